@@ -1,0 +1,32 @@
+#pragma once
+
+#include "core/sharing/SharedObjects.h"
+
+#include <QObject>
+#include <QSizeF>
+
+/// The size of the window's content, which decides between the two layouts.
+class Metrics : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_SINGLETON
+    SHARED_WITH_QML(Metrics)
+
+    Q_PROPERTY(QSizeF size READ size WRITE setSize NOTIFY changed)
+    Q_PROPERTY(qreal width READ width NOTIFY changed)
+    Q_PROPERTY(qreal height READ height NOTIFY changed)
+    Q_PROPERTY(bool isWideLayout READ isWideLayout NOTIFY changed)
+
+public:
+    QSizeF size() const { return m_size; }
+    void setSize(QSizeF size);
+    qreal width() const { return m_size.width(); }
+    qreal height() const { return m_size.height(); }
+    bool isWideLayout() const { return width() >= 960; }
+
+signals:
+    void changed();
+
+private:
+    QSizeF m_size;
+};

@@ -1,0 +1,123 @@
+#include "LanguageController.h"
+
+#include "core/settings/Preferences.h"
+
+#include <QDebug>
+#include <QFile>
+#include <QJsonDocument>
+#include <QJsonObject>
+#include <QLocale>
+
+static const QString languageKey = QStringLiteral("app_language");
+
+LanguageController::LanguageController(Preferences &preferences, QObject *parent)
+    : QObject(parent)
+    , m_preferences(preferences)
+    , m_current(&supportedLanguages().front())
+{
+}
+
+void LanguageController::initLanguage(const LocaleTag &systemLocale)
+{
+    if (const auto saved = m_preferences.text(languageKey)) {
+        qInfo().noquote() << "Initializing language from saved:" << *saved;
+        m_current = &languageByCode(*saved);
+    } else {
+        m_current = &matchSupportedLanguage(systemLocale);
+        qInfo().noquote() << "Initializing language from system locale:"
+                          << systemLocale.language + "_" + systemLocale.country << "→" << m_current->code;
+    }
+    loadTranslations();
+    m_initialised = true;
+    emit changed();
+}
+
+void LanguageController::switchLanguage(const QString &code)
+{
+    const SupportedLanguage &language = languageByCode(code);
+    if (language.code == m_current->code) {
+        qInfo().noquote() << "Language already set to" << language.code;
+        return;
+    }
+    qInfo().noquote() << "Switching language from" << m_current->code << "to" << language.code;
+    m_current = &language;
+    loadTranslations();
+    emit changed();
+    m_preferences.store(languageKey, language.code);
+}
+
+bool LanguageController::isChineseLanguage() const { return canonicalLanguageCode(m_current->locale) == "zh"; }
+
+QVariantList LanguageController::languages() const
+{
+    QVariantList rows;
+    for (const SupportedLanguage &language : supportedLanguages())
+        rows << QVariantMap{{"code", language.code}, {"nativeName", language.nativeName}};
+    return rows;
+}
+
+void LanguageController::loadTranslations()
+{
+    m_fallback = readTranslations(languageByCode(isChineseLanguage() ? "zh" : "en")).value_or(Translations());
+    m_translations = readTranslations(*m_current).value_or(Translations());
+}
+
+std::optional<LanguageController::Translations> LanguageController::readTranslations(const SupportedLanguage &language)
+{
+    QFile file(":/lib/l10n/assets/" + language.fileName());
+    if (!file.open(QIODevice::ReadOnly))
+        return std::nullopt;
+    QJsonParseError error;
+    const QJsonDocument document = QJsonDocument::fromJson(file.readAll(), &error);
+    if (!document.isObject()) {
+        qWarning().noquote() << "Error decoding language file:" << error.errorString();
+        return std::nullopt;
+    }
+    Translations translations;
+    const QVariantMap entries = document.object().toVariantMap();
+    for (auto entry = entries.begin(); entry != entries.end(); ++entry)
+        translations.insert(entry.key(), entry.value().toString());
+    return translations;
+}
+
+QString LanguageController::lookupText(const QString &key) const
+{
+    for (const QString &text : {m_translations.value(key), builtInText(key), m_fallback.value(key)}) {
+        if (!text.isEmpty())
+            return text;
+    }
+    return key;
+}
+
+QString LanguageController::translate(const QString &key, const QVariantMap &parameters) const
+{
+    QString text = lookupText(key);
+    for (auto parameter = parameters.begin(); parameter != parameters.end(); ++parameter)
+        text.replace("{" + parameter.key() + "}", parameter.value().toString());
+    return text;
+}
+
+QString LanguageController::builtInText(const QString &key) const
+{
+    struct Variants {
+        QString chinese, japanese, korean, other;
+    };
+    static const QHash<QString, Variants> texts = {
+        {"appTitle", {"珑格舍", "テセレーン組", "테셀레인 길드", "Tessellane Guild"}},
+        {"homeSectionEveryone", {"大家都在拼", "みんな制作中", "모두 만들고 있어요", "Everyone is creating"}},
+    };
+    const auto variants = texts.constFind(key);
+    if (variants == texts.cend())
+        return {};
+    if (isChineseLanguage())
+        return variants->chinese;
+    return code() == "ja" ? variants->japanese : code() == "ko" ? variants->korean : variants->other;
+}
+
+LocaleTag systemLocaleTag()
+{
+    // QLocale adds the script even where the system names none, so only language and country are taken.
+    const QStringList preferred = QLocale::system().uiLanguages();
+    const QStringList parts = QLocale(preferred.value(0, "zh")).name().split('_');
+    return {parts.value(0), {}, parts.value(1)};
+}

@@ -1,0 +1,66 @@
+#pragma once
+
+#include "components/texts/SupportedLanguages.h"
+#include "core/sharing/SharedObjects.h"
+
+#include <QHash>
+#include <QObject>
+#include <QVariantMap>
+
+class Preferences;
+
+/// Holds the current language and its texts. Views read texts through Texts.translate, which follows every switch.
+class LanguageController : public QObject {
+    Q_OBJECT
+    QML_NAMED_ELEMENT(Language)
+    QML_SINGLETON
+    SHARED_WITH_QML(LanguageController)
+
+    Q_PROPERTY(QString code READ code NOTIFY changed)
+    Q_PROPERTY(QString nativeName READ nativeName NOTIFY changed)
+    Q_PROPERTY(bool initialised READ initialised NOTIFY changed)
+    Q_PROPERTY(QVariantList languages READ languages CONSTANT)
+
+public:
+    explicit LanguageController(Preferences &preferences, QObject *parent = nullptr);
+
+    /// Chooses the stored language, or the one that serves the system's locale, and loads its texts.
+    void initLanguage(const LocaleTag &systemLocale);
+
+    /// Throws PreferencesError when the choice cannot be stored; the language is switched all the same.
+    Q_INVOKABLE void switchLanguage(const QString &code);
+
+    const SupportedLanguage &current() const { return *m_current; }
+    QString code() const { return m_current->code; }
+    QString nativeName() const { return m_current->nativeName; }
+    QString currentLanguageTag() const { return m_current->tag; }
+    bool initialised() const { return m_initialised; }
+    bool isChineseLanguage() const;
+
+    /// Every language as {code, nativeName}, for pickers.
+    QVariantList languages() const;
+
+    /// The text of a key, else the key itself.
+    QString lookupText(const QString &key) const;
+    Q_INVOKABLE QString translate(const QString &key, const QVariantMap &parameters = {}) const;
+
+signals:
+    void changed();
+
+private:
+    using Translations = QHash<QString, QString>;
+
+    void loadTranslations();
+    static std::optional<Translations> readTranslations(const SupportedLanguage &language);
+    QString builtInText(const QString &key) const;
+
+    Preferences &m_preferences;
+    const SupportedLanguage *m_current;
+    Translations m_translations;
+    /// Texts that a language lacks are shown in a language its readers are likely to know.
+    Translations m_fallback;
+    bool m_initialised = false;
+};
+
+/// The locale that the user's system shows its own texts in.
+LocaleTag systemLocaleTag();

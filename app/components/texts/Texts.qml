@@ -1,0 +1,10 @@
+pragma Singleton
+import QtQuick
+import Tessellane.Components
+
+QtObject {
+    // Reading the code ties every binding that shows a text to the language.
+    function translate(key: string, parameters: var): string {
+        return Language.code ? Language.translate(key, parameters ?? {}) : key
+    }
+}

@@ -1,0 +1,43 @@
+#include "Preferences.h"
+
+Preferences::Preferences(const QString &file)
+    : m_entries(file, QSettings::IniFormat)
+{
+}
+
+std::optional<QString> Preferences::text(const QString &key) const
+{
+    if (!m_entries.contains(key))
+        return std::nullopt;
+    return m_entries.value(key).toString();
+}
+
+std::optional<int> Preferences::number(const QString &key) const
+{
+    bool isNumber = false;
+    const int number = m_entries.value(key).toInt(&isNumber);
+    return isNumber ? std::optional(number) : std::nullopt;
+}
+
+bool Preferences::flag(const QString &key, bool fallback) const { return m_entries.value(key, fallback).toBool(); }
+
+QStringList Preferences::texts(const QString &key) const { return m_entries.value(key).toStringList(); }
+
+void Preferences::store(const QString &key, const QVariant &value)
+{
+    m_entries.setValue(key, value);
+    write();
+}
+
+void Preferences::remove(const QString &key)
+{
+    m_entries.remove(key);
+    write();
+}
+
+void Preferences::write()
+{
+    m_entries.sync();
+    if (m_entries.status() != QSettings::NoError)
+        throw PreferencesError("The settings cannot be written to " + m_entries.fileName().toStdString());
+}

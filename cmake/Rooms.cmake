@@ -1,0 +1,78 @@
+# A room is a folder of app/: its C++ and QML become one static library and one QML module.
+# Files are found by pattern, so adding one means only creating it.
+
+set(ROOMS "" CACHE INTERNAL "every room, in order of building")
+
+# add_room(core USES …rooms… LIBRARIES …targets…) makes the library `core` and the module Tessellane.Core.
+function(add_room room)
+    cmake_parse_arguments(PARSE_ARGV 1 ROOM "" "" "USES;LIBRARIES")
+    set(folder ${PROJECT_SOURCE_DIR}/app/${room})
+    file(GLOB_RECURSE code CONFIGURE_DEPENDS ${folder}/*.cpp ${folder}/*.h)
+    file(GLOB_RECURSE views CONFIGURE_DEPENDS ${folder}/*.qml)
+
+    # All views of a room lie in one module directory, whatever their folder.
+    foreach(view IN LISTS views)
+        cmake_path(GET view FILENAME name)
+        file(STRINGS ${view} singleton REGEX "^pragma Singleton" LIMIT_COUNT 1)
+        set_source_files_properties(${view} PROPERTIES QT_RESOURCE_ALIAS ${name})
+        if(singleton)
+            set_source_files_properties(${view} PROPERTIES QT_QML_SINGLETON_TYPE TRUE)
+        endif()
+    endforeach()
+
+    string(SUBSTRING ${room} 0 1 initial)
+    string(SUBSTRING ${room} 1 -1 rest)
+    string(TOUPPER ${initial} initial)
+    set(module ${initial}${rest})
+    qt_add_qml_module(${room} STATIC
+        URI Tessellane.${module}
+        VERSION 1.0
+        RESOURCE_PREFIX /qt/qml
+        OUTPUT_DIRECTORY ${CMAKE_BINARY_DIR}/qml/Tessellane/${module}
+        SOURCES ${code}
+        QML_FILES ${views})
+
+    # The generated type registration includes headers by their bare name.
+    set(header_folders ${code})
+    list(FILTER header_folders INCLUDE REGEX "\\.h$")
+    list(TRANSFORM header_folders REPLACE "/[^/]*$" "")
+    list(REMOVE_DUPLICATES header_folders)
+    target_include_directories(${room} PUBLIC ${PROJECT_SOURCE_DIR}/app PRIVATE ${header_folders})
+    target_link_libraries(${room} PUBLIC ${ROOM_USES} ${ROOM_LIBRARIES})
+    strict_warnings(${room})
+
+    set(ROOMS ${ROOMS} ${room} CACHE INTERNAL "")
+endfunction()
+
+# add_assets(room) builds the files of assets/ into a room, where they are read as ":/assets/…".
+function(add_assets room)
+    file(GLOB_RECURSE assets CONFIGURE_DEPENDS ${PROJECT_SOURCE_DIR}/assets/*)
+    list(FILTER assets EXCLUDE REGEX "/assets/(sources|texts)/|\\.ico$")
+    qt_add_resources(${room} ${room}_assets PREFIX / BASE ${PROJECT_SOURCE_DIR} FILES ${assets})
+
+    file(GLOB texts CONFIGURE_DEPENDS ${PROJECT_SOURCE_DIR}/assets/texts/*.json)
+    qt_add_resources(${room} ${room}_texts PREFIX /lib/l10n/assets BASE ${PROJECT_SOURCE_DIR}/assets/texts FILES ${texts})
+endfunction()
+
+# link_rooms(program) gives a program every room, with its QML module ready for import.
+function(link_rooms program)
+    set(imports "#include <QtQml/qqmlextensionplugin.h>\n")
+    foreach(room IN LISTS ROOMS)
+        get_target_property(uri ${room} QT_QML_MODULE_URI)
+        string(REPLACE "." "_" plugin ${uri})
+        string(APPEND imports "Q_IMPORT_QML_PLUGIN(${plugin}Plugin)\n")
+        target_link_libraries(${program} PRIVATE ${room}plugin)
+    endforeach()
+    file(CONFIGURE OUTPUT ${CMAKE_CURRENT_BINARY_DIR}/${program}_rooms.cpp CONTENT "${imports}")
+    target_sources(${program} PRIVATE ${CMAKE_CURRENT_BINARY_DIR}/${program}_rooms.cpp)
+    target_link_libraries(${program} PRIVATE ${ROOMS})
+    strict_warnings(${program})
+endfunction()
+
+function(strict_warnings target)
+    if(MSVC)
+        target_compile_options(${target} PRIVATE /W4 $<$<BOOL:${WARNINGS_AS_ERRORS}>:/WX>)
+    else()
+        target_compile_options(${target} PRIVATE -Wall -Wextra $<$<BOOL:${WARNINGS_AS_ERRORS}>:-Werror>)
+    endif()
+endfunction()

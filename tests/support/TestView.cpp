@@ -1,0 +1,62 @@
+#include "TestView.h"
+
+#include <QQmlComponent>
+#include <QQuickItem>
+#include <QTest>
+#include <gtest/gtest.h>
+
+TestView::TestView(const QByteArray &qml, QSize size)
+    : application(QDir(m_profile.path()))
+{
+    application.language.initLanguage({"en", {}, {}});
+    application.shareWith(*m_window.engine());
+
+    auto *component = new QQmlComponent(m_window.engine(), &m_window);
+    component->setData("import QtQuick\nimport Tessellane.Components\n" + qml, QUrl("qrc:/test/Test.qml"));
+    QObject *root = component->create();
+    if (!root)
+        qFatal("%s", qPrintable(component->errorString()));
+
+    m_window.setResizeMode(QQuickView::SizeRootObjectToView);
+    m_window.resize(size);
+    m_window.setContent({}, component, root);
+    m_window.show();
+    if (!QTest::qWaitForWindowExposed(&m_window))
+        qFatal("the window does not show");
+}
+
+QQuickItem *TestView::find(const QString &name) const
+{
+    auto *item = root()->objectName() == name ? root() : root()->findChild<QQuickItem *>(name);
+    if (!item)
+        qFatal("no item is named %s", qPrintable(name));
+    return item;
+}
+
+QPoint TestView::centreOf(const QQuickItem &item)
+{
+    return item.mapToScene({item.width() / 2, item.height() / 2}).toPoint();
+}
+
+void TestView::click(const QQuickItem &item) { QTest::mouseClick(&m_window, Qt::LeftButton, {}, centreOf(item)); }
+
+void TestView::press(QPoint position) { QTest::mousePress(&m_window, Qt::LeftButton, {}, position); }
+
+void TestView::move(QPoint position) { QTest::mouseMove(&m_window, position); }
+
+void TestView::release(QPoint position) { QTest::mouseRelease(&m_window, Qt::LeftButton, {}, position); }
+
+void TestView::wait(int milliseconds) { QTest::qWait(milliseconds); }
+
+bool TestView::waitUntil(const std::function<bool()> &condition, int milliseconds)
+{
+    return QTest::qWaitFor(condition, milliseconds);
+}
+
+QImage TestView::picture() { return m_window.grabWindow(); }
+
+void TestView::keepPicture(const QString &name)
+{
+    if (const QString folder = qEnvironmentVariable("PICTURES"); !folder.isEmpty())
+        picture().save(QDir(folder).filePath(name + ".png"));
+}

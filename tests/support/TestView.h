@@ -1,0 +1,43 @@
+#pragma once
+
+#include "shell/start/Application.h"
+
+#include <QQuickView>
+#include <QTemporaryDir>
+
+/// A window with views of the program, on an application of its own with an empty profile.
+class TestView {
+public:
+    /// Shows the given QML, which has QtQuick and the view kit imported already.
+    explicit TestView(const QByteArray &qml, QSize size = {400, 300});
+
+    QQuickItem *root() const { return m_window.rootObject(); }
+
+    /// The item with this objectName, which must exist.
+    QQuickItem *find(const QString &name) const;
+
+    void click(const QQuickItem &item);
+    void press(QPoint position);
+    void move(QPoint position);
+    void release(QPoint position);
+
+    /// Lets the program run, until the condition holds or the test fails.
+    static void wait(int milliseconds);
+    static bool waitUntil(const std::function<bool()> &condition, int milliseconds = 5000);
+
+    /// What the window shows now.
+    QImage picture();
+    /// Writes the picture where a person can look at it: to the folder named by the variable PICTURES, if any.
+    void keepPicture(const QString &name);
+
+    static QPoint centreOf(const QQuickItem &item);
+
+private:
+    QTemporaryDir m_profile;
+
+public:
+    Application application;
+
+private:
+    QQuickView m_window;
+};

@@ -1,0 +1,52 @@
+#include "Warnings.h"
+
+#include <QMutex>
+#include <QMutexLocker>
+#include <gtest/gtest.h>
+
+namespace {
+
+QtMessageHandler passOn = nullptr;
+QMutex mutex;
+QString expected;
+bool expectedCame = false;
+
+// The test machine has neither a desktop session nor a graphics card.
+bool isAboutTheMachine(const QString &message)
+{
+    return message.contains("XDG_RUNTIME_DIR") || message.contains("propagateSizeHints");
+}
+
+void handle(QtMsgType type, const QMessageLogContext &context, const QString &message)
+{
+    if (type == QtWarningMsg || type == QtCriticalMsg) {
+        const QMutexLocker lock(&mutex);
+        if (!expected.isEmpty() && message.contains(expected)) {
+            expectedCame = true;
+            return;
+        }
+        if (!isAboutTheMachine(message))
+            ADD_FAILURE() << "unexpected warning: " << message.toStdString();
+        return;
+    }
+    if (type == QtFatalMsg)
+        passOn(type, context, message);
+}
+
+} // namespace
+
+void failOnWarnings() { passOn = qInstallMessageHandler(handle); }
+
+ExpectedWarning::ExpectedWarning(const QString &text)
+{
+    const QMutexLocker lock(&mutex);
+    expected = text;
+    expectedCame = false;
+}
+
+ExpectedWarning::~ExpectedWarning()
+{
+    const QMutexLocker lock(&mutex);
+    EXPECT_TRUE(expectedCame) << "no warning came with: " << expected.toStdString();
+    expected.clear();
+}
