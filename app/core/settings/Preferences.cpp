@@ -38,6 +38,7 @@ void Preferences::remove(const QString &key)
 void Preferences::write()
 {
     m_entries.sync();
-    if (m_entries.status() != QSettings::NoError)
+    // A damaged line, the other error, was already skipped and does not hinder the writing.
+    if (m_entries.status() == QSettings::AccessError)
         throw PreferencesError("The settings cannot be written to " + m_entries.fileName().toStdString());
 }

@@ -2,6 +2,7 @@
 
 #include <QQmlEngine>
 #include <QVariant>
+#include <type_traits>
 
 /// The objects that exist once in an application: built in one place, handed to C++ users by constructor,
 /// and shown to QML as singletons of the engine they were shared with. A test shares its own set.
@@ -9,6 +10,7 @@ namespace SharedObjects {
 
 template <class Type> void share(QQmlEngine &engine, Type &object)
 {
+    static_assert(!std::is_default_constructible_v<Type>, "QML makes its own object of a type that it can construct");
     engine.setProperty(Type::staticMetaObject.className(), QVariant::fromValue(static_cast<QObject *>(&object)));
 }
 

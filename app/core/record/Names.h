@@ -1,0 +1,6 @@
+#pragma once
+
+#include <QStringList>
+
+/// "takenDown" as "taken_down".
+QString snakeCase(const QString &camelCase);

@@ -1,0 +1,70 @@
+#pragma once
+
+#include "core/record/FieldForm.h"
+
+/// A record is a value with named fields, read from JSON and shown in QML:
+///
+///     struct UserTitle {
+///         Q_GADGET
+///         FIELD(qint64, id)
+///         FIELD(std::optional<QString>, titleDesc)
+///         FIELD(int, level, 1)
+///         FIELD_FROM("isLimit", bool, isLimited)
+///
+///         bool operator==(const UserTitle &) const = default;
+///     };
+///
+/// A field without a value in JSON keeps its default, here 0, absent, 1 and false. QML sees an absent one as undefined.
+/// What no field can say goes into `void finishReading(const QJsonObject &json)`.
+#define FIELD(type, name, ...)                                                                                         \
+    Q_PROPERTY(QVariant name READ name##ForQml WRITE name##ForJson)                                                    \
+public:                                                                                                                \
+    type name{__VA_ARGS__};                                                                                            \
+    QVariant name##ForQml() const { return FieldForm<type>::show(name); }                                              \
+    void name##ForJson(const QVariant &passage) { passJson(passage, name); }
+
+/// A field whose keys in JSON are not its name. They stand apart by blanks; the first that has a value counts.
+#define FIELD_FROM(keys, type, name, ...)                                                                              \
+    Q_CLASSINFO(#name, keys)                                                                                           \
+    FIELD(type, name, __VA_ARGS__)
+
+/// Only the accessors of a field know its type, so JSON passes through its property. QML cannot make a passage, and so
+/// cannot change a record.
+template <class Type> void passJson(const QVariant &variant, Type &field)
+{
+    const auto passage = variant.value<JsonPassage *>();
+    if (passage && passage->intoField)
+        field = FieldForm<Type>::read(passage->value);
+    else if (passage)
+        passage->value = FieldForm<Type>::write(field);
+}
+
+template <class Type>
+concept Record = requires
+{
+    typename Type::QtGadgetHelper;
+};
+
+template <Record Type> const RecordFields &fieldsOf()
+{
+    static const RecordFields fields(Type::staticMetaObject);
+    return fields;
+}
+
+/// Throws RecordError when a value is of the wrong kind.
+template <Record Type> Type readRecord(const QJsonObject &json)
+{
+    Type record;
+    fieldsOf<Type>().read(json, &record);
+    if constexpr (requires { record.finishReading(json); })
+        record.finishReading(json);
+    return record;
+}
+
+template <Record Type> QJsonObject writeRecord(const Type &record) { return fieldsOf<Type>().write(&record); }
+
+template <Record Type> struct FieldForm<Type> {
+    static Type read(const QJsonValue &json) { return readRecord<Type>(FieldForm<QJsonObject>::read(json)); }
+    static QJsonValue write(const Type &value) { return writeRecord(value); }
+    static QVariant show(const Type &value) { return QVariant::fromValue(value); }
+};

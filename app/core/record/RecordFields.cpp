@@ -1,0 +1,61 @@
+#include "RecordFields.h"
+
+#include "core/record/Names.h"
+
+static QJsonValue firstValue(const QJsonObject &json, const QStringList &keys)
+{
+    for (const QString &key : keys) {
+        const QJsonValue value = json.value(key);
+        if (!value.isNull() && !value.isUndefined())
+            return value;
+    }
+    return QJsonValue::Undefined;
+}
+
+static QStringList spellings(const QString &key)
+{
+    const QString snake = snakeCase(key);
+    return snake == key ? QStringList{key} : QStringList{snake, key};
+}
+
+QJsonValue findValue(const QJsonObject &json, const QString &key) { return firstValue(json, spellings(key)); }
+
+RecordFields::RecordFields(const QMetaObject &type)
+    : m_type(type.className())
+{
+    for (int i = 0; i < type.propertyCount(); ++i) {
+        const QMetaProperty property = type.property(i);
+        const int ownKeys = type.indexOfClassInfo(property.name());
+        const QStringList names = QString(ownKeys < 0 ? property.name() : type.classInfo(ownKeys).value()).split(' ');
+        QStringList keys;
+        for (const QString &name : names)
+            keys += spellings(name);
+        m_fields.push_back({property, names.first(), keys});
+    }
+}
+
+void RecordFields::read(const QJsonObject &json, void *record) const
+{
+    for (const auto &[property, writtenKey, keys] : m_fields) {
+        JsonPassage passage{firstValue(json, keys), true};
+        if (passage.value.isUndefined())
+            continue;
+        try {
+            property.writeOnGadget(record, QVariant::fromValue(&passage));
+        } catch (const RecordError &error) {
+            throw RecordError(std::string(m_type) + "." + property.name() + ": " + error.what());
+        }
+    }
+}
+
+QJsonObject RecordFields::write(const void *record) const
+{
+    QJsonObject json;
+    for (const auto &[property, writtenKey, keys] : m_fields) {
+        JsonPassage passage{{}, false};
+        // The record stays as it is: this call only fetches the value.
+        property.writeOnGadget(const_cast<void *>(record), QVariant::fromValue(&passage));
+        json.insert(writtenKey, passage.value);
+    }
+    return json;
+}
