@@ -1,0 +1,36 @@
+#include "SiteAddresses.h"
+
+static QString officialLinkPath(OfficialLinkType type)
+{
+    switch (type) {
+    case OfficialLinkType::website:
+        return {};
+    case OfficialLinkType::terms:
+        return "terms.html";
+    case OfficialLinkType::privacy:
+        return "privacy.html";
+    case OfficialLinkType::tutorials:
+        return "tutorial/index.html";
+    }
+    Q_UNREACHABLE();
+}
+
+QString apiBaseUrl(const Deployment &deployment)
+{
+    return deployment.alternativeBaseUrl.value_or("https://api." + deployment.serverHost);
+}
+
+QString siteBaseUrl(const Deployment &deployment)
+{
+    return deployment.alternativeBaseUrl.value_or("https://" + deployment.serverHost);
+}
+
+QString sitePageUrl(const Deployment &deployment, OfficialLinkType type, const QString &languageCode)
+{
+    QString address = siteBaseUrl(deployment);
+    for (const QString &segment : {languageCode.trimmed().toLower(), officialLinkPath(type)}) {
+        if (!segment.isEmpty())
+            address += "/" + segment;
+    }
+    return address;
+}

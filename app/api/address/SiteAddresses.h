@@ -1,0 +1,13 @@
+#pragma once
+
+#include "core/settings/Deployment.h"
+
+/// The public pages that the program opens in the browser.
+ENUMERATION(OfficialLinkType, website, terms, privacy, tutorials)
+
+/// Requests go to this address with their path behind it.
+QString apiBaseUrl(const Deployment &deployment);
+QString siteBaseUrl(const Deployment &deployment);
+
+/// The address of a page in a language, such as "zh".
+QString sitePageUrl(const Deployment &deployment, OfficialLinkType type, const QString &languageCode);

@@ -1,0 +1,31 @@
+#include "AuthState.h"
+
+void AuthState::takeOver(const AppBootstrap &data)
+{
+    if (data.user) {
+        status = AuthStatus::authenticated;
+        user = data.user;
+        currentTitle = data.currentTitle;
+    }
+    const auto update = [](auto &field, const auto &value) { field = value ? value : field; };
+    update(unreadCount, data.unreadCount);
+    update(creditBalance, data.creditBalance);
+    update(versionInfo, data.version);
+    update(inviteCode, data.inviteCode);
+    appConfig = data.app;
+    announcements = data.announcements;
+}
+
+void AuthState::clearUser()
+{
+    user.reset();
+    currentTitle.reset();
+    unreadCount.reset();
+    creditBalance.reset();
+}
+
+void AuthState::clearError()
+{
+    errorMessage.reset();
+    errorCode.reset();
+}

@@ -1,0 +1,154 @@
+#include "api/session/AuthNotifier.h"
+#include "api/secrets/SecretStore.h"
+#include "api/session/Session.h"
+#include "core/settings/Preferences.h"
+#include "support/Await.h"
+
+#include <QCoro/QCoroTimer>
+#include <QTemporaryDir>
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+namespace {
+
+class AuthNotifierTest : public testing::Test {
+protected:
+    AuthNotifierTest()
+    {
+        auth->pauseBetweenAttempts = 1ms;
+        auth->fetchBootstrap = [this]() -> QCoro::Task<AppBootstrap> {
+            ++requests;
+            co_await QCoro::sleepFor(1ms);
+            if (!answer)
+                throw std::runtime_error("no connection");
+            co_return *answer;
+        };
+    }
+
+    static AppBootstrap answerFor(bool isGuest)
+    {
+        AppBootstrap data;
+        data.user = UserProfile{.id = 7, .isGuest = isGuest};
+        data.currentTitle = UserTitle{.titleName = "Star"};
+        data.unreadCount = 3;
+        return data;
+    }
+
+    void signIn(bool isGuest = false)
+    {
+        await(session.saveTokens("token"));
+        answer = answerFor(isGuest);
+        await(auth->bootstrapSession());
+    }
+
+    QTemporaryDir folder;
+    Preferences preferences{folder.filePath("preferences.ini")};
+    MemorySecretStore secrets;
+    Session session{secrets, preferences};
+    std::unique_ptr<AuthNotifier> auth = std::make_unique<AuthNotifier>(session);
+    std::optional<AppBootstrap> answer;
+    int requests = 0;
+};
+
+} // namespace
+
+TEST_F(AuthNotifierTest, StartsWithWhatTheServerAnswers)
+{
+    answer = AppBootstrap{.creditBalance = 5};
+    answer->app.features.inviteEnabled = true;
+    await(auth->bootstrapSession());
+    EXPECT_EQ(auth->state().status, AuthStatus::unauthenticated);
+    EXPECT_EQ(auth->state().creditBalance, 5);
+    EXPECT_TRUE(auth->state().appConfig.features.inviteEnabled);
+
+    await(auth->bootstrapSession());
+    EXPECT_EQ(requests, 1);
+}
+
+TEST_F(AuthNotifierTest, StartsSignedOutWithoutTokenAndConnection)
+{
+    await(auth->bootstrapSession());
+    EXPECT_EQ(requests, 3);
+    EXPECT_EQ(auth->state().status, AuthStatus::unauthenticated);
+}
+
+TEST_F(AuthNotifierTest, KeepsTheUserSignedInWithoutConnection)
+{
+    await(session.saveTokens("token"));
+    auto start = auth->bootstrapSession();
+    auth->handleUnauthorized();
+    EXPECT_FALSE(auth->state().sessionExpired) << "the start has not decided yet";
+    await(std::move(start));
+    EXPECT_EQ(requests, 3);
+    EXPECT_EQ(auth->state().status, AuthStatus::authenticated);
+    EXPECT_FALSE(auth->isRegisteredUser()) << "nobody knows yet who it is";
+}
+
+TEST_F(AuthNotifierTest, SignsARefusedGuestOut)
+{
+    signIn(true);
+    EXPECT_TRUE(auth->isGuestSession());
+    auth->handleUnauthorized();
+    EXPECT_EQ(auth->state().status, AuthStatus::unauthenticated);
+    EXPECT_EQ(auth->state().user, std::nullopt);
+    EXPECT_EQ(auth->state().unreadCount, std::nullopt);
+    EXPECT_EQ(session.accessToken(), "");
+}
+
+TEST_F(AuthNotifierTest, MarksARefusedUserAsExpiredUntilTheNextChange)
+{
+    signIn();
+    int changes = 0;
+    QObject::connect(auth.get(), &AuthNotifier::changed, [&] { ++changes; });
+    auth->handleUnauthorized();
+    auth->handleUnauthorized();
+    EXPECT_EQ(changes, 1);
+    EXPECT_TRUE(auth->state().sessionExpired);
+    EXPECT_TRUE(auth->isRegisteredUser());
+    EXPECT_EQ(session.accessToken(), "token");
+
+    auth->change([](AuthState &state) { state.unreadCount = 0; });
+    EXPECT_FALSE(auth->state().sessionExpired);
+}
+
+TEST_F(AuthNotifierTest, RefreshesWhatTheServerKnows)
+{
+    signIn();
+    answer->currentTitle.reset();
+    answer->unreadCount.reset();
+    await(auth->refreshBootstrap());
+    EXPECT_EQ(auth->state().currentTitle, std::nullopt);
+    EXPECT_EQ(auth->state().unreadCount, 3);
+
+    const AuthState before = auth->state();
+    answer.reset();
+    await(auth->refreshBootstrap());
+    EXPECT_EQ(auth->state(), before);
+}
+
+TEST_F(AuthNotifierTest, StaysSignedOutWhenAnAnswerComesLate)
+{
+    signIn();
+    auto refresh = auth->refreshBootstrap();
+    await(auth->logoutLocally());
+    await(std::move(refresh));
+    EXPECT_EQ(auth->state(), AuthState{.status = AuthStatus::unauthenticated});
+}
+
+TEST_F(AuthNotifierTest, LeavesASignInDuringTheStartAlone)
+{
+    answer = AppBootstrap{};
+    auto start = auth->bootstrapSession();
+    auth->change([](AuthState &state) { state.status = AuthStatus::authenticated; });
+    await(std::move(start));
+    EXPECT_EQ(auth->state().status, AuthStatus::authenticated);
+}
+
+TEST_F(AuthNotifierTest, MayGoWhileItWaits)
+{
+    auto start = auth->bootstrapSession();
+    auth.reset();
+    await(std::move(start));
+    EXPECT_EQ(requests, 1);
+}

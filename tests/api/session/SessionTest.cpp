@@ -1,0 +1,92 @@
+#include "api/session/Session.h"
+#include "api/secrets/SecretStore.h"
+#include "core/settings/Preferences.h"
+#include "support/Await.h"
+
+#include <QCoro/QCoroTimer>
+#include <QTemporaryDir>
+#include <gtest/gtest.h>
+
+namespace {
+
+class MissingSecretStore : public MemorySecretStore {
+    QCoro::Task<bool> write(QString, QString) override { co_return false; }
+};
+
+class SlowSecretStore : public MemorySecretStore {
+    QCoro::Task<std::optional<QString>> read(QString) override
+    {
+        co_await QCoro::sleepFor(std::chrono::milliseconds(1));
+        co_return R"({"access": "kept"})";
+    }
+};
+
+class SessionTest : public testing::Test {
+protected:
+    /// The access token that the next run of the program begins with.
+    QString tokenOfNextRun(SecretStore &store)
+    {
+        Session next(store, preferences);
+        await(next.restoreSession());
+        return next.accessToken();
+    }
+
+    QTemporaryDir folder;
+    Preferences preferences{folder.filePath("preferences.ini")};
+    MemorySecretStore secrets;
+};
+
+} // namespace
+
+TEST_F(SessionTest, LastsUntilItIsCleared)
+{
+    Session session(secrets, preferences);
+    await(session.saveTokens("first", "refresh", "user"));
+    await(session.saveTokens("renewed"));
+
+    Session next(secrets, preferences);
+    await(next.restoreSession());
+    EXPECT_EQ(next.accessToken(), "renewed");
+    EXPECT_EQ(next.refreshToken(), "refresh");
+    EXPECT_EQ(next.userUuid(), "user");
+
+    await(next.clearTokens());
+    EXPECT_EQ(next.accessToken(), "");
+    EXPECT_EQ(tokenOfNextRun(secrets), "");
+}
+
+TEST_F(SessionTest, LetsEveryoneWaitForTheOneRestoring)
+{
+    SlowSecretStore slow;
+    Session session(slow, preferences);
+    const auto first = session.restoreSession();
+    EXPECT_EQ(session.accessToken(), "");
+    await(session.waitForSessionRestore());
+    EXPECT_EQ(session.accessToken(), "kept");
+}
+
+TEST_F(SessionTest, MovesOldPlainTokensToTheSecretStore)
+{
+    preferences.store("auth_access_token", "old");
+    preferences.store("auth_refresh_token", "old refresh");
+
+    MissingSecretStore missing;
+    EXPECT_EQ(tokenOfNextRun(missing), "old");
+    EXPECT_EQ(preferences.text("auth_access_token"), "old") << "lost, although nothing else keeps it";
+
+    EXPECT_EQ(tokenOfNextRun(secrets), "old");
+    EXPECT_EQ(preferences.text("auth_access_token"), std::nullopt);
+    EXPECT_EQ(preferences.text("auth_refresh_token"), std::nullopt);
+    EXPECT_EQ(tokenOfNextRun(secrets), "old");
+}
+
+TEST_F(SessionTest, LeavesNoOutdatedPlainTokens)
+{
+    preferences.store("auth_access_token", "old");
+    MissingSecretStore missing;
+    Session session(missing, preferences);
+    await(session.restoreSession());
+    await(session.saveTokens("new"));
+    EXPECT_EQ(session.accessToken(), "new");
+    EXPECT_EQ(preferences.text("auth_access_token"), std::nullopt);
+}
