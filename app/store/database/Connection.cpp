@@ -1,0 +1,89 @@
+#include "Connection.h"
+
+#include "store/database/DatabaseError.h"
+
+#include <QSqlError>
+#include <QSqlRecord>
+#include <QUuid>
+
+Row::Row(QSqlQuery query)
+    : m_query(std::move(query))
+{
+    const QSqlRecord columns = m_query.record();
+    for (int index = 0; index < columns.count(); ++index)
+        m_columns.insert(columns.fieldName(index), index);
+}
+
+QVariant Row::operator[](const QString &column) const
+{
+    const auto index = m_columns.constFind(column);
+    if (index == m_columns.cend())
+        throw DatabaseError("no column " + column + " in: " + m_query.lastQuery());
+    return m_query.value(*index);
+}
+
+bool Row::next()
+{
+    if (m_query.next())
+        return true;
+    // A damaged page must not pass for the end of the list.
+    if (m_query.lastError().isValid())
+        throw DatabaseError(m_query.lastError(), m_query.lastQuery());
+    return false;
+}
+
+Connection::Connection(const QString &file)
+    : m_database(QSqlDatabase::addDatabase("QSQLITE", QUuid::createUuid().toString()))
+{
+    m_database.setDatabaseName(file);
+    if (!m_database.open())
+        throw DatabaseError(m_database.lastError(), file);
+}
+
+Connection::~Connection()
+{
+    const QString name = m_database.connectionName();
+    m_database = {};
+    QSqlDatabase::removeDatabase(name);
+}
+
+void Connection::execute(const QString &statement, const QVariantList &values) { run(statement, values); }
+
+void Connection::insertOrReplace(const QString &table, const QVariantMap &row)
+{
+    const auto quoted = [](QString name) { return '"' + name.replace('"', "\"\"") + '"'; };
+    QStringList columns;
+    for (const QString &column : row.keys())
+        columns.append(quoted(column));
+    const QStringList places(columns.size(), "?");
+    execute("INSERT OR REPLACE INTO " + quoted(table) + " (" + columns.join(", ") + ") VALUES (" + places.join(", ")
+                + ")",
+            row.values());
+}
+
+QVariant Connection::value(const QString &statement, const QVariantList &values)
+{
+    Row row(run(statement, values));
+    return row.next() ? row.m_query.value(0) : QVariant();
+}
+
+QSqlQuery Connection::run(const QString &statement, const QVariantList &values)
+{
+    QSqlQuery query(m_database);
+    query.setForwardOnly(true);
+    if (!query.prepare(statement))
+        throw DatabaseError(query.lastError(), statement);
+    for (const QVariant &value : values) {
+        const bool isNullText = value.typeId() == QMetaType::QString && value.toString().isNull();
+        query.addBindValue(isNullText ? QVariant("") : value);
+    }
+    if (!query.exec())
+        throw DatabaseError(query.lastError(), statement);
+    return query;
+}
+
+void Connection::rollBack()
+{
+    // Fails when SQLite itself has undone everything, as on a full disk.
+    QSqlQuery(m_database).exec("ROLLBACK");
+}

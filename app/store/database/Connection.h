@@ -1,0 +1,88 @@
+#pragma once
+
+#include <QHash>
+#include <QSqlDatabase>
+#include <QSqlQuery>
+#include <QVariant>
+#include <optional>
+
+/// One row of a result, handed to a function that makes a record of it.
+class Row {
+public:
+    /// The value of a column, which must be part of the result.
+    QVariant operator[](const QString &column) const;
+
+private:
+    friend class Connection;
+
+    explicit Row(QSqlQuery query);
+    bool next();
+
+    QSqlQuery m_query;
+    QHash<QString, int> m_columns;
+};
+
+/// Runs SQL on one open file. Values are always bound to the "?" of a statement, never written into it: a null text
+/// is stored as an empty one, an invalid QVariant as NULL. Every failure is thrown as DatabaseError.
+class Connection {
+public:
+    explicit Connection(const QString &file);
+    ~Connection();
+    Connection(const Connection &) = delete;
+    Connection &operator=(const Connection &) = delete;
+
+    void execute(const QString &statement, const QVariantList &values = {});
+
+    /// Writes a whole row, given by column, in place of one with the same key.
+    void insertOrReplace(const QString &table, const QVariantMap &row);
+
+    /// The first value of the first row; invalid when there is no row.
+    QVariant value(const QString &statement, const QVariantList &values = {});
+
+    /// What read(const Row &) makes of the first row, if there is one.
+    template <class Read>
+    std::optional<std::invoke_result_t<Read, const Row &>> first(const QString &statement, const QVariantList &values,
+                                                                 Read read)
+    {
+        Row row(run(statement, values));
+        if (!row.next())
+            return std::nullopt;
+        return read(row);
+    }
+
+    /// What read(const Row &) makes of every row.
+    template <class Read>
+    QList<std::invoke_result_t<Read, const Row &>> list(const QString &statement, const QVariantList &values, Read read)
+    {
+        QList<std::invoke_result_t<Read, const Row &>> records;
+        Row row(run(statement, values));
+        while (row.next())
+            records.append(read(row));
+        return records;
+    }
+
+    /// Keeps all changes that work() makes, or none when it throws.
+    template <class Work> std::invoke_result_t<Work &> transaction(Work work)
+    {
+        execute("BEGIN IMMEDIATE");
+        try {
+            if constexpr (std::is_void_v<std::invoke_result_t<Work &>>) {
+                work();
+                execute("COMMIT");
+            } else {
+                auto result = work();
+                execute("COMMIT");
+                return result;
+            }
+        } catch (...) {
+            rollBack();
+            throw;
+        }
+    }
+
+private:
+    QSqlQuery run(const QString &statement, const QVariantList &values);
+    void rollBack();
+
+    QSqlDatabase m_database;
+};

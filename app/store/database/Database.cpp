@@ -1,0 +1,61 @@
+#include "Database.h"
+
+#include "store/database/DatabaseError.h"
+#include "store/schema/Schema.h"
+
+#include <QPromise>
+
+Database::Database(const QDir &folder)
+    : m_folder(folder)
+{
+    // One thread that never ends, as a connection must stay in the thread that opened it.
+    m_thread.setMaxThreadCount(1);
+    m_thread.setExpiryTimeout(-1);
+}
+
+Database::~Database()
+{
+    start([this] { m_connection.reset(); });
+    m_thread.waitForDone();
+}
+
+QCoro::Task<> Database::initialize()
+{
+    co_await start([this] {
+        if (!m_connection)
+            open();
+    });
+}
+
+void Database::open()
+{
+    m_folder.mkpath(".");
+    auto connection = std::make_unique<Connection>(m_folder.filePath("pixel_art_store.db"));
+    // Saving a large picture again takes half as long when its old version need not be set aside first.
+    connection->execute("PRAGMA journal_mode = WAL");
+    prepareSchema(*connection);
+    m_connection = std::move(connection);
+}
+
+Connection &Database::connection() const
+{
+    if (!m_connection)
+        throw DatabaseError("Database not initialized. Call initialize() first.");
+    return *m_connection;
+}
+
+QFuture<void> Database::start(std::function<void()> work)
+{
+    auto promise = std::make_shared<QPromise<void>>();
+    QFuture<void> done = promise->future();
+    m_thread.start([promise, work = std::move(work)] {
+        promise->start();
+        try {
+            work();
+        } catch (...) {
+            promise->setException(std::current_exception());
+        }
+        promise->finish();
+    });
+    return done;
+}

@@ -1,0 +1,68 @@
+#pragma once
+
+#include "store/database/Connection.h"
+
+#include <QCoro/QCoroFuture>
+#include <QCoro/QCoroTask>
+#include <QDir>
+#include <QThreadPool>
+#include <functional>
+#include <memory>
+
+/// Work brings its values as arguments, not as captures: its caller may be gone when it runs, and GCC 12 destroys the
+/// captures of a lambda within a co_await twice.
+template <class Work>
+concept WithoutCaptures = std::is_empty_v<Work> || std::is_pointer_v<Work>;
+
+/// The file that keeps what the user made. Work runs beside the caller, on one connection in a thread of its own and
+/// in the order in which it was asked for; results and exceptions arrive in the coroutine that waits for them.
+///
+///     co_await database.run(
+///         [](Connection &connection, const QString &id) {
+///             connection.execute("DELETE FROM categories WHERE id = ?", {id});
+///         },
+///         id);
+class Database {
+public:
+    explicit Database(const QDir &folder);
+    /// Finishes all work that was asked for, so that leaving the program loses nothing.
+    ~Database();
+
+    /// Opens the file and brings it up to date, once. After a failure the next call tries again.
+    [[nodiscard]] QCoro::Task<> initialize();
+
+    /// Runs work(Connection &, values…).
+    template <WithoutCaptures Work, class... Values>
+    [[nodiscard]] QCoro::Task<std::invoke_result_t<Work, Connection &, Values...>> run(Work work, Values... values)
+    {
+        using Result = std::invoke_result_t<Work, Connection &, Values...>;
+        if constexpr (std::is_void_v<Result>) {
+            co_await start([&] { work(connection(), std::move(values)...); });
+        } else {
+            std::optional<Result> result;
+            co_await start([&] { result.emplace(work(connection(), std::move(values)...)); });
+            co_return std::move(*result);
+        }
+    }
+
+    /// Like run, but keeps all changes of the work, or none when it throws.
+    template <WithoutCaptures Work, class... Values>
+    [[nodiscard]] QCoro::Task<std::invoke_result_t<Work, Connection &, Values...>> transaction(Work work,
+                                                                                               Values... values)
+    {
+        const auto inTransaction = [](Connection &connection, Work work, Values... values) {
+            return connection.transaction([&] { return work(connection, std::move(values)...); });
+        };
+        return run(inTransaction, work, std::move(values)...);
+    }
+
+private:
+    QFuture<void> start(std::function<void()> work);
+    void open();
+    Connection &connection() const;
+
+    const QDir m_folder;
+    QThreadPool m_thread;
+    /// Belongs to the thread.
+    std::unique_ptr<Connection> m_connection;
+};

@@ -1,0 +1,34 @@
+#include "DatabaseError.h"
+
+#include <QSqlError>
+
+static QString textKeyFor(int sqliteCode)
+{
+    switch (sqliteCode & 0xFF) { // the higher bits only refine the reason
+    case 3: // PERM
+    case 8: // READONLY
+    case 14: // CANTOPEN
+        return "databaseNotWritable";
+    case 5: // BUSY
+    case 6: // LOCKED
+        return "databaseLocked";
+    case 11: // CORRUPT
+    case 26: // NOTADB
+        return "databaseDamaged";
+    case 13: // FULL
+        return "databaseDiskFull";
+    default:
+        return "databaseFailed";
+    }
+}
+
+DatabaseError::DatabaseError(const QString &message)
+    : std::runtime_error(message.toStdString())
+{
+}
+
+DatabaseError::DatabaseError(const QSqlError &error, const QString &statement)
+    : std::runtime_error((error.databaseText() + ", in: " + statement).toStdString())
+    , m_textKey(textKeyFor(error.nativeErrorCode().toInt()))
+{
+}

@@ -1,0 +1,3 @@
+#include "StartupMigrations.h"
+
+QCoro::Task<> runStartupMigrations(Database &database) { return database.initialize(); }

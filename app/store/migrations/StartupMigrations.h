@@ -1,0 +1,7 @@
+#pragma once
+
+#include "store/database/Database.h"
+
+/// Makes the database ready for use: call it before the first access; later calls are cheap.
+/// Data that older versions stored wrongly is repaired here, after the opening, and never in a repository.
+[[nodiscard]] QCoro::Task<> runStartupMigrations(Database &database);
