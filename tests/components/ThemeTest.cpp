@@ -1,15 +1,64 @@
 #include "support/TestView.h"
 
+#include <QFile>
 #include <QQuickItem>
 #include <gtest/gtest.h>
 
-TEST(Theme, BlendsToTheDarkColoursWhenSwitched)
-{
-    TestView view("Rectangle { color: Theme.pageBackground }");
-    EXPECT_EQ(view.root()->property("color").value<QColor>(), QColor("#FFFFFF"));
+namespace {
 
+class ThemeTest : public testing::Test {
+protected:
+    QTemporaryDir folder;
+    Preferences preferences{folder.filePath("preferences.ini")};
+};
+
+} // namespace
+
+TEST_F(ThemeTest, StartsWithTheStoredModeAndShowsUnknownOnesAsLight)
+{
+    for (const auto &[stored, isDark] : {std::pair(QVariant(), false), {0, false}, {1, true}, {2, false}}) {
+        preferences.store("theme_mode", stored);
+        const Theme theme(preferences);
+        EXPECT_EQ(theme.isDark(), isDark) << stored.toInt();
+        EXPECT_EQ(theme.pageBackground(), QColor(isDark ? "#09080E" : "#FFFFFF")) << stored.toInt();
+        EXPECT_EQ(theme.onError(), QColor(isDark ? "#000000" : "#FFFFFF")) << stored.toInt();
+    }
+}
+
+TEST_F(ThemeTest, BlendsWithoutAJumpEvenWhenTheUserTurnsBackHalfway)
+{
+    Theme theme(preferences);
+    std::vector<int> brightness = {255};
+    QObject::connect(&theme, &Theme::changed, [&] { brightness.push_back(theme.pageBackground().red()); });
+
+    theme.setThemeMode(1);
+    ASSERT_TRUE(TestView::waitUntil([&] { return brightness.back() < 150; }));
+    theme.setThemeMode(0);
+    ASSERT_TRUE(TestView::waitUntil([&] { return brightness.back() == 255; }));
+
+    const auto darkest = std::ranges::min_element(brightness);
+    EXPECT_GT(*darkest, 9) << "it never got to the end";
+    EXPECT_TRUE(std::is_sorted(brightness.begin(), darkest, std::greater()));
+    EXPECT_TRUE(std::is_sorted(darkest, brightness.end()));
+}
+
+TEST(Theme, ReachesTheViewsAndIsStored)
+{
+    TestView view("Rectangle { color: Theme.pageBackground; property color highlight: AppColors.highlightFill }");
+    EXPECT_EQ(view.root()->property("highlight"), QColor("#D8C8FF"));
     view.application.theme.setThemeMode(1);
     EXPECT_TRUE(
         TestView::waitUntil([&] { return view.root()->property("color").value<QColor>() == QColor("#09080E"); }));
+    EXPECT_EQ(view.root()->property("highlight"), QColor("#8CA18BFF")) << "the accent at 55 %";
     EXPECT_EQ(view.application.preferences.number("theme_mode"), 1);
+}
+
+TEST(Theme, HoldsForThisRunWhenItCannotBeStored)
+{
+    QTemporaryDir folder;
+    Preferences preferences(folder.filePath("missing/preferences.ini"));
+    QFile(folder.filePath("missing")).open(QIODevice::WriteOnly); // a file where the folder should be
+    Theme theme(preferences);
+    EXPECT_THROW(theme.setThemeMode(1), PreferencesError);
+    EXPECT_TRUE(theme.isDark());
 }

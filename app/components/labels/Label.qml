@@ -7,10 +7,15 @@ Text {
     // The distance of two lines as a multiple of the size; 0 leaves it to the font.
     property real leading: 0
 
+    // In lines of a set height, Chinese letters would stand lower than Latin ones.
+    readonly property real lift: leading > 0 && /[\u2E80-\uD7FF\uFF00-\uFFEF]/.test(text) ? 0.15 * size : 0
+
     color: AppColors.textPrimary
-    font.pointSize: size * 0.75 // at the fixed 96 dpi
+    font.pointSize: size * 0.75 // 72 points are 96 pixels
     lineHeightMode: leading > 0 ? Text.FixedHeight : Text.ProportionalHeight
     lineHeight: leading > 0 ? size * leading : 1
+    topPadding: -lift
+    bottomPadding: lift
     textFormat: Text.PlainText
     verticalAlignment: Text.AlignVCenter
 }

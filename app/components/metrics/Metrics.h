@@ -18,6 +18,11 @@ class Metrics : public QObject {
     Q_PROPERTY(bool isWideLayout READ isWideLayout NOTIFY changed)
 
 public:
+    explicit Metrics(QObject *parent)
+        : QObject(parent)
+    {
+    }
+
     QSizeF size() const { return m_size; }
     void setSize(QSizeF size);
     qreal width() const { return m_size.width(); }

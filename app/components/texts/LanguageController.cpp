@@ -7,6 +7,7 @@
 #include <QJsonDocument>
 #include <QJsonObject>
 #include <QLocale>
+#include <QRegularExpression>
 
 static const QString languageKey = QStringLiteral("app_language");
 
@@ -24,8 +25,8 @@ void LanguageController::initLanguage(const LocaleTag &systemLocale)
         m_current = &languageByCode(*saved);
     } else {
         m_current = &matchSupportedLanguage(systemLocale);
-        qInfo().noquote() << "Initializing language from system locale:"
-                          << systemLocale.language + "_" + systemLocale.country << "→" << m_current->code;
+        qInfo().noquote() << "Initializing language from system locale:" << systemLocale.name() << "→"
+                          << m_current->code;
     }
     loadTranslations();
     m_initialised = true;
@@ -58,8 +59,9 @@ QVariantList LanguageController::languages() const
 
 void LanguageController::loadTranslations()
 {
-    m_fallback = readTranslations(languageByCode(isChineseLanguage() ? "zh" : "en")).value_or(Translations());
-    m_translations = readTranslations(*m_current).value_or(Translations());
+    const SupportedLanguage &fallback = languageByCode(isChineseLanguage() ? "zh" : "en");
+    m_fallback = readTranslations(fallback).value_or(Translations());
+    m_translations = m_current == &fallback ? m_fallback : readTranslations(*m_current).value_or(Translations());
 }
 
 std::optional<LanguageController::Translations> LanguageController::readTranslations(const SupportedLanguage &language)
@@ -67,8 +69,14 @@ std::optional<LanguageController::Translations> LanguageController::readTranslat
     QFile file(":/lib/l10n/assets/" + language.fileName());
     if (!file.open(QIODevice::ReadOnly))
         return std::nullopt;
+    qInfo().noquote() << "Loading language file:" << file.fileName();
+    return parseTranslations(file.readAll());
+}
+
+std::optional<LanguageController::Translations> LanguageController::parseTranslations(const QByteArray &json)
+{
     QJsonParseError error;
-    const QJsonDocument document = QJsonDocument::fromJson(file.readAll(), &error);
+    const QJsonDocument document = QJsonDocument::fromJson(json, &error);
     if (!document.isObject()) {
         qWarning().noquote() << "Error decoding language file:" << error.errorString();
         return std::nullopt;
@@ -91,10 +99,21 @@ QString LanguageController::lookupText(const QString &key) const
 
 QString LanguageController::translate(const QString &key, const QVariantMap &parameters) const
 {
-    QString text = lookupText(key);
-    for (auto parameter = parameters.begin(); parameter != parameters.end(); ++parameter)
-        text.replace("{" + parameter.key() + "}", parameter.value().toString());
-    return text;
+    const QString text = lookupText(key);
+    if (parameters.isEmpty())
+        return text;
+    // In one pass, so that a name like "{count}" stays what its owner wrote.
+    static const QRegularExpression placeholder("\\{(\\w+)\\}");
+    QString filled;
+    qsizetype end = 0;
+    for (auto places = placeholder.globalMatch(text); places.hasNext();) {
+        const QRegularExpressionMatch place = places.next();
+        const auto value = parameters.constFind(place.captured(1));
+        filled += text.mid(end, place.capturedStart() - end);
+        filled += value == parameters.cend() ? place.captured() : value->toString();
+        end = place.capturedEnd();
+    }
+    return filled + text.mid(end);
 }
 
 QString LanguageController::builtInText(const QString &key) const

@@ -22,13 +22,15 @@ class LanguageController : public QObject {
     Q_PROPERTY(QVariantList languages READ languages CONSTANT)
 
 public:
+    using Translations = QHash<QString, QString>;
+
     explicit LanguageController(Preferences &preferences, QObject *parent = nullptr);
 
     /// Chooses the stored language, or the one that serves the system's locale, and loads its texts.
     void initLanguage(const LocaleTag &systemLocale);
 
-    /// Throws PreferencesError when the choice cannot be stored; the language is switched all the same.
-    Q_INVOKABLE void switchLanguage(const QString &code);
+    /// Switches at once and then stores the choice; throws PreferencesError when only the storing failed.
+    void switchLanguage(const QString &code);
 
     const SupportedLanguage &current() const { return *m_current; }
     QString code() const { return m_current->code; }
@@ -44,12 +46,13 @@ public:
     QString lookupText(const QString &key) const;
     Q_INVOKABLE QString translate(const QString &key, const QVariantMap &parameters = {}) const;
 
+    /// The texts of a language file, or nothing when it is none.
+    static std::optional<Translations> parseTranslations(const QByteArray &json);
+
 signals:
     void changed();
 
 private:
-    using Translations = QHash<QString, QString>;
-
     void loadTranslations();
     static std::optional<Translations> readTranslations(const SupportedLanguage &language);
     QString builtInText(const QString &key) const;

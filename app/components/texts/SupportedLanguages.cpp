@@ -1,7 +1,15 @@
 #include "SupportedLanguages.h"
 
 #include <QHash>
+#include <QStringList>
 #include <algorithm>
+
+QString LocaleTag::name() const
+{
+    QStringList parts = {language, script, country};
+    parts.removeAll(QString());
+    return parts.join('_');
+}
 
 std::span<const SupportedLanguage> supportedLanguages()
 {

@@ -8,6 +8,8 @@ struct LocaleTag {
     QString language;
     QString script;
     QString country;
+
+    QString name() const;
 };
 
 struct SupportedLanguage {

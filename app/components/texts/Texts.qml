@@ -7,4 +7,8 @@ QtObject {
     function translate(key: string, parameters: var): string {
         return Language.code ? Language.translate(key, parameters ?? {}) : key
     }
+
+    function formatThousands(number: real): string {
+        return number.toLocaleString(Qt.locale("en_US"), "f", 0)
+    }
 }

@@ -2,6 +2,8 @@
 
 #include "core/settings/Preferences.h"
 
+#include <QGuiApplication>
+
 static const QString modeKey = QStringLiteral("theme_mode");
 
 Theme::Theme(Preferences &preferences, QObject *parent)
@@ -10,8 +12,9 @@ Theme::Theme(Preferences &preferences, QObject *parent)
     , m_mode(preferences.number(modeKey).value_or(0))
 {
     m_darkness.setDuration(200);
-    m_darkness.setStartValue(isDark() ? 1.0 : 0.0);
-    m_darkness.setEndValue(isDark() ? 1.0 : 0.0);
+    m_darkness.setStartValue(0.0);
+    m_darkness.setEndValue(1.0);
+    m_darkness.setCurrentTime(isDark() ? m_darkness.duration() : 0);
     connect(&m_darkness, &QVariantAnimation::valueChanged, this, &Theme::changed);
 }
 
@@ -20,20 +23,34 @@ void Theme::setThemeMode(int mode)
     const bool wasDark = isDark();
     m_mode = mode;
     if (isDark() != wasDark) {
-        const QVariant now = m_darkness.currentValue();
-        m_darkness.stop();
-        m_darkness.setStartValue(now);
-        m_darkness.setEndValue(isDark() ? 1.0 : 0.0);
-        m_darkness.start();
+        m_darkness.setDirection(isDark() ? QVariantAnimation::Forward : QVariantAnimation::Backward);
+        m_darkness.start(); // one that runs already only turns round
     }
     emit modeChanged();
     m_preferences.store(modeKey, mode);
 }
 
+QFont Theme::font(qreal size) const
+{
+    QFont font = QGuiApplication::font();
+    font.setPointSizeF(size * 0.75); // 72 points are 96 pixels
+    return font;
+}
+
 QColor Theme::blend(QRgb light, QRgb dark) const
 {
-    const float share = m_darkness.currentValue().toFloat();
-    const auto between = [share](int from, int to) { return qRound(from + (to - from) * share); };
+    const auto between = [share = m_darkness.currentValue().toReal()](int from, int to) {
+        return qRound(from + (to - from) * share);
+    };
     return QColor(between(qRed(light), qRed(dark)), between(qGreen(light), qGreen(dark)),
                   between(qBlue(light), qBlue(dark)), between(qAlpha(light), qAlpha(dark)));
+}
+
+QJSValue Theme::shade()
+{
+    if (m_shade.isUndefined()) {
+        QJSEngine &engine = *qjsEngine(this);
+        m_shade = engine.evaluate("theme => (light, dark) => theme.blend(light, dark)").call({engine.newQObject(this)});
+    }
+    return m_shade;
 }

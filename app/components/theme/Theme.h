@@ -3,6 +3,7 @@
 #include "core/sharing/SharedObjects.h"
 
 #include <QColor>
+#include <QFont>
 #include <QObject>
 #include <QVariantAnimation>
 
@@ -24,6 +25,9 @@ class Theme : public QObject {
 
     Q_PROPERTY(int mode READ mode NOTIFY modeChanged)
     Q_PROPERTY(bool isDark READ isDark NOTIFY modeChanged)
+    /// For colours without a role: `color: Theme.shade("#FFF8EE", "#09080E")`. A property, so that the binding follows
+    /// the theme.
+    Q_PROPERTY(QJSValue shade READ shade NOTIFY changed)
 
     THEME_COLOR(primary, 0xFF895CF3, 0xFFA18BFF)
     THEME_COLOR(onPrimary, 0xFFFFFFFF, 0xFFFFFFFF)
@@ -84,10 +88,16 @@ public:
     bool isDark() const { return m_mode == 1; }
 
     /// Switches at once and then stores the choice; throws PreferencesError when only the storing failed.
-    Q_INVOKABLE void setThemeMode(int mode);
+    void setThemeMode(int mode);
+
+    /// The font of all texts, for controls: they would take the system's font. Label has it already.
+    Q_INVOKABLE QFont font(qreal size) const;
 
     /// The colour between two ARGB values that fits the present moment of a theme change.
     QColor blend(QRgb light, QRgb dark) const;
+    Q_INVOKABLE QColor blend(const QColor &light, const QColor &dark) const { return blend(light.rgba(), dark.rgba()); }
+
+    QJSValue shade();
 
 signals:
     void modeChanged();
@@ -96,5 +106,7 @@ signals:
 private:
     Preferences &m_preferences;
     int m_mode = 0;
+    /// From 0, light, to 1, dark.
     QVariantAnimation m_darkness;
+    QJSValue m_shade;
 };

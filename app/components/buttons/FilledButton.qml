@@ -1,0 +1,7 @@
+import Tessellane.Components
+
+// The main action of a view.
+LabelledButton {
+    fillColor: color
+    inkColor: Theme.onPrimary
+}

@@ -1,0 +1,51 @@
+import QtQuick
+import QtQuick.Templates as T
+import Tessellane.Components
+
+// A short explanation below its parent, or above where there is no room: `Hint { text: …; shown: button.hovered }`.
+Loader {
+    id: hint
+
+    property string text
+    property bool shown: false
+    property int delay: 400
+    property int timeout: -1
+
+    anchors.fill: parent
+    active: shown && text !== ""
+
+    sourceComponent: Item {
+        id: place
+
+        T.ToolTip {
+            id: bubble
+            objectName: "hint"
+
+            x: (place.width - width) / 2
+            margins: 8
+            horizontalPadding: 8
+            verticalPadding: 4
+            implicitWidth: Math.min(implicitContentWidth + leftPadding + rightPadding, 320)
+            implicitHeight: implicitContentHeight + topPadding + bottomPadding
+            closePolicy: T.Popup.CloseOnPressOutside
+            delay: hint.delay
+            timeout: hint.timeout
+            text: hint.text
+            Component.onCompleted: open()
+            onAboutToShow: {
+                const below = place.height + 8
+                const fits = place.mapToItem(null, 0, below + height).y < place.Window.height
+                y = fits ? below : -height - 8
+            }
+
+            contentItem: Label {
+                text: bubble.text
+                size: 12
+                color: Theme.onInverseSurface
+                wrapMode: Text.Wrap
+            }
+            background: Surface { radius: 4; color: Theme.inverseSurface }
+            enter: Transition { NumberAnimation { property: "opacity"; from: 0; to: 1; duration: Motion.quick } }
+        }
+    }
+}

@@ -1,0 +1,23 @@
+import QtQuick
+import Tessellane.Components
+
+// A round button with a symbol. Its text is read aloud and shown as a hint.
+PlainButton {
+    id: button
+
+    property real iconSize: 24
+
+    color: Theme.onSurfaceVariant
+    implicitWidth: 40
+
+    contentItem: Item {
+        Icon {
+            anchors.centerIn: parent
+            name: button.icon.name
+            size: button.iconSize
+            color: button.shownInkColor
+        }
+    }
+
+    Hint { text: button.text; shown: button.hovered || button.visualFocus }
+}

@@ -1,0 +1,48 @@
+import QtQuick
+import Tessellane.Components
+
+// A button with a text and, if wanted, a symbol before it.
+PlainButton {
+    id: button
+
+    property real textSize: 14
+
+    implicitWidth: Math.max(64, implicitContentWidth + leftPadding + rightPadding)
+    horizontalPadding: 24
+    leftPadding: icon.name !== "" ? horizontalPadding - 8 : horizontalPadding
+
+    contentItem: Item {
+        id: middle
+
+        readonly property real symbolRoom: symbol.visible ? symbol.width + content.spacing : 0
+
+        implicitWidth: symbolRoom + label.implicitWidth
+        implicitHeight: label.implicitHeight
+
+        Row {
+            id: content
+
+            anchors.centerIn: parent
+            spacing: 8
+
+            Icon {
+                id: symbol
+                anchors.verticalCenter: parent.verticalCenter
+                visible: name !== ""
+                name: button.icon.name
+                size: 18
+                color: button.shownInkColor
+            }
+            Label {
+                id: label
+                anchors.verticalCenter: parent.verticalCenter
+                width: Math.min(implicitWidth, middle.width - middle.symbolRoom)
+                text: button.text
+                size: button.textSize
+                font.weight: 500
+                color: button.shownInkColor
+                elide: Text.ElideRight
+            }
+        }
+    }
+}

@@ -1,0 +1,38 @@
+import QtQuick
+import QtQuick.Layouts
+import Tessellane.Components
+
+// The bar at the top of a page: a way back, the title, and room for actions at the end.
+Surface {
+    id: bar
+
+    default property alias actions: end.data
+    property string title
+    property bool canGoBack: true
+
+    signal back()
+
+    implicitHeight: 56
+    color: Theme.surface
+
+    RowLayout {
+        anchors { fill: parent; leftMargin: bar.canGoBack ? 8 : 16; rightMargin: 8 }
+        spacing: 8
+
+        IconButton {
+            visible: bar.canGoBack
+            icon.name: "arrow_back"
+            color: Theme.onSurface
+            text: Texts.translate("commonBack")
+            onClicked: bar.back()
+        }
+        Label {
+            Layout.fillWidth: true
+            text: bar.title
+            size: 22
+            color: Theme.onSurface
+            elide: Text.ElideRight
+        }
+        Row { id: end; spacing: 4 }
+    }
+}

@@ -1,0 +1,59 @@
+import QtQuick
+import Tessellane.Components
+
+// The control under the buttons that only change their tint when pressed.
+BareButton {
+    id: button
+
+    // The main colour, which each kind of button shows in its own way.
+    property color color: Theme.primary
+    property color fillColor: "transparent"
+    property color inkColor: color
+    property color frameColor: "transparent"
+    property real radius: Math.min(width, height) / 2
+    // Shows a ring instead of the content, and takes no clicks.
+    property bool loading: false
+
+    readonly property color shownInkColor: enabled || loading ? inkColor : Qt.alpha(Theme.onSurface, 0.38)
+
+    focusRadius: radius + 3
+    implicitHeight: 40
+    containmentMask: touchArea
+    hoverEnabled: true
+
+    Binding on enabled { when: button.loading; value: false }
+
+    background: Surface {
+        readonly property color disabledColor: Qt.alpha(Theme.onSurface, 0.12)
+
+        radius: button.radius
+        color: button.enabled || button.loading || button.fillColor.a === 0 ? button.fillColor : disabledColor
+        borderWidth: button.frameColor.a > 0 ? 1 : 0
+        borderColor: button.enabled || button.loading ? button.frameColor : disabledColor
+
+        StateLayer {
+            anchors.fill: parent
+            control: button
+            pressed: feedback.pressed
+            radius: button.radius
+            color: button.inkColor
+        }
+    }
+
+    Binding { target: button.contentItem; property: "opacity"; value: button.loading ? 0 : 1 }
+    Loader {
+        anchors.centerIn: parent
+        active: button.loading
+        sourceComponent: ProgressRing { size: 18; color: button.inkColor }
+    }
+
+    PressFeedback { id: feedback }
+
+    // Fingers need more room than the eye.
+    Item {
+        id: touchArea
+        anchors.centerIn: parent
+        width: Math.max(48, parent.width)
+        height: Math.max(48, parent.height)
+    }
+}

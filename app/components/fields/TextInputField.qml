@@ -1,0 +1,124 @@
+import QtQuick
+import QtQuick.Templates as T
+import Tessellane.Components
+
+// A line to write in. It is valid until the page that checks it sets an error text, and `accepted` tells of Enter.
+T.TextField {
+    id: field
+
+    property string label
+    property alias errorText: errorLine.text
+    property alias errorLine: errorLine
+    property real size: 16
+    property string iconName
+    property real iconSize: 20
+    property color iconColor: Theme.onSurfaceVariant
+    // Controls at the end of the line.
+    property alias trailing: end.data
+
+    // Returns what may stay of a piece of text, such as `text => text.replace(/\D/g, "")`.
+    property alias filter: inputFilter.rule
+    property alias lengthLimit: inputFilter.lengthLimit
+    property bool showsCounter: false
+
+    // For passwords and the like, with an eye to look at them.
+    property bool secret: false
+    property bool textHidden: secret
+
+    onTextEdited: inputFilter.apply()
+    onPreeditTextChanged: inputFilter.apply()
+    InputFilter { id: inputFilter; field: field }
+
+    implicitWidth: 240
+    implicitHeight: topInset + 1.5 * size + 2 * padding + bottomInset
+    topInset: label !== "" ? caption.height + 6 : 0
+    bottomInset: foot.visible ? foot.height + 4 : 0
+    padding: 16
+    // Aligned to the top, the text keeps its place when letters of another script come in.
+    topPadding: topInset + (background.height - 1.15 * size) / 2
+    bottomPadding: 0
+    verticalAlignment: TextInput.AlignTop
+    leftPadding: iconName !== "" ? Math.max(44, 2 * padding + iconSize - 4) : padding
+    rightPadding: end.width > 0 ? Math.max(44, end.width + 4) : padding
+
+    font: Theme.font(size)
+    color: enabled ? Theme.onSurface : Qt.alpha(Theme.onSurface, 0.38)
+    placeholderTextColor: Theme.onSurfaceVariant
+    selectionColor: Qt.alpha(Theme.primary, 0.4)
+    selectedTextColor: color
+    selectByMouse: true
+    hoverEnabled: true
+    echoMode: textHidden ? TextInput.Password : TextInput.Normal
+    passwordCharacter: "•"
+    cursorDelegate: TextCaret { shown: field.cursorVisible; size: field.size }
+    Accessible.name: label || placeholderText
+    Accessible.description: errorText
+
+    background: FieldFrame {
+        focused: field.activeFocus
+        hovered: field.hovered
+        invalid: field.errorText !== ""
+    }
+
+    Label {
+        id: caption
+        visible: text !== ""
+        text: field.label
+        size: 12
+        color: field.errorText !== "" ? Theme.error : field.activeFocus ? Theme.primary : Theme.onSurfaceVariant
+    }
+    Icon {
+        x: (field.leftPadding - width) / 2
+        y: field.topInset + (field.background.height - height) / 2
+        visible: name !== ""
+        name: field.iconName
+        size: field.iconSize
+        color: field.iconColor
+    }
+    Label { // the hint
+        x: field.leftPadding
+        y: field.topInset
+        width: field.width - field.leftPadding - field.rightPadding
+        height: field.background.height
+        visible: field.length === 0 && field.preeditText === ""
+        text: field.placeholderText
+        size: field.size
+        leading: 1.5
+        color: field.placeholderTextColor
+        elide: Text.ElideRight
+    }
+    Row {
+        id: end
+        anchors { right: parent.right; rightMargin: 4 }
+        y: field.topInset + (field.background.height - height) / 2
+
+        IconButton {
+            visible: field.secret
+            icon.name: field.textHidden ? "visibility_off" : "visibility"
+            iconSize: 18
+            focusPolicy: Qt.TabFocus
+            text: Texts.translate(field.textHidden ? "commonShowPassword" : "commonHidePassword")
+            onClicked: field.textHidden = !field.textHidden
+        }
+    }
+    Row {
+        id: foot
+        anchors { left: parent.left; right: parent.right; bottom: parent.bottom; leftMargin: 12; rightMargin: 12 }
+        visible: field.errorText !== "" || field.showsCounter
+
+        Label {
+            id: errorLine
+            width: parent.width - counter.width
+            size: 12
+            color: Theme.error
+            wrapMode: Text.Wrap
+        }
+        Label {
+            id: counter
+            visible: field.showsCounter
+            text: field.length + "/" + field.lengthLimit
+            size: 12
+            color: Theme.onSurfaceVariant
+        }
+    }
+}

@@ -1,0 +1,17 @@
+import QtQuick
+import Tessellane.Components
+
+// A text that the user can select and copy.
+TextEdit {
+    property real size: 14
+
+    readOnly: true
+    selectByMouse: true
+    activeFocusOnTab: true
+    color: AppColors.textPrimary
+    selectionColor: Qt.alpha(Theme.primary, 0.35)
+    selectedTextColor: color
+    font.pointSize: size * 0.75 // 72 points are 96 pixels
+    textFormat: TextEdit.PlainText
+    wrapMode: TextEdit.Wrap
+}

@@ -1,0 +1,94 @@
+import QtQuick
+import QtQuick.Layouts
+import Tessellane.Components
+
+// A panel at the bottom edge, for any content, that the user can drag down to close it.
+Layer {
+    id: sheet
+
+    default property alias content: body.content
+    property real maximumWidth: 620
+    // The part of the window's height that the sheet may take.
+    property real maximumShare: 0.82
+    property real radius: 22
+    property color fill: Theme.surface
+    // How far the sheet hangs below its place.
+    property real drop: 0
+
+    x: (windowWidth - width) / 2
+    y: windowHeight - height
+    width: Math.min(maximumWidth, windowWidth)
+    height: Math.min(column.implicitHeight, windowHeight * maximumShare)
+
+    component Slide: NumberAnimation {
+        property: "drop"
+        duration: Motion.reduced ? 0 : Motion.calm
+        easing: Motion.easeOutCubic
+    }
+    enter: Transition { Slide { target: sheet; from: sheet.height; to: 0 } }
+    exit: Transition { Slide { target: sheet; to: sheet.height } }
+
+    contentItem: FocusScope {
+        focus: true
+        Accessible.role: Accessible.Dialog
+        Accessible.name: sheet.title
+        transform: Translate { y: sheet.drop }
+
+        DragHandler {
+            enabled: sheet.dismissible
+            target: null
+            xAxis.enabled: false
+            onActiveTranslationChanged: if (active) sheet.drop = Math.max(0, activeTranslation.y)
+            onActiveChanged: {
+                if (active)
+                    return
+                if (sheet.drop > sheet.height / 4)
+                    sheet.close()
+                else
+                    back.start()
+            }
+        }
+        Slide { id: back; target: sheet; to: 0 }
+
+        Surface {
+            anchors.fill: parent
+            color: sheet.fill
+            topLeftRadius: sheet.radius
+            topRightRadius: sheet.radius
+        }
+        ColumnLayout {
+            id: column
+            anchors.fill: parent
+            spacing: 0
+
+            Rectangle {
+                Layout.alignment: Qt.AlignHCenter
+                Layout.topMargin: 10
+                Layout.bottomMargin: 10
+                implicitWidth: 38
+                implicitHeight: 4
+                radius: 2
+                color: Theme.outline
+                opacity: 0.5
+            }
+            Label {
+                Layout.fillWidth: true
+                Layout.margins: 20
+                Layout.topMargin: 4
+                visible: text !== ""
+                text: sheet.title
+                size: 17
+                font.weight: 800
+                color: Theme.onSurface
+                wrapMode: Text.Wrap
+            }
+            ScrollingColumn {
+                id: body
+                Layout.fillWidth: true
+                Layout.fillHeight: true
+                Layout.bottomMargin: 20
+                margin: 20
+            }
+        }
+    }
+}

@@ -1,0 +1,49 @@
+import QtQuick
+import QtQuick.Templates as T
+import Tessellane.Components
+
+// What lies above the pages and keeps all input from them until it closes. Layers opens it and hands on its answer.
+T.Popup {
+    id: base
+
+    property string title
+    // Stays undefined when the user leaves without choosing.
+    property var answer
+    // Whether Escape and a press outside close it.
+    property bool dismissible: true
+    property color barrierColor: "#8A000000"
+    property int fadeTime: Motion.reduced ? 0 : Motion.quick
+    property Item focusedBefore
+    readonly property bool placeIsThere: parent?.visible ?? false
+    readonly property real windowWidth: parent?.Window.width ?? 0
+    readonly property real windowHeight: parent?.Window.height ?? 0
+
+    function closeWith(value: var) {
+        answer = value
+        close()
+    }
+
+    // The page may have changed meanwhile: then the new one gets the keyboard.
+    function returnFocus() {
+        const isThere = focusedBefore?.visible && focusedBefore.enabled
+        const target = isThere ? focusedBefore : Layers.host?.parent
+        target?.forceActiveFocus()
+    }
+
+    implicitWidth: implicitContentWidth + leftPadding + rightPadding
+    implicitHeight: implicitContentHeight + topPadding + bottomPadding
+    modal: true
+    focus: true
+    closePolicy: dismissible ? T.Popup.CloseOnEscape | T.Popup.CloseOnPressOutside : T.Popup.NoAutoClose
+
+    onPlaceIsThereChanged: if (!placeIsThere) close()
+    onAboutToShow: focusedBefore = parent.Window.activeFocusItem
+    onClosed: returnFocus()
+
+    T.Overlay.modal: Rectangle {
+        color: base.barrierColor
+        Behavior on opacity { NumberAnimation { duration: base.fadeTime } }
+    }
+    enter: Transition { NumberAnimation { property: "opacity"; from: 0; to: 1; duration: base.fadeTime } }
+    exit: Transition { NumberAnimation { property: "opacity"; to: 0; duration: base.fadeTime } }
+}

@@ -1,0 +1,78 @@
+import QtQuick
+import QtQuick.Layouts
+import QtQuick.Templates as T
+import Tessellane.Components
+
+// A title, any content, and buttons at the foot. The content scrolls when there is too little height for it.
+Layer {
+    id: dialog
+
+    default property alias content: body.content
+    property alias contentSpacing: body.spacing
+    property alias actions: foot.data
+    // The button that Enter presses from anywhere in the dialog.
+    property Item defaultAction
+    property alias contentMargin: body.margin
+    property real contentMaximumHeight: Infinity
+    property real preferredWidth: 400
+    property real radius: 12
+
+    // The key that opened the dialog may still be down.
+    function runDefaultAction(event: var) {
+        if (defaultAction?.enabled && !event.isAutoRepeat)
+            defaultAction.clicked()
+    }
+
+    anchors.centerIn: T.Overlay.overlay
+    width: Math.min(preferredWidth, windowWidth - 40)
+    height: Math.min(column.implicitHeight + topPadding + bottomPadding, windowHeight - 40)
+    topPadding: 24
+    bottomPadding: 20
+    spacing: 16
+
+    background: Surface {
+        radius: dialog.radius
+        color: Theme.dialogBackground
+        shadows: Shadow { color: "#2E000000"; y: 8; blur: 24 }
+    }
+
+    contentItem: FocusScope {
+        focus: true
+        Accessible.role: Accessible.Dialog
+        Accessible.name: dialog.title
+        Keys.onReturnPressed: event => dialog.runDefaultAction(event)
+        Keys.onEnterPressed: event => dialog.runDefaultAction(event)
+
+        ColumnLayout {
+            id: column
+            anchors.fill: parent
+            spacing: dialog.spacing
+
+            Label {
+                Layout.fillWidth: true
+                Layout.leftMargin: 24
+                Layout.rightMargin: 24
+                visible: text !== ""
+                text: dialog.title
+                size: 17
+                font.weight: 800
+                color: Theme.onSurface
+                wrapMode: Text.Wrap
+            }
+            ScrollingColumn {
+                id: body
+                Layout.fillWidth: true
+                Layout.fillHeight: true
+                Layout.maximumHeight: dialog.contentMaximumHeight
+                Layout.topMargin: contentHeight > 0 ? 0 : -dialog.spacing
+                margin: 24
+            }
+            ActionRow {
+                id: foot
+                Layout.alignment: Qt.AlignRight
+                Layout.rightMargin: 24
+                maximumWidth: dialog.width - 48
+            }
+        }
+    }
+}

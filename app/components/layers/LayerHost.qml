@@ -1,0 +1,30 @@
+import QtQuick
+import QtQuick.Templates as T
+import Tessellane.Components
+
+// Stands once in a window, above all pages.
+Item {
+    id: host
+
+    anchors.fill: parent
+    Component.onCompleted: Layers.host = host
+    Component.onDestruction: if (Layers.host === host) Layers.host = null
+
+    // Toasts lie above the dialogs, too.
+    Item {
+        parent: host.T.Overlay.overlay
+        anchors.fill: parent
+        z: 1
+
+        ToastStack {
+            position: "bottom"
+            width: parent.width - 40
+            anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 30 }
+        }
+        ToastStack {
+            position: "center"
+            width: parent.width - 40
+            anchors.centerIn: parent
+        }
+    }
+}

@@ -1,0 +1,106 @@
+#include "Layers.h"
+
+#include "components/layers/LoadingOverlay.h"
+#include "components/navigation/ViewAddress.h"
+
+#include <QQmlComponent>
+#include <QQmlEngine>
+
+void Layers::setHost(QQuickItem *host)
+{
+    m_host = host;
+    const auto open = std::exchange(m_open, {});
+    for (auto layer = open.begin(); layer != open.end(); ++layer) {
+        layer.key()->disconnect(this);
+        layer.value()({});
+    }
+}
+
+QCoro::Task<QVariant> Layers::ask(QString view, QVariantMap properties)
+{
+    // Goes on at once: a flow whose window goes away must end before the objects that it uses.
+    struct Closing {
+        Layers &layers;
+        const QString &view;
+        const QVariantMap &properties;
+        QVariant answer = {};
+
+        bool await_ready() const { return false; }
+        void await_suspend(std::coroutine_handle<> flow)
+        {
+            layers.show(view, properties, [this, flow](const QVariant &given) {
+                answer = given;
+                flow.resume();
+            });
+        }
+        QVariant await_resume() const { return answer; }
+    };
+    co_return co_await Closing{*this, view, properties};
+}
+
+QObject *Layers::open(const QString &view, const QVariantMap &properties, const QJSValue &answered)
+{
+    return show(view, properties, [this, answered](const QVariant &answer) {
+        if (m_host && answered.isCallable())
+            answered.call({qmlEngine(m_host)->toScriptValue(answer)});
+    });
+}
+
+QObject *Layers::show(const QString &view, QVariantMap properties, Answered answered)
+{
+    QObject *layer = m_host ? make(view, std::move(properties)) : nullptr;
+    if (!layer) {
+        answered({});
+        return nullptr;
+    }
+    m_open.insert(layer, std::move(answered));
+    connect(layer, SIGNAL(closed()), this, SLOT(takeAnswer()));
+    connect(layer, &QObject::destroyed, this, [this](QObject *gone) { finish(gone, {}); });
+    QMetaObject::invokeMethod(layer, "open");
+    return layer;
+}
+
+QObject *Layers::make(const QString &view, QVariantMap properties) const
+{
+    if (!properties.contains("parent"))
+        properties.insert("parent", QVariant::fromValue(m_host.get()));
+    QQmlComponent component(qmlEngine(m_host), viewAddress(view));
+    QObject *layer = component.createWithInitialProperties(properties);
+    if (layer)
+        layer->setParent(m_host);
+    else
+        qCritical().noquote() << component.errorString();
+    return layer;
+}
+
+void Layers::takeAnswer()
+{
+    QObject *layer = sender();
+    QVariant answer = layer->property("answer");
+    if (answer.userType() == qMetaTypeId<QJSValue>())
+        answer = answer.value<QJSValue>().toVariant();
+    layer->deleteLater();
+    finish(layer, answer);
+}
+
+void Layers::finish(QObject *layer, const QVariant &answer)
+{
+    if (const Answered answered = m_open.take(layer))
+        answered(answer);
+}
+
+void Layers::showToast(const QString &text, const QVariantMap &options)
+{
+    if (m_host)
+        emit toastWanted(text, options);
+}
+
+QJSValue Layers::showLoadingOverlay()
+{
+    if (!m_host)
+        return {};
+    // A method by itself would not keep its object from being collected.
+    QQmlEngine *engine = qmlEngine(m_host);
+    const QJSValue dismissing = engine->evaluate("overlay => () => overlay.dismiss()");
+    return dismissing.call({engine->newQObject(new LoadingOverlay(*this))});
+}

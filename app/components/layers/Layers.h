@@ -1,0 +1,63 @@
+#pragma once
+
+#include "core/sharing/SharedObjects.h"
+
+#include <QCoroTask>
+#include <QHash>
+#include <QJSValue>
+#include <QPointer>
+#include <QQuickItem>
+#include <functional>
+
+/// Opens what lies above the pages: dialogs, sheets, menus, toasts and the loading overlay.
+class Layers : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_SINGLETON
+    SHARED_WITH_QML(Layers)
+
+    /// The item that everything opens in. LayerHost sets it.
+    Q_PROPERTY(QQuickItem *host READ host WRITE setHost)
+
+public:
+    explicit Layers(QObject *parent)
+        : QObject(parent)
+    {
+    }
+
+    QQuickItem *host() const { return m_host; }
+    /// Ends whatever is open in the host before.
+    void setHost(QQuickItem *host);
+
+    /// Shows a view made from Layer and waits for its answer:
+    ///
+    ///     const QVariantMap question{{"title", …}, {"message", …}};
+    ///     const QVariant sure = co_await layers.ask("Tessellane.Components/ConfirmDialog", question);
+    ///
+    /// The answer is invalid when the view closed without one or its window went away. (GCC 12 takes no braces
+    /// in the line that waits.)
+    QCoro::Task<QVariant> ask(QString view, QVariantMap properties = {});
+
+    /// Shows a view in the same way and hands its answer to a function. Returns the view, to change or close it.
+    Q_INVOKABLE QObject *open(const QString &view, const QVariantMap &properties = {}, const QJSValue &answered = {});
+
+    /// Shows a message for a moment. Options: duration (in ms), color and position ("bottom" or "center").
+    Q_INVOKABLE void showToast(const QString &text, const QVariantMap &options = {});
+
+    /// Blocks the program until the returned function is called. C++ uses the class LoadingOverlay.
+    Q_INVOKABLE QJSValue showLoadingOverlay();
+
+signals:
+    void toastWanted(const QString &text, const QVariantMap &options);
+
+private:
+    using Answered = std::function<void(const QVariant &)>;
+
+    QObject *show(const QString &view, QVariantMap properties, Answered answered);
+    QObject *make(const QString &view, QVariantMap properties) const;
+    void finish(QObject *view, const QVariant &answer);
+    Q_SLOT void takeAnswer();
+
+    QPointer<QQuickItem> m_host;
+    QHash<QObject *, Answered> m_open;
+};

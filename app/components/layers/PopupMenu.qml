@@ -1,0 +1,67 @@
+import QtQuick
+import QtQuick.Layouts
+import Tessellane.Components
+
+// A menu at the item that is its parent, moved as far as the window's edges demand. Answers with the chosen value.
+// An entry is {value, icon, label} and, as needed, valueText, checked and destructive; {divider: true} draws a line.
+Layer {
+    id: popup
+
+    property var entries: []
+    property real minimumWidth: 160
+    property real maximumWidth: 286
+
+    margins: 8
+    padding: 8
+    barrierColor: "transparent"
+    width: Math.max(minimumWidth, Math.min(maximumWidth, rows.implicitWidth + leftPadding + rightPadding))
+    height: Math.min(rows.implicitHeight + topPadding + bottomPadding, windowHeight - 16)
+
+    background: Surface {
+        radius: 12
+        color: Theme.surfaceContainer
+        borderWidth: 1
+        borderColor: Theme.outlineVariant
+    }
+
+    contentItem: ScrollingColumn {
+        focus: true
+        Accessible.role: Accessible.PopupMenu
+        Keys.onUpPressed: nextItemInFocusChain(false).forceActiveFocus(Qt.BacktabFocusReason)
+        Keys.onDownPressed: nextItemInFocusChain(true).forceActiveFocus(Qt.TabFocusReason)
+
+        ColumnLayout {
+            id: rows
+            width: parent.width
+            spacing: 0
+
+            Repeater {
+                model: popup.entries
+
+                Loader {
+                    id: slot
+
+                    required property var modelData
+
+                    Layout.fillWidth: true
+                    sourceComponent: modelData.divider ? line : row
+
+                    Component {
+                        id: line
+                        Item {
+                            implicitHeight: 16
+                            Divider { y: 7; width: parent.width }
+                        }
+                    }
+                    Component {
+                        id: row
+                        PopupMenuRow {
+                            entry: slot.modelData
+                            onClicked: popup.closeWith(slot.modelData.value)
+                        }
+                    }
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,51 @@
+import QtQuick
+import QtQuick.Templates as T
+import Tessellane.Components
+
+// A column that scrolls when it gets less height than it wants, and keeps the focused item in view.
+Flickable {
+    id: view
+
+    default property alias content: column.data
+    property alias spacing: column.spacing
+    // The room at both sides, which scrolls along.
+    property real margin: 0
+    readonly property Item focusItem: Window.activeFocusItem
+
+    // Scrolls no further than needed, or so far that the item lies in the middle.
+    function showFocusItem(inTheMiddle: bool) {
+        let above = focusItem
+        while (above && above !== column)
+            above = above.parent
+        if (!above)
+            return
+        const highest = focusItem.mapToItem(column, 0, 0).y
+        const lowest = highest + focusItem.height - height
+        const wanted = inTheMiddle ? (highest + lowest) / 2 : Math.max(lowest, Math.min(contentY, highest))
+        contentY = Math.max(0, Math.min(wanted, contentHeight - height))
+    }
+
+    implicitWidth: column.implicitWidth
+    implicitHeight: column.implicitHeight
+    contentHeight: column.implicitHeight
+    boundsBehavior: Flickable.StopAtBounds
+    interactive: contentHeight > height
+    clip: interactive
+
+    onFocusItemChanged: showFocusItem(false)
+    onHeightChanged: showFocusItem(true)
+
+    T.ScrollBar.vertical: T.ScrollBar {
+        id: bar
+        width: 8
+        padding: 2
+        visible: view.interactive
+        contentItem: Rectangle { radius: 2; color: Theme.onSurface; opacity: bar.active ? 0.4 : 0.2 }
+    }
+
+    Column {
+        id: column
+        x: view.margin
+        width: view.width - 2 * view.margin
+    }
+}

@@ -1,0 +1,65 @@
+import QtQuick
+import Tessellane.Components
+
+// The messages of one place in the window, the newest last. They let the pointer through.
+Column {
+    id: stack
+
+    required property string position
+
+    spacing: 8
+
+    Connections {
+        target: Layers
+        function onToastWanted(text, options) {
+            if ((options.position ?? "bottom") !== stack.position)
+                return
+            // The same message again only stays longer.
+            const last = toasts.count - 1
+            if (last >= 0 && toasts.get(last).text === text)
+                toasts.remove(last)
+            toasts.append({text, duration: options.duration ?? 2000, fill: String(options.color ?? "#DD000000")})
+        }
+    }
+    ListModel { id: toasts }
+
+    Repeater {
+        model: toasts
+
+        Surface {
+            id: toast
+
+            required property int index
+            required property string text
+            required property int duration
+            required property string fill
+
+            anchors.horizontalCenter: parent.horizontalCenter
+            width: Math.min(message.implicitWidth + 32, stack.width)
+            height: message.height + 20
+            radius: 10
+            color: fill
+            Accessible.role: Accessible.AlertMessage
+            Accessible.name: text
+
+            Label {
+                id: message
+                anchors.centerIn: parent
+                width: Math.min(implicitWidth, stack.width - 32)
+                text: toast.text
+                size: 15
+                color: "white"
+                wrapMode: Text.Wrap
+                horizontalAlignment: Text.AlignHCenter
+            }
+
+            SequentialAnimation {
+                running: true
+                NumberAnimation { target: toast; property: "opacity"; from: 0; to: 1; duration: 250 }
+                PauseAnimation { duration: toast.duration }
+                NumberAnimation { target: toast; property: "opacity"; to: 0; duration: 250 }
+                ScriptAction { script: toasts.remove(toast.index) }
+            }
+        }
+    }
+}

@@ -1,0 +1,13 @@
+#include "BackupLocation.h"
+
+#include "components/texts/LanguageController.h"
+#include "core/files/SaveResult.h"
+
+QString backupLocationText(const SaveResult &result, const LanguageController &language)
+{
+    const auto isBlank = [](const QString &text) { return text.trimmed().isEmpty(); };
+    const QString place = !isBlank(result.path) ? result.path
+        : !isBlank(result.folder)               ? result.folder
+                                                : language.translate("backupUnknownLocation");
+    return isBlank(result.fileName) ? place : result.fileName + '\n' + place;
+}

@@ -1,0 +1,38 @@
+import QtQuick
+import Tessellane.Components
+
+// Answers true only when the user confirms.
+LayerDialog {
+    id: dialog
+
+    property string message
+    property string confirmLabel: Texts.translate("confirm")
+    // What cannot be undone gets a red button that Enter doesn't press by itself.
+    property bool destructive: false
+
+    radius: 16
+    defaultAction: destructive ? null : confirmButton
+    actions: [
+        TextButton {
+            text: Texts.translate("cancel")
+            onClicked: dialog.closeWith(false)
+        },
+        FilledButton {
+            id: confirmButton
+            text: dialog.confirmLabel
+            color: dialog.destructive ? Theme.error : Theme.primary
+            inkColor: dialog.destructive ? Theme.onError : Theme.onPrimary
+            onClicked: dialog.closeWith(true)
+        }
+    ]
+
+    Label {
+        width: parent.width
+        visible: text !== ""
+        text: dialog.message
+        size: 14
+        leading: 1.5
+        color: Theme.onSurface
+        wrapMode: Text.Wrap
+    }
+}

@@ -1,0 +1,51 @@
+import QtQuick
+import Tessellane.Components
+
+// One of a few answers that need an explanation.
+PressableCard {
+    id: card
+
+    property string description
+    property color color: Theme.onSurfaceVariant
+
+    focusRadius: 15
+    Accessible.description: description
+
+    contentItem: Surface {
+        implicitHeight: texts.height + 24
+        radius: 12
+        color: Qt.alpha(card.color, card.hovered ? 0.12 : 0.06)
+        borderWidth: 1
+        borderColor: Qt.alpha(card.color, 0.4)
+
+        Icon {
+            id: symbol
+            x: 14
+            anchors.verticalCenter: parent.verticalCenter
+            name: card.icon.name
+            size: 24
+            color: card.color
+        }
+        Column {
+            id: texts
+            anchors { left: symbol.right; right: parent.right; margins: 14; verticalCenter: parent.verticalCenter }
+            spacing: 2
+
+            Label {
+                width: parent.width
+                text: card.text
+                size: 14
+                font.weight: 700
+                color: Theme.onSurface
+                wrapMode: Text.Wrap
+            }
+            Label {
+                width: parent.width
+                text: card.description
+                size: 12.5
+                color: Theme.onSurfaceVariant
+                wrapMode: Text.Wrap
+            }
+        }
+    }
+}

@@ -1,0 +1,98 @@
+#include "PageStack.h"
+
+#include "components/navigation/ViewAddress.h"
+
+#include <algorithm>
+
+void PageStack::push(OpenPage page)
+{
+    append(std::move(page));
+    emit topChanged();
+}
+
+void PageStack::pop(const QJSValue &result)
+{
+    const auto top = std::ranges::find(m_pages.rbegin(), m_pages.rend(), false, &OpenPage::leaving);
+    if (top == m_pages.rend())
+        return;
+    leave(int(std::distance(top, m_pages.rend())) - 1, result);
+    emit topChanged();
+}
+
+void PageStack::replaceAll(QList<OpenPage> pages)
+{
+    // The new pages lie above the old ones while those leave.
+    const int old = int(m_pages.size());
+    for (OpenPage &page : pages)
+        append(std::move(page));
+    for (int row = old - 1; row >= 0; --row) {
+        if (!m_pages[row].leaving)
+            leave(row, QJSValue::UndefinedValue);
+    }
+    emit topChanged();
+}
+
+const OpenPage *PageStack::top() const
+{
+    const auto top = std::ranges::find(m_pages.rbegin(), m_pages.rend(), false, &OpenPage::leaving);
+    return top == m_pages.rend() ? nullptr : &*top;
+}
+
+int PageStack::depth() const
+{
+    return int(std::ranges::count(m_pages, false, &OpenPage::leaving));
+}
+
+void PageStack::append(OpenPage page)
+{
+    page.id = ++m_lastId;
+    const int row = int(m_pages.size());
+    beginInsertRows({}, row, row);
+    m_pages.append(std::move(page));
+    endInsertRows();
+}
+
+void PageStack::leave(int row, const QJSValue &result)
+{
+    m_pages[row].leaving = true;
+    emit dataChanged(index(row), index(row), {LeavingRole});
+    if (const QJSValue finished = std::exchange(m_pages[row].finished, {}); finished.isCallable())
+        finished.call({result});
+}
+
+void PageStack::discard(int id)
+{
+    const auto page = std::ranges::find(m_pages, id, &OpenPage::id);
+    if (page == m_pages.end() || !page->leaving)
+        return;
+    const int row = int(std::distance(m_pages.begin(), page));
+    beginRemoveRows({}, row, row);
+    m_pages.removeAt(row);
+    endRemoveRows();
+}
+
+int PageStack::rowCount(const QModelIndex &parent) const
+{
+    return parent.isValid() ? 0 : int(m_pages.size());
+}
+
+QVariant PageStack::data(const QModelIndex &index, int role) const
+{
+    const OpenPage &page = m_pages.at(index.row());
+    switch (role) {
+    case PageIdRole:
+        return page.id;
+    case SourceRole:
+        return viewAddress(page.view);
+    case PropertiesRole:
+        return page.properties;
+    case LeavingRole:
+        return page.leaving;
+    }
+    return {};
+}
+
+QHash<int, QByteArray> PageStack::roleNames() const
+{
+    return {{PageIdRole, "pageId"}, {SourceRole, "source"}, {PropertiesRole, "properties"}, {LeavingRole, "leaving"}};
+}

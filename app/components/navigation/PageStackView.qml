@@ -1,0 +1,70 @@
+import QtQuick
+import Tessellane.Components
+
+// Shows the pages of one navigator. Covered pages keep their state but are not drawn.
+FocusScope {
+    id: view
+
+    required property PageStack stack
+    // Whether the page that lies at the bottom from the start moves in as well.
+    property bool firstPageMoves: true
+    // True when a page stands still and hides all that is below this view.
+    readonly property bool covering: stack.topId !== 0 && moving === 0
+    property int moving: 0
+
+    Repeater {
+        id: pages
+        model: view.stack
+
+        FocusScope {
+            id: page
+
+            required property int index
+            required property int pageId
+            required property url source
+            required property var properties
+            required property bool leaving
+            readonly property bool isTop: pageId === view.stack.topId
+            // From 0, not yet there, to 1, in place.
+            property real arrival: 0
+
+            function move(target: real) {
+                arriving.to = target
+                arriving.restart()
+            }
+
+            width: view.width
+            height: view.height
+            visible: isTop || view.moving > 0
+            enabled: isTop
+            focus: isTop
+            opacity: arrival
+            transform: Translate { y: page.height * 0.04 * (1 - page.arrival) }
+
+            // A page that others replace stays as it is until they have arrived.
+            onLeavingChanged: move(index === pages.count - 1 ? 0 : 1)
+
+            NumberAnimation {
+                id: arriving
+                target: page
+                property: "arrival"
+                duration: Motion.reduced ? 0 : 250
+                easing: Motion.easeOutCubic
+                onRunningChanged: view.moving += running ? 1 : -1
+                onFinished: if (page.leaving) view.stack.discard(page.pageId)
+            }
+
+            Loader {
+                anchors.fill: parent
+                focus: true
+                Component.onCompleted: {
+                    setSource(page.source, page.properties)
+                    if (page.index === 0 && !view.firstPageMoves)
+                        page.arrival = 1
+                    else
+                        page.move(1)
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,50 @@
+#pragma once
+
+#include "components/navigation/Location.h"
+
+#include <functional>
+#include <optional>
+#include <stdexcept>
+
+/// A location that cannot be shown; the message is for the user.
+class RouteError : public std::runtime_error {
+public:
+    using std::runtime_error::runtime_error;
+};
+
+/// What a location gives to the page of its route.
+class RouteValues {
+public:
+    RouteValues(Location location, QVariantMap pathValues);
+
+    QString text(const QString &name) const;
+    /// Absent when the value is missing or no whole number.
+    std::optional<int> integer(const QString &name) const;
+    /// Throws RouteError when the value is missing or no whole number.
+    int requiredInteger(const QString &name) const;
+    const QVariant &attached() const { return m_location.attached; }
+
+private:
+    Location m_location;
+    QVariantMap m_pathValues;
+};
+
+/// A page that can be opened by its location, for example "/artworks/:artworkId".
+struct Route {
+    QString path;
+    QString name;
+    /// The key of the title, shown while the page itself does not exist yet.
+    QString titleKey;
+    /// The view by room and name, for example "Tessellane.Community/ArtworkDetailPage"; empty until it exists.
+    QString view = {};
+    /// The properties with which the view is made.
+    std::function<QVariantMap(const RouteValues &)> properties = {};
+    /// The name of the route whose page lies below this one.
+    QString parent = {};
+
+    /// The values of the path's placeholders, if this route serves the path.
+    std::optional<QVariantMap> match(const QString &path) const;
+
+    /// The location with the given values: those that the path has no place for become the query.
+    Location locate(const QVariantMap &values, const QVariant &attached = {}) const;
+};

@@ -1,0 +1,158 @@
+#include "Router.h"
+
+#include <algorithm>
+
+static const QString unfinishedView = QStringLiteral("Tessellane.Shell/TitleOnlyPage");
+static const QString errorView = QStringLiteral("Tessellane.Shell/RouteErrorPage");
+
+static OpenPage pageOf(const Route &route, const Location &location, const QVariantMap &pathValues)
+{
+    // Read in any case, so that a location with impossible values fails whether or not its page exists.
+    const QVariantMap properties = route.properties ? route.properties({location, pathValues}) : QVariantMap();
+    if (route.view.isEmpty())
+        return {location, unfinishedView, {{"titleKey", route.titleKey}}};
+    return {location, route.view, properties};
+}
+
+Router::Router(QList<Route> sections, QList<Route> pages, QObject *parent)
+    : QObject(parent)
+    , m_sectionRoutes(std::move(sections))
+    , m_pageRoutes(std::move(pages))
+{
+    for (const Route &section : std::as_const(m_sectionRoutes)) {
+        auto *stack = new PageStack(this);
+        OpenPage first = pageOf(section, {section.path, {}}, {});
+        if (section.view.isEmpty())
+            first.properties.insert("isSection", true);
+        stack->push(std::move(first));
+        m_sections.append(stack);
+    }
+    connect(&m_pages, &PageStack::topChanged, this, &Router::locationChanged);
+    connect(this, &Router::sectionChanged, this, &Router::locationChanged);
+}
+
+void Router::goTo(const QString &location)
+{
+    open(Location::parse(location));
+}
+
+void Router::go(const QString &routeName, const QVariantMap &values, const QVariant &attached)
+{
+    open(routeNamed(routeName).locate(values, attached));
+}
+
+void Router::goToSection(int index)
+{
+    if (index >= 0 && index < m_sectionRoutes.size())
+        open({m_sectionRoutes[index].path, {}});
+}
+
+void Router::open(const Location &wanted)
+{
+    const Location location = redirected(wanted);
+    const auto section = std::ranges::find(m_sectionRoutes, location.path, &Route::path);
+    if (section == m_sectionRoutes.end()) {
+        m_pages.replaceAll(pagesOf(location));
+        return;
+    }
+    if (const int index = int(std::distance(m_sectionRoutes.begin(), section)); index != m_sectionIndex) {
+        m_sectionIndex = index;
+        emit sectionChanged();
+    }
+    m_pages.replaceAll({});
+}
+
+void Router::push(const QString &routeName, const QVariantMap &values, const QVariant &attached,
+                  const QJSValue &finished)
+{
+    const Location location = redirected(routeNamed(routeName).locate(values, attached));
+    if (isSection(location)) {
+        open(location);
+        return;
+    }
+    OpenPage page = pagesOf(location).last();
+    page.finished = finished;
+    m_pages.push(std::move(page));
+}
+
+void Router::pushView(const QString &view, const QVariantMap &properties, const QJSValue &finished)
+{
+    m_pages.push({currentLocation(), view, properties, finished});
+}
+
+void Router::pushViewInSection(const QString &view, const QVariantMap &properties, const QJSValue &finished)
+{
+    m_sections[m_sectionIndex]->push({currentLocation(), view, properties, finished});
+}
+
+void Router::back(const QJSValue &result)
+{
+    if (m_pages.depth() > 0)
+        m_pages.pop(result);
+    else if (canGoBack())
+        m_sections[m_sectionIndex]->pop(result);
+}
+
+bool Router::canGoBack() const
+{
+    return m_pages.depth() > 0 || m_sections[m_sectionIndex]->depth() > 1;
+}
+
+void Router::refresh()
+{
+    const Location here = currentLocation();
+    const Location there = redirected(here);
+    if (there.text() != here.text())
+        open(there);
+}
+
+Location Router::redirected(Location location) const
+{
+    // A redirect may lead to another one, but never in a circle.
+    for (int step = 0; m_redirect && step < 5; ++step) {
+        const QString next = m_redirect(location);
+        if (next.isEmpty())
+            return location;
+        location = Location::parse(next);
+    }
+    return location;
+}
+
+bool Router::isSection(const Location &location) const
+{
+    return std::ranges::find(m_sectionRoutes, location.path, &Route::path) != m_sectionRoutes.end();
+}
+
+const Route &Router::routeNamed(const QString &name) const
+{
+    for (const QList<Route> *routes : {&m_sectionRoutes, &m_pageRoutes}) {
+        if (const auto route = std::ranges::find(*routes, name, &Route::name); route != routes->end())
+            return *route;
+    }
+    qFatal("No route is named %s", qPrintable(name));
+}
+
+Location Router::currentLocation() const
+{
+    if (const OpenPage *top = m_pages.top())
+        return top->location;
+    return m_sections[m_sectionIndex]->top()->location;
+}
+
+QList<OpenPage> Router::pagesOf(const Location &location) const
+{
+    try {
+        for (const Route &route : m_pageRoutes) {
+            const auto values = route.match(location.path);
+            if (!values)
+                continue;
+            QList<OpenPage> pages{pageOf(route, location, *values)};
+            if (!route.parent.isEmpty())
+                pages = pagesOf(routeNamed(route.parent).locate({})) + pages;
+            return pages;
+        }
+        throw RouteError("Page not found");
+    } catch (const RouteError &error) {
+        return {{location, errorView, {{"message", QString::fromUtf8(error.what())}}}};
+    }
+}

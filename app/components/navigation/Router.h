@@ -1,0 +1,79 @@
+#pragma once
+
+#include "components/navigation/PageStack.h"
+#include "components/navigation/Route.h"
+#include "core/sharing/SharedObjects.h"
+
+/// Turns locations into pages: the sections of the program, each with a page stack of its own, and the pages over them.
+/// Views reach each other's pages only through it.
+class Router : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_SINGLETON
+    SHARED_WITH_QML(Router)
+
+    Q_PROPERTY(int sectionIndex READ sectionIndex NOTIFY sectionChanged)
+    Q_PROPERTY(QString location READ location NOTIFY locationChanged)
+    Q_PROPERTY(QList<PageStack *> sections READ sections CONSTANT)
+    Q_PROPERTY(PageStack *pages READ pages CONSTANT)
+    /// Set while a page wants the whole window for itself.
+    Q_PROPERTY(bool navigationHidden MEMBER m_navigationHidden NOTIFY navigationHiddenChanged)
+
+public:
+    /// Answers where to go instead, or an empty text to let the location be.
+    using Redirect = std::function<QString(const Location &)>;
+
+    Router(QList<Route> sections, QList<Route> pages, QObject *parent = nullptr);
+
+    void setRedirect(Redirect redirect) { m_redirect = std::move(redirect); }
+
+    int sectionIndex() const { return m_sectionIndex; }
+    QString location() const { return currentLocation().text(); }
+    QList<PageStack *> sections() const { return m_sections; }
+    PageStack *pages() { return &m_pages; }
+
+    /// Replaces the location: the pages over the sections close.
+    Q_INVOKABLE void goTo(const QString &location);
+    Q_INVOKABLE void go(const QString &routeName, const QVariantMap &values = {}, const QVariant &attached = {});
+    Q_INVOKABLE void goHome() { go("home"); }
+    /// Goes to a section by its index; an index without a section does nothing.
+    Q_INVOKABLE void goToSection(int index);
+
+    /// Opens a route's page over the present one. The values fill the path, the others go into the query;
+    /// `finished` gets what the page hands to back().
+    Q_INVOKABLE void push(const QString &routeName, const QVariantMap &values = {}, const QVariant &attached = {},
+                          const QJSValue &finished = {});
+    /// Opens a view that has no route, over everything or within the present section.
+    Q_INVOKABLE void pushView(const QString &view, const QVariantMap &properties = {}, const QJSValue &finished = {});
+    Q_INVOKABLE void pushViewInSection(const QString &view, const QVariantMap &properties = {},
+                                       const QJSValue &finished = {});
+
+    /// Closes the top page, with a result for whoever opened it. On the first page of a section it does nothing.
+    Q_INVOKABLE void back(const QJSValue &result = QJSValue::UndefinedValue);
+    bool canGoBack() const;
+
+    /// Checks the present location against the redirect again.
+    void refresh();
+
+signals:
+    void sectionChanged();
+    void locationChanged();
+    void navigationHiddenChanged();
+
+private:
+    void open(const Location &location);
+    Location redirected(Location location) const;
+    bool isSection(const Location &location) const;
+    const Route &routeNamed(const QString &name) const;
+    Location currentLocation() const;
+    /// The pages of a location, its parents' first; an error page when it leads nowhere.
+    QList<OpenPage> pagesOf(const Location &location) const;
+
+    QList<Route> m_sectionRoutes;
+    QList<Route> m_pageRoutes;
+    QList<PageStack *> m_sections;
+    PageStack m_pages;
+    Redirect m_redirect;
+    int m_sectionIndex = 0;
+    bool m_navigationHidden = false;
+};

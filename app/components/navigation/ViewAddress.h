@@ -1,0 +1,10 @@
+#pragma once
+
+#include <QString>
+#include <QUrl>
+
+/// Where the view named by room and type lies, for example "Tessellane.Shell/AboutPage".
+inline QUrl viewAddress(QString view)
+{
+    return QUrl("qrc:/qt/qml/" + view.replace('.', '/') + ".qml");
+}

@@ -1,0 +1,90 @@
+import QtQuick
+import Tessellane.Components
+
+// The one view for pictures from a server. Without a height of its own it keeps the picture's ratio.
+Item {
+    id: view
+
+    property string address
+    // Sent to the program's own server only.
+    property var requestHeaders: ({})
+    property real aspectRatio: 0
+    // Goes by the picture's own ratio, once that is known, instead of the given one.
+    property bool measureNaturalRatio: false
+
+    property alias fit: picture.fit
+    property real radius: 0
+    property int fadeInDuration: 200
+    property int fadeOutDuration: 120
+
+    // In pixels of the screen; 0 leaves them to the size of the view.
+    property int decodeWidth: 0
+    property int decodeHeight: 0
+
+    property bool showLoadingIndicator: true
+    property real loadingIndicatorSize: 24
+    property alias loadingIndicatorColor: indicator.color
+    property Component errorView: Icon {
+        name: "broken_image"
+        size: 28
+        color: Theme.isDark ? "#59FFFFFF" : "#59000000"
+    }
+
+    readonly property real naturalRatio: remote.ratio
+    readonly property real shownRatio: measureNaturalRatio && naturalRatio || aspectRatio || naturalRatio
+    readonly property bool ready: remote.state === RemotePicture.Ready
+    readonly property bool failed: remote.state === RemotePicture.Failed
+
+    // A picture that is there from the start just is there.
+    property bool fades: false
+    Component.onCompleted: fades = true
+
+    function retry() { remote.retry() }
+
+    implicitHeight: shownRatio > 0 ? width / shownRatio : 0
+
+    RemotePicture {
+        id: remote
+
+        readonly property real pixels: view.Screen.devicePixelRatio
+
+        address: view.address
+        headers: view.requestHeaders
+        size: view.decodeWidth || view.decodeHeight
+              ? Qt.size(view.decodeWidth, view.decodeHeight)
+              : Qt.size(Math.round(view.width * pixels),
+                        view.fit === PictureView.Cover ? Math.round(view.height * pixels) : 0)
+    }
+
+    CheckerBackground {
+        anchors.fill: parent
+        radius: view.radius
+        visible: opacity > 0
+        opacity: view.ready ? 0 : 1
+        Behavior on opacity { enabled: view.fades; NumberAnimation { duration: view.fadeOutDuration } }
+
+        ImageLoadingIndicator {
+            id: indicator
+            anchors.centerIn: parent
+            visible: view.showLoadingIndicator && !view.failed
+            size: 2.2 * view.loadingIndicatorSize
+        }
+        Loader {
+            anchors.centerIn: parent
+            active: view.failed
+            sourceComponent: view.errorView
+        }
+    }
+
+    PictureView {
+        id: picture
+        objectName: "picture"
+
+        anchors.fill: parent
+        image: remote.image
+        radius: view.radius
+        smooth: view.smooth
+        opacity: view.ready ? 1 : 0
+        Behavior on opacity { enabled: view.fades; NumberAnimation { duration: view.fadeInDuration } }
+    }
+}

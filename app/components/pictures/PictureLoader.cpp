@@ -1,0 +1,55 @@
+#include "PictureLoader.h"
+
+#include <QNetworkDiskCache>
+
+static constexpr int memoryLimit = 48 * 1024; // in KB
+static constexpr qint64 diskLimit = 256 * 1024 * 1024;
+
+PictureLoader::PictureLoader(const QUrl &api, const QDir &folder, QObject *parent)
+    : QObject(parent)
+    , m_api(api)
+    , m_latest(memoryLimit)
+{
+    auto *files = new QNetworkDiskCache;
+    files->setCacheDirectory(folder.path());
+    files->setMaximumCacheSize(diskLimit);
+    m_network.setCache(files);
+    m_workers.setMaxThreadCount(2); // bounds the memory that is needed at a time
+}
+
+/// Finds what somebody still holds. Entries that nobody holds any more make room.
+template <class Key, class Value>
+static std::shared_ptr<Value> held(QHash<Key, std::weak_ptr<Value>> &all, const Key &key)
+{
+    const auto value = all.value(key).lock();
+    if (!value)
+        all.removeIf([](const auto &entry) { return entry.value().expired(); });
+    return value;
+}
+
+std::shared_ptr<PictureDownload> PictureLoader::download(const PictureSource &source)
+{
+    auto known = held(m_downloads, source);
+    if (!known) {
+        known = PictureDownload::start(m_network, m_api, source);
+        m_downloads.insert(source, known);
+    }
+    return known;
+}
+
+std::shared_ptr<SharedPicture> PictureLoader::load(const PictureSource &source, QSize wanted)
+{
+    const Key key{source, {wanted.width(), wanted.height()}};
+    auto picture = held(m_pictures, key);
+    if (picture && !(picture->isFinished() && picture->image().isNull()))
+        return picture;
+
+    picture = SharedPicture::load(download(source), wanted, m_workers);
+    m_pictures.insert(key, picture);
+    connect(picture.get(), &SharedPicture::finished, this, [this, key, weak = std::weak_ptr(picture)] {
+        const auto ready = weak.lock();
+        if (!ready->image().isNull())
+            m_latest.insert(key, new std::shared_ptr(ready), int(ready->image().sizeInBytes() / 1024) + 1);
+    });
+    return picture;
+}

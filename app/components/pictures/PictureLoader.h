@@ -1,0 +1,32 @@
+#pragma once
+
+#include "components/pictures/SharedPicture.h"
+
+#include <QCache>
+#include <QDir>
+#include <QThreadPool>
+
+/// Gets pictures from servers for all views of the program. It keeps the latest ones in memory,
+/// and more of them in a folder of the profile.
+class PictureLoader : public QObject {
+    Q_OBJECT
+
+public:
+    /// Only the server of this address is told the headers that a source comes with.
+    PictureLoader(const QUrl &api, const QDir &folder, QObject *parent = nullptr);
+
+    /// The picture may still be on its way. Whoever lets go of it no longer waits; a failed one is tried again.
+    std::shared_ptr<SharedPicture> load(const PictureSource &source, QSize wanted);
+
+private:
+    using Key = std::pair<PictureSource, std::pair<int, int>>;
+
+    std::shared_ptr<PictureDownload> download(const PictureSource &source);
+
+    QUrl m_api;
+    QNetworkAccessManager m_network;
+    QThreadPool m_workers;
+    QHash<PictureSource, std::weak_ptr<PictureDownload>> m_downloads;
+    QHash<Key, std::weak_ptr<SharedPicture>> m_pictures;
+    QCache<Key, std::shared_ptr<SharedPicture>> m_latest;
+};

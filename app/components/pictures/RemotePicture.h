@@ -1,0 +1,61 @@
+#pragma once
+
+#include "components/pictures/SharedPicture.h"
+
+#include <QQmlEngine>
+#include <QQmlParserStatus>
+#include <QTimer>
+#include <QVariantMap>
+
+/// The picture at an address, for one view to show.
+class RemotePicture : public QObject, public QQmlParserStatus {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_INTERFACES(QQmlParserStatus)
+
+    Q_PROPERTY(QString address MEMBER m_address NOTIFY sourceChanged)
+    Q_PROPERTY(QVariantMap headers MEMBER m_headers NOTIFY sourceChanged)
+    /// The pixels that the picture has to cover; a side of 0 has no say. Nothing is loaded while both are 0.
+    Q_PROPERTY(QSize size MEMBER m_size NOTIFY sizeChanged)
+
+    Q_PROPERTY(State state READ state NOTIFY changed)
+    Q_PROPERTY(QImage image READ image NOTIFY changed)
+    /// Width by height; 0 while the picture is not known.
+    Q_PROPERTY(qreal ratio READ ratio NOTIFY changed)
+
+public:
+    enum State { Loading, Ready, Failed };
+    Q_ENUM(State)
+
+    explicit RemotePicture(QObject *parent = nullptr);
+
+    State state() const;
+    QImage image() const;
+    qreal ratio() const;
+
+    /// Loads the picture afresh after a failure.
+    Q_INVOKABLE void retry();
+
+    void classBegin() override { }
+    void componentComplete() override;
+
+signals:
+    void sourceChanged();
+    void sizeChanged();
+    void changed();
+
+private:
+    void forget();
+    void load();
+    void take();
+    bool isLargeEnough() const;
+
+    QString m_address;
+    QVariantMap m_headers;
+    QSize m_size;
+
+    std::shared_ptr<SharedPicture> m_shown;
+    std::shared_ptr<SharedPicture> m_awaited;
+    bool m_failed = false;
+    QTimer m_pause;
+};

@@ -1,0 +1,59 @@
+#include "SharedPicture.h"
+
+#include <QBuffer>
+#include <QCoro/QCoroFuture>
+#include <QImageReader>
+#include <QtConcurrent>
+
+/// A small file can hold a picture that would fill the memory, even when it is decoded to a small size.
+static constexpr qint64 mostPixels = 64'000'000;
+
+std::shared_ptr<SharedPicture> SharedPicture::load(std::shared_ptr<PictureDownload> download, QSize wanted,
+                                                   QThreadPool &workers)
+{
+    auto picture = std::make_shared<SharedPicture>();
+    picture->m_download = std::move(download);
+    const auto decode = [picture = std::weak_ptr(picture), wanted, &workers] { finish(picture, wanted, &workers); };
+    if (picture->m_download->isFinished())
+        decode();
+    else
+        connect(picture->m_download.get(), &PictureDownload::finished, picture.get(), decode);
+    return picture;
+}
+
+SharedPicture::Decoded SharedPicture::decode(const QByteArray &data, QSize wanted)
+{
+    QBuffer buffer;
+    buffer.setData(data);
+    QImageReader reader(&buffer);
+    reader.setAutoTransform(true);
+    const QSize stored = reader.size();
+    if (stored.isEmpty() || qint64(stored.width()) * stored.height() > mostPixels)
+        return {};
+
+    const bool turned = reader.transformation() & QImageIOHandler::TransformationRotate90;
+    const QSize whole = turned ? stored.transposed() : stored;
+    const qreal scale = std::max(qreal(wanted.width()) / whole.width(), qreal(wanted.height()) / whole.height());
+    if (scale > 0 && scale < 1) {
+        const QSize size = (QSizeF(stored) * scale).toSize().expandedTo({1, 1});
+        reader.setScaledSize(size);
+    }
+    return {reader.read().convertToFormat(QImage::Format_ARGB32_Premultiplied), whole};
+}
+
+QCoro::Task<> SharedPicture::finish(std::weak_ptr<SharedPicture> picture, QSize wanted, QThreadPool *workers)
+{
+    const QByteArray data = picture.lock()->m_download->data();
+    // Not within the co_await: there, GCC 12 destroys twice what a lambda has captured.
+    const QFuture<Decoded> decoding = QtConcurrent::run(
+        workers, [picture, data, wanted] { return picture.expired() ? Decoded() : decode(data, wanted); });
+    const Decoded decoded = co_await decoding;
+    const auto self = picture.lock();
+    if (!self)
+        co_return;
+    self->m_download.reset();
+    self->m_image = decoded.image;
+    self->m_wholeSize = decoded.wholeSize;
+    self->m_finished = true;
+    emit self->finished();
+}

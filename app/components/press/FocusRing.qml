@@ -1,0 +1,16 @@
+import QtQuick
+import QtQuick.Templates as T
+import Tessellane.Components
+
+// Shows which control the keyboard acts on; lies inside that control.
+Rectangle {
+    required property T.Control control
+
+    anchors {
+        fill: control.background ? parent : control.contentItem
+        margins: -3
+    }
+    visible: control.visualFocus
+    color: "transparent"
+    border { width: 2; color: Theme.primary }
+}

@@ -1,0 +1,30 @@
+import QtQuick
+import Tessellane.Components
+
+// One key of a small keypad that lies on a dark panel.
+BareButton {
+    id: key
+
+    property bool special: text === "⌫" || text === "C"
+
+    implicitWidth: 30
+    implicitHeight: 30
+    focusRadius: 7
+
+    background: Surface {
+        radius: 4
+        color: key.down ? "#664FC3F7" : key.special ? "#33F44336" : "#1FFFFFFF"
+        borderWidth: 0.5
+        borderColor: key.down ? "#994FC3F7" : "#26FFFFFF"
+        Behavior on color { ColorAnimation { duration: 80 } }
+        Behavior on borderColor { ColorAnimation { duration: 80 } }
+    }
+    contentItem: Label {
+        text: key.text
+        size: key.text === "⌫" ? 12 : 11
+        leading: 1
+        font.weight: 600
+        color: "#F2FFFFFF"
+        horizontalAlignment: Text.AlignHCenter
+    }
+}

@@ -1,0 +1,24 @@
+import QtQuick
+import Tessellane.Components
+
+// A square button with a symbol. Its text is not shown but read aloud.
+Pressable {
+    id: button
+
+    icon { name: "menu"; color: Theme.isDark ? "#FFF1DF" : "#4A3A2C" }
+    focusRadius: 12
+
+    contentItem: RaisedFace {
+        implicitWidth: 42
+        implicitHeight: 42
+        radius: 9
+        pressed: button.looksPressed
+
+        Icon {
+            anchors.centerIn: parent
+            name: button.icon.name
+            color: button.icon.color
+            size: 20
+        }
+    }
+}

@@ -1,0 +1,20 @@
+import QtQuick
+import Tessellane.Components
+
+// A symbol with a count, filled while the user is one of those counted.
+ShadowPressButton {
+    id: pill
+
+    property int count: 0
+    property bool active: false
+    property color activeColor: Theme.primary
+
+    text: count
+    frameWidth: 2
+    letterSpacing: 0.4
+    implicitHeight: 46 + depth
+    color: active ? activeColor : Theme.isDark ? "#1E2230" : "white"
+    inkColor: Theme.isDark && !active ? "white" : "black"
+    Accessible.checkable: true
+    Accessible.checked: active
+}

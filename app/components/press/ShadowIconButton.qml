@@ -1,0 +1,10 @@
+import QtQuick.Templates as T
+import Tessellane.Components
+
+// A small square button with a symbol. Its text is not shown but read aloud.
+ShadowPressButton {
+    display: T.AbstractButton.IconOnly
+    implicitWidth: 36 + depth
+    leftPadding: 0
+    iconSize: 18
+}

@@ -1,0 +1,88 @@
+import QtQuick
+import QtQuick.Templates as T
+import Tessellane.Components
+
+// A boldly framed button with a hard shadow, into which it sinks while pressed.
+BareButton {
+    id: button
+
+    property real depth: 2
+    property real frameWidth: 1.5
+    property color color: Theme.isDark ? "#1E2230" : "white"
+    property color inkColor: Theme.isDark ? "white" : "black"
+    // Shows a ring instead of the content, and takes no presses meanwhile.
+    property bool loading: false
+
+    property string caption: text
+    property real iconSize: 16
+    property real gap: 6
+    property real textSize: 12
+    property real smallestTextSize: 9
+    property real letterSpacing: 0.6
+
+    property real sinking: down ? 1 : 0
+    Behavior on sinking { NumberAnimation { duration: Motion.quick; easing: Motion.easeInOut } }
+
+    Binding { target: button; property: "enabled"; value: false; when: button.loading }
+
+    implicitHeight: 36 + depth
+    leftPadding: 14
+    rightPadding: leftPadding + depth
+    bottomPadding: depth
+    rightInset: depth
+    bottomInset: depth
+
+    component Sunk: Translate { x: button.sinking * button.depth; y: button.sinking * button.depth }
+
+    background: Surface {
+        transform: Sunk {}
+        color: button.color
+        borderWidth: button.frameWidth
+        borderColor: Theme.isDark ? "#26FFFFFF" : "black"
+        shadows: Shadow {
+            color: Theme.isDark ? "black" : "#212121"
+            x: (1 - button.sinking) * button.depth
+            y: (1 - button.sinking) * button.depth
+        }
+    }
+    contentItem: Item {
+        transform: Sunk {}
+        implicitWidth: label.iconRoom + label.implicitWidth
+
+        Row {
+            anchors.centerIn: parent
+            spacing: button.gap
+            opacity: button.loading ? 0 : 1
+
+            Icon {
+                anchors.verticalCenter: parent.verticalCenter
+                visible: button.icon.name !== ""
+                name: button.icon.name
+                size: button.iconSize
+                color: button.inkColor
+            }
+            Label {
+                id: label
+
+                readonly property real iconRoom: button.icon.name !== "" ? button.iconSize + button.gap : 0
+
+                anchors.verticalCenter: parent.verticalCenter
+                visible: button.display !== T.AbstractButton.IconOnly
+                width: Math.min(implicitWidth, button.availableWidth - iconRoom)
+                text: button.caption
+                size: button.textSize
+                fontSizeMode: Text.HorizontalFit
+                minimumPointSize: Math.round(button.smallestTextSize * 0.75)
+                elide: Text.ElideRight
+                font { weight: 900; letterSpacing: button.letterSpacing }
+                color: button.inkColor
+            }
+        }
+        ProgressRing {
+            anchors.centerIn: parent
+            visible: button.loading
+            size: button.textSize * 1.5
+            color: button.inkColor
+        }
+    }
+}

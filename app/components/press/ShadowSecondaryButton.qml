@@ -1,0 +1,4 @@
+import Tessellane.Components
+
+// An action beside the main one.
+ShadowPressButton {}

@@ -1,0 +1,37 @@
+#include "support/TestView.h"
+
+#include <QQuickItem>
+#include <gtest/gtest.h>
+
+/// The middle of the rows that hold black letters.
+static double middleOfInk(const QImage &picture)
+{
+    std::vector<int> rows;
+    for (int y = 0; y < picture.height(); ++y) {
+        for (int x = 0; x < picture.width(); ++x) {
+            if (qGray(picture.pixel(x, y)) < 128) {
+                rows.push_back(y);
+                break;
+            }
+        }
+    }
+    return rows.empty() ? -1 : (rows.front() + rows.back() + 1) / 2.0;
+}
+
+TEST(Label, KeepsLettersOfEveryScriptInTheMiddleOfTheirLine)
+{
+    for (const char *leading : {"0", "1.2", "2"}) {
+        for (const char *text : {"H", "中", "H中"}) {
+            TestView view("Item { Label { objectName: 'label'; y: 50; size: 20; color: 'black'; text: '"
+                          + QByteArray(text) + "'; leading: " + leading + " } }");
+            const QQuickItem &label = *view.find("label");
+            EXPECT_NEAR(middleOfInk(view.picture()), 50 + label.height() / 2, 2) << text << " " << leading;
+        }
+    }
+}
+
+TEST(Label, TakesTheHeightOfItsLines)
+{
+    TestView view("Label { text: 'one\\n二\\nthree'; size: 12.5; leading: 1.4 }");
+    EXPECT_NEAR(view.root()->implicitHeight(), 3 * 12.5 * 1.4, 0.01);
+}

@@ -1,0 +1,73 @@
+#include "support/TestView.h"
+#include "support/Warnings.h"
+
+#include <QQuickItem>
+#include <gtest/gtest.h>
+
+TEST(Language, IsTheOneThatServesTheSystemsLocaleBest)
+{
+    const std::pair<LocaleTag, const char *> locales[] = {
+        {{"en", "", "US"}, "en"},     {{"de", "", "AT"}, "de"},    {{"pt", "", "PT"}, "pt-BR"},
+        {{"zh", "", "CN"}, "zh"},     {{"zh", "", "TW"}, "zh-TW"}, {{"zh", "", "HK"}, "zh-HK"},
+        {{"zh", "", "MO"}, "zh"},     {{"sv", "", "SE"}, "zh"},    {{"in", "", "ID"}, "id"},
+        {{"zh", "Hant", "TW"}, "zh"}, {{"ja", "", ""}, "ja"},
+    };
+    for (const auto &[locale, code] : locales)
+        EXPECT_EQ(matchSupportedLanguage(locale).code, code) << locale.name().toStdString();
+}
+
+TEST(Language, IsTheStoredOneWhateverTheSystemSpeaks)
+{
+    QTemporaryDir folder;
+    Preferences preferences(folder.filePath("preferences.ini"));
+    for (const auto &[stored, code] : {std::pair("fr", "fr"), {"xx", "zh"}}) {
+        preferences.store("app_language", stored);
+        LanguageController language(preferences);
+        language.initLanguage({"de", "", "DE"});
+        EXPECT_EQ(language.code(), code);
+    }
+}
+
+TEST(Language, SwitchesEveryTextAtOnceAndIsStored)
+{
+    TestView view("Label { text: Texts.translate('settingsTitle') }");
+    LanguageController &language = view.application.language;
+    EXPECT_EQ(view.root()->property("text"), "Settings");
+
+    language.switchLanguage("en");
+    EXPECT_FALSE(view.application.preferences.text("app_language")) << "nothing was switched";
+    language.switchLanguage("zh");
+    EXPECT_EQ(view.root()->property("text"), "设置");
+    EXPECT_EQ(language.currentLanguageTag(), "zh-CN");
+    EXPECT_EQ(view.application.preferences.text("app_language"), "zh");
+}
+
+TEST(Language, ShowsWhatItHasForAMissingText)
+{
+    TestView view("Item { }");
+    LanguageController &language = view.application.language;
+    for (const auto &[code, title] :
+         {std::pair("ko", "테셀레인 길드"), {"ja", "テセレーン組"}, {"zh-HK", "珑格舍"}, {"fr", "Tessellane Guild"}}) {
+        language.switchLanguage(code);
+        EXPECT_EQ(language.lookupText("appTitle"), title);
+        EXPECT_EQ(language.lookupText("noSuchText"), "noSuchText");
+    }
+}
+
+TEST(Language, FillsPlaceholdersOnceAndLeavesTheOthers)
+{
+    TestView view(
+        "Label { text: Texts.translate('{name} has {count} of {count}, {rest}', {count: 3, name: '{count}'}) }");
+    EXPECT_EQ(view.root()->property("text"), "{count} has 3 of 3, {rest}");
+}
+
+TEST(Language, ReadsAnyObjectOfValuesAsTexts)
+{
+    const auto texts = LanguageController::parseTranslations(R"({"a": "A", "n": 12, "half": 0.5})");
+    ASSERT_TRUE(texts);
+    EXPECT_EQ(texts->value("a"), "A");
+    EXPECT_EQ(texts->value("n"), "12");
+    EXPECT_EQ(texts->value("half"), "0.5");
+    const ExpectedWarning warning("Error decoding language file");
+    EXPECT_FALSE(LanguageController::parseTranslations("[1]"));
+}

@@ -1,0 +1,237 @@
+#include "support/TestView.h"
+
+#include "components/layers/LoadingOverlay.h"
+#include "components/layers/dialogs/BackupLocation.h"
+#include "core/files/SaveResult.h"
+
+#include <QQuickItem>
+#include <gtest/gtest.h>
+
+namespace {
+
+// A page with a button that takes keys, below whatever opens.
+const char *page = R"(
+    FocusScope {
+        id: page
+        property string heard
+        focus: true
+        LayerHost {}
+        Item {
+            objectName: "target"
+            width: 100
+            height: 100
+            focus: true
+            Keys.onPressed: event => page.heard += event.text
+            Shortcut { sequence: "Ctrl+S"; onActivated: page.heard += "saved" }
+            TapHandler { onTapped: page.heard += "tapped" }
+        }
+        Item { objectName: "next"; focus: !page.children[1].visible }
+    })";
+
+class LayersTest : public testing::Test {
+protected:
+    LayersTest() { view->application.motion.setReduced(true); }
+
+    // What a feature does that needs an answer.
+    QCoro::Task<> ask(QString name, QVariantMap properties = {})
+    {
+        answer.reset();
+        answer = co_await layers.ask("Tessellane.Components/" + name, properties);
+    }
+
+    bool answered()
+    {
+        return TestView::waitUntil([&] { return answer.has_value(); }, 1000);
+    }
+    QString heard() { return view->root()->property("heard").toString(); }
+
+    std::optional<QVariant> answer;
+    std::unique_ptr<TestView> view = std::make_unique<TestView>(page, QSize(500, 600));
+    Layers &layers = view->application.layers;
+};
+
+} // namespace
+
+TEST_F(LayersTest, DialogsAnswerWhatTheUserChose)
+{
+    const QVariantMap question = {{"title", "Leave?"}, {"message", "Nothing is lost."}, {"confirmLabel", "Leave"}};
+    QVariantMap deletion = question;
+    deletion.insert("destructive", true);
+    const QVariantMap options = {{"current", 2},
+                                 {"options",
+                                  QVariantList{QVariantMap{{"value", 1}, {"icon", "home"}, {"label", "One"}},
+                                               QVariantMap{{"value", 2}, {"icon", "home"}, {"label", "Two"}}}}};
+    const auto click = [&](const QString &text) { return [=, this] { view->click(*view->button(text)); }; };
+    const auto key = [&](Qt::Key key) { return [=, this] { view->pressKey(key); }; };
+    const auto pressOutside = [&] {
+        view->press({3, 3});
+        view->release({3, 3});
+    };
+    struct Case {
+        QString dialog;
+        QVariantMap properties;
+        std::function<void()> action;
+        QVariant answer;
+    };
+    const Case cases[] = {
+        {"ConfirmDialog", question, click("Leave"), true},
+        {"ConfirmDialog", question, click("Cancel"), false},
+        {"ConfirmDialog", question, key(Qt::Key_Return), true},
+        {"ConfirmDialog", question, key(Qt::Key_Escape), {}},
+        {"ConfirmDialog", question, pressOutside, {}},
+        {"ConfirmDialog", deletion, click("Leave"), true},
+        {"ArtworkEditDraftConflictDialog", {}, click("Keep my draft"), "keepLocal"},
+        {"ArtworkEditDraftConflictDialog", {}, click("Use the published work"), "useCloud"},
+        {"ArtworkEditDraftConflictDialog", {}, click("Cancel"), {}},
+        {"ArtworkEditDraftConflictDialog", {}, pressOutside, {}},
+        {"OptionPickerDialog", options, click("One"), 1},
+        {"OptionPickerDialog", options, click("Two"), {}},
+    };
+    for (const Case &row : cases) {
+        ask(row.dialog, row.properties);
+        TestView::wait(50);
+        row.action();
+        ASSERT_TRUE(answered()) << row.dialog.toStdString();
+        EXPECT_EQ(*answer, row.answer) << row.dialog.toStdString();
+    }
+
+    ask("ConfirmDialog", deletion);
+    TestView::wait(50);
+    view->pressKey(Qt::Key_Return);
+    EXPECT_FALSE(answered()) << "Enter alone must not delete anything";
+}
+
+TEST_F(LayersTest, KeyboardStaysInTheDialogAndReturnsToThePage)
+{
+    QQuickItem *target = view->find("target");
+    ask("ConfirmDialog", {{"title", "Leave?"}});
+    TestView::wait(50);
+    for (int i = 0; i < 5; ++i) {
+        view->pressKey(Qt::Key_Tab);
+        EXPECT_FALSE(target->hasActiveFocus());
+    }
+    view->pressKey(Qt::Key_S, Qt::ControlModifier);
+    view->pressKey(Qt::Key_A);
+    view->click(*target);
+    ASSERT_TRUE(answered());
+    EXPECT_EQ(heard(), "");
+
+    EXPECT_TRUE(target->hasActiveFocus());
+    view->pressKey(Qt::Key_A);
+    view->pressKey(Qt::Key_S, Qt::ControlModifier);
+    EXPECT_EQ(heard(), "asaved");
+
+    ask("ConfirmDialog");
+    TestView::wait(50);
+    target->setVisible(false);
+    view->pressKey(Qt::Key_Escape);
+    ASSERT_TRUE(answered());
+    EXPECT_TRUE(view->find("next")->hasActiveFocus());
+}
+
+TEST_F(LayersTest, FlowsEndWithoutAnAnswerWhenTheirWindowGoes)
+{
+    ask("ConfirmDialog");
+    TestView::wait(50);
+    const LoadingOverlay loading(layers);
+    view.reset();
+    ASSERT_TRUE(answered());
+    EXPECT_FALSE(answer->isValid());
+}
+
+TEST_F(LayersTest, LoadingOverlayBlocksUntilItIsDismissedOnce)
+{
+    ask("ConfirmDialog", {{"title", "Leave?"}});
+    TestView::wait(50);
+    {
+        LoadingOverlay loading(layers);
+        TestView::wait(50);
+        view->keepPicture("loading");
+        view->pressKey(Qt::Key_Escape);
+        view->click(*view->button("Cancel"));
+        TestView::wait(50);
+        loading.dismiss();
+    }
+    EXPECT_FALSE(answered()) << "the dialog below must stay open";
+    view->click(*view->button("Cancel"));
+    EXPECT_TRUE(answered());
+}
+
+TEST(Layers, QmlGetsAFunctionThatDismissesTheLoadingOverlay)
+{
+    TestView view(R"(
+        Item {
+            property var dismiss
+            property int taps
+            LayerHost {}
+            TapHandler { onTapped: taps++ }
+            function show() { dismiss = Layers.showLoadingOverlay() }
+            function hide() { gc(); dismiss(); dismiss() }
+        })");
+    QMetaObject::invokeMethod(view.root(), "show");
+    view.click(*view.root());
+    EXPECT_EQ(view.root()->property("taps"), 0);
+    QMetaObject::invokeMethod(view.root(), "hide");
+    view.click(*view.root());
+    EXPECT_EQ(view.root()->property("taps"), 1);
+}
+
+TEST(Layers, QmlGetsTheAnswerWhileItsPageIsThere)
+{
+    TestView view(R"(
+        Item {
+            id: root
+            property string heard
+            LayerHost {}
+            Loader {
+                id: loader
+                sourceComponent: Item {
+                    id: page
+                    property int number: 7
+                    function ask() {
+                        Layers.open("Tessellane.Components/ConfirmDialog", {},
+                                    sure => root.heard += sure + " " + page.number)
+                    }
+                }
+            }
+            function ask() { loader.item.ask() }
+            function leave() { loader.active = false }
+        })");
+    view.application.motion.setReduced(true);
+    QMetaObject::invokeMethod(view.root(), "ask");
+    view.click(*view.button("OK"));
+    EXPECT_TRUE(view.waitUntil([&] { return view.root()->property("heard") == "true 7"; }));
+
+    QMetaObject::invokeMethod(view.root(), "ask");
+    QMetaObject::invokeMethod(view.root(), "leave");
+    view.wait(50);
+    view.click(*view.button("OK"));
+    view.wait(50);
+    EXPECT_EQ(view.root()->property("heard").toString(), "true 7");
+}
+
+TEST(BackupLocation, NamesTheFileAndTheBestKnownPlace)
+{
+    const TestView view("Item {}");
+    const std::pair<SaveResult, QString> cases[] = {
+        {{true, "/a/b.pxa", "/a", "b.pxa"}, "b.pxa\n/a/b.pxa"},
+        {{true, "", "/a", "b.pxa"}, "b.pxa\n/a"},
+        {{true, "/a/b.pxa", "", " "}, "/a/b.pxa"},
+        {{true, " ", " ", " "}, "Unknown location"},
+    };
+    for (const auto &[result, text] : cases)
+        EXPECT_EQ(backupLocationText(result, view.application.language), text);
+}
+
+TEST(LayerDialog, KeepsItsButtonsInASmallWindow)
+{
+    TestView view("Item { LayerHost {} }", {360, 300});
+    view.application.motion.setReduced(true);
+    const QString endless = QString("All of it. ").repeated(100);
+    view.application.layers.open("Tessellane.Components/ConfirmDialog",
+                                 {{"title", "Delete?"}, {"message", endless}, {"confirmLabel", endless}});
+    const QQuickItem *confirm = view.button(endless);
+    const QRectF window(0, 0, 360, 300);
+    const auto isInside = [&] { return window.contains(confirm->mapRectToScene(confirm->boundingRect())); };
+    EXPECT_TRUE(view.waitUntil(isInside, 1000));
+}

@@ -1,0 +1,109 @@
+#include "support/TestView.h"
+
+#include <QElapsedTimer>
+#include <QQuickItem>
+#include <QQuickWindow>
+#include <gtest/gtest.h>
+
+/// Every endless movement of the view kit.
+static const QByteArray movingViews = R"(
+    Column {
+        objectName: "views"
+        ProgressRing {}
+        LoadingAnimation { objectName: "loading"; size: 48; color: "red" }
+        RefreshSpinIcon { spinning: true }
+        GradientProgressBar { width: 100 }
+        ImageLoadingIndicator {}
+        PulsingApplyChip { text: "Apply" }
+        SkeletonBlock { width: 100; height: 20 }
+        ShimmerScope { width: 100; height: 20; SkeletonBlock { width: 100; height: 20 } }
+    })";
+
+TEST(Motion, DrawsNothingWhileNoMovingViewCanBeSeen)
+{
+    TestView view("Item {" + movingViews + "}");
+    int frames = 0;
+    QObject::connect(
+        view.root()->window(), &QQuickWindow::afterRendering, view.root()->window(), [&] { ++frames; },
+        Qt::DirectConnection);
+    EXPECT_TRUE(TestView::waitUntil([&] { return frames > 5; }));
+
+    view.root()->setVisible(false);
+    view.wait(100);
+    frames = 0;
+    view.wait(300);
+    EXPECT_EQ(frames, 0);
+
+    view.root()->setVisible(true);
+    EXPECT_TRUE(TestView::waitUntil([&] { return frames > 5; }));
+}
+
+TEST(LoadingAnimation, ShowsItsMovingBeadsInOneColour)
+{
+    TestView view("Rectangle { LoadingAnimation { size: 100; color: 'red' } }", {100, 100});
+    const auto inkedPixels = [&] {
+        QSet<int> places;
+        const QImage picture = view.picture();
+        for (int i = 0; i < 100 * 100; ++i) {
+            const QColor color = picture.pixelColor(i % 100, i / 100);
+            EXPECT_EQ(color.red(), 255);
+            EXPECT_EQ(color.green(), color.blue());
+            if (color.green() < 128)
+                places << i;
+        }
+        return places;
+    };
+    const auto first = inkedPixels();
+    EXPECT_GT(first.size(), 300);
+    EXPECT_TRUE(TestView::waitUntil([&] { return inkedPixels() != first; }));
+}
+
+TEST(SkeletonBlock, ShimmersInStepWithItsScope)
+{
+    TestView view(R"(
+        Item {
+            ShimmerScope {
+                id: scope
+                objectName: "scope"
+                Item { SkeletonBlock { objectName: "inside" } }
+            }
+            SkeletonBlock { objectName: "outside" }
+        })");
+    const auto phase = [&](const char *name) { return view.find(name)->property("phase").toReal(); };
+    EXPECT_TRUE(TestView::waitUntil([&] { return phase("scope") > 0.1 && phase("outside") > 0.1; }));
+    EXPECT_EQ(phase("inside"), phase("scope"));
+}
+
+TEST(EntranceTransition, ComesLaterForLaterItemsUpToALimit)
+{
+    TestView view(R"(
+        Item {
+            EntranceTransition { objectName: "first" }
+            EntranceTransition { objectName: "eighth"; index: 8 }
+            EntranceTransition { objectName: "twentieth"; index: 20 }
+        })");
+    QElapsedTimer clock;
+    clock.start();
+    const auto started = [&](const char *name) { return view.find(name)->opacity() > 0; };
+    EXPECT_TRUE(TestView::waitUntil([&] { return started("first"); }));
+    EXPECT_FALSE(started("eighth"));
+    EXPECT_TRUE(TestView::waitUntil([&] { return started("eighth") && started("twentieth"); }));
+    EXPECT_GE(clock.elapsed(), 300);
+    EXPECT_LT(clock.elapsed(), 800);
+    EXPECT_TRUE(TestView::waitUntil([&] { return view.find("twentieth")->opacity() == 1; }));
+}
+
+TEST(Motion, LeavesViewsInPlaceWhenTheUserWantsNone)
+{
+    TestView view(R"(
+        Item {
+            EntranceTransition { objectName: "entrance"; index: 8 }
+            PulsingApplyChip { objectName: "chip"; text: "Apply" }
+        })");
+    view.application.motion.setReduced(true);
+    EXPECT_EQ(view.find("entrance")->opacity(), 1);
+    EXPECT_EQ(view.find("entrance")->scale(), 1);
+    EXPECT_EQ(view.find("chip")->scale(), 1);
+    view.wait(200);
+    EXPECT_EQ(view.find("chip")->scale(), 1);
+}

@@ -1,0 +1,234 @@
+#include "components/pictures/PictureLoader.h"
+#include "support/TestView.h"
+
+#include <QBuffer>
+#include <QHttpServer>
+#include <QQuickItem>
+#include <gtest/gtest.h>
+
+namespace {
+
+QByteArray png(QSize size)
+{
+    QImage image(size, QImage::Format_RGB32);
+    image.fill(Qt::red);
+    QBuffer file;
+    image.save(&file, "PNG");
+    return file.data();
+}
+
+/// A server of pictures that notes what it was asked for.
+class PictureServer {
+public:
+    PictureServer()
+    {
+        http.route("/picture.png", [this](const QHttpServerRequest &request) {
+            note(request);
+            QHttpServerResponse answer("image/png", png({400, 300}));
+            answer.setHeader("Cache-Control", "max-age=600");
+            return answer;
+        });
+        http.route("/turn", [this](const QHttpServerRequest &request) {
+            note(request);
+            QHttpServerResponse answer(QHttpServerResponse::StatusCode::Found);
+            answer.setHeader("Location", request.query().queryItemValue("to").toUtf8());
+            return answer;
+        });
+        http.route("/weak.png", [this](const QHttpServerRequest &request) {
+            note(request);
+            return requests.size() == 1 ? QHttpServerResponse(QHttpServerResponse::StatusCode::InternalServerError)
+                                        : QHttpServerResponse("image/png", png({40, 30}));
+        });
+        http.route("/huge.webp", [] {
+            // 16383 by 16383 pixels of one colour
+            return QHttpServerResponse("image/webp",
+                                       QByteArray::fromHex("524946461c000000574542505650384c0f0000002ffe"
+                                                           "bfff0f0710fd8ffe0722a2ff0100"));
+        });
+        port = http.listen(QHostAddress::LocalHost);
+    }
+
+    QUrl address(const QString &path) const { return QStringLiteral("http://127.0.0.1:%1%2").arg(port).arg(path); }
+
+    /// The token that came with each request, in their order.
+    QStringList requests;
+
+private:
+    void note(const QHttpServerRequest &request) { requests << request.value("Authorization"); }
+
+    QHttpServer http;
+    quint16 port = 0;
+};
+
+class PictureLoaderTest : public testing::Test {
+protected:
+    std::shared_ptr<SharedPicture> loaded(const QUrl &address, QSize size = {100, 0})
+    {
+        auto picture = loader->load({address, {{"Authorization", "Bearer secret"}}}, size);
+        EXPECT_TRUE(TestView::waitUntil([&] { return picture->isFinished(); }));
+        return picture;
+    }
+
+    QTemporaryDir folder;
+    PictureServer api;
+    PictureServer other;
+    std::unique_ptr<PictureLoader> loader = std::make_unique<PictureLoader>(api.address("/v1"), folder.path());
+};
+
+} // namespace
+
+TEST_F(PictureLoaderTest, GivesTheTokenOnlyToTheServerOfTheProgram)
+{
+    EXPECT_FALSE(loaded(api.address("/picture.png"))->image().isNull());
+    EXPECT_EQ(api.requests, QStringList("Bearer secret"));
+
+    EXPECT_FALSE(loaded(other.address("/picture.png"))->image().isNull());
+    EXPECT_EQ(other.requests, QStringList(""));
+}
+
+TEST_F(PictureLoaderTest, TakesTheTokenAlongOnNoRedirectToAnotherServer)
+{
+    EXPECT_FALSE(loaded(api.address("/turn?to=" + other.address("/picture.png").toString()))->image().isNull());
+    EXPECT_EQ(api.requests, QStringList("Bearer secret"));
+    EXPECT_EQ(other.requests, QStringList(""));
+
+    // Nor does another server get requests with the token made.
+    EXPECT_FALSE(loaded(other.address("/turn?to=" + api.address("/picture.png").toString()))->image().isNull());
+    EXPECT_EQ(api.requests.last(), "");
+}
+
+TEST_F(PictureLoaderTest, FollowsNoRedirectToLocalFilesOrInACircle)
+{
+    QTemporaryFile file;
+    ASSERT_TRUE(file.open());
+    file.write(png({10, 10}));
+    file.close();
+    EXPECT_TRUE(loaded(api.address("/turn?to=file://" + file.fileName()))->image().isNull());
+    EXPECT_TRUE(loaded(QUrl::fromLocalFile(file.fileName()))->image().isNull());
+
+    api.requests.clear();
+    EXPECT_TRUE(loaded(api.address("/turn?to=/turn?to=/turn"))->image().isNull());
+    EXPECT_LT(api.requests.size(), 10);
+}
+
+TEST_F(PictureLoaderTest, FetchesAndDecodesOnceForAllAndKeepsTheFile)
+{
+    const QUrl address = api.address("/picture.png");
+    const auto first = loader->load({address, {}}, {100, 0});
+    const auto second = loader->load({address, {}}, {100, 0});
+    const auto larger = loader->load({address, {}}, {200, 0});
+    EXPECT_TRUE(TestView::waitUntil([&] { return first->isFinished() && larger->isFinished(); }));
+    EXPECT_EQ(first, second);
+    EXPECT_EQ(api.requests.size(), 1);
+
+    loader = std::make_unique<PictureLoader>(api.address("/v1"), folder.path());
+    EXPECT_FALSE(loaded(address)->image().isNull());
+    EXPECT_EQ(api.requests.size(), 1);
+}
+
+TEST_F(PictureLoaderTest, GivesUpARequestOnlyWhenNobodyWaitsForIt)
+{
+    const PictureSource source{api.address("/picture.png"), {}};
+    auto first = loader->load(source, {100, 0});
+    auto second = loader->load(source, {100, 0});
+    first.reset();
+    EXPECT_TRUE(TestView::waitUntil([&] { return second->isFinished(); }));
+    EXPECT_FALSE(second->image().isNull());
+
+    const std::weak_ptr<SharedPicture> unwanted = loader->load(source, {300, 0});
+    EXPECT_TRUE(unwanted.expired());
+    TestView::wait(100); // a late answer finds nobody
+}
+
+TEST_F(PictureLoaderTest, DecodesNoMoreThanIsNeeded)
+{
+    const struct {
+        QSize wanted, decoded;
+    } cases[] = {{{180, 0}, {180, 135}}, {{0, 150}, {200, 150}}, {{120, 120}, {160, 120}}, {{800, 0}, {400, 300}}};
+    for (const auto &[wanted, decoded] : cases) {
+        const auto picture = loaded(api.address("/picture.png"), wanted);
+        EXPECT_EQ(picture->image().size(), decoded);
+        EXPECT_EQ(picture->wholeSize(), QSize(400, 300));
+    }
+}
+
+TEST_F(PictureLoaderTest, RefusesASmallFileThatHoldsAHugePicture)
+{
+    EXPECT_TRUE(loaded(api.address("/huge.webp"))->image().isNull());
+}
+
+TEST_F(PictureLoaderTest, TriesAFailedPictureAgain)
+{
+    EXPECT_TRUE(loaded(api.address("/weak.png"))->image().isNull());
+    EXPECT_FALSE(loaded(api.address("/weak.png"))->image().isNull());
+}
+
+TEST(NetworkImageView, KeepsThePicturesRatioUnlessItHasAHeight)
+{
+    const PictureServer server;
+    TestView view(R"(
+        Item {
+            property string address
+            NetworkImageView { objectName: "free"; width: 200; address: parent.address }
+            NetworkImageView { objectName: "given"; width: 200; aspectRatio: 2; address: parent.address }
+            NetworkImageView {
+                objectName: "measured"
+                width: 200; aspectRatio: 2; measureNaturalRatio: true; address: parent.address
+            }
+            NetworkImageView { objectName: "fixed"; width: 200; height: 30; address: parent.address }
+        })");
+    const auto height = [&](const char *name) { return view.find(name)->height(); };
+    EXPECT_EQ(height("measured"), 100);
+    view.root()->setProperty("address", server.address("/picture.png"));
+    EXPECT_TRUE(TestView::waitUntil([&] { return height("measured") == 150; }));
+    EXPECT_EQ(height("free"), 150);
+    EXPECT_EQ(height("given"), 100);
+    EXPECT_EQ(height("fixed"), 30);
+}
+
+TEST(NetworkImageView, ShowsAPictureThatIsInMemoryAtOnceAndALargerOneWhenItGrows)
+{
+    const PictureServer server;
+    TestView view(R"(
+        Rectangle {
+            id: view
+            property string address
+            Loader {
+                objectName: "later"
+                active: false
+                sourceComponent: NetworkImageView { width: 40; height: 30; address: view.address }
+            }
+        })");
+    const auto memory = view.application.pictures.load({server.address("/picture.png"), {}}, {40, 30});
+    EXPECT_TRUE(TestView::waitUntil([&] { return memory->isFinished(); }));
+    view.root()->setProperty("address", server.address("/picture.png"));
+    view.find("later")->setProperty("active", true);
+    EXPECT_EQ(view.picture().pixelColor(20, 15), QColor(Qt::red));
+
+    auto *image = view.find("later")->childItems().first();
+    const auto pixels = [&] { return image->findChild<QQuickItem *>("picture")->property("image").value<QImage>(); };
+    EXPECT_EQ(pixels().width(), 40);
+    image->setSize({120, 90});
+    EXPECT_TRUE(TestView::waitUntil([&] { return pixels().width() == 120; }));
+}
+
+TEST(NetworkImageView, ShowsAFailureAndCanTryAgain)
+{
+    const PictureServer server;
+    TestView view(R"(
+        Item {
+            property string address
+            NetworkImageView {
+                objectName: "view"
+                width: 40; height: 30; fadeInDuration: 0; fadeOutDuration: 0; address: parent.address
+                errorView: Rectangle { width: 40; height: 30; color: "blue" }
+            }
+        })");
+    const auto shows = [&](QColor color) {
+        return TestView::waitUntil([&, color] { return view.picture().pixelColor(20, 15) == color; });
+    };
+    view.root()->setProperty("address", server.address("/weak.png"));
+    EXPECT_TRUE(shows(Qt::blue));
+    QMetaObject::invokeMethod(view.find("view"), "retry");
+    EXPECT_TRUE(shows(Qt::red));
+}

@@ -1,0 +1,53 @@
+#include "support/TestView.h"
+
+#include <QQuickItem>
+#include <gtest/gtest.h>
+
+static const char *page = R"(
+    Item {
+        id: page
+        property string chosen: "nothing yet"
+        LayerHost {}
+        Item { id: button; x: parent.width - 40; y: parent.height - 40; width: 40; height: 40 }
+        function show() {
+            const entries = [
+                {value: "grid", icon: "grid_view", label: "Grid", checked: true},
+                {value: "language", icon: "translate", label: "Language", valueText: "Bahasa Indonesia"},
+                {divider: true},
+                {value: "delete", icon: "delete", label: "Delete it with everything in it", destructive: true}
+            ]
+            Layers.open("Tessellane.Components/PopupMenu", {parent: button, entries}, value => chosen = String(value))
+        }
+        function leave() { button.visible = false }
+    })";
+
+TEST(PopupMenu, LiesWithinTheWindowAndAnswersToTheKeyboard)
+{
+    TestView view(page);
+    view.application.motion.setReduced(true);
+    const auto chosen = [&](const QString &value) {
+        return view.waitUntil([&] { return view.root()->property("chosen") == value; }, 1000);
+    };
+
+    QMetaObject::invokeMethod(view.root(), "show");
+    view.wait(50);
+    view.keepPicture("menu");
+    const QQuickItem *last = view.button("Delete it with everything in it");
+    const QRectF row = last->mapRectToScene({0, 0, last->width(), last->height()});
+    EXPECT_TRUE(QRectF(8, 8, 384, 284).contains(row));
+
+    view.pressKey(Qt::Key_Down);
+    view.pressKey(Qt::Key_Down);
+    view.pressKey(Qt::Key_Return);
+    EXPECT_TRUE(chosen("language"));
+
+    QMetaObject::invokeMethod(view.root(), "show");
+    view.pressKey(Qt::Key_Up);
+    view.pressKey(Qt::Key_Space);
+    EXPECT_TRUE(chosen("delete"));
+
+    QMetaObject::invokeMethod(view.root(), "show");
+    view.wait(50);
+    QMetaObject::invokeMethod(view.root(), "leave");
+    EXPECT_TRUE(chosen("undefined")) << "a menu does not outlive its button";
+}

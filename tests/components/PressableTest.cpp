@@ -1,0 +1,121 @@
+#include "support/TestView.h"
+
+#include <QAccessible>
+#include <QQuickItem>
+#include <QQuickWindow>
+#include <QTest>
+#include <gtest/gtest.h>
+
+namespace {
+
+struct Control {
+    const char *type;
+    const char *properties;
+};
+
+class EveryPressable : public testing::TestWithParam<Control> {
+protected:
+    TestView view{"Item { property int clicks: 0; " + QByteArray(GetParam().type)
+                  + " { objectName: 'control'; x: 100; y: 100; onClicked: ++parent.clicks; " + GetParam().properties
+                  + "} }"};
+    QQuickItem &control = *view.find("control");
+
+    int clicks() const { return view.root()->property("clicks").toInt(); }
+};
+
+} // namespace
+
+TEST_P(EveryPressable, AnswersToPointerAndKeyboardAndCanBeReadAloud)
+{
+    view.click(control);
+    EXPECT_EQ(clicks(), 1);
+    for (const Qt::Key key : {Qt::Key_Tab, Qt::Key_Space, Qt::Key_Return})
+        QTest::keyClick(control.window(), key);
+    EXPECT_EQ(clicks(), 3);
+
+    const auto *spoken = QAccessible::queryAccessibleInterface(&control);
+    ASSERT_TRUE(spoken);
+    EXPECT_NE(spoken->text(QAccessible::Name), "");
+    EXPECT_TRUE(spoken->role() == QAccessible::Button || spoken->role() == QAccessible::CheckBox) << spoken->role();
+}
+
+TEST_P(EveryPressable, DoesNothingWhenThePointerLeavesBeforeItLifts)
+{
+    const QPoint middle = TestView::centreOf(control);
+    view.press(middle);
+    view.move(middle + QPoint(150, 0));
+    view.release(middle + QPoint(150, 0));
+    EXPECT_EQ(clicks(), 0);
+}
+
+INSTANTIATE_TEST_SUITE_P(
+    Controls, EveryPressable,
+    testing::Values(Control{"PressableCard", "text: 'Open'; height: 50; contentItem: Rectangle { implicitWidth: 80 }"},
+                    Control{"PressableIconButton", "text: 'Menu'"}, Control{"FollowingTabPill", ""},
+                    Control{"KeypadKey", "text: 'A'"}, Control{"BouncingCounterButton", "count: 0"},
+                    Control{"ShadowPrimaryButton", "text: 'Send'"}, Control{"ShadowSecondaryButton", "text: 'Retry'"},
+                    Control{"ShadowIconButton", "text: 'Back'; icon.name: 'arrow_back'"},
+                    Control{"ShadowCountPill", "count: 3; icon.name: 'favorite'"},
+                    Control{"PulsingApplyChip", "text: 'Apply'"}),
+    [](const auto &info) { return std::string(info.param.type); });
+
+TEST(Pressable, ShrinksItsContentButCountsATapAtTheVeryEdge)
+{
+    TestView view(R"(
+        Item {
+            PressableCard {
+                objectName: "card"
+                property int clicks: 0
+                x: 50; y: 50; width: 200; height: 100
+                onClicked: ++clicks
+                contentItem: Rectangle { objectName: "face"; color: "orange" }
+            }
+        })");
+    const auto *face = view.find("face");
+    view.press({51, 51});
+    EXPECT_TRUE(TestView::waitUntil([&] { return face->scale() == 0.98 && face->opacity() == 0.9; }));
+    view.release({51, 51});
+    EXPECT_EQ(view.find("card")->property("clicks"), 1);
+    EXPECT_TRUE(TestView::waitUntil([&] { return face->scale() == 1 && face->opacity() == 1; }));
+}
+
+TEST(ShadowPressButton, SinksIntoItsShadowOnlyWhileItTakesPresses)
+{
+    TestView view(R"(
+        ShadowCountPill { objectName: "pill"; property int clicks: 0; onClicked: ++clicks; count: 7; loading: true })");
+    auto *pill = view.find("pill");
+    const QPoint middle = TestView::centreOf(*pill);
+    view.press(middle);
+    view.wait(150);
+    EXPECT_EQ(pill->property("sinking"), 0);
+    view.release(middle);
+    EXPECT_EQ(pill->property("clicks"), 0);
+
+    pill->setProperty("loading", false);
+    view.press(middle);
+    EXPECT_TRUE(TestView::waitUntil([&] { return pill->property("sinking") == 1; }));
+    EXPECT_EQ(pill->property("clicks"), 0);
+    view.release(middle);
+    EXPECT_EQ(pill->property("clicks"), 1);
+    EXPECT_TRUE(TestView::waitUntil([&] { return pill->property("sinking") == 0; }));
+}
+
+TEST(BouncingCounterButton, BouncesWhenTappedAndWhenItBecomesActive)
+{
+    TestView view(R"(
+        BouncingCounterButton { objectName: "likes"; picture: "qrc:/assets/images/pixel_heart.png" })");
+    auto *likes = view.find("likes");
+    const QQuickItem *picture = likes->findChildren<QQuickItem *>("picture").value(0);
+    ASSERT_TRUE(picture);
+    const auto isBouncing = [&] { return picture->scale() > 1.1; };
+    const auto isAtRest = [&] { return picture->scale() == 1 && picture->rotation() == 0; };
+
+    view.click(*likes);
+    EXPECT_TRUE(TestView::waitUntil(isBouncing));
+    EXPECT_TRUE(TestView::waitUntil(isAtRest));
+    likes->setProperty("active", true);
+    EXPECT_TRUE(TestView::waitUntil(isBouncing));
+    EXPECT_TRUE(TestView::waitUntil(isAtRest));
+    likes->setProperty("active", false);
+    EXPECT_FALSE(TestView::waitUntil(isBouncing, 200));
+}

@@ -1,0 +1,97 @@
+#include "components/navigation/Router.h"
+
+#include <QJSEngine>
+#include <gtest/gtest.h>
+
+namespace {
+
+QList<Route> sections()
+{
+    return {{"/home", "home", "a", "Test/Home"}, {"/projects", "projects", "b", "Test/Projects"}};
+}
+
+QList<Route> pages()
+{
+    return {{"/login", "login", "c", "Test/Login"},
+            {"/games", "games", "d", "Test/Games"},
+            {"/games/:id", "game", "e", "Test/Game", {}, "games"}};
+}
+
+QStringList views(const PageStack &stack)
+{
+    QStringList open;
+    for (int row = 0; row < stack.rowCount(); ++row) {
+        const auto value = [&](const char *role) { return stack.data(stack.index(row), stack.roleNames().key(role)); };
+        if (!value("leaving").toBool())
+            open << value("source").toUrl().fileName().section('.', 0, 0);
+    }
+    return open;
+}
+
+} // namespace
+
+TEST(Router, SectionsKeepTheirPageStacks)
+{
+    Router router(sections(), pages());
+    router.pushViewInSection("Test/Folder");
+    router.go("projects");
+    router.pushView("Test/Above");
+    EXPECT_EQ(views(*router.pages()), QStringList{"Above"});
+
+    router.goHome();
+    EXPECT_EQ(router.sectionIndex(), 0);
+    EXPECT_EQ(views(*router.pages()), QStringList());
+    EXPECT_EQ(views(*router.sections()[0]), QStringList({"Home", "Folder"}));
+
+    router.back();
+    router.back(); // the first page of a section stays
+    EXPECT_EQ(views(*router.sections()[0]), QStringList{"Home"});
+}
+
+TEST(Router, HandsTheResultToWhoeverOpenedThePage)
+{
+    QJSEngine engine;
+    QJSValue keep = engine.evaluate("results = []; (result => results.push(result))");
+    Router router(sections(), pages());
+    router.push("login", {}, {}, keep);
+    router.back("signed in");
+    router.push("login", {}, {}, keep);
+    router.goHome(); // closed by someone else
+    EXPECT_EQ(engine.evaluate("JSON.stringify(results)").toString(), "[\"signed in\",null]");
+}
+
+TEST(Router, GoingToAChildOpensItsParentBelow)
+{
+    Router router(sections(), pages());
+    router.goTo("/games/7");
+    EXPECT_EQ(views(*router.pages()), QStringList({"Games", "Game"}));
+    router.back();
+    EXPECT_EQ(router.location(), "/games");
+
+    router.push("game", {{"id", 8}});
+    EXPECT_EQ(views(*router.pages()), QStringList({"Games", "Game"}));
+}
+
+TEST(Router, ShowsAnErrorPageWhereALocationLeadsNowhere)
+{
+    Router router(sections(), pages());
+    router.goTo("/nowhere");
+    EXPECT_EQ(views(*router.pages()), QStringList{"RouteErrorPage"});
+}
+
+TEST(Router, ChecksTheRedirectWhenAskedAgain)
+{
+    bool signedIn = true;
+    Router router(sections(), pages());
+    router.setRedirect(
+        [&](const Location &at) { return at.path == "/games" && !signedIn ? "/login?redirect=%2Fgames" : QString(); });
+    router.goTo("/games");
+    router.refresh();
+    EXPECT_EQ(router.location(), "/games");
+    signedIn = false;
+    router.refresh();
+    EXPECT_EQ(router.location(), "/login?redirect=%2Fgames");
+
+    router.setRedirect([](const Location &at) { return at.path == "/login" ? "/games" : "/login"; });
+    router.goTo("/games"); // a circle of redirects must end
+}

@@ -1,0 +1,155 @@
+#include "support/TestView.h"
+
+#include <QClipboard>
+#include <QGuiApplication>
+#include <QInputMethodEvent>
+#include <QQuickItem>
+#include <QQuickWindow>
+#include <QTest>
+#include <gtest/gtest.h>
+
+namespace {
+
+class TextInputFieldTest : public testing::Test {
+protected:
+    /// Shows a field with these properties, and an empty one below it.
+    QQuickItem &show(const QByteArray &properties)
+    {
+        view = std::make_unique<TestView>(
+            "Item { property int submissions: 0; TextInputField { objectName: 'field'; x: 20; "
+            "y: 20; width: 300; onAccepted: ++parent.submissions; "
+            + properties + " } TextInputField { objectName: 'other'; x: 20; y: 200 } }");
+        return *view->find("field");
+    }
+
+    static QString text(const QQuickItem &field) { return field.property("text").toString(); }
+
+    static void type(QQuickItem &field, const QString &text)
+    {
+        field.forceActiveFocus();
+        for (const QChar letter : text)
+            QTest::sendKeyEvent(QTest::Click, field.window(), Qt::Key_unknown, letter, Qt::NoModifier);
+    }
+
+    static void paste(QQuickItem &field, const QString &text)
+    {
+        QGuiApplication::clipboard()->setText(text);
+        field.forceActiveFocus();
+        QTest::keyClick(field.window(), Qt::Key_V, Qt::ControlModifier);
+    }
+
+    static void compose(QQuickItem &field, const QString &preedit, const QString &commit = {})
+    {
+        field.forceActiveFocus();
+        QInputMethodEvent event(preedit, {});
+        event.setCommitString(commit);
+        QCoreApplication::sendEvent(&field, &event);
+    }
+
+    std::unique_ptr<TestView> view;
+};
+
+constexpr auto digitsOnly = "filter: text => text.replace(/\\D/g, ''); ";
+
+} // namespace
+
+TEST_F(TextInputFieldTest, FiltersWhatIsTypedAndPastedAndKeepsTheCaretInPlace)
+{
+    QQuickItem &field = show(digitsOnly + QByteArray("text: '1234'; lengthLimit: 6"));
+    field.forceActiveFocus();
+    field.setProperty("cursorPosition", 2);
+    paste(field, "a9b");
+    EXPECT_EQ(text(field), "12934");
+    type(field, "x8y");
+    EXPECT_EQ(text(field), "129834");
+    EXPECT_EQ(field.property("cursorPosition"), 4);
+    type(field, "7");
+    EXPECT_EQ(text(field), "129834") << "the field is full";
+    field.setProperty("text", "");
+    paste(field, "code 123 456");
+    EXPECT_EQ(text(field), "123456") << "only what may stay counts";
+}
+
+TEST_F(TextInputFieldTest, FiltersACompositionOnlyWhenItIsCommitted)
+{
+    QQuickItem &field = show("filter: text => text.replace(/[a-z ]/g, '')");
+    compose(field, "ni hao");
+    EXPECT_EQ(field.property("preeditText"), "ni hao");
+    compose(field, "", "你好 a");
+    EXPECT_EQ(text(field), "你好");
+}
+
+TEST_F(TextInputFieldTest, NeverKeepsHalfACharacterAtTheLengthLimit)
+{
+    QQuickItem &field = show("lengthLimit: 4");
+    paste(field, "abc😀");
+    EXPECT_EQ(text(field), "abc");
+}
+
+TEST_F(TextInputFieldTest, StillFollowsItsSourceAfterItHasFiltered)
+{
+    QQuickItem &field = show(digitsOnly + QByteArray("text: parent.submissions"));
+    type(field, "x");
+    EXPECT_EQ(text(field), "0");
+    view->root()->setProperty("submissions", 5);
+    EXPECT_EQ(text(field), "5");
+}
+
+TEST_F(TextInputFieldTest, HidesASecretUntilTheEyeIsPressed)
+{
+    QQuickItem &field = show("secret: true; text: 'pass'");
+    EXPECT_EQ(field.property("displayText"), "••••");
+    field.forceActiveFocus();
+    const QPoint eye(field.x() + field.width() - 24, field.y() + 28);
+    view->press(eye);
+    view->release(eye);
+    EXPECT_EQ(field.property("displayText"), "pass");
+    EXPECT_TRUE(field.hasActiveFocus());
+}
+
+TEST_F(TextInputFieldTest, TellsOfEnterAndMakesRoomForItsError)
+{
+    QQuickItem &field = show("placeholderText: 'Name'");
+    const qreal height = field.height();
+    EXPECT_EQ(height, 56);
+    type(field, "文字");
+    QTest::keyClick(field.window(), Qt::Key_Return);
+    EXPECT_EQ(view->root()->property("submissions"), 1);
+    EXPECT_EQ(field.height(), height) << "letters of another script must not move what lies below";
+
+    field.setProperty("errorText", "This name is taken");
+    EXPECT_GT(field.height(), height + 12);
+}
+
+TEST_F(TextInputFieldTest, ShowsItsStateByTheRulesOfEachTheme)
+{
+    struct State {
+        const char *property;
+        QVariant value;
+        bool focused;
+        const char *darkLine;
+        int darkWidth;
+    };
+    const State states[] = {
+        {"errorText", "", false, "#FF7A7982", 1},      {"errorText", "", true, "#FFA18BFF", 2},
+        {"errorText", "Wrong", false, "#A7CF6679", 1}, {"errorText", "Wrong", true, "#FFCF6679", 2},
+        {"enabled", false, false, "#1FE4E1F2", 1},
+    };
+    for (const bool dark : {false, true}) {
+        QQuickItem &field = show({});
+        const auto *frame = field.property("background").value<QQuickItem *>();
+        view->application.theme.setThemeMode(dark);
+        TestView::wait(250);
+        for (const State &state : states) {
+            field.setProperty(state.property, state.value);
+            (state.focused ? field : *view->find("other")).forceActiveFocus();
+            EXPECT_EQ(frame->property("radius"), dark ? 8 : 12);
+            EXPECT_EQ(frame->property("color").value<QColor>(), dark ? QColor(Qt::transparent) : QColor("#F3F6FA"));
+            EXPECT_EQ(frame->property("borderWidth"), dark ? state.darkWidth : 0) << state.darkLine;
+            if (dark) {
+                const QColor line = frame->property("borderColor").value<QColor>();
+                EXPECT_EQ(line.name(QColor::HexArgb).toUpper(), state.darkLine);
+            }
+        }
+    }
+}

@@ -1,0 +1,33 @@
+#include "support/TestView.h"
+
+#include <QQuickItem>
+#include <gtest/gtest.h>
+
+// The fill of what lies at a place, left of any text.
+static QColor fill(TestView &view, int bottom) { return view.picture().pixelColor(200, 300 - bottom); }
+
+TEST(Toast, ShowsForItsTimeAboveEverythingAndLetsThePointerThrough)
+{
+    TestView view(R"(
+        Rectangle {
+            property int taps
+            TapHandler { onTapped: taps++ }
+            LayerHost {}
+        })");
+    Layers &layers = view.application.layers;
+    layers.showToast("Saved", {{"duration", 300}});
+    EXPECT_TRUE(view.waitUntil([&] { return fill(view, 33) == QColor(34, 34, 34); }));
+    EXPECT_EQ(fill(view, 28), QColor(Qt::white));
+    view.click(*view.root());
+    EXPECT_EQ(view.root()->property("taps"), 1);
+    EXPECT_TRUE(view.waitUntil([&] { return fill(view, 33) == QColor(Qt::white); }));
+
+    layers.showToast("Copied");
+    layers.showToast("Copied");
+    layers.showToast("Not saved", {{"color", QColor("#F44336")}});
+    layers.showToast("In the middle", {{"position", "center"}});
+    layers.open("Tessellane.Components/ConfirmDialog");
+    EXPECT_TRUE(view.waitUntil([&] { return fill(view, 33) == QColor("#F44336"); }));
+    view.keepPicture("toasts");
+    EXPECT_NE(fill(view, 83), fill(view, 133)) << "the earlier message stands above, once";
+}
