@@ -32,6 +32,12 @@ function(add_room room)
         SOURCES ${code}
         QML_FILES ${views})
 
+    # CMake 3.25 doesn't look for Q_OBJECT in a new header by itself: without its time stamp it looks again.
+    if(NOT "${code}" STREQUAL "${KNOWN_CODE_${room}}")
+        file(REMOVE ${CMAKE_CURRENT_BINARY_DIR}/${room}_autogen/timestamp)
+        set(KNOWN_CODE_${room} "${code}" CACHE INTERNAL "")
+    endif()
+
     # The generated type registration includes headers by their bare name.
     set(header_folders ${code})
     list(FILTER header_folders INCLUDE REGEX "\\.h$")
@@ -40,6 +46,7 @@ function(add_room room)
     target_include_directories(${room} PUBLIC ${PROJECT_SOURCE_DIR}/app PRIVATE ${header_folders})
     target_link_libraries(${room} PUBLIC ${ROOM_USES} ${ROOM_LIBRARIES})
     strict_warnings(${room})
+    fast_headers(${room} <QtCore/QtCore> <QtQml/QtQml>)
 
     set(ROOMS ${ROOMS} ${room} CACHE INTERNAL "")
 endfunction()
@@ -74,5 +81,13 @@ function(strict_warnings target)
         target_compile_options(${target} PRIVATE /W4 $<$<BOOL:${WARNINGS_AS_ERRORS}>:/WX>)
     else()
         target_compile_options(${target} PRIVATE -Wall -Wextra $<$<BOOL:${WARNINGS_AS_ERRORS}>:-Werror>)
+    endif()
+endfunction()
+
+# Compiles headers that nearly every file of a target includes only once.
+function(fast_headers target)
+    target_precompile_headers(${target} PRIVATE ${ARGN})
+    if(CMAKE_CXX_COMPILER_ID STREQUAL Clang AND CCACHE)
+        target_compile_options(${target} PRIVATE "SHELL:-Xclang -fno-pch-timestamp") # else the cache never hits
     endif()
 endfunction()

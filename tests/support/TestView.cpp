@@ -33,6 +33,30 @@ QQuickItem *TestView::find(const QString &name) const
     return item;
 }
 
+static QQuickItem *buttonIn(QQuickItem *item, const QString &text)
+{
+    if (item->inherits("QQuickAbstractButton") && item->isVisible() && item->property("text") == text)
+        return item;
+    for (QQuickItem *child : item->childItems()) {
+        if (QQuickItem *found = buttonIn(child, text))
+            return found;
+    }
+    return nullptr;
+}
+
+QQuickItem *TestView::button(const QString &text) const
+{
+    QQuickItem *button = nullptr;
+    QPoint place;
+    const auto standsStill = [&] {
+        button = buttonIn(m_window.contentItem(), text);
+        return button && std::exchange(place, centreOf(*button)) == centreOf(*button);
+    };
+    if (!waitUntil(standsStill))
+        qFatal("no button says %s", qPrintable(text));
+    return button;
+}
+
 QPoint TestView::centreOf(const QQuickItem &item)
 {
     return item.mapToScene({item.width() / 2, item.height() / 2}).toPoint();
@@ -45,6 +69,8 @@ void TestView::press(QPoint position) { QTest::mousePress(&m_window, Qt::LeftBut
 void TestView::move(QPoint position) { QTest::mouseMove(&m_window, position); }
 
 void TestView::release(QPoint position) { QTest::mouseRelease(&m_window, Qt::LeftButton, {}, position); }
+
+void TestView::pressKey(Qt::Key key, Qt::KeyboardModifiers modifiers) { QTest::keyClick(&m_window, key, modifiers); }
 
 void TestView::wait(int milliseconds) { QTest::qWait(milliseconds); }
 

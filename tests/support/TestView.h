@@ -16,10 +16,14 @@ public:
     /// The item with this objectName, which must exist.
     QQuickItem *find(const QString &name) const;
 
+    /// The button with this text, once it has found its place somewhere in the window.
+    QQuickItem *button(const QString &text) const;
+
     void click(const QQuickItem &item);
     void press(QPoint position);
     void move(QPoint position);
     void release(QPoint position);
+    void pressKey(Qt::Key key, Qt::KeyboardModifiers modifiers = {});
 
     /// Lets the program run, until the condition holds or the test fails.
     static void wait(int milliseconds);

@@ -1,18 +1,42 @@
 #include "Application.h"
 
-Application::Application(const QDir &profile)
+#include "api/address/SiteAddresses.h"
+#include "shell/routes/RouteRedirect.h"
+#include "shell/routes/RouteTable.h"
+
+Application::Application(const QDir &profile, std::unique_ptr<SecretStore> secrets)
     : preferences(profile.filePath("preferences.ini"))
+    , secrets(std::move(secrets))
+    , session(*this->secrets, preferences)
+    , auth(session)
+    , database(profile)
+    , activeBeadTasks(database)
     , language(preferences)
     , theme(preferences)
     , colors(theme)
+    , pictures(apiBaseUrl(deployment), profile.filePath("pictures"))
+    , quickSettings(theme, language, layers)
+    , router(sectionRoutes(), pageRoutes())
+    , startUp(database, language, session, auth, activeBeadTasks)
 {
+    session.currentLanguageTag = [this] { return language.currentLanguageTag(); };
+    router.setRedirect([this](const Location &location) { return routeRedirect(location, auth, session, metrics); });
+    QObject::connect(&auth, &AuthNotifier::changed, &router, &Router::refresh);
 }
 
 void Application::shareWith(QQmlEngine &engine)
 {
     engine.addImportPath("qrc:/qt/qml");
+    SharedObjects::share(engine, activeBeadTasks);
+    SharedObjects::share(engine, auth);
     SharedObjects::share(engine, language);
     SharedObjects::share(engine, theme);
     SharedObjects::share(engine, colors);
     SharedObjects::share(engine, metrics);
+    SharedObjects::share(engine, motion);
+    SharedObjects::share(engine, pictures);
+    SharedObjects::share(engine, layers);
+    SharedObjects::share(engine, quickSettings);
+    SharedObjects::share(engine, router);
+    SharedObjects::share(engine, startUp);
 }

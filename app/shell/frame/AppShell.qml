@@ -1,0 +1,50 @@
+import QtQuick
+import Tessellane.Components
+import Tessellane.Shell
+
+// Lays the navigation around the pages: a sidebar in a wide window, a tab bar in a narrow one.
+// The pages stay where they are in the tree of views, so no change of the frame touches their state.
+Surface {
+    id: shell
+
+    property int selectedIndex: 0
+    property int badgeCount: 0
+    property bool navigationHidden: false
+    default property alias content: pages.data
+
+    readonly property bool hasSidebar: Metrics.isWideLayout && !navigationHidden
+    readonly property bool hasTabBar: !Metrics.isWideLayout && !navigationHidden
+
+    signal selected(int index)
+    signal createRequested()
+
+    color: Metrics.isWideLayout ? ShellColors.wideWithoutSidebar : Theme.pageBackground
+    gradientColors: hasSidebar ? [ShellColors.wideTop, ShellColors.wideBottom] : []
+
+    DesktopSidebar {
+        id: sidebar
+        height: parent.height
+        visible: shell.hasSidebar
+        selectedIndex: shell.selectedIndex
+        badgeCount: shell.badgeCount
+        onSelected: index => shell.selected(index)
+    }
+
+    Item {
+        id: pages
+        x: shell.hasSidebar ? sidebar.width : 0
+        width: parent.width - x
+        height: parent.height - (shell.hasTabBar ? tabBar.height : 0)
+    }
+
+    MobileTabBar {
+        id: tabBar
+        anchors.bottom: parent.bottom
+        width: parent.width
+        visible: shell.hasTabBar
+        selectedIndex: shell.selectedIndex
+        badgeCount: shell.badgeCount
+        onSelected: index => shell.selected(index)
+        onCreateRequested: shell.createRequested()
+    }
+}

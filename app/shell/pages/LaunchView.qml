@@ -1,0 +1,28 @@
+import QtQuick
+import Tessellane.Components
+import Tessellane.Shell
+
+Rectangle {
+    color: ShellColors.launchBackground
+
+    Column {
+        anchors.centerIn: parent
+        spacing: 16
+
+        Image {
+            anchors.horizontalCenter: parent.horizontalCenter
+            width: 150
+            height: 150
+            source: "qrc:/assets/image/logo_mark.png"
+            fillMode: Image.PreserveAspectFit
+            mipmap: true
+        }
+        Label {
+            anchors.horizontalCenter: parent.horizontalCenter
+            text: Texts.translate("appTitle")
+            size: 24
+            font.weight: 800
+            visible: Language.initialised
+        }
+    }
+}

@@ -1,0 +1,38 @@
+#include "RouteRedirect.h"
+
+#include "api/session/AuthNotifier.h"
+#include "api/session/Session.h"
+#include "components/metrics/Metrics.h"
+#include "components/navigation/Location.h"
+
+static const QStringList signInOnlyPaths = {"/login", "/register"};
+
+static const QStringList signInGuardedPaths = {
+    "/notifications", "/profile/edit",   "/profile/title",      "/profile/history",      "/profile/credits",
+    "/tasks",         "/profile/invite", "/profile/deactivate", "/profile/blocked-list", "/topics/create",
+};
+
+QString routeRedirect(const Location &location, const AuthNotifier &auth, const Session &session,
+                      const Metrics &metrics)
+{
+    if (location.path == "/" || location.path == "/community")
+        return "/home";
+    if (location.path == "/settings" && !metrics.isWideLayout())
+        return "/profile";
+
+    const AuthState &state = auth.state();
+    if (state.status == AuthStatus::unknown || state.sessionExpired)
+        return {};
+    if (auth.isRegisteredUser()) {
+        if (!signInOnlyPaths.contains(location.path))
+            return {};
+        const QString target = location.query.queryItemValue("redirect", QUrl::FullyDecoded);
+        return target.isEmpty() ? "/profile" : target;
+    }
+    // A stored token that is still being confirmed does not send its owner to the login page.
+    const bool isGuest = state.user && state.user->isGuest;
+    const bool pending = !session.accessToken().isEmpty() && !isGuest;
+    if (pending || !signInGuardedPaths.contains(location.path))
+        return {};
+    return "/login?redirect=" + QString::fromUtf8(QUrl::toPercentEncoding(location.text()));
+}

@@ -1,0 +1,127 @@
+#include "RouteTable.h"
+
+// An absent number reaches the view as undefined.
+static QVariant optional(std::optional<int> number)
+{
+    return number ? QVariant(*number) : QVariant();
+}
+
+static QVariantMap redirectTarget(const RouteValues &at)
+{
+    return {{"redirect", at.text("redirect")}};
+}
+
+static QVariantMap artwork(const RouteValues &at)
+{
+    return {{"artworkId", at.requiredInteger("artworkId")}};
+}
+
+static QVariantMap artworkDetail(const RouteValues &at)
+{
+    const QString tab = at.text("tab");
+    return {{"artworkId", at.requiredInteger("artworkId")},
+            {"highlightCommentId", optional(at.integer("highlightCommentId"))},
+            {"rootCommentId", optional(at.integer("rootCommentId"))},
+            {"highlightHomeworkId", optional(at.integer("highlightHomeworkId"))},
+            {"initialTab", tab == "coloring" ? 1 : tab == "tip" ? 2 : 0}};
+}
+
+static QVariantMap topicDetail(const RouteValues &at)
+{
+    return {{"topicId", at.requiredInteger("topicId")}, {"topic", at.attached()}};
+}
+
+static QVariantMap user(const RouteValues &at)
+{
+    return {{"publicId", at.requiredInteger("publicId")}};
+}
+
+static QVariantMap collectionDetail(const RouteValues &at)
+{
+    return {{"collectionId", at.requiredInteger("collectionId")},
+            {"title", at.text("title")},
+            {"isPublic", at.text("public") == "1"}};
+}
+
+static QVariantMap paletteDetail(const RouteValues &at)
+{
+    return {{"paletteId", at.requiredInteger("paletteId")}, {"palette", at.attached()}};
+}
+
+static QVariantMap editorDocument(const RouteValues &at)
+{
+    return {{"docId", at.text("docId")},
+            {"openMode", at.text("mode") == "basic" ? "basic" : "advanced"},
+            {"artworkId", optional(at.integer("artworkId"))}};
+}
+
+static QVariantMap optionalArtwork(const RouteValues &at)
+{
+    return {{"artworkId", optional(at.integer("artworkId"))}};
+}
+
+static QVariantMap coloring(const RouteValues &at)
+{
+    return {{"artworkId", optional(at.integer("artworkId"))}, {"record", at.attached()}};
+}
+
+QList<Route> sectionRoutes()
+{
+    return {
+        {"/home", "home", "tabHome", "Tessellane.Shell/HomeRoutePage"},
+        {"/projects", "projects", "tabAssets", "Tessellane.Shell/ProjectsRoutePage"},
+        {"/bead-tasks", "beadTasks", "beadTaskTitle"},
+        {"/beads", "beadInventory", "beadInventoryTitle", "Tessellane.Shell/BeadInventoryRoutePage"},
+        {"/profile", "profile", "profileTitle", "Tessellane.Shell/ProfileRoutePage"},
+        {"/settings", "settings", "settingsTitle", "Tessellane.Shell/SettingsRoutePage"},
+    };
+}
+
+QList<Route> pageRoutes()
+{
+    // The first route that fits a path serves it: "/topics/create" stands before "/topics/:topicId".
+    return {
+        {"/login", "login", "authLogin", {}, redirectTarget},
+        {"/register", "register", "authRegister", {}, redirectTarget},
+        {"/create-canvas", "createCanvas", "createCanvasTitle"},
+        {"/projects/backup", "documentBackup", "backupPageTitle"},
+        {"/notifications", "notifications", "notifTitle"},
+        {"/profile/edit", "profileEdit", "profileEdit"},
+        {"/profile/page", "profileStandalone", "profileTitle"},
+        {"/profile/title", "profileTitle", "profileUserTitle"},
+        {"/profile/history", "profileHistory", "profileBrowseHistory"},
+        {"/suggestion/submit", "suggestionSubmit", "suggestionSubmitTitle"},
+        {"/suggestion/:id", "suggestionDetail", "suggestionDetailTitle", {},
+         [](const RouteValues &at) { return QVariantMap{{"suggestionId", at.integer("id").value_or(0)}}; }},
+        {"/suggestion", "suggestion", "suggestionTitle"},
+        {"/profile/credits", "profileCredits", "creditTitle"},
+        {"/tasks", "taskCenter", "taskCenterTitle"},
+        {"/profile/invite", "profileInvite", "inviteSidebarEntry"},
+        {"/profile/deactivate", "profileDeactivate", "deleteAccountTitle"},
+        {"/profile/blocked-list", "blockedList", "blockedListTitle"},
+        {"/tools/voziruro/history", "voziruroHistory", "voziruroHistoryTitle", {},
+         [](const RouteValues &at) { return QVariantMap{{"picking", at.attached() == QVariant(true)}}; }},
+        {"/announcements", "announcements", "announcementListTitle"},
+        {"/about", "about", "aboutUs"},
+        {"/topics", "topics", "topicListTitle"},
+        {"/topics/create", "topicCreate", "topicCreateTitle"},
+        {"/topics/:topicId", "topicDetail", "topicDetailTitle", {}, topicDetail},
+        {"/artworks/:artworkId", "artworkDetail", "artworkDetailTitle", {}, artworkDetail},
+        {"/artworks/:artworkId/history", "artworkVersionHistory", "versionHistoryTitle", {}, artwork},
+        {"/users/:publicId", "userHome", "userHomepageTitle", {}, user},
+        {"/users/:publicId/followers", "userFollowers", "profileFans", {}, user},
+        {"/users/:publicId/following", "userFollowing", "myInteractionsTabFollowing", {}, user},
+        {"/collections/:collectionId", "collectionDetail", "collectionManageTitle", {}, collectionDetail},
+        {"/tags/:tag", "tagArtwork", "tagArtworkTitle", {},
+         [](const RouteValues &at) { return QVariantMap{{"tag", at.text("tag")}}; }},
+        {"/palettes/shared", "paletteShared", "paletteTitle", {},
+         [](const RouteValues &at) { return QVariantMap{{"managerMode", at.text("managerMode") == "1"}}; }},
+        {"/palettes/:paletteId", "paletteDetail", "paletteDetailTitle", {}, paletteDetail},
+        {"/tools/beads", "toolBeads", "beadViewerTitle"},
+        {"/tools/beads/:artworkId", "toolBeadsArtwork", "beadViewerTitle", {}, optionalArtwork},
+        {"/editor/doc/:docId", "editorDocument", "editorTitle", {}, editorDocument},
+        {"/coloring", "coloringHome", "coloringTitle"},
+        {"/coloring/:artworkId/workspace", "coloringWorkspace", "coloringTitle", {}, coloring, "coloringHome"},
+        {"/coloring/:artworkId/completion", "coloringCompletion", "coloringTitle", {}, coloring, "coloringHome"},
+    };
+}

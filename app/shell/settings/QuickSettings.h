@@ -1,0 +1,34 @@
+#pragma once
+
+#include "core/sharing/SharedObjects.h"
+
+#include <QCoro/QCoroTask>
+#include <QObject>
+#include <functional>
+
+class LanguageController;
+class Layers;
+class Theme;
+
+/// Settings that the user changes in a small dialog and that take effect at once.
+class QuickSettings : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_SINGLETON
+    SHARED_WITH_QML(QuickSettings)
+
+public:
+    QuickSettings(Theme &theme, LanguageController &language, Layers &layers, QObject *parent = nullptr);
+
+    Q_INVOKABLE void chooseTheme();
+    Q_INVOKABLE void chooseLanguage();
+
+private:
+    using Apply = std::function<void(const QVariant &choice)>;
+
+    QCoro::Task<> offer(QString titleKey, QVariantList options, QVariant current, Apply apply);
+
+    Theme &m_theme;
+    LanguageController &m_language;
+    Layers &m_layers;
+};

@@ -1,0 +1,85 @@
+#include "support/TestProgram.h"
+
+#include "shell/routes/RouteTable.h"
+
+#include <QTest>
+#include <gtest/gtest.h>
+
+namespace {
+
+constexpr QSize wide(1280, 720);
+constexpr QSize narrow(360, 640);
+
+/// A location of every route, with 1 for every value.
+QStringList everyLocation()
+{
+    QStringList locations;
+    for (const Route &route : sectionRoutes() + pageRoutes())
+        locations << QString(route.path).replace(QRegularExpression(":\\w+"), "1");
+    return locations;
+}
+
+bool isCut(const QQuickItem &text)
+{
+    return text.property("truncated").toBool() || text.property("contentWidth").toReal() > text.width() + 1
+        || text.property("contentHeight").toReal() > text.height() + 1;
+}
+
+} // namespace
+
+// Warnings fail every test, so this finds any script error of a view.
+TEST(EveryPage, OpensAndSurvivesEachOfItsControls)
+{
+    for (const QSize size : {wide, narrow}) {
+        for (const int themeMode : {0, 1}) {
+            TestProgram program(size, "en", themeMode);
+            program.signIn();
+            for (const QString &location : everyLocation()) {
+                SCOPED_TRACE(location.toStdString());
+                program.open(location);
+                const qsizetype controls = program.controls().size();
+                EXPECT_GT(controls, 0) << "no way on from here";
+                for (qsizetype index = 0; index < controls; ++index) {
+                    program.open(location);
+                    if (const auto present = program.controls(); index < present.size())
+                        program.click(*present[index]);
+                    program.closeLayers();
+                }
+            }
+        }
+    }
+}
+
+TEST(EveryPage, ShowsItsTextsWhole)
+{
+    for (const QString language : {"zh", "en"}) {
+        for (const QSize size : {wide, narrow}) {
+            TestProgram program(size, language);
+            program.signIn();
+            for (const QString &location : everyLocation()) {
+                program.open(location);
+                for (const QQuickItem *text : program.texts())
+                    EXPECT_FALSE(isCut(*text)) << location.toStdString() << " cuts "
+                                               << text->property("text").toString().toStdString();
+            }
+        }
+    }
+}
+
+TEST(EveryPage, LooksAfterASwitchAsIfItHadStartedThatWay)
+{
+    for (const QString location : {"/home", "/projects", "/about"}) {
+        SCOPED_TRACE(location.toStdString());
+        TestProgram fresh(narrow, "zh", 1);
+        fresh.open(location);
+
+        TestProgram switched(wide, "en", 0);
+        switched.open(location);
+        switched.application.language.switchLanguage("zh");
+        switched.application.theme.setThemeMode(1);
+        switched.window().resize(narrow);
+
+        EXPECT_TRUE(QTest::qWaitFor([&] { return switched.picture() == fresh.picture(); }));
+        EXPECT_EQ(switched.words(), fresh.words());
+    }
+}

@@ -1,0 +1,89 @@
+#include "support/TestView.h"
+#include "support/Warnings.h"
+
+#include <QQuickItem>
+#include <QSignalSpy>
+#include <QTemporaryFile>
+#include <gtest/gtest.h>
+
+static void collectRows(const QQuickItem *item, QStringList &rows)
+{
+    if (item->inherits("QQuickMenuItem") && item->isVisible())
+        rows << item->property("text").toString();
+    for (const QQuickItem *child : item->childItems())
+        collectRows(child, rows);
+}
+
+class SidebarMoreMenuTest : public testing::Test {
+protected:
+    SidebarMoreMenuTest() { application.motion.setReduced(true); }
+
+    void choose(const QStringList &path)
+    {
+        for (const QString &text : path) {
+            view.click(*view.button(text));
+            view.wait(50);
+        }
+    }
+
+    QStringList rows()
+    {
+        choose({"More"});
+        view.keepPicture("more");
+        QStringList rows;
+        collectRows(view.root()->window()->contentItem(), rows);
+        view.pressKey(Qt::Key_Escape);
+        view.wait(50);
+        return rows;
+    }
+
+    TestView view{"import Tessellane.Shell\nItem { SidebarMoreMenu { y: 500 } LayerHost {} }", {600, 600}};
+    Application &application = view.application;
+};
+
+TEST_F(SidebarMoreMenuTest, OffersWhatTheUserMayUse)
+{
+    EXPECT_EQ(
+        rows(),
+        (QStringList{"Theme", "Language", "Backup and restore", "Announcements", "About us", "Make a suggestion"}));
+
+    application.auth.change([](AuthState &state) {
+        state.status = AuthStatus::authenticated;
+        state.user = UserProfile();
+        state.creditBalance = 12345;
+    });
+    EXPECT_EQ(rows(),
+              (QStringList{"Theme", "Language", "Backup and restore", "Browsing history", "My credits", "Task center",
+                           "Announcements", "About us", "Make a suggestion"}));
+
+    application.auth.change([](AuthState &state) { state.appConfig.features.inviteEnabled = true; });
+    EXPECT_TRUE(rows().contains("Invite friends"));
+}
+
+TEST_F(SidebarMoreMenuTest, OpensPagesAndChangesSettingsAtOnce)
+{
+    choose({"More", "Theme", "Dark"});
+    EXPECT_TRUE(application.theme.isDark());
+    choose({"More", "About us"});
+    EXPECT_EQ(application.router.location(), "/about");
+    choose({"More", "Language", "简体中文"});
+    EXPECT_EQ(application.language.code(), "zh");
+
+    choose({"更多"}); // and the window closes with an open menu
+}
+
+TEST_F(SidebarMoreMenuTest, TellsWhenASettingCannotBeStored)
+{
+    QTemporaryFile file;
+    ASSERT_TRUE(file.open());
+    Preferences preferences(file.fileName() + "/below-a-file.ini");
+    Theme theme(preferences);
+    QuickSettings settings(theme, application.language, application.layers);
+    const QSignalSpy toasts(&application.layers, &Layers::toastWanted);
+
+    const ExpectedWarning warning("cannot be written");
+    settings.chooseTheme();
+    choose({"Dark"});
+    EXPECT_TRUE(theme.isDark());
+    EXPECT_EQ(toasts.size(), 1);
+}

@@ -1,0 +1,96 @@
+#include "TestProgram.h"
+
+#include <QAccessible>
+#include <QTest>
+#include <gtest/gtest.h>
+
+static void collect(QQuickItem *item, const std::function<bool(const QQuickItem &)> &wanted, QList<QQuickItem *> &found)
+{
+    if (!item->isVisible() || item->opacity() == 0)
+        return;
+    if (wanted(*item))
+        found << item;
+    for (QQuickItem *child : item->childItems())
+        collect(child, wanted, found);
+}
+
+/// Without motion everything has happened once the pending events are through.
+static void settle()
+{
+    for (int round = 0; round < 3; ++round) {
+        QCoreApplication::processEvents();
+        QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
+    }
+}
+
+TestProgram::TestProgram(QSize size, const QString &language, int themeMode)
+    : application(QDir(m_profile.path()))
+{
+    application.preferences.store("app_language", language);
+    application.theme.setThemeMode(themeMode);
+    application.motion.setReduced(true);
+    m_program = std::make_unique<ProgramWindow>(application);
+    window().resize(size);
+    application.startUp.start();
+    if (!QTest::qWaitFor([&] { return application.auth.state().status != AuthStatus::unknown; }))
+        ADD_FAILURE() << "the program does not start";
+}
+
+void TestProgram::signIn()
+{
+    application.auth.change([](AuthState &state) {
+        state.status = AuthStatus::authenticated;
+        state.user = UserProfile();
+    });
+}
+
+void TestProgram::open(const QString &location)
+{
+    application.router.goTo(location);
+    settle();
+}
+
+QList<QQuickItem *> TestProgram::controls() const
+{
+    QAccessible::setActive(true);
+    QList<QQuickItem *> found;
+    collect(window().contentItem(), [](const QQuickItem &item) {
+        auto *meaning = QAccessible::queryAccessibleInterface(const_cast<QQuickItem *>(&item));
+        return item.isEnabled() && meaning && meaning->actionInterface()
+            && meaning->actionInterface()->actionNames().contains(QAccessibleActionInterface::pressAction());
+    }, found);
+    return found;
+}
+
+void TestProgram::click(const QQuickItem &item)
+{
+    const QPointF centre = item.mapToScene({item.width() / 2, item.height() / 2});
+    QTest::mouseClick(&window(), Qt::LeftButton, {}, centre.toPoint());
+    settle();
+}
+
+void TestProgram::closeLayers()
+{
+    for (int layer = 0; layer < 3; ++layer)
+        QTest::keyClick(&window(), Qt::Key_Escape);
+    settle();
+}
+
+QList<QQuickItem *> TestProgram::texts() const
+{
+    QList<QQuickItem *> found;
+    collect(window().contentItem(), [](const QQuickItem &item) {
+        return item.inherits("QQuickText") && !item.property("text").toString().isEmpty();
+    }, found);
+    return found;
+}
+
+QStringList TestProgram::words() const
+{
+    QStringList words;
+    for (const QQuickItem *text : texts())
+        words << text->property("text").toString();
+    return words;
+}
+
+QImage TestProgram::picture() const { return window().grabWindow(); }

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "shell/start/Application.h"
+#include "shell/start/ProgramWindow.h"
+
+#include <QImage>
+#include <QQuickItem>
+#include <QQuickWindow>
+#include <QTemporaryDir>
+
+/// The whole program in a window, with an empty profile and without motion.
+class TestProgram {
+public:
+    explicit TestProgram(QSize size, const QString &language = "en", int themeMode = 0);
+
+    QQuickWindow &window() const { return m_program->window(); }
+
+    void signIn();
+    void open(const QString &location);
+
+    /// Every control that a user can press now, in the order in which they lie in the window.
+    QList<QQuickItem *> controls() const;
+    void click(const QQuickItem &item);
+    /// Closes whatever lies above the pages.
+    void closeLayers();
+
+    /// Every text that can be seen now.
+    QList<QQuickItem *> texts() const;
+    QStringList words() const;
+    QImage picture() const;
+
+private:
+    QTemporaryDir m_profile;
+
+public:
+    Application application;
+
+private:
+    std::unique_ptr<ProgramWindow> m_program;
+};

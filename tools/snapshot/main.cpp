@@ -1,0 +1,53 @@
+// Opens a location of the program and keeps a picture of the window:
+//   snapshot /artworks/42 picture.png --size 900x700 --dark --language de
+
+#include "components/toolkit/Toolkit.h"
+#include "shell/start/Application.h"
+#include "shell/start/ProgramWindow.h"
+
+#include <QCommandLineParser>
+#include <QElapsedTimer>
+#include <QQuickWindow>
+#include <QTemporaryDir>
+
+static void letRun(int milliseconds)
+{
+    QElapsedTimer passed;
+    passed.start();
+    while (!passed.hasExpired(milliseconds))
+        QCoreApplication::processEvents(QEventLoop::AllEvents | QEventLoop::WaitForMoreEvents, 20);
+}
+
+int main(int argc, char **argv)
+{
+    if (qEnvironmentVariableIsEmpty("DISPLAY") && qEnvironmentVariableIsEmpty("QT_QPA_PLATFORM"))
+        qputenv("QT_QPA_PLATFORM", "offscreen");
+    const Toolkit toolkit(argc, argv);
+
+    QCommandLineParser options;
+    options.addPositionalArgument("location", "for example /home");
+    options.addPositionalArgument("picture", "the PNG file to write");
+    options.addOption({"size", "of the window's content", "WIDTHxHEIGHT", "1280x720"});
+    options.addOption({"dark", "use the dark theme"});
+    options.addOption({"language", "by its code", "code", "zh"});
+    options.addOption({"profile", "the folder with the user's data, instead of an empty one", "folder"});
+    options.addHelpOption();
+    options.process(toolkit);
+    if (options.positionalArguments().size() != 2)
+        options.showHelp(1);
+
+    const QTemporaryDir emptyProfile;
+    Application application(QDir(options.isSet("profile") ? options.value("profile") : emptyProfile.path()));
+    application.preferences.store("theme_mode", options.isSet("dark") ? 1 : 0);
+    application.preferences.store("app_language", options.value("language"));
+    application.theme.setThemeMode(options.isSet("dark") ? 1 : 0);
+
+    const ProgramWindow program(application);
+    const QStringList size = options.value("size").split('x');
+    program.window().resize(size.value(0).toInt(), size.value(1).toInt());
+    application.startUp.start();
+    letRun(1000);
+    application.router.goTo(options.positionalArguments().first());
+    letRun(1000);
+    return program.window().grabWindow().save(options.positionalArguments().last()) ? 0 : 1;
+}
