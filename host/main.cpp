@@ -1,3 +1,5 @@
+#include "SystemMotion.h"
+
 #include "api/secrets/SystemSecretStore.h"
 #include "components/toolkit/Toolkit.h"
 #include "shell/start/Application.h"
@@ -14,6 +16,7 @@ int main(int argc, char **argv)
 
     const QDir profile(QStandardPaths::writableLocation(QStandardPaths::AppDataLocation));
     Application application(profile, std::make_unique<SystemSecretStore>());
+    application.motion.setReduced(systemWantsNoAnimations());
     const ProgramWindow window(application);
     application.startUp.start();
     return Toolkit::exec();

@@ -49,14 +49,6 @@ void LanguageController::switchLanguage(const QString &code)
 
 bool LanguageController::isChineseLanguage() const { return canonicalLanguageCode(m_current->locale) == "zh"; }
 
-QVariantList LanguageController::languages() const
-{
-    QVariantList rows;
-    for (const SupportedLanguage &language : supportedLanguages())
-        rows << QVariantMap{{"code", language.code}, {"nativeName", language.nativeName}};
-    return rows;
-}
-
 void LanguageController::loadTranslations()
 {
     const SupportedLanguage &fallback = languageByCode(isChineseLanguage() ? "zh" : "en");

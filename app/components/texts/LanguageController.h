@@ -19,7 +19,6 @@ class LanguageController : public QObject {
     Q_PROPERTY(QString code READ code NOTIFY changed)
     Q_PROPERTY(QString nativeName READ nativeName NOTIFY changed)
     Q_PROPERTY(bool initialised READ initialised NOTIFY changed)
-    Q_PROPERTY(QVariantList languages READ languages CONSTANT)
 
 public:
     using Translations = QHash<QString, QString>;
@@ -38,9 +37,6 @@ public:
     QString currentLanguageTag() const { return m_current->tag; }
     bool initialised() const { return m_initialised; }
     bool isChineseLanguage() const;
-
-    /// Every language as {code, nativeName}, for pickers.
-    QVariantList languages() const;
 
     /// The text of a key, else the key itself.
     QString lookupText(const QString &key) const;

@@ -14,8 +14,6 @@ class AppColors : public QObject {
     QML_SINGLETON
     SHARED_WITH_QML(AppColors)
 
-    Q_PROPERTY(bool isDark READ isDark NOTIFY changed)
-
     APP_COLOR(textPrimary, 0xFF332B25, 0xFFFFFFFF)
     APP_COLOR(textSecondary, 0xFF8E8175, 0xFFC8BBB0)
     APP_COLOR(pageBackground, 0xFFFFFDF8, 0xFF09080E)
@@ -42,8 +40,6 @@ public:
     {
         connect(&theme, &Theme::changed, this, &AppColors::changed);
     }
-
-    bool isDark() const { return m_theme.isDark(); }
 
 signals:
     void changed();

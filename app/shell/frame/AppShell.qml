@@ -4,7 +4,7 @@ import Tessellane.Shell
 
 // Lays the navigation around the pages: a sidebar in a wide window, a tab bar in a narrow one.
 // The pages stay where they are in the tree of views, so no change of the frame touches their state.
-Surface {
+ShellGround {
     id: shell
 
     property int selectedIndex: 0
@@ -18,8 +18,7 @@ Surface {
     signal selected(int index)
     signal createRequested()
 
-    color: Metrics.isWideLayout ? ShellColors.wideWithoutSidebar : Theme.pageBackground
-    gradientColors: hasSidebar ? [ShellColors.wideTop, ShellColors.wideBottom] : []
+    besideSidebar: hasSidebar
 
     DesktopSidebar {
         id: sidebar

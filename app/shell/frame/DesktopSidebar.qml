@@ -18,8 +18,8 @@ Item {
     Image {
         anchors.fill: parent
         source: "qrc:/assets/images/desktop_sidebar_panel.webp"
-        opacity: Theme.isDark ? 0 : 1
-        Behavior on opacity { NumberAnimation { duration: Motion.calm } }
+        // Gone by the middle of a change to the dark theme, before the ground is darker than the picture.
+        opacity: 2 * Theme.shade("#FF000000", "#00000000").a - 1
     }
 
     SidebarHeader {
@@ -30,6 +30,7 @@ Item {
     }
 
     ScrollingColumn {
+        id: entries
         anchors { top: header.bottom; topMargin: 4; bottom: parent.bottom }
         width: parent.width
 
@@ -86,5 +87,11 @@ Item {
                 onClicked: sidebar.selected(5)
             }
         }
+    }
+
+    Divider {
+        anchors.bottom: entries.top
+        width: parent.width
+        visible: !entries.atYBeginning
     }
 }

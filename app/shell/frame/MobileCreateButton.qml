@@ -33,6 +33,12 @@ Pressable {
             gradientColors: ["#6EFFFFFF", "#00FFFFFF"]
         }
         Icon {
+            anchors { centerIn: parent; verticalCenterOffset: 1 }
+            name: "add"
+            size: 26
+            color: "#403B1A8F"
+        }
+        Icon {
             anchors.centerIn: parent
             name: "add"
             size: 26

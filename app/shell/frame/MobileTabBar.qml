@@ -21,32 +21,24 @@ Surface {
     ]
     Accessible.role: Accessible.PageTabList
 
-    Repeater {
-        model: [
-            {title: "tabHome", symbol: "home"},
-            {title: "profileTabArtworks", symbol: "grid_view"},
-            {title: "beadTaskTitle", symbol: "checklist"},
-            {title: "beadInventoryTitle", symbol: "inventory_2", outlined: true}
-        ]
-        MobileTabBarItem {
-            required property int index
-            required property var modelData
+    component Tab: MobileTabBarItem {
+        // The third of five cells belongs to the create button.
+        required property int section
+        required property string titleKey
 
-            objectName: modelData.title
-            // The third of five cells belongs to the create button.
-            x: 16 + width * (index < 2 ? index : index + 1)
-            y: 16
-            width: (bar.width - 32) / 5
-            height: 52
-            text: Texts.translate(modelData.title)
-            symbol: modelData.symbol
-            outlined: modelData.outlined ?? false
-            selected: bar.selectedIndex === index
-            badgeCount: index === 2 ? bar.badgeCount : 0
-            onClicked: bar.selected(index)
-        }
+        objectName: titleKey
+        x: 16 + width * (section < 2 ? section : section + 1)
+        y: 16
+        width: (bar.width - 32) / 5
+        height: 52
+        text: Texts.translate(titleKey)
+        selected: bar.selectedIndex === section
+        onClicked: bar.selected(section)
     }
 
+    // In the order in which the keyboard reaches them.
+    Tab { section: 0; titleKey: "tabHome"; symbol: "home" }
+    Tab { section: 1; titleKey: "profileTabArtworks"; symbol: "grid_view" }
     MobileCreateButton {
         objectName: "create"
         x: (parent.width - width) / 2
@@ -54,4 +46,6 @@ Surface {
         text: Texts.translate("createCanvasTitle")
         onClicked: bar.createRequested()
     }
+    Tab { section: 2; titleKey: "beadTaskTitle"; symbol: "checklist"; badgeCount: bar.badgeCount }
+    Tab { section: 3; titleKey: "beadInventoryTitle"; symbol: "inventory_2"; outlined: true }
 }

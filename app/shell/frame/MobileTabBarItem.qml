@@ -28,6 +28,7 @@ SectionButton {
             border.color: ShellColors.tabBar
         }
         FittedLabel {
+            id: label
             anchors { top: symbol.bottom; topMargin: 2; horizontalCenter: parent.horizontalCenter }
             room: parent.width - 4
             text: tab.text
@@ -37,4 +38,6 @@ SectionButton {
             color: tab.color
         }
     }
+
+    Hint { text: tab.text; shown: label.truncated && (tab.hovered || tab.visualFocus) }
 }

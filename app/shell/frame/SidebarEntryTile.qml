@@ -13,13 +13,12 @@ SectionButton {
 
     background: Rectangle {
         radius: 16
-        color: tile.hovered || tile.looksPressed ? "#12B07CFF" : "transparent"
+        color: Qt.alpha(ShellColors.entryFill, ShellColors.entryFill.a * tile.highlight)
 
         Rectangle {
             anchors.fill: parent
             radius: 16
-            color: ShellColors.entryFill
-            opacity: tile.highlight
+            color: tile.looksPressed ? "#24B07CFF" : tile.hovered ? "#12B07CFF" : "transparent"
         }
         Rectangle {
             x: -14
@@ -53,6 +52,7 @@ SectionButton {
             color: Qt.tint(ShellColors.entrySymbol, Qt.rgba(1, 1, 1, tile.highlight))
         }
         Label {
+            id: label
             anchors {
                 left: symbolTile.right; leftMargin: 12
                 right: badge.left; rightMargin: badge.visible ? 6 : 0
@@ -76,4 +76,6 @@ SectionButton {
             border.width: 0
         }
     }
+
+    Hint { text: tile.text; shown: label.truncated && (tile.hovered || tile.visualFocus) }
 }

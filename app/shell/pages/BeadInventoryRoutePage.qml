@@ -2,6 +2,5 @@ import QtQuick
 import Tessellane.Shell
 
 RoutePage {
-    wideView: TitleOnlyPage { titleKey: "beadInventoryTitle"; isSection: true }
-    narrowView: TitleOnlyPage { titleKey: "beadInventoryTitle"; isSection: true }
+    view: TitleOnlyPage { titleKey: "beadInventoryTitle"; isSection: true }
 }

@@ -1,7 +1,17 @@
 import QtQuick
+import Tessellane.Components
 import Tessellane.Shell
 
 RoutePage {
-    wideView: TitleOnlyPage { titleKey: "tabHome"; isSection: true }
+    view: TitleOnlyPage {
+        titleKey: "tabHome"
+        isSection: true
+
+        DesktopContentBackdrop {
+            anchors.fill: parent
+            z: -1
+            visible: !Theme.isDark
+        }
+    }
     narrowView: TitleOnlyPage { titleKey: "tabHome"; isSection: true }
 }

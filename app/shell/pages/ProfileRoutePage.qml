@@ -2,6 +2,5 @@ import QtQuick
 import Tessellane.Shell
 
 RoutePage {
-    wideView: TitleOnlyPage { titleKey: "profileTitle"; isSection: true }
-    narrowView: TitleOnlyPage { titleKey: "profileTitle"; isSection: true }
+    view: TitleOnlyPage { titleKey: "profileTitle"; isSection: true }
 }

@@ -2,6 +2,6 @@ import QtQuick
 import Tessellane.Shell
 
 RoutePage {
-    wideView: TitleOnlyPage { titleKey: "tabAssets"; isSection: true }
+    view: TitleOnlyPage { titleKey: "tabAssets"; isSection: true }
     narrowView: TitleOnlyPage { titleKey: "profileTabArtworks"; isSection: true }
 }

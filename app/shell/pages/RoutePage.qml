@@ -1,14 +1,14 @@
 import QtQuick
 import Tessellane.Components
 
-// The content of a section for the present layout. Another language starts it anew.
+// The content of a section. Another language starts it anew, and so does another layout that has a view of its own.
 Loader {
     id: page
 
-    required property Component wideView
-    required property Component narrowView
+    required property Component view
+    property Component narrowView: view
 
-    sourceComponent: Metrics.isWideLayout ? wideView : narrowView
+    sourceComponent: Metrics.isWideLayout ? view : narrowView
     focus: true
 
     Connections {

@@ -2,6 +2,6 @@ import QtQuick
 import Tessellane.Shell
 
 RoutePage {
-    wideView: TitleOnlyPage { titleKey: "settingsTitle"; isSection: true }
+    view: TitleOnlyPage { titleKey: "settingsTitle"; isSection: true }
     narrowView: TitleOnlyPage { titleKey: "profileTitle"; isSection: true }
 }

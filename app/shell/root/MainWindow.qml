@@ -5,6 +5,9 @@ import Tessellane.Shell
 Window {
     id: window
 
+    // The root view takes over once it has been drawn.
+    property bool gateOpen: false
+
     x: 10
     y: 10
     width: 1280
@@ -15,6 +18,13 @@ Window {
     title: Language.initialised ? Texts.translate("appTitle") : "珑格舍"
     color: Theme.pageBackground
 
+    onFrameSwapped: {
+        if (gateOpen || !rootView.item)
+            return
+        gateOpen = true
+        StartUp.continueAfterFirstFrame()
+    }
+
     Binding {
         target: Metrics
         property: "size"
@@ -22,18 +32,22 @@ Window {
     }
 
     Loader {
+        id: rootView
         anchors.fill: parent
         focus: true
-        sourceComponent: StartUp.ready ? rootView : StartUp.failure ? failedView : null
+        active: StartUp.ready
+        sourceComponent: RootView {}
     }
 
-    Component {
-        id: rootView
-        RootView {}
+    LaunchView {
+        anchors.fill: parent
+        visible: !window.gateOpen
     }
 
-    Component {
-        id: failedView
-        StartFailedView {}
+    Loader {
+        anchors.fill: parent
+        focus: active
+        active: StartUp.failure !== ""
+        sourceComponent: StartFailedView {}
     }
 }

@@ -5,14 +5,8 @@ import Tessellane.Store
 
 // Everything the program shows: the sections in their frame, the pages over them, and the layers over all.
 FocusScope {
-    id: root
-
-    // The first frame shows the launch view while the pages behind it are laid out.
-    property bool gateOpen: false
-
-    focus: true
-
     AppShell {
+        id: shell
         anchors.fill: parent
         visible: !pages.covering
         selectedIndex: Router.sectionIndex
@@ -23,14 +17,23 @@ FocusScope {
 
         AnimatedBranchStack {
             anchors.fill: parent
+            focus: true
             model: Router.sections
             currentIndex: Router.sectionIndex
 
-            PageStackView {
+            ShellGround {
+                id: section
+
                 required property var modelData
 
-                stack: modelData
-                firstPageMoves: false
+                besideSidebar: shell.hasSidebar
+
+                PageStackView {
+                    anchors.fill: parent
+                    focus: true
+                    stack: section.modelData
+                    firstPageMoves: false
+                }
             }
         }
     }
@@ -38,6 +41,7 @@ FocusScope {
     PageStackView {
         id: pages
         anchors.fill: parent
+        focus: Router.pages.topId !== 0
         stack: Router.pages
     }
 
@@ -45,22 +49,8 @@ FocusScope {
         anchors.fill: parent
     }
 
-    LaunchView {
-        anchors.fill: parent
-        visible: !root.gateOpen
-    }
-
     Shortcut {
         sequences: [StandardKey.Back]
         onActivated: Router.back()
-    }
-
-    Connections {
-        target: root.Window.window
-        enabled: !root.gateOpen
-        function onFrameSwapped() {
-            root.gateOpen = true
-            StartUp.continueAfterFirstFrame()
-        }
     }
 }

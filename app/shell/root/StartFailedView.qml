@@ -3,7 +3,9 @@ import Tessellane.Components
 import Tessellane.Shell
 
 // Shown when the program cannot start: what happened, and a way to try again.
-Item {
+Rectangle {
+    color: Theme.pageBackground
+
     Column {
         anchors.centerIn: parent
         width: Math.min(parent.width - 48, 480)

@@ -1,0 +1,4 @@
+#pragma once
+
+/// Whether the user has asked the system for windows without animations.
+bool systemWantsNoAnimations();
