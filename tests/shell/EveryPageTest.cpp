@@ -59,8 +59,8 @@ TEST(EveryPage, ShowsItsTextsWhole)
             for (const QString &location : everyLocation()) {
                 program.open(location);
                 for (const QQuickItem *text : program.texts())
-                    EXPECT_FALSE(isCut(*text)) << location.toStdString() << " cuts "
-                                               << text->property("text").toString().toStdString();
+                    EXPECT_FALSE(isCut(*text))
+                        << location.toStdString() << " cuts " << text->property("text").toString().toStdString();
             }
         }
     }

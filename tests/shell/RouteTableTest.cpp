@@ -1,5 +1,5 @@
-#include "components/navigation/Router.h"
 #include "shell/routes/RouteTable.h"
+#include "components/navigation/Router.h"
 
 #include <gtest/gtest.h>
 

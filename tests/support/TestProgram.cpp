@@ -14,6 +14,24 @@ static void collect(QQuickItem *item, const std::function<bool(const QQuickItem 
         collect(child, wanted, found);
 }
 
+QList<QQuickItem *> textsIn(const QQuickWindow &window)
+{
+    QList<QQuickItem *> found;
+    const auto isText = [](const QQuickItem &item) {
+        return item.inherits("QQuickText") && !item.property("text").toString().isEmpty();
+    };
+    collect(window.contentItem(), isText, found);
+    return found;
+}
+
+QStringList wordsIn(const QQuickWindow &window)
+{
+    QStringList words;
+    for (const QQuickItem *text : textsIn(window))
+        words << text->property("text").toString();
+    return words;
+}
+
 /// Without motion everything has happened once the pending events are through.
 static void settle()
 {
@@ -54,12 +72,24 @@ QList<QQuickItem *> TestProgram::controls() const
 {
     QAccessible::setActive(true);
     QList<QQuickItem *> found;
-    collect(window().contentItem(), [](const QQuickItem &item) {
-        auto *meaning = QAccessible::queryAccessibleInterface(const_cast<QQuickItem *>(&item));
-        return item.isEnabled() && meaning && meaning->actionInterface()
-            && meaning->actionInterface()->actionNames().contains(QAccessibleActionInterface::pressAction());
-    }, found);
+    collect(
+        window().contentItem(),
+        [](const QQuickItem &item) {
+            auto *meaning = QAccessible::queryAccessibleInterface(const_cast<QQuickItem *>(&item));
+            return item.isEnabled() && meaning && meaning->actionInterface()
+                && meaning->actionInterface()->actionNames().contains(QAccessibleActionInterface::pressAction());
+        },
+        found);
     return found;
+}
+
+QQuickItem *TestProgram::control(const QString &name) const
+{
+    for (QQuickItem *item : controls()) {
+        if (QAccessible::queryAccessibleInterface(item)->text(QAccessible::Name) == name)
+            return item;
+    }
+    qFatal("no control is called %s", qPrintable(name));
 }
 
 void TestProgram::click(const QQuickItem &item)
@@ -74,23 +104,6 @@ void TestProgram::closeLayers()
     for (int layer = 0; layer < 3; ++layer)
         QTest::keyClick(&window(), Qt::Key_Escape);
     settle();
-}
-
-QList<QQuickItem *> TestProgram::texts() const
-{
-    QList<QQuickItem *> found;
-    collect(window().contentItem(), [](const QQuickItem &item) {
-        return item.inherits("QQuickText") && !item.property("text").toString().isEmpty();
-    }, found);
-    return found;
-}
-
-QStringList TestProgram::words() const
-{
-    QStringList words;
-    for (const QQuickItem *text : texts())
-        words << text->property("text").toString();
-    return words;
 }
 
 QImage TestProgram::picture() const { return window().grabWindow(); }

@@ -8,6 +8,10 @@
 #include <QQuickWindow>
 #include <QTemporaryDir>
 
+/// Every text that can be seen in a window now, as the views and as their words.
+QList<QQuickItem *> textsIn(const QQuickWindow &window);
+QStringList wordsIn(const QQuickWindow &window);
+
 /// The whole program in a window, with an empty profile and without motion.
 class TestProgram {
 public:
@@ -20,13 +24,15 @@ public:
 
     /// Every control that a user can press now, in the order in which they lie in the window.
     QList<QQuickItem *> controls() const;
+    /// The one that a screen reader calls by this name.
+    QQuickItem *control(const QString &name) const;
     void click(const QQuickItem &item);
     /// Closes whatever lies above the pages.
     void closeLayers();
 
     /// Every text that can be seen now.
-    QList<QQuickItem *> texts() const;
-    QStringList words() const;
+    QList<QQuickItem *> texts() const { return textsIn(window()); }
+    QStringList words() const { return wordsIn(window()); }
     QImage picture() const;
 
 private:

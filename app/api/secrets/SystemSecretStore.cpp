@@ -17,11 +17,11 @@ static void warnOnce(const QString &reason)
 }
 
 /// Tells whether the key store did what it was asked for, also when there was nothing to read or remove.
-static QCoro::Task<bool> carryOut(QKeychain::Job *job, QString key)
+static QCoro::Task<bool> carryOut(QKeychain::Job *job, QString key, std::chrono::milliseconds limit = -1ms)
 {
     job->setKey(service + "/" + key); // Windows tells entries apart by their key alone
     job->start();
-    const auto finished = co_await qCoro(job, &QKeychain::Job::finished, 1s);
+    const auto finished = co_await qCoro(job, &QKeychain::Job::finished, limit);
     if (finished && (job->error() == QKeychain::NoError || job->error() == QKeychain::EntryNotFound))
         co_return true;
     warnOnce(finished ? job->errorString() : "its key store does not answer");
@@ -31,7 +31,8 @@ static QCoro::Task<bool> carryOut(QKeychain::Job *job, QString key)
 QCoro::Task<std::optional<QString>> SystemSecretStore::read(QString key)
 {
     auto *job = new QKeychain::ReadPasswordJob(service);
-    const bool done = co_await carryOut(job, key);
+    // The start waits for this; a store that first asks the user for a password is too slow for it.
+    const bool done = co_await carryOut(job, key, 1s);
     co_return done && job->error() == QKeychain::NoError ? std::optional(job->textData()) : std::nullopt;
 }
 

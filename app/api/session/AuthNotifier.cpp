@@ -50,10 +50,12 @@ QCoro::Task<> AuthNotifier::bootstrapSession()
 QCoro::Task<> AuthNotifier::refreshBootstrap()
 {
     const QPointer<AuthNotifier> self = this;
+    const QString asker = m_session.userUuid();
     const std::optional<AppBootstrap> data = co_await tryFetching(1);
     if (!self || !data)
         co_return;
-    const bool isLate = data->user && m_session.accessToken().isEmpty(); // the user signed out meanwhile
+    // The user may have signed out meanwhile, or somebody else in.
+    const bool isLate = m_session.userUuid() != asker || (data->user && m_session.accessToken().isEmpty());
     if (!isLate)
         change([&](AuthState &state) { state.takeOver(*data); });
 }
@@ -93,8 +95,7 @@ void AuthNotifier::handleUnauthorized()
 
 QCoro::Task<> AuthNotifier::logoutLocally()
 {
-    const QPointer<AuthNotifier> self = this;
-    co_await m_session.clearTokens();
-    if (self)
-        show({.status = AuthStatus::unauthenticated});
+    const auto cleared = m_session.clearTokens();
+    show({.status = AuthStatus::unauthenticated});
+    co_await cleared;
 }

@@ -5,16 +5,13 @@
 
 #include <QCoro/QCoroSignal>
 #include <QDebug>
-#include <QJsonDocument>
-#include <QJsonObject>
 #include <QPointer>
 
-static const QString secretKey = QStringLiteral("session");
-
-// Earlier versions kept the tokens in the clear among the preferences.
-static const QString plainAccessKey = QStringLiteral("auth_access_token");
-static const QString plainRefreshKey = QStringLiteral("auth_refresh_token");
-static const QString plainUserKey = QStringLiteral("auth_user_uuid");
+// In the secret store each has an entry of its own, as Windows limits the size of one.
+// Earlier versions kept them under the same keys, but in the clear, among the preferences.
+static const QString accessKey = QStringLiteral("auth_access_token");
+static const QString refreshKey = QStringLiteral("auth_refresh_token");
+static const QString userKey = QStringLiteral("auth_user_uuid");
 
 Session::Session(SecretStore &secrets, Preferences &preferences, QObject *parent)
     : QObject(parent)
@@ -31,20 +28,31 @@ QCoro::Task<> Session::restoreSession()
     }
     m_restoring = Restoring::running;
     const QPointer<Session> self = this;
-    const std::optional<QString> kept = co_await m_secrets.read(secretKey);
+    const auto access = m_secrets.read(accessKey);
+    const auto refresh = m_secrets.read(refreshKey);
+    const auto user = m_secrets.read(userKey);
+    const std::optional<QString> keptAccess = co_await access;
+    const std::optional<QString> keptRefresh = co_await refresh;
+    const std::optional<QString> keptUser = co_await user;
     if (!self)
         co_return;
-    if (kept) {
-        const QJsonObject json = QJsonDocument::fromJson(kept->toUtf8()).object();
-        m_tokens = {json["access"].toString(), json["refresh"].toString(), json["userUuid"].toString()};
+    if (keptAccess) {
+        m_tokens = {*keptAccess, keptRefresh.value_or(""), keptUser.value_or("")};
     } else {
-        m_tokens = {m_preferences.text(plainAccessKey).value_or(""), m_preferences.text(plainRefreshKey).value_or(""),
-                    m_preferences.text(plainUserKey).value_or("")};
+        m_tokens = {m_preferences.text(accessKey).value_or(""), m_preferences.text(refreshKey).value_or(""),
+                    m_preferences.text(userKey).value_or("")};
+        if (!m_tokens.access.isEmpty())
+            movePlainTokens(); // nobody waits for it
     }
     m_restoring = Restoring::done;
     emit restored();
+}
 
-    if (!kept && !m_tokens.access.isEmpty() && co_await keepTokens() && self)
+QCoro::Task<> Session::movePlainTokens()
+{
+    const QPointer<Session> self = this;
+    const bool areKept = co_await keepTokens();
+    if (self && areKept)
         removePlainTokens();
 }
 
@@ -69,19 +77,28 @@ QCoro::Task<> Session::clearTokens()
 {
     m_tokens = {};
     removePlainTokens();
-    co_await m_secrets.remove(secretKey);
+    const auto access = m_secrets.remove(accessKey);
+    const auto refresh = m_secrets.remove(refreshKey);
+    const auto user = m_secrets.remove(userKey);
+    co_await access;
+    co_await refresh;
+    co_await user;
 }
 
-QCoro::Task<bool> Session::keepTokens() const
+QCoro::Task<bool> Session::keepTokens()
 {
-    const QJsonObject json{{"access", m_tokens.access}, {"refresh", m_tokens.refresh}, {"userUuid", m_tokens.userUuid}};
-    return m_secrets.write(secretKey, QJsonDocument(json).toJson(QJsonDocument::Compact));
+    const auto access = m_secrets.write(accessKey, m_tokens.access);
+    const auto refresh = m_secrets.write(refreshKey, m_tokens.refresh);
+    const auto user = m_secrets.write(userKey, m_tokens.userUuid);
+    const bool accessKept = co_await access;
+    const bool refreshKept = co_await refresh;
+    co_return co_await user &&accessKept &&refreshKept;
 }
 
 void Session::removePlainTokens()
 {
     try {
-        for (const QString &key : {plainAccessKey, plainRefreshKey, plainUserKey}) {
+        for (const QString &key : {accessKey, refreshKey, userKey}) {
             if (m_preferences.text(key))
                 m_preferences.remove(key);
         }

@@ -45,7 +45,9 @@ private:
     };
     enum class Restoring { notStarted, running, done };
 
-    [[nodiscard]] QCoro::Task<bool> keepTokens() const;
+    /// Tells whether all of them will be there at the next start.
+    QCoro::Task<bool> keepTokens();
+    QCoro::Task<> movePlainTokens();
     void removePlainTokens();
 
     SecretStore &m_secrets;

@@ -16,7 +16,7 @@ Surface {
     }
 
     radius: Theme.isDark ? 8 : 12
-    color: Theme.isDark ? "transparent" : "#F3F6FA"
+    color: Theme.shade("#F3F6FA", "transparent")
     borderWidth: !Theme.isDark ? 0 : focused ? 2 : 1
     borderColor: lineColor
 }

@@ -6,7 +6,7 @@ import Tessellane.Components
 //     AnimatedBranchStack { model: …; currentIndex: 0; BranchPage { required property var modelData } }
 //
 // A branch is built when it is first shown, and then keeps its state. A new one fades in while it rises into place.
-Item {
+FocusScope {
     id: stack
 
     property alias model: branches.model

@@ -10,7 +10,7 @@ Rectangle {
 
     implicitHeight: 7
     radius: height / 2
-    color: Theme.isDark ? "#1AFFFFFF" : "#F1E7D9"
+    color: Theme.shade("#F1E7D9", "#1AFFFFFF")
 
     MovingLight {
         anchors.fill: parent
@@ -18,7 +18,7 @@ Rectangle {
         from: (1 + bar.segment) * bar.phase - bar.segment
         to: from + bar.segment
         edgeColor: Qt.alpha(AppColors.accent, 0)
-        middleColor: Theme.isDark ? "#7FB6FF" : "#3E7DFF"
+        middleColor: Theme.shade("#3E7DFF", "#7FB6FF")
     }
 
     LoopAnimation on phase { view: bar; duration: 1600 }

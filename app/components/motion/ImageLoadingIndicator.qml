@@ -6,7 +6,7 @@ Item {
     id: indicator
 
     property real size: 24
-    property color color: Theme.isDark ? "#7C5CFF" : "#2E2A8F"
+    property color color: Theme.shade("#2E2A8F", "#7C5CFF")
     property real phase: 0
 
     implicitWidth: size
@@ -18,7 +18,7 @@ Item {
         width: parent.width
         height: 4
         radius: 2
-        color: Theme.isDark ? "#1FFFFFFF" : "#1F000000"
+        color: Theme.shade("#1F000000", "#1FFFFFFF")
 
         Rectangle {
             readonly property real head: Math.min(1, 1.5 * indicator.phase)

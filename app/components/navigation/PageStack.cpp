@@ -38,10 +38,7 @@ const OpenPage *PageStack::top() const
     return top == m_pages.rend() ? nullptr : &*top;
 }
 
-int PageStack::depth() const
-{
-    return int(std::ranges::count(m_pages, false, &OpenPage::leaving));
-}
+int PageStack::depth() const { return int(std::ranges::count(m_pages, false, &OpenPage::leaving)); }
 
 void PageStack::append(OpenPage page)
 {
@@ -55,8 +52,9 @@ void PageStack::append(OpenPage page)
 void PageStack::leave(int row, const QJSValue &result)
 {
     m_pages[row].leaving = true;
-    emit dataChanged(index(row), index(row), {LeavingRole});
-    if (const QJSValue finished = std::exchange(m_pages[row].finished, {}); finished.isCallable())
+    const QJSValue finished = std::exchange(m_pages[row].finished, {});
+    emit dataChanged(index(row), index(row), {LeavingRole}); // without motion the view discards the page in here
+    if (finished.isCallable())
         finished.call({result});
 }
 
@@ -71,10 +69,7 @@ void PageStack::discard(int id)
     endRemoveRows();
 }
 
-int PageStack::rowCount(const QModelIndex &parent) const
-{
-    return parent.isValid() ? 0 : int(m_pages.size());
-}
+int PageStack::rowCount(const QModelIndex &parent) const { return parent.isValid() ? 0 : int(m_pages.size()); }
 
 QVariant PageStack::data(const QModelIndex &index, int role) const
 {

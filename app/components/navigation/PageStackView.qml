@@ -29,8 +29,17 @@ FocusScope {
             property real arrival: 0
 
             function move(target: real) {
-                arriving.to = target
-                arriving.restart()
+                if (Motion.reduced) {
+                    arrival = target
+                    settle()
+                } else {
+                    arriving.to = target
+                    arriving.restart()
+                }
+            }
+            function settle() {
+                if (leaving)
+                    view.stack.discard(pageId)
             }
 
             width: view.width
@@ -48,10 +57,10 @@ FocusScope {
                 id: arriving
                 target: page
                 property: "arrival"
-                duration: Motion.reduced ? 0 : 250
+                duration: 250
                 easing: Motion.easeOutCubic
                 onRunningChanged: view.moving += running ? 1 : -1
-                onFinished: if (page.leaving) view.stack.discard(page.pageId)
+                onFinished: page.settle()
             }
 
             Loader {

@@ -1,5 +1,7 @@
 #include "Route.h"
 
+#include "core/text/PlainText.h"
+
 #include <QStringList>
 
 RouteValues::RouteValues(Location location, QVariantMap pathValues)
@@ -11,18 +13,17 @@ RouteValues::RouteValues(Location location, QVariantMap pathValues)
 QString RouteValues::text(const QString &name) const
 {
     const auto value = m_pathValues.constFind(name);
-    return value != m_pathValues.cend() ? value->toString()
-                                        : m_location.query.queryItemValue(name, QUrl::FullyDecoded);
+    return value != m_pathValues.cend() ? value->toString() : m_location.query.queryItemValue(name, QUrl::FullyDecoded);
 }
 
-std::optional<int> RouteValues::integer(const QString &name) const
+std::optional<qint64> RouteValues::integer(const QString &name) const
 {
     bool isInteger = false;
-    const int value = text(name).toInt(&isInteger);
+    const qint64 value = text(name).toLongLong(&isInteger);
     return isInteger ? std::optional(value) : std::nullopt;
 }
 
-int RouteValues::requiredInteger(const QString &name) const
+qint64 RouteValues::requiredInteger(const QString &name) const
 {
     if (const auto value = integer(name))
         return *value;
@@ -51,10 +52,10 @@ Location Route::locate(const QVariantMap &values, const QVariant &attached) cons
     QVariantMap rest = values;
     for (QString &part : parts) {
         if (part.startsWith(':'))
-            part = QString::fromUtf8(QUrl::toPercentEncoding(rest.take(part.mid(1)).toString()));
+            part = QString::fromUtf8(QUrl::toPercentEncoding(plainText(rest.take(part.mid(1)))));
     }
     QUrlQuery query;
     for (auto value = rest.cbegin(); value != rest.cend(); ++value)
-        query.addQueryItem(value.key(), QString::fromUtf8(QUrl::toPercentEncoding(value->toString())));
+        query.addQueryItem(value.key(), QString::fromUtf8(QUrl::toPercentEncoding(plainText(*value))));
     return {parts.join('/'), query, attached};
 }

@@ -19,9 +19,9 @@ public:
 
     QString text(const QString &name) const;
     /// Absent when the value is missing or no whole number.
-    std::optional<int> integer(const QString &name) const;
+    std::optional<qint64> integer(const QString &name) const;
     /// Throws RouteError when the value is missing or no whole number.
-    int requiredInteger(const QString &name) const;
+    qint64 requiredInteger(const QString &name) const;
     const QVariant &attached() const { return m_location.attached; }
 
 private:

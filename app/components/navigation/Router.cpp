@@ -31,10 +31,7 @@ Router::Router(QList<Route> sections, QList<Route> pages, QObject *parent)
     connect(this, &Router::sectionChanged, this, &Router::locationChanged);
 }
 
-void Router::goTo(const QString &location)
-{
-    open(Location::parse(location));
-}
+void Router::goTo(const QString &location) { open(Location::parse(location)); }
 
 void Router::go(const QString &routeName, const QVariantMap &values, const QVariant &attached)
 {
@@ -91,12 +88,10 @@ void Router::back(const QJSValue &result)
         m_pages.pop(result);
     else if (canGoBack())
         m_sections[m_sectionIndex]->pop(result);
+    refresh(); // the page below may have been opened before its user signed out
 }
 
-bool Router::canGoBack() const
-{
-    return m_pages.depth() > 0 || m_sections[m_sectionIndex]->depth() > 1;
-}
+bool Router::canGoBack() const { return m_pages.depth() > 0 || m_sections[m_sectionIndex]->depth() > 1; }
 
 void Router::refresh()
 {

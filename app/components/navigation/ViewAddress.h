@@ -4,7 +4,4 @@
 #include <QUrl>
 
 /// Where the view named by room and type lies, for example "Tessellane.Shell/AboutPage".
-inline QUrl viewAddress(QString view)
-{
-    return QUrl("qrc:/qt/qml/" + view.replace('.', '/') + ".qml");
-}
+inline QUrl viewAddress(QString view) { return QUrl("qrc:/qt/qml/" + view.replace('.', '/') + ".qml"); }

@@ -27,7 +27,7 @@ Item {
     property Component errorView: Icon {
         name: "broken_image"
         size: 28
-        color: Theme.isDark ? "#59FFFFFF" : "#59000000"
+        color: Theme.shade("#59000000", "#59FFFFFF")
     }
 
     readonly property real naturalRatio: remote.ratio

@@ -13,7 +13,7 @@ ShadowPressButton {
     frameWidth: 2
     letterSpacing: 0.4
     implicitHeight: 46 + depth
-    color: active ? activeColor : Theme.isDark ? "#1E2230" : "white"
+    color: active ? activeColor : Theme.shade("white", "#1E2230")
     inkColor: Theme.isDark && !active ? "white" : "black"
     Accessible.checkable: true
     Accessible.checked: active

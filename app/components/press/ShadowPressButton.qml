@@ -8,8 +8,8 @@ BareButton {
 
     property real depth: 2
     property real frameWidth: 1.5
-    property color color: Theme.isDark ? "#1E2230" : "white"
-    property color inkColor: Theme.isDark ? "white" : "black"
+    property color color: Theme.shade("white", "#1E2230")
+    property color inkColor: Theme.shade("black", "white")
     // Shows a ring instead of the content, and takes no presses meanwhile.
     property bool loading: false
 
@@ -38,9 +38,9 @@ BareButton {
         transform: Sunk {}
         color: button.color
         borderWidth: button.frameWidth
-        borderColor: Theme.isDark ? "#26FFFFFF" : "black"
+        borderColor: Theme.shade("black", "#26FFFFFF")
         shadows: Shadow {
-            color: Theme.isDark ? "black" : "#212121"
+            color: Theme.shade("#212121", "black")
             x: (1 - button.sinking) * button.depth
             y: (1 - button.sinking) * button.depth
         }

@@ -16,6 +16,6 @@ ShadowPressButton {
     textSize: 15
     smallestTextSize: 10
     letterSpacing: 1.2
-    color: enabled ? fillColor : Theme.isDark ? "#2A2E3D" : "#D0D0D0"
-    inkColor: enabled ? textColor : Theme.isDark ? "#4DFFFFFF" : "#B3FFFFFF"
+    color: enabled ? fillColor : Theme.shade("#D0D0D0", "#2A2E3D")
+    inkColor: enabled ? textColor : Theme.shade("#B3FFFFFF", "#4DFFFFFF")
 }

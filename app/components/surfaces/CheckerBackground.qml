@@ -1,6 +1,6 @@
 import Tessellane.Components
 
 Checkerboard {
-    firstColor: Theme.isDark ? "#1E2230" : "#F5F5F2"
-    secondColor: Theme.isDark ? "#14171F" : "#E8E8E2"
+    firstColor: Theme.shade("#F5F5F2", "#1E2230")
+    secondColor: Theme.shade("#E8E8E2", "#14171F")
 }

@@ -1,6 +1,7 @@
 #include "LanguageController.h"
 
 #include "core/settings/Preferences.h"
+#include "core/text/PlainText.h"
 
 #include <QDebug>
 #include <QFile>
@@ -43,6 +44,7 @@ void LanguageController::switchLanguage(const QString &code)
     qInfo().noquote() << "Switching language from" << m_current->code << "to" << language.code;
     m_current = &language;
     loadTranslations();
+    qInfo("Language switched, notifying listeners...");
     emit changed();
     m_preferences.store(languageKey, language.code);
 }
@@ -59,10 +61,15 @@ void LanguageController::loadTranslations()
 std::optional<LanguageController::Translations> LanguageController::readTranslations(const SupportedLanguage &language)
 {
     QFile file(":/lib/l10n/assets/" + language.fileName());
-    if (!file.open(QIODevice::ReadOnly))
-        return std::nullopt;
     qInfo().noquote() << "Loading language file:" << file.fileName();
-    return parseTranslations(file.readAll());
+    if (!file.open(QIODevice::ReadOnly)) {
+        qInfo().noquote() << "Error loading language file:" << file.errorString();
+        return std::nullopt;
+    }
+    const auto translations = parseTranslations(file.readAll());
+    if (translations)
+        qInfo().noquote() << "Loaded" << translations->size() << "translations for" << language.code;
+    return translations;
 }
 
 std::optional<LanguageController::Translations> LanguageController::parseTranslations(const QByteArray &json)
@@ -102,7 +109,7 @@ QString LanguageController::translate(const QString &key, const QVariantMap &par
         const QRegularExpressionMatch place = places.next();
         const auto value = parameters.constFind(place.captured(1));
         filled += text.mid(end, place.capturedStart() - end);
-        filled += value == parameters.cend() ? place.captured() : value->toString();
+        filled += value == parameters.cend() ? place.captured() : plainText(*value);
         end = place.capturedEnd();
     }
     return filled + text.mid(end);

@@ -7,9 +7,8 @@ Window {
 
     // The root view takes over once it has been drawn.
     property bool gateOpen: false
+    property int framesWithRootView: 0
 
-    x: 10
-    y: 10
     width: 1280
     height: 720
     minimumWidth: 360
@@ -21,8 +20,13 @@ Window {
     onFrameSwapped: {
         if (gateOpen || !rootView.item)
             return
-        gateOpen = true
-        StartUp.continueAfterFirstFrame()
+        // The first of these frames may have been under way before the view was there.
+        if (++framesWithRootView < 2) {
+            update()
+        } else {
+            gateOpen = true
+            StartUp.continueAfterFirstFrame()
+        }
     }
 
     Binding {

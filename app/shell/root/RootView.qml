@@ -9,6 +9,7 @@ FocusScope {
         id: shell
         anchors.fill: parent
         visible: !pages.covering
+        enabled: Router.pages.topId === 0
         selectedIndex: Router.sectionIndex
         badgeCount: ActiveBeadTasks.count
         navigationHidden: Router.navigationHidden

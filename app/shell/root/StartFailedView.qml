@@ -32,7 +32,7 @@ Rectangle {
             width: parent.width
             horizontalAlignment: Text.AlignHCenter
             wrapMode: Text.Wrap
-            text: StartUp.failure
+            text: Texts.translate(StartUp.failure)
             size: 14
             leading: 1.5
         }

@@ -1,20 +1,11 @@
 #include "RouteTable.h"
 
 // An absent number reaches the view as undefined.
-static QVariant optional(std::optional<int> number)
-{
-    return number ? QVariant(*number) : QVariant();
-}
+static QVariant optional(std::optional<qint64> number) { return number ? QVariant(*number) : QVariant(); }
 
-static QVariantMap redirectTarget(const RouteValues &at)
-{
-    return {{"redirect", at.text("redirect")}};
-}
+static QVariantMap redirectTarget(const RouteValues &at) { return {{"redirect", at.text("redirect")}}; }
 
-static QVariantMap artwork(const RouteValues &at)
-{
-    return {{"artworkId", at.requiredInteger("artworkId")}};
-}
+static QVariantMap artwork(const RouteValues &at) { return {{"artworkId", at.requiredInteger("artworkId")}}; }
 
 static QVariantMap artworkDetail(const RouteValues &at)
 {
@@ -23,7 +14,10 @@ static QVariantMap artworkDetail(const RouteValues &at)
             {"highlightCommentId", optional(at.integer("highlightCommentId"))},
             {"rootCommentId", optional(at.integer("rootCommentId"))},
             {"highlightHomeworkId", optional(at.integer("highlightHomeworkId"))},
-            {"initialTab", tab == "coloring" ? 1 : tab == "tip" ? 2 : 0}};
+            {"initialTab",
+             tab == "coloring"  ? 1
+                 : tab == "tip" ? 2
+                                : 0}};
 }
 
 static QVariantMap topicDetail(const RouteValues &at)
@@ -31,9 +25,16 @@ static QVariantMap topicDetail(const RouteValues &at)
     return {{"topicId", at.requiredInteger("topicId")}, {"topic", at.attached()}};
 }
 
-static QVariantMap user(const RouteValues &at)
+static QVariantMap user(const RouteValues &at) { return {{"publicId", at.requiredInteger("publicId")}}; }
+
+static QVariantMap followers(const RouteValues &at)
 {
-    return {{"publicId", at.requiredInteger("publicId")}};
+    return {{"publicId", at.requiredInteger("publicId")}, {"listKind", 0}};
+}
+
+static QVariantMap following(const RouteValues &at)
+{
+    return {{"publicId", at.requiredInteger("publicId")}, {"listKind", 1}};
 }
 
 static QVariantMap collectionDetail(const RouteValues &at)
@@ -55,10 +56,7 @@ static QVariantMap editorDocument(const RouteValues &at)
             {"artworkId", optional(at.integer("artworkId"))}};
 }
 
-static QVariantMap optionalArtwork(const RouteValues &at)
-{
-    return {{"artworkId", optional(at.integer("artworkId"))}};
-}
+static QVariantMap optionalArtwork(const RouteValues &at) { return {{"artworkId", optional(at.integer("artworkId"))}}; }
 
 static QVariantMap coloring(const RouteValues &at)
 {
@@ -91,16 +89,26 @@ QList<Route> pageRoutes()
         {"/profile/title", "profileTitle", "profileUserTitle"},
         {"/profile/history", "profileHistory", "profileBrowseHistory"},
         {"/suggestion/submit", "suggestionSubmit", "suggestionSubmitTitle"},
-        {"/suggestion/:id", "suggestionDetail", "suggestionDetailTitle", {},
-         [](const RouteValues &at) { return QVariantMap{{"suggestionId", at.integer("id").value_or(0)}}; }},
+        {"/suggestion/:id",
+         "suggestionDetail",
+         "suggestionDetailTitle",
+         {},
+         [](const RouteValues &at) {
+             return QVariantMap{{"suggestionId", at.integer("id").value_or(0)}};
+         }},
         {"/suggestion", "suggestion", "suggestionTitle"},
         {"/profile/credits", "profileCredits", "creditTitle"},
         {"/tasks", "taskCenter", "taskCenterTitle"},
         {"/profile/invite", "profileInvite", "inviteSidebarEntry"},
         {"/profile/deactivate", "profileDeactivate", "deleteAccountTitle"},
         {"/profile/blocked-list", "blockedList", "blockedListTitle"},
-        {"/tools/voziruro/history", "voziruroHistory", "voziruroHistoryTitle", {},
-         [](const RouteValues &at) { return QVariantMap{{"picking", at.attached() == QVariant(true)}}; }},
+        {"/tools/voziruro/history",
+         "voziruroHistory",
+         "voziruroHistoryTitle",
+         {},
+         [](const RouteValues &at) {
+             return QVariantMap{{"picking", at.attached() == QVariant(true)}};
+         }},
         {"/announcements", "announcements", "announcementListTitle"},
         {"/about", "about", "aboutUs"},
         {"/topics", "topics", "topicListTitle"},
@@ -109,13 +117,23 @@ QList<Route> pageRoutes()
         {"/artworks/:artworkId", "artworkDetail", "artworkDetailTitle", {}, artworkDetail},
         {"/artworks/:artworkId/history", "artworkVersionHistory", "versionHistoryTitle", {}, artwork},
         {"/users/:publicId", "userHome", "userHomepageTitle", {}, user},
-        {"/users/:publicId/followers", "userFollowers", "profileFans", {}, user},
-        {"/users/:publicId/following", "userFollowing", "myInteractionsTabFollowing", {}, user},
+        {"/users/:publicId/followers", "userFollowers", "profileFans", {}, followers},
+        {"/users/:publicId/following", "userFollowing", "myInteractionsTabFollowing", {}, following},
         {"/collections/:collectionId", "collectionDetail", "collectionManageTitle", {}, collectionDetail},
-        {"/tags/:tag", "tagArtwork", "tagArtworkTitle", {},
-         [](const RouteValues &at) { return QVariantMap{{"tag", at.text("tag")}}; }},
-        {"/palettes/shared", "paletteShared", "paletteTitle", {},
-         [](const RouteValues &at) { return QVariantMap{{"managerMode", at.text("managerMode") == "1"}}; }},
+        {"/tags/:tag",
+         "tagArtwork",
+         "tagArtworkTitle",
+         {},
+         [](const RouteValues &at) {
+             return QVariantMap{{"tag", at.text("tag")}};
+         }},
+        {"/palettes/shared",
+         "paletteShared",
+         "paletteTitle",
+         {},
+         [](const RouteValues &at) {
+             return QVariantMap{{"managerMode", at.text("managerMode") == "1"}};
+         }},
         {"/palettes/:paletteId", "paletteDetail", "paletteDetailTitle", {}, paletteDetail},
         {"/tools/beads", "toolBeads", "beadViewerTitle"},
         {"/tools/beads/:artworkId", "toolBeadsArtwork", "beadViewerTitle", {}, optionalArtwork},

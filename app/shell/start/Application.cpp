@@ -4,6 +4,12 @@
 #include "shell/routes/RouteRedirect.h"
 #include "shell/routes/RouteTable.h"
 
+/// What of the session decides which pages the user may see.
+static auto signInState(const AuthState &state)
+{
+    return std::tuple(state.status, state.isRegisteredUser(), state.isGuestSession(), state.sessionExpired);
+}
+
 Application::Application(const QDir &profile, std::unique_ptr<SecretStore> secrets)
     : preferences(profile.filePath("preferences.ini"))
     , secrets(std::move(secrets))
@@ -21,7 +27,10 @@ Application::Application(const QDir &profile, std::unique_ptr<SecretStore> secre
 {
     session.currentLanguageTag = [this] { return language.currentLanguageTag(); };
     router.setRedirect([this](const Location &location) { return routeRedirect(location, auth, session, metrics); });
-    QObject::connect(&auth, &AuthNotifier::changed, &router, &Router::refresh);
+    QObject::connect(&auth, &AuthNotifier::changed, &router, [this, before = signInState(auth.state())]() mutable {
+        if (const auto now = signInState(auth.state()); std::exchange(before, now) != now)
+            router.refresh();
+    });
 }
 
 void Application::shareWith(QQmlEngine &engine)

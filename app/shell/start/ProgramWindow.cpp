@@ -11,9 +11,7 @@ ProgramWindow::ProgramWindow(Application &application)
     m_engine.load(viewAddress("Tessellane.Shell/MainWindow"));
     if (m_engine.rootObjects().isEmpty())
         qFatal("The program's own views cannot be loaded");
+    window().setFramePosition({10, 10});
 }
 
-QQuickWindow &ProgramWindow::window() const
-{
-    return *qobject_cast<QQuickWindow *>(m_engine.rootObjects().first());
-}
+QQuickWindow &ProgramWindow::window() const { return *qobject_cast<QQuickWindow *>(m_engine.rootObjects().first()); }

@@ -17,7 +17,7 @@ class SlowSecretStore : public MemorySecretStore {
     QCoro::Task<std::optional<QString>> read(QString) override
     {
         co_await QCoro::sleepFor(std::chrono::milliseconds(1));
-        co_return R"({"access": "kept"})";
+        co_return "kept";
     }
 };
 

@@ -1,0 +1,71 @@
+#include "shell/start/Application.h"
+
+#include <QTemporaryDir>
+#include <gtest/gtest.h>
+
+namespace {
+
+enum class Who { undecided, nobody, confirming, guest, user, expired };
+
+void become(Who who, Application &application)
+{
+    if (who == Who::confirming)
+        application.session.saveTokens("token");
+    application.auth.change([&](AuthState &state) {
+        state.status = who == Who::undecided               ? AuthStatus::unknown
+            : who == Who::nobody || who == Who::confirming ? AuthStatus::unauthenticated
+                                                           : AuthStatus::authenticated;
+        if (who == Who::guest || who == Who::user || who == Who::expired)
+            state.user = UserProfile{.isGuest = who == Who::guest};
+        state.sessionExpired = who == Who::expired;
+    });
+}
+
+} // namespace
+
+TEST(RouteRedirect, SendsUsersWhereTheyMayGo)
+{
+    const struct {
+        Who who;
+        int width;
+        QString wanted, reached;
+    } cases[] = {
+        {Who::nobody, 1280, "/", "/home"},
+        {Who::nobody, 1280, "/community", "/home"},
+        {Who::nobody, 960, "/settings", "/settings"},
+        {Who::nobody, 959, "/settings", "/profile"},
+        {Who::nobody, 1280, "/tasks?tab=1", "/login?redirect=%2Ftasks%3Ftab%3D1"},
+        {Who::guest, 1280, "/notifications", "/login?redirect=%2Fnotifications"},
+        {Who::undecided, 1280, "/tasks", "/tasks"},
+        {Who::confirming, 1280, "/tasks", "/tasks"},
+        {Who::expired, 1280, "/login", "/login"},
+        {Who::user, 1280, "/tasks", "/tasks"},
+        {Who::user, 1280, "/login", "/profile"},
+        {Who::user, 1280, "/register?redirect=%2Ftasks%3Ftab%3D1", "/tasks?tab=1"},
+    };
+    for (const auto &[who, width, wanted, reached] : cases) {
+        const QTemporaryDir profile;
+        Application application(QDir(profile.path()));
+        application.metrics.setSize(QSizeF(width, 700));
+        become(who, application);
+        application.router.goTo(wanted);
+        EXPECT_EQ(application.router.location(), reached) << wanted.toStdString() << " for user " << int(who);
+    }
+}
+
+TEST(RouteRedirect, FollowsTheSession)
+{
+    const QTemporaryDir profile;
+    Application application(QDir(profile.path()));
+    become(Who::user, application);
+    application.router.goTo("/tasks");
+    application.router.push("about");
+
+    become(Who::nobody, application);
+    EXPECT_EQ(application.router.location(), "/about");
+    application.router.back();
+    EXPECT_EQ(application.router.location(), "/login?redirect=%2Ftasks");
+
+    become(Who::user, application);
+    EXPECT_EQ(application.router.location(), "/tasks");
+}

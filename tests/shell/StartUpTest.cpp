@@ -1,0 +1,38 @@
+#include "support/TestProgram.h"
+#include "support/Warnings.h"
+
+#include <QFile>
+#include <QTest>
+#include <gtest/gtest.h>
+
+TEST(StartUp, TellsWhyItFailsAndTriesAgain)
+{
+    const QTemporaryDir profile;
+    const QString database = QDir(profile.path()).filePath("pixel_art_store.db");
+    QDir().mkpath(database); // in the place of the file
+
+    Application application(QDir(profile.path()));
+    application.preferences.store("app_language", "en");
+    const ProgramWindow program(application);
+    {
+        const ExpectedWarning warning("The database cannot be opened");
+        application.startUp.start();
+        ASSERT_TRUE(QTest::qWaitFor([&] { return !application.startUp.failure().isEmpty(); }));
+    }
+    EXPECT_TRUE(wordsIn(program.window())
+                    .contains("Your pictures cannot be stored, because the program may not write to its folder."));
+
+    QDir().rmdir(database);
+    QTest::keyClick(&program.window(), Qt::Key_Return); // the button that tries again has the focus
+    EXPECT_TRUE(QTest::qWaitFor([&] { return wordsIn(program.window()).contains("Home"); }));
+}
+
+TEST(StartUp, OpensPagesOnceEvenForADoubleClick)
+{
+    TestProgram program({360, 640});
+    program.application.motion.setReduced(false);
+    const QQuickItem &create = *program.control("New canvas");
+    program.click(create);
+    program.click(create);
+    EXPECT_EQ(program.application.router.pages()->depth(), 1);
+}
