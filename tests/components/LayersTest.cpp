@@ -166,9 +166,12 @@ TEST(Layers, QmlGetsAFunctionThatDismissesTheLoadingOverlay)
             LayerHost {}
             TapHandler { onTapped: taps++ }
             function show() { dismiss = Layers.showLoadingOverlay() }
-            function hide() { gc(); dismiss(); dismiss() }
+            function collectGarbage() { gc() }
+            function hide() { dismiss(); dismiss() }
         })");
     QMetaObject::invokeMethod(view.root(), "show");
+    QMetaObject::invokeMethod(view.root(), "collectGarbage");
+    view.wait(50);
     view.click(*view.root());
     EXPECT_EQ(view.root()->property("taps"), 0);
     QMetaObject::invokeMethod(view.root(), "hide");

@@ -25,9 +25,12 @@ TEST(Toast, ShowsForItsTimeAboveEverythingAndLetsThePointerThrough)
     layers.showToast("Copied");
     layers.showToast("Copied");
     layers.showToast("Not saved", {{"color", QColor("#F44336")}});
+    EXPECT_TRUE(view.waitUntil([&] { return fill(view, 33) == QColor("#F44336"); }));
+    EXPECT_EQ(fill(view, 78), QColor(34, 34, 34)) << "the earlier message stands above";
+    EXPECT_EQ(fill(view, 123), QColor(Qt::white)) << "and only once";
+
     layers.showToast("In the middle", {{"position", "center"}});
     layers.open("Tessellane.Components/ConfirmDialog");
-    EXPECT_TRUE(view.waitUntil([&] { return fill(view, 33) == QColor("#F44336"); }));
+    EXPECT_TRUE(view.waitUntil([&] { return fill(view, 135) == QColor(34, 34, 34); }));
     view.keepPicture("toasts");
-    EXPECT_NE(fill(view, 83), fill(view, 133)) << "the earlier message stands above, once";
 }

@@ -37,6 +37,16 @@ protected:
         return rows;
     }
 
+    /// What a row of the menu shows at its end.
+    QString value(const QString &row)
+    {
+        choose({"More"});
+        const QString value = view.button(row)->property("entry").toMap()["valueText"].toString();
+        view.pressKey(Qt::Key_Escape);
+        view.wait(50);
+        return value;
+    }
+
     TestView view{"import Tessellane.Shell\nItem { SidebarMoreMenu { y: 500 } LayerHost {} }", {600, 600}};
     Application &application = view.application;
 };
@@ -50,7 +60,6 @@ TEST_F(SidebarMoreMenuTest, OffersWhatTheUserMayUse)
     application.auth.change([](AuthState &state) {
         state.status = AuthStatus::authenticated;
         state.user = UserProfile();
-        state.creditBalance = 12345;
     });
     EXPECT_EQ(rows(),
               (QStringList{"Theme", "Language", "Backup and restore", "Browsing history", "My credits", "Task center",
@@ -58,6 +67,24 @@ TEST_F(SidebarMoreMenuTest, OffersWhatTheUserMayUse)
 
     application.auth.change([](AuthState &state) { state.appConfig.features.inviteEnabled = true; });
     EXPECT_TRUE(rows().contains("Invite friends"));
+}
+
+TEST_F(SidebarMoreMenuTest, ShowsThePresentValues)
+{
+    EXPECT_EQ(value("Language"), "English");
+    application.auth.change([](AuthState &state) {
+        state.status = AuthStatus::authenticated;
+        state.user = UserProfile();
+    });
+    EXPECT_EQ(value("My credits"), "");
+    application.auth.change([](AuthState &state) { state.creditBalance = 1234567; });
+    EXPECT_EQ(value("My credits"), "1,234,567 Credits");
+
+    // An unknown mode shows the light theme.
+    for (const auto &[mode, name] : {std::pair(1, "Dark"), {0, "Light"}, {2, "Light"}}) {
+        application.theme.setThemeMode(mode);
+        EXPECT_EQ(value("Theme"), name);
+    }
 }
 
 TEST_F(SidebarMoreMenuTest, OpensPagesAndChangesSettingsAtOnce)

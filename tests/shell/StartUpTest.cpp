@@ -27,6 +27,19 @@ TEST(StartUp, TellsWhyItFailsAndTriesAgain)
     EXPECT_TRUE(QTest::qWaitFor([&] { return wordsIn(program.window()).contains("Home"); }));
 }
 
+TEST(StartUp, LeavesNoDialogOfAPageThatIsGone)
+{
+    TestProgram program({1280, 720});
+    program.signIn();
+    program.open("/tasks");
+    program.application.layers.open("Tessellane.Components/ConfirmDialog", {{"title", "Really?"}});
+    EXPECT_TRUE(program.words().contains("Really?"));
+
+    program.application.auth.change([](AuthState &state) { state = {.status = AuthStatus::unauthenticated}; });
+    EXPECT_TRUE(QTest::qWaitFor([&] { return !program.words().contains("Really?"); }));
+    EXPECT_TRUE(program.words().contains("Sign in"));
+}
+
 TEST(StartUp, OpensPagesOnceEvenForADoubleClick)
 {
     TestProgram program({360, 640});

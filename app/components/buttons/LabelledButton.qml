@@ -6,6 +6,7 @@ PlainButton {
     id: button
 
     property real textSize: 14
+    property int textWeight: 500
 
     implicitWidth: Math.max(64, implicitContentWidth + leftPadding + rightPadding)
     horizontalPadding: 24
@@ -39,7 +40,7 @@ PlainButton {
                 width: Math.min(implicitWidth, middle.width - middle.symbolRoom)
                 text: button.text
                 size: button.textSize
-                font.weight: 500
+                font.weight: button.textWeight
                 color: button.shownInkColor
                 elide: Text.ElideRight
             }

@@ -14,6 +14,7 @@ T.Popup {
     property color barrierColor: "#8A000000"
     property int fadeTime: Motion.reduced ? 0 : Motion.quick
     property Item focusedBefore
+    property bool cameByKeyboard: false
     readonly property bool placeIsThere: parent?.visible ?? false
     readonly property real windowWidth: parent?.Window.width ?? 0
     readonly property real windowHeight: parent?.Window.height ?? 0
@@ -27,7 +28,7 @@ T.Popup {
     function returnFocus() {
         const isThere = focusedBefore?.visible && focusedBefore.enabled
         const target = isThere ? focusedBefore : Layers.host?.parent
-        target?.forceActiveFocus()
+        target?.forceActiveFocus(cameByKeyboard ? Qt.TabFocusReason : Qt.OtherFocusReason)
     }
 
     implicitWidth: implicitContentWidth + leftPadding + rightPadding
@@ -37,7 +38,10 @@ T.Popup {
     closePolicy: dismissible ? T.Popup.CloseOnEscape | T.Popup.CloseOnPressOutside : T.Popup.NoAutoClose
 
     onPlaceIsThereChanged: if (!placeIsThere) close()
-    onAboutToShow: focusedBefore = parent.Window.activeFocusItem
+    onAboutToShow: {
+        focusedBefore = parent.Window.activeFocusItem
+        cameByKeyboard = focusedBefore?.visualFocus ?? false
+    }
     onClosed: returnFocus()
 
     T.Overlay.modal: Rectangle {

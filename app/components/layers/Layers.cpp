@@ -89,6 +89,12 @@ void Layers::finish(QObject *layer, const QVariant &answer)
         answered(answer);
 }
 
+void Layers::closeAll()
+{
+    for (QObject *layer : m_open.keys())
+        QMetaObject::invokeMethod(layer, "close");
+}
+
 void Layers::showToast(const QString &text, const QVariantMap &options)
 {
     if (m_host)

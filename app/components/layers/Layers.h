@@ -41,6 +41,9 @@ public:
     /// Shows a view in the same way and hands its answer to a function. Returns the view, to change or close it.
     Q_INVOKABLE QObject *open(const QString &view, const QVariantMap &properties = {}, const QJSValue &answered = {});
 
+    /// Closes everything without an answer, as when the pages below are gone.
+    void closeAll();
+
     /// Shows a message for a moment. Options: duration (in ms), color and position ("bottom" or "center").
     Q_INVOKABLE void showToast(const QString &text, const QVariantMap &options = {});
 

@@ -47,6 +47,7 @@ void Router::goToSection(int index)
 void Router::open(const Location &wanted)
 {
     const Location location = redirected(wanted);
+    emit replaced();
     const auto section = std::ranges::find(m_sectionRoutes, location.path, &Route::path);
     if (section == m_sectionRoutes.end()) {
         m_pages.replaceAll(pagesOf(location));

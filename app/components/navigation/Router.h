@@ -56,6 +56,8 @@ public:
     void refresh();
 
 signals:
+    /// The pages that the user saw have given way to others.
+    void replaced();
     void sectionChanged();
     void locationChanged();
     void navigationHiddenChanged();

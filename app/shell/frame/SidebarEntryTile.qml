@@ -5,6 +5,8 @@ import Tessellane.Shell
 SectionButton {
     id: tile
 
+    property real symbolSize: 19
+
     implicitWidth: 212
     implicitHeight: 54
     pressedScale: 1
@@ -48,7 +50,7 @@ SectionButton {
             anchors.centerIn: symbolTile
             name: tile.symbol
             outlined: !tile.selected
-            size: 19
+            size: tile.symbolSize
             color: Qt.tint(ShellColors.entrySymbol, Qt.rgba(1, 1, 1, tile.highlight))
         }
         Label {

@@ -49,6 +49,7 @@ SidebarEntryTile {
 
     text: Texts.translate("more")
     symbol: "more_horiz"
+    symbolSize: 21
     Accessible.role: Accessible.ButtonMenu
     onClicked: showMenu()
 }

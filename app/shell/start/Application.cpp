@@ -27,6 +27,7 @@ Application::Application(const QDir &profile, std::unique_ptr<SecretStore> secre
 {
     session.currentLanguageTag = [this] { return language.currentLanguageTag(); };
     router.setRedirect([this](const Location &location) { return routeRedirect(location, auth, session, metrics); });
+    QObject::connect(&router, &Router::replaced, &layers, &Layers::closeAll);
     QObject::connect(&auth, &AuthNotifier::changed, &router, [this, before = signInState(auth.state())]() mutable {
         if (const auto now = signInState(auth.state()); std::exchange(before, now) != now)
             router.refresh();

@@ -20,6 +20,7 @@ LayerDialog {
         FilledButton {
             id: confirmButton
             text: dialog.confirmLabel
+            textWeight: 700
             color: dialog.destructive ? Theme.error : Theme.primary
             inkColor: dialog.destructive ? Theme.onError : Theme.onPrimary
             onClicked: dialog.closeWith(true)

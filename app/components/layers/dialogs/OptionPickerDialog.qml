@@ -39,6 +39,7 @@ LayerDialog {
                 Icon { id: symbol; name: option.modelData.icon; size: 19; color: label.color }
                 Label {
                     id: label
+                    anchors.verticalCenter: parent.verticalCenter
                     width: parent.width - symbol.width - mark.width - 24
                     text: option.text
                     size: 13.5
