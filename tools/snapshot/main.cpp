@@ -30,7 +30,7 @@ int main(int argc, char **argv)
     options.addOption({"size", "of the window's content", "WIDTHxHEIGHT", "1280x720"});
     options.addOption({"dark", "use the dark theme"});
     options.addOption({"language", "by its code", "code", "zh"});
-    options.addOption({"profile", "the folder with the user's data, instead of an empty one", "folder"});
+    options.addOption({"profile", "a folder with a user's data, instead of an empty one; chosen options are stored there", "folder"});
     options.addHelpOption();
     options.process(toolkit);
     if (options.positionalArguments().size() != 2)
@@ -38,9 +38,10 @@ int main(int argc, char **argv)
 
     const QTemporaryDir emptyProfile;
     Application application(QDir(options.isSet("profile") ? options.value("profile") : emptyProfile.path()));
-    application.preferences.store("theme_mode", options.isSet("dark") ? 1 : 0);
-    application.preferences.store("app_language", options.value("language"));
-    application.theme.setThemeMode(options.isSet("dark") ? 1 : 0);
+    if (options.isSet("dark"))
+        application.theme.setThemeMode(1);
+    if (options.isSet("language") || !options.isSet("profile"))
+        application.preferences.store("app_language", options.value("language"));
 
     const ProgramWindow program(application);
     const QStringList size = options.value("size").split('x');
@@ -49,5 +50,8 @@ int main(int argc, char **argv)
     letRun(1000);
     application.router.goTo(options.positionalArguments().first());
     letRun(1000);
+    QEvent pointerLeaves(QEvent::Leave); // or a button may look hovered
+    QCoreApplication::sendEvent(&program.window(), &pointerLeaves);
+    letRun(500);
     return program.window().grabWindow().save(options.positionalArguments().last()) ? 0 : 1;
 }

@@ -16,9 +16,11 @@ Column {
                 return
             // The same message again only stays longer.
             const last = toasts.count - 1
-            if (last >= 0 && toasts.get(last).text === text)
+            const again = last >= 0 && toasts.get(last).text === text
+            if (again)
                 toasts.remove(last)
-            toasts.append({text, duration: options.duration ?? 2000, fill: String(options.color ?? "#DD000000")})
+            const fill = String(options.color ?? "#DD000000")
+            toasts.append({text, duration: options.duration ?? 2000, fill, again})
         }
     }
     ListModel { id: toasts }
@@ -33,6 +35,7 @@ Column {
             required property string text
             required property int duration
             required property string fill
+            required property bool again
 
             anchors.horizontalCenter: parent.horizontalCenter
             width: Math.min(message.implicitWidth + 32, stack.width)
@@ -55,7 +58,7 @@ Column {
 
             SequentialAnimation {
                 running: true
-                NumberAnimation { target: toast; property: "opacity"; from: 0; to: 1; duration: 250 }
+                NumberAnimation { target: toast; property: "opacity"; from: toast.again ? 1 : 0; to: 1; duration: 250 }
                 PauseAnimation { duration: toast.duration }
                 NumberAnimation { target: toast; property: "opacity"; to: 0; duration: 250 }
                 ScriptAction { script: toasts.remove(toast.index) }

@@ -24,6 +24,7 @@ ShellGround {
         id: sidebar
         height: parent.height
         visible: shell.hasSidebar
+        enabled: visible
         selectedIndex: shell.selectedIndex
         badgeCount: shell.badgeCount
         onSelected: index => shell.selected(index)
@@ -41,6 +42,7 @@ ShellGround {
         anchors.bottom: parent.bottom
         width: parent.width
         visible: shell.hasTabBar
+        enabled: visible
         selectedIndex: shell.selectedIndex
         badgeCount: shell.badgeCount
         onSelected: index => shell.selected(index)

@@ -5,35 +5,40 @@ import Tessellane.Store
 
 // Everything the program shows: the sections in their frame, the pages over them, and the layers over all.
 FocusScope {
-    AppShell {
-        id: shell
+    FocusScope {
         anchors.fill: parent
         visible: !pages.covering
         enabled: Router.pages.topId === 0
-        selectedIndex: Router.sectionIndex
-        badgeCount: ActiveBeadTasks.count
-        navigationHidden: Router.navigationHidden
-        onSelected: index => Router.goToSection(index)
-        onCreateRequested: Router.push("createCanvas")
+        focus: enabled
 
-        AnimatedBranchStack {
+        AppShell {
+            id: shell
             anchors.fill: parent
-            focus: true
-            model: Router.sections
-            currentIndex: Router.sectionIndex
+            selectedIndex: Router.sectionIndex
+            badgeCount: ActiveBeadTasks.count
+            navigationHidden: Router.navigationHidden
+            onSelected: index => Router.goToSection(index)
+            onCreateRequested: Router.push("createCanvas")
 
-            ShellGround {
-                id: section
+            AnimatedBranchStack {
+                anchors.fill: parent
+                focus: true
+                model: Router.sections
+                currentIndex: Router.sectionIndex
 
-                required property var modelData
+                ShellGround {
+                    id: section
 
-                besideSidebar: shell.hasSidebar
+                    required property var modelData
 
-                PageStackView {
-                    anchors.fill: parent
-                    focus: true
-                    stack: section.modelData
-                    firstPageMoves: false
+                    besideSidebar: shell.hasSidebar
+
+                    PageStackView {
+                        anchors.fill: parent
+                        focus: true
+                        stack: section.modelData
+                        firstPageMoves: false
+                    }
                 }
             }
         }

@@ -2,6 +2,7 @@
 
 #include "store/schema/Tables.h"
 
+/// To be raised with every change of the tables: files of this version are taken as they are.
 static constexpr int presentVersion = 21;
 
 /// Columns that tables of older files may lack.

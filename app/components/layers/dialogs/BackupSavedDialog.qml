@@ -16,8 +16,7 @@ LayerDialog {
             text: Texts.translate("backupCopyPath")
             enabled: dialog.locationText.trim() !== ""
             onClicked: {
-                location.selectAll()
-                location.copy()
+                Clipboard.copy(dialog.locationText)
                 Layers.showToast(Texts.translate("backupPathCopied"))
             }
         },
@@ -48,7 +47,6 @@ LayerDialog {
             wrapMode: Text.Wrap
         }
         SelectableLabel {
-            id: location
             width: parent.width
             text: dialog.locationText
             color: Theme.onSurface
