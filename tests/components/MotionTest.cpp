@@ -78,10 +78,11 @@ TEST(EntranceTransition, ComesLaterForLaterItemsUpToALimit)
 {
     TestView view(R"(
         Item {
-            EntranceTransition { objectName: "first" }
+            EntranceTransition { objectName: "first"; Rectangle { width: 60; height: 40 } }
             EntranceTransition { objectName: "eighth"; index: 8 }
             EntranceTransition { objectName: "twentieth"; index: 20 }
         })");
+    EXPECT_EQ(view.find("first")->size(), QSizeF(60, 40));
     QElapsedTimer clock;
     clock.start();
     const auto started = [&](const char *name) { return view.find(name)->opacity() > 0; };

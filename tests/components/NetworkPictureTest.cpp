@@ -4,6 +4,7 @@
 #include <QBuffer>
 #include <QHttpServer>
 #include <QQuickItem>
+#include <QTcpServer>
 #include <gtest/gtest.h>
 
 namespace {
@@ -45,6 +46,12 @@ public:
                                        QByteArray::fromHex("524946461c000000574542505650384c0f0000002ffe"
                                                            "bfff0f0710fd8ffe0722a2ff0100"));
         });
+        http.route("/liar.ico", [] {
+            const QByteArray picture = png({10, 10});
+            QByteArray file = QByteArray::fromHex("000001000100c8c80000010020000000000016000000"); // 200 by 200 pixels
+            file[14] = char(picture.size());
+            return QHttpServerResponse("image/x-icon", file + picture);
+        });
         port = http.listen(QHostAddress::LocalHost);
     }
 
@@ -82,8 +89,10 @@ TEST_F(PictureLoaderTest, GivesTheTokenOnlyToTheServerOfTheProgram)
     EXPECT_FALSE(loaded(api.address("/picture.png"))->image().isNull());
     EXPECT_EQ(api.requests, QStringList("Bearer secret"));
 
-    EXPECT_FALSE(loaded(other.address("/picture.png"))->image().isNull());
+    const auto picture = loaded(other.address("/picture.png"));
+    EXPECT_FALSE(picture->image().isNull());
     EXPECT_EQ(other.requests, QStringList(""));
+    EXPECT_EQ(loader->load({other.address("/picture.png"), {{"Authorization", "Bearer new"}}}, {100, 0}), picture);
 }
 
 TEST_F(PictureLoaderTest, TakesTheTokenAlongOnNoRedirectToAnotherServer)
@@ -163,7 +172,7 @@ TEST_F(PictureLoaderTest, TriesAFailedPictureAgain)
     EXPECT_FALSE(loaded(api.address("/weak.png"))->image().isNull());
 }
 
-TEST(NetworkImageView, KeepsThePicturesRatioUnlessItHasAHeight)
+TEST(NetworkImageView, KeepsThePicturesRatioUnlessItHasBothSides)
 {
     const PictureServer server;
     TestView view(R"(
@@ -176,6 +185,7 @@ TEST(NetworkImageView, KeepsThePicturesRatioUnlessItHasAHeight)
                 width: 200; aspectRatio: 2; measureNaturalRatio: true; address: parent.address
             }
             NetworkImageView { objectName: "fixed"; width: 200; height: 30; address: parent.address }
+            NetworkImageView { objectName: "row"; height: 30; fit: PictureView.Contain; address: parent.address }
         })");
     const auto height = [&](const char *name) { return view.find(name)->height(); };
     EXPECT_EQ(height("measured"), 100);
@@ -184,6 +194,55 @@ TEST(NetworkImageView, KeepsThePicturesRatioUnlessItHasAHeight)
     EXPECT_EQ(height("free"), 150);
     EXPECT_EQ(height("given"), 100);
     EXPECT_EQ(height("fixed"), 30);
+    EXPECT_TRUE(TestView::waitUntil([&] { return view.find("row")->width() == 40; }));
+}
+
+TEST(NetworkImageView, ShowsWithinItsBoundsThatItLoads)
+{
+    QTcpServer silent;
+    silent.listen(QHostAddress::LocalHost);
+    TestView view(QStringLiteral(R"(
+        Column {
+            property string address: "http://127.0.0.1:%1/picture.png"
+            NetworkImageView { objectName: "wide"; width: 200; address: parent.address }
+            NetworkImageView { objectName: "avatar"; width: 30; height: 30; address: parent.address }
+            NetworkImageView { objectName: "nothing"; width: 200; errorView: Item { width: 10; height: 50 } }
+        })")
+                      .arg(silent.serverPort())
+                      .toUtf8());
+    for (const char *name : {"wide", "avatar"}) {
+        const QQuickItem *picture = view.find(name);
+        const auto *indicator = picture->findChild<QQuickItem *>("indicator");
+        EXPECT_TRUE(indicator->isVisible());
+        EXPECT_TRUE(picture->boundingRect().contains(indicator->mapRectToItem(picture, indicator->boundingRect())));
+    }
+    EXPECT_EQ(view.find("nothing")->height(), 50);
+}
+
+TEST(NetworkImageView, KeepsItsPictureWhenATokenIsRenewed)
+{
+    const PictureServer server;
+    TestView view(R"(
+        NetworkImageView { objectName: "view"; width: 40; height: 30; requestHeaders: ({Authorization: "old"}) })");
+    auto *picture = view.find("view");
+    picture->setProperty("address", server.address("/picture.png"));
+    EXPECT_TRUE(TestView::waitUntil([&] { return picture->property("ready").toBool(); }));
+    picture->setProperty("requestHeaders", QVariantMap{{"Authorization", "new"}});
+    EXPECT_TRUE(picture->property("ready").toBool());
+    TestView::wait(50);
+    EXPECT_EQ(server.requests.size(), 1);
+}
+
+TEST(NetworkImageView, ShowsAPictureThatIsSmallerThanItsFileClaims)
+{
+    const PictureServer server;
+    TestView view("Item { NetworkImageView { objectName: 'view'; width: 100; height: 100 } }");
+    auto *picture = view.find("view");
+    picture->setProperty("address", server.address("/liar.ico"));
+    EXPECT_TRUE(TestView::waitUntil([&] { return picture->property("ready").toBool(); }));
+    picture->setSize({300, 300});
+    TestView::wait(400);
+    EXPECT_EQ(view.picture().pixelColor(290, 290), QColor(Qt::red));
 }
 
 TEST(NetworkImageView, ShowsAPictureThatIsInMemoryAtOnceAndALargerOneWhenItGrows)

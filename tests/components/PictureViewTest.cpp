@@ -46,6 +46,8 @@ TEST(PictureView, FitsThePictureWithSharpPixels)
         {"smooth: false; radius: 20", {2, 2}, Qt::black},
         {"smooth: false; radius: 20", {1, 20}, Qt::green},
         {"smooth: false; radius: 20", {38, 20}, Qt::blue},
+        {"fit: PictureView.Contain; radius: 1", {0, 20}, Qt::red},
+        {"fit: PictureView.Contain; radius: 1", {39, 20}, Qt::white},
     };
     for (const auto &[properties, place, color] : cases)
         EXPECT_EQ(shown(properties).pixelColor(place), color) << properties << " at " << place.x() << "," << place.y();

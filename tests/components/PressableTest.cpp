@@ -98,6 +98,11 @@ TEST(ShadowPressButton, SinksIntoItsShadowOnlyWhileItTakesPresses)
     view.release(middle);
     EXPECT_EQ(pill->property("clicks"), 1);
     EXPECT_TRUE(TestView::waitUntil([&] { return pill->property("sinking") == 0; }));
+
+    view.click(*pill);
+    EXPECT_EQ(pill->property("clicks"), 2);
+    EXPECT_TRUE(TestView::waitUntil([&] { return pill->property("sinking").toReal() > 0.8; })) << "a quick tap, too";
+    EXPECT_TRUE(TestView::waitUntil([&] { return pill->property("sinking") == 0; }));
 }
 
 TEST(BouncingCounterButton, BouncesWhenTappedAndWhenItBecomesActive)
@@ -118,4 +123,20 @@ TEST(BouncingCounterButton, BouncesWhenTappedAndWhenItBecomesActive)
     EXPECT_TRUE(TestView::waitUntil(isAtRest));
     likes->setProperty("active", false);
     EXPECT_FALSE(TestView::waitUntil(isBouncing, 200));
+}
+
+TEST(BouncingCounterButton, RestsWhenItWasActiveBefore)
+{
+    TestView view(R"(
+        Item {
+            property bool liked: true
+            BouncingCounterButton {
+                objectName: "likes"
+                picture: "qrc:/assets/images/pixel_heart.png"
+                active: parent.liked
+            }
+        })");
+    const QQuickItem *picture = view.find("likes")->findChildren<QQuickItem *>("picture").value(0);
+    ASSERT_TRUE(picture);
+    EXPECT_FALSE(TestView::waitUntil([&] { return picture->scale() != 1; }, 300));
 }

@@ -70,6 +70,16 @@ TEST_F(TextInputFieldTest, FiltersWhatIsTypedAndPastedAndKeepsTheCaretInPlace)
     EXPECT_EQ(text(field), "123456") << "only what may stay counts";
 }
 
+TEST_F(TextInputFieldTest, LetsTheUserUndoWhatCameBeforeARejectedLetter)
+{
+    QQuickItem &field = show(digitsOnly);
+    type(field, "12x");
+    QTest::keyClick(field.window(), Qt::Key_Z, Qt::ControlModifier);
+    EXPECT_EQ(text(field), "");
+    QTest::keyClick(field.window(), Qt::Key_Z, Qt::ControlModifier | Qt::ShiftModifier);
+    EXPECT_EQ(text(field), "12");
+}
+
 TEST_F(TextInputFieldTest, FiltersACompositionOnlyWhenItIsCommitted)
 {
     QQuickItem &field = show("filter: text => text.replace(/[a-z ]/g, '')");

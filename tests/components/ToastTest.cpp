@@ -31,6 +31,6 @@ TEST(Toast, ShowsForItsTimeAboveEverythingAndLetsThePointerThrough)
 
     layers.showToast("In the middle", {{"position", "center"}});
     layers.open("Tessellane.Components/ConfirmDialog");
-    EXPECT_TRUE(view.waitUntil([&] { return fill(view, 135) == QColor(34, 34, 34); }));
+    EXPECT_TRUE(view.waitUntil([&] { return fill(view, 135) == QColor("#201F20"); })) << "above the dialog";
     view.keepPicture("toasts");
 }

@@ -9,19 +9,21 @@ void InputFilter::apply() const
 
     const QString text = m_field->property("text").toString();
     const int caret = m_field->property("cursorPosition").toInt();
-    QString before = allowed(text.left(caret));
-    const QString after = allowed(text.mid(caret));
+    const QString before = text.left(caret); // ends with what just came in
+    QString kept = allowed(before);
     if (m_lengthLimit > 0) {
-        // What just came in stands before the caret, and gives way.
-        const qsizetype excess = before.size() + after.size() - m_lengthLimit;
-        before.chop(std::clamp<qsizetype>(excess, 0, before.size()));
-        if (excess > 0 && !before.isEmpty() && before.back().isHighSurrogate())
-            before.chop(1); // half a character
+        const qsizetype excess = kept.size() + text.size() - caret - m_lengthLimit;
+        kept.chop(std::clamp<qsizetype>(excess, 0, kept.size()));
+        if (excess > 0 && !kept.isEmpty() && kept.back().isHighSurrogate())
+            kept.chop(1); // half a character
     }
-    if (before + after == text)
+    if (kept == before)
         return;
-    m_field->setProperty("text", before + after);
-    m_field->setProperty("cursorPosition", before.size());
+    // Only what differs is replaced, as a new text would end the history that the user can undo.
+    const int start = int(std::ranges::mismatch(before, kept).in1 - before.begin());
+    QMetaObject::invokeMethod(m_field, "remove", Q_ARG(int, start), Q_ARG(int, caret));
+    QMetaObject::invokeMethod(m_field, "insert", Q_ARG(int, start), Q_ARG(QString, kept.mid(start)));
+    m_field->setProperty("cursorPosition", kept.size());
 }
 
 QString InputFilter::allowed(const QString &piece) const

@@ -28,6 +28,7 @@ T.TextField {
     onTextEdited: inputFilter.apply()
     onPreeditTextChanged: inputFilter.apply()
     InputFilter { id: inputFilter; field: field }
+    TextMenu { text: field }
 
     implicitWidth: 240
     implicitHeight: topInset + 1.5 * size + 2 * padding + bottomInset

@@ -3,6 +3,8 @@ import Tessellane.Components
 
 // A text that the user can select and copy.
 TextEdit {
+    id: label
+
     property real size: 14
 
     readOnly: true
@@ -14,4 +16,6 @@ TextEdit {
     font.pointSize: size * 0.75 // 72 points are 96 pixels
     textFormat: TextEdit.PlainText
     wrapMode: TextEdit.Wrap
+
+    TextMenu { text: label }
 }

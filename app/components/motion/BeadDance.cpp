@@ -20,7 +20,7 @@ BeadDance::~BeadDance() = default;
 
 void BeadDance::paint(QPainter *painter)
 {
-    const qreal ratio = painter->device()->devicePixelRatio();
+    const qreal ratio = painter->deviceTransform().m11();
     QImage frame((size() * ratio).toSize(), QImage::Format_ARGB32_Premultiplied);
     if (frame.isNull() || !m_animation)
         return;

@@ -9,6 +9,8 @@ Item {
     property real progress: 0
     readonly property real shown: Motion.reduced ? 1 : progress
 
+    implicitWidth: childrenRect.width
+    implicitHeight: childrenRect.height
     opacity: shown
     scale: 0.985 + 0.015 * shown
     transform: Translate { y: 0.045 * (1 - entrance.shown) * entrance.height }

@@ -1,7 +1,7 @@
 import QtQuick
 import Tessellane.Components
 
-// The one view for pictures from a server. Without a height of its own it keeps the picture's ratio.
+// The one view for pictures from a server. Given only a width or only a height, it keeps the picture's ratio.
 Item {
     id: view
 
@@ -37,11 +37,17 @@ Item {
 
     // A picture that is there from the start just is there.
     property bool fades: false
-    Component.onCompleted: fades = true
+    // Else the height follows the width, which then may not follow the height.
+    property bool hasOwnHeight: false
+    Component.onCompleted: {
+        fades = true
+        hasOwnHeight = height !== implicitHeight
+    }
 
     function retry() { remote.retry() }
 
-    implicitHeight: shownRatio > 0 ? width / shownRatio : 0
+    implicitWidth: hasOwnHeight ? height * (shownRatio || Number(failed)) : 0
+    implicitHeight: shownRatio > 0 ? width / shownRatio : failed ? failure.implicitHeight : indicator.implicitHeight
 
     RemotePicture {
         id: remote
@@ -53,7 +59,7 @@ Item {
         size: view.decodeWidth || view.decodeHeight
               ? Qt.size(view.decodeWidth, view.decodeHeight)
               : Qt.size(Math.round(view.width * pixels),
-                        view.fit === PictureView.Cover ? Math.round(view.height * pixels) : 0)
+                        view.fit === PictureView.Cover || view.width === 0 ? Math.round(view.height * pixels) : 0)
     }
 
     CheckerBackground {
@@ -65,11 +71,14 @@ Item {
 
         ImageLoadingIndicator {
             id: indicator
+            objectName: "indicator"
             anchors.centerIn: parent
+            width: Math.min(size, view.width)
             visible: view.showLoadingIndicator && !view.failed
             size: 2.2 * view.loadingIndicatorSize
         }
         Loader {
+            id: failure
             anchors.centerIn: parent
             active: view.failed
             sourceComponent: view.errorView

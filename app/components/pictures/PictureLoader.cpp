@@ -10,11 +10,22 @@ PictureLoader::PictureLoader(const QUrl &api, const QDir &folder, QObject *paren
     , m_api(api)
     , m_latest(memoryLimit)
 {
-    auto *files = new QNetworkDiskCache;
-    files->setCacheDirectory(folder.path());
-    files->setMaximumCacheSize(diskLimit);
-    m_network.setCache(files);
+    m_network->moveToThread(&m_networkThread);
+    connect(&m_networkThread, &QThread::started, m_network, [network = m_network, folder] {
+        auto *files = new QNetworkDiskCache;
+        files->setCacheDirectory(folder.path());
+        files->setMaximumCacheSize(diskLimit);
+        network->setCache(files);
+    });
+    connect(&m_networkThread, &QThread::finished, m_network, &QObject::deleteLater);
+    m_networkThread.start();
     m_workers.setMaxThreadCount(2); // bounds the memory that is needed at a time
+}
+
+PictureLoader::~PictureLoader()
+{
+    m_networkThread.quit();
+    m_networkThread.wait();
 }
 
 /// Finds what somebody still holds. Entries that nobody holds any more make room.
@@ -31,15 +42,19 @@ std::shared_ptr<PictureDownload> PictureLoader::download(const PictureSource &so
 {
     auto known = held(m_downloads, source);
     if (!known) {
-        known = PictureDownload::start(m_network, m_api, source);
+        known = std::make_shared<PictureDownload>(*m_network, source);
         m_downloads.insert(source, known);
     }
     return known;
 }
 
-std::shared_ptr<SharedPicture> PictureLoader::load(const PictureSource &source, QSize wanted)
+std::shared_ptr<SharedPicture> PictureLoader::load(PictureSource source, QSize wanted)
 {
+    if (!haveSameOrigin(source.address, m_api))
+        source.headers.clear();
     const Key key{source, {wanted.width(), wanted.height()}};
+    if (const auto *latest = m_latest.object(key)) // which now counts as the latest
+        return *latest;
     auto picture = held(m_pictures, key);
     if (picture && !(picture->isFinished() && picture->image().isNull()))
         return picture;

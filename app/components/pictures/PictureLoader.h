@@ -4,6 +4,7 @@
 
 #include <QCache>
 #include <QDir>
+#include <QThread>
 #include <QThreadPool>
 
 /// Gets pictures from servers for all views of the program. It keeps the latest ones in memory,
@@ -14,9 +15,10 @@ class PictureLoader : public QObject {
 public:
     /// Only the server of this address is told the headers that a source comes with.
     PictureLoader(const QUrl &api, const QDir &folder, QObject *parent = nullptr);
+    ~PictureLoader() override;
 
     /// The picture may still be on its way. Whoever lets go of it no longer waits; a failed one is tried again.
-    std::shared_ptr<SharedPicture> load(const PictureSource &source, QSize wanted);
+    std::shared_ptr<SharedPicture> load(PictureSource source, QSize wanted);
 
 private:
     using Key = std::pair<PictureSource, std::pair<int, int>>;
@@ -24,7 +26,9 @@ private:
     std::shared_ptr<PictureDownload> download(const PictureSource &source);
 
     QUrl m_api;
-    QNetworkAccessManager m_network;
+    /// Lives in a thread of its own, because it also reads, writes and tidies the folder.
+    QNetworkAccessManager *const m_network = new QNetworkAccessManager;
+    QThread m_networkThread;
     QThreadPool m_workers;
     QHash<PictureSource, std::weak_ptr<PictureDownload>> m_downloads;
     QHash<Key, std::weak_ptr<SharedPicture>> m_pictures;

@@ -17,9 +17,11 @@ RemotePicture::RemotePicture(QObject *parent)
 void RemotePicture::componentComplete()
 {
     load();
-    connect(this, &RemotePicture::sourceChanged, this, [this] {
-        forget();
-        m_pause.start(0ms); // until all that changes at once has changed
+    emit changed();
+    connect(this, &RemotePicture::addressChanged, this, &RemotePicture::startAfresh);
+    connect(this, &RemotePicture::headersChanged, this, [this] {
+        if (!m_shown) // else only a token was renewed
+            startAfresh();
     });
     connect(this, &RemotePicture::sizeChanged, this, [this] {
         // A window that is being resized changes the size many times.
@@ -45,6 +47,12 @@ void RemotePicture::retry()
 {
     forget();
     load();
+}
+
+void RemotePicture::startAfresh()
+{
+    forget();
+    m_pause.start(0ms); // until all that changes at once has changed
 }
 
 void RemotePicture::forget()

@@ -13,8 +13,8 @@ class RemotePicture : public QObject, public QQmlParserStatus {
     QML_ELEMENT
     Q_INTERFACES(QQmlParserStatus)
 
-    Q_PROPERTY(QString address MEMBER m_address NOTIFY sourceChanged)
-    Q_PROPERTY(QVariantMap headers MEMBER m_headers NOTIFY sourceChanged)
+    Q_PROPERTY(QString address MEMBER m_address NOTIFY addressChanged)
+    Q_PROPERTY(QVariantMap headers MEMBER m_headers NOTIFY headersChanged)
     /// The pixels that the picture has to cover; a side of 0 has no say. Nothing is loaded while both are 0.
     Q_PROPERTY(QSize size MEMBER m_size NOTIFY sizeChanged)
 
@@ -40,12 +40,14 @@ public:
     void componentComplete() override;
 
 signals:
-    void sourceChanged();
+    void addressChanged();
+    void headersChanged();
     void sizeChanged();
     void changed();
 
 private:
     void forget();
+    void startAfresh();
     void load();
     void take();
     bool isLargeEnough() const;

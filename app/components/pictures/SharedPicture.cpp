@@ -34,11 +34,12 @@ SharedPicture::Decoded SharedPicture::decode(const QByteArray &data, QSize wante
     const bool turned = reader.transformation() & QImageIOHandler::TransformationRotate90;
     const QSize whole = turned ? stored.transposed() : stored;
     const qreal scale = std::max(qreal(wanted.width()) / whole.width(), qreal(wanted.height()) / whole.height());
-    if (scale > 0 && scale < 1) {
-        const QSize size = (QSizeF(stored) * scale).toSize().expandedTo({1, 1});
-        reader.setScaledSize(size);
-    }
-    return {reader.read().convertToFormat(QImage::Format_ARGB32_Premultiplied), whole};
+    const bool shrinks = scale > 0 && scale < 1;
+    if (shrinks)
+        reader.setScaledSize((QSizeF(stored) * scale).toSize().expandedTo({1, 1}));
+    const QImage image = reader.read().convertToFormat(QImage::Format_ARGB32_Premultiplied);
+    // A file may claim another size than that of the picture in it.
+    return {image, shrinks ? whole : image.size()};
 }
 
 QCoro::Task<> SharedPicture::finish(std::weak_ptr<SharedPicture> picture, QSize wanted, QThreadPool *workers)

@@ -2,7 +2,9 @@
 
 #include "components/pictures/PictureDownload.h"
 
+#include <QCoro/QCoroTask>
 #include <QImage>
+#include <memory>
 
 class QThreadPool;
 

@@ -18,6 +18,7 @@ BareButton {
     Accessible.checked: active
 
     onActiveChanged: if (active) bounce.restart()
+    Component.onCompleted: bounce.complete() // one that was active before rests
     onClicked: bounce.restart()
 
     contentItem: Item {

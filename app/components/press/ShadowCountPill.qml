@@ -12,7 +12,7 @@ ShadowPressButton {
     text: count
     frameWidth: 2
     letterSpacing: 0.4
-    implicitHeight: 46 + depth
+    implicitHeight: 46
     color: active ? activeColor : Theme.shade("white", "#1E2230")
     inkColor: Theme.isDark && !active ? "white" : "black"
     Accessible.checkable: true

@@ -4,7 +4,7 @@ import Tessellane.Components
 // A small square button with a symbol. Its text is not shown but read aloud.
 ShadowPressButton {
     display: T.AbstractButton.IconOnly
-    implicitWidth: 36 + depth
-    leftPadding: 0
+    implicitWidth: 36
+    horizontalPadding: 0
     iconSize: 18
 }

@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Templates as T
 import Tessellane.Components
 
-// A boldly framed button with a hard shadow, into which it sinks while pressed.
+// A boldly framed button that sinks into its hard shadow while pressed. The shadow lies outside the button's bounds.
 BareButton {
     id: button
 
@@ -21,17 +21,20 @@ BareButton {
     property real letterSpacing: 0.6
 
     property real sinking: down ? 1 : 0
-    Behavior on sinking { NumberAnimation { duration: Motion.quick; easing: Motion.easeInOut } }
+    Behavior on sinking {
+        SequentialAnimation {
+            // A quick tap sinks all the way, too, before it comes back.
+            Sink { to: 1; duration: Motion.quick * (1 - button.sinking) }
+            Sink { duration: Motion.quick }
+        }
+    }
 
     Binding { target: button; property: "enabled"; value: false; when: button.loading }
 
-    implicitHeight: 36 + depth
-    leftPadding: 14
-    rightPadding: leftPadding + depth
-    bottomPadding: depth
-    rightInset: depth
-    bottomInset: depth
+    implicitHeight: 36
+    horizontalPadding: 14
 
+    component Sink: NumberAnimation { easing: Motion.easeInOut }
     component Sunk: Translate { x: button.sinking * button.depth; y: button.sinking * button.depth }
 
     background: Surface {

@@ -13,12 +13,13 @@ QImage roundedPicture(const QImage &picture, const QRectF &place, QSizeF window,
     painter.setRenderHint(QPainter::SmoothPixmapTransform, smooth);
     painter.scale(ratio, ratio);
 
-    QBrush brush(picture);
-    brush.setTransform(QTransform::fromTranslate(place.x(), place.y())
-                           .scale(place.width() / picture.width(), place.height() / picture.height()));
-    QPainterPath seen;
-    seen.addRect(place & QRectF({}, window));
+    painter.drawImage(place, picture);
+
+    QPainterPath outside;
+    outside.addRect({{}, window});
     const RoundedShape corners = {window, {radius, radius, radius, radius}};
-    painter.fillPath(corners.fitted().path().intersected(seen), brush);
+    outside.addPath(corners.fitted().path()); // leaves only what lies between the two
+    painter.setCompositionMode(QPainter::CompositionMode_DestinationOut);
+    painter.fillPath(outside, Qt::black);
     return result;
 }

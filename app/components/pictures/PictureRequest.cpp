@@ -1,0 +1,82 @@
+#include "PictureRequest.h"
+
+#include <QTimer>
+#include <chrono>
+
+using namespace std::chrono_literals;
+
+static constexpr qint64 largestFile = 32 * 1024 * 1024;
+static constexpr int mostRedirects = 5;
+static constexpr auto longestSilence = 30s;
+
+size_t qHash(const PictureSource &source, size_t seed)
+{
+    return qHashMulti(seed, source.address, QStringList(source.headers.values()));
+}
+
+bool haveSameOrigin(const QUrl &one, const QUrl &other)
+{
+    const auto port = [](const QUrl &url) { return url.port(url.scheme() == "https" ? 443 : 80); };
+    return one.scheme() == other.scheme() && one.host() == other.host() && port(one) == port(other);
+}
+
+/// A server may send nobody to local files, nor from a protected address to an open one.
+static bool mayFollow(const QUrl &from, const QUrl &to)
+{
+    return to.scheme() == "https" || (to.scheme() == "http" && from.scheme() == "http");
+}
+
+/// Unlike the timeout of the request itself, this one leaves out the time in the queue for a connection.
+static void endWhenSilent(QNetworkReply &reply)
+{
+    auto *silence = new QTimer(&reply);
+    silence->setSingleShot(true);
+    silence->setInterval(longestSilence);
+    QObject::connect(silence, &QTimer::timeout, &reply, &QNetworkReply::abort);
+    const auto restart = qOverload<>(&QTimer::start);
+    QObject::connect(&reply, &QNetworkReply::socketStartedConnecting, silence, restart);
+    QObject::connect(&reply, &QNetworkReply::requestSent, silence, restart);
+    QObject::connect(&reply, &QNetworkReply::downloadProgress, silence, restart);
+}
+
+PictureRequest::PictureRequest(QNetworkAccessManager &network, const PictureSource &source)
+    : m_network(network)
+    , m_source(source)
+{
+    moveToThread(network.thread());
+}
+
+void PictureRequest::send() { follow(m_source.address); }
+
+void PictureRequest::follow(QUrl target)
+{
+    const QUrl from = std::exchange(m_source.address, target);
+    if (m_requests++ > mostRedirects || !mayFollow(from, target)) {
+        emit finished({});
+        return;
+    }
+    if (!haveSameOrigin(from, target))
+        m_source.headers.clear(); // for good: the other server may not send us back with them either
+
+    QNetworkRequest request(target);
+    request.setAttribute(QNetworkRequest::RedirectPolicyAttribute, QNetworkRequest::ManualRedirectPolicy);
+    for (const auto &[name, value] : m_source.headers.asKeyValueRange())
+        request.setRawHeader(name.toLatin1(), value.toUtf8());
+    m_reply = m_network.get(request);
+    endWhenSilent(*m_reply);
+    connect(m_reply, &QNetworkReply::downloadProgress, this, [this] {
+        if (m_reply->bytesAvailable() > largestFile)
+            m_reply->abort();
+    });
+    connect(m_reply, &QNetworkReply::finished, this, &PictureRequest::take);
+}
+
+void PictureRequest::take()
+{
+    m_reply->deleteLater();
+    const QUrl target = m_reply->attribute(QNetworkRequest::RedirectionTargetAttribute).toUrl();
+    if (!target.isEmpty())
+        follow(m_source.address.resolved(target));
+    else
+        emit finished(m_reply->error() == QNetworkReply::NoError ? m_reply->readAll() : QByteArray());
+}

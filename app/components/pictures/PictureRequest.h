@@ -1,0 +1,42 @@
+#pragma once
+
+#include <QMap>
+#include <QNetworkAccessManager>
+#include <QNetworkReply>
+#include <QPointer>
+
+/// Where a picture lies, and what its server wants to be told about whoever asks.
+struct PictureSource {
+    QUrl address;
+    QMap<QString, QString> headers;
+
+    bool operator==(const PictureSource &) const = default;
+};
+
+size_t qHash(const PictureSource &source, size_t seed = 0);
+
+bool haveSameOrigin(const QUrl &one, const QUrl &other);
+
+/// Fetches the bytes of a picture, in the thread of the network. Deleting it ends the transfer.
+class PictureRequest : public QObject {
+    Q_OBJECT
+
+public:
+    PictureRequest(QNetworkAccessManager &network, const PictureSource &source);
+    ~PictureRequest() override { delete m_reply; }
+
+    void send();
+
+signals:
+    /// The data is empty when the picture could not be fetched.
+    void finished(const QByteArray &data);
+
+private:
+    void follow(QUrl target);
+    void take();
+
+    QNetworkAccessManager &m_network;
+    PictureSource m_source;
+    QPointer<QNetworkReply> m_reply;
+    int m_requests = 0;
+};
