@@ -10,14 +10,13 @@ Surface {
 
     Behavior on sinking { NumberAnimation { duration: Motion.quick; easing: Motion.easeOutCubic } }
 
-    gradientColors: Theme.isDark ? [
-        Qt.tint(Theme.surface, Qt.alpha(Theme.surfaceContainer, 0.5)),
-        Qt.tint(Theme.surface, Qt.alpha(Theme.surfaceContainer, 0.4))
-    ] : ["#FFFDF9", "#FAF0E1"]
+    gradientColors: [
+        Theme.shade("#FFFDF9", Qt.tint(Theme.surface, Qt.alpha(Theme.surfaceContainer, 0.5))),
+        Theme.shade("#FAF0E1", Qt.tint(Theme.surface, Qt.alpha(Theme.surfaceContainer, 0.4)))
+    ]
     gradientEnd: Qt.point(1, 1)
     shadows: Shadow {
-        color: Theme.isDark ? Qt.alpha("black", 0.38 - 0.1 * face.sinking)
-                            : Qt.alpha("#6E4F2F", 0.18 - 0.08 * face.sinking)
+        color: Theme.shade(Qt.alpha("#6E4F2F", 0.18 - 0.08 * face.sinking), Qt.alpha("black", 0.38 - 0.1 * face.sinking))
         y: 2 - face.sinking
         blur: 5 - 3 * face.sinking
     }

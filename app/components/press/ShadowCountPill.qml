@@ -14,7 +14,7 @@ ShadowPressButton {
     letterSpacing: 0.4
     implicitHeight: 46
     color: active ? activeColor : Theme.shade("white", "#1E2230")
-    inkColor: Theme.isDark && !active ? "white" : "black"
+    inkColor: active ? "black" : Theme.shade("black", "white")
     Accessible.checkable: true
     Accessible.checked: active
 }
