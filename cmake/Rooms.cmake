@@ -39,12 +39,15 @@ function(add_room room)
         set(KNOWN_CODE_${room} "${code}" CACHE INTERNAL "")
     endif()
 
-    # The generated type registration includes headers by their bare name.
+    # The generated type registration includes headers by their bare name. Other code must not: on Windows a Time.h
+    # of ours would take the place of the system's time.h.
     set(header_folders ${code})
     list(FILTER header_folders INCLUDE REGEX "\\.h$")
     list(TRANSFORM header_folders REPLACE "/[^/]*$" "")
     list(REMOVE_DUPLICATES header_folders)
-    target_include_directories(${room} PUBLIC ${PROJECT_SOURCE_DIR}/app PRIVATE ${header_folders})
+    set_source_files_properties(${CMAKE_CURRENT_BINARY_DIR}/${room}_qmltyperegistrations.cpp
+        PROPERTIES INCLUDE_DIRECTORIES "${header_folders}")
+    target_include_directories(${room} PUBLIC ${PROJECT_SOURCE_DIR}/app)
     target_link_libraries(${room} PUBLIC ${ROOM_USES} ${ROOM_LIBRARIES})
     strict_warnings(${room})
     fast_headers(${room} <QtCore/QtCore> <QtQml/QtQml>)
@@ -78,8 +81,8 @@ function(link_rooms program)
 endfunction()
 
 function(strict_warnings target)
-    if(MSVC)
-        target_compile_options(${target} PRIVATE /W4 $<$<BOOL:${WARNINGS_AS_ERRORS}>:/WX>)
+    if(MSVC) # its old preprocessor cannot take the macros of the records
+        target_compile_options(${target} PRIVATE /W4 /Zc:preprocessor $<$<BOOL:${WARNINGS_AS_ERRORS}>:/WX>)
     else()
         target_compile_options(${target} PRIVATE -Wall -Wextra $<$<BOOL:${WARNINGS_AS_ERRORS}>:-Werror>)
     endif()

@@ -50,12 +50,14 @@ TEST(Language, ShowsWhatItHasForAMissingText)
          {std::pair("ko", "테셀레인 길드"), {"ja", "テセレーン組"}, {"zh-HK", "珑格舍"}, {"fr", "Tessellane Guild"}}) {
         language.switchLanguage(code);
         EXPECT_EQ(language.lookupText("appTitle"), title);
+        const ExpectedWarning warning("No text for noSuchText");
         EXPECT_EQ(language.lookupText("noSuchText"), "noSuchText");
     }
 }
 
 TEST(Language, FillsPlaceholdersOnceAndLeavesTheOthers)
 {
+    const ExpectedWarning warning("No text for"); // a text that stands for its own key
     TestView view(
         "Label { text: Texts.translate('{name} has {count} of {count}, {rest}', {count: 3, name: '{count}'}) }");
     EXPECT_EQ(view.root()->property("text"), "{count} has 3 of 3, {rest}");

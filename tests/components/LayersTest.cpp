@@ -1,4 +1,5 @@
 #include "support/TestView.h"
+#include "support/Warnings.h"
 
 #include "components/layers/LoadingOverlay.h"
 #include "components/layers/dialogs/BackupLocation.h"
@@ -208,6 +209,7 @@ TEST(Layers, QmlGetsTheAnswerWhileItsPageIsThere)
     QMetaObject::invokeMethod(view.root(), "ask");
     QMetaObject::invokeMethod(view.root(), "leave");
     view.wait(50);
+    const ExpectedWarning warning("TypeError"); // the function has lost its page
     view.click(*view.button("OK"));
     view.wait(50);
     EXPECT_EQ(view.root()->property("heard").toString(), "true 7");

@@ -1,4 +1,5 @@
 #include "support/TestView.h"
+#include "support/Warnings.h"
 
 #include <QFile>
 #include <QQuickItem>
@@ -59,6 +60,7 @@ TEST(Theme, HoldsForThisRunWhenItCannotBeStored)
     Preferences preferences(folder.filePath("missing/preferences.ini"));
     QFile(folder.filePath("missing")).open(QIODevice::WriteOnly); // a file where the folder should be
     Theme theme(preferences);
-    EXPECT_THROW(theme.setThemeMode(1), PreferencesError);
+    const ExpectedWarning warning("cannot be written");
+    theme.setThemeMode(1);
     EXPECT_TRUE(theme.isDark());
 }

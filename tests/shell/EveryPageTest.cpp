@@ -25,6 +25,24 @@ bool isCut(const QQuickItem &text)
         || text.property("contentHeight").toReal() > text.height() + 1;
 }
 
+/// Presses a control of a page, and then, one by one, each control of the dialog or menu that this opens.
+void pressAll(TestProgram &program, const QString &location, qsizetype index)
+{
+    qsizetype inLayers = 0;
+    for (qsizetype next = 0; next <= inLayers; ++next) {
+        program.open(location);
+        const auto controls = program.controls();
+        if (index >= controls.size())
+            return;
+        program.press(*controls[index]);
+        const auto above = program.controlsInLayers();
+        inLayers = above.size();
+        if (next < inLayers)
+            program.press(*above[next]);
+        program.closeLayers();
+    }
+}
+
 } // namespace
 
 // Warnings fail every test, so this finds any script error of a view.
@@ -39,12 +57,8 @@ TEST(EveryPage, OpensAndSurvivesEachOfItsControls)
                 program.open(location);
                 const qsizetype controls = program.controls().size();
                 EXPECT_GT(controls, 0) << "no way on from here";
-                for (qsizetype index = 0; index < controls; ++index) {
-                    program.open(location);
-                    if (const auto present = program.controls(); index < present.size())
-                        program.click(*present[index]);
-                    program.closeLayers();
-                }
+                for (qsizetype index = 0; index < controls; ++index)
+                    pressAll(program, location, index);
             }
         }
     }

@@ -1,4 +1,5 @@
 #include "shell/start/Application.h"
+#include "support/Await.h"
 
 #include <QTemporaryDir>
 #include <gtest/gtest.h>
@@ -10,7 +11,7 @@ enum class Who { undecided, nobody, confirming, guest, user, expired };
 void become(Who who, Application &application)
 {
     if (who == Who::confirming)
-        application.session.saveTokens("token");
+        await(application.session.saveTokens("token"));
     application.auth.change([&](AuthState &state) {
         state.status = who == Who::undecided               ? AuthStatus::unknown
             : who == Who::nobody || who == Who::confirming ? AuthStatus::unauthenticated

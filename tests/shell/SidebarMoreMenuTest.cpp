@@ -1,9 +1,7 @@
 #include "support/TestView.h"
-#include "support/Warnings.h"
 
 #include <QQuickItem>
 #include <QSignalSpy>
-#include <QTemporaryFile>
 #include <gtest/gtest.h>
 
 static void collectRows(const QQuickItem *item, QStringList &rows)
@@ -101,16 +99,8 @@ TEST_F(SidebarMoreMenuTest, OpensPagesAndChangesSettingsAtOnce)
 
 TEST_F(SidebarMoreMenuTest, TellsWhenASettingCannotBeStored)
 {
-    QTemporaryFile file;
-    ASSERT_TRUE(file.open());
-    Preferences preferences(file.fileName() + "/below-a-file.ini");
-    Theme theme(preferences);
-    QuickSettings settings(theme, application.language, application.layers);
     const QSignalSpy toasts(&application.layers, &Layers::toastWanted);
-
-    const ExpectedWarning warning("cannot be written");
-    settings.chooseTheme();
-    choose({"Dark"});
-    EXPECT_TRUE(theme.isDark());
-    EXPECT_EQ(toasts.size(), 1);
+    application.preferences.notStored();
+    ASSERT_EQ(toasts.size(), 1);
+    EXPECT_EQ(toasts[0][0], application.language.translate("settingsNotStored"));
 }

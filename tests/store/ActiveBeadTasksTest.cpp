@@ -15,14 +15,9 @@ TEST(ActiveBeadTasks, CountsWhatIsPlannedOrUnderWay)
     await(database.initialize());
     await(database.run([](Connection &connection) {
         for (const char *status : {"todo", "doing", "paused", "done", "cancelled"})
-            connection.insertOrReplace("bead_tasks",
-                                       {{"id", status},
-                                        {"status", status},
-                                        {"source_snapshot_at", 0},
-                                        {"width", 1},
-                                        {"height", 1},
-                                        {"created_at", 0},
-                                        {"updated_at", 0}});
+            connection.execute("INSERT INTO bead_tasks (id, status, source_snapshot_at, width, height, created_at, "
+                               "updated_at) VALUES (?, ?, 0, 1, 1, 0, 0)",
+                               {status, status});
     }));
     await(tasks.refresh());
     EXPECT_EQ(tasks.count(), 3);

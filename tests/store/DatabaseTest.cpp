@@ -11,7 +11,7 @@ namespace {
 
 void addFolder(Connection &connection, const QString &name)
 {
-    connection.insertOrReplace("categories", {{"id", name}, {"name", name}, {"parent_id", QVariant()}});
+    connection.execute("INSERT INTO categories (id, name) VALUES (?, ?)", {name, name});
 }
 
 QString nameOf(const Row &row) { return row["name"].toString(); }

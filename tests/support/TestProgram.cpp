@@ -68,19 +68,39 @@ void TestProgram::open(const QString &location)
     settle();
 }
 
-QList<QQuickItem *> TestProgram::controls() const
+static QAccessibleActionInterface *actionsOf(const QQuickItem &item)
+{
+    auto *meaning = QAccessible::queryAccessibleInterface(const_cast<QQuickItem *>(&item));
+    return meaning ? meaning->actionInterface() : nullptr;
+}
+
+static QList<QQuickItem *> controlsIn(QQuickItem &view)
 {
     QAccessible::setActive(true);
     QList<QQuickItem *> found;
-    collect(
-        window().contentItem(),
-        [](const QQuickItem &item) {
-            auto *meaning = QAccessible::queryAccessibleInterface(const_cast<QQuickItem *>(&item));
-            return item.isEnabled() && meaning && meaning->actionInterface()
-                && meaning->actionInterface()->actionNames().contains(QAccessibleActionInterface::pressAction());
-        },
-        found);
+    const auto isControl = [](const QQuickItem &item) {
+        const auto *actions = item.isEnabled() ? actionsOf(item) : nullptr;
+        return actions && actions->actionNames().contains(QAccessibleActionInterface::pressAction());
+    };
+    collect(&view, isControl, found);
     return found;
+}
+
+QList<QQuickItem *> TestProgram::controls() const { return controlsIn(*window().contentItem()); }
+
+QList<QQuickItem *> TestProgram::controlsInLayers() const
+{
+    for (QQuickItem *item : window().contentItem()->childItems()) {
+        if (item->inherits("QQuickOverlay"))
+            return controlsIn(*item);
+    }
+    return {};
+}
+
+void TestProgram::press(QQuickItem &control)
+{
+    actionsOf(control)->doAction(QAccessibleActionInterface::pressAction());
+    settle();
 }
 
 QQuickItem *TestProgram::control(const QString &name) const

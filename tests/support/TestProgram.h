@@ -24,9 +24,13 @@ public:
 
     /// Every control that a user can press now, in the order in which they lie in the window.
     QList<QQuickItem *> controls() const;
+    /// Those in the dialogs and menus above the pages.
+    QList<QQuickItem *> controlsInLayers() const;
     /// The one that a screen reader calls by this name.
     QQuickItem *control(const QString &name) const;
     void click(const QQuickItem &item);
+    /// Presses a control the way a screen reader does, wherever it lies.
+    void press(QQuickItem &control);
     /// Closes whatever lies above the pages.
     void closeLayers();
 

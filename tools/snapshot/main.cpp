@@ -30,7 +30,8 @@ int main(int argc, char **argv)
     options.addOption({"size", "of the window's content", "WIDTHxHEIGHT", "1280x720"});
     options.addOption({"dark", "use the dark theme"});
     options.addOption({"language", "by its code", "code", "zh"});
-    options.addOption({"profile", "a folder with a user's data, instead of an empty one; chosen options are stored there", "folder"});
+    options.addOption(
+        {"profile", "a folder with a user's data, instead of an empty one; chosen options are stored there", "folder"});
     options.addHelpOption();
     options.process(toolkit);
     if (options.positionalArguments().size() != 2)

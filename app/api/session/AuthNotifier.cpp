@@ -1,6 +1,7 @@
 #include "AuthNotifier.h"
 
 #include "api/session/Session.h"
+#include "core/tasks/RunAlone.h"
 
 #include <QCoro/QCoroTimer>
 #include <QPointer>
@@ -86,7 +87,7 @@ void AuthNotifier::handleUnauthorized()
         change([](AuthState &state) { state.sessionExpired = true; });
         return;
     }
-    m_session.clearTokens();
+    runAlone(m_session.clearTokens());
     change([](AuthState &state) {
         state.status = AuthStatus::unauthenticated;
         state.clearUser();

@@ -33,13 +33,13 @@ public:
     void change(const std::function<void(AuthState &)> &edit);
 
     /// Decides at the start who is signed in. Runs once and never fails.
-    QCoro::Task<> bootstrapSession();
+    [[nodiscard]] QCoro::Task<> bootstrapSession();
     /// Asks the server again, after a sign-in or whatever else changes the user's numbers.
-    QCoro::Task<> refreshBootstrap();
+    [[nodiscard]] QCoro::Task<> refreshBootstrap();
 
     /// For requests that the server refused although the token was renewed.
     void handleUnauthorized();
-    QCoro::Task<> logoutLocally();
+    [[nodiscard]] QCoro::Task<> logoutLocally();
 
     /// Asks the server for its start-up data. The program has no requests yet: without a source,
     /// whoever holds a token counts as signed in.
@@ -50,7 +50,7 @@ signals:
     void changed();
 
 private:
-    QCoro::Task<std::optional<AppBootstrap>> tryFetching(int attempts);
+    [[nodiscard]] QCoro::Task<std::optional<AppBootstrap>> tryFetching(int attempts);
     void show(const AuthState &state);
 
     Session &m_session;

@@ -2,9 +2,9 @@
 
 #include "api/secrets/SecretStore.h"
 #include "core/settings/Preferences.h"
+#include "core/tasks/RunAlone.h"
 
 #include <QCoro/QCoroSignal>
-#include <QDebug>
 #include <QPointer>
 
 // In the secret store each has an entry of its own, as Windows limits the size of one.
@@ -42,7 +42,7 @@ QCoro::Task<> Session::restoreSession()
         m_tokens = {m_preferences.text(accessKey).value_or(""), m_preferences.text(refreshKey).value_or(""),
                     m_preferences.text(userKey).value_or("")};
         if (!m_tokens.access.isEmpty())
-            movePlainTokens(); // nobody waits for it
+            runAlone(movePlainTokens());
     }
     m_restoring = Restoring::done;
     emit restored();
@@ -97,12 +97,8 @@ QCoro::Task<bool> Session::keepTokens()
 
 void Session::removePlainTokens()
 {
-    try {
-        for (const QString &key : {accessKey, refreshKey, userKey}) {
-            if (m_preferences.text(key))
-                m_preferences.remove(key);
-        }
-    } catch (const PreferencesError &error) {
-        qWarning() << "[Session] Old tokens stay in the settings:" << error.what();
+    for (const QString &key : {accessKey, refreshKey, userKey}) {
+        if (m_preferences.text(key))
+            m_preferences.remove(key);
     }
 }

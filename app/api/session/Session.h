@@ -27,8 +27,8 @@ public:
     [[nodiscard]] QCoro::Task<> waitForSessionRestore();
 
     /// What is empty keeps its old value.
-    QCoro::Task<> saveTokens(QString accessToken, QString refreshToken = {}, QString userUuid = {});
-    QCoro::Task<> clearTokens();
+    [[nodiscard]] QCoro::Task<> saveTokens(QString accessToken, QString refreshToken = {}, QString userUuid = {});
+    [[nodiscard]] QCoro::Task<> clearTokens();
 
     AccessRoute currentAccessRoute = AccessRoute::domestic;
     /// The language of the user, for the answers of the server.
@@ -46,8 +46,8 @@ private:
     enum class Restoring { notStarted, running, done };
 
     /// Tells whether all of them will be there at the next start.
-    QCoro::Task<bool> keepTokens();
-    QCoro::Task<> movePlainTokens();
+    [[nodiscard]] QCoro::Task<bool> keepTokens();
+    [[nodiscard]] QCoro::Task<> movePlainTokens();
     void removePlainTokens();
 
     SecretStore &m_secrets;

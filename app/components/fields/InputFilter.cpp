@@ -1,5 +1,7 @@
 #include "InputFilter.h"
 
+#include "core/sharing/CallScript.h"
+
 #include <algorithm>
 
 void InputFilter::apply() const
@@ -28,5 +30,8 @@ void InputFilter::apply() const
 
 QString InputFilter::allowed(const QString &piece) const
 {
-    return m_rule.isCallable() ? m_rule.call({piece}).toString() : piece;
+    if (!m_rule.isCallable())
+        return piece;
+    const QJSValue result = callScript(m_rule, {piece});
+    return result.isError() ? piece : result.toString();
 }

@@ -2,6 +2,7 @@
 
 #include "components/layers/LoadingOverlay.h"
 #include "components/navigation/ViewAddress.h"
+#include "core/sharing/CallScript.h"
 
 #include <QQmlComponent>
 #include <QQmlEngine>
@@ -42,7 +43,7 @@ QObject *Layers::open(const QString &view, const QVariantMap &properties, const 
 {
     return show(view, properties, [this, answered](const QVariant &answer) {
         if (m_host && answered.isCallable())
-            answered.call({qmlEngine(m_host)->toScriptValue(answer)});
+            callScript(answered, {qmlEngine(m_host)->toScriptValue(answer)});
     });
 }
 
@@ -91,8 +92,10 @@ void Layers::finish(QObject *layer, const QVariant &answer)
 
 void Layers::closeAll()
 {
-    for (QObject *layer : m_open.keys())
-        QMetaObject::invokeMethod(layer, "close");
+    for (QObject *layer : m_open.keys()) {
+        if (layer->property("dismissible").toBool())
+            QMetaObject::invokeMethod(layer, "close");
+    }
 }
 
 void Layers::showToast(const QString &text, const QVariantMap &options)

@@ -36,12 +36,12 @@ public:
     ///
     /// The answer is invalid when the view closed without one or its window went away. (GCC 12 takes no braces
     /// in the line that waits.)
-    QCoro::Task<QVariant> ask(QString view, QVariantMap properties = {});
+    [[nodiscard]] QCoro::Task<QVariant> ask(QString view, QVariantMap properties = {});
 
     /// Shows a view in the same way and hands its answer to a function. Returns the view, to change or close it.
     Q_INVOKABLE QObject *open(const QString &view, const QVariantMap &properties = {}, const QJSValue &answered = {});
 
-    /// Closes everything without an answer, as when the pages below are gone.
+    /// Closes without an answer all that the user may close, as when the pages below are gone.
     void closeAll();
 
     /// Shows a message for a moment. Options: duration (in ms), color and position ("bottom" or "center").

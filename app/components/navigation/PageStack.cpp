@@ -1,6 +1,7 @@
 #include "PageStack.h"
 
 #include "components/navigation/ViewAddress.h"
+#include "core/sharing/CallScript.h"
 
 #include <algorithm>
 
@@ -55,7 +56,7 @@ void PageStack::leave(int row, const QJSValue &result)
     const QJSValue finished = std::exchange(m_pages[row].finished, {});
     emit dataChanged(index(row), index(row), {LeavingRole}); // without motion the view discards the page in here
     if (finished.isCallable())
-        finished.call({result});
+        callScript(finished, {result});
 }
 
 void PageStack::discard(int id)

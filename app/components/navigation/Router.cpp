@@ -35,7 +35,7 @@ void Router::goTo(const QString &location) { open(Location::parse(location)); }
 
 void Router::go(const QString &routeName, const QVariantMap &values, const QVariant &attached)
 {
-    open(routeNamed(routeName).locate(values, attached));
+    open(locate(routeName, values, attached));
 }
 
 void Router::goToSection(int index)
@@ -63,7 +63,7 @@ void Router::open(const Location &wanted)
 void Router::push(const QString &routeName, const QVariantMap &values, const QVariant &attached,
                   const QJSValue &finished)
 {
-    const Location location = redirected(routeNamed(routeName).locate(values, attached));
+    const Location location = redirected(locate(routeName, values, attached));
     if (isSection(location)) {
         open(location);
         return;
@@ -119,13 +119,14 @@ bool Router::isSection(const Location &location) const
     return std::ranges::find(m_sectionRoutes, location.path, &Route::path) != m_sectionRoutes.end();
 }
 
-const Route &Router::routeNamed(const QString &name) const
+Location Router::locate(const QString &routeName, const QVariantMap &values, const QVariant &attached) const
 {
     for (const QList<Route> *routes : {&m_sectionRoutes, &m_pageRoutes}) {
-        if (const auto route = std::ranges::find(*routes, name, &Route::name); route != routes->end())
-            return *route;
+        if (const auto route = std::ranges::find(*routes, routeName, &Route::name); route != routes->end())
+            return route->locate(values, attached);
     }
-    qFatal("No route is named %s", qPrintable(name));
+    qCritical("No route is named %s", qPrintable(routeName));
+    return {"/no-route/" + routeName, {}}; // leads to the error page
 }
 
 Location Router::currentLocation() const
@@ -144,7 +145,7 @@ QList<OpenPage> Router::pagesOf(const Location &location) const
                 continue;
             QList<OpenPage> pages{pageOf(route, location, *values)};
             if (!route.parent.isEmpty())
-                pages = pagesOf(routeNamed(route.parent).locate({})) + pages;
+                pages = pagesOf(locate(route.parent)) + pages;
             return pages;
         }
         throw RouteError("Page not found");

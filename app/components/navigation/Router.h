@@ -66,7 +66,7 @@ private:
     void open(const Location &location);
     Location redirected(Location location) const;
     bool isSection(const Location &location) const;
-    const Route &routeNamed(const QString &name) const;
+    Location locate(const QString &routeName, const QVariantMap &values = {}, const QVariant &attached = {}) const;
     Location currentLocation() const;
     /// The pages of a location, its parents' first; an error page when it leads nowhere.
     QList<OpenPage> pagesOf(const Location &location) const;

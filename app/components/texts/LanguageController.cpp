@@ -93,6 +93,7 @@ QString LanguageController::lookupText(const QString &key) const
         if (!text.isEmpty())
             return text;
     }
+    qWarning().noquote() << "No text for" << key;
     return key;
 }
 

@@ -28,7 +28,6 @@ public:
     /// Chooses the stored language, or the one that serves the system's locale, and loads its texts.
     void initLanguage(const LocaleTag &systemLocale);
 
-    /// Switches at once and then stores the choice; throws PreferencesError when only the storing failed.
     void switchLanguage(const QString &code);
 
     const SupportedLanguage &current() const { return *m_current; }

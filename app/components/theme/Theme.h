@@ -87,7 +87,6 @@ public:
     int mode() const { return m_mode; }
     bool isDark() const { return m_mode == 1; }
 
-    /// Switches at once and then stores the choice; throws PreferencesError when only the storing failed.
     void setThemeMode(int mode);
 
     /// The font of all texts, for controls: they would take the system's font. Label has it already.

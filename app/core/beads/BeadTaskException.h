@@ -1,13 +1,12 @@
 #pragma once
 
-#include <QString>
-#include <stdexcept>
+#include "core/failure/Failure.h"
 
 /// A bead task that cannot be carried out as asked.
-class BeadTaskException : public std::runtime_error {
+class BeadTaskException : public Failure {
 public:
     explicit BeadTaskException(const QString &message)
-        : std::runtime_error("BeadTaskException(" + message.toStdString() + ")")
+        : Failure("BeadTaskException(" + message + ")")
         , message(message)
     {
     }

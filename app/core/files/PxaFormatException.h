@@ -1,13 +1,12 @@
 #pragma once
 
-#include <QString>
-#include <stdexcept>
+#include "core/failure/Failure.h"
 
 /// Project data that cannot be read.
-class PxaFormatException : public std::runtime_error {
+class PxaFormatException : public Failure {
 public:
     explicit PxaFormatException(const QString &message)
-        : std::runtime_error("PxaFormatException: " + message.toStdString())
+        : Failure("PxaFormatException: " + message)
         , message(message)
     {
     }

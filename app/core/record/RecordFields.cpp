@@ -43,7 +43,7 @@ void RecordFields::read(const QJsonObject &json, void *record) const
         try {
             property.writeOnGadget(record, QVariant::fromValue(&passage));
         } catch (const RecordError &error) {
-            throw RecordError(std::string(m_type) + "." + property.name() + ": " + error.what());
+            throw RecordError(QString("%1.%2: %3").arg(m_type, property.name(), error.what()));
         }
     }
 }

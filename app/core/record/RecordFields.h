@@ -1,14 +1,15 @@
 #pragma once
 
+#include "core/failure/Failure.h"
+
 #include <QJsonObject>
 #include <QMetaProperty>
-#include <stdexcept>
 #include <vector>
 
 /// JSON that does not fit a record. The text names the field, never its value.
-class RecordError : public std::runtime_error {
+class RecordError : public Failure {
 public:
-    using std::runtime_error::runtime_error;
+    using Failure::Failure;
 };
 
 /// JSON on its way into a field, or out of one.

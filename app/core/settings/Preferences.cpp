@@ -1,5 +1,7 @@
 #include "Preferences.h"
 
+#include <QDebug>
+
 Preferences::Preferences(const QString &file)
     : m_entries(file, QSettings::IniFormat)
 {
@@ -39,6 +41,9 @@ void Preferences::write()
 {
     m_entries.sync();
     // A damaged line, the other error, was already skipped and does not hinder the writing.
-    if (m_entries.status() == QSettings::AccessError)
-        throw PreferencesError("The settings cannot be written to " + m_entries.fileName().toStdString());
+    if (m_entries.status() != QSettings::AccessError)
+        return;
+    qWarning() << "The settings cannot be written to" << m_entries.fileName();
+    if (notStored)
+        notStored();
 }

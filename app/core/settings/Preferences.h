@@ -2,16 +2,11 @@
 
 #include <QSettings>
 #include <QStringList>
+#include <functional>
 #include <optional>
-#include <stdexcept>
-
-class PreferencesError : public std::runtime_error {
-public:
-    using std::runtime_error::runtime_error;
-};
 
 /// Small settings by flat snake_case keys, kept in one file of the user's profile.
-/// Reading never fails; writing throws PreferencesError when the file cannot be written.
+/// When the file cannot be written, a choice holds for this run only.
 class Preferences {
 public:
     explicit Preferences(const QString &file);
@@ -23,6 +18,9 @@ public:
 
     void store(const QString &key, const QVariant &value);
     void remove(const QString &key);
+
+    /// Called when a choice could not be stored, to tell the user.
+    std::function<void()> notStored;
 
 private:
     void write();

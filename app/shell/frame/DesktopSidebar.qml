@@ -18,8 +18,7 @@ Item {
     Image {
         anchors.fill: parent
         source: "qrc:/assets/images/desktop_sidebar_panel.webp"
-        // Gone by the middle of a change to the dark theme, before the ground is darker than the picture.
-        opacity: 2 * Theme.shade("#FF000000", "#00000000").a - 1
+        opacity: ShellColors.decoration
     }
 
     SidebarHeader {

@@ -4,11 +4,15 @@ import Tessellane.Components
 
 // The colours of the frame around the pages and of the few pages that belong to it.
 QtObject {
+    // How much is seen of the pictures that decorate only the light theme. They are gone long before the ground
+    // around them is dark, and come only when it is light again.
+    readonly property real decoration: Math.pow(Theme.shade("#FF000000", "#00000000").a, 4)
+
     readonly property color wideTop: Theme.shade("#FFF8EE", "#09080E")
     readonly property color wideBottom: Theme.shade("#FFF2E2", "#09080E")
     readonly property color wideWithoutSidebar: Theme.shade("#FFF5E8", "#09080E")
 
-    readonly property color sidebarDivider: Theme.shade("#EADCC8", "#66FFFFFF")
+    readonly property color sidebarDivider: Theme.shade("#EADCC8", "#1FFFFFFF")
     readonly property color entryText: Theme.shade("#3A2E26", "#FFFFFF")
     readonly property color entrySymbol: Theme.shade("#6E5D4F", "#C8BBB0")
     readonly property color entryAccent: Theme.shade("#7C4DFF", "#B9A4FF")

@@ -8,5 +8,5 @@ Image {
     source: "qrc:/assets/images/cat_mascot.webp"
     fillMode: Image.PreserveAspectFit
     verticalAlignment: Image.AlignBottom
-    mipmap: true
+    sourceSize.height: Math.round(height * Screen.devicePixelRatio)
 }

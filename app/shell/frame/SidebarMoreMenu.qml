@@ -32,7 +32,7 @@ SidebarEntryTile {
     function showMenu() {
         const shown = entries.filter(entry => entry.when ?? true)
         for (const entry of shown)
-            entry.label = Texts.translate(entry.key ?? "")
+            entry.label = entry.key ? Texts.translate(entry.key) : ""
         Layers.open("Tessellane.Components/PopupMenu",
                     {parent: button, minimumWidth: 248, maximumWidth: 286, entries: shown},
                     handleMoreMenuSelection)

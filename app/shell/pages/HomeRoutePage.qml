@@ -10,7 +10,8 @@ RoutePage {
         DesktopContentBackdrop {
             anchors.fill: parent
             z: -1
-            visible: !Theme.isDark
+            opacity: ShellColors.decoration
+            visible: opacity > 0
         }
     }
     narrowView: TitleOnlyPage { titleKey: "tabHome"; isSection: true }

@@ -15,7 +15,7 @@ Rectangle {
             height: 150
             source: "qrc:/assets/image/logo_mark.png"
             fillMode: Image.PreserveAspectFit
-            mipmap: true
+            sourceSize.height: Math.round(height * Screen.devicePixelRatio)
         }
         Label {
             anchors.horizontalCenter: parent.horizontalCenter

@@ -56,7 +56,7 @@ FocusScope {
     }
 
     Shortcut {
-        sequences: [StandardKey.Back]
+        sequence: "Alt+Left" // the standard key for it includes Backspace on Windows
         onActivated: Router.back()
     }
 }

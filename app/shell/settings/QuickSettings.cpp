@@ -3,7 +3,7 @@
 #include "components/layers/Layers.h"
 #include "components/texts/LanguageController.h"
 #include "components/theme/Theme.h"
-#include "core/settings/Preferences.h"
+#include "core/tasks/RunAlone.h"
 
 QuickSettings::QuickSettings(Theme &theme, LanguageController &language, Layers &layers, QObject *parent)
     : QObject(parent)
@@ -22,8 +22,8 @@ void QuickSettings::chooseTheme()
 {
     const QVariantList options = {option(0, "light_mode", m_language.translate("settingsLightTheme")),
                                   option(1, "dark_mode", m_language.translate("settingsDarkTheme"))};
-    offer("settingsThemeMode", options, m_theme.isDark() ? 1 : 0,
-          [this](const QVariant &mode) { m_theme.setThemeMode(mode.toInt()); });
+    runAlone(offer("settingsThemeMode", options, m_theme.isDark() ? 1 : 0,
+                   [this](const QVariant &mode) { m_theme.setThemeMode(mode.toInt()); }));
 }
 
 void QuickSettings::chooseLanguage()
@@ -31,8 +31,8 @@ void QuickSettings::chooseLanguage()
     QVariantList options;
     for (const SupportedLanguage &language : supportedLanguages())
         options << option(language.code, "translate", language.nativeName);
-    offer("settingsLanguage", options, m_language.code(),
-          [this](const QVariant &code) { m_language.switchLanguage(code.toString()); });
+    runAlone(offer("settingsLanguage", options, m_language.code(),
+                   [this](const QVariant &code) { m_language.switchLanguage(code.toString()); }));
 }
 
 QCoro::Task<> QuickSettings::offer(QString titleKey, QVariantList options, QVariant current, Apply apply)
@@ -40,12 +40,6 @@ QCoro::Task<> QuickSettings::offer(QString titleKey, QVariantList options, QVari
     const QPointer self(this);
     const QVariantMap picker{{"title", m_language.translate(titleKey)}, {"options", options}, {"current", current}};
     const QVariant choice = co_await m_layers.ask("Tessellane.Components/OptionPickerDialog", picker);
-    if (!self || !choice.isValid())
-        co_return;
-    try {
+    if (self && choice.isValid())
         apply(choice);
-    } catch (const PreferencesError &error) {
-        qWarning("A choice holds for this run only: %s", error.what());
-        m_layers.showToast(m_language.translate("settingsNotStored"));
-    }
 }

@@ -26,7 +26,7 @@ public:
 private:
     using Apply = std::function<void(const QVariant &choice)>;
 
-    QCoro::Task<> offer(QString titleKey, QVariantList options, QVariant current, Apply apply);
+    [[nodiscard]] QCoro::Task<> offer(QString titleKey, QVariantList options, QVariant current, Apply apply);
 
     Theme &m_theme;
     LanguageController &m_language;

@@ -25,6 +25,7 @@ Application::Application(const QDir &profile, std::unique_ptr<SecretStore> secre
     , router(sectionRoutes(), pageRoutes())
     , startUp(database, language, session, auth, activeBeadTasks)
 {
+    preferences.notStored = [this] { layers.showToast(language.translate("settingsNotStored")); };
     session.currentLanguageTag = [this] { return language.currentLanguageTag(); };
     router.setRedirect([this](const Location &location) { return routeRedirect(location, auth, session, metrics); });
     QObject::connect(&router, &Router::replaced, &layers, &Layers::closeAll);

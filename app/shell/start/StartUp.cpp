@@ -3,8 +3,9 @@
 #include "api/session/AuthNotifier.h"
 #include "api/session/Session.h"
 #include "components/texts/LanguageController.h"
+#include "core/failure/Failure.h"
+#include "core/tasks/RunAlone.h"
 #include "store/beadtasks/ActiveBeadTasks.h"
-#include "store/database/DatabaseError.h"
 #include "store/migrations/StartupMigrations.h"
 
 #include <QPointer>
@@ -20,7 +21,7 @@ StartUp::StartUp(Database &database, LanguageController &language, Session &sess
 {
 }
 
-void StartUp::start() { prepareFirstView(); }
+void StartUp::start() { runAlone(prepareFirstView()); }
 
 QCoro::Task<> StartUp::prepareFirstView()
 {
@@ -34,7 +35,7 @@ QCoro::Task<> StartUp::prepareFirstView()
         co_await databaseOpened;
         if (self)
             report(true, {});
-    } catch (const DatabaseError &error) {
+    } catch (const Failure &error) {
         qWarning("The database cannot be opened: %s", error.what());
         if (self)
             report(false, error.textKey());
@@ -47,8 +48,8 @@ void StartUp::continueAfterFirstFrame()
         return;
     m_continued = true;
     qInfo("The first frame is drawn");
-    m_auth.bootstrapSession();
-    m_activeBeadTasks.refresh();
+    runAlone(m_auth.bootstrapSession());
+    runAlone(m_activeBeadTasks.refresh());
 }
 
 void StartUp::report(bool ready, const QString &failure)

@@ -39,7 +39,7 @@ signals:
     void changed();
 
 private:
-    QCoro::Task<> prepareFirstView();
+    [[nodiscard]] QCoro::Task<> prepareFirstView();
     void report(bool ready, const QString &failure);
 
     Database &m_database;

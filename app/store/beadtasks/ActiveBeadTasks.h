@@ -22,7 +22,7 @@ public:
     int count() const { return m_count; }
 
     /// Counts again; the last count stays when that fails.
-    QCoro::Task<> refresh();
+    [[nodiscard]] QCoro::Task<> refresh();
 
 signals:
     void changed();

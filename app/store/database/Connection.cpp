@@ -49,18 +49,6 @@ Connection::~Connection()
 
 void Connection::execute(const QString &statement, const QVariantList &values) { run(statement, values); }
 
-void Connection::insertOrReplace(const QString &table, const QVariantMap &row)
-{
-    const auto quoted = [](QString name) { return '"' + name.replace('"', "\"\"") + '"'; };
-    QStringList columns;
-    for (const QString &column : row.keys())
-        columns.append(quoted(column));
-    const QStringList places(columns.size(), "?");
-    execute("INSERT OR REPLACE INTO " + quoted(table) + " (" + columns.join(", ") + ") VALUES (" + places.join(", ")
-                + ")",
-            row.values());
-}
-
 QVariant Connection::value(const QString &statement, const QVariantList &values)
 {
     Row row(run(statement, values));

@@ -33,9 +33,6 @@ public:
 
     void execute(const QString &statement, const QVariantList &values = {});
 
-    /// Writes a whole row, given by column, in place of one with the same key.
-    void insertOrReplace(const QString &table, const QVariantMap &row);
-
     /// The first value of the first row; invalid when there is no row.
     QVariant value(const QString &statement, const QVariantList &values = {});
 

@@ -23,12 +23,11 @@ static QString textKeyFor(int sqliteCode)
 }
 
 DatabaseError::DatabaseError(const QString &message)
-    : std::runtime_error(message.toStdString())
+    : Failure(message, "databaseFailed")
 {
 }
 
 DatabaseError::DatabaseError(const QSqlError &error, const QString &statement)
-    : std::runtime_error((error.databaseText() + ", in: " + statement).toStdString())
-    , m_textKey(textKeyFor(error.nativeErrorCode().toInt()))
+    : Failure(error.databaseText() + ", in: " + statement, textKeyFor(error.nativeErrorCode().toInt()))
 {
 }

@@ -1,4 +1,5 @@
 #include "core/settings/Preferences.h"
+#include "support/Warnings.h"
 
 #include <QFile>
 #include <QTemporaryDir>
@@ -49,5 +50,9 @@ TEST_F(PreferencesTest, ReportsWhatItCannotWrite)
 {
     QFile(file).open(QIODevice::WriteOnly);
     Preferences preferences(file + "/below-a-file.ini");
-    EXPECT_THROW(preferences.store("count", 1), PreferencesError);
+    bool reported = false;
+    preferences.notStored = [&] { reported = true; };
+    const ExpectedWarning warning("cannot be written");
+    preferences.store("count", 1);
+    EXPECT_TRUE(reported);
 }
