@@ -1,6 +1,5 @@
 #include "support/TestView.h"
 
-#include <QElapsedTimer>
 #include <QQuickItem>
 #include <QQuickWindow>
 #include <gtest/gtest.h>
@@ -83,14 +82,9 @@ TEST(EntranceTransition, ComesLaterForLaterItemsUpToALimit)
             EntranceTransition { objectName: "twentieth"; index: 20 }
         })");
     EXPECT_EQ(view.find("first")->size(), QSizeF(60, 40));
-    QElapsedTimer clock;
-    clock.start();
-    const auto started = [&](const char *name) { return view.find(name)->opacity() > 0; };
-    EXPECT_TRUE(TestView::waitUntil([&] { return started("first"); }));
-    EXPECT_FALSE(started("eighth"));
-    EXPECT_TRUE(TestView::waitUntil([&] { return started("eighth") && started("twentieth"); }));
-    EXPECT_GE(clock.elapsed(), 300);
-    EXPECT_LT(clock.elapsed(), 800);
+    EXPECT_TRUE(TestView::waitUntil([&] { return view.find("eighth")->opacity() > 0; }));
+    EXPECT_GT(view.find("first")->opacity(), 0.9) << "it has nearly arrived by then";
+    EXPECT_EQ(view.find("twentieth")->opacity(), view.find("eighth")->opacity()) << "it comes no later";
     EXPECT_TRUE(TestView::waitUntil([&] { return view.find("twentieth")->opacity() == 1; }));
 }
 

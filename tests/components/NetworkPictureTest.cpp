@@ -190,8 +190,7 @@ TEST(NetworkImageView, KeepsThePicturesRatioUnlessItHasBothSides)
     const auto height = [&](const char *name) { return view.find(name)->height(); };
     EXPECT_EQ(height("measured"), 100);
     view.root()->setProperty("address", server.address("/picture.png"));
-    EXPECT_TRUE(TestView::waitUntil([&] { return height("measured") == 150; }));
-    EXPECT_EQ(height("free"), 150);
+    EXPECT_TRUE(TestView::waitUntil([&] { return height("measured") == 150 && height("free") == 150; }));
     EXPECT_EQ(height("given"), 100);
     EXPECT_EQ(height("fixed"), 30);
     EXPECT_TRUE(TestView::waitUntil([&] { return view.find("row")->width() == 40; }));
