@@ -23,6 +23,7 @@ TEST(StartUp, TellsWhyItFailsAndTriesAgain)
                     .contains("Your pictures cannot be stored, because the program may not write to its folder."));
 
     QDir().rmdir(database);
+    ASSERT_TRUE(QTest::qWaitForWindowActive(&program.window()));
     QTest::keyClick(&program.window(), Qt::Key_Return); // the button that tries again has the focus
     EXPECT_TRUE(QTest::qWaitFor([&] { return wordsIn(program.window()).contains("Home"); }));
 }
