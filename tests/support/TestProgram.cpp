@@ -1,5 +1,7 @@
 #include "TestProgram.h"
 
+#include "support/TestView.h"
+
 #include <QAccessible>
 #include <QTest>
 #include <gtest/gtest.h>
@@ -114,8 +116,7 @@ QQuickItem *TestProgram::control(const QString &name) const
 
 void TestProgram::click(const QQuickItem &item)
 {
-    const QPointF centre = item.mapToScene({item.width() / 2, item.height() / 2});
-    QTest::mouseClick(&window(), Qt::LeftButton, {}, centre.toPoint());
+    QTest::mouseClick(&window(), Qt::LeftButton, {}, TestView::centreOf(item));
     settle();
 }
 

@@ -92,7 +92,8 @@ QCoro::Task<bool> Session::keepTokens()
     const auto user = m_secrets.write(userKey, m_tokens.userUuid);
     const bool accessKept = co_await access;
     const bool refreshKept = co_await refresh;
-    co_return co_await user &&accessKept &&refreshKept;
+    const bool userKept = co_await user;
+    co_return accessKept &&refreshKept &&userKept;
 }
 
 void Session::removePlainTokens()

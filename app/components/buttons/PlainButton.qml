@@ -11,8 +11,6 @@ BareButton {
     property color inkColor: color
     property color frameColor: "transparent"
     property real radius: Math.min(width, height) / 2
-    // Shows a ring instead of the content, and takes no clicks.
-    property bool loading: false
 
     readonly property color shownInkColor: enabled || loading ? inkColor : Qt.alpha(Theme.onSurface, 0.38)
 
@@ -20,8 +18,6 @@ BareButton {
     implicitHeight: 40
     containmentMask: touchArea
     hoverEnabled: true
-
-    Binding on enabled { when: button.loading; value: false }
 
     background: Surface {
         readonly property color disabledColor: Qt.alpha(Theme.onSurface, 0.12)

@@ -2,7 +2,7 @@
 
 #include "core/sharing/SharedObjects.h"
 
-#include <QCoroTask>
+#include <QCoro/QCoroTask>
 #include <QHash>
 #include <QJSValue>
 #include <QPointer>

@@ -1,15 +1,15 @@
 #pragma once
 
 #include "components/navigation/Location.h"
+#include "core/failure/Failure.h"
 
 #include <functional>
 #include <optional>
-#include <stdexcept>
 
 /// A location that cannot be shown; the message is for the user.
-class RouteError : public std::runtime_error {
+class RouteError : public Failure {
 public:
-    using std::runtime_error::runtime_error;
+    using Failure::Failure;
 };
 
 /// What a location gives to the page of its route.

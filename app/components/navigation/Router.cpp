@@ -48,13 +48,13 @@ void Router::open(const Location &wanted)
 {
     const Location location = redirected(wanted);
     emit replaced();
-    const auto section = std::ranges::find(m_sectionRoutes, location.path, &Route::path);
-    if (section == m_sectionRoutes.end()) {
+    const int section = sectionAt(location);
+    if (section < 0) {
         m_pages.replaceAll(pagesOf(location));
         return;
     }
-    if (const int index = int(std::distance(m_sectionRoutes.begin(), section)); index != m_sectionIndex) {
-        m_sectionIndex = index;
+    if (section != m_sectionIndex) {
+        m_sectionIndex = section;
         emit sectionChanged();
     }
     m_pages.replaceAll({});
@@ -64,7 +64,7 @@ void Router::push(const QString &routeName, const QVariantMap &values, const QVa
                   const QJSValue &finished)
 {
     const Location location = redirected(locate(routeName, values, attached));
-    if (isSection(location)) {
+    if (sectionAt(location) >= 0) {
         open(location);
         return;
     }
@@ -114,9 +114,10 @@ Location Router::redirected(Location location) const
     return location;
 }
 
-bool Router::isSection(const Location &location) const
+int Router::sectionAt(const Location &location) const
 {
-    return std::ranges::find(m_sectionRoutes, location.path, &Route::path) != m_sectionRoutes.end();
+    const auto section = std::ranges::find(m_sectionRoutes, location.path, &Route::path);
+    return section == m_sectionRoutes.end() ? -1 : int(section - m_sectionRoutes.begin());
 }
 
 Location Router::locate(const QString &routeName, const QVariantMap &values, const QVariant &attached) const

@@ -65,7 +65,8 @@ signals:
 private:
     void open(const Location &location);
     Location redirected(Location location) const;
-    bool isSection(const Location &location) const;
+    /// The index of the section at a location, or -1.
+    int sectionAt(const Location &location) const;
     Location locate(const QString &routeName, const QVariantMap &values = {}, const QVariant &attached = {}) const;
     Location currentLocation() const;
     /// The pages of a location, its parents' first; an error page when it leads nowhere.

@@ -7,6 +7,8 @@ T.AbstractButton {
     id: button
 
     property alias focusRadius: focusRing.radius
+    // Takes no clicks meanwhile. Buttons that can wait show a ring instead of their content.
+    property bool loading: false
 
     function clickByKey(event: var) {
         if (!event.isAutoRepeat)
@@ -15,6 +17,7 @@ T.AbstractButton {
 
     implicitWidth: implicitContentWidth + leftPadding + rightPadding
     implicitHeight: implicitContentHeight + topPadding + bottomPadding
+    Binding on enabled { when: button.loading; value: false }
     Accessible.name: text
     Accessible.onPressAction: if (enabled) clicked()
     Keys.onReturnPressed: event => clickByKey(event)

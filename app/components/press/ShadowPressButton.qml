@@ -10,8 +10,6 @@ BareButton {
     property real frameWidth: 1.5
     property color color: Theme.shade("white", "#1E2230")
     property color inkColor: Theme.shade("black", "white")
-    // Shows a ring instead of the content, and takes no presses meanwhile.
-    property bool loading: false
 
     property string caption: text
     property real iconSize: 16
@@ -28,8 +26,6 @@ BareButton {
             Sink { duration: Motion.quick }
         }
     }
-
-    Binding { target: button; property: "enabled"; value: false; when: button.loading }
 
     implicitHeight: 36
     horizontalPadding: 14

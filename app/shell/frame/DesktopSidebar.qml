@@ -61,10 +61,9 @@ Item {
                 }
             }
         }
-        Rectangle {
+        Divider {
             x: 14
             width: parent.width - 28
-            height: 1
             color: ShellColors.sidebarDivider
         }
         Column {

@@ -27,14 +27,11 @@ static QVariantMap topicDetail(const RouteValues &at)
 
 static QVariantMap user(const RouteValues &at) { return {{"publicId", at.requiredInteger("publicId")}}; }
 
-static QVariantMap followers(const RouteValues &at)
+static auto followList(int kind)
 {
-    return {{"publicId", at.requiredInteger("publicId")}, {"listKind", 0}};
-}
-
-static QVariantMap following(const RouteValues &at)
-{
-    return {{"publicId", at.requiredInteger("publicId")}, {"listKind", 1}};
+    return [kind](const RouteValues &at) {
+        return QVariantMap{{"publicId", at.requiredInteger("publicId")}, {"listKind", kind}};
+    };
 }
 
 static QVariantMap collectionDetail(const RouteValues &at)
@@ -117,8 +114,8 @@ QList<Route> pageRoutes()
         {"/artworks/:artworkId", "artworkDetail", "artworkDetailTitle", {}, artworkDetail},
         {"/artworks/:artworkId/history", "artworkVersionHistory", "versionHistoryTitle", {}, artwork},
         {"/users/:publicId", "userHome", "userHomepageTitle", {}, user},
-        {"/users/:publicId/followers", "userFollowers", "profileFans", {}, followers},
-        {"/users/:publicId/following", "userFollowing", "myInteractionsTabFollowing", {}, following},
+        {"/users/:publicId/followers", "userFollowers", "profileFans", {}, followList(0)},
+        {"/users/:publicId/following", "userFollowing", "myInteractionsTabFollowing", {}, followList(1)},
         {"/collections/:collectionId", "collectionDetail", "collectionManageTitle", {}, collectionDetail},
         {"/tags/:tag",
          "tagArtwork",
