@@ -1,0 +1,24 @@
+#pragma once
+
+#include "core/failure/Failure.h"
+
+#include <QJsonValue>
+
+/// Why a request failed: the server's code, the HTTP status of an unreadable answer, or -1 when none came.
+class ApiException : public Failure {
+public:
+    ApiException(int code, const QString &textKey, const QJsonValue &data = QJsonValue::Undefined)
+        : Failure(QString("ApiException(%1): %2").arg(code).arg(textKey), textKey)
+        , m_code(code)
+        , m_data(data)
+    {
+    }
+
+    int code() const { return m_code; }
+    /// What the server sent along.
+    const QJsonValue &data() const { return m_data; }
+
+private:
+    int m_code;
+    QJsonValue m_data;
+};

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "patterns/cells/TileGrid.h"
+
+#include <QRgb>
+#include <QString>
+
+/// The colours of a layer's cells, with straight alpha. Alpha 0 is an empty cell and is stored as 0.
+using LayerPixels = TileGrid<QRgb>;
+
+/// A layer while it is being edited.
+struct EditorLayer {
+    QString id;
+    QString name;
+    LayerPixels pixels;
+    /// Higher layers lie on top.
+    int zIndex = 0;
+    bool isVisible = true;
+    bool isLocked = false;
+    double opacity = 1;
+    /// Where the cells lie on the canvas.
+    int offsetX = 0;
+    int offsetY = 0;
+};

@@ -1,0 +1,26 @@
+#pragma once
+
+#include <exception>
+#include <functional>
+
+/// Ends a calculation whose result nobody wants any more.
+class WorkCanceled : public std::exception {
+public:
+    const char *what() const noexcept override { return "the work was canceled"; }
+};
+
+/// How a long calculation tells how far it is, and learns that it may stop. Both functions may be missing; they are
+/// called from the threads of the calculation.
+struct WorkProgress {
+    std::function<void(double fraction)> report;
+    std::function<bool()> isCanceled;
+
+    /// Throws WorkCanceled when nobody waits any more.
+    void reach(double fraction) const
+    {
+        if (isCanceled && isCanceled())
+            throw WorkCanceled();
+        if (report)
+            report(fraction);
+    }
+};

@@ -1,0 +1,48 @@
+#include "HexColor.h"
+
+#include "patterns/document/PatternDocument.h"
+
+#include <cmath>
+
+/// Only digits count: QString::toUInt would also take a sign and a "0x".
+static std::optional<quint32> parseDigits(QStringView text)
+{
+    quint32 value = 0;
+    for (const QChar character : text) {
+        const int digit = character.isDigit() ? character.digitValue() : character.toUpper().unicode() - 'A' + 10;
+        if (character.unicode() > 'f' || digit < 0 || digit > 15)
+            return std::nullopt;
+        value = value << 4 | quint32(digit);
+    }
+    return value;
+}
+
+std::optional<QRgb> parseHexColor(const QString &text)
+{
+    const QString digits = QString(text).remove('#').trimmed();
+    if (digits.size() != 6 && digits.size() != 8)
+        return std::nullopt;
+    const auto value = parseDigits(digits);
+    return value && digits.size() == 6 ? *value | 0xFF000000 : value;
+}
+
+std::optional<QRgb> hexToRgba(const QString &text)
+{
+    const QStringView digits = QStringView(text).sliced(text.startsWith('#') ? 1 : 0);
+    if (digits.size() != 6 && digits.size() != 8)
+        return std::nullopt;
+    const auto value = parseDigits(digits);
+    if (!value)
+        return std::nullopt;
+    return digits.size() == 6 ? *value | 0xFF000000 : *value >> 8 | *value << 24;
+}
+
+QString hexOf(QRgb color) { return QString("#%1").arg(color & 0xFFFFFF, 6, 16, QChar('0')).toUpper(); }
+
+QRgb colorOf(const PixelColor &entry) { return parseHexColor(entry.color).value_or(neutralColor); }
+
+QRgb grayOfColor(QRgb color)
+{
+    const int luma = int(std::lround(0.299 * qRed(color) + 0.587 * qGreen(color) + 0.114 * qBlue(color)));
+    return qRgb(luma, luma, luma);
+}

@@ -1,0 +1,24 @@
+#pragma once
+
+#include <QRgb>
+#include <QString>
+#include <optional>
+
+struct PixelColor;
+
+/// Drawn for a colour text that cannot be read.
+constexpr QRgb neutralColor = 0xFFCBD5E1;
+
+/// Reads "#RRGGBB" or "#AARRGGBB", with or without "#".
+std::optional<QRgb> parseHexColor(const QString &text);
+/// Reads "#RRGGBB" or "#RRGGBBAA", as the editor's palettes have it.
+std::optional<QRgb> hexToRgba(const QString &text);
+
+/// "#RRGGBB" in capitals. The alpha is left out.
+QString hexOf(QRgb color);
+
+/// What to draw for an entry of a palette.
+QRgb colorOf(const PixelColor &entry);
+
+/// An opaque grey of the same brightness.
+QRgb grayOfColor(QRgb color);
