@@ -5,7 +5,7 @@
 #include <QRgb>
 #include <QString>
 
-/// The colours of a layer's cells, with straight alpha. Alpha 0 is an empty cell and is stored as 0.
+/// The colours of cells, with straight alpha. An empty cell is 0.
 using LayerPixels = TileGrid<QRgb>;
 
 /// A layer while it is being edited.

@@ -114,6 +114,24 @@ public:
 
     bool isEmpty() const { return count() == 0; }
 
+    /// Where two pictures differ. Tiles that they share cost nothing, so this is quick between a picture and its copy.
+    static QList<TilePosition> tilesThatDiffer(const TileGrid &first, const TileGrid &second)
+    {
+        static const Tile empty;
+        const auto orEmpty = [](const Tile *tile) { return tile ? tile : &empty; };
+        QList<TilePosition> positions;
+        for (auto tile = first.m_tiles.cbegin(); tile != first.m_tiles.cend(); ++tile) {
+            const Tile *other = orEmpty(second.tile(tile.key()));
+            if (tile->constData() != other && tile->constData()->cells != other->cells)
+                positions += tile.key();
+        }
+        for (auto tile = second.m_tiles.cbegin(); tile != second.m_tiles.cend(); ++tile) {
+            if (!first.m_tiles.contains(tile.key()) && tile->constData()->cells != empty.cells)
+                positions += tile.key();
+        }
+        return positions;
+    }
+
 private:
     template <class Visit> void visitTile(TilePosition position, const QRect &area, Visit &visit) const
     {

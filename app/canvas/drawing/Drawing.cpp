@@ -1,0 +1,160 @@
+#include "Drawing.h"
+
+/// The tiles of the canvas under a tile of a layer: up to four when the layer was moved.
+static void addCanvasTiles(QSet<TilePosition> &tiles, TilePosition layerTile, const EditorLayer &layer)
+{
+    const QRect cells = layerTile.cells().translated(layer.offsetX, layer.offsetY);
+    const auto first = TilePosition::ofCell(cells.left(), cells.top());
+    const auto last = TilePosition::ofCell(cells.right(), cells.bottom());
+    for (int row = first.row; row <= last.row; ++row) {
+        for (int column = first.column; column <= last.column; ++column)
+            tiles += {column, row};
+    }
+}
+
+void Drawing::open(QSize size, const QList<EditorLayer> &layers)
+{
+    m_stepStart.reset();
+    clearHistory();
+    setBounds(std::nullopt);
+    if (std::exchange(m_size, size) != size)
+        emit sizeChanged();
+    setLayers(layers);
+    setActiveLayerIndex(0);
+}
+
+void Drawing::setLayers(const QList<EditorLayer> &layers)
+{
+    m_layers = layers;
+    ++m_revision;
+    emit layersChanged();
+}
+
+const EditorLayer *Drawing::findLayer(const QString &id) const
+{
+    const auto layer = std::ranges::find(m_layers, id, &EditorLayer::id);
+    return layer == m_layers.end() ? nullptr : &*layer;
+}
+
+void Drawing::setActiveLayerIndex(int index)
+{
+    if (std::exchange(m_activeLayerIndex, index) != index)
+        emit activeLayerChanged();
+}
+
+const EditorLayer *Drawing::activeLayer() const
+{
+    return m_activeLayerIndex >= 0 && m_activeLayerIndex < m_layers.size() ? &m_layers[m_activeLayerIndex] : nullptr;
+}
+
+const EditorLayer *Drawing::editableLayer() const
+{
+    const EditorLayer *layer = activeLayer();
+    return layer && !layer->isLocked ? layer : nullptr;
+}
+
+void Drawing::changeActiveLayer(const std::function<void(EditorLayer &)> &change)
+{
+    EditorLayer &layer = m_layers[m_activeLayerIndex];
+    const EditorLayer before = layer;
+    change(layer);
+    announce(before, layer);
+}
+
+void Drawing::beginStep() { m_stepStart = m_layers; }
+
+void Drawing::endStep()
+{
+    const QList<EditorLayer> start = *std::exchange(m_stepStart, std::nullopt);
+    HistoryEntry entry;
+    for (const EditorLayer &before : start) {
+        const EditorLayer *after = findLayer(before.id);
+        if (after
+            && (after->offsetX != before.offsetX || after->offsetY != before.offsetY
+                || !LayerPixels::tilesThatDiffer(before.pixels, after->pixels).isEmpty()))
+            entry.append({before.id,
+                          {before.pixels, before.offsetX, before.offsetY},
+                          {after->pixels, after->offsetX, after->offsetY}});
+    }
+    if (entry.isEmpty())
+        return;
+    m_history.push(entry);
+    emit historyChanged();
+}
+
+void Drawing::cancelStep()
+{
+    const QList<EditorLayer> start = *std::exchange(m_stepStart, std::nullopt);
+    for (EditorLayer &layer : m_layers) {
+        const auto before = std::ranges::find(start, layer.id, &EditorLayer::id);
+        if (before != start.end())
+            show(layer, {before->pixels, before->offsetX, before->offsetY});
+    }
+}
+
+void Drawing::undo()
+{
+    if (const auto entry = m_history.undo())
+        apply(*entry, &LayerChange::before);
+}
+
+void Drawing::redo()
+{
+    if (const auto entry = m_history.redo())
+        apply(*entry, &LayerChange::after);
+}
+
+void Drawing::apply(const HistoryEntry &entry, LayerChange::State LayerChange::*state)
+{
+    for (const LayerChange &change : entry) {
+        const auto layer = std::ranges::find(m_layers, change.layerId, &EditorLayer::id);
+        if (layer != m_layers.end()) // it may have been deleted since
+            show(*layer, change.*state);
+    }
+    emit historyChanged();
+}
+
+void Drawing::clearHistory()
+{
+    m_history.clear();
+    emit historyChanged();
+}
+
+void Drawing::setColors(const QList<PixelColor> &colors)
+{
+    m_colors = colors;
+    emit colorsChanged();
+}
+
+void Drawing::setBounds(std::optional<QRect> bounds)
+{
+    if (std::exchange(m_bounds, bounds) != bounds)
+        emit boundsChanged();
+}
+
+void Drawing::show(EditorLayer &layer, const LayerChange::State &state)
+{
+    const EditorLayer before = layer;
+    layer.pixels = state.pixels;
+    layer.offsetX = state.offsetX;
+    layer.offsetY = state.offsetY;
+    announce(before, layer);
+}
+
+void Drawing::announce(const EditorLayer &before, const EditorLayer &after)
+{
+    QSet<TilePosition> tiles;
+    if (after.offsetX != before.offsetX || after.offsetY != before.offsetY) {
+        for (const EditorLayer *layer : {&before, &after}) {
+            for (const TilePosition tile : layer->pixels.tiles())
+                addCanvasTiles(tiles, tile, *layer);
+        }
+    } else {
+        for (const TilePosition tile : LayerPixels::tilesThatDiffer(before.pixels, after.pixels))
+            addCanvasTiles(tiles, tile, after);
+    }
+    if (tiles.isEmpty())
+        return;
+    ++m_revision;
+    emit tilesChanged(tiles.values());
+}

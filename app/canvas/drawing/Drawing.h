@@ -1,0 +1,97 @@
+#pragma once
+
+#include "canvas/drawing/EditHistory.h"
+#include "patterns/document/PatternDocument.h"
+
+#include <QObject>
+#include <QQmlEngine>
+#include <QRect>
+#include <functional>
+
+/// The picture in the editor: the layers of one frame, and the steps that led to them.
+class Drawing : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+
+    Q_PROPERTY(QSize size READ size NOTIFY sizeChanged)
+    Q_PROPERTY(int activeLayerIndex READ activeLayerIndex WRITE setActiveLayerIndex NOTIFY activeLayerChanged)
+    Q_PROPERTY(bool canUndo READ canUndo NOTIFY historyChanged)
+    Q_PROPERTY(bool canRedo READ canRedo NOTIFY historyChanged)
+
+public:
+    using QObject::QObject;
+
+    /// Shows another picture and forgets the steps and the bounds of the old one.
+    void open(QSize size, const QList<EditorLayer> &layers);
+
+    QSize size() const { return m_size; }
+    /// The cells of the canvas.
+    QRect area() const { return {{}, m_size}; }
+
+    const QList<EditorLayer> &layers() const { return m_layers; }
+    /// Replaces, adds, removes or reorders layers. This is no undo step.
+    void setLayers(const QList<EditorLayer> &layers);
+    const EditorLayer *findLayer(const QString &id) const;
+
+    int activeLayerIndex() const { return m_activeLayerIndex; }
+    void setActiveLayerIndex(int index);
+    /// Nothing when no layer is active.
+    const EditorLayer *activeLayer() const;
+    /// The active layer, if it may be changed.
+    const EditorLayer *editableLayer() const;
+
+    /// Changes the active layer, which must exist. Views follow at once.
+    void changeActiveLayer(const std::function<void(EditorLayer &)> &change);
+
+    /// All changes of pixels and offsets between beginStep and endStep become one undo step; none when nothing differs.
+    void beginStep();
+    void endStep();
+    /// Takes back what happened since beginStep.
+    void cancelStep();
+    bool isInStep() const { return m_stepStart.has_value(); }
+
+    bool canUndo() const { return m_history.canUndo(); }
+    bool canRedo() const { return m_history.canRedo(); }
+    Q_INVOKABLE void undo();
+    Q_INVOKABLE void redo();
+    void clearHistory();
+
+    /// The palette of the document.
+    const QList<PixelColor> &colors() const { return m_colors; }
+    void setColors(const QList<PixelColor> &colors);
+
+    /// The cells to which drawing is confined, if the user chose a region.
+    std::optional<QRect> bounds() const { return m_bounds; }
+    void setBounds(std::optional<QRect> bounds);
+    /// Where tools may draw now.
+    QRect drawableArea() const { return m_bounds ? *m_bounds & area() : area(); }
+
+    /// Rises with every change of the picture.
+    quint64 revision() const { return m_revision; }
+
+signals:
+    void sizeChanged();
+    /// The list changed, or something of a layer besides its pixels.
+    void layersChanged();
+    void activeLayerChanged();
+    /// These tiles of the canvas look different now.
+    void tilesChanged(const QList<TilePosition> &tiles);
+    void historyChanged();
+    void boundsChanged();
+    void colorsChanged();
+
+private:
+    void apply(const HistoryEntry &entry, LayerChange::State LayerChange::*state);
+    void show(EditorLayer &layer, const LayerChange::State &state);
+    /// Tells the views about a layer whose pixels or place changed.
+    void announce(const EditorLayer &before, const EditorLayer &after);
+
+    QSize m_size{64, 64};
+    QList<EditorLayer> m_layers;
+    int m_activeLayerIndex = 0;
+    QList<PixelColor> m_colors;
+    std::optional<QRect> m_bounds;
+    std::optional<QList<EditorLayer>> m_stepStart;
+    EditHistory m_history;
+    quint64 m_revision = 0;
+};

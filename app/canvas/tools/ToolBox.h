@@ -1,0 +1,67 @@
+#pragma once
+
+#include "canvas/tools/ToolSettings.h"
+#include "core/sharing/SharedObjects.h"
+
+#include <QColor>
+#include <QObject>
+
+class Preferences;
+
+/// The colours of the palette that gradients and sprays mix.
+struct MultiColorSet {
+    Q_GADGET
+    /// Their places in the document's palette.
+    FIELD(QList<int>, indices, 0, 1)
+    FIELD(bool, includeTransparent)
+    FIELD(int, count, 8)
+
+    bool operator==(const MultiColorSet &) const = default;
+};
+
+/// The tool in hand, how every tool is set and what it paints with, in whatever document is open. Options survive a
+/// restart.
+class ToolBox : public QObject {
+    Q_OBJECT
+    QML_NAMED_ELEMENT(Tools)
+    QML_SINGLETON
+    SHARED_WITH_QML(ToolBox)
+
+    Q_PROPERTY(ToolSettings settings READ settings NOTIFY settingsChanged)
+    Q_PROPERTY(QColor color READ color WRITE setColor NOTIFY colorChanged)
+    Q_PROPERTY(MultiColorSet colorSet READ colorSet NOTIFY colorSetChanged)
+    Q_PROPERTY(QString stampShape READ stampShape WRITE setStampShape NOTIFY stampShapeChanged)
+
+public:
+    explicit ToolBox(Preferences &preferences, QObject *parent = nullptr);
+
+    const ToolSettings &settings() const { return m_settings; }
+    /// Takes the fields that are given: change({penSize: 3}). Values outside their range go to its end.
+    Q_INVOKABLE void change(const QJsonObject &fields);
+    void setTool(DrawingTool tool);
+    /// All options as on the first day.
+    void reset();
+
+    QColor color() const { return m_color; }
+    void setColor(const QColor &color);
+
+    const MultiColorSet &colorSet() const { return m_colorSet; }
+    Q_INVOKABLE void changeColorSet(const QJsonObject &fields);
+
+    /// The id of the shape that the stamp tool draws.
+    QString stampShape() const { return m_stampShape; }
+    void setStampShape(const QString &id);
+
+signals:
+    void settingsChanged();
+    void colorChanged();
+    void colorSetChanged();
+    void stampShapeChanged();
+
+private:
+    Preferences &m_preferences;
+    ToolSettings m_settings;
+    QColor m_color = Qt::black;
+    MultiColorSet m_colorSet;
+    QString m_stampShape = "rectangle_filled";
+};

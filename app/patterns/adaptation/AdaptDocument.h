@@ -1,0 +1,38 @@
+#pragma once
+
+#include "patterns/colors/PaletteMatcher.h"
+
+/// What became of one colour of the document.
+struct ColorMappingRow {
+    QString sourceCode;
+    QRgb sourceColor = 0;
+    QString targetCode;
+    QRgb targetColor = 0;
+    /// The user chose the target.
+    bool manual = false;
+};
+
+struct AdaptationOptions {
+    PaletteMatchAlgorithm algorithm = PaletteMatchAlgorithm::ciede2000;
+    /// Gives the cells of rare colours to those that are used more.
+    bool mergeRareColors = false;
+    /// A colour is rare when it has at most so many cells.
+    int rareThreshold = 3;
+    /// From codes of the document to codes of the target palette, chosen by the user.
+    QHash<QString, QString> manualChoices;
+};
+
+struct AdaptationResult {
+    PatternDocument document;
+    /// One for each colour of the original, the most used first.
+    QList<ColorMappingRow> rows;
+    int usedColorCount = 0;
+    int mergedColorCount = 0;
+    /// How many cells the merged colours had.
+    int changedPixelCount = 0;
+};
+
+/// Paints a document in the colours of another bead colour system, which must have some. Cells that hold neither a code
+/// of the document nor a colour stay as they are.
+AdaptationResult adaptDocumentToColorSystem(const QString &brandKey, const PatternDocument &document,
+                                            const QList<PixelColor> &target, const AdaptationOptions &options = {});

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "patterns/cells/LayerCells.h"
+
+#include <QByteArray>
+
+// The cells of a layer as JSON: {"12_7":"A01"} for column 12, row 7. A painted picture has millions of them, so they
+// are written and read without a tree of JSON values in between.
+
+/// A layer that needs more is no picture: each cell far from the others costs the memory of a whole tile.
+constexpr qsizetype mostTilesOfLayer = 1 << 16;
+
+/// Equal cells give equal texts.
+QByteArray writeCells(const LayerCells &cells);
+
+/// Values that are no texts become texts; null and cells whose place cannot be read are left out. JSON that is no
+/// object has no cells. Throws RecordError for what is no JSON, or too large.
+LayerCells readCells(QByteArrayView json);
+
+/// Reads the object at the start of a longer text, which is left with what follows.
+LayerCells takeCells(QByteArrayView &json, qsizetype mostTiles = mostTilesOfLayer);
