@@ -59,6 +59,8 @@ signals:
     void stampShapeChanged();
 
 private:
+    void show(const ToolSettings &settings);
+
     Preferences &m_preferences;
     ToolSettings m_settings;
     QColor m_color = Qt::black;
