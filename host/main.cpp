@@ -12,10 +12,11 @@ int main(int argc, char **argv)
 {
     const Toolkit toolkit(argc, argv);
     Toolkit::setApplicationName("Tessellane Guild");
+    Toolkit::setApplicationVersion(PROGRAM_VERSION);
     Toolkit::setWindowIcon(QIcon(":/assets/image/app_icon.png"));
 
     const QDir profile(QStandardPaths::writableLocation(QStandardPaths::AppDataLocation));
-    Application application(profile, std::make_unique<SystemSecretStore>());
+    Application application(profile, std::make_unique<SystemSecretStore>(profile.filePath("secrets.json")));
     application.motion.setReduced(systemWantsNoAnimations());
     const ProgramWindow window(application);
     application.startUp.start();

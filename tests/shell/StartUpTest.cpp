@@ -1,3 +1,4 @@
+#include "support/Await.h"
 #include "support/TestProgram.h"
 #include "support/Warnings.h"
 
@@ -11,7 +12,8 @@ TEST(StartUp, TellsWhyItFailsAndTriesAgain)
     const QString database = QDir(profile.path()).filePath("pixel_art_store.db");
     QDir().mkpath(database); // in the place of the file
 
-    Application application(QDir(profile.path()));
+    StandInServer server;
+    Application application(server.leadHere(QDir(profile.path())));
     application.preferences.store("app_language", "en");
     const ProgramWindow program(application);
     {
@@ -49,4 +51,19 @@ TEST(StartUp, OpensPagesOnceEvenForADoubleClick)
     program.click(create);
     program.click(create);
     EXPECT_EQ(program.application.router.pages()->depth(), 1);
+}
+
+TEST(StartUp, TellsTheServerWhenTheProgramIsUsed)
+{
+    TestProgram program({1280, 720});
+    program.server.accounts.add("mei", "secret");
+    const auto requestsTo = [&](const char *path) { return program.server.requestsTo(path).size(); };
+    ASSERT_TRUE(QTest::qWaitFor([&] { return requestsTo("/api/track/session/start") == 1; }));
+    ASSERT_TRUE(await(program.application.auth.login("mei", "secret")));
+    EXPECT_TRUE(QTest::qWaitFor([&] { return requestsTo("/api/track/device/bind") == 1; }));
+
+    program.server.disturb("/api/track/session/end", {.delay = std::chrono::milliseconds(100)});
+    QTimer::singleShot(0, &program.window(), &QWindow::close);
+    QGuiApplication::exec();
+    EXPECT_EQ(requestsTo("/api/track/session/end"), 1);
 }

@@ -44,7 +44,7 @@ static void settle()
 }
 
 TestProgram::TestProgram(QSize size, const QString &language, int themeMode)
-    : application(QDir(m_profile.path()))
+    : application(server.leadHere(QDir(m_profile.path())))
 {
     application.preferences.store("app_language", language);
     application.theme.setThemeMode(themeMode);

@@ -2,6 +2,7 @@
 
 #include "shell/start/Application.h"
 #include "shell/start/ProgramWindow.h"
+#include "standin/StandInServer.h"
 
 #include <QImage>
 #include <QQuickItem>
@@ -43,6 +44,7 @@ private:
     QTemporaryDir m_profile;
 
 public:
+    StandInServer server;
     Application application;
 
 private:

@@ -2,7 +2,7 @@
 
 #include "api/address/Endpoint.h"
 
-/// The endpoints of the server. Those whose path holds an id are made where they are used.
+/// The endpoints of the server. Those whose path holds ids are named where they are used.
 namespace ApiPath {
 
 inline constexpr Endpoint albumMine{"/api/album/mine"};

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <QVariant>
+
 /// How a request deals with the session.
 enum class Authentication {
     required, ///< sends the token; when the server refuses it, renews it and tries again
@@ -7,8 +9,18 @@ enum class Authentication {
     none,
 };
 
-/// A path of the server that requests go to.
+/// Where a request goes.
+struct RequestPath {
+    QString path;
+    Authentication authentication = Authentication::required;
+};
+
+/// A path of the server that requests go to. A star stands for an id: "/api/artwork/*/like".
 struct Endpoint {
     const char *path;
     Authentication authentication = Authentication::required;
+
+    /// Puts an id in the place of each star, so that none can lead to another path.
+    RequestPath of(const QVariantList &ids) const;
+    operator RequestPath() const { return {path, authentication}; }
 };

@@ -1,16 +1,33 @@
 #include "RequestPath.h"
 
+#include "api/client/ApiException.h"
+#include "core/text/PlainText.h"
+
 #include <QStringList>
 #include <QUrl>
 
-QString buildRequestPath(const Endpoint &endpoint, const Query &query)
+RequestPath Endpoint::of(const QVariantList &ids) const
+{
+    const QStringList parts = QString(path).split('*');
+    Q_ASSERT(parts.size() == ids.size() + 1);
+    QString filled = parts.first();
+    for (qsizetype i = 0; i < ids.size(); ++i) {
+        const QString id = plainText(ids[i]);
+        if (id.isEmpty() || id == "." || id == "..") // these would be steps to another path
+            throw ApiException(404, "apiNotFound");
+        filled += QUrl::toPercentEncoding(id) + parts[i + 1];
+    }
+    return {filled, authentication};
+}
+
+QString buildRequestPath(const RequestPath &path, const Query &query)
 {
     if (query.isEmpty())
-        return endpoint.path;
+        return path.path;
     QStringList parts;
     for (const auto &[key, value] : query) {
         if (value.isValid())
-            parts += key + "=" + QUrl::toPercentEncoding(value.toString(), "!*'()");
+            parts += key + "=" + QUrl::toPercentEncoding(plainText(value), "!*'()");
     }
-    return endpoint.path + ("?" + parts.join('&'));
+    return path.path + "?" + parts.join('&');
 }

@@ -3,9 +3,8 @@
 #include "api/address/Endpoint.h"
 
 #include <QList>
-#include <QVariant>
 
 /// Keys and values in the order in which they are sent: {{"page", 2}, {"pageSize", 20}}. Empty variants are left out.
 using Query = QList<std::pair<QString, QVariant>>;
 
-QString buildRequestPath(const Endpoint &endpoint, const Query &query = {});
+QString buildRequestPath(const RequestPath &path, const Query &query = {});

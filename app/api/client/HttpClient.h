@@ -2,12 +2,13 @@
 
 #include "api/address/RequestPath.h"
 #include "api/client/ApiException.h"
+#include "api/client/ServerConnection.h"
 
 #include <QCoro/QCoroTask>
+#include <QFuture>
 #include <QJsonObject>
 #include <QObject>
 
-struct Deployment;
 class Session;
 
 /// The one way to talk to the application server. Every failure is an ApiException.
@@ -17,15 +18,41 @@ class HttpClient : public QObject {
 public:
     HttpClient(Session &session, const Deployment &deployment, QObject *parent = nullptr);
 
-    /// The payload of the answer; a list comes under the key "list".
-    [[nodiscard]] QCoro::Task<QJsonObject> getApi(Endpoint endpoint, Query query = {});
-    [[nodiscard]] QCoro::Task<QJsonObject> postApi(Endpoint endpoint, QJsonObject body = {});
-    [[nodiscard]] QCoro::Task<QJsonObject> putApi(Endpoint endpoint, QJsonObject body = {});
-    /// For a path with an id in it, and for DELETE.
+    /// Each takes an Endpoint, or one with its ids: endpoint.of({id}). They return the payload of the answer, where a
+    /// list comes under the key "list".
+    [[nodiscard]] QCoro::Task<QJsonObject> getApi(RequestPath path, Query query = {});
+    [[nodiscard]] QCoro::Task<QJsonObject> postApi(RequestPath path, QJsonObject body = {});
+    [[nodiscard]] QCoro::Task<QJsonObject> putApi(RequestPath path, QJsonObject body = {});
+    [[nodiscard]] QCoro::Task<QJsonObject> deleteApi(RequestPath path, QJsonObject body = {});
+    /// For what those four cannot say.
     [[nodiscard]] QCoro::Task<QJsonObject> request(QByteArray method, QString path, QJsonValue body = {},
                                                    Authentication authentication = Authentication::required);
+
+    /// How long the server may take to answer.
+    std::chrono::milliseconds answerLimit = std::chrono::seconds(20);
+    std::chrono::milliseconds refreshLimit = std::chrono::seconds(10);
 
 signals:
     /// The user's token was refused and cannot be renewed.
     void unauthorized();
+
+private:
+    /// The session that a request belongs to, and the token it carries.
+    struct Sender {
+        int session;
+        QString token;
+    };
+
+    Sender presentSender(Authentication authentication) const;
+    [[nodiscard]] QCoro::Task<ServerAnswer> send(ServerRequest request, Sender sender);
+    /// Tells whether there is another token than the refused one.
+    [[nodiscard]] QCoro::Task<bool> renewToken(Sender refused);
+    /// However many requests ask for it, the token is refreshed once.
+    QFuture<bool> refreshAccessToken();
+    [[nodiscard]] QCoro::Task<> refreshFor(int session, QPromise<bool> renewed);
+
+    Session &m_session;
+    ServerConnection m_server;
+    int m_refreshingSession = -1;
+    QFuture<bool> m_refresh;
 };

@@ -12,8 +12,7 @@ static void warnOnce(const QString &reason)
 {
     static bool hasWarned = false;
     if (!std::exchange(hasWarned, true))
-        qWarning().noquote() << "[Session] The system keeps no secrets, so the sign-in ends with the program:"
-                             << reason;
+        qWarning().noquote() << "[Session] The system keeps no secrets, so a file of the user does:" << reason;
 }
 
 /// Tells whether the key store did what it was asked for, also when there was nothing to read or remove.
@@ -28,8 +27,17 @@ static QCoro::Task<bool> carryOut(QKeychain::Job *job, QString key, std::chrono:
     co_return false;
 }
 
+SystemSecretStore::SystemSecretStore(const QString &file)
+    : m_file(file)
+{
+}
+
 QCoro::Task<std::optional<QString>> SystemSecretStore::read(QString key)
 {
+    // What the file holds is newer: the key store did not take it.
+    const std::optional<QString> inFile = co_await m_file.read(key);
+    if (inFile)
+        co_return inFile;
     auto *job = new QKeychain::ReadPasswordJob(service);
     // The start waits for this; a store that first asks the user for a password is too slow for it.
     const bool done = co_await carryOut(job, key, 1s);
@@ -41,12 +49,15 @@ QCoro::Task<bool> SystemSecretStore::write(QString key, QString secret)
     auto *job = new QKeychain::WritePasswordJob(service);
     job->setTextData(secret);
     const bool done = co_await carryOut(job, key);
-    if (!done) // an outdated secret must not come back at the next start
-        co_await carryOut(new QKeychain::DeletePasswordJob(service), key);
-    co_return done;
+    if (!done)
+        co_return co_await m_file.write(key, secret);
+    co_await m_file.remove(key);
+    co_return true;
 }
 
 QCoro::Task<> SystemSecretStore::remove(QString key)
 {
+    co_await m_file.remove(key);
     co_await carryOut(new QKeychain::DeletePasswordJob(service), key);
+    co_await m_file.remove(key); // a writing that was still under way may have ended there
 }

@@ -1,15 +1,18 @@
 #include "AuthNotifier.h"
 
+#include "api/client/HttpClient.h"
 #include "api/session/Session.h"
 #include "core/tasks/RunAlone.h"
 
 #include <QCoro/QCoroTimer>
 #include <QPointer>
 
-AuthNotifier::AuthNotifier(Session &session, QObject *parent)
+AuthNotifier::AuthNotifier(Session &session, HttpClient &client, AccountApi &accounts, QObject *parent)
     : QObject(parent)
     , m_session(session)
+    , m_accounts(accounts)
 {
+    connect(&client, &HttpClient::unauthorized, this, &AuthNotifier::handleUnauthorized);
 }
 
 void AuthNotifier::change(const std::function<void(AuthState &)> &edit)
@@ -51,24 +54,21 @@ QCoro::Task<> AuthNotifier::bootstrapSession()
 QCoro::Task<> AuthNotifier::refreshBootstrap()
 {
     const QPointer<AuthNotifier> self = this;
-    const QString asker = m_session.userUuid();
+    const int asker = m_session.number();
     const std::optional<AppBootstrap> data = co_await tryFetching(1);
-    if (!self || !data)
-        co_return;
     // The user may have signed out meanwhile, or somebody else in.
-    const bool isLate = m_session.userUuid() != asker || (data->user && m_session.accessToken().isEmpty());
-    if (!isLate)
+    if (self && data && m_session.number() == asker)
         change([&](AuthState &state) { state.takeOver(*data); });
 }
 
 QCoro::Task<std::optional<AppBootstrap>> AuthNotifier::tryFetching(int attempts)
 {
     const QPointer<AuthNotifier> self = this;
-    const BootstrapSource fetch = fetchBootstrap; // lasts as long as its request, even if this object does not
-    while (self && fetch) {
+    while (self) {
         try {
-            co_return co_await fetch();
-        } catch (const std::exception &) {
+            const AppBootstrap data = co_await m_accounts.fetchBootstrap();
+            co_return data;
+        } catch (const Failure &) {
             if (--attempts == 0)
                 break;
         }
@@ -80,8 +80,8 @@ QCoro::Task<std::optional<AppBootstrap>> AuthNotifier::tryFetching(int attempts)
 
 void AuthNotifier::handleUnauthorized()
 {
-    // The start decides for itself what a refused token means.
-    if (m_state.status == AuthStatus::unknown || m_session.accessToken().isEmpty())
+    // The start decides for itself what a refused token means, and who leaves need not sign in again.
+    if (m_state.status == AuthStatus::unknown || m_isLeaving || m_session.accessToken().isEmpty())
         return;
     if (!isGuestSession()) {
         change([](AuthState &state) { state.sessionExpired = true; });

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "api/account/AccountApi.h"
 #include "api/session/AuthState.h"
 #include "core/sharing/SharedObjects.h"
 
@@ -7,6 +8,7 @@
 #include <QObject>
 #include <functional>
 
+class HttpClient;
 class Session;
 
 /// Holds the one AuthState that every view and the routes follow.
@@ -21,9 +23,7 @@ class AuthNotifier : public QObject {
     Q_PROPERTY(bool isRegisteredUser READ isRegisteredUser NOTIFY changed)
 
 public:
-    using BootstrapSource = std::function<QCoro::Task<AppBootstrap>()>;
-
-    explicit AuthNotifier(Session &session, QObject *parent = nullptr);
+    AuthNotifier(Session &session, HttpClient &client, AccountApi &accounts, QObject *parent = nullptr);
 
     const AuthState &state() const { return m_state; }
     bool isGuestSession() const { return m_state.isGuestSession(); }
@@ -39,21 +39,39 @@ public:
 
     /// For requests that the server refused although the token was renewed.
     void handleUnauthorized();
+
+    /// These tell whether it worked. Why it did not, and whether it is still under way, stands in the state.
+    [[nodiscard]] QCoro::Task<bool> login(QString username, QString password);
+    [[nodiscard]] QCoro::Task<bool> loginWithWeChat(QString code);
+    [[nodiscard]] QCoro::Task<bool> loginAsGuest();
+    /// Makes an account and signs in with it.
+    [[nodiscard]] QCoro::Task<bool> register_(Registration user);
+
+    [[nodiscard]] QCoro::Task<> logout();
+    /// Without telling the server.
     [[nodiscard]] QCoro::Task<> logoutLocally();
 
-    /// Asks the server for its start-up data. The program has no requests yet: without a source,
-    /// whoever holds a token counts as signed in.
-    BootstrapSource fetchBootstrap;
     std::chrono::milliseconds pauseBetweenAttempts = std::chrono::seconds(1);
 
 signals:
     void changed();
+    /// Somebody came in with an account of their own, not as a guest.
+    void signedIn();
 
 private:
     [[nodiscard]] QCoro::Task<std::optional<AppBootstrap>> tryFetching(int attempts);
     void show(const AuthState &state);
 
+    using FailureText = QString (*)(const Failure &);
+    /// Shows how the sign-in goes, and tells whether it worked.
+    [[nodiscard]] QCoro::Task<bool> signIn(QCoro::Task<GuestLoginResult> request, FailureText textKeyOf);
+    [[nodiscard]] QCoro::Task<bool> signInWithAccount(QCoro::Task<GuestLoginResult> request, FailureText textKeyOf);
+    void showProgress();
+    void showFailure(const QString &textKey, std::optional<int> code = {});
+
     Session &m_session;
+    AccountApi &m_accounts;
     AuthState m_state;
     bool m_bootstrapped = false;
+    bool m_isLeaving = false;
 };

@@ -1,22 +1,18 @@
 #include "Session.h"
 
-#include "api/secrets/SecretStore.h"
-#include "core/settings/Preferences.h"
-#include "core/tasks/RunAlone.h"
+#include "api/secrets/UserSecrets.h"
 
 #include <QCoro/QCoroSignal>
 #include <QPointer>
 
-// In the secret store each has an entry of its own, as Windows limits the size of one.
-// Earlier versions kept them under the same keys, but in the clear, among the preferences.
+// Each has an entry of its own, as Windows limits the size of one.
 static const QString accessKey = QStringLiteral("auth_access_token");
 static const QString refreshKey = QStringLiteral("auth_refresh_token");
 static const QString userKey = QStringLiteral("auth_user_uuid");
 
-Session::Session(SecretStore &secrets, Preferences &preferences, QObject *parent)
+Session::Session(UserSecrets &secrets, QObject *parent)
     : QObject(parent)
     , m_secrets(secrets)
-    , m_preferences(preferences)
 {
 }
 
@@ -36,24 +32,9 @@ QCoro::Task<> Session::restoreSession()
     const std::optional<QString> keptUser = co_await user;
     if (!self)
         co_return;
-    if (keptAccess) {
-        m_tokens = {*keptAccess, keptRefresh.value_or(""), keptUser.value_or("")};
-    } else {
-        m_tokens = {m_preferences.text(accessKey).value_or(""), m_preferences.text(refreshKey).value_or(""),
-                    m_preferences.text(userKey).value_or("")};
-        if (!m_tokens.access.isEmpty())
-            runAlone(movePlainTokens());
-    }
+    m_tokens = {keptAccess.value_or(""), keptRefresh.value_or(""), keptUser.value_or("")};
     m_restoring = Restoring::done;
     emit restored();
-}
-
-QCoro::Task<> Session::movePlainTokens()
-{
-    const QPointer<Session> self = this;
-    const bool areKept = co_await keepTokens();
-    if (self && areKept)
-        removePlainTokens();
 }
 
 QCoro::Task<> Session::waitForSessionRestore()
@@ -64,19 +45,25 @@ QCoro::Task<> Session::waitForSessionRestore()
 
 QCoro::Task<> Session::saveTokens(QString accessToken, QString refreshToken, QString userUuid)
 {
+    ++m_number;
+    m_tokens = {accessToken, refreshToken, userUuid};
+    return keepTokens();
+}
+
+QCoro::Task<> Session::renewTokens(int session, QString accessToken, QString refreshToken)
+{
+    if (session != m_number)
+        co_return;
     m_tokens.access = accessToken;
     if (!refreshToken.isEmpty())
         m_tokens.refresh = refreshToken;
-    if (!userUuid.isEmpty())
-        m_tokens.userUuid = userUuid;
-    removePlainTokens();
     co_await keepTokens();
 }
 
 QCoro::Task<> Session::clearTokens()
 {
+    ++m_number;
     m_tokens = {};
-    removePlainTokens();
     const auto access = m_secrets.remove(accessKey);
     const auto refresh = m_secrets.remove(refreshKey);
     const auto user = m_secrets.remove(userKey);
@@ -85,21 +72,12 @@ QCoro::Task<> Session::clearTokens()
     co_await user;
 }
 
-QCoro::Task<bool> Session::keepTokens()
+QCoro::Task<> Session::keepTokens()
 {
     const auto access = m_secrets.write(accessKey, m_tokens.access);
     const auto refresh = m_secrets.write(refreshKey, m_tokens.refresh);
     const auto user = m_secrets.write(userKey, m_tokens.userUuid);
-    const bool accessKept = co_await access;
-    const bool refreshKept = co_await refresh;
-    const bool userKept = co_await user;
-    co_return accessKept &&refreshKept &&userKept;
-}
-
-void Session::removePlainTokens()
-{
-    for (const QString &key : {accessKey, refreshKey, userKey}) {
-        if (m_preferences.text(key))
-            m_preferences.remove(key);
-    }
+    co_await access;
+    co_await refresh;
+    co_await user;
 }

@@ -1,36 +1,36 @@
 #pragma once
 
-#include "api/address/AccessRoute.h"
-
 #include <QCoro/QCoroTask>
 #include <QObject>
 #include <functional>
 
-class Preferences;
-class SecretStore;
+class UserSecrets;
 
-/// What tells the server who asks. Requests take it from memory; the secret store keeps it for the next start.
+/// What tells the server who asks. Requests take it from memory; the secrets keep it for the next start.
 class Session : public QObject {
     Q_OBJECT
 
 public:
-    Session(SecretStore &secrets, Preferences &preferences, QObject *parent = nullptr);
+    explicit Session(UserSecrets &secrets, QObject *parent = nullptr);
 
     /// Empty when signed out, like the other two.
     QString accessToken() const { return m_tokens.access; }
     QString refreshToken() const { return m_tokens.refresh; }
     QString userUuid() const { return m_tokens.userUuid; }
+    /// Another one after every sign-in and sign-out: so a late answer shows whose it was.
+    int number() const { return m_number; }
 
     /// Loads the tokens of the last run, once.
     [[nodiscard]] QCoro::Task<> restoreSession();
     /// Lets requests wait for a restoring under way.
     [[nodiscard]] QCoro::Task<> waitForSessionRestore();
 
-    /// What is empty keeps its old value.
+    /// Begins the session of a user who signed in. Nothing of the one before stays.
     [[nodiscard]] QCoro::Task<> saveTokens(QString accessToken, QString refreshToken = {}, QString userUuid = {});
+    /// Takes tokens over that the server sent to a session, if it still lasts. An empty one keeps its old value.
+    [[nodiscard]] QCoro::Task<> renewTokens(int session, QString accessToken, QString refreshToken = {});
     [[nodiscard]] QCoro::Task<> clearTokens();
 
-    AccessRoute currentAccessRoute = AccessRoute::domestic;
     /// The language of the user, for the answers of the server.
     std::function<QString()> currentLanguageTag;
 
@@ -45,13 +45,10 @@ private:
     };
     enum class Restoring { notStarted, running, done };
 
-    /// Tells whether all of them will be there at the next start.
-    [[nodiscard]] QCoro::Task<bool> keepTokens();
-    [[nodiscard]] QCoro::Task<> movePlainTokens();
-    void removePlainTokens();
+    [[nodiscard]] QCoro::Task<> keepTokens();
 
-    SecretStore &m_secrets;
-    Preferences &m_preferences;
+    UserSecrets &m_secrets;
     Tokens m_tokens;
+    int m_number = 0;
     Restoring m_restoring = Restoring::notStarted;
 };

@@ -1,17 +1,5 @@
 #include "Drawing.h"
 
-/// The tiles of the canvas under a tile of a layer: up to four when the layer was moved.
-static void addCanvasTiles(QSet<TilePosition> &tiles, TilePosition layerTile, const EditorLayer &layer)
-{
-    const QRect cells = layerTile.cells().translated(layer.offsetX, layer.offsetY);
-    const auto first = TilePosition::ofCell(cells.left(), cells.top());
-    const auto last = TilePosition::ofCell(cells.right(), cells.bottom());
-    for (int row = first.row; row <= last.row; ++row) {
-        for (int column = first.column; column <= last.column; ++column)
-            tiles += {column, row};
-    }
-}
-
 void Drawing::open(QSize size, const QList<EditorLayer> &layers)
 {
     m_stepStart.reset();
@@ -25,6 +13,7 @@ void Drawing::open(QSize size, const QList<EditorLayer> &layers)
 
 void Drawing::setLayers(const QList<EditorLayer> &layers)
 {
+    endStep();
     m_layers = layers;
     ++m_revision;
     emit layersChanged();
@@ -61,10 +50,25 @@ void Drawing::changeActiveLayer(const std::function<void(EditorLayer &)> &change
     announce(before, layer);
 }
 
-void Drawing::beginStep() { m_stepStart = m_layers; }
+void Drawing::draw(const std::function<void(EditorLayer &)> &change)
+{
+    if (!editableLayer())
+        return;
+    beginStep();
+    changeActiveLayer(change);
+    endStep();
+}
+
+void Drawing::beginStep()
+{
+    endStep();
+    m_stepStart = m_layers;
+}
 
 void Drawing::endStep()
 {
+    if (!m_stepStart)
+        return;
     const QList<EditorLayer> start = *std::exchange(m_stepStart, std::nullopt);
     HistoryEntry entry;
     for (const EditorLayer &before : start) {
@@ -84,6 +88,8 @@ void Drawing::endStep()
 
 void Drawing::cancelStep()
 {
+    if (!m_stepStart)
+        return;
     const QList<EditorLayer> start = *std::exchange(m_stepStart, std::nullopt);
     for (EditorLayer &layer : m_layers) {
         const auto before = std::ranges::find(start, layer.id, &EditorLayer::id);
@@ -94,12 +100,14 @@ void Drawing::cancelStep()
 
 void Drawing::undo()
 {
+    endStep();
     if (const auto entry = m_history.undo())
         apply(*entry, &LayerChange::before);
 }
 
 void Drawing::redo()
 {
+    endStep();
     if (const auto entry = m_history.redo())
         apply(*entry, &LayerChange::after);
 }
@@ -147,11 +155,11 @@ void Drawing::announce(const EditorLayer &before, const EditorLayer &after)
     if (after.offsetX != before.offsetX || after.offsetY != before.offsetY) {
         for (const EditorLayer *layer : {&before, &after}) {
             for (const TilePosition tile : layer->pixels.tiles())
-                addCanvasTiles(tiles, tile, *layer);
+                tiles += canvasTilesUnder(tile, *layer);
         }
     } else {
         for (const TilePosition tile : LayerPixels::tilesThatDiffer(before.pixels, after.pixels))
-            addCanvasTiles(tiles, tile, after);
+            tiles += canvasTilesUnder(tile, after);
     }
     if (tiles.isEmpty())
         return;

@@ -43,7 +43,11 @@ public:
     /// Changes the active layer, which must exist. Views follow at once.
     void changeActiveLayer(const std::function<void(EditorLayer &)> &change);
 
+    /// The same as one undo step. Nothing happens when no layer may be changed.
+    void draw(const std::function<void(EditorLayer &)> &change);
+
     /// All changes of pixels and offsets between beginStep and endStep become one undo step; none when nothing differs.
+    /// Another step, an undo or a new list of layers ends the step under way.
     void beginStep();
     void endStep();
     /// Takes back what happened since beginStep.
@@ -55,6 +59,12 @@ public:
     Q_INVOKABLE void undo();
     Q_INVOKABLE void redo();
     void clearHistory();
+
+    // What can be done with the whole active layer, as one undo step.
+    Q_INVOKABLE void flipLayer();
+    Q_INVOKABLE void rotateLayer();
+    Q_INVOKABLE void resetLayerOffset();
+    Q_INVOKABLE void clearLayer();
 
     /// The palette of the document.
     const QList<PixelColor> &colors() const { return m_colors; }

@@ -1,13 +1,19 @@
 #pragma once
 
-#include "canvas/layers/EditorLayer.h"
+#include "canvas/input/CanvasPreview.h"
 
 #include <QObject>
 #include <QPointF>
+#include <QSet>
+#include <QTimer>
+#include <map>
+#include <memory>
 #include <optional>
 
+class CanvasTool;
 class Drawing;
 class ToolBox;
+enum class DrawingTool;
 
 /// A mouse, a pen or a finger over the canvas. Its position is in cells, with fractions.
 struct CanvasPointer {
@@ -16,26 +22,13 @@ struct CanvasPointer {
     QPointF position;
 };
 
-/// What the tools show over the picture without having drawn it yet.
-struct CanvasPreview {
-    /// In canvas cells. Alpha 0 with any colour but 0 means that the cell will be emptied.
-    LayerPixels cells;
-    /// Shapes show as they will be, strokes half transparent.
-    bool isOpaque = false;
-    /// The cell under the pointer, with the footprint of the tool around it.
-    std::optional<QPoint> hoveredCell;
-    int brushSize = 1;
-    QRgb brushColor = 0;
-    /// The magnifier of the eyedropper.
-    bool showsLoupe = false;
-};
-
 /// Turns what happens over the canvas into the work of the tool in hand. The view feeds it and shows the preview.
 class CanvasInput : public QObject {
     Q_OBJECT
 
 public:
     CanvasInput(Drawing &drawing, ToolBox &tools, QObject *parent = nullptr);
+    ~CanvasInput() override;
 
     void press(const CanvasPointer &pointer);
     void move(const CanvasPointer &pointer);
@@ -49,8 +42,49 @@ public:
     /// While locked, everything is ignored; what was under way is taken back.
     void setLocked(bool locked);
 
-    const CanvasPreview &preview() const;
+    const CanvasPreview &preview() const { return m_preview; }
 
 signals:
     void previewChanged();
+
+private:
+    /// A pointer that works with a tool. Only this pointer moves and ends it.
+    struct Gesture {
+        CanvasTool *tool;
+        CanvasPointer pointer;
+        QPoint cell;
+    };
+    /// A finger that does not draw yet, because a second one may follow to zoom.
+    struct WaitingTouch {
+        CanvasTool *tool;
+        CanvasPointer start;
+        QPointF position;
+    };
+
+    template <class Tool> void addTool(DrawingTool kind);
+    /// Nothing for a tool that does not work on the canvas.
+    CanvasTool *toolInHand() const;
+
+    void begin(CanvasTool &tool, const CanvasPointer &pointer);
+    void drag(QPointF position);
+    void finish(QPoint cell);
+    void takeBack();
+
+    void forgetWaitingTouch();
+    /// It stayed alone long enough, or was lifted.
+    void beginWaitingTouch();
+
+    void clearPreview();
+    /// Shows the preview as the tool in hand wants it.
+    void refreshPreview();
+
+    Drawing &m_drawing;
+    ToolBox &m_tools;
+    CanvasPreview m_preview;
+    std::map<DrawingTool, std::unique_ptr<CanvasTool>> m_canvasTools;
+    std::optional<Gesture> m_gesture;
+    std::optional<WaitingTouch> m_waitingTouch;
+    QTimer m_touchDelay;
+    QSet<int> m_fingers;
+    bool m_isLocked = false;
 };

@@ -3,6 +3,7 @@
 #include "patterns/cells/TileGrid.h"
 
 #include <QRgb>
+#include <QSet>
 #include <QString>
 
 /// The colours of cells, with straight alpha. An empty cell is 0.
@@ -22,3 +23,6 @@ struct EditorLayer {
     int offsetX = 0;
     int offsetY = 0;
 };
+
+/// The tiles of the canvas that a tile of a layer lies on: up to four when the layer was moved.
+QSet<TilePosition> canvasTilesUnder(TilePosition layerTile, const EditorLayer &layer);

@@ -1,8 +1,7 @@
 #include "ToolBox.h"
 
-#include "core/settings/Preferences.h"
+#include "core/settings/StoredOptions.h"
 
-/// The options that survive a restart, each with its key.
 template <class Settings, class Visit> static void visitStoredOptions(Settings &settings, Visit visit)
 {
     visit("tool_pen_size", settings.penSize);
@@ -30,47 +29,15 @@ static ToolSettings withinRanges(ToolSettings settings)
     return settings;
 }
 
-static void restoreOption(const Preferences &preferences, const char *key, bool &option)
-{
-    option = preferences.flag(key, option);
-}
-
-static void restoreOption(const Preferences &preferences, const char *key, int &option)
-{
-    option = preferences.number(key).value_or(option);
-}
-
-template <Enumeration Type> static void restoreOption(const Preferences &preferences, const char *key, Type &option)
-{
-    const int position = preferences.number(key).value_or(-1);
-    if (position >= 0 && position < namesOf(option).size())
-        option = Type(position);
-}
-
-static QVariantMap optionsToStore(const ToolSettings &settings)
-{
-    QVariantMap options;
-    visitStoredOptions(settings, [&](const char *key, auto option) {
-        options[key] = int(option); // an enumeration by its position
-    });
-    return options;
-}
-
 ToolBox::ToolBox(Preferences &preferences, QObject *parent)
     : QObject(parent)
     , m_preferences(preferences)
 {
-    visitStoredOptions(m_settings, [&](const char *key, auto &option) { restoreOption(m_preferences, key, option); });
+    StoredOptions::restoreAll(m_preferences, m_settings);
     m_settings = withinRanges(m_settings);
 }
 
-void ToolBox::change(const QJsonObject &fields)
-{
-    QJsonObject json = writeRecord(m_settings);
-    for (auto field = fields.begin(); field != fields.end(); ++field)
-        json[field.key()] = field.value();
-    show(withinRanges(readRecord<ToolSettings>(json)));
-}
+void ToolBox::change(const QJsonObject &fields) { show(withinRanges(withFields(m_settings, fields))); }
 
 void ToolBox::setTool(DrawingTool tool)
 {
@@ -85,12 +52,7 @@ void ToolBox::show(const ToolSettings &settings)
 {
     if (settings == m_settings)
         return;
-    const QVariantMap before = optionsToStore(std::exchange(m_settings, settings));
-    const QVariantMap now = optionsToStore(settings);
-    for (auto option = now.begin(); option != now.end(); ++option) {
-        if (before[option.key()] != option.value())
-            m_preferences.store(option.key(), option.value());
-    }
+    StoredOptions::store(m_preferences, std::exchange(m_settings, settings), settings);
     emit settingsChanged();
 }
 
@@ -102,10 +64,7 @@ void ToolBox::setColor(const QColor &color)
 
 void ToolBox::changeColorSet(const QJsonObject &fields)
 {
-    QJsonObject json = writeRecord(m_colorSet);
-    for (auto field = fields.begin(); field != fields.end(); ++field)
-        json[field.key()] = field.value();
-    m_colorSet = readRecord<MultiColorSet>(json);
+    m_colorSet = withFields(m_colorSet, fields);
     emit colorSetChanged();
 }
 

@@ -7,9 +7,14 @@ Layer {
     id: sheet
 
     default property alias content: body.content
+    // Stays above the content when that scrolls.
+    property alias header: head.data
     property real maximumWidth: 620
     // The part of the window's height that the sheet may take.
     property real maximumShare: 0.82
+    // Takes that part even for little content, so that the height stays when the content changes.
+    property bool isTall: false
+    property bool hasCloseButton: false
     property real radius: 22
     property color fill: Theme.surface
     // How far the sheet hangs below its place.
@@ -18,7 +23,7 @@ Layer {
     x: (windowWidth - width) / 2
     y: windowHeight - height
     width: Math.min(maximumWidth, windowWidth)
-    height: Math.min(column.implicitHeight, windowHeight * maximumShare)
+    height: Math.round(Math.min(isTall ? Infinity : column.implicitHeight, windowHeight * maximumShare))
 
     component Slide: NumberAnimation {
         property: "drop"
@@ -71,16 +76,33 @@ Layer {
                 color: Theme.outline
                 opacity: 0.5
             }
-            Label {
-                Layout.fillWidth: true
+            RowLayout {
                 Layout.margins: 20
                 Layout.topMargin: 4
-                visible: text !== ""
-                text: sheet.title
-                size: 17
-                font.weight: 800
-                color: Theme.onSurface
-                wrapMode: Text.Wrap
+                visible: sheet.title !== ""
+                spacing: 12
+
+                Label {
+                    Layout.fillWidth: true
+                    text: sheet.title
+                    size: 17
+                    font.weight: 800
+                    color: Theme.onSurface
+                    wrapMode: Text.Wrap
+                }
+                IconButton {
+                    Layout.margins: -8
+                    visible: sheet.hasCloseButton
+                    icon.name: "close"
+                    text: Texts.translate("commonClose")
+                    onClicked: sheet.close()
+                }
+            }
+            ColumnLayout {
+                id: head
+                Layout.margins: 20
+                Layout.topMargin: 0
+                visible: children.length > 0
             }
             ScrollingColumn {
                 id: body

@@ -2,6 +2,8 @@
 
 #include "core/record/Record.h"
 
+#include <QDir>
+
 /// Where this build finds its server, and whom its users can turn to.
 struct Deployment {
     Q_GADGET
@@ -15,5 +17,5 @@ struct Deployment {
     bool operator==(const Deployment &) const = default;
 };
 
-/// The one that is built into the program.
-Deployment builtInDeployment();
+/// What is built into the program. A file "deployment.json" in the user's profile can change any of it.
+Deployment deploymentFor(const QDir &profile);

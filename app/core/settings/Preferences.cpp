@@ -1,5 +1,7 @@
 #include "Preferences.h"
 
+#include "core/failure/Failure.h"
+
 #include <QDebug>
 
 Preferences::Preferences(const QString &file)
@@ -37,13 +39,32 @@ void Preferences::remove(const QString &key)
     write();
 }
 
+void Preferences::storeOrThrow(const QString &key, const QVariant &value)
+{
+    const QVariant before = m_entries.value(key);
+    m_entries.setValue(key, value);
+    if (isWritten())
+        return;
+    if (before.isValid())
+        m_entries.setValue(key, before);
+    else
+        m_entries.remove(key);
+    throw Failure("the settings cannot be written to " + m_entries.fileName(), "settingsNotWritable");
+}
+
 void Preferences::write()
 {
-    m_entries.sync();
-    // A damaged line, the other error, was already skipped and does not hinder the writing.
-    if (m_entries.status() != QSettings::AccessError)
+    if (isWritten())
         return;
     qWarning() << "The settings cannot be written to" << m_entries.fileName();
     if (notStored)
         notStored();
+}
+
+bool Preferences::isWritten() const
+{
+    // Writes what is waiting. An object keeps its first error for ever, so a new one is asked.
+    const QSettings file(m_entries.fileName(), QSettings::IniFormat);
+    // A damaged line, the other error, was already skipped and does not hinder the writing.
+    return file.status() != QSettings::AccessError;
 }

@@ -18,12 +18,15 @@ public:
 
     void store(const QString &key, const QVariant &value);
     void remove(const QString &key);
+    /// For what the user made and must not lose: throws a Failure and leaves the entry as it was.
+    void storeOrThrow(const QString &key, const QVariant &value);
 
     /// Called when a choice could not be stored, to tell the user.
     std::function<void()> notStored;
 
 private:
     void write();
+    bool isWritten() const;
 
     QSettings m_entries;
 };

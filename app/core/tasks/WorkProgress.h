@@ -23,4 +23,12 @@ struct WorkProgress {
         if (report)
             report(fraction);
     }
+
+    /// For one step of the work, which tells its own progress from 0 to 1.
+    WorkProgress part(double from, double to) const
+    {
+        if (!report)
+            return *this;
+        return {[from, to, whole = report](double fraction) { whole(from + fraction * (to - from)); }, isCanceled};
+    }
 };

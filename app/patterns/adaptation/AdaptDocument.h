@@ -1,6 +1,7 @@
 #pragma once
 
 #include "patterns/colors/PaletteMatcher.h"
+#include "patterns/document/PatternDocument.h"
 
 /// What became of one colour of the document.
 struct ColorMappingRow {
@@ -14,11 +15,11 @@ struct ColorMappingRow {
 
 struct AdaptationOptions {
     PaletteMatchAlgorithm algorithm = PaletteMatchAlgorithm::ciede2000;
-    /// Gives the cells of rare colours to those that are used more.
+    /// Gives the cells of rare colours to the colours that stay.
     bool mergeRareColors = false;
-    /// A colour is rare when it has at most so many cells.
+    /// A colour with at most so many cells is rare.
     int rareThreshold = 3;
-    /// From codes of the document to codes of the target palette, chosen by the user.
+    /// What the user chose himself: codes of the target palette by codes of the document.
     QHash<QString, QString> manualChoices;
 };
 
@@ -32,7 +33,7 @@ struct AdaptationResult {
     int changedPixelCount = 0;
 };
 
-/// Paints a document in the colours of another bead colour system, which must have some. Cells that hold neither a code
-/// of the document nor a colour stay as they are.
+/// Paints a document in the colours of another bead colour system, which must have some. Cells that hold neither a
+/// code of the document nor a colour stay as they are.
 AdaptationResult adaptDocumentToColorSystem(const QString &brandKey, const PatternDocument &document,
                                             const QList<PixelColor> &target, const AdaptationOptions &options = {});

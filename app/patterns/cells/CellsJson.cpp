@@ -1,22 +1,14 @@
 #include "CellsJson.h"
 
-#include "core/record/RecordFields.h"
+#include "patterns/json/JsonText.h"
 
-#include <QJsonArray>
-#include <QJsonDocument>
 #include <charconv>
-
-static QByteArray quoted(const QString &text)
-{
-    const QByteArray list = QJsonDocument(QJsonArray{text}).toJson(QJsonDocument::Compact);
-    return list.sliced(1, list.size() - 2);
-}
 
 QByteArray writeCells(const LayerCells &cells)
 {
     QList<QByteArray> codes{QByteArray()};
     for (const QString &text : cells.texts())
-        codes += quoted(text);
+        codes += writeJson(text);
 
     constexpr qsizetype longestKey = sizeof(R"("-2147483648_-2147483648":,)");
     qsizetype space = 2;
@@ -40,16 +32,6 @@ QByteArray writeCells(const LayerCells &cells)
     *next++ = '}';
     json.truncate(next - json.data());
     return json;
-}
-
-/// The only value of a JSON text.
-static QJsonValue parseValue(QByteArrayView json)
-{
-    QJsonParseError error;
-    const QJsonDocument list = QJsonDocument::fromJson('[' + json.toByteArray() + ']', &error);
-    if (list.array().size() != 1)
-        throw RecordError("the cells are no JSON: " + error.errorString());
-    return list.array().first();
 }
 
 namespace {
@@ -85,7 +67,7 @@ private:
         while (m_next != m_end && (*m_next == ' ' || *m_next == '\n' || *m_next == '\r' || *m_next == '\t'))
             ++m_next;
         if (m_next == m_end)
-            throw RecordError("the cells end too early");
+            throw JsonError("the cells end too early");
         return *m_next;
     }
 
@@ -99,7 +81,7 @@ private:
     void expect(char sign)
     {
         if (!skips(sign))
-            throw RecordError(QString("the cells miss a %1").arg(sign));
+            throw JsonError(QString("the cells miss a %1").arg(sign));
     }
 
     /// With its quotes.
@@ -121,8 +103,11 @@ private:
         const char *start = m_next;
         for (int depth = 0;; ++m_next) {
             const char sign = peek();
-            if (depth == 0 && (sign == ',' || sign == '}'))
+            if (depth == 0 && (sign == ',' || sign == '}')) {
+                if (m_next == start)
+                    throw JsonError("a cell misses its colour");
                 return {start, m_next};
+            }
             if (sign == '"') {
                 text();
                 --m_next;
@@ -148,7 +133,7 @@ private:
     {
         if (json.startsWith('"') && !json.contains('\\'))
             return QString::fromUtf8(json.sliced(1).chopped(1));
-        const QJsonValue value = parseValue(json);
+        const QJsonValue value = parseJson(json);
         if (value.isNull())
             return {};
         return value.isString() ? value.toString() : QString::fromUtf8(json.trimmed());
@@ -163,6 +148,8 @@ private:
             return;
         const auto row = std::from_chars(column.ptr + 1, place.end(), y);
         if (row.ec != std::errc() || row.ptr != place.end() - 1)
+            return;
+        if (std::max(std::abs(qint64(x)), std::abs(qint64(y))) > farthestCell)
             return;
 
         const auto position = TilePosition::ofCell(x, y);
@@ -206,11 +193,11 @@ LayerCells readCells(QByteArrayView json)
     if (json.isEmpty())
         return {};
     if (!json.startsWith('{')) {
-        parseValue(json);
+        parseJson(json);
         return {};
     }
     LayerCells cells = takeCells(json);
     if (!json.isEmpty())
-        throw RecordError("the cells are followed by something else");
+        throw JsonError("the cells are followed by something else");
     return cells;
 }

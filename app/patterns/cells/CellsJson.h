@@ -10,11 +10,15 @@
 /// A layer that needs more is no picture: each cell far from the others costs the memory of a whole tile.
 constexpr qsizetype mostTilesOfLayer = 1 << 16;
 
+/// No canvas reaches that far, and sums with such a place stay small enough for an int.
+constexpr int farthestCell = 1 << 24;
+constexpr int reachableOffset(int offset) { return std::clamp(offset, -farthestCell, farthestCell); }
+
 /// Equal cells give equal texts.
 QByteArray writeCells(const LayerCells &cells);
 
 /// Values that are no texts become texts; null and cells whose place cannot be read are left out. JSON that is no
-/// object has no cells. Throws RecordError for what is no JSON, or too large.
+/// object has no cells. Throws JsonError for what is no JSON, RecordError for cells that lie too far apart.
 LayerCells readCells(QByteArrayView json);
 
 /// Reads the object at the start of a longer text, which is left with what follows.

@@ -26,6 +26,21 @@ inline size_t qHash(TilePosition position, size_t seed = 0)
     return qHash(quint64(quint32(position.row)) << 32 | quint32(position.column), seed);
 }
 
+/// Calls visit(tile, cells) for each tile under a rectangle, with the part of the rectangle that lies in it.
+template <class Visit> void visitTiles(const QRect &area, Visit visit)
+{
+    if (area.isEmpty())
+        return;
+    const auto first = TilePosition::ofCell(area.left(), area.top());
+    const auto last = TilePosition::ofCell(area.right(), area.bottom());
+    for (int row = first.row; row <= last.row; ++row) {
+        for (int column = first.column; column <= last.column; ++column) {
+            const TilePosition tile{column, row};
+            visit(tile, tile.cells() & area);
+        }
+    }
+}
+
 /// A picture of cells without borders, kept in tiles of 16 × 16, so that its size follows what is painted. A cell with
 /// the value 0 is empty. Copies are cheap and share their tiles until one of them changes; a copy may go to another
 /// thread.
@@ -70,6 +85,13 @@ public:
         return *tile;
     }
 
+    /// Shows here what another place, maybe of another picture, shows. Both share one tile until one of them changes.
+    void shareTile(TilePosition position, const TileGrid &other, TilePosition place)
+    {
+        const QSharedDataPointer<Tile> tile = other.m_tiles[place];
+        m_tiles[position] = tile;
+    }
+
     void removeTile(TilePosition position) { m_tiles.remove(position); }
     void clear() { m_tiles.clear(); }
 
@@ -94,14 +116,7 @@ public:
     /// The same for those in a rectangle.
     template <class Visit> void visit(const QRect &area, Visit visit) const
     {
-        if (area.isEmpty())
-            return;
-        const auto first = TilePosition::ofCell(area.left(), area.top());
-        const auto last = TilePosition::ofCell(area.right(), area.bottom());
-        for (int row = first.row; row <= last.row; ++row) {
-            for (int column = first.column; column <= last.column; ++column)
-                visitTile({column, row}, area, visit);
-        }
+        visitTiles(area, [&](TilePosition tile, const QRect &cells) { visitTile(tile, cells, visit); });
     }
 
     qsizetype count() const
@@ -138,9 +153,8 @@ private:
         const Tile *tile = this->tile(position);
         if (!tile)
             return;
-        const QRect cells = position.cells() & area;
-        for (int y = cells.top(); y <= cells.bottom(); ++y) {
-            for (int x = cells.left(); x <= cells.right(); ++x) {
+        for (int y = area.top(); y <= area.bottom(); ++y) {
+            for (int x = area.left(); x <= area.right(); ++x) {
                 if (const Cell cell = tile->at(x, y); cell != Cell{})
                     visit(x, y, cell);
             }

@@ -26,58 +26,76 @@ Lab labFromRgb(QRgb color)
     return {116 * y - 16, 500 * (x - y), 200 * (y - z)};
 }
 
-static double radians(double degrees) { return degrees * std::numbers::pi / 180; }
-
-static double hue(double a, double b)
-{
-    if (a == 0 && b == 0)
-        return 0;
-    const double degrees = std::atan2(b, a) * 180 / std::numbers::pi;
-    return degrees < 0 ? degrees + 360 : degrees;
-}
-
 /// How strongly chroma counts: c⁷ / (c⁷ + 25⁷), under a root.
 static double chromaWeight(double chroma)
 {
-    const double seventh = std::pow(chroma, 7);
+    const double cube = chroma * chroma * chroma;
+    const double seventh = cube * cube * chroma;
     return std::sqrt(seventh / (seventh + 6103515625.0));
 }
 
+namespace {
+
+/// A hue as its cosine and sine: this formula runs millions of times, and angles are slow.
+struct Hue {
+    double x = 1;
+    double y = 0;
+
+    static Hue of(double a, double b, double chroma) { return chroma > 0 ? Hue{a / chroma, b / chroma} : Hue(); }
+
+    /// The hue of the sum of both angles.
+    Hue operator+(const Hue &other) const { return {x * other.x - y * other.y, y * other.x + x * other.y}; }
+    double degrees() const
+    {
+        const double degrees = std::atan2(y, x) * 180 / std::numbers::pi;
+        return degrees < 0 ? degrees + 360 : degrees;
+    }
+};
+
+/// The hue in the middle of the shorter way between two others.
+Hue middleOf(const Hue &first, const Hue &second)
+{
+    const double x = first.x + second.x;
+    const double y = first.y + second.y;
+    const double length = std::sqrt(x * x + y * y);
+    if (length > 1e-12)
+        return {x / length, y / length};
+    // Of opposite hues it is the one after the smaller angle.
+    const Hue &smaller = first.y > 0 || (first.y == 0 && first.x > 0) ? first : second;
+    return {-smaller.y, smaller.x};
+}
+
+} // namespace
+
 double ciede2000(const Lab &first, const Lab &second)
 {
-    const double meanChroma = (std::hypot(first.a, first.b) + std::hypot(second.a, second.b)) / 2;
+    const auto length = [](double a, double b) { return std::sqrt(a * a + b * b); };
+    const double meanChroma = (length(first.a, first.b) + length(second.a, second.b)) / 2;
     const double stretch = 1 + 0.5 * (1 - chromaWeight(meanChroma));
     const double a1 = first.a * stretch;
     const double a2 = second.a * stretch;
-    const double c1 = std::hypot(a1, first.b);
-    const double c2 = std::hypot(a2, second.b);
-    const double h1 = hue(a1, first.b);
-    const double h2 = hue(a2, second.b);
+    const double c1 = length(a1, first.b);
+    const double c2 = length(a2, second.b);
 
-    double hueStep = 0;
-    double meanHue = h1 + h2;
-    if (c1 * c2 != 0) {
-        hueStep = h2 - h1;
-        if (hueStep > 180)
-            hueStep -= 360;
-        else if (hueStep < -180)
-            hueStep += 360;
-        if (std::abs(h1 - h2) > 180)
-            meanHue += meanHue < 360 ? 360 : -360;
-        meanHue /= 2;
-    }
+    // A grey has no hue; it takes that of the other colour.
+    const Hue h1 = c1 > 0 ? Hue::of(a1, first.b, c1) : Hue::of(a2, second.b, c2);
+    const Hue h2 = c2 > 0 ? Hue::of(a2, second.b, c2) : h1;
+    const Hue hue = middleOf(h1, h2);
+    const double hueStep = std::copysign(length(h1.x - h2.x, h1.y - h2.y), h1.x * h2.y - h1.y * h2.x);
 
-    const double lightnessStep = second.lightness - first.lightness;
-    const double chromaStep = c2 - c1;
-    const double hueDistance = 2 * std::sqrt(c1 * c2) * std::sin(radians(hueStep / 2));
     const double l = std::pow((first.lightness + second.lightness) / 2 - 50, 2);
     const double c = (c1 + c2) / 2;
-    const double t = 1 - 0.17 * std::cos(radians(meanHue - 30)) + 0.24 * std::cos(radians(2 * meanHue))
-        + 0.32 * std::cos(radians(3 * meanHue + 6)) - 0.20 * std::cos(radians(4 * meanHue - 63));
-    const double byLightness = lightnessStep / (1 + 0.015 * l / std::sqrt(20 + l));
-    const double byChroma = chromaStep / (1 + 0.045 * c);
-    const double byHue = hueDistance / (1 + 0.015 * c * t);
-    const double turn = 30 * std::exp(-std::pow((meanHue - 275) / 25, 2));
-    const double rotation = -std::sin(radians(2 * turn)) * 2 * chromaWeight(c);
+    const Hue twice = hue + hue;
+    const auto cosine = [](const Hue &hue, double degrees) {
+        const double angle = degrees * std::numbers::pi / 180;
+        return hue.x * std::cos(angle) - hue.y * std::sin(angle);
+    };
+    const double t = 1 - 0.17 * cosine(hue, -30) + 0.24 * twice.x + 0.32 * cosine(twice + hue, 6)
+        - 0.20 * cosine(twice + twice, -63);
+    const double byLightness = (second.lightness - first.lightness) / (1 + 0.015 * l / std::sqrt(20 + l));
+    const double byChroma = (c2 - c1) / (1 + 0.045 * c);
+    const double byHue = std::sqrt(c1 * c2) * hueStep / (1 + 0.015 * c * t);
+    const double turn = std::numbers::pi / 3 * std::exp(-std::pow((hue.degrees() - 275) / 25, 2));
+    const double rotation = -std::sin(turn) * 2 * chromaWeight(c);
     return std::sqrt(byLightness * byLightness + byChroma * byChroma + byHue * byHue + rotation * byChroma * byHue);
 }

@@ -1,22 +1,19 @@
 #include "PaletteMatcher.h"
 
 #include "patterns/colors/HexColor.h"
+#include "patterns/document/PatternDocument.h"
 
 #include <cmath>
-
-PaletteMatcher::Sample PaletteMatcher::sampleOf(QRgb color, PaletteMatchAlgorithm algorithm)
-{
-    return {color, algorithm == PaletteMatchAlgorithm::ciede2000 ? labFromRgb(color) : Lab()};
-}
+#include <limits>
 
 /// In whole numbers up to the root, so that equal distances come out equal.
 static double length(int red, int green, int blue) { return std::sqrt(red * red + green * green + blue * blue); }
 
-double PaletteMatcher::distance(const Sample &first, const Sample &second, PaletteMatchAlgorithm algorithm)
+double colorDistance(QRgb first, QRgb second, PaletteMatchAlgorithm algorithm)
 {
-    const int red = qRed(first.rgb) - qRed(second.rgb);
-    const int green = qGreen(first.rgb) - qGreen(second.rgb);
-    const int blue = qBlue(first.rgb) - qBlue(second.rgb);
+    const int red = qRed(first) - qRed(second);
+    const int green = qGreen(first) - qGreen(second);
+    const int blue = qBlue(first) - qBlue(second);
     switch (algorithm) {
     case PaletteMatchAlgorithm::euclidean:
         return length(red, green, blue) / 255;
@@ -25,26 +22,37 @@ double PaletteMatcher::distance(const Sample &first, const Sample &second, Palet
     case PaletteMatchAlgorithm::ciede2000:
         break;
     }
-    return ciede2000(first.lab, second.lab);
-}
-
-double colorDistance(QRgb first, QRgb second, PaletteMatchAlgorithm algorithm)
-{
-    return PaletteMatcher::distance(PaletteMatcher::sampleOf(first, algorithm),
-                                    PaletteMatcher::sampleOf(second, algorithm), algorithm);
+    return ciede2000(labFromRgb(first), labFromRgb(second));
 }
 
 PaletteMatcher::PaletteMatcher(const QList<PixelColor> &palette, PaletteMatchAlgorithm algorithm)
     : m_algorithm(algorithm)
 {
-    for (const PixelColor &entry : palette)
-        m_samples += sampleOf(colorOf(entry), algorithm);
+    for (const PixelColor &entry : palette) {
+        m_colors += colorOf(entry);
+        m_labs += labFromRgb(m_colors.last());
+    }
+}
+
+template <class Distance> static qsizetype placeOfSmallest(qsizetype count, Distance distance)
+{
+    qsizetype place = 0;
+    double smallest = std::numeric_limits<double>::infinity();
+    for (qsizetype i = 0; i < count; ++i) {
+        if (const double here = distance(i); here < smallest) {
+            smallest = here;
+            place = i;
+        }
+    }
+    return place;
 }
 
 qsizetype PaletteMatcher::findNearestColor(QRgb color) const
 {
-    const Sample wanted = sampleOf(color, m_algorithm);
-    const auto nearest = std::ranges::min_element(
-        m_samples, {}, [&](const Sample &sample) { return distance(wanted, sample, m_algorithm); });
-    return nearest - m_samples.begin();
+    if (m_algorithm == PaletteMatchAlgorithm::ciede2000) {
+        const Lab lab = labFromRgb(color);
+        return placeOfSmallest(m_labs.size(), [&](qsizetype i) { return ciede2000(lab, m_labs[i]); });
+    }
+    return placeOfSmallest(m_colors.size(),
+                           [&](qsizetype i) { return colorDistance(color, m_colors[i], m_algorithm); });
 }

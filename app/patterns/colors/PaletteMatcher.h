@@ -2,7 +2,10 @@
 
 #include "core/record/Enumeration.h"
 #include "patterns/colors/Lab.h"
-#include "patterns/document/PatternDocument.h"
+
+#include <QList>
+
+struct PixelColor;
 
 /// How two colours are compared: by their red, green and blue, by the same with weights, or as the eye sees them.
 ENUMERATION(PaletteMatchAlgorithm, euclidean, weighted, ciede2000)
@@ -19,14 +22,7 @@ public:
     qsizetype findNearestColor(QRgb color) const;
 
 private:
-    struct Sample {
-        QRgb rgb;
-        Lab lab;
-    };
-    static Sample sampleOf(QRgb color, PaletteMatchAlgorithm algorithm);
-    static double distance(const Sample &first, const Sample &second, PaletteMatchAlgorithm algorithm);
-    friend double colorDistance(QRgb first, QRgb second, PaletteMatchAlgorithm algorithm);
-
-    QList<Sample> m_samples;
     PaletteMatchAlgorithm m_algorithm;
+    QList<QRgb> m_colors;
+    QList<Lab> m_labs;
 };

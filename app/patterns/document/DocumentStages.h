@@ -13,3 +13,13 @@ ENUMERATION(PublishState, local, reviewing, published, rejected, takenDown)
 
 /// Where the document came from.
 ENUMERATION(DocumentSourceType, original, library, import_, backup, motifAtlas)
+
+/// Where the document stands on its way to the community. It follows from the design and what is published.
+ENUMERATION(DocumentWorkflowStage, draft, finalized, published, rejected, takenDown)
+
+DocumentWorkflowStage workflowStageOf(PublishState state, DesignStage design);
+
+/// The text that names a stage.
+QString workflowTextKey(DocumentWorkflowStage stage);
+/// The text for a document, which may have changed since it was published.
+QString workflowTextKey(DocumentWorkflowStage stage, int revision, std::optional<int> publishedRevision);

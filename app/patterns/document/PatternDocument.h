@@ -48,6 +48,8 @@ struct PatternFrame {
 /// What the user designs: a canvas of cells, its colours and its frames.
 struct PatternDocument {
     static constexpr int mostColors = 999;
+    /// In cells; more comes only from damaged files.
+    static constexpr int largestSide = 4096;
 
     QString id;
     QString name;

@@ -1,8 +1,18 @@
 #pragma once
 
+#include "api/client/HttpClient.h"
+#include "api/configuration/ConfigService.h"
+#include "api/credits/Credits.h"
 #include "api/secrets/SecretStore.h"
+#include "api/secrets/UserSecrets.h"
 #include "api/session/AuthNotifier.h"
 #include "api/session/Session.h"
+#include "api/telemetry/BehaviorLog.h"
+#include "api/telemetry/TrackService.h"
+#include "beads/inventory/InventoryController.h"
+#include "beads/stock/BeadInventoryRepository.h"
+#include "canvas/display/CanvasDisplay.h"
+#include "canvas/tools/ToolBox.h"
 #include "components/layers/Layers.h"
 #include "components/metrics/Metrics.h"
 #include "components/motion/Motion.h"
@@ -30,13 +40,24 @@ public:
 
     void shareWith(QQmlEngine &engine);
 
-    Deployment deployment = builtInDeployment();
+    const Deployment deployment;
     Preferences preferences;
     const std::unique_ptr<SecretStore> secrets;
+    UserSecrets userSecrets;
     Session session;
+    HttpClient client;
+    AccountApi accounts;
     AuthNotifier auth;
+    TrackService tracking;
+    BehaviorLog behaviorLog;
+    Credits credits;
+    ConfigService configService;
     Database database;
     ActiveBeadTasks activeBeadTasks;
+    CustomColorSystems customColorSystems;
+    ColorSystems colorSystems;
+    BeadInventoryRepository beadInventory;
+    InventoryController inventory;
     LanguageController language;
     Theme theme;
     AppColors colors;
@@ -44,7 +65,13 @@ public:
     Motion motion{nullptr};
     PictureLoader pictures;
     Layers layers{nullptr};
+    ToolBox tools;
+    CanvasDisplay canvasDisplay;
     QuickSettings quickSettings;
     Router router;
     StartUp startUp;
+
+private:
+    void reportUse();
+    [[nodiscard]] QCoro::Task<> reportEndOfUse();
 };

@@ -2,6 +2,7 @@
 
 #include "api/session/AuthNotifier.h"
 #include "api/session/Session.h"
+#include "api/telemetry/TrackService.h"
 #include "components/texts/LanguageController.h"
 #include "core/failure/Failure.h"
 #include "core/tasks/RunAlone.h"
@@ -11,12 +12,13 @@
 #include <QPointer>
 
 StartUp::StartUp(Database &database, LanguageController &language, Session &session, AuthNotifier &auth,
-                 ActiveBeadTasks &activeBeadTasks, QObject *parent)
+                 TrackService &tracking, ActiveBeadTasks &activeBeadTasks, QObject *parent)
     : QObject(parent)
     , m_database(database)
     , m_language(language)
     , m_session(session)
     , m_auth(auth)
+    , m_tracking(tracking)
     , m_activeBeadTasks(activeBeadTasks)
 {
 }
@@ -48,6 +50,7 @@ void StartUp::continueAfterFirstFrame()
         return;
     m_continued = true;
     qInfo("The first frame is drawn");
+    runAlone(m_tracking.initAndStartTracking());
     runAlone(m_auth.bootstrapSession());
     runAlone(m_activeBeadTasks.refresh());
 }

@@ -10,6 +10,7 @@ class AuthNotifier;
 class Database;
 class LanguageController;
 class Session;
+class TrackService;
 
 /// Brings the program up: what the first view needs, then that view, then what may take longer.
 class StartUp : public QObject {
@@ -25,7 +26,7 @@ class StartUp : public QObject {
 
 public:
     StartUp(Database &database, LanguageController &language, Session &session, AuthNotifier &auth,
-            ActiveBeadTasks &activeBeadTasks, QObject *parent = nullptr);
+            TrackService &tracking, ActiveBeadTasks &activeBeadTasks, QObject *parent = nullptr);
 
     bool ready() const { return m_ready; }
     QString failure() const { return m_failure; }
@@ -46,6 +47,7 @@ private:
     LanguageController &m_language;
     Session &m_session;
     AuthNotifier &m_auth;
+    TrackService &m_tracking;
     ActiveBeadTasks &m_activeBeadTasks;
     bool m_ready = false;
     bool m_continued = false;

@@ -22,6 +22,14 @@ QVariant Row::operator[](const QString &column) const
     return m_query.value(*index);
 }
 
+QVariantMap Row::values() const
+{
+    QVariantMap values;
+    for (auto [column, index] : m_columns.asKeyValueRange())
+        values.insert(column, m_query.value(index));
+    return values;
+}
+
 bool Row::next()
 {
     if (m_query.next())
@@ -48,6 +56,15 @@ Connection::~Connection()
 }
 
 void Connection::execute(const QString &statement, const QVariantList &values) { run(statement, values); }
+
+void Connection::store(const QString &table, const QVariantMap &row)
+{
+    QStringList places;
+    for (const QVariant &value : row)
+        places += value.typeId() == QMetaType::QByteArray ? "CAST(? AS TEXT)" : "?";
+    execute(QString("INSERT OR REPLACE INTO %1 (%2) VALUES (%3)").arg(table, row.keys().join(','), places.join(',')),
+            row.values());
+}
 
 QVariant Connection::value(const QString &statement, const QVariantList &values)
 {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <QHash>
+#include <QScopedValueRollback>
 #include <QSqlDatabase>
 #include <QSqlQuery>
 #include <QVariant>
@@ -12,6 +13,16 @@ public:
     /// The value of a column, which must be part of the result.
     QVariant operator[](const QString &column) const;
 
+    /// Nothing for NULL.
+    template <class Value> std::optional<Value> optional(const QString &column) const
+    {
+        const QVariant value = (*this)[column];
+        return value.isNull() ? std::nullopt : std::optional(value.value<Value>());
+    }
+
+    /// The whole row, by the names of its columns.
+    QVariantMap values() const;
+
 private:
     friend class Connection;
 
@@ -21,6 +32,9 @@ private:
     QSqlQuery m_query;
     QHash<QString, int> m_columns;
 };
+
+/// NULL for nothing.
+template <class Value> QVariant nullable(const std::optional<Value> &value) { return value ? *value : QVariant(); }
 
 /// Runs SQL on one open file. Values are always bound to the "?" of a statement, never written into it: a null text
 /// is stored as an empty one, an invalid QVariant as NULL. Every failure is thrown as DatabaseError.
@@ -32,6 +46,10 @@ public:
     Connection &operator=(const Connection &) = delete;
 
     void execute(const QString &statement, const QVariantList &values = {});
+
+    /// Writes a row, in place of one that has the same key. Texts may also come as QByteArray, which spares long ones
+    /// a conversion.
+    void store(const QString &table, const QVariantMap &row);
 
     /// The first value of the first row; invalid when there is no row.
     QVariant value(const QString &statement, const QVariantList &values = {});
@@ -58,9 +76,12 @@ public:
         return records;
     }
 
-    /// Keeps all changes that work() makes, or none when it throws.
+    /// Keeps all changes that work() makes, or none when it throws. Within another transaction it is a part of that.
     template <class Work> std::invoke_result_t<Work &> transaction(Work work)
     {
+        if (m_isInTransaction)
+            return work();
+        const QScopedValueRollback inTransaction(m_isInTransaction, true);
         execute("BEGIN IMMEDIATE");
         try {
             if constexpr (std::is_void_v<std::invoke_result_t<Work &>>) {
@@ -82,4 +103,5 @@ private:
     void rollBack();
 
     QSqlDatabase m_database;
+    bool m_isInTransaction = false;
 };

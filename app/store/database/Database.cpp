@@ -31,8 +31,11 @@ void Database::open()
 {
     m_folder.mkpath(".");
     auto connection = std::make_unique<Connection>(m_folder.filePath("pixel_art_store.db"));
-    // Saving a large picture again takes half as long when its old version need not be set aside first.
+    // The cells of a large picture are megabytes of text. They are saved and loaded several times faster in large
+    // pages (which only a new file takes), without setting their old version aside first, and without wiping it.
+    connection->execute("PRAGMA page_size = 32768");
     connection->execute("PRAGMA journal_mode = WAL");
+    connection->execute("PRAGMA secure_delete = OFF");
     prepareSchema(*connection);
     m_connection = std::move(connection);
 }

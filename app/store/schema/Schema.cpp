@@ -1,5 +1,6 @@
 #include "Schema.h"
 
+#include "store/database/DatabaseError.h"
 #include "store/schema/Tables.h"
 
 /// To be raised with every change of the tables: files of this version are taken as they are.
@@ -51,17 +52,32 @@ static void setAsideRestockListWithoutBrands(Connection &connection)
         connection.execute("ALTER TABLE restock_items RENAME TO restock_items_without_brands");
 }
 
+/// Holds all that lists show, so that they need not pass over every palette and picture. It is no part of the version:
+/// other programs neither make nor miss it.
+static void createListIndex(Connection &connection)
+{
+    try {
+        connection.execute("CREATE INDEX IF NOT EXISTS idx_documents_list ON documents (updated_at DESC, id, name,"
+                           " width, height, created_at, category, doc_type, artwork_id, bead_brand_key,"
+                           " cloud_color_count, design_stage, publish_state, source_type, revision,"
+                           " published_revision)");
+    } catch (const DatabaseError &error) {
+        qWarning("Documents will be listed slowly: %s", error.what());
+    }
+}
+
 void prepareSchema(Connection &connection)
 {
     // Asking for the right to write also tells at once when the file does not allow it.
     connection.transaction([&] {
         const int storedVersion = connection.value("PRAGMA user_version").toInt();
-        if (storedVersion == presentVersion)
-            return;
         // A newer program's tables serve as they are. Under this number it looks after them when it comes back.
         if (storedVersion < presentVersion)
             upgradeSchema(connection, storedVersion);
-        connection.execute("PRAGMA user_version = " + QString::number(presentVersion));
+        if (storedVersion <= presentVersion)
+            createListIndex(connection);
+        if (storedVersion != presentVersion)
+            connection.execute("PRAGMA user_version = " + QString::number(presentVersion));
     });
 }
 

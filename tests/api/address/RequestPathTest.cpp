@@ -1,5 +1,6 @@
 #include "api/address/RequestPath.h"
 #include "api/address/ApiPath.h"
+#include "api/client/ApiException.h"
 
 #include <gtest/gtest.h>
 
@@ -13,4 +14,13 @@ TEST(RequestPath, CarriesItsQueryInOrder)
     };
     for (const auto &[query, path] : cases)
         EXPECT_EQ(buildRequestPath(ApiPath::creditTransactions, query), path);
+}
+
+TEST(RequestPath, KeepsIdsInTheirPlace)
+{
+    constexpr Endpoint like{"/api/artwork/*/comments/*/like"};
+    EXPECT_EQ(like.of({qint64(9007199254740993), "a/b?c=1#d%2F"}).path,
+              "/api/artwork/9007199254740993/comments/a%2Fb%3Fc%3D1%23d%252F/like");
+    for (const char *id : {"", ".", ".."})
+        EXPECT_THROW(like.of({1, id}), ApiException);
 }

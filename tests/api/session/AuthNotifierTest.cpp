@@ -1,29 +1,21 @@
 #include "api/session/AuthNotifier.h"
-#include "api/secrets/SecretStore.h"
-#include "api/session/Session.h"
-#include "core/settings/Preferences.h"
-#include "support/Await.h"
-
-#include <QCoro/QCoroTimer>
-#include <QTemporaryDir>
-#include <gtest/gtest.h>
+#include "api/ServerTest.h"
 
 using namespace std::chrono_literals;
 
 namespace {
 
-class AuthNotifierTest : public testing::Test {
+class AuthNotifierTest : public ServerTest {
 protected:
     AuthNotifierTest()
     {
         auth->pauseBetweenAttempts = 1ms;
-        auth->fetchBootstrap = [this]() -> QCoro::Task<AppBootstrap> {
+        server.answer("GET /api/app/init", [this](const Request &) -> Answer {
             ++requests;
-            co_await QCoro::sleepFor(1ms);
             if (!answer)
-                throw std::runtime_error("no connection");
-            co_return *answer;
-        };
+                throw Refusal{500};
+            return writeRecord(*answer);
+        });
     }
 
     static AppBootstrap answerFor(bool isGuest)
@@ -42,11 +34,7 @@ protected:
         await(auth->bootstrapSession());
     }
 
-    QTemporaryDir folder;
-    Preferences preferences{folder.filePath("preferences.ini")};
-    MemorySecretStore secrets;
-    Session session{secrets, preferences};
-    std::unique_ptr<AuthNotifier> auth = std::make_unique<AuthNotifier>(session);
+    std::unique_ptr<AuthNotifier> auth = std::make_unique<AuthNotifier>(session, client, accounts);
     std::optional<AppBootstrap> answer;
     int requests = 0;
 };

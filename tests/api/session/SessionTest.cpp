@@ -1,5 +1,6 @@
 #include "api/session/Session.h"
 #include "api/secrets/SecretStore.h"
+#include "api/secrets/UserSecrets.h"
 #include "core/settings/Preferences.h"
 #include "support/Await.h"
 
@@ -26,7 +27,8 @@ protected:
     /// The access token that the next run of the program begins with.
     QString tokenOfNextRun(SecretStore &store)
     {
-        Session next(store, preferences);
+        UserSecrets userSecrets(store, preferences);
+        Session next(userSecrets);
         await(next.restoreSession());
         return next.accessToken();
     }
@@ -34,21 +36,25 @@ protected:
     QTemporaryDir folder;
     Preferences preferences{folder.filePath("preferences.ini")};
     MemorySecretStore secrets;
+    UserSecrets userSecrets{secrets, preferences};
 };
 
 } // namespace
 
 TEST_F(SessionTest, LastsUntilItIsCleared)
 {
-    Session session(secrets, preferences);
+    Session session(userSecrets);
     await(session.saveTokens("first", "refresh", "user"));
-    await(session.saveTokens("renewed"));
+    await(session.renewTokens(session.number(), "renewed"));
 
-    Session next(secrets, preferences);
+    Session next(userSecrets);
     await(next.restoreSession());
     EXPECT_EQ(next.accessToken(), "renewed");
     EXPECT_EQ(next.refreshToken(), "refresh");
     EXPECT_EQ(next.userUuid(), "user");
+
+    await(next.saveTokens("other"));
+    EXPECT_EQ(next.refreshToken() + next.userUuid(), "") << "those of the user before";
 
     await(next.clearTokens());
     EXPECT_EQ(next.accessToken(), "");
@@ -58,7 +64,8 @@ TEST_F(SessionTest, LastsUntilItIsCleared)
 TEST_F(SessionTest, LetsEveryoneWaitForTheOneRestoring)
 {
     SlowSecretStore slow;
-    Session session(slow, preferences);
+    UserSecrets slowSecrets(slow, preferences);
+    Session session(slowSecrets);
     const auto first = session.restoreSession();
     EXPECT_EQ(session.accessToken(), "");
     await(session.waitForSessionRestore());
@@ -68,7 +75,6 @@ TEST_F(SessionTest, LetsEveryoneWaitForTheOneRestoring)
 TEST_F(SessionTest, MovesOldPlainTokensToTheSecretStore)
 {
     preferences.store("auth_access_token", "old");
-    preferences.store("auth_refresh_token", "old refresh");
 
     MissingSecretStore missing;
     EXPECT_EQ(tokenOfNextRun(missing), "old");
@@ -76,7 +82,6 @@ TEST_F(SessionTest, MovesOldPlainTokensToTheSecretStore)
 
     EXPECT_EQ(tokenOfNextRun(secrets), "old");
     EXPECT_EQ(preferences.text("auth_access_token"), std::nullopt);
-    EXPECT_EQ(preferences.text("auth_refresh_token"), std::nullopt);
     EXPECT_EQ(tokenOfNextRun(secrets), "old");
 }
 
@@ -84,7 +89,8 @@ TEST_F(SessionTest, LeavesNoOutdatedPlainTokens)
 {
     preferences.store("auth_access_token", "old");
     MissingSecretStore missing;
-    Session session(missing, preferences);
+    UserSecrets missingSecrets(missing, preferences);
+    Session session(missingSecrets);
     await(session.restoreSession());
     await(session.saveTokens("new"));
     EXPECT_EQ(session.accessToken(), "new");

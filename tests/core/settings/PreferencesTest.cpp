@@ -1,4 +1,5 @@
 #include "core/settings/Preferences.h"
+#include "core/failure/Failure.h"
 #include "support/Warnings.h"
 
 #include <QFile>
@@ -55,4 +56,17 @@ TEST_F(PreferencesTest, ReportsWhatItCannotWrite)
     const ExpectedWarning warning("cannot be written");
     preferences.store("count", 1);
     EXPECT_TRUE(reported);
+}
+
+TEST_F(PreferencesTest, KeepsAnEntryThatCannotBeReplacedAndWritesAgainWhenItCan)
+{
+    QFile blocking(folder.filePath("profile"));
+    ASSERT_TRUE(blocking.open(QIODevice::WriteOnly));
+    Preferences preferences(blocking.fileName() + "/preferences.ini");
+    EXPECT_THROW(preferences.storeOrThrow("work", "first"), Failure);
+    EXPECT_EQ(preferences.text("work"), std::nullopt);
+
+    blocking.remove();
+    preferences.storeOrThrow("work", "second");
+    EXPECT_EQ(Preferences(blocking.fileName() + "/preferences.ini").text("work"), "second");
 }

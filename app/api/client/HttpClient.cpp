@@ -1,0 +1,149 @@
+#include "HttpClient.h"
+
+#include "api/session/Session.h"
+#include "core/tasks/RunAlone.h"
+
+#include <QCoreApplication>
+#include <QCoro/QCoroFuture>
+#include <QJsonArray>
+#include <QJsonDocument>
+#include <QPointer>
+
+static ApiException unauthorizedError() { return {401, "apiUnauthorized"}; }
+
+static QByteArray jsonText(const QJsonValue &value)
+{
+    if (value.isNull() || value.isUndefined())
+        return {};
+    const QByteArray inList = QJsonDocument(QJsonArray{value}).toJson(QJsonDocument::Compact);
+    return inList.mid(1, inList.size() - 2);
+}
+
+HttpClient::HttpClient(Session &session, const Deployment &deployment, QObject *parent)
+    : QObject(parent)
+    , m_session(session)
+    , m_server(deployment)
+{
+}
+
+QCoro::Task<QJsonObject> HttpClient::getApi(RequestPath path, Query query)
+{
+    return request("GET", buildRequestPath(path, query), {}, path.authentication);
+}
+
+QCoro::Task<QJsonObject> HttpClient::postApi(RequestPath path, QJsonObject body)
+{
+    return request("POST", path.path, body, path.authentication);
+}
+
+QCoro::Task<QJsonObject> HttpClient::putApi(RequestPath path, QJsonObject body)
+{
+    return request("PUT", path.path, body, path.authentication);
+}
+
+QCoro::Task<QJsonObject> HttpClient::deleteApi(RequestPath path, QJsonObject body)
+{
+    return request("DELETE", path.path, body.isEmpty() ? QJsonValue() : body, path.authentication);
+}
+
+QCoro::Task<QJsonObject> HttpClient::request(QByteArray method, QString path, QJsonValue body,
+                                             Authentication authentication)
+{
+    const QPointer<HttpClient> self = this;
+    co_await m_session.waitForSessionRestore();
+    if (!self)
+        throw ApiException(-1, "apiNetworkError");
+    const ServerRequest request{method, path, {}, jsonText(body)};
+    const Sender sender = presentSender(authentication);
+    ServerAnswer answer = co_await send(request, sender);
+    if (answer.isUnauthorized() && authentication != Authentication::none) {
+        if (!co_await renewToken(sender))
+            throw unauthorizedError();
+        answer = co_await send(request, presentSender(authentication));
+        if (answer.isUnauthorized())
+            throw unauthorizedError();
+    }
+    // Nobody may see what is another user's.
+    if (authentication == Authentication::required && (!self || sender.session != m_session.number()))
+        throw unauthorizedError();
+    co_return answer.payload();
+}
+
+HttpClient::Sender HttpClient::presentSender(Authentication authentication) const
+{
+    return {m_session.number(), authentication == Authentication::none ? QString() : m_session.accessToken()};
+}
+
+QCoro::Task<ServerAnswer> HttpClient::send(ServerRequest request, Sender sender)
+{
+    const QString language = m_session.currentLanguageTag ? m_session.currentLanguageTag() : QString();
+    request.headers = {
+        {"Accept", "application/json"}, {"Accept-Language", language.isEmpty() ? "zh-CN" : language.toUtf8()},
+        {"X-Platform", "windows"},      {"X-App-Version", QCoreApplication::applicationVersion().toUtf8()},
+        {"X-Channel", "windows"},       {"Content-Type", "application/json"},
+    };
+    if (!sender.token.isEmpty())
+        request.headers.emplaceBack("Authorization", "Bearer " + sender.token.toUtf8());
+
+    const QPointer<HttpClient> self = this;
+    const ServerConnection::Reply reply = co_await m_server.send(request, answerLimit);
+    if (self && !sender.token.isEmpty() && !reply.newToken.isEmpty()) {
+        qDebug("[HttpClient] accessToken renewed via X-New-Token");
+        runAlone(m_session.renewTokens(sender.session, reply.newToken));
+    }
+    co_return reply.answer;
+}
+
+QCoro::Task<bool> HttpClient::renewToken(Sender refused)
+{
+    const QPointer<HttpClient> self = this;
+    const auto isPresent = [&] { return self && refused.session == m_session.number(); };
+    if (!isPresent())
+        co_return false;
+    if (m_session.accessToken() != refused.token) // renewed while the request was under way
+        co_return true;
+    const QFuture<bool> refresh = refreshAccessToken();
+    const bool isRenewed = co_await refresh;
+    if (!isPresent())
+        co_return false;
+    if (!isRenewed)
+        emit unauthorized();
+    co_return isRenewed;
+}
+
+QFuture<bool> HttpClient::refreshAccessToken()
+{
+    if (m_refreshingSession != m_session.number() || m_refresh.isFinished()) {
+        QPromise<bool> renewed;
+        m_refreshingSession = m_session.number();
+        m_refresh = renewed.future();
+        renewed.start();
+        runAlone(refreshFor(m_refreshingSession, std::move(renewed)));
+    }
+    return m_refresh;
+}
+
+QCoro::Task<> HttpClient::refreshFor(int session, QPromise<bool> renewed)
+{
+    const QPointer<HttpClient> self = this;
+    bool isRenewed = false;
+    try {
+        if (!m_session.refreshToken().isEmpty()) {
+            const ServerRequest request{"POST",
+                                        "/api/user/refresh",
+                                        {{"Content-Type", "application/json"}, {"Accept", "application/json"}},
+                                        jsonText(QJsonObject{{"refreshToken", m_session.refreshToken()}})};
+            const ServerConnection::Reply reply = co_await m_server.send(request, refreshLimit);
+            const QJsonObject tokens = reply.answer.payload();
+            isRenewed = self && !tokens["accessToken"].toString().isEmpty();
+            if (isRenewed)
+                runAlone(m_session.renewTokens(session, tokens["accessToken"].toString(),
+                                               tokens["refreshToken"].toString()));
+            qDebug("[HttpClient] %s", isRenewed ? "Token refreshed successfully" : "Refresh failed: no token came");
+        }
+    } catch (const ApiException &error) {
+        qDebug("[HttpClient] Refresh failed: code=%d", error.code());
+    }
+    renewed.addResult(isRenewed);
+    renewed.finish();
+}

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "api/client/ServerAnswer.h"
+
+#include <QCoro/QCoroTask>
+#include <QNetworkAccessManager>
+#include <QNetworkRequest>
+
+struct Deployment;
+
+struct ServerRequest {
+    QByteArray method;
+    /// Begins with "/".
+    QString path;
+    QList<std::pair<QByteArray, QByteArray>> headers;
+    QByteArray body;
+};
+
+/// Carries requests to the server of the deployment, and to no other.
+class ServerConnection {
+public:
+    explicit ServerConnection(const Deployment &deployment);
+
+    struct Reply {
+        ServerAnswer answer;
+        /// Sent along when the server replaces the token of the request.
+        QString newToken;
+    };
+    /// Throws an ApiException when no answer comes within the limit, or none that can be read.
+    [[nodiscard]] QCoro::Task<Reply> send(ServerRequest request, std::chrono::milliseconds limit);
+
+private:
+    QNetworkRequest address(const ServerRequest &request) const;
+
+    const Deployment &m_deployment;
+    QNetworkAccessManager m_network;
+};

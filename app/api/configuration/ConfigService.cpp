@@ -1,0 +1,17 @@
+#include "ConfigService.h"
+
+#include "api/client/HttpClient.h"
+
+static constexpr Endpoint publicConfigPath{"/api/config/public", Authentication::none};
+
+ConfigService::ConfigService(HttpClient &client, QObject *parent)
+    : QObject(parent)
+    , m_client(client)
+    , m_publicConfig([this]() -> QCoro::Task<QVariant> { co_return QVariant::fromValue(co_await fetchPublicConfig()); })
+{
+}
+
+QCoro::Task<PublicConfig> ConfigService::fetchPublicConfig()
+{
+    co_return readRecord<PublicConfig>(co_await m_client.getApi(publicConfigPath));
+}

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "core/configuration/PublicConfig.h"
+#include "core/sharing/LoadedValue.h"
+#include "core/sharing/SharedObjects.h"
+
+class HttpClient;
+
+/// How the server is set up.
+class ConfigService : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_SINGLETON
+    SHARED_WITH_QML(ConfigService)
+
+    /// A PublicConfig. Without one, the sign-in pages offer only what always works.
+    Q_PROPERTY(LoadedValue *publicConfig READ publicConfig CONSTANT)
+
+public:
+    explicit ConfigService(HttpClient &client, QObject *parent = nullptr);
+
+    LoadedValue *publicConfig() { return &m_publicConfig; }
+
+    [[nodiscard]] QCoro::Task<PublicConfig> fetchPublicConfig();
+
+private:
+    HttpClient &m_client;
+    LoadedValue m_publicConfig;
+};

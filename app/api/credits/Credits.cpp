@@ -1,0 +1,48 @@
+#include "Credits.h"
+
+#include "api/address/ApiPath.h"
+#include "api/client/HttpClient.h"
+#include "api/session/AuthNotifier.h"
+
+static constexpr int pageSize = 20;
+
+static QString userOf(const AuthNotifier &auth) { return auth.state().user ? auth.state().user->userUuid : QString(); }
+
+Credits::Credits(HttpClient &client, AuthNotifier &auth, QObject *parent)
+    : QObject(parent)
+    , m_client(client)
+    , m_balance([this]() -> QCoro::Task<QVariant> { co_return QVariant::fromValue(co_await fetchBalance()); })
+{
+    // Nobody may see the credits of another user.
+    connect(&auth, &AuthNotifier::changed, this, [this, &auth, before = userOf(auth)]() mutable {
+        const QString now = userOf(auth);
+        if (std::exchange(before, now) == now)
+            return;
+        m_balance.forget();
+        for (LoadedValue *page : std::as_const(m_transactions))
+            page->forget();
+    });
+}
+
+LoadedValue *Credits::transactions(int page)
+{
+    LoadedValue *&value = m_transactions[page];
+    if (!value) {
+        const auto fetch = [this, page]() -> QCoro::Task<QVariant> {
+            co_return QVariant::fromValue(co_await fetchTransactions(page));
+        };
+        value = new LoadedValue(fetch, this);
+    }
+    return value;
+}
+
+QCoro::Task<CreditBalance> Credits::fetchBalance()
+{
+    co_return readRecord<CreditBalance>(co_await m_client.getApi(ApiPath::creditBalance));
+}
+
+QCoro::Task<CreditTransactionPage> Credits::fetchTransactions(int page)
+{
+    const Query query{{"page", page}, {"pageSize", pageSize}};
+    co_return readRecord<CreditTransactionPage>(co_await m_client.getApi(ApiPath::creditTransactions, query));
+}

@@ -1,0 +1,48 @@
+#include "UserSecrets.h"
+
+#include "api/secrets/SecretStore.h"
+#include "core/settings/Preferences.h"
+#include "core/tasks/RunAlone.h"
+
+#include <QPointer>
+
+UserSecrets::UserSecrets(SecretStore &store, Preferences &preferences)
+    : m_store(store)
+    , m_preferences(preferences)
+{
+}
+
+QCoro::Task<std::optional<QString>> UserSecrets::read(QString key)
+{
+    const std::optional<QString> plain = m_preferences.text(key);
+    if (!plain)
+        co_return co_await m_store.read(key);
+    runAlone(move(key, *plain));
+    co_return plain;
+}
+
+QCoro::Task<> UserSecrets::move(QString key, QString plainSecret)
+{
+    const QPointer<UserSecrets> self = this;
+    const bool isKept = co_await m_store.write(key, plainSecret);
+    if (self && isKept && m_preferences.text(key) == plainSecret)
+        m_preferences.remove(key);
+}
+
+QCoro::Task<> UserSecrets::write(QString key, QString secret)
+{
+    removePlain(key);
+    co_await m_store.write(key, secret);
+}
+
+QCoro::Task<> UserSecrets::remove(QString key)
+{
+    removePlain(key);
+    co_await m_store.remove(key);
+}
+
+void UserSecrets::removePlain(const QString &key)
+{
+    if (m_preferences.text(key))
+        m_preferences.remove(key);
+}

@@ -1,0 +1,28 @@
+#pragma once
+
+#include <QCoro/QCoroTask>
+#include <QObject>
+#include <optional>
+
+class Preferences;
+class SecretStore;
+
+/// The secrets that the program keeps for its user. Earlier versions had them under the same keys in the clear, among
+/// the preferences: these are still read, and moved.
+class UserSecrets : public QObject {
+    Q_OBJECT
+
+public:
+    UserSecrets(SecretStore &store, Preferences &preferences);
+
+    [[nodiscard]] QCoro::Task<std::optional<QString>> read(QString key);
+    [[nodiscard]] QCoro::Task<> write(QString key, QString secret);
+    [[nodiscard]] QCoro::Task<> remove(QString key);
+
+private:
+    [[nodiscard]] QCoro::Task<> move(QString key, QString plainSecret);
+    void removePlain(const QString &key);
+
+    SecretStore &m_store;
+    Preferences &m_preferences;
+};

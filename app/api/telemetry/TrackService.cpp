@@ -1,0 +1,104 @@
+#include "TrackService.h"
+
+#include "api/address/ApiPath.h"
+#include "api/client/HttpClient.h"
+#include "api/telemetry/DeviceId.h"
+#include "core/settings/Preferences.h"
+#include "core/tasks/RunAlone.h"
+
+#include <QCoreApplication>
+#include <QPointer>
+
+static const QString deviceIdKey = QStringLiteral("track_device_id");
+
+/// "10.0" of "10.0.19045"
+static QString systemVersion() { return QSysInfo::kernelVersion().section('.', 0, 1); }
+
+qint64 sessionDurationSeconds(const QDateTime &start, const QDateTime &end)
+{
+    constexpr qint64 day = 86400;
+    return std::clamp<qint64>(start.secsTo(end), 0, day);
+}
+
+TrackService::TrackService(HttpClient &client, Preferences &preferences, QObject *parent)
+    : QObject(parent)
+    , m_client(client)
+    , m_preferences(preferences)
+{
+    connect(&m_heartbeat, &QTimer::timeout, this, [this] { runAlone(sendHeartbeat()); });
+}
+
+QCoro::Task<> TrackService::initAndStartTracking()
+{
+    initDeviceId();
+    return startSession();
+}
+
+void TrackService::initDeviceId()
+{
+    m_deviceId = m_preferences.text(deviceIdKey).value_or("");
+    if (m_deviceId.contains('_'))
+        return;
+    m_deviceId = computeDeviceId(featuresOfThisMachine());
+    m_preferences.store(deviceIdKey, m_deviceId);
+}
+
+QCoro::Task<> TrackService::startSession()
+{
+    if (m_deviceId.isEmpty() || m_sessionId || m_isStarting)
+        co_return;
+    const QPointer<TrackService> self = this;
+    m_isStarting = true;
+    try {
+        const QJsonObject answer = co_await m_client.postApi(ApiPath::trackSessionStart,
+                                                             {{"device_id", m_deviceId},
+                                                              {"platform", "windows"},
+                                                              {"app_version", QCoreApplication::applicationVersion()},
+                                                              {"os_version", systemVersion()},
+                                                              {"device_model", "Windows Desktop"}});
+        if (!self)
+            co_return;
+        if (answer["sessionId"].isDouble())
+            m_sessionId = answer["sessionId"].toInteger();
+        m_startedAt = QDateTime::currentDateTime();
+        m_heartbeat.start(heartbeatInterval);
+    } catch (const Failure &error) {
+        qDebug("[TrackService] Failed to start session: %s", error.what());
+    }
+    if (self)
+        m_isStarting = false;
+}
+
+QCoro::Task<> TrackService::sendHeartbeat()
+{
+    try {
+        co_await m_client.postApi(ApiPath::trackHeartbeat, {{"device_id", m_deviceId}});
+    } catch (const Failure &error) {
+        qDebug("[TrackService] Heartbeat failed: %s", error.what());
+    }
+}
+
+QCoro::Task<> TrackService::endSession()
+{
+    m_heartbeat.stop();
+    if (!m_sessionId)
+        co_return;
+    const qint64 id = *std::exchange(m_sessionId, std::nullopt);
+    const qint64 duration = sessionDurationSeconds(m_startedAt, QDateTime::currentDateTime());
+    try {
+        co_await m_client.postApi(ApiPath::trackSessionEnd, {{"session_id", id}, {"duration", duration}});
+    } catch (const Failure &error) {
+        qDebug("[TrackService] Failed to end session: %s", error.what());
+    }
+}
+
+QCoro::Task<> TrackService::bindDevice()
+{
+    if (m_deviceId.isEmpty())
+        co_return;
+    try {
+        co_await m_client.postApi(ApiPath::trackDeviceBind, {{"device_id", m_deviceId}});
+    } catch (const Failure &error) {
+        qDebug("[TrackService] Failed to bind device: %s", error.what());
+    }
+}

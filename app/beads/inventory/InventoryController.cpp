@@ -1,0 +1,137 @@
+#include "InventoryController.h"
+
+#include "beads/stock/BeadInventoryRepository.h"
+#include "core/settings/Preferences.h"
+
+#include <QPointer>
+
+static const QString brandPreference = QStringLiteral("bead_active_brand");
+static const QString setPreference = QStringLiteral("bead_active_set");
+
+static const QString defaultKey = QStringLiteral("mard");
+static constexpr int defaultSet = 221;
+
+InventoryController::InventoryController(BeadInventoryRepository &repository, const ColorSystems &systems,
+                                         Preferences &preferences, QObject *parent)
+    : QObject(parent)
+    , m_repository(repository)
+    , m_systems(systems)
+    , m_preferences(preferences)
+{
+}
+
+QList<PixelColor> InventoryController::activeColors() const
+{
+    return m_state.brand ? m_systems.systemPalette(m_state.brand->key, m_state.setSize) : QList<PixelColor>();
+}
+
+QCoro::Task<> InventoryController::restoreActiveBrand()
+{
+    if (m_state.brand)
+        co_return;
+    const QString key = m_preferences.text(brandPreference).value_or(defaultKey);
+    if (const auto own = m_systems.customSystems().systemOfBrand(key)) {
+        co_await switchBrand(customColorSystemId(own->id, own->name), own->colors, {});
+        co_return;
+    }
+    try {
+        co_await activateOfficialBrand(customIdOf(key) ? defaultKey : key);
+    } catch (const Failure &failure) {
+        qInfo("The last brand cannot be restored: %s", failure.what());
+    }
+}
+
+QCoro::Task<> InventoryController::requireActiveBrand()
+{
+    const QPointer self(this);
+    co_await restoreActiveBrand();
+    if (self && !m_state.brand)
+        co_await activateOfficialBrand(defaultKey);
+}
+
+QCoro::Task<> InventoryController::activateOfficialBrand(QString key)
+{
+    const BeadColorSystem system = m_systems.loadBeadColorSystem(key);
+    co_await switchBrand(officialBrand(key, system.brandName), system.colors, lastSet(key, system.sets));
+}
+
+std::optional<int> InventoryController::lastSet(const QString &key, const QList<int> &offered) const
+{
+    const std::optional<int> last = m_preferences.number(setPreference);
+    if (last && offered.contains(*last))
+        return last;
+    // Only a brand with several sets can be chosen without one.
+    if (!last && offered.size() > 1 && m_preferences.text(brandPreference) == key)
+        return std::nullopt;
+    if (key == defaultKey && offered.contains(defaultSet))
+        return defaultSet;
+    return offered.isEmpty() ? std::nullopt : std::optional(offered.first());
+}
+
+QCoro::Task<> InventoryController::chooseColorSystem(BeadSystemChoice choice)
+{
+    const QString key = choice.brand.key;
+    const QList<PixelColor> colors =
+        choice.brand.isCustom ? m_systems.systemPalette(key) : m_systems.loadBeadColorSystem(key).colors;
+    m_preferences.store(brandPreference, key);
+    if (choice.setSize)
+        m_preferences.store(setPreference, *choice.setSize);
+    else
+        m_preferences.remove(setPreference);
+    co_await switchBrand(choice.brand, colors, choice.setSize);
+}
+
+static QList<BeadItem> emptyStock(const BeadBrand &brand, const QList<PixelColor> &colors)
+{
+    QList<BeadItem> items;
+    for (const PixelColor &color : colors) {
+        BeadItem item;
+        item.groupKey = brand.key;
+        item.groupName = brand.name;
+        item.code = color.code;
+        item.hex = color.color;
+        item.series = color.code.trimmed().left(1).toUpper();
+        item.sort = int(items.size());
+        item.createTime = item.updateTime = QDateTime::currentSecsSinceEpoch();
+        items += item;
+    }
+    return items;
+}
+
+QCoro::Task<> InventoryController::switchBrand(BeadBrand brand, QList<PixelColor> colors, std::optional<int> setSize)
+{
+    const QPointer self(this);
+    const int thisSwitch = ++m_switches;
+    m_state = {brand, setSize, {}, {}};
+    emit changed();
+    BeadInventoryRepository &repository = m_repository; // lives longer than this object
+    const QList<BeadItem> stock = emptyStock(brand, colors);
+    std::optional<QList<BeadItem>> items;
+    QString reason;
+    try {
+        co_await repository.insertBeadItems(stock);
+        items = co_await repository.listBeadItems(brand.key);
+    } catch (const Failure &failure) {
+        qWarning("The stock cannot be loaded: %s", failure.what());
+        reason = failure.textKey();
+    }
+    if (!self || thisSwitch != m_switches)
+        co_return;
+    m_state.items = items;
+    m_state.failure = reason;
+    emit changed();
+}
+
+QCoro::Task<> InventoryController::reloadActiveInventory()
+{
+    if (!m_state.brand)
+        co_return;
+    const QPointer self(this);
+    const int thisSwitch = m_switches;
+    const QList<BeadItem> items = co_await m_repository.listBeadItems(m_state.brand->key);
+    if (!self || thisSwitch != m_switches)
+        co_return;
+    m_state.items = items;
+    m_state.failure.clear();
+    emit changed();
+}

@@ -1,0 +1,58 @@
+#pragma once
+
+#include "beads/inventory/InventoryState.h"
+#include "beads/systems/ColorSystems.h"
+
+#include <QCoro/QCoroTask>
+
+class BeadInventoryRepository;
+class Preferences;
+
+/// Holds the active brand for everything that shows or uses bead colours.
+class InventoryController : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_SINGLETON
+    SHARED_WITH_QML(InventoryController)
+
+    /// The key of the active brand, or nothing.
+    Q_PROPERTY(QString brandKey READ brandKey NOTIFY changed)
+    /// Undefined while all colours count.
+    Q_PROPERTY(QVariant setSize READ setSize NOTIFY changed)
+
+public:
+    InventoryController(BeadInventoryRepository &repository, const ColorSystems &systems, Preferences &preferences,
+                        QObject *parent = nullptr);
+
+    const InventoryState &state() const { return m_state; }
+    /// The colours of the active brand and set.
+    QList<PixelColor> activeColors() const;
+
+    /// Makes the brand of the last run active, or the default one, unless one is active already.
+    [[nodiscard]] QCoro::Task<> restoreActiveBrand();
+    /// The same for a moment that cannot do without a brand: takes the default one when the last one is unknown.
+    [[nodiscard]] QCoro::Task<> requireActiveBrand();
+    /// Makes the user's choice active and remembers it. Throws a Failure when the brand cannot be loaded.
+    [[nodiscard]] QCoro::Task<> chooseColorSystem(BeadSystemChoice choice);
+    /// Makes a brand active and gives each of its colours a place in the stock.
+    [[nodiscard]] QCoro::Task<> switchBrand(BeadBrand brand, QList<PixelColor> colors, std::optional<int> setSize);
+    /// Reads the stock of the active brand again. Throws a Failure and keeps the items when that is not possible.
+    [[nodiscard]] QCoro::Task<> reloadActiveInventory();
+
+signals:
+    void changed();
+
+private:
+    QString brandKey() const { return m_state.brand ? m_state.brand->key : QString(); }
+    QVariant setSize() const { return FieldForm<std::optional<int>>::show(m_state.setSize); }
+    [[nodiscard]] QCoro::Task<> activateOfficialBrand(QString key);
+    /// The set that the user had last, if the brand has it, else the one to start with.
+    std::optional<int> lastSet(const QString &key, const QList<int> &offered) const;
+
+    BeadInventoryRepository &m_repository;
+    const ColorSystems &m_systems;
+    Preferences &m_preferences;
+    InventoryState m_state;
+    /// Counts the changes of the brand, so that the items of an earlier one are not taken.
+    int m_switches = 0;
+};

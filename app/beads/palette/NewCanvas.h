@@ -1,0 +1,16 @@
+#pragma once
+
+#include "patterns/document/PatternDocument.h"
+
+#include <QCoro/QCoroTask>
+#include <QSize>
+
+class InventoryController;
+class Preferences;
+
+/// The size that a new canvas starts with: that of the last one, as far as a canvas may have it.
+QSize lastCanvasSize(const Preferences &preferences);
+
+/// The colours that a new canvas starts with: those of the active brand, or a few plain ones. They may be more than a
+/// document can hold.
+[[nodiscard]] QCoro::Task<QList<PixelColor>> startNewCanvasPalette(InventoryController &inventory);

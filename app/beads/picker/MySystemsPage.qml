@@ -1,0 +1,87 @@
+import QtQuick
+import Tessellane.Beads
+import Tessellane.Components
+
+// The colour systems that the user made.
+Column {
+    id: page
+
+    signal chosen(choice: var)
+
+    spacing: 10
+
+    Label {
+        width: parent.width
+        topPadding: 40
+        visible: CustomColorSystems.systems.length === 0
+        text: Texts.translate("beadCustomEmpty")
+        color: AppColors.textSecondary
+        horizontalAlignment: Text.AlignHCenter
+        wrapMode: Text.Wrap
+    }
+    Repeater {
+        model: CustomColorSystems.systems
+
+        PressableCard {
+            id: card
+
+            required property var modelData
+            readonly property string key: "custom:" + modelData.id
+            readonly property bool isActive: InventoryController.brandKey === key
+
+            width: parent.width
+            focusRadius: 17
+            text: modelData.name
+            onClicked: page.chosen({brand: {key: key, name: modelData.name, isCustom: true}})
+            Accessible.checkable: true
+            Accessible.checked: isActive
+
+            contentItem: Surface {
+                implicitHeight: texts.height + 28
+                radius: 14
+                color: Theme.surface
+                borderWidth: card.isActive ? 1.4 : 1
+                borderColor: card.isActive ? Theme.primary : Theme.outline
+
+                Surface {
+                    id: badge
+                    x: 14
+                    anchors.verticalCenter: parent.verticalCenter
+                    width: badgeText.width + 16
+                    height: 24
+                    radius: 8
+                    color: Qt.alpha(Theme.primary, 0.12)
+
+                    Label {
+                        id: badgeText
+                        anchors.centerIn: parent
+                        text: Texts.translate("createCanvasCustomGroup")
+                        size: 11
+                        font.weight: 700
+                        color: Theme.primary
+                    }
+                }
+                Column {
+                    id: texts
+                    anchors { left: badge.right; right: parent.right; margins: 14; verticalCenter: parent.verticalCenter }
+                    spacing: 2
+
+                    Label {
+                        width: parent.width
+                        text: card.text
+                        font.weight: 700
+                        wrapMode: Text.Wrap
+                        maximumLineCount: 2
+                        elide: Text.ElideRight
+                    }
+                    Label {
+                        width: parent.width
+                        text: Texts.translate("editorColorCount", {count: card.modelData.colors.length})
+                        size: 12
+                        color: AppColors.textSecondary
+                    }
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,94 @@
+import QtQuick
+import Tessellane.Beads
+import Tessellane.Components
+
+// The makers' colour systems, each with the sets of colours that it is sold in.
+Column {
+    id: page
+
+    signal chosen(choice: var)
+
+    spacing: 22
+
+    Label {
+        width: parent.width
+        topPadding: 40
+        visible: ColorSystems.officialFailure !== ""
+        text: Texts.translate("beadCardLoadFailed", {error: ColorSystems.officialFailure})
+        color: AppColors.textSecondary
+        horizontalAlignment: Text.AlignHCenter
+        wrapMode: Text.Wrap
+    }
+    Row {
+        width: parent.width
+        visible: ColorSystems.officialFailure === ""
+        spacing: 10
+
+        Icon { id: badge; name: "verified"; size: 20; color: Theme.primary }
+        Column {
+            width: parent.width - badge.width - parent.spacing
+            spacing: 2
+
+            Label {
+                width: parent.width
+                text: Texts.translate("beadOfficialCard")
+                font.weight: 700
+                wrapMode: Text.Wrap
+            }
+            Label {
+                width: parent.width
+                text: Texts.translate("beadOfficialReadonlyHint")
+                size: 12
+                color: AppColors.textSecondary
+                wrapMode: Text.Wrap
+            }
+        }
+    }
+    Repeater {
+        model: ColorSystems.official
+
+        Column {
+            id: system
+
+            required property var modelData
+            readonly property bool isActive: InventoryController.brandKey === modelData.id
+
+            function choose(setSize: var) {
+                page.chosen({brand: {key: modelData.id, name: modelData.name, isCustom: false}, setSize: setSize})
+            }
+
+            width: parent.width
+            spacing: 10
+
+            Label {
+                width: parent.width
+                text: system.modelData.name
+                size: 15
+                font.weight: 700
+                wrapMode: Text.Wrap
+            }
+            Flow {
+                width: parent.width
+                spacing: 8
+
+                SetChip {
+                    visible: system.modelData.sets.length > 1
+                    text: Texts.translate("communityTabAll")
+                    selected: system.isActive && InventoryController.setSize === undefined
+                    onClicked: system.choose(undefined)
+                }
+                Repeater {
+                    model: system.modelData.sets
+
+                    SetChip {
+                        required property int modelData
+
+                        text: Texts.translate("collectionColorCount", {count: modelData})
+                        selected: system.isActive && InventoryController.setSize === modelData
+                        onClicked: system.choose(modelData)
+                    }
+                }
+            }
+        }
+    }
+}

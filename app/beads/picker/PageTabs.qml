@@ -1,0 +1,61 @@
+import QtQuick
+import QtQuick.Layouts
+import Tessellane.Components
+
+// Leads from one page to another in the same place.
+Surface {
+    id: tabs
+
+    property var labels: []
+    property int current: 0
+    readonly property real tabWidth: (width - 8) / labels.length
+
+    Layout.fillWidth: true
+    implicitHeight: 44
+    radius: 14
+    color: Theme.surfaceContainer
+
+    Surface {
+        x: 4 + tabs.current * width
+        y: 4
+        width: tabs.tabWidth
+        height: tabs.height - 8
+        radius: 10
+        color: Theme.primary
+        Behavior on x { NumberAnimation { duration: Motion.reduced ? 0 : Motion.calm; easing: Motion.easeOutCubic } }
+    }
+    Row {
+        x: 4
+        y: 4
+
+        Repeater {
+            model: tabs.labels
+
+            BareButton {
+                id: tab
+
+                required property int index
+                required property string modelData
+                readonly property bool selected: index === tabs.current
+
+                width: tabs.tabWidth
+                height: tabs.height - 8
+                horizontalPadding: 8
+                focusRadius: 13
+                text: modelData
+                onClicked: tabs.current = index
+                Accessible.checkable: true
+                Accessible.checked: selected
+
+                contentItem: Label {
+                    text: tab.text
+                    size: 13.5
+                    font.weight: tab.selected ? 700 : 500
+                    color: tab.selected ? Theme.onPrimary : Theme.onSurfaceVariant
+                    horizontalAlignment: Text.AlignHCenter
+                    elide: Text.ElideRight
+                }
+            }
+        }
+    }
+}

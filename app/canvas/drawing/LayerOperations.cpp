@@ -1,0 +1,41 @@
+#include "Drawing.h"
+
+template <class Place> static LayerPixels rearranged(const LayerPixels &pixels, Place place)
+{
+    LayerPixels result;
+    pixels.visit([&](int x, int y, QRgb color) {
+        const QPoint target = place(x, y);
+        result.set(target.x(), target.y(), color);
+    });
+    return result;
+}
+
+void Drawing::flipLayer()
+{
+    draw([this](EditorLayer &layer) {
+        layer.pixels = rearranged(layer.pixels, [this](int x, int y) { return QPoint(m_size.width() - 1 - x, y); });
+    });
+}
+
+// What comes to lie outside the canvas stays in the layer, so that further turns bring it back.
+void Drawing::rotateLayer()
+{
+    draw([this](EditorLayer &layer) {
+        layer.pixels = rearranged(layer.pixels, [this](int x, int y) { return QPoint(m_size.height() - 1 - y, x); });
+    });
+}
+
+// A lock protects the cells, not the place.
+void Drawing::resetLayerOffset()
+{
+    if (!activeLayer())
+        return;
+    beginStep();
+    changeActiveLayer([](EditorLayer &layer) { layer.offsetX = layer.offsetY = 0; });
+    endStep();
+}
+
+void Drawing::clearLayer()
+{
+    draw([](EditorLayer &layer) { layer.pixels.clear(); });
+}

@@ -1,0 +1,106 @@
+#include "StoredLayers.h"
+
+#include "patterns/colors/HexColor.h"
+
+/// The colour that a cell with this code shows. Of entries with the same code the last one counts.
+static QHash<QString, QRgb> colorsByCode(const QList<PixelColor> &colors)
+{
+    QHash<QString, QRgb> byCode;
+    for (const PixelColor &entry : colors)
+        byCode[entry.code] = hexToRgba(entry.color).value_or(0);
+    return byCode;
+}
+
+static LayerPixels pixelsOf(const LayerCells &cells, const QHash<QString, QRgb> &colors)
+{
+    QList<QRgb> colorOfNumber{0};
+    for (const QString &text : cells.texts())
+        colorOfNumber += colors.contains(text) ? colors[text] : hexToRgba(text).value_or(0);
+
+    LayerPixels pixels;
+    for (const TilePosition position : cells.numbers().tiles()) {
+        const auto &numbers = cells.numbers().tile(position)->cells;
+        auto &tile = pixels.edit(position).cells;
+        std::ranges::transform(numbers, tile.begin(), [&](auto number) { return colorOfNumber[number]; });
+    }
+    return pixels;
+}
+
+QList<EditorLayer> editorLayersOf(const PatternFrame &frame, const QList<PixelColor> &colors)
+{
+    const auto byCode = colorsByCode(colors);
+    QList<EditorLayer> layers;
+    for (const PatternLayer &layer : frame.layers)
+        layers.append({layer.id, layer.name, pixelsOf(layer.pixels, byCode), layer.zIndex, layer.isVisible,
+                       layer.isLocked, layer.opacity, layer.offsetX, layer.offsetY});
+    std::ranges::stable_sort(layers, {}, &EditorLayer::zIndex);
+    return layers;
+}
+
+namespace {
+
+/// Finds the code for a colour, and makes one when there is none.
+class ColorCodes {
+public:
+    explicit ColorCodes(QList<PixelColor> &colors)
+        : m_colors(colors)
+    {
+        const auto byCode = colorsByCode(colors);
+        for (auto entry = byCode.begin(); entry != byCode.end(); ++entry)
+            m_codes.insert(entry.value(), entry.key());
+        // Of several codes for a colour the last in the palette is meant.
+        for (const PixelColor &entry : colors)
+            m_codes[byCode[entry.code]] = entry.code;
+    }
+
+    QString codeOf(QRgb color)
+    {
+        QString &code = m_codes[color];
+        if (code.isEmpty()) {
+            code = hexOf(color);
+            if (m_colors.size() < PatternDocument::mostColors)
+                m_colors.append({code, code});
+        }
+        return code;
+    }
+
+private:
+    QList<PixelColor> &m_colors;
+    QHash<QRgb, QString> m_codes;
+};
+
+} // namespace
+
+static LayerCells cellsOf(const LayerPixels &pixels, ColorCodes &codes)
+{
+    LayerCells cells;
+    QHash<QRgb, LayerCells::Number> numbers{{0, 0}};
+    const auto numberOf = [&](QRgb color) {
+        const auto known = numbers.constFind(color);
+        return known != numbers.cend() ? *known : *numbers.insert(color, cells.numberOf(codes.codeOf(color)));
+    };
+    for (const TilePosition position : pixels.tiles()) {
+        const auto &tile = pixels.tile(position)->cells;
+        if (std::ranges::count(tile, 0u) == qsizetype(tile.size()))
+            continue;
+        auto &target = cells.editNumbers().edit(position).cells;
+        QRgb lastColor = 0;
+        LayerCells::Number lastNumber = 0;
+        for (size_t i = 0; i < tile.size(); ++i) {
+            if (tile[i] != lastColor)
+                lastNumber = numberOf(lastColor = tile[i]);
+            target[i] = lastNumber;
+        }
+    }
+    return cells;
+}
+
+QList<PatternLayer> storedLayersOf(const QList<EditorLayer> &layers, QList<PixelColor> &colors)
+{
+    ColorCodes codes(colors);
+    QList<PatternLayer> stored;
+    for (const EditorLayer &layer : layers)
+        stored.append({layer.id, layer.name, layer.zIndex, layer.isVisible, layer.isLocked, layer.opacity,
+                       layer.offsetX, layer.offsetY, cellsOf(layer.pixels, codes)});
+    return stored;
+}

@@ -1,0 +1,47 @@
+#include "CellPainting.h"
+
+void fillCells(LayerPixels &pixels, const QRect &area, QRgb color)
+{
+    visitTiles(area, [&](TilePosition position, const QRect &cells) {
+        if (color == 0 && !pixels.tile(position))
+            return;
+        auto &tile = pixels.edit(position);
+        for (int y = cells.top(); y <= cells.bottom(); ++y)
+            std::fill_n(&tile.cells[LayerPixels::placeOf(cells.left(), y)], cells.width(), color);
+    });
+}
+
+static bool isOpaque(const LayerPixels::Tile &tile)
+{
+    return std::ranges::all_of(tile.cells, [](QRgb cell) { return qAlpha(cell) != 0; });
+}
+
+static void copyCells(const LayerPixels::Tile &from, const QRect &cells, LayerPixels &to, QPoint offset)
+{
+    visitTiles(cells.translated(-offset), [&](TilePosition position, const QRect &part) {
+        auto &tile = to.edit(position);
+        for (int y = part.top(); y <= part.bottom(); ++y) {
+            for (int x = part.left(); x <= part.right(); ++x) {
+                if (const QRgb cell = from.at(x + offset.x(), y + offset.y()))
+                    tile.cells[LayerPixels::placeOf(x, y)] = qAlpha(cell) ? cell : 0;
+            }
+        }
+    });
+}
+
+void drawPreviewedCells(Drawing &drawing, const LayerPixels &cells, const QRect &area)
+{
+    drawing.draw([&](EditorLayer &layer) {
+        const QPoint offset(layer.offsetX, layer.offsetY);
+        for (const TilePosition position : cells.tiles()) {
+            const LayerPixels::Tile &tile = *cells.tile(position);
+            const QRect part = position.cells() & area;
+            const QRect target = part.translated(-offset);
+            const auto place = TilePosition::ofCell(target.left(), target.top());
+            if (place.cells() == target && isOpaque(tile)) // whole tiles need no copy, which keeps undo steps small
+                layer.pixels.shareTile(place, cells, position);
+            else
+                copyCells(tile, part, layer.pixels, offset);
+        }
+    });
+}

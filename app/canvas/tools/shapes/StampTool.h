@@ -1,0 +1,18 @@
+#pragma once
+
+#include "canvas/tools/CanvasTool.h"
+
+/// Draws the chosen shape in a square whose top left corner is the pressed cell.
+class StampTool : public CanvasTool {
+public:
+    using CanvasTool::CanvasTool;
+
+    void press(QPoint cell) override;
+    void drag(QPoint cell) override;
+    void release(QPoint cell) override;
+
+    bool isPreviewOpaque() const override { return true; }
+
+private:
+    QPoint m_corner;
+};

@@ -1,0 +1,104 @@
+#pragma once
+
+#include "canvas/display/CanvasDisplay.h"
+#include "canvas/drawing/Drawing.h"
+#include "canvas/input/CanvasInput.h"
+#include "canvas/tools/ToolBox.h"
+#include "canvas/view/ViewPlace.h"
+
+#include <QPointer>
+#include <QQuickItem>
+#include <QSet>
+
+class CanvasNodes;
+
+/// Shows a drawing and hands what the user does over it to the tool in hand. The wheel and two fingers zoom.
+class CanvasView : public QQuickItem {
+    Q_OBJECT
+    QML_ELEMENT
+
+    Q_PROPERTY(Drawing *drawing MEMBER m_drawing NOTIFY sourcesChanged REQUIRED)
+    Q_PROPERTY(ToolBox *tools MEMBER m_tools NOTIFY sourcesChanged REQUIRED)
+    Q_PROPERTY(CanvasDisplay *display MEMBER m_display NOTIFY sourcesChanged REQUIRED)
+    /// What lies over the edges of the view. The canvas is centred in the rest whenever that changes.
+    Q_PROPERTY(qreal leftInset MEMBER m_leftInset NOTIFY insetsChanged)
+    Q_PROPERTY(qreal topInset MEMBER m_topInset NOTIFY insetsChanged)
+    Q_PROPERTY(qreal rightInset MEMBER m_rightInset NOTIFY insetsChanged)
+    Q_PROPERTY(qreal bottomInset MEMBER m_bottomInset NOTIFY insetsChanged)
+    /// The user moves the view for a while, and no tool works.
+    Q_PROPERTY(bool navigating MEMBER m_navigating NOTIFY navigatingChanged)
+    Q_PROPERTY(qreal zoom READ zoom NOTIFY placeChanged)
+    /// Where the corner of the canvas lies.
+    Q_PROPERTY(QPointF origin READ origin NOTIFY placeChanged)
+    /// Undefined when the pointer is elsewhere; it may lie outside the canvas.
+    Q_PROPERTY(QVariant hoveredCell READ hoveredCell NOTIFY hoveredCellChanged)
+
+public:
+    explicit CanvasView(QQuickItem *parent = nullptr);
+    ~CanvasView() override;
+
+    /// Shows the whole canvas.
+    Q_INVOKABLE void fitToView();
+
+    qreal zoom() const { return m_place.zoom; }
+    QPointF origin() const { return m_place.origin; }
+    QVariant hoveredCell() const { return m_hoveredCell ? QVariant(*m_hoveredCell) : QVariant(); }
+
+signals:
+    void sourcesChanged();
+    void insetsChanged();
+    void navigatingChanged();
+    void placeChanged();
+    void hoveredCellChanged();
+
+protected:
+    void componentComplete() override;
+    void geometryChange(const QRectF &geometry, const QRectF &before) override;
+    void updatePolish() override;
+    QSGNode *updatePaintNode(QSGNode *node, UpdatePaintNodeData *) override;
+
+    void mousePressEvent(QMouseEvent *event) override;
+    void mouseMoveEvent(QMouseEvent *event) override;
+    void mouseReleaseEvent(QMouseEvent *event) override;
+    void mouseUngrabEvent() override;
+    void hoverMoveEvent(QHoverEvent *event) override;
+    void hoverLeaveEvent(QHoverEvent *event) override;
+    void wheelEvent(QWheelEvent *event) override;
+    void touchEvent(QTouchEvent *event) override;
+
+private:
+    void connectSources();
+    bool dragMovesView() const;
+    void setPlace(const ViewPlace &place);
+    void setHoveredCell(std::optional<QPoint> cell);
+    void moveByFingers(const QList<QEventPoint> &fingers);
+    void chooseCursor();
+
+    void drawBackground(CanvasNodes &nodes);
+    void drawTiles(CanvasNodes &nodes);
+    void drawLines(CanvasNodes &nodes);
+    void drawPreview(CanvasNodes &nodes);
+
+    QPointer<Drawing> m_drawing;
+    QPointer<ToolBox> m_tools;
+    QPointer<CanvasDisplay> m_display;
+    std::unique_ptr<CanvasInput> m_input;
+    qreal m_leftInset = 0;
+    qreal m_topInset = 0;
+    qreal m_rightInset = 0;
+    qreal m_bottomInset = 0;
+    bool m_navigating = false;
+
+    ViewPlace m_place;
+    std::optional<QPoint> m_hoveredCell;
+    std::optional<QPointF> m_dragPosition;
+    bool m_mustFit = true;
+
+    // What must be drawn anew in the next frame.
+    bool m_backgroundChanged = true;
+    bool m_linesChanged = true;
+    bool m_allTilesChanged = true;
+    QSet<TilePosition> m_changedTiles;
+    /// What the nodes of the preview show now.
+    LayerPixels m_shownStroke;
+};

@@ -1,0 +1,44 @@
+#pragma once
+
+#include <QMarginsF>
+#include <QPointF>
+#include <QRectF>
+#include <cmath>
+
+/// How the canvas lies in its view: how large it is shown, and where its corner is.
+struct ViewPlace {
+    /// Pixels that a cell takes at zoom 1.
+    static constexpr double cellSize = 20;
+    static constexpr double smallest = 0.05;
+    static constexpr double largest = 40;
+
+    double zoom = 1;
+    QPointF origin;
+
+    double cell() const { return cellSize * zoom; }
+    QPointF toCells(QPointF position) const { return (position - origin) / cell(); }
+    QPointF toView(QPointF cells) const { return cells * cell() + origin; }
+    QRectF toView(const QRectF &cells) const { return {toView(cells.topLeft()), cells.size() * cell()}; }
+
+    /// Zooms by a factor and keeps what lies under a position.
+    ViewPlace zoomedAt(QPointF position, double factor) const
+    {
+        const double next = std::clamp(zoom * factor, smallest, largest);
+        return {next, position - (position - origin) * (next / zoom)};
+    }
+
+    /// The whole canvas, centred in what the margins leave free.
+    static ViewPlace fitting(QSizeF canvas, QSizeF view, const QMarginsF &margins)
+    {
+        const QSizeF room(std::max(view.width() - margins.left() - margins.right(), 40.0),
+                          std::max(view.height() - margins.top() - margins.bottom(), 40.0));
+        const QSizeF size = canvas * cellSize;
+        const double fitted = std::min(room.width() / size.width(), room.height() / size.height()) * 0.9;
+        const double zoom = std::clamp(fitted, 0.1, largest);
+        return {zoom,
+                {margins.left() + (room.width() - size.width() * zoom) / 2,
+                 margins.top() + (room.height() - size.height() * zoom) / 2}};
+    }
+
+    bool operator==(const ViewPlace &) const = default;
+};

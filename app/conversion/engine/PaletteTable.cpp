@@ -1,0 +1,94 @@
+#include "PaletteTable.h"
+
+#include <algorithm>
+#include <cmath>
+#include <limits>
+
+static double linear(double channel)
+{
+    const double value = std::clamp(channel / 255, 0.0, 1.0);
+    return value <= 0.04045 ? value / 12.92 : std::pow((value + 0.055) / 1.055, 2.4);
+}
+
+static double curve(double value) { return value > 0.008856 ? std::cbrt(value) : 7.787 * value + 16.0 / 116; }
+
+Lab rgbToLab(const RealColor &color)
+{
+    const double red = linear(color[0]);
+    const double green = linear(color[1]);
+    const double blue = linear(color[2]);
+    const double x = curve((0.4124 * red + 0.3576 * green + 0.1805 * blue) / 0.95047);
+    const double y = curve(0.2126 * red + 0.7152 * green + 0.0722 * blue);
+    const double z = curve((0.0193 * red + 0.1192 * green + 0.9505 * blue) / 1.08883);
+    return {std::max(0.0, 116 * y - 16), 500 * (x - y), 200 * (y - z)};
+}
+
+static double weightedRgb(const RealColor &first, const RealColor &second)
+{
+    const double red = first[0] - second[0];
+    const double green = first[1] - second[1];
+    const double blue = first[2] - second[2];
+    return 0.3 * red * red + 0.59 * green * green + 0.11 * blue * blue;
+}
+
+PaletteTable::PaletteTable(const QList<QRgb> &palette, ImageColorDistanceMethod method)
+    : m_method(method)
+{
+    for (const QRgb color : palette) {
+        m_colors.push_back({double(qRed(color)), double(qGreen(color)), double(qBlue(color))});
+        m_labs.push_back(rgbToLab(m_colors.back()));
+    }
+}
+
+template <class Colors, class Distance> static int placeOfNearest(const Colors &colors, Distance distance)
+{
+    return int(std::ranges::min_element(colors, {}, distance) - colors.begin());
+}
+
+int PaletteTable::findNearestPaletteColor(const RealColor &color) const
+{
+    switch (m_method) {
+    case ImageColorDistanceMethod::weightedRgb:
+        return placeOfNearest(m_colors, [&](const RealColor &entry) { return weightedRgb(color, entry); });
+    case ImageColorDistanceMethod::cie76:
+        return placeOfNearest(m_labs, [lab = rgbToLab(color)](const Lab &entry) { return cie76(lab, entry); });
+    case ImageColorDistanceMethod::ciede2000:
+        break;
+    }
+    return findByCiede2000(color);
+}
+
+/// The true difference takes long to calculate, so only the 8 colours that are nearest by the simple one are compared.
+int PaletteTable::findByCiede2000(const RealColor &color) const
+{
+    struct Candidate {
+        double distance = std::numeric_limits<double>::infinity();
+        int place = 0;
+    };
+    std::array<Candidate, 8> candidates;
+    for (int place = 0; place < int(m_colors.size()); ++place) {
+        const double distance = weightedRgb(color, m_colors[place]);
+        if (distance >= candidates.back().distance)
+            continue;
+        size_t slot = candidates.size() - 1;
+        for (; slot > 0 && candidates[slot - 1].distance > distance; --slot)
+            candidates[slot] = candidates[slot - 1];
+        candidates[slot] = {distance, place};
+    }
+
+    const Lab lab = rgbToLab(color);
+    const size_t count = std::min(candidates.size(), m_colors.size());
+    int nearest = candidates[0].place;
+    double smallest = std::numeric_limits<double>::infinity();
+    for (size_t i = 0; i < count; ++i) {
+        const Lab &other = m_labs[candidates[i].place];
+        // Lightness alone is divided by 1.748 at most.
+        if (std::abs(lab.lightness - other.lightness) / 1.75 >= smallest)
+            continue;
+        if (const double difference = ciede2000(lab, other); difference < smallest) {
+            smallest = difference;
+            nearest = candidates[i].place;
+        }
+    }
+    return nearest;
+}

@@ -1,0 +1,71 @@
+#pragma once
+
+#include <QRgb>
+#include <vector>
+
+/// A board of cells, row by row from the top.
+template <class Cell> struct Grid {
+    int columns = 0;
+    int rows = 0;
+    std::vector<Cell> cells;
+
+    Grid(int columns, int rows, Cell cell = {})
+        : columns(columns)
+        , rows(rows)
+        , cells(size_t(columns) * rows, cell)
+    {
+    }
+
+    int count() const { return int(cells.size()); }
+    Cell &operator[](int place) { return cells[place]; }
+    const Cell &operator[](int place) const { return cells[place]; }
+
+    /// Calls visit(place) for the cells to the right, left, below and above. The order decides ties.
+    template <class Visit> void visitSides(int place, Visit visit) const
+    {
+        const int x = place % columns;
+        if (x + 1 < columns)
+            visit(place + 1);
+        if (x > 0)
+            visit(place - 1);
+        if (place + columns < count())
+            visit(place + columns);
+        if (place >= columns)
+            visit(place - columns);
+    }
+
+    /// The cells that hang together with the first one and belong to it, nearest first. Each cell is visited once.
+    template <class Belongs> std::vector<int> takeRegion(int first, std::vector<bool> &visited, Belongs belongs) const
+    {
+        std::vector<int> region = {first};
+        visited[first] = true;
+        for (size_t next = 0; next < region.size(); ++next) {
+            visitSides(region[next], [&](int beside) {
+                if (!visited[beside] && belongs(beside)) {
+                    visited[beside] = true;
+                    region.push_back(beside);
+                }
+            });
+        }
+        return region;
+    }
+};
+
+/// What the picture shows under one bead.
+struct ExtractCell {
+    QRgb color = 0xFF000000;
+    /// Too little of the picture lies here for a bead.
+    bool empty = true;
+    /// On strong detail or on the border between two colours.
+    bool edge = false;
+    /// With some detail inside.
+    bool textured = false;
+
+    /// Detail, which the later steps spare.
+    bool isProtected() const { return edge || textured; }
+};
+
+using CellGrid = Grid<ExtractCell>;
+
+/// The place of each cell's bead in the palette, or -1.
+using IndexGrid = Grid<int>;

@@ -1,0 +1,116 @@
+#include "PatternArt.h"
+
+#include "conversion/ConvertResultRebuild.h"
+#include "conversion/extractor/BeadCount.h"
+#include "core/tasks/ParallelFor.h"
+#include "patterns/colors/HexColor.h"
+
+ImageConvertResult buildPatternArt(const IndexGrid &grid, const PreparedPalette &palette)
+{
+    std::vector<int> uses(palette.entries().size());
+    for (const int bead : grid.cells) {
+        if (bead >= 0)
+            ++uses[bead];
+    }
+    std::vector<int> beads;
+    for (int bead = 0; bead < int(uses.size()); ++bead) {
+        if (uses[bead] > 0)
+            beads.push_back(bead);
+    }
+    std::ranges::sort(beads, [&](int a, int b) {
+        return uses[a] != uses[b] ? uses[a] > uses[b] : palette[a].code < palette[b].code;
+    });
+
+    ImageConvertResult art{.width = grid.columns, .height = grid.rows};
+    std::vector<qint16> places(uses.size(), -1);
+    for (const int bead : beads) {
+        places[bead] = qint16(art.palette.size());
+        art.palette += {palette[bead].code, hexOf(palette[bead].color)};
+    }
+    QList<qint16> cells;
+    QList<bool> external;
+    for (const int bead : grid.cells) {
+        cells += bead < 0 ? qint16(-1) : places[bead];
+        external += bead < 0;
+    }
+    return rebuildConvertResult(art, cells, external);
+}
+
+PatternExtractMetrics computeExtractMetrics(const IndexGrid &grid, const CellGrid &cells,
+                                            const PreparedPalette &palette)
+{
+    PatternExtractMetrics metrics{.width = grid.columns, .height = grid.rows};
+    std::vector<bool> used(palette.entries().size());
+    std::vector<int> beads;
+    for (int place = 0; place < grid.count(); ++place) {
+        const int bead = grid[place];
+        if (bead < 0)
+            continue;
+        beads.push_back(place);
+        used[bead] = true;
+        bool isAlone = true;
+        grid.visitSides(place, [&](int beside) { isAlone = isAlone && grid[beside] != bead; });
+        metrics.isolated += isAlone;
+    }
+    metrics.usedColors = int(std::ranges::count(used, true));
+    metrics.occupied = int(beads.size());
+    metrics.empty = grid.count() - metrics.occupied;
+    if (beads.empty())
+        return metrics;
+
+    std::vector<double> differences(beads.size());
+    parallelFor(metrics.occupied, [&](int i) {
+        const int place = beads[i];
+        differences[i] = ciede2000(labFromRgb(cells[place].color), palette[grid[place]].lab);
+    });
+    std::ranges::sort(differences);
+    metrics.isolatedRatio = double(metrics.isolated) / metrics.occupied;
+    metrics.meanDeltaE = std::accumulate(differences.begin(), differences.end(), 0.0) / metrics.occupied;
+    metrics.medianDeltaE = differences[differences.size() / 2];
+    return metrics;
+}
+
+/// The cells of the border in the order in which their colours count: first the ends of each column, then those of
+/// each row between.
+static std::vector<int> borderOf(const IndexGrid &grid)
+{
+    std::vector<int> border;
+    for (int x = 0; x < grid.columns; ++x) {
+        border.push_back(x);
+        border.push_back((grid.rows - 1) * grid.columns + x);
+    }
+    for (int y = 1; y < grid.rows - 1; ++y) {
+        border.push_back(y * grid.columns);
+        border.push_back((y + 1) * grid.columns - 1);
+    }
+    return border;
+}
+
+ImageConvertResult removeBorderBackground(const ImageConvertResult &art)
+{
+    IndexGrid grid(art.width, art.height);
+    QList<bool> external = art.externalCells;
+    if (external.size() != grid.count())
+        external = QList<bool>(grid.count(), false);
+    for (int place = 0; place < grid.count(); ++place)
+        grid[place] = external[place] ? -1 : art.cells[place];
+
+    const std::vector<int> border = borderOf(grid);
+    BeadCount colors;
+    for (const int place : border) {
+        if (grid[place] >= 0)
+            colors.add(grid[place]);
+    }
+    if (colors.kinds() == 0)
+        return art;
+
+    const int background = colors.leader().bead;
+    std::vector<bool> visited(grid.cells.size());
+    for (const int place : border) {
+        if (visited[place] || grid[place] != background)
+            continue;
+        for (const int outside : grid.takeRegion(place, visited, [&](int i) { return grid[i] == background; }))
+            external[outside] = true;
+    }
+    return rebuildConvertResult(art, art.cells, external);
+}

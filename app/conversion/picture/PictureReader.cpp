@@ -1,0 +1,58 @@
+#include "PictureReader.h"
+
+#include "core/failure/Failure.h"
+
+#include <QBuffer>
+#include <QImageReader>
+
+// A picture takes four bytes a pixel; a photo that is reduced while it is decoded takes less.
+static constexpr qint64 mostPixels = 64 << 20;
+static constexpr qint64 mostPhotoPixels = 2 * mostPixels;
+
+/// By how much a photo is reduced: its decoder halves it up to three times at next to no cost.
+static int reductionOf(QSize size, QSize needed)
+{
+    const auto isTooLarge = [&](int part) { return qint64(size.width() / part) * (size.height() / part) > mostPixels; };
+    const auto hasPlenty = [&](int part) {
+        return !needed.isEmpty() && size.width() / part >= 4 * needed.width()
+            && size.height() / part >= 4 * needed.height();
+    };
+    int reduction = 1;
+    while (reduction < 8 && (isTooLarge(reduction) || hasPlenty(2 * reduction)))
+        reduction *= 2;
+    return reduction;
+}
+
+QImage readPicture(const QByteArray &bytes, QSize needed)
+{
+    const Failure failure("Failed to decode image", "convertErrDecode");
+    QBuffer buffer;
+    buffer.setData(bytes);
+    buffer.open(QIODevice::ReadOnly);
+    QImageReader reader(&buffer);
+    reader.setAutoTransform(true);
+    // A drawing may name files of this computer, and nest without end.
+    if (!reader.canRead() || reader.format().startsWith("svg"))
+        throw failure;
+
+    const QSize size = reader.size();
+    const bool isPhoto = reader.format() == "jpeg";
+    if (qint64(size.width()) * size.height() > (isPhoto ? mostPhotoPixels : mostPixels))
+        throw failure;
+    if (isPhoto) {
+        const bool liesOnItsSide = reader.transformation() & QImageIOHandler::TransformationRotate90;
+        const int reduction = reductionOf(size, liesOnItsSide ? needed.transposed() : needed);
+        if (reduction > 1) {
+            // Without its last few pixels the size divides evenly, and no second, blurring step follows.
+            const QSize reduced(size.width() / reduction, size.height() / reduction);
+            reader.setClipRect(QRect(QPoint(), reduced * reduction));
+            reader.setScaledSize(reduced);
+        }
+    }
+
+    QImage picture = reader.read();
+    picture.convertTo(QImage::Format_ARGB32);
+    if (picture.isNull())
+        throw failure;
+    return picture;
+}

@@ -1,0 +1,23 @@
+#pragma once
+
+#include <QCoro/QCoroFuture>
+#include <QPromise>
+#include <QThreadPool>
+#include <memory>
+
+/// Runs a long calculation beside the caller. Its result, or whatever it throws, arrives in the coroutine that waits.
+template <class Work> QCoro::Task<std::invoke_result_t<Work &>> inBackground(Work work)
+{
+    const auto promise = std::make_shared<QPromise<std::invoke_result_t<Work &>>>();
+    const auto done = promise->future();
+    QThreadPool::globalInstance()->start([promise, work = std::move(work)]() mutable {
+        promise->start();
+        try {
+            promise->addResult(work());
+        } catch (...) {
+            promise->setException(std::current_exception());
+        }
+        promise->finish();
+    });
+    co_return co_await done;
+}

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "core/files/PxaFormatException.h"
+#include "patterns/document/PatternDocument.h"
+
+#include <QJsonObject>
+
+// The file in which a document leaves the program: JSON with the document under "data". Works are published in the
+// same form.
+
+QByteArray encodeProjectFile(const PatternDocument &document);
+QJsonObject projectEnvelope(const PatternDocument &document);
+
+/// Whether it is JSON with frames. The document in it may still be damaged.
+bool looksLikeProjectFile(QByteArrayView file);
+
+/// Gives ids where they are missing or doubled, and a thumbnail where there is none. Throws PxaFormatException.
+PatternDocument decodeProjectFile(QByteArrayView file);
+/// The same for what stands under "data". Throws RecordError.
+PatternDocument documentFromProjectData(const QJsonObject &data);

@@ -1,0 +1,149 @@
+#include "ProjectFile.h"
+
+#include "patterns/cells/CellsJson.h"
+#include "patterns/document/DocumentIds.h"
+#include "patterns/json/JsonText.h"
+#include "patterns/projectfile/ProjectText.h"
+#include "patterns/rendering/DocumentPreview.h"
+
+#include <QJsonDocument>
+
+/// An animation has some hundred frames and layers. Millions, as a damaged file may name them, take minutes.
+static constexpr qsizetype longestList = 100'000;
+
+template <class Type> static std::optional<Type> find(const QJsonObject &json, const QString &key)
+{
+    const QJsonValue value = json[key];
+    if (value.isNull() || value.isUndefined())
+        return std::nullopt;
+    try {
+        return FieldForm<Type>::read(value);
+    } catch (const RecordError &error) {
+        throw RecordError(QString("%1: %2").arg(key, error.what()));
+    }
+}
+
+/// The first of the keys that has a value.
+template <class Type> static std::optional<Type> find(const QJsonObject &json, const QString &key, const QString &other)
+{
+    const auto value = find<Type>(json, key);
+    return value ? value : find<Type>(json, other);
+}
+
+static QString text(const QJsonObject &json, const QString &key) { return find<QString>(json, key).value_or(""); }
+
+static QDateTime time(const QJsonObject &json, const QString &key)
+{
+    return parseDateTime(text(json, key)).value_or(QDateTime::currentDateTime());
+}
+
+static QList<QJsonObject> objects(const QJsonObject &json, const QString &key)
+{
+    if (json[key].toArray().size() > longestList)
+        throw RecordError(key + ": too many");
+    return find<QList<QJsonObject>>(json, key).value_or(QList<QJsonObject>());
+}
+
+static PatternLayer readLayer(const QJsonObject &json, const QList<LayerCells> &cells)
+{
+    return {
+        .id = text(json, "id"),
+        .name = text(json, "name"),
+        .zIndex = find<int>(json, "zIndex").value_or(0),
+        .isVisible = find<bool>(json, "isVisible").value_or(true),
+        .isLocked = find<bool>(json, "isLocked").value_or(false),
+        .opacity = find<double>(json, "opacity").value_or(1),
+        .offsetX = reachableOffset(find<int>(json, "offsetX").value_or(0)),
+        .offsetY = reachableOffset(find<int>(json, "offsetY").value_or(0)),
+        .pixels = cells.value(find<int>(json, "pixels").value_or(-1)),
+    };
+}
+
+static PatternFrame readFrame(const QJsonObject &json, const QList<LayerCells> &cells)
+{
+    PatternFrame frame{
+        .id = text(json, "id"),
+        .name = text(json, "name"),
+        .order = find<int>(json, "order", "order_index").value_or(0),
+        .delayMs = find<int>(json, "delayMs", "delay_ms").value_or(100),
+        .thumbnail = find<QString>(json, "thumbnail"),
+        .createdAt = time(json, "createdAt"),
+    };
+    for (const QJsonObject &layer : objects(json, "layers"))
+        frame.layers += readLayer(layer, cells);
+    return frame;
+}
+
+static int readSide(const QJsonObject &json, const QString &key)
+{
+    const int side = find<int>(json, key).value_or(32);
+    if (side < 1 || side > PatternDocument::largestSide)
+        throw RecordError(key + ": no size of a canvas");
+    return side;
+}
+
+static PatternDocument readDocument(const QJsonObject &json, const QList<LayerCells> &cells)
+{
+    PatternDocument document{
+        .id = text(json, "id"),
+        .name = text(json, "name"),
+        .width = readSide(json, "width"),
+        .height = readSide(json, "height"),
+        .createdAt = time(json, "createdAt"),
+        .updatedAt = time(json, "updatedAt"),
+        .thumbnail = find<QString>(json, "thumbnail"),
+        .category = text(json, "category"),
+        .docType = find<QString>(json, "docType").value_or("local"),
+        .artworkId = find<qint64>(json, "artworkId"),
+    };
+    for (const QJsonObject &entry : objects(json, "colorGroup").mid(0, PatternDocument::mostColors))
+        document.colors += {text(entry, "code"), find<QString>(entry, "color", "hex").value_or("")};
+    qsizetype layers = 0;
+    for (const QJsonObject &frame : objects(json, "frames")) {
+        document.frames += readFrame(frame, cells);
+        layers += document.frames.last().layers.size();
+        if (layers > longestList)
+            throw RecordError("layers: too many");
+    }
+    if (!document.thumbnail)
+        document.thumbnail = buildAnimatedPreview(document);
+    return mendIds(document);
+}
+
+/// The document may stand alone or in an envelope.
+static QJsonObject findData(const QJsonObject &json)
+{
+    const bool isEnvelope = json.contains("version") && json.contains("type") && json["data"].isObject();
+    const QJsonObject data = isEnvelope ? json["data"].toObject() : json;
+    if (!data["frames"].isArray())
+        throw PxaFormatException("Unrecognized format: expected project data with frames array");
+    return data;
+}
+
+bool looksLikeProjectFile(QByteArrayView file)
+{
+    try {
+        findData(readProjectText(file).json);
+        return true;
+    } catch (const Failure &) {
+        return false;
+    }
+}
+
+PatternDocument decodeProjectFile(QByteArrayView file)
+{
+    try {
+        const auto [json, cells] = readProjectText(file);
+        return readDocument(findData(json), cells);
+    } catch (const JsonError &error) {
+        throw PxaFormatException(QString("Invalid JSON format: ") + error.what());
+    } catch (const RecordError &error) {
+        throw PxaFormatException(QString("Failed to parse document: ") + error.what());
+    }
+}
+
+PatternDocument documentFromProjectData(const QJsonObject &data)
+{
+    const auto [json, cells] = readProjectText(QJsonDocument(data).toJson(QJsonDocument::Compact));
+    return readDocument(json, cells);
+}

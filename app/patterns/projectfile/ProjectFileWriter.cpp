@@ -1,0 +1,138 @@
+#include "ProjectFile.h"
+
+#include "patterns/cells/CellsJson.h"
+#include "patterns/document/UsedColors.h"
+#include "patterns/json/JsonText.h"
+
+#include <QJsonDocument>
+
+namespace {
+
+/// Writes objects and lists with a line for each member, in the order of the calls.
+class JsonLines {
+public:
+    void open(char bracket)
+    {
+        m_text += bracket;
+        ++m_depth;
+    }
+    void close(char bracket)
+    {
+        --m_depth;
+        if (!isEmpty())
+            startLine();
+        m_text += bracket;
+    }
+
+    /// The next item of a list.
+    void item()
+    {
+        if (!isEmpty())
+            m_text += ',';
+        startLine();
+    }
+    void key(const char *name)
+    {
+        item();
+        m_text += QByteArray("\"") + name + "\": ";
+    }
+    void member(const char *name, const QJsonValue &value)
+    {
+        key(name);
+        add(writeJson(value));
+    }
+    void add(const QByteArray &json) { m_text += json; }
+
+    const QByteArray &text() const { return m_text; }
+
+private:
+    /// Whether the object or list has no member yet.
+    bool isEmpty() const { return m_text.endsWith('{') || m_text.endsWith('['); }
+    void startLine() { m_text += '\n' + QByteArray(2 * m_depth, ' '); }
+
+    QByteArray m_text;
+    int m_depth = 0;
+};
+
+} // namespace
+
+static QString writeTime(const QDateTime &time) { return time.toString(Qt::ISODateWithMs); }
+
+static void write(JsonLines &json, const PixelColor &entry)
+{
+    json.open('{');
+    json.member("code", entry.code);
+    json.member("color", entry.color);
+    json.close('}');
+}
+
+static void write(JsonLines &json, const PatternLayer &layer)
+{
+    json.open('{');
+    json.member("id", layer.id);
+    json.member("name", layer.name);
+    json.member("zIndex", layer.zIndex);
+    json.member("isVisible", layer.isVisible);
+    json.member("isLocked", layer.isLocked);
+    json.member("opacity", layer.opacity);
+    json.member("offsetX", layer.offsetX);
+    json.member("offsetY", layer.offsetY);
+    json.key("pixels");
+    json.add(writeCells(layer.pixels)); // a line for each cell would double the file
+    json.close('}');
+}
+
+template <class Item> static void write(JsonLines &json, const char *key, const QList<Item> &items)
+{
+    json.key(key);
+    json.open('[');
+    for (const Item &item : items) {
+        json.item();
+        write(json, item);
+    }
+    json.close(']');
+}
+
+static void write(JsonLines &json, const PatternFrame &frame)
+{
+    json.open('{');
+    json.member("id", frame.id);
+    json.member("name", frame.name);
+    json.member("order", frame.order);
+    json.member("delayMs", frame.delayMs);
+    json.member("thumbnail", frame.thumbnail ? QJsonValue(*frame.thumbnail) : QJsonValue());
+    write(json, "layers", frame.layers);
+    json.member("createdAt", writeTime(frame.createdAt));
+    json.close('}');
+}
+
+static void write(JsonLines &json, const PatternDocument &document)
+{
+    json.open('{');
+    json.member("id", document.id);
+    json.member("name", document.name);
+    json.member("width", document.width);
+    json.member("height", document.height);
+    write(json, "colorGroup", usedColorGroup(document));
+    json.member("createdAt", writeTime(document.createdAt));
+    json.member("updatedAt", writeTime(document.updatedAt));
+    write(json, "frames", document.frames);
+    json.close('}');
+}
+
+QByteArray encodeProjectFile(const PatternDocument &document)
+{
+    JsonLines json;
+    json.open('{');
+    json.member("version", 1);
+    json.member("type", "json");
+    json.key("data");
+    write(json, document);
+    json.close('}');
+    return json.text();
+}
+
+QJsonObject projectEnvelope(const PatternDocument &document)
+{
+    return QJsonDocument::fromJson(encodeProjectFile(document)).object();
+}

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "patterns/document/PatternDocument.h"
+
+#include <QImage>
+
+/// The layers in the order in which they lie on each other, without those that show nothing.
+QList<const PatternLayer *> visibleLayers(const QList<PatternLayer> &layers);
+
+/// The canvas with a pixel for each cell, transparent where nothing is painted. A null image for a size that no canvas
+/// has.
+QImage renderFrameImage(QSize canvas, const QList<PixelColor> &palette, const QList<PatternLayer> &layers);
+
+/// What one sees of the first frame, without mixing colours: the topmost cell counts. Cells outside the canvas stay.
+LayerCells flattenFirstFrame(const PatternDocument &document);

@@ -1,0 +1,87 @@
+#include "SyncPayload.h"
+
+#include "core/record/FieldForm.h"
+#include "patterns/document/DocumentRows.h"
+
+#include <QCryptographicHash>
+#include <QJsonDocument>
+
+static QJsonObject toJson(QVariantMap row)
+{
+    if (const auto pixels = row.find("pixels"); pixels != row.end())
+        *pixels = QString::fromUtf8(pixels->toByteArray());
+    return QJsonObject::fromVariantMap(row);
+}
+
+static QJsonObject without(QJsonObject json, const QStringList &keys)
+{
+    for (const QString &key : keys)
+        json.remove(key);
+    return json;
+}
+
+QJsonObject buildSyncPayload(const PatternDocument &document, const std::optional<QString> &folderSyncId,
+                             const QString &syncId)
+{
+    QJsonArray frames;
+    for (const PatternFrame &frame : document.frames) {
+        QJsonArray layers;
+        for (const PatternLayer &layer : frame.layers)
+            layers += toJson(layerToRow(layer, frame.id));
+        frames += QJsonObject{{"frame", toJson(frameToRow(frame, document.id))}, {"layers", layers}};
+    }
+    return {
+        {"schema", 1},
+        {"syncId", syncId},
+        {"folderSyncId", folderSyncId ? QJsonValue(*folderSyncId) : QJsonValue()},
+        {"deviceUpdatedAt", document.updatedAt.toMSecsSinceEpoch()},
+        {"document", without(toJson(documentToRow(document)), {"category", "active_craft_session_id"})},
+        {"frames", frames},
+    };
+}
+
+static QList<PatternLayer> readLayers(const QJsonValue &json)
+{
+    QList<PatternLayer> layers;
+    for (const QJsonValue layer : json.toArray()) {
+        if (layer.isObject())
+            layers += readLayerRow(layer.toObject().toVariantMap());
+    }
+    return layers;
+}
+
+PatternDocument readSyncPayload(const QJsonObject &payload)
+{
+    if (!payload["document"].isObject())
+        throw RecordError("Missing document payload");
+    const QJsonValue entries = payload["frames"];
+    if (!entries.isArray() && !entries.isNull() && !entries.isUndefined())
+        throw RecordError("frames: not a list");
+
+    QList<PatternFrame> frames;
+    for (const QJsonValue entry : entries.toArray()) {
+        const QJsonValue own = entry["frame"];
+        const QJsonValue frame = own.isNull() || own.isUndefined() ? entry : own;
+        if (frame.isObject())
+            frames += readFrameRow(frame.toObject().toVariantMap(), readLayers(entry["layers"]));
+    }
+    return readDocumentRow(payload["document"].toObject().toVariantMap(), frames);
+}
+
+QString documentFingerprint(const PatternDocument &document, const QString &folderId)
+{
+    QJsonObject payload = buildSyncPayload(document, folderId, "local");
+    payload["deviceUpdatedAt"] = 0;
+    payload["document"] =
+        without(payload["document"].toObject(), {"updated_at", "revision", "thumbnail", "palette_adapted_at"});
+    QJsonArray frames;
+    for (const QJsonValue entry : payload["frames"].toArray()) {
+        QJsonObject frame = entry.toObject();
+        frame["frame"] = without(frame["frame"].toObject(), {"thumbnail"});
+        frames += frame;
+    }
+    payload["frames"] = frames;
+    // Objects are written in the order of their keys, so that equal contents give equal texts.
+    const QByteArray text = QJsonDocument(payload).toJson(QJsonDocument::Compact);
+    return QCryptographicHash::hash(text, QCryptographicHash::Sha256).toHex();
+}

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "patterns/document/PatternDocument.h"
+
+#include <QJsonObject>
+
+/// A document as the cloud stores it. Its folder is named by the folder's own sync id.
+QJsonObject buildSyncPayload(const PatternDocument &document, const std::optional<QString> &folderSyncId,
+                             const QString &syncId);
+/// Throws RecordError.
+PatternDocument readSyncPayload(const QJsonObject &payload);
+
+/// The same for two versions that differ only in what the program keeps about them: the times, the revision and the
+/// thumbnails.
+QString documentFingerprint(const PatternDocument &document, const QString &folderId);

@@ -1,0 +1,44 @@
+#include "DocumentList.h"
+
+static DocumentSummary readSummary(const Row &row)
+{
+    DocumentSummary summary;
+    summary.id = row["id"].toString();
+    summary.name = row["name"].toString();
+    summary.width = row["width"].toInt();
+    summary.height = row["height"].toInt();
+    summary.createdAt = QDateTime::fromMSecsSinceEpoch(row["created_at"].toLongLong());
+    summary.updatedAt = QDateTime::fromMSecsSinceEpoch(row["updated_at"].toLongLong());
+    summary.category = row["category"].toString();
+    summary.docType = row["doc_type"].toString();
+    summary.artworkId = row.optional<qint64>("artwork_id");
+    summary.beadBrandKey = row.optional<QString>("bead_brand_key");
+    summary.cloudColorCount = row.optional<int>("cloud_color_count");
+    summary.designStage = valueNamed<DesignStage>(row["design_stage"].toString()).value_or(DesignStage::draft);
+    summary.publishState = valueNamed<PublishState>(row["publish_state"].toString()).value_or(PublishState::local);
+    summary.sourceType = valueNamed<DocumentSourceType>(row["source_type"].toString()).value_or(DocumentSourceType{});
+    summary.revision = row["revision"].toInt();
+    summary.publishedRevision = row.optional<int>("published_revision");
+    return summary;
+}
+
+QList<DocumentSummary> documentSummaries(Connection &connection)
+{
+    return connection.list("SELECT id, name, width, height, created_at, updated_at, category, doc_type, artwork_id,"
+                           " bead_brand_key, cloud_color_count, design_stage, publish_state, source_type, revision,"
+                           " published_revision FROM documents ORDER BY updated_at DESC",
+                           {}, readSummary);
+}
+
+std::optional<QString> documentThumbnail(Connection &connection, const QString &id)
+{
+    const QVariant thumbnail = connection.value("SELECT thumbnail FROM documents WHERE id = ?", {id});
+    return thumbnail.isNull() ? std::nullopt : std::optional(thumbnail.toString());
+}
+
+static QString readId(const Row &row) { return row["id"].toString(); }
+
+QStringList documentIdsForArtwork(Connection &connection, qint64 artworkId)
+{
+    return connection.list("SELECT id FROM documents WHERE artwork_id = ?", {artworkId}, readId);
+}

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "patterns/document/PatternDocument.h"
+#include "store/database/Connection.h"
+
+// The user's documents with their frames and layers: co_await database.run(saveDocument, document).
+
+/// Nothing when there is none. Throws RecordError for one that cannot be read.
+std::optional<PatternDocument> loadDocument(Connection &connection, const QString &id);
+
+/// Stores a new or changed document, completely or not at all, and marks it for the server. Frames and layers whose
+/// ids are missing, repeated or those of another document get new ones.
+void saveDocument(Connection &connection, const PatternDocument &document);
+/// The same for a document that comes from the server or a backup, without the mark.
+void storeDocument(Connection &connection, const PatternDocument &document);
+
+/// How far the work on a document is. What is not given stays as it is.
+struct DocumentWorkflow {
+    std::optional<DesignStage> designStage;
+    std::optional<PublishState> publishState;
+    std::optional<qint64> artworkId;
+    std::optional<int> publishedRevision;
+};
+void updateDocumentWorkflow(Connection &connection, const QString &id, const DocumentWorkflow &workflow);
+
+/// Remembers to tell the server if it has a copy.
+void deleteDocument(Connection &connection, const QString &id);
+/// The same for a document that the server has deleted.
+void removeDocument(Connection &connection, const QString &id);

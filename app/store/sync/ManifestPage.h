@@ -1,0 +1,37 @@
+#pragma once
+
+#include "store/sync/CloudCatalogEntry.h"
+
+/// A folder as the server describes it.
+struct CloudFolderEntry {
+    Q_GADGET
+    FIELD(QString, syncId)
+    FIELD(std::optional<QString>, parentSyncId)
+    FIELD(QString, name)
+    FIELD(QString, icon, "folder")
+    FIELD(qint64, sortOrder)
+    FIELD(qint64, rev, 1)
+};
+
+/// One page of the list of everything that the server keeps for the user, or of what changed there.
+struct ManifestPage {
+    Q_GADGET
+    FIELD(QList<CloudCatalogEntry>, documents)
+    /// The sync ids of deleted documents.
+    FIELD(QStringList, deleted)
+    FIELD(qint64, cursor)
+    FIELD(qint64, treeRev)
+    FIELD(bool, hasMore)
+
+    /// It only tells what changed.
+    bool isDelta = false;
+
+    /// An answer without documents is no empty page: the user's copies would count as deleted on the server.
+    void finishReading(const QJsonObject &json)
+    {
+        if (!findValue(json, "documents").isArray())
+            throw RecordError("ManifestPage.documents: not a list");
+        isDelta = json.contains("deleted") && json.contains("hasMore");
+        deleted.removeAll(QString());
+    }
+};

@@ -1,0 +1,49 @@
+#include "SyncMeta.h"
+
+#include <QUuid>
+
+std::optional<QString> syncMeta(Connection &connection, const QString &key)
+{
+    const QVariant value = connection.value("SELECT value FROM sync_meta WHERE key = ?", {key});
+    return value.isNull() ? std::nullopt : std::optional(value.toString());
+}
+
+qint64 syncMetaNumber(Connection &connection, const QString &key)
+{
+    return syncMeta(connection, key).value_or(QString()).toLongLong();
+}
+
+void setSyncMeta(Connection &connection, const QString &key, const QString &value)
+{
+    connection.execute("INSERT OR REPLACE INTO sync_meta (key, value) VALUES (?, ?)", {key, value});
+}
+
+QString syncDeviceId(Connection &connection)
+{
+    QString id = syncMeta(connection, "device_id").value_or(QString());
+    if (id.isEmpty()) {
+        id = QUuid::createUuid().toString(QUuid::WithoutBraces);
+        setSyncMeta(connection, "device_id", id);
+    }
+    return id;
+}
+
+void beginSyncOfUser(Connection &connection, const QString &userUuid)
+{
+    const auto formerUser = syncMeta(connection, "user_uuid");
+    if (formerUser == userUuid)
+        return;
+    connection.transaction([&] {
+        if (formerUser) {
+            connection.execute("DELETE FROM sync_meta WHERE key IN ('cursor', 'tree_rev', 'last_sync_at')");
+            connection.execute("DELETE FROM sync_cloud_catalog");
+            connection.execute("DELETE FROM sync_tombstone");
+            connection.execute("DELETE FROM sync_entity_state");
+            // Documents of which only the server has the content.
+            connection.execute("DELETE FROM documents WHERE doc_type = 'cloud'"
+                               " AND id NOT IN (SELECT doc_id FROM animation_frames)");
+            connection.execute("UPDATE documents SET doc_type = 'local' WHERE doc_type = 'cloud'");
+        }
+        setSyncMeta(connection, "user_uuid", userUuid);
+    });
+}

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "store/database/Connection.h"
+
+// What the exchange with the server remembers. Its keys: "cursor" and "tree_rev" (how much of the server's list is
+// known), "last_sync_at", "auto_sync" ("0" when off), "device_id", "user_uuid".
+
+std::optional<QString> syncMeta(Connection &connection, const QString &key);
+/// 0 when there is none.
+qint64 syncMetaNumber(Connection &connection, const QString &key);
+void setSyncMeta(Connection &connection, const QString &key, const QString &value);
+
+/// The name of this installation, made once.
+QString syncDeviceId(Connection &connection);
+
+/// Call it before every exchange with the registered user who is signed in. When that is another one than before, all
+/// that is known of the former one's copies on the server is forgotten, so that no document is taken for deleted there
+/// or sent over one of the new user's. Every document that has content stays.
+void beginSyncOfUser(Connection &connection, const QString &userUuid);

@@ -1,0 +1,210 @@
+#include "SyncStates.h"
+
+#include <QDateTime>
+#include <QUuid>
+
+static QString newSyncId() { return QUuid::createUuid().toString(QUuid::WithoutBraces); }
+
+static SyncEntityState readState(const Row &row)
+{
+    SyncEntityState state;
+    state.entityType = valueNamed<SyncEntity>(row["entity_type"].toString()).value_or(SyncEntity{});
+    state.entityId = row["entity_id"].toString();
+    state.syncId = row["sync_id"].toString();
+    state.cloudRev = row["cloud_rev"].toLongLong();
+    state.localRev = row["local_rev"].toLongLong();
+    state.syncedRev = row["synced_rev"].toLongLong();
+    state.baseHash = row.optional<QString>("base_hash");
+    state.state = valueNamed<SyncState>(row["state"].toString()).value_or(SyncState::local);
+    state.lastError = row.optional<QString>("last_error");
+    state.syncedAt = row.optional<qint64>("synced_at");
+    state.updatedAt = row["updated_at"].toLongLong();
+    return state;
+}
+
+std::optional<SyncEntityState> syncState(Connection &connection, SyncEntity entity, const QString &id)
+{
+    return connection.first("SELECT * FROM sync_entity_state WHERE entity_type = ? AND entity_id = ?",
+                            {nameOf(entity), id}, readState);
+}
+
+std::optional<SyncEntityState> syncStateBySyncId(Connection &connection, SyncEntity entity, const QString &syncId)
+{
+    return connection.first("SELECT * FROM sync_entity_state WHERE entity_type = ? AND sync_id = ?",
+                            {nameOf(entity), syncId}, readState);
+}
+
+QList<SyncEntityState> syncStates(Connection &connection, SyncEntity entity)
+{
+    return connection.list("SELECT * FROM sync_entity_state WHERE entity_type = ?", {nameOf(entity)}, readState);
+}
+
+QList<SyncEntityState> pendingDocumentStates(Connection &connection)
+{
+    return connection.list("SELECT * FROM sync_entity_state WHERE entity_type = 'document' AND local_rev > synced_rev"
+                           " AND state != 'conflict'",
+                           {}, readState);
+}
+
+void storeSyncState(Connection &connection, const SyncEntityState &state)
+{
+    connection.store("sync_entity_state",
+                     {{"entity_type", nameOf(state.entityType)},
+                      {"entity_id", state.entityId},
+                      {"sync_id", state.syncId},
+                      {"cloud_rev", state.cloudRev},
+                      {"local_rev", state.localRev},
+                      {"synced_rev", state.syncedRev},
+                      {"base_hash", nullable(state.baseHash)},
+                      {"state", nameOf(state.state)},
+                      {"last_error", nullable(state.lastError)},
+                      {"synced_at", nullable(state.syncedAt)},
+                      {"updated_at", state.updatedAt}});
+}
+
+void deleteSyncState(Connection &connection, SyncEntity entity, const QString &id)
+{
+    connection.execute("DELETE FROM sync_entity_state WHERE entity_type = ? AND entity_id = ?", {nameOf(entity), id});
+}
+
+static SyncEntityState newState(SyncEntity entity, const QString &id)
+{
+    SyncEntityState state;
+    state.entityType = entity;
+    state.entityId = id;
+    state.syncId = newSyncId();
+    return state;
+}
+
+static SyncEntityState stateOrNew(Connection &connection, SyncEntity entity, const QString &id)
+{
+    return syncState(connection, entity, id).value_or(newState(entity, id));
+}
+
+static void storeChanged(Connection &connection, SyncEntityState &state)
+{
+    state.updatedAt = QDateTime::currentMSecsSinceEpoch();
+    storeSyncState(connection, state);
+}
+
+SyncEntityState ensureSyncState(Connection &connection, SyncEntity entity, const QString &id,
+                                const std::optional<QString> &syncId)
+{
+    if (const auto known = syncState(connection, entity, id))
+        return *known;
+    SyncEntityState state = newState(entity, id);
+    state.syncId = syncId.value_or(state.syncId);
+    storeChanged(connection, state);
+    return state;
+}
+
+void markPending(Connection &connection, SyncEntity entity, const QString &id)
+{
+    SyncEntityState state = stateOrNew(connection, entity, id);
+    ++state.localRev;
+    state.lastError.reset();
+    if (state.state != SyncState::conflict)
+        state.state = SyncState::pending;
+    storeChanged(connection, state);
+}
+
+void markSynced(Connection &connection, SyncEntity entity, const QString &id, qint64 cloudRev,
+                const QString &contentHash, qint64 syncedRev)
+{
+    auto state = syncState(connection, entity, id);
+    if (!state)
+        return;
+    state->cloudRev = cloudRev;
+    state->syncedRev = syncedRev;
+    state->baseHash = contentHash;
+    state->state = state->hasLocalChanges() ? SyncState::pending : SyncState::synced;
+    state->lastError.reset();
+    state->syncedAt = QDateTime::currentMSecsSinceEpoch();
+    storeChanged(connection, *state);
+}
+
+void markConflict(Connection &connection, const QString &documentId, const std::optional<QString> &cloudHash,
+                  const std::optional<qint64> &cloudRev, const std::optional<QString> &error)
+{
+    SyncEntityState state = stateOrNew(connection, SyncEntity::document, documentId);
+    state.state = SyncState::conflict;
+    state.cloudRev = cloudRev.value_or(state.cloudRev);
+    if (cloudHash)
+        state.baseHash = cloudHash;
+    if (error)
+        state.lastError = error;
+    storeChanged(connection, state);
+}
+
+void markError(Connection &connection, const QString &documentId, const QString &error)
+{
+    SyncEntityState state = stateOrNew(connection, SyncEntity::document, documentId);
+    state.state = SyncState::error;
+    state.lastError = error;
+    storeChanged(connection, state);
+}
+
+void restartAsNewUpload(Connection &connection, const QString &documentId)
+{
+    SyncEntityState state = stateOrNew(connection, SyncEntity::document, documentId);
+    state.syncId = newSyncId();
+    state.cloudRev = 0;
+    ++state.localRev;
+    state.syncedRev = 0;
+    state.baseHash.reset();
+    state.state = SyncState::pending;
+    state.lastError.reset();
+    storeChanged(connection, state);
+}
+
+void enrollUnsynced(Connection &connection, SyncEntity entity)
+{
+    // Placeholders of documents on the server have nothing to send.
+    const QString ids = entity == SyncEntity::document ? "SELECT id FROM documents WHERE doc_type != 'cloud'"
+                                                       : "SELECT id FROM categories";
+    connection.transaction([&] {
+        const QStringList unsynced =
+            connection.list(ids
+                                + " EXCEPT SELECT entity_id FROM sync_entity_state WHERE entity_type = ?"
+                                  " AND (state != 'local' OR local_rev != 0 OR synced_rev != 0)",
+                            {nameOf(entity)}, [](const Row &row) { return row["id"].toString(); });
+        for (const QString &id : unsynced)
+            markPending(connection, entity, id);
+    });
+}
+
+void recordRemoval(Connection &connection, SyncEntity entity, const QString &id)
+{
+    const auto state = syncState(connection, entity, id);
+    if (!state)
+        return;
+    connection.transaction([&] {
+        if (state->cloudRev > 0 || state->syncedRev > 0) {
+            connection.store("sync_tombstone",
+                             {{"entity_type", nameOf(entity)},
+                              {"sync_id", state->syncId},
+                              {"local_id", id},
+                              {"deleted_at", QDateTime::currentMSecsSinceEpoch()},
+                              {"cloud_rev", state->cloudRev}});
+        }
+        deleteSyncState(connection, entity, id);
+    });
+}
+
+QList<SyncTombstone> pendingTombstones(Connection &connection)
+{
+    return connection.list("SELECT * FROM sync_tombstone WHERE pushed = 0", {}, [](const Row &row) {
+        SyncTombstone tombstone;
+        tombstone.entityType = valueNamed<SyncEntity>(row["entity_type"].toString()).value_or(SyncEntity{});
+        tombstone.syncId = row["sync_id"].toString();
+        tombstone.localId = row.optional<QString>("local_id");
+        tombstone.deletedAt = row["deleted_at"].toLongLong();
+        tombstone.cloudRev = row["cloud_rev"].toLongLong();
+        return tombstone;
+    });
+}
+
+void deleteTombstone(Connection &connection, SyncEntity entity, const QString &syncId)
+{
+    connection.execute("DELETE FROM sync_tombstone WHERE entity_type = ? AND sync_id = ?", {nameOf(entity), syncId});
+}

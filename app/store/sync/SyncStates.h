@@ -1,0 +1,37 @@
+#pragma once
+
+#include "store/database/Connection.h"
+#include "store/sync/SyncTombstone.h"
+
+// The sync states of documents and folders: database.run(markPending, SyncEntity::document, id).
+
+std::optional<SyncEntityState> syncState(Connection &connection, SyncEntity entity, const QString &id);
+std::optional<SyncEntityState> syncStateBySyncId(Connection &connection, SyncEntity entity, const QString &syncId);
+QList<SyncEntityState> syncStates(Connection &connection, SyncEntity entity);
+/// The documents to send, without those in conflict.
+QList<SyncEntityState> pendingDocumentStates(Connection &connection);
+
+void storeSyncState(Connection &connection, const SyncEntityState &state);
+void deleteSyncState(Connection &connection, SyncEntity entity, const QString &id);
+/// Makes the state if there is none, under the given sync id or a new one.
+SyncEntityState ensureSyncState(Connection &connection, SyncEntity entity, const QString &id,
+                                const std::optional<QString> &syncId);
+
+/// Notes a change made here.
+void markPending(Connection &connection, SyncEntity entity, const QString &id);
+/// The server has the local revision syncedRev. Changes made since then stay pending.
+void markSynced(Connection &connection, SyncEntity entity, const QString &id, qint64 cloudRev,
+                const QString &contentHash, qint64 syncedRev);
+/// What is not given stays as it was.
+void markConflict(Connection &connection, const QString &documentId, const std::optional<QString> &cloudHash,
+                  const std::optional<qint64> &cloudRev, const std::optional<QString> &error);
+void markError(Connection &connection, const QString &documentId, const QString &error);
+/// The server lost the document, or the user keeps both versions: it will be sent as a new one.
+void restartAsNewUpload(Connection &connection, const QString &documentId);
+/// Marks what no exchange has ever looked at.
+void enrollUnsynced(Connection &connection, SyncEntity entity);
+
+/// Forgets the state of something deleted here, and remembers to tell the server if it had a copy.
+void recordRemoval(Connection &connection, SyncEntity entity, const QString &id);
+QList<SyncTombstone> pendingTombstones(Connection &connection);
+void deleteTombstone(Connection &connection, SyncEntity entity, const QString &syncId);

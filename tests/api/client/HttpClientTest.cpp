@@ -1,0 +1,178 @@
+#include "api/client/HttpClient.h"
+#include "api/ServerTest.h"
+#include "api/address/ApiPath.h"
+#include "support/Warnings.h"
+
+#include <QSignalSpy>
+
+using namespace std::chrono_literals;
+
+namespace {
+
+class HttpClientTest : public ServerTest {
+protected:
+    /// The code and the text of the failure, or "" when the request succeeds.
+    static std::string failureOf(QCoro::Task<QJsonObject> request)
+    {
+        try {
+            await(std::move(request));
+            return "";
+        } catch (const ApiException &error) {
+            return QString("%1 %2").arg(error.code()).arg(error.textKey()).toStdString();
+        }
+    }
+
+    QSignalSpy unauthorized{&client, &HttpClient::unauthorized};
+};
+
+const QString balance = "/api/credit/balance";
+
+} // namespace
+
+TEST_F(HttpClientTest, TellsTheServerWhoAsks)
+{
+    signIn();
+    session.currentLanguageTag = [] { return "en-US"; };
+    await(client.postApi(ApiPath::trackDeviceBind, {{"device_id", "d"}}));
+    const Request sent = server.requests.constLast();
+    EXPECT_EQ(sent.headers["authorization"], "Bearer " + session.accessToken().toUtf8());
+    EXPECT_EQ(sent.headers["accept-language"], "en-US");
+    EXPECT_EQ(sent.headers["x-platform"], "windows");
+    EXPECT_EQ(sent.body, R"({"device_id":"d"})");
+
+    server.answer("GET /api/app/info", [](const Request &) { return QJsonArray{1, 2}; });
+    const QJsonObject list = await(client.getApi(ApiPath::appInfo, {{"word", "a b&猫"}}));
+    EXPECT_EQ(list, (QJsonObject{{"list", QJsonArray{1, 2}}}));
+    EXPECT_FALSE(server.requests.constLast().headers.contains("authorization"));
+    EXPECT_EQ(server.requests.constLast().query.queryItemValue("word", QUrl::FullyDecoded), "a b&猫");
+
+    constexpr Endpoint topic{"/api/topic/*/follow", Authentication::none};
+    server.answer("DELETE /api/topic/*/follow", [](const Request &request) { return QJsonArray{request.ids[0]}; });
+    EXPECT_EQ(await(client.deleteApi(topic.of({"猫 ?1"})))["list"], (QJsonArray{"猫 ?1"}));
+}
+
+TEST_F(HttpClientTest, TellsEveryFailureFromASuccess)
+{
+    signIn();
+    client.answerLimit = 100ms;
+    const std::pair<Disturbance, std::string> cases[] = {
+        {{.body = ""}, ""},
+        {{.status = 500, .body = R"({"code": 0})"}, ""},
+        {{.status = 502, .body = ""}, "502 apiUnknownError"},
+        {{.status = 502, .body = "<html>"}, "502 apiInvalidResponse"},
+        {{.body = R"({"code": 0, "data": )"}, "200 apiInvalidResponse"},
+        {{.body = "[]"}, "200 apiInvalidResponse"},
+        {{.body = "{}"}, "-1 apiTimeout"},
+        {{.body = R"({"code": 10004, "message": "no"})"}, "10004 apiPasswordWrong"},
+        {{.body = R"({"code": 99, "message": "Closed today"})"}, "99 Closed today"},
+        {{.delay = 1s}, "-1 apiRequestTimeout"},
+        {{.times = 9, .disconnects = true}, "-1 apiNetworkError"},
+    };
+    for (const auto &[disturbance, failure] : cases) {
+        server.disturb(balance, disturbance);
+        EXPECT_EQ(failureOf(client.getApi(ApiPath::creditBalance)), failure);
+    }
+    EXPECT_EQ(unauthorized.size(), 0);
+}
+
+TEST_F(HttpClientTest, RefreshesAnExpiredTokenOnce)
+{
+    signIn();
+    server.accounts.expireAccessTokens();
+    // The last one learns only after the refresh that its token has expired.
+    std::vector<QCoro::Task<QJsonObject>> requests;
+    for (int i = 0; i < 3; ++i)
+        requests.push_back(client.getApi(ApiPath::creditBalance));
+    server.disturb("/api/credit/transactions", {.delay = 100ms});
+    requests.push_back(client.getApi(ApiPath::creditTransactions));
+    for (auto &request : requests)
+        EXPECT_EQ(failureOf(std::move(request)), "");
+    EXPECT_EQ(server.requestsTo("/api/user/refresh").size(), 1);
+    EXPECT_EQ(session.userUuid(), account.uuid());
+
+    server.disturb(balance, {.times = 2, .status = 401, .body = R"({"code": 0})"});
+    EXPECT_EQ(failureOf(client.getApi(ApiPath::creditBalance)), "401 apiUnauthorized") << "refused again";
+    EXPECT_EQ(unauthorized.size(), 0);
+}
+
+TEST_F(HttpClientTest, TellsWhenATokenCannotBeRenewed)
+{
+    signIn();
+    const QString token = session.accessToken();
+    server.accounts.expireSessions();
+    EXPECT_EQ(failureOf(client.getApi(ApiPath::creditBalance)), "401 apiUnauthorized");
+    server.disturb("/api/user/refresh", {.body = R"({"code": 0, "data": {}})"});
+    EXPECT_EQ(failureOf(client.getApi(ApiPath::appInit)), "401 apiUnauthorized");
+    EXPECT_EQ(unauthorized.size(), 2);
+    EXPECT_EQ(session.accessToken(), token);
+
+    server.disturb("/api/app/info", {.code = 401});
+    EXPECT_EQ(failureOf(client.getApi(ApiPath::appInfo)), "401 apiUnauthorized");
+    EXPECT_EQ(unauthorized.size(), 2) << "that request needed no token";
+}
+
+TEST_F(HttpClientTest, TakesARenewedTokenOverWhileItsSessionLasts)
+{
+    signIn();
+    server.disturb(balance, {.newToken = "renewed"});
+    await(client.getApi(ApiPath::creditBalance));
+    EXPECT_EQ(session.accessToken(), "renewed");
+
+    signIn();
+    server.disturb(balance, {.delay = 50ms, .newToken = "late"});
+    auto request = client.getApi(ApiPath::creditBalance);
+    QTest::qWait(20);
+    await(session.clearTokens());
+    EXPECT_EQ(failureOf(std::move(request)), "401 apiUnauthorized") << "the balance of a user who has left";
+    EXPECT_EQ(session.accessToken(), "");
+}
+
+TEST_F(HttpClientTest, LetsNoLateRefreshBringAUserBack)
+{
+    signIn();
+    server.accounts.expireAccessTokens();
+    server.disturb("/api/user/refresh", {.delay = 50ms});
+    auto request = client.getApi(ApiPath::creditBalance);
+    ASSERT_TRUE(QTest::qWaitFor([&] { return !server.requestsTo("/api/user/refresh").isEmpty(); }));
+    await(session.clearTokens());
+    EXPECT_EQ(failureOf(std::move(request)), "401 apiUnauthorized");
+    EXPECT_EQ(session.accessToken(), "");
+    EXPECT_EQ(unauthorized.size(), 0);
+}
+
+TEST_F(HttpClientTest, FollowsNoRedirectToAnotherServer)
+{
+    signIn();
+    QHttpServer moving;
+    const QString address = QString("http://127.0.0.1:%1").arg(moving.listen(QHostAddress::LocalHost));
+    const auto redirect = [&](const QString &path, const QString &target) {
+        moving.route(path, [=] {
+            QHttpServerResponse response(QHttpServerResponse::StatusCode::TemporaryRedirect);
+            response.addHeader("Location", target.toUtf8());
+            return response;
+        });
+    };
+    redirect("/api/near", address + "/api/here");
+    redirect("/api/far", server.address() + balance);
+    QByteArray token;
+    moving.route("/api/here", [&](const QHttpServerRequest &request) {
+        token = request.value("Authorization");
+        return QJsonObject{{"code", 0}};
+    });
+
+    deployment.alternativeBaseUrl = address;
+    EXPECT_EQ(failureOf(client.request("GET", "/api/near")), "");
+    EXPECT_EQ(token, "Bearer " + session.accessToken().toUtf8());
+    EXPECT_EQ(failureOf(client.request("GET", "/api/far")), "-1 apiNetworkError");
+    EXPECT_EQ(failureOf(client.request("POST", "/api/far")), "307 apiUnknownError");
+    EXPECT_EQ(server.requests.size(), 0);
+}
+
+TEST_F(HttpClientTest, LeavesOpenNetworksAlone)
+{
+    for (const char *address : {"http://beads.example", "http://192.168.0.7:80", "ftp://localhost"}) {
+        deployment.alternativeBaseUrl = address;
+        const ExpectedWarning warning("[HttpClient] Only https://");
+        EXPECT_EQ(failureOf(client.getApi(ApiPath::appInfo)), "-1 apiNetworkError");
+    }
+}

@@ -1,0 +1,147 @@
+#include "api/ServerTest.h"
+#include "api/address/ApiPath.h"
+#include "api/session/AuthNotifier.h"
+
+#include <QTest>
+
+namespace {
+
+class SignInTest : public ServerTest {
+protected:
+    const AuthState &state() const { return auth.state(); }
+
+    AuthNotifier auth{session, client, accounts};
+};
+
+const QString guestKeyEntry = "quillmoss_guest_key_fallback_v1";
+
+} // namespace
+
+TEST_F(SignInTest, LastsFromTheSignInToTheSignOut)
+{
+    await(auth.bootstrapSession());
+    EXPECT_EQ(state().status, AuthStatus::unauthenticated);
+
+    EXPECT_TRUE(await(auth.login("mei", "secret")));
+    EXPECT_TRUE(auth.isRegisteredUser());
+    EXPECT_EQ(session.userUuid(), account.uuid());
+    EXPECT_TRUE(QTest::qWaitFor([&] { return state().creditBalance == account.credits; }));
+
+    server.accounts.expireAccessTokens();
+    await(client.getApi(ApiPath::creditBalance));
+    EXPECT_FALSE(state().sessionExpired);
+
+    Session nextSession(userSecrets);
+    HttpClient nextClient(nextSession, deployment);
+    AccountApi nextAccounts(nextClient, nextSession, userSecrets);
+    AuthNotifier next(nextSession, nextClient, nextAccounts);
+    await(next.bootstrapSession());
+    EXPECT_EQ(next.state().user->userUuid, account.uuid());
+
+    server.accounts.expireSessions();
+    EXPECT_THROW(await(client.getApi(ApiPath::creditBalance)), ApiException);
+    EXPECT_TRUE(state().sessionExpired);
+
+    await(auth.logout());
+    EXPECT_EQ(state(), AuthState{.status = AuthStatus::unauthenticated});
+    EXPECT_EQ(session.accessToken(), "");
+}
+
+TEST_F(SignInTest, TellsWhyItFailed)
+{
+    const auto login = [&] { return auth.login("mei", "secret"); };
+    const auto weChat = [&] { return auth.loginWithWeChat("code"); };
+    const auto guest = [&] { return auth.loginAsGuest(); };
+    const auto registration = [&] { return auth.register_({.username = "lin", .password = "secret"}); };
+    const QByteArray withoutToken = R"({"code": 0, "data": {"profile": {"user": {"id": 1}}}})";
+    const QByteArray unreadable = R"({"code": 0, "data": {"accessToken": "a", "profile": {"user": {"id": "one"}}}})";
+    const struct {
+        std::function<QCoro::Task<bool>()> signIn;
+        QString path;
+        Disturbance disturbance;
+        QString textKey;
+        std::optional<int> code;
+    } cases[] = {
+        {login, "login", {.code = 10004}, "apiPasswordWrong", 10004},
+        {login, "login", {.body = withoutToken}, "apiInvalidResponse", -1},
+        {login, "login", {.body = unreadable}, "apiUnknownError", {}},
+        {weChat, "wechat/login", {.code = 10018}, "apiAccountDeactivating", 10018},
+        {weChat, "wechat/login", {.code = 10004}, "authWechatLoginFailed", 10004},
+        {guest, "guest", {.body = withoutToken}, "apiInvalidResponse", -1},
+        {guest, "guest", {.times = 2, .code = 10026}, "refused", 10026},
+        {registration, "register", {.code = 10001}, "apiUsernameExists", {}},
+    };
+    for (const auto &[signIn, path, disturbance, textKey, code] : cases) {
+        server.disturb("/api/user/" + path, disturbance);
+        EXPECT_FALSE(await(signIn()));
+        EXPECT_EQ(state().status, AuthStatus::unauthenticated);
+        EXPECT_EQ(state().errorMessage, textKey);
+        EXPECT_EQ(state().errorCode, code);
+        EXPECT_FALSE(state().isLoading);
+        EXPECT_EQ(session.accessToken(), "");
+    }
+}
+
+TEST_F(SignInTest, RegistersWithWhatWasGiven)
+{
+    EXPECT_TRUE(
+        await(auth.register_({.username = "lin", .password = "secret", .nickname = "Lin", .inviteCode = "BEAD7"})));
+    EXPECT_EQ(state().user->username, "lin");
+    EXPECT_EQ(server.requests[0].json(),
+              (QJsonObject{{"username", "lin"}, {"password", "secret"}, {"nickname", "Lin"}, {"inviteCode", "BEAD7"}}));
+}
+
+TEST_F(SignInTest, KnowsItsGuestAgainUntilTheyHaveAnAccount)
+{
+    EXPECT_TRUE(await(auth.loginAsGuest()));
+    EXPECT_TRUE(auth.isGuestSession());
+    const QString guest = session.userUuid();
+    const QString key = server.requests.constLast().text("guestKey");
+    EXPECT_EQ(key.size(), 43);
+
+    await(auth.logoutLocally());
+    EXPECT_TRUE(await(auth.loginAsGuest()));
+    EXPECT_EQ(session.userUuid(), guest);
+
+    EXPECT_TRUE(await(auth.login("mei", "secret")));
+    const QList<Request> merges = server.requestsTo("/api/user/guest/merge");
+    ASSERT_EQ(merges.size(), 1);
+    EXPECT_EQ(merges[0].text("guestKey"), key);
+    EXPECT_EQ(merges[0].headers["authorization"], "Bearer " + session.accessToken().toUtf8());
+    EXPECT_EQ(await(userSecrets.read(guestKeyEntry)), std::nullopt);
+}
+
+TEST_F(SignInTest, TakesAnotherKeyWhenTheServerRefusesThatOfTheGuest)
+{
+    await(userSecrets.write(guestKeyEntry, "merged before"));
+    server.disturb("/api/user/guest", {.code = 10026});
+    EXPECT_TRUE(await(auth.loginAsGuest()));
+    const QList<Request> requests = server.requestsTo("/api/user/guest");
+    ASSERT_EQ(requests.size(), 2);
+    EXPECT_EQ(requests[0].text("guestKey"), "merged before");
+    EXPECT_EQ(requests[1].text("guestKey"), await(userSecrets.read(guestKeyEntry)));
+}
+
+TEST_F(SignInTest, SignsInAlthoughTheGuestCannotBeMerged)
+{
+    await(userSecrets.write(guestKeyEntry, "key"));
+    server.disturb("/api/user/guest/merge", {.status = 502, .body = ""});
+    EXPECT_TRUE(await(auth.login("mei", "secret")));
+    EXPECT_EQ(await(userSecrets.read(guestKeyEntry)), "key");
+}
+
+TEST_F(SignInTest, SignsOutWithoutTheServer)
+{
+    await(auth.login("mei", "secret"));
+    server.disturb("/api/user/logout", {.times = 9, .disconnects = true});
+    await(auth.logout());
+    EXPECT_EQ(state().status, AuthStatus::unauthenticated);
+    EXPECT_EQ(session.accessToken(), "");
+
+    await(auth.login("mei", "secret"));
+    server.disturb("/api/user/deactivate", {.code = 10019});
+    EXPECT_THROW(await(accounts.deactivate()), ApiException);
+    EXPECT_NE(session.accessToken(), "");
+    await(accounts.deactivate());
+    EXPECT_EQ(session.accessToken(), "");
+}

@@ -1,0 +1,59 @@
+#include "api/telemetry/BehaviorLog.h"
+#include "api/ServerTest.h"
+
+#include <QTest>
+
+class BehaviorLogTest : public ServerTest {
+protected:
+    void logEntries(int from, int to)
+    {
+        for (int number = from; number <= to; ++number)
+            log.logUserBehavior(QString::number(number));
+    }
+    QStringList actionsOf(int batch) const
+    {
+        QStringList actions;
+        for (const QJsonValue entry : server.requestsTo(path).value(batch).json()["logs"].toArray())
+            actions += entry["action"].toString();
+        return actions;
+    }
+    bool waitForBatches(int count)
+    {
+        return QTest::qWaitFor([&] { return server.requestsTo(path).size() == count; });
+    }
+
+    const QString path = "/api/user/behavior/batch";
+    BehaviorLog log{client};
+};
+
+TEST_F(BehaviorLogTest, SendsTenAtOnceAndTheRestLater)
+{
+    signIn();
+    log.logUserBehavior("view", "artwork", -5);
+    logEntries(2, 11);
+    ASSERT_TRUE(waitForBatches(1));
+    EXPECT_EQ(actionsOf(0), QString("view 2 3 4 5 6 7 8 9 10").split(' '));
+    const QJsonObject first = server.requestsTo(path)[0].json()["logs"][0].toObject();
+    EXPECT_EQ(first["target"], "artwork");
+    EXPECT_EQ(first["duration"], 0);
+
+    QTest::qWait(50); // the answer
+    await(log.flush());
+    EXPECT_EQ(actionsOf(1), QStringList("11"));
+    await(log.flush());
+    EXPECT_EQ(server.requestsTo(path).size(), 2);
+}
+
+TEST_F(BehaviorLogTest, KeepsTheNewestFiftyWhenTheServerFails)
+{
+    signIn();
+    server.disturb(path, {.code = 500});
+    logEntries(1, 60); // the first ten are under way when the others come
+    ASSERT_TRUE(waitForBatches(1));
+    QTest::qWait(50);
+    await(log.flush());
+    const QStringList kept = actionsOf(1);
+    EXPECT_EQ(kept.size(), 50);
+    EXPECT_EQ(kept.first(), "11");
+    EXPECT_EQ(kept.last(), "60");
+}

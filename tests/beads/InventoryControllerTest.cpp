@@ -1,0 +1,134 @@
+#include "beads/inventory/InventoryController.h"
+
+#include "beads/TestBrands.h"
+#include "beads/palette/NewCanvas.h"
+#include "beads/stock/BeadInventoryRepository.h"
+#include "core/settings/Preferences.h"
+#include "store/database/Database.h"
+#include "support/Await.h"
+#include "support/Warnings.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+struct Beads {
+    Beads() { await(database.initialize()); }
+
+    QTemporaryDir profile;
+    TestBrands brands;
+    Preferences preferences{profile.filePath("preferences.ini")};
+    CustomColorSystems own{preferences};
+    ColorSystems systems{own, brands.folder()};
+    Database database{profile.path()};
+    BeadInventoryRepository repository{database};
+    InventoryController inventory{repository, systems, preferences};
+};
+
+QString activeOf(const InventoryState &state)
+{
+    return !state.brand ? "none" : state.brand->key + (state.setSize ? QString(" %1").arg(*state.setSize) : "");
+}
+
+QString codesOf(const QList<BeadItem> &items)
+{
+    QStringList codes;
+    for (const BeadItem &item : items)
+        codes += item.code;
+    return codes.join(' ');
+}
+
+} // namespace
+
+TEST(InventoryController, RestoresTheLastBrandAndSet)
+{
+    const struct {
+        QString brand;
+        int set;
+        QString active;
+    } cases[] = {
+        {"", 0, "mard 221"},          {"mard", 48, "mard 48"},     {"mard", 999, "mard 221"},
+        {"mard", 0, "mard"}, // all colours
+        {"many", 48, "many 48"},      {"many", 999, "many 24"},    {"plain", 48, "plain"},
+        {"custom:1", 48, "custom:1"}, {"custom:2", 48, "mard 48"}, {"unknown", 48, "none"},
+    };
+    for (const auto &[brand, set, active] : cases) {
+        Beads beads;
+        CustomColorSystem own = newCustomColorSystem({{"X", "#123456"}}, "Own");
+        own.id = "1";
+        beads.own.addCustomColorSystem(own);
+        if (!brand.isEmpty())
+            beads.preferences.store("bead_active_brand", brand);
+        if (set)
+            beads.preferences.store("bead_active_set", set);
+        await(beads.inventory.restoreActiveBrand());
+        EXPECT_EQ(activeOf(beads.inventory.state()), active) << brand.toStdString() << set;
+    }
+}
+
+TEST(InventoryController, RemembersTheChoiceAndStocksItsColors)
+{
+    Beads beads;
+    await(beads.inventory.restoreActiveBrand());
+    EXPECT_EQ(codesOf(beads.inventory.state().items.value()), "A1 B1 C1");
+    EXPECT_EQ(beads.inventory.state().items->at(1).series, "B");
+
+    BeadSystemChoice choice;
+    choice.brand = officialBrand("mard", "MARD");
+    choice.setSize = 48;
+    await(beads.inventory.chooseColorSystem(choice));
+    EXPECT_EQ(beads.inventory.activeColors(), (QList<PixelColor>{{"C1", "#0000FF"}, {"A1", "#FF0000"}}));
+    EXPECT_EQ(beads.preferences.number("bead_active_set"), 48);
+
+    choice.brand = officialBrand("plain", "Plain beads");
+    choice.setSize.reset();
+    await(beads.inventory.chooseColorSystem(choice));
+    EXPECT_EQ(codesOf(beads.inventory.state().items.value()), "P1");
+    EXPECT_EQ(beads.preferences.text("bead_active_brand"), "plain");
+    EXPECT_EQ(beads.preferences.number("bead_active_set"), std::nullopt);
+
+    choice.brand = officialBrand("unknown", "?");
+    EXPECT_THROW(await(beads.inventory.chooseColorSystem(choice)), UnknownBrand);
+    EXPECT_EQ(activeOf(beads.inventory.state()), "plain");
+    EXPECT_EQ(beads.preferences.text("bead_active_brand"), "plain");
+}
+
+TEST(InventoryController, ShowsTheStockOfTheLastOfTwoQuickChoices)
+{
+    Beads beads;
+    const auto first = beads.inventory.switchBrand(officialBrand("mard", "MARD"), {{"A", "#FF0000"}}, {});
+    EXPECT_FALSE(beads.inventory.state().items) << "still loading";
+    await(beads.inventory.switchBrand(officialBrand("plain", "Plain"), {{"P", "#FF0000"}}, {}));
+    EXPECT_EQ(codesOf(beads.inventory.state().items.value()), "P");
+}
+
+TEST(InventoryController, KeepsTheBrandWhenItsStockCannotBeLoaded)
+{
+    Beads beads;
+    await(beads.database.run([](Connection &connection) { connection.execute("DROP TABLE bead_items"); }));
+    const ExpectedWarning warning("stock cannot be loaded");
+    await(beads.inventory.restoreActiveBrand());
+    EXPECT_EQ(activeOf(beads.inventory.state()), "mard 221");
+    EXPECT_FALSE(beads.inventory.state().items);
+    EXPECT_EQ(beads.inventory.state().failure, "databaseFailed");
+}
+
+TEST(NewCanvas, StartsWithTheColorsOfTheActiveBrandOrPlainOnes)
+{
+    Beads beads;
+    beads.preferences.store("bead_active_brand", "unknown");
+    EXPECT_EQ(await(startNewCanvasPalette(beads.inventory)).size(), 3) << "the default brand";
+
+    await(beads.inventory.switchBrand(customColorSystemId("1", "Empty"), {}, {}));
+    EXPECT_EQ(await(startNewCanvasPalette(beads.inventory)).size(), 8);
+}
+
+TEST(NewCanvas, TakesEachSideOfTheLastOneThatACanvasMayHave)
+{
+    const QTemporaryDir profile;
+    Preferences preferences(profile.filePath("preferences.ini"));
+    EXPECT_EQ(lastCanvasSize(preferences), QSize(32, 32));
+    preferences.store("last_canvas_width", 600);
+    preferences.store("last_canvas_height", 512);
+    EXPECT_EQ(lastCanvasSize(preferences), QSize(32, 512));
+}

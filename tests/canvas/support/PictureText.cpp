@@ -1,0 +1,40 @@
+#include "PictureText.h"
+
+static const QHash<QChar, QRgb> colors{
+    {'.', 0},          {'#', 0xFF000000}, {'r', 0xFFFF0000}, {'g', 0xFF00FF00},
+    {'b', 0xFF0000FF}, {'w', 0xFFFFFFFF}, {'t', 0x80FF0000},
+};
+
+QRgb colorOfLetter(QChar letter) { return colors[letter]; }
+
+EditorLayer layerOf(const std::string &picture, const QString &id)
+{
+    EditorLayer layer;
+    layer.id = id;
+    const QStringList rows = QString::fromStdString(picture).split(' ');
+    for (int y = 0; y < rows.size(); ++y) {
+        for (int x = 0; x < rows[y].size(); ++x)
+            layer.pixels.set(x, y, colorOfLetter(rows[y][x]));
+    }
+    return layer;
+}
+
+std::string textOf(const EditorLayer &layer, QSize canvas)
+{
+    QStringList rows(canvas.height(), QString(canvas.width(), '.'));
+    int hidden = 0;
+    layer.pixels.visit([&](int x, int y, QRgb color) {
+        const QPoint place(x + layer.offsetX, y + layer.offsetY);
+        if (QRect({}, canvas).contains(place))
+            rows[place.y()][place.x()] = colors.key(color, '?');
+        else
+            ++hidden;
+    });
+    return (rows.join(' ') + (hidden ? QString(" +%1").arg(hidden) : QString())).toStdString();
+}
+
+QSize sizeOf(const std::string &picture)
+{
+    const QStringList rows = QString::fromStdString(picture).split(' ');
+    return QSize(int(rows.first().size()), int(rows.size()));
+}

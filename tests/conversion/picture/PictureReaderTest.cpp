@@ -1,0 +1,117 @@
+#include "conversion/picture/PictureReader.h"
+
+#include "core/failure/Failure.h"
+#include "support/Warnings.h"
+
+#include <QBuffer>
+#include <gtest/gtest.h>
+
+static QByteArray encode(const QImage &image, const char *format)
+{
+    QBuffer file;
+    file.open(QIODevice::WriteOnly);
+    image.save(&file, format, 100);
+    return file.data();
+}
+
+/// Red on the left, blue on the right.
+static QImage twoColors(QSize size, QImage::Format format = QImage::Format_RGB32)
+{
+    QImage image(size, QImage::Format_ARGB32);
+    image.fill(Qt::red);
+    for (int y = 0; y < size.height(); ++y) {
+        for (int x = size.width() / 2; x < size.width(); ++x)
+            image.setPixelColor(x, y, Qt::blue);
+    }
+    return image.convertedTo(format);
+}
+
+/// A photo that was taken with the camera turned to the right.
+static QByteArray turnedPhoto(QSize size)
+{
+    const QByteArray orientation = QByteArray::fromHex("ffe1 0022 457869660000 4d4d002a00000008 0001 0112 0003 00000001"
+                                                       "00060000 00000000");
+    return encode(twoColors(size), "jpg").insert(2, orientation);
+}
+
+static bool isNear(QRgb color, QRgb wanted)
+{
+    return std::abs(qRed(color) - qRed(wanted)) < 9 && std::abs(qGreen(color) - qGreen(wanted)) < 9
+        && std::abs(qBlue(color) - qBlue(wanted)) < 9 && qAlpha(color) == qAlpha(wanted);
+}
+
+TEST(PictureReader, ReadsEveryKindAsUprightColorsWithAlpha)
+{
+    const QByteArray cmykPhoto = QByteArray::fromBase64(
+        "/9j/7gAOQWRvYmUAZAAAAAAC/9sAQwANCQoLCggNCwoLDg4NDxMgFRMSEhMnHB4XIC4pMTAuKS0sMzpKPjM2RjcsLUBXQUZMTlJTUjI+WmFa"
+        "UGBKUVJP/9sAQwEODg4TERMmFRUmTzUtNU9PT09PT09PT09PT09PT09PT09PT09PT09PT09PT09PT09PT09PT09PT09PT09PT09P/8AAFAgA"
+        "CAAIBAEiAAIRAQMRAQQiAP/EABYAAQEBAAAAAAAAAAAAAAAAAAAFB//EABQQAQAAAAAAAAAAAAAAAAAAAAD/xAAVAQEBAAAAAAAAAAAAAAAA"
+        "AAAFB//EABQRAQAAAAAAAAAAAAAAAAAAAAD/2gAOBAEAAhEDEQQAAD8AvgGU2acA/9k=");
+    const QByteArray redThenBlueAnimation = QByteArray::fromBase64(
+        "R0lGODlhAgABAPAAAP8AAAAAACH5BAAAAAAAIf8LTkVUU0NBUEUyLjADAQAAACwAAAAAAgABAAACAgQKACH5BAAAAAAALAAAAAACAAEAgAAA"
+        "/wAAAAICBAoAOw==");
+    QImage clear(6, 4, QImage::Format_ARGB32);
+    clear.fill(qRgba(255, 0, 0, 64));
+
+    const struct {
+        const char *name;
+        QByteArray bytes;
+        QSize size;
+        QRgb first, last;
+    } pictures[] = {
+        {"photo", encode(twoColors({32, 16}), "jpg"), {32, 16}, 0xFFFF0000, 0xFF0000FF},
+        {"turned photo", turnedPhoto({32, 16}), {16, 32}, 0xFFFF0000, 0xFF0000FF},
+        {"CMYK photo", cmykPhoto, {8, 8}, 0xFFFF0000, 0xFFFF0000},
+        {"animation", redThenBlueAnimation, {2, 1}, 0xFFFF0000, 0xFFFF0000},
+        {"transparent", encode(clear, "png"), {6, 4}, 0x40FF0000, 0x40FF0000},
+        {"16 bits", encode(twoColors({6, 4}, QImage::Format_RGBA64), "png"), {6, 4}, 0xFFFF0000, 0xFF0000FF},
+        {"WebP", encode(twoColors({32, 16}), "webp"), {32, 16}, 0xFFFF0000, 0xFF0000FF},
+        {"TIFF", encode(twoColors({6, 4}), "tiff"), {6, 4}, 0xFFFF0000, 0xFF0000FF},
+    };
+    for (const auto &[name, bytes, size, first, last] : pictures) {
+        SCOPED_TRACE(name);
+        const QImage picture = readPicture(bytes);
+        EXPECT_EQ(picture.format(), QImage::Format_ARGB32);
+        ASSERT_EQ(picture.size(), size);
+        EXPECT_PRED2(isNear, picture.pixel(0, 0), first);
+        EXPECT_PRED2(isNear, picture.pixel(size.width() - 1, size.height() - 1), last);
+    }
+}
+
+TEST(PictureReader, RefusesWhatIsNoPictureOrTooLarge)
+{
+    const QByteArray png = encode(twoColors({64, 64}), "png");
+    // Says that it is 60,000 pixels wide and high.
+    QByteArray hugeImage = encode(twoColors({64, 64}), "bmp");
+    hugeImage.replace(18, 8, QByteArray::fromHex("60ea0000 60ea0000"));
+    QByteArray hugePhoto = encode(twoColors({64, 64}), "jpg");
+    hugePhoto.replace(hugePhoto.indexOf("\xFF\xC0") + 5, 4, QByteArray::fromHex("ea60 ea60"));
+
+    const QByteArray files[] = {
+        {},        "no picture", png.first(png.size() / 2),
+        hugeImage, hugePhoto,    "<svg xmlns='http://www.w3.org/2000/svg' width='9' height='9'/>"};
+    for (const QByteArray &file : files) {
+        try {
+            readPicture(file);
+            ADD_FAILURE() << "was read: " << file.first(std::min<qsizetype>(file.size(), 10)).toStdString();
+        } catch (const Failure &failure) {
+            EXPECT_STREQ(failure.what(), "Failed to decode image");
+            EXPECT_EQ(failure.textKey(), "convertErrDecode");
+        }
+    }
+}
+
+TEST(PictureReader, ShowsWhatIsThereOfACutPhoto)
+{
+    const QByteArray photo = encode(twoColors({256, 256}), "jpg");
+    const ExpectedWarning warning("premature end");
+    EXPECT_PRED2(isNear, readPicture(photo.first(photo.size() / 2)).pixel(0, 0), 0xFFFF0000);
+}
+
+TEST(PictureReader, ReducesALargePhotoOnlyAsFarAsItIsNotNeeded)
+{
+    const QByteArray photo = turnedPhoto({805, 401});
+    EXPECT_EQ(readPicture(photo, {50, 100}).size(), QSize(200, 402));
+    EXPECT_EQ(readPicture(photo, {100, 50}).size(), QSize(401, 805));
+    EXPECT_PRED2(isNear, readPicture(photo, {12, 25}).pixel(25, 10), 0xFFFF0000);
+}

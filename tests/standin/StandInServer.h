@@ -1,0 +1,37 @@
+#pragma once
+
+#include "core/settings/Deployment.h"
+#include "standin/accounts/Profiles.h"
+#include "standin/credits/Credits.h"
+#include "standin/start/StartUpData.h"
+#include "standin/telemetry/Tracking.h"
+
+namespace standin {
+
+/// Stands in for the application server, from memory. A feature adds its paths in a class of its own and a line here.
+class StandInServer : public PathServer {
+public:
+    /// Listens at once, on any free port when none is given.
+    explicit StandInServer(quint16 port = 0);
+
+    /// Leads a program here.
+    Deployment deployment() const;
+    /// The same for a program with this profile, which starts signed in when an account is given.
+    QDir leadHere(const QDir &profile, const Account *account = nullptr);
+
+    Accounts accounts{*this};
+    Profiles profiles{*this, accounts};
+    StartUpData startUpData{*this, accounts};
+    Credits credits{*this, accounts};
+    Tracking tracking{*this, accounts};
+};
+
+} // namespace standin
+
+// What tests speak of.
+using standin::Account;
+using standin::Answer;
+using standin::Disturbance;
+using standin::Refusal;
+using standin::Request;
+using standin::StandInServer;

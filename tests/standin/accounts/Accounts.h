@@ -1,0 +1,66 @@
+#pragma once
+
+#include "standin/server/PathServer.h"
+
+#include <QJsonArray>
+#include <deque>
+
+namespace standin {
+
+struct Account {
+    QString username;
+    QString password;
+    /// As the server sends it. Its "user_uuid" names the account.
+    QJsonObject profile;
+    QJsonArray titles;
+    qint64 credits = 120;
+    int unreadCount = 3;
+
+    QString uuid() const { return profile["user_uuid"].toString(); }
+};
+
+/// Who may sign in, and who is signed in: with a password, as a guest, or through another service.
+class Accounts {
+public:
+    explicit Accounts(PathServer &server);
+
+    Account &add(const QString &username, const QString &password);
+    /// The one whose token came with the request. Refuses when it is none or no longer valid.
+    Account &of(const Request &request);
+    /// The same, but nobody when there is no token.
+    Account *ofOptional(const Request &request);
+
+    /// Signs in, and gives the tokens as the server sends them.
+    QJsonObject signIn(const Account &account);
+    /// Until they are renewed.
+    void expireAccessTokens() { m_accessTokens.clear(); }
+    /// Nor can they be renewed any more.
+    void expireSessions();
+
+    Account *named(const QString &username);
+    Account *withEmail(const QString &email);
+
+    /// The code that comes by e-mail.
+    inline static const QString verifyCode = QStringLiteral("123456");
+
+private:
+    void answerSignIns(PathServer &server);
+    void answerRegistration(PathServer &server);
+    void answerGuests(PathServer &server);
+    QJsonObject signInWithProfile(Account &account);
+    Account *withUuid(const QString &uuid);
+
+    /// Accounts never move, as others hold on to them.
+    std::deque<Account> m_accounts;
+    /// From token to uuid.
+    QHash<QString, QString> m_accessTokens;
+    QHash<QString, QString> m_refreshTokens;
+    QHash<QString, QString> m_guestKeys;
+    QStringList m_mergedGuestKeys;
+    int m_tokensMade = 0;
+};
+
+/// Refuses a wrong code.
+void checkVerifyCode(const Request &request);
+
+} // namespace standin

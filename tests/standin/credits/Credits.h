@@ -1,0 +1,13 @@
+#pragma once
+
+#include "standin/accounts/Accounts.h"
+
+namespace standin {
+
+/// The credits of an account and how they came about. Everybody has the same history of 45 entries.
+class Credits {
+public:
+    Credits(PathServer &server, Accounts &accounts);
+};
+
+} // namespace standin

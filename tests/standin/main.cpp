@@ -1,0 +1,55 @@
+#include "standin/StandInServer.h"
+
+#include <QCommandLineParser>
+#include <QCoreApplication>
+#include <QTextStream>
+
+/// Lets people disturb the program with a browser or curl.
+static void answerControls(StandInServer &server)
+{
+    server.answer("GET /stand-in/disturb", [&](const Request &request) {
+        const auto given = [&](const QString &key) {
+            return request.query.hasQueryItem(key) ? std::optional(request.number(key, 0)) : std::nullopt;
+        };
+        server.disturb(request.query.queryItemValue("path"),
+                       {.times = request.number("times", 1),
+                        .delay = std::chrono::milliseconds(request.number("delay", 0)),
+                        .code = given("code"),
+                        .status = given("status"),
+                        .disconnects = request.number("disconnects", 0) == 1});
+        return QJsonObject();
+    });
+    server.answer("GET /stand-in/expire-tokens", [&](const Request &) {
+        server.accounts.expireAccessTokens();
+        return QJsonObject();
+    });
+    server.answer("GET /stand-in/expire-sessions", [&](const Request &) {
+        server.accounts.expireSessions();
+        return QJsonObject();
+    });
+}
+
+int main(int argc, char **argv)
+{
+    const QCoreApplication application(argc, argv);
+    QCommandLineParser options;
+    options.setApplicationDescription("Stands in for the application server.");
+    options.addHelpOption();
+    options.addOptions({{"port", "Where to listen; any free port without it.", "number", "0"},
+                        {"profile", "Makes a program with this profile come here, signed in.", "folder"}});
+    options.process(application);
+
+    StandInServer server(options.value("port").toUShort());
+    answerControls(server);
+    const Account &account = server.accounts.add("guild", "guild123");
+    QTextStream(stdout) << "The stand-in server listens at " << server.address() << "\n"
+                        << "User name " << account.username << ", password " << account.password
+                        << ", every code by e-mail " << standin::Accounts::verifyCode << "\n"
+                        << "Let a request fail:  " << server.address()
+                        << "/stand-in/disturb?path=/api/credit/balance&code=500  (also status, delay, times)\n"
+                        << "Let tokens expire:   " << server.address() << "/stand-in/expire-tokens\n"
+                        << "and the session too: " << server.address() << "/stand-in/expire-sessions\n";
+    if (options.isSet("profile"))
+        server.leadHere(options.value("profile"), &account);
+    return QCoreApplication::exec();
+}

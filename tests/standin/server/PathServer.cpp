@@ -1,0 +1,123 @@
+#include "PathServer.h"
+
+#include <QMetaEnum>
+#include <QPointer>
+#include <QTcpServer>
+#include <QTcpSocket>
+#include <QTimer>
+
+namespace standin {
+
+static const QString anyId = QStringLiteral("*");
+
+static Request readRequest(const QHttpServerRequest &received)
+{
+    Request request{
+        .method = QByteArray(QMetaEnum::fromType<QHttpServerRequest::Method>().valueToKey(int(received.method()))),
+        .path = received.url().path(),
+        .query = received.query(),
+        .headers = {},
+        .body = received.body(),
+        .ids = {},
+    };
+    request.method = request.method.toUpper();
+    for (const auto &[name, value] : received.headers())
+        request.headers.insert(name.toLower(), value);
+    return request;
+}
+
+PathServer::PathServer()
+{
+    // Without routes of its own, the server hands on everything.
+    m_http.setMissingHandler([this](const QHttpServerRequest &received, QHttpServerResponder &&responder) {
+        handle(received, std::move(responder));
+    });
+}
+
+bool PathServer::listen(quint16 port) { return m_http.listen(QHostAddress::LocalHost, port) != 0; }
+
+QString PathServer::address() const
+{
+    return QString("http://127.0.0.1:%1").arg(m_http.servers().constFirst()->serverPort());
+}
+
+void PathServer::answer(const QString &route, Handler handler)
+{
+    // "/api/notification/list" goes before "/api/notification/*", whichever came first.
+    const qsizetype stars = route.count(anyId);
+    const auto place = std::ranges::lower_bound(m_routes, stars, {}, &Route::stars);
+    m_routes.insert(place, {stars, QString(route).remove(' ').split('/'), std::move(handler)});
+}
+
+void PathServer::disturb(const QString &path, Disturbance disturbance) { m_disturbances[path] = disturbance; }
+
+QList<Request> PathServer::requestsTo(const QString &path) const
+{
+    QList<Request> found;
+    std::ranges::copy_if(requests, std::back_inserter(found), [&](const Request &r) { return r.path == path; });
+    return found;
+}
+
+Disturbance PathServer::takeDisturbance(const QString &path)
+{
+    const auto found = m_disturbances.find(path);
+    if (found == m_disturbances.end())
+        return {};
+    const Disturbance disturbance = *found;
+    if (--found->times <= 0)
+        m_disturbances.erase(found);
+    return disturbance;
+}
+
+Answer PathServer::answerTo(Request &request) const
+{
+    const QStringList asked = QString(request.method + request.path).split('/');
+    for (const auto &[stars, segments, handler] : m_routes) {
+        request.ids.clear();
+        const auto fits = [&](const QString &segment, const QString &given) {
+            if (segment == anyId)
+                request.ids += given;
+            return segment == anyId || segment == given;
+        };
+        if (std::ranges::equal(segments, asked, fits))
+            return handler(request);
+    }
+    throw Refusal{404, "no such path", 404};
+}
+
+void PathServer::handle(const QHttpServerRequest &received, QHttpServerResponder &&responder)
+{
+    Request request = readRequest(received);
+    requests += request;
+    const Disturbance disturbance = takeDisturbance(request.path);
+    const QPointer<QTcpSocket> connection = responder.socket();
+    if (disturbance.disconnects) {
+        QTimer::singleShot(0, connection, [connection] { connection->abort(); });
+        return;
+    }
+
+    Answer answer(0, {});
+    try {
+        if (disturbance.code)
+            throw Refusal{*disturbance.code};
+        answer = answerTo(request);
+    } catch (const Refusal &refusal) {
+        answer = Answer(refusal.code, refusal.message);
+        answer.status = refusal.status;
+    }
+    QHttpServerResponse response(answer.type, disturbance.body.value_or(answer.body),
+                                 QHttpServerResponse::StatusCode(disturbance.status.value_or(answer.status)));
+    if (!disturbance.newToken.isEmpty())
+        response.addHeader("x-new-token", disturbance.newToken);
+
+    if (disturbance.delay.count() == 0) {
+        response.write(std::move(responder));
+        return;
+    }
+    // The program may have given up by then, and its connection is gone.
+    const auto held = std::make_shared<std::pair<QHttpServerResponse, QHttpServerResponder>>(std::move(response),
+                                                                                             std::move(responder));
+    QTimer::singleShot(disturbance.delay, connection, [held] { held->first.write(std::move(held->second)); });
+}
+
+} // namespace standin

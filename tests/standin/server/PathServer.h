@@ -1,0 +1,66 @@
+#pragma once
+
+#include "standin/server/Answer.h"
+#include "standin/server/Request.h"
+
+#include <QHttpServer>
+#include <chrono>
+#include <functional>
+
+namespace standin {
+
+/// What happens to the next requests to a path, whatever the path itself would do.
+struct Disturbance {
+    int times = 1;
+    /// The answer waits so long.
+    std::chrono::milliseconds delay{0};
+    /// Refuses with this code.
+    std::optional<int> code{};
+    /// The status of whatever answer goes out.
+    std::optional<int> status{};
+    /// Takes the place of the answer.
+    std::optional<QByteArray> body{};
+    /// Goes along as "x-new-token".
+    QByteArray newToken{};
+    /// Closes the connection without an answer.
+    bool disconnects = false;
+};
+
+/// Answers paths on this machine, keeps what it was asked, and fails on request.
+class PathServer {
+public:
+    using Handler = std::function<Answer(const Request &)>;
+
+    PathServer();
+
+    /// Takes any free port when none is given. Tells whether it worked.
+    bool listen(quint16 port = 0);
+    /// "http://127.0.0.1:4000"
+    QString address() const;
+
+    /// answer("GET /api/artwork/*", …): a star stands for an id. A later handler takes the place of an earlier one.
+    void answer(const QString &route, Handler handler);
+
+    void disturb(const QString &path, Disturbance disturbance);
+
+    /// Everything that came, in its order.
+    QList<Request> requests;
+    QList<Request> requestsTo(const QString &path) const;
+
+private:
+    struct Route {
+        qsizetype stars;
+        QStringList segments;
+        Handler handler;
+    };
+
+    Answer answerTo(Request &request) const;
+    Disturbance takeDisturbance(const QString &path);
+    void handle(const QHttpServerRequest &received, QHttpServerResponder &&responder);
+
+    QList<Route> m_routes;
+    QHash<QString, Disturbance> m_disturbances;
+    QHttpServer m_http;
+};
+
+} // namespace standin

@@ -1,0 +1,22 @@
+#include "StartUpData.h"
+
+namespace standin {
+
+StartUpData::StartUpData(PathServer &server, Accounts &accounts)
+{
+    server.answer("GET /api/app/init", [&](const Request &request) {
+        QJsonObject data{
+            {"app", QJsonObject{{"features", features}}}, {"version", version}, {"announcements", announcements}};
+        if (const Account *account = accounts.ofOptional(request)) {
+            data["user"] = account->profile;
+            data["currentTitle"] = account->profile["current_title"];
+            data["unreadCount"] = account->unreadCount;
+            data["creditBalance"] = account->credits;
+            data["inviteCode"] = "BEAD" + account->profile["id"].toVariant().toString();
+        }
+        return data;
+    });
+    server.answer("GET /api/config/public", [this](const Request &) { return publicConfig; });
+}
+
+} // namespace standin

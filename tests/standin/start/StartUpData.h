@@ -1,0 +1,27 @@
+#pragma once
+
+#include "standin/accounts/Accounts.h"
+
+namespace standin {
+
+/// What the program asks before anybody does anything: its start-up data and the public configuration.
+class StartUpData {
+public:
+    StartUpData(PathServer &server, Accounts &accounts);
+
+    QJsonObject features{{"commentEntryVisible", true},  {"commentRequireQualified", true}, {"inviteEnabled", true},
+                         {"registerEmailVerify", false}, {"uploadMaxSize", 10485760},       {"aiPixelEnabled", true},
+                         {"creditsEntryVisible", true}};
+    QJsonObject version{{"versionCode", 1},
+                        {"versionName", "1.0.0"},
+                        {"channel", "windows"},
+                        {"needUpdate", false},
+                        {"forceUpdateRequired", false}};
+    QJsonArray announcements;
+    QJsonObject publicConfig{{"registerEmailVerify", false},
+                             {"wechatLoginEnabled", false},
+                             {"wechatLoginAppId", {}},
+                             {"nicknameChangeLimit", 3}};
+};
+
+} // namespace standin

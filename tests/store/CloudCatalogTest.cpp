@@ -1,0 +1,71 @@
+#include "store/sync/CloudCatalog.h"
+#include "store/schema/Schema.h"
+#include "store/sync/ManifestPage.h"
+
+#include <QJsonDocument>
+#include <gtest/gtest.h>
+
+namespace {
+
+ManifestPage page(const char *json) { return readRecord<ManifestPage>(QJsonDocument::fromJson(json).object()); }
+
+class CloudCatalogTest : public testing::Test {
+protected:
+    CloudCatalogTest() { createSchema(m_connection); }
+
+    QStringList titles()
+    {
+        QStringList titles;
+        for (const CloudCatalogEntry &entry : cloudCatalog(m_connection))
+            titles += entry.title;
+        titles.sort();
+        return titles;
+    }
+
+    Connection m_connection{":memory:"};
+};
+
+} // namespace
+
+TEST_F(CloudCatalogTest, KeepsWhatTheServerTells)
+{
+    const ManifestPage answer = page(R"({"hasMore": true, "cursor": 9, "deleted": ["gone", ""], "documents": [
+        {"syncId": "1", "title": "cat", "width": 20.9, "size": 5, "rev": 2, "cloudRev": 3, "previewUrl": "cat.png",
+         "updatedAt": "2024-05-01 10:20:30"},
+        {"syncId": "2", "updatedAt": "yesterday"}]})");
+    EXPECT_TRUE(answer.isDelta);
+    EXPECT_EQ(answer.deleted, QStringList("gone"));
+
+    replaceCatalogWithPage(m_connection, answer.documents);
+    const CloudCatalogEntry entry = *catalogEntry(m_connection, "1");
+    EXPECT_EQ(entry, answer.documents[0]);
+    EXPECT_EQ(entry.width, 20);
+    EXPECT_EQ(entry.sizeBytes, 5);
+    EXPECT_EQ(entry.cloudRev, 3);
+    EXPECT_EQ(entry.updatedAt, QDateTime({2024, 5, 1}, {10, 20, 30}));
+    EXPECT_EQ(catalogEntry(m_connection, "2")->updatedAt, std::nullopt);
+
+    EXPECT_THROW(page(R"({"hasMore": false})"), RecordError);
+}
+
+TEST_F(CloudCatalogTest, RemembersLocalCopiesThroughEveryRefresh)
+{
+    const auto cat = page(R"({"documents": [{"syncId": "1", "title": "cat", "previewUrl": "cat.png"}]})").documents;
+    const auto tabby = page(R"({"documents": [{"syncId": "1", "title": "tabby"}]})").documents;
+    const auto dog = page(R"({"documents": [{"syncId": "2", "title": "dog"}]})").documents;
+    replaceCatalogWithPage(m_connection, cat);
+    mergeCatalogPage(m_connection, dog, {});
+    EXPECT_EQ(titles(), QStringList({"cat", "dog"}));
+    markCatalogDownloaded(m_connection, {{"1", "local cat"}});
+
+    mergeCatalogPage(m_connection, tabby, {"2"});
+    EXPECT_EQ(titles(), QStringList("tabby"));
+    replaceCatalogWithPage(m_connection, tabby);
+    const CloudCatalogEntry entry = *catalogEntry(m_connection, "1");
+    EXPECT_TRUE(entry.downloaded);
+    EXPECT_EQ(entry.localDocId, "local cat");
+    EXPECT_EQ(entry.previewUrl, "cat.png");
+
+    replaceCatalogWithPage(m_connection, dog);
+    EXPECT_EQ(titles(), QStringList("dog"));
+}

@@ -1,0 +1,154 @@
+#include "store/sync/SyncStates.h"
+#include "store/schema/Schema.h"
+#include "store/sync/SyncMeta.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+constexpr auto document = SyncEntity::document;
+
+class SyncStatesTest : public testing::Test {
+protected:
+    SyncStatesTest() { createSchema(m_connection); }
+
+    void addDocument(const QString &id, const QString &type)
+    {
+        m_connection.execute("INSERT INTO documents (id, name, width, height, created_at, updated_at, doc_type)"
+                             " VALUES (?, '', 1, 1, 0, 0, ?)",
+                             {id, type});
+    }
+
+    Connection m_connection{":memory:"};
+};
+
+} // namespace
+
+TEST_F(SyncStatesTest, FollowADocumentFromItsFirstChangeToTheServer)
+{
+    markPending(m_connection, document, "cat");
+    markPending(m_connection, document, "cat");
+    SyncEntityState state = *syncState(m_connection, document, "cat");
+    EXPECT_EQ(state.state, SyncState::pending);
+    EXPECT_EQ(state.localRev, 2);
+    EXPECT_FALSE(state.syncId.isEmpty());
+
+    // It changed again while its second revision was on the way.
+    markPending(m_connection, document, "cat");
+    markSynced(m_connection, document, "cat", 7, "hash", 2);
+    state = *syncStateBySyncId(m_connection, document, state.syncId);
+    EXPECT_EQ(state.state, SyncState::pending);
+    EXPECT_TRUE(state.hasLocalChanges());
+
+    markSynced(m_connection, document, "cat", 8, "hash", 3);
+    state = *syncState(m_connection, document, "cat");
+    EXPECT_EQ(state.state, SyncState::synced);
+    EXPECT_EQ(state.cloudRev, 8);
+    EXPECT_EQ(state.baseHash, "hash");
+
+    const QString oldSyncId = state.syncId;
+    restartAsNewUpload(m_connection, "cat");
+    state = *syncState(m_connection, document, "cat");
+    EXPECT_NE(state.syncId, oldSyncId);
+    EXPECT_EQ(state.cloudRev, 0);
+    EXPECT_EQ(state.baseHash, std::nullopt);
+    EXPECT_TRUE(state.hasLocalChanges());
+}
+
+TEST_F(SyncStatesTest, SendAgainAfterAnErrorButNotInAConflict)
+{
+    for (const char *id : {"refused", "conflicting", "sent"})
+        markPending(m_connection, document, id);
+    markError(m_connection, "refused", "TOO_LARGE");
+    markConflict(m_connection, "conflicting", "their hash", 4, {});
+    markPending(m_connection, document, "conflicting");
+    markSynced(m_connection, document, "sent", 1, "hash", 1);
+
+    const auto pending = pendingDocumentStates(m_connection);
+    ASSERT_EQ(pending.size(), 1);
+    EXPECT_EQ(pending[0].entityId, "refused");
+    EXPECT_EQ(pending[0].lastError, "TOO_LARGE");
+    const SyncEntityState conflict = *syncState(m_connection, document, "conflicting");
+    EXPECT_EQ(conflict.state, SyncState::conflict);
+    EXPECT_EQ(conflict.localRev, 2);
+    EXPECT_EQ(conflict.baseHash, "their hash");
+}
+
+TEST_F(SyncStatesTest, EnrolWhatNoExchangeHasSeen)
+{
+    for (const char *id : {"new", "untouched", "synced"})
+        addDocument(id, "local");
+    addDocument("placeholder", "cloud");
+    ensureSyncState(m_connection, document, "untouched", "its sync id");
+    markPending(m_connection, document, "synced");
+    markSynced(m_connection, document, "synced", 1, "hash", 1);
+
+    enrollUnsynced(m_connection, document);
+    enrollUnsynced(m_connection, document);
+    QStringList pending;
+    for (const SyncEntityState &state : pendingDocumentStates(m_connection))
+        pending += state.entityId + ' ' + QString::number(state.localRev);
+    pending.sort();
+    EXPECT_EQ(pending, QStringList({"new 1", "untouched 1"}));
+    EXPECT_EQ(syncState(m_connection, document, "untouched")->syncId, "its sync id");
+}
+
+TEST_F(SyncStatesTest, TellTheServerOfDeletionsItCanKnow)
+{
+    markPending(m_connection, document, "never sent");
+    markPending(m_connection, document, "sent");
+    markSynced(m_connection, document, "sent", 5, "hash", 1);
+    const QString syncId = syncState(m_connection, document, "sent")->syncId;
+    for (const char *id : {"never sent", "sent", "without state"})
+        recordRemoval(m_connection, document, id);
+
+    EXPECT_TRUE(syncStates(m_connection, document).isEmpty());
+    const auto tombstones = pendingTombstones(m_connection);
+    ASSERT_EQ(tombstones.size(), 1);
+    EXPECT_EQ(tombstones[0].syncId, syncId);
+    EXPECT_EQ(tombstones[0].localId, "sent");
+    EXPECT_EQ(tombstones[0].cloudRev, 5);
+
+    deleteTombstone(m_connection, document, syncId);
+    EXPECT_TRUE(pendingTombstones(m_connection).isEmpty());
+}
+
+TEST_F(SyncStatesTest, StartAfreshForAnotherUser)
+{
+    beginSyncOfUser(m_connection, "Ann");
+    addDocument("cat", "local");
+    addDocument("placeholder", "cloud");
+    m_connection.execute("INSERT INTO categories (id, name) VALUES ('folder', '')");
+    for (const auto &[entity, id] :
+         {std::pair(document, "cat"), {document, "deleted"}, {SyncEntity::folder, "folder"}}) {
+        markPending(m_connection, entity, id);
+        markSynced(m_connection, entity, id, 3, "hash", 1);
+    }
+    recordRemoval(m_connection, document, "deleted");
+    setSyncMeta(m_connection, "cursor", "12");
+    setSyncMeta(m_connection, "tree_rev", "3");
+    m_connection.execute("INSERT INTO sync_cloud_catalog (sync_id, cached_at) VALUES ('cat on the server', 0)");
+    const QString device = syncDeviceId(m_connection);
+    const QString syncId = syncState(m_connection, document, "cat")->syncId;
+
+    beginSyncOfUser(m_connection, "Ann");
+    EXPECT_EQ(syncMetaNumber(m_connection, "cursor"), 12);
+    EXPECT_EQ(syncState(m_connection, document, "cat")->syncId, syncId);
+
+    beginSyncOfUser(m_connection, "Bob");
+    EXPECT_EQ(syncMetaNumber(m_connection, "cursor"), 0);
+    EXPECT_EQ(syncMetaNumber(m_connection, "tree_rev"), 0);
+    EXPECT_TRUE(pendingTombstones(m_connection).isEmpty());
+    EXPECT_EQ(m_connection.value("SELECT count(*) FROM sync_cloud_catalog"), 0);
+    EXPECT_EQ(m_connection.value("SELECT group_concat(id) FROM documents"), "cat");
+    EXPECT_EQ(syncDeviceId(m_connection), device);
+
+    enrollUnsynced(m_connection, document);
+    enrollUnsynced(m_connection, SyncEntity::folder);
+    for (const auto &[entity, id] : {std::pair(document, "cat"), {SyncEntity::folder, "folder"}}) {
+        const SyncEntityState state = *syncState(m_connection, entity, id);
+        EXPECT_NE(state.syncId, syncId);
+        EXPECT_EQ(state.cloudRev, 0);
+        EXPECT_EQ(state.state, SyncState::pending);
+    }
+}

@@ -1,0 +1,70 @@
+// Stores, loads and lists documents, and prints how long the program takes for it, with the limits.
+
+#include "store/database/Database.h"
+#include "store/documents/DocumentList.h"
+#include "store/documents/StoredDocuments.h"
+
+#include <QCoreApplication>
+#include <QElapsedTimer>
+#include <QRandomGenerator>
+#include <QTemporaryDir>
+#include <cstdio>
+
+/// The median of five times.
+template <class Work> static void measure(const char *figure, int limit, Work work)
+{
+    QList<double> times;
+    for (int run = 0; run < 5; ++run) {
+        QElapsedTimer timer;
+        timer.start();
+        work();
+        times += double(timer.nsecsElapsed()) / 1e6;
+    }
+    std::ranges::sort(times);
+    std::printf("%-44s%-16s%d ms\n", figure, qPrintable(QString::number(times[2], 'f', 0) + " ms"), limit);
+}
+
+static PatternDocument paintedDocument(const QString &id, int side, int layerCount)
+{
+    QRandomGenerator random(1);
+    PatternDocument document;
+    document.id = id;
+    document.name = id;
+    document.width = side;
+    document.height = side;
+    document.createdAt = document.updatedAt = QDateTime::currentDateTime();
+    document.thumbnail = QString(20'000, 'A');
+    for (int i = 0; i < 200; ++i)
+        document.colors.append({QString("A%1").arg(i), "#123456"});
+
+    PatternFrame frame{.id = id + " frame", .createdAt = document.createdAt};
+    for (int i = 0; i < layerCount; ++i) {
+        PatternLayer layer{.id = id + QString::number(i), .zIndex = i};
+        for (int y = 0; y < side; ++y) {
+            for (int x = 0; x < side; ++x)
+                layer.pixels.set(x, y, document.colors[random.bounded(document.colors.size())].code);
+        }
+        frame.layers.append(layer);
+    }
+    document.frames.append(frame);
+    return document;
+}
+
+int main(int argc, char **argv)
+{
+    const QCoreApplication application(argc, argv);
+    const QTemporaryDir profile;
+    Database database(profile.path());
+    QCoro::waitFor(database.initialize());
+
+    std::printf("%-44s%-16sat most\n", "store", "measured");
+    const PatternDocument large = paintedDocument("large", 512, 10);
+    measure("save 10 layers of 512 × 512 cells", 300, [&] { QCoro::waitFor(database.run(saveDocument, large)); });
+    measure("load them", 300, [&] { QCoro::waitFor(database.run(loadDocument, large.id)); });
+
+    QCoro::waitFor(database.transaction([](Connection &connection) {
+        for (int i = 0; i < 5000; ++i)
+            saveDocument(connection, paintedDocument("small" + QString::number(i), 8, 1));
+    }));
+    measure("list 5,000 documents", 50, [&] { QCoro::waitFor(database.run(documentSummaries)); });
+}
