@@ -83,7 +83,6 @@ TEST_F(ColorSystemPickerTest, MarksTheActiveSet)
 
 TEST_F(ColorSystemPickerTest, HasRoomForLongNamesInANarrowWindow)
 {
-    const CustomColorSystem active = newCustomColorSystem({{"A", "#FF0000"}, {"B", "#FF0000"}}, "Short");
     const QString endless = QString("Beads from a box under the bed ").repeated(20);
     await(view.application.inventory.switchBrand(officialBrand("mard", "MARD"), {}, 48));
     for (const auto &[look, theme, width] : {std::tuple("light", 0, 720), {"dark", 1, 720}, {"narrow", 0, 320}}) {
@@ -97,8 +96,8 @@ TEST_F(ColorSystemPickerTest, HasRoomForLongNamesInANarrowWindow)
         view.click(*view.button("My own"));
         view.wait(50);
         view.keepPicture(QString("picker-empty-") + look);
-        own.storeCustomColorSystems({newCustomColorSystem({}, endless), active, newCustomColorSystem({}, "Third")});
-        view.button("Third");
+        own.storeCustomColorSystems({newCustomColorSystem({}, endless), newCustomColorSystem({}, "Short")});
+        view.button("Short");
         view.keepPicture(QString("picker-own-") + look);
         for (const QQuickItem *text : textsIn(*view.root()->window())) {
             const QRectF place = text->mapRectToScene(text->boundingRect());

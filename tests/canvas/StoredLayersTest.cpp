@@ -20,8 +20,9 @@ TEST(StoredLayers, ShowEveryFormOfAColor)
     EXPECT_EQ(pixels.at(0, 0), 0xFFFF0000);
     EXPECT_EQ(pixels.at(1, 0), 0xFF00FF00);
     EXPECT_EQ(pixels.at(2, 0), 0x800000FF);
+    EXPECT_EQ(pixels.at(3, 0), 0xFFCBD5E1); // a cell that is there must be seen, or the next save would lose it
     EXPECT_EQ(pixels.at(-4, 0), 0xFFABCDEF);
-    EXPECT_EQ(pixels.count(), 4);
+    EXPECT_EQ(pixels.count(), 5);
 }
 
 TEST(StoredLayers, LoseNoCellWhenSaved)

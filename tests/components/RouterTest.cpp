@@ -95,3 +95,38 @@ TEST(Router, ChecksTheRedirectWhenAskedAgain)
     router.setRedirect([](const Location &at) { return at.path == "/login" ? "/games" : "/login"; });
     router.goTo("/games"); // a circle of redirects must end
 }
+
+TEST(Router, AsksAPageBeforeAnythingClosesIt)
+{
+    QJSEngine engine;
+    const QJSValue finish = engine.evaluate("ended = false; (() => ended = true)");
+    Router router(sections(), pages());
+    QObject page;
+    const std::pair<const char *, std::function<void()>> ways[] = {
+        {"back", [&] { router.back(); }},
+        {"another location", [&] { router.go("projects"); }},
+        {"another view in its place", [&] { router.replaceView("Test/Other"); }},
+        {"the end", [&] { router.closePages(finish); }},
+    };
+    for (const auto &way : ways) {
+        SCOPED_TRACE(way.first);
+        const auto &close = way.second;
+        router.push("login");
+        bool mayClose = false;
+        int questions = 0;
+        router.askBeforeClosing(&page, [&]() -> QCoro::Task<bool> {
+            ++questions;
+            close(); // the user is impatient
+            co_return mayClose;
+        });
+        close();
+        EXPECT_EQ(questions, 1);
+        EXPECT_EQ(views(*router.pages()), QStringList{"Login"});
+        mayClose = true;
+        close();
+        EXPECT_EQ(questions, 2);
+        EXPECT_FALSE(views(*router.pages()).contains("Login"));
+        router.goHome();
+    }
+    EXPECT_TRUE(engine.evaluate("ended").toBool());
+}

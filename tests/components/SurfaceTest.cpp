@@ -81,8 +81,14 @@ TEST(Surface, FollowsItsPropertiesAndThoseOfItsShadows)
                   "shadows: Shadow { objectName: 'shadow'; y: 4 } } }");
     ASSERT_EQ(view.picture().pixelColor(100, 112), QColor("black"));
 
-    view.find("card")->findChild<QObject *>("shadow")->setProperty("color", QColor("blue"));
-    view.find("card")->setProperty("color", QColor("lime"));
+    const auto paint = [&](QColor card, QColor shadow) {
+        view.find("card")->findChild<QObject *>("shadow")->setProperty("color", shadow);
+        view.find("card")->setProperty("color", card);
+    };
+    paint(Qt::transparent, Qt::transparent);
+    EXPECT_EQ(view.picture().pixelColor(100, 112), QColor("white"));
+
+    paint("lime", "blue");
     view.find("card")->setWidth(200);
     EXPECT_EQ(view.picture().pixelColor(240, 112), QColor("blue"));
     EXPECT_EQ(view.picture().pixelColor(240, 80), QColor("lime"));

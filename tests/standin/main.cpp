@@ -49,6 +49,9 @@ int main(int argc, char **argv)
                         << "/stand-in/disturb?path=/api/credit/balance&code=500  (also status, delay, times)\n"
                         << "Let tokens expire:   " << server.address() << "/stand-in/expire-tokens\n"
                         << "and the session too: " << server.address() << "/stand-in/expire-sessions\n";
+    server.answered = [](const Request &request, int status) {
+        QTextStream(stdout) << status << " " << request.method << " " << request.path << "\n";
+    };
     if (options.isSet("profile"))
         server.leadHere(options.value("profile"), &account);
     return QCoreApplication::exec();

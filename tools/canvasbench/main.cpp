@@ -1,33 +1,17 @@
 // Draws on a large canvas as a hand with a pen would, and prints how long the program takes for it, with the limits.
 
+#include "Measure.h"
+#include "canvas/display/CanvasDisplay.h"
 #include "canvas/drawing/Drawing.h"
 #include "canvas/input/CanvasInput.h"
 #include "canvas/tools/ToolBox.h"
 #include "core/settings/Preferences.h"
 
-#include <QCoreApplication>
 #include <QFile>
+#include <QGuiApplication>
 #include <QTemporaryDir>
-#include <cmath>
-#include <cstdio>
-#include <ctime>
-#include <numbers>
 
-static constexpr int side = 512;
-
-/// The time that the processor works for us, whatever else it does meanwhile.
-static double milliseconds(const std::function<void()> &work)
-{
-    const std::clock_t start = std::clock();
-    work();
-    return double(std::clock() - start) * 1000 / CLOCKS_PER_SEC;
-}
-
-static double part(QList<double> times, double share)
-{
-    std::ranges::sort(times);
-    return times[qsizetype(double(times.size() - 1) * share)];
-}
+void measureView(ToolBox &tools, Drawing &drawing, CanvasDisplay &display);
 
 static double megabytesInUse()
 {
@@ -36,41 +20,6 @@ static double megabytesInUse()
         return 0;
     const QByteArray text = status.readAll();
     return text.mid(text.indexOf("VmRSS:") + 6, 15).trimmed().split(' ').first().toDouble() / 1024;
-}
-
-static void print(const char *figure, double value, const char *unit, int limit)
-{
-    std::printf("%-44s%-16s%d %s\n", figure, qPrintable(QString("%1 %2").arg(value, 0, 'f', 3).arg(unit)), limit, unit);
-}
-
-/// Layers in which no two tiles are alike.
-static QList<EditorLayer> paintedLayers()
-{
-    QList<EditorLayer> layers;
-    for (int i = 0; i < 10; ++i) {
-        EditorLayer layer;
-        layer.id = QString::number(i);
-        layer.zIndex = i;
-        for (int y = 0; y < side; ++y) {
-            for (int x = 0; x < side; ++x)
-                layer.pixels.set(x, y, 0xFF000000 | uint(x * 2654435761u + y * 40503u + i) >> 8);
-        }
-        layers += layer;
-    }
-    return layers;
-}
-
-/// Scribbles over the canvas, with loops of different speed, at the 240 events a second of a graphics tablet.
-static QList<QPointF> scribble(int number)
-{
-    QList<QPointF> positions;
-    const double middle = side / 2.0;
-    for (int i = 0; i < 240; ++i) {
-        const double time = i / 240.0 * 2 * std::numbers::pi;
-        const double reach = middle * 0.9 * std::sin(time / 2 + number);
-        positions += {middle + reach * std::cos(3 * time + number), middle + reach * std::sin(2 * time + 2 * number)};
-    }
-    return positions;
 }
 
 /// The time of each event.
@@ -86,7 +35,9 @@ static QList<double> draw(CanvasInput &input, const QList<QPointF> &positions)
 
 int main(int argc, char **argv)
 {
-    const QCoreApplication application(argc, argv);
+    if (qEnvironmentVariableIsEmpty("QT_QPA_PLATFORM"))
+        qputenv("QT_QPA_PLATFORM", "offscreen");
+    const QGuiApplication application(argc, argv);
     const QTemporaryDir profile;
     Preferences preferences(profile.filePath("preferences.ini"));
     ToolBox tools(preferences);
@@ -137,4 +88,7 @@ int main(int argc, char **argv)
     print("bucket fill of the canvas, slowest", part(fills, 1), "ms", 30);
     print("undo of it, slowest", part(undos, 1), "ms", 30);
     print("memory after 200 steps", megabytesInUse() - emptyMemory, "MB", 100);
+
+    CanvasDisplay display(preferences);
+    measureView(tools, drawing, display);
 }

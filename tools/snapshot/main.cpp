@@ -4,6 +4,7 @@
 #include "components/toolkit/Toolkit.h"
 #include "shell/start/Application.h"
 #include "shell/start/ProgramWindow.h"
+#include "standin/StandInServer.h"
 
 #include <QCommandLineParser>
 #include <QElapsedTimer>
@@ -32,12 +33,17 @@ int main(int argc, char **argv)
     options.addOption({"language", "by its code", "code", "zh"});
     options.addOption(
         {"profile", "a folder with a user's data, instead of an empty one; chosen options are stored there", "folder"});
+    options.addOption({"signed-in", "as a user of the stand-in server, with an empty profile"});
     options.addHelpOption();
     options.process(toolkit);
     if (options.positionalArguments().size() != 2)
         options.showHelp(1);
 
     const QTemporaryDir emptyProfile;
+    StandInServer server;
+    const Account &user = server.accounts.add("guild", "guild123");
+    if (!options.isSet("profile"))
+        server.leadHere(QDir(emptyProfile.path()), options.isSet("signed-in") ? &user : nullptr);
     Application application(QDir(options.isSet("profile") ? options.value("profile") : emptyProfile.path()));
     if (options.isSet("dark"))
         application.theme.setThemeMode(1);

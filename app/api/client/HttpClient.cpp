@@ -49,17 +49,38 @@ QCoro::Task<QJsonObject> HttpClient::deleteApi(RequestPath path, QJsonObject bod
 QCoro::Task<QJsonObject> HttpClient::request(QByteArray method, QString path, QJsonValue body,
                                              Authentication authentication)
 {
+    return exchange({method, path, jsonText(body)}, authentication, answerLimit);
+}
+
+QCoro::Task<QJsonObject> HttpClient::upload(RequestPath path, QList<FormPart> form)
+{
+    const FormData data = writeForm(form);
+    try {
+        const QJsonObject answer =
+            co_await exchange({"POST", path.path, data.body, data.contentType}, path.authentication, uploadLimit);
+        co_return answer;
+    } catch (const ApiException &error) {
+        if (error.textKey() == "apiRequestTimeout")
+            throw ApiException(error.code(), "apiUploadTimeout");
+        if (error.textKey() == "apiNetworkError")
+            throw ApiException(error.code(), "apiUploadError");
+        throw;
+    }
+}
+
+QCoro::Task<QJsonObject> HttpClient::exchange(ServerRequest request, Authentication authentication,
+                                              std::chrono::milliseconds limit)
+{
     const QPointer<HttpClient> self = this;
     co_await m_session.waitForSessionRestore();
     if (!self)
         throw ApiException(-1, "apiNetworkError");
-    const ServerRequest request{method, path, {}, jsonText(body)};
     const Sender sender = presentSender(authentication);
-    ServerAnswer answer = co_await send(request, sender);
-    if (answer.isUnauthorized() && authentication != Authentication::none) {
+    ServerAnswer answer = co_await send(request, sender, limit);
+    if (self && answer.isUnauthorized() && authentication != Authentication::none) {
         if (!co_await renewToken(sender))
             throw unauthorizedError();
-        answer = co_await send(request, presentSender(authentication));
+        answer = co_await send(request, presentSender(authentication), limit);
         if (answer.isUnauthorized())
             throw unauthorizedError();
     }
@@ -74,19 +95,20 @@ HttpClient::Sender HttpClient::presentSender(Authentication authentication) cons
     return {m_session.number(), authentication == Authentication::none ? QString() : m_session.accessToken()};
 }
 
-QCoro::Task<ServerAnswer> HttpClient::send(ServerRequest request, Sender sender)
+QCoro::Task<ServerAnswer> HttpClient::send(ServerRequest request, Sender sender, std::chrono::milliseconds limit)
 {
     const QString language = m_session.currentLanguageTag ? m_session.currentLanguageTag() : QString();
-    request.headers = {
-        {"Accept", "application/json"}, {"Accept-Language", language.isEmpty() ? "zh-CN" : language.toUtf8()},
-        {"X-Platform", "windows"},      {"X-App-Version", QCoreApplication::applicationVersion().toUtf8()},
-        {"X-Channel", "windows"},       {"Content-Type", "application/json"},
+    request.headers += {
+        {"Accept-Language", language.isEmpty() ? "zh-CN" : language.toUtf8()},
+        {"X-Platform", "windows"},
+        {"X-App-Version", QCoreApplication::applicationVersion().toUtf8()},
+        {"X-Channel", "windows"},
     };
     if (!sender.token.isEmpty())
         request.headers.emplaceBack("Authorization", "Bearer " + sender.token.toUtf8());
 
     const QPointer<HttpClient> self = this;
-    const ServerConnection::Reply reply = co_await m_server.send(request, answerLimit);
+    const ServerConnection::Reply reply = co_await m_server.send(request, limit);
     if (self && !sender.token.isEmpty() && !reply.newToken.isEmpty()) {
         qDebug("[HttpClient] accessToken renewed via X-New-Token");
         runAlone(m_session.renewTokens(sender.session, reply.newToken));
@@ -129,9 +151,7 @@ QCoro::Task<> HttpClient::refreshFor(int session, QPromise<bool> renewed)
     bool isRenewed = false;
     try {
         if (!m_session.refreshToken().isEmpty()) {
-            const ServerRequest request{"POST",
-                                        "/api/user/refresh",
-                                        {{"Content-Type", "application/json"}, {"Accept", "application/json"}},
+            const ServerRequest request{"POST", "/api/user/refresh",
                                         jsonText(QJsonObject{{"refreshToken", m_session.refreshToken()}})};
             const ServerConnection::Reply reply = co_await m_server.send(request, refreshLimit);
             const QJsonObject tokens = reply.answer.payload();

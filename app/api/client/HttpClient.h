@@ -2,6 +2,7 @@
 
 #include "api/address/RequestPath.h"
 #include "api/client/ApiException.h"
+#include "api/client/FormData.h"
 #include "api/client/ServerConnection.h"
 
 #include <QCoro/QCoroTask>
@@ -27,9 +28,12 @@ public:
     /// For what those four cannot say.
     [[nodiscard]] QCoro::Task<QJsonObject> request(QByteArray method, QString path, QJsonValue body = {},
                                                    Authentication authentication = Authentication::required);
+    /// Sends files, which may take longer than other requests.
+    [[nodiscard]] QCoro::Task<QJsonObject> upload(RequestPath path, QList<FormPart> form);
 
     /// How long the server may take to answer.
     std::chrono::milliseconds answerLimit = std::chrono::seconds(20);
+    std::chrono::milliseconds uploadLimit = std::chrono::seconds(60);
     std::chrono::milliseconds refreshLimit = std::chrono::seconds(10);
 
 signals:
@@ -44,7 +48,9 @@ private:
     };
 
     Sender presentSender(Authentication authentication) const;
-    [[nodiscard]] QCoro::Task<ServerAnswer> send(ServerRequest request, Sender sender);
+    [[nodiscard]] QCoro::Task<QJsonObject> exchange(ServerRequest request, Authentication authentication,
+                                                    std::chrono::milliseconds limit);
+    [[nodiscard]] QCoro::Task<ServerAnswer> send(ServerRequest request, Sender sender, std::chrono::milliseconds limit);
     /// Tells whether there is another token than the refused one.
     [[nodiscard]] QCoro::Task<bool> renewToken(Sender refused);
     /// However many requests ask for it, the token is refreshed once.

@@ -37,6 +37,7 @@ QNetworkRequest ServerConnection::address(const ServerRequest &request) const
         throw ApiException(-1, "apiNetworkError");
     }
     QNetworkRequest result(url);
+    result.setHeader(QNetworkRequest::ContentTypeHeader, request.contentType);
     for (const auto &[name, value] : request.headers)
         result.setRawHeader(name, value);
     // What a request changes or reveals is meant for its address alone; only reading may be sent elsewhere.

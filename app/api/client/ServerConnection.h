@@ -12,8 +12,9 @@ struct ServerRequest {
     QByteArray method;
     /// Begins with "/".
     QString path;
-    QList<std::pair<QByteArray, QByteArray>> headers;
     QByteArray body;
+    QByteArray contentType = "application/json";
+    QList<std::pair<QByteArray, QByteArray>> headers{{"Accept", "application/json"}};
 };
 
 /// Carries requests to the server of the deployment, and to no other.

@@ -5,15 +5,24 @@
 
 #include <QPointer>
 
+static const QString widthKey = QStringLiteral("last_canvas_width");
+static const QString heightKey = QStringLiteral("last_canvas_height");
+
 static int lastSide(const Preferences &preferences, const QString &key)
 {
     const int side = preferences.number(key).value_or(0);
-    return side >= 8 && side <= 512 ? side : 32;
+    return side >= smallestCanvasSide && side <= largestCanvasSide ? side : 32;
 }
 
 QSize lastCanvasSize(const Preferences &preferences)
 {
-    return {lastSide(preferences, "last_canvas_width"), lastSide(preferences, "last_canvas_height")};
+    return {lastSide(preferences, widthKey), lastSide(preferences, heightKey)};
+}
+
+void rememberCanvasSize(Preferences &preferences, QSize size)
+{
+    preferences.store(widthKey, size.width());
+    preferences.store(heightKey, size.height());
 }
 
 QCoro::Task<QList<PixelColor>> startNewCanvasPalette(InventoryController &inventory)

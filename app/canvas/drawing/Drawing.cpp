@@ -1,5 +1,9 @@
 #include "Drawing.h"
 
+#include "patterns/colors/HexColor.h"
+
+#include <QColor>
+
 void Drawing::open(QSize size, const QList<EditorLayer> &layers)
 {
     m_stepStart.reset();
@@ -35,6 +39,8 @@ const EditorLayer *Drawing::activeLayer() const
 {
     return m_activeLayerIndex >= 0 && m_activeLayerIndex < m_layers.size() ? &m_layers[m_activeLayerIndex] : nullptr;
 }
+
+QString Drawing::activeLayerName() const { return activeLayer() ? activeLayer()->name : "-"; }
 
 const EditorLayer *Drawing::editableLayer() const
 {
@@ -126,6 +132,14 @@ void Drawing::clearHistory()
 {
     m_history.clear();
     emit historyChanged();
+}
+
+QVariantList Drawing::colorsForQml() const
+{
+    QVariantList colors;
+    for (const PixelColor &entry : m_colors)
+        colors += QVariantMap{{"code", entry.code}, {"color", QColor::fromRgba(colorOf(entry))}};
+    return colors;
 }
 
 void Drawing::setColors(const QList<PixelColor> &colors)

@@ -15,6 +15,8 @@ class Drawing : public QObject {
 
     Q_PROPERTY(QSize size READ size NOTIFY sizeChanged)
     Q_PROPERTY(int activeLayerIndex READ activeLayerIndex WRITE setActiveLayerIndex NOTIFY activeLayerChanged)
+    /// Each is {code, color}.
+    Q_PROPERTY(QVariantList colors READ colorsForQml NOTIFY colorsChanged)
     Q_PROPERTY(bool canUndo READ canUndo NOTIFY historyChanged)
     Q_PROPERTY(bool canRedo READ canRedo NOTIFY historyChanged)
 
@@ -33,10 +35,22 @@ public:
     void setLayers(const QList<EditorLayer> &layers);
     const EditorLayer *findLayer(const QString &id) const;
 
+    // What can be done with the list of layers, from the lowest to the highest. The active one stays active.
+    /// Lays a layer on top of the others.
+    void addLayer(const EditorLayer &layer);
+    Q_INVOKABLE void addEmptyLayer(const QString &name);
+    /// Lays a copy on top of the others.
+    Q_INVOKABLE void copyLayer(const QString &id, const QString &name);
+    /// The last one stays. In place of the active layer, the next one becomes active.
+    Q_INVOKABLE void removeLayer(const QString &id);
+    Q_INVOKABLE void moveLayer(int from, int to);
+    Q_INVOKABLE void showLayer(const QString &id, bool isVisible);
+
     int activeLayerIndex() const { return m_activeLayerIndex; }
     void setActiveLayerIndex(int index);
     /// Nothing when no layer is active.
     const EditorLayer *activeLayer() const;
+    Q_INVOKABLE QString activeLayerName() const;
     /// The active layer, if it may be changed.
     const EditorLayer *editableLayer() const;
 
@@ -68,6 +82,7 @@ public:
 
     /// The palette of the document.
     const QList<PixelColor> &colors() const { return m_colors; }
+    QVariantList colorsForQml() const;
     void setColors(const QList<PixelColor> &colors);
 
     /// The cells to which drawing is confined, if the user chose a region.
@@ -91,6 +106,8 @@ signals:
     void colorsChanged();
 
 private:
+    /// Takes over a list in a new order, from the lowest to the highest layer.
+    void arrange(QList<EditorLayer> layers);
     void apply(const HistoryEntry &entry, LayerChange::State LayerChange::*state);
     void show(EditorLayer &layer, const LayerChange::State &state);
     /// Tells the views about a layer whose pixels or place changed.

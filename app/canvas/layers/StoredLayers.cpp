@@ -7,7 +7,7 @@ static QHash<QString, QRgb> colorsByCode(const QList<PixelColor> &colors)
 {
     QHash<QString, QRgb> byCode;
     for (const PixelColor &entry : colors)
-        byCode[entry.code] = hexToRgba(entry.color).value_or(0);
+        byCode[entry.code] = hexToRgba(entry.color).value_or(neutralColor);
     return byCode;
 }
 

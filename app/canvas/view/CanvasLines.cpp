@@ -1,96 +1,164 @@
 #include "CanvasLines.h"
 
+#include "canvas/view/Blend.h"
+
+#include <QPainter>
+
 namespace {
 
 constexpr QRgb centerLineColor = 0xCCFF4081;
 constexpr QRgb axisColor = 0xCC00CFFF;
+constexpr QRgb arrowColor = 0xDD00CFFF;
 
-class Lines {
+/// What lies along one side of the view, one pixel of the screen after the other.
+class Strip {
 public:
-    Lines(QSize canvas, const ViewPlace &place, QSizeF view)
-        : m_canvas(canvas)
-        , m_place(place)
-        , m_seen(QRectF({}, view) & place.toView(QRectF({}, canvas)))
+    Strip(double from, double to, double pixelRatio)
+        : m_ratio(pixelRatio)
+        , m_start(std::floor(from * pixelRatio))
+        , m_image(int(std::ceil(to * pixelRatio) - m_start) + 1, 1, QImage::Format_ARGB32_Premultiplied)
     {
+        m_image.fill(Qt::transparent);
     }
 
-    /// A line along a column border, from one row to another; rows and columns change places for a horizontal one.
-    void draw(Qt::Orientation orientation, double position, double width, QRgb color, double from, double to)
+    /// Colours a part around a middle, all in the view's coordinates. What is thinner than a pixel becomes fainter.
+    void draw(double middle, double width, QRgb color, bool isSharp = true)
     {
-        const QPointF start = orientation == Qt::Vertical ? QPointF(position, from) : QPointF(from, position);
-        const double length = (to - from) * m_place.cell();
-        const double shown = width * m_place.zoom;
-        // A line thinner than a pixel is drawn fainter instead.
-        const double thickness = std::max(shown, 1.0);
-        const double alpha = qAlpha(color) * std::min(shown, 1.0);
-        const QPointF corner = m_place.toView(start);
-        const QRectF line = orientation == Qt::Vertical
-            ? QRectF(corner.x() - thickness / 2, corner.y(), thickness, length)
-            : QRectF(corner.x(), corner.y() - thickness / 2, length, thickness);
-        const QRectF area = line & m_seen.adjusted(-thickness, -thickness, thickness, thickness);
-        if (alpha >= 2 && !area.isEmpty())
-            bars.append({area, (color & 0xFFFFFF) | uint(alpha) << 24});
+        const double thickness = std::max(width * m_ratio, 1.0);
+        const double opacity = std::min(width * m_ratio, 1.0) * qAlpha(color);
+        double from = middle * m_ratio - m_start - thickness / 2;
+        double to = from + thickness;
+        if (isSharp) {
+            from = std::floor(from + 0.5);
+            to = from + std::round(thickness);
+        }
+        auto *pixels = reinterpret_cast<QRgb *>(m_image.scanLine(0));
+        for (int i = int(std::max(from, 0.0)); i < std::min(to, double(m_image.width())); ++i) {
+            const double share = std::min(to, i + 1.0) - std::max(from, double(i));
+            const uint alpha = uint(std::lround(opacity * share));
+            pixels[i] = blend(qPremultiply((color & 0xFFFFFF) | alpha << 24), pixels[i]);
+        }
     }
 
-    void drawEvery(int interval, double width, QRgb color)
+    /// Stretched from one place to another across.
+    ViewPicture picture(Qt::Orientation orientation, double from, double to) const
     {
-        const QPointF first = m_place.toCells(m_seen.topLeft());
-        const QPointF last = m_place.toCells(m_seen.bottomRight());
-        const auto draw = [&](Qt::Orientation orientation, double from, double to, int length) {
-            const int start = int(std::ceil(std::floor(from) / interval)) * interval;
-            for (int position = start; position <= std::ceil(to); position += interval) {
-                if (interval == 1 || position > 0)
-                    this->draw(orientation, position, width, color, 0, length);
-            }
-        };
-        draw(Qt::Vertical, first.x(), last.x(), m_canvas.height());
-        draw(Qt::Horizontal, first.y(), last.y(), m_canvas.width());
+        const double start = m_start / m_ratio;
+        const double length = m_image.width() / m_ratio;
+        if (orientation == Qt::Horizontal)
+            return {{start, from, length, to - from}, m_image};
+        return {{from, start, to - from, length}, m_image.transformed(QTransform().rotate(90))};
     }
-
-    /// A dash of two cells, then a gap of one and a half.
-    void drawAxis(Qt::Orientation orientation)
-    {
-        const bool isVertical = orientation == Qt::Vertical;
-        const double middle = (isVertical ? m_canvas.width() : m_canvas.height()) / 2.0;
-        const double length = isVertical ? m_canvas.height() : m_canvas.width();
-        for (double from = 0; from < length; from += 3.5)
-            draw(orientation, middle, 1.5, axisColor, from, std::min(from + 2, length));
-    }
-
-    QList<Bar> bars;
 
 private:
-    QSize m_canvas;
-    ViewPlace m_place;
-    QRectF m_seen;
+    double m_ratio;
+    double m_start;
+    QImage m_image;
 };
 
-bool mirrorsSideways(SymmetryMode mode) { return mode == SymmetryMode::horizontal || mode == SymmetryMode::both; }
-bool mirrorsUpright(SymmetryMode mode) { return mode == SymmetryMode::vertical || mode == SymmetryMode::both; }
+/// Points to the right.
+QImage arrowPicture()
+{
+    QImage image(64, 64, QImage::Format_ARGB32_Premultiplied);
+    image.fill(Qt::transparent);
+    QPainter painter(&image);
+    painter.setRenderHint(QPainter::Antialiasing);
+    painter.setPen(Qt::NoPen);
+    painter.setBrush(QColor::fromRgba(arrowColor));
+    const QPointF tip(64, 32);
+    const auto corner = [&](double angle) { return tip - QPointF(std::cos(angle), std::sin(angle)) * 64; };
+    painter.drawPolygon(QPolygonF{tip, corner(0.55), corner(-0.55)});
+    return image;
+}
+
+/// The arrow points into a direction: (1, 0) to the right, (0, 1) down.
+ViewPicture arrow(QPointF tip, QPoint direction, double length)
+{
+    static const QImage right = arrowPicture();
+    static const QImage down = right.transformed(QTransform().rotate(90));
+    static const QImage left = right.transformed(QTransform().rotate(180));
+    static const QImage up = right.transformed(QTransform().rotate(270));
+    const QImage &image = direction.x() > 0 ? right : direction.x() < 0 ? left : direction.y() > 0 ? down : up;
+    const QPointF middle = tip - QPointF(direction) * length / 2;
+    return {{middle - QPointF(length, length) / 2, QSizeF(length, length)}, image, true};
+}
+
+/// All lines that cross the canvas from one side to the other, by their places along the other two sides.
+Strip crossingLines(double from, double to, int cells, double origin, double cell, double zoom,
+                    const CanvasDisplaySettings &display, double pixelRatio)
+{
+    Strip strip(from, to, pixelRatio);
+    // Where lines stand closer than this, moving them to whole pixels would make waves.
+    const bool isSharp = cell * pixelRatio >= 4;
+    const auto drawEvery = [&](int interval, double width, QRgb color) {
+        const int first = std::max(int((from - origin) / cell) / interval, 0) * interval;
+        for (int i = first; i <= cells && i * cell + origin <= to + 1; i += interval) {
+            if (interval == 1 || i > 0)
+                strip.draw(i * cell + origin, width * zoom, color, isSharp);
+        }
+    };
+    if (display.showGrid)
+        drawEvery(1, 1, display.gridColor);
+    if (display.showGrid && display.showSectionGrid) {
+        if (display.sectionMinorInterval >= 2)
+            drawEvery(display.sectionMinorInterval, display.sectionMinorWidth, display.sectionMinorColor);
+        if (display.sectionMajorInterval >= 2)
+            drawEvery(display.sectionMajorInterval, display.sectionMajorWidth, display.sectionMajorColor);
+    }
+    if (display.showCenterLines)
+        strip.draw(cells / 2.0 * cell + origin, zoom, centerLineColor);
+    return strip;
+}
+
+/// Dashes of two cells with gaps of one and a half.
+Strip dashes(double from, double to, int cells, double origin, double cell, double pixelRatio)
+{
+    Strip strip(from, to, pixelRatio);
+    for (double start = 0; start < cells; start += 3.5) {
+        const double length = std::min(2.0, cells - start);
+        strip.draw((start + length / 2) * cell + origin, length * cell, axisColor);
+    }
+    return strip;
+}
 
 } // namespace
 
-QList<Bar> canvasLines(QSize canvas, const CanvasDisplaySettings &display, SymmetryMode symmetry,
-                       const ViewPlace &place, QSizeF view)
+QList<ViewPicture> canvasLines(QSize canvas, const CanvasDisplaySettings &display, SymmetryMode symmetry,
+                               const ViewPlace &place, QSizeF view, double pixelRatio)
 {
-    Lines lines(canvas, place, view);
-    if (display.showGrid)
-        lines.drawEvery(1, 1, display.gridColor);
-    if (display.showGrid && display.showSectionGrid) {
-        if (display.sectionMinorInterval >= 2)
-            lines.drawEvery(display.sectionMinorInterval, display.sectionMinorWidth, display.sectionMinorColor);
-        if (display.sectionMajorInterval >= 2)
-            lines.drawEvery(display.sectionMajorInterval, display.sectionMajorWidth, display.sectionMajorColor);
+    const QRectF seen = QRectF({}, view) & place.toView(QRectF({}, canvas));
+    if (seen.isEmpty())
+        return {};
+    const double cell = place.cell();
+    QList<ViewPicture> pictures;
+    if (display.showGrid || display.showCenterLines) {
+        pictures += crossingLines(seen.left(), seen.right(), canvas.width(), place.origin.x(), cell, place.zoom,
+                                  display, pixelRatio)
+                        .picture(Qt::Horizontal, seen.top(), seen.bottom());
+        pictures += crossingLines(seen.top(), seen.bottom(), canvas.height(), place.origin.y(), cell, place.zoom,
+                                  display, pixelRatio)
+                        .picture(Qt::Vertical, seen.left(), seen.right());
     }
-    if (display.showCenterLines) {
-        lines.draw(Qt::Vertical, canvas.width() / 2.0, 1, centerLineColor, 0, canvas.height());
-        lines.draw(Qt::Horizontal, canvas.height() / 2.0, 1, centerLineColor, 0, canvas.width());
+
+    const QPointF middle = place.toView(QPointF(canvas.width(), canvas.height()) / 2);
+    const QPointF end = place.toView(QPointF(canvas.width(), canvas.height()));
+    const double axisWidth = std::max(1.5 * place.zoom, 1.0);
+    const double arrowLength = 2 * cell;
+    const QPointF along(arrowLength, 0);
+    const QPointF across(0, arrowLength);
+    if (symmetry == SymmetryMode::horizontal || symmetry == SymmetryMode::both) {
+        const Strip axis = dashes(seen.top(), seen.bottom(), canvas.height(), place.origin.y(), cell, pixelRatio);
+        pictures += axis.picture(Qt::Vertical, middle.x() - axisWidth / 2, middle.x() + axisWidth / 2);
+        pictures += arrow(QPointF(place.origin.x(), middle.y()) + along, {1, 0}, arrowLength);
+        pictures += arrow(QPointF(end.x(), middle.y()) - along, {-1, 0}, arrowLength);
     }
-    if (mirrorsSideways(symmetry))
-        lines.drawAxis(Qt::Vertical);
-    if (mirrorsUpright(symmetry))
-        lines.drawAxis(Qt::Horizontal);
-    return lines.bars;
+    if (symmetry == SymmetryMode::vertical || symmetry == SymmetryMode::both) {
+        const Strip axis = dashes(seen.left(), seen.right(), canvas.width(), place.origin.x(), cell, pixelRatio);
+        pictures += axis.picture(Qt::Horizontal, middle.y() - axisWidth / 2, middle.y() + axisWidth / 2);
+        pictures += arrow(QPointF(middle.x(), place.origin.y()) + across, {0, 1}, arrowLength);
+        pictures += arrow(QPointF(middle.x(), end.y()) - across, {0, -1}, arrowLength);
+    }
+    return pictures;
 }
 
 QList<Bar> outlinedArea(const QRectF &area, QRgb color, double border)
@@ -107,16 +175,4 @@ QList<Bar> outlinedArea(const QRectF &area, QRgb color, double border)
         {{outer.left(), inner.top(), width, inner.height()}, line},
         {{outer.right() - width, inner.top(), width, inner.height()}, line},
     };
-}
-
-QList<AxisArrow> axisArrows(QSize canvas, SymmetryMode symmetry, const ViewPlace &place)
-{
-    const double width = canvas.width();
-    const double height = canvas.height();
-    QList<AxisArrow> arrows;
-    if (mirrorsSideways(symmetry))
-        arrows += {{place.toView({2, height / 2}), 0}, {place.toView({width - 2, height / 2}), 180}};
-    if (mirrorsUpright(symmetry))
-        arrows += {{place.toView({width / 2, 2}), 90}, {place.toView({width / 2, height - 2}), 270}};
-    return arrows;
 }

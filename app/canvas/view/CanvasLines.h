@@ -4,7 +4,20 @@
 #include "canvas/tools/ToolSettings.h"
 #include "canvas/view/ViewPlace.h"
 
+#include <QImage>
 #include <QSize>
+
+/// An image that is stretched over a part of the view.
+struct ViewPicture {
+    QRectF area;
+    QImage image;
+    bool isSmooth = false;
+};
+
+/// The grids, the centre lines and the mirror axes with their arrows, as far as they can be seen. All lines that run in
+/// one direction are one image, which is a single pixel thick: so thousands of them cost no more than one.
+QList<ViewPicture> canvasLines(QSize canvas, const CanvasDisplaySettings &display, SymmetryMode symmetry,
+                               const ViewPlace &place, QSizeF view, double pixelRatio);
 
 /// A filled rectangle of the view.
 struct Bar {
@@ -12,16 +25,5 @@ struct Bar {
     QRgb color = 0;
 };
 
-/// The grids, the centre lines and the dashes of the mirror axes, as far as they can be seen.
-QList<Bar> canvasLines(QSize canvas, const CanvasDisplaySettings &display, SymmetryMode symmetry,
-                       const ViewPlace &place, QSizeF view);
-
 /// A faintly filled rectangle with a stronger border.
 QList<Bar> outlinedArea(const QRectF &area, QRgb color, double border);
-
-/// Where the arrows of the mirror axes lie, each with its turn in degrees; 0 points to the right.
-struct AxisArrow {
-    QPointF tip;
-    double turn = 0;
-};
-QList<AxisArrow> axisArrows(QSize canvas, SymmetryMode symmetry, const ViewPlace &place);

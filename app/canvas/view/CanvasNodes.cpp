@@ -1,47 +1,41 @@
 #include "CanvasNodes.h"
 
-#include <QPainter>
-
-void PictureNode::show(QQuickWindow &window, const QImage &image)
+void ViewPictureNode::show(QQuickWindow &window, GroupNode &group, const ViewPicture &picture)
 {
-    if (image.isNull()) {
-        delete std::exchange(m_node, nullptr);
-        return;
-    }
-    if (!m_node) {
+    const bool isNew = !m_node;
+    if (isNew) {
         m_node = window.createImageNode();
         m_node->setOwnsTexture(true);
-        m_node->setFiltering(QSGTexture::Nearest);
-        m_node->setRect(m_area);
-        appendChildNode(m_node);
     }
-    const auto options =
-        QQuickWindow::CreateTextureOptions(QQuickWindow::TextureCanUseAtlas) | QQuickWindow::TextureHasAlphaChannel;
-    m_node->setTexture(window.createTextureFromImage(image, options));
+    if (std::exchange(m_shownImage, picture.image.cacheKey()) != picture.image.cacheKey()) {
+        m_node->setFiltering(picture.isSmooth ? QSGTexture::Linear : QSGTexture::Nearest);
+        const QQuickWindow::CreateTextureOptions options(QQuickWindow::TextureCanUseAtlas
+                                                         | QQuickWindow::TextureHasAlphaChannel);
+        m_node->setTexture(window.createTextureFromImage(picture.image, options));
+    }
+    if (m_node->rect() != picture.area)
+        m_node->setRect(picture.area);
+    if (isNew)
+        group.appendChildNode(m_node); // which needs its texture by now
 }
 
-void PictureNode::place(const QRectF &area)
+void ViewPictureNode::remove() { delete m_node; }
+
+void PictureNodes::show(QQuickWindow &window, const QList<ViewPicture> &pictures)
 {
-    m_area = area;
-    if (m_node)
-        m_node->setRect(area);
+    while (m_pictures.size() > pictures.size())
+        m_pictures.takeLast().remove();
+    m_pictures.resize(pictures.size());
+    for (int i = 0; i < pictures.size(); ++i)
+        m_pictures[i].show(window, *this, pictures[i]);
 }
 
 void TileNodes::show(QQuickWindow &window, TilePosition tile, const QImage &image)
 {
-    PictureNode *&node = m_tiles[tile];
-    if (!node) {
-        node = new PictureNode;
-        node->place(tile.cells());
-        appendChildNode(node);
-    }
-    node->show(window, image);
-}
-
-void TileNodes::clear()
-{
-    qDeleteAll(m_tiles);
-    m_tiles.clear();
+    if (image.isNull())
+        m_tiles.take(tile).remove();
+    else
+        m_tiles[tile].show(window, *this, {tile.cells(), image});
 }
 
 void TileNodes::place(const ViewPlace &place)
@@ -67,44 +61,11 @@ void BarNodes::show(QQuickWindow &window, const QList<Bar> &bars)
     }
 }
 
-static QImage arrowPicture()
-{
-    QImage image(64, 64, QImage::Format_ARGB32_Premultiplied);
-    image.fill(Qt::transparent);
-    QPainter painter(&image);
-    painter.setRenderHint(QPainter::Antialiasing);
-    painter.setPen(Qt::NoPen);
-    painter.setBrush(QColor(0, 0xCF, 0xFF, 0xDD));
-    const QPointF tip(64, 32);
-    const auto corner = [&](double angle) { return tip - QPointF(std::cos(angle), std::sin(angle)) * 60; };
-    painter.drawPolygon(QPolygonF{tip, corner(0.55), corner(-0.55)});
-    return image;
-}
-
-void ArrowNodes::show(QQuickWindow &window, const QList<AxisArrow> &arrows, double length)
-{
-    while (QSGNode *child = firstChild())
-        delete child;
-    const double side = length * 64 / 60;
-    for (const AxisArrow &arrow : arrows) {
-        QMatrix4x4 matrix;
-        matrix.translate(float(arrow.tip.x()), float(arrow.tip.y()));
-        matrix.rotate(float(arrow.turn), 0, 0, 1);
-        auto *turned = new QSGTransformNode;
-        turned->setMatrix(matrix);
-        auto *picture = new PictureNode;
-        picture->place({-side, -side / 2, side, side});
-        picture->show(window, arrowPicture());
-        turned->appendChildNode(picture);
-        appendChildNode(turned);
-    }
-}
-
 CanvasNodes::CanvasNodes()
 {
     strokeOpacity.appendChildNode(&stroke);
     for (QSGNode *node :
-         std::initializer_list<QSGNode *>{&background, &tiles, &lines, &arrows, &strokeOpacity, &footprint, &loupe}) {
+         std::initializer_list<QSGNode *>{&background, &tiles, &lines, &strokeOpacity, &footprint, &loupe}) {
         node->setFlag(OwnedByParent, false);
         appendChildNode(node);
     }

@@ -3,38 +3,48 @@
 #include "canvas/view/CanvasLines.h"
 #include "patterns/cells/TileGrid.h"
 
-#include <QImage>
 #include <QQuickWindow>
 #include <QSGImageNode>
 #include <QSGOpacityNode>
 #include <QSGRectangleNode>
 #include <QSGTransformNode>
 
-/// A picture whose pixels stay sharp, however large it is shown.
-class PictureNode : public QSGNode {
+/// Some nodes of one kind. (The software renderer forgets what is added later to a plain node.)
+using GroupNode = QSGTransformNode;
+
+/// One picture in a group. The graphics card gets its image once, however often it moves.
+class ViewPictureNode {
 public:
-    /// Nothing is shown for a null image.
-    void show(QQuickWindow &window, const QImage &image);
-    void place(const QRectF &area);
+    void show(QQuickWindow &window, GroupNode &group, const ViewPicture &picture);
+    void remove();
 
 private:
     QSGImageNode *m_node = nullptr;
-    QRectF m_area;
+    qint64 m_shownImage = 0;
 };
 
-/// Pictures of 16 × 16 cells side by side. Only those that change are given to the graphics card again.
-class TileNodes : public QSGTransformNode {
+class PictureNodes : public GroupNode {
 public:
+    void show(QQuickWindow &window, const QList<ViewPicture> &pictures);
+
+private:
+    QList<ViewPictureNode> m_pictures;
+};
+
+/// Pictures of 16 × 16 cells side by side, which move as one.
+class TileNodes : public GroupNode {
+public:
+    /// Nothing shows for a null image.
     void show(QQuickWindow &window, TilePosition tile, const QImage &image);
-    void clear();
+    QList<TilePosition> tiles() const { return m_tiles.keys(); }
     void place(const ViewPlace &place);
 
 private:
-    QHash<TilePosition, PictureNode *> m_tiles;
+    QHash<TilePosition, ViewPictureNode> m_tiles;
 };
 
 /// Filled rectangles.
-class BarNodes : public QSGNode {
+class BarNodes : public GroupNode {
 public:
     void show(QQuickWindow &window, const QList<Bar> &bars);
 
@@ -42,23 +52,16 @@ private:
     QList<QSGRectangleNode *> m_bars;
 };
 
-/// The heads of the mirror axes.
-class ArrowNodes : public QSGNode {
-public:
-    void show(QQuickWindow &window, const QList<AxisArrow> &arrows, double length);
-};
-
 /// All that the canvas view draws, from the bottom to the top.
 class CanvasNodes : public QSGNode {
 public:
     CanvasNodes();
 
-    PictureNode background;
+    PictureNodes background;
     TileNodes tiles;
-    BarNodes lines;
-    ArrowNodes arrows;
+    PictureNodes lines;
     QSGOpacityNode strokeOpacity;
     TileNodes stroke;
     BarNodes footprint;
-    PictureNode loupe;
+    PictureNodes loupe;
 };

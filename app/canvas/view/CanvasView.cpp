@@ -8,7 +8,7 @@ CanvasView::CanvasView(QQuickItem *parent)
     : QQuickItem(parent)
 {
     setFlag(ItemHasContents);
-    setAcceptedMouseButtons(Qt::LeftButton);
+    setAcceptedMouseButtons(Qt::LeftButton | Qt::MiddleButton);
     setAcceptHoverEvents(true);
     setAcceptTouchEvents(true);
     setClip(true);
@@ -64,8 +64,10 @@ void CanvasView::connectSources()
 
 void CanvasView::chooseCursor()
 {
-    if (dragMovesView())
-        setCursor(m_dragPosition ? Qt::ClosedHandCursor : Qt::OpenHandCursor);
+    if (m_dragPosition)
+        setCursor(Qt::ClosedHandCursor);
+    else if (dragMovesView())
+        setCursor(Qt::OpenHandCursor);
     else
         setCursor(m_tools->settings().tool == DrawingTool::pan ? Qt::SizeAllCursor : Qt::CrossCursor);
 }
@@ -110,6 +112,8 @@ void CanvasView::setHoveredCell(std::optional<QPoint> cell)
 
 // Drawing ------------------------------------------------------------------------------------------------------------
 
+static QRgb mean(QRgb a, QRgb b) { return (a & b) + (((a ^ b) & 0xFEFEFEFE) >> 1); }
+
 QSGNode *CanvasView::updatePaintNode(QSGNode *node, UpdatePaintNodeData *)
 {
     auto *nodes = static_cast<CanvasNodes *>(node);
@@ -118,9 +122,7 @@ QSGNode *CanvasView::updatePaintNode(QSGNode *node, UpdatePaintNodeData *)
         m_backgroundChanged = m_linesChanged = m_allTilesChanged = true;
         m_shownStroke.clear();
     }
-    if (std::exchange(m_backgroundChanged, false))
-        drawBackground(*nodes);
-    nodes->background.place(m_place.toView(QRectF(m_drawing->area())));
+    drawBackground(*nodes);
     drawTiles(*nodes);
     if (std::exchange(m_linesChanged, false))
         drawLines(*nodes);
@@ -130,26 +132,32 @@ QSGNode *CanvasView::updatePaintNode(QSGNode *node, UpdatePaintNodeData *)
 
 void CanvasView::drawBackground(CanvasNodes &nodes)
 {
-    const CanvasDisplaySettings &display = m_display->settings();
-    const QSize size = display.checkerboardBackground ? m_drawing->size() : QSize(1, 1);
-    QImage image(size, QImage::Format_ARGB32);
-    for (int y = 0; y < size.height(); ++y) {
-        auto *row = reinterpret_cast<QRgb *>(image.scanLine(y));
-        for (int x = 0; x < size.width(); ++x) {
-            row[x] = !display.checkerboardBackground ? display.backgroundColor
-                : (x + y) & 1                        ? display.checkerColorB
-                                                     : display.checkerColorA;
+    const QRectF area = m_place.toView(QRectF(m_drawing->area()));
+    if (std::exchange(m_backgroundChanged, false)) {
+        const CanvasDisplaySettings &display = m_display->settings();
+        const QRgb a = display.checkerboardBackground ? display.checkerColorA : display.backgroundColor;
+        const QRgb b = display.checkerboardBackground ? display.checkerColorB : a;
+        m_background = QImage(a == b ? QSize(1, 1) : m_drawing->size(), QImage::Format_ARGB32);
+        for (int y = 0; y < m_background.height(); ++y) {
+            auto *row = reinterpret_cast<QRgb *>(m_background.scanLine(y));
+            for (int x = 0; x < m_background.width(); ++x)
+                row[x] = (x + y) & 1 ? b : a;
         }
+        m_distantBackground = QImage(1, 1, QImage::Format_ARGB32);
+        m_distantBackground.setPixel(0, 0, mean(a, b));
     }
-    nodes.background.show(*window(), image);
+    QList<ViewPicture> pictures{{area, m_background}};
+    if (m_place.cell() < 2) // cells so small would only flicker
+        pictures += {area, m_distantBackground};
+    nodes.background.show(*window(), pictures);
 }
 
 void CanvasView::drawTiles(CanvasNodes &nodes)
 {
     nodes.tiles.place(m_place);
     if (std::exchange(m_allTilesChanged, false)) {
-        nodes.tiles.clear();
-        m_changedTiles.clear();
+        for (const TilePosition tile : nodes.tiles.tiles())
+            m_changedTiles += tile;
         for (const EditorLayer &layer : m_drawing->layers()) {
             for (const TilePosition tile : layer.pixels.tiles())
                 m_changedTiles += canvasTilesUnder(tile, layer);
@@ -158,17 +166,15 @@ void CanvasView::drawTiles(CanvasNodes &nodes)
     if (m_changedTiles.isEmpty())
         return;
     const auto layers = layersToCompose(m_drawing->layers());
-    for (const TilePosition tile : std::exchange(m_changedTiles, {})) {
-        if (tile.cells().intersects(m_drawing->area()))
-            nodes.tiles.show(*window(), tile, composeTile(layers, tile, m_drawing->area()));
-    }
+    for (const TilePosition tile : std::exchange(m_changedTiles, {}))
+        nodes.tiles.show(*window(), tile, composeTile(layers, tile, m_drawing->area()));
 }
 
 void CanvasView::drawLines(CanvasNodes &nodes)
 {
-    const SymmetryMode symmetry = m_tools->settings().symmetryMode;
-    nodes.lines.show(*window(), canvasLines(m_drawing->size(), m_display->settings(), symmetry, m_place, size()));
-    nodes.arrows.show(*window(), axisArrows(m_drawing->size(), symmetry, m_place), 2 * m_place.cell());
+    nodes.lines.show(*window(),
+                     canvasLines(m_drawing->size(), m_display->settings(), m_tools->settings().symmetryMode, m_place,
+                                 size(), window()->effectiveDevicePixelRatio()));
 }
 
 void CanvasView::drawPreview(CanvasNodes &nodes)
@@ -189,16 +195,15 @@ void CanvasView::drawPreview(CanvasNodes &nodes)
     }
     nodes.footprint.show(*window(), footprint);
 
+    QList<ViewPicture> loupe;
     if (preview.showsLoupe && preview.hoveredCell) {
         const QPointF middle = m_place.toView(QPointF(*preview.hoveredCell) + QPointF(0.5, 0.5));
         const QPointF centre = Loupe::centre(middle, m_place.toView(QRectF(m_drawing->area())) & boundingRect());
-        nodes.loupe.place({centre - QPointF(Loupe::side, Loupe::side) / 2, QSizeF(Loupe::side, Loupe::side)});
-        nodes.loupe.show(*window(),
-                         Loupe::picture(m_drawing->layers(), m_drawing->size(), *preview.hoveredCell,
-                                        window()->effectiveDevicePixelRatio()));
-    } else {
-        nodes.loupe.show(*window(), {});
+        loupe += {{centre - QPointF(Loupe::side, Loupe::side) / 2, QSizeF(Loupe::side, Loupe::side)},
+                  Loupe::picture(m_drawing->layers(), m_drawing->size(), *preview.hoveredCell,
+                                 window()->effectiveDevicePixelRatio())};
     }
+    nodes.loupe.show(*window(), loupe);
 }
 
 // Input --------------------------------------------------------------------------------------------------------------
@@ -214,7 +219,9 @@ static constexpr int mouseId = -1;
 void CanvasView::mousePressEvent(QMouseEvent *event)
 {
     setKeepMouseGrab(true);
-    if (dragMovesView()) {
+    if (event->buttons() & acceptedMouseButtons() & ~event->button())
+        return; // the other button is at work
+    if (dragMovesView() || event->button() == Qt::MiddleButton) {
         m_dragPosition = event->position();
         chooseCursor();
     } else {
@@ -236,6 +243,8 @@ void CanvasView::mouseMoveEvent(QMouseEvent *event)
 
 void CanvasView::mouseReleaseEvent(QMouseEvent *event)
 {
+    if (event->buttons() & acceptedMouseButtons())
+        return;
     if (std::exchange(m_dragPosition, std::nullopt))
         chooseCursor();
     else
@@ -244,7 +253,9 @@ void CanvasView::mouseReleaseEvent(QMouseEvent *event)
 
 void CanvasView::mouseUngrabEvent()
 {
-    if (!std::exchange(m_dragPosition, std::nullopt))
+    if (std::exchange(m_dragPosition, std::nullopt))
+        chooseCursor();
+    else
         m_input->cancel({mouseId, false, {}});
 }
 

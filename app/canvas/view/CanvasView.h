@@ -6,13 +6,15 @@
 #include "canvas/tools/ToolBox.h"
 #include "canvas/view/ViewPlace.h"
 
+#include <QImage>
 #include <QPointer>
 #include <QQuickItem>
 #include <QSet>
 
 class CanvasNodes;
 
-/// Shows a drawing and hands what the user does over it to the tool in hand. The wheel and two fingers zoom.
+/// Shows a drawing and hands what the user does over it to the tool in hand. The wheel and two fingers zoom, the middle
+/// button moves the view.
 class CanvasView : public QQuickItem {
     Q_OBJECT
     QML_ELEMENT
@@ -99,6 +101,9 @@ private:
     bool m_linesChanged = true;
     bool m_allTilesChanged = true;
     QSet<TilePosition> m_changedTiles;
+    QImage m_background;
+    /// The colour between those of the cells.
+    QImage m_distantBackground;
     /// What the nodes of the preview show now.
     LayerPixels m_shownStroke;
 };

@@ -9,7 +9,8 @@
 struct ViewPlace {
     /// Pixels that a cell takes at zoom 1.
     static constexpr double cellSize = 20;
-    static constexpr double smallest = 0.05;
+    /// Shows the largest canvas as a whole even in a small window.
+    static constexpr double smallest = 0.005;
     static constexpr double largest = 40;
 
     double zoom = 1;
@@ -34,7 +35,7 @@ struct ViewPlace {
                           std::max(view.height() - margins.top() - margins.bottom(), 40.0));
         const QSizeF size = canvas * cellSize;
         const double fitted = std::min(room.width() / size.width(), room.height() / size.height()) * 0.9;
-        const double zoom = std::clamp(fitted, 0.1, largest);
+        const double zoom = std::clamp(fitted, smallest, largest);
         return {zoom,
                 {margins.left() + (room.width() - size.width() * zoom) / 2,
                  margins.top() + (room.height() - size.height() * zoom) / 2}};

@@ -12,7 +12,7 @@ Loader {
     property int timeout: -1
 
     anchors.fill: parent
-    active: shown && text !== ""
+    active: shown && text !== "" && Window.window
 
     sourceComponent: Item {
         id: place

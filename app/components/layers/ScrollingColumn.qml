@@ -35,13 +35,7 @@ Flickable {
     onFocusItemChanged: showFocusItem(false)
     onHeightChanged: showFocusItem(true)
 
-    T.ScrollBar.vertical: T.ScrollBar {
-        id: bar
-        width: 8
-        padding: 2
-        visible: view.interactive
-        contentItem: Rectangle { radius: 2; color: Theme.onSurface; opacity: bar.active ? 0.4 : 0.2 }
-    }
+    T.ScrollBar.vertical: ThinScrollBar {}
 
     Column {
         id: column

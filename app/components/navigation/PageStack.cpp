@@ -13,10 +13,19 @@ void PageStack::push(OpenPage page)
 
 void PageStack::pop(const QJSValue &result)
 {
-    const auto top = std::ranges::find(m_pages.rbegin(), m_pages.rend(), false, &OpenPage::leaving);
-    if (top == m_pages.rend())
+    const int row = topRow();
+    if (row < 0)
         return;
-    leave(int(std::distance(top, m_pages.rend())) - 1, result);
+    leave(row, result);
+    emit topChanged();
+}
+
+void PageStack::replaceTop(OpenPage page)
+{
+    const int old = topRow();
+    append(std::move(page));
+    if (old >= 0)
+        leave(old, QJSValue::UndefinedValue);
     emit topChanged();
 }
 
@@ -33,10 +42,32 @@ void PageStack::replaceAll(QList<OpenPage> pages)
     emit topChanged();
 }
 
-const OpenPage *PageStack::top() const
+void PageStack::setQuestion(const ClosingQuestion &question)
+{
+    if (const int row = topRow(); row >= 0)
+        m_pages[row].question = question;
+}
+
+QList<ClosingQuestion> PageStack::questions() const
+{
+    QList<ClosingQuestion> questions;
+    for (auto page = m_pages.rbegin(); page != m_pages.rend(); ++page) {
+        if (!page->leaving)
+            questions += page->question;
+    }
+    return questions;
+}
+
+int PageStack::topRow() const
 {
     const auto top = std::ranges::find(m_pages.rbegin(), m_pages.rend(), false, &OpenPage::leaving);
-    return top == m_pages.rend() ? nullptr : &*top;
+    return int(std::distance(top, m_pages.rend())) - 1;
+}
+
+const OpenPage *PageStack::top() const
+{
+    const int row = topRow();
+    return row < 0 ? nullptr : &m_pages[row];
 }
 
 int PageStack::depth() const { return int(std::ranges::count(m_pages, false, &OpenPage::leaving)); }

@@ -3,8 +3,17 @@
 #include "components/navigation/Location.h"
 
 #include <QAbstractListModel>
+#include <QCoro/QCoroTask>
 #include <QJSValue>
+#include <QPointer>
 #include <QQmlEngine>
+#include <functional>
+
+/// Asks whether a page may close, as long as the one who asks is there.
+struct ClosingQuestion {
+    QPointer<QObject> asker;
+    std::function<QCoro::Task<bool>()> ask;
+};
 
 /// A page that is open: a view, made with some properties.
 struct OpenPage {
@@ -13,6 +22,7 @@ struct OpenPage {
     QVariantMap properties;
     /// Called with the page's result when it closes; undefined when it closes without one.
     QJSValue finished = {};
+    ClosingQuestion question = {};
     int id = 0;
     /// Already closed, and shown only until its transition ends.
     bool leaving = false;
@@ -31,8 +41,15 @@ public:
 
     void push(OpenPage page);
     void pop(const QJSValue &result);
+    /// Opens a page in place of the top one.
+    void replaceTop(OpenPage page);
     /// Closes every page and opens these in their place.
     void replaceAll(QList<OpenPage> pages);
+
+    /// The top page does not close before it was asked.
+    void setQuestion(const ClosingQuestion &question);
+    /// One for each page, the top one's first; most have no asker.
+    QList<ClosingQuestion> questions() const;
 
     /// The page the user sees, or none.
     const OpenPage *top() const;
@@ -52,6 +69,8 @@ signals:
 private:
     enum Role { PageIdRole = Qt::UserRole, SourceRole, PropertiesRole, LeavingRole };
 
+    /// -1 without a page.
+    int topRow() const;
     void append(OpenPage page);
     void leave(int row, const QJSValue &result);
 

@@ -1,5 +1,8 @@
 #include "Router.h"
 
+#include "core/sharing/CallScript.h"
+
+#include <QScopeGuard>
 #include <algorithm>
 
 static const QString unfinishedView = QStringLiteral("Tessellane.Shell/TitleOnlyPage");
@@ -44,14 +47,16 @@ void Router::goToSection(int index)
         open({m_sectionRoutes[index].path, {}});
 }
 
-void Router::open(const Location &wanted)
+QCoro::Task<> Router::replacePages(Location location)
 {
-    const Location location = redirected(wanted);
+    location = redirected(location);
+    if (!co_await mayClose(m_pages.questions()))
+        co_return;
     emit replaced();
     const int section = sectionAt(location);
     if (section < 0) {
         m_pages.replaceAll(pagesOf(location));
-        return;
+        co_return;
     }
     if (section != m_sectionIndex) {
         m_sectionIndex = section;
@@ -83,16 +88,62 @@ void Router::pushViewInSection(const QString &view, const QVariantMap &propertie
     m_sections[m_sectionIndex]->push({currentLocation(), view, properties, finished});
 }
 
-void Router::back(const QJSValue &result)
+void Router::replaceView(const QString &view, const QVariantMap &properties)
 {
-    if (m_pages.depth() > 0)
+    runAlone(replaceTop({currentLocation(), view, properties}));
+}
+
+QCoro::Task<> Router::replaceTop(OpenPage page)
+{
+    if (co_await mayClose(m_pages.questions().mid(0, 1)))
+        m_pages.replaceTop(std::move(page));
+}
+
+void Router::back(const QJSValue &result) { runAlone(closeTop(result)); }
+
+QCoro::Task<> Router::closeTop(QJSValue result)
+{
+    if (m_pages.depth() > 0) {
+        if (!co_await mayClose(m_pages.questions().mid(0, 1)))
+            co_return;
         m_pages.pop(result);
-    else if (canGoBack())
+    } else if (canGoBack()) {
         m_sections[m_sectionIndex]->pop(result);
+    }
     refresh(); // the page below may have been opened before its user signed out
 }
 
 bool Router::canGoBack() const { return m_pages.depth() > 0 || m_sections[m_sectionIndex]->depth() > 1; }
+
+void Router::askBeforeClosing(QObject *asker, const std::function<QCoro::Task<bool>()> &question)
+{
+    m_pages.setQuestion({asker, question});
+}
+
+void Router::closePages(const QJSValue &closed) { runAlone(closeAll(closed)); }
+
+QCoro::Task<> Router::closeAll(QJSValue closed)
+{
+    if (!co_await mayClose(m_pages.questions()))
+        co_return;
+    m_pages.replaceAll({});
+    callScript(closed, {});
+}
+
+QCoro::Task<bool> Router::mayClose(QList<ClosingQuestion> questions)
+{
+    questions.removeIf([](const ClosingQuestion &question) { return !question.asker; });
+    if (questions.isEmpty())
+        co_return true;
+    if (std::exchange(m_isAsking, true)) // the user has not answered yet
+        co_return false;
+    const auto asked = qScopeGuard([this] { m_isAsking = false; });
+    for (const ClosingQuestion &question : questions) {
+        if (question.asker && !co_await question.ask())
+            co_return false;
+    }
+    co_return true;
+}
 
 void Router::refresh()
 {

@@ -3,6 +3,7 @@
 #include "components/navigation/PageStack.h"
 #include "components/navigation/Route.h"
 #include "core/sharing/SharedObjects.h"
+#include "core/tasks/RunAlone.h"
 
 /// Turns locations into pages: the sections of the program, each with a page stack of its own, and the pages over them.
 /// Views reach each other's pages only through it.
@@ -48,9 +49,18 @@ public:
     Q_INVOKABLE void pushViewInSection(const QString &view, const QVariantMap &properties = {},
                                        const QJSValue &finished = {});
 
+    /// Opens a view over the sections in place of the present page.
+    Q_INVOKABLE void replaceView(const QString &view, const QVariantMap &properties = {});
+
     /// Closes the top page, with a result for whoever opened it. On the first page of a section it does nothing.
     Q_INVOKABLE void back(const QJSValue &result = QJSValue::UndefinedValue);
     bool canGoBack() const;
+
+    /// Lets the present page over the sections hold something that must not get lost: whatever would close the page
+    /// asks first, and nothing closes when the answer is false. This lasts as long as the asker.
+    void askBeforeClosing(QObject *asker, const std::function<QCoro::Task<bool>()> &question);
+    /// Closes all pages over the sections and then calls a function, unless a page stays.
+    Q_INVOKABLE void closePages(const QJSValue &closed);
 
     /// Checks the present location against the redirect again.
     void refresh();
@@ -63,7 +73,12 @@ signals:
     void navigationHiddenChanged();
 
 private:
-    void open(const Location &location);
+    void open(const Location &location) { runAlone(replacePages(location)); }
+    [[nodiscard]] QCoro::Task<> replacePages(Location location);
+    [[nodiscard]] QCoro::Task<> replaceTop(OpenPage page);
+    [[nodiscard]] QCoro::Task<> closeTop(QJSValue result);
+    [[nodiscard]] QCoro::Task<> closeAll(QJSValue closed);
+    [[nodiscard]] QCoro::Task<bool> mayClose(QList<ClosingQuestion> questions);
     Location redirected(Location location) const;
     /// The index of the section at a location, or -1.
     int sectionAt(const Location &location) const;
@@ -78,5 +93,6 @@ private:
     PageStack m_pages;
     Redirect m_redirect;
     int m_sectionIndex = 0;
+    bool m_isAsking = false;
     bool m_navigationHidden = false;
 };

@@ -87,9 +87,10 @@ QSGNode *Surface::updatePaintNode(QSGNode *before, UpdatePaintNodeData *)
             layers << bodyLayer(body, rules);
     }
 
+    // Without a graphics card, pictures cannot join a node that is in the scene already.
+    if (before && before->childCount() != layers.size())
+        delete std::exchange(before, nullptr);
     QSGNode *root = before ? before : new QSGNode;
-    while (root->childCount() > layers.size())
-        delete root->lastChild();
     while (root->childCount() < layers.size())
         root->appendChildNode(new PictureNode(*window()));
     auto *node = static_cast<PictureNode *>(root->firstChild());

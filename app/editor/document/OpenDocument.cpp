@@ -1,30 +1,293 @@
 #include "OpenDocument.h"
 
 #include "canvas/layers/StoredLayers.h"
+#include "canvas/tools/ToolBox.h"
+#include "components/layers/Layers.h"
+#include "components/navigation/Router.h"
+#include "components/texts/LanguageController.h"
+#include "core/tasks/InBackground.h"
+#include "editor/document/NewDocument.h"
+#include "patterns/colors/HexColor.h"
+#include "store/documents/DocumentLibrary.h"
+
+#include <QPromise>
+#include <QScopeGuard>
+
+using namespace std::chrono_literals;
 
 OpenDocument::OpenDocument(QObject *parent)
     : QObject(parent)
 {
+    connect(&m_drawing, &Drawing::sizeChanged, this, &OpenDocument::changed);
+    m_autosave.setInterval(30s);
+    connect(&m_autosave, &QTimer::timeout, this, [this] { runAlone(autosave()); });
 }
 
 QString OpenDocument::title() const
 {
-    const QString size = QString("%1x%2").arg(m_document.width).arg(m_document.height);
+    const QString size = QString("%1x%2").arg(m_drawing.size().width()).arg(m_drawing.size().height());
     return m_document.name.isEmpty() ? "规格 " + size : m_document.name + " (" + size + ")";
 }
 
-void OpenDocument::open(const QString &) { }
+void OpenDocument::open(const QString &docId)
+{
+    joinPage();
+    runAlone(load(docId));
+}
 
 void OpenDocument::openNew(const QVariant &document)
 {
-    m_document = document.value<PatternDocument>();
-    m_drawing.setColors(m_document.colors);
-    m_drawing.open({m_document.width, m_document.height}, editorLayersOf(m_document.frames.first(), m_document.colors));
+    joinPage();
+    const PatternDocument ready = readyToDraw(document.value<PatternDocument>(), shared<LanguageController>());
+    show(ready, editorLayersOf(ready.frames.first(), ready.colors));
+    // What nobody has stored yet would get lost, even if it came with the document.
+    for (EditorLayer &layer : m_saved.layers)
+        layer.pixels.clear();
+}
+
+QCoro::Task<> OpenDocument::load(QString id)
+{
+    const QPointer self(this);
+    LanguageController &language = shared<LanguageController>();
+    QString failure = "Document not found";
+    try {
+        if (const auto stored = co_await shared<DocumentLibrary>().load(id)) {
+            const PatternDocument document = readyToDraw(*stored, language);
+            const auto convert = [document] { return editorLayersOf(document.frames.first(), document.colors); };
+            const QList<EditorLayer> layers = co_await inBackground(convert);
+            if (self) {
+                m_isStored = true;
+                show(document, layers);
+                m_autosave.start();
+            }
+            co_return;
+        }
+    } catch (const Failure &error) {
+        qWarning("Document %s cannot be opened: %s", qPrintable(id), error.what());
+        failure = language.translate(error.textKey());
+    }
+    if (!self)
+        co_return;
+    m_failure = failure;
+    m_state = Missing;
+    emit stateChanged();
+}
+
+void OpenDocument::show(const PatternDocument &document, const QList<EditorLayer> &layers)
+{
+    m_document = document;
+    m_document.frames.first().layers.clear(); // they are in the drawing now
+    m_drawing.setColors(document.colors);
+    m_drawing.open({document.width, document.height}, layers);
+    m_saved = DrawnState::of(m_drawing);
+    takeColor();
     m_state = Ready;
     emit stateChanged();
     emit changed();
 }
 
-void OpenDocument::save() { }
-void OpenDocument::leave() { }
-void OpenDocument::runMenuAction(const QString &) { }
+void OpenDocument::takeColor()
+{
+    QRgb color = shared<DocumentLibrary>().lastColor(m_document.id);
+    const QList<PixelColor> &palette = m_document.colors;
+    const auto isColor = [color](const PixelColor &entry) { return hexToRgba(entry.color) == color; };
+    if (!palette.isEmpty() && std::ranges::none_of(palette, isColor))
+        color = hexToRgba(palette.first().color).value_or(color);
+    shared<ToolBox>().setColor(QColor::fromRgba(color));
+}
+
+bool OpenDocument::hasUnsavedWork() const { return m_state == Ready && !DrawnState::of(m_drawing).isSameAs(m_saved); }
+
+void OpenDocument::leave() { shared<Router>().back(); }
+
+void OpenDocument::joinPage()
+{
+    m_engine = qmlEngine(this);
+    shared<Router>().askBeforeClosing(this, [this] { return mayClose(); });
+}
+
+QCoro::Task<bool> OpenDocument::mayClose()
+{
+    const QPointer self(this);
+    DocumentLibrary &library = shared<DocumentLibrary>();
+    while (self && m_saving.isRunning()) // it may fail
+        co_await m_saving;
+    if (!self)
+        co_return true;
+    if (hasUnsavedWork()) {
+        const QVariant answer = co_await shared<Layers>().ask("Tessellane.Editor/ExitDialog");
+        if (!self)
+            co_return true;
+        if (answer != "discard" && (answer != "save" || !co_await saveInFolder()))
+            co_return false;
+    }
+    if (self && m_isStored)
+        library.rememberColor(m_document.id, shared<ToolBox>().color().rgba());
+    if (self)
+        m_autosave.stop(); // the page may stay for a moment
+    co_return true;
+}
+
+void OpenDocument::save() { runAlone(saveAndTell()); }
+
+QCoro::Task<> OpenDocument::saveAndTell()
+{
+    const QPointer self(this);
+    if (co_await saveInFolder() && self)
+        shared<Layers>().showToast(shared<LanguageController>().translate("editorSaved"), {{"duration", 1000}});
+}
+
+QCoro::Task<> OpenDocument::autosave() { co_await saveChanges(); }
+
+QCoro::Task<bool> OpenDocument::saveInFolder()
+{
+    const QPointer self(this);
+    if (m_state != Ready || (!m_isStored && !co_await chooseFolder()) || !self)
+        co_return false;
+    co_return co_await saveChanges();
+}
+
+/// The folders as {id, name}, where the name tells in which others it lies.
+static QVariantList foldersWithPaths(const QList<LibraryFolder> &folders)
+{
+    QVariantList shown;
+    for (const LibraryFolder &folder : folders) {
+        QStringList path{folder.name};
+        auto parent = std::ranges::find(folders, folder.parentId, &LibraryFolder::id);
+        while (parent != folders.end() && path.size() <= folders.size()) { // damaged ones may lie in each other
+            path.prepend(parent->name);
+            parent = std::ranges::find(folders, parent->parentId, &LibraryFolder::id);
+        }
+        shown += QVariantMap{{"id", folder.id}, {"name", path.join(" / ")}};
+    }
+    return shown;
+}
+
+QCoro::Task<bool> OpenDocument::chooseFolder()
+{
+    const QPointer self(this);
+    DocumentLibrary &library = shared<DocumentLibrary>();
+    Layers &layers = shared<Layers>();
+    if (std::exchange(m_isChoosingFolder, true))
+        co_return false;
+    const auto chosen = qScopeGuard([self] {
+        if (self)
+            self->m_isChoosingFolder = false;
+    });
+
+    QList<LibraryFolder> folders;
+    try {
+        folders = co_await library.folders();
+    } catch (const Failure &error) {
+        qWarning("The folders cannot be read: %s", error.what());
+    }
+    if (!self)
+        co_return false;
+    if (folders.isEmpty())
+        co_return true;
+
+    QString current = m_document.category.isEmpty() ? library.lastFolder() : m_document.category;
+    if (std::ranges::find(folders, current, &LibraryFolder::id) == folders.end())
+        current.clear();
+    const QVariantMap question{{"folders", foldersWithPaths(folders)}, {"current", current}};
+    const QVariant answer = co_await layers.ask("Tessellane.Editor/SaveFolderSheet", question);
+    if (!self || !answer.isValid())
+        co_return false;
+    m_document.category = answer.toString();
+    library.rememberFolder(m_document.category);
+    co_return true;
+}
+
+QCoro::Task<bool> OpenDocument::saveChanges()
+{
+    const QPointer self(this);
+    DocumentLibrary &library = shared<DocumentLibrary>();
+    while (self && m_saving.isRunning()) // one at a time
+        co_await m_saving;
+    if (!self)
+        co_return false;
+    if (m_isStored && !hasUnsavedWork())
+        co_return true;
+
+    QPromise<void> saving;
+    m_saving = saving.future();
+    saving.start();
+    // The user may draw on meanwhile.
+    const DrawnState drawn = DrawnState::of(m_drawing);
+    PatternDocument document = m_document;
+    document.updatedAt = QDateTime::currentDateTime();
+    if (m_isStored)
+        ++document.revision;
+    Layers &layers = shared<Layers>();
+    const QString failure = shared<LanguageController>().translate("artworkSaveLocalFailed");
+    try {
+        const auto compose = [drawn, document] { return drawn.storedIn(document); };
+        co_await library.save(co_await inBackground(compose));
+    } catch (const std::exception &error) {
+        qWarning("Failed to save document: %s", error.what());
+        layers.showToast(failure);
+        co_return false;
+    }
+    if (self) {
+        m_document.updatedAt = document.updatedAt;
+        m_document.revision = document.revision;
+        m_saved = drawn;
+        m_isStored = true;
+        m_autosave.start();
+    }
+    co_return true;
+}
+
+void OpenDocument::runMenuAction(const QString &id)
+{
+    if (id == "save")
+        save();
+    else if (id == "clear")
+        runAlone(clearCanvas());
+    else if (id == "mark_finalized")
+        runAlone(markFinalized());
+    else if (id == "exit")
+        leave();
+}
+
+QCoro::Task<> OpenDocument::clearCanvas()
+{
+    const QPointer self(this);
+    const LanguageController &language = shared<LanguageController>();
+    const QVariantMap question{{"title", language.translate("editorClearCanvas")},
+                               {"message", language.translate("editorClearCanvasConfirm")},
+                               {"confirmLabel", language.translate("editorConfirm")},
+                               {"destructive", true}};
+    const QVariant sure = co_await shared<Layers>().ask("Tessellane.Components/ConfirmDialog", question);
+    if (!self || !sure.toBool())
+        co_return;
+    QList<EditorLayer> layers = m_drawing.layers();
+    for (EditorLayer &layer : layers)
+        layer.pixels.clear();
+    m_drawing.setLayers(layers);
+    m_drawing.clearHistory(); // an old step would bring stray cells back
+}
+
+QCoro::Task<> OpenDocument::markFinalized()
+{
+    const QPointer self(this);
+    DocumentLibrary &library = shared<DocumentLibrary>();
+    Layers &layers = shared<Layers>();
+    const LanguageController &language = shared<LanguageController>();
+    if (!co_await saveInFolder() || !self)
+        co_return;
+    QString told = "workflowStatusUpdated";
+    try {
+        DocumentWorkflow workflow;
+        workflow.designStage = DesignStage::done;
+        co_await library.changeWorkflow(m_document.id, workflow);
+        if (self) {
+            m_document.designStage = DesignStage::done;
+            emit changed();
+        }
+    } catch (const Failure &error) {
+        qWarning("The design stage cannot be stored: %s", error.what());
+        told = "artworkSaveLocalFailed";
+    }
+    layers.showToast(language.translate(told));
+}

@@ -1,7 +1,11 @@
 #pragma once
 
-#include "canvas/drawing/Drawing.h"
-#include "patterns/document/PatternDocument.h"
+#include "core/sharing/SharedObjects.h"
+#include "editor/document/DrawnState.h"
+
+#include <QCoro/QCoroTask>
+#include <QFuture>
+#include <QTimer>
 
 /// A document that is open in an editor page: opens it, knows whether it changed, saves it and lets the user leave.
 /// What it asks and reports, it asks and reports itself.
@@ -10,10 +14,13 @@ class OpenDocument : public QObject {
     QML_ELEMENT
 
     Q_PROPERTY(State state READ state NOTIFY stateChanged)
+    /// Why there is nothing to draw on.
+    Q_PROPERTY(QString failure READ failure NOTIFY stateChanged)
     Q_PROPERTY(Drawing *drawing READ drawing CONSTANT)
     /// With the size behind it: "Rose (29x29)".
     Q_PROPERTY(QString title READ title NOTIFY changed)
-    Q_PROPERTY(DesignStage designStage READ designStage NOTIFY changed)
+    /// "draft" or "done".
+    Q_PROPERTY(QString designStage READ designStage NOTIFY changed)
 
 public:
     enum State { Loading, Missing, Ready };
@@ -22,9 +29,10 @@ public:
     explicit OpenDocument(QObject *parent = nullptr);
 
     State state() const { return m_state; }
+    QString failure() const { return m_failure; }
     Drawing *drawing() { return &m_drawing; }
     QString title() const;
-    DesignStage designStage() const { return m_document.designStage; }
+    QString designStage() const { return nameOf(m_document.designStage); }
 
     /// Opens a document of the library.
     Q_INVOKABLE void open(const QString &docId);
@@ -43,7 +51,43 @@ signals:
     void changed();
 
 private:
+    [[nodiscard]] QCoro::Task<> load(QString id);
+    void show(const PatternDocument &document, const QList<EditorLayer> &layers);
+    /// Goes on with the colour that was last used in the document, if its palette has it.
+    void takeColor();
+
+    bool hasUnsavedWork() const;
+    /// Makes the page ask mayClose before it closes.
+    void joinPage();
+    [[nodiscard]] QCoro::Task<bool> mayClose();
+
+    // These answer whether the library has everything now. Failures are shown.
+    /// Asks for the folder of a new document.
+    [[nodiscard]] QCoro::Task<bool> saveInFolder();
+    [[nodiscard]] QCoro::Task<bool> saveChanges();
+    /// False when the user would rather not save.
+    [[nodiscard]] QCoro::Task<bool> chooseFolder();
+
+    [[nodiscard]] QCoro::Task<> saveAndTell();
+    [[nodiscard]] QCoro::Task<> autosave();
+    [[nodiscard]] QCoro::Task<> clearCanvas();
+    [[nodiscard]] QCoro::Task<> markFinalized();
+
+    /// One of the objects that the program has once.
+    template <class Type> Type &shared() const { return *SharedObjects::of<Type>(*m_engine); }
+
+    /// A page that is being closed has none any more, while its document may still be busy.
+    QQmlEngine *m_engine = nullptr;
     State m_state = Loading;
+    QString m_failure;
+    /// As the library has it, or would have it; what is drawn since is in the drawing.
     PatternDocument m_document;
     Drawing m_drawing;
+    bool m_isStored = false;
+    /// What the library has of the drawing.
+    DrawnState m_saved;
+    /// Ends with the save under way.
+    QFuture<void> m_saving;
+    bool m_isChoosingFolder = false;
+    QTimer m_autosave{this};
 };

@@ -3,7 +3,7 @@ import Tessellane.Canvas
 import Tessellane.Components
 import Tessellane.Editor
 
-/// The page on which a document is drawn.
+// The page on which a document is drawn: the canvas with its panels around it, wherever they fit.
 Rectangle {
     id: screen
 
@@ -12,8 +12,25 @@ Rectangle {
     property var artworkId
     /// A document that the library does not know yet, in place of docId.
     property var document
+    readonly property alias openDocument: editor
 
-    color: Theme.background
+    readonly property var places: layout.places
+    readonly property bool hasRail: EditorPanels.toolbarLayout === "sidebar"
+    readonly property real gap: 12
+    readonly property real panelHeight: height - gap - places.bottom
+
+    function openTools() {
+        Layers.open("Tessellane.Editor/ToolSheet", {}, answer => { if (answer === "layers") openLayers() })
+    }
+    function openLayers() {
+        Layers.open("Tessellane.Editor/LayersSheet", {drawing: editor.drawing})
+    }
+    function openColors() {
+        Layers.open("Tessellane.Editor/ColorSheet", {drawing: editor.drawing},
+                    picked => { if (picked) Tools.color = picked })
+    }
+
+    color: Theme.canvas
 
     OpenDocument {
         id: editor
@@ -21,10 +38,149 @@ Rectangle {
 
     Component.onCompleted: document ? editor.openNew(document) : editor.open(docId)
 
+    EditorLayout {
+        id: layout
+        width: screen.width
+        height: screen.height
+        hasRail: screen.hasRail
+        isRailExpanded: EditorPanels.settings.toolRailExpanded
+        railHeight: rail.heightInOneColumn
+        wantsLayers: EditorPanels.settings.layerPanelVisible
+        wantsColors: EditorPanels.settings.colorPanelVisible
+        optionsHeight: options.visible ? options.height : 0
+    }
+
+    CanvasShadow { view: canvasView; canvas: editor.drawing.size }
     CanvasView {
+        id: canvasView
         anchors.fill: parent
         drawing: editor.drawing
         tools: Tools
         display: CanvasDisplay
+        leftInset: screen.places.left
+        topInset: screen.places.top
+        rightInset: screen.places.right
+        bottomInset: screen.places.bottom
+    }
+    CanvasInfoChip {
+        x: screen.places.left
+        y: parent.height - screen.places.bottom - height
+        visible: CanvasDisplay.settings.showCanvasInfo
+        canvas: editor.drawing.size
+        cell: canvasView.hoveredCell
+    }
+
+    PanelCard {
+        x: screen.places.layersLeft
+        y: screen.gap
+        width: screen.places.layersWidth
+        height: Math.min(layers.implicitHeight + 41, screen.panelHeight)
+        visible: screen.places.hasLayers
+
+        PanelHeader {
+            width: parent.width
+            symbol: "layers"
+            title: Texts.translate("editorLayers")
+            closeSymbol: "chevron_left"
+            closeText: Texts.translate("editorCollapseToolbar")
+            onClosed: EditorPanels.change({layerPanelVisible: false})
+        }
+        Divider { y: 40; width: parent.width }
+        LayersPanel {
+            id: layers
+            anchors { fill: parent; topMargin: 41 }
+            drawing: editor.drawing
+            buttonBelowList: true
+        }
+    }
+
+    ToolRail {
+        id: rail
+        x: screen.gap
+        y: screen.gap
+        width: screen.places.railWidth
+        height: Math.min(implicitHeight, screen.panelHeight)
+        visible: screen.hasRail && EditorPanels.settings.toolRailExpanded
+        columns: screen.places.toolColumns
+        onLayersToggled: {
+            if (screen.places.canHaveLayers)
+                EditorPanels.change({layerPanelVisible: !EditorPanels.settings.layerPanelVisible})
+            else
+                screen.openLayers()
+        }
+        onLayersDrawn: Layers.open("Tessellane.Editor/LayersDrawer", {drawing: editor.drawing})
+        onCollapsed: EditorPanels.change({toolRailExpanded: false})
+    }
+    RoundPanelButton {
+        x: screen.gap
+        y: screen.gap
+        visible: screen.hasRail && !EditorPanels.settings.toolRailExpanded
+        symbol: ToolList.iconOf(Tools.settings.tool)
+        text: Texts.translate("editorExpandToolbar")
+        onClicked: EditorPanels.change({toolRailExpanded: true})
+    }
+
+    PanelCard {
+        id: topBar
+        anchors { top: parent.top; right: parent.right; margins: screen.gap }
+        width: screen.places.hasColors ? 224 : actions.implicitWidth + 8
+        height: screen.places.hasColors ? screen.panelHeight : 44
+
+        EditorActionRow {
+            id: actions
+            x: 4
+            y: 4
+            width: parent.width - 8
+            document: editor
+            sizeClass: screen.places.sizeClass
+            onViewReset: canvasView.fitToView()
+        }
+        Loader {
+            anchors { fill: parent; topMargin: 44 }
+            active: screen.places.hasColors
+            sourceComponent: ColorPanel { drawing: editor.drawing }
+        }
+    }
+    RoundPanelButton {
+        anchors { top: topBar.bottom; right: parent.right; topMargin: 8; rightMargin: screen.gap }
+        visible: screen.hasRail && screen.places.sizeClass === "full" && !screen.places.hasColors
+        symbol: "palette"
+        text: Texts.translate("editorColorGroup")
+        onClicked: EditorPanels.change({colorPanelVisible: true})
+    }
+
+    PanelCard {
+        id: options
+
+        // The dock has its own buttons for the colour and the pen.
+        readonly property bool floats: !screen.hasRail
+
+        x: floats ? screen.gap : 0
+        y: parent.height - height - (floats ? 76 : 0)
+        width: parent.width - 2 * x
+        height: floats ? Math.min(column.implicitHeight + 12, Math.max(0.38 * screen.height, 48)) : column.implicitHeight
+        visible: !floats || !toolOptions.takesColor
+        radius: floats ? 14 : 0
+        color: "#2E2E2E"
+
+        ScrollingColumn {
+            id: column
+            anchors { fill: parent; topMargin: options.floats ? 6 : 0; bottomMargin: anchors.topMargin }
+            margin: options.floats ? 6 : 0
+
+            ToolOptions {
+                id: toolOptions
+                width: parent.width
+                drawing: editor.drawing
+                hasColorPanel: screen.places.hasColors || !screen.hasRail
+            }
+        }
+    }
+    CompactToolStrip {
+        anchors { left: parent.left; bottom: parent.bottom; margins: screen.gap }
+        visible: !screen.hasRail
+        onToolWanted: screen.openTools()
+        onColorWanted: screen.openColors()
+        onPenSizeWanted: Layers.open("Tessellane.Editor/PenSheet")
     }
 }

@@ -2,6 +2,7 @@
 
 #include "patterns/cells/RecodeCells.h"
 #include "patterns/colors/HexColor.h"
+#include "patterns/document/UsedColors.h"
 
 namespace {
 
@@ -138,9 +139,8 @@ AdaptationResult adaptDocumentToColorSystem(const QString &brandKey, const Patte
     if (options.mergeRareColors)
         mergeRareColors(palette, options, result);
 
-    QSet<QString> used;
-    for (const CellValue &value : countCellValues(result.document))
-        used += value.text;
+    const QStringList values = usedColorValues(result.document);
+    const QSet<QString> used(values.begin(), values.end());
     result.usedColorCount = int(used.size());
 
     QList<PixelColor> colors = entriesOf(palette, [&](const QString &code) { return used.contains(code); });

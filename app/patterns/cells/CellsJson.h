@@ -8,7 +8,7 @@
 // are written and read without a tree of JSON values in between.
 
 /// A layer that needs more is no picture: each cell far from the others costs the memory of a whole tile.
-constexpr qsizetype mostTilesOfLayer = 1 << 16;
+constexpr qsizetype mostTilesOfLayer = 1 << 17;
 
 /// No canvas reaches that far, and sums with such a place stay small enough for an int.
 constexpr int farthestCell = 1 << 24;

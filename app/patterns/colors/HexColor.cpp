@@ -9,8 +9,8 @@ static std::optional<quint32> parseDigits(QStringView text)
 {
     quint32 value = 0;
     for (const QChar character : text) {
-        const int digit = character.isDigit() ? character.digitValue() : character.toUpper().unicode() - 'A' + 10;
-        if (character.unicode() > 'f' || digit < 0 || digit > 15)
+        const auto digit = QStringView(u"0123456789abcdef").indexOf(character.toLower());
+        if (digit < 0)
             return std::nullopt;
         value = value << 4 | quint32(digit);
     }

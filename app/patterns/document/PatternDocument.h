@@ -83,4 +83,6 @@ struct PatternDocument {
     /// The bead task that is being built from it.
     std::optional<QString> activeCraftSessionId;
     bool allowRepost = true;
+
+    static constexpr bool isPossibleSide(int side) { return side >= 1 && side <= largestSide; }
 };

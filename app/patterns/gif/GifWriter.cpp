@@ -30,14 +30,17 @@ GifWriter::GifWriter(QSize cells, int pixelSize, bool loops)
 
 void GifWriter::add(const QImage &picture, int hundredths)
 {
+    if (picture.size() != m_cells)
+        throw Failure("a picture of another size than its GIF");
     const QImage cells = picture.convertToFormat(QImage::Format_ARGB32);
     const ReducedColors colors = reduceColors(cells);
     const int colorBits = std::max(1, int(std::bit_width(uint(colors.palette.size() - 1))));
 
-    // A picture with holes must not show the one before it.
-    m_bytes += QByteArray("\x21\xF9\x04") + char(colors.transparent ? 2 << 2 | 1 : 1 << 2);
+    // Each picture is cleared after its time, so that it never shows through the holes of the next one.
+    const bool hasFreePlace = colors.transparent || colors.palette.size() < 256;
+    m_bytes += QByteArray("\x21\xF9\x04") + char(2 << 2 | int(hasFreePlace));
     addNumber(m_bytes, std::clamp(hundredths, 0, 0xFFFF));
-    m_bytes += char(colors.transparent.value_or(0));
+    m_bytes += char(colors.transparent.value_or(255));
     m_bytes += QByteArray(1, 0);
 
     m_bytes += ',';

@@ -77,7 +77,7 @@ static PatternFrame readFrame(const QJsonObject &json, const QList<LayerCells> &
 static int readSide(const QJsonObject &json, const QString &key)
 {
     const int side = find<int>(json, key).value_or(32);
-    if (side < 1 || side > PatternDocument::largestSide)
+    if (!PatternDocument::isPossibleSide(side))
         throw RecordError(key + ": no size of a canvas");
     return side;
 }

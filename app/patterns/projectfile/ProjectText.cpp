@@ -7,9 +7,10 @@
 static constexpr qsizetype mostTiles = 1 << 18;
 static constexpr qsizetype longestRest = 1 << 25;
 
-static qsizetype endOfText(QByteArrayView json, qsizetype start)
+/// The length of the text that the JSON starts with.
+static qsizetype lengthOfText(QByteArrayView json)
 {
-    for (qsizetype i = start + 1; i < json.size(); ++i) {
+    for (qsizetype i = 1; i < json.size(); ++i) {
         if (json[i] == '"')
             return i + 1;
         if (json[i] == '\\')
@@ -18,11 +19,25 @@ static qsizetype endOfText(QByteArrayView json, qsizetype start)
     return json.size();
 }
 
+static bool isPixels(QByteArrayView text)
+{
+    constexpr QByteArrayView longest = R"("\u0070\u0069\u0078\u0065\u006C\u0073")";
+    return text == "\"pixels\""
+        || (text.size() > 8 && text.size() <= longest.size() && text.contains('\\') && parseJson(text) == "pixels");
+}
+
+static QByteArrayView skipBlanks(QByteArrayView json)
+{
+    const auto start = std::ranges::find_if(json, [](char sign) { return !QByteArrayView(" \n\r\t").contains(sign); });
+    return {start, json.end()};
+}
+
 /// Moves the cells of all layers into a list.
 static QByteArray takeCellsOut(QByteArrayView json, QList<LayerCells> &cells)
 {
     QByteArray rest;
-    qsizetype tilesLeft = mostTiles;
+    // A long animation needs many tiles, but then its text is long as well.
+    qsizetype tilesLeft = std::max(mostTiles, json.size() / 32);
     const auto keep = [&](qsizetype length) {
         if (rest.size() + length > longestRest)
             throw RecordError("the project is too large");
@@ -31,13 +46,14 @@ static QByteArray takeCellsOut(QByteArrayView json, QList<LayerCells> &cells)
     };
     for (qsizetype quote; (quote = json.indexOf('"')) >= 0;) {
         keep(quote);
-        const qsizetype end = endOfText(json, 0);
-        const QByteArrayView afterText = json.sliced(end).trimmed();
-        if (json.first(end) != "\"pixels\"" || !afterText.startsWith(':')) {
-            keep(end);
+        const qsizetype length = lengthOfText(json);
+        const QByteArrayView afterText =
+            isPixels(json.first(length)) ? skipBlanks(json.sliced(length)) : QByteArrayView();
+        if (!afterText.startsWith(':')) {
+            keep(length);
             continue;
         }
-        json = afterText.sliced(1).trimmed();
+        json = skipBlanks(afterText.sliced(1));
         if (!json.startsWith('{')) {
             rest += "\"\":"; // no cells, and the value must not pass for a number of our list
             continue;

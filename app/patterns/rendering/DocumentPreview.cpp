@@ -27,7 +27,7 @@ std::optional<QString> buildAnimatedPreview(const PatternDocument &document)
 {
     constexpr int longerSide = 128;
     // Nobody waits for the GIF of a longer animation: it shows its first frame.
-    constexpr qint64 mostCells = 1 << 25;
+    constexpr qint64 mostPixels = 1 << 25;
 
     QList<const PatternFrame *> frames;
     for (const PatternFrame &frame : document.frames)
@@ -41,7 +41,8 @@ std::optional<QString> buildAnimatedPreview(const PatternDocument &document)
     if (first.isNull())
         return std::nullopt;
     const int pixelSize = std::clamp(longerSide / std::max(canvas.width(), canvas.height()), 1, longerSide);
-    if (frames.size() == 1 || qint64(canvas.width()) * canvas.height() * frames.size() > mostCells)
+    const qint64 pixelsOfFrame = qint64(canvas.width()) * canvas.height() * pixelSize * pixelSize;
+    if (frames.size() == 1 || pixelsOfFrame * frames.size() > mostPixels)
         return writePng(first, pixelSize).toBase64();
 
     GifWriter gif(canvas, pixelSize);

@@ -40,10 +40,18 @@ QJsonObject buildSyncPayload(const PatternDocument &document, const std::optiona
     };
 }
 
+/// What is missing is empty, but anything else would be lost with the next save.
+static QJsonArray listOf(const QJsonValue &json)
+{
+    if (!json.isArray() && !json.isNull() && !json.isUndefined())
+        throw RecordError("not a list");
+    return json.toArray();
+}
+
 static QList<PatternLayer> readLayers(const QJsonValue &json)
 {
     QList<PatternLayer> layers;
-    for (const QJsonValue layer : json.toArray()) {
+    for (const QJsonValue layer : listOf(json)) {
         if (layer.isObject())
             layers += readLayerRow(layer.toObject().toVariantMap());
     }
@@ -54,18 +62,18 @@ PatternDocument readSyncPayload(const QJsonObject &payload)
 {
     if (!payload["document"].isObject())
         throw RecordError("Missing document payload");
-    const QJsonValue entries = payload["frames"];
-    if (!entries.isArray() && !entries.isNull() && !entries.isUndefined())
-        throw RecordError("frames: not a list");
 
     QList<PatternFrame> frames;
-    for (const QJsonValue entry : entries.toArray()) {
+    for (const QJsonValue entry : listOf(payload["frames"])) {
         const QJsonValue own = entry["frame"];
         const QJsonValue frame = own.isNull() || own.isUndefined() ? entry : own;
         if (frame.isObject())
             frames += readFrameRow(frame.toObject().toVariantMap(), readLayers(entry["layers"]));
     }
-    return readDocumentRow(payload["document"].toObject().toVariantMap(), frames);
+    const PatternDocument document = readDocumentRow(payload["document"].toObject().toVariantMap(), frames);
+    if (!document.isPossibleSide(document.width) || !document.isPossibleSide(document.height))
+        throw RecordError("no size of a pattern");
+    return document;
 }
 
 QString documentFingerprint(const PatternDocument &document, const QString &folderId)

@@ -1,18 +1,18 @@
 import QtQuick
-import Tessellane.Components
+import Tessellane.Editor
 import Tessellane.Shell
 
 RoutePage {
-    view: TitleOnlyPage {
-        titleKey: "tabHome"
-        isSection: true
-
+    view: FocusScope {
         DesktopContentBackdrop {
             anchors.fill: parent
-            z: -1
             opacity: ShellColors.decoration
             visible: opacity > 0
         }
+        RecentDocuments {
+            anchors.fill: parent
+            focus: true
+        }
     }
-    narrowView: TitleOnlyPage { titleKey: "tabHome"; isSection: true }
+    narrowView: RecentDocuments {}
 }

@@ -17,6 +17,17 @@ Window {
     title: Language.initialised ? Texts.translate("appTitle") : "珑格舍"
     color: Theme.pageBackground
 
+    // A page may hold unsaved work, and the user may want to stay.
+    property bool pagesClosed: false
+    onClosing: close => {
+        if (!pagesClosed)
+            Router.closePages(() => {
+                pagesClosed = true
+                Qt.callLater(window.close) // does nothing when this very event closes the window
+            })
+        close.accepted = pagesClosed
+    }
+
     onFrameSwapped: {
         if (gateOpen || !rootView.item)
             return

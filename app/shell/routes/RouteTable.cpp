@@ -78,7 +78,7 @@ QList<Route> pageRoutes()
     return {
         {"/login", "login", "authLogin", {}, redirectTarget},
         {"/register", "register", "authRegister", {}, redirectTarget},
-        {"/create-canvas", "createCanvas", "createCanvasTitle"},
+        {"/create-canvas", "createCanvas", "createCanvasTitle", "Tessellane.Editor/NewCanvasPage"},
         {"/projects/backup", "documentBackup", "backupPageTitle"},
         {"/notifications", "notifications", "notifTitle"},
         {"/profile/edit", "profileEdit", "profileEdit"},
@@ -134,7 +134,7 @@ QList<Route> pageRoutes()
         {"/palettes/:paletteId", "paletteDetail", "paletteDetailTitle", {}, paletteDetail},
         {"/tools/beads", "toolBeads", "beadViewerTitle"},
         {"/tools/beads/:artworkId", "toolBeadsArtwork", "beadViewerTitle", {}, optionalArtwork},
-        {"/editor/doc/:docId", "editorDocument", "editorTitle", {}, editorDocument},
+        {"/editor/doc/:docId", "editorDocument", "editorTitle", "Tessellane.Shell/EditorRoutePage", editorDocument},
         {"/coloring", "coloringHome", "coloringTitle"},
         {"/coloring/:artworkId/workspace", "coloringWorkspace", "coloringTitle", {}, coloring, "coloringHome"},
         {"/coloring/:artworkId/completion", "coloringCompletion", "coloringTitle", {}, coloring, "coloringHome"},

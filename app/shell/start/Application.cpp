@@ -25,9 +25,11 @@ Application::Application(const QDir &profile, std::unique_ptr<SecretStore> secre
     , auth(session, client, accounts)
     , tracking(client, preferences)
     , behaviorLog(client)
+    , taskEvents(client, session)
     , credits(client, auth)
     , configService(client)
     , database(profile)
+    , documents(database, preferences)
     , activeBeadTasks(database)
     , customColorSystems(preferences)
     , colorSystems(customColorSystems)
@@ -39,8 +41,10 @@ Application::Application(const QDir &profile, std::unique_ptr<SecretStore> secre
     , pictures(apiBaseUrl(deployment), profile.filePath("pictures"))
     , tools(preferences)
     , canvasDisplay(preferences)
+    , editorPanels(preferences)
     , quickSettings(theme, language, layers)
     , router(sectionRoutes(), pageRoutes())
+    , canvasCreator(preferences, inventory, language, router)
     , startUp(database, language, session, auth, tracking, activeBeadTasks)
 {
     preferences.notStored = [this] { layers.showToast(language.translate("settingsNotStored")); };
@@ -57,6 +61,7 @@ Application::Application(const QDir &profile, std::unique_ptr<SecretStore> secre
 void Application::shareWith(QQmlEngine &engine)
 {
     engine.addImportPath("qrc:/qt/qml");
+    SharedObjects::share(engine, documents);
     SharedObjects::share(engine, activeBeadTasks);
     SharedObjects::share(engine, customColorSystems);
     SharedObjects::share(engine, colorSystems);
@@ -73,8 +78,11 @@ void Application::shareWith(QQmlEngine &engine)
     SharedObjects::share(engine, layers);
     SharedObjects::share(engine, tools);
     SharedObjects::share(engine, canvasDisplay);
+    SharedObjects::share(engine, editorPanels);
+    SharedObjects::share(engine, colorFilter);
     SharedObjects::share(engine, quickSettings);
     SharedObjects::share(engine, router);
+    SharedObjects::share(engine, canvasCreator);
     SharedObjects::share(engine, startUp);
 }
 

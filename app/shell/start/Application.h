@@ -8,6 +8,7 @@
 #include "api/session/AuthNotifier.h"
 #include "api/session/Session.h"
 #include "api/telemetry/BehaviorLog.h"
+#include "api/telemetry/TaskEventReporter.h"
 #include "api/telemetry/TrackService.h"
 #include "beads/inventory/InventoryController.h"
 #include "beads/stock/BeadInventoryRepository.h"
@@ -23,10 +24,14 @@
 #include "components/theme/Theme.h"
 #include "core/settings/Deployment.h"
 #include "core/settings/Preferences.h"
+#include "editor/colors/ColorFilter.h"
+#include "editor/screen/EditorPanels.h"
+#include "editor/start/CanvasCreator.h"
 #include "shell/settings/QuickSettings.h"
 #include "shell/start/StartUp.h"
 #include "store/beadtasks/ActiveBeadTasks.h"
 #include "store/database/Database.h"
+#include "store/documents/DocumentLibrary.h"
 
 #include <QDir>
 
@@ -50,9 +55,11 @@ public:
     AuthNotifier auth;
     TrackService tracking;
     BehaviorLog behaviorLog;
+    TaskEventReporter taskEvents;
     Credits credits;
     ConfigService configService;
     Database database;
+    DocumentLibrary documents;
     ActiveBeadTasks activeBeadTasks;
     CustomColorSystems customColorSystems;
     ColorSystems colorSystems;
@@ -67,8 +74,11 @@ public:
     Layers layers{nullptr};
     ToolBox tools;
     CanvasDisplay canvasDisplay;
+    EditorPanels editorPanels;
+    ColorFilter colorFilter{nullptr};
     QuickSettings quickSettings;
     Router router;
+    CanvasCreator canvasCreator;
     StartUp startUp;
 
 private:

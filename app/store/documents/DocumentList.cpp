@@ -1,5 +1,11 @@
 #include "DocumentList.h"
 
+/// In UTC: to ask for the local time zone takes as long as all the rest of a row.
+static QDateTime readTime(const QVariant &milliseconds)
+{
+    return QDateTime::fromMSecsSinceEpoch(milliseconds.toLongLong(), Qt::UTC);
+}
+
 static DocumentSummary readSummary(const Row &row)
 {
     DocumentSummary summary;
@@ -7,8 +13,8 @@ static DocumentSummary readSummary(const Row &row)
     summary.name = row["name"].toString();
     summary.width = row["width"].toInt();
     summary.height = row["height"].toInt();
-    summary.createdAt = QDateTime::fromMSecsSinceEpoch(row["created_at"].toLongLong());
-    summary.updatedAt = QDateTime::fromMSecsSinceEpoch(row["updated_at"].toLongLong());
+    summary.createdAt = readTime(row["created_at"]);
+    summary.updatedAt = readTime(row["updated_at"]);
     summary.category = row["category"].toString();
     summary.docType = row["doc_type"].toString();
     summary.artworkId = row.optional<qint64>("artwork_id");

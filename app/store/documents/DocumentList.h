@@ -5,7 +5,7 @@
 
 // What can be asked of all documents at once, without reading their cells: co_await database.run(documentSummaries).
 
-/// The last changed one first. Documents that cannot be read are left out and logged.
+/// The last changed one first. One whose cells are damaged is listed like the others; only loading it fails.
 QList<DocumentSummary> documentSummaries(Connection &connection);
 
 /// A PNG or an animated GIF in base64.

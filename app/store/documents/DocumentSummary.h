@@ -10,6 +10,7 @@ struct DocumentSummary {
     FIELD(QString, name)
     FIELD(int, width)
     FIELD(int, height)
+    /// Both times are in UTC.
     FIELD(QDateTime, createdAt)
     FIELD(QDateTime, updatedAt)
     /// The id of its folder, or empty.

@@ -1,13 +1,22 @@
 #include "StoredDocuments.h"
 
 #include "core/record/Names.h"
+#include "patterns/document/DocumentIds.h"
 #include "patterns/document/DocumentRows.h"
 #include "store/database/DatabaseError.h"
 #include "store/sync/SyncStates.h"
 
 #include <QQueue>
-#include <QUuid>
 #include <QtConcurrent>
+
+static PatternLayer resultOf(QFuture<PatternLayer> &layer)
+{
+    try {
+        return layer.takeResult();
+    } catch (const QUnhandledException &wrapped) {
+        std::rethrow_exception(wrapped.exception());
+    }
+}
 
 std::optional<PatternDocument> loadDocument(Connection &connection, const QString &id)
 {
@@ -31,7 +40,7 @@ std::optional<PatternDocument> loadDocument(Connection &connection, const QStrin
     for (qsizetype i = 0; i < frameRows.size(); ++i) {
         QList<PatternLayer> layers;
         for (QFuture<PatternLayer> &layer : layersOfFrames[i])
-            layers += layer.takeResult();
+            layers += resultOf(layer);
         frames += readFrameRow(frameRows[i], layers);
     }
     return readDocumentRow(*document, frames);
@@ -49,7 +58,7 @@ void saveDocument(Connection &connection, const PatternDocument &document)
 static QString freeId(Connection &connection, const QString &table, const QString &id)
 {
     const bool isFree = !id.isEmpty() && connection.value("SELECT 1 FROM " + table + " WHERE id = ?", {id}).isNull();
-    return isFree ? id : QUuid::createUuid().toString(QUuid::WithoutBraces);
+    return isFree ? id : newId();
 }
 
 static void removeFrames(Connection &connection, const QString &documentId)

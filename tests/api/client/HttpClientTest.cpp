@@ -51,6 +51,25 @@ TEST_F(HttpClientTest, TellsTheServerWhoAsks)
     EXPECT_EQ(await(client.deleteApi(topic.of({"猫 ?1"})))["list"], (QJsonArray{"猫 ?1"}));
 }
 
+TEST_F(HttpClientTest, UploadsFilesWithTheirFields)
+{
+    signIn();
+    server.answer("POST /api/upload", [](const Request &) { return QJsonObject{{"fileUrl", "there"}}; });
+    const QJsonObject answer =
+        await(client.upload(ApiPath::upload, {{"scene", "avatar", {}}, {"file", "\r\n--", "a\"b\n.png"}}));
+    EXPECT_EQ(answer["fileUrl"], "there");
+    const Request sent = server.requests.constLast();
+    const QByteArray boundary = "--" + sent.headers["content-type"].split('=')[1];
+    EXPECT_EQ(sent.body,
+              boundary + "\r\nContent-Disposition: form-data; name=\"scene\"\r\n\r\navatar\r\n" + boundary
+                  + "\r\nContent-Disposition: form-data; name=\"file\"; filename=\"a%22b%0A.png\"\r\n"
+                    "Content-Type: application/octet-stream\r\n\r\n\r\n--\r\n"
+                  + boundary + "--\r\n");
+
+    server.disturb("/api/upload", {.times = 9, .disconnects = true});
+    EXPECT_EQ(failureOf(client.upload(ApiPath::upload, {})), "-1 apiUploadError");
+}
+
 TEST_F(HttpClientTest, TellsEveryFailureFromASuccess)
 {
     signIn();

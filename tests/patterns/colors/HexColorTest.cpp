@@ -16,6 +16,7 @@ TEST(HexColor, ReadsBothOrders)
         {"#F80", std::nullopt, std::nullopt},         {"#GG8800", std::nullopt, std::nullopt},
         {"+12345", std::nullopt, std::nullopt},       {"0x1234", std::nullopt, std::nullopt},
         {"１２３４５６", std::nullopt, std::nullopt}, {"", std::nullopt, std::nullopt},
+        {"::::::", std::nullopt, std::nullopt},
     };
     for (const auto &[text, alphaFirst, alphaLast] : cases) {
         EXPECT_EQ(parseHexColor(text), alphaFirst) << text;

@@ -53,14 +53,18 @@ TEST(GifWriter, PlaysPicturesWithHolesAndSquares)
     first.setPixel(1, 0, 0x00000000);
     const QImage second = first.mirrored(true, false);
 
+    QImage opaque(2, 1, QImage::Format_ARGB32_Premultiplied);
+    opaque.fill(Qt::green);
+
     GifWriter gif({2, 1}, 3);
+    gif.add(opaque, 10);
     gif.add(first, 6);
     gif.add(second, 300);
     int loops = 0;
     QList<int> delays;
     const QList<QImage> pictures = read(gif.finish(), &loops, &delays);
-    EXPECT_EQ(pictures, (QList{first.scaled(6, 3), second.scaled(6, 3)}));
-    EXPECT_EQ(delays, (QList{60, 3000}));
+    EXPECT_EQ(pictures, (QList{opaque.scaled(6, 3), first.scaled(6, 3), second.scaled(6, 3)}));
+    EXPECT_EQ(delays, (QList{100, 60, 3000}));
     EXPECT_EQ(loops, -1);
 }
 

@@ -101,6 +101,8 @@ TEST(ProjectFile, ReadsOtherForms)
 
     EXPECT_EQ(readLayer(R"({"pixels": {"1_1": 5, "2_2": null}})").pixels.at(1, 1), "5");
     EXPECT_EQ(readLayer(R"({"name": "pixels", "pixels" : {"1_1":"A"}, "id": "l"})").pixels.count(), 1);
+    const PatternDocument escaped = decodeProjectFile(R"({"frames":[{"layers":[{"pixel\u0073":{"1_1":"A"}}]}]})");
+    EXPECT_EQ(escaped.frames[0].layers[0].pixels.count(), 1);
     // The numbers are no cells, though other cells stand in the file.
     EXPECT_TRUE(
         read(R"({"frames":[{"layers":[{"pixels":{"1_1":"A"}},{"pixels":0}]}]})").frames[0].layers[1].pixels.isEmpty());
@@ -175,6 +177,10 @@ TEST(ProjectFile, RefusesToBeFloodedByAFile)
     EXPECT_TRUE(refusal(R"({"frames":[{"layers":)" + list + R"(},{"layers":)" + list + "}]}").contains("too many"));
     EXPECT_TRUE(refusal(QByteArray(1 << 26, ' ') + R"({"frames":[]})").contains("too large"));
 
-    // 64 MB for each frame, if each were drawn.
+    const QByteArray names = QByteArray("\"pixels\",").repeated(500'000);
+    EXPECT_EQ(refusal(R"({"frames":[],"names":[)" + names + "0]}" + QByteArray(1 << 24, ' ')), "");
+
+    // 64 MB for each frame if each were drawn, then 16,384 pixels for each cell.
     EXPECT_EQ(decodeProjectFile(R"({"width":4096,"height":4096,"frames":)" + list + '}').frames.size(), 60'001);
+    EXPECT_EQ(decodeProjectFile(R"({"width":1,"height":1,"frames":)" + list + '}').frames.size(), 60'001);
 }

@@ -49,8 +49,11 @@ TEST(SyncPayload, ReadsFramesInBothForms)
     ASSERT_EQ(read.frames.size(), 2);
     EXPECT_EQ(read.frames[1].layers.size(), 1);
 
-    payload["frames"] = 5;
-    EXPECT_THROW(readSyncPayload(payload), RecordError);
+    bare["layers"] = 5;
+    for (const QJsonValue &frames : {QJsonValue(5), QJsonValue(QJsonArray{bare})}) {
+        payload["frames"] = frames;
+        EXPECT_THROW(readSyncPayload(payload), RecordError);
+    }
     payload.remove("document");
     EXPECT_THROW(readSyncPayload(payload), RecordError);
 }

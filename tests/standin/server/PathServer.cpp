@@ -105,8 +105,11 @@ void PathServer::handle(const QHttpServerRequest &received, QHttpServerResponder
         answer = Answer(refusal.code, refusal.message);
         answer.status = refusal.status;
     }
+    const int status = disturbance.status.value_or(answer.status);
+    if (answered)
+        answered(request, status);
     QHttpServerResponse response(answer.type, disturbance.body.value_or(answer.body),
-                                 QHttpServerResponse::StatusCode(disturbance.status.value_or(answer.status)));
+                                 QHttpServerResponse::StatusCode(status));
     if (!disturbance.newToken.isEmpty())
         response.addHeader("x-new-token", disturbance.newToken);
 

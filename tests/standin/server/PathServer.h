@@ -46,6 +46,8 @@ public:
     /// Everything that came, in its order.
     QList<Request> requests;
     QList<Request> requestsTo(const QString &path) const;
+    /// Called for each, with the status of its answer.
+    std::function<void(const Request &, int status)> answered;
 
 private:
     struct Route {

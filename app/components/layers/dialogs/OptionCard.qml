@@ -41,6 +41,7 @@ PressableCard {
             }
             Label {
                 width: parent.width
+                visible: text !== ""
                 text: card.description
                 size: 12.5
                 color: Theme.onSurfaceVariant

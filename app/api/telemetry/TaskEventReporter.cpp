@@ -1,0 +1,21 @@
+#include "TaskEventReporter.h"
+
+#include "api/address/ApiPath.h"
+#include "api/client/HttpClient.h"
+#include "api/session/Session.h"
+#include "core/tasks/RunAlone.h"
+
+void TaskEventReporter::reportTaskEvent(const QString &event)
+{
+    if (!m_session.accessToken().isEmpty())
+        runAlone(send(event));
+}
+
+QCoro::Task<> TaskEventReporter::send(QString event)
+{
+    try {
+        co_await m_client.postApi(ApiPath::taskEvent, {{"event", event}});
+    } catch (const Failure &failure) {
+        qInfo("The event %s is not reported: %s", qPrintable(event), failure.what());
+    }
+}

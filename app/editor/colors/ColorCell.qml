@@ -1,0 +1,60 @@
+import QtQuick
+import Tessellane.Components
+
+// A colour in a ColorGrid.
+BareButton {
+    id: cell
+
+    default property alias picture: body.data
+    required property int index
+    required property string code
+    required property color color
+    readonly property Item grid: GridView.view
+    readonly property bool isDragged: grid?.dragged === index
+    readonly property bool isTarget: grid?.target === index && !isDragged
+    property bool wasMoved: false
+
+    z: isDragged ? 1 : 0
+    text: code
+    focusPolicy: GridView.isCurrentItem || activeFocus ? Qt.StrongFocus : Qt.ClickFocus
+    hoverEnabled: true
+    onClicked: {
+        if (wasMoved)
+            return
+        grid.currentIndex = index
+        grid.picked(index)
+    }
+
+    contentItem: Item {
+        id: body
+        opacity: cell.isDragged ? 0.9 : 1
+        scale: cell.isDragged ? 1.15 : 1
+        transform: Translate { id: shift }
+    }
+
+    Timer {
+        interval: 300
+        running: pointer.active && cell.pressed && cell.grid.canMove
+        onTriggered: cell.grid.dragged = cell.index
+    }
+    PointHandler {
+        id: pointer
+
+        onActiveChanged: {
+            if (active)
+                cell.wasMoved = false
+            else if (cell.isDragged)
+                cell.grid.drop()
+            shift.x = shift.y = 0
+        }
+        onPointChanged: {
+            if (!active || !cell.isDragged)
+                return
+            shift.x = point.position.x - point.pressPosition.x
+            shift.y = point.position.y - point.pressPosition.y
+            cell.wasMoved = true
+            cell.grid.target = cell.grid.indexAt(cell.x + point.position.x, cell.y + point.position.y)
+        }
+        onCanceled: cell.grid.target = -1
+    }
+}

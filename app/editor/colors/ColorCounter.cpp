@@ -1,0 +1,49 @@
+#include "ColorCounter.h"
+
+#include "core/tasks/InBackground.h"
+#include "core/tasks/RunAlone.h"
+
+using namespace std::chrono_literals;
+
+ColorCounter::ColorCounter(const Drawing &drawing, QObject *parent)
+    : QObject(parent)
+    , m_drawing(&drawing)
+{
+    m_pause.setSingleShot(true);
+    m_pause.setInterval(120ms);
+    connect(&m_pause, &QTimer::timeout, this, [this] { runAlone(count()); });
+    const auto waitForPause = [this] { m_pause.start(); };
+    connect(&drawing, &Drawing::tilesChanged, &m_pause, waitForPause);
+    connect(&drawing, &Drawing::layersChanged, &m_pause, waitForPause);
+    runAlone(count());
+}
+
+static QHash<QRgb, int> countColors(const QList<EditorLayer> &layers)
+{
+    QHash<QRgb, int> counts;
+    // Neighbours mostly have the same colour.
+    QRgb last = 0;
+    int *count = nullptr;
+    for (const EditorLayer &layer : layers) {
+        layer.pixels.visit([&](int, int, QRgb color) {
+            if (color != last)
+                count = &counts[std::exchange(last, color)];
+            ++*count;
+        });
+    }
+    return counts;
+}
+
+QCoro::Task<> ColorCounter::count()
+{
+    if (!m_drawing)
+        co_return;
+    const QPointer self(this);
+    const int started = ++m_started;
+    const auto work = [layers = m_drawing->layers()] { return countColors(layers); };
+    const QHash<QRgb, int> counts = co_await inBackground(work);
+    if (!self || started != m_started)
+        co_return;
+    m_counts = counts;
+    emit counted();
+}

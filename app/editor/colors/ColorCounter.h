@@ -1,0 +1,31 @@
+#pragma once
+
+#include "canvas/drawing/Drawing.h"
+
+#include <QCoro/QCoroTask>
+#include <QPointer>
+#include <QTimer>
+
+/// Counts in how many cells of a drawing each colour lies, those of hidden layers, too. Counts again whenever the user
+/// pauses.
+class ColorCounter : public QObject {
+    Q_OBJECT
+
+public:
+    explicit ColorCounter(const Drawing &drawing, QObject *parent = nullptr);
+
+    /// Nothing until the first count is done.
+    const std::optional<QHash<QRgb, int>> &counts() const { return m_counts; }
+
+signals:
+    void counted();
+
+private:
+    [[nodiscard]] QCoro::Task<> count();
+
+    QPointer<const Drawing> m_drawing;
+    QTimer m_pause;
+    /// Tells the last count from those that it made useless.
+    int m_started = 0;
+    std::optional<QHash<QRgb, int>> m_counts;
+};

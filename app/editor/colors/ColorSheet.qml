@@ -1,0 +1,183 @@
+import QtQuick
+import QtQuick.Layouts
+import Tessellane.Canvas
+import Tessellane.Components
+import Tessellane.Editor
+
+// All colours, with a keypad to search them and a mode to put them in order. Answers with the colour that the user
+// picks, which the document then has. The user can pull the sheet up to the top of the window.
+Layer {
+    id: sheet
+
+    required property Drawing drawing
+    // Marked among the colours.
+    property color current: Tools.color
+    property bool isManaging: false
+    property bool hasKeypad: false
+
+    readonly property real lowHeight: Math.min(windowHeight, Math.max(0.48 * windowHeight, 340))
+    property bool isHigh: false
+    // How far the user has pulled the sheet up from its place.
+    property real pull: 0
+
+    function search(text: string) {
+        offered.query = text.toUpperCase()
+    }
+    function manage(isManaging: bool) {
+        offered.selectNone()
+        sheet.isManaging = isManaging
+    }
+
+    title: Texts.translate("editorColorGroup")
+    barrierColor: "#61000000"
+    x: (windowWidth - width) / 2
+    y: windowHeight - height
+    width: Math.min(620, windowWidth)
+    height: Math.round(Math.max(0, Math.min((isHigh ? windowHeight : lowHeight) + pull, windowHeight)))
+
+    component Slide: NumberAnimation {
+        target: sheet
+        property: "pull"
+        duration: Motion.reduced ? 0 : Motion.calm
+        easing: Motion.easeOutCubic
+    }
+    enter: Transition { Slide { from: -sheet.lowHeight; to: 0 } }
+    exit: Transition { Slide { to: -sheet.height } }
+    Slide { id: settle; to: 0 }
+
+    OfferedColors { id: offered; drawing: sheet.drawing }
+
+    contentItem: FocusScope {
+        focus: true
+        clip: true
+        Accessible.role: Accessible.Dialog
+        Accessible.name: sheet.title
+        // Whoever has a keyboard can just write.
+        Keys.onPressed: event => {
+            if (event.key === Qt.Key_Backspace)
+                sheet.search(offered.query.slice(0, -1))
+            else if (/^[^\s\x00-\x1f\x7f]+$/.test(event.text) && !(event.modifiers & ~Qt.ShiftModifier & ~Qt.KeypadModifier))
+                sheet.search(offered.query + event.text)
+            else
+                event.accepted = false
+        }
+
+        Surface {
+            anchors.fill: parent
+            color: "#2E2E2E"
+            topLeftRadius: 16
+            topRightRadius: 16
+        }
+        ColumnLayout {
+            width: parent.width
+            height: Math.max(parent.height, 200)
+            spacing: 0
+
+            BareButton {
+                id: handle
+
+                Layout.fillWidth: true
+                implicitHeight: 20
+                text: Texts.translate(sheet.isHigh ? "editorSmallerSheet" : "editorLargerSheet")
+                onClicked: sheet.isHigh = !sheet.isHigh
+
+                contentItem: Item {
+                    Rectangle { anchors.centerIn: parent; width: 40; height: 4; radius: 2; color: "#4DFFFFFF" }
+                }
+                DragHandler {
+                    target: null
+                    xAxis.enabled: false
+                    onActiveTranslationChanged: if (active) sheet.pull = -activeTranslation.y
+                    onActiveChanged: {
+                        if (active)
+                            return
+                        if (sheet.height < 0.6 * sheet.lowHeight) {
+                            sheet.close()
+                            return
+                        }
+                        const wasHigh = sheet.isHigh
+                        sheet.isHigh = sheet.height > (sheet.lowHeight + sheet.windowHeight) / 2
+                        if (wasHigh !== sheet.isHigh)
+                            sheet.pull += (wasHigh ? 1 : -1) * (sheet.windowHeight - sheet.lowHeight)
+                        settle.start()
+                    }
+                }
+            }
+            ColorSheetHeader {
+                Layout.fillWidth: true
+                Layout.leftMargin: 14
+                Layout.rightMargin: 10
+                title: sheet.title
+                colors: offered
+                isManaging: sheet.isManaging
+                onManagingWanted: wanted => sheet.manage(wanted)
+            }
+            Rectangle { Layout.fillWidth: true; Layout.topMargin: 6; implicitHeight: 1; color: "#1FFFFFFF" }
+            ColorSearchBar {
+                Layout.fillWidth: true
+                Layout.margins: 10
+                Layout.bottomMargin: 0
+                query: offered.query
+                isOpen: sheet.hasKeypad
+                onClicked: sheet.hasKeypad = !sheet.hasKeypad
+                onCleared: sheet.search("")
+            }
+            RowLayout {
+                spacing: 0
+
+                ColorGrid {
+                    id: grid
+
+                    readonly property int columns: Math.ceil((width - leftMargin) / 68)
+
+                    Layout.fillWidth: true
+                    Layout.fillHeight: true
+                    leftMargin: 9
+                    topMargin: 9
+                    bottomMargin: sheet.isManaging ? 88 : 14
+                    cellWidth: Math.floor((width - 2 * leftMargin) / columns)
+                    cellHeight: 68
+                    colors: offered
+                    canMove: !sheet.isManaging
+                    inkColor: "#99FFFFFF"
+                    onPicked: index => {
+                        if (sheet.isManaging)
+                            offered.toggle(index)
+                        else
+                            sheet.closeWith(offered.take(index))
+                    }
+
+                    delegate: RoundColorCell {
+                        required property bool selected
+
+                        width: grid.cellWidth
+                        height: grid.cellHeight
+                        isCurrent: Qt.colorEqual(color, sheet.current)
+                        canBeMarked: sheet.isManaging
+                        isMarked: selected
+                    }
+
+                    TonalButton {
+                        parent: grid
+                        anchors { right: parent.right; bottom: parent.bottom; margins: 16 }
+                        visible: sheet.isManaging
+                        enabled: offered.selectedCount > 0
+                        color: "#4FC3F7"
+                        inkColor: "black"
+                        icon.name: "vertical_align_top"
+                        text: Texts.translate("editorMoveSelectedToTop")
+                        onClicked: offered.moveSelectedToTop()
+                    }
+                }
+                ColorKeypad {
+                    Layout.fillHeight: true
+                    Layout.margins: visible ? 10 : 0
+                    Layout.leftMargin: 0
+                    visible: sheet.hasKeypad
+                    query: offered.query
+                    onQueryEdited: query => sheet.search(query)
+                }
+            }
+        }
+    }
+}

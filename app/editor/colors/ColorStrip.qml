@@ -1,0 +1,111 @@
+import QtQuick
+import QtQuick.Layouts
+import Tessellane.Canvas
+import Tessellane.Components
+import Tessellane.Editor
+
+// The colours in one line, for windows without a place for the panel, with the way to the sheet that has them all.
+Rectangle {
+    id: strip
+
+    required property Drawing drawing
+    property QtObject sheet
+
+    function openSheet() {
+        if (sheet)
+            return
+        sheet = Layers.open("Tessellane.Editor/ColorSheet", {drawing}, picked => {
+            sheet = null
+            if (picked)
+                Tools.color = picked
+        })
+    }
+    function showCurrentColor() {
+        const row = offered.rowOf(Tools.color)
+        if (row >= 0)
+            list.currentIndex = row
+    }
+
+    implicitHeight: 64
+    color: "#2E2E2E"
+
+    Connections {
+        target: Tools
+        function onColorChanged() { strip.showCurrentColor() }
+    }
+    OfferedColors { id: offered; drawing: strip.drawing }
+
+    BareButton {
+        id: grip
+        width: parent.width
+        height: 12
+        text: Texts.translate("editorSelectColor")
+        onClicked: strip.openSheet()
+
+        contentItem: Item {
+            Rectangle {
+                anchors.centerIn: parent
+                width: 32
+                height: 4
+                radius: 2
+                color: Tools.color
+                border { width: 1; color: "#4DFFFFFF" }
+            }
+        }
+        DragHandler {
+            target: null
+            xAxis.enabled: false
+            onActiveTranslationChanged: if (activeTranslation.y < -20) strip.openSheet()
+        }
+    }
+    RowLayout {
+        anchors { fill: parent; topMargin: grip.height; leftMargin: 8; rightMargin: 8 }
+        spacing: 6
+
+        PenQuickBar {}
+        OptionGroupDivider {}
+        ColorGrid {
+            id: list
+
+            Layout.fillWidth: true
+            Layout.fillHeight: true
+            flow: GridView.FlowTopToBottom
+            cellWidth: 42
+            cellHeight: height
+            colors: offered
+            inkColor: "#99FFFFFF"
+            emptyText: Texts.translate("editorNoColorsChooseGroupWhenCreatingCanvas")
+            // The current colour stays in the middle.
+            highlightRangeMode: GridView.ApplyRange
+            preferredHighlightBegin: (width - cellWidth) / 2
+            preferredHighlightEnd: (width + cellWidth) / 2
+            onCountChanged: strip.showCurrentColor()
+            onPicked: index => Tools.color = offered.take(index)
+
+            WheelHandler {
+                onWheel: event => {
+                    const way = event.angleDelta.y || event.angleDelta.x
+                    list.contentX = Math.max(0, Math.min(list.contentX - way, list.contentWidth - list.width))
+                }
+            }
+
+            delegate: RoundColorCell {
+                width: list.cellWidth
+                height: list.cellHeight
+                circleSize: 26
+                isCurrent: Qt.colorEqual(color, Tools.color)
+                onPressAndHold: {
+                    Tools.color = offered.take(index)
+                    Tools.change({tool: "bucket"})
+                }
+            }
+        }
+        OptionIconButton {
+            radius: 8
+            fillColor: "#1FFFFFFF"
+            icon.name: "keyboard_arrow_up"
+            text: Texts.translate("editorColorGroup")
+            onClicked: strip.openSheet()
+        }
+    }
+}

@@ -1,0 +1,204 @@
+#include "OfferedColors.h"
+
+#include "beads/inventory/InventoryController.h"
+#include "beads/palette/EditorPalette.h"
+#include "core/tasks/RunAlone.h"
+#include "editor/colors/ColorFilter.h"
+#include "editor/colors/PaletteEdits.h"
+#include "patterns/colors/HexColor.h"
+
+#include <QColor>
+
+template <class Type> Type &OfferedColors::shared() const { return *SharedObjects::of<Type>(*qmlEngine(this)); }
+
+void OfferedColors::componentComplete()
+{
+    m_counter = new ColorCounter(*m_drawing, this);
+    connect(m_counter, &ColorCounter::counted, this, &OfferedColors::refresh);
+    connect(m_drawing, &Drawing::colorsChanged, this, &OfferedColors::refresh);
+    connect(&shared<ColorFilter>(), &ColorFilter::changed, this, &OfferedColors::refresh);
+    connect(&shared<InventoryController>(), &InventoryController::changed, this, &OfferedColors::refresh);
+    connect(&shared<CustomColorSystems>(), &CustomColorSystems::changed, this, &OfferedColors::refresh);
+    refresh();
+    runAlone(shared<InventoryController>().restoreActiveBrand());
+}
+
+void OfferedColors::refresh()
+{
+    if (!m_drawing || !qmlEngine(this)) // the view is going away
+        return;
+    PatternDocument document;
+    document.colors = m_drawing->colors();
+    const QList<PixelColor> palette =
+        editorPalette(&document, shared<InventoryController>().state(), shared<ColorSystems>());
+    m_isPaletteEmpty = palette.isEmpty();
+    m_listed = filtered(palette);
+
+    QList<Row> found = m_listed;
+    found.removeIf(
+        [query = m_query.trimmed()](const Row &row) { return !row.entry.code.contains(query, Qt::CaseInsensitive); });
+    show(found);
+    emit changed();
+}
+
+/// The codes of which the user has beads. Nothing while that is not known.
+static std::optional<QSet<QString>> ownedCodes(const InventoryState &inventory)
+{
+    if (!inventory.items)
+        return std::nullopt;
+    QSet<QString> codes;
+    for (const BeadItem &item : *inventory.items) {
+        if (item.quantity > 0)
+            codes += item.code;
+    }
+    return codes;
+}
+
+QList<OfferedColors::Row> OfferedColors::filtered(const QList<PixelColor> &palette) const
+{
+    const ColorFilterSettings &filter = shared<ColorFilter>().settings();
+    const auto owned = filter.onlyOwned ? ownedCodes(shared<InventoryController>().state()) : std::nullopt;
+    const auto &counts = m_counter->counts();
+    QList<Row> rows;
+    for (const PixelColor &entry : palette) {
+        const QRgb color = colorOf(entry);
+        const int usage = counts ? counts->value(color) : 0;
+        if ((!owned || owned->contains(entry.code)) && (!filter.onlyUsed || !counts || usage > 0))
+            rows += {entry, color, usage, m_selected.contains(entry.code)};
+    }
+    if (filter.order == ColorOrder::usage)
+        std::ranges::stable_sort(rows, std::greater(), &Row::usage);
+    return rows;
+}
+
+void OfferedColors::show(const QList<Row> &rows)
+{
+    const qsizetype before = m_shown.size();
+    const qsizetype kept = std::min(before, rows.size());
+    if (kept < before) {
+        beginRemoveRows({}, int(kept), int(before - 1));
+        m_shown.resize(kept);
+        endRemoveRows();
+    }
+    for (int row = 0; row < kept; ++row) {
+        if (m_shown[row] != rows[row]) {
+            m_shown[row] = rows[row];
+            emit dataChanged(index(row), index(row));
+        }
+    }
+    if (kept < rows.size()) {
+        beginInsertRows({}, int(kept), int(rows.size() - 1));
+        m_shown = rows;
+        endInsertRows();
+    }
+}
+
+/// Such as "9999" and "12k".
+static QString usageText(int count)
+{
+    return count < 10000 ? QString::number(count) : QString::number((count + 500) / 1000) + 'k';
+}
+
+/// Such as "999", "1.5k" and "12k".
+static QString shortUsageText(int count)
+{
+    return count < 1000 || count >= 10000 ? usageText(count) : QString::number(count / 1000.0, 'f', 1) + 'k';
+}
+
+QVariant OfferedColors::data(const QModelIndex &index, int role) const
+{
+    const Row &row = m_shown[index.row()];
+    switch (role) {
+    case CodeRole:
+        return row.entry.code;
+    case ColorRole:
+        return QColor::fromRgba(row.color);
+    case UsageRole:
+        return row.usage > 0 ? usageText(row.usage) : QString();
+    case ShortUsageRole:
+        return row.usage > 0 ? shortUsageText(row.usage) : QString();
+    case SelectedRole:
+        return row.isSelected;
+    }
+    return {};
+}
+
+QHash<int, QByteArray> OfferedColors::roleNames() const
+{
+    return {{CodeRole, "code"},
+            {ColorRole, "color"},
+            {UsageRole, "usage"},
+            {ShortUsageRole, "shortUsage"},
+            {SelectedRole, "selected"}};
+}
+
+void OfferedColors::setQuery(const QString &query)
+{
+    m_query = query;
+    if (m_counter) // else the properties are still being set
+        refresh();
+}
+
+bool OfferedColors::isLoading() const
+{
+    const InventoryState &inventory = shared<InventoryController>().state();
+    return shared<ColorFilter>().settings().onlyOwned && inventory.brand && !inventory.items
+        && inventory.failure.isEmpty();
+}
+
+int OfferedColors::rowOf(const QColor &color) const
+{
+    const auto row = std::ranges::find(m_shown, color.rgba(), &Row::color);
+    return row == m_shown.end() ? -1 : int(row - m_shown.begin());
+}
+
+void OfferedColors::changePalette(const QList<PixelColor> &colors)
+{
+    if (m_drawing->colors() != colors)
+        m_drawing->setColors(colors);
+}
+
+QColor OfferedColors::take(int row)
+{
+    const Row taken = m_shown[row];
+    changePalette(withColor(m_drawing->colors(), taken.entry));
+    return QColor::fromRgba(taken.color);
+}
+
+void OfferedColors::move(int from, int to)
+{
+    changePalette(withColorBefore(m_drawing->colors(), m_shown[from].entry.code, m_shown[to].entry.code));
+}
+
+bool OfferedColors::isAllSelected() const
+{
+    return !m_listed.isEmpty() && std::ranges::all_of(m_listed, &Row::isSelected);
+}
+
+void OfferedColors::toggle(int row)
+{
+    const QString code = m_shown[row].entry.code;
+    if (!m_selected.remove(code))
+        m_selected += code;
+    refresh();
+}
+
+void OfferedColors::toggleAll()
+{
+    const bool wasAll = isAllSelected();
+    for (const Row &row : std::as_const(m_listed)) {
+        if (wasAll)
+            m_selected.remove(row.entry.code);
+        else
+            m_selected += row.entry.code;
+    }
+    refresh();
+}
+
+void OfferedColors::selectNone()
+{
+    m_selected.clear();
+    refresh();
+}
+
+void OfferedColors::moveSelectedToTop() { changePalette(withColorsFirst(m_drawing->colors(), m_selected)); }

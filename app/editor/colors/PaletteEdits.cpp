@@ -1,0 +1,31 @@
+#include "PaletteEdits.h"
+
+#include "patterns/colors/HexColor.h"
+
+QList<PixelColor> withColor(QList<PixelColor> colors, const PixelColor &added)
+{
+    const auto isSame = [&](const PixelColor &entry) {
+        return entry.code == added.code || colorOf(entry) == colorOf(added);
+    };
+    if (colors.size() < PatternDocument::mostColors && std::ranges::none_of(colors, isSame))
+        colors += added;
+    return colors;
+}
+
+QList<PixelColor> withColorBefore(QList<PixelColor> colors, const QString &moved, const QString &target)
+{
+    const auto from = std::ranges::find(colors, moved, &PixelColor::code);
+    if (from == colors.end() || moved == target)
+        return colors;
+    const PixelColor entry = *from;
+    colors.erase(from);
+    colors.insert(std::ranges::find(colors, target, &PixelColor::code), entry);
+    return colors;
+}
+
+QList<PixelColor> withColorsFirst(QList<PixelColor> colors, const QSet<QString> &codes)
+{
+    std::stable_partition(colors.begin(), colors.end(),
+                          [&](const PixelColor &entry) { return codes.contains(entry.code); });
+    return colors;
+}

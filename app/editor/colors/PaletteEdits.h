@@ -1,0 +1,14 @@
+#pragma once
+
+#include "patterns/document/PatternDocument.h"
+
+// What the user can do with the colours of a document. Each function returns the new list.
+
+/// Adds a colour at the end, unless the list is full or has its code or the colour itself already.
+QList<PixelColor> withColor(QList<PixelColor> colors, const PixelColor &added);
+
+/// Moves the colour with a code directly before another one, or to the end if the list lacks that.
+QList<PixelColor> withColorBefore(QList<PixelColor> colors, const QString &moved, const QString &target);
+
+/// Moves all colours with these codes to the front, in their present order.
+QList<PixelColor> withColorsFirst(QList<PixelColor> colors, const QSet<QString> &codes);

@@ -1,0 +1,46 @@
+import QtQuick
+import Tessellane.Canvas
+import Tessellane.Components
+
+// The size of the pen and how it draws, in as little room as possible.
+Row {
+    id: bar
+
+    readonly property color accent: "#4FC3F7"
+
+    spacing: 4
+
+    OptionChip {
+        icon.name: "edit"
+        endIcon: "arrow_drop_up"
+        text: Tools.settings.penSize
+        Accessible.name: Texts.translate("toolOptBrushPen") + " " + text
+        Accessible.role: Accessible.ComboBox
+        onClicked: {
+            const entries = Array.from({length: 10}, (_, index) => (
+                {value: index + 1, icon: "edit", label: index + 1 + " px", checked: index + 1 === Tools.settings.penSize}))
+            Layers.open("Tessellane.Components/PopupMenu", {parent: this, y: -40 * entries.length - 20, entries},
+                        size => { if (size) Tools.change({penSize: size}) })
+        }
+    }
+    Repeater {
+        model: [
+            {mode: "continuous", icon: "gesture", label: "toolOptPenContinuous"},
+            {mode: "single", icon: "touch_app", label: "toolOptPenSingle"}
+        ]
+
+        OptionIconButton {
+            required property var modelData
+            readonly property bool isChosen: Tools.settings.penMode === modelData.mode
+
+            color: isChosen ? bar.accent : "#8AFFFFFF"
+            fillColor: isChosen ? Qt.alpha(bar.accent, 0.2) : "transparent"
+            radius: 8
+            icon.name: modelData.icon
+            text: Texts.translate(modelData.label)
+            Accessible.checkable: true
+            Accessible.checked: isChosen
+            onClicked: Tools.change({penMode: modelData.mode})
+        }
+    }
+}

@@ -1,0 +1,71 @@
+import QtQuick
+import Tessellane.Components
+
+// A colour on a dark ground, with its code below.
+ColorCell {
+    id: cell
+
+    required property string shortUsage
+    property real circleSize: 38
+    property bool isCurrent: false
+    // Whether it is marked, while colours can be marked.
+    property bool canBeMarked: false
+    property bool isMarked: false
+
+    focusRadius: 10
+    Accessible.checkable: true
+    Accessible.checked: canBeMarked ? isMarked : isCurrent
+
+    Rectangle {
+        anchors.fill: parent
+        visible: cell.isTarget
+        radius: 8
+        color: "transparent"
+        border { width: 2; color: "#4FC3F7" }
+    }
+    Rectangle {
+        id: circle
+        anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: 5 }
+        width: cell.circleSize
+        height: width
+        radius: width / 2
+        color: cell.color
+        opacity: cell.canBeMarked && !cell.isMarked ? 0.6 : 1
+        border {
+            width: cell.isMarked || cell.isCurrent && !cell.canBeMarked ? 2 : 1
+            color: border.width > 1 || cell.hovered ? "white" : "#3DFFFFFF"
+        }
+
+        Rectangle {
+            anchors.centerIn: parent
+            visible: cell.isMarked && cell.canBeMarked
+            width: 22
+            height: 22
+            radius: 11
+            color: "#4FC3F7"
+            border { width: 1; color: "white" }
+
+            Icon { anchors.centerIn: parent; name: "check"; size: 16; color: "white" }
+        }
+    }
+    Rectangle { // the glow
+        anchors { fill: circle; margins: -3 }
+        z: -1
+        visible: cell.isCurrent && !cell.canBeMarked
+        radius: width / 2
+        color: cell.color
+        opacity: 0.5
+    }
+    UsageBadge {
+        x: Math.min(circle.x + circle.width + 7, parent.width) - width
+        text: cell.canBeMarked ? "" : cell.shortUsage
+    }
+    Label {
+        anchors { left: parent.left; right: parent.right; top: circle.bottom; topMargin: 3 }
+        text: cell.code
+        size: 9
+        color: "#B3FFFFFF"
+        horizontalAlignment: Text.AlignHCenter
+        elide: Text.ElideRight
+    }
+}

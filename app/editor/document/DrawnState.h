@@ -1,0 +1,18 @@
+#pragma once
+
+#include "canvas/drawing/Drawing.h"
+
+/// What a drawing shows at one moment. It shares the tiles of the drawing, so keeping it costs little, and it may go to
+/// another thread.
+struct DrawnState {
+    QSize size;
+    QList<PixelColor> colors;
+    QList<EditorLayer> layers;
+
+    static DrawnState of(const Drawing &drawing) { return {drawing.size(), drawing.colors(), drawing.layers()}; }
+
+    bool isSameAs(const DrawnState &other) const;
+
+    /// The document with this as its first frame, and with a thumbnail of it.
+    PatternDocument storedIn(PatternDocument document) const;
+};

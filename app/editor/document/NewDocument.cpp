@@ -1,0 +1,33 @@
+#include "NewDocument.h"
+
+#include "components/texts/LanguageController.h"
+#include "patterns/document/DocumentIds.h"
+
+PatternDocument newDocument(const QString &name, QSize size, const QList<PixelColor> &colors,
+                            const LanguageController &language)
+{
+    PatternDocument document;
+    document.id = newId();
+    document.name = name;
+    document.width = size.width();
+    document.height = size.height();
+    document.colors = colors.first(std::min<qsizetype>(colors.size(), PatternDocument::mostColors));
+    document.createdAt = document.updatedAt = QDateTime::currentDateTime();
+    return readyToDraw(document, language);
+}
+
+PatternDocument readyToDraw(PatternDocument document, const LanguageController &language)
+{
+    if (document.frames.isEmpty()) {
+        PatternFrame frame;
+        frame.name = language.translate("animationRecorderFrameName", {{"index", 1}});
+        frame.createdAt = QDateTime::currentDateTime();
+        document.frames += frame;
+    }
+    if (document.frames.first().layers.isEmpty()) {
+        PatternLayer layer;
+        layer.name = language.translate("editorLayerDefault");
+        document.frames.first().layers += layer;
+    }
+    return mendIds(document);
+}

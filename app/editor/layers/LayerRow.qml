@@ -1,0 +1,125 @@
+import QtQuick
+import QtQuick.Layouts
+import Tessellane.Components
+
+// One layer in the list. Pressing it makes the layer the active one.
+BareButton {
+    id: row
+
+    required property int index
+    required property string layerId
+    required property string name
+    required property bool isShown
+    required property bool isLocked
+    required property bool isActive
+    required property var thumbnail
+    required property ListView view
+    readonly property bool isDragged: view.dragged === index
+    // Only one row is a stop for the Tab key.
+    readonly property int idleFocusPolicy: ListView.isCurrentItem ? Qt.StrongFocus : Qt.ClickFocus
+
+    function runMenuAction(action: var) {
+        if (action === "copy")
+            view.drawing.copyLayer(layerId, Texts.translate("layerCopySuffix", {name}))
+        else if (action === "delete" && !view.model.isPainted(layerId))
+            view.drawing.removeLayer(layerId)
+        else if (action === "delete")
+            askToDelete()
+    }
+
+    function askToDelete() {
+        const drawing = view.drawing
+        const id = layerId // the row may show another layer by then
+        const question = {
+            title: Texts.translate("editorDeleteLayerTitle"),
+            message: Texts.translate("editorDeleteLayerConfirm", {name}),
+            confirmLabel: Texts.translate("editorDelete"),
+            destructive: true
+        }
+        Layers.open("Tessellane.Components/ConfirmDialog", question, sure => { if (sure) drawing.removeLayer(id) })
+    }
+
+    text: name
+    horizontalPadding: 8
+    verticalPadding: 6
+    z: isDragged ? 1 : 0
+    hoverEnabled: true
+    focusPolicy: activeFocus ? Qt.StrongFocus : idleFocusPolicy
+    Accessible.role: Accessible.RadioButton
+    Accessible.checkable: true
+    Accessible.checked: isActive
+    Keys.onUpPressed: view.focusRow(index - 1, Qt.BacktabFocusReason)
+    Keys.onDownPressed: view.focusRow(index + 1, Qt.TabFocusReason)
+    onActiveFocusChanged: if (activeFocus) view.currentIndex = index
+    onClicked: view.drawing.activeLayerIndex = index
+
+    transform: Translate {
+        y: row.view.shiftOf(row.index)
+        Behavior on y {
+            enabled: row.view.rowsMakeWay && !row.isDragged
+            NumberAnimation { duration: Motion.quick }
+        }
+    }
+
+    contentItem: RowLayout {
+        spacing: 8
+
+        IconButton {
+            implicitWidth: 22
+            implicitHeight: 22
+            iconSize: 16
+            containmentMask: null
+            focusPolicy: activeFocus ? Qt.StrongFocus : row.idleFocusPolicy
+            icon.name: row.isShown ? "visibility" : "visibility_off"
+            text: Texts.translate(row.isShown ? "editorHideLayer" : "editorShowLayer")
+            color: !row.isShown ? Qt.alpha(Theme.onSurface, 0.25) : row.isActive ? Theme.primary : Theme.onSurfaceVariant
+            onClicked: row.view.drawing.showLayer(row.layerId, !row.isShown)
+        }
+        LayerHandle {
+            focusPolicy: activeFocus ? Qt.StrongFocus : row.idleFocusPolicy
+            thumbnail: row.thumbnail
+            row: row
+        }
+        Label {
+            Layout.fillWidth: true
+            text: row.name
+            size: 12
+            font.weight: row.isActive ? 600 : 400
+            color: row.isActive ? Theme.primary : Theme.onSurface
+            elide: Text.ElideRight
+        }
+        Icon {
+            visible: row.isLocked
+            name: "lock"
+            size: 14
+            color: Theme.onSurfaceVariant
+        }
+        IconButton {
+            id: menuButton
+            implicitWidth: 28
+            implicitHeight: 28
+            iconSize: 16
+            containmentMask: null
+            focusPolicy: activeFocus ? Qt.StrongFocus : row.idleFocusPolicy
+            icon.name: "more_vert"
+            text: Texts.translate("editorMenu")
+            Accessible.role: Accessible.ButtonMenu
+            onClicked: {
+                const entries = [{value: "copy", icon: "content_copy", label: Texts.translate("editorCopy")}]
+                if (row.view.count > 1)
+                    entries.push({value: "delete", icon: "delete", label: Texts.translate("editorDelete"), destructive: true})
+                Layers.open("Tessellane.Components/PopupMenu", {
+                    parent: menuButton, x: -100, y: height, minimumWidth: 140, maximumWidth: 220, entries
+                }, action => row.runMenuAction(action))
+            }
+        }
+    }
+
+    Rectangle {
+        anchors.fill: parent
+        z: -1
+        color: row.isDragged ? Theme.surfaceContainerHighest : row.isActive ? Qt.alpha(Theme.primary, 0.12) : "transparent"
+
+        StateLayer { anchors.fill: parent; control: row; pressed: row.down; color: Theme.onSurface }
+    }
+}

@@ -1,0 +1,43 @@
+import QtQuick
+import Tessellane.Canvas
+import Tessellane.Components
+import Tessellane.Editor
+
+// The layers of a drawing, the lowest first, and a button for a new one.
+Item {
+    id: panel
+
+    required property Drawing drawing
+    // Else it lies above the list.
+    property bool buttonBelowList: false
+
+    implicitHeight: list.implicitHeight + newLayer.height + (buttonBelowList ? 15 : 21)
+
+    LayerRows {
+        id: list
+        y: panel.buttonBelowList ? 0 : newLayer.height + 21
+        width: parent.width
+        height: panel.buttonBelowList ? Math.min(implicitHeight, parent.height - newLayer.height - 15) : parent.height - y
+        bottomMargin: panel.buttonBelowList ? 4 : 12
+        drawing: panel.drawing
+    }
+    Divider {
+        y: panel.buttonBelowList ? list.height : newLayer.height + 20
+        width: parent.width
+        color: Qt.alpha(Theme.onSurface, 0.35)
+    }
+    LabelledButton {
+        id: newLayer
+        x: panel.buttonBelowList ? 8 : 12
+        y: panel.buttonBelowList ? list.height + 7 : 12
+        width: parent.width - 2 * x
+        implicitHeight: 36
+        containmentMask: null // the list begins right beside it
+        radius: 8
+        fillColor: Qt.alpha(Theme.primary, 0.08)
+        textSize: 13
+        icon.name: "add"
+        text: Texts.translate("editorNewLayer")
+        onClicked: panel.drawing.addEmptyLayer(Texts.translate("editorLayerPrefix") + " " + (list.count + 1))
+    }
+}

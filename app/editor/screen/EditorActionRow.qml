@@ -1,0 +1,45 @@
+import QtQuick
+import QtQuick.Layouts
+import Tessellane.Components
+import Tessellane.Editor
+
+// What can be done with the document as a whole. The less room there is, the more of it is only in the menu.
+RowLayout {
+    id: row
+
+    required property OpenDocument document
+    property string sizeClass
+    readonly property bool isWide: sizeClass === "full" || sizeClass === "standard"
+
+    signal viewReset()
+
+    spacing: 0
+
+    SaveButton {
+        visible: row.sizeClass !== "tiny"
+        isDone: row.document.designStage === "done"
+        onClicked: row.document.save()
+    }
+    PanelButton {
+        icon.name: "undo"
+        text: Texts.translate("editorUndo")
+        enabled: row.document.drawing.canUndo
+        onClicked: row.document.drawing.undo()
+    }
+    PanelButton {
+        icon.name: "redo"
+        text: Texts.translate("editorRedo")
+        enabled: row.document.drawing.canRedo
+        onClicked: row.document.drawing.redo()
+    }
+    PanelButton {
+        visible: row.isWide
+        icon.name: "fit_screen"
+        text: Texts.translate("editorCanvasReset")
+        onClicked: row.viewReset()
+    }
+    EditorMenuButton {
+        document: row.document
+        onViewReset: row.viewReset()
+    }
+}

@@ -1,0 +1,50 @@
+#include "EditorLayout.h"
+
+static EditorSizeClass sizeClassOf(double width, double height)
+{
+    if (width >= 900 && height >= 560)
+        return EditorSizeClass::full;
+    if (width >= 600 && height >= 480)
+        return EditorSizeClass::standard;
+    return width >= 280 && height >= 250 ? EditorSizeClass::compact : EditorSizeClass::tiny;
+}
+
+static bool isWide(EditorSizeClass sizeClass) { return sizeClass <= EditorSizeClass::standard; }
+
+EditorPlaces EditorLayout::places() const
+{
+    EditorPlaces places;
+    places.sizeClass = sizeClassOf(width, height);
+
+    // Layers take a place of their own only when enough is left for the rest.
+    places.layersWidth = width >= 480 ? 200 : std::min(0.55 * width, 180.0);
+    const EditorSizeClass besideLayers = sizeClassOf(width - places.layersWidth - gap, height);
+    places.canHaveLayers = isWide(besideLayers);
+    places.hasLayers = wantsLayers && places.canHaveLayers;
+    if (places.hasLayers)
+        places.sizeClass = besideLayers;
+    places.hasColors = hasRail && wantsColors && places.sizeClass == EditorSizeClass::full;
+
+    constexpr double barOfActions = 44; // at the top, or on the colour panel
+    // The buttons of the dock and the gap above them take 76; options float higher still.
+    const double dockHeight = optionsHeight > 0 ? 76 + optionsHeight : 72;
+    // No change of the tool should move the canvas, so the highest usual options decide.
+    const double barHeight = std::max(optionsHeight, 64.0);
+    places.top = places.hasColors ? gap : barOfActions + 2 * gap;
+    places.bottom = (hasRail ? barHeight : dockHeight) + gap;
+    places.right = places.hasColors ? colorsWidth + 2 * gap : gap;
+    places.left = gap;
+
+    constexpr double twoColumns = 96;
+    if (hasRail) {
+        const double free = width - (places.hasColors ? colorsWidth : 0) - twoColumns;
+        const bool isLow = height - gap - places.bottom < railHeight;
+        places.toolColumns = isWide(places.sizeClass) && isLow && free >= 240 ? 2 : 1;
+        places.railWidth = !isRailExpanded ? 44 : places.toolColumns == 2 ? twoColumns : 52;
+        places.left += places.railWidth + gap;
+    }
+    places.layersLeft = places.left;
+    if (places.hasLayers)
+        places.left += places.layersWidth + gap;
+    return places;
+}

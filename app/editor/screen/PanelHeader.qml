@@ -1,0 +1,40 @@
+import QtQuick
+import QtQuick.Layouts
+import Tessellane.Components
+
+// The title of a panel and the way to put it away.
+RowLayout {
+    id: header
+
+    property string symbol
+    property string title
+    property alias closeSymbol: closeButton.icon.name
+    property alias closeText: closeButton.text
+
+    signal closed()
+
+    implicitHeight: 40
+    spacing: 8
+
+    Icon {
+        Layout.leftMargin: 12
+        name: header.symbol
+        size: 18
+        color: Theme.onSurfaceVariant
+    }
+    Label {
+        Layout.fillWidth: true
+        text: header.title
+        size: 14
+        font.weight: 700
+        color: Theme.onSurface
+        elide: Text.ElideRight
+    }
+    PanelButton {
+        id: closeButton
+        Layout.rightMargin: 4
+        icon.name: "close"
+        text: Texts.translate("commonClose")
+        onClicked: header.closed()
+    }
+}

@@ -1,0 +1,22 @@
+import QtQuick
+import Tessellane.Editor
+
+// Brings back a panel that was put away.
+PanelCard {
+    id: card
+
+    property alias symbol: button.icon.name
+    property alias text: button.text
+
+    signal clicked()
+
+    implicitWidth: 44
+    implicitHeight: 44
+    radius: 22
+
+    PanelButton {
+        id: button
+        anchors.centerIn: parent
+        onClicked: card.clicked()
+    }
+}

@@ -1,0 +1,55 @@
+import QtQuick
+import QtQuick.Layouts
+import Tessellane.Components
+import Tessellane.Editor
+
+// All tools at the side of the canvas.
+PanelCard {
+    id: rail
+
+    property int columns: 1
+    readonly property real heightInOneColumn: 36 * ToolList.entries.length + 98
+
+    signal layersToggled()
+    signal layersDrawn()
+    signal collapsed()
+
+    component Line: Divider {
+        Layout.alignment: Qt.AlignHCenter
+        Layout.margins: 4
+        implicitWidth: 24
+        color: Qt.alpha(Theme.outline, 0.5)
+    }
+
+    implicitHeight: column.implicitHeight + 8
+
+    ColumnLayout {
+        id: column
+        anchors { fill: parent; topMargin: 4; bottomMargin: 4 }
+        spacing: 0
+
+        PanelButton {
+            Layout.alignment: Qt.AlignHCenter
+            icon.name: "layers"
+            text: Texts.translate("editorLayers")
+            onClicked: rail.layersToggled()
+            onPressAndHold: rail.layersDrawn()
+
+            TapHandler { acceptedButtons: Qt.RightButton; onTapped: rail.layersDrawn() }
+        }
+        Line {}
+        EditorToolBar {
+            Layout.fillWidth: true
+            Layout.fillHeight: true
+            Layout.minimumHeight: 0
+            columns: rail.columns
+        }
+        Line {}
+        PanelButton {
+            Layout.alignment: Qt.AlignHCenter
+            icon.name: "chevron_left"
+            text: Texts.translate("editorCollapseToolbar")
+            onClicked: rail.collapsed()
+        }
+    }
+}

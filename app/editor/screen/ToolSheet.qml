@@ -1,0 +1,33 @@
+import QtQuick
+import Tessellane.Canvas
+import Tessellane.Components
+import Tessellane.Editor
+
+// All tools, for windows without a place for them. Closes when another tool is taken; answers "layers" when the user
+// wants to see those instead.
+BottomSheet {
+    id: sheet
+
+    property string toolBefore
+
+    title: Texts.translate("shortcutGroupTools")
+    hasCloseButton: true
+    barrierColor: "#61000000"
+    maximumShare: Math.max(0.6, Math.min(220 / windowHeight, 1))
+
+    EditorToolBar { width: parent.width; columns: 5 }
+    TextButton {
+        text: Texts.translate("editorLayers")
+        icon.name: "layers"
+        onClicked: sheet.closeWith("layers")
+    }
+
+    Component.onCompleted: toolBefore = Tools.settings.tool
+    Connections {
+        target: Tools
+        function onSettingsChanged() {
+            if (Tools.settings.tool !== sheet.toolBefore)
+                sheet.close()
+        }
+    }
+}

@@ -1,0 +1,22 @@
+#include "DocumentThumbnail.h"
+
+#include "core/tasks/RunAlone.h"
+#include "store/documents/DocumentLibrary.h"
+
+void DocumentThumbnail::setDocument(const DocumentSummary &document)
+{
+    m_document = document;
+    emit documentChanged();
+    runAlone(load());
+}
+
+QCoro::Task<> DocumentThumbnail::load()
+{
+    const QPointer self(this);
+    const DocumentSummary wanted = m_document;
+    const QImage image = co_await SharedObjects::of<DocumentLibrary>(*qmlEngine(this))->thumbnail(wanted.id);
+    if (!self || m_document.id != wanted.id || m_document.updatedAt != wanted.updatedAt)
+        co_return;
+    m_image = image;
+    emit imageChanged();
+}

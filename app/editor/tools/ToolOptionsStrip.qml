@@ -1,0 +1,36 @@
+import QtQuick
+import Tessellane.Canvas
+import Tessellane.Editor
+
+// The options of the tool in hand, as wide as there is room and as high as they need. Empty for tools without any.
+Loader {
+    id: strip
+
+    required property Drawing drawing
+    // Places a ready-made pattern.
+    property var openMotifAtlas
+
+    readonly property var panels: ({
+        pan: panPanel,
+        eraser: eraserPanel,
+        bucket: bucketPanel,
+        line: linePanel,
+        gradient: gradientPanel,
+        stampShape: stampPanel,
+        colorReplace: colorReplacePanel
+    })
+
+    sourceComponent: panels[Tools.settings.tool] ?? noPanel
+
+    Component { id: noPanel; Item {} }
+    Component { id: panPanel; PanOptionsPanel { drawing: strip.drawing } }
+    Component { id: eraserPanel; EraserSizePanel {} }
+    Component { id: bucketPanel; BucketOptionsPanel { drawing: strip.drawing } }
+    Component { id: linePanel; LineOptionsPanel { drawing: strip.drawing } }
+    Component { id: gradientPanel; GradientOptionsPanel { drawing: strip.drawing } }
+    Component {
+        id: stampPanel
+        StampShapeOptionsPanel { drawing: strip.drawing; openMotifAtlas: strip.openMotifAtlas }
+    }
+    Component { id: colorReplacePanel; ColorReplaceOptionsPanel { drawing: strip.drawing } }
+}

@@ -1,0 +1,20 @@
+pragma Singleton
+import QtQuick
+
+// The tools as the user sees them, in the order of the tool bar.
+QtObject {
+    readonly property var entries: [
+        {tool: "pan", icon: "pan_tool_alt", label: "toolPan"},
+        {tool: "pen", icon: "edit", label: "toolPen"},
+        {tool: "eraser", icon: "cleaning_services", label: "toolEraser"},
+        {tool: "bucket", icon: "format_color_fill", label: "toolBucket"},
+        {tool: "eyedropper", icon: "colorize", label: "toolEyedropper"},
+        {tool: "line", icon: "show_chart", label: "toolLine"},
+        {tool: "gradient", icon: "gradient", label: "toolGradient"},
+        {tool: "stampShape", icon: "interests", label: "toolStampShape", stressed: true}
+    ]
+
+    function iconOf(tool: string): string {
+        return entries.find(entry => entry.tool === tool)?.icon ?? ""
+    }
+}

@@ -1,0 +1,38 @@
+import QtQuick
+import Tessellane.Canvas
+import Tessellane.Components
+import Tessellane.Editor
+
+// The colours that tools mix, and the way to others.
+OptionChip {
+    id: chip
+
+    required property Drawing drawing
+    required property color accent
+    property int mostSwatches: 8
+    // Shown while no colour is chosen.
+    property string emptyText
+    readonly property bool isEmpty: mix.colors.length === 0
+
+    enabled: drawing.colors.length >= 2
+    icon.name: isEmpty ? "grain" : ""
+    text: isEmpty ? emptyText : Texts.translate("editorColorCount", {count: mix.colors.length})
+    inkColor: isEmpty ? "#FF5252" : "#B3FFFFFF"
+    frameColor: Qt.alpha(isEmpty ? "#F44336" : accent, 0.5)
+    onClicked: Layers.open("Tessellane.Editor/MultiColorDialog", {drawing})
+
+    ColorMix { id: mix; drawing: chip.drawing; chosen: Tools.colorSet }
+    Repeater {
+        model: mix.colors.slice(0, chip.mostSwatches)
+
+        Rectangle {
+            required property color modelData
+
+            width: 12
+            height: 12
+            radius: 2
+            color: modelData
+            border { width: 1; color: "#62FFFFFF" }
+        }
+    }
+}

@@ -1,0 +1,120 @@
+import QtQuick
+import QtQuick.Layouts
+import Tessellane.Canvas
+import Tessellane.Components
+import Tessellane.Editor
+
+// Lets the user choose the colours that tools mix, and their order.
+LayerDialog {
+    id: dialog
+
+    required property Drawing drawing
+    readonly property var palette: drawing.colors
+    readonly property var chosen: mix.chosen.indices
+    readonly property var chosenColors: chosen.map(index => palette[index]?.color ?? "transparent")
+
+    function take() {
+        Tools.changeColorSet({indices: chosen, includeTransparent: mix.chosen.includeTransparent})
+        close()
+    }
+
+    preferredWidth: Math.max(600, Math.min(windowWidth * 0.9, 900))
+    contentSpacing: 12
+    title: Texts.translate("editorMultiColorSelection")
+    defaultAction: confirmButton
+    actions: [
+        TextButton {
+            text: Texts.translate("cancel")
+            onClicked: dialog.close()
+        },
+        FilledButton {
+            id: confirmButton
+            enabled: dialog.chosen.length > 0
+            icon.name: "check"
+            text: Texts.translate("confirm")
+            onClicked: dialog.take()
+        }
+    ]
+
+    ColorMix { id: mix; drawing: dialog.drawing; chosen: Tools.colorSet }
+
+    component Heading: Label {
+        size: 13
+        font.weight: 700
+        color: Theme.onSurface
+    }
+
+    Surface {
+        width: parent.width
+        height: hint.height + 20
+        radius: 8
+        color: Theme.secondaryContainer
+
+        RowLayout {
+            id: hint
+            anchors { left: parent.left; right: parent.right; verticalCenter: parent.verticalCenter; margins: 12 }
+            spacing: 8
+
+            Icon { name: "info"; size: 18; color: Theme.onSecondaryContainer }
+            Label {
+                Layout.fillWidth: true
+                text: Texts.translate("editorMultiColorHint")
+                size: 12
+                color: Theme.onSecondaryContainer
+                wrapMode: Text.Wrap
+            }
+            Label {
+                text: `${dialog.chosen.length} / ${mix.chosen.count}`
+                font.weight: 700
+                color: Theme.onSecondaryContainer
+            }
+        }
+    }
+    Heading { text: Texts.translate("editorAvailableColors") }
+    PaletteGrid {
+        readonly property var clear: ({code: Texts.translate("editorTransparent"), color: "transparent"})
+        readonly property int clearIndex: dialog.palette.length
+
+        width: parent.width
+        height: Math.min(implicitHeight, Math.max(180, dialog.windowHeight * 0.3))
+        colors: clearIndex > 0 ? [...dialog.palette, clear] : []
+        isChosen: index => dialog.chosen.includes(index === clearIndex ? -1 : index)
+        onPicked: index => mix.toggle(index === clearIndex ? -1 : index)
+    }
+    Row {
+        visible: order.visible
+        spacing: 8
+
+        Heading { id: orderTitle; text: Texts.translate("editorSelectedColors") }
+        Label {
+            anchors.baseline: orderTitle.baseline
+            text: Texts.translate("editorDragToReorder")
+            size: 12
+            color: Theme.onSurfaceVariant
+        }
+    }
+    ColorOrder {
+        id: order
+        visible: dialog.chosen.length > 0
+        width: parent.width
+        colors: dialog.chosenColors
+        most: mix.chosen.count
+        onMoved: (from, to) => mix.move(from, to)
+        onRemoved: index => mix.toggle(dialog.chosen[index])
+    }
+    Heading { visible: order.visible; text: Texts.translate("editorPreview") }
+    CheckerBackground {
+        visible: order.visible
+        width: parent.width
+        height: 48
+        radius: 8
+
+        Surface {
+            anchors.fill: parent
+            radius: 8
+            gradientColors: dialog.chosenColors.length === 1 ? [...dialog.chosenColors, ...dialog.chosenColors]
+                                                             : dialog.chosenColors
+            gradientEnd: Qt.point(1, 0)
+        }
+    }
+}

@@ -1,0 +1,52 @@
+import QtQuick
+import Tessellane.Components
+
+// A colour of a palette with its code.
+BareButton {
+    id: chip
+
+    required property color color
+    property bool isChosen: false
+    readonly property bool isClear: color.a === 0
+    readonly property color inkColor: {
+        if (isClear)
+            return Theme.onSurface
+        return 0.299 * color.r + 0.587 * color.g + 0.114 * color.b > 0.6 ? "#DD000000" : "white"
+    }
+
+    focusRadius: 11
+    hoverEnabled: true
+    Accessible.checkable: true
+    Accessible.checked: isChosen
+
+    contentItem: Surface {
+        implicitWidth: 52
+        implicitHeight: 52
+        radius: 8
+        color: chip.color
+        borderWidth: chip.isChosen ? 2 : 1
+        borderColor: chip.isChosen ? Theme.primary : Theme.outlineVariant
+
+        StateLayer {
+            anchors.fill: parent
+            control: chip
+            pressed: chip.down
+            radius: 8
+            color: chip.inkColor
+        }
+        Icon {
+            anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: 8 }
+            name: chip.isChosen ? "check_circle" : chip.isClear ? "block" : ""
+            size: 18
+            color: chip.inkColor
+        }
+        Label {
+            anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: 4 }
+            text: chip.text
+            size: 10
+            color: chip.inkColor
+            horizontalAlignment: Text.AlignHCenter
+            elide: Text.ElideRight
+        }
+    }
+}

@@ -1,0 +1,11 @@
+import QtQuick
+
+// Separates groups of options. At the end of a line it would separate nothing.
+Item {
+    property bool isBetween: true
+
+    implicitWidth: 1
+    implicitHeight: 32
+
+    Rectangle { anchors.centerIn: parent; visible: parent.isBetween; width: 1; height: 20; color: "#555555" }
+}

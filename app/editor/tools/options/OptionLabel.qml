@@ -1,0 +1,15 @@
+import QtQuick
+import Tessellane.Components
+
+// A text of at most two lines between the options.
+Label {
+    property real maximumWidth: 220
+
+    width: Math.min(Math.ceil(implicitWidth), maximumWidth)
+    height: 32
+    size: 11
+    color: "#B3FFFFFF"
+    wrapMode: Text.Wrap
+    maximumLineCount: 2
+    elide: Text.ElideRight
+}

@@ -1,0 +1,27 @@
+import QtQuick
+import Tessellane.Canvas
+import Tessellane.Components
+
+// Shows the value of something in Tools.settings and opens a menu of all that it can have: {value, icon, label}, where
+// the label is the key of a text.
+OptionChip {
+    id: chip
+
+    required property string setting
+    required property color accent
+    required property var choices
+    readonly property string current: Tools.settings[setting]
+
+    text: Texts.translate(choices.find(choice => choice.value === current).label)
+    iconColor: accent
+    frameColor: accent
+    endIcon: "arrow_drop_down"
+    Accessible.role: Accessible.ComboBox
+
+    onClicked: {
+        const entries = choices.map(({value, icon, label}) => (
+            {value, icon, label: Texts.translate(label), checked: value === current}))
+        Layers.open("Tessellane.Components/PopupMenu", {parent: chip, y: height, entries},
+                    value => { if (value) Tools.change({[setting]: value}) })
+    }
+}

@@ -1,0 +1,30 @@
+import QtQuick
+import Tessellane.Canvas
+import Tessellane.Components
+
+// A size in cells, kept under its name in Tools.settings.
+Row {
+    id: option
+
+    required property string setting
+    required property color accent
+    property alias from: slider.from
+    property alias to: slider.to
+    // What is set, for those who listen.
+    property alias text: slider.text
+    property string label
+    readonly property int size: Tools.settings[setting]
+
+    spacing: 8
+
+    OptionLabel { text: `${option.label}  ${option.size} px`.trim() }
+    Slider {
+        id: slider
+        height: 32
+        color: option.accent
+        trackColor: "#33FFFFFF"
+        stepSize: 1
+        value: option.size
+        onMoved: Tools.change({[option.setting]: value})
+    }
+}

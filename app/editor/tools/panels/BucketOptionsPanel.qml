@@ -1,0 +1,41 @@
+import Tessellane.Canvas
+import Tessellane.Components
+import Tessellane.Editor
+
+OptionPanel {
+    id: panel
+
+    required property Drawing drawing
+    readonly property bool mixesColors: Tools.settings.bucketMode === "sprayRandom"
+
+    accent: "#BA68C8"
+    symbol: "format_color_fill"
+
+    OptionMenu {
+        id: mode
+        setting: "bucketMode"
+        accent: panel.accent
+        choices: [
+            {value: "fill", icon: "format_color_fill", label: "toolOptBucketFill"},
+            {value: "sprayUniform", icon: "grain", label: "toolOptBucketSprayUniform"},
+            {value: "sprayRandom", icon: "scatter_plot", label: "toolOptBucketSprayRandom"}
+        ]
+    }
+    OptionSizeSlider {
+        visible: mode.current !== "fill"
+        setting: "spraySize"
+        accent: panel.accent
+        text: mode.text
+        from: 3
+        to: 20
+    }
+    OptionGroupDivider {}
+    ColorSetChip {
+        visible: panel.mixesColors
+        drawing: panel.drawing
+        accent: panel.accent
+        mostSwatches: 6
+        emptyText: Texts.translate("editorColorCount", {count: 0})
+    }
+    CurrentColorButton { visible: !panel.mixesColors; drawing: panel.drawing }
+}

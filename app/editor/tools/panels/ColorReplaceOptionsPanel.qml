@@ -1,0 +1,34 @@
+import QtQuick
+import Tessellane.Canvas
+import Tessellane.Components
+import Tessellane.Editor
+
+OptionPanel {
+    id: panel
+
+    required property Drawing drawing
+
+    accent: "#AB47BC"
+    symbol: "palette"
+
+    OptionLabel { text: Texts.translate("colorReplaceHint") }
+    Item {
+        implicitWidth: count.width + 16
+        implicitHeight: 32
+
+        Rectangle {
+            anchors.centerIn: parent
+            width: parent.width
+            height: 24
+            radius: 12
+            color: Qt.alpha(panel.accent, 0.2)
+        }
+        OptionLabel {
+            id: count
+            anchors.centerIn: parent
+            text: panel.drawing.colors.length + " " + Texts.translate("colorReplaceColors")
+            font.weight: 700
+            color: panel.accent
+        }
+    }
+}

@@ -1,0 +1,39 @@
+import Tessellane.Canvas
+import Tessellane.Components
+import Tessellane.Editor
+
+OptionPanel {
+    id: panel
+
+    required property Drawing drawing
+    readonly property int colorCount: drawing.colors.length
+
+    accent: "#80CBC4"
+
+    OptionChoice {
+        setting: "gradientType"
+        accent: panel.accent
+        model: [
+            {value: "linear", icon: "linear_scale", label: "toolOptGradientLinear"},
+            {value: "radial", icon: "blur_circular", label: "toolOptGradientRadial"},
+            {value: "angular", icon: "rotate_right", label: "toolOptGradientAngular"}
+        ]
+    }
+    OptionGroupDivider {}
+    OptionChoice {
+        setting: "gradientApplyMode"
+        accent: panel.accent
+        model: [
+            {value: "canvas", icon: "select_all", label: "toolOptGradientCanvas"},
+            {value: "region", icon: "crop_free", label: "toolOptGradientRegion"}
+        ]
+    }
+    OptionGroupDivider {}
+    ColorSetChip {
+        drawing: panel.drawing
+        accent: panel.accent
+        mostSwatches: 8
+        emptyText: panel.colorCount < 2 ? Texts.translate("editorColorAtLeastTwo")
+                                        : Texts.translate("editorColorCount", {count: panel.colorCount})
+    }
+}

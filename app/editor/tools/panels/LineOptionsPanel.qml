@@ -1,0 +1,30 @@
+import Tessellane.Canvas
+import Tessellane.Components
+import Tessellane.Editor
+
+OptionPanel {
+    id: panel
+
+    required property Drawing drawing
+
+    accent: "#64B5F6"
+    symbol: "show_chart"
+
+    OptionSizeSlider {
+        setting: "lineWidth"
+        accent: panel.accent
+        text: Texts.translate("toolLine")
+        from: 1
+        to: 5
+    }
+    OptionMenu {
+        setting: "lineStyle"
+        accent: panel.accent
+        choices: [
+            {value: "solid", icon: "remove", label: "toolOptLineSolid"},
+            {value: "dashed", icon: "keyboard_control", label: "toolOptLineDashed"}
+        ]
+    }
+    OptionGroupDivider {}
+    CurrentColorButton { drawing: panel.drawing }
+}

@@ -1,0 +1,36 @@
+import QtQuick
+import Tessellane.Canvas
+import Tessellane.Components
+import Tessellane.Editor
+
+OptionPanel {
+    id: panel
+
+    required property Drawing drawing
+    property var openMotifAtlas
+
+    Item {
+        implicitWidth: 22
+        implicitHeight: 32
+
+        StampShapePicture {
+            anchors.centerIn: parent
+            width: 22
+            height: 22
+            shape: Tools.stampShape
+            cells: 16
+        }
+    }
+    OptionLabel { maximumWidth: 120; text: Texts.translate(StampShapes.labelKeyOf(Tools.stampShape)) }
+    OptionGroupDivider {}
+    OptionLabel { font.italic: true; text: Texts.translate("toolOptShapeHint") }
+    OptionGroupDivider {}
+    OptionChip {
+        visible: Boolean(panel.openMotifAtlas)
+        icon.name: "collections"
+        text: Texts.translate("motifAtlasTitle")
+        fillColor: "#14FFFFFF"
+        onClicked: panel.openMotifAtlas()
+    }
+    CurrentColorButton { drawing: panel.drawing }
+}

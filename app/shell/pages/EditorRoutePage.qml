@@ -1,0 +1,47 @@
+import QtQuick
+import Tessellane.Components
+import Tessellane.Editor
+import Tessellane.Shell
+
+// The editor, covered until its document is there.
+FocusScope {
+    id: page
+
+    focus: true
+
+    property alias docId: screen.docId
+    property alias openMode: screen.openMode
+    property alias artworkId: screen.artworkId
+    readonly property int documentState: screen.openDocument.state
+
+    EditorScreen {
+        id: screen
+        anchors.fill: parent
+        enabled: page.documentState === OpenDocument.Ready
+        focus: enabled
+    }
+    Loader {
+        anchors.fill: parent
+        focus: active
+        active: !screen.enabled
+        sourceComponent: page.documentState === OpenDocument.Missing ? failed : loading
+
+        Component {
+            id: loading
+
+            Rectangle {
+                color: Theme.pageBackground
+                ProgressRing { anchors.centerIn: parent; size: 40 }
+            }
+        }
+        Component {
+            id: failed
+
+            LoadFailedPage {
+                title: Texts.translate("commonLoadFailed")
+                message: screen.openDocument.failure
+                onBack: Router.goHome()
+            }
+        }
+    }
+}

@@ -1,0 +1,76 @@
+#include "DocumentLibrary.h"
+
+#include "core/settings/Preferences.h"
+#include "core/tasks/InBackground.h"
+#include "store/database/Database.h"
+#include "store/documents/DocumentList.h"
+#include "store/folders/LibraryFolders.h"
+
+#include <QImage>
+#include <QPointer>
+
+static const QString lastFolderKey = QStringLiteral("library_last_save_folder_id");
+
+static QString colorKey(const QString &documentId) { return "current_color_" + documentId; }
+
+static QCoro::Task<QVariant> loadSummaries(Database &database)
+{
+    QVariantList shown;
+    for (const DocumentSummary &summary : co_await database.run(documentSummaries))
+        shown += QVariant::fromValue(summary);
+    co_return shown;
+}
+
+DocumentLibrary::DocumentLibrary(Database &database, Preferences &preferences, QObject *parent)
+    : QObject(parent)
+    , m_database(database)
+    , m_preferences(preferences)
+    , m_summaries([&database] { return loadSummaries(database); })
+{
+}
+
+QCoro::Task<std::optional<PatternDocument>> DocumentLibrary::load(QString id)
+{
+    return m_database.run(loadDocument, std::move(id));
+}
+
+QCoro::Task<> DocumentLibrary::save(PatternDocument document)
+{
+    const QPointer self(this);
+    co_await m_database.run(saveDocument, std::move(document));
+    if (self)
+        m_summaries.refresh();
+}
+
+QCoro::Task<> DocumentLibrary::changeWorkflow(QString id, DocumentWorkflow workflow)
+{
+    const QPointer self(this);
+    co_await m_database.run(updateDocumentWorkflow, std::move(id), workflow);
+    if (self)
+        m_summaries.refresh();
+}
+
+QCoro::Task<QImage> DocumentLibrary::thumbnail(QString id)
+{
+    const auto picture = co_await m_database.run(documentThumbnail, std::move(id));
+    const auto decode = [picture] { return QImage::fromData(QByteArray::fromBase64(picture.value_or("").toLatin1())); };
+    co_return co_await inBackground(decode);
+}
+
+QCoro::Task<QList<LibraryFolder>> DocumentLibrary::folders() { return m_database.run(libraryFolders); }
+
+QString DocumentLibrary::lastFolder() const { return m_preferences.text(lastFolderKey).value_or(""); }
+
+void DocumentLibrary::rememberFolder(const QString &id) { m_preferences.store(lastFolderKey, id); }
+
+QRgb DocumentLibrary::lastColor(const QString &documentId) const
+{
+    bool isColor = false;
+    const QRgb color = m_preferences.text(colorKey(documentId)).value_or("").toUInt(&isColor);
+    return isColor ? color : qRgb(0, 0, 0);
+}
+
+void DocumentLibrary::rememberColor(const QString &documentId, QRgb color)
+{
+    m_preferences.store(colorKey(documentId), color);
+}

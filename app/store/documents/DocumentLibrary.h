@@ -1,0 +1,49 @@
+#pragma once
+
+#include "core/sharing/LoadedValue.h"
+#include "core/sharing/SharedObjects.h"
+#include "patterns/document/PatternDocument.h"
+#include "store/documents/StoredDocuments.h"
+#include "store/folders/LibraryFolder.h"
+
+#include <QRgb>
+
+class Database;
+class Preferences;
+
+/// The user's documents, for all who show, open or change them. Each task throws a Failure when it does not succeed.
+class DocumentLibrary : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_SINGLETON
+    SHARED_WITH_QML(DocumentLibrary)
+
+    /// A DocumentSummary of each, the last changed one first.
+    Q_PROPERTY(LoadedValue *summaries READ summaries CONSTANT)
+
+public:
+    DocumentLibrary(Database &database, Preferences &preferences, QObject *parent = nullptr);
+
+    LoadedValue *summaries() { return &m_summaries; }
+
+    /// Nothing when there is none with this id.
+    [[nodiscard]] QCoro::Task<std::optional<PatternDocument>> load(QString id);
+    [[nodiscard]] QCoro::Task<> save(PatternDocument document);
+    [[nodiscard]] QCoro::Task<> changeWorkflow(QString id, DocumentWorkflow workflow);
+    /// Null for a document without a picture.
+    [[nodiscard]] QCoro::Task<QImage> thumbnail(QString id);
+
+    [[nodiscard]] QCoro::Task<QList<LibraryFolder>> folders();
+    /// The id of the folder that the user last saved in; empty for none.
+    QString lastFolder() const;
+    void rememberFolder(const QString &id);
+
+    /// The colour that the user last painted with in a document.
+    QRgb lastColor(const QString &documentId) const;
+    void rememberColor(const QString &documentId, QRgb color);
+
+private:
+    Database &m_database;
+    Preferences &m_preferences;
+    LoadedValue m_summaries;
+};

@@ -1,0 +1,145 @@
+#include "editor/colors/OfferedColors.h"
+
+#include "support/Await.h"
+#include "support/TestView.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+const QByteArray page = R"(
+    import Tessellane.Canvas
+    import Tessellane.Editor
+
+    Item {
+        Drawing { id: canvas; objectName: "drawing" }
+        OfferedColors { objectName: "colors"; drawing: canvas }
+    })";
+
+const QList<PixelColor> brandColors{
+    {"A1", "#FF0000"}, {"A2", "#00FF00"}, {"B1", "#0000FF"}, {"BA1", "#FFFF00"}, {"C3", "#A10000"}};
+
+/// The user works with a brand of five colours, of which the document has two.
+class Offered : public testing::Test {
+protected:
+    Offered()
+    {
+        Application &application = view.application;
+        await(application.database.initialize());
+        const CustomColorSystem system = newCustomColorSystem(brandColors, "Mine");
+        application.customColorSystems.addCustomColorSystem(system);
+        brand = customColorSystemId(system.id, system.name);
+        await(application.inventory.switchBrand(brand, brandColors, {}));
+        drawing.setColors({brandColors[1], brandColors[0]});
+    }
+
+    QString codes() const
+    {
+        QStringList codes;
+        for (int row = 0; row < colors.rowCount(); ++row)
+            codes += text(row, "code");
+        return codes.join(' ');
+    }
+    QString text(int row, const QByteArray &role) const
+    {
+        return colors.data(colors.index(row), colors.roleNames().key(role)).toString();
+    }
+
+    TestView view{page};
+    Drawing &drawing = *view.root()->findChild<Drawing *>("drawing");
+    OfferedColors &colors = *view.root()->findChild<OfferedColors *>("colors");
+    BeadBrand brand;
+};
+
+EditorLayer layerWith(QRgb color, int count)
+{
+    EditorLayer layer;
+    for (int cell = 0; cell < count; ++cell)
+        layer.pixels.set(cell % 200, cell / 200, color);
+    return layer;
+}
+
+} // namespace
+
+TEST_F(Offered, ThePaletteComesFirstAndGrowsWithWhatIsTaken)
+{
+    EXPECT_EQ(codes(), "A2 A1 B1 BA1 C3");
+    EXPECT_EQ(colors.take(3), QColor("#FFFF00"));
+    EXPECT_EQ(codes(), "A2 A1 BA1 B1 C3");
+    EXPECT_EQ(drawing.colors().last(), brandColors[3]);
+
+    drawing.setColors({{"X", "#123456"}});
+    EXPECT_EQ(codes(), "X") << "a document with colours from elsewhere keeps to its own";
+}
+
+TEST_F(Offered, TheSearchLooksOnlyAtCodes)
+{
+    const struct {
+        const char *query;
+        const char *found;
+    } cases[] = {{"a1", "A1 BA1"}, {" B1 ", "B1"}, {"  ", "A2 A1 B1 BA1 C3"}, {"FF", ""}};
+    for (const auto &[query, found] : cases) {
+        colors.setQuery(query);
+        EXPECT_EQ(codes(), found) << query;
+        EXPECT_EQ(colors.total(), 5);
+    }
+}
+
+TEST_F(Offered, ColorsCanBeFilteredAndOrderedByTheirUse)
+{
+    EditorLayer hidden = layerWith(0xFF0000FF, 1);
+    hidden.isVisible = false;
+    drawing.open({200, 200},
+                 {hidden, layerWith(0xFFFF0000, 12600), layerWith(0xFFFFFF00, 1500), layerWith(0xFFFFFF00, 1)});
+    ColorFilter &filter = view.application.colorFilter;
+    filter.change({{"order", "usage"}});
+    EXPECT_TRUE(view.waitUntil([&] { return codes() == "A1 BA1 B1 A2 C3"; })) << codes().toStdString();
+    filter.change({{"onlyUsed", true}});
+    EXPECT_EQ(codes(), "A1 BA1 B1");
+    EXPECT_EQ(colors.total(), 3);
+    EXPECT_EQ(text(0, "usage") + ' ' + text(1, "usage") + ' ' + text(2, "usage"), "13k 1501 1");
+    EXPECT_EQ(text(0, "shortUsage") + ' ' + text(1, "shortUsage"), "13k 1.5k");
+
+    drawing.draw([](EditorLayer &layer) { layer.pixels.set(0, 0, 0xFF00FF00); });
+    EXPECT_TRUE(view.waitUntil([&] { return codes() == "A1 BA1 A2"; }));
+    filter.reset();
+    EXPECT_EQ(codes(), "A2 A1 B1 BA1 C3");
+}
+
+TEST_F(Offered, OnlyOwnedLeavesColorsOfWhichTheUserHasBeads)
+{
+    Application &application = view.application;
+    const auto item = await(application.beadInventory.findBeadItem(brand.key, "B1"));
+    await(application.beadInventory.changeBeadStock(*item->id, {.change = 10}));
+    await(application.inventory.reloadActiveInventory());
+    application.colorFilter.change({{"onlyOwned", true}});
+    EXPECT_EQ(codes(), "B1");
+
+    // Another brand, whose stock is not there yet.
+    QCoro::Task<> change = application.inventory.switchBrand(brand, brandColors, {});
+    EXPECT_TRUE(colors.isLoading());
+    EXPECT_EQ(codes(), "A2 A1 B1 BA1 C3");
+    await(std::move(change));
+    EXPECT_FALSE(colors.isLoading());
+    EXPECT_EQ(codes(), "B1");
+}
+
+TEST_F(Offered, SelectedColorsMoveToTheFrontOfThePalette)
+{
+    drawing.setColors(brandColors);
+    colors.setQuery("A1");
+    colors.toggle(1);
+    colors.setQuery("C");
+    colors.toggle(0);
+    colors.moveSelectedToTop();
+    colors.setQuery("");
+    EXPECT_EQ(codes(), "BA1 C3 A1 A2 B1");
+    EXPECT_EQ(colors.selectedCount(), 2);
+
+    colors.setQuery("B1");
+    colors.toggleAll();
+    EXPECT_EQ(colors.selectedCount(), 5) << "the search doesn't count";
+    EXPECT_TRUE(colors.isAllSelected());
+    colors.toggleAll();
+    EXPECT_EQ(colors.selectedCount(), 0);
+}

@@ -1,0 +1,295 @@
+#include "editor/support/TestEditor.h"
+
+#include "canvas/layers/StoredLayers.h"
+#include "store/documents/DocumentList.h"
+#include "store/folders/LibraryFolders.h"
+#include "support/Await.h"
+#include "support/Warnings.h"
+
+#include <QSignalSpy>
+#include <QTest>
+#include <gtest/gtest.h>
+
+namespace {
+
+constexpr QRgb red = 0xFFFF0000;
+
+class OpenDocumentTest : public testing::Test {
+protected:
+    OpenDocumentTest() { program.application.tools.change({{"tool", "pen"}}); }
+
+    qsizetype documentCount() { return await(program.application.database.run(documentSummaries)).size(); }
+    bool waitFor(const std::function<bool()> &condition) { return QTest::qWaitFor(condition); }
+    void save()
+    {
+        program.editor().save();
+        waitForToast("Saved");
+    }
+    void waitForToast(const QString &text)
+    {
+        EXPECT_TRUE(waitFor([&] { return !toasts.isEmpty(); }));
+        EXPECT_EQ(toasts.takeFirst().first().toString(), text);
+    }
+    void leave()
+    {
+        program.editor().leave();
+        QTest::qWait(50);
+    }
+    bool asks() const { return program.shows("Save your pattern?"); }
+
+    TestEditor program{{1280, 800}};
+    QSignalSpy toasts{&program.application.layers, &Layers::toastWanted};
+};
+
+} // namespace
+
+TEST_F(OpenDocumentTest, ReopensWithTheSameCellsAlsoInColorsThatThePaletteLacks)
+{
+    program.openNew({8, 8}, {{"R1", "#FF0000"}, {"G2", "00ff00"}});
+    const QList<QRgb> colors{red, 0xFF00FF00, 0xFF123456};
+    for (int row = 0; row < colors.size(); ++row) {
+        program.application.tools.setColor(QColor::fromRgba(colors[row]));
+        program.draw({0, row}, {7, row});
+    }
+    save();
+    EXPECT_EQ(program.editor().title(), "Rose (8x8)");
+    leave();
+    ASSERT_FALSE(program.isOpen());
+
+    const PatternDocument stored = program.onlyStored();
+    EXPECT_EQ(stored.revision, 1);
+    EXPECT_EQ(stored.colors.size(), 3);
+    EXPECT_TRUE(stored.thumbnail);
+    program.openStored(stored.id);
+    for (int row = 0; row < colors.size(); ++row) {
+        EXPECT_EQ(program.cell(0, row), colors[row]) << row;
+        EXPECT_EQ(program.cell(7, row), colors[row]) << row;
+    }
+    EXPECT_EQ(program.cell(0, 3), 0u);
+    EXPECT_FALSE(program.drawing().canUndo()) << "steps of another visit";
+    EXPECT_EQ(program.application.tools.color(), QColor::fromRgba(colors.last())) << "the colour last used here";
+}
+
+TEST_F(OpenDocumentTest, AsksBeforeLeavingOnlyWhenTheContentDiffers)
+{
+    struct {
+        const char *what;
+        std::function<void()> change;
+        bool asks;
+    } const cases[] = {
+        {"nothing", [] {}, false},
+        {"a step and back",
+         [&] {
+             program.dot(1, 1);
+             program.drawing().undo();
+         },
+         false},
+        {"a cell", [&] { program.dot(1, 1); }, true},
+        {"the same cell as before, after a step too many",
+         [&] {
+             program.dot(1, 1);
+             program.dot(2, 1);
+             program.drawing().undo();
+         },
+         true},
+    };
+    for (const bool isStored : {false, true}) {
+        for (const auto &[what, change, asksThen] : cases) {
+            SCOPED_TRACE(what);
+            program.openNew();
+            if (isStored)
+                save();
+            change();
+            leave();
+            EXPECT_EQ(asks(), asksThen);
+            if (asks())
+                program.answer("Don't save");
+            EXPECT_FALSE(program.isOpen());
+        }
+    }
+}
+
+TEST_F(OpenDocumentTest, LeavesByEveryWayOnlyWithTheUsersConsent)
+{
+    program.openNew();
+    program.dot(1, 1);
+    const std::pair<const char *, std::function<void()>> ways[] = {
+        {"back", [&] { QTest::keyClick(&program.window(), Qt::Key_Left, Qt::AltModifier); }},
+        {"another location", [&] { program.application.router.goHome(); }},
+        {"the end of the program", [&] { program.window().close(); }},
+    };
+    for (const auto &[what, leaveProgram] : ways) {
+        SCOPED_TRACE(what);
+        leaveProgram();
+        leaveProgram(); // one question is enough
+        QTest::qWait(50);
+        EXPECT_TRUE(asks());
+        program.answer("Cancel");
+        EXPECT_FALSE(asks());
+        EXPECT_TRUE(program.isOpen());
+        EXPECT_TRUE(program.window().isVisible());
+    }
+    program.window().close();
+    QTest::qWait(50);
+    program.answer("Save");
+    EXPECT_TRUE(waitFor([&] { return !program.window().isVisible(); }));
+    EXPECT_EQ(program.onlyStored().frames.first().layers.first().pixels.at(1, 1), "R1");
+}
+
+TEST_F(OpenDocumentTest, DoesNotLoseCellsThatCameWithANewDocument)
+{
+    PatternDocument document;
+    document.width = document.height = 4;
+    document.frames.append(PatternFrame());
+    document.frames.first().layers.append(PatternLayer());
+    document.frames.first().layers.first().pixels.set(0, 0, "#00FF00");
+    program.application.router.pushView("Tessellane.Editor/EditorScreen",
+                                        {{"document", QVariant::fromValue(document)}});
+    QTest::qWait(50);
+    leave();
+    EXPECT_TRUE(asks());
+}
+
+TEST_F(OpenDocumentTest, AsksForTheFolderOfANewDocument)
+{
+    const auto addFolder = [](Connection &connection, const QString &id) {
+        LibraryFolder folder;
+        folder.id = id;
+        folder.name = "Folder " + id;
+        saveFolder(connection, folder);
+    };
+    for (const QString id : {"a", "b"})
+        await(program.application.database.run(+addFolder, id));
+    program.application.documents.rememberFolder("gone");
+
+    program.openNew();
+    program.editor().save();
+    ASSERT_TRUE(waitFor([&] { return program.shows("Save to a folder"); }));
+    program.closeLayers();
+    EXPECT_EQ(documentCount(), 0) << "saved without a folder";
+
+    program.editor().save();
+    ASSERT_TRUE(waitFor([&] { return program.shows("Save to a folder"); }));
+    program.answer("Folder b");
+    program.answer("Save here");
+    waitForToast("Saved");
+    EXPECT_EQ(program.onlyStored().category, "b");
+    EXPECT_EQ(program.application.documents.lastFolder(), "b");
+}
+
+TEST_F(OpenDocumentTest, SavesByItselfAndKeepsInMindWhatWasDrawnMeanwhile)
+{
+    program.openNew();
+    QTimer &clock = *program.editor().findChild<QTimer *>();
+    EXPECT_FALSE(clock.isActive()) << "a drawing that nobody saved yet would ask for its folder";
+    save();
+    program.dot(1, 1);
+    program.editor().save();
+    program.dot(2, 2); // while the first cell is being written
+    waitForToast("Saved");
+    const QString id = program.onlyStored().id;
+    const auto storedCell = [&](int x, int y) {
+        return program.stored(id)->frames.first().layers.first().pixels.at(x, y).toStdString();
+    };
+    EXPECT_EQ(storedCell(1, 1), "R1");
+    EXPECT_EQ(storedCell(2, 2), "");
+
+    clock.setInterval(1);
+    EXPECT_TRUE(waitFor([&] { return storedCell(2, 2) == "R1"; }));
+    QTest::qWait(50);
+    EXPECT_EQ(program.stored(id)->revision, 3) << "saved without a change";
+    leave();
+    EXPECT_FALSE(program.isOpen());
+}
+
+TEST_F(OpenDocumentTest, StaysOpenWhenTheLibraryCannotStore)
+{
+    program.openNew();
+    program.dot(1, 1);
+    const auto run = [](Connection &connection, const QString &statement) { connection.execute(statement); };
+    await(program.application.database.run(+run, QString("ALTER TABLE layers RENAME TO away")));
+    {
+        const ExpectedWarning warning("Failed to save document");
+        leave();
+        program.answer("Save");
+        waitForToast("Your pattern could not be saved. Please try again.");
+    }
+    EXPECT_TRUE(program.isOpen());
+    EXPECT_EQ(documentCount(), 0);
+
+    await(program.application.database.run(+run, QString("ALTER TABLE away RENAME TO layers")));
+    leave();
+    EXPECT_TRUE(asks());
+    program.answer("Save");
+    EXPECT_TRUE(waitFor([&] { return !program.isOpen(); }));
+    EXPECT_EQ(documentCount(), 1);
+}
+
+TEST_F(OpenDocumentTest, CannotUndoBeyondAClearedCanvas)
+{
+    program.openNew();
+    program.dot(1, 1);
+    program.editor().runMenuAction("clear");
+    program.answer("Confirm");
+    EXPECT_EQ(program.cell(1, 1), 0u);
+    EXPECT_FALSE(program.drawing().canUndo());
+    EXPECT_FALSE(program.drawing().canRedo());
+}
+
+TEST_F(OpenDocumentTest, FinalizesOnlyWhatIsSaved)
+{
+    program.openNew();
+    program.editor().runMenuAction("mark_finalized");
+    waitForToast("The status has changed");
+    EXPECT_EQ(program.editor().designStage(), "done");
+    EXPECT_EQ(program.onlyStored().designStage, DesignStage::done);
+}
+
+// Whatever is missing to draw on is added, and nothing else goes away.
+TEST_F(OpenDocumentTest, DrawsOnIncompleteDocuments)
+{
+    PatternLayer painted;
+    painted.id = "1";
+    painted.pixels.set(0, 0, "R1");
+    const auto frame = [](const QString &id, const QList<PatternLayer> &layers) {
+        PatternFrame frame;
+        frame.id = id;
+        frame.layers = layers;
+        return frame;
+    };
+    struct {
+        QString id;
+        QList<PatternFrame> frames;
+        qsizetype framesAfter;
+    } const cases[] = {
+        {"no-frame", {}, 1},
+        {"no-layer", {frame("f1", {}), frame("f2", {painted})}, 2},
+        {"equal-ids", {frame("f3", {painted, painted})}, 1},
+    };
+    for (const auto &[id, frames, framesAfter] : cases) {
+        SCOPED_TRACE(id.toStdString());
+        PatternDocument document;
+        document.id = id;
+        document.width = document.height = 4;
+        document.colors = {{"R1", "#FF0000"}};
+        document.frames = frames;
+        program.store(document);
+        program.openStored(id);
+        program.dot(3, 3);
+        program.drawing().undo();
+        program.drawing().redo();
+        EXPECT_EQ(program.cell(3, 3), red);
+        save();
+        const PatternDocument after = *program.stored(id);
+        EXPECT_EQ(after.frames.size(), framesAfter);
+        EXPECT_EQ(after.frames.last().layers.last().pixels.at(0, 0), frames.isEmpty() ? "" : "R1");
+    }
+}
+
+TEST_F(OpenDocumentTest, TellsWhatCannotBeOpened)
+{
+    program.openStored("nowhere");
+    EXPECT_TRUE(program.shows("Document not found"));
+    program.press(*program.control("BACK"));
+    EXPECT_EQ(program.application.router.location(), "/home");
+}

@@ -1,0 +1,187 @@
+#include "canvas/drawing/Drawing.h"
+#include "support/TestView.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+const QByteArray page = R"(
+    import Tessellane.Canvas
+    import Tessellane.Editor
+
+    Rectangle {
+        id: page
+
+        property bool buttonBelowList: false
+
+        color: Theme.surface
+        LayerHost { z: 1 }
+        Drawing { id: canvas; objectName: "drawing" }
+        Loader {
+            objectName: "place"
+            anchors.fill: parent
+            sourceComponent: LayersPanel { drawing: canvas; buttonBelowList: page.buttonBelowList }
+        }
+    })";
+
+constexpr QRgb red = 0xFFFF0000;
+
+/// Three layers, of which only the second is painted.
+class LayersPanel : public testing::Test {
+protected:
+    LayersPanel()
+    {
+        view.application.motion.setReduced(true);
+        open({"Sky", "Tree", "Bird"});
+    }
+
+    void open(const QStringList &names)
+    {
+        QList<EditorLayer> layers;
+        for (const QString &name : names) {
+            EditorLayer layer;
+            layer.id = layer.name = name;
+            layers += layer;
+        }
+        layers[1].pixels.set(0, 0, red);
+        drawing.open({4, 4}, layers);
+    }
+
+    /// L1 to L30.
+    void openThirty()
+    {
+        QStringList names;
+        for (int number = 1; number <= 30; ++number)
+            names += QString("L%1").arg(number);
+        open(names);
+    }
+
+    /// From the lowest to the highest, the active one with a star.
+    QString order() const
+    {
+        QStringList names;
+        for (const EditorLayer &layer : drawing.layers())
+            names += layer.name + (&layer == drawing.activeLayer() ? "*" : "");
+        return names.join(' ');
+    }
+    /// What comes from a menu or a dialog takes a moment.
+    void expectSoon(const QString &expected) const
+    {
+        view.waitUntil([&] { return order() == expected; }, 1000);
+        EXPECT_EQ(order(), expected);
+    }
+
+    /// A button in the row of a layer.
+    QQuickItem *button(const QString &layer, const QString &text) const
+    {
+        for (auto *item : view.button(layer)->findChildren<QQuickItem *>()) {
+            if (item->property("text") == text)
+                return item;
+        }
+        return nullptr;
+    }
+    QQuickItem *handle(const QString &layer) const { return button(layer, "Drag to change the order"); }
+
+    void choose(const QString &layer, const QString &action)
+    {
+        view.click(*button(layer, "Menu"));
+        view.click(*view.button(action));
+    }
+
+    void drag(const QString &layer, QPoint to)
+    {
+        const QPoint from = view.centreOf(*handle(layer));
+        view.press(from);
+        view.move((from + to) / 2);
+        view.move(to);
+    }
+
+    TestView view{page, {240, 300}};
+    Drawing &drawing = *view.root()->findChild<Drawing *>("drawing");
+};
+
+} // namespace
+
+TEST_F(LayersPanel, ARowActsOnItsLayer)
+{
+    view.click(*view.button("Tree"));
+    expectSoon("Sky Tree* Bird");
+
+    view.click(*button("Bird", "Hide the layer"));
+    EXPECT_FALSE(drawing.layers()[2].isVisible);
+    EXPECT_TRUE(drawing.layers()[0].isVisible);
+    view.click(*button("Bird", "Show the layer"));
+    EXPECT_TRUE(drawing.layers()[2].isVisible);
+
+    choose("Sky", "Copy");
+    expectSoon("Sky Tree* Bird Sky copy");
+    view.click(*view.button("New layer"));
+    expectSoon("Sky Tree* Bird Sky copy Layer 5");
+}
+
+TEST_F(LayersPanel, OnlyAPaintedLayerIsDeletedAfterAQuestion)
+{
+    choose("Tree", "Delete");
+    view.click(*view.button("Cancel"));
+    choose("Sky", "Delete");
+    expectSoon("Tree* Bird");
+
+    choose("Tree", "Delete");
+    view.button("Cancel");
+    view.pressKey(Qt::Key_Tab);
+    view.pressKey(Qt::Key_Tab);
+    view.pressKey(Qt::Key_Space);
+    expectSoon("Bird*");
+}
+
+TEST_F(LayersPanel, DraggingTheThumbnailMovesALayer)
+{
+    drag("Sky", view.centreOf(*handle("Bird")));
+    EXPECT_EQ(order(), "Sky* Tree Bird") << "it has not been dropped yet";
+    view.release(view.centreOf(*handle("Sky")));
+    EXPECT_EQ(order(), "Tree Bird Sky*");
+
+    drag("Bird", view.centreOf(*handle("Tree")) - QPoint(0, 200));
+    view.release({20, 0});
+    EXPECT_EQ(order(), "Bird Tree Sky*") << "moving a layer does not make it the active one";
+
+    view.click(*handle("Bird"));
+    EXPECT_EQ(order(), "Bird* Tree Sky");
+}
+
+TEST_F(LayersPanel, ALayerCanBeDraggedToTheEndOfALongList)
+{
+    openThirty();
+    drag("L1", {30, 290});
+    const QQuickItem *list = view.button("L1")->property("view").value<QQuickItem *>();
+    EXPECT_TRUE(view.waitUntil([&] { return list->property("atYEnd").toBool(); }));
+    view.release({30, 290});
+    EXPECT_EQ(drawing.layers().last().name, "L1");
+    EXPECT_EQ(drawing.activeLayerIndex(), 29);
+}
+
+TEST_F(LayersPanel, TheKeyboardLeadsThroughTheRowsAndMovesLayers)
+{
+    view.button("Sky")->forceActiveFocus();
+    view.pressKey(Qt::Key_Down);
+    view.pressKey(Qt::Key_Return);
+    EXPECT_EQ(order(), "Sky Tree* Bird");
+
+    handle("Tree")->forceActiveFocus();
+    view.pressKey(Qt::Key_Up);
+    view.pressKey(Qt::Key_Down);
+    view.pressKey(Qt::Key_Down);
+    EXPECT_EQ(order(), "Sky Bird Tree*") << "the moved layer keeps the keyboard";
+}
+
+TEST_F(LayersPanel, OpensAtTheActiveLayer)
+{
+    openThirty();
+    drawing.setActiveLayerIndex(20);
+    for (const char *property : {"active", "visible"}) {
+        view.find("place")->setProperty(property, false);
+        view.wait(50);
+        view.find("place")->setProperty(property, true);
+        EXPECT_TRUE(view.root()->contains(view.centreOf(*view.button("L21")))) << property;
+    }
+}

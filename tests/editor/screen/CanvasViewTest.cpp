@@ -1,0 +1,260 @@
+#include "canvas/view/CanvasView.h"
+#include "support/TestView.h"
+
+#include <QTest>
+#include <QWheelEvent>
+#include <gtest/gtest.h>
+
+namespace {
+
+constexpr QRgb red = 0xFFFF0000;
+constexpr QRgb blue = 0xFF0000FF;
+
+const QByteArray page = R"(
+    import Tessellane.Canvas
+
+    Rectangle {
+        color: "#123456"
+        Drawing { id: picture; objectName: "drawing" }
+        CanvasView {
+            objectName: "canvas"
+            anchors.fill: parent
+            drawing: picture
+            tools: Tools
+            display: CanvasDisplay
+        }
+    })";
+
+EditorLayer layerWith(QPoint cell, QRgb color, int zIndex = 0)
+{
+    EditorLayer layer;
+    layer.id = QString::number(zIndex);
+    layer.zIndex = zIndex;
+    layer.pixels.set(cell.x(), cell.y(), color);
+    return layer;
+}
+
+/// A canvas of 10 × 10 cells, each 36 pixels wide, with a grey background and no lines.
+class Canvas {
+public:
+    Canvas()
+    {
+        display.change(
+            {{"showGrid", false}, {"checkerboardBackground", false}, {"backgroundColor", qint64(0xFF808080)}});
+        drawing.open({10, 10}, {layerWith({0, 0}, 0)});
+        TestView::wait(20);
+    }
+
+    QPoint at(QPointF cell) const { return (canvas.origin() + cell * 20 * canvas.zoom()).toPoint(); }
+    QPointF cellAt(QPointF position) const { return (position - canvas.origin()) / (20 * canvas.zoom()); }
+
+    void turnWheel(QPointF position, int delta)
+    {
+        QWheelEvent event(position, position, {}, {0, delta}, {}, {}, Qt::NoScrollPhase, false);
+        QCoreApplication::sendEvent(canvas.window(), &event);
+    }
+
+    TestView view{page, {400, 400}};
+    Drawing &drawing = *view.root()->findChild<Drawing *>("drawing");
+    CanvasView &canvas = *qobject_cast<CanvasView *>(view.find("canvas"));
+    ToolBox &tools = view.application.tools;
+    CanvasDisplay &display = view.application.canvasDisplay;
+};
+
+struct Look {
+    const char *what;
+    std::function<void(Canvas &)> arrange;
+    struct Spot {
+        QPointF cell;
+        const char *color;
+    };
+    std::vector<Spot> spots;
+};
+
+void PrintTo(const Look &look, std::ostream *stream) { *stream << look.what; }
+
+class CanvasLook : public testing::TestWithParam<Look> { };
+
+const Look looks[] = {
+    {"higher layers over lower ones, and hidden ones not at all",
+     [](Canvas &on) {
+         EditorLayer glass = layerWith({1, 1}, blue, 2);
+         glass.opacity = 0.5;
+         EditorLayer hidden = layerWith({1, 1}, 0xFF00FF00, 3);
+         hidden.isVisible = false;
+         on.drawing.setLayers({hidden, glass, layerWith({1, 1}, red, 1)});
+     },
+     {{{1.5, 1.5}, "#80007F"}, {{2.5, 1.5}, "#808080"}}},
+    {"a moved layer, as far as it lies on the canvas",
+     [](Canvas &on) {
+         EditorLayer layer = layerWith({0, 0}, red);
+         layer.pixels.set(3, 0, blue);
+         layer.offsetX = -1;
+         on.drawing.setLayers({layer});
+     },
+     {{{-0.2, 0.5}, "#123456"}, {{0.5, 0.5}, "#808080"}, {{2.5, 0.5}, "#0000FF"}}},
+    {"a checkerboard",
+     [](Canvas &on) {
+         on.display.change({{"checkerboardBackground", true}, {"checkerColorA", qint64(0xFF111111)}});
+     },
+     {{{0.5, 0.5}, "#111111"}, {{1.5, 0.5}, "#FFFFFF"}, {{9.5, 9.5}, "#111111"}}},
+    {"the grid with its sections, which begin after the edge",
+     [](Canvas &on) {
+         on.display.change({{"showGrid", true},
+                            {"gridColor", qint64(0xFF0000FF)},
+                            {"showSectionGrid", true},
+                            {"sectionMinorInterval", 4},
+                            {"sectionMinorColor", qint64(0xFFFF0000)},
+                            {"sectionMajorInterval", 0}});
+     },
+     {{{0, 0.5}, "#0000FF"},
+      {{1, 0.5}, "#0000FF"},
+      {{4, 0.5}, "#FF0000"},
+      {{0.5, 8}, "#FF0000"},
+      {{1.5, 0.5}, "#808080"}}},
+    {"no sections without a grid",
+     [](Canvas &on) {
+         on.display.change({{"showSectionGrid", true}});
+     },
+     {{{5, 0.5}, "#808080"}}},
+    {"lines through the middle, also of a cell",
+     [](Canvas &on) {
+         on.display.change({{"showCenterLines", true}});
+         on.drawing.open({9, 9}, {});
+     },
+     {{{4.5, 1.5}, "#E64C80"}, {{1.5, 4.5}, "#E64C80"}, {{4, 1.5}, "#808080"}}},
+    {"the axis of a mirror in dashes, with arrows that point to it",
+     [](Canvas &on) {
+         on.tools.change({{"symmetryMode", "horizontal"}});
+     },
+     {{{5, 1}, "#19BFE6"}, {{5, 2.7}, "#808080"}, {{1.9, 5}, "#11C4EE"}, {{8.1, 5}, "#11C4EE"}, {{2.2, 5}, "#808080"}}},
+    {"a stroke under way through which the picture shines",
+     [](Canvas &on) {
+         on.tools.setColor(Qt::red);
+         on.view.press(on.at({2.5, 2.5}));
+         on.view.move(on.at({4.5, 2.5}));
+     },
+     {{{3.5, 2.5}, "#C53939"}, {{3.5, 3.5}, "#808080"}}},
+    {"a line under way as it will be",
+     [](Canvas &on) {
+         on.tools.setColor(Qt::red);
+         on.tools.change({{"tool", "line"}});
+         on.view.press(on.at({2.5, 2.5}));
+         on.view.move(on.at({4.5, 2.5}));
+     },
+     {{{3.5, 2.5}, "#FF0000"}}},
+};
+
+} // namespace
+
+TEST_P(CanvasLook, ShowsInTheWindow)
+{
+    Canvas on;
+    GetParam().arrange(on);
+    TestView::wait(20);
+    const QImage picture = on.view.picture();
+    for (const auto &[cell, color] : GetParam().spots) {
+        const QColor shown = picture.pixelColor(on.at(cell));
+        const QColor wanted(color);
+        const int difference = std::max({std::abs(shown.red() - wanted.red()), std::abs(shown.green() - wanted.green()),
+                                         std::abs(shown.blue() - wanted.blue())});
+        EXPECT_LE(difference, 2) << shown.name().toStdString() << " instead of " << color << " at " << cell.x() << ", "
+                                 << cell.y();
+    }
+}
+
+INSTANTIATE_TEST_SUITE_P(CanvasView, CanvasLook, testing::ValuesIn(looks));
+
+TEST(CanvasView, FitsTheWholeCanvasIntoWhatIsFree)
+{
+    const struct {
+        QSize canvas;
+        QRectF place;
+    } cases[] = {
+        {{10, 10}, {115, 35, 270, 270}},
+        {{512, 512}, {115, 35, 270, 270}},
+        {{30, 10}, {115, 125, 270, 90}},
+    };
+    Canvas on;
+    on.canvas.setProperty("leftInset", 100);
+    on.canvas.setProperty("topInset", 20);
+    on.canvas.setProperty("bottomInset", 80);
+    for (const auto &[size, place] : cases) {
+        on.drawing.open(size, {});
+        TestView::wait(20);
+        const QRectF shown(on.canvas.origin(), QSizeF(size) * 20 * on.canvas.zoom());
+        EXPECT_NEAR(shown.left(), place.left(), 0.01);
+        EXPECT_NEAR(shown.top(), place.top(), 0.01);
+        EXPECT_NEAR(shown.width(), place.width(), 0.01);
+        EXPECT_NEAR(shown.height(), place.height(), 0.01);
+    }
+}
+
+TEST(CanvasView, WheelZoomsAroundThePointer)
+{
+    Canvas on;
+    const QPointF pointer(90, 250);
+    const QPointF cell = on.cellAt(pointer);
+    for (const int delta : {120, 1200, 12000, -24000}) {
+        const double before = on.canvas.zoom();
+        on.turnWheel(pointer, delta);
+        EXPECT_EQ(on.canvas.zoom() > before, delta > 0);
+        EXPECT_LT(QLineF(on.cellAt(pointer), cell).length(), 0.001) << delta;
+    }
+}
+
+TEST(CanvasView, LoupeShowsThePickedCellInOneSizeAtAnyZoom)
+{
+    for (const int delta : {0, 1000}) {
+        Canvas on;
+        on.drawing.open({40, 40}, {layerWith({20, 20}, red)});
+        TestView::wait(20);
+        on.turnWheel(on.at({20.5, 20.5}), delta);
+        on.tools.change({{"tool", "eyedropper"}});
+        on.view.press(on.at({20.5, 20.5}));
+        TestView::wait(20);
+        const QImage picture = on.view.picture();
+        const QPoint middle = on.at({20.5, 20.5}) - QPoint(0, 78);
+        EXPECT_EQ(picture.pixelColor(middle), QColor(red)) << delta;
+        EXPECT_LT(picture.pixelColor(middle - QPoint(0, 62)).lightness(), 60) << delta;
+        EXPECT_EQ(on.tools.color(), QColor(red));
+    }
+}
+
+TEST(CanvasView, DragsMoveTheViewAndDrawNothing)
+{
+    const struct {
+        const char *tool;
+        Qt::MouseButton button;
+    } cases[] = {{"pan", Qt::LeftButton}, {"pen", Qt::MiddleButton}};
+    for (const auto &[tool, button] : cases) {
+        Canvas on;
+        on.tools.change({{"tool", tool}});
+        const QPointF before = on.canvas.origin();
+        QTest::mousePress(on.canvas.window(), button, {}, {100, 100});
+        on.view.move({130, 90});
+        QTest::mouseRelease(on.canvas.window(), button, {}, {130, 90});
+        on.view.move({200, 200});
+        EXPECT_EQ(on.canvas.origin(), before + QPointF(30, -10)) << tool;
+        EXPECT_FALSE(on.drawing.canUndo()) << tool;
+    }
+}
+
+TEST(CanvasView, TwoFingersZoomAndOneDraws)
+{
+    static QPointingDevice *screen = QTest::createTouchDevice();
+    Canvas on;
+    const double before = on.canvas.zoom();
+    const QPointF middle = on.cellAt({200, 200});
+    QQuickWindow *window = on.canvas.window();
+    QTest::touchEvent(window, screen).press(0, {150, 200}).press(1, {250, 200});
+    QTest::touchEvent(window, screen).move(0, {100, 200}).move(1, {300, 200});
+    QTest::touchEvent(window, screen).release(0, {100, 200}).release(1, {300, 200});
+    EXPECT_NEAR(on.canvas.zoom(), 2 * before, 0.001);
+    EXPECT_LT(QLineF(on.cellAt({200, 200}), middle).length(), 0.001);
+    EXPECT_FALSE(on.drawing.canUndo());
+
+    QTest::touchEvent(window, screen).press(2, {200, 200});
+    QTest::touchEvent(window, screen).release(2, {200, 200});
+    EXPECT_TRUE(on.drawing.canUndo());
+}

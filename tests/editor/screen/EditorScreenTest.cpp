@@ -1,0 +1,146 @@
+#include "canvas/view/CanvasView.h"
+#include "conversion/ConvertedDocument.h"
+#include "conversion/engine/ImageConverter.h"
+#include "editor/support/TestEditor.h"
+#include "support/Await.h"
+#include "support/TestView.h"
+
+#include <QFile>
+#include <QTest>
+#include <gtest/gtest.h>
+
+namespace {
+
+const QByteArray page = R"(
+    import Tessellane.Editor
+
+    Item {
+        id: page
+        property var pattern
+        LayerHost { z: 1 }
+        Loader {
+            anchors.fill: parent
+            active: page.pattern !== undefined
+            sourceComponent: EditorScreen { document: page.pattern }
+        }
+    })";
+
+/// A picture of the program as a pattern.
+PatternDocument catPattern()
+{
+    QFile picture(":/assets/images/cat_mascot.webp");
+    picture.open(QIODevice::ReadOnly);
+    return documentFromConvertResult(convertImageToPattern({picture.readAll(), {48, 48}}), {"Cat", "1", "Layer 1"});
+}
+
+/// Of a type that a QML file defines, or of one derived from it.
+bool isA(const QObject &object, const QByteArray &type)
+{
+    for (const QMetaObject *kind = object.metaObject(); kind; kind = kind->superClass()) {
+        if (QByteArray(kind->className()).startsWith(type + "_QML"))
+            return true;
+    }
+    return false;
+}
+
+class EditorPage : public TestView {
+public:
+    explicit EditorPage(QSize window, const char *toolbarLayout = "sidebar")
+        : TestView(page, window)
+    {
+        static const PatternDocument pattern = catPattern();
+        await(application.database.initialize());
+        application.motion.setReduced(true);
+        application.editorPanels.setToolbarLayout(toolbarLayout);
+        root()->setProperty("pattern", QVariant::fromValue(pattern));
+        wait(50);
+    }
+
+    void take(const char *tool)
+    {
+        application.tools.change({{"tool", tool}});
+        wait(20);
+    }
+
+    /// Everything that floats over the canvas now.
+    QList<QRectF> panels() const
+    {
+        QList<QRectF> places;
+        for (const QQuickItem *item : root()->findChildren<QQuickItem *>()) {
+            if (isA(*item, "PanelCard") && item->isVisible())
+                places += item->mapRectToScene(item->boundingRect());
+        }
+        return places;
+    }
+
+    QRectF canvas() const
+    {
+        const auto *view = root()->findChild<CanvasView *>();
+        return {view->origin(), QSizeF(48, 48) * 20 * view->zoom()};
+    }
+};
+
+} // namespace
+
+TEST(EditorScreen, PanelsLeaveEachOtherAndTheCanvasInPeace)
+{
+    for (const char *layout : {"sidebar", "dock"}) {
+        for (const QSize size :
+             {QSize(1280, 800), QSize(900, 560), QSize(620, 490), QSize(400, 400), QSize(270, 360)}) {
+            EditorPage editor(size, layout);
+            for (const char *tool : {"pen", "gradient"}) {
+                for (const bool hasLayers : {false, true}) {
+                    editor.application.editorPanels.change({{"layerPanelVisible", hasLayers}});
+                    editor.take(tool);
+                    const QString name =
+                        QString("%1-%2-%3%4").arg(layout).arg(size.width()).arg(tool, hasLayers ? "-layers" : "");
+                    editor.keepPicture(name);
+
+                    QList<QRectF> places = editor.panels() += editor.canvas();
+                    EXPECT_GE(places.size(), 3);
+                    while (!places.isEmpty()) {
+                        const QRectF place = places.takeLast();
+                        EXPECT_TRUE(QRectF({}, size).contains(place)) << name.toStdString();
+                        for (const QRectF &other : places)
+                            EXPECT_FALSE(place.intersects(other))
+                                << name.toStdString() << " at " << place.x() << ", " << place.y() << " and "
+                                << other.x() << ", " << other.y();
+                    }
+                }
+            }
+        }
+    }
+}
+
+TEST(EditorScreen, LayersLieBesideTheCanvasOrInASheet)
+{
+    for (const bool isWide : {true, false}) {
+        TestEditor editor(isWide ? QSize(1000, 600) : QSize(620, 500));
+        editor.openNew();
+        editor.click(*editor.control("Layers"));
+        QTest::qWait(20);
+        EXPECT_TRUE(editor.control("New layer"));
+        EXPECT_EQ(editor.controlsInLayers().isEmpty(), isWide);
+        EXPECT_EQ(editor.application.preferences.flag("editor_layer_panel_visible"), isWide);
+    }
+}
+
+TEST(EditorScreen, ToolSheetClosesWithTheChoiceOfAnotherTool)
+{
+    TestEditor editor({620, 500});
+    editor.application.editorPanels.setToolbarLayout("dock");
+    editor.openNew();
+    editor.click(*editor.control("Tools"));
+    QTest::qWait(20);
+    const QList<QQuickItem *> tools = editor.controlsInLayers();
+    const auto take = [&](const char *name) {
+        const auto named = [&](const QQuickItem *tool) { return tool->property("text") == name; };
+        editor.click(**std::ranges::find_if(tools, named));
+        QTest::qWait(20);
+    };
+    take("Pen"); // which is in hand already
+    EXPECT_FALSE(editor.controlsInLayers().isEmpty());
+    take("Eraser");
+    EXPECT_TRUE(editor.controlsInLayers().isEmpty());
+    EXPECT_EQ(editor.application.tools.settings().tool, DrawingTool::eraser);
+}

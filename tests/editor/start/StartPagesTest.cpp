@@ -1,0 +1,57 @@
+#include "editor/support/TestEditor.h"
+
+#include "editor/document/NewDocument.h"
+
+#include <QTest>
+#include <gtest/gtest.h>
+
+static void type(TestEditor &program, const QString &text)
+{
+    QTest::keyClick(&program.window(), Qt::Key_A, Qt::ControlModifier);
+    QTest::keyClick(&program.window(), Qt::Key_Backspace);
+    for (const QChar letter : text)
+        QTest::keyClick(&program.window(), letter.toLatin1());
+}
+
+TEST(NewCanvasPage, OpensACanvasOfTheGivenSizeInTheEditor)
+{
+    TestEditor program({1280, 800});
+    program.press(*program.control("New canvas"));
+    const std::pair<QString, QString> refused[] = {
+        {"7", "From 8 to 512"}, {"513", "From 8 to 512"}, {"", "Enter a whole number"}};
+    for (const auto &[width, problem] : refused) {
+        type(program, width);
+        QTest::keyClick(&program.window(), Qt::Key_Return);
+        EXPECT_TRUE(program.shows(problem)) << width.toStdString();
+        EXPECT_FALSE(program.isOpen());
+    }
+    type(program, "40");
+    QTest::keyClick(&program.window(), Qt::Key_Tab);
+    type(program, "8");
+    QTest::keyClick(&program.window(), Qt::Key_Return);
+    ASSERT_TRUE(QTest::qWaitFor([&] { return program.isOpen(); }));
+    EXPECT_EQ(program.drawing().size(), QSize(40, 8));
+    EXPECT_GT(program.drawing().colors().size(), 100) << "the colours of the active brand";
+    EXPECT_EQ(program.application.canvasCreator.usualSize(), QSize(40, 8));
+
+    program.editor().leave();
+    EXPECT_EQ(program.application.router.pages()->depth(), 0) << "back to where the user came from";
+}
+
+TEST(RecentDocuments, ShowsTheNewestFirstAndOpensThem)
+{
+    TestEditor program({1280, 800});
+    EXPECT_TRUE(QTest::qWaitFor([&] { return program.shows("Nothing here yet"); }));
+    for (const QString name : {"Rose", "Cat", "Tree"}) {
+        PatternDocument document = newDocument(name, {9, 9}, {}, program.application.language);
+        document.updatedAt = QDateTime::fromSecsSinceEpoch(name == "Cat" ? 3000 : name == "Rose" ? 2000 : 1000);
+        program.store(document);
+    }
+    EXPECT_TRUE(QTest::qWaitFor([&] { return program.shows("Tree"); }));
+    QStringList names = program.words();
+    names.removeIf([](const QString &word) { return word != "Rose" && word != "Cat" && word != "Tree"; });
+    EXPECT_EQ(names, QStringList({"Cat", "Rose", "Tree"}));
+
+    program.click(*program.control("Rose"));
+    EXPECT_TRUE(QTest::qWaitFor([&] { return program.isOpen() && program.editor().title() == "Rose (9x9)"; }));
+}

@@ -1,0 +1,84 @@
+#include "TestEditor.h"
+
+#include "editor/document/NewDocument.h"
+#include "store/documents/DocumentList.h"
+#include "support/Await.h"
+
+#include <QAccessible>
+#include <QTest>
+#include <gtest/gtest.h>
+
+template <class Type> static Type *findIn(const QQuickItem *item)
+{
+    if (auto *found = item->findChild<Type *>({}, Qt::FindDirectChildrenOnly))
+        return found;
+    for (const QQuickItem *child : item->childItems()) {
+        if (auto *found = findIn<Type>(child))
+            return found;
+    }
+    return nullptr;
+}
+
+OpenDocument *TestEditor::findEditor() const { return findIn<OpenDocument>(window().contentItem()); }
+
+OpenDocument &TestEditor::editor() const
+{
+    OpenDocument *editor = findEditor();
+    if (!editor)
+        qFatal("no editor is open");
+    return *editor;
+}
+
+void TestEditor::openNew(QSize size, const QList<PixelColor> &colors)
+{
+    const PatternDocument document = newDocument("Rose", size, colors, application.language);
+    application.router.pushView("Tessellane.Editor/EditorScreen", {{"document", QVariant::fromValue(document)}});
+    QTest::qWait(50); // until the canvas lies in its place
+}
+
+void TestEditor::openStored(const QString &id)
+{
+    open("/editor/doc/" + id);
+    EXPECT_TRUE(QTest::qWaitFor([&] { return editor().state() != OpenDocument::Loading; }));
+    QTest::qWait(50);
+}
+
+void TestEditor::draw(QPoint from, QPoint to)
+{
+    const auto *view = findIn<CanvasView>(window().contentItem());
+    const auto place = [&](QPoint cell) {
+        const double side = view->zoom() * ViewPlace::cellSize;
+        return view->mapToScene(view->origin() + (QPointF(cell) + QPointF(0.5, 0.5)) * side).toPoint();
+    };
+    QTest::mousePress(&window(), Qt::LeftButton, {}, place(from));
+    QTest::mouseMove(&window(), place(to));
+    QTest::mouseRelease(&window(), Qt::LeftButton, {}, place(to));
+}
+
+void TestEditor::dot(int x, int y)
+{
+    application.tools.setColor(Qt::red);
+    draw({x, y}, {x, y});
+}
+
+void TestEditor::answer(const QString &name)
+{
+    for (QQuickItem *control : controlsInLayers()) {
+        if (QAccessible::queryAccessibleInterface(control)->text(QAccessible::Name) == name) {
+            press(*control);
+            return;
+        }
+    }
+    ADD_FAILURE() << "no dialog offers " << name.toStdString();
+}
+
+void TestEditor::store(const PatternDocument &document) { await(application.documents.save(document)); }
+
+std::optional<PatternDocument> TestEditor::stored(const QString &id) { return await(application.documents.load(id)); }
+
+PatternDocument TestEditor::onlyStored()
+{
+    const QList<DocumentSummary> all = await(application.database.run(documentSummaries));
+    EXPECT_EQ(all.size(), 1);
+    return all.isEmpty() ? PatternDocument() : stored(all.first().id).value_or(PatternDocument());
+}

@@ -1,0 +1,185 @@
+#include "editor/tools/colors/ColorMix.h"
+#include "support/Await.h"
+#include "support/TestView.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+const QByteArray page = R"(
+    import Tessellane.Canvas
+    import Tessellane.Editor
+
+    Rectangle {
+        color: Theme.pageBackground
+        LayerHost {}
+        Drawing { id: canvas; objectName: "drawing" }
+        EditorToolBar { objectName: "bar"; width: 52 * columns; height: parent.height - 120 }
+        ToolOptionsStrip {
+            objectName: "strip"
+            width: parent.width
+            anchors.bottom: parent.bottom
+            drawing: canvas
+        }
+    })";
+
+/// A layer with a red cell at its left end, on a canvas with three colours.
+class ToolOptions : public testing::Test {
+protected:
+    ToolOptions()
+    {
+        view.application.motion.setReduced(true);
+        await(view.application.database.initialize());
+        EditorLayer layer;
+        layer.name = "Flower";
+        layer.pixels.set(0, 0, red);
+        drawing.setColors({{"R1", "#FF0000"}, {"G2", "#00FF00"}, {"B3", "#0000FF"}});
+        drawing.open({8, 1}, {layer});
+    }
+
+    void press(const QString &text) { view.click(*view.button(text)); }
+    bool isRedAt(int x) const { return drawing.activeLayer()->pixels.at(x, 0) == red; }
+
+    static constexpr QRgb red = 0xFFFF0000;
+    TestView view{page, {900, 600}};
+    ToolBox &tools = view.application.tools;
+    Drawing &drawing = *view.root()->findChild<Drawing *>("drawing");
+};
+
+} // namespace
+
+TEST_F(ToolOptions, ToolBarFillsItsColumnsFromTheLeft)
+{
+    const struct {
+        int columns;
+        QList<int> buttons;
+    } cases[] = {{0, {8}}, {1, {8}}, {2, {4, 4}}, {3, {3, 3, 2}}, {5, {2, 2, 2, 2}}};
+    const QStringList names{"Move", "Pen", "Eraser", "Fill", "Pick up a colour", "Line", "Gradient", "Shapes"};
+    for (const auto &[columns, expected] : cases) {
+        view.find("bar")->setProperty("columns", columns);
+        view.wait(20);
+        QMap<int, int> buttons;
+        for (const QString &name : names)
+            ++buttons[view.centreOf(*view.button(name)).x()];
+        EXPECT_EQ(buttons.values(), expected) << columns << " columns";
+    }
+}
+
+TEST_F(ToolOptions, PressingAChipChangesTheTool)
+{
+    const struct {
+        DrawingTool tool;
+        QString chip;
+        QString choice; // in the menu that the chip opens, if any
+        std::function<bool(const ToolSettings &)> isSet;
+    } cases[] = {
+        {DrawingTool::eraser, "5", "", [](auto &now) { return now.eraserSize == 5; }},
+        {DrawingTool::pan, "Move the layer", "", [](auto &now) { return now.panMode == PanMode::move; }},
+        {DrawingTool::gradient, "Round", "", [](auto &now) { return now.gradientType == GradientType::radial; }},
+        {DrawingTool::gradient, "Region", "",
+         [](auto &now) { return now.gradientApplyMode == GradientApplyMode::region; }},
+        {DrawingTool::line, "Solid", "Dashed", [](auto &now) { return now.lineStyle == LineStyle::dashed; }},
+        {DrawingTool::bucket, "Fill an area", "Spray several colours",
+         [](auto &now) { return now.bucketMode == BucketMode::sprayRandom; }},
+    };
+    for (const auto &wanted : cases) {
+        tools.setTool(wanted.tool);
+        press(wanted.chip);
+        if (!wanted.choice.isEmpty())
+            press(wanted.choice);
+        EXPECT_TRUE(view.waitUntil([&] { return wanted.isSet(tools.settings()); }, 1000)) << wanted.chip.toStdString();
+    }
+    tools.setTool(DrawingTool::pen);
+    EXPECT_EQ(view.find("strip")->height(), 0);
+}
+
+TEST_F(ToolOptions, SizesAreSetWithTheArrowKeysAndStayInRange)
+{
+    tools.setTool(DrawingTool::line);
+    view.button("Solid")->forceActiveFocus();
+    view.pressKey(Qt::Key_Backtab);
+    for (int time = 0; time < 7; ++time)
+        view.pressKey(Qt::Key_Right);
+    EXPECT_EQ(tools.settings().lineWidth, 5);
+}
+
+TEST_F(ToolOptions, ALayerIsClearedOnlyAfterAQuestionAndInOneStep)
+{
+    tools.setTool(DrawingTool::pan);
+    press("Mirror the layer");
+    EXPECT_TRUE(isRedAt(7));
+
+    press("Clear the layer");
+    press("Cancel");
+    EXPECT_TRUE(isRedAt(7));
+
+    press("Clear the layer");
+    view.button("Cancel");
+    view.pressKey(Qt::Key_Tab);
+    view.pressKey(Qt::Key_Tab);
+    view.pressKey(Qt::Key_Space);
+    EXPECT_TRUE(view.waitUntil([&] { return !isRedAt(7); }, 1000));
+
+    drawing.undo();
+    EXPECT_TRUE(isRedAt(7));
+    drawing.undo();
+    EXPECT_TRUE(isRedAt(0));
+    EXPECT_FALSE(drawing.canUndo());
+}
+
+TEST_F(ToolOptions, TheStampToolAsksForAShape)
+{
+    press("Shapes");
+    EXPECT_EQ(tools.settings().tool, DrawingTool::stampShape);
+    press("Heart");
+    press("Cancel");
+    view.wait(50);
+    EXPECT_EQ(tools.stampShape(), "rectangle_filled");
+
+    press("Shapes");
+    press("Heart");
+    press("OK");
+    EXPECT_TRUE(view.waitUntil([&] { return tools.stampShape() == "heart"; }, 1000));
+}
+
+TEST_F(ToolOptions, ThePaletteGivesTheCurrentColor)
+{
+    tools.setTool(DrawingTool::line);
+    press("Choose a colour");
+    press("G2");
+    EXPECT_TRUE(view.waitUntil([&] { return tools.color() == QColor("#00FF00"); }, 1000));
+}
+
+TEST_F(ToolOptions, ColorsToMixAreChosenAndPutInOrder)
+{
+    tools.setTool(DrawingTool::gradient);
+    press("2 colours");
+    press("R1");
+    press("Clear");
+    press("B3");
+    // Green, nothing, blue: blue goes to the front and then one place back.
+    const QPoint blue = view.centreOf(*view.button("#0000ff"));
+    view.press(blue);
+    for (int way = 0; way <= 120; way += 10)
+        view.move(blue - QPoint(way, 0));
+    view.release(blue - QPoint(120, 0));
+    view.button("#0000ff")->forceActiveFocus();
+    view.pressKey(Qt::Key_Right);
+    press("OK");
+    EXPECT_TRUE(view.waitUntil([&] { return tools.colorSet().indices == QList<int>{1, 2, -1}; }, 1000));
+    EXPECT_TRUE(tools.colorSet().includeTransparent);
+
+    drawing.setColors({{"R1", "#FF0000"}});
+    EXPECT_FALSE(view.button("1 colours")->isEnabled()) << "there is nothing to mix";
+}
+
+TEST(ColorMix, TakesNoMoreThanEightColors)
+{
+    ColorMix mix;
+    const auto count = [&] { return mix.property("chosen").value<MultiColorSet>().indices.size(); };
+    for (int index = 0; index < 10; ++index)
+        mix.toggle(index);
+    EXPECT_EQ(count(), 8);
+    mix.toggle(3);
+    EXPECT_EQ(count(), 7);
+}

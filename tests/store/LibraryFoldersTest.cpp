@@ -1,0 +1,68 @@
+#include "store/folders/LibraryFolders.h"
+#include "store/documents/StoredDocuments.h"
+#include "store/schema/Schema.h"
+#include "store/sync/SyncStates.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+LibraryFolder folder(const QString &id, const std::optional<QString> &parentId, const QString &icon = "pets")
+{
+    LibraryFolder folder;
+    folder.id = id;
+    folder.name = id;
+    folder.icon = icon;
+    folder.parentId = parentId;
+    return folder;
+}
+
+class LibraryFoldersTest : public testing::Test {
+protected:
+    LibraryFoldersTest() { createSchema(m_connection); }
+
+    Connection m_connection{":memory:"};
+};
+
+} // namespace
+
+TEST_F(LibraryFoldersTest, AreStoredInOrderAndMarkedWhenTheyChange)
+{
+    LibraryFolder cats = folder("cats", {});
+    cats.order = 2;
+    const LibraryFolder dogs = folder("dogs", " cats ", "no such icon");
+    for (const LibraryFolder &each : {cats, dogs, dogs})
+        saveFolder(m_connection, each);
+
+    EXPECT_EQ(libraryFolders(m_connection), QList({folder("dogs", "cats", "label"), cats}));
+    EXPECT_EQ(libraryFolder(m_connection, "cats"), cats);
+    EXPECT_EQ(libraryFolder(m_connection, "birds"), std::nullopt);
+    EXPECT_EQ(syncState(m_connection, SyncEntity::folder, "dogs")->localRev, 1);
+
+    cats.name = "kittens";
+    saveFolder(m_connection, cats);
+    EXPECT_EQ(syncState(m_connection, SyncEntity::folder, "cats")->localRev, 2);
+    // At the top again, in whatever way that is said.
+    EXPECT_EQ(folder("cats", "  ").tidied(), folder("cats", {}));
+}
+
+TEST_F(LibraryFoldersTest, AreDeletedWithAllThatLiesInThem)
+{
+    // The last two lie in each other.
+    for (const LibraryFolder &each : {folder("pets", {}), folder("cats", "pets"), folder("kittens", "cats"),
+                                      folder("birds", {}), folder("up", "down"), folder("down", "up")})
+        saveFolder(m_connection, each);
+    for (const char *category : {"", "pets", "kittens", "birds"}) {
+        const auto now = QDateTime::currentDateTime();
+        saveDocument(m_connection,
+                     {.id = QString("in ") + category, .createdAt = now, .updatedAt = now, .category = category});
+    }
+    markSynced(m_connection, SyncEntity::folder, "cats", 1, "", 1);
+    markSynced(m_connection, SyncEntity::document, "in kittens", 1, "hash", 1);
+
+    EXPECT_EQ(deleteFolderTree(m_connection, "pets"), QStringList({"pets", "cats", "kittens"}));
+    EXPECT_EQ(deleteFolderTree(m_connection, "up"), QStringList({"up", "down"}));
+    EXPECT_EQ(libraryFolders(m_connection), QList({folder("birds", {})}));
+    EXPECT_EQ(m_connection.value("SELECT group_concat(id) FROM documents"), "in ,in birds");
+    EXPECT_EQ(pendingTombstones(m_connection).size(), 2);
+}

@@ -1,0 +1,174 @@
+#include "store/documents/StoredDocuments.h"
+#include "core/record/RecordFields.h"
+#include "patterns/document/DocumentRows.h"
+#include "store/database/DatabaseError.h"
+#include "store/documents/DocumentList.h"
+#include "store/schema/Schema.h"
+#include "store/sync/SyncStates.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+PatternLayer layer(const QString &id, const QString &code)
+{
+    PatternLayer layer{.id = id, .name = "layer " + code};
+    layer.pixels.set(3, -4, code);
+    return layer;
+}
+
+PatternDocument document(const QString &id, const QList<PatternFrame> &frames = {})
+{
+    const auto time = QDateTime::fromMSecsSinceEpoch(1'700'000'000'123);
+    return {
+        .id = id, .name = "拼豆 🐱", .width = 5, .height = 6, .frames = frames, .createdAt = time, .updatedAt = time};
+}
+
+/// Everything in a document, in a form that can be compared.
+QVariantList contentOf(const PatternDocument &document)
+{
+    QVariantList rows{documentToRow(document)};
+    for (const PatternFrame &frame : document.frames) {
+        rows += frameToRow(frame, document.id);
+        for (const PatternLayer &layer : frame.layers)
+            rows += layerToRow(layer, frame.id);
+    }
+    return rows;
+}
+
+class StoredDocumentsTest : public testing::Test {
+protected:
+    StoredDocumentsTest() { createSchema(m_connection); }
+
+    /// The code of the one cell of each layer, in order.
+    QStringList cellsOf(const QString &id)
+    {
+        const PatternDocument document = *loadDocument(m_connection, id);
+        QStringList codes;
+        for (const PatternFrame &frame : document.frames) {
+            for (const PatternLayer &layer : frame.layers)
+                codes += layer.pixels.at(3, -4);
+        }
+        return codes;
+    }
+
+    int count(const QString &table) { return m_connection.value("SELECT count(*) FROM " + table).toInt(); }
+
+    Connection m_connection{":memory:"};
+};
+
+} // namespace
+
+TEST_F(StoredDocumentsTest, ComeBackAsTheyWereSaved)
+{
+    PatternDocument cat = document("cat");
+    cat.colors = {{"A1", "#FF0000"}, {"B2", "#00FF00"}};
+    cat.thumbnail = "iVBO";
+    cat.publishState = PublishState::takenDown;
+    cat.sourceType = DocumentSourceType::motifAtlas;
+    cat.artworkId = 5'000'000'000;
+    cat.allowRepost = false;
+    for (int order = 0; order < 3; ++order) {
+        PatternFrame frame{.id = QString("frame %1").arg(order), .order = order, .createdAt = cat.createdAt};
+        for (int z = 0; z < 12; ++z) {
+            frame.layers += layer(QString("%1 %2").arg(order).arg(z), QString("A%1").arg(order * 100 + z));
+            frame.layers.last().zIndex = z;
+        }
+        cat.frames += frame;
+    }
+    saveDocument(m_connection, cat);
+    EXPECT_EQ(contentOf(*loadDocument(m_connection, "cat")), contentOf(cat));
+    EXPECT_EQ(m_connection.value("SELECT typeof(pixels) FROM layers"), "text");
+
+    // Saving it again leaves nothing of the old version.
+    cat.frames.removeFirst();
+    cat.frames[0].layers.removeLast();
+    saveDocument(m_connection, cat);
+    EXPECT_EQ(contentOf(*loadDocument(m_connection, "cat")), contentOf(cat));
+    EXPECT_EQ(count("layers"), 23);
+    EXPECT_EQ(syncState(m_connection, SyncEntity::document, "cat")->localRev, 2);
+
+    EXPECT_FALSE(loadDocument(m_connection, "dog"));
+}
+
+TEST_F(StoredDocumentsTest, NeverTakeFramesOrLayersFromEachOther)
+{
+    saveDocument(m_connection, document("cat", {{.id = "1", .layers = {layer("1", "cat")}}}));
+    saveDocument(m_connection,
+                 document("dog",
+                          {{.id = "1", .layers = {layer("1", "dog"), layer("", "bone")}},
+                           {.id = "2", .layers = {layer("2", "ball"), layer("2", "tail")}},
+                           {.id = "2", .layers = {layer("", "ear")}}}));
+    EXPECT_EQ(cellsOf("cat"), QStringList("cat"));
+    EXPECT_EQ(cellsOf("dog"), QStringList({"dog", "bone", "ball", "tail", "ear"}));
+    EXPECT_EQ(loadDocument(m_connection, "dog")->frames[1].id, "2");
+
+    EXPECT_THROW(saveDocument(m_connection, document("")), DatabaseError);
+}
+
+TEST_F(StoredDocumentsTest, KeepTheOldVersionWhenTheNewOneCannotBeSaved)
+{
+    saveDocument(m_connection, document("cat", {{.id = "1", .layers = {layer("1", "old")}}}));
+    m_connection.execute("CREATE TRIGGER full BEFORE INSERT ON layers WHEN NEW.id = '3'"
+                         " BEGIN SELECT raise(ABORT, 'full'); END");
+    const PatternDocument newer =
+        document("cat", {{.id = "1", .layers = {layer("1", "new"), layer("2", "new"), layer("3", "new")}}});
+    EXPECT_THROW(saveDocument(m_connection, newer), DatabaseError);
+    EXPECT_EQ(cellsOf("cat"), QStringList("old"));
+    EXPECT_EQ(syncState(m_connection, SyncEntity::document, "cat")->localRev, 1);
+}
+
+TEST_F(StoredDocumentsTest, AreListedWithTheLastChangedOneFirst)
+{
+    for (int minute : {1, 3, 2}) {
+        PatternDocument cat = document(QString::number(minute), {{.id = "", .layers = {layer("", "A1")}}});
+        cat.updatedAt = cat.updatedAt.addSecs(minute * 60);
+        cat.artworkId = minute;
+        cat.publishState = PublishState::takenDown;
+        saveDocument(m_connection, cat);
+    }
+    m_connection.execute("UPDATE layers SET pixels = '{\"3_' WHERE rowid = 1");
+
+    const auto summaries = documentSummaries(m_connection);
+    ASSERT_EQ(summaries.size(), 3);
+    EXPECT_EQ(summaries[0].id, "3");
+    EXPECT_EQ(summaries[1].id, "2");
+    EXPECT_EQ(summaries[2].id, "1");
+    EXPECT_EQ(summaries[0].name, "拼豆 🐱");
+    EXPECT_EQ(summaries[0].updatedAt, QDateTime::fromMSecsSinceEpoch(1'700'000'180'123));
+    EXPECT_EQ(summaries[0].publishState, PublishState::takenDown);
+    EXPECT_EQ(documentIdsForArtwork(m_connection, 2), QStringList("2"));
+
+    // Damaged cells are neither taken for an empty layer nor a reason to hide the other documents.
+    EXPECT_THROW(loadDocument(m_connection, "1"), RecordError);
+    EXPECT_EQ(cellsOf("2"), QStringList("A1"));
+}
+
+TEST_F(StoredDocumentsTest, ChangeTheirWorkflowAlone)
+{
+    saveDocument(m_connection, document("cat"));
+    updateDocumentWorkflow(m_connection, "cat", {.publishState = PublishState::takenDown, .artworkId = 7});
+    updateDocumentWorkflow(m_connection, "cat", {.designStage = DesignStage::done});
+    updateDocumentWorkflow(m_connection, "cat", {});
+    updateDocumentWorkflow(m_connection, "dog", {.designStage = DesignStage::done});
+
+    const PatternDocument cat = *loadDocument(m_connection, "cat");
+    EXPECT_EQ(cat.publishState, PublishState::takenDown);
+    EXPECT_EQ(cat.artworkId, 7);
+    EXPECT_EQ(cat.designStage, DesignStage::done);
+    EXPECT_EQ(syncState(m_connection, SyncEntity::document, "cat")->localRev, 3);
+    EXPECT_FALSE(syncState(m_connection, SyncEntity::document, "dog"));
+}
+
+TEST_F(StoredDocumentsTest, LeaveNothingBehindButWordForTheServer)
+{
+    for (const char *id : {"cat", "dog"})
+        saveDocument(m_connection, document(id, {{.id = id, .layers = {layer(id, id)}}}));
+    markSynced(m_connection, SyncEntity::document, "cat", 1, "hash", 1);
+    deleteDocument(m_connection, "cat");
+    EXPECT_FALSE(loadDocument(m_connection, "cat"));
+    EXPECT_EQ(cellsOf("dog"), QStringList("dog"));
+    EXPECT_EQ(count("layers"), 1);
+    EXPECT_EQ(count("animation_frames"), 1);
+    EXPECT_EQ(pendingTombstones(m_connection).size(), 1);
+}

@@ -1,0 +1,61 @@
+#pragma once
+
+#include "canvas/layers/EditorLayer.h"
+
+#include <QPointF>
+#include <cmath>
+#include <cstdio>
+#include <ctime>
+#include <functional>
+#include <numbers>
+
+constexpr int side = 512;
+
+/// The time that the processor works for us, whatever else it does meanwhile.
+inline double milliseconds(const std::function<void()> &work)
+{
+    const std::clock_t start = std::clock();
+    work();
+    return double(std::clock() - start) * 1000 / CLOCKS_PER_SEC;
+}
+
+inline double part(QList<double> times, double share)
+{
+    std::ranges::sort(times);
+    return times[qsizetype(double(times.size() - 1) * share)];
+}
+
+inline void print(const char *figure, double value, const char *unit, int limit)
+{
+    std::printf("%-44s%-16s%d %s\n", figure, qPrintable(QString("%1 %2").arg(value, 0, 'f', 3).arg(unit)), limit, unit);
+}
+
+/// Layers in which no two tiles are alike.
+inline QList<EditorLayer> paintedLayers()
+{
+    QList<EditorLayer> layers;
+    for (int i = 0; i < 10; ++i) {
+        EditorLayer layer;
+        layer.id = QString::number(i);
+        layer.zIndex = i;
+        for (int y = 0; y < side; ++y) {
+            for (int x = 0; x < side; ++x)
+                layer.pixels.set(x, y, 0xFF000000 | uint(x * 2654435761u + y * 40503u + i) >> 8);
+        }
+        layers += layer;
+    }
+    return layers;
+}
+
+/// Scribbles over the canvas, with loops of different speed, at the 240 events a second of a graphics tablet.
+inline QList<QPointF> scribble(int number)
+{
+    QList<QPointF> positions;
+    const double middle = side / 2.0;
+    for (int i = 0; i < 240; ++i) {
+        const double time = i / 240.0 * 2 * std::numbers::pi;
+        const double reach = middle * 0.9 * std::sin(time / 2 + number);
+        positions += {middle + reach * std::cos(3 * time + number), middle + reach * std::sin(2 * time + 2 * number)};
+    }
+    return positions;
+}
