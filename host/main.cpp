@@ -7,6 +7,8 @@
 
 #include <QIcon>
 #include <QStandardPaths>
+#include <QThreadPool>
+#include <cstdlib>
 
 int main(int argc, char **argv)
 {
@@ -15,10 +17,16 @@ int main(int argc, char **argv)
     Toolkit::setApplicationVersion(PROGRAM_VERSION);
     Toolkit::setWindowIcon(QIcon(":/assets/image/app_icon.png"));
 
-    const QDir profile(QStandardPaths::writableLocation(QStandardPaths::AppDataLocation));
-    Application application(profile, std::make_unique<SystemSecretStore>(profile.filePath("secrets.json")));
-    application.motion.setReduced(systemWantsNoAnimations());
-    const ProgramWindow window(application);
-    application.startUp.start();
-    return Toolkit::exec();
+    int result = 0;
+    {
+        const QDir profile(QStandardPaths::writableLocation(QStandardPaths::AppDataLocation));
+        Application application(profile, std::make_unique<SystemSecretStore>(profile.filePath("secrets.json")));
+        application.motion.setReduced(systemWantsNoAnimations());
+        const ProgramWindow window(application);
+        application.startUp.start();
+        result = Toolkit::exec();
+    }
+    QThreadPool::globalInstance()->waitForDone();
+    // The toolkit would wait for the address of a server that is still looked up: half a minute without a network.
+    std::_Exit(result);
 }

@@ -63,7 +63,7 @@ TEST_F(ColorSystemPickerTest, AnswersWithTheChosenSystemAndSet)
     expected.setSize.reset();
     EXPECT_EQ(choose({"All"}), expected);
 
-    expected.brand = customColorSystemId(mine.id, "My mixed beads");
+    expected.brand = customBrand(mine.id, "My mixed beads");
     EXPECT_EQ(choose({"My own", "My mixed beads"}), expected);
 
     EXPECT_EQ(choose({"Close"}), std::nullopt);

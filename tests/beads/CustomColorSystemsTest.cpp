@@ -45,13 +45,15 @@ TEST_F(CustomColorSystemsTest, KeepsSystemsFromOneRunToTheNextTheNewestFirst)
 TEST_F(CustomColorSystemsTest, SkipsOnlyWhatIsDamagedAndSetsTheOldTextAside)
 {
     const QString stored = R"([
-        {"id": "1", "name": "Good", "colors": [{"code": "A", "hex": "#010203"}], "createdAt": "2024-05-01T10:00:00.123456",
+        {"id": "1", "name": "Good", "colors": [{"code": "A", "hex": "#010203"}, {"code": "", "color": "#040506"}],
+         "createdAt": "2024-05-01T10:00:00.123456",
          "sharedAt": "never"},
         {"id": "2", "name": "Bad time", "colors": [], "createdAt": "yesterday"},
         {"id": "3", "name": "No colours", "createdAt": "2024-05-01T10:00:00"}])";
     preferences.store("user_palettes_json", stored);
     CustomColorSystems systems(preferences);
     EXPECT_EQ(names(systems), QStringList("Good"));
+    EXPECT_EQ(systems.systems()[0].colors, (QList<PixelColor>{{"A", "#010203"}})) << "a colour needs a code";
 
     systems.addCustomColorSystem(newCustomColorSystem({}, "New"));
     EXPECT_EQ(preferences.text("user_palettes_json_damaged"), stored);

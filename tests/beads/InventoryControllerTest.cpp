@@ -102,6 +102,14 @@ TEST(InventoryController, ShowsTheStockOfTheLastOfTwoQuickChoices)
     EXPECT_EQ(codesOf(beads.inventory.state().items.value()), "P");
 }
 
+TEST(InventoryController, MayGoWithItsStockDuringASwitch)
+{
+    auto beads = std::make_unique<Beads>();
+    QCoro::Task<> change = beads->inventory.switchBrand(officialBrand("mard", "MARD"), {{"A", "#FF0000"}}, {});
+    beads.reset();
+    await(std::move(change));
+}
+
 TEST(InventoryController, KeepsTheBrandWhenItsStockCannotBeLoaded)
 {
     Beads beads;
@@ -119,7 +127,7 @@ TEST(NewCanvas, StartsWithTheColorsOfTheActiveBrandOrPlainOnes)
     beads.preferences.store("bead_active_brand", "unknown");
     EXPECT_EQ(await(startNewCanvasPalette(beads.inventory)).size(), 3) << "the default brand";
 
-    await(beads.inventory.switchBrand(customColorSystemId("1", "Empty"), {}, {}));
+    await(beads.inventory.switchBrand(customBrand("1", "Empty"), {}, {}));
     EXPECT_EQ(await(startNewCanvasPalette(beads.inventory)).size(), 8);
 }
 

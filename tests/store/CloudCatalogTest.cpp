@@ -44,8 +44,31 @@ TEST_F(CloudCatalogTest, KeepsWhatTheServerTells)
     EXPECT_EQ(entry.cloudRev, 3);
     EXPECT_EQ(entry.updatedAt, QDateTime({2024, 5, 1}, {10, 20, 30}));
     EXPECT_EQ(catalogEntry(m_connection, "2")->updatedAt, std::nullopt);
+}
 
-    EXPECT_THROW(page(R"({"hasMore": false})"), RecordError);
+TEST_F(CloudCatalogTest, MakesTheBestOfOddValues)
+{
+    const ManifestPage answer = page(R"({"cursor": "9", "deleted": [3, null, "gone"], "hasMore": "yes", "documents": [
+        {"syncId": 7, "title": 5, "width": "20", "height": 30, "folderSyncId": 8, "sizeBytes": {}, "rev": 1e30}]})");
+    CloudCatalogEntry expected;
+    expected.syncId = "7";
+    expected.title = "5";
+    expected.height = 30;
+    expected.folderSyncId = "8";
+    EXPECT_EQ(answer.documents, QList{expected});
+    EXPECT_EQ(answer.deleted, QStringList({"3", "gone"}));
+    EXPECT_EQ(answer.cursor, 0);
+    EXPECT_FALSE(answer.hasMore);
+}
+
+TEST_F(CloudCatalogTest, TakesNothingElseForAnEmptyPage)
+{
+    for (const char *empty : {R"({"hasMore": false})", R"({"cursor": 3, "documents": null})", R"({"documents": []})"})
+        EXPECT_TRUE(page(empty).documents.isEmpty()) << empty;
+    for (const char *other :
+         {"{}", R"({"documents": null})", R"({"message": "busy"})", R"({"cursor": 3, "documents": {}})",
+          R"({"cursor": 3, "documents": [{"syncId": "1"}, 4]})"})
+        EXPECT_THROW(page(other), RecordError) << other;
 }
 
 TEST_F(CloudCatalogTest, RemembersLocalCopiesThroughEveryRefresh)

@@ -144,6 +144,31 @@ TEST_F(StoredDocumentsTest, AreListedWithTheLastChangedOneFirst)
     EXPECT_EQ(cellsOf("2"), QStringList("A1"));
 }
 
+TEST(DocumentsOfOldFiles, MeanTheSameInTheListAsWhenTheyAreLoaded)
+{
+    Connection connection(":memory:");
+    connection.execute("CREATE TABLE documents (id TEXT PRIMARY KEY, name TEXT, width INTEGER, height INTEGER,"
+                       " created_at INTEGER, updated_at INTEGER, doc_type TEXT, design_stage TEXT, publish_state TEXT,"
+                       " revision INTEGER)");
+    upgradeSchema(connection, 11);
+    for (const QVariant &artwork : {QVariant(), QVariant(7)})
+        connection.execute("INSERT INTO documents (id, name, width, height, created_at, updated_at, artwork_id)"
+                           " VALUES (?, '', 1, 1, 0, 0, ?)",
+                           {artwork.isNull() ? "mine" : "shown", artwork});
+
+    const auto summaries = documentSummaries(connection);
+    ASSERT_EQ(summaries.size(), 2);
+    for (const DocumentSummary &summary : summaries) {
+        const PatternDocument loaded = *loadDocument(connection, summary.id);
+        EXPECT_EQ(summary.docType, loaded.docType);
+        EXPECT_EQ(summary.designStage, loaded.designStage);
+        EXPECT_EQ(summary.publishState, loaded.publishState);
+        EXPECT_EQ(summary.revision, loaded.revision);
+    }
+    enrollUnsynced(connection, SyncEntity::document);
+    EXPECT_EQ(pendingDocumentStates(connection).size(), 2);
+}
+
 TEST_F(StoredDocumentsTest, ChangeTheirWorkflowAlone)
 {
     saveDocument(m_connection, document("cat"));

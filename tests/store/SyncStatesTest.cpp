@@ -118,6 +118,8 @@ TEST_F(SyncStatesTest, StartAfreshForAnotherUser)
     beginSyncOfUser(m_connection, "Ann");
     addDocument("cat", "local");
     addDocument("placeholder", "cloud");
+    addDocument("fetched", "cloud");
+    m_connection.execute("INSERT INTO animation_frames (id, doc_id, name, created_at) VALUES ('1', 'fetched', '', 0)");
     m_connection.execute("INSERT INTO categories (id, name) VALUES ('folder', '')");
     for (const auto &[entity, id] :
          {std::pair(document, "cat"), {document, "deleted"}, {SyncEntity::folder, "folder"}}) {
@@ -128,7 +130,7 @@ TEST_F(SyncStatesTest, StartAfreshForAnotherUser)
     setSyncMeta(m_connection, "cursor", "12");
     setSyncMeta(m_connection, "tree_rev", "3");
     m_connection.execute("INSERT INTO sync_cloud_catalog (sync_id, cached_at) VALUES ('cat on the server', 0)");
-    const QString device = syncDeviceId(m_connection);
+    const QString device = syncDeviceId(m_connection, "");
     const QString syncId = syncState(m_connection, document, "cat")->syncId;
 
     beginSyncOfUser(m_connection, "Ann");
@@ -140,8 +142,10 @@ TEST_F(SyncStatesTest, StartAfreshForAnotherUser)
     EXPECT_EQ(syncMetaNumber(m_connection, "tree_rev"), 0);
     EXPECT_TRUE(pendingTombstones(m_connection).isEmpty());
     EXPECT_EQ(m_connection.value("SELECT count(*) FROM sync_cloud_catalog"), 0);
-    EXPECT_EQ(m_connection.value("SELECT group_concat(id) FROM documents"), "cat");
-    EXPECT_EQ(syncDeviceId(m_connection), device);
+    EXPECT_EQ(m_connection.value("SELECT group_concat(id || ' ' || doc_type) FROM documents"),
+              "cat local,fetched local");
+    EXPECT_EQ(syncDeviceId(m_connection, ""), device);
+    EXPECT_EQ(syncDeviceId(m_connection, "tracked"), "tracked");
 
     enrollUnsynced(m_connection, document);
     enrollUnsynced(m_connection, SyncEntity::folder);

@@ -1,6 +1,7 @@
 // The same with the view: what it adds to each event, and to each step of zooming and moving.
 
-#include "Measure.h"
+#include "../Measure.h"
+#include "Scribbles.h"
 #include "canvas/view/CanvasView.h"
 
 #include <QCoreApplication>
@@ -19,7 +20,7 @@ public:
 protected:
     QSGNode *updatePaintNode(QSGNode *node, UpdatePaintNodeData *data) override
     {
-        passed += milliseconds([&] { node = CanvasView::updatePaintNode(node, data); });
+        passed += processorMilliseconds([&] { node = CanvasView::updatePaintNode(node, data); });
         return node;
     }
 };
@@ -45,7 +46,7 @@ public:
     double send(QEvent &&event)
     {
         m_view->passed = 0;
-        const double handled = milliseconds([&] { QCoreApplication::sendEvent(&m_window, &event); });
+        const double handled = processorMilliseconds([&] { QCoreApplication::sendEvent(&m_window, &event); });
         m_window.grabWindow();
         return handled + m_view->passed;
     }
@@ -96,9 +97,28 @@ void measureView(ToolBox &tools, Drawing &drawing, CanvasDisplay &display)
         pans += bench.sendMouse(QEvent::MouseMove, {20.0 + i % 7, 10});
     pans += bench.sendMouse(QEvent::MouseButtonRelease, {10, 10});
 
-    std::printf("\n%-44s%-16sat most\n", "the same with its view", "measured");
+    tools.change({{"tool", "pan"}, {"panMode", "move"}});
+    QList<double> moves;
+    bench.sendMouse(QEvent::MouseButtonPress, {200, 200});
+    for (int i = 0; i < 30; ++i)
+        moves += bench.sendMouse(QEvent::MouseMove, {200.0 + i, 210});
+    bench.sendMouse(QEvent::MouseButtonRelease, {230, 210});
+
+    tools.change({{"tool", "bucket"}});
+    drawing.clearLayer();
+    QList<double> fills;
+    for (int i = 0; i < 10; ++i) {
+        tools.setColor(QColor::fromRgb(0xFF000000 + uint(i)));
+        fills += bench.sendMouse(QEvent::MouseButtonPress, {100, 100});
+        bench.sendMouse(QEvent::MouseButtonRelease, {100, 100});
+    }
+
+    std::printf("\n");
+    printTitle("the same with its view");
     print("event of a stroke, median", part(strokes, 0.5), "ms", 2);
     print("event of a stroke, 99th percentile", part(strokes, 0.99), "ms", 8);
+    print("event of moving a layer, slowest", part(moves, 1), "ms", 30);
+    print("bucket fill of the canvas, slowest", part(fills, 1), "ms", 30);
     print("step of zooming, slowest", part(zooms, 1), "ms", 2);
     print("step of moving the view, slowest", part(pans, 1), "ms", 2);
 }

@@ -1,35 +1,26 @@
 // Draws on a large canvas as a hand with a pen would, and prints how long the program takes for it, with the limits.
 
-#include "Measure.h"
+#include "../Measure.h"
+#include "Scribbles.h"
 #include "canvas/display/CanvasDisplay.h"
 #include "canvas/drawing/Drawing.h"
 #include "canvas/input/CanvasInput.h"
 #include "canvas/tools/ToolBox.h"
 #include "core/settings/Preferences.h"
 
-#include <QFile>
 #include <QGuiApplication>
 #include <QTemporaryDir>
 
 void measureView(ToolBox &tools, Drawing &drawing, CanvasDisplay &display);
 
-static double megabytesInUse()
-{
-    QFile status("/proc/self/status");
-    if (!status.open(QIODevice::ReadOnly))
-        return 0;
-    const QByteArray text = status.readAll();
-    return text.mid(text.indexOf("VmRSS:") + 6, 15).trimmed().split(' ').first().toDouble() / 1024;
-}
-
 /// The time of each event.
 static QList<double> draw(CanvasInput &input, const QList<QPointF> &positions)
 {
     QList<double> times;
-    times += milliseconds([&] { input.press({0, false, positions.first()}); });
+    times += processorMilliseconds([&] { input.press({0, false, positions.first()}); });
     for (const QPointF position : positions)
-        times += milliseconds([&] { input.move({0, false, position}); });
-    times += milliseconds([&] { input.release({0, false, positions.last()}); });
+        times += processorMilliseconds([&] { input.move({0, false, position}); });
+    times += processorMilliseconds([&] { input.release({0, false, positions.last()}); });
     return times;
 }
 
@@ -44,7 +35,7 @@ int main(int argc, char **argv)
     Drawing drawing;
     CanvasInput input(drawing, tools);
 
-    const double emptyMemory = megabytesInUse();
+    const double emptyMemory = megabytes("VmRSS");
     drawing.open({side, side}, paintedLayers());
     drawing.setColors({{"A", "#FF0000"}, {"B", "#0000FF"}});
 
@@ -74,11 +65,11 @@ int main(int argc, char **argv)
     for (int i = 0; i < 45; ++i) {
         tools.setColor(QColor::fromRgb(0xFF000000 + uint(i)));
         fills += draw(input, {QPointF(i, i)})[0];
-        undos += milliseconds([&] { drawing.undo(); });
+        undos += processorMilliseconds([&] { drawing.undo(); });
         drawing.redo();
     }
 
-    std::printf("%-44s%-16sat most\n", "512 x 512 cells in 10 layers", "measured");
+    printTitle("512 × 512 cells in 10 layers");
     print("event of a stroke, median", part(strokes, 0.5), "ms", 2);
     print("event of a stroke, 99th percentile", part(strokes, 0.99), "ms", 8);
     print("event of a gradient, median", part(gradients, 0.5), "ms", 2);
@@ -87,8 +78,9 @@ int main(int argc, char **argv)
     print("event of moving a layer, 99th percentile", part(moves, 0.99), "ms", 8);
     print("bucket fill of the canvas, slowest", part(fills, 1), "ms", 30);
     print("undo of it, slowest", part(undos, 1), "ms", 30);
-    print("memory after 200 steps", megabytesInUse() - emptyMemory, "MB", 100);
+    print("memory after 200 steps", megabytes("VmRSS") - emptyMemory, "MB", 100);
 
     CanvasDisplay display(preferences);
     measureView(tools, drawing, display);
+    return exitCode;
 }

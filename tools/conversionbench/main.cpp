@@ -1,6 +1,7 @@
 // Turns a large photo into patterns of real beads, and prints how long the program and ImageMagick take, with the
 // limits. Its argument is the file with the bead colours.
 
+#include "../Measure.h"
 #include "conversion/ConvertedDocument.h"
 #include "conversion/engine/ImageConverter.h"
 #include "conversion/engine/PaletteMapping.h"
@@ -11,8 +12,6 @@
 #include "patterns/remapping/RemapDocument.h"
 
 #include <QCoreApplication>
-#include <QElapsedTimer>
-#include <QFile>
 #include <QJsonArray>
 #include <QJsonDocument>
 #include <QJsonObject>
@@ -20,51 +19,8 @@
 #include <QRandomGenerator>
 #include <QTemporaryDir>
 #include <cmath>
-#include <cstdio>
 
 static constexpr QSize board(200, 200);
-
-static void print(const char *figure, double value, const char *unit, const QString &limit)
-{
-    std::printf("%-44s%-16s%s\n", figure, qPrintable(QString("%1 %2").arg(value, 0, 'f', 0).arg(unit)),
-                qPrintable(limit));
-}
-
-/// The median of five times, after one that warms up.
-static double milliseconds(const std::function<void()> &work)
-{
-    work();
-    QList<double> times;
-    for (int run = 0; run < 5; ++run) {
-        QElapsedTimer timer;
-        timer.start();
-        work();
-        times += double(timer.nsecsElapsed()) / 1e6;
-    }
-    std::ranges::sort(times);
-    return times[2];
-}
-
-static double megabytes(const QByteArray &entry)
-{
-    QFile status("/proc/self/status");
-    if (!status.open(QIODevice::ReadOnly))
-        return 0;
-    const QByteArray text = status.readAll();
-    return text.mid(text.indexOf(entry) + entry.size(), 15).trimmed().split(' ').first().toDouble() / 1024;
-}
-
-/// How much more memory a piece of work takes at its peak.
-static double peakMegabytes(const std::function<void()> &work)
-{
-    QFile peak("/proc/self/clear_refs");
-    if (!peak.open(QIODevice::WriteOnly) || peak.write("5") != 1) // forgets the old peak
-        return 0;
-    peak.close();
-    const double before = megabytes("VmRSS:");
-    work();
-    return megabytes("VmHWM:") - before;
-}
 
 /// Soft and hard shapes in many colours, with the noise of a camera.
 static QImage photo()
@@ -110,9 +66,10 @@ static void measureImageMagick(const QString &photo, const QList<PixelColor> &be
                                 "-remap",
                                 folder + "/palette.png",
                                 folder + "/pattern.png"};
-    if (QProcess::execute("convert", arguments) == 0)
-        print("ImageMagick: resized and remapped", milliseconds([&] { QProcess::execute("convert", arguments); }), "ms",
-              "for comparison");
+    bool works = true;
+    const double time = medianMilliseconds([&] { works = works && QProcess::execute("convert", arguments) == 0; });
+    printRow("ImageMagick: resized and remapped", works ? QString("%1 ms").arg(time, 0, 'f', 0) : "not measured",
+             "for comparison");
 }
 
 int main(int argc, char **argv)
@@ -145,11 +102,12 @@ int main(int argc, char **argv)
         extractPattern(readPicture(bytes), beads, {.width = board.width(), .height = board.height()});
     };
 
-    std::printf("%-44s%-16sat most\n", "4000 × 3000 photo to 200 × 200 beads", "measured");
+    printTitle("4000 × 3000 photo to 200 × 200 beads");
     const double memory = std::max({peakMegabytes(convert), peakMegabytes(dither), peakMegabytes(extract)});
-    print("converted, dithered, remapped to beads", milliseconds(convert), "ms", "250 ms");
-    print("dithered with the beads themselves", milliseconds(dither), "ms", "250 ms");
-    print("extracted as a bead pattern", milliseconds(extract), "ms", "250 ms");
-    print("memory for the largest of these", memory, "MB", "150 MB");
+    print("converted, dithered, remapped to beads", medianMilliseconds(convert), "ms", 250);
+    print("dithered with the beads themselves", medianMilliseconds(dither), "ms", 250);
+    print("extracted as a bead pattern", medianMilliseconds(extract), "ms", 250);
+    print("memory for the largest of these", memory, "MB", 150);
     measureImageMagick(path, beads, folder.path());
+    return exitCode;
 }

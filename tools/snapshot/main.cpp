@@ -2,6 +2,8 @@
 //   snapshot /artworks/42 picture.png --size 900x700 --dark --language de
 
 #include "components/toolkit/Toolkit.h"
+#include "conversion/ConvertedDocument.h"
+#include "conversion/extractor/PatternExtractor.h"
 #include "shell/start/Application.h"
 #include "shell/start/ProgramWindow.h"
 #include "standin/StandInServer.h"
@@ -19,6 +21,21 @@ static void letRun(int milliseconds)
         QCoreApplication::processEvents(QEventLoop::AllEvents | QEventLoop::WaitForMoreEvents, 20);
 }
 
+/// Puts a picture into the library as a pattern of beads; its address is /editor/doc/pattern.
+static QCoro::Task<> keepPattern(Application &application, QString pictureFile, QString sides)
+{
+    QFile file(pictureFile);
+    if (!file.open(QFile::ReadOnly))
+        qFatal("%s cannot be read", qPrintable(pictureFile));
+    PatternExtractRequest request{file.readAll(), application.colorSystems.systemPalette("mard"), {}};
+    request.options.width = sides.section('x', 0, 0).toInt();
+    request.options.height = sides.section('x', 1).toInt();
+    const PatternExtractResult result = co_await runPatternExtract(request);
+    PatternDocument document = documentFromConvertResult(result.art, {QFileInfo(pictureFile).baseName(), "1", "1"});
+    document.id = "pattern";
+    co_await application.documents.save(document);
+}
+
 int main(int argc, char **argv)
 {
     if (qEnvironmentVariableIsEmpty("DISPLAY") && qEnvironmentVariableIsEmpty("QT_QPA_PLATFORM"))
@@ -34,6 +51,8 @@ int main(int argc, char **argv)
     options.addOption(
         {"profile", "a folder with a user's data, instead of an empty one; chosen options are stored there", "folder"});
     options.addOption({"signed-in", "as a user of the stand-in server, with an empty profile"});
+    options.addOption({"pattern", "a picture to keep as a pattern, shown at /editor/doc/pattern", "file"});
+    options.addOption({"beads", "the size of that pattern", "WIDTHxHEIGHT", "64x64"});
     options.addHelpOption();
     options.process(toolkit);
     if (options.positionalArguments().size() != 2)
@@ -55,6 +74,8 @@ int main(int argc, char **argv)
     program.window().resize(size.value(0).toInt(), size.value(1).toInt());
     application.startUp.start();
     letRun(1000);
+    if (options.isSet("pattern"))
+        QCoro::waitFor(keepPattern(application, options.value("pattern"), options.value("beads")));
     application.router.goTo(options.positionalArguments().first());
     letRun(1000);
     QEvent pointerLeaves(QEvent::Leave); // or a button may look hovered

@@ -1,28 +1,13 @@
 // Stores, loads and lists documents, and prints how long the program takes for it, with the limits.
 
+#include "../Measure.h"
 #include "store/database/Database.h"
 #include "store/documents/DocumentList.h"
 #include "store/documents/StoredDocuments.h"
 
 #include <QCoreApplication>
-#include <QElapsedTimer>
 #include <QRandomGenerator>
 #include <QTemporaryDir>
-#include <cstdio>
-
-/// The median of five times.
-template <class Work> static void measure(const char *figure, int limit, Work work)
-{
-    QList<double> times;
-    for (int run = 0; run < 5; ++run) {
-        QElapsedTimer timer;
-        timer.start();
-        work();
-        times += double(timer.nsecsElapsed()) / 1e6;
-    }
-    std::ranges::sort(times);
-    std::printf("%-44s%-16s%d ms\n", figure, qPrintable(QString::number(times[2], 'f', 0) + " ms"), limit);
-}
 
 static PatternDocument paintedDocument(const QString &id, int side, int layerCount)
 {
@@ -57,7 +42,10 @@ int main(int argc, char **argv)
     Database database(profile.path());
     QCoro::waitFor(database.initialize());
 
-    std::printf("%-44s%-16sat most\n", "store", "measured");
+    const auto measure = [](const char *figure, int limit, const std::function<void()> &work) {
+        print(figure, medianMilliseconds(work), "ms", limit);
+    };
+    printTitle("store");
     const PatternDocument large = paintedDocument("large", 512, 10);
     measure("save 10 layers of 512 × 512 cells", 300, [&] { QCoro::waitFor(database.run(saveDocument, large)); });
     measure("load them", 300, [&] { QCoro::waitFor(database.run(loadDocument, large.id)); });
@@ -67,4 +55,5 @@ int main(int argc, char **argv)
             saveDocument(connection, paintedDocument("small" + QString::number(i), 8, 1));
     }));
     measure("list 5,000 documents", 50, [&] { QCoro::waitFor(database.run(documentSummaries)); });
+    return exitCode;
 }

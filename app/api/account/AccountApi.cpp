@@ -52,13 +52,12 @@ QCoro::Task<GuestLoginResult> AccountApi::loginAsGuest()
 
 QCoro::Task<GuestLoginResult> AccountApi::signIn(QCoro::Task<QJsonObject> request)
 {
-    const QJsonObject answer = co_await request;
-    const GuestLoginResult result = readGuestLoginResult(answer);
-    const QString accessToken = answer["accessToken"].toString();
-    if (accessToken.isEmpty())
+    const QJsonObject json = co_await request;
+    const auto answer = readRecord<SignInAnswer>(json);
+    if (answer.accessToken.isEmpty())
         throw ApiException(-1, "apiInvalidResponse");
-    runAlone(m_session.saveTokens(accessToken, answer["refreshToken"].toString(), result.user.userUuid));
-    co_return result;
+    runAlone(m_session.saveTokens(answer.accessToken, answer.refreshToken, answer.profile.user.userUuid));
+    co_return answer.profile;
 }
 
 QCoro::Task<> AccountApi::register_(Registration user)
@@ -75,6 +74,8 @@ QCoro::Task<> AccountApi::register_(Registration user)
     co_await m_client.postApi(ApiPath::register_, body);
 }
 
+QCoro::Task<> AccountApi::protectGuestKey() { return m_guestKey.protectGuestKey(); }
+
 QCoro::Task<> AccountApi::mergeGuest()
 {
     const QString guestKey = co_await m_guestKey.readGuestKey();
@@ -90,13 +91,12 @@ QCoro::Task<> AccountApi::mergeGuest()
 
 QCoro::Task<> AccountApi::logout()
 {
-    const int session = m_session.number();
+    const auto told = m_client.postApi(ApiPath::logout); // has taken its token along
+    runAlone(m_session.clearTokens());
     try {
-        co_await m_client.postApi(ApiPath::logout);
+        co_await told;
     } catch (const Failure &) {
     }
-    if (m_session.number() == session) // else somebody signed in meanwhile
-        runAlone(m_session.clearTokens());
 }
 
 QCoro::Task<> AccountApi::deactivate()
@@ -105,19 +105,32 @@ QCoro::Task<> AccountApi::deactivate()
     runAlone(m_session.clearTokens());
 }
 
+/// Without the blanks around it. Fails when it cannot be one.
+static QString checkedEmail(const QString &typed)
+{
+    static const QRegularExpression emailPattern(QRegularExpression::anchoredPattern("[^\\s@]+@[^\\s@]+\\.[^\\s@]+"),
+                                                 QRegularExpression::UseUnicodePropertiesOption);
+    const QString email = typed.trimmed();
+    if (email.isEmpty())
+        throw Failure("No e-mail address", "authEmailRequired");
+    if (!emailPattern.match(email).hasMatch())
+        throw Failure("Not an e-mail address", "authEmailInvalid");
+    return email;
+}
+
 QCoro::Task<> AccountApi::sendResetCode(QString email)
 {
-    co_await m_client.postApi(ApiPath::verifyCodeReset, {{"email", email}});
+    co_await m_client.postApi(ApiPath::verifyCodeReset, {{"email", checkedEmail(email)}});
 }
 
 QCoro::Task<> AccountApi::sendRegisterCode(QString email)
 {
-    co_await m_client.postApi(ApiPath::verifyCodeRegister, {{"email", email}});
+    co_await m_client.postApi(ApiPath::verifyCodeRegister, {{"email", checkedEmail(email)}});
 }
 
 QCoro::Task<> AccountApi::sendEmailChangeCode(QString email)
 {
-    co_await m_client.postApi(ApiPath::verifyCodeEmailChange, {{"email", email}});
+    co_await m_client.postApi(ApiPath::verifyCodeEmailChange, {{"email", checkedEmail(email)}});
 }
 
 QCoro::Task<> AccountApi::resetPassword(QString email, QString newPassword, QString verifyCode)
@@ -142,10 +155,10 @@ QCoro::Task<QJsonArray> AccountApi::profileLimits()
     co_return answer["list"].toArray();
 }
 
-QCoro::Task<QJsonArray> AccountApi::titles()
+QCoro::Task<QList<OwnedTitle>> AccountApi::titles()
 {
     const QJsonObject answer = co_await m_client.getApi(ApiPath::titles);
-    co_return answer[answer.contains("list") ? "list" : "data"].toArray();
+    co_return FieldForm<QList<OwnedTitle>>::read(answer[answer.contains("list") ? "list" : "data"].toArray());
 }
 
 QCoro::Task<> AccountApi::wearTitle(qint64 titleId)

@@ -3,6 +3,7 @@
 #include "api/account/GuestKey.h"
 #include "core/account/AppBootstrap.h"
 #include "core/account/GuestLoginResult.h"
+#include "core/account/OwnedTitle.h"
 
 #include <QCoro/QCoroTask>
 #include <QJsonArray>
@@ -36,6 +37,8 @@ public:
     [[nodiscard]] QCoro::Task<GuestLoginResult> loginAsGuest();
     /// Makes an account, whose owner still has to sign in.
     [[nodiscard]] QCoro::Task<> register_(Registration user);
+    /// For the time until the next sign-in.
+    [[nodiscard]] QCoro::Task<> protectGuestKey();
     /// Hands what the guest of this installation made over to the user who is signed in now. Never fails.
     [[nodiscard]] QCoro::Task<> mergeGuest();
     /// Ends the session, whether the server can be told or not.
@@ -43,6 +46,7 @@ public:
     /// Ends the session as well, once the server agrees.
     [[nodiscard]] QCoro::Task<> deactivate();
 
+    /// These take the address as it was typed.
     [[nodiscard]] QCoro::Task<> sendResetCode(QString email);
     [[nodiscard]] QCoro::Task<> sendRegisterCode(QString email);
     [[nodiscard]] QCoro::Task<> sendEmailChangeCode(QString email);
@@ -54,7 +58,7 @@ public:
     /// Which fields may change now.
     [[nodiscard]] QCoro::Task<QJsonArray> profileLimits();
 
-    [[nodiscard]] QCoro::Task<QJsonArray> titles();
+    [[nodiscard]] QCoro::Task<QList<OwnedTitle>> titles();
     [[nodiscard]] QCoro::Task<> wearTitle(qint64 titleId);
     [[nodiscard]] QCoro::Task<> removeTitle();
 

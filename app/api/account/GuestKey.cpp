@@ -36,3 +36,5 @@ QCoro::Task<QString> GuestKey::getOrCreateGuestKey()
 }
 
 QCoro::Task<> GuestKey::deleteGuestKey() { return m_secrets.remove(entry); }
+
+QCoro::Task<> GuestKey::protectGuestKey() { return m_secrets.protect(entry); }

@@ -13,6 +13,8 @@ public:
     [[nodiscard]] QCoro::Task<QString> readGuestKey();
     [[nodiscard]] QCoro::Task<QString> getOrCreateGuestKey();
     [[nodiscard]] QCoro::Task<> deleteGuestKey();
+    /// Earlier versions kept it in the clear.
+    [[nodiscard]] QCoro::Task<> protectGuestKey();
 
 private:
     UserSecrets &m_secrets;

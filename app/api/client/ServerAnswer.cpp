@@ -26,5 +26,5 @@ ServerAnswer readServerAnswer(int status, const QByteArray &body)
     const QJsonValue code = json["code"];
     if (!json.isObject() || code.isString() || code.isBool())
         throw ApiException(status, "apiInvalidResponse");
-    return {status, int(code.toDouble(-1)), json["message"].toString(), json["data"]};
+    return {status, code.toInt(-1), json["message"].toString(), json["data"]};
 }

@@ -15,13 +15,16 @@ static bool isProtected(const QUrl &server)
     return server.scheme() == "https" || (server.scheme() == "http" && staysOnThisMachine);
 }
 
-/// An answer that reports an error is an answer as well.
+/// An answer that reports an error is an answer as well. One that should be a success, but arrived damaged, is none.
 static bool isAnswered(const QNetworkReply &reply)
 {
     using enum QNetworkReply::NetworkError;
     const auto error = reply.error();
-    return error == NoError || (error >= ContentAccessDenied && error <= UnknownContentError)
-        || (error >= InternalServerError && error <= UnknownServerError);
+    const bool isRefusal = reply.attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt() >= 400;
+    return error == NoError
+        || (isRefusal
+            && ((error >= ContentAccessDenied && error <= UnknownContentError)
+                || (error >= InternalServerError && error <= UnknownServerError)));
 }
 
 ServerConnection::ServerConnection(const Deployment &deployment)

@@ -7,6 +7,12 @@
 using namespace std::chrono_literals;
 
 static const QString service = QStringLiteral("Tessellane Guild");
+/// The start and every sign-in wait for the key store; one that first asks the user for a password is too slow for
+/// them.
+static constexpr auto answerLimit = 1s;
+
+/// Stands in the file for a secret that the key store may still have.
+static const QString removed = QStringLiteral("");
 
 static void warnOnce(const QString &reason)
 {
@@ -16,11 +22,11 @@ static void warnOnce(const QString &reason)
 }
 
 /// Tells whether the key store did what it was asked for, also when there was nothing to read or remove.
-static QCoro::Task<bool> carryOut(QKeychain::Job *job, QString key, std::chrono::milliseconds limit = -1ms)
+static QCoro::Task<bool> carryOut(QKeychain::Job *job, QString key)
 {
     job->setKey(service + "/" + key); // Windows tells entries apart by their key alone
     job->start();
-    const auto finished = co_await qCoro(job, &QKeychain::Job::finished, limit);
+    const auto finished = co_await qCoro(job, &QKeychain::Job::finished, answerLimit);
     if (finished && (job->error() == QKeychain::NoError || job->error() == QKeychain::EntryNotFound))
         co_return true;
     warnOnce(finished ? job->errorString() : "its key store does not answer");
@@ -37,10 +43,9 @@ QCoro::Task<std::optional<QString>> SystemSecretStore::read(QString key)
     // What the file holds is newer: the key store did not take it.
     const std::optional<QString> inFile = co_await m_file.read(key);
     if (inFile)
-        co_return inFile;
+        co_return *inFile == removed ? std::nullopt : inFile;
     auto *job = new QKeychain::ReadPasswordJob(service);
-    // The start waits for this; a store that first asks the user for a password is too slow for it.
-    const bool done = co_await carryOut(job, key, 1s);
+    const bool done = co_await carryOut(job, key);
     co_return done && job->error() == QKeychain::NoError ? std::optional(job->textData()) : std::nullopt;
 }
 
@@ -58,6 +63,9 @@ QCoro::Task<bool> SystemSecretStore::write(QString key, QString secret)
 QCoro::Task<> SystemSecretStore::remove(QString key)
 {
     co_await m_file.remove(key);
-    co_await carryOut(new QKeychain::DeletePasswordJob(service), key);
-    co_await m_file.remove(key); // a writing that was still under way may have ended there
+    const bool done = co_await carryOut(new QKeychain::DeletePasswordJob(service), key);
+    if (done)
+        co_await m_file.remove(key); // a writing that was still under way may have ended there
+    else
+        co_await m_file.write(key, removed);
 }

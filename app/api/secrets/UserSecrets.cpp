@@ -41,6 +41,12 @@ QCoro::Task<> UserSecrets::remove(QString key)
     co_await m_store.remove(key);
 }
 
+QCoro::Task<> UserSecrets::protect(QString key)
+{
+    if (const std::optional<QString> plain = m_preferences.text(key))
+        co_await move(key, *plain);
+}
+
 void UserSecrets::removePlain(const QString &key)
 {
     if (m_preferences.text(key))

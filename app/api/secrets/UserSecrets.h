@@ -18,6 +18,8 @@ public:
     [[nodiscard]] QCoro::Task<std::optional<QString>> read(QString key);
     [[nodiscard]] QCoro::Task<> write(QString key, QString secret);
     [[nodiscard]] QCoro::Task<> remove(QString key);
+    /// Moves an old secret that nobody may read for a long time.
+    [[nodiscard]] QCoro::Task<> protect(QString key);
 
 private:
     [[nodiscard]] QCoro::Task<> move(QString key, QString plainSecret);

@@ -39,15 +39,17 @@ QCoro::Task<> AuthNotifier::bootstrapSession()
     co_await m_session.restoreSession();
     if (!self)
         co_return;
+    runAlone(m_accounts.protectGuestKey());
+    const int asker = m_session.number();
     const std::optional<AppBootstrap> data = co_await tryFetching(3);
-    if (!self || m_state.status != AuthStatus::unknown) // somebody signed in meanwhile
+    if (!self || m_session.number() != asker) // somebody signed in meanwhile
         co_return;
     change([&](AuthState &state) {
         // Without an answer, a signed-in user stays signed in.
         const bool isSignedIn = !data && !m_session.accessToken().isEmpty();
         state.status = isSignedIn ? AuthStatus::authenticated : AuthStatus::unauthenticated;
         if (data)
-            state.takeOver(*data);
+            takeOver(*data, state);
     });
 }
 
@@ -58,7 +60,14 @@ QCoro::Task<> AuthNotifier::refreshBootstrap()
     const std::optional<AppBootstrap> data = co_await tryFetching(1);
     // The user may have signed out meanwhile, or somebody else in.
     if (self && data && m_session.number() == asker)
-        change([&](AuthState &state) { state.takeOver(*data); });
+        change([&](AuthState &state) { takeOver(*data, state); });
+}
+
+void AuthNotifier::takeOver(const AppBootstrap &data, AuthState &state)
+{
+    state.takeOver(data);
+    if (data.user)
+        runAlone(m_session.saveUserUuid(data.user->userUuid));
 }
 
 QCoro::Task<std::optional<AppBootstrap>> AuthNotifier::tryFetching(int attempts)
@@ -80,8 +89,8 @@ QCoro::Task<std::optional<AppBootstrap>> AuthNotifier::tryFetching(int attempts)
 
 void AuthNotifier::handleUnauthorized()
 {
-    // The start decides for itself what a refused token means, and who leaves need not sign in again.
-    if (m_state.status == AuthStatus::unknown || m_isLeaving || m_session.accessToken().isEmpty())
+    // The start decides for itself what a refused token means.
+    if (m_state.status == AuthStatus::unknown || m_session.accessToken().isEmpty())
         return;
     if (!isGuestSession()) {
         change([](AuthState &state) { state.sessionExpired = true; });

@@ -37,7 +37,7 @@ public:
     /// Asks the server again, after a sign-in or whatever else changes the user's numbers.
     [[nodiscard]] QCoro::Task<> refreshBootstrap();
 
-    /// For requests that the server refused although the token was renewed.
+    /// The server refused the token of the session and gives no other.
     void handleUnauthorized();
 
     /// These tell whether it worked. Why it did not, and whether it is still under way, stands in the state.
@@ -46,6 +46,10 @@ public:
     [[nodiscard]] QCoro::Task<bool> loginAsGuest();
     /// Makes an account and signs in with it.
     [[nodiscard]] QCoro::Task<bool> register_(Registration user);
+
+    /// These two fail with a Failure, and then change nothing.
+    [[nodiscard]] QCoro::Task<> wearTitle(UserTitle title);
+    [[nodiscard]] QCoro::Task<> removeTitle();
 
     [[nodiscard]] QCoro::Task<> logout();
     /// Without telling the server.
@@ -60,6 +64,7 @@ signals:
 
 private:
     [[nodiscard]] QCoro::Task<std::optional<AppBootstrap>> tryFetching(int attempts);
+    void takeOver(const AppBootstrap &data, AuthState &state);
     void show(const AuthState &state);
 
     using FailureText = QString (*)(const Failure &);
@@ -67,11 +72,11 @@ private:
     [[nodiscard]] QCoro::Task<bool> signIn(QCoro::Task<GuestLoginResult> request, FailureText textKeyOf);
     [[nodiscard]] QCoro::Task<bool> signInWithAccount(QCoro::Task<GuestLoginResult> request, FailureText textKeyOf);
     void showProgress();
+    void showWornTitle(const std::optional<UserTitle> &title);
     void showFailure(const QString &textKey, std::optional<int> code = {});
 
     Session &m_session;
     AccountApi &m_accounts;
     AuthState m_state;
     bool m_bootstrapped = false;
-    bool m_isLeaving = false;
 };

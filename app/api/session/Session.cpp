@@ -60,6 +60,14 @@ QCoro::Task<> Session::renewTokens(int session, QString accessToken, QString ref
     co_await keepTokens();
 }
 
+QCoro::Task<> Session::saveUserUuid(QString userUuid)
+{
+    if (userUuid.isEmpty() || userUuid == m_tokens.userUuid)
+        co_return;
+    m_tokens.userUuid = userUuid;
+    co_await m_secrets.write(userKey, userUuid);
+}
+
 QCoro::Task<> Session::clearTokens()
 {
     ++m_number;

@@ -16,6 +16,7 @@ public:
     /// Empty when signed out, like the other two.
     QString accessToken() const { return m_tokens.access; }
     QString refreshToken() const { return m_tokens.refresh; }
+    /// Whose session it is, also without a connection. Empty as well while the server has not told it yet.
     QString userUuid() const { return m_tokens.userUuid; }
     /// Another one after every sign-in and sign-out: so a late answer shows whose it was.
     int number() const { return m_number; }
@@ -29,6 +30,8 @@ public:
     [[nodiscard]] QCoro::Task<> saveTokens(QString accessToken, QString refreshToken = {}, QString userUuid = {});
     /// Takes tokens over that the server sent to a session, if it still lasts. An empty one keeps its old value.
     [[nodiscard]] QCoro::Task<> renewTokens(int session, QString accessToken, QString refreshToken = {});
+    /// For a user whose sign-in did not tell it. An empty one changes nothing.
+    [[nodiscard]] QCoro::Task<> saveUserUuid(QString userUuid);
     [[nodiscard]] QCoro::Task<> clearTokens();
 
     /// The language of the user, for the answers of the server.

@@ -97,7 +97,8 @@ void AuthNotifier::showProgress()
 void AuthNotifier::showFailure(const QString &textKey, std::optional<int> code)
 {
     change([&](AuthState &state) {
-        state.status = AuthStatus::unauthenticated;
+        if (m_session.accessToken().isEmpty()) // else whoever was there stays
+            state.status = AuthStatus::unauthenticated;
         state.isLoading = false;
         state.errorMessage = textKey;
         state.errorCode = code;
@@ -106,12 +107,7 @@ void AuthNotifier::showFailure(const QString &textKey, std::optional<int> code)
 
 QCoro::Task<> AuthNotifier::logout()
 {
-    const QPointer<AuthNotifier> self = this;
-    m_isLeaving = true;
-    co_await m_accounts.logout();
-    if (!self)
-        co_return;
-    m_isLeaving = false;
-    if (m_session.accessToken().isEmpty()) // else somebody signed in meanwhile
-        show({.status = AuthStatus::unauthenticated});
+    const auto told = m_accounts.logout();
+    show({.status = AuthStatus::unauthenticated});
+    co_await told;
 }

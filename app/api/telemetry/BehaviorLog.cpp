@@ -2,6 +2,7 @@
 
 #include "api/address/ApiPath.h"
 #include "api/client/HttpClient.h"
+#include "api/session/Session.h"
 #include "core/tasks/RunAlone.h"
 
 #include <QCoreApplication>
@@ -11,9 +12,10 @@
 static constexpr int batchSize = 10;
 static constexpr int mostKept = 50;
 
-BehaviorLog::BehaviorLog(HttpClient &client, QObject *parent)
+BehaviorLog::BehaviorLog(HttpClient &client, const Session &session, QObject *parent)
     : QObject(parent)
     , m_client(client)
+    , m_session(session)
 {
     m_pause.setSingleShot(true);
     m_pause.setInterval(std::chrono::seconds(30));
@@ -22,6 +24,10 @@ BehaviorLog::BehaviorLog(HttpClient &client, QObject *parent)
 
 void BehaviorLog::logUserBehavior(const QString &action, const QString &target, int seconds)
 {
+    if (m_session.accessToken().isEmpty())
+        return;
+    if (std::exchange(m_user, m_session.number()) != m_session.number())
+        m_queue = {};
     QJsonObject entry{{"action", action},
                       {"duration", std::max(seconds, 0)},
                       {"platform", "windows"},
@@ -43,9 +49,10 @@ void BehaviorLog::waitForMore()
 
 QCoro::Task<> BehaviorLog::flush()
 {
-    if (m_isFlushing || m_queue.isEmpty())
+    if (m_isFlushing || m_queue.isEmpty() || m_user != m_session.number())
         co_return;
     const QPointer<BehaviorLog> self = this;
+    const int user = m_user;
     m_isFlushing = true;
     QJsonArray batch = std::exchange(m_queue, {});
     bool isSent = true;
@@ -57,7 +64,7 @@ QCoro::Task<> BehaviorLog::flush()
     if (!self)
         co_return;
     m_isFlushing = false;
-    if (!isSent) {
+    if (!isSent && user == m_session.number()) {
         for (const QJsonValue entry : m_queue)
             batch += entry;
         while (batch.size() > mostKept)

@@ -6,13 +6,15 @@
 #include <QTimer>
 
 class HttpClient;
+class Session;
 
-/// Collects what users do and tells the server now and then. What it could not tell is lost with the program.
+/// Collects what a signed-in user does and tells the server now and then. What it could not tell is lost with the
+/// program.
 class BehaviorLog : public QObject {
     Q_OBJECT
 
 public:
-    explicit BehaviorLog(HttpClient &client, QObject *parent = nullptr);
+    BehaviorLog(HttpClient &client, const Session &session, QObject *parent = nullptr);
 
     void logUserBehavior(const QString &action, const QString &target = {}, int seconds = 0);
     [[nodiscard]] QCoro::Task<> flush();
@@ -22,6 +24,9 @@ private:
     void waitForMore();
 
     HttpClient &m_client;
+    const Session &m_session;
+    /// The number of the session that the queue belongs to.
+    int m_user = 0;
     QTimer m_pause;
     QJsonArray m_queue;
     bool m_isFlushing = false;

@@ -31,7 +31,7 @@ QCoro::Task<> InventoryController::restoreActiveBrand()
         co_return;
     const QString key = m_preferences.text(brandPreference).value_or(defaultKey);
     if (const auto own = m_systems.customSystems().systemOfBrand(key)) {
-        co_await switchBrand(customColorSystemId(own->id, own->name), own->colors, {});
+        co_await switchBrand(customBrand(own->id, own->name), own->colors, {});
         co_return;
     }
     try {
@@ -104,13 +104,14 @@ QCoro::Task<> InventoryController::switchBrand(BeadBrand brand, QList<PixelColor
     const int thisSwitch = ++m_switches;
     m_state = {brand, setSize, {}, {}};
     emit changed();
-    BeadInventoryRepository &repository = m_repository; // lives longer than this object
     const QList<BeadItem> stock = emptyStock(brand, colors);
     std::optional<QList<BeadItem>> items;
     QString reason;
     try {
-        co_await repository.insertBeadItems(stock);
-        items = co_await repository.listBeadItems(brand.key);
+        co_await m_repository.insertBeadItems(stock);
+        if (!self)
+            co_return;
+        items = co_await m_repository.listBeadItems(brand.key);
     } catch (const Failure &failure) {
         qWarning("The stock cannot be loaded: %s", failure.what());
         reason = failure.textKey();

@@ -13,7 +13,7 @@ static BeadBrand brand(const QString &key, const QString &name, bool isCustom)
 
 BeadBrand officialBrand(const QString &key, const QString &name) { return brand(key, name, false); }
 
-BeadBrand customColorSystemId(const QString &id, const QString &name) { return brand(customPrefix + id, name, true); }
+BeadBrand customBrand(const QString &id, const QString &name) { return brand(customPrefix + id, name, true); }
 
 std::optional<QString> customIdOf(const QString &brandKey)
 {

@@ -15,7 +15,7 @@ struct BeadBrand {
 
 BeadBrand officialBrand(const QString &key, const QString &name);
 /// The brand of a system that the user made.
-BeadBrand customColorSystemId(const QString &id, const QString &name);
+BeadBrand customBrand(const QString &id, const QString &name);
 
 /// The id of the user's system that a brand's key names; nothing for a maker's.
 std::optional<QString> customIdOf(const QString &brandKey);

@@ -2,8 +2,9 @@
 
 #include "patterns/colors/HexColor.h"
 
-/// The colour that a cell with this code shows. Of entries with the same code the last one counts.
-static QHash<QString, QRgb> colorsByCode(const QList<PixelColor> &colors)
+/// The colour that a cell with this code shows in the editor, which reads the alpha as the last two digits. Of entries
+/// with the same code the last one counts.
+static QHash<QString, QRgb> rgbaByCode(const QList<PixelColor> &colors)
 {
     QHash<QString, QRgb> byCode;
     for (const PixelColor &entry : colors)
@@ -28,7 +29,7 @@ static LayerPixels pixelsOf(const LayerCells &cells, const QHash<QString, QRgb> 
 
 QList<EditorLayer> editorLayersOf(const PatternFrame &frame, const QList<PixelColor> &colors)
 {
-    const auto byCode = colorsByCode(colors);
+    const auto byCode = rgbaByCode(colors);
     QList<EditorLayer> layers;
     for (const PatternLayer &layer : frame.layers)
         layers.append({layer.id, layer.name, pixelsOf(layer.pixels, byCode), layer.zIndex, layer.isVisible,
@@ -45,7 +46,7 @@ public:
     explicit ColorCodes(QList<PixelColor> &colors)
         : m_colors(colors)
     {
-        const auto byCode = colorsByCode(colors);
+        const auto byCode = rgbaByCode(colors);
         for (auto entry = byCode.begin(); entry != byCode.end(); ++entry)
             m_codes.insert(entry.value(), entry.key());
         // Of several codes for a colour the last in the palette is meant.

@@ -13,10 +13,15 @@ void ViewPictureNode::show(QQuickWindow &window, GroupNode &group, const ViewPic
                                                          | QQuickWindow::TextureHasAlphaChannel);
         m_node->setTexture(window.createTextureFromImage(picture.image, options));
     }
-    if (m_node->rect() != picture.area)
-        m_node->setRect(picture.area);
+    move(picture.area);
     if (isNew)
         group.appendChildNode(m_node); // which needs its texture by now
+}
+
+void ViewPictureNode::move(const QRectF &area)
+{
+    if (m_node->rect() != area)
+        m_node->setRect(area);
 }
 
 void ViewPictureNode::remove() { delete m_node; }
@@ -35,16 +40,32 @@ void TileNodes::show(QQuickWindow &window, TilePosition tile, const QImage &imag
     if (image.isNull())
         m_tiles.take(tile).remove();
     else
-        m_tiles[tile].show(window, *this, {tile.cells(), image});
+        m_tiles[tile].show(window, *this, {areaOf(tile), image});
 }
 
-void TileNodes::place(const ViewPlace &place)
+void TileNodes::place(const QQuickWindow &window, const ViewPlace &place)
 {
-    QMatrix4x4 matrix;
-    matrix.translate(float(place.origin.x()), float(place.origin.y()));
-    matrix.scale(float(place.cell()));
-    if (matrix != this->matrix())
+    if (std::exchange(m_place, place) == place)
+        return;
+    m_isSoftware = window.rendererInterface()->graphicsApi() == QSGRendererInterface::Software;
+    if (m_isSoftware) {
+        for (auto tile = m_tiles.begin(); tile != m_tiles.end(); ++tile)
+            tile->move(areaOf(tile.key()));
+    } else {
+        QMatrix4x4 matrix;
+        matrix.translate(float(place.origin.x()), float(place.origin.y()));
+        matrix.scale(float(place.cell()));
         setMatrix(matrix);
+    }
+}
+
+QRectF TileNodes::areaOf(TilePosition tile) const
+{
+    if (!m_isSoftware)
+        return tile.cells(); // the matrix does the rest
+    // Without a graphics card, tiles that end within a pixel would have gaps between them.
+    const QRectF area = m_place.toView(QRectF(tile.cells()));
+    return {QPointF(area.topLeft().toPoint()), QPointF(area.bottomRight().toPoint())};
 }
 
 void BarNodes::show(QQuickWindow &window, const QList<Bar> &bars)

@@ -16,6 +16,7 @@ using GroupNode = QSGTransformNode;
 class ViewPictureNode {
 public:
     void show(QQuickWindow &window, GroupNode &group, const ViewPicture &picture);
+    void move(const QRectF &area);
     void remove();
 
 private:
@@ -37,9 +38,13 @@ public:
     /// Nothing shows for a null image.
     void show(QQuickWindow &window, TilePosition tile, const QImage &image);
     QList<TilePosition> tiles() const { return m_tiles.keys(); }
-    void place(const ViewPlace &place);
+    void place(const QQuickWindow &window, const ViewPlace &place);
 
 private:
+    QRectF areaOf(TilePosition tile) const;
+
+    ViewPlace m_place{0, {}};
+    bool m_isSoftware = false;
     QHash<TilePosition, ViewPictureNode> m_tiles;
 };
 

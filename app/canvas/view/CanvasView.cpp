@@ -154,7 +154,7 @@ void CanvasView::drawBackground(CanvasNodes &nodes)
 
 void CanvasView::drawTiles(CanvasNodes &nodes)
 {
-    nodes.tiles.place(m_place);
+    nodes.tiles.place(*window(), m_place);
     if (std::exchange(m_allTilesChanged, false)) {
         for (const TilePosition tile : nodes.tiles.tiles())
             m_changedTiles += tile;
@@ -180,7 +180,7 @@ void CanvasView::drawLines(CanvasNodes &nodes)
 void CanvasView::drawPreview(CanvasNodes &nodes)
 {
     const CanvasPreview &preview = m_input->preview();
-    nodes.stroke.place(m_place);
+    nodes.stroke.place(*window(), m_place);
     nodes.strokeOpacity.setOpacity(preview.isOpaque ? 1 : 0.55);
     for (const TilePosition tile : LayerPixels::tilesThatDiffer(m_shownStroke, preview.cells))
         nodes.stroke.show(*window(), tile, pictureOfTile(preview.cells, tile, m_drawing->area()));
@@ -199,7 +199,8 @@ void CanvasView::drawPreview(CanvasNodes &nodes)
     if (preview.showsLoupe && preview.hoveredCell) {
         const QPointF middle = m_place.toView(QPointF(*preview.hoveredCell) + QPointF(0.5, 0.5));
         const QPointF centre = Loupe::centre(middle, m_place.toView(QRectF(m_drawing->area())) & boundingRect());
-        loupe += {{centre - QPointF(Loupe::side, Loupe::side) / 2, QSizeF(Loupe::side, Loupe::side)},
+        const QPoint corner = (centre - QPointF(Loupe::side, Loupe::side) / 2).toPoint(); // of a pixel: sharp lines
+        loupe += {{corner, QSizeF(Loupe::side, Loupe::side)},
                   Loupe::picture(m_drawing->layers(), m_drawing->size(), *preview.hoveredCell,
                                  window()->effectiveDevicePixelRatio())};
     }

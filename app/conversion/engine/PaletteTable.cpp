@@ -1,8 +1,9 @@
 #include "PaletteTable.h"
 
+#include "patterns/colors/NearestLook.h"
+
 #include <algorithm>
 #include <cmath>
-#include <limits>
 
 static double linear(double channel)
 {
@@ -55,40 +56,6 @@ int PaletteTable::findNearestPaletteColor(const RealColor &color) const
     case ImageColorDistanceMethod::ciede2000:
         break;
     }
-    return findByCiede2000(color);
-}
-
-/// The true difference takes long to calculate, so only the 8 colours that are nearest by the simple one are compared.
-int PaletteTable::findByCiede2000(const RealColor &color) const
-{
-    struct Candidate {
-        double distance = std::numeric_limits<double>::infinity();
-        int place = 0;
-    };
-    std::array<Candidate, 8> candidates;
-    for (int place = 0; place < int(m_colors.size()); ++place) {
-        const double distance = weightedRgb(color, m_colors[place]);
-        if (distance >= candidates.back().distance)
-            continue;
-        size_t slot = candidates.size() - 1;
-        for (; slot > 0 && candidates[slot - 1].distance > distance; --slot)
-            candidates[slot] = candidates[slot - 1];
-        candidates[slot] = {distance, place};
-    }
-
-    const Lab lab = rgbToLab(color);
-    const size_t count = std::min(candidates.size(), m_colors.size());
-    int nearest = candidates[0].place;
-    double smallest = std::numeric_limits<double>::infinity();
-    for (size_t i = 0; i < count; ++i) {
-        const Lab &other = m_labs[candidates[i].place];
-        // Lightness alone is divided by 1.748 at most.
-        if (std::abs(lab.lightness - other.lightness) / 1.75 >= smallest)
-            continue;
-        if (const double difference = ciede2000(lab, other); difference < smallest) {
-            smallest = difference;
-            nearest = candidates[i].place;
-        }
-    }
-    return nearest;
+    return placeOfNearestLook(m_labs, std::identity(), rgbToLab(color),
+                              [&](int place) { return weightedRgb(color, m_colors[place]); });
 }

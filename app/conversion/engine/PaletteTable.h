@@ -25,8 +25,6 @@ public:
     int findNearestPaletteColor(const RealColor &color) const;
 
 private:
-    int findByCiede2000(const RealColor &color) const;
-
     ImageColorDistanceMethod m_method;
     std::vector<RealColor> m_colors;
     std::vector<Lab> m_labs;

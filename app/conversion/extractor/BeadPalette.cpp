@@ -3,6 +3,7 @@
 #include "conversion/extractor/ImageMeasures.h"
 #include "core/tasks/ParallelFor.h"
 #include "patterns/colors/HexColor.h"
+#include "patterns/colors/NearestLook.h"
 
 #include <QSet>
 
@@ -43,35 +44,9 @@ PreparedPalette::PreparedPalette(const QList<PixelColor> &palette)
 
 int PreparedPalette::nearestPaletteIndex(QRgb color) const
 {
-    struct Candidate {
-        double distance;
-        int index;
-    };
-    // The exact comparison is slow, so only the eight that the quick one prefers get it.
-    constexpr int most = 8;
-    std::array<Candidate, most> candidates;
-    int count = 0;
     const Lab lab = labFromRgb(color);
-    for (int index = 0; index < int(m_entries.size()); ++index) {
-        const double distance = cie76(lab, m_entries[index].lab);
-        if (count == most && distance >= candidates[most - 1].distance)
-            continue;
-        int place = count < most ? count++ : most - 1;
-        for (; place > 0 && candidates[place - 1].distance > distance; --place)
-            candidates[place] = candidates[place - 1];
-        candidates[place] = {distance, index};
-    }
-
-    int nearest = -1;
-    double smallest = std::numeric_limits<double>::infinity();
-    for (int i = 0; i < count; ++i) {
-        const double difference = ciede2000(lab, m_entries[candidates[i].index].lab);
-        if (difference < smallest) {
-            smallest = difference;
-            nearest = candidates[i].index;
-        }
-    }
-    return nearest;
+    return placeOfNearestLook(m_entries, &PreparedColor::lab, lab,
+                              [&](int index) { return cie76(lab, m_entries[index].lab); });
 }
 
 double PreparedPalette::pairDistance(int first, int second) const

@@ -1,12 +1,12 @@
 #include "PatternExtractor.h"
 
-#include "conversion/PixelConvertException.h"
 #include "conversion/extractor/CellQuantizer.h"
 #include "conversion/extractor/CellSampling.h"
 #include "conversion/extractor/GridCleanup.h"
 #include "conversion/extractor/ImageMeasures.h"
 #include "conversion/extractor/ImageSmoothing.h"
 #include "conversion/picture/PictureReader.h"
+#include "core/failure/Failure.h"
 #include "core/tasks/InBackground.h"
 
 #include <QElapsedTimer>
@@ -15,12 +15,12 @@
 static void check(const PatternExtractRequest &request)
 {
     if (request.imageBytes.isEmpty())
-        throw PixelConvertException("the picture is empty", "convertErrEmptyImage");
+        throw Failure("the picture is empty", "convertErrEmptyImage");
     if (request.palette.isEmpty())
-        throw PixelConvertException("the palette is empty", "convertErrEmptyPalette");
+        throw Failure("the palette is empty", "convertErrEmptyPalette");
     const auto isPossible = [](int side) { return side >= 1 && side <= PatternExtractOptions::largestSide; };
     if (!isPossible(request.options.width) || !isPossible(request.options.height))
-        throw PixelConvertException("the size is out of range", "convertErrSideRange");
+        throw Failure("the size is out of range", "convertErrSideRange");
 }
 
 QCoro::Task<PatternExtractResult> runPatternExtract(PatternExtractRequest request, WorkProgress progress)
@@ -28,6 +28,7 @@ QCoro::Task<PatternExtractResult> runPatternExtract(PatternExtractRequest reques
     check(request);
     const auto work = [request = std::move(request), progress = std::move(progress)] {
         progress.reach(0);
+        // As large as it is: a reduced photo can pass for a picture of another kind.
         const QImage image = readPicture(request.imageBytes);
         return extractPattern(image, request.palette, request.options, progress.part(0.4, 1));
     };

@@ -5,9 +5,12 @@
 #include <QBuffer>
 #include <QImageReader>
 
-// A picture takes four bytes a pixel; a photo that is reduced while it is decoded takes less.
-static constexpr qint64 mostPixels = 64 << 20;
-static constexpr qint64 mostPhotoPixels = 2 * mostPixels;
+// A picture takes four bytes a pixel, and Qt refuses to take more than 128 MB. A larger photo is reduced while it is
+// decoded; only a progressive one is held whole meanwhile, at two bytes for each colour channel of a pixel.
+static constexpr qint64 mostPixels = 32 << 20;
+static constexpr qint64 mostPhotoPixels = 4 * mostPixels;
+/// What works row by row would need far more for a single row of all those pixels.
+static constexpr int longestSide = 65'535;
 
 /// By how much a photo is reduced: its decoder halves it up to three times at next to no cost.
 static int reductionOf(QSize size, QSize needed)
@@ -37,7 +40,8 @@ QImage readPicture(const QByteArray &bytes, QSize needed)
 
     const QSize size = reader.size();
     const bool isPhoto = reader.format() == "jpeg";
-    if (qint64(size.width()) * size.height() > (isPhoto ? mostPhotoPixels : mostPixels))
+    if (std::max(size.width(), size.height()) > longestSide
+        || qint64(size.width()) * size.height() > (isPhoto ? mostPhotoPixels : mostPixels))
         throw failure;
     if (isPhoto) {
         const bool liesOnItsSide = reader.transformation() & QImageIOHandler::TransformationRotate90;

@@ -10,8 +10,10 @@ struct GuestLoginResult {
     bool operator==(const GuestLoginResult &) const = default;
 };
 
-/// The answer to a guest's sign-in keeps both under "profile".
-inline GuestLoginResult readGuestLoginResult(const QJsonObject &json)
-{
-    return readRecord<GuestLoginResult>(json["profile"].toObject());
-}
+/// What the server answers to every kind of sign-in.
+struct SignInAnswer {
+    Q_GADGET
+    FIELD(QString, accessToken)
+    FIELD(QString, refreshToken)
+    FIELD(GuestLoginResult, profile)
+};

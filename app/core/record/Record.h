@@ -28,6 +28,10 @@ public:                                                                         
     Q_CLASSINFO(#name, keys)                                                                                           \
     FIELD(type, name, __VA_ARGS__)
 
+/// Stands before the fields of a record that is read whatever its JSON holds: a text takes the text of any other value,
+/// all else keeps its default when the value is of the wrong kind.
+#define LENIENT_FIELDS Q_CLASSINFO("lenient fields", "")
+
 /// Only the accessors of a field know its type, so JSON passes through its property. QML cannot make a passage, and so
 /// cannot change a record.
 template <class Type> void passJson(const QVariant &variant, Type &field)

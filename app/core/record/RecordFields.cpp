@@ -2,6 +2,8 @@
 
 #include "core/record/Names.h"
 
+#include <QJsonArray>
+
 static QJsonValue firstValue(const QJsonObject &json, const QStringList &keys)
 {
     for (const QString &key : keys) {
@@ -22,6 +24,7 @@ QJsonValue findValue(const QJsonObject &json, const QString &key) { return first
 
 RecordFields::RecordFields(const QMetaObject &type)
     : m_type(type.className())
+    , m_isLenient(type.indexOfClassInfo("lenient fields") >= 0)
 {
     for (int i = 0; i < type.propertyCount(); ++i) {
         const QMetaProperty property = type.property(i);
@@ -34,16 +37,39 @@ RecordFields::RecordFields(const QMetaObject &type)
     }
 }
 
+void RecordFields::readField(const Field &field, const QJsonValue &value, void *record) const
+{
+    JsonPassage passage{value, true};
+    try {
+        field.property.writeOnGadget(record, QVariant::fromValue(&passage));
+    } catch (const RecordError &error) {
+        throw RecordError(QString("%1.%2: %3").arg(m_type, field.property.name(), error.what()));
+    }
+}
+
+/// 7 as "7", and [7] as ["7"].
+static QJsonValue asText(const QJsonValue &json)
+{
+    const QVariant value = json.toVariant();
+    return json.isArray() ? QJsonArray::fromStringList(value.toStringList()) : QJsonValue(value.toString());
+}
+
 void RecordFields::read(const QJsonObject &json, void *record) const
 {
-    for (const auto &[property, writtenKey, keys] : m_fields) {
-        JsonPassage passage{firstValue(json, keys), true};
-        if (passage.value.isUndefined())
+    for (const Field &field : m_fields) {
+        const QJsonValue value = firstValue(json, field.keys);
+        if (value.isUndefined())
             continue;
         try {
-            property.writeOnGadget(record, QVariant::fromValue(&passage));
-        } catch (const RecordError &error) {
-            throw RecordError(QString("%1.%2: %3").arg(m_type, property.name(), error.what()));
+            readField(field, value, record);
+        } catch (const RecordError &) {
+            if (!m_isLenient)
+                throw;
+            try {
+                readField(field, asText(value), record);
+            } catch (const RecordError &) {
+                // It is no text either: the field keeps its default.
+            }
         }
     }
 }

@@ -37,6 +37,9 @@ private:
         QStringList keys;
     };
 
+    void readField(const Field &field, const QJsonValue &value, void *record) const;
+
     const char *m_type;
+    bool m_isLenient;
     std::vector<Field> m_fields;
 };

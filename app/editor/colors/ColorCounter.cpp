@@ -26,8 +26,8 @@ static QHash<QRgb, int> countColors(const QList<EditorLayer> &layers)
     int *count = nullptr;
     for (const EditorLayer &layer : layers) {
         layer.pixels.visit([&](int, int, QRgb color) {
-            if (color != last)
-                count = &counts[std::exchange(last, color)];
+            if (std::exchange(last, color) != color)
+                count = &counts[color];
             ++*count;
         });
     }

@@ -29,7 +29,13 @@ BottomSheet {
         contentItem: Row {
             spacing: 12
 
-            Icon { id: symbol; name: option.icon.name; size: 19; color: Theme.onSurfaceVariant }
+            Icon {
+                id: symbol
+                anchors.verticalCenter: parent.verticalCenter
+                name: option.icon.name
+                size: 19
+                color: Theme.onSurfaceVariant
+            }
             Label {
                 anchors.verticalCenter: parent.verticalCenter
                 width: parent.width - symbol.width - mark.width - 24

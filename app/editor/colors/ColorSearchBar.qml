@@ -3,51 +3,57 @@ import QtQuick.Layouts
 import Tessellane.Components
 
 // Shows what is searched for; a press opens or closes the keypad.
-BareButton {
+RowLayout {
     id: bar
 
     required property string query
     required property bool isOpen
 
+    signal pressed()
     signal cleared()
 
-    focusRadius: 9
-    text: Texts.translate("editorSearchColor")
-    Accessible.description: query
+    spacing: 6
 
-    contentItem: Surface {
-        implicitHeight: 32
-        radius: 6
-        color: "#1AFFFFFF"
-        borderWidth: 1
-        borderColor: bar.query === "" ? "#1AFFFFFF" : "#804FC3F7"
+    BareButton {
+        Layout.fillWidth: true
+        focusRadius: 9
+        text: Texts.translate("editorSearchColor")
+        Accessible.description: bar.query
+        onClicked: bar.pressed()
 
-        RowLayout {
-            anchors { fill: parent; leftMargin: 10; rightMargin: 8 }
-            spacing: 8
+        contentItem: Surface {
+            implicitHeight: 32
+            radius: 6
+            color: "#1AFFFFFF"
+            borderWidth: 1
+            borderColor: bar.query === "" ? "#1AFFFFFF" : "#804FC3F7"
 
-            Icon { name: "search"; size: 16; color: "#99FFFFFF" }
-            Label {
-                Layout.fillWidth: true
-                text: bar.query || bar.text
-                size: 12
-                color: bar.query === "" ? "#99FFFFFF" : "white"
-                elide: Text.ElideRight
-            }
-            OptionIconButton {
-                visible: bar.query !== ""
-                implicitWidth: 26
-                implicitHeight: 26
-                iconSize: 14
-                icon.name: "close"
-                text: Texts.translate("editorClearSearch")
-                onClicked: bar.cleared()
-            }
-            Icon {
-                name: bar.isOpen ? "keyboard_double_arrow_right" : "keyboard_double_arrow_left"
-                size: 16
-                color: "#99FFFFFF"
+            RowLayout {
+                anchors { fill: parent; leftMargin: 10; rightMargin: 8 }
+                spacing: 8
+
+                Icon { name: "search"; size: 16; color: "#99FFFFFF" }
+                Label {
+                    Layout.fillWidth: true
+                    text: bar.query || Texts.translate("editorSearchColor")
+                    size: 12
+                    color: bar.query === "" ? "#99FFFFFF" : "white"
+                    elide: Text.ElideRight
+                }
+                Icon {
+                    name: bar.isOpen ? "keyboard_double_arrow_right" : "keyboard_double_arrow_left"
+                    size: 16
+                    color: "#99FFFFFF"
+                }
             }
         }
+    }
+    OptionIconButton {
+        visible: bar.query !== ""
+        radius: 6
+        fillColor: "#1AFFFFFF"
+        icon.name: "close"
+        text: Texts.translate("editorClearSearch")
+        onClicked: bar.cleared()
     }
 }

@@ -20,6 +20,12 @@ Layer {
     // How far the user has pulled the sheet up from its place.
     property real pull: 0
 
+    function settleAt(isHigh: bool) {
+        const before = height
+        sheet.isHigh = isHigh
+        pull = before - (isHigh ? windowHeight : lowHeight)
+        settle.start()
+    }
     function search(text: string) {
         offered.query = text.toUpperCase()
     }
@@ -79,7 +85,7 @@ Layer {
                 Layout.fillWidth: true
                 implicitHeight: 20
                 text: Texts.translate(sheet.isHigh ? "editorSmallerSheet" : "editorLargerSheet")
-                onClicked: sheet.isHigh = !sheet.isHigh
+                onClicked: sheet.settleAt(!sheet.isHigh)
 
                 contentItem: Item {
                     Rectangle { anchors.centerIn: parent; width: 40; height: 4; radius: 2; color: "#4DFFFFFF" }
@@ -90,16 +96,11 @@ Layer {
                     onActiveTranslationChanged: if (active) sheet.pull = -activeTranslation.y
                     onActiveChanged: {
                         if (active)
-                            return
-                        if (sheet.height < 0.6 * sheet.lowHeight) {
+                            settle.stop()
+                        else if (sheet.height < 0.6 * sheet.lowHeight)
                             sheet.close()
-                            return
-                        }
-                        const wasHigh = sheet.isHigh
-                        sheet.isHigh = sheet.height > (sheet.lowHeight + sheet.windowHeight) / 2
-                        if (wasHigh !== sheet.isHigh)
-                            sheet.pull += (wasHigh ? 1 : -1) * (sheet.windowHeight - sheet.lowHeight)
-                        settle.start()
+                        else
+                            sheet.settleAt(sheet.height > (sheet.lowHeight + sheet.windowHeight) / 2)
                     }
                 }
             }
@@ -119,7 +120,7 @@ Layer {
                 Layout.bottomMargin: 0
                 query: offered.query
                 isOpen: sheet.hasKeypad
-                onClicked: sheet.hasKeypad = !sheet.hasKeypad
+                onPressed: sheet.hasKeypad = !sheet.hasKeypad
                 onCleared: sheet.search("")
             }
             RowLayout {

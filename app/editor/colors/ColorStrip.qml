@@ -79,7 +79,7 @@ Rectangle {
             highlightRangeMode: GridView.ApplyRange
             preferredHighlightBegin: (width - cellWidth) / 2
             preferredHighlightEnd: (width + cellWidth) / 2
-            onCountChanged: strip.showCurrentColor()
+            onCountChanged: Qt.callLater(strip.showCurrentColor) // once it knows the new colours
             onPicked: index => Tools.color = offered.take(index)
 
             WheelHandler {

@@ -7,8 +7,6 @@
 #include "editor/colors/PaletteEdits.h"
 #include "patterns/colors/HexColor.h"
 
-#include <QColor>
-
 template <class Type> Type &OfferedColors::shared() const { return *SharedObjects::of<Type>(*qmlEngine(this)); }
 
 void OfferedColors::componentComplete()

@@ -32,7 +32,7 @@ class OfferedColors : public QAbstractListModel, public QQmlParserStatus {
 public:
     using QAbstractListModel::QAbstractListModel;
 
-    void classBegin() override {}
+    void classBegin() override { }
     void componentComplete() override;
 
     int rowCount(const QModelIndex &parent = {}) const override { return parent.isValid() ? 0 : int(m_shown.size()); }

@@ -14,6 +14,7 @@ static bool isWide(EditorSizeClass sizeClass) { return sizeClass <= EditorSizeCl
 EditorPlaces EditorLayout::places() const
 {
     EditorPlaces places;
+    const double gap = places.gap;
     places.sizeClass = sizeClassOf(width, height);
 
     // Layers take a place of their own only when enough is left for the rest.
@@ -32,12 +33,12 @@ EditorPlaces EditorLayout::places() const
     const double barHeight = std::max(optionsHeight, 64.0);
     places.top = places.hasColors ? gap : barOfActions + 2 * gap;
     places.bottom = (hasRail ? barHeight : dockHeight) + gap;
-    places.right = places.hasColors ? colorsWidth + 2 * gap : gap;
+    places.right = places.hasColors ? places.colorsWidth + 2 * gap : gap;
     places.left = gap;
 
     constexpr double twoColumns = 96;
     if (hasRail) {
-        const double free = width - (places.hasColors ? colorsWidth : 0) - twoColumns;
+        const double free = width - (places.hasColors ? places.colorsWidth : 0) - twoColumns;
         const bool isLow = height - gap - places.bottom < railHeight;
         places.toolColumns = isWide(places.sizeClass) && isLow && free >= 240 ? 2 : 1;
         places.railWidth = !isRailExpanded ? 44 : places.toolColumns == 2 ? twoColumns : 52;

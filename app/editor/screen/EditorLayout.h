@@ -13,12 +13,15 @@ ENUMERATION(EditorSizeClass, full, standard, compact, tiny)
 struct EditorPlaces {
     Q_GADGET
     FIELD(EditorSizeClass, sizeClass)
+    /// Between panels and around them.
+    FIELD(double, gap, 12)
     /// Whether layers can lie beside the canvas, and whether they do.
     FIELD(bool, canHaveLayers)
     FIELD(bool, hasLayers)
     FIELD(double, layersLeft)
     FIELD(double, layersWidth)
     FIELD(bool, hasColors)
+    FIELD(double, colorsWidth, 224)
     FIELD(int, toolColumns, 1)
     FIELD(double, railWidth)
 
@@ -48,10 +51,6 @@ class EditorLayout : public QObject {
     Q_PROPERTY(EditorPlaces places READ places NOTIFY changed)
 
 public:
-    /// Between panels and around them.
-    static constexpr double gap = 12;
-    static constexpr double colorsWidth = 224;
-
     using QObject::QObject;
 
     EditorPlaces places() const;

@@ -16,7 +16,7 @@ Rectangle {
 
     readonly property var places: layout.places
     readonly property bool hasRail: EditorPanels.toolbarLayout === "sidebar"
-    readonly property real gap: 12
+    readonly property real gap: places.gap
     readonly property real panelHeight: height - gap - places.bottom
 
     function openTools() {
@@ -123,7 +123,7 @@ Rectangle {
     PanelCard {
         id: topBar
         anchors { top: parent.top; right: parent.right; margins: screen.gap }
-        width: screen.places.hasColors ? 224 : actions.implicitWidth + 8
+        width: screen.places.hasColors ? screen.places.colorsWidth : actions.implicitWidth + 8
         height: screen.places.hasColors ? screen.panelHeight : 44
 
         EditorActionRow {

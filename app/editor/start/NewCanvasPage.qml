@@ -7,8 +7,6 @@ import Tessellane.Editor
 FocusScope {
     id: page
 
-    focus: true
-
     readonly property size usual: CanvasCreator.usualSize()
 
     function create() {
@@ -17,6 +15,8 @@ FocusScope {
         if (!widthField.errorText && !heightField.errorText)
             CanvasCreator.create(nameField.text, Qt.size(Number(widthField.text), Number(heightField.text)))
     }
+
+    focus: true
 
     Rectangle {
         anchors.fill: parent

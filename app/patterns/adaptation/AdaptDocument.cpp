@@ -45,14 +45,6 @@ void recode(PatternDocument &document, const Codes &codes)
     }
 }
 
-QHash<QString, QRgb> colorsByCode(const QList<PixelColor> &palette)
-{
-    QHash<QString, QRgb> colors;
-    for (const PixelColor &entry : palette)
-        colors.insert(entry.code, colorOf(entry));
-    return colors;
-}
-
 /// A user's own system may hold a code twice, but a cell can only mean one of its colours: the last.
 QList<PixelColor> withUniqueCodes(const QList<PixelColor> &palette)
 {
@@ -92,9 +84,9 @@ QList<ColorMappingRow> mapColors(const PatternDocument &document, const QList<Pi
             color = parseHexColor(value);
         if (!color)
             continue;
-        const QString chosen = options.manualChoices.value(value);
-        const bool manual = targetColors.contains(chosen);
-        const QString code = manual ? chosen : target[matcher.findNearestColor(*color)].code;
+        const auto chosen = options.manualChoices.constFind(value);
+        const bool manual = chosen != options.manualChoices.cend() && targetColors.contains(*chosen);
+        const QString code = manual ? *chosen : target[matcher.findNearestColor(*color)].code;
         codes.insert(value, code);
         rows.append({value, *color, code, targetColors[code], manual});
     }

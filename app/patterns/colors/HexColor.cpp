@@ -41,6 +41,14 @@ QString hexOf(QRgb color) { return QString("#%1").arg(color & 0xFFFFFF, 6, 16, Q
 
 QRgb colorOf(const PixelColor &entry) { return parseHexColor(entry.color).value_or(neutralColor); }
 
+QHash<QString, QRgb> colorsByCode(const QList<PixelColor> &palette)
+{
+    QHash<QString, QRgb> colors;
+    for (const PixelColor &entry : palette)
+        colors.insert(entry.code, colorOf(entry));
+    return colors;
+}
+
 QRgb grayOfColor(QRgb color)
 {
     const int luma = int(std::lround(0.299 * qRed(color) + 0.587 * qGreen(color) + 0.114 * qBlue(color)));

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QHash>
 #include <QRgb>
 #include <QString>
 #include <optional>
@@ -19,6 +20,8 @@ QString hexOf(QRgb color);
 
 /// What to draw for an entry of a palette.
 QRgb colorOf(const PixelColor &entry);
+/// What to draw for the cells that hold a code. Of entries with the same code the last one counts.
+QHash<QString, QRgb> colorsByCode(const QList<PixelColor> &palette);
 
 /// An opaque grey of the same brightness.
 QRgb grayOfColor(QRgb color);

@@ -53,11 +53,13 @@ static QRgb readableColorOf(const PixelColor &entry)
 PatternDocument remapDocumentPalette(PaletteMatchAlgorithm algorithm, const QList<PixelColor> &target,
                                      const PatternDocument &document)
 {
-    const QList<PixelColor> palette = prepareTargetPalette(target);
+    QList<PixelColor> palette = prepareTargetPalette(target);
     if (palette.isEmpty())
         return document;
 
-    std::ranges::for_each(palette, readableColorOf);
+    // The editor reads eight digits in another order, so a document gets only six.
+    for (PixelColor &entry : palette)
+        entry.color = hexOf(readableColorOf(entry));
     const PaletteMatcher matcher(palette, algorithm);
     const auto nearestCode = [&](QRgb color) { return palette[matcher.findNearestColor(color)].code; };
     QHash<QString, QString> codes;

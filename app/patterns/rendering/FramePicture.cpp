@@ -42,9 +42,7 @@ QImage renderFrameImage(QSize canvas, const QList<PixelColor> &palette, const QL
 {
     if (canvas.isEmpty() || std::max(canvas.width(), canvas.height()) > PatternDocument::largestSide)
         return {};
-    QHash<QString, QRgb> colorOfCode;
-    for (const PixelColor &entry : palette)
-        colorOfCode.insert(entry.code, colorOf(entry));
+    const QHash<QString, QRgb> colorOfCode = colorsByCode(palette);
 
     QImage image(canvas, QImage::Format_ARGB32);
     image.fill(Qt::transparent);

@@ -7,12 +7,12 @@ import Tessellane.Shell
 FocusScope {
     id: page
 
-    focus: true
-
     property alias docId: screen.docId
     property alias openMode: screen.openMode
     property alias artworkId: screen.artworkId
     readonly property int documentState: screen.openDocument.state
+
+    focus: true
 
     EditorScreen {
         id: screen

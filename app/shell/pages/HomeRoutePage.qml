@@ -4,6 +4,8 @@ import Tessellane.Shell
 
 RoutePage {
     view: FocusScope {
+        focus: true
+
         DesktopContentBackdrop {
             anchors.fill: parent
             opacity: ShellColors.decoration
@@ -14,5 +16,5 @@ RoutePage {
             focus: true
         }
     }
-    narrowView: RecentDocuments {}
+    narrowView: RecentDocuments { focus: true }
 }

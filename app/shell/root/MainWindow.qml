@@ -51,7 +51,7 @@ Window {
         anchors.fill: parent
         focus: true
         active: StartUp.ready
-        sourceComponent: RootView {}
+        sourceComponent: RootView { focus: true }
     }
 
     LaunchView {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "api/account/AccountCreator.h"
 #include "api/client/HttpClient.h"
 #include "api/configuration/ConfigService.h"
 #include "api/credits/Credits.h"
@@ -54,6 +55,7 @@ public:
     AccountApi accounts;
     AuthNotifier auth;
     TrackService tracking;
+    AccountCreator accountCreator;
     BehaviorLog behaviorLog;
     TaskEventReporter taskEvents;
     Credits credits;

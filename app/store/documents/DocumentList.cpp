@@ -30,9 +30,13 @@ static DocumentSummary readSummary(const Row &row)
 
 QList<DocumentSummary> documentSummaries(Connection &connection)
 {
-    return connection.list("SELECT id, name, width, height, created_at, updated_at, category, doc_type, artwork_id,"
-                           " bead_brand_key, cloud_color_count, design_stage, publish_state, source_type, revision,"
-                           " published_revision FROM documents ORDER BY updated_at DESC",
+    // What is missing means the same as in readDocumentRow.
+    return connection.list("SELECT id, name, width, height, created_at, updated_at, category,"
+                           " ifnull(doc_type, 'local') AS doc_type, artwork_id, bead_brand_key, cloud_color_count,"
+                           " ifnull(design_stage, 'done') AS design_stage,"
+                           " ifnull(publish_state, CASE WHEN artwork_id IS NULL THEN 'local' ELSE 'published' END)"
+                           " AS publish_state, source_type, ifnull(revision, 1) AS revision, published_revision"
+                           " FROM documents ORDER BY updated_at DESC",
                            {}, readSummary);
 }
 

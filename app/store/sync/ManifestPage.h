@@ -5,6 +5,7 @@
 /// A folder as the server describes it.
 struct CloudFolderEntry {
     Q_GADGET
+    LENIENT_FIELDS
     FIELD(QString, syncId)
     FIELD(std::optional<QString>, parentSyncId)
     FIELD(QString, name)
@@ -16,6 +17,7 @@ struct CloudFolderEntry {
 /// One page of the list of everything that the server keeps for the user, or of what changed there.
 struct ManifestPage {
     Q_GADGET
+    LENIENT_FIELDS
     FIELD(QList<CloudCatalogEntry>, documents)
     /// The sync ids of deleted documents.
     FIELD(QStringList, deleted)
@@ -26,11 +28,13 @@ struct ManifestPage {
     /// It only tells what changed.
     bool isDelta = false;
 
-    /// An answer without documents is no empty page: the user's copies would count as deleted on the server.
+    /// What is no page must not pass for an empty one: the user's documents would count as deleted on the server.
     void finishReading(const QJsonObject &json)
     {
-        if (!findValue(json, "documents").isArray())
-            throw RecordError("ManifestPage.documents: not a list");
+        const QJsonValue listed = findValue(json, "documents");
+        const bool isEmptyPage = listed.isUndefined() && (json.contains("cursor") || json.contains("hasMore"));
+        if (!isEmptyPage && (!listed.isArray() || listed.toArray().size() != documents.size()))
+            throw RecordError("ManifestPage.documents: not a list of documents");
         isDelta = json.contains("deleted") && json.contains("hasMore");
         deleted.removeAll(QString());
     }

@@ -1,6 +1,6 @@
 #include "SyncMeta.h"
 
-#include <QUuid>
+#include "patterns/document/DocumentIds.h"
 
 std::optional<QString> syncMeta(Connection &connection, const QString &key)
 {
@@ -18,11 +18,13 @@ void setSyncMeta(Connection &connection, const QString &key, const QString &valu
     connection.execute("INSERT OR REPLACE INTO sync_meta (key, value) VALUES (?, ?)", {key, value});
 }
 
-QString syncDeviceId(Connection &connection)
+QString syncDeviceId(Connection &connection, const QString &trackedId)
 {
+    if (!trackedId.isEmpty())
+        return trackedId;
     QString id = syncMeta(connection, "device_id").value_or(QString());
     if (id.isEmpty()) {
-        id = QUuid::createUuid().toString(QUuid::WithoutBraces);
+        id = newId();
         setSyncMeta(connection, "device_id", id);
     }
     return id;

@@ -10,8 +10,8 @@ std::optional<QString> syncMeta(Connection &connection, const QString &key);
 qint64 syncMetaNumber(Connection &connection, const QString &key);
 void setSyncMeta(Connection &connection, const QString &key, const QString &value);
 
-/// The name of this installation, made once.
-QString syncDeviceId(Connection &connection);
+/// The name of this installation: the one under which its use is reported, if there is one, else one made once.
+QString syncDeviceId(Connection &connection, const QString &trackedId);
 
 /// Call it before every exchange with the registered user who is signed in. When that is another one than before, all
 /// that is known of the former one's copies on the server is forgotten, so that no document is taken for deleted there

@@ -1,9 +1,8 @@
 #include "SyncStates.h"
 
-#include <QDateTime>
-#include <QUuid>
+#include "patterns/document/DocumentIds.h"
 
-static QString newSyncId() { return QUuid::createUuid().toString(QUuid::WithoutBraces); }
+#include <QDateTime>
 
 static SyncEntityState readState(const Row &row)
 {
@@ -72,7 +71,7 @@ static SyncEntityState newState(SyncEntity entity, const QString &id)
     SyncEntityState state;
     state.entityType = entity;
     state.entityId = id;
-    state.syncId = newSyncId();
+    state.syncId = newId();
     return state;
 }
 
@@ -147,7 +146,7 @@ void markError(Connection &connection, const QString &documentId, const QString 
 void restartAsNewUpload(Connection &connection, const QString &documentId)
 {
     SyncEntityState state = stateOrNew(connection, SyncEntity::document, documentId);
-    state.syncId = newSyncId();
+    state.syncId = newId();
     state.cloudRev = 0;
     ++state.localRev;
     state.syncedRev = 0;
@@ -160,7 +159,7 @@ void restartAsNewUpload(Connection &connection, const QString &documentId)
 void enrollUnsynced(Connection &connection, SyncEntity entity)
 {
     // Placeholders of documents on the server have nothing to send.
-    const QString ids = entity == SyncEntity::document ? "SELECT id FROM documents WHERE doc_type != 'cloud'"
+    const QString ids = entity == SyncEntity::document ? "SELECT id FROM documents WHERE doc_type IS NOT 'cloud'"
                                                        : "SELECT id FROM categories";
     connection.transaction([&] {
         const QStringList unsynced =

@@ -195,3 +195,31 @@ TEST_F(HttpClientTest, LeavesOpenNetworksAlone)
         EXPECT_EQ(failureOf(client.getApi(ApiPath::appInfo)), "-1 apiNetworkError");
     }
 }
+
+TEST_F(HttpClientTest, TakesNoDamagedAnswerForAnEmptyOne)
+{
+    QHttpServer damaged;
+    damaged.route("/api/app/info", [] {
+        QHttpServerResponse response("application/json", "not compressed");
+        response.addHeader("Content-Encoding", "gzip");
+        return response;
+    });
+    deployment.alternativeBaseUrl = QString("http://127.0.0.1:%1").arg(damaged.listen(QHostAddress::LocalHost));
+    EXPECT_EQ(failureOf(client.getApi(ApiPath::appInfo)), "-1 apiNetworkError");
+}
+
+TEST_F(HttpClientTest, EndsNoSessionBecauseTheServerCannotBeReached)
+{
+    const std::pair<Disturbance, std::string> cases[] = {
+        {{.times = 9, .disconnects = true}, "-1 apiNetworkError"},
+        {{.status = 502, .body = ""}, "502 apiUnknownError"},
+        {{.body = "<html>"}, "200 apiInvalidResponse"},
+    };
+    for (const auto &[disturbance, failure] : cases) {
+        signIn();
+        server.accounts.expireAccessTokens();
+        server.disturb("/api/user/refresh", disturbance);
+        EXPECT_EQ(failureOf(client.getApi(ApiPath::creditBalance)), failure);
+    }
+    EXPECT_EQ(unauthorized.size(), 0);
+}

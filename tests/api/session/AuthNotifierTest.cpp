@@ -128,6 +128,7 @@ TEST_F(AuthNotifierTest, LeavesASignInDuringTheStartAlone)
 {
     answer = AppBootstrap{};
     auto start = auth->bootstrapSession();
+    await(session.saveTokens("token"));
     auth->change([](AuthState &state) { state.status = AuthStatus::authenticated; });
     await(std::move(start));
     EXPECT_EQ(auth->state().status, AuthStatus::authenticated);

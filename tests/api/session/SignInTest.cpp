@@ -55,6 +55,8 @@ TEST_F(SignInTest, TellsWhyItFailed)
     const auto registration = [&] { return auth.register_({.username = "lin", .password = "secret"}); };
     const QByteArray withoutToken = R"({"code": 0, "data": {"profile": {"user": {"id": 1}}}})";
     const QByteArray unreadable = R"({"code": 0, "data": {"accessToken": "a", "profile": {"user": {"id": "one"}}}})";
+    const QByteArray textForProfile = R"({"code": 0, "data": {"accessToken": "a", "profile": "mei"}})";
+    const QByteArray numberForToken = R"({"code": 0, "data": {"accessToken": "a", "refreshToken": 1}})";
     const struct {
         std::function<QCoro::Task<bool>()> signIn;
         QString path;
@@ -65,6 +67,8 @@ TEST_F(SignInTest, TellsWhyItFailed)
         {login, "login", {.code = 10004}, "apiPasswordWrong", 10004},
         {login, "login", {.body = withoutToken}, "apiInvalidResponse", -1},
         {login, "login", {.body = unreadable}, "apiUnknownError", {}},
+        {login, "login", {.body = textForProfile}, "apiUnknownError", {}},
+        {login, "login", {.body = numberForToken}, "apiUnknownError", {}},
         {weChat, "wechat/login", {.code = 10018}, "apiAccountDeactivating", 10018},
         {weChat, "wechat/login", {.code = 10004}, "authWechatLoginFailed", 10004},
         {guest, "guest", {.body = withoutToken}, "apiInvalidResponse", -1},
@@ -122,6 +126,26 @@ TEST_F(SignInTest, TakesAnotherKeyWhenTheServerRefusesThatOfTheGuest)
     EXPECT_EQ(requests[1].text("guestKey"), await(userSecrets.read(guestKeyEntry)));
 }
 
+TEST_F(SignInTest, MovesAnOldPlainGuestKeyAtTheStart)
+{
+    preferences.store(guestKeyEntry, "old");
+    await(auth.bootstrapSession());
+    EXPECT_EQ(preferences.text(guestKeyEntry), std::nullopt);
+    EXPECT_EQ(await(userSecrets.read(guestKeyEntry)), "old");
+}
+
+TEST_F(SignInTest, LearnsWhoseSessionItIsWhenTheSignInDidNotTell)
+{
+    const QJsonObject tokens = server.accounts.signIn(account);
+    server.disturb("/api/user/login", {.body = QJsonDocument(QJsonObject{{"code", 0}, {"data", tokens}}).toJson()});
+    EXPECT_TRUE(await(auth.login("mei", "secret")));
+    ASSERT_TRUE(QTest::qWaitFor([&] { return session.userUuid() == account.uuid(); }));
+
+    Session offline(userSecrets);
+    await(offline.restoreSession());
+    EXPECT_EQ(offline.userUuid(), account.uuid());
+}
+
 TEST_F(SignInTest, SignsInAlthoughTheGuestCannotBeMerged)
 {
     await(userSecrets.write(guestKeyEntry, "key"));
@@ -144,4 +168,33 @@ TEST_F(SignInTest, SignsOutWithoutTheServer)
     EXPECT_NE(session.accessToken(), "");
     await(accounts.deactivate());
     EXPECT_EQ(session.accessToken(), "");
+}
+
+TEST_F(SignInTest, SignsOutAtOnceWhenTheServerIsSlow)
+{
+    await(auth.login("mei", "secret"));
+    client.answerLimit = std::chrono::milliseconds(100);
+    server.disturb("/api/user/logout", {.delay = std::chrono::seconds(1)});
+    auto logout = auth.logout();
+    EXPECT_EQ(state(), AuthState{.status = AuthStatus::unauthenticated});
+    EXPECT_EQ(session.accessToken(), "");
+    await(std::move(logout));
+}
+
+TEST_F(SignInTest, LeavesWhoeverIsThereAloneWhenItFails)
+{
+    await(auth.loginAsGuest());
+    EXPECT_FALSE(await(auth.login("mei", "wrong")));
+    EXPECT_TRUE(auth.isGuestSession());
+    EXPECT_EQ(state().errorMessage, "apiPasswordWrong");
+}
+
+TEST_F(SignInTest, StartsWithItsUserAlthoughASignInFailsMeanwhile)
+{
+    signIn();
+    server.disturb("/api/app/init", {.delay = std::chrono::milliseconds(50)});
+    auto start = auth.bootstrapSession();
+    EXPECT_FALSE(await(auth.login("mei", "wrong")));
+    await(std::move(start));
+    EXPECT_TRUE(auth.isRegisteredUser());
 }

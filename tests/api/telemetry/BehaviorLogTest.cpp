@@ -23,7 +23,7 @@ protected:
     }
 
     const QString path = "/api/user/behavior/batch";
-    BehaviorLog log{client};
+    BehaviorLog log{client, session};
 };
 
 TEST_F(BehaviorLogTest, SendsTenAtOnceAndTheRestLater)
@@ -56,4 +56,21 @@ TEST_F(BehaviorLogTest, KeepsTheNewestFiftyWhenTheServerFails)
     EXPECT_EQ(kept.size(), 50);
     EXPECT_EQ(kept.first(), "11");
     EXPECT_EQ(kept.last(), "60");
+}
+
+TEST_F(BehaviorLogTest, TellsNothingOfOneUserAsAnothers)
+{
+    log.logUserBehavior("of nobody");
+    signIn();
+    logEntries(1, 2);
+    server.disturb(path, {.delay = std::chrono::milliseconds(50)});
+    auto flush = log.flush();
+    ASSERT_TRUE(waitForBatches(1));
+    log.logUserBehavior("3");
+    signIn(); // somebody else
+    await(std::move(flush));
+    log.logUserBehavior("4");
+    await(log.flush());
+    EXPECT_EQ(actionsOf(0), QStringList({"1", "2"}));
+    EXPECT_EQ(actionsOf(1), QStringList("4"));
 }

@@ -1,5 +1,5 @@
 #include "conversion/extractor/PatternExtractor.h"
-#include "conversion/PixelConvertException.h"
+#include "core/failure/Failure.h"
 #include "support/Await.h"
 
 #include <QBuffer>
@@ -127,6 +127,32 @@ TEST(PatternExtractor, ChoosesHowManyColorsSuitThePattern)
                                             .colorBudget = budget});
         EXPECT_LE(result.metrics.usedColors, colors);
         EXPECT_GT(result.metrics.usedColors, colors / 2);
+    }
+}
+
+TEST(PatternExtractor, DissolvesSpecksUpToASizeThatSuitsThePicture)
+{
+    QImage speck(160, 160, QImage::Format_ARGB32);
+    speck.fill(0xFF808080);
+    QPainter(&speck).fillRect(50, 50, 30, 10, 0xFFAFAFAF);
+    const struct {
+        PixelConvertStyle style;
+        int level, colors;
+    } cases[] = {
+        {PixelConvertStyle::photo, 1, 2},
+        {PixelConvertStyle::photo, 5, 1},
+        // Left to us, it is two less than usual where details are wanted: 2 for photos, 4 for flat drawings.
+        {PixelConvertStyle::photo, 0, 2},
+        {PixelConvertStyle::flat, 0, 1},
+    };
+    for (const auto &[style, level, colors] : cases) {
+        const auto result = extractPattern(speck, {{"A", "#808080"}, {"B", "#AFAFAF"}},
+                                           {.width = 16,
+                                            .height = 16,
+                                            .style = style,
+                                            .algorithm = PixelConvertAlgorithm::detail,
+                                            .cleanupLevel = level});
+        EXPECT_EQ(result.metrics.usedColors, colors) << nameOf(style).toStdString() << " at level " << level;
     }
 }
 

@@ -81,15 +81,21 @@ TEST(PictureReader, ReadsEveryKindAsUprightColorsWithAlpha)
 TEST(PictureReader, RefusesWhatIsNoPictureOrTooLarge)
 {
     const QByteArray png = encode(twoColors({64, 64}), "png");
-    // Says that it is 60,000 pixels wide and high.
+    // These say that they are 60,000 pixels wide and high, or 33,000,000 wide and 1 high.
     QByteArray hugeImage = encode(twoColors({64, 64}), "bmp");
+    QByteArray longImage = hugeImage;
     hugeImage.replace(18, 8, QByteArray::fromHex("60ea0000 60ea0000"));
+    longImage.replace(18, 8, QByteArray::fromHex("408af701 01000000"));
     QByteArray hugePhoto = encode(twoColors({64, 64}), "jpg");
     hugePhoto.replace(hugePhoto.indexOf("\xFF\xC0") + 5, 4, QByteArray::fromHex("ea60 ea60"));
 
-    const QByteArray files[] = {
-        {},        "no picture", png.first(png.size() / 2),
-        hugeImage, hugePhoto,    "<svg xmlns='http://www.w3.org/2000/svg' width='9' height='9'/>"};
+    const QByteArray files[] = {{},
+                                "no picture",
+                                png.first(png.size() / 2),
+                                hugeImage,
+                                longImage,
+                                hugePhoto,
+                                "<svg xmlns='http://www.w3.org/2000/svg' width='9' height='9'/>"};
     for (const QByteArray &file : files) {
         try {
             readPicture(file);
@@ -114,4 +120,13 @@ TEST(PictureReader, ReducesALargePhotoOnlyAsFarAsItIsNotNeeded)
     EXPECT_EQ(readPicture(photo, {50, 100}).size(), QSize(200, 402));
     EXPECT_EQ(readPicture(photo, {100, 50}).size(), QSize(401, 805));
     EXPECT_PRED2(isNear, readPicture(photo, {12, 25}).pixel(25, 10), 0xFFFF0000);
+}
+
+TEST(PictureReader, ReadsAVeryLargePhotoAtHalfItsSize)
+{
+    QImage image(8000, 6000, QImage::Format_RGB32);
+    image.fill(Qt::red);
+    const QImage picture = readPicture(encode(image, "jpg"));
+    EXPECT_EQ(picture.size(), QSize(4000, 3000));
+    EXPECT_PRED2(isNear, picture.pixel(3999, 2999), 0xFFFF0000);
 }

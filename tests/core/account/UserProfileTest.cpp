@@ -21,7 +21,7 @@ TEST(UserProfile, HasADefaultForWhatIsMissing)
     EXPECT_EQ(empty.userLevel, 1);
     EXPECT_EQ(empty.status, UserStatus::normal);
     EXPECT_EQ(empty.email, std::nullopt);
-    EXPECT_EQ(readGuestLoginResult({}).user, empty);
+    EXPECT_EQ(readRecord<SignInAnswer>({}).profile.user, empty);
 }
 
 TEST(UserProfile, KnowsTheCodesOfTheServer)

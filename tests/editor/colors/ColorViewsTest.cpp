@@ -1,4 +1,5 @@
 #include "canvas/drawing/Drawing.h"
+#include "patterns/colors/HexColor.h"
 #include "support/Await.h"
 #include "support/TestView.h"
 
@@ -13,8 +14,20 @@ const QByteArray page = R"(
     Item {
         LayerHost { z: 1 }
         Drawing { id: canvas; objectName: "drawing" }
-        ColorPanel { objectName: "panel"; width: 224; height: parent.height - 100; drawing: canvas }
-        ColorStrip { objectName: "strip"; width: parent.width; anchors.bottom: parent.bottom; drawing: canvas }
+        Loader {
+            objectName: "panel"
+            active: false
+            width: 224
+            height: 400
+            sourceComponent: ColorPanel { drawing: canvas }
+        }
+        Loader {
+            objectName: "strip"
+            active: false
+            width: parent.width
+            anchors.bottom: parent.bottom
+            sourceComponent: ColorStrip { drawing: canvas }
+        }
     })";
 
 /// A document with colours from elsewhere, so that only they are shown.
@@ -27,6 +40,7 @@ protected:
         drawing.setColors({{"R1", "#FF0000"}, {"G2", "#00FF00"}, {"B3", "#0000FF"}});
     }
 
+    void show(const QString &name) { view.find(name)->setProperty("active", true); }
     QString codes() const
     {
         QStringList codes;
@@ -45,6 +59,7 @@ protected:
 
 TEST_F(ColorViews, APressPicksAColorAndAHeldOneMoves)
 {
+    show("panel");
     const QPoint red = view.centreOf(*view.button("R1"));
     const QPoint blue = view.centreOf(*view.button("B3"));
     press("B3");
@@ -70,6 +85,7 @@ TEST_F(ColorViews, APressPicksAColorAndAHeldOneMoves)
 
 TEST_F(ColorViews, TheArrowKeysLeadThroughTheColors)
 {
+    show("panel");
     press("R1");
     view.pressKey(Qt::Key_Right);
     view.pressKey(Qt::Key_Right);
@@ -80,7 +96,7 @@ TEST_F(ColorViews, TheArrowKeysLeadThroughTheColors)
 
 TEST_F(ColorViews, HoldingAColorOfTheStripAlsoTakesTheBucket)
 {
-    view.find("panel")->setVisible(false);
+    show("strip");
     const QPoint green = view.centreOf(*view.button("G2"));
     view.press(green);
     EXPECT_TRUE(view.waitUntil([&] { return tools.settings().tool == DrawingTool::bucket; }));
@@ -88,9 +104,22 @@ TEST_F(ColorViews, HoldingAColorOfTheStripAlsoTakesTheBucket)
     EXPECT_EQ(tools.color(), QColor("#00FF00"));
 }
 
+TEST_F(ColorViews, TheStripGoesToTheCurrentColor)
+{
+    QList<PixelColor> colors;
+    for (int i = 0; i < 200; ++i)
+        colors += {"C" + QString::number(i), hexOf(i + 1)};
+    drawing.setColors(colors);
+    tools.setColor(QColor::fromRgb(150));
+    show("strip");
+    EXPECT_NEAR(view.centreOf(*view.button("C149")).x(), 400, 40);
+    tools.setColor(QColor::fromRgb(60));
+    EXPECT_NEAR(view.centreOf(*view.button("C59")).x(), 400, 40);
+}
+
 TEST_F(ColorViews, TheSheetFindsAColorByWhatIsWritten)
 {
-    view.find("panel")->setVisible(false);
+    show("strip");
     press("Colours");
     view.find("strip")->setVisible(false);
     view.button("G2");
@@ -98,15 +127,15 @@ TEST_F(ColorViews, TheSheetFindsAColorByWhatIsWritten)
     view.pressKey(Qt::Key_Backspace);
     view.pressKey(Qt::Key_B);
     press("Search by code");
+    view.picture(); // gives the keys their places
     press("3");
-    view.keepPicture("sheet");
     press("B3");
     EXPECT_TRUE(view.waitUntil([&] { return tools.color() == QColor("#0000FF"); }));
 }
 
 TEST_F(ColorViews, TheSheetPutsMarkedColorsFirst)
 {
-    view.find("panel")->setVisible(false);
+    show("strip");
     press("Colours");
     view.find("strip")->setVisible(false);
     press("Arrange the colours");
@@ -116,8 +145,28 @@ TEST_F(ColorViews, TheSheetPutsMarkedColorsFirst)
     EXPECT_EQ(tools.color(), QColor(Qt::black)) << "marking a colour is not picking it";
 }
 
+TEST_F(ColorViews, TheSheetFollowsItsHandle)
+{
+    show("strip");
+    press("Colours");
+    const auto drag = [&](int way) {
+        const QPoint handle = view.centreOf(*view.button(way < 0 ? "Larger" : "Smaller"));
+        view.press(handle);
+        for (int step = 1; step <= 4; ++step)
+            view.move(handle + QPoint(0, way * step / 4));
+        view.release(handle + QPoint(0, way));
+    };
+    drag(-200);
+    EXPECT_LT(view.centreOf(*view.button("Smaller")).y(), 20);
+    drag(550);
+    view.wait(50);
+    press("Colours"); // which only a closed sheet lets through
+    EXPECT_GT(view.centreOf(*view.button("Larger")).y(), 200);
+}
+
 TEST_F(ColorViews, TheFilterHoldsInEveryView)
 {
+    show("panel");
     press("Filter");
     press("Only colours on the canvas");
     EXPECT_TRUE(view.application.colorFilter.settings().onlyUsed);

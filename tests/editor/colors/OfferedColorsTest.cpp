@@ -12,8 +12,10 @@ const QByteArray page = R"(
     import Tessellane.Editor
 
     Item {
+        property alias isReady: loader.active
+        property alias colors: loader.item
         Drawing { id: canvas; objectName: "drawing" }
-        OfferedColors { objectName: "colors"; drawing: canvas }
+        Loader { id: loader; active: false; sourceComponent: OfferedColors { drawing: canvas } }
     })";
 
 const QList<PixelColor> brandColors{
@@ -25,10 +27,9 @@ protected:
     Offered()
     {
         Application &application = view.application;
-        await(application.database.initialize());
         const CustomColorSystem system = newCustomColorSystem(brandColors, "Mine");
         application.customColorSystems.addCustomColorSystem(system);
-        brand = customColorSystemId(system.id, system.name);
+        brand = customBrand(system.id, system.name);
         await(application.inventory.switchBrand(brand, brandColors, {}));
         drawing.setColors({brandColors[1], brandColors[0]});
     }
@@ -45,9 +46,16 @@ protected:
         return colors.data(colors.index(row), colors.roleNames().key(role)).toString();
     }
 
+    OfferedColors &makeColors()
+    {
+        await(view.application.database.initialize());
+        view.root()->setProperty("isReady", true);
+        return *view.root()->property("colors").value<OfferedColors *>();
+    }
+
     TestView view{page};
     Drawing &drawing = *view.root()->findChild<Drawing *>("drawing");
-    OfferedColors &colors = *view.root()->findChild<OfferedColors *>("colors");
+    OfferedColors &colors = makeColors();
     BeadBrand brand;
 };
 

@@ -85,6 +85,18 @@ TEST_F(OpenDocumentTest, AsksBeforeLeavingOnlyWhenTheContentDiffers)
          },
          false},
         {"a cell", [&] { program.dot(1, 1); }, true},
+        {"a hidden layer",
+         [&] {
+             QList<EditorLayer> layers = program.drawing().layers();
+             layers.first().isVisible = false;
+             program.drawing().setLayers(layers);
+         },
+         true},
+        {"a new colour in the palette",
+         [&] {
+             program.drawing().setColors(program.drawing().colors() + QList<PixelColor>{{"B3", "#0000FF"}});
+         },
+         true},
         {"the same cell as before, after a step too many",
          [&] {
              program.dot(1, 1);

@@ -190,6 +190,29 @@ TEST(CanvasView, FitsTheWholeCanvasIntoWhatIsFree)
     }
 }
 
+TEST(CanvasView, PictureHasNoGapsAtAnyZoom)
+{
+    Canvas on;
+    EditorLayer layer = layerWith({0, 0}, red);
+    for (int i = 0; i < 100 * 100; ++i)
+        layer.pixels.set(i % 100, i / 100, red);
+    on.drawing.open({100, 100}, {layer});
+    on.tools.change({{"tool", "pan"}}); // marks no cell
+    for (const int delta : {0, 50, 170, 310, -900}) {
+        on.turnWheel({210, 190}, delta);
+        TestView::wait(20);
+        const QImage picture = on.view.picture();
+        const QRectF shown(on.at({0, 0}), on.at({100, 100}));
+        const QRect inside = shown.toAlignedRect().adjusted(1, 1, -2, -2) & picture.rect();
+        int gaps = 0;
+        for (int y = inside.top(); y <= inside.bottom(); ++y) {
+            for (int x = inside.left(); x <= inside.right(); ++x)
+                gaps += picture.pixel(x, y) != red;
+        }
+        EXPECT_EQ(gaps, 0) << on.canvas.zoom();
+    }
+}
+
 TEST(CanvasView, WheelZoomsAroundThePointer)
 {
     Canvas on;

@@ -153,7 +153,7 @@ TEST_F(ToolOptions, ThePaletteGivesTheCurrentColor)
 TEST_F(ToolOptions, ColorsToMixAreChosenAndPutInOrder)
 {
     tools.setTool(DrawingTool::gradient);
-    press("2 colours");
+    press("Colours: 2");
     press("R1");
     press("Clear");
     press("B3");
@@ -170,7 +170,7 @@ TEST_F(ToolOptions, ColorsToMixAreChosenAndPutInOrder)
     EXPECT_TRUE(tools.colorSet().includeTransparent);
 
     drawing.setColors({{"R1", "#FF0000"}});
-    EXPECT_FALSE(view.button("1 colours")->isEnabled()) << "there is nothing to mix";
+    EXPECT_FALSE(view.button("Colours: 1")->isEnabled()) << "there is nothing to mix";
 }
 
 TEST(ColorMix, TakesNoMoreThanEightColors)

@@ -78,6 +78,13 @@ TEST(AdaptDocument, FollowsTheUsersChoiceWhileTheSystemHasIt)
     EXPECT_FALSE(result.rows[1].manual);
 }
 
+TEST(AdaptDocument, ErasesNothingWhenAColorOfTheSystemHasNoCode)
+{
+    const QList<PixelColor> target = {{"", "#FFFFFF"}, {"T3", "#FF0000"}};
+    EXPECT_EQ(cellsOf(adaptDocumentToColorSystem("mard", documentWith({{"A", 2}}, source), target).document),
+              QStringList("T3"));
+}
+
 TEST(AdaptDocument, MergesColorsWithTooFewCellsOnlyWhenAsked)
 {
     const struct {

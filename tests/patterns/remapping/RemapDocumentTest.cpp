@@ -54,6 +54,14 @@ TEST(RemapDocument, GivesEveryCellTheNearestColor)
     EXPECT_THROW(remapDocumentPalette(euclidean, {{"R", "#GG0000"}}, document), Failure);
 }
 
+TEST(RemapDocument, StoresEveryFormOfAColorAsSixDigits)
+{
+    const QList<PixelColor> target{{"R", "80FF0000"}, {"B", "#0000ff"}, {"G", " 00fF00"}};
+    const PatternDocument remapped = remapDocumentPalette(euclidean, target, documentOf({}, {"#FE0000"}));
+    EXPECT_EQ(remapped.colors, (QList<PixelColor>{{"R", "#FF0000"}, {"B", "#0000FF"}, {"G", "#00FF00"}}));
+    EXPECT_EQ(cellsOf(remapped), QStringList{"R"});
+}
+
 TEST(RemapDocument, UsesOnlyColorsThatTheDocumentCanHold)
 {
     QList<PixelColor> target;

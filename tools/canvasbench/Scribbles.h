@@ -4,31 +4,9 @@
 
 #include <QPointF>
 #include <cmath>
-#include <cstdio>
-#include <ctime>
-#include <functional>
 #include <numbers>
 
 constexpr int side = 512;
-
-/// The time that the processor works for us, whatever else it does meanwhile.
-inline double milliseconds(const std::function<void()> &work)
-{
-    const std::clock_t start = std::clock();
-    work();
-    return double(std::clock() - start) * 1000 / CLOCKS_PER_SEC;
-}
-
-inline double part(QList<double> times, double share)
-{
-    std::ranges::sort(times);
-    return times[qsizetype(double(times.size() - 1) * share)];
-}
-
-inline void print(const char *figure, double value, const char *unit, int limit)
-{
-    std::printf("%-44s%-16s%d %s\n", figure, qPrintable(QString("%1 %2").arg(value, 0, 'f', 3).arg(unit)), limit, unit);
-}
 
 /// Layers in which no two tiles are alike.
 inline QList<EditorLayer> paintedLayers()
