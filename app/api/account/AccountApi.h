@@ -37,7 +37,7 @@ public:
     [[nodiscard]] QCoro::Task<GuestLoginResult> loginAsGuest();
     /// Makes an account, whose owner still has to sign in.
     [[nodiscard]] QCoro::Task<> register_(Registration user);
-    /// For the time until the next sign-in.
+    /// Else a plain one of an earlier version would lie about until the next sign-in.
     [[nodiscard]] QCoro::Task<> protectGuestKey();
     /// Hands what the guest of this installation made over to the user who is signed in now. Never fails.
     [[nodiscard]] QCoro::Task<> mergeGuest();

@@ -13,7 +13,7 @@ public:
     [[nodiscard]] QCoro::Task<QString> readGuestKey();
     [[nodiscard]] QCoro::Task<QString> getOrCreateGuestKey();
     [[nodiscard]] QCoro::Task<> deleteGuestKey();
-    /// Earlier versions kept it in the clear.
+    /// Moves a plain one of an earlier version.
     [[nodiscard]] QCoro::Task<> protectGuestKey();
 
 private:

@@ -7,10 +7,8 @@
 using namespace std::chrono_literals;
 
 static const QString service = QStringLiteral("Tessellane Guild");
-/// The start and every sign-in wait for the key store; one that first asks the user for a password is too slow for
-/// them.
+/// The start and sign-ins wait for the key store. One that first asks the user for a password is too slow for them.
 static constexpr auto answerLimit = 1s;
-
 /// Stands in the file for a secret that the key store may still have.
 static const QString removed = QStringLiteral("");
 

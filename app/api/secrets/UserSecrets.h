@@ -18,7 +18,7 @@ public:
     [[nodiscard]] QCoro::Task<std::optional<QString>> read(QString key);
     [[nodiscard]] QCoro::Task<> write(QString key, QString secret);
     [[nodiscard]] QCoro::Task<> remove(QString key);
-    /// Moves an old secret that nobody may read for a long time.
+    /// Moves an old plain secret that nobody reads yet.
     [[nodiscard]] QCoro::Task<> protect(QString key);
 
 private:

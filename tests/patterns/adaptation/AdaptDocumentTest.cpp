@@ -78,7 +78,7 @@ TEST(AdaptDocument, FollowsTheUsersChoiceWhileTheSystemHasIt)
     EXPECT_FALSE(result.rows[1].manual);
 }
 
-TEST(AdaptDocument, ErasesNothingWhenAColorOfTheSystemHasNoCode)
+TEST(AdaptDocument, NeverTakesAColorWithoutACodeForTheUsersChoice)
 {
     const QList<PixelColor> target = {{"", "#FFFFFF"}, {"T3", "#FF0000"}};
     EXPECT_EQ(cellsOf(adaptDocumentToColorSystem("mard", documentWith({{"A", 2}}, source), target).document),

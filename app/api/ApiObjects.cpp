@@ -1,0 +1,56 @@
+#include "ApiObjects.h"
+
+#include "core/CoreObjects.h"
+#include "core/tasks/RunAlone.h"
+
+#include <QEventLoopLocker>
+#include <QGuiApplication>
+
+ApiObjects::ApiObjects(CoreObjects &core, std::unique_ptr<SecretStore> secrets)
+    : secrets(std::move(secrets))
+    , userSecrets(*this->secrets, core.preferences)
+    , session(userSecrets)
+    , client(session, core.deployment)
+    , accounts(client, session, userSecrets)
+    , auth(session, client, accounts)
+    , tracking(client, core.preferences)
+    , accountCreator(auth, tracking, core.preferences)
+    , behaviorLog(client, session)
+    , taskEvents(client, session)
+    , credits(client, auth)
+    , configService(client)
+{
+    reportUse();
+}
+
+void ApiObjects::shareWith(QQmlEngine &engine)
+{
+    SharedObjects::share(engine, auth);
+    SharedObjects::share(engine, credits);
+    SharedObjects::share(engine, configService);
+}
+
+void ApiObjects::reportUse()
+{
+    QObject::connect(&auth, &AuthNotifier::signedIn, &tracking, [this] { runAlone(tracking.bindDevice()); });
+    QObject::connect(qGuiApp, &QGuiApplication::applicationStateChanged, &tracking, [this](Qt::ApplicationState state) {
+        if (state == Qt::ApplicationActive)
+            runAlone(tracking.startSession());
+        else if (state == Qt::ApplicationSuspended)
+            runAlone(reportEndOfUse());
+    });
+    QObject::connect(qGuiApp, &QGuiApplication::lastWindowClosed, &tracking, [this] {
+        runAlone(reportEndOfUse());
+        // A slow server has to do without.
+        QTimer::singleShot(std::chrono::seconds(2), qGuiApp, &QCoreApplication::quit);
+    });
+}
+
+QCoro::Task<> ApiObjects::reportEndOfUse()
+{
+    const QEventLoopLocker running; // the program ends no sooner
+    const QCoro::Task<> ended = tracking.endSession();
+    const QCoro::Task<> flushed = behaviorLog.flush();
+    co_await ended;
+    co_await flushed;
+}

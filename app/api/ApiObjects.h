@@ -1,0 +1,38 @@
+#pragma once
+
+#include "api/account/AccountCreator.h"
+#include "api/client/HttpClient.h"
+#include "api/configuration/ConfigService.h"
+#include "api/credits/Credits.h"
+#include "api/secrets/SecretStore.h"
+#include "api/secrets/UserSecrets.h"
+#include "api/session/AuthNotifier.h"
+#include "api/session/Session.h"
+#include "api/telemetry/BehaviorLog.h"
+#include "api/telemetry/TaskEventReporter.h"
+#include "api/telemetry/TrackService.h"
+
+struct CoreObjects;
+
+struct ApiObjects {
+    ApiObjects(CoreObjects &core, std::unique_ptr<SecretStore> secrets);
+
+    void shareWith(QQmlEngine &engine);
+
+    const std::unique_ptr<SecretStore> secrets;
+    UserSecrets userSecrets;
+    Session session;
+    HttpClient client;
+    AccountApi accounts;
+    AuthNotifier auth;
+    TrackService tracking;
+    AccountCreator accountCreator;
+    BehaviorLog behaviorLog;
+    TaskEventReporter taskEvents;
+    Credits credits;
+    ConfigService configService;
+
+private:
+    void reportUse();
+    [[nodiscard]] QCoro::Task<> reportEndOfUse();
+};

@@ -1,0 +1,27 @@
+#include "ComponentObjects.h"
+
+#include "api/address/SiteAddresses.h"
+#include "core/CoreObjects.h"
+
+ComponentObjects::ComponentObjects(CoreObjects &core, const QList<Route> &sections, const QList<Route> &pages)
+    : language(core.preferences)
+    , theme(core.preferences)
+    , colors(theme)
+    , pictures(apiBaseUrl(core.deployment), core.profile.filePath("pictures"))
+    , router(sections, pages)
+{
+    core.preferences.notStored = [this] { layers.showToast(language.translate("settingsNotStored")); };
+    QObject::connect(&router, &Router::replaced, &layers, &Layers::closeAll);
+}
+
+void ComponentObjects::shareWith(QQmlEngine &engine)
+{
+    SharedObjects::share(engine, language);
+    SharedObjects::share(engine, theme);
+    SharedObjects::share(engine, colors);
+    SharedObjects::share(engine, metrics);
+    SharedObjects::share(engine, motion);
+    SharedObjects::share(engine, pictures);
+    SharedObjects::share(engine, layers);
+    SharedObjects::share(engine, router);
+}

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "components/layers/Layers.h"
+#include "components/metrics/Metrics.h"
+#include "components/motion/Motion.h"
+#include "components/navigation/Router.h"
+#include "components/pictures/PictureLoader.h"
+#include "components/texts/LanguageController.h"
+#include "components/theme/AppColors.h"
+#include "components/theme/Theme.h"
+
+struct CoreObjects;
+
+struct ComponentObjects {
+    ComponentObjects(CoreObjects &core, const QList<Route> &sections, const QList<Route> &pages);
+
+    void shareWith(QQmlEngine &engine);
+
+    LanguageController language;
+    Theme theme;
+    AppColors colors;
+    Metrics metrics{nullptr};
+    Motion motion{nullptr};
+    PictureLoader pictures;
+    Layers layers{nullptr};
+    Router router;
+};

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "core/settings/Deployment.h"
+#include "core/settings/Preferences.h"
+
+#include <QDir>
+
+/// What this room has once in the program. The other rooms have such a set as well; together they are the Application.
+struct CoreObjects {
+    explicit CoreObjects(const QDir &profile)
+        : profile(profile)
+        , deployment(deploymentFor(profile))
+        , preferences(profile.filePath("preferences.ini"))
+    {
+    }
+
+    /// For an Application that hands this part of itself to the other sets.
+    CoreObjects &core() { return *this; }
+
+    /// The folder with the data of the user.
+    const QDir profile;
+    const Deployment deployment;
+    Preferences preferences;
+};
