@@ -45,3 +45,18 @@ TEST(StoredLayers, LoseNoCellWhenSaved)
     EXPECT_EQ(roomy.last(), (PixelColor{"#123456", "#123456"}));
     EXPECT_EQ(full.size(), PatternDocument::mostColors);
 }
+
+TEST(StoredLayers, GiveNoColorTheCodeOfAnother)
+{
+    EditorLayer layer;
+    layer.pixels.set(0, 0, 0xFF123456);
+    layer.pixels.set(1, 0, 0xFF654321);
+    const PixelColor misleading{"#123456", "#654321"};
+    QList<PixelColor> full(PatternDocument::mostColors - 1, {"B", "#FFFFFF"});
+    for (QList<PixelColor> colors : {{misleading}, {misleading, {"123456", "#FFFFFF"}}, full + QList{misleading}}) {
+        PatternFrame frame;
+        frame.layers = storedLayersOf({layer}, colors);
+        const LayerPixels again = editorLayersOf(frame, colors)[0].pixels;
+        EXPECT_TRUE(LayerPixels::tilesThatDiffer(again, layer.pixels).isEmpty()) << colors.size();
+    }
+}

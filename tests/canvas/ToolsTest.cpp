@@ -176,14 +176,20 @@ TEST(Tools, GradientsRunThroughTheChosenColors)
     });
 }
 
-TEST(Tools, AGradientCanEndInNothing)
+TEST(Tools, AGradientRunsThroughNothingWhereTheUserPutsIt)
 {
-    TestCanvas canvas("gggggggg");
-    canvas.drawing.setColors({{"A", "#FF0000"}});
-    canvas.tools.change({{"tool", "gradient"}});
-    canvas.tools.changeColorSet({{"includeTransparent", true}, {"indices", QJsonArray{0, 7}}});
-    canvas.drag({{0, 0}, {7, 0}});
-    EXPECT_EQ(canvas.picture(), "r.r.rrrr");
+    const struct {
+        QJsonArray colors;
+        std::string picture;
+    } cases[] = {{{0, 7}, "r.r.rrrr"}, {{-1, 0}, "r.r.rrrr"}, {{0, -1}, ".r.r...."}};
+    for (const auto &[colors, picture] : cases) {
+        TestCanvas canvas("gggggggg");
+        canvas.drawing.setColors({{"A", "#FF0000"}});
+        canvas.tools.change({{"tool", "gradient"}});
+        canvas.tools.changeColorSet({{"includeTransparent", true}, {"indices", colors}});
+        canvas.drag({{0, 0}, {7, 0}});
+        EXPECT_EQ(canvas.picture(), picture);
+    }
 }
 
 TEST(Tools, NothingLeavesTheChosenRegion)

@@ -130,6 +130,18 @@ TEST_F(LayersTest, KeyboardStaysInTheDialogAndReturnsToThePage)
     EXPECT_TRUE(view->find("next")->hasActiveFocus());
 }
 
+TEST_F(LayersTest, KeyboardStaysInTheDialogThatTakesThePlaceOfAnother)
+{
+    QObject *first = layers.open("Tessellane.Components/ConfirmDialog");
+    TestView::wait(50);
+    ask("ConfirmDialog");
+    TestView::wait(50);
+    QMetaObject::invokeMethod(first, "close");
+    TestView::wait(50);
+    view->pressKey(Qt::Key_Escape);
+    EXPECT_TRUE(answered());
+}
+
 TEST_F(LayersTest, FlowsEndWithoutAnAnswerWhenTheirWindowGoes)
 {
     ask("ConfirmDialog");

@@ -1,6 +1,9 @@
 #include "components/navigation/Router.h"
 
+#include <QCoro/QCoroFuture>
 #include <QJSEngine>
+#include <QPromise>
+#include <QTest>
 #include <gtest/gtest.h>
 
 namespace {
@@ -27,6 +30,28 @@ QStringList views(const PageStack &stack)
     }
     return open;
 }
+
+/// A page that is open and takes its time to answer whether it may close.
+class SlowPage {
+public:
+    explicit SlowPage(Router &router)
+    {
+        m_answer.start();
+        router.push("login");
+        router.askBeforeClosing(&m_asker, [this]() -> QCoro::Task<bool> { co_return co_await m_answer.future(); });
+    }
+
+    void mayClose()
+    {
+        m_answer.addResult(true);
+        m_answer.finish();
+        QTest::qWait(1); // until the router has heard it
+    }
+
+private:
+    QObject m_asker;
+    QPromise<bool> m_answer;
+};
 
 } // namespace
 
@@ -129,4 +154,38 @@ TEST(Router, AsksAPageBeforeAnythingClosesIt)
         router.goHome();
     }
     EXPECT_TRUE(engine.evaluate("ended").toBool());
+}
+
+TEST(Router, ClosesThePageThatItAskedAndNoOther)
+{
+    const std::tuple<const char *, std::function<void(Router &)>, QStringList> ways[] = {
+        {"back", [](Router &router) { router.back(); }, {"Above"}},
+        {"another view in its place", [](Router &router) { router.replaceView("Test/Other"); }, {"Above", "Other"}},
+    };
+    for (const auto &[what, close, left] : ways) {
+        SCOPED_TRACE(what);
+        Router router(sections(), pages());
+        SlowPage page(router);
+        close(router);
+        router.pushView("Test/Above");
+        page.mayClose();
+        EXPECT_EQ(views(*router.pages()), left);
+    }
+}
+
+TEST(Router, MayEndWhileAPageIsAsked)
+{
+    const std::function<void(Router &)> ways[] = {
+        [](Router &router) { router.back(); },
+        [](Router &router) { router.goHome(); },
+        [](Router &router) { router.replaceView("Test/Other"); },
+        [](Router &router) { router.closePages({}); },
+    };
+    for (const auto &close : ways) {
+        auto router = std::make_unique<Router>(sections(), pages());
+        SlowPage page(*router);
+        close(*router);
+        router.reset();
+        page.mayClose();
+    }
 }

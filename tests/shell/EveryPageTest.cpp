@@ -1,6 +1,8 @@
 #include "support/TestProgram.h"
 
+#include "editor/document/NewDocument.h"
 #include "shell/routes/RouteTable.h"
+#include "support/Await.h"
 
 #include <QTest>
 #include <gtest/gtest.h>
@@ -25,8 +27,29 @@ bool isCut(const QQuickItem &text)
         || text.property("contentHeight").toReal() > text.height() + 1;
 }
 
+/// With what the locations need.
+class SignedInProgram : public TestProgram {
+public:
+    explicit SignedInProgram(QSize size, const QString &language = "en", int themeMode = 0)
+        : TestProgram(size, language, themeMode)
+    {
+        signIn();
+        PatternDocument document =
+            newDocument("Rose", {8, 8}, {{"R1", "#FF0000"}, {"G2", "#00FF00"}}, application.language);
+        document.id = "1";
+        await(application.documents.save(document));
+    }
+
+    /// Waits until there is something to do.
+    void open(const QString &location)
+    {
+        TestProgram::open(location);
+        EXPECT_TRUE(QTest::qWaitFor([this] { return !controls().isEmpty(); })) << "no way on from here";
+    }
+};
+
 /// Presses a control of a page, and then, one by one, each control of the dialog or menu that this opens.
-void pressAll(TestProgram &program, const QString &location, qsizetype index)
+void pressAll(SignedInProgram &program, const QString &location, qsizetype index)
 {
     qsizetype inLayers = 0;
     for (qsizetype next = 0; next <= inLayers; ++next) {
@@ -50,13 +73,11 @@ TEST(EveryPage, OpensAndSurvivesEachOfItsControls)
 {
     for (const QSize size : {wide, narrow}) {
         for (const int themeMode : {0, 1}) {
-            TestProgram program(size, "en", themeMode);
-            program.signIn();
+            SignedInProgram program(size, "en", themeMode);
             for (const QString &location : everyLocation()) {
                 SCOPED_TRACE(location.toStdString());
                 program.open(location);
                 const qsizetype controls = program.controls().size();
-                EXPECT_GT(controls, 0) << "no way on from here";
                 for (qsizetype index = 0; index < controls; ++index)
                     pressAll(program, location, index);
             }
@@ -68,8 +89,7 @@ TEST(EveryPage, ShowsItsTextsWhole)
 {
     for (const QString language : {"zh", "en"}) {
         for (const QSize size : {wide, narrow}) {
-            TestProgram program(size, language);
-            program.signIn();
+            SignedInProgram program(size, language);
             for (const QString &location : everyLocation()) {
                 program.open(location);
                 for (const QQuickItem *text : program.texts())

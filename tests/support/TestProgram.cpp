@@ -105,13 +105,20 @@ void TestProgram::press(QQuickItem &control)
     settle();
 }
 
+QList<QQuickItem *> TestProgram::controlsNamed(const QString &name) const
+{
+    QList<QQuickItem *> named = controls();
+    named.removeIf(
+        [&](QQuickItem *item) { return QAccessible::queryAccessibleInterface(item)->text(QAccessible::Name) != name; });
+    return named;
+}
+
 QQuickItem *TestProgram::control(const QString &name) const
 {
-    for (QQuickItem *item : controls()) {
-        if (QAccessible::queryAccessibleInterface(item)->text(QAccessible::Name) == name)
-            return item;
-    }
-    qFatal("no control is called %s", qPrintable(name));
+    const QList<QQuickItem *> named = controlsNamed(name);
+    if (named.isEmpty())
+        qFatal("no control is called %s", qPrintable(name));
+    return named.first();
 }
 
 void TestProgram::click(const QQuickItem &item)

@@ -19,6 +19,8 @@ public:
     explicit TestProgram(QSize size, const QString &language = "en", int themeMode = 0);
 
     QQuickWindow &window() const { return m_program->window(); }
+    /// What the system asks before it shuts down.
+    bool letSessionEnd() const { return m_program->letSessionEnd(); }
 
     void signIn();
     void open(const QString &location);
@@ -27,7 +29,8 @@ public:
     QList<QQuickItem *> controls() const;
     /// Those in the dialogs and menus above the pages.
     QList<QQuickItem *> controlsInLayers() const;
-    /// The one that a screen reader calls by this name.
+    /// Those that a screen reader calls by this name, and the first of them, which must exist.
+    QList<QQuickItem *> controlsNamed(const QString &name) const;
     QQuickItem *control(const QString &name) const;
     void click(const QQuickItem &item);
     /// Presses a control the way a screen reader does, wherever it lies.

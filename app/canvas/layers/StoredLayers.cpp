@@ -45,28 +45,40 @@ class ColorCodes {
 public:
     explicit ColorCodes(QList<PixelColor> &colors)
         : m_colors(colors)
+        , m_meanings(rgbaByCode(colors))
     {
-        const auto byCode = rgbaByCode(colors);
-        for (auto entry = byCode.begin(); entry != byCode.end(); ++entry)
-            m_codes.insert(entry.value(), entry.key());
         // Of several codes for a colour the last in the palette is meant.
         for (const PixelColor &entry : colors)
-            m_codes[byCode[entry.code]] = entry.code;
+            m_codes[m_meanings[entry.code]] = entry.code;
     }
 
     QString codeOf(QRgb color)
     {
+        if (!m_codes.contains(color))
+            color |= 0xFF000000; // new colours are kept without their alpha
         QString &code = m_codes[color];
         if (code.isEmpty()) {
-            code = hexOf(color);
+            code = newCode(hexOf(color));
             if (m_colors.size() < PatternDocument::mostColors)
-                m_colors.append({code, code});
+                m_colors.append({code, hexOf(color)});
         }
         return code;
     }
 
 private:
+    /// The colour itself, or something else where that stands for another colour. Without the "#" it can still be read
+    /// when the palette is full.
+    QString newCode(const QString &color) const
+    {
+        QString code = color;
+        for (int more = 0; m_meanings.contains(code); ++more)
+            code = more ? QString("%1-%2").arg(color).arg(more) : color.sliced(1);
+        return code;
+    }
+
     QList<PixelColor> &m_colors;
+    /// What the codes of the palette stand for.
+    QHash<QString, QRgb> m_meanings;
     QHash<QRgb, QString> m_codes;
 };
 

@@ -16,6 +16,9 @@ struct MultiColorSet {
     FIELD(bool, includeTransparent)
     FIELD(int, count, 8)
 
+    /// Stands among the places for an empty cell.
+    static constexpr int transparent = -1;
+
     bool operator==(const MultiColorSet &) const = default;
 };
 

@@ -12,10 +12,7 @@ CanvasView::CanvasView(QQuickItem *parent)
     setAcceptHoverEvents(true);
     setAcceptTouchEvents(true);
     setClip(true);
-    connect(this, &CanvasView::insetsChanged, this, [this] {
-        m_mustFit = true;
-        polish();
-    });
+    connect(this, &CanvasView::insetsChanged, this, &CanvasView::fitAgain);
     connect(this, &CanvasView::navigatingChanged, this, [this] {
         m_input->setLocked(m_navigating);
         chooseCursor();
@@ -76,10 +73,16 @@ void CanvasView::geometryChange(const QRectF &geometry, const QRectF &before)
 {
     QQuickItem::geometryChange(geometry, before);
     if (geometry.size() != before.size()) {
-        m_mustFit = m_linesChanged = true;
-        polish();
+        m_linesChanged = true;
+        fitAgain();
         update();
     }
+}
+
+void CanvasView::fitAgain()
+{
+    m_mustFit |= !m_isMovedByUser;
+    polish();
 }
 
 void CanvasView::updatePolish()
@@ -91,6 +94,7 @@ void CanvasView::updatePolish()
 
 void CanvasView::fitToView()
 {
+    m_isMovedByUser = false;
     setPlace(ViewPlace::fitting(m_drawing->size(), size(), {m_leftInset, m_topInset, m_rightInset, m_bottomInset}));
 }
 
@@ -102,6 +106,12 @@ void CanvasView::setPlace(const ViewPlace &place)
     m_linesChanged = true;
     emit placeChanged();
     update();
+}
+
+void CanvasView::moveTo(const ViewPlace &place)
+{
+    m_isMovedByUser = true;
+    setPlace(place);
 }
 
 void CanvasView::setHoveredCell(std::optional<QPoint> cell)
@@ -236,7 +246,7 @@ void CanvasView::mouseMoveEvent(QMouseEvent *event)
     setHoveredCell(QPoint(int(std::floor(cell.x())), int(std::floor(cell.y()))));
     if (m_dragPosition) {
         const QPointF step = event->position() - std::exchange(*m_dragPosition, event->position());
-        setPlace({m_place.zoom, m_place.origin + step});
+        moveTo({m_place.zoom, m_place.origin + step});
     } else {
         m_input->move({mouseId, false, cell});
     }
@@ -276,7 +286,7 @@ void CanvasView::hoverLeaveEvent(QHoverEvent *)
 void CanvasView::wheelEvent(QWheelEvent *event)
 {
     // One notch of a wheel is 120 and zooms by a fifth.
-    setPlace(m_place.zoomedAt(event->position(), std::pow(1.2, event->angleDelta().y() / 120.0)));
+    moveTo(m_place.zoomedAt(event->position(), std::pow(1.2, event->angleDelta().y() / 120.0)));
     event->accept();
 }
 
@@ -324,5 +334,5 @@ void CanvasView::moveByFingers(const QList<QEventPoint> &fingers)
     place.origin += middleOf(now) - middleOf(before);
     if (reachOf(before) > 1)
         place = place.zoomedAt(middleOf(now), reachOf(now) / reachOf(before));
-    setPlace(place);
+    moveTo(place);
 }

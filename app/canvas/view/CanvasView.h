@@ -22,7 +22,8 @@ class CanvasView : public QQuickItem {
     Q_PROPERTY(Drawing *drawing MEMBER m_drawing NOTIFY sourcesChanged REQUIRED)
     Q_PROPERTY(ToolBox *tools MEMBER m_tools NOTIFY sourcesChanged REQUIRED)
     Q_PROPERTY(CanvasDisplay *display MEMBER m_display NOTIFY sourcesChanged REQUIRED)
-    /// What lies over the edges of the view. The canvas is centred in the rest whenever that changes.
+    /// What lies over the edges of the view. The canvas is fitted into the rest whenever that changes, until the user
+    /// zooms or moves the view.
     Q_PROPERTY(qreal leftInset MEMBER m_leftInset NOTIFY insetsChanged)
     Q_PROPERTY(qreal topInset MEMBER m_topInset NOTIFY insetsChanged)
     Q_PROPERTY(qreal rightInset MEMBER m_rightInset NOTIFY insetsChanged)
@@ -72,6 +73,9 @@ private:
     void connectSources();
     bool dragMovesView() const;
     void setPlace(const ViewPlace &place);
+    /// As the user wants it.
+    void moveTo(const ViewPlace &place);
+    void fitAgain();
     void setHoveredCell(std::optional<QPoint> cell);
     void moveByFingers(const QList<QEventPoint> &fingers);
     void chooseCursor();
@@ -95,6 +99,7 @@ private:
     std::optional<QPoint> m_hoveredCell;
     std::optional<QPointF> m_dragPosition;
     bool m_mustFit = true;
+    bool m_isMovedByUser = false;
 
     // What must be drawn anew in the next frame.
     bool m_backgroundChanged = true;

@@ -10,9 +10,11 @@ Loader {
     property bool shown: false
     property int delay: 400
     property int timeout: -1
+    // Stands at the right of this instead, as of a bar with more buttons.
+    property Item beside
 
     anchors.fill: parent
-    active: shown && text !== "" && Window.window
+    active: shown && visible && text !== "" && Window.window
 
     sourceComponent: Item {
         id: place
@@ -33,6 +35,11 @@ Loader {
             text: hint.text
             Component.onCompleted: open()
             onAboutToShow: {
+                if (hint.beside) {
+                    x = hint.beside.mapToItem(place, hint.beside.width, 0).x + 8
+                    y = (place.height - height) / 2
+                    return
+                }
                 const below = place.height + 8
                 const fits = place.mapToItem(null, 0, below + height).y < place.Window.height
                 y = fits ? below : -height - 8

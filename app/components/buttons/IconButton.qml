@@ -6,6 +6,7 @@ PlainButton {
     id: button
 
     property real iconSize: 24
+    property alias hintBeside: hint.beside
 
     color: Theme.onSurfaceVariant
     implicitWidth: 40
@@ -19,5 +20,5 @@ PlainButton {
         }
     }
 
-    Hint { text: button.text; shown: button.hovered || button.visualFocus }
+    Hint { id: hint; text: button.text; shown: button.hovered || button.visualFocus }
 }

@@ -9,6 +9,8 @@ Layer {
     default property alias content: body.content
     // Stays above the content when that scrolls.
     property alias header: head.data
+    // Stays below the content in the same way.
+    property alias footer: foot.data
     property real maximumWidth: 620
     // The part of the window's height that the sheet may take.
     property real maximumShare: 0.82
@@ -110,6 +112,12 @@ Layer {
                 Layout.fillHeight: true
                 Layout.bottomMargin: 20
                 margin: 20
+            }
+            ColumnLayout {
+                id: foot
+                Layout.margins: 20
+                Layout.topMargin: 0
+                visible: children.length > 0
             }
         }
     }

@@ -24,8 +24,16 @@ T.Popup {
         close()
     }
 
+    function liesInLayer(item: Item): bool {
+        while (item && item !== base.T.Overlay.overlay)
+            item = item.parent
+        return Boolean(item)
+    }
+
     // The page may have changed meanwhile: then the new one gets the keyboard.
     function returnFocus() {
+        if (liesInLayer(parent?.Window.activeFocusItem) && !liesInLayer(focusedBefore))
+            return // another layer has opened meanwhile
         const isThere = focusedBefore?.visible && focusedBefore.enabled
         const target = isThere ? focusedBefore : Layers.host?.parent
         target?.forceActiveFocus(cameByKeyboard ? Qt.TabFocusReason : Qt.OtherFocusReason)

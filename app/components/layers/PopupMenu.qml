@@ -10,12 +10,16 @@ Layer {
     property var entries: []
     property real minimumWidth: 160
     property real maximumWidth: 286
+    // Opens above its parent: for those at the lower edge of the window, which it would cover otherwise.
+    property bool above: false
+    readonly property real room: above ? parent?.mapToItem(null, 0, 0).y ?? 0 : windowHeight
 
     margins: 8
     padding: 8
     barrierColor: "transparent"
+    y: above ? -height - 8 : 0
     width: Math.max(minimumWidth, Math.min(maximumWidth, rows.implicitWidth + leftPadding + rightPadding))
-    height: Math.min(rows.implicitHeight + topPadding + bottomPadding, windowHeight - 16)
+    height: Math.min(rows.implicitHeight + topPadding + bottomPadding, room - 16)
 
     background: Surface {
         radius: 12

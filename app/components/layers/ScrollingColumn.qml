@@ -13,14 +13,14 @@ Flickable {
     readonly property Item focusItem: Window.activeFocusItem
 
     // Scrolls no further than needed, or so far that the item lies in the middle.
-    function showFocusItem(inTheMiddle: bool) {
-        let above = focusItem
+    function show(item: Item, inTheMiddle: bool) {
+        let above = item
         while (above && above !== column)
             above = above.parent
         if (!above)
             return
-        const highest = focusItem.mapToItem(column, 0, 0).y
-        const lowest = highest + focusItem.height - height
+        const highest = item.mapToItem(column, 0, 0).y
+        const lowest = highest + item.height - height
         const wanted = inTheMiddle ? (highest + lowest) / 2 : Math.max(lowest, Math.min(contentY, highest))
         contentY = Math.max(0, Math.min(wanted, contentHeight - height))
     }
@@ -32,8 +32,8 @@ Flickable {
     interactive: contentHeight > height
     clip: interactive
 
-    onFocusItemChanged: showFocusItem(false)
-    onHeightChanged: showFocusItem(true)
+    onFocusItemChanged: show(focusItem, false)
+    onHeightChanged: show(focusItem, true)
 
     T.ScrollBar.vertical: ThinScrollBar {}
 

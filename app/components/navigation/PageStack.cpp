@@ -11,20 +11,19 @@ void PageStack::push(OpenPage page)
     emit topChanged();
 }
 
-void PageStack::pop(const QJSValue &result)
+void PageStack::close(int id, const QJSValue &result)
 {
-    const int row = topRow();
+    const int row = openRow(id);
     if (row < 0)
         return;
     leave(row, result);
     emit topChanged();
 }
 
-void PageStack::replaceTop(OpenPage page)
+void PageStack::replace(int id, OpenPage page)
 {
-    const int old = topRow();
     append(std::move(page));
-    if (old >= 0)
+    if (const int old = openRow(id); old >= 0)
         leave(old, QJSValue::UndefinedValue);
     emit topChanged();
 }
@@ -62,6 +61,12 @@ int PageStack::topRow() const
 {
     const auto top = std::ranges::find(m_pages.rbegin(), m_pages.rend(), false, &OpenPage::leaving);
     return int(std::distance(top, m_pages.rend())) - 1;
+}
+
+int PageStack::openRow(int id) const
+{
+    const auto page = std::ranges::find(m_pages, id, &OpenPage::id);
+    return page == m_pages.end() || page->leaving ? -1 : int(std::distance(m_pages.begin(), page));
 }
 
 const OpenPage *PageStack::top() const

@@ -13,6 +13,8 @@
 struct ClosingQuestion {
     QPointer<QObject> asker;
     std::function<QCoro::Task<bool>()> ask;
+    /// Whether something would get lost now. May be missing.
+    std::function<bool()> holdsUnsavedWork = {};
 };
 
 /// A page that is open: a view, made with some properties.
@@ -40,9 +42,10 @@ public:
     using QAbstractListModel::QAbstractListModel;
 
     void push(OpenPage page);
-    void pop(const QJSValue &result);
-    /// Opens a page in place of the top one.
-    void replaceTop(OpenPage page);
+    /// Closes a page, which is mostly the top one. Nothing happens when it is closed already.
+    void close(int id, const QJSValue &result);
+    /// Opens a page on top and closes another one.
+    void replace(int id, OpenPage page);
     /// Closes every page and opens these in their place.
     void replaceAll(QList<OpenPage> pages);
 
@@ -71,6 +74,8 @@ private:
 
     /// -1 without a page.
     int topRow() const;
+    /// -1 when the page is closed.
+    int openRow(int id) const;
     void append(OpenPage page);
     void leave(int row, const QJSValue &result);
 

@@ -95,8 +95,9 @@ void Router::replaceView(const QString &view, const QVariantMap &properties)
 
 QCoro::Task<> Router::replaceTop(OpenPage page)
 {
+    const int asked = m_pages.topId();
     if (co_await mayClose(m_pages.questions().mid(0, 1)))
-        m_pages.replaceTop(std::move(page));
+        m_pages.replace(asked, std::move(page));
 }
 
 void Router::back(const QJSValue &result) { runAlone(closeTop(result)); }
@@ -104,20 +105,30 @@ void Router::back(const QJSValue &result) { runAlone(closeTop(result)); }
 QCoro::Task<> Router::closeTop(QJSValue result)
 {
     if (m_pages.depth() > 0) {
+        const int asked = m_pages.topId(); // another page may open above it while the user answers
         if (!co_await mayClose(m_pages.questions().mid(0, 1)))
             co_return;
-        m_pages.pop(result);
+        m_pages.close(asked, result);
     } else if (canGoBack()) {
-        m_sections[m_sectionIndex]->pop(result);
+        PageStack &section = *m_sections[m_sectionIndex];
+        section.close(section.topId(), result);
     }
     refresh(); // the page below may have been opened before its user signed out
 }
 
 bool Router::canGoBack() const { return m_pages.depth() > 0 || m_sections[m_sectionIndex]->depth() > 1; }
 
-void Router::askBeforeClosing(QObject *asker, const std::function<QCoro::Task<bool>()> &question)
+void Router::askBeforeClosing(QObject *asker, const std::function<QCoro::Task<bool>()> &question,
+                              const std::function<bool()> &holdsUnsavedWork)
 {
-    m_pages.setQuestion({asker, question});
+    m_pages.setQuestion({asker, question, holdsUnsavedWork});
+}
+
+bool Router::holdsUnsavedWork() const
+{
+    return std::ranges::any_of(m_pages.questions(), [](const ClosingQuestion &question) {
+        return question.asker && question.holdsUnsavedWork && question.holdsUnsavedWork();
+    });
 }
 
 void Router::closePages(const QJSValue &closed) { runAlone(closeAll(closed)); }
@@ -137,12 +148,16 @@ QCoro::Task<bool> Router::mayClose(QList<ClosingQuestion> questions)
         co_return true;
     if (std::exchange(m_isAsking, true)) // the user has not answered yet
         co_return false;
-    const auto asked = qScopeGuard([this] { m_isAsking = false; });
+    const QPointer self(this);
+    const auto asked = qScopeGuard([self] {
+        if (self)
+            self->m_isAsking = false;
+    });
     for (const ClosingQuestion &question : questions) {
         if (question.asker && !co_await question.ask())
             co_return false;
     }
-    co_return true;
+    co_return !self.isNull();
 }
 
 void Router::refresh()

@@ -58,7 +58,10 @@ public:
 
     /// Lets the present page over the sections hold something that must not get lost: whatever would close the page
     /// asks first, and nothing closes when the answer is false. This lasts as long as the asker.
-    void askBeforeClosing(QObject *asker, const std::function<QCoro::Task<bool>()> &question);
+    void askBeforeClosing(QObject *asker, const std::function<QCoro::Task<bool>()> &question,
+                          const std::function<bool()> &holdsUnsavedWork = {});
+    /// Whether any open page says so of itself: for an end that cannot wait for the questions.
+    bool holdsUnsavedWork() const;
     /// Closes all pages over the sections and then calls a function, unless a page stays.
     Q_INVOKABLE void closePages(const QJSValue &closed);
 
@@ -78,6 +81,7 @@ private:
     [[nodiscard]] QCoro::Task<> replaceTop(OpenPage page);
     [[nodiscard]] QCoro::Task<> closeTop(QJSValue result);
     [[nodiscard]] QCoro::Task<> closeAll(QJSValue closed);
+    /// Also false when the router has gone meanwhile.
     [[nodiscard]] QCoro::Task<bool> mayClose(QList<ClosingQuestion> questions);
     Location redirected(Location location) const;
     /// The index of the section at a location, or -1.

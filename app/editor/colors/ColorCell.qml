@@ -1,12 +1,12 @@
 import QtQuick
 import Tessellane.Components
+import Tessellane.Editor
 
 // A colour in a ColorGrid.
-BareButton {
+SwatchButton {
     id: cell
 
     default property alias picture: body.data
-    required property int index
     required property string code
     required property color color
     readonly property Item grid: GridView.view
@@ -16,14 +16,7 @@ BareButton {
 
     z: isDragged ? 1 : 0
     text: code
-    focusPolicy: GridView.isCurrentItem || activeFocus ? Qt.StrongFocus : Qt.ClickFocus
-    hoverEnabled: true
-    onClicked: {
-        if (wasMoved)
-            return
-        grid.currentIndex = index
-        grid.picked(index)
-    }
+    onClicked: if (!wasMoved) grid.picked(index)
 
     contentItem: Item {
         id: body

@@ -1,29 +1,28 @@
 import QtQuick
-import QtQuick.Templates as T
+import Tessellane.Canvas
 import Tessellane.Components
 import Tessellane.Editor
 
 // Colours to pick, each a ColorCell. Holding one for a moment lets the user drag it before another one.
-GridView {
+SwatchGrid {
     id: grid
 
     required property OfferedColors colors
     property bool canMove: false
-    property color inkColor: Theme.onSurfaceVariant
+    // Comes into view whenever it changes.
+    property color current: Tools.color
     // Shown when there are no colours, whatever the filter.
     property string emptyText: Texts.translate("editorNoColors")
 
-    readonly property int perLine: flow === GridView.FlowTopToBottom ? 1 : Math.max(1, Math.floor(width / cellWidth))
     property int dragged: -1
     property int target: -1
 
     signal picked(index: int)
 
-    function focusOn(index: int) {
-        if (index < 0 || index >= count)
-            return
-        currentIndex = index
-        currentItem.forceActiveFocus(Qt.TabFocusReason)
+    function showCurrent() {
+        const row = colors.rowOf(current)
+        if (row >= 0)
+            currentIndex = row
     }
     function drop() {
         const from = dragged
@@ -34,19 +33,12 @@ GridView {
     }
 
     model: colors.isLoading ? null : colors
-    boundsBehavior: Flickable.StopAtBounds
     interactive: dragged < 0
-    clip: true
-    highlightMoveDuration: Motion.reduced ? 0 : 300
+    onCurrentChanged: showCurrent()
+    onCountChanged: if (colors.query === "") soon.restart()
 
-    // Tab leads to one colour, the arrow keys to the others.
-    keyNavigationEnabled: false
-    Keys.onLeftPressed: focusOn(currentIndex - 1)
-    Keys.onRightPressed: focusOn(currentIndex + 1)
-    Keys.onUpPressed: focusOn(currentIndex - perLine)
-    Keys.onDownPressed: focusOn(currentIndex + perLine)
-
-    T.ScrollBar.vertical: ThinScrollBar { color: grid.inkColor }
+    // Once the view has its size and knows the new colours.
+    Timer { id: soon; interval: 0; onTriggered: grid.showCurrent() }
 
     ProgressRing {
         parent: grid

@@ -10,6 +10,8 @@ ColumnLayout {
 
     required property Drawing drawing
 
+    signal collapsed()
+
     spacing: 0
 
     OfferedColors {
@@ -49,7 +51,7 @@ ColumnLayout {
             fillColor: Qt.alpha(Theme.onSurface, 0.06)
             icon.name: "chevron_right"
             text: Texts.translate("editorCollapseToolbar")
-            onClicked: EditorPanels.change({colorPanelVisible: false})
+            onClicked: panel.collapsed()
         }
     }
     TextInputField {

@@ -34,7 +34,6 @@ Layer {
         sheet.isManaging = isManaging
     }
 
-    title: Texts.translate("editorColorGroup")
     barrierColor: "#61000000"
     x: (windowWidth - width) / 2
     y: windowHeight - height
@@ -139,6 +138,7 @@ Layer {
                     cellWidth: Math.floor((width - 2 * leftMargin) / columns)
                     cellHeight: 68
                     colors: offered
+                    current: sheet.current
                     canMove: !sheet.isManaging
                     inkColor: "#99FFFFFF"
                     onPicked: index => {

@@ -42,10 +42,14 @@ RowLayout {
         accent: "#4FC3F7"
     }
     Command {
+        id: enterButton
         visible: !header.isManaging
         icon.name: "edit"
         text: Texts.translate("editorEnterManageMode")
-        onClicked: header.managingWanted(true)
+        onClicked: {
+            header.managingWanted(true)
+            exitButton.forceActiveFocus(focusReason)
+        }
     }
     Command {
         visible: header.isManaging
@@ -55,9 +59,13 @@ RowLayout {
         onClicked: header.colors.toggleAll()
     }
     Command {
+        id: exitButton
         visible: header.isManaging
         icon.name: "close"
         text: Texts.translate("editorExitManageMode")
-        onClicked: header.managingWanted(false)
+        onClicked: {
+            header.managingWanted(false)
+            enterButton.forceActiveFocus(focusReason)
+        }
     }
 }

@@ -9,30 +9,14 @@ Rectangle {
     id: strip
 
     required property Drawing drawing
-    property QtObject sheet
 
     function openSheet() {
-        if (sheet)
-            return
-        sheet = Layers.open("Tessellane.Editor/ColorSheet", {drawing}, picked => {
-            sheet = null
-            if (picked)
-                Tools.color = picked
-        })
-    }
-    function showCurrentColor() {
-        const row = offered.rowOf(Tools.color)
-        if (row >= 0)
-            list.currentIndex = row
+        ColorChoice.open(drawing)
     }
 
     implicitHeight: 64
     color: "#2E2E2E"
 
-    Connections {
-        target: Tools
-        function onColorChanged() { strip.showCurrentColor() }
-    }
     OfferedColors { id: offered; drawing: strip.drawing }
 
     BareButton {
@@ -79,7 +63,6 @@ Rectangle {
             highlightRangeMode: GridView.ApplyRange
             preferredHighlightBegin: (width - cellWidth) / 2
             preferredHighlightEnd: (width + cellWidth) / 2
-            onCountChanged: Qt.callLater(strip.showCurrentColor) // once it knows the new colours
             onPicked: index => Tools.color = offered.take(index)
 
             WheelHandler {

@@ -19,7 +19,7 @@ Row {
         onClicked: {
             const entries = Array.from({length: 10}, (_, index) => (
                 {value: index + 1, icon: "edit", label: index + 1 + " px", checked: index + 1 === Tools.settings.penSize}))
-            Layers.open("Tessellane.Components/PopupMenu", {parent: this, y: -40 * entries.length - 20, entries},
+            Layers.open("Tessellane.Components/PopupMenu", {parent: this, above: true, entries},
                         size => { if (size) Tools.change({penSize: size}) })
         }
     }

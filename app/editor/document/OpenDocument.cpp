@@ -8,6 +8,7 @@
 #include "core/tasks/InBackground.h"
 #include "editor/document/NewDocument.h"
 #include "patterns/colors/HexColor.h"
+#include "patterns/document/DocumentIds.h"
 #include "store/documents/DocumentLibrary.h"
 
 #include <QPromise>
@@ -52,6 +53,8 @@ QCoro::Task<> OpenDocument::load(QString id)
     QString failure = "Document not found";
     try {
         if (const auto stored = co_await shared<DocumentLibrary>().load(id)) {
+            if (!stored->isPossibleSide(stored->width) || !stored->isPossibleSide(stored->height))
+                throw Failure(QString("it cannot be %1 x %2 cells large").arg(stored->width).arg(stored->height));
             const PatternDocument document = readyToDraw(*stored, language);
             const auto convert = [document] { return editorLayersOf(document.frames.first(), document.colors); };
             const QList<EditorLayer> layers = co_await inBackground(convert);
@@ -103,7 +106,8 @@ void OpenDocument::leave() { shared<Router>().back(); }
 void OpenDocument::joinPage()
 {
     m_engine = qmlEngine(this);
-    shared<Router>().askBeforeClosing(this, [this] { return mayClose(); });
+    shared<Router>().askBeforeClosing(
+        this, [this] { return mayClose(); }, [this] { return hasUnsavedWork(); });
 }
 
 QCoro::Task<bool> OpenDocument::mayClose()
@@ -116,10 +120,12 @@ QCoro::Task<bool> OpenDocument::mayClose()
         co_return true;
     if (hasUnsavedWork()) {
         const QVariant answer = co_await shared<Layers>().ask("Tessellane.Editor/ExitDialog");
-        if (!self)
-            co_return true;
-        if (answer != "discard" && (answer != "save" || !co_await saveInFolder()))
-            co_return false;
+        if (answer != "save" && answer != "discard")
+            co_return !self;
+        while (self && answer == "save" && hasUnsavedWork()) { // again for what was drawn during the save
+            if (!co_await saveInFolder())
+                co_return !self;
+        }
     }
     if (self && m_isStored)
         library.rememberColor(m_document.id, shared<ToolBox>().color().rgba());
@@ -134,10 +140,15 @@ QCoro::Task<> OpenDocument::saveAndTell()
 {
     const QPointer self(this);
     if (co_await saveInFolder() && self)
-        shared<Layers>().showToast(shared<LanguageController>().translate("editorSaved"), {{"duration", 1000}});
+        shared<Layers>().showToast(shared<LanguageController>().translate("editorSaved"),
+                                   {{"duration", 1000}, {"position", "center"}});
 }
 
-QCoro::Task<> OpenDocument::autosave() { co_await saveChanges(); }
+QCoro::Task<> OpenDocument::autosave()
+{
+    if (hasUnsavedWork())
+        co_await saveChanges();
+}
 
 QCoro::Task<bool> OpenDocument::saveInFolder()
 {
@@ -202,12 +213,12 @@ QCoro::Task<bool> OpenDocument::saveChanges()
 {
     const QPointer self(this);
     DocumentLibrary &library = shared<DocumentLibrary>();
+    Layers &layers = shared<Layers>();
+    const LanguageController &language = shared<LanguageController>();
     while (self && m_saving.isRunning()) // one at a time
         co_await m_saving;
     if (!self)
         co_return false;
-    if (m_isStored && !hasUnsavedWork())
-        co_return true;
 
     QPromise<void> saving;
     m_saving = saving.future();
@@ -216,24 +227,35 @@ QCoro::Task<bool> OpenDocument::saveChanges()
     const DrawnState drawn = DrawnState::of(m_drawing);
     PatternDocument document = m_document;
     document.updatedAt = QDateTime::currentDateTime();
-    if (m_isStored)
-        ++document.revision;
-    Layers &layers = shared<Layers>();
-    const QString failure = shared<LanguageController>().translate("artworkSaveLocalFailed");
+    const int changedRevision = m_isStored ? document.revision++ : document.revision;
     try {
+        // Another program may have deleted it.
+        if (m_isStored && drawn.isSameAs(m_saved) && co_await library.has(document.id))
+            co_return true;
         const auto compose = [drawn, document] { return drawn.storedIn(document); };
-        co_await library.save(co_await inBackground(compose));
+        PatternDocument composed = co_await inBackground(compose);
+        if (!co_await library.saveChanged(composed, changedRevision)) {
+            // Another program has changed it. Neither version may get lost.
+            const QString name = language.translate("layerCopySuffix", {{"name", document.name}});
+            document = copyOfDocument(document, newId(), name);
+            composed = copyOfDocument(composed, document.id, name);
+            co_await library.save(composed);
+            layers.showToast(language.translate("editorSavedAsCopy", {{"name", name}}), {{"duration", 6000}});
+        }
     } catch (const std::exception &error) {
         qWarning("Failed to save document: %s", error.what());
-        layers.showToast(failure);
+        layers.showToast(language.translate("artworkSaveLocalFailed"));
         co_return false;
     }
     if (self) {
+        if (m_document.id != document.id)
+            m_document = document;
         m_document.updatedAt = document.updatedAt;
         m_document.revision = document.revision;
         m_saved = drawn;
         m_isStored = true;
         m_autosave.start();
+        emit changed();
     }
     co_return true;
 }
@@ -277,17 +299,19 @@ QCoro::Task<> OpenDocument::markFinalized()
     if (!co_await saveInFolder() || !self)
         co_return;
     QString told = "workflowStatusUpdated";
+    // At once, or a save that starts meanwhile would store the old one again.
+    const DesignStage before = std::exchange(m_document.designStage, DesignStage::done);
     try {
         DocumentWorkflow workflow;
         workflow.designStage = DesignStage::done;
         co_await library.changeWorkflow(m_document.id, workflow);
-        if (self) {
-            m_document.designStage = DesignStage::done;
-            emit changed();
-        }
     } catch (const Failure &error) {
         qWarning("The design stage cannot be stored: %s", error.what());
         told = "artworkSaveLocalFailed";
+        if (self)
+            m_document.designStage = before;
     }
+    if (self)
+        emit changed();
     layers.showToast(language.translate(told));
 }

@@ -1,4 +1,5 @@
 import QtQuick
+import QtQuick.Layouts
 import Tessellane.Components
 
 // Asks in which folder a new document is saved. Answers with the folder's id, which is empty for none.
@@ -16,6 +17,12 @@ BottomSheet {
         text: Texts.translate("librarySaveToFolderSubtitle")
         size: 13
         color: AppColors.textSecondary
+    }
+    footer: FilledButton {
+        Layout.fillWidth: true
+        text: Texts.translate("librarySaveHere")
+        textWeight: 700
+        onClicked: sheet.closeWith(sheet.current)
     }
 
     Repeater {
@@ -54,12 +61,5 @@ BottomSheet {
                 Icon { id: mark; name: row.isCurrent ? "check" : ""; size: 20; color: Theme.primary }
             }
         }
-    }
-    Item { width: 1; height: 16 }
-    FilledButton {
-        width: parent.width
-        text: Texts.translate("librarySaveHere")
-        textWeight: 700
-        onClicked: sheet.closeWith(sheet.current)
     }
 }

@@ -73,8 +73,10 @@ ListView {
 
     model: LayerList {
         drawing: list.visible ? list.drawing : null // nobody paints thumbnails that nobody sees
-        onDrawingChanged: Qt.callLater(list.showActiveLayer)
+        onDrawingChanged: soon.restart()
     }
+    Timer { id: soon; interval: 0; onTriggered: list.showActiveLayer() }
+
     delegate: LayerRow {
         width: list.width
         height: list.rowHeight

@@ -38,6 +38,9 @@ Item {
         textSize: 13
         icon.name: "add"
         text: Texts.translate("editorNewLayer")
-        onClicked: panel.drawing.addEmptyLayer(Texts.translate("editorLayerPrefix") + " " + (list.count + 1))
+        onClicked: {
+            panel.drawing.addEmptyLayer(Texts.translate("editorLayerPrefix") + " " + (list.count + 1))
+            list.positionViewAtEnd()
+        }
     }
 }

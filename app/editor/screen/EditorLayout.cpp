@@ -27,10 +27,10 @@ EditorPlaces EditorLayout::places() const
     places.hasColors = hasRail && wantsColors && places.sizeClass == EditorSizeClass::full;
 
     constexpr double barOfActions = 44; // at the top, or on the colour panel
-    // The buttons of the dock and the gap above them take 76; options float higher still.
-    const double dockHeight = optionsHeight > 0 ? 76 + optionsHeight : 72;
     // No change of the tool should move the canvas, so the highest usual options decide.
     const double barHeight = std::max(optionsHeight, 64.0);
+    constexpr double dockButtons = 76; // with the gap above them, where the options float
+    const double dockHeight = dockButtons + std::max(optionsHeight, 52.0);
     places.top = places.hasColors ? gap : barOfActions + 2 * gap;
     places.bottom = (hasRail ? barHeight : dockHeight) + gap;
     places.right = places.hasColors ? places.colorsWidth + 2 * gap : gap;

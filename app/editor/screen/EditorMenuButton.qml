@@ -1,5 +1,4 @@
 import QtQuick
-import QtQuick
 import Tessellane.Components
 import Tessellane.Editor
 

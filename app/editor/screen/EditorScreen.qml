@@ -14,20 +14,23 @@ Rectangle {
     property var document
     readonly property alias openDocument: editor
 
+    readonly property bool isReady: editor.state === OpenDocument.Ready
     readonly property var places: layout.places
     readonly property bool hasRail: EditorPanels.toolbarLayout === "sidebar"
     readonly property real gap: places.gap
     readonly property real panelHeight: height - gap - places.bottom
 
+    // The button that the user pressed may go away with the change. Then the first one in another place goes on.
+    function change(panels: var, next: Item) {
+        const reason = Window.activeFocusItem?.focusReason ?? Qt.OtherFocusReason
+        EditorPanels.change(panels)
+        next.nextItemInFocusChain(true).forceActiveFocus(reason)
+    }
     function openTools() {
         Layers.open("Tessellane.Editor/ToolSheet", {}, answer => { if (answer === "layers") openLayers() })
     }
     function openLayers() {
         Layers.open("Tessellane.Editor/LayersSheet", {drawing: editor.drawing})
-    }
-    function openColors() {
-        Layers.open("Tessellane.Editor/ColorSheet", {drawing: editor.drawing},
-                    picked => { if (picked) Tools.color = picked })
     }
 
     color: Theme.canvas
@@ -37,6 +40,16 @@ Rectangle {
     }
 
     Component.onCompleted: document ? editor.openNew(document) : editor.open(docId)
+    Component.onDestruction: windowTitle.when = false // gives the window its own back
+
+    EditorShortcuts { document: editor }
+    Binding {
+        id: windowTitle
+        target: screen.Window.window
+        property: "title"
+        value: `${editor.title} – ${Texts.translate("appTitle")}`
+        when: screen.enabled && screen.isReady
+    }
 
     EditorLayout {
         id: layout
@@ -83,7 +96,7 @@ Rectangle {
             title: Texts.translate("editorLayers")
             closeSymbol: "chevron_left"
             closeText: Texts.translate("editorCollapseToolbar")
-            onClosed: EditorPanels.change({layerPanelVisible: false})
+            onClosed: screen.change({layerPanelVisible: false}, rail)
         }
         Divider { y: 40; width: parent.width }
         LayersPanel {
@@ -109,15 +122,16 @@ Rectangle {
                 screen.openLayers()
         }
         onLayersDrawn: Layers.open("Tessellane.Editor/LayersDrawer", {drawing: editor.drawing})
-        onCollapsed: EditorPanels.change({toolRailExpanded: false})
+        onCollapsed: screen.change({toolRailExpanded: false}, railButton)
     }
     RoundPanelButton {
+        id: railButton
         x: screen.gap
         y: screen.gap
         visible: screen.hasRail && !EditorPanels.settings.toolRailExpanded
         symbol: ToolList.iconOf(Tools.settings.tool)
         text: Texts.translate("editorExpandToolbar")
-        onClicked: EditorPanels.change({toolRailExpanded: true})
+        onClicked: screen.change({toolRailExpanded: true}, rail)
     }
 
     PanelCard {
@@ -136,17 +150,22 @@ Rectangle {
             onViewReset: canvasView.fitToView()
         }
         Loader {
+            id: colors
             anchors { fill: parent; topMargin: 44 }
-            active: screen.places.hasColors
-            sourceComponent: ColorPanel { drawing: editor.drawing }
+            active: screen.places.hasColors && screen.isReady
+            sourceComponent: ColorPanel {
+                drawing: editor.drawing
+                onCollapsed: screen.change({colorPanelVisible: false}, colorsButton)
+            }
         }
     }
     RoundPanelButton {
+        id: colorsButton
         anchors { top: topBar.bottom; right: parent.right; topMargin: 8; rightMargin: screen.gap }
         visible: screen.hasRail && screen.places.sizeClass === "full" && !screen.places.hasColors
         symbol: "palette"
         text: Texts.translate("editorColorGroup")
-        onClicked: EditorPanels.change({colorPanelVisible: true})
+        onClicked: screen.change({colorPanelVisible: true}, colors)
     }
 
     PanelCard {
@@ -171,16 +190,23 @@ Rectangle {
             ToolOptions {
                 id: toolOptions
                 width: parent.width
+                active: screen.isReady
                 drawing: editor.drawing
                 hasColorPanel: screen.places.hasColors || !screen.hasRail
             }
+        }
+        Divider {
+            anchors.bottom: parent.bottom
+            width: parent.width
+            visible: !options.floats
+            color: "#444444"
         }
     }
     CompactToolStrip {
         anchors { left: parent.left; bottom: parent.bottom; margins: screen.gap }
         visible: !screen.hasRail
         onToolWanted: screen.openTools()
-        onColorWanted: screen.openColors()
+        onColorWanted: ColorChoice.open(editor.drawing)
         onPenSizeWanted: Layers.open("Tessellane.Editor/PenSheet")
     }
 }

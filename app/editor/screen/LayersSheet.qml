@@ -8,7 +8,6 @@ BottomSheet {
     id: sheet
 
     required property Drawing drawing
-    readonly property real wantedHeight: Math.max(240, Math.min(0.52 * windowHeight, 460))
 
     title: Texts.translate("editorLayers")
     hasCloseButton: true
@@ -16,7 +15,7 @@ BottomSheet {
 
     LayersPanel {
         width: parent.width
-        height: Math.min(sheet.wantedHeight, Math.max(180, sheet.windowHeight - 24)) - 95 // without the head of the sheet
+        height: Math.max(190, Math.min(0.52 * sheet.windowHeight - 50, 410))
         drawing: sheet.drawing
     }
 }

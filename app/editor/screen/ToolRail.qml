@@ -32,6 +32,7 @@ PanelCard {
             Layout.alignment: Qt.AlignHCenter
             icon.name: "layers"
             text: Texts.translate("editorLayers")
+            hintBeside: rail
             onClicked: rail.layersToggled()
             onPressAndHold: rail.layersDrawn()
 
@@ -43,12 +44,14 @@ PanelCard {
             Layout.fillHeight: true
             Layout.minimumHeight: 0
             columns: rail.columns
+            hintsBeside: rail
         }
         Line {}
         PanelButton {
             Layout.alignment: Qt.AlignHCenter
             icon.name: "chevron_left"
             text: Texts.translate("editorCollapseToolbar")
+            hintBeside: rail
             onClicked: rail.collapsed()
         }
     }

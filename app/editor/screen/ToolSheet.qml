@@ -29,5 +29,6 @@ BottomSheet {
             if (Tools.settings.tool !== sheet.toolBefore)
                 sheet.close()
         }
+        function onStampShapeChanged() { sheet.close() }
     }
 }

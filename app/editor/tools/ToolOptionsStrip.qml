@@ -7,8 +7,6 @@ Loader {
     id: strip
 
     required property Drawing drawing
-    // Places a ready-made pattern.
-    property var openMotifAtlas
 
     readonly property var panels: ({
         pan: panPanel,
@@ -28,9 +26,6 @@ Loader {
     Component { id: bucketPanel; BucketOptionsPanel { drawing: strip.drawing } }
     Component { id: linePanel; LineOptionsPanel { drawing: strip.drawing } }
     Component { id: gradientPanel; GradientOptionsPanel { drawing: strip.drawing } }
-    Component {
-        id: stampPanel
-        StampShapeOptionsPanel { drawing: strip.drawing; openMotifAtlas: strip.openMotifAtlas }
-    }
+    Component { id: stampPanel; StampShapeOptionsPanel { drawing: strip.drawing } }
     Component { id: colorReplacePanel; ColorReplaceOptionsPanel { drawing: strip.drawing } }
 }

@@ -65,90 +65,143 @@ public:
 
     void set(int x, int y, Cell cell)
     {
-        if (const auto position = TilePosition::ofCell(x, y); cell != Cell{} || m_tiles.contains(position))
+        if (const auto position = TilePosition::ofCell(x, y); cell != Cell{} || tile(position))
             edit(position).cells[placeOf(x, y)] = cell;
     }
 
     /// Nothing when no cell was ever painted there.
-    const Tile *tile(TilePosition position) const
-    {
-        const auto found = m_tiles.constFind(position);
-        return found == m_tiles.cend() ? nullptr : found->constData();
-    }
+    const Tile *tile(TilePosition position) const { return pointer(position).constData(); }
 
     /// Makes the tile if needed. The reference holds until the next call.
     Tile &edit(TilePosition position)
     {
-        auto &tile = m_tiles[position];
-        if (!tile)
+        TilePointer &tile = editPointer(position);
+        if (!tile) {
             tile = new Tile;
+            ++m_tileCount;
+        }
         return *tile;
     }
 
     /// Shows here what another place, maybe of another picture, shows. Both share one tile until one of them changes.
     void shareTile(TilePosition position, const TileGrid &other, TilePosition place)
     {
-        const QSharedDataPointer<Tile> tile = other.m_tiles[place];
-        m_tiles[position] = tile;
+        const TilePointer shared = other.pointer(place);
+        TilePointer &tile = editPointer(position);
+        m_tileCount += int(bool(shared)) - int(bool(tile));
+        tile = shared;
     }
 
-    void removeTile(TilePosition position) { m_tiles.remove(position); }
-    void clear() { m_tiles.clear(); }
+    void clear() { *this = {}; }
 
     /// From top to bottom, then from left to right.
     QList<TilePosition> tiles() const
     {
-        QList<TilePosition> positions = m_tiles.keys();
+        QList<TilePosition> positions;
+        positions.reserve(m_tileCount);
+        forEachTile([&](TilePosition position, const Tile &) { positions += position; });
         std::ranges::sort(positions, [](TilePosition a, TilePosition b) {
             return a.row != b.row ? a.row < b.row : a.column < b.column;
         });
         return positions;
     }
-    qsizetype tileCount() const { return m_tiles.size(); }
+    qsizetype tileCount() const { return m_tileCount; }
 
     /// Calls visit(x, y, cell) for each painted cell, tile by tile.
     template <class Visit> void visit(Visit visit) const
     {
         for (const TilePosition position : tiles())
-            visitTile(position, position.cells(), visit);
+            visitCells(position, position.cells(), visit);
     }
 
     /// The same for those in a rectangle.
     template <class Visit> void visit(const QRect &area, Visit visit) const
     {
-        visitTiles(area, [&](TilePosition tile, const QRect &cells) { visitTile(tile, cells, visit); });
+        visitTiles(area, [&](TilePosition tile, const QRect &cells) { visitCells(tile, cells, visit); });
     }
 
     qsizetype count() const
     {
         qsizetype painted = 0;
-        for (const auto &tile : m_tiles)
-            painted += side * side - std::ranges::count(tile->cells, Cell{});
+        forEachTile(
+            [&](TilePosition, const Tile &tile) { painted += side * side - std::ranges::count(tile.cells, Cell{}); });
         return painted;
     }
 
     bool isEmpty() const { return count() == 0; }
 
-    /// Where two pictures differ. Tiles that they share cost nothing, so this is quick between a picture and its copy.
+    /// Where two pictures differ. What they share costs nothing, so this is quick between a picture and its copy.
     static QList<TilePosition> tilesThatDiffer(const TileGrid &first, const TileGrid &second)
     {
-        static const Tile empty;
-        const auto orEmpty = [](const Tile *tile) { return tile ? tile : &empty; };
+        static const Block noBlock;
         QList<TilePosition> positions;
-        for (auto tile = first.m_tiles.cbegin(); tile != first.m_tiles.cend(); ++tile) {
-            const Tile *other = orEmpty(second.tile(tile.key()));
-            if (tile->constData() != other && tile->constData()->cells != other->cells)
-                positions += tile.key();
+        const auto compare = [&](TilePosition place, const Block &a, const Block &b) {
+            for (int i = 0; &a != &b && i < Block::side * Block::side; ++i) {
+                if (differ(a.tiles[i].constData(), b.tiles[i].constData()))
+                    positions += Block::tileAt(place, i);
+            }
+        };
+        for (auto block = first.m_blocks.cbegin(); block != first.m_blocks.cend(); ++block) {
+            const auto other = second.m_blocks.constFind(block.key());
+            compare(block.key(), **block, other == second.m_blocks.cend() ? noBlock : **other);
         }
-        for (auto tile = second.m_tiles.cbegin(); tile != second.m_tiles.cend(); ++tile) {
-            if (!first.m_tiles.contains(tile.key()) && tile->constData()->cells != empty.cells)
-                positions += tile.key();
+        for (auto block = second.m_blocks.cbegin(); block != second.m_blocks.cend(); ++block) {
+            if (!first.m_blocks.contains(block.key()))
+                compare(block.key(), noBlock, **block);
         }
         return positions;
     }
 
 private:
-    template <class Visit> void visitTile(TilePosition position, const QRect &area, Visit &visit) const
+    using TilePointer = QSharedDataPointer<Tile>;
+
+    /// 8 × 8 tiles that pictures share as well: so a step on a huge canvas costs no more than on a small one.
+    struct Block : QSharedData {
+        static constexpr int side = 8;
+
+        /// The place of the tile's block, counted in blocks.
+        static constexpr TilePosition of(TilePosition tile) { return {tile.column >> 3, tile.row >> 3}; }
+        static constexpr int indexOf(TilePosition tile) { return (tile.row & 7) * side + (tile.column & 7); }
+        static constexpr TilePosition tileAt(TilePosition block, int index)
+        {
+            return {block.column * side + index % side, block.row * side + index / side};
+        }
+
+        std::array<TilePointer, side * side> tiles;
+    };
+
+    const TilePointer &pointer(TilePosition position) const
+    {
+        static const TilePointer nothing;
+        const auto block = m_blocks.constFind(Block::of(position));
+        return block == m_blocks.cend() ? nothing : (*block)->tiles[Block::indexOf(position)];
+    }
+
+    TilePointer &editPointer(TilePosition position)
+    {
+        auto &block = m_blocks[Block::of(position)];
+        if (!block)
+            block = new Block;
+        return block->tiles[Block::indexOf(position)];
+    }
+
+    static bool differ(const Tile *first, const Tile *second)
+    {
+        static const Tile empty;
+        return first != second && (first ? first : &empty)->cells != (second ? second : &empty)->cells;
+    }
+
+    template <class Visit> void forEachTile(Visit visit) const
+    {
+        for (auto block = m_blocks.cbegin(); block != m_blocks.cend(); ++block) {
+            for (int i = 0; i < Block::side * Block::side; ++i) {
+                if (const Tile *tile = (*block)->tiles[i].constData())
+                    visit(Block::tileAt(block.key(), i), *tile);
+            }
+        }
+    }
+
+    template <class Visit> void visitCells(TilePosition position, const QRect &area, Visit &visit) const
     {
         const Tile *tile = this->tile(position);
         if (!tile)
@@ -161,5 +214,6 @@ private:
         }
     }
 
-    QHash<TilePosition, QSharedDataPointer<Tile>> m_tiles;
+    QHash<TilePosition, QSharedDataPointer<Block>> m_blocks;
+    qsizetype m_tileCount = 0;
 };

@@ -16,6 +16,22 @@ PatternDocument rekeyDocument(PatternDocument document, const QString &id)
     return document;
 }
 
+PatternDocument copyOfDocument(const PatternDocument &original, const QString &id, const QString &name)
+{
+    PatternDocument copy = rekeyDocument(original, id);
+    copy.name = name;
+    copy.forkedFromId = original.id;
+    copy.cloudSyncId.reset();
+    copy.cloudColorCount.reset();
+    copy.cloudContentHash.reset();
+    copy.artworkId.reset();
+    copy.publishState = PublishState::local;
+    copy.publishedRevision.reset();
+    copy.activeCraftSessionId.reset();
+    copy.craftStage = CraftStage::none;
+    return copy;
+}
+
 PatternDocument mendIds(PatternDocument document)
 {
     if (document.id.isEmpty())

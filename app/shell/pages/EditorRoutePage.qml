@@ -18,12 +18,12 @@ FocusScope {
         id: screen
         anchors.fill: parent
         enabled: page.documentState === OpenDocument.Ready
-        focus: enabled
+        focus: page.documentState === OpenDocument.Ready
     }
     Loader {
         anchors.fill: parent
         focus: active
-        active: !screen.enabled
+        active: page.documentState !== OpenDocument.Ready // "enabled" also ends when the page is left
         sourceComponent: page.documentState === OpenDocument.Missing ? failed : loading
 
         Component {

@@ -4,6 +4,7 @@
 
 class Application;
 class QQuickWindow;
+class Router;
 
 /// The program's window, which shows whatever the start-up has reached.
 class ProgramWindow {
@@ -12,6 +13,10 @@ public:
 
     QQuickWindow &window() const;
 
+    /// Answers whether the session of the system may end now. If work would get lost, the user is asked about it.
+    bool letSessionEnd() const;
+
 private:
+    Router &m_router;
     QQmlApplicationEngine m_engine;
 };

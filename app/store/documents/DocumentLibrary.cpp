@@ -34,12 +34,23 @@ QCoro::Task<std::optional<PatternDocument>> DocumentLibrary::load(QString id)
     return m_database.run(loadDocument, std::move(id));
 }
 
+QCoro::Task<bool> DocumentLibrary::has(QString id) { return m_database.run(hasDocument, std::move(id)); }
+
 QCoro::Task<> DocumentLibrary::save(PatternDocument document)
 {
     const QPointer self(this);
     co_await m_database.run(saveDocument, std::move(document));
     if (self)
         m_summaries.refresh();
+}
+
+QCoro::Task<bool> DocumentLibrary::saveChanged(PatternDocument document, int changedRevision)
+{
+    const QPointer self(this);
+    const bool isSaved = co_await m_database.run(saveChangedDocument, std::move(document), changedRevision);
+    if (self && isSaved)
+        m_summaries.refresh();
+    co_return isSaved;
 }
 
 QCoro::Task<> DocumentLibrary::changeWorkflow(QString id, DocumentWorkflow workflow)

@@ -28,7 +28,10 @@ public:
 
     /// Nothing when there is none with this id.
     [[nodiscard]] QCoro::Task<std::optional<PatternDocument>> load(QString id);
+    [[nodiscard]] QCoro::Task<bool> has(QString id);
     [[nodiscard]] QCoro::Task<> save(PatternDocument document);
+    /// Answers false, and stores nothing, when the library has another revision than the one that was changed.
+    [[nodiscard]] QCoro::Task<bool> saveChanged(PatternDocument document, int changedRevision);
     [[nodiscard]] QCoro::Task<> changeWorkflow(QString id, DocumentWorkflow workflow);
     /// Null for a document without a picture.
     [[nodiscard]] QCoro::Task<QImage> thumbnail(QString id);

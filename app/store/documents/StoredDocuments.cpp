@@ -46,11 +46,28 @@ std::optional<PatternDocument> loadDocument(Connection &connection, const QStrin
     return readDocumentRow(*document, frames);
 }
 
+bool hasDocument(Connection &connection, const QString &id)
+{
+    return connection.value("SELECT 1 FROM documents WHERE id = ?", {id}).isValid();
+}
+
 void saveDocument(Connection &connection, const PatternDocument &document)
 {
     connection.transaction([&] {
         storeDocument(connection, document);
         markPending(connection, SyncEntity::document, document.id);
+    });
+}
+
+bool saveChangedDocument(Connection &connection, const PatternDocument &document, int changedRevision)
+{
+    return connection.transaction([&] {
+        const QVariant stored =
+            connection.value("SELECT ifnull(revision, 1) FROM documents WHERE id = ?", {document.id});
+        if (stored.isValid() && stored.toInt() != changedRevision)
+            return false;
+        saveDocument(connection, document);
+        return true;
     });
 }
 

@@ -8,9 +8,14 @@
 /// Nothing when there is none. Throws RecordError for one that cannot be read.
 std::optional<PatternDocument> loadDocument(Connection &connection, const QString &id);
 
+bool hasDocument(Connection &connection, const QString &id);
+
 /// Stores a new or changed document, completely or not at all, and marks it for the server. Frames and layers whose
 /// ids are missing, repeated or those of another document get new ones.
 void saveDocument(Connection &connection, const PatternDocument &document);
+/// The same for a changed document, unless someone else has changed it too: then the store has another revision than
+/// the one that was changed here, and the answer is false.
+bool saveChangedDocument(Connection &connection, const PatternDocument &document, int changedRevision);
 /// The same for a document that comes from the server or a backup, without the mark.
 void storeDocument(Connection &connection, const PatternDocument &document);
 

@@ -104,17 +104,33 @@ TEST_F(ColorViews, HoldingAColorOfTheStripAlsoTakesTheBucket)
     EXPECT_EQ(tools.color(), QColor("#00FF00"));
 }
 
-TEST_F(ColorViews, TheStripGoesToTheCurrentColor)
+TEST_F(ColorViews, TheCurrentColorIsInView)
 {
     QList<PixelColor> colors;
     for (int i = 0; i < 200; ++i)
         colors += {"C" + QString::number(i), hexOf(i + 1)};
     drawing.setColors(colors);
-    tools.setColor(QColor::fromRgb(150));
+    for (const char *name : {"strip", "panel"}) {
+        const QQuickItem *place = view.find(name);
+        tools.setColor(QColor::fromRgb(150));
+        show(name);
+        for (const int color : {150, 60}) {
+            tools.setColor(QColor::fromRgb(color));
+            const QQuickItem *swatch = view.button("C" + QString::number(color - 1));
+            EXPECT_TRUE(place->contains(place->mapFromScene(view.centreOf(*swatch)))) << name << " " << color;
+        }
+        view.find(name)->setProperty("active", false);
+    }
+}
+
+// A larger window has another place for the colours.
+TEST_F(ColorViews, TheSheetOutlivesTheStrip)
+{
     show("strip");
-    EXPECT_NEAR(view.centreOf(*view.button("C149")).x(), 400, 40);
-    tools.setColor(QColor::fromRgb(60));
-    EXPECT_NEAR(view.centreOf(*view.button("C59")).x(), 400, 40);
+    press("Colours");
+    view.find("strip")->setProperty("active", false);
+    press("G2");
+    EXPECT_TRUE(view.waitUntil([&] { return tools.color() == QColor("#00FF00"); }));
 }
 
 TEST_F(ColorViews, TheSheetFindsAColorByWhatIsWritten)

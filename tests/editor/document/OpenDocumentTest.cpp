@@ -36,6 +36,11 @@ protected:
         QTest::qWait(50);
     }
     bool asks() const { return program.shows("Save your pattern?"); }
+    /// The code of a stored cell.
+    std::string codeAt(const PatternDocument &document, int x, int y) const
+    {
+        return document.frames.isEmpty() ? "" : document.frames[0].layers[0].pixels.at(x, y).toStdString();
+    }
 
     TestEditor program{{1280, 800}};
     QSignalSpy toasts{&program.application.layers, &Layers::toastWanted};
@@ -129,6 +134,7 @@ TEST_F(OpenDocumentTest, LeavesByEveryWayOnlyWithTheUsersConsent)
         {"back", [&] { QTest::keyClick(&program.window(), Qt::Key_Left, Qt::AltModifier); }},
         {"another location", [&] { program.application.router.goHome(); }},
         {"the end of the program", [&] { program.window().close(); }},
+        {"the end of the system's session", [&] { EXPECT_FALSE(program.letSessionEnd()); }},
     };
     for (const auto &[what, leaveProgram] : ways) {
         SCOPED_TRACE(what);
@@ -145,7 +151,73 @@ TEST_F(OpenDocumentTest, LeavesByEveryWayOnlyWithTheUsersConsent)
     QTest::qWait(50);
     program.answer("Save");
     EXPECT_TRUE(waitFor([&] { return !program.window().isVisible(); }));
-    EXPECT_EQ(program.onlyStored().frames.first().layers.first().pixels.at(1, 1), "R1");
+    EXPECT_EQ(codeAt(program.onlyStored(), 1, 1), "R1");
+    EXPECT_TRUE(program.letSessionEnd());
+}
+
+TEST_F(OpenDocumentTest, LeavesWithWhatWasDrawnWhileItSaved)
+{
+    program.openNew();
+    save();
+    program.dot(1, 1);
+    leave();
+    QSemaphore gate;
+    const auto wait = [](Connection &, QSemaphore *gate) { gate->acquire(); };
+    const auto busy = program.application.database.run(+wait, &gate);
+    program.answer("Save");
+    ASSERT_TRUE(program.isOpen());
+    program.dot(3, 3);
+    gate.release();
+    EXPECT_TRUE(waitFor([&] { return !program.isOpen(); }));
+    EXPECT_EQ(codeAt(program.onlyStored(), 1, 1), "R1");
+    EXPECT_EQ(codeAt(program.onlyStored(), 3, 3), "R1");
+}
+
+TEST_F(OpenDocumentTest, StaysWhenTheUserCancelsAfterItSavedByItself)
+{
+    program.openNew();
+    save();
+    program.dot(1, 1);
+    leave();
+    program.editor().findChild<QTimer *>()->setInterval(1);
+    EXPECT_TRUE(waitFor([&] { return codeAt(program.onlyStored(), 1, 1) == "R1"; }));
+    program.answer("Cancel");
+    EXPECT_TRUE(program.isOpen());
+}
+
+TEST_F(OpenDocumentTest, KeepsBothVersionsWhenAnotherProgramHasChangedTheDocument)
+{
+    program.openNew();
+    save();
+    PatternDocument other = program.onlyStored();
+    ++other.revision;
+    other.frames.first().layers.first().pixels.set(5, 5, "R1");
+    program.store(other);
+
+    for (const int x : {1, 2}) { // the second time it is a document like any other
+        program.dot(x, 1);
+        program.editor().save();
+        if (x == 1)
+            waitForToast("This pattern was changed elsewhere too. Yours is saved as “Rose copy”.");
+        waitForToast("Saved");
+    }
+    EXPECT_EQ(program.editor().title(), "Rose copy (8x8)");
+    const auto all = await(program.application.database.run(documentSummaries));
+    ASSERT_EQ(all.size(), 2);
+    const PatternDocument copy = *program.stored(all.first().id);
+    EXPECT_EQ(codeAt(copy, 1, 1) + codeAt(copy, 2, 1) + codeAt(copy, 5, 5), "R1R1");
+    other = *program.stored(other.id);
+    EXPECT_EQ(codeAt(other, 1, 1) + codeAt(other, 2, 1) + codeAt(other, 5, 5), "R1");
+}
+
+TEST_F(OpenDocumentTest, SavesAgainWhatAnotherProgramHasDeleted)
+{
+    program.openNew();
+    program.dot(1, 1);
+    save();
+    await(program.application.database.run(deleteDocument, program.onlyStored().id));
+    save();
+    EXPECT_EQ(codeAt(program.onlyStored(), 1, 1), "R1");
 }
 
 TEST_F(OpenDocumentTest, DoesNotLoseCellsThatCameWithANewDocument)
@@ -170,8 +242,8 @@ TEST_F(OpenDocumentTest, AsksForTheFolderOfANewDocument)
         folder.name = "Folder " + id;
         saveFolder(connection, folder);
     };
-    for (const QString id : {"a", "b"})
-        await(program.application.database.run(+addFolder, id));
+    for (char id = 'a'; id <= 'z'; ++id) // more than the sheet can show
+        await(program.application.database.run(+addFolder, QString(id)));
     program.application.documents.rememberFolder("gone");
 
     program.openNew();
@@ -183,7 +255,7 @@ TEST_F(OpenDocumentTest, AsksForTheFolderOfANewDocument)
     program.editor().save();
     ASSERT_TRUE(waitFor([&] { return program.shows("Save to a folder"); }));
     program.answer("Folder b");
-    program.answer("Save here");
+    program.click(*program.control("Save here"));
     waitForToast("Saved");
     EXPECT_EQ(program.onlyStored().category, "b");
     EXPECT_EQ(program.application.documents.lastFolder(), "b");
@@ -200,9 +272,7 @@ TEST_F(OpenDocumentTest, SavesByItselfAndKeepsInMindWhatWasDrawnMeanwhile)
     program.dot(2, 2); // while the first cell is being written
     waitForToast("Saved");
     const QString id = program.onlyStored().id;
-    const auto storedCell = [&](int x, int y) {
-        return program.stored(id)->frames.first().layers.first().pixels.at(x, y).toStdString();
-    };
+    const auto storedCell = [&](int x, int y) { return codeAt(*program.stored(id), x, y); };
     EXPECT_EQ(storedCell(1, 1), "R1");
     EXPECT_EQ(storedCell(2, 2), "");
 
@@ -251,10 +321,25 @@ TEST_F(OpenDocumentTest, CannotUndoBeyondAClearedCanvas)
 TEST_F(OpenDocumentTest, FinalizesOnlyWhatIsSaved)
 {
     program.openNew();
+    const auto run = [](Connection &connection, const QString &statement) { connection.execute(statement); };
+    await(program.application.database.run(+run, QString("ALTER TABLE layers RENAME TO away")));
+    {
+        const ExpectedWarning warning("Failed to save document");
+        program.editor().runMenuAction("mark_finalized");
+        waitForToast("Your pattern could not be saved. Please try again.");
+    }
+    EXPECT_EQ(program.editor().designStage(), "draft");
+
+    await(program.application.database.run(+run, QString("ALTER TABLE away RENAME TO layers")));
+    save();
     program.editor().runMenuAction("mark_finalized");
+    program.dot(1, 1);
+    program.editor().save(); // must not bring the old stage back
     waitForToast("The status has changed");
+    waitForToast("Saved");
     EXPECT_EQ(program.editor().designStage(), "done");
     EXPECT_EQ(program.onlyStored().designStage, DesignStage::done);
+    EXPECT_EQ(codeAt(program.onlyStored(), 1, 1), "R1");
 }
 
 // Whatever is missing to draw on is added, and nothing else goes away.
@@ -304,4 +389,13 @@ TEST_F(OpenDocumentTest, TellsWhatCannotBeOpened)
     EXPECT_TRUE(program.shows("Document not found"));
     program.press(*program.control("BACK"));
     EXPECT_EQ(program.application.router.location(), "/home");
+
+    PatternDocument document;
+    document.id = "damaged";
+    document.width = 8;
+    document.height = 99'999'999;
+    program.store(document);
+    const ExpectedWarning warning("Document damaged cannot be opened");
+    program.openStored(document.id);
+    EXPECT_TRUE(program.shows("Could not be loaded"));
 }

@@ -174,6 +174,13 @@ TEST_F(LayersPanel, TheKeyboardLeadsThroughTheRowsAndMovesLayers)
     EXPECT_EQ(order(), "Sky Bird Tree*") << "the moved layer keeps the keyboard";
 }
 
+TEST_F(LayersPanel, ShowsANewLayer)
+{
+    openThirty();
+    view.click(*view.button("New layer"));
+    EXPECT_TRUE(view.root()->contains(view.centreOf(*view.button("Layer 31"))));
+}
+
 TEST_F(LayersPanel, OpensAtTheActiveLayer)
 {
     openThirty();

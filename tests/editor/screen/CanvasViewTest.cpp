@@ -190,6 +190,34 @@ TEST(CanvasView, FitsTheWholeCanvasIntoWhatIsFree)
     }
 }
 
+TEST(CanvasView, StaysWhereTheUserPutItUntilItIsFittedAgain)
+{
+    const struct {
+        const char *what;
+        std::function<void(Canvas &)> happen;
+        bool isFitted;
+    } cases[] = {
+        {"a panel opens", [](Canvas &on) { on.canvas.setProperty("leftInset", 100); }, false},
+        {"the window grows", [](Canvas &on) { on.canvas.window()->resize(500, 500); }, false},
+        {"another size",
+         [](Canvas &on) {
+             on.drawing.open({20, 10}, {});
+         },
+         true},
+        {"the button for it", [](Canvas &on) { on.canvas.fitToView(); }, true},
+    };
+    for (const auto &[what, happen, isFitted] : cases) {
+        Canvas on;
+        on.turnWheel({100, 100}, 240);
+        const QPointF before = on.canvas.origin();
+        const double zoom = on.canvas.zoom();
+        happen(on);
+        TestView::wait(50);
+        EXPECT_EQ(on.canvas.origin() != before, isFitted) << what;
+        EXPECT_EQ(on.canvas.zoom() != zoom, isFitted) << what;
+    }
+}
+
 TEST(CanvasView, PictureHasNoGapsAtAnyZoom)
 {
     Canvas on;

@@ -56,7 +56,7 @@ const Place places[] = {
      },
      "full",
      "",
-     {12, 68, 12, 84}},
+     {12, 68, 12, 140}},
     {"a dock with options and layers",
      [](auto &at) {
          at.hasRail = false;

@@ -132,10 +132,8 @@ TEST(EditorScreen, ToolSheetClosesWithTheChoiceOfAnotherTool)
     editor.openNew();
     editor.click(*editor.control("Tools"));
     QTest::qWait(20);
-    const QList<QQuickItem *> tools = editor.controlsInLayers();
-    const auto take = [&](const char *name) {
-        const auto named = [&](const QQuickItem *tool) { return tool->property("text") == name; };
-        editor.click(**std::ranges::find_if(tools, named));
+    const auto take = [&](const char *tool) {
+        editor.answer(tool);
         QTest::qWait(20);
     };
     take("Pen"); // which is in hand already
@@ -143,4 +141,94 @@ TEST(EditorScreen, ToolSheetClosesWithTheChoiceOfAnotherTool)
     take("Eraser");
     EXPECT_TRUE(editor.controlsInLayers().isEmpty());
     EXPECT_EQ(editor.application.tools.settings().tool, DrawingTool::eraser);
+}
+
+TEST(EditorScreen, OffersWhatThereIsRoomFor)
+{
+    const struct {
+        QSize window;
+        bool canSave;
+        bool canFit;
+        bool hasColors;
+    } cases[] = {
+        {{900, 560}, true, true, true},
+        {{620, 490}, true, true, false},
+        {{400, 400}, true, false, false},
+        {{270, 400}, false, false, false},
+    };
+    TestEditor editor({900, 560});
+    editor.openNew();
+    for (const auto &[size, canSave, canFit, hasColors] : cases) {
+        editor.window().resize(size);
+        QTest::qWait(50);
+        EXPECT_EQ(!editor.controlsNamed("Save").isEmpty(), canSave) << size.width();
+        EXPECT_EQ(!editor.controlsNamed("Show the whole canvas").isEmpty(), canFit) << size.width();
+        EXPECT_EQ(!editor.controlsNamed("Filter").isEmpty(), hasColors) << size.width();
+        EXPECT_FALSE(editor.controlsNamed("Menu").isEmpty()) << size.width();
+    }
+}
+
+TEST(EditorScreen, UndoesWithButtonsAndKeysButNotWhileTheUserWrites)
+{
+    TestEditor editor({1000, 600});
+    editor.openNew();
+    const auto key = [&](Qt::Key key, Qt::KeyboardModifiers modifiers) {
+        QTest::keyClick(&editor.window(), key, Qt::ControlModifier | modifiers);
+    };
+    EXPECT_TRUE(editor.controlsNamed("Undo").isEmpty());
+    editor.dot(1, 1);
+    editor.click(*editor.control("Undo"));
+    EXPECT_TRUE(editor.controlsNamed("Undo").isEmpty());
+    editor.click(*editor.control("Redo"));
+    EXPECT_EQ(editor.cell(1, 1), 0xFFFF0000);
+
+    key(Qt::Key_Z, {});
+    EXPECT_EQ(editor.cell(1, 1), 0);
+    key(Qt::Key_Z, Qt::ShiftModifier);
+    EXPECT_EQ(editor.cell(1, 1), 0xFFFF0000);
+
+    editor.control("Filter")->forceActiveFocus();
+    for (const Qt::Key pressed : {Qt::Key_Tab, Qt::Key_Tab, Qt::Key_R}) // two buttons further a colour is searched
+        QTest::keyClick(&editor.window(), pressed);
+    EXPECT_EQ(editor.window().activeFocusItem()->property("text"), "r");
+    key(Qt::Key_Z, {});
+    EXPECT_EQ(editor.window().activeFocusItem()->property("text"), "");
+    EXPECT_EQ(editor.cell(1, 1), 0xFFFF0000);
+
+    key(Qt::Key_S, {});
+    EXPECT_TRUE(QTest::qWaitFor([&] { return editor.shows("Saved"); }));
+}
+
+TEST(EditorScreen, PanelsPutAwayComeBackAndKeepTheKeyboardNear)
+{
+    TestEditor editor({1000, 600});
+    editor.openNew();
+    const struct {
+        const char *setting;
+        int place; // among the buttons of the same name, from the left
+        const char *wayBack;
+    } cases[] = {{"editor_tool_rail_expanded", 0, "Show all tools"}, {"editor_color_panel_visible", 1, "Colours"}};
+    for (const auto &[setting, place, wayBack] : cases) {
+        QQuickItem *button = editor.controlsNamed("Put away").value(place);
+        button->forceActiveFocus(Qt::TabFocusReason);
+        QTest::keyClick(&editor.window(), Qt::Key_Space);
+        QTest::qWait(20);
+        EXPECT_FALSE(editor.application.preferences.flag(setting, true)) << setting;
+        EXPECT_EQ(editor.window().activeFocusItem(), editor.control(wayBack));
+        QTest::keyClick(&editor.window(), Qt::Key_Space);
+        QTest::qWait(20);
+        EXPECT_TRUE(editor.application.preferences.flag(setting)) << setting;
+        EXPECT_TRUE(editor.window().activeFocusItem()->isVisible()) << setting;
+        EXPECT_EQ(editor.controlsNamed("Put away").size(), 2) << setting;
+    }
+}
+
+TEST(EditorScreen, NamesItsDocumentInTheTitleOfTheWindow)
+{
+    TestEditor editor({1000, 600});
+    const QString before = editor.window().title();
+    editor.openNew();
+    EXPECT_EQ(editor.window().title(), "Rose (8x8) – " + before);
+    editor.application.router.back();
+    EXPECT_TRUE(QTest::qWaitFor([&] { return editor.window().title() == before; }));
 }

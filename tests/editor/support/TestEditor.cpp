@@ -43,16 +43,18 @@ void TestEditor::openStored(const QString &id)
     QTest::qWait(50);
 }
 
-void TestEditor::draw(QPoint from, QPoint to)
+QPoint TestEditor::placeOf(QPoint cell) const
 {
     const auto *view = findIn<CanvasView>(window().contentItem());
-    const auto place = [&](QPoint cell) {
-        const double side = view->zoom() * ViewPlace::cellSize;
-        return view->mapToScene(view->origin() + (QPointF(cell) + QPointF(0.5, 0.5)) * side).toPoint();
-    };
-    QTest::mousePress(&window(), Qt::LeftButton, {}, place(from));
-    QTest::mouseMove(&window(), place(to));
-    QTest::mouseRelease(&window(), Qt::LeftButton, {}, place(to));
+    const double side = view->zoom() * ViewPlace::cellSize;
+    return view->mapToScene(view->origin() + (QPointF(cell) + QPointF(0.5, 0.5)) * side).toPoint();
+}
+
+void TestEditor::draw(QPoint from, QPoint to)
+{
+    QTest::mousePress(&window(), Qt::LeftButton, {}, placeOf(from));
+    QTest::mouseMove(&window(), placeOf(to));
+    QTest::mouseRelease(&window(), Qt::LeftButton, {}, placeOf(to));
 }
 
 void TestEditor::dot(int x, int y)

@@ -19,6 +19,8 @@ public:
     Drawing &drawing() const { return *editor().drawing(); }
     QRgb cell(int x, int y) const { return drawing().layers().first().pixels.at(x, y); }
 
+    /// Where the middle of a cell lies in the window.
+    QPoint placeOf(QPoint cell) const;
     /// Moves the pointer from one cell to another with the button down.
     void draw(QPoint from, QPoint to);
     /// Draws one red cell.

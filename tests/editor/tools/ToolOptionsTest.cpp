@@ -76,7 +76,7 @@ TEST_F(ToolOptions, PressingAChipChangesTheTool)
         {DrawingTool::eraser, "5", "", [](auto &now) { return now.eraserSize == 5; }},
         {DrawingTool::pan, "Move the layer", "", [](auto &now) { return now.panMode == PanMode::move; }},
         {DrawingTool::gradient, "Round", "", [](auto &now) { return now.gradientType == GradientType::radial; }},
-        {DrawingTool::gradient, "Region", "",
+        {DrawingTool::gradient, "Dragged area", "",
          [](auto &now) { return now.gradientApplyMode == GradientApplyMode::region; }},
         {DrawingTool::line, "Solid", "Dashed", [](auto &now) { return now.lineStyle == LineStyle::dashed; }},
         {DrawingTool::bucket, "Fill an area", "Spray several colours",
@@ -91,6 +91,29 @@ TEST_F(ToolOptions, PressingAChipChangesTheTool)
     }
     tools.setTool(DrawingTool::pen);
     EXPECT_EQ(view.find("strip")->height(), 0);
+}
+
+TEST_F(ToolOptions, ASecondClickOnAMenuChoosesNothing)
+{
+    tools.setTool(DrawingTool::bucket);
+    const QPoint chip = view.centreOf(*view.button("Fill an area"));
+    for (int click = 0; click < 2; ++click) {
+        view.press(chip);
+        view.release(chip);
+        view.wait(20);
+    }
+    EXPECT_EQ(tools.settings().bucketMode, BucketMode::fill);
+}
+
+TEST_F(ToolOptions, SpraysOfferTheColorsThatTheyMix)
+{
+    tools.setTool(DrawingTool::bucket);
+    EXPECT_TRUE(view.button("Choose a colour"));
+    for (const char *mode : {"sprayUniform", "sprayRandom"}) {
+        tools.change({{"bucketMode", mode}});
+        press("Colours: 2");
+        press("Cancel");
+    }
 }
 
 TEST_F(ToolOptions, SizesAreSetWithTheArrowKeysAndStayInRange)
@@ -155,7 +178,7 @@ TEST_F(ToolOptions, ColorsToMixAreChosenAndPutInOrder)
     tools.setTool(DrawingTool::gradient);
     press("Colours: 2");
     press("R1");
-    press("Clear");
+    press("Empty");
     press("B3");
     // Green, nothing, blue: blue goes to the front and then one place back.
     const QPoint blue = view.centreOf(*view.button("#0000ff"));
@@ -171,6 +194,17 @@ TEST_F(ToolOptions, ColorsToMixAreChosenAndPutInOrder)
 
     drawing.setColors({{"R1", "#FF0000"}});
     EXPECT_FALSE(view.button("Colours: 1")->isEnabled()) << "there is nothing to mix";
+}
+
+TEST_F(ToolOptions, ThePaletteIsOneStopForTheKeyboard)
+{
+    tools.setTool(DrawingTool::gradient);
+    press("Colours: 2");
+    view.button("R1")->forceActiveFocus();
+    for (const Qt::Key key : {Qt::Key_Right, Qt::Key_Right, Qt::Key_Space, Qt::Key_Tab, Qt::Key_Space})
+        view.pressKey(key); // adds blue, goes on to the chosen ones and takes the first out
+    press("OK");
+    EXPECT_TRUE(view.waitUntil([&] { return tools.colorSet().indices == QList<int>{1, 2}; }, 1000));
 }
 
 TEST(ColorMix, TakesNoMoreThanEightColors)

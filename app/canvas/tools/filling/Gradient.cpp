@@ -9,11 +9,14 @@
 
 QList<QRgb> gradientColors(const MultiColorSet &chosen, const QList<PixelColor> &palette)
 {
+    constexpr QRgb nothing = 0;
     QList<QRgb> colors;
-    if (chosen.includeTransparent)
-        colors += qRgba(0, 0, 0, 0);
+    if (chosen.includeTransparent && !chosen.indices.contains(MultiColorSet::transparent))
+        colors += nothing;
     for (const int index : chosen.indices) {
-        if (index >= 0 && index < palette.size())
+        if (index == MultiColorSet::transparent)
+            colors += nothing;
+        else if (index >= 0 && index < palette.size())
             colors += colorOf(palette[index]);
     }
     return colors;

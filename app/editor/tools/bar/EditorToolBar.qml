@@ -8,8 +8,7 @@ Item {
     id: bar
 
     property int columns: 1
-    // Places a ready-made pattern. The choice of shapes offers it, if it is there.
-    property var openMotifAtlas
+    property Item hintsBeside
 
     readonly property int columnCount: Math.max(1, columns)
     readonly property int perColumn: Math.ceil(ToolList.entries.length / columnCount)
@@ -17,7 +16,7 @@ Item {
     function take(tool: string) {
         Tools.change({tool})
         if (tool === "stampShape")
-            Layers.open("Tessellane.Editor/StampShapePicker", {openMotifAtlas}, id => { if (id) Tools.stampShape = id })
+            Layers.open("Tessellane.Editor/StampShapePicker", {}, id => { if (id) Tools.stampShape = id })
     }
 
     implicitWidth: 36 * columnCount
@@ -27,14 +26,26 @@ Item {
         model: bar.columnCount
 
         ScrollingColumn {
+            id: column
+
             required property int index
+            readonly property var entries: ToolList.entries.slice(index * bar.perColumn, (index + 1) * bar.perColumn)
+            readonly property int placeInHand: entries.findIndex(entry => entry.tool === Tools.settings.tool)
+
+            function showToolInHand() {
+                show(buttons.itemAt(placeInHand), false)
+            }
 
             x: index * width
             width: bar.width / bar.columnCount
             height: bar.height
+            onPlaceInHandChanged: showToolInHand()
+            onHeightChanged: showToolInHand()
+            onContentHeightChanged: showToolInHand()
 
             Repeater {
-                model: ToolList.entries.slice(index * bar.perColumn, (index + 1) * bar.perColumn)
+                id: buttons
+                model: column.entries
 
                 ToolBarButton {
                     required property var modelData
@@ -44,6 +55,7 @@ Item {
                     text: Texts.translate(modelData.label)
                     selected: Tools.settings.tool === modelData.tool
                     stressed: modelData.stressed ?? false
+                    hintBeside: bar.hintsBeside
                     onClicked: bar.take(modelData.tool)
                 }
             }

@@ -8,6 +8,7 @@ BareButton {
     property bool selected: false
     // Shows its symbol in the main colour even when the tool rests.
     property bool stressed: false
+    property alias hintBeside: hint.beside
 
     padding: 2
     focusRadius: 19
@@ -42,5 +43,11 @@ BareButton {
         }
     }
 
-    Hint { text: button.text; shown: button.hovered || button.visualFocus; delay: 120; timeout: 1400 }
+    Hint {
+        id: hint
+        text: button.text
+        shown: button.hovered || button.visualFocus
+        delay: 120
+        timeout: 1400
+    }
 }

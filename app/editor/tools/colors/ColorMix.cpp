@@ -26,7 +26,7 @@ void ColorMix::toggle(int index)
 {
     if (m_chosen.indices.removeAll(index) == 0 && m_chosen.indices.size() < m_chosen.count)
         m_chosen.indices += index;
-    m_chosen.includeTransparent = m_chosen.indices.contains(transparent);
+    m_chosen.includeTransparent = m_chosen.indices.contains(MultiColorSet::transparent);
     emit changed();
 }
 

@@ -16,9 +16,6 @@ class ColorMix : public QObject {
     Q_PROPERTY(QVariantList colors READ colors NOTIFY changed)
 
 public:
-    /// Stands among the places in the palette for an empty cell.
-    static constexpr int transparent = -1;
-
     using QObject::QObject;
 
     Drawing *drawing() const { return m_drawing; }

@@ -1,8 +1,9 @@
 import QtQuick
 import Tessellane.Components
+import Tessellane.Editor
 
 // A colour of a palette with its code.
-BareButton {
+SwatchButton {
     id: chip
 
     required property color color
@@ -15,13 +16,10 @@ BareButton {
     }
 
     focusRadius: 11
-    hoverEnabled: true
     Accessible.checkable: true
     Accessible.checked: isChosen
 
     contentItem: Surface {
-        implicitWidth: 52
-        implicitHeight: 52
         radius: 8
         color: chip.color
         borderWidth: chip.isChosen ? 2 : 1

@@ -1,43 +1,33 @@
 import QtQuick
-import QtQuick.Templates as T
 import Tessellane.Components
+import Tessellane.Editor
 
 // The colours of a palette, each {code, color}.
-GridView {
+SwatchGrid {
     id: grid
 
     required property var colors
     property var isChosen: index => false
-    readonly property int perLine: Math.max(1, Math.floor(width / 60))
 
     signal picked(index: int)
 
     implicitHeight: count > 0 ? Math.ceil(count / perLine) * cellHeight : hint.height
     model: colors
-    cellWidth: Math.floor(width / perLine)
+    cellWidth: Math.floor(width / Math.max(1, Math.floor(width / 60)))
     cellHeight: 60
-    boundsBehavior: Flickable.StopAtBounds
     interactive: contentHeight > height
-    clip: interactive
 
-    T.ScrollBar.vertical: ThinScrollBar {}
-
-    delegate: Item {
-        id: place
-
-        required property int index
+    delegate: PaletteChip {
         required property var modelData
 
         width: grid.cellWidth
         height: grid.cellHeight
-
-        PaletteChip {
-            anchors.centerIn: parent
-            color: place.modelData.color
-            text: place.modelData.code
-            isChosen: grid.isChosen(place.index)
-            onClicked: grid.picked(place.index)
-        }
+        horizontalPadding: (grid.cellWidth - 52) / 2
+        verticalPadding: 4
+        color: modelData.color
+        text: modelData.code
+        isChosen: grid.isChosen(index)
+        onClicked: grid.picked(index)
     }
 
     Column {

@@ -1,6 +1,7 @@
 import QtQuick
 import Tessellane.Canvas
 import Tessellane.Components
+import Tessellane.Editor
 
 // The colour that tools paint with, and the way to another one.
 ColorSwatchButton {
@@ -8,6 +9,5 @@ ColorSwatchButton {
 
     color: Tools.color
     text: Texts.translate("editorSelectColor")
-    onClicked: Layers.open("Tessellane.Editor/ColorSheet", {drawing},
-                           picked => { if (picked) Tools.color = picked })
+    onClicked: ColorChoice.open(drawing, text)
 }

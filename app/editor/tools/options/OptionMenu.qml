@@ -21,7 +21,7 @@ OptionChip {
     onClicked: {
         const entries = choices.map(({value, icon, label}) => (
             {value, icon, label: Texts.translate(label), checked: value === current}))
-        Layers.open("Tessellane.Components/PopupMenu", {parent: chip, y: height, entries},
+        Layers.open("Tessellane.Components/PopupMenu", {parent: chip, above: true, entries},
                     value => { if (value) Tools.change({[setting]: value}) })
     }
 }

@@ -14,11 +14,6 @@ Rectangle {
     implicitHeight: flow.implicitHeight + 8
     color: "#2E2E2E"
 
-    Rectangle {
-        anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
-        height: 1
-        color: "#444444"
-    }
     Flow {
         id: flow
         anchors { left: parent.left; right: parent.right; verticalCenter: parent.verticalCenter; margins: 12 }

@@ -6,7 +6,7 @@ OptionPanel {
     id: panel
 
     required property Drawing drawing
-    readonly property bool mixesColors: Tools.settings.bucketMode === "sprayRandom"
+    readonly property bool sprays: Tools.settings.bucketMode !== "fill"
 
     accent: "#BA68C8"
     symbol: "format_color_fill"
@@ -22,7 +22,7 @@ OptionPanel {
         ]
     }
     OptionSizeSlider {
-        visible: mode.current !== "fill"
+        visible: panel.sprays
         setting: "spraySize"
         accent: panel.accent
         text: mode.text
@@ -31,11 +31,11 @@ OptionPanel {
     }
     OptionGroupDivider {}
     ColorSetChip {
-        visible: panel.mixesColors
+        visible: panel.sprays
         drawing: panel.drawing
         accent: panel.accent
         mostSwatches: 6
         emptyText: Texts.translate("editorColorCount", {count: 0})
     }
-    CurrentColorButton { visible: !panel.mixesColors; drawing: panel.drawing }
+    CurrentColorButton { visible: !panel.sprays; drawing: panel.drawing }
 }

@@ -7,7 +7,6 @@ OptionPanel {
     id: panel
 
     required property Drawing drawing
-    property var openMotifAtlas
 
     Item {
         implicitWidth: 22
@@ -25,12 +24,5 @@ OptionPanel {
     OptionGroupDivider {}
     OptionLabel { font.italic: true; text: Texts.translate("toolOptShapeHint") }
     OptionGroupDivider {}
-    OptionChip {
-        visible: Boolean(panel.openMotifAtlas)
-        icon.name: "collections"
-        text: Texts.translate("motifAtlasTitle")
-        fillColor: "#14FFFFFF"
-        onClicked: panel.openMotifAtlas()
-    }
     CurrentColorButton { drawing: panel.drawing }
 }

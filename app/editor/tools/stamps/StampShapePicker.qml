@@ -8,14 +8,20 @@ LayerDialog {
     id: picker
 
     property string shape: Tools.stampShape
-    // Offered as another source of figures, if it is there.
-    property var openMotifAtlas
 
     preferredWidth: 320
     contentSpacing: 12
     title: Texts.translate("editorSelectPattern")
     defaultAction: confirmButton
     actions: [
+        StampShapePicture { // seen wherever the shapes are scrolled to
+            implicitWidth: 40
+            implicitHeight: 40
+            shape: picker.shape
+            cells: 20
+            Accessible.role: Accessible.Graphic
+            Accessible.name: Texts.translate("editorPatternPreview")
+        },
         TextButton {
             text: Texts.translate("cancel")
             onClicked: picker.close()
@@ -28,22 +34,7 @@ LayerDialog {
         }
     ]
 
-    component Heading: Label {
-        size: 12
-        color: Theme.onSurfaceVariant
-    }
-
-    OptionCard {
-        visible: Boolean(picker.openMotifAtlas)
-        width: parent.width
-        icon.name: "collections"
-        text: Texts.translate("motifAtlasTitle")
-        onClicked: {
-            picker.close()
-            picker.openMotifAtlas()
-        }
-    }
-    Heading { text: Texts.translate("editorPattern") }
+    Label { text: Texts.translate("editorPattern"); size: 12; color: Theme.onSurfaceVariant }
     Grid {
         id: grid
 
@@ -88,13 +79,5 @@ LayerDialog {
                 }
             }
         }
-    }
-    Heading { text: Texts.translate("editorPatternPreview") }
-    StampShapePicture {
-        anchors.horizontalCenter: parent.horizontalCenter
-        width: 64
-        height: 64
-        shape: picker.shape
-        cells: 20
     }
 }

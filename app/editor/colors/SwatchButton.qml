@@ -1,0 +1,11 @@
+import QtQuick
+import Tessellane.Components
+
+// A colour in a SwatchGrid.
+BareButton {
+    required property int index
+
+    focusPolicy: GridView.isCurrentItem || activeFocus ? Qt.StrongFocus : Qt.ClickFocus
+    hoverEnabled: true
+    onClicked: GridView.view.currentIndex = index
+}

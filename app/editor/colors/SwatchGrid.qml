@@ -1,0 +1,30 @@
+import QtQuick
+import QtQuick.Templates as T
+import Tessellane.Components
+
+// Colours side by side. Tab leads to one of them, the arrow keys to the others.
+GridView {
+    id: grid
+
+    property color inkColor: Theme.onSurfaceVariant
+    readonly property int perLine: flow === GridView.FlowTopToBottom ? 1 : Math.max(1, Math.floor(width / cellWidth))
+
+    function focusOn(index: int) {
+        if (index < 0 || index >= count)
+            return
+        currentIndex = index
+        currentItem.forceActiveFocus(Qt.TabFocusReason)
+    }
+
+    boundsBehavior: Flickable.StopAtBounds
+    clip: true
+    highlightMoveDuration: Motion.reduced ? 0 : 300
+
+    keyNavigationEnabled: false
+    Keys.onLeftPressed: focusOn(currentIndex - 1)
+    Keys.onRightPressed: focusOn(currentIndex + 1)
+    Keys.onUpPressed: focusOn(currentIndex - perLine)
+    Keys.onDownPressed: focusOn(currentIndex + perLine)
+
+    T.ScrollBar.vertical: ThinScrollBar { color: grid.inkColor }
+}
