@@ -85,7 +85,7 @@ TEST(CanvasInput, EveryLiftedFingerIsForgotten)
         canvas.input.press(TestCanvas::finger(1, 0.5, 0.5));
         canvas.input.release(TestCanvas::finger(1, 0.5, 0.5));
         canvas.input.press(TestCanvas::finger(2, 0.5, 0.5));
-        canvas.input.cancel(TestCanvas::finger(2, 0.5, 0.5));
+        canvas.input.cancelFingers();
         canvas.tools.change({{"tool", "pen"}, {"penMode", "continuous"}});
         canvas.input.press(TestCanvas::finger(3, 4.5, 0.5));
         canvas.input.release(TestCanvas::finger(3, 4.5, 0.5));
@@ -96,14 +96,9 @@ TEST(CanvasInput, EveryLiftedFingerIsForgotten)
 TEST(CanvasInput, ACanceledGestureNeverWas)
 {
     const std::function<void(TestCanvas &)> interruptions[] = {
-        [](TestCanvas &canvas) { canvas.input.cancel(TestCanvas::mouse(2.5, 0.5)); },
+        [](TestCanvas &canvas) { canvas.input.cancelMouse(); },
         [](TestCanvas &canvas) {
             canvas.input.press({7, false, {0.5, 0.5}});
-        },
-        [](TestCanvas &canvas) {
-            canvas.input.setLocked(true);
-            canvas.input.press(TestCanvas::mouse(0.5, 0.5));
-            canvas.input.setLocked(false);
         },
     };
     for (const char *tool : {"pen", "eraser", "pan", "gradient", "stampShape"}) {

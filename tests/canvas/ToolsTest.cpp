@@ -107,6 +107,23 @@ TEST(Tools, TheBucketFillsWhatIsConnected)
     });
 }
 
+TEST(Tools, AColorWithoutAlphaCountsAsAnEmptyCell)
+{
+    constexpr QRgb invisible = 0x00FF0000;
+    EditorLayer layer = layerOf("...");
+    layer.pixels.set(1, 0, invisible);
+    EditorLayer low = layerOf(".b.", "low");
+    low.zIndex = -1;
+    TestCanvas canvas;
+    canvas.drawing.open({3, 1}, {layer, low});
+    canvas.tools.setTool(DrawingTool::eyedropper);
+    canvas.drag({{1, 0}});
+    EXPECT_EQ(canvas.tools.color(), QColor(Qt::blue));
+    canvas.tools.setTool(DrawingTool::bucket);
+    canvas.drag({{0, 0}});
+    EXPECT_EQ(canvas.picture(), "bbb");
+}
+
 TEST(Tools, AFillReachesEveryCellOfALargeCanvas)
 {
     TestCanvas canvas;

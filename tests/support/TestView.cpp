@@ -44,17 +44,24 @@ static QQuickItem *buttonIn(QQuickItem *item, const QString &text)
     return nullptr;
 }
 
-QQuickItem *TestView::button(const QString &text) const
+QQuickItem *TestView::button(const QString &text)
 {
     QQuickItem *button = nullptr;
     QPoint place;
     const auto standsStill = [&] {
+        picture(); // lays everything out
         button = buttonIn(m_window.contentItem(), text);
         return button && std::exchange(place, centreOf(*button)) == centreOf(*button);
     };
     if (!waitUntil(standsStill))
         qFatal("no button says %s", qPrintable(text));
     return button;
+}
+
+void TestView::waitUntilGone(const QString &buttonText) const
+{
+    if (!waitUntil([&] { return !buttonIn(m_window.contentItem(), buttonText); }))
+        qFatal("the button %s stays", qPrintable(buttonText));
 }
 
 QPoint TestView::centreOf(const QQuickItem &item)

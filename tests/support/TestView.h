@@ -17,7 +17,9 @@ public:
     QQuickItem *find(const QString &name) const;
 
     /// The button with this text, once it has found its place somewhere in the window.
-    QQuickItem *button(const QString &text) const;
+    QQuickItem *button(const QString &text);
+    /// Lets a dialog close before whatever lies below it is pressed.
+    void waitUntilGone(const QString &buttonText) const;
 
     void click(const QQuickItem &item);
     void press(QPoint position);

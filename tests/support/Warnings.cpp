@@ -11,10 +11,12 @@ QMutex mutex;
 QString expected;
 bool expectedCame = false;
 
-// The test machine has neither a desktop session nor a graphics card.
-bool isAboutTheMachine(const QString &message)
+// The test machine has neither a desktop session nor a graphics card, and Qt itself may stop its animations twice when
+// a window goes.
+bool isNoFaultOfOurs(const QString &message)
 {
-    return message.contains("XDG_RUNTIME_DIR") || message.contains("propagateSizeHints");
+    return message.contains("XDG_RUNTIME_DIR") || message.contains("propagateSizeHints")
+        || message.contains("stopAnimationDriver: driver is not running");
 }
 
 void handle(QtMsgType type, const QMessageLogContext &context, const QString &message)
@@ -25,7 +27,7 @@ void handle(QtMsgType type, const QMessageLogContext &context, const QString &me
             expectedCame = true;
             return;
         }
-        if (!isAboutTheMachine(message))
+        if (!isNoFaultOfOurs(message))
             ADD_FAILURE() << "unexpected warning: " << message.toStdString();
         return;
     }

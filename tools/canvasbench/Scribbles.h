@@ -6,13 +6,11 @@
 #include <cmath>
 #include <numbers>
 
-constexpr int side = 512;
-
 /// Layers in which no two tiles are alike.
-inline QList<EditorLayer> paintedLayers()
+inline QList<EditorLayer> paintedLayers(int side, int count)
 {
     QList<EditorLayer> layers;
-    for (int i = 0; i < 10; ++i) {
+    for (int i = 0; i < count; ++i) {
         EditorLayer layer;
         layer.id = QString::number(i);
         layer.zIndex = i;
@@ -26,7 +24,7 @@ inline QList<EditorLayer> paintedLayers()
 }
 
 /// Scribbles over the canvas, with loops of different speed, at the 240 events a second of a graphics tablet.
-inline QList<QPointF> scribble(int number)
+inline QList<QPointF> scribble(int number, int side)
 {
     QList<QPointF> positions;
     const double middle = side / 2.0;

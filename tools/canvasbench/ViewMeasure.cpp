@@ -28,6 +28,7 @@ protected:
 class Bench {
 public:
     Bench(ToolBox &tools, Drawing &drawing, CanvasDisplay &display)
+        : m_tools(tools)
     {
         m_view->setProperty("drawing", QVariant::fromValue(&drawing));
         m_view->setProperty("tools", QVariant::fromValue(&tools));
@@ -39,18 +40,35 @@ public:
         m_window.show();
         while (!m_window.isExposed()) // till then, each picture is drawn from nothing
             QCoreApplication::processEvents();
-        m_window.grabWindow();
     }
 
-    /// The time of an event, until its result can be drawn.
-    double send(QEvent &&event)
+    /// Takes a tool in hand, with the whole canvas in sight.
+    void begin(const QJsonObject &options)
     {
-        m_view->passed = 0;
-        const double handled = processorMilliseconds([&] { QCoreApplication::sendEvent(&m_window, &event); });
+        m_tools.change(options);
+        m_view->fitToView();
         m_window.grabWindow();
-        return handled + m_view->passed;
     }
 
+    /// The time of each event of a drag, until its result can be drawn.
+    QList<double> drag(const QList<QPointF> &cells)
+    {
+        QList<double> times{sendMouse(QEvent::MouseButtonPress, cells.first())};
+        for (const QPointF cell : cells)
+            times += sendMouse(QEvent::MouseMove, cell);
+        times += sendMouse(QEvent::MouseButtonRelease, cells.last());
+        return times;
+    }
+
+    double turnWheel(QPointF position, int delta)
+    {
+        return send(QWheelEvent(position, position, {}, {0, delta}, {}, {}, Qt::NoScrollPhase, false));
+    }
+
+    /// What it took to draw after each event.
+    QList<double> frames;
+
+private:
     double sendMouse(QEvent::Type type, QPointF cell)
     {
         const QPointF position = m_view->origin() + cell * 20 * m_view->zoom();
@@ -59,66 +77,88 @@ public:
         return send(QMouseEvent(type, position, position, button, buttons, {}));
     }
 
-    double turnWheel(QPointF position, int delta)
+    double send(QEvent &&event)
     {
-        return send(QWheelEvent(position, position, {}, {0, delta}, {}, {}, Qt::NoScrollPhase, false));
+        m_view->passed = 0;
+        const double handled = processorMilliseconds([&] { QCoreApplication::sendEvent(&m_window, &event); });
+        frames += processorMilliseconds([&] { m_window.grabWindow(); });
+        return handled + m_view->passed;
     }
 
-private:
+    ToolBox &m_tools;
     QQuickWindow m_window;
     MeasuredView *m_view = new MeasuredView;
 };
+
+/// Events that may change every cell take longer on a larger canvas, those of a pen do not.
+struct Limits {
+    int median;
+    int slow;
+    int fill;
+};
+
+void measure(Bench &bench, ToolBox &tools, Drawing &drawing, const Limits &limits)
+{
+    const int side = drawing.size().width();
+    QList<double> strokes;
+    for (int i = 0; i < 4; ++i) {
+        bench.begin({{"tool", i % 3 ? "pen" : "eraser"}, {"penSize", 1 + i % 10}, {"eraserSize", 1 + i % 10}});
+        strokes += bench.drag(scribble(i, side));
+    }
+    const double frame = part(std::exchange(bench.frames, {}), 0.5);
+
+    QList<double> gradients;
+    for (const char *type : {"linear", "radial"}) {
+        bench.begin({{"tool", "gradient"}, {"gradientType", type}});
+        gradients += bench.drag(scribble(1, side).first(60));
+    }
+
+    bench.begin({{"tool", "pan"}, {"panMode", "move"}});
+    const QList<double> moves = bench.drag(scribble(2, side).first(60));
+    drawing.resetLayerOffset();
+
+    QList<double> fills;
+    drawing.clearLayer();
+    for (int i = 0; i < 10; ++i) {
+        tools.setColor(QColor::fromRgb(0xFF000000 + uint(i)));
+        bench.begin({{"tool", "bucket"}});
+        fills += bench.drag({{100, 100}});
+    }
+
+    print("event of a stroke, median", part(strokes, 0.5), "ms", 2);
+    print("event of a stroke, 99th percentile", part(strokes, 0.99), "ms", 8);
+    print("picture after it, without a graphics card", frame, "ms", 100);
+    print("event of a gradient, median", part(gradients, 0.5), "ms", limits.median);
+    print("event of a gradient, 99th percentile", part(gradients, 0.99), "ms", limits.slow);
+    print("event of moving a layer, median", part(moves, 0.5), "ms", limits.median);
+    print("event of moving a layer, 99th percentile", part(moves, 0.99), "ms", limits.slow);
+    print("bucket fill of the canvas, slowest", part(fills, 1), "ms", limits.fill);
+}
 
 } // namespace
 
 void measureView(ToolBox &tools, Drawing &drawing, CanvasDisplay &display)
 {
-    drawing.open({side, side}, paintedLayers());
+    drawing.open({512, 512}, paintedLayers(512, 10));
     Bench bench(tools, drawing, display);
-
-    QList<double> strokes;
-    for (int i = 0; i < 4; ++i) {
-        tools.change({{"tool", i % 3 ? "pen" : "eraser"}, {"penSize", 1 + i % 10}, {"eraserSize", 1 + i % 10}});
-        const QList<QPointF> positions = scribble(i);
-        strokes += bench.sendMouse(QEvent::MouseButtonPress, positions.first());
-        for (const QPointF position : positions)
-            strokes += bench.sendMouse(QEvent::MouseMove, position);
-        strokes += bench.sendMouse(QEvent::MouseButtonRelease, positions.last());
-    }
-
-    QList<double> zooms;
-    for (int i = 0; i < 60; ++i)
-        zooms += bench.turnWheel({500, 300}, i % 60 < 30 ? 60 : -60);
-
-    tools.change({{"tool", "pan"}, {"panMode", "view"}});
-    QList<double> pans;
-    pans += bench.sendMouse(QEvent::MouseButtonPress, {10, 10});
-    for (int i = 0; i < 30; ++i)
-        pans += bench.sendMouse(QEvent::MouseMove, {20.0 + i % 7, 10});
-    pans += bench.sendMouse(QEvent::MouseButtonRelease, {10, 10});
-
-    tools.change({{"tool", "pan"}, {"panMode", "move"}});
-    QList<double> moves;
-    bench.sendMouse(QEvent::MouseButtonPress, {200, 200});
-    for (int i = 0; i < 30; ++i)
-        moves += bench.sendMouse(QEvent::MouseMove, {200.0 + i, 210});
-    bench.sendMouse(QEvent::MouseButtonRelease, {230, 210});
-
-    tools.change({{"tool", "bucket"}});
-    drawing.clearLayer();
-    QList<double> fills;
-    for (int i = 0; i < 10; ++i) {
-        tools.setColor(QColor::fromRgb(0xFF000000 + uint(i)));
-        fills += bench.sendMouse(QEvent::MouseButtonPress, {100, 100});
-        bench.sendMouse(QEvent::MouseButtonRelease, {100, 100});
-    }
-
     std::printf("\n");
     printTitle("the same with its view");
-    print("event of a stroke, median", part(strokes, 0.5), "ms", 2);
-    print("event of a stroke, 99th percentile", part(strokes, 0.99), "ms", 8);
-    print("event of moving a layer, slowest", part(moves, 1), "ms", 30);
-    print("bucket fill of the canvas, slowest", part(fills, 1), "ms", 30);
+    measure(bench, tools, drawing, {2, 8, 30});
+
+    bench.begin({});
+    QList<double> zooms;
+    for (int i = 0; i < 60; ++i)
+        zooms += bench.turnWheel({500, 300}, i < 30 ? 60 : -60);
     print("step of zooming, slowest", part(zooms, 1), "ms", 2);
-    print("step of moving the view, slowest", part(pans, 1), "ms", 2);
+
+    bench.begin({{"tool", "pan"}, {"panMode", "view"}});
+    QList<QPointF> way;
+    for (int i = 0; i < 30; ++i)
+        way += {20.0 + i % 7, 10};
+    print("step of moving the view, slowest", part(bench.drag(way), 1), "ms", 2);
+
+    drawing.open({2048, 2048}, paintedLayers(2048, 1));
+    std::printf("\n");
+    printTitle("2048 × 2048 cells with the view");
+    measure(bench, tools, drawing, {50, 100, 100});
 }

@@ -11,6 +11,8 @@
 #include <QGuiApplication>
 #include <QTemporaryDir>
 
+constexpr int side = 512;
+
 void measureView(ToolBox &tools, Drawing &drawing, CanvasDisplay &display);
 
 /// The time of each event.
@@ -36,7 +38,7 @@ int main(int argc, char **argv)
     CanvasInput input(drawing, tools);
 
     const double emptyMemory = megabytes("VmRSS");
-    drawing.open({side, side}, paintedLayers());
+    drawing.open({side, side}, paintedLayers(side, 10));
     drawing.setColors({{"A", "#FF0000"}, {"B", "#0000FF"}});
 
     QList<double> strokes;
@@ -45,17 +47,17 @@ int main(int argc, char **argv)
                       {"penSize", 1 + i % 10},
                       {"eraserSize", 1 + i % 10},
                       {"symmetryMode", i % 5 ? "none" : "both"}});
-        strokes += draw(input, scribble(i));
+        strokes += draw(input, scribble(i, side));
     }
 
     QList<double> gradients;
     for (const char *type : {"linear", "radial", "angular"}) {
         tools.change({{"tool", "gradient"}, {"gradientType", type}});
-        gradients += draw(input, scribble(1));
+        gradients += draw(input, scribble(1, side));
     }
 
     tools.change({{"tool", "pan"}, {"panMode", "move"}});
-    const QList<double> moves = draw(input, scribble(2));
+    const QList<double> moves = draw(input, scribble(2, side));
     drawing.resetLayerOffset();
 
     QList<double> fills;

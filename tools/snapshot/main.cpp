@@ -30,10 +30,14 @@ static QCoro::Task<> keepPattern(Application &application, QString pictureFile, 
     PatternExtractRequest request{file.readAll(), application.colorSystems.systemPalette("mard"), {}};
     request.options.width = sides.section('x', 0, 0).toInt();
     request.options.height = sides.section('x', 1).toInt();
-    const PatternExtractResult result = co_await runPatternExtract(request);
-    PatternDocument document = documentFromConvertResult(result.art, {QFileInfo(pictureFile).baseName(), "1", "1"});
-    document.id = "pattern";
-    co_await application.documents.save(document);
+    try {
+        const PatternExtractResult result = co_await runPatternExtract(request);
+        PatternDocument document = documentFromConvertResult(result.art, {QFileInfo(pictureFile).baseName(), "1", "1"});
+        document.id = "pattern";
+        co_await application.documents.save(document);
+    } catch (const std::exception &error) {
+        qFatal("no pattern: %s", error.what());
+    }
 }
 
 int main(int argc, char **argv)

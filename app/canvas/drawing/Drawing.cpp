@@ -1,5 +1,6 @@
 #include "Drawing.h"
 
+#include "canvas/drawing/CanvasTiles.h"
 #include "patterns/colors/HexColor.h"
 
 #include <QColor>
@@ -165,18 +166,17 @@ void Drawing::show(EditorLayer &layer, const LayerChange::State &state)
 
 void Drawing::announce(const EditorLayer &before, const EditorLayer &after)
 {
-    QSet<TilePosition> tiles;
-    if (after.offsetX != before.offsetX || after.offsetY != before.offsetY) {
-        for (const EditorLayer *layer : {&before, &after}) {
-            for (const TilePosition tile : layer->pixels.tiles())
-                tiles += canvasTilesUnder(tile, *layer);
-        }
-    } else {
-        for (const TilePosition tile : LayerPixels::tilesThatDiffer(before.pixels, after.pixels))
-            tiles += canvasTilesUnder(tile, after);
-    }
-    if (tiles.isEmpty())
+    const bool isMoved = after.offsetX != before.offsetX || after.offsetY != before.offsetY;
+    const auto changed = isMoved ? after.pixels.tiles() : LayerPixels::tilesThatDiffer(before.pixels, after.pixels);
+    if (changed.isEmpty() && !isMoved)
         return;
+    CanvasTiles lookDifferent(area());
+    for (const TilePosition tile : changed)
+        lookDifferent.addUnder(tile, after);
+    if (isMoved) {
+        for (const TilePosition tile : before.pixels.tiles())
+            lookDifferent.addUnder(tile, before);
+    }
     ++m_revision;
-    emit tilesChanged(tiles.values());
+    emit tilesChanged(lookDifferent.tiles());
 }

@@ -9,11 +9,7 @@
 #include "canvas/tools/shapes/LineTool.h"
 #include "canvas/tools/shapes/StampTool.h"
 
-#include <cmath>
-
 using namespace std::chrono_literals;
-
-static QPoint cellAt(QPointF position) { return {int(std::floor(position.x())), int(std::floor(position.y()))}; }
 
 /// A finger that hardly moves means the cell that it touched first.
 static bool isDrag(QPointF from, QPointF to)
@@ -68,8 +64,6 @@ CanvasTool *CanvasInput::toolInHand() const
 
 void CanvasInput::press(const CanvasPointer &pointer)
 {
-    if (m_isLocked)
-        return;
     if (pointer.isTouch)
         m_fingers += pointer.id;
     if (m_gesture || (pointer.isTouch && m_fingers.size() > 1)) {
@@ -116,19 +110,23 @@ void CanvasInput::release(const CanvasPointer &pointer)
     }
 }
 
-void CanvasInput::cancel(const CanvasPointer &pointer)
+void CanvasInput::cancelMouse()
 {
-    if (pointer.isTouch)
-        m_fingers.remove(pointer.id);
-    if ((m_gesture && isSame(m_gesture->pointer, pointer))
-        || (m_waitingTouch && isSame(m_waitingTouch->start, pointer)))
+    if (m_gesture && !m_gesture->pointer.isTouch)
+        takeBack();
+}
+
+void CanvasInput::cancelFingers()
+{
+    m_fingers.clear();
+    if (m_waitingTouch || (m_gesture && m_gesture->pointer.isTouch))
         takeBack();
 }
 
 void CanvasInput::hover(QPointF position)
 {
     const CanvasTool *tool = toolInHand();
-    if (m_isLocked || !tool || !tool->marksHoveredCell())
+    if (!tool || !tool->marksHoveredCell())
         return;
     const QPoint cell = cellAt(position);
     if (std::exchange(m_preview.hoveredCell, cell) != cell)
@@ -139,16 +137,6 @@ void CanvasInput::leave()
 {
     if (std::exchange(m_preview.hoveredCell, std::nullopt))
         emit previewChanged();
-}
-
-void CanvasInput::setLocked(bool locked)
-{
-    m_isLocked = locked;
-    if (!locked)
-        return;
-    m_fingers.clear();
-    takeBack();
-    leave();
 }
 
 // Gestures -----------------------------------------------------------------------------------------------------------

@@ -6,6 +6,7 @@
 #include <QPointF>
 #include <QSet>
 #include <QTimer>
+#include <cmath>
 #include <map>
 #include <memory>
 #include <optional>
@@ -14,6 +15,9 @@ class CanvasTool;
 class Drawing;
 class ToolBox;
 enum class DrawingTool;
+
+/// The cell in which a position lies, given in cells with fractions.
+inline QPoint cellAt(QPointF position) { return {int(std::floor(position.x())), int(std::floor(position.y()))}; }
 
 /// A mouse, a pen or a finger over the canvas. Its position is in cells, with fractions.
 struct CanvasPointer {
@@ -33,14 +37,12 @@ public:
     void press(const CanvasPointer &pointer);
     void move(const CanvasPointer &pointer);
     void release(const CanvasPointer &pointer);
-    /// The system took the pointer away.
-    void cancel(const CanvasPointer &pointer);
+    /// The system took the mouse or all fingers away, and won't tell when they are lifted.
+    void cancelMouse();
+    void cancelFingers();
     /// The mouse moves with no button down, or leaves.
     void hover(QPointF position);
     void leave();
-
-    /// While locked, everything is ignored; what was under way is taken back.
-    void setLocked(bool locked);
 
     const CanvasPreview &preview() const { return m_preview; }
 
@@ -86,5 +88,4 @@ private:
     std::optional<WaitingTouch> m_waitingTouch;
     QTimer m_touchDelay;
     QSet<int> m_fingers;
-    bool m_isLocked = false;
 };

@@ -1,9 +1,23 @@
 #include "EditorLayer.h"
 
-QSet<TilePosition> canvasTilesUnder(TilePosition layerTile, const EditorLayer &layer)
+QList<const EditorLayer *> layersToCompose(const QList<EditorLayer> &layers)
 {
-    const QRect cells = layerTile.cells().translated(layer.offsetX, layer.offsetY);
-    const auto first = TilePosition::ofCell(cells.left(), cells.top());
-    const auto last = TilePosition::ofCell(cells.right(), cells.bottom());
-    return {first, {last.column, first.row}, {first.column, last.row}, last};
+    QList<const EditorLayer *> visible;
+    for (const EditorLayer &layer : layers) {
+        if (layer.isVisible && layer.opacity > 0)
+            visible.append(&layer);
+    }
+    std::ranges::stable_sort(visible, {}, &EditorLayer::zIndex);
+    return visible;
+}
+
+QRgb seenColor(const QList<const EditorLayer *> &layers, QPoint cell)
+{
+    for (auto layer = layers.rbegin(); layer != layers.rend(); ++layer) {
+        // Some stored colours have no alpha without being 0.
+        const QRgb color = (*layer)->pixels.at(cell.x() - (*layer)->offsetX, cell.y() - (*layer)->offsetY);
+        if (qAlpha(color))
+            return color;
+    }
+    return 0;
 }

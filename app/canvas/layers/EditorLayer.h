@@ -3,7 +3,6 @@
 #include "patterns/cells/TileGrid.h"
 
 #include <QRgb>
-#include <QSet>
 #include <QString>
 
 /// The colours of cells, with straight alpha. An empty cell is 0.
@@ -24,5 +23,8 @@ struct EditorLayer {
     int offsetY = 0;
 };
 
-/// The tiles of the canvas that a tile of a layer lies on: up to four when the layer was moved.
-QSet<TilePosition> canvasTilesUnder(TilePosition layerTile, const EditorLayer &layer);
+/// The layers from the lowest to the highest, without those that don't show.
+QList<const EditorLayer *> layersToCompose(const QList<EditorLayer> &layers);
+
+/// The topmost colour at a cell of the canvas, or 0. Takes the layers from the lowest to the highest.
+QRgb seenColor(const QList<const EditorLayer *> &layers, QPoint cell);

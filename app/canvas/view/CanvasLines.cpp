@@ -144,19 +144,24 @@ QList<ViewPicture> canvasLines(QSize canvas, const CanvasDisplaySettings &displa
     const QPointF end = place.toView(QPointF(canvas.width(), canvas.height()));
     const double axisWidth = std::max(1.5 * place.zoom, 1.0);
     const double arrowLength = 2 * cell;
+    const bool fitArrows = std::min(canvas.width(), canvas.height()) >= 4;
     const QPointF along(arrowLength, 0);
     const QPointF across(0, arrowLength);
     if (symmetry == SymmetryMode::horizontal || symmetry == SymmetryMode::both) {
         const Strip axis = dashes(seen.top(), seen.bottom(), canvas.height(), place.origin.y(), cell, pixelRatio);
         pictures += axis.picture(Qt::Vertical, middle.x() - axisWidth / 2, middle.x() + axisWidth / 2);
-        pictures += arrow(QPointF(place.origin.x(), middle.y()) + along, {1, 0}, arrowLength);
-        pictures += arrow(QPointF(end.x(), middle.y()) - along, {-1, 0}, arrowLength);
+        if (fitArrows) {
+            pictures += arrow(QPointF(place.origin.x(), middle.y()) + along, {1, 0}, arrowLength);
+            pictures += arrow(QPointF(end.x(), middle.y()) - along, {-1, 0}, arrowLength);
+        }
     }
     if (symmetry == SymmetryMode::vertical || symmetry == SymmetryMode::both) {
         const Strip axis = dashes(seen.left(), seen.right(), canvas.width(), place.origin.x(), cell, pixelRatio);
         pictures += axis.picture(Qt::Horizontal, middle.y() - axisWidth / 2, middle.y() + axisWidth / 2);
-        pictures += arrow(QPointF(middle.x(), place.origin.y()) + across, {0, 1}, arrowLength);
-        pictures += arrow(QPointF(middle.x(), end.y()) - across, {0, -1}, arrowLength);
+        if (fitArrows) {
+            pictures += arrow(QPointF(middle.x(), place.origin.y()) + across, {0, 1}, arrowLength);
+            pictures += arrow(QPointF(middle.x(), end.y()) - across, {0, -1}, arrowLength);
+        }
     }
     return pictures;
 }

@@ -4,6 +4,8 @@
 #include "canvas/view/Loupe.h"
 #include "canvas/view/TileComposer.h"
 
+#include <numeric>
+
 CanvasView::CanvasView(QQuickItem *parent)
     : QQuickItem(parent)
 {
@@ -13,9 +15,9 @@ CanvasView::CanvasView(QQuickItem *parent)
     setAcceptTouchEvents(true);
     setClip(true);
     connect(this, &CanvasView::insetsChanged, this, &CanvasView::fitAgain);
-    connect(this, &CanvasView::navigatingChanged, this, [this] {
-        m_input->setLocked(m_navigating);
-        chooseCursor();
+    connect(this, &CanvasView::sourcesChanged, this, [this] {
+        if (m_input)
+            connectSources();
     });
 }
 
@@ -23,40 +25,45 @@ CanvasView::~CanvasView() = default;
 
 void CanvasView::componentComplete()
 {
-    m_input = std::make_unique<CanvasInput>(*m_drawing, *m_tools);
-    m_input->setLocked(m_navigating);
     connectSources();
-    chooseCursor();
     QQuickItem::componentComplete();
 }
 
 void CanvasView::connectSources()
 {
-    connect(m_input.get(), &CanvasInput::previewChanged, this, &CanvasView::update);
-    connect(m_drawing, &Drawing::layersChanged, this, [this] {
+    // The old one takes its connections along.
+    m_input = std::make_unique<CanvasInput>(*m_drawing, *m_tools);
+    CanvasInput *input = m_input.get();
+    connect(input, &CanvasInput::previewChanged, this, &CanvasView::update);
+    connect(m_drawing, &Drawing::layersChanged, input, [this] {
         m_allTilesChanged = true;
         update();
     });
-    connect(m_drawing, &Drawing::tilesChanged, this, [this](const QList<TilePosition> &tiles) {
+    connect(m_drawing, &Drawing::tilesChanged, input, [this](const QList<TilePosition> &tiles) {
         for (const TilePosition tile : tiles)
             m_changedTiles += tile;
         update();
     });
-    connect(m_drawing, &Drawing::sizeChanged, this, [this] {
-        m_backgroundChanged = m_allTilesChanged = m_mustFit = true;
-        polish();
-        update();
-    });
-    connect(m_display, &CanvasDisplay::changed, this, [this] {
+    connect(m_drawing, &Drawing::sizeChanged, input, [this] { showAnew(); });
+    connect(m_display, &CanvasDisplay::changed, input, [this] {
         m_backgroundChanged = m_linesChanged = true;
         update();
     });
-    connect(m_tools, &ToolBox::settingsChanged, this, [this] {
+    connect(m_tools, &ToolBox::settingsChanged, input, [this] {
         m_linesChanged = true; // the mirror axes
         chooseCursor();
         update();
     });
-    connect(m_tools, &ToolBox::colorChanged, this, &CanvasView::update);
+    connect(m_tools, &ToolBox::colorChanged, input, [this] { update(); });
+    chooseCursor();
+    showAnew();
+}
+
+void CanvasView::showAnew()
+{
+    m_backgroundChanged = m_linesChanged = m_allTilesChanged = m_mustFit = true;
+    polish();
+    update();
 }
 
 void CanvasView::chooseCursor()
@@ -67,6 +74,15 @@ void CanvasView::chooseCursor()
         setCursor(Qt::OpenHandCursor);
     else
         setCursor(m_tools->settings().tool == DrawingTool::pan ? Qt::SizeAllCursor : Qt::CrossCursor);
+}
+
+void CanvasView::itemChange(ItemChange change, const ItemChangeData &value)
+{
+    if (change == ItemDevicePixelRatioHasChanged) {
+        m_linesChanged = true;
+        update();
+    }
+    QQuickItem::itemChange(change, value);
 }
 
 void CanvasView::geometryChange(const QRectF &geometry, const QRectF &before)
@@ -130,7 +146,6 @@ QSGNode *CanvasView::updatePaintNode(QSGNode *node, UpdatePaintNodeData *)
     if (!nodes) {
         nodes = new CanvasNodes;
         m_backgroundChanged = m_linesChanged = m_allTilesChanged = true;
-        m_shownStroke.clear();
     }
     drawBackground(*nodes);
     drawTiles(*nodes);
@@ -165,19 +180,19 @@ void CanvasView::drawBackground(CanvasNodes &nodes)
 void CanvasView::drawTiles(CanvasNodes &nodes)
 {
     nodes.tiles.place(*window(), m_place);
+    QList<TilePosition> changed = std::exchange(m_changedTiles, {}).values();
+    const QRect canvas = m_drawing->area();
     if (std::exchange(m_allTilesChanged, false)) {
-        for (const TilePosition tile : nodes.tiles.tiles())
-            m_changedTiles += tile;
-        for (const EditorLayer &layer : m_drawing->layers()) {
-            for (const TilePosition tile : layer.pixels.tiles())
-                m_changedTiles += canvasTilesUnder(tile, layer);
-        }
+        nodes.tiles.clear(canvas);
+        nodes.stroke.clear(canvas);
+        m_shownStroke.clear();
+        changed.clear();
+        visitTiles(canvas, [&](TilePosition tile, const QRect &) { changed += tile; });
     }
-    if (m_changedTiles.isEmpty())
+    if (changed.isEmpty())
         return;
     const auto layers = layersToCompose(m_drawing->layers());
-    for (const TilePosition tile : std::exchange(m_changedTiles, {}))
-        nodes.tiles.show(*window(), tile, composeTile(layers, tile, m_drawing->area()));
+    nodes.tiles.draw(*window(), changed, [&](TilePosition tile) { return composeTile(layers, tile, canvas); });
 }
 
 void CanvasView::drawLines(CanvasNodes &nodes)
@@ -192,14 +207,19 @@ void CanvasView::drawPreview(CanvasNodes &nodes)
     const CanvasPreview &preview = m_input->preview();
     nodes.stroke.place(*window(), m_place);
     nodes.strokeOpacity.setOpacity(preview.isOpaque ? 1 : 0.55);
-    for (const TilePosition tile : LayerPixels::tilesThatDiffer(m_shownStroke, preview.cells))
-        nodes.stroke.show(*window(), tile, pictureOfTile(preview.cells, tile, m_drawing->area()));
+    const QRect canvas = m_drawing->area();
+    const auto changed = LayerPixels::tilesThatDiffer(m_shownStroke, preview.cells);
     m_shownStroke = preview.cells;
+    if (preview.cells.tileCount() == 0 && !changed.isEmpty())
+        nodes.stroke.clear(canvas);
+    else
+        nodes.stroke.draw(*window(), changed,
+                          [&](TilePosition tile) { return pictureOfTile(preview.cells, tile, canvas); });
 
     QList<Bar> footprint;
     if (preview.hoveredCell) {
         const QPoint corner = *preview.hoveredCell - QPoint(1, 1) * ((preview.brushSize - 1) / 2);
-        const QRect cells = QRect(corner, QSize(1, 1) * preview.brushSize) & m_drawing->area();
+        const QRect cells = QRect(corner, QSize(1, 1) * preview.brushSize) & canvas;
         if (!cells.isEmpty())
             footprint = outlinedArea(m_place.toView(QRectF(cells)), preview.brushColor, 1.2 * m_place.zoom);
     }
@@ -208,7 +228,7 @@ void CanvasView::drawPreview(CanvasNodes &nodes)
     QList<ViewPicture> loupe;
     if (preview.showsLoupe && preview.hoveredCell) {
         const QPointF middle = m_place.toView(QPointF(*preview.hoveredCell) + QPointF(0.5, 0.5));
-        const QPointF centre = Loupe::centre(middle, m_place.toView(QRectF(m_drawing->area())) & boundingRect());
+        const QPointF centre = Loupe::centre(middle, m_place.toView(QRectF(canvas)) & boundingRect());
         const QPoint corner = (centre - QPointF(Loupe::side, Loupe::side) / 2).toPoint(); // of a pixel: sharp lines
         loupe += {{corner, QSizeF(Loupe::side, Loupe::side)},
                   Loupe::picture(m_drawing->layers(), m_drawing->size(), *preview.hoveredCell,
@@ -222,7 +242,7 @@ void CanvasView::drawPreview(CanvasNodes &nodes)
 bool CanvasView::dragMovesView() const
 {
     const ToolSettings &settings = m_tools->settings();
-    return m_navigating || (settings.tool == DrawingTool::pan && settings.panMode == PanMode::view);
+    return settings.tool == DrawingTool::pan && settings.panMode == PanMode::view;
 }
 
 static constexpr int mouseId = -1;
@@ -230,9 +250,10 @@ static constexpr int mouseId = -1;
 void CanvasView::mousePressEvent(QMouseEvent *event)
 {
     setKeepMouseGrab(true);
-    if (event->buttons() & acceptedMouseButtons() & ~event->button())
+    if (event->buttons() & m_button & ~event->button())
         return; // the other button is at work
-    if (dragMovesView() || event->button() == Qt::MiddleButton) {
+    m_button = event->button();
+    if (dragMovesView() || m_button == Qt::MiddleButton) {
         m_dragPosition = event->position();
         chooseCursor();
     } else {
@@ -242,20 +263,21 @@ void CanvasView::mousePressEvent(QMouseEvent *event)
 
 void CanvasView::mouseMoveEvent(QMouseEvent *event)
 {
-    const QPointF cell = m_place.toCells(event->position());
-    setHoveredCell(QPoint(int(std::floor(cell.x())), int(std::floor(cell.y()))));
+    const QPointF cells = m_place.toCells(event->position());
+    setHoveredCell(cellAt(cells));
     if (m_dragPosition) {
         const QPointF step = event->position() - std::exchange(*m_dragPosition, event->position());
         moveTo({m_place.zoom, m_place.origin + step});
     } else {
-        m_input->move({mouseId, false, cell});
+        m_input->move({mouseId, false, cells});
     }
 }
 
 void CanvasView::mouseReleaseEvent(QMouseEvent *event)
 {
-    if (event->buttons() & acceptedMouseButtons())
+    if (event->button() != m_button)
         return;
+    m_button = Qt::NoButton;
     if (std::exchange(m_dragPosition, std::nullopt))
         chooseCursor();
     else
@@ -264,17 +286,18 @@ void CanvasView::mouseReleaseEvent(QMouseEvent *event)
 
 void CanvasView::mouseUngrabEvent()
 {
+    m_button = Qt::NoButton;
     if (std::exchange(m_dragPosition, std::nullopt))
         chooseCursor();
     else
-        m_input->cancel({mouseId, false, {}});
+        m_input->cancelMouse();
 }
 
 void CanvasView::hoverMoveEvent(QHoverEvent *event)
 {
-    const QPointF cell = m_place.toCells(event->position());
-    setHoveredCell(QPoint(int(std::floor(cell.x())), int(std::floor(cell.y()))));
-    m_input->hover(cell);
+    const QPointF cells = m_place.toCells(event->position());
+    setHoveredCell(cellAt(cells));
+    m_input->hover(cells);
 }
 
 void CanvasView::hoverLeaveEvent(QHoverEvent *)
@@ -294,45 +317,63 @@ void CanvasView::touchEvent(QTouchEvent *event)
 {
     event->accept();
     setKeepTouchGrab(true);
-    QList<QEventPoint> fingers;
+    if (event->type() == QEvent::TouchCancel) {
+        touchUngrabEvent();
+        return;
+    }
+    const QHash<int, QPointF> before = m_fingers;
     for (const QEventPoint &point : event->points()) {
         const CanvasPointer pointer{point.id(), true, m_place.toCells(point.position())};
-        if (event->type() == QEvent::TouchCancel)
-            m_input->cancel(pointer);
-        else if (point.state() == QEventPoint::Pressed)
+        m_fingers[point.id()] = point.position();
+        if (point.state() == QEventPoint::Pressed) {
             m_input->press(pointer);
-        else if (point.state() == QEventPoint::Updated)
+        } else if (point.state() == QEventPoint::Updated) {
             m_input->move(pointer);
-        else if (point.state() == QEventPoint::Released)
+        } else if (point.state() == QEventPoint::Released) {
             m_input->release(pointer);
-        if (point.state() == QEventPoint::Updated || point.state() == QEventPoint::Stationary)
-            fingers.append(point);
+            m_fingers.remove(point.id());
+        }
     }
-    if (fingers.size() > 1 || (fingers.size() == 1 && dragMovesView()))
-        moveByFingers(fingers);
+    moveByFingers(before);
+    if (m_fingers.size() == 1)
+        setHoveredCell(cellAt(m_place.toCells(*m_fingers.cbegin())));
+    else
+        setHoveredCell(std::nullopt);
 }
 
-void CanvasView::moveByFingers(const QList<QEventPoint> &fingers)
+void CanvasView::touchUngrabEvent()
 {
-    const auto middleOf = [&](auto position) {
-        QPointF sum;
-        for (const QEventPoint &finger : fingers)
-            sum += position(finger);
-        return sum / fingers.size();
+    m_fingers.clear();
+    m_input->cancelFingers();
+    setHoveredCell(std::nullopt);
+}
+
+void CanvasView::moveByFingers(const QHash<int, QPointF> &before)
+{
+    // A finger that just came or went has not moved the view.
+    QList<QPointF> from;
+    QList<QPointF> to;
+    for (auto finger = m_fingers.cbegin(); finger != m_fingers.cend(); ++finger) {
+        if (before.contains(finger.key())) {
+            from += before[finger.key()];
+            to += *finger;
+        }
+    }
+    if (from == to || (from.size() == 1 && !dragMovesView()))
+        return;
+
+    const auto middleOf = [](const QList<QPointF> &fingers) {
+        return std::accumulate(fingers.begin(), fingers.end(), QPointF()) / double(fingers.size());
     };
-    const auto reachOf = [&](auto position) {
-        const QPointF middle = middleOf(position);
+    const auto reachOf = [&](const QList<QPointF> &fingers) {
         double sum = 0;
-        for (const QEventPoint &finger : fingers)
-            sum += QLineF(middle, position(finger)).length();
+        for (const QPointF finger : fingers)
+            sum += QLineF(middleOf(fingers), finger).length();
         return sum;
     };
-    const auto now = [](const QEventPoint &finger) { return finger.position(); };
-    const auto before = [this](const QEventPoint &finger) { return mapFromScene(finger.sceneLastPosition()); };
-
     ViewPlace place = m_place;
-    place.origin += middleOf(now) - middleOf(before);
-    if (reachOf(before) > 1)
-        place = place.zoomedAt(middleOf(now), reachOf(now) / reachOf(before));
+    place.origin += middleOf(to) - middleOf(from);
+    if (reachOf(from) > 1)
+        place = place.zoomedAt(middleOf(to), reachOf(to) / reachOf(from));
     moveTo(place);
 }

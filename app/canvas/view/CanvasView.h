@@ -28,8 +28,6 @@ class CanvasView : public QQuickItem {
     Q_PROPERTY(qreal topInset MEMBER m_topInset NOTIFY insetsChanged)
     Q_PROPERTY(qreal rightInset MEMBER m_rightInset NOTIFY insetsChanged)
     Q_PROPERTY(qreal bottomInset MEMBER m_bottomInset NOTIFY insetsChanged)
-    /// The user moves the view for a while, and no tool works.
-    Q_PROPERTY(bool navigating MEMBER m_navigating NOTIFY navigatingChanged)
     Q_PROPERTY(qreal zoom READ zoom NOTIFY placeChanged)
     /// Where the corner of the canvas lies.
     Q_PROPERTY(QPointF origin READ origin NOTIFY placeChanged)
@@ -50,12 +48,12 @@ public:
 signals:
     void sourcesChanged();
     void insetsChanged();
-    void navigatingChanged();
     void placeChanged();
     void hoveredCellChanged();
 
 protected:
     void componentComplete() override;
+    void itemChange(ItemChange change, const ItemChangeData &value) override;
     void geometryChange(const QRectF &geometry, const QRectF &before) override;
     void updatePolish() override;
     QSGNode *updatePaintNode(QSGNode *node, UpdatePaintNodeData *) override;
@@ -68,16 +66,18 @@ protected:
     void hoverLeaveEvent(QHoverEvent *event) override;
     void wheelEvent(QWheelEvent *event) override;
     void touchEvent(QTouchEvent *event) override;
+    void touchUngrabEvent() override;
 
 private:
     void connectSources();
+    void showAnew();
     bool dragMovesView() const;
     void setPlace(const ViewPlace &place);
     /// As the user wants it.
     void moveTo(const ViewPlace &place);
     void fitAgain();
     void setHoveredCell(std::optional<QPoint> cell);
-    void moveByFingers(const QList<QEventPoint> &fingers);
+    void moveByFingers(const QHash<int, QPointF> &before);
     void chooseCursor();
 
     void drawBackground(CanvasNodes &nodes);
@@ -93,11 +93,14 @@ private:
     qreal m_topInset = 0;
     qreal m_rightInset = 0;
     qreal m_bottomInset = 0;
-    bool m_navigating = false;
 
     ViewPlace m_place;
     std::optional<QPoint> m_hoveredCell;
+    /// The mouse button that began what is under way.
+    Qt::MouseButton m_button = Qt::NoButton;
     std::optional<QPointF> m_dragPosition;
+    /// Where each finger was at the last event.
+    QHash<int, QPointF> m_fingers;
     bool m_mustFit = true;
     bool m_isMovedByUser = false;
 

@@ -1,18 +1,7 @@
 #include "Loupe.h"
 
-#include "canvas/view/TileComposer.h"
-
 #include <QPainter>
 #include <QPainterPath>
-
-static QRgb colorAt(const QList<const EditorLayer *> &layers, QPoint cell)
-{
-    for (auto layer = layers.rbegin(); layer != layers.rend(); ++layer) {
-        if (const QRgb color = (*layer)->pixels.at(cell.x() - (*layer)->offsetX, cell.y() - (*layer)->offsetY))
-            return color;
-    }
-    return (cell.x() + cell.y()) & 1 ? 0xFFF4F4F4 : 0xFFD0D0D0;
-}
 
 QImage Loupe::picture(const QList<EditorLayer> &layers, QSize canvas, QPoint cell, double pixelRatio)
 {
@@ -31,11 +20,12 @@ QImage Loupe::picture(const QList<EditorLayer> &layers, QSize canvas, QPoint cel
     circle.addEllipse({0, 0}, radius, radius);
     painter.setClipPath(circle);
     const auto visible = layersToCompose(layers);
-    const QList<const EditorLayer *> none;
     for (int row = -reach; row <= reach; ++row) {
         for (int column = -reach; column <= reach; ++column) {
             const QPoint place = cell + QPoint(column, row);
-            const QRgb color = colorAt(QRect({}, canvas).contains(place) ? visible : none, place);
+            QRgb color = QRect({}, canvas).contains(place) ? seenColor(visible, place) : 0;
+            if (color == 0)
+                color = (place.x() + place.y()) & 1 ? 0xFFF4F4F4 : 0xFFD0D0D0;
             painter.fillRect(QRectF(column * cellSide - half, row * cellSide - half, cellSide, cellSide),
                              QColor::fromRgba(color));
         }

@@ -2,80 +2,45 @@
 
 #include "canvas/view/Blend.h"
 
-QList<const EditorLayer *> layersToCompose(const QList<EditorLayer> &layers)
+/// Draws cells of a layer below what is there. Tells how many pixels that made opaque.
+static int drawBelow(TilePicture &picture, const QRect &cells, const LayerPixels &pixels, QPoint offset, double opacity)
 {
-    QList<const EditorLayer *> visible;
-    for (const EditorLayer &layer : layers) {
-        if (layer.isVisible && layer.opacity > 0)
-            visible.append(&layer);
-    }
-    std::ranges::stable_sort(visible, {}, &EditorLayer::zIndex);
-    return visible;
+    int covered = 0;
+    visitTiles(cells.translated(-offset), [&](TilePosition position, const QRect &part) {
+        const LayerPixels::Tile *tile = pixels.tile(position);
+        for (int y = part.top(); tile && y <= part.bottom(); ++y) {
+            const QRgb *colors = &tile->cells[LayerPixels::placeOf(part.left(), y)];
+            QRgb *shown = &picture.pixels[LayerPixels::placeOf(part.left() + offset.x(), y + offset.y())];
+            for (int i = 0; i < part.width(); ++i) {
+                const uint alpha = opacity < 1 ? uint(qAlpha(colors[i]) * opacity) : uint(qAlpha(colors[i]));
+                if (alpha == 0 || qAlpha(shown[i]) == 255)
+                    continue;
+                const QRgb below = alpha == 255 ? colors[i] : qPremultiply((colors[i] & 0xFFFFFF) | alpha << 24);
+                shown[i] = shown[i] ? blend(shown[i], below) : below;
+                covered += qAlpha(shown[i]) == 255;
+                picture.isEmpty = false;
+            }
+        }
+    });
+    return covered;
 }
 
-namespace {
-
-/// Takes layers from the highest to the lowest, and needs none that lies below opaque cells.
-class TilePicture {
-public:
-    TilePicture(TilePosition tile, const QRect &canvas)
-        : m_cells(tile.cells() & canvas)
-        , m_corner(tile.cells().topLeft())
-        , m_uncovered(m_cells.width() * m_cells.height())
-    {
-    }
-
-    bool isCovered() const { return m_uncovered == 0; }
-
-    void drawBelow(const LayerPixels &pixels, QPoint offset, double opacity)
-    {
-        const QPoint place = offset - m_corner;
-        pixels.visit(m_cells.translated(-offset), [&](int x, int y, QRgb color) {
-            const uint alpha = uint(qAlpha(color) * opacity);
-            if (alpha == 0)
-                return;
-            if (image.isNull())
-                clear();
-            QRgb &pixel = m_pixels[(y + place.y()) * TilePosition::side + x + place.x()];
-            if (qAlpha(pixel) == 255)
-                return;
-            const QRgb below = alpha == 255 ? color : qPremultiply((color & 0xFFFFFF) | alpha << 24);
-            pixel = pixel ? blend(pixel, below) : below;
-            m_uncovered -= qAlpha(pixel) == 255;
-        });
-    }
-
-    QImage image;
-
-private:
-    void clear()
-    {
-        image = QImage(TilePosition::side, TilePosition::side, QImage::Format_ARGB32_Premultiplied);
-        image.fill(Qt::transparent);
-        m_pixels = reinterpret_cast<QRgb *>(image.bits());
-    }
-
-    QRect m_cells;
-    QPoint m_corner;
-    QRgb *m_pixels = nullptr;
-    int m_uncovered;
-};
-
-} // namespace
-
-QImage composeTile(const QList<const EditorLayer *> &layers, TilePosition tile, const QRect &canvas)
+TilePicture composeTile(const QList<const EditorLayer *> &layers, TilePosition tile, const QRect &canvas)
 {
-    TilePicture picture(tile, canvas);
-    for (auto layer = layers.rbegin(); layer != layers.rend() && !picture.isCovered(); ++layer) {
+    TilePicture picture;
+    const QRect cells = tile.cells() & canvas;
+    int uncovered = cells.width() * cells.height();
+    // What lies below opaque cells is not needed.
+    for (auto layer = layers.rbegin(); layer != layers.rend() && uncovered > 0; ++layer) {
         const QPoint offset((*layer)->offsetX, (*layer)->offsetY);
-        picture.drawBelow((*layer)->pixels, offset, std::min((*layer)->opacity, 1.0));
+        uncovered -= drawBelow(picture, cells, (*layer)->pixels, offset, (*layer)->opacity);
     }
-    return picture.image;
+    return picture;
 }
 
-QImage pictureOfTile(const LayerPixels &pixels, TilePosition tile, const QRect &canvas)
+TilePicture pictureOfTile(const LayerPixels &pixels, TilePosition tile, const QRect &canvas)
 {
-    TilePicture picture(tile, canvas);
-    picture.drawBelow(pixels, {}, 1);
-    return picture.image;
+    TilePicture picture;
+    drawBelow(picture, tile.cells() & canvas, pixels, {}, 1);
+    return picture;
 }

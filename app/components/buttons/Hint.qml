@@ -19,6 +19,12 @@ Loader {
     sourceComponent: Item {
         id: place
 
+        Timer {
+            running: true
+            interval: hint.delay
+            onTriggered: if (place.Window.window) bubble.open() // the button may be gone by now
+        }
+
         T.ToolTip {
             id: bubble
             objectName: "hint"
@@ -30,10 +36,8 @@ Loader {
             implicitWidth: Math.min(implicitContentWidth + leftPadding + rightPadding, 320)
             implicitHeight: implicitContentHeight + topPadding + bottomPadding
             closePolicy: T.Popup.CloseOnPressOutside
-            delay: hint.delay
             timeout: hint.timeout
             text: hint.text
-            Component.onCompleted: open()
             onAboutToShow: {
                 if (hint.beside) {
                     x = hint.beside.mapToItem(place, hint.beside.width, 0).x + 8

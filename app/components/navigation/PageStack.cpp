@@ -90,12 +90,19 @@ void PageStack::leave(int row, const QJSValue &result)
 {
     m_pages[row].leaving = true;
     const QJSValue finished = std::exchange(m_pages[row].finished, {});
-    emit dataChanged(index(row), index(row), {LeavingRole}); // without motion the view discards the page in here
+    emit dataChanged(index(row), index(row), {LeavingRole});
     if (finished.isCallable())
         callScript(finished, {result});
 }
 
 void PageStack::discard(int id)
+{
+    // Without motion the view calls this while it is still told that the page leaves.
+    QMetaObject::invokeMethod(
+        this, [this, id] { removePage(id); }, Qt::QueuedConnection);
+}
+
+void PageStack::removePage(int id)
 {
     const auto page = std::ranges::find(m_pages, id, &OpenPage::id);
     if (page == m_pages.end() || !page->leaving)

@@ -78,6 +78,7 @@ private:
     int openRow(int id) const;
     void append(OpenPage page);
     void leave(int row, const QJSValue &result);
+    void removePage(int id);
 
     QList<OpenPage> m_pages;
     int m_lastId = 0;

@@ -110,7 +110,7 @@ BareButton {
                     entries.push({value: "delete", icon: "delete", label: Texts.translate("editorDelete"), destructive: true})
                 Layers.open("Tessellane.Components/PopupMenu", {
                     parent: menuButton, x: -100, y: height, minimumWidth: 140, maximumWidth: 220, entries
-                }, action => row.runMenuAction(action))
+                }, action => { if (action) row.runMenuAction(action) })
             }
         }
     }

@@ -65,14 +65,14 @@ protected:
         return names.join(' ');
     }
     /// What comes from a menu or a dialog takes a moment.
-    void expectSoon(const QString &expected) const
+    void expectSoon(const QString &expected)
     {
         view.waitUntil([&] { return order() == expected; }, 1000);
         EXPECT_EQ(order(), expected);
     }
 
     /// A button in the row of a layer.
-    QQuickItem *button(const QString &layer, const QString &text) const
+    QQuickItem *button(const QString &layer, const QString &text)
     {
         for (auto *item : view.button(layer)->findChildren<QQuickItem *>()) {
             if (item->property("text") == text)
@@ -80,7 +80,7 @@ protected:
         }
         return nullptr;
     }
-    QQuickItem *handle(const QString &layer) const { return button(layer, "Drag to change the order"); }
+    QQuickItem *handle(const QString &layer) { return button(layer, "Drag to change the order"); }
 
     void choose(const QString &layer, const QString &action)
     {

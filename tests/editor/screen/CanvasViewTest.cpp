@@ -48,6 +48,14 @@ public:
     QPoint at(QPointF cell) const { return (canvas.origin() + cell * 20 * canvas.zoom()).toPoint(); }
     QPointF cellAt(QPointF position) const { return (position - canvas.origin()) / (20 * canvas.zoom()); }
 
+    qsizetype painted() const { return drawing.activeLayer()->pixels.count(); }
+
+    QTest::QTouchEventSequence touch()
+    {
+        static QPointingDevice *screen = QTest::createTouchDevice();
+        return QTest::touchEvent(canvas.window(), screen);
+    }
+
     void turnWheel(QPointF position, int delta)
     {
         QWheelEvent event(position, position, {}, {0, delta}, {}, {}, Qt::NoScrollPhase, false);
@@ -128,6 +136,12 @@ const Look looks[] = {
          on.tools.change({{"symmetryMode", "horizontal"}});
      },
      {{{5, 1}, "#19BFE6"}, {{5, 2.7}, "#808080"}, {{1.9, 5}, "#11C4EE"}, {{8.1, 5}, "#11C4EE"}, {{2.2, 5}, "#808080"}}},
+    {"no arrows where they would leave the canvas",
+     [](Canvas &on) {
+         on.tools.change({{"symmetryMode", "both"}});
+         on.drawing.open({1, 10}, {});
+     },
+     {{{-0.5, 5}, "#123456"}, {{1.5, 5}, "#123456"}}},
     {"a stroke under way through which the picture shines",
      [](Canvas &on) {
          on.tools.setColor(Qt::red);
@@ -222,15 +236,16 @@ TEST(CanvasView, PictureHasNoGapsAtAnyZoom)
 {
     Canvas on;
     EditorLayer layer = layerWith({0, 0}, red);
-    for (int i = 0; i < 100 * 100; ++i)
-        layer.pixels.set(i % 100, i / 100, red);
-    on.drawing.open({100, 100}, {layer});
+    constexpr int side = 300;
+    for (int i = 0; i < side * side; ++i)
+        layer.pixels.set(i % side, i / side, red);
+    on.drawing.open({side, side}, {layer});
     on.tools.change({{"tool", "pan"}}); // marks no cell
-    for (const int delta : {0, 50, 170, 310, -900}) {
-        on.turnWheel({210, 190}, delta);
+    for (int i = 0; i < 15; ++i) {
+        on.turnWheel(on.at({250, 259}), i == 10 ? -2000 : 100); // near the edges of a sheet
         TestView::wait(20);
         const QImage picture = on.view.picture();
-        const QRectF shown(on.at({0, 0}), on.at({100, 100}));
+        const QRectF shown(on.at({0, 0}), on.at({side, side}));
         const QRect inside = shown.toAlignedRect().adjusted(1, 1, -2, -2) & picture.rect();
         int gaps = 0;
         for (int y = inside.top(); y <= inside.bottom(); ++y) {
@@ -291,21 +306,90 @@ TEST(CanvasView, DragsMoveTheViewAndDrawNothing)
     }
 }
 
-TEST(CanvasView, TwoFingersZoomAndOneDraws)
+TEST(CanvasView, AStrokeEndsWithTheButtonThatBeganIt)
 {
-    static QPointingDevice *screen = QTest::createTouchDevice();
-    Canvas on;
-    const double before = on.canvas.zoom();
-    const QPointF middle = on.cellAt({200, 200});
-    QQuickWindow *window = on.canvas.window();
-    QTest::touchEvent(window, screen).press(0, {150, 200}).press(1, {250, 200});
-    QTest::touchEvent(window, screen).move(0, {100, 200}).move(1, {300, 200});
-    QTest::touchEvent(window, screen).release(0, {100, 200}).release(1, {300, 200});
-    EXPECT_NEAR(on.canvas.zoom(), 2 * before, 0.001);
-    EXPECT_LT(QLineF(on.cellAt({200, 200}), middle).length(), 0.001);
-    EXPECT_FALSE(on.drawing.canUndo());
+    for (const bool otherStays : {false, true}) {
+        Canvas on;
+        QQuickWindow *window = on.canvas.window();
+        QTest::mousePress(window, Qt::LeftButton, {}, on.at({1.5, 1.5}));
+        QTest::mousePress(window, Qt::MiddleButton, {}, on.at({1.5, 1.5}));
+        if (!otherStays)
+            QTest::mouseRelease(window, Qt::MiddleButton, {}, on.at({1.5, 1.5}));
+        on.view.move(on.at({4.5, 1.5}));
+        QTest::mouseRelease(window, Qt::LeftButton, {}, on.at({4.5, 1.5}));
+        on.view.move(on.at({4.5, 6.5}));
+        if (otherStays)
+            QTest::mouseRelease(window, Qt::MiddleButton, {}, on.at({4.5, 6.5}));
+        EXPECT_EQ(on.painted(), 4) << otherStays;
+    }
+}
 
-    QTest::touchEvent(window, screen).press(2, {200, 200});
-    QTest::touchEvent(window, screen).release(2, {200, 200});
-    EXPECT_TRUE(on.drawing.canUndo());
+TEST(CanvasView, TheViewFollowsTheFingers)
+{
+    // The system may hand over several moves as one.
+    for (const int moves : {1, 5}) {
+        Canvas on;
+        const double before = on.canvas.zoom();
+        const QPointF middle = on.cellAt({200, 200});
+        on.touch().press(0, {150, 200}).press(1, {250, 200});
+        for (int i = 1; i <= moves; ++i)
+            on.touch().move(0, {150 - 50 * i / moves, 200}).move(1, {250 + 50 * i / moves, 200});
+        on.touch().release(0, {100, 200}).release(1, {300, 200});
+        EXPECT_NEAR(on.canvas.zoom(), 2 * before, 0.001) << moves;
+        EXPECT_LT(QLineF(on.cellAt({200, 200}), middle).length(), 0.001) << moves;
+        EXPECT_FALSE(on.drawing.canUndo());
+
+        on.tools.change({{"tool", "pan"}});
+        const QPointF origin = on.canvas.origin();
+        on.touch().press(2, {100, 200});
+        for (int i = 1; i <= moves; ++i)
+            on.touch().move(2, {100 + 50 * i / moves, 200});
+        on.touch().release(2, {150, 200});
+        EXPECT_LT(QLineF(on.canvas.origin(), origin + QPointF(50, 0)).length(), 0.001) << moves;
+    }
+}
+
+TEST(CanvasView, AFingerDrawsAgainAfterItWasTakenAway)
+{
+    for (const char *property : {"enabled", "visible"}) {
+        Canvas on;
+        on.touch().press(0, on.at({1.5, 1.5}));
+        TestView::wait(200); // the stroke has begun
+        on.canvas.setProperty(property, false);
+        on.touch().release(0, on.at({1.5, 1.5}));
+        EXPECT_EQ(on.painted(), 0) << property;
+        on.canvas.setProperty(property, true);
+        on.touch().press(1, on.at({5.5, 1.5}));
+        on.touch().release(1, on.at({5.5, 1.5}));
+        EXPECT_EQ(on.painted(), 1) << property;
+    }
+}
+
+TEST(CanvasView, TellsTheCellUnderTheFinger)
+{
+    Canvas on;
+    on.touch().press(0, on.at({1.5, 1.5}));
+    EXPECT_EQ(on.canvas.hoveredCell(), QPoint(1, 1));
+    on.touch().move(0, on.at({3.5, 1.5}));
+    TestView::wait(20);
+    EXPECT_EQ(on.canvas.hoveredCell(), QPoint(3, 1));
+    on.touch().release(0, on.at({3.5, 1.5}));
+    EXPECT_FALSE(on.canvas.hoveredCell().isValid());
+}
+
+TEST(CanvasView, ShowsAndChangesTheDrawingThatItWasGivenLast)
+{
+    Canvas on;
+    Drawing other;
+    other.open({5, 5}, {layerWith({0, 0}, red)});
+    on.canvas.setProperty("drawing", QVariant::fromValue(&other));
+    TestView::wait(20);
+    on.view.press(on.at({3.5, 3.5}));
+    on.view.release(on.at({3.5, 3.5}));
+    TestView::wait(20);
+    const QImage picture = on.view.picture();
+    EXPECT_EQ(picture.pixelColor(on.at({0.5, 0.5})), QColor(red));
+    EXPECT_EQ(other.layers().first().pixels.at(3, 3), 0xFF000000);
+    EXPECT_EQ(on.painted(), 0);
+    on.canvas.setProperty("drawing", QVariant::fromValue(&on.drawing));
 }

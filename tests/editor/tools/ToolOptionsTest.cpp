@@ -134,6 +134,7 @@ TEST_F(ToolOptions, ALayerIsClearedOnlyAfterAQuestionAndInOneStep)
 
     press("Clear the layer");
     press("Cancel");
+    view.waitUntilGone("Cancel");
     EXPECT_TRUE(isRedAt(7));
 
     press("Clear the layer");
@@ -156,7 +157,7 @@ TEST_F(ToolOptions, TheStampToolAsksForAShape)
     EXPECT_EQ(tools.settings().tool, DrawingTool::stampShape);
     press("Heart");
     press("Cancel");
-    view.wait(50);
+    view.waitUntilGone("Cancel");
     EXPECT_EQ(tools.stampShape(), "rectangle_filled");
 
     press("Shapes");
