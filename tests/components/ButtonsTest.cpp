@@ -85,7 +85,10 @@ TEST(IconButton, ExplainsItselfAfterAMomentUnderThePointer)
 
     view.click(button);
     EXPECT_EQ(view.root()->property("clicks"), 1);
-    EXPECT_TRUE(TestView::waitUntil([&] { return !hint()->property("visible").toBool(); }));
+    EXPECT_TRUE(TestView::waitUntil([&] { return !hint(); })) << "whoever pressed it needs no hint";
+    view.move({5, 5});
+    view.move(TestView::centreOf(button));
+    EXPECT_TRUE(TestView::waitUntil(hint));
     view.move({5, 5});
     EXPECT_TRUE(TestView::waitUntil([&] { return !hint(); }));
 }

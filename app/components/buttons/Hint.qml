@@ -13,8 +13,18 @@ Loader {
     // Stands at the right of this instead, as of a bar with more buttons.
     property Item beside
 
+    // Whoever pressed the button knows what it does, and looks at what it brings.
+    property bool isDone: false
+
     anchors.fill: parent
-    active: shown && visible && text !== "" && Window.window
+    active: shown && !isDone && visible && text !== "" && Window.window
+    onShownChanged: isDone = false
+
+    Connections {
+        target: hint.parent
+        ignoreUnknownSignals: true
+        function onPressed() { hint.isDone = true }
+    }
 
     sourceComponent: Item {
         id: place

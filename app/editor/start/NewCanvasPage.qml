@@ -34,6 +34,7 @@ FocusScope {
         inputMethodHints: Qt.ImhDigitsOnly
         lengthLimit: 4
         filter: text => text.replace(/\D/g, "")
+        onTextChanged: errorText = ""
         onAccepted: page.create()
     }
 
