@@ -56,6 +56,7 @@ inline constexpr Endpoint profileComments{"/api/profile/comments"};
 inline constexpr Endpoint profileFavorites{"/api/profile/favorites"};
 inline constexpr Endpoint profileLikes{"/api/profile/likes"};
 inline constexpr Endpoint profileViews{"/api/profile/views"};
+inline constexpr Endpoint publicConfig{"/api/config/public", Authentication::none};
 inline constexpr Endpoint publicProfile{"/api/user/public-profile", Authentication::optional};
 inline constexpr Endpoint register_{"/api/user/register", Authentication::none};
 inline constexpr Endpoint resetPassword{"/api/user/reset-password", Authentication::none};

@@ -1,12 +1,11 @@
 #include "HttpClient.h"
 
 #include "api/session/Session.h"
+#include "core/json/JsonText.h"
 #include "core/tasks/RunAlone.h"
 
 #include <QCoreApplication>
 #include <QCoro/QCoroFuture>
-#include <QJsonArray>
-#include <QJsonDocument>
 #include <QPointer>
 
 static ApiException unauthorizedError() { return {401, "apiUnauthorized"}; }
@@ -15,8 +14,7 @@ static QByteArray jsonText(const QJsonValue &value)
 {
     if (value.isNull() || value.isUndefined())
         return {};
-    const QByteArray inList = QJsonDocument(QJsonArray{value}).toJson(QJsonDocument::Compact);
-    return inList.mid(1, inList.size() - 2);
+    return writeJson(value);
 }
 
 HttpClient::HttpClient(Session &session, const Deployment &deployment, QObject *parent)

@@ -3,7 +3,6 @@
 #include "api/client/ApiErrorText.h"
 #include "api/client/ApiException.h"
 
-#include <QJsonArray>
 #include <QJsonDocument>
 
 bool ServerAnswer::isUnauthorized() const { return status == 401 || code == 401 || code == 802; }

@@ -1,8 +1,7 @@
 #include "ConfigService.h"
 
+#include "api/address/ApiPath.h"
 #include "api/client/HttpClient.h"
-
-static constexpr Endpoint publicConfigPath{"/api/config/public", Authentication::none};
 
 ConfigService::ConfigService(HttpClient &client, QObject *parent)
     : QObject(parent)
@@ -13,5 +12,5 @@ ConfigService::ConfigService(HttpClient &client, QObject *parent)
 
 QCoro::Task<PublicConfig> ConfigService::fetchPublicConfig()
 {
-    co_return readRecord<PublicConfig>(co_await m_client.getApi(publicConfigPath));
+    co_return readRecord<PublicConfig>(co_await m_client.getApi(ApiPath::publicConfig));
 }

@@ -31,13 +31,13 @@ QCoro::Task<> UserSecrets::move(QString key, QString plainSecret)
 
 QCoro::Task<> UserSecrets::write(QString key, QString secret)
 {
-    removePlain(key);
+    m_preferences.remove(key);
     co_await m_store.write(key, secret);
 }
 
 QCoro::Task<> UserSecrets::remove(QString key)
 {
-    removePlain(key);
+    m_preferences.remove(key);
     co_await m_store.remove(key);
 }
 
@@ -45,10 +45,4 @@ QCoro::Task<> UserSecrets::protect(QString key)
 {
     if (const std::optional<QString> plain = m_preferences.text(key))
         co_await move(key, *plain);
-}
-
-void UserSecrets::removePlain(const QString &key)
-{
-    if (m_preferences.text(key))
-        m_preferences.remove(key);
 }

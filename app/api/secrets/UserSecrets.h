@@ -23,7 +23,6 @@ public:
 
 private:
     [[nodiscard]] QCoro::Task<> move(QString key, QString plainSecret);
-    void removePlain(const QString &key);
 
     SecretStore &m_store;
     Preferences &m_preferences;

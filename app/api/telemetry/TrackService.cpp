@@ -69,13 +69,18 @@ QCoro::Task<> TrackService::startSession()
         m_isStarting = false;
 }
 
-QCoro::Task<> TrackService::sendHeartbeat()
+QCoro::Task<> TrackService::tell(RequestPath path, QJsonObject body, const char *failure)
 {
     try {
-        co_await m_client.postApi(ApiPath::trackHeartbeat, {{"device_id", m_deviceId}});
+        co_await m_client.postApi(path, body);
     } catch (const Failure &error) {
-        qDebug("[TrackService] Heartbeat failed: %s", error.what());
+        qDebug("[TrackService] %s: %s", failure, error.what());
     }
+}
+
+QCoro::Task<> TrackService::sendHeartbeat()
+{
+    return tell(ApiPath::trackHeartbeat, {{"device_id", m_deviceId}}, "Heartbeat failed");
 }
 
 QCoro::Task<> TrackService::endSession()
@@ -85,20 +90,11 @@ QCoro::Task<> TrackService::endSession()
         co_return;
     const qint64 id = *std::exchange(m_sessionId, std::nullopt);
     const qint64 duration = sessionDurationSeconds(m_startedAt, QDateTime::currentDateTime());
-    try {
-        co_await m_client.postApi(ApiPath::trackSessionEnd, {{"session_id", id}, {"duration", duration}});
-    } catch (const Failure &error) {
-        qDebug("[TrackService] Failed to end session: %s", error.what());
-    }
+    co_await tell(ApiPath::trackSessionEnd, {{"session_id", id}, {"duration", duration}}, "Failed to end session");
 }
 
 QCoro::Task<> TrackService::bindDevice()
 {
-    if (m_deviceId.isEmpty())
-        co_return;
-    try {
-        co_await m_client.postApi(ApiPath::trackDeviceBind, {{"device_id", m_deviceId}});
-    } catch (const Failure &error) {
-        qDebug("[TrackService] Failed to bind device: %s", error.what());
-    }
+    if (!m_deviceId.isEmpty())
+        co_await tell(ApiPath::trackDeviceBind, {{"device_id", m_deviceId}}, "Failed to bind device");
 }

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "api/address/Endpoint.h"
+
 #include <QCoro/QCoroTask>
 #include <QDateTime>
 #include <QObject>
@@ -31,6 +33,8 @@ public:
 
 private:
     void initDeviceId();
+    /// Nobody waits for these: a failure is only logged.
+    [[nodiscard]] QCoro::Task<> tell(RequestPath path, QJsonObject body, const char *failure);
     [[nodiscard]] QCoro::Task<> sendHeartbeat();
 
     HttpClient &m_client;

@@ -8,6 +8,9 @@
 /// The colours of cells, with straight alpha. An empty cell is 0.
 using LayerPixels = TileGrid<QRgb>;
 
+/// What a cell with this colour holds: nobody sees one without alpha, so it counts as empty.
+constexpr QRgb cellValue(QRgb color) { return qAlpha(color) ? color : 0; }
+
 /// A layer while it is being edited.
 struct EditorLayer {
     QString id;

@@ -23,7 +23,7 @@ static void copyCells(const LayerPixels::Tile &from, const QRect &cells, LayerPi
         for (int y = part.top(); y <= part.bottom(); ++y) {
             for (int x = part.left(); x <= part.right(); ++x) {
                 if (const QRgb cell = from.at(x + offset.x(), y + offset.y()))
-                    tile.cells[LayerPixels::placeOf(x, y)] = qAlpha(cell) ? cell : 0;
+                    tile.cells[LayerPixels::placeOf(x, y)] = cellValue(cell);
             }
         }
     });

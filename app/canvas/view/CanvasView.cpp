@@ -1,5 +1,6 @@
 #include "CanvasView.h"
 
+#include "canvas/tools/brush/BrushPath.h"
 #include "canvas/view/CanvasNodes.h"
 #include "canvas/view/Loupe.h"
 #include "canvas/view/TileComposer.h"
@@ -218,8 +219,7 @@ void CanvasView::drawPreview(CanvasNodes &nodes)
 
     QList<Bar> footprint;
     if (preview.hoveredCell) {
-        const QPoint corner = *preview.hoveredCell - QPoint(1, 1) * ((preview.brushSize - 1) / 2);
-        const QRect cells = QRect(corner, QSize(1, 1) * preview.brushSize) & canvas;
+        const QRect cells = brushFootprint(*preview.hoveredCell, preview.brushSize) & canvas;
         if (!cells.isEmpty())
             footprint = outlinedArea(m_place.toView(QRectF(cells)), preview.brushColor, 1.2 * m_place.zoom);
     }

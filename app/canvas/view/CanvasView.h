@@ -28,7 +28,7 @@ class CanvasView : public QQuickItem {
     Q_PROPERTY(qreal topInset MEMBER m_topInset NOTIFY insetsChanged)
     Q_PROPERTY(qreal rightInset MEMBER m_rightInset NOTIFY insetsChanged)
     Q_PROPERTY(qreal bottomInset MEMBER m_bottomInset NOTIFY insetsChanged)
-    Q_PROPERTY(qreal zoom READ zoom NOTIFY placeChanged)
+    Q_PROPERTY(qreal cellSide READ cellSide NOTIFY placeChanged)
     /// Where the corner of the canvas lies.
     Q_PROPERTY(QPointF origin READ origin NOTIFY placeChanged)
     /// Undefined when the pointer is elsewhere; it may lie outside the canvas.
@@ -42,6 +42,8 @@ public:
     Q_INVOKABLE void fitToView();
 
     qreal zoom() const { return m_place.zoom; }
+    /// How large a cell is shown.
+    qreal cellSide() const { return m_place.cell(); }
     QPointF origin() const { return m_place.origin; }
     QVariant hoveredCell() const { return m_hoveredCell ? QVariant(*m_hoveredCell) : QVariant(); }
 

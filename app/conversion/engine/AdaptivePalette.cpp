@@ -1,8 +1,10 @@
 #include "PictureColors.h"
 
+#include "conversion/ColorMeans.h"
 #include "conversion/engine/PaletteTable.h"
 #include "conversion/engine/VisiblePixels.h"
 #include "core/tasks/ParallelFor.h"
+#include "patterns/colors/NearestLook.h"
 
 #include <QRandomGenerator>
 #include <cmath>
@@ -13,18 +15,6 @@ namespace {
 struct Sample {
     QRgb color;
     Lab lab;
-};
-
-/// Samples that look alike.
-struct Cluster {
-    qint64 count = 0;
-    std::array<double, 3> channels{};
-
-    QRgb mean() const
-    {
-        const auto channel = [&](int i) { return int(std::lround(channels[i] / double(count))); };
-        return qRgb(channel(0), channel(1), channel(2));
-    }
 };
 
 double squaredDistance(const Lab &first, const Lab &second)
@@ -72,14 +62,10 @@ std::vector<int> assign(const std::vector<Sample> &samples, const std::vector<La
     parallelFor(int(samples.size() + part - 1) / part, [&](int i) {
         const size_t end = std::min(samples.size(), size_t(i + 1) * part);
         for (size_t sample = size_t(i) * part; sample < end; ++sample) {
-            double smallest = std::numeric_limits<double>::infinity();
-            for (size_t centroid = 0; centroid < centroids.size(); ++centroid) {
-                const double distance = squaredDistance(samples[sample].lab, centroids[centroid]);
-                if (distance < smallest) {
-                    smallest = distance;
-                    nearest[sample] = int(centroid);
-                }
-            }
+            const auto distance = [&](qsizetype place) {
+                return squaredDistance(samples[sample].lab, centroids[place]);
+            };
+            nearest[sample] = int(placeOfSmallest(centroids.size(), distance));
         }
     });
     return nearest;
@@ -89,32 +75,23 @@ std::vector<int> assign(const std::vector<Sample> &samples, const std::vector<La
 void moveCentroids(std::vector<Lab> &centroids, const std::vector<Sample> &samples, QRandomGenerator &random)
 {
     const std::vector<int> nearest = assign(samples, centroids);
-    std::vector<Lab> sums(centroids.size());
-    std::vector<int> counts(centroids.size());
-    for (size_t i = 0; i < samples.size(); ++i) {
-        Lab &sum = sums[nearest[i]];
-        sum.lightness += samples[i].lab.lightness;
-        sum.a += samples[i].lab.a;
-        sum.b += samples[i].lab.b;
-        ++counts[nearest[i]];
-    }
-    for (size_t i = 0; i < centroids.size(); ++i) {
-        const auto &[lightness, a, b] = sums[i];
-        centroids[i] =
-            counts[i] > 0 ? Lab{lightness / counts[i], a / counts[i], b / counts[i]} : randomSample(samples, random);
-    }
+    std::vector<LabSum> sums(centroids.size());
+    for (size_t i = 0; i < samples.size(); ++i)
+        sums[nearest[i]].add(samples[i].lab);
+    for (size_t i = 0; i < centroids.size(); ++i)
+        centroids[i] = sums[i].count > 0 ? sums[i].mean() : randomSample(samples, random);
 }
 
 /// The means of the clusters, the largest first. Clusters of the same colour become one.
-QList<QRgb> colorsOf(std::vector<Cluster> clusters, int count)
+QList<QRgb> colorsOf(std::vector<RgbSum> clusters, int count)
 {
-    std::ranges::stable_sort(clusters, std::greater(), &Cluster::count);
+    std::ranges::stable_sort(clusters, std::greater(), &RgbSum::count);
     struct Entry {
         QRgb color;
         qint64 count;
     };
     std::vector<Entry> entries;
-    for (const Cluster &cluster : clusters) {
+    for (const RgbSum &cluster : clusters) {
         if (cluster.count == 0)
             continue;
         const auto same = std::ranges::find(entries, cluster.mean(), &Entry::color);
@@ -151,15 +128,10 @@ QList<QRgb> extractAdaptivePalette(const QImage &picture, int count, const WorkP
         moveCentroids(centroids, samples, random);
     }
 
-    std::vector<Cluster> clusters(centroids.size());
+    std::vector<RgbSum> clusters(centroids.size());
     const std::vector<int> nearest = assign(samples, centroids);
-    for (size_t i = 0; i < samples.size(); ++i) {
-        Cluster &cluster = clusters[nearest[i]];
-        ++cluster.count;
-        cluster.channels[0] += qRed(samples[i].color);
-        cluster.channels[1] += qGreen(samples[i].color);
-        cluster.channels[2] += qBlue(samples[i].color);
-    }
+    for (size_t i = 0; i < samples.size(); ++i)
+        clusters[nearest[i]].add(samples[i].color);
     return colorsOf(std::move(clusters), count);
 }
 

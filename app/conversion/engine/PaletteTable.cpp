@@ -41,18 +41,14 @@ PaletteTable::PaletteTable(const QList<QRgb> &palette, ImageColorDistanceMethod 
     }
 }
 
-template <class Colors, class Distance> static int placeOfNearest(const Colors &colors, Distance distance)
-{
-    return int(std::ranges::min_element(colors, {}, distance) - colors.begin());
-}
-
 int PaletteTable::findNearestPaletteColor(const RealColor &color) const
 {
     switch (m_method) {
     case ImageColorDistanceMethod::weightedRgb:
-        return placeOfNearest(m_colors, [&](const RealColor &entry) { return weightedRgb(color, entry); });
+        return int(placeOfSmallest(m_colors.size(), [&](qsizetype i) { return weightedRgb(color, m_colors[i]); }));
     case ImageColorDistanceMethod::cie76:
-        return placeOfNearest(m_labs, [lab = rgbToLab(color)](const Lab &entry) { return cie76(lab, entry); });
+        return int(
+            placeOfSmallest(m_labs.size(), [&, lab = rgbToLab(color)](qsizetype i) { return cie76(lab, m_labs[i]); }));
     case ImageColorDistanceMethod::ciede2000:
         break;
     }

@@ -1,5 +1,6 @@
 #include "PictureColors.h"
 
+#include "conversion/ColorMeans.h"
 #include "conversion/engine/VisiblePixels.h"
 
 #include <QHash>
@@ -8,18 +9,8 @@
 namespace {
 
 /// The pixels whose colours fall on the same levels.
-struct Bucket {
+struct Bucket : RgbSum {
     QRgb level = 0;
-    qint64 count = 0;
-    qint64 red = 0;
-    qint64 green = 0;
-    qint64 blue = 0;
-
-    QRgb mean() const
-    {
-        const auto channel = [&](qint64 sum) { return int(std::lround(double(sum) / double(count))); };
-        return qRgb(channel(red), channel(green), channel(blue));
-    }
 };
 
 QRgb levelOf(QRgb color, int distance)
@@ -41,10 +32,7 @@ QList<QRgb> extractSourcePalette(const QImage &picture, int limit, int threshold
         const QRgb level = levelOf(color, std::min(threshold, 255));
         Bucket &bucket = buckets[level];
         bucket.level = level;
-        ++bucket.count;
-        bucket.red += qRed(color);
-        bucket.green += qGreen(color);
-        bucket.blue += qBlue(color);
+        bucket.add(color);
     });
     QList<Bucket> sorted = buckets.values();
     std::ranges::sort(sorted, [](const Bucket &a, const Bucket &b) {

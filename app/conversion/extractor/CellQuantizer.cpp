@@ -1,5 +1,6 @@
 #include "CellQuantizer.h"
 
+#include "conversion/ColorMeans.h"
 #include "conversion/extractor/BeadPalette.h"
 #include "core/tasks/ParallelFor.h"
 
@@ -26,21 +27,6 @@ std::vector<Nearest> nearestCenters(const std::vector<Lab> &centers, const std::
     parallelFor(int(labs.size()), [&](int i) { nearest[i] = nearestCenter(centers, labs[i]); });
     return nearest;
 }
-
-/// The mean of some colours.
-struct LabSum {
-    Lab sum;
-    int count = 0;
-
-    void add(const Lab &lab)
-    {
-        sum.lightness += lab.lightness;
-        sum.a += lab.a;
-        sum.b += lab.b;
-        ++count;
-    }
-    Lab mean() const { return {sum.lightness / count, sum.a / count, sum.b / count}; }
-};
 
 /// Begins in the middle and goes on with the colour that is farthest from all centers so far. No chance is involved,
 /// so the same picture always gets the same colours.

@@ -1,5 +1,6 @@
 #include "CellSampling.h"
 
+#include "conversion/ColorMeans.h"
 #include "conversion/extractor/ImageMeasures.h"
 #include "conversion/picture/AreaResize.h"
 #include "core/tasks/ParallelFor.h"
@@ -203,17 +204,11 @@ void smoothFlatRegions(CellGrid &grid, double threshold)
         // All are compared with the first cell, so that a gradient doesn't flow together into one area.
         const std::vector<int> region = grid.takeRegion(
             first, visited, [&](int place) { return isFlat(place) && cie76(labs[place], labs[first]) <= threshold; });
-        double red = 0;
-        double green = 0;
-        double blue = 0;
-        for (const int place : region) {
-            red += qRed(grid[place].color);
-            green += qGreen(grid[place].color);
-            blue += qBlue(grid[place].color);
-        }
-        const auto mean = [&](double sum) { return int(std::lround(sum / double(region.size()))); };
-        const QRgb color = qRgb(mean(red), mean(green), mean(blue));
+        RgbSum sum;
         for (const int place : region)
-            grid[place].color = color;
+            sum.add(grid[place].color);
+        const QRgb mean = sum.mean();
+        for (const int place : region)
+            grid[place].color = mean;
     }
 }

@@ -35,6 +35,8 @@ void Preferences::store(const QString &key, const QVariant &value)
 
 void Preferences::remove(const QString &key)
 {
+    if (!m_entries.contains(key))
+        return;
     m_entries.remove(key);
     write();
 }

@@ -7,7 +7,6 @@ PatternDocument newDocument(const QString &name, QSize size, const QList<PixelCo
                             const LanguageController &language)
 {
     PatternDocument document;
-    document.id = newId();
     document.name = name;
     document.width = size.width();
     document.height = size.height();

@@ -9,12 +9,11 @@ Item {
     required property CanvasView view
     required property size canvas
 
-    readonly property real cell: 20 * view.zoom
     // Far outside the view nobody sees how far it goes.
     readonly property real leftEdge: Math.max(view.origin.x, -50)
     readonly property real topEdge: Math.max(view.origin.y, -50)
-    readonly property real rightEdge: Math.min(view.origin.x + canvas.width * cell, view.width + 50)
-    readonly property real bottomEdge: Math.min(view.origin.y + canvas.height * cell, view.height + 50)
+    readonly property real rightEdge: Math.min(view.origin.x + canvas.width * view.cellSide, view.width + 50)
+    readonly property real bottomEdge: Math.min(view.origin.y + canvas.height * view.cellSide, view.height + 50)
 
     anchors.fill: view
 

@@ -1,6 +1,6 @@
 #include "CellsJson.h"
 
-#include "patterns/json/JsonText.h"
+#include "core/json/JsonText.h"
 
 #include <charconv>
 

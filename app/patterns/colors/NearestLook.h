@@ -6,6 +6,20 @@
 #include <functional>
 #include <limits>
 
+/// The place with the smallest distance(place), the first of equals.
+template <class Distance> qsizetype placeOfSmallest(qsizetype count, Distance distance)
+{
+    qsizetype place = 0;
+    double smallest = std::numeric_limits<double>::infinity();
+    for (qsizetype i = 0; i < count; ++i) {
+        if (const double here = distance(i); here < smallest) {
+            smallest = here;
+            place = i;
+        }
+    }
+    return place;
+}
+
 /// The place of the entry that looks most like a colour, the first of equals, or -1 when there are none. The true
 /// difference takes long to calculate, so only the 8 entries that quickDistance(place) prefers get it.
 template <class Palette, class LabOf, class QuickDistance>

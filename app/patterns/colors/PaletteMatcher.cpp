@@ -1,6 +1,7 @@
 #include "PaletteMatcher.h"
 
 #include "patterns/colors/HexColor.h"
+#include "patterns/colors/NearestLook.h"
 #include "patterns/document/PatternDocument.h"
 
 #include <cmath>
@@ -32,19 +33,6 @@ PaletteMatcher::PaletteMatcher(const QList<PixelColor> &palette, PaletteMatchAlg
         m_colors += colorOf(entry);
         m_labs += labFromRgb(m_colors.last());
     }
-}
-
-template <class Distance> static qsizetype placeOfSmallest(qsizetype count, Distance distance)
-{
-    qsizetype place = 0;
-    double smallest = std::numeric_limits<double>::infinity();
-    for (qsizetype i = 0; i < count; ++i) {
-        if (const double here = distance(i); here < smallest) {
-            smallest = here;
-            place = i;
-        }
-    }
-    return place;
 }
 
 qsizetype PaletteMatcher::findNearestColor(QRgb color) const

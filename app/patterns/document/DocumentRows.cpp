@@ -1,9 +1,9 @@
 #include "DocumentRows.h"
 
+#include "core/json/JsonText.h"
 #include "core/record/Names.h"
 #include "patterns/cells/CellsJson.h"
 #include "patterns/colors/PixelColorForm.h"
-#include "patterns/json/JsonText.h"
 
 template <class Type> static QVariant orNull(const std::optional<Type> &value)
 {

@@ -1,8 +1,8 @@
 #include "ProjectFile.h"
 
+#include "core/json/JsonText.h"
 #include "patterns/cells/CellsJson.h"
 #include "patterns/document/DocumentIds.h"
-#include "patterns/json/JsonText.h"
 #include "patterns/projectfile/ProjectText.h"
 #include "patterns/rendering/DocumentPreview.h"
 

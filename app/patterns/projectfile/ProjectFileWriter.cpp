@@ -1,8 +1,8 @@
 #include "ProjectFile.h"
 
+#include "core/json/JsonText.h"
 #include "patterns/cells/CellsJson.h"
 #include "patterns/document/UsedColors.h"
-#include "patterns/json/JsonText.h"
 
 #include <QJsonDocument>
 
@@ -56,8 +56,6 @@ private:
 
 } // namespace
 
-static QString writeTime(const QDateTime &time) { return time.toString(Qt::ISODateWithMs); }
-
 static void write(JsonLines &json, const PixelColor &entry)
 {
     json.open('{');
@@ -102,7 +100,7 @@ static void write(JsonLines &json, const PatternFrame &frame)
     json.member("delayMs", frame.delayMs);
     json.member("thumbnail", frame.thumbnail ? QJsonValue(*frame.thumbnail) : QJsonValue());
     write(json, "layers", frame.layers);
-    json.member("createdAt", writeTime(frame.createdAt));
+    json.member("createdAt", FieldForm<QDateTime>::write(frame.createdAt));
     json.close('}');
 }
 
@@ -114,8 +112,8 @@ static void write(JsonLines &json, const PatternDocument &document)
     json.member("width", document.width);
     json.member("height", document.height);
     write(json, "colorGroup", usedColorGroup(document));
-    json.member("createdAt", writeTime(document.createdAt));
-    json.member("updatedAt", writeTime(document.updatedAt));
+    json.member("createdAt", FieldForm<QDateTime>::write(document.createdAt));
+    json.member("updatedAt", FieldForm<QDateTime>::write(document.updatedAt));
     write(json, "frames", document.frames);
     json.close('}');
 }

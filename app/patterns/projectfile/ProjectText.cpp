@@ -1,7 +1,7 @@
 #include "ProjectText.h"
 
+#include "core/json/JsonText.h"
 #include "patterns/cells/CellsJson.h"
-#include "patterns/json/JsonText.h"
 
 // What a hostile file can make us hold: the cells as tiles of 1 KB, and the rest as JSON values.
 static constexpr qsizetype mostTiles = 1 << 18;

@@ -37,11 +37,7 @@ FocusScope {
         Component {
             id: failed
 
-            LoadFailedPage {
-                title: Texts.translate("commonLoadFailed")
-                message: screen.openDocument.failure
-                onBack: Router.goHome()
-            }
+            RouteErrorPage { message: screen.openDocument.failure }
         }
     }
 }

@@ -33,6 +33,9 @@ private:
     QHash<QString, int> m_columns;
 };
 
+/// For results that hold nothing but ids.
+inline QString readId(const Row &row) { return row["id"].toString(); }
+
 /// NULL for nothing.
 template <class Value> QVariant nullable(const std::optional<Value> &value) { return value ? *value : QVariant(); }
 

@@ -46,8 +46,6 @@ std::optional<QString> documentThumbnail(Connection &connection, const QString &
     return thumbnail.isNull() ? std::nullopt : std::optional(thumbnail.toString());
 }
 
-static QString readId(const Row &row) { return row["id"].toString(); }
-
 QStringList documentIdsForArtwork(Connection &connection, qint64 artworkId)
 {
     return connection.list("SELECT id FROM documents WHERE artwork_id = ?", {artworkId}, readId);

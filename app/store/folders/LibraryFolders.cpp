@@ -47,7 +47,6 @@ void storeFolder(Connection &connection, const LibraryFolder &folder)
 
 QStringList deleteFolderTree(Connection &connection, const QString &id)
 {
-    const auto readId = [](const Row &row) { return row["id"].toString(); };
     return connection.transaction([&] {
         // UNION leaves out what was found before, so folders that lie in each other come to an end.
         const QStringList folders =

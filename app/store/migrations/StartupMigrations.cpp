@@ -7,8 +7,9 @@ static void linkTasksToArtworks(Connection &connection)
 {
     connection.execute("UPDATE bead_tasks SET source_artwork_cloud_id ="
                        " (SELECT ifnull(artwork_id, source_artwork_id) FROM documents WHERE id = source_artwork_doc_id)"
-                       " WHERE source_artwork_cloud_id IS NULL AND source_artwork_doc_id IN"
-                       " (SELECT id FROM documents WHERE ifnull(artwork_id, source_artwork_id) IS NOT NULL)");
+                       " WHERE source_artwork_cloud_id IS NULL AND"
+                       " (SELECT ifnull(artwork_id, source_artwork_id) FROM documents WHERE id = source_artwork_doc_id)"
+                       " IS NOT NULL");
 }
 
 QCoro::Task<> runStartupMigrations(Database &database)

@@ -15,7 +15,7 @@ qint64 syncMetaNumber(Connection &connection, const QString &key)
 
 void setSyncMeta(Connection &connection, const QString &key, const QString &value)
 {
-    connection.execute("INSERT OR REPLACE INTO sync_meta (key, value) VALUES (?, ?)", {key, value});
+    connection.store("sync_meta", {{"key", key}, {"value", value}});
 }
 
 QString syncDeviceId(Connection &connection, const QString &trackedId)

@@ -166,7 +166,7 @@ void enrollUnsynced(Connection &connection, SyncEntity entity)
             connection.list(ids
                                 + " EXCEPT SELECT entity_id FROM sync_entity_state WHERE entity_type = ?"
                                   " AND (state != 'local' OR local_rev != 0 OR synced_rev != 0)",
-                            {nameOf(entity)}, [](const Row &row) { return row["id"].toString(); });
+                            {nameOf(entity)}, readId);
         for (const QString &id : unsynced)
             markPending(connection, entity, id);
     });

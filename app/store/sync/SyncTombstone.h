@@ -10,5 +10,4 @@ struct SyncTombstone {
     FIELD(std::optional<QString>, localId)
     FIELD(qint64, deletedAt)
     FIELD(qint64, cloudRev)
-    FIELD(bool, pushed)
 };

@@ -35,6 +35,11 @@ protected:
         program.editor().leave();
         QTest::qWait(50);
     }
+    void execute(const QString &statement)
+    {
+        const auto run = [](Connection &connection, const QString &statement) { connection.execute(statement); };
+        await(program.application.database.run(+run, statement));
+    }
     bool asks() const { return program.shows("Save your pattern?"); }
     /// The code of a stored cell.
     std::string codeAt(const PatternDocument &document, int x, int y) const
@@ -288,8 +293,7 @@ TEST_F(OpenDocumentTest, StaysOpenWhenTheLibraryCannotStore)
 {
     program.openNew();
     program.dot(1, 1);
-    const auto run = [](Connection &connection, const QString &statement) { connection.execute(statement); };
-    await(program.application.database.run(+run, QString("ALTER TABLE layers RENAME TO away")));
+    execute("ALTER TABLE layers RENAME TO away");
     {
         const ExpectedWarning warning("Failed to save document");
         leave();
@@ -299,7 +303,7 @@ TEST_F(OpenDocumentTest, StaysOpenWhenTheLibraryCannotStore)
     EXPECT_TRUE(program.isOpen());
     EXPECT_EQ(documentCount(), 0);
 
-    await(program.application.database.run(+run, QString("ALTER TABLE away RENAME TO layers")));
+    execute("ALTER TABLE away RENAME TO layers");
     leave();
     EXPECT_TRUE(asks());
     program.answer("Save");
@@ -321,8 +325,7 @@ TEST_F(OpenDocumentTest, CannotUndoBeyondAClearedCanvas)
 TEST_F(OpenDocumentTest, FinalizesOnlyWhatIsSaved)
 {
     program.openNew();
-    const auto run = [](Connection &connection, const QString &statement) { connection.execute(statement); };
-    await(program.application.database.run(+run, QString("ALTER TABLE layers RENAME TO away")));
+    execute("ALTER TABLE layers RENAME TO away");
     {
         const ExpectedWarning warning("Failed to save document");
         program.editor().runMenuAction("mark_finalized");
@@ -330,7 +333,7 @@ TEST_F(OpenDocumentTest, FinalizesOnlyWhatIsSaved)
     }
     EXPECT_EQ(program.editor().designStage(), "draft");
 
-    await(program.application.database.run(+run, QString("ALTER TABLE away RENAME TO layers")));
+    execute("ALTER TABLE away RENAME TO layers");
     save();
     program.editor().runMenuAction("mark_finalized");
     program.dot(1, 1);

@@ -11,7 +11,7 @@ void BucketTool::press(QPoint cell)
         if (settings.bucketMode == BucketMode::fill) {
             const QPoint offset(layer.offsetX, layer.offsetY);
             if (area.contains(cell))
-                floodFill(layer.pixels, area.translated(-offset), cell - offset, qAlpha(color()) ? color() : 0);
+                floodFill(layer.pixels, area.translated(-offset), cell - offset, cellValue(color()));
         } else if (m_drawing.area().contains(cell)) {
             QList<QRgb> colors = sprayColors(m_tools.colorSet(), m_drawing.colors());
             if (colors.isEmpty())

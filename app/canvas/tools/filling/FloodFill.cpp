@@ -4,9 +4,6 @@
 
 namespace {
 
-/// Stored colours without alpha look like an empty cell.
-QRgb seen(QRgb color) { return qAlpha(color) ? color : 0; }
-
 /// The cells of an area, one byte each, which is quicker to walk through than tiles.
 class Region {
 public:
@@ -21,7 +18,7 @@ public:
             for (int y = cells.top(); tile && y <= cells.bottom(); ++y) {
                 Cell *row = rowAt(y);
                 for (int x = cells.left(); x <= cells.right(); ++x)
-                    row[x - m_area.left()] = seen(tile->at(x, y)) == color ? similar : different;
+                    row[x - m_area.left()] = cellValue(tile->at(x, y)) == color ? similar : different;
             }
         });
     }
@@ -88,7 +85,7 @@ private:
 
 void floodFill(LayerPixels &pixels, const QRect &area, QPoint start, QRgb color)
 {
-    const QRgb before = seen(pixels.at(start.x(), start.y()));
+    const QRgb before = cellValue(pixels.at(start.x(), start.y()));
     if (before == color)
         return;
     Region region(pixels, area, before);

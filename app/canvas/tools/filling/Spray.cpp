@@ -35,7 +35,7 @@ void spray(EditorLayer &layer, const QRect &area, QPoint center, int radius, con
             if (QPoint::dotProduct(distance, distance) > radius * radius || (!isEven && random->bounded(2) == 0))
                 continue;
             const QRgb color = colors[isEven ? ditherLevel(x, y) * count / 16 : random->bounded(count)];
-            layer.pixels.set(x - layer.offsetX, y - layer.offsetY, qAlpha(color) ? color : 0);
+            layer.pixels.set(x - layer.offsetX, y - layer.offsetY, cellValue(color));
         }
     }
 }
