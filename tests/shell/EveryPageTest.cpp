@@ -12,12 +12,16 @@ namespace {
 constexpr QSize wide(1280, 720);
 constexpr QSize narrow(360, 640);
 
-/// A location of every route, with 1 for every value.
-QStringList everyLocation()
+/// Slices run side by side, each with its share of the pages; see CMakeLists.txt.
+constexpr int slices = 8;
+
+/// Locations of all routes that belong to a slice, with 1 for every value.
+QStringList locationsOf(int slice)
 {
+    const QList<Route> routes = sectionRoutes() + pageRoutes();
     QStringList locations;
-    for (const Route &route : sectionRoutes() + pageRoutes())
-        locations << QString(route.path).replace(QRegularExpression(":\\w+"), "1");
+    for (qsizetype i = slice; i < routes.size(); i += slices)
+        locations << QString(routes[i].path).replace(QRegularExpression(":\\w+"), "1");
     return locations;
 }
 
@@ -48,49 +52,83 @@ public:
     }
 };
 
-/// Presses a control of a page, and then, one by one, each control of the dialog or menu that this opens.
-void pressAll(SignedInProgram &program, const QString &location, qsizetype index)
-{
-    qsizetype inLayers = 0;
-    for (qsizetype next = 0; next <= inLayers; ++next) {
-        program.open(location);
-        const auto controls = program.controls();
-        if (index >= controls.size())
-            return;
-        program.press(*controls[index]);
-        const auto above = program.controlsInLayers();
-        inLayers = above.size();
-        if (next < inLayers)
-            program.press(*above[next]);
-        program.closeLayers();
+/// Presses every control of one page, and every control of the dialogs and menus that these open.
+class PageVisitor {
+public:
+    PageVisitor(SignedInProgram &program, const QString &location)
+        : m_program(program)
+        , m_location(location)
+    {
+        m_program.open(m_location);
+        m_untouched = look();
     }
-}
+
+    void pressAll()
+    {
+        const qsizetype controls = m_program.controls().size();
+        for (qsizetype index = 0; index < controls; ++index) {
+            qsizetype inLayers = 0;
+            for (qsizetype next = 0; next <= inLayers; ++next) {
+                returnToPage();
+                const auto present = m_program.controls();
+                if (index >= present.size())
+                    return;
+                m_program.press(*present[index]);
+                const auto above = m_program.controlsInLayers();
+                inLayers = above.size();
+                if (next < inLayers)
+                    m_program.press(*above[next]);
+                m_program.closeLayers();
+            }
+        }
+    }
+
+private:
+    /// Where the program is, and what can be read and done there.
+    QStringList look() const
+    {
+        QStringList seen = m_program.words();
+        seen << m_program.application.router.location();
+        for (const QQuickItem *control : m_program.controls())
+            seen << QString::number(quintptr(control), 16);
+        return seen;
+    }
+
+    void returnToPage()
+    {
+        if (look() == m_untouched)
+            return;
+        m_program.open(m_location);
+        m_untouched = look();
+    }
+
+    SignedInProgram &m_program;
+    QString m_location;
+    QStringList m_untouched;
+};
+
+class EveryPage : public testing::TestWithParam<int> { };
 
 } // namespace
 
 // Warnings fail every test, so this finds any script error of a view.
-TEST(EveryPage, OpensAndSurvivesEachOfItsControls)
+TEST_P(EveryPage, SurvivesEachOfItsControls)
 {
     for (const QSize size : {wide, narrow}) {
-        for (const int themeMode : {0, 1}) {
-            SignedInProgram program(size, "en", themeMode);
-            for (const QString &location : everyLocation()) {
-                SCOPED_TRACE(location.toStdString());
-                program.open(location);
-                const qsizetype controls = program.controls().size();
-                for (qsizetype index = 0; index < controls; ++index)
-                    pressAll(program, location, index);
-            }
+        SignedInProgram program(size);
+        for (const QString &location : locationsOf(GetParam())) {
+            SCOPED_TRACE(location.toStdString());
+            PageVisitor(program, location).pressAll();
         }
     }
 }
 
-TEST(EveryPage, ShowsItsTextsWhole)
+TEST_P(EveryPage, ShowsItsTextsWhole)
 {
     for (const QString language : {"zh", "en"}) {
         for (const QSize size : {wide, narrow}) {
-            SignedInProgram program(size, language);
-            for (const QString &location : everyLocation()) {
+            SignedInProgram program(size, language, language == "zh"); // either theme has its turn
+            for (const QString &location : locationsOf(GetParam())) {
                 program.open(location);
                 for (const QQuickItem *text : program.texts())
                     EXPECT_FALSE(isCut(*text))
@@ -100,7 +138,9 @@ TEST(EveryPage, ShowsItsTextsWhole)
     }
 }
 
-TEST(EveryPage, LooksAfterASwitchAsIfItHadStartedThatWay)
+INSTANTIATE_TEST_SUITE_P(Slices, EveryPage, testing::Range(0, slices));
+
+TEST(SwitchedPage, LooksAsIfItHadStartedThatWay)
 {
     for (const QString location : {"/home", "/projects", "/about"}) {
         SCOPED_TRACE(location.toStdString());

@@ -21,6 +21,15 @@ protected:
     {
         return QTest::qWaitFor([&] { return server.requestsTo(path).size() == count; });
     }
+    /// Waits for the answer to the last batch, during which nothing more is sent.
+    bool sendNextBatch()
+    {
+        const auto sent = server.requestsTo(path).size();
+        return QTest::qWaitFor([&] {
+            await(log.flush());
+            return server.requestsTo(path).size() > sent;
+        });
+    }
 
     const QString path = "/api/user/behavior/batch";
     BehaviorLog log{client, session};
@@ -37,8 +46,7 @@ TEST_F(BehaviorLogTest, SendsTenAtOnceAndTheRestLater)
     EXPECT_EQ(first["target"], "artwork");
     EXPECT_EQ(first["duration"], 0);
 
-    QTest::qWait(50); // the answer
-    await(log.flush());
+    ASSERT_TRUE(sendNextBatch());
     EXPECT_EQ(actionsOf(1), QStringList("11"));
     await(log.flush());
     EXPECT_EQ(server.requestsTo(path).size(), 2);
@@ -50,8 +58,7 @@ TEST_F(BehaviorLogTest, KeepsTheNewestFiftyWhenTheServerFails)
     server.disturb(path, {.code = 500});
     logEntries(1, 60); // the first ten are under way when the others come
     ASSERT_TRUE(waitForBatches(1));
-    QTest::qWait(50);
-    await(log.flush());
+    ASSERT_TRUE(sendNextBatch());
     const QStringList kept = actionsOf(1);
     EXPECT_EQ(kept.size(), 50);
     EXPECT_EQ(kept.first(), "11");
