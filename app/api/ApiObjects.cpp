@@ -34,10 +34,12 @@ void ApiObjects::reportUse()
 {
     QObject::connect(&auth, &AuthNotifier::signedIn, &tracking, [this] { runAlone(tracking.bindDevice()); });
     QObject::connect(qGuiApp, &QGuiApplication::applicationStateChanged, &tracking, [this](Qt::ApplicationState state) {
-        if (state == Qt::ApplicationActive)
+        if (state == Qt::ApplicationActive) {
             runAlone(tracking.startSession());
-        else if (state == Qt::ApplicationSuspended)
+            auth.catchUp();
+        } else if (state == Qt::ApplicationSuspended) {
             runAlone(reportEndOfUse());
+        }
     });
     QObject::connect(qGuiApp, &QGuiApplication::lastWindowClosed, &tracking, [this] {
         runAlone(reportEndOfUse());

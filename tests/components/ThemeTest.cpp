@@ -56,11 +56,11 @@ TEST(Theme, ReachesTheViewsAndIsStored)
 
 TEST(Theme, HoldsForThisRunWhenItCannotBeStored)
 {
+    const ExpectedWarning warning("cannot be written"); // at the latest when the preferences go
     QTemporaryDir folder;
     Preferences preferences(folder.filePath("missing/preferences.ini"));
     QFile(folder.filePath("missing")).open(QIODevice::WriteOnly); // a file where the folder should be
     Theme theme(preferences);
-    const ExpectedWarning warning("cannot be written");
     theme.setThemeMode(1);
     EXPECT_TRUE(theme.isDark());
 }

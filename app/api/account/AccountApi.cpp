@@ -8,6 +8,21 @@
 /// The server knows the key, but not as that of a guest: it was merged into an account.
 static constexpr int guestKeyRefused = 10026;
 
+/// Nobody shall miss the rest because of one that is damaged.
+template <Record Type> static QJsonArray readable(const QJsonArray &records)
+{
+    QJsonArray good;
+    for (const QJsonValue record : records) {
+        try {
+            FieldForm<Type>::read(record);
+            good += record;
+        } catch (const RecordError &error) {
+            qWarning("A part of the answer is left out: %s", error.what());
+        }
+    }
+    return good;
+}
+
 AccountApi::AccountApi(HttpClient &client, Session &session, UserSecrets &secrets)
     : m_client(client)
     , m_session(session)
@@ -17,7 +32,8 @@ AccountApi::AccountApi(HttpClient &client, Session &session, UserSecrets &secret
 
 QCoro::Task<AppBootstrap> AccountApi::fetchBootstrap()
 {
-    const QJsonObject data = co_await m_client.getApi(ApiPath::appInit);
+    QJsonObject data = co_await m_client.getApi(ApiPath::appInit);
+    data["announcements"] = readable<Announcement>(data["announcements"].toArray());
     co_return readRecord<AppBootstrap>(data);
 }
 
@@ -56,7 +72,8 @@ QCoro::Task<GuestLoginResult> AccountApi::signIn(QCoro::Task<QJsonObject> reques
     const auto answer = readRecord<SignInAnswer>(json);
     if (answer.accessToken.isEmpty())
         throw ApiException(-1, "apiInvalidResponse");
-    runAlone(m_session.saveTokens(answer.accessToken, answer.refreshToken, answer.profile.user.userUuid));
+    const UserProfile &user = answer.profile.user;
+    runAlone(m_session.saveTokens(answer.accessToken, answer.refreshToken, user.userUuid, user.isGuest));
     co_return answer.profile;
 }
 

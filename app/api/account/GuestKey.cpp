@@ -1,7 +1,6 @@
 #include "GuestKey.h"
 
 #include "api/secrets/UserSecrets.h"
-#include "core/tasks/RunAlone.h"
 
 #include <QRandomGenerator>
 
@@ -30,7 +29,7 @@ QCoro::Task<QString> GuestKey::getOrCreateGuestKey()
     QString key = co_await readGuestKey();
     if (key.isEmpty()) {
         key = randomKey();
-        runAlone(m_secrets.write(entry, key));
+        co_await m_secrets.write(entry, key);
     }
     co_return key;
 }

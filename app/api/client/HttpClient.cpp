@@ -6,7 +6,10 @@
 
 #include <QCoreApplication>
 #include <QCoro/QCoroFuture>
+#include <QCoro/QCoroTimer>
 #include <QPointer>
+
+static constexpr auto pauseBetweenLooks = std::chrono::milliseconds(100);
 
 static ApiException unauthorizedError() { return {401, "apiUnauthorized"}; }
 
@@ -73,9 +76,18 @@ QCoro::Task<QJsonObject> HttpClient::exchange(ServerRequest request, Authenticat
     co_await m_session.waitForSessionRestore();
     if (!self)
         throw ApiException(-1, "apiNetworkError");
-    const Sender sender = presentSender(authentication);
+    Sender sender = presentSender(authentication);
     ServerAnswer answer = co_await send(request, sender, limit);
-    if (self && answer.isUnauthorized() && authentication != Authentication::none) {
+    const auto isRefused = [&] { return self && authentication != Authentication::none && answer.isUnauthorized(); };
+    if (isRefused()) {
+        // Another program on this profile may have renewed the token, and so used up the one that renews it.
+        co_await m_session.takeOverStored();
+        if (self && hasNewToken(sender)) {
+            sender = presentSender(authentication);
+            answer = co_await send(request, sender, limit);
+        }
+    }
+    if (isRefused()) {
         if (!co_await renewToken(sender))
             throw unauthorizedError();
         answer = co_await send(request, presentSender(authentication), limit);
@@ -85,7 +97,10 @@ QCoro::Task<QJsonObject> HttpClient::exchange(ServerRequest request, Authenticat
     // Nobody may see what is another user's.
     if (authentication == Authentication::required && (!self || sender.session != m_session.number()))
         throw unauthorizedError();
-    co_return answer.payload();
+    const QJsonObject payload = answer.payload();
+    if (self)
+        emit succeeded();
+    co_return payload;
 }
 
 HttpClient::Sender HttpClient::presentSender(Authentication authentication) const
@@ -114,13 +129,18 @@ QCoro::Task<ServerAnswer> HttpClient::send(ServerRequest request, Sender sender,
     co_return reply.answer;
 }
 
+bool HttpClient::hasNewToken(const Sender &refused) const
+{
+    return refused.session == m_session.number() && m_session.accessToken() != refused.token;
+}
+
 QCoro::Task<bool> HttpClient::renewToken(Sender refused)
 {
     const QPointer<HttpClient> self = this;
     const auto isPresent = [&] { return self && refused.session == m_session.number(); };
     if (!isPresent())
         co_return false;
-    if (m_session.accessToken() != refused.token) // renewed while the request was under way
+    if (hasNewToken(refused)) // renewed while the request was under way
         co_return true;
     const QFuture<bool> refresh = refreshAccessToken();
     const bool isRenewed = co_await refresh;
@@ -146,11 +166,13 @@ QFuture<bool> HttpClient::refreshAccessToken()
 QCoro::Task<> HttpClient::refreshFor(int session, QPromise<bool> renewed)
 {
     const QPointer<HttpClient> self = this;
+    const QString refreshToken = m_session.refreshToken();
     bool isRenewed = false;
+    bool isRefused = false;
     try {
-        if (!m_session.refreshToken().isEmpty()) {
+        if (!refreshToken.isEmpty()) {
             const ServerRequest request{"POST", "/api/user/refresh",
-                                        jsonText(QJsonObject{{"refreshToken", m_session.refreshToken()}})};
+                                        jsonText(QJsonObject{{"refreshToken", refreshToken}})};
             const ServerConnection::Reply reply = co_await m_server.send(request, refreshLimit);
             const QJsonObject tokens = reply.answer.payload();
             isRenewed = self && !tokens["accessToken"].toString().isEmpty();
@@ -165,6 +187,15 @@ QCoro::Task<> HttpClient::refreshFor(int session, QPromise<bool> renewed)
         if (error.code() == -1 || (error.code() >= 500 && error.code() < 600)
             || error.textKey() == "apiInvalidResponse")
             renewed.setException(std::current_exception());
+        else
+            isRefused = true;
+    }
+    // Another program may have used it up a moment ago, and is about to store the next one.
+    for (int look = 0; self && isRefused && !isRenewed && look < 4; ++look) {
+        co_await QCoro::sleepFor(pauseBetweenLooks);
+        if (self)
+            co_await m_session.takeOverStored();
+        isRenewed = self && session == m_session.number() && m_session.refreshToken() != refreshToken;
     }
     renewed.addResult(isRenewed);
     renewed.finish();

@@ -37,6 +37,8 @@ public:
     std::chrono::milliseconds refreshLimit = std::chrono::seconds(10);
 
 signals:
+    /// The server can be reached, and did what a request asked for.
+    void succeeded();
     /// The user's token was refused and cannot be renewed.
     void unauthorized();
 
@@ -51,6 +53,8 @@ private:
     [[nodiscard]] QCoro::Task<QJsonObject> exchange(ServerRequest request, Authentication authentication,
                                                     std::chrono::milliseconds limit);
     [[nodiscard]] QCoro::Task<ServerAnswer> send(ServerRequest request, Sender sender, std::chrono::milliseconds limit);
+    /// Whether the session of a refused token lasts, and has another one now.
+    bool hasNewToken(const Sender &refused) const;
     /// Tells whether there is another token than the refused one.
     [[nodiscard]] QCoro::Task<bool> renewToken(Sender refused);
     /// However many requests ask for it, the token is refreshed once.

@@ -2,11 +2,15 @@
 
 #include "api/address/SiteAddresses.h"
 #include "api/client/ApiException.h"
+#include "api/client/ReplyLimits.h"
+#include "api/client/RequestBody.h"
 #include "core/tasks/InBackground.h"
 
 #include <QCoro/QCoroNetworkReply>
 #include <QHostAddress>
-#include <QTimer>
+
+/// Reading more takes so long that another thread does it. Less must not wait until one is free.
+static constexpr qsizetype largeAnswer = 64 * 1024;
 
 /// Tokens and passwords must not cross a network in the clear.
 static bool isProtected(const QUrl &server)
@@ -25,6 +29,17 @@ static bool isAnswered(const QNetworkReply &reply)
         || (isRefusal
             && ((error >= ContentAccessDenied && error <= UnknownContentError)
                 || (error >= InternalServerError && error <= UnknownServerError)));
+}
+
+/// An empty answer can also be one that broke off before its first byte.
+static bool isWhole(const QNetworkReply &reply, const QByteArray &body)
+{
+    return !body.isEmpty() || reply.attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt() == 204
+        || reply.rawHeader("Content-Length").trimmed() == "0"
+        || reply.attribute(QNetworkRequest::Http2WasUsedAttribute).toBool()
+        // Where the toolkit can send a request again, as it can here with GET, it may miss that a part is missing.
+        || (reply.operation() == QNetworkAccessManager::CustomOperation
+            && reply.rawHeader("Transfer-Encoding").toLower().contains("chunked"));
 }
 
 ServerConnection::ServerConnection(const Deployment &deployment)
@@ -52,22 +67,36 @@ QNetworkRequest ServerConnection::address(const ServerRequest &request) const
     return result;
 }
 
-QCoro::Task<ServerConnection::Reply> ServerConnection::send(ServerRequest request, std::chrono::milliseconds limit)
+QNetworkReply *ServerConnection::start(const ServerRequest &request)
 {
     const QNetworkRequest address = this->address(request);
-    QNetworkReply *reply = request.method == "GET" ? m_network.get(address)
-                                                   : m_network.sendCustomRequest(address, request.method, request.body);
-    QTimer::singleShot(limit, reply, &QNetworkReply::abort);
+    if (request.method == "GET")
+        return m_network.get(address);
+    auto *body = new RequestBody(request.body);
+    QNetworkReply *reply = m_network.sendCustomRequest(address, request.method, body);
+    body->setParent(reply);
+    return reply;
+}
+
+QCoro::Task<ServerConnection::Reply> ServerConnection::send(ServerRequest request, std::chrono::milliseconds limit)
+{
+    QNetworkReply *reply = start(request);
+    const QTimer *time = endWhenLate(*reply, limit);
+    endWhenLarge(*reply);
     co_await reply;
     reply->deleteLater();
     if (!isAnswered(*reply)) {
-        const bool isLate = reply->error() == QNetworkReply::OperationCanceledError;
-        throw ApiException(-1, isLate ? "apiRequestTimeout" : "apiNetworkError");
+        if (reply->error() != QNetworkReply::OperationCanceledError)
+            throw ApiException(-1, "apiNetworkError");
+        throw ApiException(-1, time->isActive() ? "apiInvalidResponse" : "apiRequestTimeout");
     }
     const int status = reply->attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt();
     const QString newToken = reply->rawHeader("x-new-token");
-    // Large answers take their time, so another thread reads them.
     const QByteArray body = reply->readAll();
+    if (status < 300 && !isWhole(*reply, body))
+        throw ApiException(-1, "apiNetworkError");
+    if (body.size() < largeAnswer)
+        co_return {readServerAnswer(status, body), newToken};
     const ServerAnswer answer = co_await inBackground([=] { return readServerAnswer(status, body); });
     co_return {answer, newToken};
 }

@@ -32,6 +32,7 @@ public:
 
 private:
     QNetworkRequest address(const ServerRequest &request) const;
+    QNetworkReply *start(const ServerRequest &request);
 
     const Deployment &m_deployment;
     QNetworkAccessManager m_network;

@@ -1,10 +1,8 @@
 #include "FileSecretStore.h"
 
-#include <QDir>
-#include <QFileInfo>
+#include "core/files/SafeFile.h"
+
 #include <QJsonDocument>
-#include <QJsonObject>
-#include <QSaveFile>
 
 FileSecretStore::FileSecretStore(const QString &file)
     : m_file(file)
@@ -13,40 +11,34 @@ FileSecretStore::FileSecretStore(const QString &file)
 
 QCoro::Task<std::optional<QString>> FileSecretStore::read(QString key)
 {
-    const QJsonValue secret = secrets()[key];
+    const QJsonValue secret = QJsonDocument::fromJson(readFile(m_file).value_or(""))[key];
     co_return secret.isString() ? std::optional(secret.toString()) : std::nullopt;
 }
 
 QCoro::Task<bool> FileSecretStore::write(QString key, QString secret)
 {
-    QJsonObject changed = secrets();
-    changed[key] = secret;
-    co_return keep(changed);
+    co_return change([&](QJsonObject &secrets) { secrets[key] = secret; });
 }
 
 QCoro::Task<> FileSecretStore::remove(QString key)
 {
-    QJsonObject changed = secrets();
-    if (!changed.contains(key))
-        co_return;
-    changed.remove(key);
-    if (changed.isEmpty())
-        QFile::remove(m_file);
-    else
-        keep(changed);
+    const std::optional<QString> secret = co_await read(key);
+    if (secret)
+        change([&](QJsonObject &secrets) { secrets.remove(key); });
 }
 
-QJsonObject FileSecretStore::secrets() const
+bool FileSecretStore::change(const std::function<void(QJsonObject &)> &edit) const
 {
-    QFile file(m_file);
-    return file.open(QIODevice::ReadOnly) ? QJsonDocument::fromJson(file.readAll()).object() : QJsonObject();
-}
-
-bool FileSecretStore::keep(const QJsonObject &secrets) const
-{
-    QDir().mkpath(QFileInfo(m_file).path());
-    QSaveFile file(m_file);
-    // The permissions come first, so that nobody reads a secret in between.
-    return file.open(QIODevice::WriteOnly) && file.setPermissions(QFile::ReadOwner | QFile::WriteOwner)
-        && file.write(QJsonDocument(secrets).toJson()) > 0 && file.commit();
+    const FileTurn turn(m_file);
+    const std::optional<QByteArray> present = readFile(m_file);
+    if (!present)
+        return false;
+    const QJsonDocument json = QJsonDocument::fromJson(*present);
+    if (!present->isEmpty() && !json.isObject() && !keepDamaged(m_file, *present))
+        return false;
+    QJsonObject secrets = json.object();
+    edit(secrets);
+    if (secrets.isEmpty())
+        return QFile::remove(m_file);
+    return replaceFile(m_file, QJsonDocument(secrets).toJson(), QFile::ReadOwner | QFile::WriteOwner);
 }

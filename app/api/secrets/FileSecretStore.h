@@ -2,6 +2,9 @@
 
 #include "api/secrets/SecretStore.h"
 
+#include <QJsonObject>
+#include <functional>
+
 /// A file that only the user can read, for systems without a key store.
 class FileSecretStore : public SecretStore {
 public:
@@ -12,8 +15,7 @@ public:
     QCoro::Task<> remove(QString key) override;
 
 private:
-    QJsonObject secrets() const;
-    bool keep(const QJsonObject &secrets) const;
+    bool change(const std::function<void(QJsonObject &)> &edit) const;
 
     const QString m_file;
 };

@@ -29,10 +29,10 @@ QCoro::Task<> UserSecrets::move(QString key, QString plainSecret)
         m_preferences.remove(key);
 }
 
-QCoro::Task<> UserSecrets::write(QString key, QString secret)
+QCoro::Task<bool> UserSecrets::write(QString key, QString secret)
 {
     m_preferences.remove(key);
-    co_await m_store.write(key, secret);
+    return m_store.write(key, secret);
 }
 
 QCoro::Task<> UserSecrets::remove(QString key)

@@ -16,7 +16,8 @@ public:
     UserSecrets(SecretStore &store, Preferences &preferences);
 
     [[nodiscard]] QCoro::Task<std::optional<QString>> read(QString key);
-    [[nodiscard]] QCoro::Task<> write(QString key, QString secret);
+    /// Tells whether the secret will be there at the next start.
+    [[nodiscard]] QCoro::Task<bool> write(QString key, QString secret);
     [[nodiscard]] QCoro::Task<> remove(QString key);
     /// Moves an old plain secret that nobody reads yet.
     [[nodiscard]] QCoro::Task<> protect(QString key);

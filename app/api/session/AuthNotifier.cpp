@@ -13,6 +13,7 @@ AuthNotifier::AuthNotifier(Session &session, HttpClient &client, AccountApi &acc
     , m_accounts(accounts)
 {
     connect(&client, &HttpClient::unauthorized, this, &AuthNotifier::handleUnauthorized);
+    connect(&client, &HttpClient::succeeded, this, &AuthNotifier::catchUp);
 }
 
 void AuthNotifier::change(const std::function<void(AuthState &)> &edit)
@@ -46,11 +47,18 @@ QCoro::Task<> AuthNotifier::bootstrapSession()
         co_return;
     change([&](AuthState &state) {
         // Without an answer, a signed-in user stays signed in.
-        const bool isSignedIn = !data && !m_session.accessToken().isEmpty();
-        state.status = isSignedIn ? AuthStatus::authenticated : AuthStatus::unauthenticated;
+        state.status = m_session.accessToken().isEmpty() ? AuthStatus::unauthenticated : AuthStatus::authenticated;
         if (data)
             takeOver(*data, state);
     });
+    if (!data && m_isRefused && m_session.isGuest())
+        handleUnauthorized();
+}
+
+void AuthNotifier::catchUp()
+{
+    if (m_state.status != AuthStatus::unknown && !m_isInformed && !m_isAsking)
+        runAlone(refreshBootstrap());
 }
 
 QCoro::Task<> AuthNotifier::refreshBootstrap()
@@ -65,34 +73,42 @@ QCoro::Task<> AuthNotifier::refreshBootstrap()
 
 void AuthNotifier::takeOver(const AppBootstrap &data, AuthState &state)
 {
+    m_isInformed = true;
     state.takeOver(data);
     if (data.user)
-        runAlone(m_session.saveUserUuid(data.user->userUuid));
+        runAlone(m_session.saveUser(data.user->userUuid, data.user->isGuest));
 }
 
 QCoro::Task<std::optional<AppBootstrap>> AuthNotifier::tryFetching(int attempts)
 {
     const QPointer<AuthNotifier> self = this;
-    while (self) {
+    std::optional<AppBootstrap> data;
+    m_isAsking = true;
+    while (self && !data) {
         try {
-            const AppBootstrap data = co_await m_accounts.fetchBootstrap();
-            co_return data;
+            data = co_await m_accounts.fetchBootstrap();
         } catch (const Failure &) {
             if (--attempts == 0)
                 break;
         }
-        if (self)
+        if (self && !data)
             co_await QCoro::sleepFor(pauseBetweenAttempts);
     }
-    co_return std::nullopt;
+    if (self)
+        m_isAsking = false;
+    co_return data;
 }
 
 void AuthNotifier::handleUnauthorized()
 {
     // The start decides for itself what a refused token means.
-    if (m_state.status == AuthStatus::unknown || m_session.accessToken().isEmpty())
+    if (m_state.status == AuthStatus::unknown) {
+        m_isRefused = true;
         return;
-    if (!isGuestSession()) {
+    }
+    if (m_session.accessToken().isEmpty())
+        return;
+    if (!isGuestSession() && (m_state.user || !m_session.isGuest())) {
         change([](AuthState &state) { state.sessionExpired = true; });
         return;
     }
@@ -101,6 +117,7 @@ void AuthNotifier::handleUnauthorized()
         state.status = AuthStatus::unauthenticated;
         state.clearUser();
     });
+    catchUp(); // signed out, the server answers
 }
 
 QCoro::Task<> AuthNotifier::logoutLocally()

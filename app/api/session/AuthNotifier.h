@@ -37,6 +37,9 @@ public:
     /// Asks the server again, after a sign-in or whatever else changes the user's numbers.
     [[nodiscard]] QCoro::Task<> refreshBootstrap();
 
+    /// Asks what the start could not learn without a connection. Does nothing once it is known.
+    void catchUp();
+
     /// The server refused the token of the session and gives no other.
     void handleUnauthorized();
 
@@ -79,4 +82,7 @@ private:
     AccountApi &m_accounts;
     AuthState m_state;
     bool m_bootstrapped = false;
+    bool m_isAsking = false;
+    bool m_isInformed = false;
+    bool m_isRefused = false;
 };

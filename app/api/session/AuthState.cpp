@@ -3,10 +3,10 @@
 void AuthState::takeOver(const AppBootstrap &data)
 {
     if (data.user) {
-        status = AuthStatus::authenticated;
         user = data.user;
         currentTitle = data.currentTitle;
     }
+    status = user ? AuthStatus::authenticated : AuthStatus::unauthenticated;
     const auto update = [](auto &field, const auto &value) { field = value ? value : field; };
     update(unreadCount, data.unreadCount);
     update(creditBalance, data.creditBalance);

@@ -9,6 +9,9 @@
 static const QString accessKey = QStringLiteral("auth_access_token");
 static const QString refreshKey = QStringLiteral("auth_refresh_token");
 static const QString userKey = QStringLiteral("auth_user_uuid");
+static const QString guestKey = QStringLiteral("auth_is_guest");
+
+static QString guestMark(bool isGuest) { return isGuest ? "true" : ""; }
 
 Session::Session(UserSecrets &secrets, QObject *parent)
     : QObject(parent)
@@ -24,17 +27,26 @@ QCoro::Task<> Session::restoreSession()
     }
     m_restoring = Restoring::running;
     const QPointer<Session> self = this;
+    const Tokens stored = co_await readStored();
+    if (!self)
+        co_return;
+    m_tokens = stored;
+    m_restoring = Restoring::done;
+    emit restored();
+}
+
+QCoro::Task<Session::Tokens> Session::readStored()
+{
     const auto access = m_secrets.read(accessKey);
     const auto refresh = m_secrets.read(refreshKey);
     const auto user = m_secrets.read(userKey);
-    const std::optional<QString> keptAccess = co_await access;
-    const std::optional<QString> keptRefresh = co_await refresh;
-    const std::optional<QString> keptUser = co_await user;
-    if (!self)
-        co_return;
-    m_tokens = {keptAccess.value_or(""), keptRefresh.value_or(""), keptUser.value_or("")};
-    m_restoring = Restoring::done;
-    emit restored();
+    const auto guest = m_secrets.read(guestKey);
+    Tokens stored;
+    stored.access = (co_await access).value_or("");
+    stored.refresh = (co_await refresh).value_or("");
+    stored.userUuid = (co_await user).value_or("");
+    stored.isGuest = (co_await guest).value_or("") == guestMark(true);
+    co_return stored;
 }
 
 QCoro::Task<> Session::waitForSessionRestore()
@@ -43,11 +55,12 @@ QCoro::Task<> Session::waitForSessionRestore()
         co_await qCoro(this, &Session::restored);
 }
 
-QCoro::Task<> Session::saveTokens(QString accessToken, QString refreshToken, QString userUuid)
+QCoro::Task<> Session::saveTokens(QString accessToken, QString refreshToken, QString userUuid, bool isGuest)
 {
     ++m_number;
-    m_tokens = {accessToken, refreshToken, userUuid};
-    return keepTokens();
+    m_tokens = {accessToken, refreshToken, userUuid, isGuest};
+    return keep(
+        {{accessKey, accessToken}, {refreshKey, refreshToken}, {userKey, userUuid}, {guestKey, guestMark(isGuest)}});
 }
 
 QCoro::Task<> Session::renewTokens(int session, QString accessToken, QString refreshToken)
@@ -55,37 +68,82 @@ QCoro::Task<> Session::renewTokens(int session, QString accessToken, QString ref
     if (session != m_number)
         co_return;
     m_tokens.access = accessToken;
-    if (!refreshToken.isEmpty())
+    // Another program may have stored a newer refresh token: only what is new may be written.
+    Entries changes{{accessKey, accessToken}};
+    if (!refreshToken.isEmpty()) {
         m_tokens.refresh = refreshToken;
-    co_await keepTokens();
+        changes.emplaceBack(refreshKey, refreshToken);
+    }
+    co_await keepFor(m_tokens.userUuid, changes);
 }
 
-QCoro::Task<> Session::saveUserUuid(QString userUuid)
+QCoro::Task<> Session::takeOverStored()
 {
-    if (userUuid.isEmpty() || userUuid == m_tokens.userUuid)
+    const QPointer<Session> self = this;
+    const Tokens before = m_tokens;
+    const Tokens stored = co_await readStored();
+    if (self && m_tokens == before && m_unkept == 0 && stored.userUuid == before.userUuid && !stored.access.isEmpty())
+        m_tokens = stored;
+}
+
+QCoro::Task<> Session::saveUser(QString userUuid, bool isGuest)
+{
+    if (userUuid.isEmpty() || (userUuid == m_tokens.userUuid && isGuest == m_tokens.isGuest))
         co_return;
-    m_tokens.userUuid = userUuid;
-    co_await m_secrets.write(userKey, userUuid);
+    const QString before = std::exchange(m_tokens.userUuid, userUuid);
+    m_tokens.isGuest = isGuest;
+    co_await keepFor(before, {{userKey, userUuid}, {guestKey, guestMark(isGuest)}});
 }
 
 QCoro::Task<> Session::clearTokens()
 {
+    const QPointer<Session> self = this;
+    const QString user = std::exchange(m_tokens, {}).userUuid;
     ++m_number;
-    m_tokens = {};
+    const bool isOurs = co_await isStoredFor(user);
+    if (!isOurs || !self || !m_tokens.access.isEmpty()) // somebody signed in meanwhile
+        co_return;
     const auto access = m_secrets.remove(accessKey);
     const auto refresh = m_secrets.remove(refreshKey);
-    const auto user = m_secrets.remove(userKey);
+    const auto owner = m_secrets.remove(userKey);
+    const auto guest = m_secrets.remove(guestKey);
     co_await access;
     co_await refresh;
-    co_await user;
+    co_await owner;
+    co_await guest;
 }
 
-QCoro::Task<> Session::keepTokens()
+QCoro::Task<bool> Session::isStoredFor(QString userUuid)
 {
-    const auto access = m_secrets.write(accessKey, m_tokens.access);
-    const auto refresh = m_secrets.write(refreshKey, m_tokens.refresh);
-    const auto user = m_secrets.write(userKey, m_tokens.userUuid);
-    co_await access;
-    co_await refresh;
-    co_await user;
+    const std::optional<QString> owner = co_await m_secrets.read(userKey);
+    co_return owner.value_or("").isEmpty() || *owner == userUuid;
+}
+
+QCoro::Task<> Session::keepFor(QString userUuid, Entries entries)
+{
+    const QPointer<Session> self = this;
+    const int session = m_number;
+    ++m_unkept;
+    const bool isOurs = co_await isStoredFor(userUuid);
+    if (!self)
+        co_return;
+    --m_unkept;
+    if (isOurs && session == m_number)
+        co_await keep(entries);
+}
+
+QCoro::Task<> Session::keep(Entries entries)
+{
+    const QPointer<Session> self = this;
+    ++m_unkept;
+    std::vector<QCoro::Task<bool>> writings;
+    for (const auto &[key, value] : entries)
+        writings.push_back(m_secrets.write(key, value));
+    bool isKept = true;
+    for (const auto &writing : writings) {
+        const bool isWritten = co_await writing;
+        isKept = isKept && isWritten;
+    }
+    if (self && isKept)
+        --m_unkept;
 }

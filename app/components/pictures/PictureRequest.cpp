@@ -1,13 +1,13 @@
 #include "PictureRequest.h"
 
-#include <QTimer>
+#include "api/client/ReplyLimits.h"
+
 #include <chrono>
 
 using namespace std::chrono_literals;
 
-static constexpr qint64 largestFile = 32 * 1024 * 1024;
 static constexpr int mostRedirects = 5;
-static constexpr auto longestSilence = 30s;
+static constexpr auto longestPause = 30s;
 
 size_t qHash(const PictureSource &source, size_t seed)
 {
@@ -24,19 +24,6 @@ bool haveSameOrigin(const QUrl &one, const QUrl &other)
 static bool mayFollow(const QUrl &from, const QUrl &to)
 {
     return to.scheme() == "https" || (to.scheme() == "http" && from.scheme() == "http");
-}
-
-/// Unlike the timeout of the request itself, this one leaves out the time in the queue for a connection.
-static void endWhenSilent(QNetworkReply &reply)
-{
-    auto *silence = new QTimer(&reply);
-    silence->setSingleShot(true);
-    silence->setInterval(longestSilence);
-    QObject::connect(silence, &QTimer::timeout, &reply, &QNetworkReply::abort);
-    const auto restart = qOverload<>(&QTimer::start);
-    QObject::connect(&reply, &QNetworkReply::socketStartedConnecting, silence, restart);
-    QObject::connect(&reply, &QNetworkReply::requestSent, silence, restart);
-    QObject::connect(&reply, &QNetworkReply::downloadProgress, silence, restart);
 }
 
 PictureRequest::PictureRequest(QNetworkAccessManager &network, const PictureSource &source)
@@ -63,11 +50,8 @@ void PictureRequest::follow(QUrl target)
     for (const auto &[name, value] : m_source.headers.asKeyValueRange())
         request.setRawHeader(name.toLatin1(), value.toUtf8());
     m_reply = m_network.get(request);
-    endWhenSilent(*m_reply);
-    connect(m_reply, &QNetworkReply::downloadProgress, this, [this] {
-        if (m_reply->bytesAvailable() > largestFile)
-            m_reply->abort();
-    });
+    endWhenSlow(*m_reply, longestPause);
+    endWhenLarge(*m_reply);
     connect(m_reply, &QNetworkReply::finished, this, &PictureRequest::take);
 }
 

@@ -66,6 +66,12 @@ TEST_F(HttpClientTest, UploadsFilesWithTheirFields)
                     "Content-Type: application/octet-stream\r\n\r\n\r\n--\r\n"
                   + boundary + "--\r\n");
 
+    QByteArray large;
+    for (int i = 0; i < 100'000; ++i)
+        large += QByteArray::number(i);
+    await(client.upload(ApiPath::upload, {{"file", large, "large.pxa"}}));
+    EXPECT_TRUE(server.requests.constLast().body.contains(large));
+
     server.disturb("/api/upload", {.times = 9, .disconnects = true});
     EXPECT_EQ(failureOf(client.upload(ApiPath::upload, {})), "-1 apiUploadError");
 }
@@ -94,6 +100,32 @@ TEST_F(HttpClientTest, TellsEveryFailureFromASuccess)
     EXPECT_EQ(unauthorized.size(), 0);
 }
 
+TEST_F(HttpClientTest, GivesARequestItsTimeOnceItHasAConnection)
+{
+    signIn();
+    client.answerLimit = 700ms;
+    server.disturb(balance, {.times = 99, .delay = 250ms});
+    std::vector<QCoro::Task<QJsonObject>> requests;
+    for (int i = 0; i < 20; ++i)
+        requests.push_back(client.getApi(ApiPath::creditBalance));
+    for (auto &request : requests)
+        EXPECT_EQ(failureOf(std::move(request)), "");
+}
+
+TEST_F(HttpClientTest, ReadsSmallAnswersWhileAllThreadsAreBusy)
+{
+    signIn();
+    QThreadPool &threads = *QThreadPool::globalInstance();
+    QSemaphore work;
+    for (int i = 0; i < threads.maxThreadCount(); ++i)
+        threads.start([&] { work.acquire(); });
+    auto request = client.getApi(ApiPath::creditBalance);
+    EXPECT_TRUE(QTest::qWaitFor([&] { return request.isReady(); }, 1000));
+    work.release(threads.maxThreadCount());
+    await(std::move(request));
+    threads.waitForDone();
+}
+
 TEST_F(HttpClientTest, RefreshesAnExpiredTokenOnce)
 {
     signIn();
@@ -112,6 +144,28 @@ TEST_F(HttpClientTest, RefreshesAnExpiredTokenOnce)
     server.disturb(balance, {.times = 2, .status = 401, .body = R"({"code": 0})"});
     EXPECT_EQ(failureOf(client.getApi(ApiPath::creditBalance)), "401 apiUnauthorized") << "refused again";
     EXPECT_EQ(unauthorized.size(), 0);
+}
+
+TEST_F(HttpClientTest, SharesItsSessionWithAnotherProgram)
+{
+    signIn();
+    Session otherSession(userSecrets);
+    HttpClient other(otherSession, deployment);
+    const QSignalSpy otherUnauthorized(&other, &HttpClient::unauthorized);
+    await(otherSession.restoreSession());
+
+    server.accounts.expireAccessTokens();
+    EXPECT_EQ(failureOf(client.getApi(ApiPath::creditBalance)), "");
+    EXPECT_EQ(failureOf(other.getApi(ApiPath::creditBalance)), "");
+    EXPECT_EQ(server.requestsTo("/api/user/refresh").size(), 1);
+
+    // Both ask at once. One of them comes too late.
+    server.accounts.expireAccessTokens();
+    auto request = client.getApi(ApiPath::creditBalance);
+    EXPECT_EQ(failureOf(other.getApi(ApiPath::creditBalance)), "");
+    EXPECT_EQ(failureOf(std::move(request)), "");
+    EXPECT_EQ(server.requestsTo("/api/user/refresh").size(), 3);
+    EXPECT_EQ(unauthorized.size() + otherUnauthorized.size(), 0);
 }
 
 TEST_F(HttpClientTest, TellsWhenATokenCannotBeRenewed)
@@ -183,7 +237,7 @@ TEST_F(HttpClientTest, FollowsNoRedirectToAnotherServer)
     EXPECT_EQ(failureOf(client.request("GET", "/api/near")), "");
     EXPECT_EQ(token, "Bearer " + session.accessToken().toUtf8());
     EXPECT_EQ(failureOf(client.request("GET", "/api/far")), "-1 apiNetworkError");
-    EXPECT_EQ(failureOf(client.request("POST", "/api/far")), "307 apiUnknownError");
+    EXPECT_EQ(failureOf(client.request("POST", "/api/far")), "-1 apiNetworkError");
     EXPECT_EQ(server.requests.size(), 0);
 }
 

@@ -1,5 +1,7 @@
 #include "api/session/AuthNotifier.h"
 #include "api/ServerTest.h"
+#include "api/address/ApiPath.h"
+#include "support/Warnings.h"
 
 using namespace std::chrono_literals;
 
@@ -71,6 +73,47 @@ TEST_F(AuthNotifierTest, KeepsTheUserSignedInWithoutConnection)
     EXPECT_EQ(requests, 3);
     EXPECT_EQ(auth->state().status, AuthStatus::authenticated);
     EXPECT_FALSE(auth->isRegisteredUser()) << "nobody knows yet who it is";
+}
+
+TEST_F(AuthNotifierTest, LearnsLaterWhatAStartWithoutConnectionCouldNot)
+{
+    await(session.saveTokens("token"));
+    await(auth->bootstrapSession());
+    EXPECT_EQ(auth->state().user, std::nullopt);
+
+    answer = answerFor(false);
+    await(client.getApi(ApiPath::publicConfig));
+    EXPECT_TRUE(QTest::qWaitFor([&] { return auth->isRegisteredUser(); }));
+    auth->catchUp();
+    await(client.getApi(ApiPath::publicConfig));
+    EXPECT_EQ(requests, 4) << "it knows now";
+}
+
+TEST_F(AuthNotifierTest, SignsAGuestOutWhoseSessionEndedBeforeTheStart)
+{
+    await(session.saveTokens("token", "refresh", "guest", true));
+    server.answer("GET /api/app/init", [](const Request &request) -> Answer {
+        if (request.headers.contains("authorization"))
+            throw standin::notSignedIn;
+        return QJsonObject{{"creditBalance", 5}};
+    });
+    await(auth->bootstrapSession());
+    EXPECT_EQ(auth->state().status, AuthStatus::unauthenticated);
+    EXPECT_FALSE(auth->state().sessionExpired);
+    EXPECT_EQ(session.accessToken(), "");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return auth->state().creditBalance == 5; }));
+}
+
+TEST_F(AuthNotifierTest, LeavesOutAnAnnouncementThatCannotBeRead)
+{
+    server.answer("GET /api/app/init", [](const Request &) {
+        return QJsonObject{{"creditBalance", 5}, {"announcements", QJsonArray{{}, QJsonObject{{"title", "New"}}}}};
+    });
+    const ExpectedWarning warning("left out");
+    await(auth->bootstrapSession());
+    EXPECT_EQ(auth->state().creditBalance, 5);
+    ASSERT_EQ(auth->state().announcements.size(), 1);
+    EXPECT_EQ(auth->state().announcements[0].title, "New");
 }
 
 TEST_F(AuthNotifierTest, SignsARefusedGuestOut)

@@ -61,6 +61,32 @@ TEST_F(SessionTest, LastsUntilItIsCleared)
     EXPECT_EQ(tokenOfNextRun(secrets), "");
 }
 
+TEST_F(SessionTest, LeavesWhoeverSignedInWithAnotherProgram)
+{
+    Session session(userSecrets);
+    await(session.saveTokens("mine", "refresh", "me"));
+    Session other(userSecrets);
+    await(other.saveTokens("theirs", "refresh", "them"));
+
+    await(session.takeOverStored());
+    EXPECT_EQ(session.accessToken(), "mine");
+    await(session.renewTokens(session.number(), "renewed", "refreshed"));
+    await(session.clearTokens());
+    EXPECT_EQ(tokenOfNextRun(secrets), "theirs");
+}
+
+TEST_F(SessionTest, TakesNoTokenBackThatCouldNotBeReplacedInTheStore)
+{
+    MissingSecretStore full;
+    UserSecrets fullSecrets(full, preferences);
+    Session session(fullSecrets);
+    await(full.MemorySecretStore::write("auth_access_token", "old"));
+    await(session.restoreSession());
+    await(session.renewTokens(session.number(), "new"));
+    await(session.takeOverStored());
+    EXPECT_EQ(session.accessToken(), "new");
+}
+
 TEST_F(SessionTest, LetsEveryoneWaitForTheOneRestoring)
 {
     SlowSecretStore slow;

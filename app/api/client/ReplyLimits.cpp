@@ -1,0 +1,40 @@
+#include "ReplyLimits.h"
+
+#include <QTimer>
+
+static constexpr qint64 largestReply = 32 * 1024 * 1024;
+static constexpr qint64 drip = 16 * 1024;
+
+QTimer *endWhenLate(QNetworkReply &reply, std::chrono::milliseconds limit)
+{
+    auto *time = new QTimer(&reply);
+    time->setSingleShot(true);
+    time->setInterval(limit);
+    QObject::connect(time, &QTimer::timeout, &reply, &QNetworkReply::abort);
+    const auto restart = qOverload<>(&QTimer::start);
+    QObject::connect(&reply, &QNetworkReply::socketStartedConnecting, time, restart);
+    QObject::connect(&reply, &QNetworkReply::requestSent, time, restart);
+    return time;
+}
+
+void endWhenSlow(QNetworkReply &reply, std::chrono::milliseconds longestPause)
+{
+    QTimer *time = endWhenLate(reply, longestPause);
+    const auto goOn = [time, reached = qint64(0)](qint64 received) mutable {
+        if (received < reached + drip)
+            return;
+        reached = received;
+        time->start();
+    };
+    QObject::connect(&reply, &QNetworkReply::downloadProgress, time, goOn);
+}
+
+void endWhenLarge(QNetworkReply &reply)
+{
+    // The network goes on in its own thread, while this one may be busy.
+    reply.setReadBufferSize(2 * largestReply);
+    QObject::connect(&reply, &QNetworkReply::readyRead, &reply, [&reply] {
+        if (reply.bytesAvailable() > largestReply)
+            reply.abort();
+    });
+}

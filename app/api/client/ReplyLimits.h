@@ -1,0 +1,17 @@
+#pragma once
+
+#include <QNetworkReply>
+#include <chrono>
+
+class QTimer;
+
+/// Aborts a reply that is not finished in time. The timer, which belongs to the reply, is inactive after that. Unlike
+/// the timeout of the request itself, it leaves out the time in the queue for a connection.
+QTimer *endWhenLate(QNetworkReply &reply, std::chrono::milliseconds limit);
+
+/// The same for a reply of any length, which has to go on in the given time. One that only drips does not: it would
+/// keep its connection from others.
+void endWhenSlow(QNetworkReply &reply, std::chrono::milliseconds longestPause);
+
+/// Aborts a reply that would fill the memory.
+void endWhenLarge(QNetworkReply &reply);
