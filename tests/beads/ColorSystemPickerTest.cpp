@@ -41,7 +41,7 @@ protected:
         return choice;
     }
 
-    TestView view{"Rectangle { color: Theme.pageBackground; LayerHost {} }", {720, 640}};
+    TestView view{"Rectangle { color: AppColors.pageBackground; LayerHost {} }", {720, 640}};
     CustomColorSystems &own = view.application.customColorSystems;
     TestBrands brands;
     ColorSystems systems{own, brands.folder()};

@@ -82,7 +82,7 @@ TEST_F(LayersTest, DialogsAnswerWhatTheUserChose)
         {"ConfirmDialog", question, pressOutside, {}},
         {"ConfirmDialog", deletion, click("Leave"), true},
         {"ArtworkEditDraftConflictDialog", {}, click("Keep my draft"), "keepLocal"},
-        {"ArtworkEditDraftConflictDialog", {}, click("Use the published work"), "useCloud"},
+        {"ArtworkEditDraftConflictDialog", {}, click("Use the published artwork"), "useCloud"},
         {"ArtworkEditDraftConflictDialog", {}, click("Cancel"), {}},
         {"ArtworkEditDraftConflictDialog", {}, pressOutside, {}},
         {"OptionPickerDialog", options, click("One"), 1},

@@ -131,35 +131,35 @@ TEST_F(TextInputFieldTest, TellsOfEnterAndMakesRoomForItsError)
     EXPECT_GT(field.height(), height + 12);
 }
 
-TEST_F(TextInputFieldTest, ShowsItsStateByTheRulesOfEachTheme)
+TEST_F(TextInputFieldTest, LetsWhoPressesANumberReplaceIt)
 {
-    struct State {
-        const char *property;
-        QVariant value;
+    QQuickItem &field = show("text: '32'; selectsOnFocus: true");
+    view->click(field);
+    EXPECT_TRUE(view->waitUntil([&] { return field.property("selectedText") == "32"; }));
+    type(field, "40");
+    EXPECT_EQ(text(field), "40");
+}
+
+TEST_F(TextInputFieldTest, ShowsItsStateByItsFrame)
+{
+    QQuickItem &field = show({});
+    const auto *frame = field.property("background").value<QQuickItem *>();
+    const AppColors &colors = view->application.colors;
+    const struct {
+        const char *error;
         bool focused;
-        const char *darkLine;
-        int darkWidth;
+        QColor line;
+        int width;
+    } states[] = {
+        {"", false, colors.border(), 1},
+        {"", true, colors.accent(), 2},
+        {"Wrong", false, colors.danger(), 1},
+        {"Wrong", true, colors.danger(), 2},
     };
-    const State states[] = {
-        {"errorText", "", false, "#FF7A7982", 1},      {"errorText", "", true, "#FFA18BFF", 2},
-        {"errorText", "Wrong", false, "#A7CF6679", 1}, {"errorText", "Wrong", true, "#FFCF6679", 2},
-        {"enabled", false, false, "#1FE4E1F2", 1},
-    };
-    for (const bool dark : {false, true}) {
-        QQuickItem &field = show({});
-        const auto *frame = field.property("background").value<QQuickItem *>();
-        view->application.theme.setThemeMode(dark);
-        TestView::wait(250);
-        for (const State &state : states) {
-            field.setProperty(state.property, state.value);
-            (state.focused ? field : *view->find("other")).forceActiveFocus();
-            EXPECT_EQ(frame->property("radius"), dark ? 8 : 12);
-            EXPECT_EQ(frame->property("color").value<QColor>(), dark ? QColor(Qt::transparent) : QColor("#F3F6FA"));
-            EXPECT_EQ(frame->property("borderWidth"), dark ? state.darkWidth : 0) << state.darkLine;
-            if (dark) {
-                const QColor line = frame->property("borderColor").value<QColor>();
-                EXPECT_EQ(line.name(QColor::HexArgb).toUpper(), state.darkLine);
-            }
-        }
+    for (const auto &[error, focused, line, width] : states) {
+        field.setProperty("errorText", error);
+        (focused ? field : *view->find("other")).forceActiveFocus();
+        EXPECT_EQ(frame->property("borderColor"), line) << error << focused;
+        EXPECT_EQ(frame->property("borderWidth"), width) << error << focused;
     }
 }

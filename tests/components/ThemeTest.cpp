@@ -7,6 +7,9 @@
 
 namespace {
 
+const QColor light(Qt::white);
+const QColor dark(Qt::black);
+
 class ThemeTest : public testing::Test {
 protected:
     QTemporaryDir folder;
@@ -21,8 +24,7 @@ TEST_F(ThemeTest, StartsWithTheStoredModeAndShowsUnknownOnesAsLight)
         preferences.store("theme_mode", stored);
         const Theme theme(preferences);
         EXPECT_EQ(theme.isDark(), isDark) << stored.toInt();
-        EXPECT_EQ(theme.pageBackground(), QColor(isDark ? "#09080E" : "#FFFFFF")) << stored.toInt();
-        EXPECT_EQ(theme.onError(), QColor(isDark ? "#000000" : "#FFFFFF")) << stored.toInt();
+        EXPECT_EQ(theme.blend(light, dark), isDark ? dark : light) << stored.toInt();
     }
 }
 
@@ -30,7 +32,7 @@ TEST_F(ThemeTest, BlendsWithoutAJumpEvenWhenTheUserTurnsBackHalfway)
 {
     Theme theme(preferences);
     std::vector<int> brightness = {255};
-    QObject::connect(&theme, &Theme::changed, [&] { brightness.push_back(theme.pageBackground().red()); });
+    QObject::connect(&theme, &Theme::changed, [&] { brightness.push_back(theme.blend(light, dark).red()); });
 
     theme.setThemeMode(1);
     ASSERT_TRUE(TestView::waitUntil([&] { return brightness.back() < 150; }));
@@ -38,19 +40,19 @@ TEST_F(ThemeTest, BlendsWithoutAJumpEvenWhenTheUserTurnsBackHalfway)
     ASSERT_TRUE(TestView::waitUntil([&] { return brightness.back() == 255; }));
 
     const auto darkest = std::ranges::min_element(brightness);
-    EXPECT_GT(*darkest, 9) << "it never got to the end";
+    EXPECT_GT(*darkest, 0) << "it never got to the end";
     EXPECT_TRUE(std::is_sorted(brightness.begin(), darkest, std::greater()));
     EXPECT_TRUE(std::is_sorted(darkest, brightness.end()));
 }
 
 TEST(Theme, ReachesTheViewsAndIsStored)
 {
-    TestView view("Rectangle { color: Theme.pageBackground; property color highlight: AppColors.highlightFill }");
-    EXPECT_EQ(view.root()->property("highlight"), QColor("#D8C8FF"));
+    TestView view(
+        "Rectangle { color: AppColors.pageBackground; property color own: Theme.shade('#D8C8FF', '#8CA18BFF') }");
+    EXPECT_EQ(view.root()->property("own"), QColor("#D8C8FF"));
     view.application.theme.setThemeMode(1);
-    EXPECT_TRUE(
-        TestView::waitUntil([&] { return view.root()->property("color").value<QColor>() == QColor("#09080E"); }));
-    EXPECT_EQ(view.root()->property("highlight"), QColor("#8CA18BFF")) << "the accent at 55 %";
+    EXPECT_TRUE(TestView::waitUntil([&] { return view.root()->property("own") == QColor("#8CA18BFF"); }));
+    EXPECT_LT(view.root()->property("color").value<QColor>().lightness(), 40);
     EXPECT_EQ(view.application.preferences.number("theme_mode"), 1);
 }
 

@@ -16,7 +16,7 @@ TEST(Toast, ShowsForItsTimeAboveEverythingAndLetsThePointerThrough)
         })");
     Layers &layers = view.application.layers;
     layers.showToast("Saved", {{"duration", 300}});
-    EXPECT_TRUE(view.waitUntil([&] { return fill(view, 33) == QColor(34, 34, 34); }));
+    EXPECT_TRUE(view.waitUntil([&] { return fill(view, 33) == QColor("#3F3731"); }));
     EXPECT_EQ(fill(view, 28), QColor(Qt::white));
     view.click(*view.root());
     EXPECT_EQ(view.root()->property("taps"), 1);
@@ -26,11 +26,11 @@ TEST(Toast, ShowsForItsTimeAboveEverythingAndLetsThePointerThrough)
     layers.showToast("Copied");
     layers.showToast("Not saved", {{"color", QColor("#F44336")}});
     EXPECT_TRUE(view.waitUntil([&] { return fill(view, 33) == QColor("#F44336"); }));
-    EXPECT_EQ(fill(view, 78), QColor(34, 34, 34)) << "the earlier message stands above";
+    EXPECT_EQ(fill(view, 78), QColor("#3F3731")) << "the earlier message stands above";
     EXPECT_EQ(fill(view, 123), QColor(Qt::white)) << "and only once";
 
     layers.showToast("In the middle", {{"position", "center"}});
     layers.open("Tessellane.Components/ConfirmDialog");
-    EXPECT_TRUE(view.waitUntil([&] { return fill(view, 135) == QColor("#201F20"); })) << "above the dialog";
+    EXPECT_TRUE(view.waitUntil([&] { return fill(view, 135) == QColor("#3F3731"); })) << "above the dialog";
     view.keepPicture("toasts");
 }

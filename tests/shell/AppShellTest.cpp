@@ -69,8 +69,8 @@ TEST(DesktopSidebar, LeadsToSectionsByMouseAndKeyboardEvenInALowWindow)
 TEST(MobileTabBar, LeadsToSectionsAndToANewCanvas)
 {
     TestView view("import Tessellane.Shell\nMobileTabBar { selectedIndex: 1 }", {360, 76});
-    const QStringList tabs = {"tabHome", "profileTabArtworks", "beadTaskTitle", "beadInventoryTitle"};
-    EXPECT_EQ(selectedEntries(view, tabs), QStringList("profileTabArtworks"));
+    const QStringList tabs = {"tabHome", "tabAssets", "beadTaskTitle", "beadInventoryTitle"};
+    EXPECT_EQ(selectedEntries(view, tabs), QStringList("tabAssets"));
     view.root()->setProperty("selectedIndex", 4);
     EXPECT_EQ(selectedEntries(view, tabs), QStringList());
 

@@ -60,7 +60,7 @@ TEST_F(SidebarMoreMenuTest, OffersWhatTheUserMayUse)
         state.user = UserProfile();
     });
     EXPECT_EQ(rows(),
-              (QStringList{"Theme", "Language", "Backup and restore", "Browsing history", "My credits", "Task center",
+              (QStringList{"Theme", "Language", "Backup and restore", "Browsing history", "My credits", "Task centre",
                            "Announcements", "About us", "Make a suggestion"}));
 
     application.auth.change([](AuthState &state) { state.appConfig.features.inviteEnabled = true; });

@@ -22,7 +22,7 @@ TEST(StartUp, TellsWhyItFailsAndTriesAgain)
         ASSERT_TRUE(QTest::qWaitFor([&] { return !application.startUp.failure().isEmpty(); }));
     }
     EXPECT_TRUE(wordsIn(program.window())
-                    .contains("Your pictures cannot be stored, because the program may not write to its folder."));
+                    .contains("Your patterns can't be saved, because the program may not write to its folder."));
 
     QDir().rmdir(database);
     ASSERT_TRUE(QTest::qWaitForWindowActive(&program.window()));

@@ -39,9 +39,9 @@ Column {
             contentItem: Surface {
                 implicitHeight: texts.height + 28
                 radius: 14
-                color: Theme.surface
+                color: AppColors.cardBackground
                 borderWidth: card.isActive ? 1.4 : 1
-                borderColor: card.isActive ? Theme.primary : Theme.outline
+                borderColor: card.isActive ? AppColors.accent : AppColors.border
 
                 Surface {
                     id: badge
@@ -50,7 +50,7 @@ Column {
                     width: badgeText.width + 16
                     height: 24
                     radius: 8
-                    color: Qt.alpha(Theme.primary, 0.12)
+                    color: AppColors.accentSoft
 
                     Label {
                         id: badgeText
@@ -58,7 +58,7 @@ Column {
                         text: Texts.translate("createCanvasCustomGroup")
                         size: 11
                         font.weight: 700
-                        color: Theme.primary
+                        color: AppColors.accent
                     }
                 }
                 Column {

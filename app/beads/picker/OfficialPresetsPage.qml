@@ -24,7 +24,7 @@ Column {
         visible: ColorSystems.officialFailure === ""
         spacing: 10
 
-        Icon { id: badge; name: "verified"; size: 20; color: Theme.primary }
+        Icon { id: badge; name: "verified"; size: 20; color: AppColors.accent }
         Column {
             width: parent.width - badge.width - parent.spacing
             spacing: 2

@@ -13,7 +13,7 @@ Surface {
     Layout.fillWidth: true
     implicitHeight: 44
     radius: 14
-    color: Theme.surfaceContainer
+    color: AppColors.panelBackground
 
     Surface {
         x: 4 + tabs.current * width
@@ -21,7 +21,7 @@ Surface {
         width: tabs.tabWidth
         height: tabs.height - 8
         radius: 10
-        color: Theme.primary
+        color: AppColors.accent
         Behavior on x { NumberAnimation { duration: Motion.reduced ? 0 : Motion.calm; easing: Motion.easeOutCubic } }
     }
     Row {
@@ -51,7 +51,7 @@ Surface {
                     text: tab.text
                     size: 13.5
                     font.weight: tab.selected ? 700 : 500
-                    color: tab.selected ? Theme.onPrimary : Theme.onSurfaceVariant
+                    color: tab.selected ? AppColors.textOnAccent : AppColors.textSecondary
                     horizontalAlignment: Text.AlignHCenter
                     elide: Text.ElideRight
                 }

@@ -15,9 +15,9 @@ Pressable {
         implicitWidth: label.implicitWidth + 28
         implicitHeight: 36
         radius: 18
-        color: chip.selected ? Qt.alpha(Theme.primary, 0.12) : Theme.surface
+        color: chip.selected ? AppColors.accentSoft : AppColors.panelBackground
         borderWidth: chip.selected ? 1.5 : 1
-        borderColor: chip.selected ? Theme.primary : Theme.outline
+        borderColor: chip.selected ? AppColors.accent : AppColors.border
 
         Label {
             id: label
@@ -25,7 +25,7 @@ Pressable {
             text: chip.text
             size: 13
             font.weight: chip.selected ? 700 : 500
-            color: chip.selected ? Theme.primary : Theme.onSurface
+            color: chip.selected ? AppColors.accent : AppColors.textPrimary
         }
     }
 }

@@ -3,5 +3,5 @@ import Tessellane.Components
 // The main action of a view.
 LabelledButton {
     fillColor: color
-    inkColor: Theme.onPrimary
+    inkColor: AppColors.textOnAccent
 }

@@ -62,10 +62,10 @@ Loader {
             contentItem: Label {
                 text: bubble.text
                 size: 12
-                color: Theme.onInverseSurface
+                color: AppColors.pageBackground
                 wrapMode: Text.Wrap
             }
-            background: Surface { radius: 4; color: Theme.inverseSurface }
+            background: Surface { radius: 4; color: AppColors.textPrimary }
             enter: Transition { NumberAnimation { property: "opacity"; from: 0; to: 1; duration: Motion.quick } }
         }
     }

@@ -8,7 +8,7 @@ PlainButton {
     property real iconSize: 24
     property alias hintBeside: hint.beside
 
-    color: Theme.onSurfaceVariant
+    color: AppColors.textSecondary
     implicitWidth: 40
 
     contentItem: Item {

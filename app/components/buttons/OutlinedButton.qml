@@ -2,5 +2,5 @@ import Tessellane.Components
 
 // An action beside the main one.
 LabelledButton {
-    frameColor: visualFocus ? color : Theme.outline
+    frameColor: Qt.alpha(color, visualFocus ? 1 : 0.4)
 }

@@ -13,7 +13,7 @@ Surface {
     signal back()
 
     implicitHeight: 56
-    color: Theme.surface
+    color: AppColors.pageBackground
 
     RowLayout {
         anchors { fill: parent; leftMargin: bar.canGoBack ? 8 : 16; rightMargin: 8 }
@@ -22,15 +22,15 @@ Surface {
         IconButton {
             visible: bar.canGoBack
             icon.name: "arrow_back"
-            color: Theme.onSurface
+            color: AppColors.textPrimary
             text: Texts.translate("commonBack")
             onClicked: bar.back()
         }
         Label {
             Layout.fillWidth: true
             text: bar.title
-            size: 22
-            color: Theme.onSurface
+            size: 20
+            font.weight: 700
             elide: Text.ElideRight
         }
         Row { id: end; spacing: 4 }

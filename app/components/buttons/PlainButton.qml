@@ -6,13 +6,13 @@ BareButton {
     id: button
 
     // The main colour, which each kind of button shows in its own way.
-    property color color: Theme.primary
+    property color color: AppColors.accent
     property color fillColor: "transparent"
     property color inkColor: color
     property color frameColor: "transparent"
     property real radius: Math.min(width, height) / 2
 
-    readonly property color shownInkColor: enabled || loading ? inkColor : Qt.alpha(Theme.onSurface, 0.38)
+    readonly property color shownInkColor: enabled || loading ? inkColor : Qt.alpha(AppColors.textPrimary, 0.38)
 
     focusRadius: radius + 3
     implicitHeight: 40
@@ -20,7 +20,7 @@ BareButton {
     hoverEnabled: true
 
     background: Surface {
-        readonly property color disabledColor: Qt.alpha(Theme.onSurface, 0.12)
+        readonly property color disabledColor: Qt.alpha(AppColors.textPrimary, 0.12)
 
         radius: button.radius
         color: button.enabled || button.loading || button.fillColor.a === 0 ? button.fillColor : disabledColor

@@ -2,7 +2,6 @@ import Tessellane.Components
 
 // An action of middle weight.
 LabelledButton {
-    color: Theme.secondaryContainer
-    fillColor: color
-    inkColor: Theme.onSecondaryContainer
+    color: AppColors.accentStrong
+    fillColor: AppColors.accentSoft
 }

@@ -8,7 +8,7 @@ T.Slider {
 
     // What it sets, for those who listen.
     property string text
-    property color color: Theme.primary
+    property color color: AppColors.accent
     property color trackColor: Qt.alpha(color, 0.24)
 
     snapMode: T.Slider.SnapAlways

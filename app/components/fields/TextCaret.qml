@@ -19,7 +19,7 @@ Item {
         id: bar
         width: 2
         height: 1.15 * caret.size
-        color: Theme.primary
+        color: AppColors.accent
     }
     Timer {
         id: blinking

@@ -12,7 +12,7 @@ T.TextField {
     property real size: 16
     property string iconName
     property real iconSize: 20
-    property color iconColor: Theme.onSurfaceVariant
+    property color iconColor: AppColors.textSecondary
     // Controls at the end of the line.
     property alias trailing: end.data
 
@@ -20,11 +20,14 @@ T.TextField {
     property alias filter: inputFilter.rule
     property alias lengthLimit: inputFilter.lengthLimit
     property bool showsCounter: false
+    // For numbers and the like: whoever comes to write replaces what is there.
+    property bool selectsOnFocus: false
 
     // For passwords and the like, with an eye to look at them.
     property bool secret: false
     property bool textHidden: secret
 
+    onActiveFocusChanged: if (activeFocus && selectsOnFocus) Qt.callLater(selectAll) // a press would place the caret
     onTextEdited: inputFilter.apply()
     onPreeditTextChanged: inputFilter.apply()
     InputFilter { id: inputFilter; field: field }
@@ -43,9 +46,9 @@ T.TextField {
     rightPadding: end.width > 0 ? Math.max(44, end.width + 4) : padding
 
     font: Theme.font(size)
-    color: enabled ? Theme.onSurface : Qt.alpha(Theme.onSurface, 0.38)
-    placeholderTextColor: Theme.onSurfaceVariant
-    selectionColor: Qt.alpha(Theme.primary, 0.4)
+    color: enabled ? AppColors.textPrimary : Qt.alpha(AppColors.textPrimary, 0.38)
+    placeholderTextColor: AppColors.textSecondary
+    selectionColor: Qt.alpha(AppColors.accent, 0.4)
     selectedTextColor: color
     selectByMouse: true
     hoverEnabled: true
@@ -66,7 +69,8 @@ T.TextField {
         visible: text !== ""
         text: field.label
         size: 12
-        color: field.errorText !== "" ? Theme.error : field.activeFocus ? Theme.primary : Theme.onSurfaceVariant
+        color: field.errorText !== "" ? AppColors.danger
+                                      : field.activeFocus ? AppColors.accent : AppColors.textSecondary
     }
     Icon {
         x: (field.leftPadding - width) / 2
@@ -111,7 +115,7 @@ T.TextField {
             id: errorLine
             width: parent.width - counter.width
             size: 12
-            color: Theme.error
+            color: AppColors.danger
             wrapMode: Text.Wrap
         }
         Label {
@@ -119,7 +123,7 @@ T.TextField {
             visible: field.showsCounter
             text: field.length + "/" + field.lengthLimit
             size: 12
-            color: Theme.onSurfaceVariant
+            color: AppColors.textSecondary
         }
     }
 }

@@ -11,7 +11,7 @@ TextEdit {
     selectByMouse: true
     activeFocusOnTab: true
     color: AppColors.textPrimary
-    selectionColor: Qt.alpha(Theme.primary, 0.35)
+    selectionColor: Qt.alpha(AppColors.accent, 0.35)
     selectedTextColor: color
     font.pointSize: size * 0.75 // 72 points are 96 pixels
     textFormat: TextEdit.PlainText

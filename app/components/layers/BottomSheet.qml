@@ -18,7 +18,7 @@ Layer {
     property bool isTall: false
     property bool hasCloseButton: false
     property real radius: 22
-    property color fill: Theme.surface
+    property color fill: AppColors.cardBackground
     // How far the sheet hangs below its place.
     property real drop: 0
 
@@ -75,8 +75,8 @@ Layer {
                 implicitWidth: 38
                 implicitHeight: 4
                 radius: 2
-                color: Theme.outline
-                opacity: 0.5
+                color: AppColors.textSecondary
+                opacity: 0.4
             }
             RowLayout {
                 Layout.margins: 20
@@ -89,7 +89,6 @@ Layer {
                     text: sheet.title
                     size: 17
                     font.weight: 800
-                    color: Theme.onSurface
                     wrapMode: Text.Wrap
                 }
                 IconButton {

@@ -30,7 +30,7 @@ T.MenuItem {
             control: row
             pressed: row.down
             radius: row.radius
-            color: Theme.onSurface
+            color: AppColors.textPrimary
         }
     }
 }

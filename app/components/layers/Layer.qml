@@ -11,7 +11,7 @@ T.Popup {
     property var answer
     // Whether Escape and a press outside close it.
     property bool dismissible: true
-    property color barrierColor: "#8A000000"
+    property color barrierColor: Theme.shade("#733F332A", "#99000000")
     property int fadeTime: Motion.reduced ? 0 : Motion.quick
     property Item focusedBefore
     property bool cameByKeyboard: false

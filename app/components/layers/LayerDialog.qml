@@ -32,8 +32,8 @@ Layer {
 
     background: Surface {
         radius: dialog.radius
-        color: Theme.dialogBackground
-        shadows: Shadow { color: "#2E000000"; y: 8; blur: 24 }
+        color: AppColors.cardBackground
+        shadows: Shadow { color: AppColors.cardShadow; y: 8; blur: 24 }
     }
 
     contentItem: FocusScope {
@@ -56,7 +56,6 @@ Layer {
                 text: dialog.title
                 size: 17
                 font.weight: 800
-                color: Theme.onSurface
                 wrapMode: Text.Wrap
             }
             ScrollingColumn {

@@ -13,9 +13,9 @@ Layer {
     padding: 24
 
     background: Surface {
-        color: Theme.surface
+        color: AppColors.cardBackground
         radius: 16
-        shadows: Shadow { color: "#2E000000"; y: 8; blur: 24 }
+        shadows: Shadow { color: AppColors.cardShadow; y: 8; blur: 24 }
     }
     contentItem: LoadingAnimation {
         size: 48

@@ -3,7 +3,8 @@ import QtQuick.Layouts
 import Tessellane.Components
 
 // A menu at the item that is its parent, moved as far as the window's edges demand. Answers with the chosen value.
-// An entry is {value, icon, label} and, as needed, valueText, checked and destructive; {divider: true} draws a line.
+// An entry is {value, icon, label} and, as needed, iconSize, valueText, checked and destructive; {divider: true} draws
+// a line.
 Layer {
     id: popup
 
@@ -23,9 +24,10 @@ Layer {
 
     background: Surface {
         radius: 12
-        color: Theme.surfaceContainer
+        color: AppColors.cardBackground
         borderWidth: 1
-        borderColor: Theme.outlineVariant
+        borderColor: AppColors.border
+        shadows: Shadow { color: AppColors.cardShadow; y: 4; blur: 16 }
     }
 
     contentItem: ScrollingColumn {

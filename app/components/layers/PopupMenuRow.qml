@@ -6,7 +6,7 @@ ChoiceRow {
     id: row
 
     required property var entry
-    readonly property color inkColor: entry.destructive ? Theme.error : Theme.onSurface
+    readonly property color inkColor: entry.destructive ? AppColors.danger : AppColors.textPrimary
 
     implicitHeight: 40
     horizontalPadding: 12
@@ -20,9 +20,10 @@ ChoiceRow {
         spacing: 10
 
         Icon {
+            Layout.preferredWidth: 17
             visible: name !== ""
             name: row.entry.icon ?? ""
-            size: 17
+            size: row.entry.iconSize ?? 17
             color: row.inkColor
         }
         Label {
@@ -37,20 +38,20 @@ ChoiceRow {
             visible: text !== ""
             text: row.entry.valueText ?? ""
             size: 11.5
-            color: Theme.onSurfaceVariant
+            color: AppColors.textSecondary
             elide: Text.ElideRight
         }
         Icon {
             visible: Boolean(row.entry.valueText)
             name: "chevron_right"
             size: 16
-            color: Qt.alpha(Theme.onSurfaceVariant, 0.7)
+            color: AppColors.textSecondary
         }
         Icon {
             visible: row.entry.checked ?? false
             name: "check"
             size: 18
-            color: Theme.primary
+            color: AppColors.accent
         }
     }
 }

@@ -6,7 +6,7 @@ import Tessellane.Components
 T.ScrollBar {
     id: bar
 
-    property color color: Theme.onSurface
+    property color color: AppColors.textPrimary
 
     width: 8
     padding: 2

@@ -19,7 +19,7 @@ Column {
             const again = last >= 0 && toasts.get(last).text === text
             if (again)
                 toasts.remove(last)
-            const fill = String(options.color ?? "#DD000000")
+            const fill = String(options.color ?? Theme.shade("#3F3731", "#51485A"))
             toasts.append({text, duration: options.duration ?? 2000, fill, again})
         }
     }

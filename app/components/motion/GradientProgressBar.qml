@@ -10,7 +10,7 @@ Rectangle {
 
     implicitHeight: 7
     radius: height / 2
-    color: Theme.shade("#F1E7D9", "#1AFFFFFF")
+    color: AppColors.panelBackground
 
     MovingLight {
         anchors.fill: parent

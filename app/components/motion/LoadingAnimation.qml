@@ -9,7 +9,7 @@ BeadDance {
 
     implicitWidth: size
     implicitHeight: size
-    color: Theme.primary
+    color: AppColors.accent
 
     LoopAnimation on phase { view: animation; duration: 1333 }
 }

@@ -9,7 +9,7 @@ Arc {
 
     implicitWidth: size
     implicitHeight: size
-    color: Theme.primary
+    color: AppColors.accent
     thickness: Math.max(2, size / 10)
     sweep: 0.7
 

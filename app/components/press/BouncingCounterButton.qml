@@ -8,7 +8,7 @@ BareButton {
     property url picture
     property int count: 0
     property bool active: false
-    property color activeColor: Theme.primary
+    property color activeColor: AppColors.accent
 
     text: count
     implicitWidth: Math.max(25, number.implicitWidth)
@@ -58,7 +58,7 @@ BareButton {
             text: button.count
             size: 11
             font.weight: 800
-            color: button.active ? button.activeColor : "#8C796C"
+            color: button.active ? button.activeColor : AppColors.textSecondary
         }
     }
 }

@@ -12,5 +12,5 @@ Rectangle {
     }
     visible: control.visualFocus
     color: "transparent"
-    border { width: 2; color: Theme.primary }
+    border { width: 2; color: AppColors.accent }
 }

@@ -13,9 +13,9 @@ BareButton {
 
     background: Surface {
         radius: 4
-        color: key.down ? "#664FC3F7" : key.special ? "#33F44336" : "#1FFFFFFF"
+        color: key.down ? Qt.alpha(ToolColors.accent, 0.4) : key.special ? "#33F44336" : ToolColors.raised
         borderWidth: 0.5
-        borderColor: key.down ? "#994FC3F7" : "#26FFFFFF"
+        borderColor: key.down ? Qt.alpha(ToolColors.accent, 0.6) : ToolColors.border
         Behavior on color { ColorAnimation { duration: 80 } }
         Behavior on borderColor { ColorAnimation { duration: 80 } }
     }
@@ -24,7 +24,7 @@ BareButton {
         size: key.text === "⌫" ? 12 : 11
         leading: 1
         font.weight: 600
-        color: "#F2FFFFFF"
+        color: ToolColors.textPrimary
         horizontalAlignment: Text.AlignHCenter
     }
 }

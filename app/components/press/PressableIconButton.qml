@@ -5,7 +5,7 @@ import Tessellane.Components
 Pressable {
     id: button
 
-    icon { name: "menu"; color: Theme.shade("#4A3A2C", "#FFF1DF") }
+    icon { name: "menu"; color: AppColors.textPrimary }
     focusRadius: 12
 
     contentItem: RaisedFace {

@@ -10,10 +10,7 @@ Surface {
 
     Behavior on sinking { NumberAnimation { duration: Motion.quick; easing: Motion.easeOutCubic } }
 
-    gradientColors: [
-        Theme.shade("#FFFDF9", Qt.tint(Theme.surface, Qt.alpha(Theme.surfaceContainer, 0.5))),
-        Theme.shade("#FAF0E1", Qt.tint(Theme.surface, Qt.alpha(Theme.surfaceContainer, 0.4)))
-    ]
+    gradientColors: [AppColors.cardBackground, AppColors.panelBackground]
     gradientEnd: Qt.point(1, 1)
     shadows: Shadow {
         color: Theme.shade(Qt.alpha("#6E4F2F", 0.18 - 0.08 * face.sinking), Qt.alpha("black", 0.38 - 0.1 * face.sinking))

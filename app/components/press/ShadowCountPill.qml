@@ -7,14 +7,14 @@ ShadowPressButton {
 
     property int count: 0
     property bool active: false
-    property color activeColor: Theme.primary
+    property color activeColor: AppColors.accent
 
     text: count
     frameWidth: 2
     letterSpacing: 0.4
     implicitHeight: 46
-    color: active ? activeColor : Theme.shade("white", "#1E2230")
-    inkColor: active ? "black" : Theme.shade("black", "white")
+    color: active ? activeColor : AppColors.cardBackground
+    inkColor: active ? AppColors.textOnAccent : AppColors.textPrimary
     Accessible.checkable: true
     Accessible.checked: active
 }

@@ -8,8 +8,9 @@ BareButton {
 
     property real depth: 2
     property real frameWidth: 1.5
-    property color color: Theme.shade("white", "#1E2230")
-    property color inkColor: Theme.shade("black", "white")
+    property color color: AppColors.cardBackground
+    property color inkColor: AppColors.textPrimary
+    readonly property color frameColor: Theme.shade("#332B25", "#5A5060")
 
     property string caption: text
     property real iconSize: 16
@@ -27,6 +28,7 @@ BareButton {
         }
     }
 
+    focusRadius: 13
     implicitHeight: 36
     horizontalPadding: 14
 
@@ -35,11 +37,12 @@ BareButton {
 
     background: Surface {
         transform: Sunk {}
+        radius: 10
         color: button.color
         borderWidth: button.frameWidth
-        borderColor: Theme.shade("black", "#26FFFFFF")
+        borderColor: button.frameColor
         shadows: Shadow {
-            color: Theme.shade("#212121", "black")
+            color: button.frameColor
             x: (1 - button.sinking) * button.depth
             y: (1 - button.sinking) * button.depth
         }

@@ -5,8 +5,8 @@ import Tessellane.Components
 ShadowPressButton {
     id: button
 
-    property color fillColor: Theme.primary
-    property color textColor: "white"
+    property color fillColor: AppColors.accent
+    property color textColor: AppColors.textOnAccent
 
     caption: text.toUpperCase()
     depth: 4
@@ -16,6 +16,6 @@ ShadowPressButton {
     textSize: 15
     smallestTextSize: 10
     letterSpacing: 1.2
-    color: enabled ? fillColor : Theme.shade("#D0D0D0", "#2A2E3D")
-    inkColor: enabled ? textColor : Theme.shade("#B3FFFFFF", "#4DFFFFFF")
+    color: enabled ? fillColor : AppColors.panelBackground
+    inkColor: enabled ? textColor : AppColors.textSecondary
 }

@@ -1,6 +1,8 @@
 import Tessellane.Components
 
+// What pictures of patterns lie on. It is light in both themes, because most patterns have dark outlines, and just dark
+// enough for white beads.
 Checkerboard {
-    firstColor: Theme.shade("#F5F5F2", "#1E2230")
-    secondColor: Theme.shade("#E8E8E2", "#14171F")
+    firstColor: "#F3ECE1"
+    secondColor: "#E7DCCB"
 }

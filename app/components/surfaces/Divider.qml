@@ -5,5 +5,5 @@ import Tessellane.Components
 Rectangle {
     implicitWidth: 1
     implicitHeight: 1
-    color: Theme.divider
+    color: AppColors.border
 }

@@ -10,7 +10,6 @@ BottomSheet {
 
     title: Texts.translate("homeFilter")
     hasCloseButton: true
-    barrierColor: "#61000000"
 
     component Option: ChoiceRow {
         id: option
@@ -22,7 +21,7 @@ BottomSheet {
         horizontalPadding: 8
         verticalPadding: 10
         radius: 10
-        fill: isOn && !isSwitch ? Qt.alpha(Theme.primary, 0.08) : "transparent"
+        fill: isOn && !isSwitch ? AppColors.accentSoft : "transparent"
         Accessible.checkable: true
         Accessible.checked: isOn
 
@@ -34,14 +33,13 @@ BottomSheet {
                 anchors.verticalCenter: parent.verticalCenter
                 name: option.icon.name
                 size: 19
-                color: Theme.onSurfaceVariant
+                color: AppColors.textSecondary
             }
             Label {
                 anchors.verticalCenter: parent.verticalCenter
                 width: parent.width - symbol.width - mark.width - 24
                 text: option.text
                 font.weight: 600
-                color: Theme.onSurface
                 wrapMode: Text.Wrap
             }
             Icon {
@@ -50,7 +48,7 @@ BottomSheet {
                 name: option.isSwitch ? (option.isOn ? "toggle_on" : "toggle_off")
                                       : (option.isOn ? "radio_button_checked" : "radio_button_unchecked")
                 size: option.isSwitch ? 36 : 20
-                color: option.isOn ? Theme.primary : Theme.outline
+                color: option.isOn ? AppColors.accent : AppColors.textSecondary
             }
         }
     }
@@ -76,7 +74,7 @@ BottomSheet {
         text: Texts.translate("extractorSortBy")
         size: 12
         font.weight: 700
-        color: Theme.onSurfaceVariant
+        color: AppColors.textSecondary
     }
     Option {
         isOn: sheet.settings.order === "defaultOrder"

@@ -37,8 +37,17 @@ SwatchGrid {
     onCurrentChanged: showCurrent()
     onCountChanged: if (colors.query === "") soon.restart()
 
+    onWidthChanged: soon.restart()
+
     // Once the view has its size and knows the new colours.
-    Timer { id: soon; interval: 0; onTriggered: grid.showCurrent() }
+    Timer {
+        id: soon
+        interval: 0
+        onTriggered: {
+            grid.showCurrent()
+            grid.positionViewAtIndex(grid.currentIndex, GridView.Center)
+        }
+    }
 
     ProgressRing {
         parent: grid

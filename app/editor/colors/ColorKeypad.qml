@@ -11,9 +11,9 @@ Surface {
 
     implicitWidth: 76
     radius: 10
-    color: "#242424"
+    color: ToolColors.raised
     borderWidth: 1
-    borderColor: "#14FFFFFF"
+    borderColor: ToolColors.border
 
     ScrollingColumn {
         anchors { fill: parent; topMargin: 6; bottomMargin: 6 }

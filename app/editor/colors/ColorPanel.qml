@@ -29,7 +29,6 @@ ColumnLayout {
             text: Texts.translate("editorColorGroup")
             size: 13
             font.weight: 600
-            color: Theme.onSurface
             elide: Text.ElideRight
             Layout.maximumWidth: 110
         }
@@ -37,18 +36,18 @@ ColumnLayout {
             Layout.fillWidth: true
             text: `(${offered.total})`
             size: 11
-            color: Qt.alpha(Theme.onSurface, 0.6)
+            color: AppColors.textSecondary
         }
         ColorFilterButton {
-            color: Theme.onSurfaceVariant
-            accent: Theme.primary
+            color: AppColors.textSecondary
+            accent: AppColors.accent
         }
         PanelButton {
             implicitWidth: 28
             implicitHeight: 28
             radius: 6
             iconSize: 18
-            fillColor: Qt.alpha(Theme.onSurface, 0.06)
+            fillColor: Qt.alpha(color, 0.08)
             icon.name: "chevron_right"
             text: Texts.translate("editorCollapseToolbar")
             onClicked: panel.collapsed()
@@ -110,8 +109,8 @@ ColumnLayout {
                 radius: 6
                 color: cell.color
                 borderWidth: cell.isCurrent || cell.isTarget ? 2 : 1
-                borderColor: cell.isCurrent ? Theme.primary
-                                            : Qt.alpha(cell.isTarget ? Theme.primary : Theme.onSurface,
+                borderColor: cell.isCurrent ? AppColors.accent
+                                            : Qt.alpha(cell.isTarget ? AppColors.accent : AppColors.textPrimary,
                                                        cell.isTarget || cell.hovered ? 0.6 : 0.16)
 
                 UsageBadge {
@@ -124,7 +123,7 @@ ColumnLayout {
                 text: cell.code
                 size: 9
                 font.weight: cell.isCurrent ? 600 : 400
-                color: cell.isCurrent ? Theme.onSurface : Theme.onSurfaceVariant
+                color: cell.isCurrent ? AppColors.textPrimary : AppColors.textSecondary
                 horizontalAlignment: Text.AlignHCenter
                 elide: Text.ElideRight
             }

@@ -24,26 +24,26 @@ RowLayout {
         contentItem: Surface {
             implicitHeight: 32
             radius: 6
-            color: "#1AFFFFFF"
+            color: ToolColors.raised
             borderWidth: 1
-            borderColor: bar.query === "" ? "#1AFFFFFF" : "#804FC3F7"
+            borderColor: bar.query === "" ? ToolColors.raised : ToolColors.accent
 
             RowLayout {
                 anchors { fill: parent; leftMargin: 10; rightMargin: 8 }
                 spacing: 8
 
-                Icon { name: "search"; size: 16; color: "#99FFFFFF" }
+                Icon { name: "search"; size: 16; color: ToolColors.textSecondary }
                 Label {
                     Layout.fillWidth: true
                     text: bar.query || Texts.translate("editorSearchColor")
                     size: 12
-                    color: bar.query === "" ? "#99FFFFFF" : "white"
+                    color: bar.query === "" ? ToolColors.textSecondary : ToolColors.textPrimary
                     elide: Text.ElideRight
                 }
                 Icon {
                     name: bar.isOpen ? "keyboard_double_arrow_right" : "keyboard_double_arrow_left"
                     size: 16
-                    color: "#99FFFFFF"
+                    color: ToolColors.textSecondary
                 }
             }
         }
@@ -51,7 +51,7 @@ RowLayout {
     OptionIconButton {
         visible: bar.query !== ""
         radius: 6
-        fillColor: "#1AFFFFFF"
+        fillColor: ToolColors.raised
         icon.name: "close"
         text: Texts.translate("editorClearSearch")
         onClicked: bar.cleared()

@@ -34,7 +34,6 @@ Layer {
         sheet.isManaging = isManaging
     }
 
-    barrierColor: "#61000000"
     x: (windowWidth - width) / 2
     y: windowHeight - height
     width: Math.min(620, windowWidth)
@@ -69,7 +68,7 @@ Layer {
 
         Surface {
             anchors.fill: parent
-            color: "#2E2E2E"
+            color: ToolColors.ground
             topLeftRadius: 16
             topRightRadius: 16
         }
@@ -87,7 +86,7 @@ Layer {
                 onClicked: sheet.settleAt(!sheet.isHigh)
 
                 contentItem: Item {
-                    Rectangle { anchors.centerIn: parent; width: 40; height: 4; radius: 2; color: "#4DFFFFFF" }
+                    Rectangle { anchors.centerIn: parent; width: 40; height: 4; radius: 2; color: ToolColors.border }
                 }
                 DragHandler {
                     target: null
@@ -112,7 +111,7 @@ Layer {
                 isManaging: sheet.isManaging
                 onManagingWanted: wanted => sheet.manage(wanted)
             }
-            Rectangle { Layout.fillWidth: true; Layout.topMargin: 6; implicitHeight: 1; color: "#1FFFFFFF" }
+            Rectangle { Layout.fillWidth: true; Layout.topMargin: 6; implicitHeight: 1; color: ToolColors.raised }
             ColorSearchBar {
                 Layout.fillWidth: true
                 Layout.margins: 10
@@ -140,7 +139,7 @@ Layer {
                     colors: offered
                     current: sheet.current
                     canMove: !sheet.isManaging
-                    inkColor: "#99FFFFFF"
+                    inkColor: ToolColors.textSecondary
                     onPicked: index => {
                         if (sheet.isManaging)
                             offered.toggle(index)
@@ -163,7 +162,7 @@ Layer {
                         anchors { right: parent.right; bottom: parent.bottom; margins: 16 }
                         visible: sheet.isManaging
                         enabled: offered.selectedCount > 0
-                        color: "#4FC3F7"
+                        color: ToolColors.accent
                         inkColor: "black"
                         icon.name: "vertical_align_top"
                         text: Texts.translate("editorMoveSelectedToTop")

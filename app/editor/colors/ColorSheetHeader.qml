@@ -19,7 +19,7 @@ RowLayout {
         implicitWidth: 28
         implicitHeight: 28
         radius: 6
-        fillColor: "#1AFFFFFF"
+        fillColor: ToolColors.raised
     }
 
     Label {
@@ -27,19 +27,19 @@ RowLayout {
                                 : header.title
         size: 14
         font.weight: 600
-        color: "#DEFFFFFF"
+        color: ToolColors.textPrimary
         elide: Text.ElideRight
     }
     Label {
         Layout.fillWidth: true
         text: header.isManaging ? "" : `(${header.colors.total})`
         size: 12
-        color: "#99FFFFFF"
+        color: ToolColors.textSecondary
     }
     ColorFilterButton {
         visible: !header.isManaging
-        color: "#B3FFFFFF"
-        accent: "#4FC3F7"
+        color: ToolColors.textSecondary
+        accent: ToolColors.accent
     }
     Command {
         id: enterButton

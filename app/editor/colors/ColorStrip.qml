@@ -15,7 +15,7 @@ Rectangle {
     }
 
     implicitHeight: 64
-    color: "#2E2E2E"
+    color: ToolColors.ground
 
     OfferedColors { id: offered; drawing: strip.drawing }
 
@@ -33,7 +33,7 @@ Rectangle {
                 height: 4
                 radius: 2
                 color: Tools.color
-                border { width: 1; color: "#4DFFFFFF" }
+                border { width: 1; color: ToolColors.border }
             }
         }
         DragHandler {
@@ -57,7 +57,7 @@ Rectangle {
             cellWidth: 42
             cellHeight: height
             colors: offered
-            inkColor: "#99FFFFFF"
+            inkColor: ToolColors.textSecondary
             emptyText: Texts.translate("editorNoColorsChooseGroupWhenCreatingCanvas")
             // The current colour stays in the middle.
             highlightRangeMode: GridView.ApplyRange
@@ -85,7 +85,7 @@ Rectangle {
         }
         OptionIconButton {
             radius: 8
-            fillColor: "#1FFFFFFF"
+            fillColor: ToolColors.raised
             icon.name: "keyboard_arrow_up"
             text: Texts.translate("editorColorGroup")
             onClicked: strip.openSheet()

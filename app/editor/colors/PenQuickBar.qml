@@ -6,7 +6,7 @@ import Tessellane.Components
 Row {
     id: bar
 
-    readonly property color accent: "#4FC3F7"
+    readonly property color accent: ToolColors.accent
 
     spacing: 4
 
@@ -17,8 +17,11 @@ Row {
         Accessible.name: Texts.translate("toolOptBrushPen") + " " + text
         Accessible.role: Accessible.ComboBox
         onClicked: {
-            const entries = Array.from({length: 10}, (_, index) => (
-                {value: index + 1, icon: "edit", label: index + 1 + " px", checked: index + 1 === Tools.settings.penSize}))
+            const sizes = Array.from({length: 10}, (_, index) => index + 1)
+            const entries = sizes.map(size => ({
+                value: size, icon: "square", iconSize: 3 + 2 * size, label: `${size} × ${size}`,
+                checked: size === Tools.settings.penSize
+            }))
             Layers.open("Tessellane.Components/PopupMenu", {parent: this, above: true, entries},
                         size => { if (size) Tools.change({penSize: size}) })
         }
@@ -33,7 +36,7 @@ Row {
             required property var modelData
             readonly property bool isChosen: Tools.settings.penMode === modelData.mode
 
-            color: isChosen ? bar.accent : "#8AFFFFFF"
+            color: isChosen ? bar.accent : ToolColors.textSecondary
             fillColor: isChosen ? Qt.alpha(bar.accent, 0.2) : "transparent"
             radius: 8
             icon.name: modelData.icon

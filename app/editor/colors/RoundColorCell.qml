@@ -21,7 +21,7 @@ ColorCell {
         visible: cell.isTarget
         radius: 8
         color: "transparent"
-        border { width: 2; color: "#4FC3F7" }
+        border { width: 2; color: ToolColors.accent }
     }
     Rectangle {
         id: circle
@@ -33,7 +33,7 @@ ColorCell {
         opacity: cell.canBeMarked && !cell.isMarked ? 0.6 : 1
         border {
             width: cell.isMarked || cell.isCurrent && !cell.canBeMarked ? 2 : 1
-            color: border.width > 1 || cell.hovered ? "white" : "#3DFFFFFF"
+            color: border.width > 1 || cell.hovered ? "white" : ToolColors.border
         }
 
         Rectangle {
@@ -42,7 +42,7 @@ ColorCell {
             width: 22
             height: 22
             radius: 11
-            color: "#4FC3F7"
+            color: ToolColors.accent
             border { width: 1; color: "white" }
 
             Icon { anchors.centerIn: parent; name: "check"; size: 16; color: "white" }
@@ -64,7 +64,7 @@ ColorCell {
         anchors { left: parent.left; right: parent.right; top: circle.bottom; topMargin: 3 }
         text: cell.code
         size: 9
-        color: "#B3FFFFFF"
+        color: ToolColors.textSecondary
         horizontalAlignment: Text.AlignHCenter
         elide: Text.ElideRight
     }

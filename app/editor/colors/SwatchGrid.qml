@@ -6,7 +6,7 @@ import Tessellane.Components
 GridView {
     id: grid
 
-    property color inkColor: Theme.onSurfaceVariant
+    property color inkColor: AppColors.textSecondary
     readonly property int perLine: flow === GridView.FlowTopToBottom ? 1 : Math.max(1, Math.floor(width / cellWidth))
 
     function focusOn(index: int) {

@@ -15,7 +15,7 @@ LayerDialog {
     actions: [
         TextButton {
             text: Texts.translate("exitConfirmDiscard")
-            inkColor: Theme.error
+            inkColor: AppColors.danger
             onClicked: dialog.closeWith("discard")
         },
         TextButton {
@@ -35,7 +35,7 @@ LayerDialog {
         text: Texts.translate("exitConfirmContent")
         size: 14
         leading: 1.5
-        color: Theme.onSurface
+        color: AppColors.textPrimary
         wrapMode: Text.Wrap
     }
 }

@@ -11,7 +11,6 @@ BottomSheet {
     property string current
 
     title: Texts.translate("librarySaveToFolderTitle")
-    barrierColor: "#6B000000"
 
     header: Label {
         text: Texts.translate("librarySaveToFolderSubtitle")
@@ -38,7 +37,7 @@ BottomSheet {
             horizontalPadding: 12
             verticalPadding: 12
             radius: 12
-            fill: isCurrent ? Qt.alpha(Theme.primary, 0.1) : "transparent"
+            fill: isCurrent ? AppColors.accentSoft : "transparent"
             focus: isCurrent
             text: modelData.name
             onClicked: sheet.current = modelData.id
@@ -55,10 +54,10 @@ BottomSheet {
                     text: row.text
                     size: 14
                     font.weight: row.isCurrent ? 700 : 400
-                    color: Theme.onSurface
+                    color: AppColors.textPrimary
                     elide: Text.ElideRight
                 }
-                Icon { id: mark; name: row.isCurrent ? "check" : ""; size: 20; color: Theme.primary }
+                Icon { id: mark; name: row.isCurrent ? "check" : ""; size: 20; color: AppColors.accent }
             }
         }
     }

@@ -72,7 +72,8 @@ BareButton {
             focusPolicy: activeFocus ? Qt.StrongFocus : row.idleFocusPolicy
             icon.name: row.isShown ? "visibility" : "visibility_off"
             text: Texts.translate(row.isShown ? "editorHideLayer" : "editorShowLayer")
-            color: !row.isShown ? Qt.alpha(Theme.onSurface, 0.25) : row.isActive ? Theme.primary : Theme.onSurfaceVariant
+            color: !row.isShown ? Qt.alpha(AppColors.textPrimary, 0.25)
+                                : row.isActive ? AppColors.accent : AppColors.textSecondary
             onClicked: row.view.drawing.showLayer(row.layerId, !row.isShown)
         }
         LayerHandle {
@@ -85,14 +86,14 @@ BareButton {
             text: row.name
             size: 12
             font.weight: row.isActive ? 600 : 400
-            color: row.isActive ? Theme.primary : Theme.onSurface
+            color: row.isActive ? AppColors.accent : AppColors.textPrimary
             elide: Text.ElideRight
         }
         Icon {
             visible: row.isLocked
             name: "lock"
             size: 14
-            color: Theme.onSurfaceVariant
+            color: AppColors.textSecondary
         }
         IconButton {
             id: menuButton
@@ -118,8 +119,8 @@ BareButton {
     Rectangle {
         anchors.fill: parent
         z: -1
-        color: row.isDragged ? Theme.surfaceContainerHighest : row.isActive ? Qt.alpha(Theme.primary, 0.12) : "transparent"
+        color: row.isDragged ? AppColors.panelBackground : row.isActive ? AppColors.accentSoft : "transparent"
 
-        StateLayer { anchors.fill: parent; control: row; pressed: row.down; color: Theme.onSurface }
+        StateLayer { anchors.fill: parent; control: row; pressed: row.down; color: AppColors.textPrimary }
     }
 }

@@ -24,7 +24,6 @@ Item {
     Divider {
         y: panel.buttonBelowList ? list.height : newLayer.height + 20
         width: parent.width
-        color: Qt.alpha(Theme.onSurface, 0.35)
     }
     LabelledButton {
         id: newLayer
@@ -34,7 +33,7 @@ Item {
         implicitHeight: 36
         containmentMask: null // the list begins right beside it
         radius: 8
-        fillColor: Qt.alpha(Theme.primary, 0.08)
+        fillColor: AppColors.accentSoft
         textSize: 13
         icon.name: "add"
         text: Texts.translate("editorNewLayer")

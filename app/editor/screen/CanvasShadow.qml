@@ -24,6 +24,6 @@ Item {
         height: shadow.bottomEdge - shadow.topEdge
         visible: width > 0 && height > 0
         color: "white"
-        shadows: Shadow { color: "#1F000000"; y: 6; blur: 18 }
+        shadows: Shadow { color: AppColors.cardShadow; y: 6; blur: 18 }
     }
 }

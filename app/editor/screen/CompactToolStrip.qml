@@ -23,7 +23,7 @@ PanelCard {
             icon.name: ToolList.iconOf(Tools.settings.tool)
             text: Texts.translate("shortcutGroupTools")
             iconSize: 18
-            fillColor: Theme.surfaceContainerHighest
+            fillColor: AppColors.panelBackground
             onClicked: strip.toolWanted()
         }
         PanelButton {
@@ -34,7 +34,7 @@ PanelCard {
         }
         PanelButton {
             text: Texts.translate("toolOptBrushPen")
-            fillColor: Theme.surfaceContainerHighest
+            fillColor: AppColors.panelBackground
             onClicked: strip.penSizeWanted()
 
             Label {
@@ -42,7 +42,6 @@ PanelCard {
                 text: Tools.settings.penSize
                 size: 12
                 font.weight: 700
-                color: Theme.onSurface
             }
         }
     }

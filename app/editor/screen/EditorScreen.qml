@@ -33,7 +33,7 @@ Rectangle {
         Layers.open("Tessellane.Editor/LayersSheet", {drawing: editor.drawing})
     }
 
-    color: Theme.canvas
+    color: AppColors.pageBackground
 
     OpenDocument {
         id: editor
@@ -180,7 +180,7 @@ Rectangle {
         height: floats ? Math.min(column.implicitHeight + 12, Math.max(0.38 * screen.height, 48)) : column.implicitHeight
         visible: !floats || !toolOptions.takesColor
         radius: floats ? 14 : 0
-        color: "#2E2E2E"
+        color: ToolColors.ground
 
         ScrollingColumn {
             id: column
@@ -199,7 +199,7 @@ Rectangle {
             anchors.bottom: parent.bottom
             width: parent.width
             visible: !options.floats
-            color: "#444444"
+            color: ToolColors.border
         }
     }
     CompactToolStrip {

@@ -14,7 +14,7 @@ Layer {
     width: 300
     height: windowHeight
 
-    background: Rectangle { color: Theme.surface }
+    background: Rectangle { color: AppColors.cardBackground }
     contentItem: FocusScope {
         focus: true
         Accessible.role: Accessible.Dialog

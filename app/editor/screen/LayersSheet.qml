@@ -11,7 +11,6 @@ BottomSheet {
 
     title: Texts.translate("editorLayers")
     hasCloseButton: true
-    barrierColor: "#61000000"
 
     LayersPanel {
         width: parent.width

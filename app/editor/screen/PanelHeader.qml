@@ -20,14 +20,13 @@ RowLayout {
         Layout.leftMargin: 12
         name: header.symbol
         size: 18
-        color: Theme.onSurfaceVariant
+        color: AppColors.textSecondary
     }
     Label {
         Layout.fillWidth: true
         text: header.title
         size: 14
         font.weight: 700
-        color: Theme.onSurface
         elide: Text.ElideRight
     }
     PanelButton {

@@ -4,8 +4,7 @@ import Tessellane.Editor
 
 // How the pen draws, for windows without a place for it.
 BottomSheet {
-    fill: "#2E2E2E"
-    barrierColor: "#61000000"
+    fill: ToolColors.ground
 
     PenQuickBar {}
 }

@@ -18,6 +18,6 @@ PanelButton {
         height: 8
         radius: 4
         color: button.isDone ? "#43A047" : "#B0A79D"
-        border { width: 1.2; color: Theme.surface }
+        border { width: 1.2; color: AppColors.cardBackground }
     }
 }

@@ -18,7 +18,6 @@ PanelCard {
         Layout.alignment: Qt.AlignHCenter
         Layout.margins: 4
         implicitWidth: 24
-        color: Qt.alpha(Theme.outline, 0.5)
     }
 
     implicitHeight: column.implicitHeight + 8

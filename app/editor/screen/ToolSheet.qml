@@ -1,4 +1,5 @@
 import QtQuick
+import QtQuick.Layouts
 import Tessellane.Canvas
 import Tessellane.Components
 import Tessellane.Editor
@@ -12,15 +13,16 @@ BottomSheet {
 
     title: Texts.translate("shortcutGroupTools")
     hasCloseButton: true
-    barrierColor: "#61000000"
     maximumShare: Math.max(0.6, Math.min(220 / windowHeight, 1))
 
-    EditorToolBar { width: parent.width; columns: 5 }
-    TextButton {
+    footer: OutlinedButton {
+        Layout.fillWidth: true
         text: Texts.translate("editorLayers")
         icon.name: "layers"
         onClicked: sheet.closeWith("layers")
     }
+
+    EditorToolBar { width: parent.width; columns: 4; showsNames: true }
 
     Component.onCompleted: toolBefore = Tools.settings.tool
     Connections {

@@ -17,12 +17,8 @@ PressableCard {
         document: card.document
     }
 
-    contentItem: Surface {
-        radius: 16
-        color: Theme.surface
-        borderWidth: 1
+    contentItem: Card {
         borderColor: card.hovered ? AppColors.accent : AppColors.border
-        shadows: Shadow { color: AppColors.cardShadow; y: 4; blur: 12 }
 
         CheckerBackground {
             anchors { left: parent.left; right: parent.right; top: parent.top; bottom: texts.top; margins: 8 }
@@ -44,6 +40,7 @@ PressableCard {
                 width: parent.width
                 text: card.text
                 size: 14
+                leading: 1.3
                 font.weight: 700
                 elide: Text.ElideRight
             }

@@ -4,7 +4,7 @@ import Tessellane.Components
 import Tessellane.Editor
 
 // Asks for the size and the name of a new canvas.
-FocusScope {
+Page {
     id: page
 
     readonly property size usual: CanvasCreator.usualSize()
@@ -16,30 +16,20 @@ FocusScope {
             CanvasCreator.create(nameField.text, Qt.size(Number(widthField.text), Number(heightField.text)))
     }
 
-    focus: true
-
-    Rectangle {
-        anchors.fill: parent
-        color: Theme.pageBackground
-    }
-    PageBar {
-        id: bar
-        width: parent.width
-        title: Texts.translate("createCanvasTitle")
-        onBack: Router.back()
-    }
+    title: Texts.translate("createCanvasTitle")
 
     component SideField: TextInputField {
         width: (sides.width - times.width - 2 * sides.spacing) / 2
         inputMethodHints: Qt.ImhDigitsOnly
         lengthLimit: 4
+        selectsOnFocus: true
         filter: text => text.replace(/\D/g, "")
         onTextChanged: errorText = ""
         onAccepted: page.create()
     }
 
     ScrollingColumn {
-        anchors { top: bar.bottom; bottom: parent.bottom; horizontalCenter: parent.horizontalCenter }
+        anchors { top: parent.top; bottom: parent.bottom; horizontalCenter: parent.horizontalCenter }
         width: Math.min(parent.width, 480)
         margin: 24
         spacing: 20
@@ -99,9 +89,11 @@ FocusScope {
             lengthLimit: 40
             onAccepted: page.create()
         }
-        ShadowPrimaryButton {
+        FilledButton {
             width: parent.width
             height: 48
+            textSize: 15
+            textWeight: 700
             text: Texts.translate("createCanvasTitle")
             icon.name: "add"
             onClicked: page.create()

@@ -7,6 +7,7 @@ import Tessellane.Store
 FocusScope {
     id: page
 
+    property string title: Texts.translate("homeRecentCreations")
     readonly property var summaries: DocumentLibrary.summaries
     // The content of the others is still on the server.
     readonly property var documents: (summaries.value ?? []).filter(document => document.docType !== "cloud")
@@ -28,15 +29,11 @@ FocusScope {
         header: Item {
             width: grid.width - page.gap
             height: 88
+            visible: grid.count > 0
 
-            Label {
+            SectionTitle {
                 anchors { left: parent.left; right: newCanvas.left; rightMargin: 16; verticalCenter: parent.verticalCenter }
-                text: Texts.translate("homeRecentCreations")
-                size: page.width < 600 ? 20 : 25
-                font.weight: 900
-                elide: Text.ElideRight
-                Accessible.role: Accessible.Heading
-                Accessible.name: text
+                text: page.title
             }
             FilledButton {
                 id: newCanvas
@@ -64,36 +61,32 @@ FocusScope {
         }
     }
 
+    FirstCanvas {
+        anchors.centerIn: parent
+        width: Math.min(360, parent.width - 2 * page.margin)
+        visible: page.documents.length === 0 && !page.summaries.loading && !page.summaries.failure
+    }
     Column {
         anchors.centerIn: parent
         width: Math.min(360, parent.width - 2 * page.margin)
         spacing: 12
-        visible: page.documents.length === 0 && !page.summaries.loading
+        visible: page.documents.length === 0 && page.summaries.failure !== ""
 
         Icon {
             anchors.horizontalCenter: parent.horizontalCenter
-            name: page.summaries.failure ? "error_outline" : "grid_view"
+            name: "error_outline"
             size: 48
         }
         Label {
             width: parent.width
-            text: Texts.translate(page.summaries.failure || "libraryAlbumEmptyTitle")
+            text: page.summaries.failure && Texts.translate(page.summaries.failure)
             size: 17
             font.weight: 800
             horizontalAlignment: Text.AlignHCenter
             wrapMode: Text.Wrap
         }
-        Label {
-            width: parent.width
-            visible: !page.summaries.failure
-            text: Texts.translate("libraryAlbumEmptyMessage")
-            color: AppColors.textSecondary
-            horizontalAlignment: Text.AlignHCenter
-            wrapMode: Text.Wrap
-        }
         TextButton {
             anchors.horizontalCenter: parent.horizontalCenter
-            visible: page.summaries.failure !== ""
             text: Texts.translate("artworkRetry")
             onClicked: page.summaries.refresh()
         }

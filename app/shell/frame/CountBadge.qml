@@ -9,7 +9,7 @@ Rectangle {
     implicitWidth: Math.max(implicitHeight, label.implicitWidth + 6)
     implicitHeight: 15
     radius: 20
-    color: "#FF704F"
+    color: "#C8421E"
     border.width: 1.2
     visible: count > 0
 

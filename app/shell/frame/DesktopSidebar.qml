@@ -64,7 +64,6 @@ Item {
         Divider {
             x: 14
             width: parent.width - 28
-            color: ShellColors.sidebarDivider
         }
         Column {
             x: 14

@@ -14,11 +14,8 @@ Surface {
 
     // Its own 68 and a margin of 8 below, which shares its colour.
     implicitHeight: 76
-    color: ShellColors.tabBar
-    shadows: [
-        Shadow { color: ShellColors.tabBarShadow; y: 1.8; blur: 5 },
-        Shadow { color: ShellColors.tabBarEdge; y: 0.6; blur: 1.8 }
-    ]
+    color: AppColors.cardBackground
+    shadows: Shadow { color: AppColors.cardShadow; blur: 8 }
     Accessible.role: Accessible.PageTabList
 
     component Tab: MobileTabBarItem {
@@ -38,7 +35,7 @@ Surface {
 
     // In the order in which the keyboard reaches them.
     Tab { section: 0; titleKey: "tabHome"; symbol: "home" }
-    Tab { section: 1; titleKey: "profileTabArtworks"; symbol: "grid_view" }
+    Tab { section: 1; titleKey: "tabAssets"; symbol: "grid_view" }
     MobileCreateButton {
         objectName: "create"
         x: (parent.width - width) / 2

@@ -6,7 +6,7 @@ SectionButton {
     id: tab
 
     property bool outlined: false
-    readonly property color color: Qt.tint(ShellColors.tab, Qt.alpha(Theme.primary, highlight))
+    readonly property color color: Qt.tint(AppColors.textSecondary, Qt.alpha(AppColors.accent, highlight))
 
     pressedOpacity: 0.7
     focusRadius: 12
@@ -25,7 +25,7 @@ SectionButton {
         CountBadge {
             anchors { top: symbol.top; topMargin: -6; right: symbol.right; rightMargin: -10 }
             count: tab.badgeCount
-            border.color: ShellColors.tabBar
+            border.color: AppColors.cardBackground
         }
         FittedLabel {
             id: label

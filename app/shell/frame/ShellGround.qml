@@ -7,6 +7,6 @@ import Tessellane.Shell
 Surface {
     property bool besideSidebar: false
 
-    color: Metrics.isWideLayout ? ShellColors.wideWithoutSidebar : Theme.pageBackground
-    gradientColors: besideSidebar ? [ShellColors.wideTop, ShellColors.wideBottom] : []
+    color: AppColors.pageBackground
+    gradientColors: besideSidebar ? [AppColors.pageBackground, ShellColors.groundBottom] : []
 }

@@ -28,7 +28,7 @@ SectionButton {
             width: 4
             height: parent.height - 24
             radius: 3
-            color: ShellColors.entryAccent
+            color: AppColors.accent
             visible: tile.selected
         }
     }
@@ -51,7 +51,7 @@ SectionButton {
             name: tile.symbol
             outlined: !tile.selected
             size: tile.symbolSize
-            color: Qt.tint(ShellColors.entrySymbol, Qt.rgba(1, 1, 1, tile.highlight))
+            color: Qt.tint(AppColors.textSecondary, Qt.rgba(1, 1, 1, tile.highlight))
         }
         Label {
             id: label
@@ -64,7 +64,7 @@ SectionButton {
             size: 14.5
             leading: 1.15
             font.weight: tile.selected ? 700 : 600
-            color: tile.selected ? ShellColors.entryAccent : ShellColors.entryText
+            color: tile.selected ? AppColors.accentStrong : AppColors.textPrimary
             elide: Text.ElideRight
         }
         CountBadge {
@@ -74,7 +74,6 @@ SectionButton {
             height: 22
             count: tile.badgeCount
             textSize: count < 100 ? 10.5 : 9
-            color: ShellColors.entryBadge
             border.width: 0
         }
     }

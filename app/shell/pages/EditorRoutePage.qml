@@ -30,7 +30,7 @@ FocusScope {
             id: loading
 
             Rectangle {
-                color: Theme.pageBackground
+                color: AppColors.pageBackground
                 ProgressRing { anchors.centerIn: parent; size: 40 }
             }
         }

@@ -3,7 +3,7 @@ import Tessellane.Components
 import Tessellane.Shell
 
 Rectangle {
-    color: ShellColors.launchBackground
+    color: AppColors.pageBackground
 
     Column {
         anchors.centerIn: parent

@@ -10,11 +10,11 @@ Rectangle {
 
     signal back()
 
-    color: ShellColors.failureBackground
+    color: AppColors.pageBackground
 
     GridLines {
         anchors.fill: parent
-        color: ShellColors.failureGrid
+        color: AppColors.panelBackground
     }
 
     PageBar {
@@ -23,22 +23,11 @@ Rectangle {
         title: page.title
         onBack: page.back()
     }
-    Rectangle {
-        id: barEdge
-        anchors.top: bar.bottom
-        width: parent.width
-        height: 2
-        color: ShellColors.failureFrame
-    }
 
-    Surface {
-        anchors { centerIn: parent; verticalCenterOffset: (bar.height + barEdge.height) / 2 }
+    Card {
+        anchors { centerIn: parent; verticalCenterOffset: bar.height / 2 }
         width: Math.min(400, parent.width - 48)
         height: content.height + 48
-        color: Theme.surface
-        borderWidth: 2
-        borderColor: ShellColors.failureFrame
-        shadows: Shadow { color: ShellColors.failureShadow; x: 4; y: 4 }
 
         Column {
             id: content
@@ -46,17 +35,18 @@ Rectangle {
             width: parent.width - 48
             spacing: 24
 
-            Rectangle {
+            Surface {
                 anchors.horizontalCenter: parent.horizontalCenter
                 width: 48
                 height: 48
-                color: Theme.errorContainer
+                radius: 14
+                color: AppColors.warningSoft
 
                 Icon {
                     anchors.centerIn: parent
                     name: "error_outline"
                     size: 28
-                    color: Theme.error
+                    color: AppColors.danger
                 }
             }
             Label {
@@ -70,9 +60,9 @@ Rectangle {
                 maximumLineCount: 8
                 elide: Text.ElideRight
             }
-            ShadowPrimaryButton {
+            FilledButton {
                 width: parent.width
-                text: "BACK"
+                text: Texts.translate("commonBack")
                 onClicked: page.back()
             }
         }

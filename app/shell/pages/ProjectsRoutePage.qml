@@ -1,7 +1,8 @@
 import QtQuick
+import Tessellane.Components
+import Tessellane.Editor
 import Tessellane.Shell
 
 RoutePage {
-    view: TitleOnlyPage { titleKey: "tabAssets"; isSection: true }
-    narrowView: TitleOnlyPage { titleKey: "profileTabArtworks"; isSection: true }
+    view: RecentDocuments { title: Texts.translate("tabAssets"); focus: true }
 }

@@ -15,7 +15,7 @@ Window {
     minimumHeight: 400
     visible: true
     title: Language.initialised ? Texts.translate("appTitle") : "珑格舍"
-    color: Theme.pageBackground
+    color: AppColors.pageBackground
 
     // A page may hold unsaved work, and the user may want to stay.
     property bool pagesClosed: false

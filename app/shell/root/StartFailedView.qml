@@ -4,7 +4,7 @@ import Tessellane.Shell
 
 // Shown when the program cannot start: what happened, and a way to try again.
 Rectangle {
-    color: Theme.pageBackground
+    color: AppColors.pageBackground
 
     Column {
         anchors.centerIn: parent
@@ -16,7 +16,7 @@ Rectangle {
             name: "error"
             outlined: true
             size: 48
-            color: Theme.error
+            color: AppColors.danger
         }
 
         Label {

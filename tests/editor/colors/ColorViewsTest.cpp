@@ -94,6 +94,22 @@ TEST_F(ColorViews, TheArrowKeysLeadThroughTheColors)
     EXPECT_EQ(tools.color(), QColor("#0000FF"));
 }
 
+TEST_F(ColorViews, TheStripKeepsTheCurrentColorInSight)
+{
+    QList<PixelColor> many;
+    for (int i = 0; i < 60; ++i)
+        many += {QString("C%1").arg(i), QColor::fromHsv(6 * i, 255, 255).name()};
+    drawing.setColors(many);
+    tools.setColor(QColor(many[40].color));
+    show("strip");
+    for (const int width : {700, 340, 500}) {
+        view.find("strip")->setWidth(width);
+        view.wait(50);
+        EXPECT_LT(view.centreOf(*view.button("C40")).x(), width - 60) << width;
+        EXPECT_GT(view.centreOf(*view.button("C40")).x(), 150) << width;
+    }
+}
+
 TEST_F(ColorViews, HoldingAColorOfTheStripAlsoTakesTheBucket)
 {
     show("strip");
@@ -127,7 +143,7 @@ TEST_F(ColorViews, TheCurrentColorIsInView)
 TEST_F(ColorViews, TheSheetOutlivesTheStrip)
 {
     show("strip");
-    press("Colours");
+    press("Palette");
     view.find("strip")->setProperty("active", false);
     press("G2");
     EXPECT_TRUE(view.waitUntil([&] { return tools.color() == QColor("#00FF00"); }));
@@ -136,7 +152,7 @@ TEST_F(ColorViews, TheSheetOutlivesTheStrip)
 TEST_F(ColorViews, TheSheetFindsAColorByWhatIsWritten)
 {
     show("strip");
-    press("Colours");
+    press("Palette");
     view.find("strip")->setVisible(false);
     view.button("G2");
     view.pressKey(Qt::Key_X);
@@ -152,7 +168,7 @@ TEST_F(ColorViews, TheSheetFindsAColorByWhatIsWritten)
 TEST_F(ColorViews, TheSheetPutsMarkedColorsFirst)
 {
     show("strip");
-    press("Colours");
+    press("Palette");
     view.find("strip")->setVisible(false);
     press("Arrange the colours");
     press("B3");
@@ -164,7 +180,7 @@ TEST_F(ColorViews, TheSheetPutsMarkedColorsFirst)
 TEST_F(ColorViews, TheSheetFollowsItsHandle)
 {
     show("strip");
-    press("Colours");
+    press("Palette");
     const auto drag = [&](int way) {
         const QPoint handle = view.centreOf(*view.button(way < 0 ? "Larger" : "Smaller"));
         view.press(handle);
@@ -176,7 +192,7 @@ TEST_F(ColorViews, TheSheetFollowsItsHandle)
     EXPECT_LT(view.centreOf(*view.button("Smaller")).y(), 20);
     drag(550);
     view.wait(50);
-    press("Colours"); // which only a closed sheet lets through
+    press("Palette"); // which only a closed sheet lets through
     EXPECT_GT(view.centreOf(*view.button("Larger")).y(), 200);
 }
 

@@ -390,7 +390,7 @@ TEST_F(OpenDocumentTest, TellsWhatCannotBeOpened)
 {
     program.openStored("nowhere");
     EXPECT_TRUE(program.shows("Document not found"));
-    program.press(*program.control("BACK"));
+    program.press(*program.control("Back"));
     EXPECT_EQ(program.application.router.location(), "/home");
 
     PatternDocument document;
@@ -400,5 +400,5 @@ TEST_F(OpenDocumentTest, TellsWhatCannotBeOpened)
     program.store(document);
     const ExpectedWarning warning("Document damaged cannot be opened");
     program.openStored(document.id);
-    EXPECT_TRUE(program.shows("Could not be loaded"));
+    EXPECT_TRUE(program.shows("This couldn't be opened"));
 }

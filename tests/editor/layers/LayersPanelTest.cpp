@@ -14,7 +14,7 @@ const QByteArray page = R"(
 
         property bool buttonBelowList: false
 
-        color: Theme.surface
+        color: AppColors.cardBackground
         LayerHost { z: 1 }
         Drawing { id: canvas; objectName: "drawing" }
         Loader {

@@ -207,7 +207,7 @@ TEST(EditorScreen, PanelsPutAwayComeBackAndKeepTheKeyboardNear)
         const char *setting;
         int place; // among the buttons of the same name, from the left
         const char *wayBack;
-    } cases[] = {{"editor_tool_rail_expanded", 0, "Show all tools"}, {"editor_color_panel_visible", 1, "Colours"}};
+    } cases[] = {{"editor_tool_rail_expanded", 0, "Show all tools"}, {"editor_color_panel_visible", 1, "Palette"}};
     for (const auto &[setting, place, wayBack] : cases) {
         QQuickItem *button = editor.controlsNamed("Put away").value(place);
         button->forceActiveFocus(Qt::TabFocusReason);

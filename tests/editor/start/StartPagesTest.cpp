@@ -27,7 +27,7 @@ TEST(NewCanvasPage, OpensACanvasOfTheGivenSizeInTheEditor)
     }
     type(program, "40");
     QTest::keyClick(&program.window(), Qt::Key_Tab);
-    type(program, "8");
+    QTest::keyClick(&program.window(), Qt::Key_8); // in place of what was there
     QTest::keyClick(&program.window(), Qt::Key_Return);
     ASSERT_TRUE(QTest::qWaitFor([&] { return program.isOpen(); }));
     EXPECT_EQ(program.drawing().size(), QSize(40, 8));
@@ -41,7 +41,7 @@ TEST(NewCanvasPage, OpensACanvasOfTheGivenSizeInTheEditor)
 TEST(RecentDocuments, ShowsTheNewestFirstAndOpensThem)
 {
     TestEditor program({1280, 800});
-    EXPECT_TRUE(QTest::qWaitFor([&] { return program.shows("Nothing here yet"); }));
+    EXPECT_TRUE(QTest::qWaitFor([&] { return program.shows("Your patterns will live here"); }));
     for (const QString name : {"Rose", "Cat", "Tree"}) {
         PatternDocument document = newDocument(name, {9, 9}, {}, program.application.language);
         document.updatedAt = QDateTime::fromSecsSinceEpoch(name == "Cat" ? 3000 : name == "Rose" ? 2000 : 1000);

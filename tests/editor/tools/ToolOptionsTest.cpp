@@ -11,7 +11,7 @@ const QByteArray page = R"(
     import Tessellane.Editor
 
     Rectangle {
-        color: Theme.pageBackground
+        color: AppColors.pageBackground
         LayerHost {}
         Drawing { id: canvas; objectName: "drawing" }
         EditorToolBar { objectName: "bar"; width: 52 * columns; height: parent.height - 120 }
@@ -54,7 +54,7 @@ TEST_F(ToolOptions, ToolBarFillsItsColumnsFromTheLeft)
         int columns;
         QList<int> buttons;
     } cases[] = {{0, {8}}, {1, {8}}, {2, {4, 4}}, {3, {3, 3, 2}}, {5, {2, 2, 2, 2}}};
-    const QStringList names{"Move", "Pen", "Eraser", "Fill", "Pick up a colour", "Line", "Gradient", "Shapes"};
+    const QStringList names{"Move", "Pen", "Eraser", "Fill", "Pick colour", "Line", "Gradient", "Shapes"};
     for (const auto &[columns, expected] : cases) {
         view.find("bar")->setProperty("columns", columns);
         view.wait(20);

@@ -18,7 +18,6 @@ LayerDialog {
         text: Texts.translate("artworkEditDraftConflictMessage")
         size: 14
         leading: 1.5
-        color: Theme.onSurface
         wrapMode: Text.Wrap
     }
     OptionCard {
@@ -26,7 +25,7 @@ LayerDialog {
         icon.name: "edit_note"
         text: Texts.translate("artworkEditDraftConflictKeepLocal")
         description: Texts.translate("artworkEditDraftConflictKeepLocalDesc")
-        color: Theme.primary
+        color: AppColors.accent
         onClicked: dialog.closeWith("keepLocal")
     }
     OptionCard {

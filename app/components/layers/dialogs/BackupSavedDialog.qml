@@ -32,7 +32,6 @@ LayerDialog {
         text: dialog.message
         size: 14
         leading: 1.5
-        color: Theme.onSurface
         wrapMode: Text.Wrap
     }
     Column {
@@ -43,13 +42,11 @@ LayerDialog {
             width: parent.width
             text: Texts.translate("backupSavedLocationLabel")
             font.weight: 700
-            color: Theme.onSurface
             wrapMode: Text.Wrap
         }
         SelectableLabel {
             width: parent.width
             text: dialog.locationText
-            color: Theme.onSurface
         }
     }
 }

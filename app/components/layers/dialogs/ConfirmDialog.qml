@@ -21,8 +21,7 @@ LayerDialog {
             id: confirmButton
             text: dialog.confirmLabel
             textWeight: 700
-            color: dialog.destructive ? Theme.error : Theme.primary
-            inkColor: dialog.destructive ? Theme.onError : Theme.onPrimary
+            color: dialog.destructive ? AppColors.danger : AppColors.accent
             onClicked: dialog.closeWith(true)
         }
     ]
@@ -33,7 +32,6 @@ LayerDialog {
         text: dialog.message
         size: 14
         leading: 1.5
-        color: Theme.onSurface
         wrapMode: Text.Wrap
     }
 }

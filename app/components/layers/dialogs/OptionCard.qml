@@ -6,7 +6,7 @@ PressableCard {
     id: card
 
     property string description
-    property color color: Theme.onSurfaceVariant
+    property color color: AppColors.textSecondary
 
     focusRadius: 15
     Accessible.description: description
@@ -36,7 +36,6 @@ PressableCard {
                 text: card.text
                 size: 14
                 font.weight: 700
-                color: Theme.onSurface
                 wrapMode: Text.Wrap
             }
             Label {
@@ -44,7 +43,7 @@ PressableCard {
                 visible: text !== ""
                 text: card.description
                 size: 12.5
-                color: Theme.onSurfaceVariant
+                color: AppColors.textSecondary
                 wrapMode: Text.Wrap
             }
         }

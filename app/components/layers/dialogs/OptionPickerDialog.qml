@@ -26,7 +26,7 @@ LayerDialog {
             width: picker.width
             horizontalPadding: 20
             verticalPadding: 12
-            fill: isCurrent ? Qt.alpha(Theme.primary, 0.08) : "transparent"
+            fill: isCurrent ? AppColors.accentSoft : "transparent"
             focus: isCurrent
             text: modelData.label
             onClicked: picker.closeWith(isCurrent ? undefined : modelData.value)
@@ -44,10 +44,9 @@ LayerDialog {
                     text: option.text
                     size: 13.5
                     font.weight: option.isCurrent ? 600 : 400
-                    color: Theme.onSurface
                     elide: Text.ElideRight
                 }
-                Icon { id: mark; name: option.isCurrent ? "check" : ""; size: 18; color: Theme.primary }
+                Icon { id: mark; name: option.isCurrent ? "check" : ""; size: 18; color: AppColors.accent }
             }
         }
     }

@@ -8,10 +8,12 @@ Item {
     id: bar
 
     property int columns: 1
+    property bool showsNames: false
     property Item hintsBeside
 
     readonly property int columnCount: Math.max(1, columns)
     readonly property int perColumn: Math.ceil(ToolList.entries.length / columnCount)
+    readonly property real buttonHeight: showsNames ? 64 : 36
 
     function take(tool: string) {
         Tools.change({tool})
@@ -20,7 +22,7 @@ Item {
     }
 
     implicitWidth: 36 * columnCount
-    implicitHeight: 36 * perColumn
+    implicitHeight: buttonHeight * perColumn
 
     Repeater {
         model: bar.columnCount
@@ -51,6 +53,9 @@ Item {
                     required property var modelData
 
                     anchors.horizontalCenter: parent.horizontalCenter
+                    width: bar.showsNames ? column.width : implicitWidth
+                    height: bar.buttonHeight
+                    showsName: bar.showsNames
                     icon.name: modelData.icon
                     text: Texts.translate(modelData.label)
                     selected: Tools.settings.tool === modelData.tool

@@ -8,45 +8,61 @@ BareButton {
     property bool selected: false
     // Shows its symbol in the main colour even when the tool rests.
     property bool stressed: false
+    // Below the symbol, in place of a hint.
+    property bool showsName: false
     property alias hintBeside: hint.beside
 
     padding: 2
-    focusRadius: 19
+    focusRadius: showsName ? 12 : 19
     hoverEnabled: true
     Accessible.role: Accessible.RadioButton
     Accessible.checkable: true
     Accessible.checked: selected
 
-    contentItem: Surface {
+    contentItem: Item {
         implicitWidth: 32
         implicitHeight: 32
-        radius: 16
-        color: button.selected ? Theme.primary : "transparent"
-        borderWidth: button.selected ? 2 : 0
-        borderColor: Qt.alpha(Theme.primary, 0.6)
-        shadows: Shadow { color: button.selected ? Qt.alpha(Theme.primary, 0.3) : "transparent"; blur: 3 }
 
-        StateLayer {
-            anchors.fill: parent
-            control: button
-            pressed: button.down
+        Surface {
+            id: disc
+            anchors.horizontalCenter: parent.horizontalCenter
+            width: 32
+            height: 32
             radius: 16
-            color: symbol.color
+            color: button.selected ? AppColors.accent : "transparent"
+
+            StateLayer {
+                anchors.fill: parent
+                control: button
+                pressed: button.down
+                radius: 16
+                color: symbol.color
+            }
+            Icon {
+                id: symbol
+                anchors.centerIn: parent
+                name: button.icon.name
+                size: button.showsName ? 20 : 16
+                outlined: button.stressed
+                color: button.selected ? AppColors.textOnAccent
+                                       : button.stressed ? AppColors.accent : AppColors.textSecondary
+            }
         }
-        Icon {
-            id: symbol
-            anchors.centerIn: parent
-            name: button.icon.name
-            size: 16
-            outlined: button.stressed
-            color: button.selected ? Theme.onPrimary : button.stressed ? Theme.primary : Theme.onSurfaceVariant
+        Label {
+            anchors { top: disc.bottom; topMargin: 4; left: parent.left; right: parent.right }
+            visible: button.showsName
+            text: button.text
+            size: 12
+            color: button.selected ? AppColors.accent : AppColors.textPrimary
+            horizontalAlignment: Text.AlignHCenter
+            elide: Text.ElideRight
         }
     }
 
     Hint {
         id: hint
         text: button.text
-        shown: button.hovered || button.visualFocus
+        shown: !button.showsName && (button.hovered || button.visualFocus)
         delay: 120
         timeout: 1400
     }

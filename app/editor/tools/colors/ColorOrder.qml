@@ -60,23 +60,23 @@ Item {
                 radius: 8
                 color: tile.modelData
                 borderWidth: 1
-                borderColor: Theme.outline
+                borderColor: AppColors.border
 
                 Icon {
                     anchors.centerIn: parent
                     visible: tile.modelData.a === 0
                     name: "block"
                     size: Math.min(20, tile.width * 0.7)
-                    color: Theme.onSurfaceVariant
+                    color: AppColors.textSecondary
                 }
                 Surface {
                     anchors { right: parent.right; top: parent.top; margins: -4 }
                     width: 16
                     height: 16
                     radius: 8
-                    color: Theme.inverseSurface
+                    color: AppColors.textPrimary
 
-                    Icon { anchors.centerIn: parent; name: "close"; size: 12; color: Theme.onInverseSurface }
+                    Icon { anchors.centerIn: parent; name: "close"; size: 12; color: AppColors.pageBackground }
                 }
             }
 

@@ -17,8 +17,8 @@ OptionChip {
     enabled: drawing.colors.length >= 2
     icon.name: isEmpty ? "grain" : ""
     text: isEmpty ? emptyText : Texts.translate("editorColorCount", {count: mix.colors.length})
-    inkColor: isEmpty ? "#FF5252" : "#B3FFFFFF"
-    frameColor: Qt.alpha(isEmpty ? "#F44336" : accent, 0.5)
+    inkColor: isEmpty ? "#FF8A80" : ToolColors.textSecondary
+    frameColor: Qt.alpha(isEmpty ? "#FF8A80" : accent, 0.5)
     onClicked: Layers.open("Tessellane.Editor/MultiColorDialog", {drawing})
 
     ColorMix { id: mix; drawing: chip.drawing; chosen: Tools.colorSet }
@@ -32,7 +32,7 @@ OptionChip {
             height: 12
             radius: 2
             color: modelData
-            border { width: 1; color: "#62FFFFFF" }
+            border { width: 1; color: ToolColors.border }
         }
     }
 }

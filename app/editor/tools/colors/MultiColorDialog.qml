@@ -41,32 +41,29 @@ LayerDialog {
     component Heading: Label {
         size: 13
         font.weight: 700
-        color: Theme.onSurface
     }
 
     Surface {
         width: parent.width
         height: hint.height + 20
         radius: 8
-        color: Theme.secondaryContainer
+        color: AppColors.accentSoft
 
         RowLayout {
             id: hint
             anchors { left: parent.left; right: parent.right; verticalCenter: parent.verticalCenter; margins: 12 }
             spacing: 8
 
-            Icon { name: "info"; size: 18; color: Theme.onSecondaryContainer }
+            Icon { name: "info"; size: 18; color: AppColors.textPrimary }
             Label {
                 Layout.fillWidth: true
                 text: Texts.translate("editorMultiColorHint")
                 size: 12
-                color: Theme.onSecondaryContainer
                 wrapMode: Text.Wrap
             }
             Label {
                 text: `${dialog.chosen.length} / ${mix.chosen.count}`
                 font.weight: 700
-                color: Theme.onSecondaryContainer
             }
         }
     }
@@ -90,7 +87,7 @@ LayerDialog {
             anchors.baseline: orderTitle.baseline
             text: Texts.translate("editorDragToReorder")
             size: 12
-            color: Theme.onSurfaceVariant
+            color: AppColors.textSecondary
         }
     }
     ColorOrder {

@@ -11,7 +11,7 @@ SwatchButton {
     readonly property bool isClear: color.a === 0
     readonly property color inkColor: {
         if (isClear)
-            return Theme.onSurface
+            return AppColors.textPrimary
         return 0.299 * color.r + 0.587 * color.g + 0.114 * color.b > 0.6 ? "#DD000000" : "white"
     }
 
@@ -23,7 +23,7 @@ SwatchButton {
         radius: 8
         color: chip.color
         borderWidth: chip.isChosen ? 2 : 1
-        borderColor: chip.isChosen ? Theme.primary : Theme.outlineVariant
+        borderColor: chip.isChosen ? AppColors.accent : AppColors.border
 
         StateLayer {
             anchors.fill: parent

@@ -38,11 +38,16 @@ SwatchGrid {
         padding: 16
         spacing: 8
 
-        Icon { anchors.horizontalCenter: parent.horizontalCenter; name: "palette"; size: 48; color: Theme.outline }
+        Icon {
+            anchors.horizontalCenter: parent.horizontalCenter
+            name: "palette"
+            size: 48
+            color: AppColors.textSecondary
+        }
         Label {
             width: parent.width - 32
             text: Texts.translate("editorNoColorsAddInPaletteManager")
-            color: Theme.onSurfaceVariant
+            color: AppColors.textSecondary
             horizontalAlignment: Text.AlignHCenter
             wrapMode: Text.Wrap
         }

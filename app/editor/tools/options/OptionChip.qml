@@ -6,10 +6,10 @@ BareButton {
     id: chip
 
     default property alias pictures: pictures.data
-    property color inkColor: "#B3FFFFFF"
+    property color inkColor: ToolColors.textSecondary
     property color iconColor: inkColor
     property color fillColor: "transparent"
-    property color frameColor: "#666666"
+    property color frameColor: ToolColors.border
     property string endIcon
     property bool isBold: false
 
@@ -33,7 +33,7 @@ BareButton {
             control: chip
             pressed: chip.down
             radius: 4
-            color: "white"
+            color: ToolColors.textPrimary
         }
         Row {
             id: content

@@ -5,6 +5,6 @@ IconButton {
     implicitWidth: 32
     implicitHeight: 32
     iconSize: 18
-    color: "#B3FFFFFF"
+    color: ToolColors.textSecondary
     containmentMask: null // the neighbours stand too close for a larger one
 }

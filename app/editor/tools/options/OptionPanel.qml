@@ -7,12 +7,12 @@ Rectangle {
     id: panel
 
     default property alias options: flow.data
-    property color accent: Theme.primary
+    property color accent: AppColors.accent
     // A symbol at the start.
     property string symbol
 
     implicitHeight: flow.implicitHeight + 8
-    color: "#2E2E2E"
+    color: ToolColors.ground
 
     Flow {
         id: flow

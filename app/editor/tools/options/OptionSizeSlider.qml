@@ -17,12 +17,12 @@ Row {
 
     spacing: 8
 
-    OptionLabel { text: `${option.label}  ${option.size} px`.trim() }
+    OptionLabel { text: `${option.label}  ${option.size}`.trim() }
     Slider {
         id: slider
         height: 32
         color: option.accent
-        trackColor: "#33FFFFFF"
+        trackColor: ToolColors.border
         stepSize: 1
         value: option.size
         onMoved: Tools.change({[option.setting]: value})

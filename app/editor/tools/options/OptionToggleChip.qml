@@ -1,13 +1,14 @@
 import QtQuick
+import Tessellane.Components
 
 // One of several values, of which one holds.
 OptionChip {
     required property color accent
     property bool selected: false
 
-    inkColor: selected ? accent : "#8AFFFFFF"
+    inkColor: selected ? ToolColors.textPrimary : ToolColors.textSecondary
     fillColor: selected ? Qt.alpha(accent, 0.3) : "transparent"
-    frameColor: selected ? accent : "#666666"
+    frameColor: selected ? accent : ToolColors.border
     isBold: selected
     Accessible.role: Accessible.RadioButton
     Accessible.checkable: true

@@ -28,7 +28,7 @@ OptionPanel {
             anchors.centerIn: parent
             text: panel.drawing.colors.length + " " + Texts.translate("colorReplaceColors")
             font.weight: 700
-            color: panel.accent
+            color: ToolColors.textPrimary
         }
     }
 }

@@ -14,13 +14,21 @@ LayerDialog {
     title: Texts.translate("editorSelectPattern")
     defaultAction: confirmButton
     actions: [
-        StampShapePicture { // seen wherever the shapes are scrolled to
-            implicitWidth: 40
-            implicitHeight: 40
-            shape: picker.shape
-            cells: 20
-            Accessible.role: Accessible.Graphic
-            Accessible.name: Texts.translate("editorPatternPreview")
+        Row { // seen wherever the shapes are scrolled to
+            spacing: 8
+
+            Label {
+                anchors.verticalCenter: parent.verticalCenter
+                text: Texts.translate("editorPatternPreview")
+                size: 12
+                color: AppColors.textSecondary
+            }
+            StampShapePicture {
+                implicitWidth: 40
+                implicitHeight: 40
+                shape: picker.shape
+                cells: 20
+            }
         },
         TextButton {
             text: Texts.translate("cancel")
@@ -34,7 +42,6 @@ LayerDialog {
         }
     ]
 
-    Label { text: Texts.translate("editorPattern"); size: 12; color: Theme.onSurfaceVariant }
     Grid {
         id: grid
 
@@ -54,28 +61,39 @@ LayerDialog {
                 readonly property bool isChosen: modelData === picker.shape
 
                 width: grid.tileWidth
-                height: width / 1.3
-                padding: 2
+                height: 68
+                padding: 4
                 radius: 8
-                fill: isChosen ? Theme.primaryContainer : Theme.surfaceContainer
+                fill: isChosen ? AppColors.accentSoft : AppColors.panelBackground
                 text: Texts.translate(StampShapes.labelKeyOf(modelData))
                 Accessible.checkable: true
                 Accessible.checked: isChosen
                 onClicked: picker.shape = modelData
 
-                contentItem: Label {
-                    text: tile.text
-                    size: 11
-                    font.weight: tile.isChosen ? 700 : 400
-                    color: Theme.onSurface
-                    horizontalAlignment: Text.AlignHCenter
-                    wrapMode: Text.Wrap
+                contentItem: Item {
+                    PictureView {
+                        anchors.horizontalCenter: parent.horizontalCenter
+                        y: 6
+                        width: 36
+                        height: 36
+                        smooth: false
+                        image: StampShapes.pictureOf(tile.modelData, 18, AppColors.textPrimary)
+                    }
+                    Label {
+                        anchors.bottom: parent.bottom
+                        width: parent.width
+                        text: tile.text
+                        size: 11
+                        font.weight: tile.isChosen ? 700 : 400
+                        horizontalAlignment: Text.AlignHCenter
+                        elide: Text.ElideRight
+                    }
                 }
                 Rectangle {
                     anchors.fill: parent
                     radius: tile.radius
                     color: "transparent"
-                    border { width: 2; color: tile.isChosen ? Theme.primary : "transparent" }
+                    border { width: 2; color: tile.isChosen ? AppColors.accent : "transparent" }
                 }
             }
         }

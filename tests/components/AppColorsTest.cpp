@@ -1,0 +1,52 @@
+#include "support/TestView.h"
+
+#include <QQuickItem>
+#include <cmath>
+#include <gtest/gtest.h>
+
+/// The share of light that the eye sees, from 0 for black to 1 for white.
+static double brightness(const QColor &color)
+{
+    const auto linear = [](double part) {
+        return part <= 0.04045 ? part / 12.92 : std::pow((part + 0.055) / 1.055, 2.4);
+    };
+    return 0.2126 * linear(color.redF()) + 0.7152 * linear(color.greenF()) + 0.0722 * linear(color.blueF());
+}
+
+static double contrast(const QColor &one, const QColor &other)
+{
+    const auto [darker, brighter] = std::minmax(brightness(one), brightness(other));
+    return (brighter + 0.05) / (darker + 0.05);
+}
+
+TEST(AppColors, EveryTextCanBeReadOnEverySurface)
+{
+    using Roles = QList<const char *>;
+    const Roles texts = {"textPrimary", "textSecondary", "accent", "accentStrong", "warning", "success", "danger"};
+    const Roles surfaces = {"pageBackground", "cardBackground", "panelBackground", "accentSoft", "warningSoft"};
+    const struct {
+        const char *set;
+        Roles texts;
+        Roles surfaces;
+    } pairs[] = {
+        {"colors", texts, surfaces},
+        {"colors", {"textOnAccent"}, {"accent", "accentStrong", "warning", "success", "danger"}},
+        {"toolColors", {"textPrimary", "textSecondary", "accent"}, {"ground"}},
+    };
+
+    TestView view("Item { property QtObject colors: AppColors; property QtObject toolColors: ToolColors }");
+    for (const int mode : {0, 1}) {
+        view.application.theme.setThemeMode(mode);
+        ASSERT_TRUE(TestView::waitUntil(
+            [&] { return view.application.theme.blend(0xFF000000, 0xFFFFFFFF).red() == 255 * mode; }));
+        for (const auto &[set, texts, surfaces] : pairs) {
+            const auto *colors = view.root()->property(set).value<QObject *>();
+            const auto color = [&](const char *role) { return colors->property(role).value<QColor>(); };
+            for (const char *text : texts) {
+                for (const char *surface : surfaces)
+                    EXPECT_GE(contrast(color(text), color(surface)), 4.5)
+                        << text << " on " << surface << ", theme " << mode;
+            }
+        }
+    }
+}
