@@ -18,6 +18,13 @@ struct RgbSum {
         blue += qBlue(color);
         ++count;
     }
+    void add(const RgbSum &other)
+    {
+        red += other.red;
+        green += other.green;
+        blue += other.blue;
+        count += other.count;
+    }
     QRgb mean() const
     {
         const auto channel = [&](qint64 sum) { return int(std::lround(double(sum) / double(count))); };

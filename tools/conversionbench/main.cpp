@@ -3,9 +3,9 @@
 
 #include "../Measure.h"
 #include "conversion/ConvertedDocument.h"
+#include "conversion/PictureConversion.h"
 #include "conversion/engine/ImageConverter.h"
 #include "conversion/engine/PaletteMapping.h"
-#include "conversion/extractor/PatternExtractor.h"
 #include "conversion/picture/AreaResize.h"
 #include "conversion/picture/PictureReader.h"
 #include "patterns/colors/HexColor.h"
@@ -20,7 +20,7 @@
 #include <QTemporaryDir>
 #include <cmath>
 
-static constexpr QSize board(200, 200);
+static constexpr QSize board(104, 104);
 
 /// Soft and hard shapes in many colours, with the noise of a camera.
 static QImage photo()
@@ -60,7 +60,7 @@ static void measureImageMagick(const QString &photo, const QList<PixelColor> &be
     palette.save(folder + "/palette.png");
     const QStringList arguments{photo,
                                 "-resize",
-                                "200x200!",
+                                QString("%1x%2!").arg(board.width()).arg(board.height()),
                                 "-dither",
                                 "FloydSteinberg",
                                 "-remap",
@@ -98,15 +98,25 @@ int main(int argc, char **argv)
         mapToPalette(resizeByArea(readPicture(bytes, board), board),
                      PaletteTable(colors, ImageColorDistanceMethod::ciede2000), ImagePixelAlgorithm::floydSteinberg);
     };
-    const auto extract = [&] {
-        extractPattern(readPicture(bytes), beads, {.width = board.width(), .height = board.height()});
+    const auto preview = [&](PictureConversion &conversion, PixelConvertAlgorithm algorithm) {
+        const PatternExtractOptions options{.width = board.width(), .height = board.height(), .algorithm = algorithm};
+        if (!QCoro::waitFor(conversion.convert({}, beads, options)))
+            qFatal("no pattern came");
     };
+    const auto open = [&] {
+        PictureConversion conversion(QCoro::waitFor(openPictureFile(path)));
+        preview(conversion, PixelConvertAlgorithm::balanced);
+    };
+    PictureConversion opened(QCoro::waitFor(openPicture(bytes)));
+    int changes = 0;
+    const auto change = [&] { preview(opened, convertPresets()[++changes % convertPresets().size()].algorithm); };
 
-    printTitle("4000 × 3000 photo to 200 × 200 beads");
-    const double memory = std::max({peakMegabytes(convert), peakMegabytes(dither), peakMegabytes(extract)});
-    print("converted, dithered, remapped to beads", medianMilliseconds(convert), "ms", 250);
-    print("dithered with the beads themselves", medianMilliseconds(dither), "ms", 250);
-    print("extracted as a bead pattern", medianMilliseconds(extract), "ms", 250);
+    printTitle("4000 × 3000 photo to 104 × 104 beads");
+    const double memory = std::max({peakMegabytes(convert), peakMegabytes(dither), peakMegabytes(open)});
+    print("picked, until the first preview", medianMilliseconds(open), "ms", 150);
+    print("a setting changed, until the new preview", medianMilliseconds(change), "ms", 60);
+    print("converted, dithered, remapped to beads", medianMilliseconds(convert), "ms", 150);
+    print("dithered with the beads themselves", medianMilliseconds(dither), "ms", 150);
     print("memory for the largest of these", memory, "MB", 150);
     measureImageMagick(path, beads, folder.path());
     return exitCode;

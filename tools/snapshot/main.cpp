@@ -3,7 +3,7 @@
 
 #include "components/toolkit/Toolkit.h"
 #include "conversion/ConvertedDocument.h"
-#include "conversion/extractor/PatternExtractor.h"
+#include "conversion/PictureConversion.h"
 #include "shell/start/Application.h"
 #include "shell/start/ProgramWindow.h"
 #include "standin/StandInServer.h"
@@ -24,15 +24,13 @@ static void letRun(int milliseconds)
 /// Puts a picture into the library as a pattern of beads; its address is /editor/doc/pattern.
 static QCoro::Task<> keepPattern(Application &application, QString pictureFile, QString sides)
 {
-    QFile file(pictureFile);
-    if (!file.open(QFile::ReadOnly))
-        qFatal("%s cannot be read", qPrintable(pictureFile));
-    PatternExtractRequest request{file.readAll(), application.colorSystems.systemPalette("mard"), {}};
-    request.options.width = sides.section('x', 0, 0).toInt();
-    request.options.height = sides.section('x', 1).toInt();
     try {
-        const PatternExtractResult result = co_await runPatternExtract(request);
-        PatternDocument document = documentFromConvertResult(result.art, {QFileInfo(pictureFile).baseName(), "1", "1"});
+        PictureConversion conversion(co_await openPictureFile(pictureFile));
+        const auto result = co_await conversion.convert(
+            {}, application.colorSystems.systemPalette("mard"),
+            {.width = sides.section('x', 0, 0).toInt(), .height = sides.section('x', 1).toInt()});
+        PatternDocument document =
+            documentFromConvertResult(result->art, {QFileInfo(pictureFile).baseName(), "1", "1"});
         document.id = "pattern";
         co_await application.documents.save(document);
     } catch (const std::exception &error) {

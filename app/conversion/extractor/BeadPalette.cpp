@@ -1,19 +1,10 @@
 #include "BeadPalette.h"
 
-#include "conversion/extractor/ImageMeasures.h"
-#include "core/tasks/ParallelFor.h"
+#include "conversion/extractor/EvenColor.h"
 #include "patterns/colors/HexColor.h"
 #include "patterns/colors/NearestLook.h"
 
 #include <QSet>
-
-bool isStrong(QRgb color)
-{
-    const int largest = std::max({qRed(color), qGreen(color), qBlue(color)});
-    const int smallest = std::min({qRed(color), qGreen(color), qBlue(color)});
-    const double saturation = largest ? double(largest - smallest) / largest * 100 : 0;
-    return saturation > 55 || lumaOf(color) < 50;
-}
 
 /// Also knows the short form "#RGB". What cannot be read is black.
 static QRgb beadColor(const QString &text)
@@ -37,46 +28,23 @@ PreparedPalette::PreparedPalette(const QList<PixelColor> &palette)
             continue;
         codes += entry.code;
         const QRgb color = beadColor(entry.color);
-        m_entries.push_back({entry.code, color, labFromRgb(color), isStrong(color)});
+        const Lab look = evenColor(color);
+        m_entries.push_back({entry.code, color, look, chromaOf(look)});
     }
-    m_distances.resize(m_entries.size() * m_entries.size());
 }
 
-int PreparedPalette::nearestPaletteIndex(QRgb color) const
+double PreparedPalette::lossOf(const Lab &look, double chroma, int bead) const
 {
-    const Lab lab = labFromRgb(color);
-    return placeOfNearestLook(m_entries, &PreparedColor::lab, lab,
-                              [&](int index) { return cie76(lab, m_entries[index].lab); });
+    const PreparedColor &entry = m_entries[bead];
+    const double lightness = look.lightness - entry.look.lightness;
+    const double a = look.a - entry.look.a;
+    const double b = look.b - entry.look.b;
+    const double excess = std::max(0.0, entry.chroma - chroma);
+    return lightness * lightness + a * a + b * b + 0.5 * excess * excess;
 }
 
-double PreparedPalette::pairDistance(int first, int second) const
+int PreparedPalette::nearestPaletteIndex(const Lab &look, const std::vector<int> &beads) const
 {
-    if (first == second)
-        return 0;
-    double &distance = m_distances[size_t(std::min(first, second)) * m_entries.size() + std::max(first, second)];
-    if (distance == 0)
-        distance = ciede2000(m_entries[first].lab, m_entries[second].lab);
-    return distance;
-}
-
-IndexGrid mapCells(const CellGrid &cells, const PreparedPalette &palette)
-{
-    // Most cells share their colour with others.
-    QHash<QRgb, int> placeOfColor;
-    std::vector<QRgb> colors;
-    for (const ExtractCell &cell : cells.cells) {
-        if (!cell.empty && !placeOfColor.contains(cell.color)) {
-            placeOfColor.insert(cell.color, int(colors.size()));
-            colors.push_back(cell.color);
-        }
-    }
-    std::vector<int> beads(colors.size());
-    parallelFor(int(colors.size()), [&](int place) { beads[place] = palette.nearestPaletteIndex(colors[place]); });
-
-    IndexGrid grid(cells.columns, cells.rows, -1);
-    for (int place = 0; place < grid.count(); ++place) {
-        if (!cells[place].empty)
-            grid[place] = beads[placeOfColor.value(cells[place].color)];
-    }
-    return grid;
+    const double chroma = chromaOf(look);
+    return beads[placeOfSmallest(qsizetype(beads.size()), [&](qsizetype i) { return lossOf(look, chroma, beads[i]); })];
 }

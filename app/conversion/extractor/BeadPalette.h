@@ -1,20 +1,17 @@
 #pragma once
 
 #include "conversion/extractor/CellGrid.h"
-#include "patterns/colors/Lab.h"
 #include "patterns/document/PatternDocument.h"
-
-/// Vivid and dark colours carry a picture: outlines, eyes, accents.
-bool isStrong(QRgb color);
 
 struct PreparedColor {
     QString code;
     QRgb color;
-    Lab lab;
-    bool strong;
+    /// As evenColor, and how strong it is there.
+    Lab look;
+    double chroma;
 };
 
-/// The beads that a pattern may use, ready for many comparisons. For one thread at a time.
+/// The beads that a pattern may use, ready for many comparisons.
 class PreparedPalette {
 public:
     explicit PreparedPalette(const QList<PixelColor> &palette);
@@ -22,16 +19,14 @@ public:
     const std::vector<PreparedColor> &entries() const { return m_entries; }
     const PreparedColor &operator[](int index) const { return m_entries[index]; }
 
-    /// The bead that looks most like a colour, or -1 when there are none.
-    int nearestPaletteIndex(QRgb color) const;
+    /// How badly a bead shows a colour: the square of their distance, and more when the bead is the stronger colour. A
+    /// grey wall may become another grey, but not pink.
+    double lossOf(const Lab &look, double chroma, int bead) const;
+    /// The one of some beads that shows a colour best, the first of equals. There must be one.
+    int nearestPaletteIndex(const Lab &look, const std::vector<int> &beads) const;
     /// How different two beads look.
-    double pairDistance(int first, int second) const;
+    double pairDistance(int first, int second) const { return cie76(m_entries[first].look, m_entries[second].look); }
 
 private:
     std::vector<PreparedColor> m_entries;
-    /// What pairDistance has found so far; 0 for what it has not.
-    mutable std::vector<double> m_distances;
 };
-
-/// Gives each cell the bead that looks most like it.
-IndexGrid mapCells(const CellGrid &cells, const PreparedPalette &palette);

@@ -1,6 +1,7 @@
 #pragma once
 
-#include <QRgb>
+#include "patterns/colors/Lab.h"
+
 #include <vector>
 
 /// A board of cells, row by row from the top.
@@ -54,15 +55,12 @@ template <class Cell> struct Grid {
 /// What the picture shows under one bead.
 struct ExtractCell {
     QRgb color = 0xFF000000;
+    /// The same as evenColor.
+    Lab look;
     /// Too little of the picture lies here for a bead.
     bool empty = true;
-    /// On strong detail or on the border between two colours.
-    bool edge = false;
-    /// With some detail inside.
-    bool textured = false;
-
-    /// Detail, which the later steps spare.
-    bool isProtected() const { return edge || textured; }
+    /// On a border or a line.
+    bool isDetail = false;
 };
 
 using CellGrid = Grid<ExtractCell>;

@@ -1,82 +1,56 @@
 #include "CellSampling.h"
 
 #include "conversion/ColorMeans.h"
+#include "conversion/extractor/EvenColor.h"
 #include "conversion/extractor/ImageMeasures.h"
 #include "conversion/picture/AreaResize.h"
+#include "conversion/picture/PixelSums.h"
 #include "core/tasks/ParallelFor.h"
-#include "patterns/colors/Lab.h"
 
-#include <cmath>
+#include <span>
 
 static const QRgb *lineOf(const QImage &image, int y) { return reinterpret_cast<const QRgb *>(image.constScanLine(y)); }
 
-CellGrid buildCellGrid(const QImage &image, int columns, int rows, const ExtractorProfile &profile,
-                       double structureFactor)
-{
-    columns = std::clamp(columns, 1, 200);
-    rows = std::clamp(rows, 1, 200);
-    // Enough pixels for each cell, however large the picture is.
-    const QSize size(std::min(image.width(), std::clamp(8 * columns, 256, 1024)),
-                     std::min(image.height(), std::clamp(8 * rows, 256, 1024)));
-    const QImage picture = stretchContrast(resizeByArea(image, size), profile.stretchStrength, profile.maxStretchGain);
-    CellGrid grid = sampleCells(picture, columns, rows);
-    markColorEdges(grid);
-    smoothFlatRegions(grid, profile.mergeThreshold * structureFactor);
-    return grid;
-}
-
-QImage stretchContrast(const QImage &image, double strength, double maxGain)
-{
-    if (strength <= 0)
-        return image;
-    LumaHistogram histogram;
-    for (int y = 0; y < image.height(); ++y) {
-        for (const QRgb *pixel = lineOf(image, y), *end = pixel + image.width(); pixel < end; ++pixel)
-            histogram.add(lumaOf(*pixel));
-    }
-    const int low = histogram.percentile(0.02);
-    const int high = histogram.percentile(0.98);
-    if (high - low >= 120 || low + 4 >= high)
-        return image;
-
-    const double gain = std::min(255.0 / (high - low), maxGain);
-    std::array<int, 256> stretched;
-    for (int value = 0; value < 256; ++value) {
-        const double wanted = value + ((value - low) * gain - value) * strength;
-        stretched[value] = int(std::lround(std::clamp(wanted, 0.0, 255.0)));
-    }
-    QImage result = image.copy();
-    for (int y = 0; y < result.height(); ++y) {
-        auto *line = reinterpret_cast<QRgb *>(result.scanLine(y));
-        for (int x = 0; x < result.width(); ++x) {
-            const QRgb color = line[x];
-            line[x] = qRgba(stretched[qRed(color)], stretched[qGreen(color)], stretched[qBlue(color)], qAlpha(color));
-        }
-    }
-    return result;
-}
-
 namespace {
 
-/// Similar colours under one cell.
-struct ColorSum {
-    int key = 0;
-    int count = 0;
-    int red = 0;
-    int green = 0;
-    int blue = 0;
+/// Below this alpha, a fifth of the whole, a cell stays empty.
+constexpr int leastCover = 51;
 
-    void add(QRgb color)
-    {
-        ++count;
-        red += qRed(color);
-        green += qGreen(color);
-        blue += qBlue(color);
+/// The mean with the cells around it, the nearer ones counting more.
+QRgb blurredAt(const QImage &cells, int x, int y)
+{
+    PixelSum sum{};
+    for (int row = std::max(y - 1, 0); row <= std::min(y + 1, cells.height() - 1); ++row) {
+        for (int column = std::max(x - 1, 0); column <= std::min(x + 1, cells.width() - 1); ++column) {
+            const QRgb color = lineOf(cells, row)[column];
+            const float part = float((row == y ? 2 : 1) * (column == x ? 2 : 1)) * float(qAlpha(color));
+            addPixel(sum, {float(qBlue(color)), float(qGreen(color)), float(qRed(color)), 1}, part);
+        }
     }
-    QRgb mean() const { return qRgb(red / count, green / count, blue / count); }
-};
+    return colorOf(sum, 255);
+}
 
-/// Looks at up to 25 pixels under one cell.
+void takeMeans(CellGrid &grid, const QImage &image, double sharpness)
+{
+    const QImage cells = resizeByArea(image, {grid.columns, grid.rows});
+    parallelFor(grid.rows, [&](int y) {
+        for (int x = 0; x < grid.columns; ++x) {
+            const QRgb color = lineOf(cells, y)[x];
+            if (qAlpha(color) < leastCover)
+                continue;
+            const QRgb around = blurredAt(cells, x, y);
+            const auto sharpened = [&](int own, int other) {
+                return std::clamp(int(std::lround(own + sharpness * (own - other))), 0, 255);
+            };
+            ExtractCell &cell = grid[y * grid.columns + x];
+            cell.empty = false;
+            cell.color = qRgb(sharpened(qRed(color), qRed(around)), sharpened(qGreen(color), qGreen(around)),
+                              sharpened(qBlue(color), qBlue(around)));
+        }
+    });
+}
+
+/// Looks at 25 pixels under one cell.
 class CellSample {
 public:
     void add(QRgb color)
@@ -84,131 +58,96 @@ public:
         if (qAlpha(color) < 32)
             return;
         m_all.add(color);
-        m_lumas[m_all.count - 1] = lumaOf(color);
-        const int key = (qRed(color) >> 4) << 8 | (qGreen(color) & 0xF0) | qBlue(color) >> 4;
+        const QRgb key = color & 0xFFF0F0F0;
         int group = 0;
         while (group < m_groupCount && m_groups[group].key != key)
             ++group;
         if (group == m_groupCount)
             m_groups[m_groupCount++].key = key;
-        m_groups[group].add(color);
+        m_groups[group].sum.add(color);
     }
 
     ExtractCell cell() const
     {
         if (m_all.count < 5)
             return {};
-        // A clear main colour counts alone: the mean with its surroundings would be a colour that the picture lacks.
-        const ColorSum &main = *std::ranges::max_element(m_groups, {}, &ColorSum::count);
-        const double deviation = lumaDeviation();
-        return {.color = (main.count >= 0.35 * m_all.count ? main : m_all).mean(),
-                .empty = false,
-                .edge = deviation > 28,
-                .textured = deviation > 10 && deviation <= 28};
+        const std::span groups(m_groups.data(), m_groupCount);
+        const auto main = std::ranges::max_element(groups, {}, [](const Group &group) { return group.sum.count; });
+        // A line that fills a good part of the cell counts more than what it borders, else it would have gaps.
+        RgbSum line;
+        for (const Group &group : groups) {
+            if (lumaOf(group.key) < lumaOf(main->key) - 80)
+                line.add(group.sum);
+        }
+        const auto fills = [&](const RgbSum &sum, double part) {
+            return double(sum.count) >= part * double(m_all.count);
+        };
+        const RgbSum &shown = fills(line, 0.4) ? line : fills(main->sum, 0.6) ? main->sum : m_all;
+        return {.color = shown.mean(), .empty = false};
     }
 
 private:
-    double lumaDeviation() const
-    {
-        const std::span lumas(m_lumas.data(), m_all.count);
-        const double mean = std::accumulate(lumas.begin(), lumas.end(), 0.0) / m_all.count;
-        double squares = 0;
-        for (const double luma : lumas)
-            squares += (luma - mean) * (luma - mean);
-        return std::sqrt(squares / m_all.count);
-    }
-
-    ColorSum m_all;
-    std::array<double, 25> m_lumas;
-    std::array<ColorSum, 25> m_groups;
+    struct Group {
+        QRgb key = 0;
+        RgbSum sum;
+    };
+    std::array<Group, 25> m_groups;
     int m_groupCount = 0;
+    RgbSum m_all;
 };
 
 /// The five pixels that are looked at along one side of a cell.
 std::array<int, 5> samplePlaces(int cell, int cells, int pixels)
 {
-    const double start = double(cell) * pixels / cells;
-    const double length = double(cell + 1) * pixels / cells - start;
     std::array<int, 5> places;
     for (int i = 0; i < 5; ++i)
-        places[i] = std::clamp(int((i + 0.5) * length / 5 + start), 0, pixels - 1);
+        places[i] = std::min(int((cell + (i + 0.5) / 5) * pixels / cells), pixels - 1);
     return places;
 }
 
-std::vector<Lab> labsOf(const CellGrid &grid)
+void takeMainColors(CellGrid &grid, const QImage &image)
 {
-    std::vector<Lab> labs(grid.cells.size());
-    parallelFor(grid.rows, [&](int y) {
-        for (int place = y * grid.columns, end = place + grid.columns; place < end; ++place)
-            labs[place] = labFromRgb(grid[place].color);
+    std::vector<std::array<int, 5>> places;
+    for (int column = 0; column < grid.columns; ++column)
+        places.push_back(samplePlaces(column, grid.columns, image.width()));
+    parallelFor(grid.rows, [&](int row) {
+        for (int column = 0; column < grid.columns; ++column) {
+            CellSample sample;
+            for (const int y : samplePlaces(row, grid.rows, image.height())) {
+                for (const int x : places[column])
+                    sample.add(lineOf(image, y)[x]);
+            }
+            grid[row * grid.columns + column] = sample.cell();
+        }
     });
-    return labs;
+}
+
+void markDetails(CellGrid &grid)
+{
+    parallelFor(grid.rows, [&](int row) {
+        for (int place = row * grid.columns, end = place + grid.columns; place < end; ++place) {
+            ExtractCell &cell = grid[place];
+            grid.visitSides(place, [&](int beside) {
+                if (!cell.empty && !grid[beside].empty && cie76(cell.look, grid[beside].look) > 12)
+                    cell.isDetail = true;
+            });
+        }
+    });
 }
 
 } // namespace
 
-CellGrid sampleCells(const QImage &image, int columns, int rows)
+CellGrid buildCellGrid(const QImage &image, int columns, int rows, bool isDrawn, double sharpness)
 {
-    std::vector<std::array<int, 5>> places;
-    for (int column = 0; column < columns; ++column)
-        places.push_back(samplePlaces(column, columns, image.width()));
-
     CellGrid grid(columns, rows);
+    if (isDrawn)
+        takeMainColors(grid, image);
+    else
+        takeMeans(grid, image, sharpness);
     parallelFor(rows, [&](int row) {
-        std::array<const QRgb *, 5> lines;
-        std::ranges::transform(samplePlaces(row, rows, image.height()), lines.begin(),
-                               [&](int y) { return lineOf(image, y); });
-        for (int column = 0; column < columns; ++column) {
-            CellSample sample;
-            for (const QRgb *line : lines) {
-                for (const int x : places[column])
-                    sample.add(line[x]);
-            }
-            grid[row * columns + column] = sample.cell();
-        }
+        for (int place = row * columns, end = place + columns; place < end; ++place)
+            grid[place].look = evenColor(grid[place].color);
     });
+    markDetails(grid);
     return grid;
-}
-
-/// Whether the eye sees a border between two colours.
-static bool isColorEdge(const Lab &first, const Lab &second)
-{
-    // The exact difference is slow, and it never exceeds twice the quick one by much.
-    return cie76(first, second) > 9 && ciede2000(first, second) > 20;
-}
-
-void markColorEdges(CellGrid &grid)
-{
-    const std::vector<Lab> labs = labsOf(grid);
-    std::vector<char> isEdge(grid.cells.size());
-    parallelFor(grid.rows, [&](int row) {
-        for (int place = row * grid.columns, end = place + grid.columns; place < end; ++place) {
-            grid.visitSides(place, [&](int beside) {
-                if (!isEdge[place] && !grid[place].empty && !grid[beside].empty)
-                    isEdge[place] = isColorEdge(labs[place], labs[beside]);
-            });
-        }
-    });
-    for (int place = 0; place < grid.count(); ++place)
-        grid[place].edge |= isEdge[place] != 0;
-}
-
-void smoothFlatRegions(CellGrid &grid, double threshold)
-{
-    const std::vector<Lab> labs = labsOf(grid);
-    const auto isFlat = [&](int place) { return !grid[place].empty && !grid[place].isProtected(); };
-    std::vector<bool> visited(grid.cells.size());
-    for (int first = 0; first < grid.count(); ++first) {
-        if (visited[first] || !isFlat(first))
-            continue;
-        // All are compared with the first cell, so that a gradient doesn't flow together into one area.
-        const std::vector<int> region = grid.takeRegion(
-            first, visited, [&](int place) { return isFlat(place) && cie76(labs[place], labs[first]) <= threshold; });
-        RgbSum sum;
-        for (const int place : region)
-            sum.add(grid[place].color);
-        const QRgb mean = sum.mean();
-        for (const int place : region)
-            grid[place].color = mean;
-    }
 }

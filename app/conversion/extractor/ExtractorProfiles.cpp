@@ -3,10 +3,10 @@
 const QList<ExtractorProfile> &extractorProfiles()
 {
     static const QList<ExtractorProfile> profiles = {
-        {"flat", 6.0, 16, 6, 0.0, 1.0},
-        {"lowcontrast", 3.0, 16, 4, 0.0, 1.0},
-        {"gradient", 2.0, 32, 2, 0.0, 1.0},
-        {"photo", 4.0, 32, 4, 0.5, 2.0},
+        {"flat", true, 0, 24, 6},
+        {"lowcontrast", false, 1.0, 32, 4},
+        {"gradient", false, 0.2, 48, 2},
+        {"photo", false, 0.7, 48, 4},
     };
     return profiles;
 }
@@ -20,26 +20,12 @@ const ExtractorProfile &profileNamed(const QString &name)
 
 const QList<ConvertPreset> &convertPresets()
 {
-    using enum PixelStage;
     using enum PixelConvertAlgorithm;
-    static const QList<PixelStage> all = {structure, quantize, map, blockUnity, tinyCleanup, budget};
     static const QList<ConvertPreset> presets = {
-        {balanced, "convertPresetBalanced", "convertPresetBalancedDesc", all, 1.0, 1.0, 0},
-        {detail,
-         "convertPresetDetail",
-         "convertPresetDetailDesc",
-         {structure, map, tinyCleanup, budget},
-         0.55,
-         1.5,
-         -2},
-        {illustration, "convertPresetFlat", "convertPresetFlatDesc", all, 1.6, 0.8, 2},
-        {soft,
-         "convertPresetSoftPhoto",
-         "convertPresetSoftPhotoDesc",
-         {preSmooth, structure, quantize, map, tinyCleanup, budget},
-         0.9,
-         1.15,
-         -1},
+        {balanced, "convertPresetBalanced", "convertPresetBalancedDesc", 0.9, -0.4, 1.0, 1.0, 0},
+        {detail, "convertPresetDetail", "convertPresetDetailDesc", 0.6, -0.4, 1.4, 1.5, -2},
+        {illustration, "convertPresetFlat", "convertPresetFlatDesc", 1.0, 1.0, 1.0, 0.6, 2},
+        {soft, "convertPresetSoftPhoto", "convertPresetSoftPhotoDesc", -0.3, -0.5, 0.4, 1.15, -1},
     };
     return presets;
 }

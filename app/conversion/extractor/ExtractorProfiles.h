@@ -9,18 +9,15 @@ ENUMERATION(PixelConvertStyle, auto_, photo, flat, gradient, lowContrast)
 /// What the user wants of the pattern.
 ENUMERATION(PixelConvertAlgorithm, balanced, detail, illustration, soft)
 
-enum class PixelStage { preSmooth, structure, quantize, map, blockUnity, tinyCleanup, budget };
-
 /// What suits one kind of picture.
 struct ExtractorProfile {
     QString name;
-    /// How different neighbours may be (in Lab) that become one flat area.
-    double mergeThreshold;
+    /// A drawing keeps its pure colours and its lines; of a photo each bead shows the mean.
+    bool isDrawn;
+    /// How much the borders in a photo are strengthened, which few beads would blur.
+    double sharpness;
     int maxAutoColors;
     int defaultCleanup;
-    /// How much of the stretched contrast is taken on; 0 leaves the picture as it is.
-    double stretchStrength;
-    double maxStretchGain;
 };
 
 /// One of the ways to a pattern that the user chooses between.
@@ -28,9 +25,12 @@ struct ConvertPreset {
     PixelConvertAlgorithm algorithm;
     QString titleKey;
     QString descriptionKey;
-    QList<PixelStage> stages;
+    /// How even the areas of a photo become with 52 beads on a side, and with 104 or more: at 1 they keep to one bead,
+    /// below 0 different beads blend to the colour between them. The more beads, the better they blend.
+    double smallEvenness;
+    double largeEvenness;
     /// These adapt the numbers of the profile.
-    double structureFactor;
+    double sharpnessFactor;
     double budgetFactor;
     int cleanupOffset;
 };

@@ -2,13 +2,14 @@
 
 #include "conversion/extractor/BeadPalette.h"
 
-// What makes a pattern pleasant to bead. Cells on detail are spared more than the others.
+// What makes a pattern pleasant to bead.
 
-/// Lets cells follow a clear majority around them.
-void unifyBlocks(IndexGrid &grid, const CellGrid &cells, const PreparedPalette &palette);
+/// Gives each cell one of the beads. With an evenness up to 1, neighbours miss the colour of an even area in the same
+/// way, so that a wall doesn't turn pinkish and bluish by turns. Below 0 they make up for what the others miss, so that
+/// their beads blend.
+IndexGrid mapCells(const CellGrid &cells, const PreparedPalette &palette, const std::vector<int> &beads,
+                   double evenness);
 
-/// Dissolves specks of up to `level` cells into the colour around them.
-void cleanupTinyRegions(IndexGrid &grid, const CellGrid &cells, const PreparedPalette &palette, int level);
-
-/// Keeps the most important colours, at least 4, and replaces the others by the nearest of them.
-void reduceToBudget(IndexGrid &grid, const PreparedPalette &palette, int budget, const CellGrid &cells);
+/// Dissolves specks of up to `level` cells into the colour around them. The lower the level, the more like it they must
+/// be: eyes and mouths are small too.
+void cleanupTinyRegions(IndexGrid &grid, const PreparedPalette &palette, int level);

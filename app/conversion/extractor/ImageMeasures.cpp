@@ -1,63 +1,91 @@
 #include "ImageMeasures.h"
 
-#include <bitset>
+#include "conversion/picture/AreaResize.h"
+
+#include <array>
 #include <cmath>
 
-int LumaHistogram::percentile(double fraction) const
-{
-    const long wanted = std::lround(fraction * m_total);
-    long passed = 0;
-    for (int luma = 0; luma < 256; ++luma) {
-        passed += m_counts[luma];
-        if (passed >= wanted)
-            return luma;
+namespace {
+
+/// How often each brightness occurs.
+class LumaHistogram {
+public:
+    void add(double luma)
+    {
+        ++m_counts[std::min(255, int(luma + 0.5))];
+        ++m_total;
     }
-    return 255;
+    /// The brightness that a fraction of the pixels does not exceed.
+    int percentile(double fraction) const
+    {
+        const long wanted = std::lround(fraction * m_total);
+        long passed = 0;
+        for (int luma = 0; luma < 256; ++luma) {
+            passed += m_counts[luma];
+            if (passed >= wanted)
+                return luma;
+        }
+        return 255;
+    }
+
+private:
+    std::array<int, 256> m_counts{};
+    int m_total = 0;
+};
+
+int channelSteps(QRgb first, QRgb second)
+{
+    return std::abs(qRed(first) - qRed(second)) + std::abs(qGreen(first) - qGreen(second))
+        + std::abs(qBlue(first) - qBlue(second));
 }
+
+} // namespace
 
 ImageMeasures measureImage(const QImage &image)
 {
-    if (image.isNull())
-        return {};
+    // The same photo is of the same kind at any size.
+    constexpr QSize most(256, 256);
+    const QSize size = image.size().boundedTo(image.size().scaled(most, Qt::KeepAspectRatio)).expandedTo({1, 1});
+    const QImage small = resizeByArea(image, size);
 
-    // Small pictures are looked at pixel by pixel, others at every fourth.
-    const int step = image.width() < 16 || image.height() < 16 ? 1 : 4;
-    const int columns = (image.width() + step - 1) / step;
-    const int rows = (image.height() + step - 1) / step;
-    std::bitset<1 << 15> colors;
     LumaHistogram histogram;
     double gradients = 0;
-    std::vector<double> above(columns);
-    for (int row = 0; row < rows; ++row) {
-        const auto *line = reinterpret_cast<const QRgb *>(image.constScanLine(row * step));
-        double left = 0;
-        for (int column = 0; column < columns; ++column) {
-            const QRgb color = line[column * step];
-            colors.set((color >> 9 & 0x7C00) | (color >> 6 & 0x3E0) | (color >> 3 & 0x1F));
-            const double luma = lumaOf(color);
-            histogram.add(luma);
-            if (column > 0)
-                gradients += std::abs(luma - left);
-            if (row > 0)
-                gradients += std::abs(luma - above[column]);
-            left = above[column] = luma;
+    int pairs = 0;
+    int even = 0;
+    int strong = 0;
+    const auto compare = [&](QRgb color, QRgb beside) {
+        if (qAlpha(beside) < 128)
+            return;
+        ++pairs;
+        gradients += std::abs(lumaOf(color) - lumaOf(beside));
+        const int steps = channelSteps(color, beside);
+        even += steps <= 1;
+        strong += steps > 90;
+    };
+    for (int y = 0; y < size.height(); ++y) {
+        const auto *line = reinterpret_cast<const QRgb *>(small.constScanLine(y));
+        const auto *above = reinterpret_cast<const QRgb *>(small.constScanLine(std::max(y - 1, 0)));
+        for (int x = 0; x < size.width(); ++x) {
+            if (qAlpha(line[x]) < 128)
+                continue;
+            histogram.add(lumaOf(line[x]));
+            if (x > 0)
+                compare(line[x], line[x - 1]);
+            if (y > 0)
+                compare(line[x], above[x]);
         }
     }
-    const double pairs = double(columns - 1) * rows + double(rows - 1) * columns;
-    return {double(colors.count()) / (double(columns) * rows), pairs > 0 ? gradients / pairs : 0,
+    if (pairs == 0)
+        return {};
+    return {double(even) / pairs, double(strong) / std::max(pairs - even, 1), gradients / pairs,
             histogram.percentile(0.98) - histogram.percentile(0.02)};
 }
 
-static QString profileOf(const ImageMeasures &measures)
+QString profileOf(const ImageMeasures &measures)
 {
-    if (measures.distinctColorRatio < 0.003)
+    if (measures.evenPart > 0.55 && measures.strongPart > 0.15)
         return "flat";
     if (measures.meanGradient < 2)
         return "gradient";
     return measures.lumaSpread < 80 ? "lowcontrast" : "photo";
-}
-
-const ExtractorProfile &chooseProfile(const QImage &image, PixelConvertStyle style)
-{
-    return profileNamed(style == PixelConvertStyle::auto_ ? profileOf(measureImage(image)) : nameOf(style).toLower());
 }

@@ -2,7 +2,6 @@
 
 #include "conversion/ConvertResultRebuild.h"
 #include "conversion/extractor/BeadCount.h"
-#include "core/tasks/ParallelFor.h"
 #include "patterns/colors/HexColor.h"
 
 ImageConvertResult buildPatternArt(const IndexGrid &grid, const PreparedPalette &palette)
@@ -58,11 +57,9 @@ PatternExtractMetrics computeExtractMetrics(const IndexGrid &grid, const CellGri
     if (beads.empty())
         return metrics;
 
-    std::vector<double> differences(beads.size());
-    parallelFor(metrics.occupied, [&](int i) {
-        const int place = beads[i];
-        differences[i] = ciede2000(labFromRgb(cells[place].color), palette[grid[place]].lab);
-    });
+    std::vector<double> differences;
+    for (const int place : beads)
+        differences.push_back(cie76(cells[place].look, palette[grid[place]].look));
     std::ranges::sort(differences);
     metrics.isolatedRatio = double(metrics.isolated) / metrics.occupied;
     metrics.meanDeltaE = std::accumulate(differences.begin(), differences.end(), 0.0) / metrics.occupied;

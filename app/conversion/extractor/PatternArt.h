@@ -15,7 +15,7 @@ struct PatternExtractMetrics {
     /// Beads without a neighbour of their colour.
     int isolated = 0;
     double isolatedRatio = 0;
-    /// How far the beads are from the colours of the picture (CIEDE2000).
+    /// How far the beads are from the colours of the picture (as cie76 of evenColor).
     double meanDeltaE = 0;
     double medianDeltaE = 0;
     qint64 elapsedMs = 0;

@@ -4,7 +4,6 @@
 #include "conversion/extractor/PatternArt.h"
 #include "core/tasks/WorkProgress.h"
 
-#include <QCoro/QCoroTask>
 #include <QImage>
 
 struct PatternExtractOptions {
@@ -19,14 +18,8 @@ struct PatternExtractOptions {
     int colorBudget = 0;
     /// Up to how many cells a speck has that is dissolved, 1 to 10, or 0 to leave that to us.
     int cleanupLevel = 0;
-};
-
-struct PatternExtractRequest {
-    /// A picture file of any kind.
-    QByteArray imageBytes;
-    /// The beads that the pattern may use.
-    QList<PixelColor> palette;
-    PatternExtractOptions options;
+    /// Whether the colour that surrounds the subject is left out.
+    bool autoRemoveBackground = false;
 };
 
 struct PatternExtractResult {
@@ -36,13 +29,10 @@ struct PatternExtractResult {
     QStringList warnings;
 };
 
-/// Turns a picture into a pattern of real beads, beside the caller. Fails with a Failure that says what is wrong with
-/// the request, or with WorkCanceled.
-QCoro::Task<PatternExtractResult> runPatternExtract(PatternExtractRequest request, WorkProgress progress = {});
+/// Throws a Failure that says what is wrong with a request.
+void checkExtractRequest(const QList<PixelColor> &palette, const PatternExtractOptions &options);
 
-/// The work itself, for a picture in ARGB32 and a request that was found to be sound.
-PatternExtractResult extractPattern(const QImage &image, const QList<PixelColor> &palette,
+/// Turns a picture in ARGB32 into a pattern of real beads. The request must be sound. Left to us, the kind of picture
+/// is `profile`, a name from profileOf.
+PatternExtractResult extractPattern(const QImage &image, const QString &profile, const QList<PixelColor> &palette,
                                     const PatternExtractOptions &options, const WorkProgress &progress = {});
-
-/// How many colours suit a pattern of this size.
-int autoColorBudget(int width, int height, const ExtractorProfile &profile);

@@ -1,4 +1,5 @@
 #include "conversion/extractor/BeadPalette.h"
+#include "conversion/extractor/EvenColor.h"
 
 #include <gtest/gtest.h>
 
@@ -15,21 +16,28 @@ TEST(BeadPalette, ReadsEveryFormOfAColor)
         EXPECT_EQ(PreparedPalette({{"A1", text}})[0].color, color) << text;
 }
 
-TEST(BeadPalette, FindsTheNearestOfManyBeads)
+TEST(BeadPalette, ABeadShowsAColorAsTheEyeSeesIt)
 {
-    QList<PixelColor> colors;
-    for (int i = 0; i < 64; ++i)
-        colors += {QString::number(i), QString::asprintf("#%02X%02X%02X", i / 16 * 80, i / 4 % 4 * 80, i % 4 * 80)};
-    const PreparedPalette palette(colors);
-    for (int i = 0; i < 64; ++i)
-        EXPECT_EQ(palette.nearestPaletteIndex(palette[i].color ^ 0x020202), i);
+    const PreparedPalette palette({{"navy", "#182A84"},
+                                   {"violet", "#361851"},
+                                   {"red", "#C02020"},
+                                   {"twin", "#C02020"},
+                                   {"pale grey", "#CACAD4"},
+                                   {"pink", "#E8C0CC"}});
+    const struct {
+        QRgb color;
+        const char *bead;
+    } cases[] = {
+        {0xFF000040, "navy"}, // by Lab it would be violet
+        {0xFFB02828, "red"}, // the first of equals
+        {0xFFCDC3C4, "pale grey"},
+    };
+    for (const auto &[color, bead] : cases)
+        EXPECT_EQ(palette[palette.nearestPaletteIndex(evenColor(color), {0, 1, 2, 3, 4, 5})].code, bead);
 }
 
-TEST(BeadPalette, TheFirstOfEqualBeadsIsTaken)
+TEST(BeadPalette, ACodeStandsForOneColor)
 {
-    const PreparedPalette twins({{"A1", "#000000"}, {"A2", "#FF0000"}, {"A3", "#FF0000"}});
-    EXPECT_EQ(twins.nearestPaletteIndex(0xFFFF0000), 1);
-
     // Who reads the pattern finds the first colour of a code, so the second one would come out wrong.
     const PreparedPalette ambiguous({{"A1", "#000000"}, {"A2", "#FFFFFF"}, {"A1", "#FF0000"}});
     EXPECT_EQ(ambiguous.entries().size(), 2);

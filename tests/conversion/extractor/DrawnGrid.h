@@ -1,5 +1,6 @@
 #pragma once
 
+#include "conversion/ImageConvertResult.h"
 #include "conversion/extractor/BeadPalette.h"
 
 #include <QStringList>
@@ -30,7 +31,10 @@ inline CellGrid cellsOf(const QString &drawing, const PreparedPalette &palette)
     CellGrid cells(beads.columns, beads.rows);
     for (int place = 0; place < cells.count(); ++place) {
         if (beads[place] >= 0)
-            cells[place] = {.color = palette[beads[place]].color, .empty = false, .edge = letters[place].isUpper()};
+            cells[place] = {.color = palette[beads[place]].color,
+                            .look = palette[beads[place]].look,
+                            .empty = false,
+                            .isDetail = letters[place].isUpper()};
     }
     return cells;
 }
@@ -42,6 +46,17 @@ inline std::string drawingOf(const IndexGrid &grid, const PreparedPalette &palet
         if (place > 0 && place % grid.columns == 0)
             drawing += '/';
         drawing += grid[place] < 0 ? "." : palette[grid[place]].code;
+    }
+    return drawing.toStdString();
+}
+
+inline std::string drawingOf(const ImageConvertResult &art)
+{
+    QString drawing;
+    for (int place = 0; place < art.cells.size(); ++place) {
+        if (place > 0 && place % art.width == 0)
+            drawing += '/';
+        drawing += art.cells[place] < 0 ? "." : art.palette[art.cells[place]].code;
     }
     return drawing.toStdString();
 }

@@ -1,5 +1,6 @@
 #include "conversion/extractor/GridCleanup.h"
 #include "DrawnGrid.h"
+#include "conversion/extractor/EvenColor.h"
 
 #include <gtest/gtest.h>
 
@@ -9,38 +10,45 @@ const PreparedPalette &beads()
 {
     static const PreparedPalette palette({
         {"a", "#808080"},
-        {"b", "#979797"}, // 8 from a
-        {"c", "#A4A4A4"}, // 12
-        {"d", "#AFAFAF"}, // 15
-        {"e", "#BFBFBF"}, // 19
-        {"f", "#D7D7D7"}, // 25
-        {"r", "#FF0000"},
-        {"s", "#0000FF"},
+        {"b", "#959595"}, // 8 from a
+        {"c", "#A0A0A0"}, // 12
+        {"e", "#B3B3B3"}, // 19
+        {"f", "#C3C3C3"}, // 25
     });
     return palette;
 }
 
 } // namespace
 
-TEST(GridCleanup, CellsFollowAClearMajorityAroundThem)
+TEST(GridCleanup, AnEvenWallDoesNotChangeItsTint)
 {
-    const struct {
-        const char *before, *after;
-    } cases[] = {
-        {"aaa/ada/aaa", "aaa/aaa/aaa"},
-        {"aaa/afa/aaa", "aaa/afa/aaa"}, // too different
-        {"aaa/aDa/aaa", "aaa/ada/aaa"}, // detail stays
-        {"AAA/AdA/BBB", "aaa/aaa/bbb"}, // five of eight
-        {"AAA/AdB/BBB", "aaa/adb/bbb"}, // four of eight
-        {"dA/..", "aa/.."}, // empty cells have no vote
-        {"d./..", "d./.."},
-        {"AAAB/AddB/AAAB", "aaab/aaab/aaab"}, // the second follows once the first has changed
-    };
-    for (const auto &[before, after] : cases) {
-        IndexGrid grid = beadsOf(before, beads());
-        unifyBlocks(grid, cellsOf(before, beads()), beads());
-        EXPECT_EQ(drawingOf(grid, beads()), after) << before;
+    // Between a pinkish and a bluish grey, by turns a little nearer to one of them.
+    const PreparedPalette palette({{"p", "#D8C7C7"}, {"b", "#C7C7D8"}, {"k", "#202020"}});
+    CellGrid cells(9, 9);
+    for (int place = 0; place < cells.count(); ++place) {
+        const QRgb color = place == 40 ? 0xFF202020 : place % 5 < 2 ? 0xFFCFC7D0 : 0xFFD0C7CF;
+        cells[place] = {.color = color, .look = evenColor(color), .empty = place == 0};
     }
+    const auto colors = [&](double evenness) {
+        const IndexGrid grid = mapCells(cells, palette, {0, 1, 2}, evenness);
+        EXPECT_EQ(grid[0], -1);
+        EXPECT_EQ(grid[40], 2);
+        return std::ranges::count(grid.cells, 0);
+    };
+    EXPECT_EQ(colors(0), 48);
+    EXPECT_EQ(colors(0.9), 79);
+}
+
+TEST(GridCleanup, BeadsBlendToTheColorBetweenThem)
+{
+    const QRgb color = 0xFF929292; // a little nearer to a than to c
+    CellGrid cells(8, 8);
+    std::ranges::fill(cells.cells, ExtractCell{.color = color, .look = evenColor(color), .empty = false});
+    const auto darkCells = [&](double evenness) {
+        return std::ranges::count(mapCells(cells, beads(), {0, 2}, evenness).cells, 0);
+    };
+    EXPECT_EQ(darkCells(1), 0);
+    EXPECT_NEAR(double(darkCells(-0.5)), 32, 4);
 }
 
 TEST(GridCleanup, SpecksDissolveIntoWhatSurroundsThem)
@@ -49,38 +57,19 @@ TEST(GridCleanup, SpecksDissolveIntoWhatSurroundsThem)
         int level;
         const char *before, *after;
     } cases[] = {
-        {1, "aaa/aea/aaa", "aaa/aaa/aaa"},
-        {1, "aaa/afa/aaa", "aaa/afa/aaa"}, // too different
+        {2, "aaa/aba/aaa", "aaa/aaa/aaa"},
+        {2, "aaa/aca/aaa", "aaa/aca/aaa"}, // too different,
+        {4, "aaa/aca/aaa", "aaa/aaa/aaa"}, // but not for a thorough cleaning
+        {7, "aaa/aea/aaa", "aaa/aaa/aaa"},
+        {7, "aaa/afa/aaa", "aaa/afa/aaa"},
         {1, "aaaa/abba/aaaa", "aaaa/abba/aaaa"}, // too large
         {2, "aaaa/abba/aaaa", "aaaa/aaaa/aaaa"},
-        {1, "aaa/aBa/aaa", "aaa/aaa/aaa"}, // detail is held to a closer likeness,
-        {1, "aaa/aCa/aaa", "aaa/aca/aaa"},
-        {9, "aaaa/aBba/aaaa", "aaaa/abba/aaaa"}, // to single cells,
-        {1, "aaBcc", "aabcc"}, // and to one colour around it
-        {1, "aabcc", "aaccc"},
+        {2, "aaabccc", "aaacccc"}, // of equals the first one
         {1, "../.a", "../.a"},
     };
     for (const auto &[level, before, after] : cases) {
         IndexGrid grid = beadsOf(before, beads());
-        cleanupTinyRegions(grid, cellsOf(before, beads()), beads(), level);
+        cleanupTinyRegions(grid, beads(), level);
         EXPECT_EQ(drawingOf(grid, beads()), after) << before << " at level " << level;
-    }
-}
-
-TEST(GridCleanup, TheMostImportantColorsStayWithinTheBudget)
-{
-    const struct {
-        int budget;
-        const char *before, *after;
-    } cases[] = {
-        {4, "aabbccdd", "aabbccdd"},           {2, "aaabbbccddef", "aaabbbccdddd"}, // never fewer than four
-        {4, "aaabbbcceedd", "aaabbbccdddd"}, // of equally frequent ones the first by name
-        {4, "aaaabbbcccddR", "aaaabbbcccccr"}, // a single vivid detail counts more than a large grey field
-        {5, "aabbccddrs", "aabbccccrs"},
-    };
-    for (const auto &[budget, before, after] : cases) {
-        IndexGrid grid = beadsOf(before, beads());
-        reduceToBudget(grid, beads(), budget, cellsOf(before, beads()));
-        EXPECT_EQ(drawingOf(grid, beads()), after) << before << " with " << budget;
     }
 }

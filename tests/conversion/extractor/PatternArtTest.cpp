@@ -16,17 +16,6 @@ const PreparedPalette &beads()
 
 ImageConvertResult artOf(const QString &drawing) { return buildPatternArt(beadsOf(drawing, beads()), beads()); }
 
-std::string drawingOf(const ImageConvertResult &art)
-{
-    QString drawing;
-    for (int place = 0; place < art.cells.size(); ++place) {
-        if (place > 0 && place % art.width == 0)
-            drawing += '/';
-        drawing += art.cells[place] < 0 ? "." : art.palette[art.cells[place]].code;
-    }
-    return drawing.toStdString();
-}
-
 } // namespace
 
 TEST(PatternArt, BeginsThePaletteWithTheMostFrequentColor)
@@ -46,7 +35,7 @@ TEST(PatternArt, BeginsThePaletteWithTheMostFrequentColor)
 TEST(PatternArt, MeasuresHowWellItCameOut)
 {
     CellGrid cells = cellsOf("aab/.ba", beads());
-    cells[2].color = 0xFFFF0000; // the only bead that isn't quite right
+    cells[2].look = beads()[2].look; // the only bead that isn't quite right
     const PatternExtractMetrics metrics = computeExtractMetrics(beadsOf("aab/.ba", beads()), cells, beads());
     EXPECT_EQ(metrics.usedColors, 2);
     EXPECT_EQ(metrics.occupied, 5);

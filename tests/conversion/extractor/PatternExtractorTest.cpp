@@ -1,8 +1,7 @@
 #include "conversion/extractor/PatternExtractor.h"
-#include "core/failure/Failure.h"
-#include "support/Await.h"
+#include "conversion/extractor/ImageMeasures.h"
+#include "patterns/colors/HexColor.h"
 
-#include <QBuffer>
 #include <QPainter>
 #include <QThreadPool>
 #include <gtest/gtest.h>
@@ -15,12 +14,10 @@ const QList<PixelColor> beads = {
     {"Y", "#F8D820"}, {"P", "#F0A0C0"}, {"S", "#808890"}, {"O", "#F08020"}, {"L", "#A0D8F0"},
 };
 
-QByteArray fileOf(const QImage &picture)
+PatternExtractResult extract(const QImage &picture, const QList<PixelColor> &palette,
+                             const PatternExtractOptions &options)
 {
-    QBuffer file;
-    file.open(QIODevice::WriteOnly);
-    picture.save(&file, "PNG");
-    return file.data();
+    return extractPattern(picture, profileOf(measureImage(picture)), palette, options);
 }
 
 /// A face with two eyes and a mouth on a transparent background, 10 pixels a cell.
@@ -63,8 +60,7 @@ std::string drawingOf(const ImageConvertResult &art)
 TEST(PatternExtractor, KeepsADrawingWithItsDetails)
 {
     for (const ConvertPreset &preset : convertPresets()) {
-        const auto result = await(
-            runPatternExtract({fileOf(drawFace()), beads, {.width = 16, .height = 16, .algorithm = preset.algorithm}}));
+        const auto result = extract(drawFace(), beads, {.width = 16, .height = 16, .algorithm = preset.algorithm});
         EXPECT_EQ(drawingOf(result.art),
                   "................\n"
                   "................\n"
@@ -89,15 +85,55 @@ TEST(PatternExtractor, KeepsADrawingWithItsDetails)
     }
 }
 
+TEST(PatternExtractor, APortraitStaysPale)
+{
+    // A pale wall, a face, a white shirt, and a scarf in more strong colours than the pattern may have.
+    std::mt19937 random(1);
+    QImage portrait(208, 208, QImage::Format_ARGB32);
+    portrait.fill(qRgb(222, 214, 206));
+    QPainter painter(&portrait);
+    painter.fillRect(72, 40, 64, 72, qRgb(236, 200, 175));
+    painter.fillRect(72, 28, 64, 16, qRgb(70, 45, 35));
+    painter.fillRect(52, 128, 104, 80, Qt::white);
+    for (int stripe = 0; stripe < 26; ++stripe)
+        painter.fillRect(52 + 4 * stripe, 112, 4, 16, QColor::fromHsv(stripe * 14, 255, stripe % 2 ? 230 : 120));
+    painter.end();
+    for (int y = 0; y < portrait.height(); ++y) {
+        for (int x = 0; x < portrait.width(); ++x) {
+            const QRgb color = portrait.pixel(x, y);
+            const int noise = int(random() % 9) - 4;
+            const auto channel = [&](int value) { return std::clamp(value + noise, 0, 255); };
+            portrait.setPixel(x, y, qRgb(channel(qRed(color)), channel(qGreen(color)), channel(qBlue(color))));
+        }
+    }
+    QList<PixelColor> many = {{"wall", "#E0D8D0"}, {"skin", "#F0C8B0"}, {"white", "#FFFFFF"}, {"hair", "#4A3028"}};
+    for (int hue = 0; hue < 360; hue += 12) {
+        for (const int value : {110, 180, 240})
+            many += {QString("%1/%2").arg(hue).arg(value), hexOf(QColor::fromHsv(hue, 230, value).rgb())};
+    }
+
+    for (const ConvertPreset &preset : convertPresets()) {
+        const ImageConvertResult art =
+            extract(portrait, many, {.width = 52, .height = 52, .algorithm = preset.algorithm}).art;
+        const auto beadAt = [&](int x, int y) { return art.palette[art.cells[y * 52 + x]].code.toStdString(); };
+        EXPECT_EQ(beadAt(5, 5), "wall");
+        EXPECT_EQ(beadAt(45, 30), "wall");
+        EXPECT_EQ(beadAt(26, 20), "skin");
+        EXPECT_EQ(beadAt(26, 45), "white");
+        EXPECT_EQ(beadAt(26, 8), "hair");
+        EXPECT_GT(art.palette.size(), 10);
+    }
+}
+
 TEST(PatternExtractor, GivesTheSameOnAnyNumberOfThreads)
 {
     QThreadPool &threads = *QThreadPool::globalInstance();
     const int usual = threads.maxThreadCount();
     const PatternExtractOptions options{.width = 90, .height = 60, .algorithm = PixelConvertAlgorithm::soft};
     threads.setMaxThreadCount(1);
-    const auto alone = extractPattern(drawNoise(), beads, options);
+    const auto alone = extract(drawNoise(), beads, options);
     threads.setMaxThreadCount(8);
-    const auto together = extractPattern(drawNoise(), beads, options);
+    const auto together = extract(drawNoise(), beads, options);
     threads.setMaxThreadCount(usual);
     EXPECT_EQ(alone.art.cells, together.art.cells);
     EXPECT_EQ(alone.metrics.meanDeltaE, together.metrics.meanDeltaE);
@@ -113,18 +149,18 @@ TEST(PatternExtractor, ChoosesHowManyColorsSuitThePattern)
         PixelConvertAlgorithm algorithm;
         int budget, colors;
     } cases[] = {
-        {PixelConvertAlgorithm::balanced, 0, 16},
-        {PixelConvertAlgorithm::detail, 0, 24},
+        {PixelConvertAlgorithm::balanced, 0, 24},
+        {PixelConvertAlgorithm::detail, 0, 36},
         {PixelConvertAlgorithm::detail, 2, 4},
         {PixelConvertAlgorithm::detail, 12, 12},
     };
     for (const auto &[algorithm, budget, colors] : cases) {
-        const auto result = extractPattern(drawNoise(), many,
-                                           {.width = 52,
-                                            .height = 35,
-                                            .style = PixelConvertStyle::photo,
-                                            .algorithm = algorithm,
-                                            .colorBudget = budget});
+        const auto result = extract(drawNoise(), many,
+                                    {.width = 52,
+                                     .height = 35,
+                                     .style = PixelConvertStyle::photo,
+                                     .algorithm = algorithm,
+                                     .colorBudget = budget});
         EXPECT_LE(result.metrics.usedColors, colors);
         EXPECT_GT(result.metrics.usedColors, colors / 2);
     }
@@ -134,7 +170,7 @@ TEST(PatternExtractor, DissolvesSpecksUpToASizeThatSuitsThePicture)
 {
     QImage speck(160, 160, QImage::Format_ARGB32);
     speck.fill(0xFF808080);
-    QPainter(&speck).fillRect(50, 50, 30, 10, 0xFFAFAFAF);
+    QPainter(&speck).fillRect(50, 50, 30, 10, 0xFF9A9A9A);
     const struct {
         PixelConvertStyle style;
         int level, colors;
@@ -146,12 +182,12 @@ TEST(PatternExtractor, DissolvesSpecksUpToASizeThatSuitsThePicture)
         {PixelConvertStyle::flat, 0, 1},
     };
     for (const auto &[style, level, colors] : cases) {
-        const auto result = extractPattern(speck, {{"A", "#808080"}, {"B", "#AFAFAF"}},
-                                           {.width = 16,
-                                            .height = 16,
-                                            .style = style,
-                                            .algorithm = PixelConvertAlgorithm::detail,
-                                            .cleanupLevel = level});
+        const auto result = extract(speck, {{"A", "#808080"}, {"B", "#9A9A9A"}},
+                                    {.width = 16,
+                                     .height = 16,
+                                     .style = style,
+                                     .algorithm = PixelConvertAlgorithm::detail,
+                                     .cleanupLevel = level});
         EXPECT_EQ(result.metrics.usedColors, colors) << nameOf(style).toStdString() << " at level " << level;
     }
 }
@@ -174,45 +210,5 @@ TEST(PatternExtractor, WarnsOfWhatMayDisappoint)
          {"lowContrast", "emptyResult"}},
     };
     for (const auto &[picture, colors, options, warnings] : cases)
-        EXPECT_EQ(extractPattern(picture, beads.first(colors), options).warnings, warnings);
-}
-
-TEST(PatternExtractor, SaysWhatIsWrongWithARequest)
-{
-    const QByteArray face = fileOf(drawFace());
-    const struct {
-        PatternExtractRequest request;
-        const char *textKey;
-    } cases[] = {
-        {{{}, {}, {}}, "convertErrEmptyImage"},
-        {{face, {}, {}}, "convertErrEmptyPalette"},
-        {{face, beads, {.width = 201, .height = 10}}, "convertErrSideRange"},
-        {{face, beads, {.width = 10, .height = 0}}, "convertErrSideRange"},
-        {{"no picture", beads, {.width = 10, .height = 10}}, "convertErrDecode"},
-    };
-    for (const auto &[request, textKey] : cases) {
-        try {
-            await(runPatternExtract(request));
-            ADD_FAILURE() << textKey;
-        } catch (const Failure &failure) {
-            EXPECT_EQ(failure.textKey(), textKey);
-        }
-    }
-}
-
-TEST(PatternExtractor, TellsHowFarItIsAndStopsWhenNobodyWaits)
-{
-    const PatternExtractRequest request{fileOf(drawFace()), beads, {.width = 16, .height = 16}};
-    std::vector<double> steps;
-    await(
-        runPatternExtract(request, {.report = [&](double fraction) { steps.push_back(fraction); }, .isCanceled = {}}));
-    EXPECT_TRUE(std::ranges::is_sorted(steps));
-    EXPECT_GT(steps.size(), 5);
-    EXPECT_EQ(steps.back(), 1);
-
-    double reached = 0;
-    const WorkProgress progress{.report = [&](double fraction) { reached = fraction; },
-                                .isCanceled = [&] { return reached >= 0.5; }};
-    EXPECT_THROW(await(runPatternExtract(request, progress)), WorkCanceled);
-    EXPECT_LT(reached, 0.7);
+        EXPECT_EQ(extract(picture, beads.first(colors), options).warnings, warnings);
 }

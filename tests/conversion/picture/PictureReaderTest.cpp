@@ -4,6 +4,7 @@
 #include "support/Warnings.h"
 
 #include <QBuffer>
+#include <QColorSpace>
 #include <gtest/gtest.h>
 
 static QByteArray encode(const QImage &image, const char *format)
@@ -78,31 +79,47 @@ TEST(PictureReader, ReadsEveryKindAsUprightColorsWithAlpha)
     }
 }
 
-TEST(PictureReader, RefusesWhatIsNoPictureOrTooLarge)
+TEST(PictureReader, ColorsLookTheSameWhateverTheirColorSpace)
+{
+    for (const char *format : {"png", "jpg"}) {
+        QImage phone = twoColors({32, 16});
+        phone.fill(qRgb(220, 60, 50));
+        phone.setColorSpace(QColorSpace::SRgb);
+        phone.convertToColorSpace(QColorSpace::DisplayP3);
+        ASSERT_NE(qRed(phone.pixel(0, 0)), 220);
+        EXPECT_PRED2(isNear, readPicture(encode(phone, format)).pixel(9, 9), qRgb(220, 60, 50)) << format;
+    }
+}
+
+TEST(PictureReader, SaysWhyAPictureCannotBeRead)
 {
     const QByteArray png = encode(twoColors({64, 64}), "png");
-    // These say that they are 60,000 pixels wide and high, or 33,000,000 wide and 1 high.
+    // These say that they are 8,000 pixels wide and high, 33,000,000 wide and 1 high, and 60,000 wide and high.
     QByteArray hugeImage = encode(twoColors({64, 64}), "bmp");
     QByteArray longImage = hugeImage;
-    hugeImage.replace(18, 8, QByteArray::fromHex("60ea0000 60ea0000"));
+    hugeImage.replace(18, 8, QByteArray::fromHex("401f0000 401f0000"));
     longImage.replace(18, 8, QByteArray::fromHex("408af701 01000000"));
     QByteArray hugePhoto = encode(twoColors({64, 64}), "jpg");
     hugePhoto.replace(hugePhoto.indexOf("\xFF\xC0") + 5, 4, QByteArray::fromHex("ea60 ea60"));
 
-    const QByteArray files[] = {{},
-                                "no picture",
-                                png.first(png.size() / 2),
-                                hugeImage,
-                                longImage,
-                                hugePhoto,
-                                "<svg xmlns='http://www.w3.org/2000/svg' width='9' height='9'/>"};
-    for (const QByteArray &file : files) {
+    const struct {
+        QByteArray file;
+        const char *textKey;
+    } cases[] = {
+        {{}, "convertErrDecode"},
+        {"no picture", "convertErrDecode"},
+        {png.first(png.size() / 2), "convertErrDecode"},
+        {"<svg xmlns='http://www.w3.org/2000/svg' width='9' height='9'/>", "convertErrDecode"},
+        {hugeImage, "convertErrTooLarge"},
+        {longImage, "convertErrTooLarge"},
+        {hugePhoto, "convertErrTooLarge"},
+    };
+    for (const auto &[file, textKey] : cases) {
         try {
             readPicture(file);
             ADD_FAILURE() << "was read: " << file.first(std::min<qsizetype>(file.size(), 10)).toStdString();
         } catch (const Failure &failure) {
-            EXPECT_STREQ(failure.what(), "Failed to decode image");
-            EXPECT_EQ(failure.textKey(), "convertErrDecode");
+            EXPECT_EQ(failure.textKey(), textKey);
         }
     }
 }
