@@ -33,11 +33,7 @@ function(add_room room)
         SOURCES ${code}
         QML_FILES ${views})
 
-    # CMake 3.25 doesn't look for Q_OBJECT in a new header by itself: without its time stamp it looks again.
-    if(NOT "${code}" STREQUAL "${KNOWN_CODE_${room}}")
-        file(REMOVE ${CMAKE_CURRENT_BINARY_DIR}/${room}_autogen/timestamp)
-        set(KNOWN_CODE_${room} "${code}" CACHE INTERNAL "")
-    endif()
+    notice_new_files(${room} "${code}")
 
     # The generated type registration includes headers by their bare name. Other code must not: on Windows a Time.h
     # of ours would take the place of the system's time.h.
@@ -53,6 +49,14 @@ function(add_room room)
     fast_headers(${room} <QtCore/QtCore> <QtQml/QtQml>)
 
     set(ROOMS ${ROOMS} ${room} CACHE INTERNAL "")
+endfunction()
+
+# CMake 3.25 doesn't look for Q_OBJECT in a new file by itself: without its time stamp it looks again.
+function(notice_new_files target files)
+    if(NOT "${files}" STREQUAL "${KNOWN_FILES_${target}}")
+        file(REMOVE ${CMAKE_CURRENT_BINARY_DIR}/${target}_autogen/timestamp)
+        set(KNOWN_FILES_${target} "${files}" CACHE INTERNAL "")
+    endif()
 endfunction()
 
 # add_assets(room) builds the files of assets/ into a room, where they are read as ":/assets/…".

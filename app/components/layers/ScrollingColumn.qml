@@ -10,6 +10,8 @@ Flickable {
     property alias spacing: column.spacing
     // The room at both sides, which scrolls along.
     property real margin: 0
+    // Looks for the focused item when there is less room, as for a keyboard on the screen.
+    property bool followsFocusOnResize: true
     readonly property Item focusItem: Window.activeFocusItem
 
     // Scrolls no further than needed, or so far that the item lies in the middle.
@@ -33,7 +35,7 @@ Flickable {
     clip: interactive
 
     onFocusItemChanged: show(focusItem, false)
-    onHeightChanged: show(focusItem, true)
+    onHeightChanged: if (followsFocusOnResize) show(focusItem, true)
 
     T.ScrollBar.vertical: ThinScrollBar {}
 

@@ -11,7 +11,7 @@ Rectangle {
     readonly property real phase: scope ? scope.phase : ownPhase
     readonly property real middle: Math.max(-1, Math.min(1, 2.2 * phase - 1.2)) / 2 + 0.5
 
-    color: Qt.alpha(AppColors.cardBackground, 0.55)
+    color: Qt.alpha(AppColors.border, 0.55)
 
     MovingLight {
         anchors.fill: parent

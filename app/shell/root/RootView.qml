@@ -26,13 +26,12 @@ FocusScope {
                 model: Router.sections
                 currentIndex: Router.sectionIndex
 
-                ShellGround {
+                FocusScope {
                     id: section
 
                     required property var modelData
 
-                    besideSidebar: shell.hasSidebar
-
+                    ShellGround { anchors.fill: parent; besideSidebar: shell.hasSidebar }
                     PageStackView {
                         anchors.fill: parent
                         focus: true

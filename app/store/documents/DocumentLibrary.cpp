@@ -13,21 +13,14 @@ static const QString lastFolderKey = QStringLiteral("library_last_save_folder_id
 
 static QString colorKey(const QString &documentId) { return "current_color_" + documentId; }
 
-static QCoro::Task<QVariant> loadSummaries(Database &database)
-{
-    QVariantList shown;
-    for (const DocumentSummary &summary : co_await database.run(documentSummaries))
-        shown += QVariant::fromValue(summary);
-    co_return shown;
-}
-
 DocumentLibrary::DocumentLibrary(Database &database, Preferences &preferences, QObject *parent)
     : QObject(parent)
     , m_database(database)
     , m_preferences(preferences)
-    , m_summaries([&database] { return loadSummaries(database); })
 {
 }
+
+QCoro::Task<QList<DocumentSummary>> DocumentLibrary::summaries() { return m_database.run(documentSummaries); }
 
 QCoro::Task<std::optional<PatternDocument>> DocumentLibrary::load(QString id)
 {
@@ -41,7 +34,7 @@ QCoro::Task<> DocumentLibrary::save(PatternDocument document)
     const QPointer self(this);
     co_await m_database.run(saveDocument, std::move(document));
     if (self)
-        m_summaries.refresh();
+        emit changed();
 }
 
 QCoro::Task<bool> DocumentLibrary::saveChanged(PatternDocument document, int changedRevision)
@@ -49,7 +42,7 @@ QCoro::Task<bool> DocumentLibrary::saveChanged(PatternDocument document, int cha
     const QPointer self(this);
     const bool isSaved = co_await m_database.run(saveChangedDocument, std::move(document), changedRevision);
     if (self && isSaved)
-        m_summaries.refresh();
+        emit changed();
     co_return isSaved;
 }
 
@@ -58,7 +51,7 @@ QCoro::Task<> DocumentLibrary::changeWorkflow(QString id, DocumentWorkflow workf
     const QPointer self(this);
     co_await m_database.run(updateDocumentWorkflow, std::move(id), workflow);
     if (self)
-        m_summaries.refresh();
+        emit changed();
 }
 
 QCoro::Task<QImage> DocumentLibrary::thumbnail(QString id)

@@ -1,11 +1,12 @@
 #pragma once
 
-#include "core/sharing/LoadedValue.h"
 #include "core/sharing/SharedObjects.h"
 #include "patterns/document/PatternDocument.h"
+#include "store/documents/DocumentSummary.h"
 #include "store/documents/StoredDocuments.h"
 #include "store/folders/LibraryFolder.h"
 
+#include <QCoro/QCoroTask>
 #include <QRgb>
 
 class Database;
@@ -18,13 +19,11 @@ class DocumentLibrary : public QObject {
     QML_SINGLETON
     SHARED_WITH_QML(DocumentLibrary)
 
-    /// A DocumentSummary of each, the last changed one first.
-    Q_PROPERTY(LoadedValue *summaries READ summaries CONSTANT)
-
 public:
     DocumentLibrary(Database &database, Preferences &preferences, QObject *parent = nullptr);
 
-    LoadedValue *summaries() { return &m_summaries; }
+    /// The last changed one first.
+    [[nodiscard]] QCoro::Task<QList<DocumentSummary>> summaries();
 
     /// Nothing when there is none with this id.
     [[nodiscard]] QCoro::Task<std::optional<PatternDocument>> load(QString id);
@@ -45,8 +44,11 @@ public:
     QRgb lastColor(const QString &documentId) const;
     void rememberColor(const QString &documentId, QRgb color);
 
+signals:
+    /// The summaries are others now.
+    void changed();
+
 private:
     Database &m_database;
     Preferences &m_preferences;
-    LoadedValue m_summaries;
 };

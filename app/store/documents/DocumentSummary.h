@@ -25,4 +25,6 @@ struct DocumentSummary {
     FIELD(DocumentSourceType, sourceType)
     FIELD(int, revision)
     FIELD(std::optional<int>, publishedRevision)
+
+    bool operator==(const DocumentSummary &) const = default;
 };

@@ -1,6 +1,8 @@
 #include "api/client/HttpClient.h"
 #include "api/ServerTest.h"
 #include "api/address/ApiPath.h"
+#include "api/client/FetchPage.h"
+#include "core/credits/CreditTransaction.h"
 #include "support/Warnings.h"
 
 #include <QSignalSpy>
@@ -49,6 +51,21 @@ TEST_F(HttpClientTest, TellsTheServerWhoAsks)
     constexpr Endpoint topic{"/api/topic/*/follow", Authentication::none};
     server.answer("DELETE /api/topic/*/follow", [](const Request &request) { return QJsonArray{request.ids[0]}; });
     EXPECT_EQ(await(client.deleteApi(topic.of({"猫 ?1"})))["list"], (QJsonArray{"猫 ?1"}));
+}
+
+TEST_F(HttpClientTest, FetchesOnePageOfAList)
+{
+    signIn();
+    QJsonObject answer{{"list", QJsonArray{QJsonObject{{"id", 7}}}}, {"total", 41}};
+    server.answer("GET /api/album/mine", [&](const Request &) { return answer; });
+    const auto fetch = [&] { return await(fetchPage<CreditTransaction>(client, ApiPath::albumMine, 3, 20)); };
+    const ListPage<CreditTransaction> page = fetch();
+    EXPECT_EQ(server.requests.constLast().query.toString(), "page=3&pageSize=20");
+    ASSERT_EQ(page.items.size(), 1);
+    EXPECT_EQ(page.items[0].id, 7);
+    EXPECT_EQ(page.total, 41);
+    answer = {};
+    EXPECT_EQ(fetch().total, std::nullopt) << "nobody knows, which is not the same as none";
 }
 
 TEST_F(HttpClientTest, UploadsFilesWithTheirFields)

@@ -55,3 +55,29 @@ TEST(RecentDocuments, ShowsTheNewestFirstAndOpensThem)
     program.click(*program.control("Rose"));
     EXPECT_TRUE(QTest::qWaitFor([&] { return program.isOpen() && program.editor().title() == "Rose (9x9)"; }));
 }
+
+TEST(RecentDocuments, StayWhereTheReaderIsWhenOneIsSaved)
+{
+    TestEditor program({1280, 800});
+    const auto save = [&](int number, int second) {
+        PatternDocument document = newDocument(QString::number(number), {8, 8}, {}, program.application.language);
+        document.id = document.name;
+        document.updatedAt = QDateTime::fromSecsSinceEpoch(second);
+        program.store(document);
+    };
+    for (int number = 0; number < 60; ++number)
+        save(number, 1000 - number);
+    ASSERT_TRUE(QTest::qWaitFor([&] { return program.shows("0"); }));
+    QTest::keyClick(&program.window(), Qt::Key_PageDown);
+    QTest::keyClick(&program.window(), Qt::Key_PageDown);
+    ASSERT_TRUE(QTest::qWaitFor([&] { return program.shows("30") && !program.shows("0"); }));
+
+    const QQuickItem *card = program.control("30");
+    const QPointF place = card->mapToScene({});
+    save(31, 2000);
+    ASSERT_TRUE(QTest::qWaitFor([&] { return !program.shows("31"); })) << "it is the first one now";
+    EXPECT_EQ(program.control("30"), card);
+    EXPECT_EQ(card->mapToScene({}).y(), place.y());
+    QTest::keyClick(&program.window(), Qt::Key_Home);
+    EXPECT_TRUE(QTest::qWaitFor([&] { return program.shows("31"); }));
+}

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "api/client/HttpClient.h"
+#include "core/record/ListPage.h"
+
+/// Asks for one page of a list, counted from 1: fetchPage<Person>(client, ApiPath::blocked, page, pageSize).
+template <Record Item>
+QCoro::Task<ListPage<Item>> fetchPage(HttpClient &client, RequestPath path, int page, int pageSize, Query query = {})
+{
+    query += {{"page", page}, {"pageSize", pageSize}};
+    const QJsonObject answer = co_await client.getApi(path, query);
+    co_return readListPage<Item>(answer);
+}

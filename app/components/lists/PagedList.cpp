@@ -1,0 +1,151 @@
+#include "PagedList.h"
+
+#include "core/failure/Failure.h"
+#include "core/tasks/RunAlone.h"
+
+#include <QPointer>
+
+PagedList::PagedList(Loader loader, int pageSize, IdOf idOf, QObject *parent)
+    : ListRows(idOf, parent)
+    , m_loader(std::move(loader))
+    , m_pageSize(pageSize)
+{
+}
+
+PagedList::Content PagedList::content() const
+{
+    if (!isEmpty())
+        return Items;
+    if (m_loading != Part::none || !m_isAskedFor)
+        return FirstLoading;
+    return m_failed == Part::none ? Empty : LoadFailed;
+}
+
+PagedList::LoadMoreStatus PagedList::loadMoreStatus() const
+{
+    if (m_loading != Part::none || !isPaged())
+        return m_loading == Part::next ? Loading : Hidden;
+    if (m_failed == Part::next)
+        return Error;
+    return m_hasMore ? Hidden : NoMore;
+}
+
+void PagedList::loadAtFirstLook()
+{
+    if (!m_isAskedFor)
+        runAlone(load());
+}
+
+QCoro::Task<> PagedList::load()
+{
+    ++m_start;
+    return load(Part::first);
+}
+
+void PagedList::refresh() { runAlone(refreshAll()); }
+
+QCoro::Task<> PagedList::refreshAll()
+{
+    const QPointer self(this);
+    ++m_refreshes;
+    const auto refreshOther = m_other; // lasts as long as its task
+    QCoro::Task<> other = refreshOther ? refreshOther() : QCoro::Task<>();
+    co_await load();
+    if (self && m_failed == Part::first && !isEmpty())
+        emit refreshFailed();
+    try {
+        if (refreshOther)
+            co_await other;
+    } catch (const Failure &) {
+        // whoever shows it tells
+    }
+    if (!self)
+        co_return;
+    --m_refreshes;
+    emit changed();
+}
+
+void PagedList::startOver()
+{
+    removeAll([](const QVariant &) { return true; });
+    m_hasMore = false;
+    if (m_isAskedFor)
+        runAlone(load());
+}
+
+void PagedList::loadMore(bool afterFailure)
+{
+    const bool isWaiting = m_loading == Part::none && m_hasMore && !isEmpty();
+    if (isWaiting && (afterFailure || m_failed != Part::next))
+        runAlone(load(Part::next));
+}
+
+QCoro::Task<> PagedList::load(Part part)
+{
+    const QPointer self(this);
+    const Loader loader = m_loader; // lasts as long as its task, even if this object does not
+    const int start = m_start;
+    const int page = part == Part::first || !isPaged() ? 1 : int(m_passed / m_pageSize) + 1;
+    m_isAskedFor = true;
+    m_loading = part;
+    m_failed = Part::none;
+    m_failure.clear();
+    m_removedMeanwhile.clear();
+    emit changed();
+
+    Page answer;
+    QString failure;
+    try {
+        answer = co_await loader(page, m_pageSize);
+    } catch (const Failure &error) {
+        failure = error.textKey();
+    }
+    if (!self || start != m_start) // a later one counts
+        co_return;
+    m_loading = Part::none;
+    m_failure = failure;
+    if (failure.isEmpty())
+        take(part, page, answer);
+    else
+        m_failed = part;
+    emit changed();
+}
+
+void PagedList::take(Part part, int page, Page answer)
+{
+    const bool isOver = answer.items.isEmpty(); // whatever the total says
+    const qsizetype gone =
+        answer.items.removeIf([this](const QVariant &item) { return m_removedMeanwhile.contains(idOf(item)); });
+    m_passed = page * m_pageSize - m_removedMeanwhile.size();
+    if (part == Part::first)
+        showAll(answer.items);
+    else
+        append(answer.items);
+    m_hasMore = isPaged() && !isOver && (!answer.total || rowCount() < *answer.total - gone);
+}
+
+void PagedList::change(const std::function<bool(const QVariant &)> &isMeant,
+                       const std::function<QVariant(QVariant)> &change)
+{
+    bool hasChanged = false;
+    for (int row = 0; row < rowCount(); ++row) {
+        if (isMeant(at(row)))
+            hasChanged |= replace(row, change(at(row)));
+    }
+    if (hasChanged)
+        emit changed();
+}
+
+void PagedList::remove(const std::function<bool(const QVariant &)> &isUnwanted)
+{
+    const QSet<QString> removed = removeAll(isUnwanted);
+    if (removed.isEmpty())
+        return;
+    if (m_loading != Part::none)
+        m_removedMeanwhile += removed;
+    m_passed = std::max<qsizetype>(0, m_passed - removed.size());
+    if (isEmpty() && m_hasMore)
+        runAlone(load());
+    else
+        emit changed();
+}

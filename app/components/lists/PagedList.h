@@ -1,0 +1,164 @@
+#pragma once
+
+#include "components/lists/ListRows.h"
+#include "core/record/ListPage.h"
+
+#include <QCoro/QCoroTask>
+#include <QQmlEngine>
+
+/// A list that loads page by page as the reader comes near its end, for a PagedListView to show. Its owner makes a
+/// PagedListOf.
+class PagedList : public ListRows {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("the object of a page makes it")
+
+    Q_PROPERTY(Content content READ content NOTIFY changed)
+    Q_PROPERTY(LoadMoreStatus loadMoreStatus READ loadMoreStatus NOTIFY changed)
+    /// The key of the text that tells why the last loading failed, or nothing.
+    Q_PROPERTY(QString failure READ failure NOTIFY changed)
+    /// Whether somebody has asked for a refresh that is not over yet.
+    Q_PROPERTY(bool refreshing READ isRefreshing NOTIFY changed)
+    /// False for a list that is loaded as a whole.
+    Q_PROPERTY(bool paged READ isPaged CONSTANT)
+
+public:
+    enum Content { FirstLoading, LoadFailed, Empty, Items };
+    Q_ENUM(Content)
+    /// What the line below the items tells about the next page.
+    enum LoadMoreStatus { Hidden, Loading, NoMore, Error };
+    Q_ENUM(LoadMoreStatus)
+
+    static constexpr int usualPageSize = 20;
+
+    Content content() const;
+    LoadMoreStatus loadMoreStatus() const;
+    QString failure() const { return m_failure; }
+    bool isRefreshing() const { return m_refreshes > 0; }
+    bool isPaged() const { return m_pageSize > 0; }
+
+    /// Something else that is refreshed whenever somebody asks for this list anew.
+    void alsoRefresh(std::function<QCoro::Task<>()> other) { m_other = std::move(other); }
+
+    /// Starts anew with the first page; the items stay until it is there. Never fails, see failure().
+    [[nodiscard]] QCoro::Task<> load();
+    /// The same for the user, who wants to see that it goes on.
+    Q_INVOKABLE void refresh();
+    /// Starts over without items, as for another search.
+    void startOver();
+
+    /// The view calls it when it first shows the list.
+    void loadAtFirstLook();
+    /// The reader comes near the end. After a failure, only the reader's own wish asks again.
+    Q_INVOKABLE void loadMore(bool afterFailure = true);
+
+signals:
+    /// The items or what is told about them.
+    void changed();
+    /// The user has asked for a refresh, but sees the old items still.
+    void refreshFailed();
+
+protected:
+    struct Page {
+        QVariantList items;
+        std::optional<int> total;
+    };
+    using Loader = std::function<QCoro::Task<Page>(int page, int pageSize)>;
+
+    PagedList(Loader loader, int pageSize, IdOf idOf, QObject *parent);
+
+    void change(const std::function<bool(const QVariant &)> &isMeant, const std::function<QVariant(QVariant)> &change);
+    void remove(const std::function<bool(const QVariant &)> &isUnwanted);
+
+private:
+    enum class Part { none, first, next };
+
+    [[nodiscard]] QCoro::Task<> load(Part part);
+    [[nodiscard]] QCoro::Task<> refreshAll();
+    void take(Part part, int page, Page answer);
+
+    Loader m_loader;
+    int m_pageSize;
+    std::function<QCoro::Task<>()> m_other;
+
+    Part m_loading = Part::none;
+    Part m_failed = Part::none;
+    QString m_failure;
+    bool m_isAskedFor = false;
+    bool m_hasMore = false;
+    int m_refreshes = 0;
+    /// Counts the starts, so that a late answer of an earlier one is dropped.
+    int m_start = 0;
+    /// How many items of the whole list lie behind us. When some are removed, the others move up.
+    qsizetype m_passed = 0;
+    /// A page on its way may still hold them.
+    QSet<QString> m_removedMeanwhile;
+};
+
+/// A list of records that have an id, or another field that tells them apart:
+///
+///     PagedListOf<Person, &Person::uuid> people{
+///         [this](int page, int pageSize) { return fetchPage<Person>(m_client, ApiPath::blocked, page, pageSize); }};
+///
+/// QML gets it as a `PagedList *` property. A function without page loads a list that comes as a whole.
+template <class Item, auto id = &Item::id> class PagedListOf : public PagedList {
+    static_assert(std::equality_comparable<Item>, "else every row looks changed after each loading");
+
+public:
+    using PageLoader = std::function<QCoro::Task<ListPage<Item>>(int page, int pageSize)>;
+    using WholeLoader = std::function<QCoro::Task<QList<Item>>()>;
+
+    explicit PagedListOf(PageLoader loader, QObject *parent = nullptr, int pageSize = usualPageSize)
+        : PagedList([loader](int page, int size) { return pack(loader(page, size)); }, pageSize, idOf, parent)
+    {
+    }
+
+    explicit PagedListOf(WholeLoader loader, QObject *parent = nullptr)
+        : PagedList([loader](int, int) { return packWhole(loader()); }, 0, idOf, parent)
+    {
+    }
+
+    const Item &item(qsizetype row) const { return in(at(row)); }
+
+    /// Changes the items that are meant, without loading.
+    void updateItems(const std::function<bool(const Item &)> &isMeant, const std::function<void(Item &)> &change)
+    {
+        PagedList::change([&](const QVariant &item) { return isMeant(in(item)); },
+                          [&](const QVariant &item) {
+                              Item changed = in(item);
+                              change(changed);
+                              return QVariant::fromValue(changed);
+                          });
+    }
+    void mapItems(const std::function<void(Item &)> &change)
+    {
+        updateItems([](const Item &) { return true; }, change);
+    }
+    /// For those that are gone from the whole list as well.
+    void removeItems(const std::function<bool(const Item &)> &isUnwanted)
+    {
+        remove([&](const QVariant &item) { return isUnwanted(in(item)); });
+    }
+
+private:
+    static const Item &in(const QVariant &item) { return *static_cast<const Item *>(item.constData()); }
+    static QString idOf(const QVariant &item) { return QVariant(in(item).*id).toString(); }
+
+    static QVariantList shown(const QList<Item> &items)
+    {
+        QVariantList all;
+        for (const Item &item : items)
+            all.append(QVariant::fromValue(item));
+        return all;
+    }
+    static QCoro::Task<Page> pack(QCoro::Task<ListPage<Item>> loading)
+    {
+        const ListPage<Item> page = co_await loading;
+        co_return Page{shown(page.items), page.total};
+    }
+    static QCoro::Task<Page> packWhole(QCoro::Task<QList<Item>> loading)
+    {
+        const QList<Item> items = co_await loading;
+        co_return Page{shown(items), int(items.size())};
+    }
+};

@@ -1,0 +1,154 @@
+import QtQuick
+import Tessellane.Components
+
+// Shows a PagedList in whatever state it is: `PagedListView { list: page.people; delegate: PersonCard {} }`.
+// The delegate gets its item as `required property var modelData`, and its width; its height is its own.
+FocusScope {
+    id: view
+
+    required property PagedList list
+    required property Component delegate
+    property alias columns: cards.columns
+    property alias gap: cards.gap
+    // For cards of different heights.
+    property alias masonry: cards.masonry
+
+    // The room at both sides, above and below, which scrolls along.
+    property alias margin: scrolling.margin
+    property real topPadding: 12
+    property real bottomPadding: 12
+
+    property Component header
+    property Component emptyView
+    property Component skeleton: columns > 1 ? skeletonGrid : skeletonRows
+
+    readonly property bool pullable: list.paged && list.content !== PagedList.FirstLoading
+    readonly property real pull: Math.max(0, -scrolling.verticalOvershoot)
+
+    Component { id: skeletonRows; SkeletonList {} }
+    Component { id: skeletonGrid; SkeletonGrid { columns: view.columns; gap: view.gap } }
+    Component {
+        id: failedView
+        LoadFailedView {
+            icon: view.list.paged ? "wifi_off" : "error_outline"
+            message: Texts.translate(view.list.failure || "artworkLoadFailed")
+            onRetry: view.list.refresh()
+        }
+    }
+
+    Keys.onPressed: event => {
+        const page = 0.9 * scrolling.height
+        if (event.matches(StandardKey.Refresh) && view.pullable)
+            list.refresh()
+        else if (event.key === Qt.Key_PageDown)
+            scrolling.scrollTo(scrolling.contentY + page)
+        else if (event.key === Qt.Key_PageUp)
+            scrolling.scrollTo(scrolling.contentY - page)
+        else if (event.key === Qt.Key_Home)
+            scrolling.scrollTo(0)
+        else if (event.key === Qt.Key_End)
+            scrolling.scrollTo(scrolling.contentHeight)
+        else
+            return
+        event.accepted = true
+    }
+
+    Connections {
+        target: view.list
+        function onRefreshFailed() { Layers.showToast(Texts.translate(view.list.failure)) }
+    }
+
+    ScrollingColumn {
+        id: scrolling
+        objectName: "scrolling"
+
+        function scrollTo(position: real) {
+            contentY = Math.max(0, Math.min(position, contentHeight - height))
+        }
+
+        anchors.fill: parent
+        interactive: true
+        followsFocusOnResize: false
+        boundsBehavior: view.pullable ? Flickable.DragOverBounds : Flickable.StopAtBounds
+        onDraggingChanged: if (!dragging && view.pull >= sign.trigger) view.list.refresh()
+
+        Item { width: 1; height: view.topPadding }
+        Loader { width: parent.width; sourceComponent: view.header }
+        CardColumns {
+            id: cards
+            width: parent.width
+            list: view.list
+            delegate: view.delegate
+            visibleTop: scrolling.contentY - y
+            visibleHeight: scrolling.height
+            moving: scrolling.moving
+            onShifted: distance => scrolling.contentY += distance
+        }
+        Loader {
+            id: placeholder
+            width: parent.width
+            active: view.list.content === PagedList.FirstLoading
+            visible: active
+            sourceComponent: view.skeleton
+            onLoaded: {
+                opacity = 0
+                appearing.restart()
+            }
+
+            // Most lists are there before anybody misses them.
+            SequentialAnimation {
+                id: appearing
+                PauseAnimation { duration: 150 }
+                NumberAnimation { target: placeholder; property: "opacity"; to: 1; duration: Motion.calm }
+            }
+        }
+        Item {
+            width: parent.width
+            height: Math.max(0.55 * Window.height, message.implicitHeight)
+            visible: message.active
+
+            Loader {
+                id: message
+                anchors { left: parent.left; right: parent.right; verticalCenter: parent.verticalCenter }
+                active: view.list.content === PagedList.Empty || view.list.content === PagedList.LoadFailed
+                sourceComponent: view.list.content === PagedList.Empty ? view.emptyView : failedView
+            }
+        }
+        LoadMoreFooter {
+            width: parent.width
+            status: view.list.content === PagedList.Items ? view.list.loadMoreStatus : PagedList.Hidden
+            onRetry: view.list.loadMore()
+        }
+        Item { width: 1; height: view.bottomPadding }
+    }
+
+    Surface {
+        id: sign
+
+        // How far the list has to be pulled before it refreshes.
+        readonly property real trigger: 56
+        readonly property bool working: view.list.refreshing && view.pullable
+        property real lowering: working ? 1 : Math.min(1, view.pull / trigger)
+
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 56 * lowering - height
+        width: 40
+        height: 40
+        radius: 20
+        visible: lowering > 0
+        opacity: lowering
+        color: AppColors.panelBackground
+        borderWidth: 1
+        borderColor: AppColors.border
+        shadows: Shadow { color: AppColors.cardShadow; y: 2; blur: 8 }
+
+        Behavior on lowering { enabled: !scrolling.dragging; NumberAnimation { duration: Motion.calm } }
+
+        RefreshSpinIcon {
+            anchors.centerIn: parent
+            size: 24
+            spinning: sign.working
+            restingTurns: sign.lowering / 2
+        }
+    }
+}

@@ -1,0 +1,136 @@
+// Scrolls through a home page with 5,000 patterns, and prints how long the program takes for it, with the limits.
+
+#include "../Measure.h"
+#include "components/lists/CardColumns.h"
+#include "components/toolkit/Toolkit.h"
+#include "shell/start/Application.h"
+#include "shell/start/ProgramWindow.h"
+#include "standin/StandInServer.h"
+
+#include <QBuffer>
+#include <QPainter>
+#include <QQuickWindow>
+#include <QTemporaryDir>
+
+constexpr int documentCount = 5000;
+
+/// A picture that no other document has.
+static QString thumbnail(int number)
+{
+    QImage picture(128, 128, QImage::Format_RGB32);
+    picture.fill(QColor::fromHsv(number % 360, 120, 230));
+    QPainter(&picture).fillRect(QRect(number % 64, number / 64 % 64, 40, 50), Qt::darkCyan);
+    QBuffer file;
+    picture.save(&file, "PNG");
+    return QString::fromLatin1(file.data().toBase64());
+}
+
+static void storeDocuments(Connection &connection)
+{
+    for (int i = 0; i < documentCount; ++i) {
+        PatternDocument document;
+        document.id = document.name = QString::number(i);
+        document.width = document.height = 8;
+        document.createdAt = document.updatedAt = QDateTime::fromSecsSinceEpoch(1'700'000'000 - i);
+        document.thumbnail = thumbnail(i);
+        saveDocument(connection, document);
+    }
+}
+
+static CardColumns *findCards(QQuickItem *item)
+{
+    if (auto *cards = qobject_cast<CardColumns *>(item))
+        return cards;
+    for (QQuickItem *child : item->childItems()) {
+        if (CardColumns *cards = findCards(child))
+            return cards;
+    }
+    return nullptr;
+}
+
+static void letRun(int milliseconds)
+{
+    QElapsedTimer passed;
+    passed.start();
+    while (!passed.hasExpired(milliseconds))
+        QCoreApplication::processEvents(QEventLoop::AllEvents, 5);
+    QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete); // which only the program's own loop does else
+}
+
+/// The time until a change can be drawn. The drawing itself is the work of the graphics card, or of nobody here.
+static double frameMilliseconds(QQuickWindow &window, const std::function<void()> &change)
+{
+    double drawing = 0;
+    std::clock_t ready = 0;
+    const auto note = [&] { ready = std::clock(); };
+    const auto connection =
+        QObject::connect(&window, &QQuickWindow::afterSynchronizing, &window, note, Qt::DirectConnection);
+    const double whole = processorMilliseconds([&] {
+        change();
+        window.grabWindow();
+        drawing = double(std::clock() - ready) * 1000 / CLOCKS_PER_SEC;
+    });
+    QObject::disconnect(connection);
+    return whole - drawing;
+}
+
+int main(int argc, char **argv)
+{
+    const Toolkit toolkit(argc, argv);
+    const QTemporaryDir profile;
+    StandInServer server;
+    Application application(server.leadHere(QDir(profile.path())));
+    QCoro::waitFor(application.database.initialize());
+    QCoro::waitFor(application.database.transaction(storeDocuments));
+    const ProgramWindow program(application);
+    QQuickWindow &window = program.window();
+    window.resize(1280, 800);
+    application.startUp.start();
+    CardColumns *cards = nullptr;
+    while (!cards || cards->list()->rowCount() < documentCount) {
+        letRun(100);
+        cards = findCards(window.contentItem());
+    }
+    letRun(1000);
+
+    QQuickItem *view = cards->parentItem()->parentItem()->parentItem();
+    const auto scroll = [&](double distance) {
+        const double position = view->property("contentY").toDouble();
+        return frameMilliseconds(window, [&] { view->setProperty("contentY", position + distance); });
+    };
+    QList<double> frames;
+    qsizetype mostCards = 0;
+    for (int i = 0; i < 300; ++i) {
+        frames += scroll(i < 200 ? 100 : -100);
+        mostCards = std::max(mostCards, cards->childItems().size());
+        letRun(5); // for the pictures that have arrived
+    }
+    QList<double> jumps;
+    for (int i = 0; i < 20; ++i) {
+        jumps += scroll(i % 2 ? -50'000 : 60'000);
+        letRun(20);
+    }
+
+    int touchedRows = 0;
+    const auto count = [&](auto, int first, int last) { touchedRows += last - first + 1; };
+    PagedList *list = cards->list();
+    QObject::connect(list, &PagedList::rowsInserted, count);
+    QObject::connect(list, &PagedList::rowsRemoved, count);
+    QObject::connect(list, &PagedList::rowsMoved, count);
+    QObject::connect(list, &PagedList::modelReset, [&] { touchedRows += documentCount; });
+    QObject::connect(list, &PagedList::dataChanged, [&](const QModelIndex &first, const QModelIndex &last) {
+        touchedRows += last.row() - first.row() + 1;
+    });
+    QCoro::waitFor(application.documents.changeWorkflow("2000", {.publishState = PublishState::reviewing}));
+    letRun(500);
+    if (touchedRows == 0)
+        qFatal("the list has not heard of the change");
+
+    printTitle("list of 5,000 patterns with pictures");
+    print("frame while scrolling, median", part(frames, 0.5), "ms", 4);
+    print("frame while scrolling, slowest", part(frames, 1), "ms", 16);
+    print("frame after a jump, slowest", part(jumps, 1), "ms", 60);
+    print("cards that exist, most", double(mostCards), "", 40);
+    print("rows touched when one changes", touchedRows, "", 1);
+    return exitCode;
+}
