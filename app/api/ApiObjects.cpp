@@ -25,7 +25,13 @@ ApiObjects::ApiObjects(CoreObjects &core, std::unique_ptr<SecretStore> secrets)
 
 void ApiObjects::shareWith(QQmlEngine &engine)
 {
+    SharedObjects::share(engine, session);
+    SharedObjects::share(engine, client);
+    SharedObjects::share(engine, accounts);
     SharedObjects::share(engine, auth);
+    SharedObjects::share(engine, accountCreator);
+    SharedObjects::share(engine, behaviorLog);
+    SharedObjects::share(engine, taskEvents);
     SharedObjects::share(engine, credits);
     SharedObjects::share(engine, configService);
 }

@@ -18,6 +18,7 @@ struct BeadObjects {
     {
         SharedObjects::share(engine, customColorSystems);
         SharedObjects::share(engine, colorSystems);
+        SharedObjects::share(engine, beadInventory);
         SharedObjects::share(engine, inventory);
     }
 

@@ -2,6 +2,7 @@
 
 #include "core/settings/Deployment.h"
 #include "core/settings/Preferences.h"
+#include "core/sharing/SharedObjects.h"
 
 #include <QDir>
 
@@ -12,6 +13,12 @@ struct CoreObjects {
         , deployment(deploymentFor(profile))
         , preferences(profile.filePath("preferences.ini"))
     {
+    }
+
+    void shareWith(QQmlEngine &engine)
+    {
+        SharedObjects::share(engine, deployment);
+        SharedObjects::share(engine, preferences);
     }
 
     /// For an Application that hands this part of itself to the other sets.

@@ -15,6 +15,7 @@ struct StoreObjects {
 
     void shareWith(QQmlEngine &engine)
     {
+        SharedObjects::share(engine, database);
         SharedObjects::share(engine, documents);
         SharedObjects::share(engine, activeBeadTasks);
     }

@@ -1,7 +1,13 @@
 #include "beads/picker/PickColorSystem.h"
 
 #include "beads/TestBrands.h"
+#include "beads/inventory/InventoryController.h"
+#include "beads/systems/CustomColorSystems.h"
+#include "components/layers/Layers.h"
+#include "components/motion/Motion.h"
+#include "components/theme/Theme.h"
 #include "core/tasks/RunAlone.h"
+#include "store/database/Database.h"
 #include "support/Await.h"
 #include "support/TestProgram.h"
 #include "support/TestView.h"
@@ -14,9 +20,9 @@ class ColorSystemPickerTest : public testing::Test {
 protected:
     ColorSystemPickerTest()
     {
-        view.application.motion.setReduced(true);
+        view.shared<Motion>().setReduced(true);
         SharedObjects::share(*qmlEngine(view.root()), systems);
-        await(view.application.database.initialize());
+        await(view.shared<Database>().initialize());
     }
 
     void open()
@@ -27,7 +33,7 @@ protected:
 
     QCoro::Task<> pick()
     {
-        choice = co_await pickColorSystem(view.application.layers);
+        choice = co_await pickColorSystem(view.shared<Layers>());
         answered = true;
     }
 
@@ -42,7 +48,7 @@ protected:
     }
 
     TestView view{"Rectangle { color: AppColors.pageBackground; LayerHost {} }", {720, 640}};
-    CustomColorSystems &own = view.application.customColorSystems;
+    CustomColorSystems &own = view.shared<CustomColorSystems>();
     TestBrands brands;
     ColorSystems systems{own, brands.folder()};
     bool answered = false;
@@ -72,11 +78,11 @@ TEST_F(ColorSystemPickerTest, AnswersWithTheChosenSystemAndSet)
 TEST_F(ColorSystemPickerTest, MarksTheActiveSet)
 {
     const auto isMarked = [&](const QString &text) { return view.button(text)->property("selected").toBool(); };
-    await(view.application.inventory.switchBrand(officialBrand("many", "Many"), {}, 24));
+    await(view.shared<InventoryController>().switchBrand(officialBrand("many", "Many"), {}, 24));
     open();
     EXPECT_TRUE(isMarked("24 colours"));
     EXPECT_FALSE(isMarked("221 colours"));
-    await(view.application.inventory.switchBrand(officialBrand("mard", "MARD"), {}, {}));
+    await(view.shared<InventoryController>().switchBrand(officialBrand("mard", "MARD"), {}, {}));
     EXPECT_FALSE(isMarked("24 colours"));
     EXPECT_TRUE(isMarked("All"));
 }
@@ -84,9 +90,9 @@ TEST_F(ColorSystemPickerTest, MarksTheActiveSet)
 TEST_F(ColorSystemPickerTest, HasRoomForLongNamesInANarrowWindow)
 {
     const QString endless = QString("Beads from a box under the bed ").repeated(20);
-    await(view.application.inventory.switchBrand(officialBrand("mard", "MARD"), {}, 48));
+    await(view.shared<InventoryController>().switchBrand(officialBrand("mard", "MARD"), {}, 48));
     for (const auto &[look, theme, width] : {std::tuple("light", 0, 720), {"dark", 1, 720}, {"narrow", 0, 320}}) {
-        view.application.theme.setThemeMode(theme);
+        view.shared<Theme>().setThemeMode(theme);
         view.root()->window()->resize(width, 560);
         view.wait(300);
         own.storeCustomColorSystems({});

@@ -1,3 +1,4 @@
+#include "components/theme/Theme.h"
 #include "support/TestView.h"
 
 #include <QQuickItem>
@@ -36,9 +37,9 @@ TEST(AppColors, EveryTextCanBeReadOnEverySurface)
 
     TestView view("Item { property QtObject colors: AppColors; property QtObject toolColors: ToolColors }");
     for (const int mode : {0, 1}) {
-        view.application.theme.setThemeMode(mode);
+        view.shared<Theme>().setThemeMode(mode);
         ASSERT_TRUE(TestView::waitUntil(
-            [&] { return view.application.theme.blend(0xFF000000, 0xFFFFFFFF).red() == 255 * mode; }));
+            [&] { return view.shared<Theme>().blend(0xFF000000, 0xFFFFFFFF).red() == 255 * mode; }));
         for (const auto &[set, texts, surfaces] : pairs) {
             const auto *colors = view.root()->property(set).value<QObject *>();
             const auto color = [&](const char *role) { return colors->property(role).value<QColor>(); };

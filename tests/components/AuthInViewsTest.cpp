@@ -1,3 +1,4 @@
+#include "api/session/AuthNotifier.h"
 #include "support/TestView.h"
 
 #include <QQuickItem>
@@ -9,7 +10,7 @@ TEST(Auth, ShowsViewsWhoIsSignedIn)
         Item { objectName: Auth.isRegisteredUser ? Auth.state.user.nickname : Auth.state.status })");
     EXPECT_EQ(view.root()->objectName(), "unknown");
 
-    view.application.auth.change([](AuthState &state) {
+    view.shared<AuthNotifier>().change([](AuthState &state) {
         state.status = AuthStatus::authenticated;
         state.user = UserProfile{.nickname = "Ann"};
     });

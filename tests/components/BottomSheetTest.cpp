@@ -1,3 +1,4 @@
+#include "components/motion/Motion.h"
 #include "support/TestView.h"
 
 #include <QQuickItem>
@@ -20,7 +21,7 @@ TEST(BottomSheet, ClosesWhenDraggedDownButNotWhenItsContentScrolls)
             function show(count: int) { rows.model = count; sheet.open() }
         })",
                   {800, 600});
-    view.application.motion.setReduced(true);
+    view.shared<Motion>().setReduced(true);
     const auto drag = [&](int from, int to) {
         view.press({400, from});
         for (int step = 1; step <= 5; ++step)

@@ -1,3 +1,4 @@
+#include "components/motion/Motion.h"
 #include "support/TestView.h"
 
 #include <QQuickItem>
@@ -77,7 +78,7 @@ TEST_F(BranchStackTest, FadesTheNewBranchInWhileTheOldOneStaysWithoutInput)
 
 TEST_F(BranchStackTest, SwitchesAtOnceWhenNoMotionIsWanted)
 {
-    view.application.motion.setReduced(true);
+    view.shared<Motion>().setReduced(true);
     show(1);
     EXPECT_EQ(seen(), "b");
     EXPECT_EQ(opacity("b"), 1);

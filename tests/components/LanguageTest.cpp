@@ -1,3 +1,5 @@
+#include "components/texts/LanguageController.h"
+#include "core/settings/Preferences.h"
 #include "support/TestView.h"
 #include "support/Warnings.h"
 
@@ -31,21 +33,21 @@ TEST(Language, IsTheStoredOneWhateverTheSystemSpeaks)
 TEST(Language, SwitchesEveryTextAtOnceAndIsStored)
 {
     TestView view("Label { text: Texts.translate('settingsTitle') }");
-    LanguageController &language = view.application.language;
+    LanguageController &language = view.shared<LanguageController>();
     EXPECT_EQ(view.root()->property("text"), "Settings");
 
     language.switchLanguage("en");
-    EXPECT_FALSE(view.application.preferences.text("app_language")) << "nothing was switched";
+    EXPECT_FALSE(view.shared<Preferences>().text("app_language")) << "nothing was switched";
     language.switchLanguage("zh");
     EXPECT_EQ(view.root()->property("text"), "设置");
     EXPECT_EQ(language.currentLanguageTag(), "zh-CN");
-    EXPECT_EQ(view.application.preferences.text("app_language"), "zh");
+    EXPECT_EQ(view.shared<Preferences>().text("app_language"), "zh");
 }
 
 TEST(Language, ShowsWhatItHasForAMissingText)
 {
     TestView view("Item { }");
-    LanguageController &language = view.application.language;
+    LanguageController &language = view.shared<LanguageController>();
     for (const auto &[code, title] :
          {std::pair("ko", "테셀레인 길드"), {"ja", "テセレーン組"}, {"zh-HK", "珑格舍"}, {"fr", "Tessellane Guild"}}) {
         language.switchLanguage(code);

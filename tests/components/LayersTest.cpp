@@ -1,9 +1,12 @@
-#include "support/TestView.h"
-#include "support/Warnings.h"
+#include "components/layers/Layers.h"
 
 #include "components/layers/LoadingOverlay.h"
 #include "components/layers/dialogs/BackupLocation.h"
+#include "components/motion/Motion.h"
+#include "components/texts/LanguageController.h"
 #include "core/files/SaveResult.h"
+#include "support/TestView.h"
+#include "support/Warnings.h"
 
 #include <QQuickItem>
 #include <gtest/gtest.h>
@@ -31,7 +34,7 @@ const char *page = R"(
 
 class LayersTest : public testing::Test {
 protected:
-    LayersTest() { view->application.motion.setReduced(true); }
+    LayersTest() { view->shared<Motion>().setReduced(true); }
 
     // What a feature does that needs an answer.
     QCoro::Task<> ask(QString name, QVariantMap properties = {})
@@ -48,7 +51,7 @@ protected:
 
     std::optional<QVariant> answer;
     std::unique_ptr<TestView> view = std::make_unique<TestView>(page, QSize(500, 600));
-    Layers &layers = view->application.layers;
+    Layers &layers = view->shared<Layers>();
 };
 
 } // namespace
@@ -213,7 +216,7 @@ TEST(Layers, QmlGetsTheAnswerWhileItsPageIsThere)
             function ask() { loader.item.ask() }
             function leave() { loader.active = false }
         })");
-    view.application.motion.setReduced(true);
+    view.shared<Motion>().setReduced(true);
     QMetaObject::invokeMethod(view.root(), "ask");
     view.click(*view.button("OK"));
     EXPECT_TRUE(view.waitUntil([&] { return view.root()->property("heard") == "true 7"; }));
@@ -237,16 +240,16 @@ TEST(BackupLocation, NamesTheFileAndTheBestKnownPlace)
         {{true, " ", " ", " "}, "Unknown location"},
     };
     for (const auto &[result, text] : cases)
-        EXPECT_EQ(backupLocationText(result, view.application.language), text);
+        EXPECT_EQ(backupLocationText(result, view.shared<LanguageController>()), text);
 }
 
 TEST(LayerDialog, KeepsItsButtonsInASmallWindow)
 {
     TestView view("Item { LayerHost {} }", {360, 300});
-    view.application.motion.setReduced(true);
+    view.shared<Motion>().setReduced(true);
     const QString endless = QString("All of it. ").repeated(100);
-    view.application.layers.open("Tessellane.Components/ConfirmDialog",
-                                 {{"title", "Delete?"}, {"message", endless}, {"confirmLabel", endless}});
+    view.shared<Layers>().open("Tessellane.Components/ConfirmDialog",
+                               {{"title", "Delete?"}, {"message", endless}, {"confirmLabel", endless}});
     const QQuickItem *confirm = view.button(endless);
     const QRectF window(0, 0, 360, 300);
     const auto isInside = [&] { return window.contains(confirm->mapRectToScene(confirm->boundingRect())); };

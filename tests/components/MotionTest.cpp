@@ -1,3 +1,4 @@
+#include "components/motion/Motion.h"
 #include "support/TestView.h"
 
 #include <QQuickItem>
@@ -95,7 +96,7 @@ TEST(Motion, LeavesViewsInPlaceWhenTheUserWantsNone)
             EntranceTransition { objectName: "entrance"; index: 8 }
             PulsingApplyChip { objectName: "chip"; text: "Apply" }
         })");
-    view.application.motion.setReduced(true);
+    view.shared<Motion>().setReduced(true);
     EXPECT_EQ(view.find("entrance")->opacity(), 1);
     EXPECT_EQ(view.find("entrance")->scale(), 1);
     EXPECT_EQ(view.find("chip")->scale(), 1);

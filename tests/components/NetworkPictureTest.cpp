@@ -257,7 +257,7 @@ TEST(NetworkImageView, ShowsAPictureThatIsInMemoryAtOnceAndALargerOneWhenItGrows
                 sourceComponent: NetworkImageView { width: 40; height: 30; address: view.address }
             }
         })");
-    const auto memory = view.application.pictures.load({server.address("/picture.png"), {}}, {40, 30});
+    const auto memory = view.shared<PictureLoader>().load({server.address("/picture.png"), {}}, {40, 30});
     EXPECT_TRUE(TestView::waitUntil([&] { return memory->isFinished(); }));
     view.root()->setProperty("address", server.address("/picture.png"));
     view.find("later")->setProperty("active", true);

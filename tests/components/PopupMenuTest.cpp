@@ -1,3 +1,4 @@
+#include "components/motion/Motion.h"
 #include "support/TestView.h"
 
 #include <QQuickItem>
@@ -24,7 +25,7 @@ static const char *page = R"(
 TEST(PopupMenu, LiesWithinTheWindowAndAnswersToTheKeyboard)
 {
     TestView view(page);
-    view.application.motion.setReduced(true);
+    view.shared<Motion>().setReduced(true);
     const auto chosen = [&](const QString &value) {
         return view.waitUntil([&] { return view.root()->property("chosen") == value; }, 1000);
     };

@@ -1,3 +1,5 @@
+#include "components/theme/AppColors.h"
+#include "components/theme/Theme.h"
 #include "support/TestView.h"
 
 #include <QClipboard>
@@ -144,7 +146,7 @@ TEST_F(TextInputFieldTest, ShowsItsStateByItsFrame)
 {
     QQuickItem &field = show({});
     const auto *frame = field.property("background").value<QQuickItem *>();
-    const AppColors &colors = view->application.colors;
+    const AppColors &colors = view->shared<AppColors>();
     const struct {
         const char *error;
         bool focused;

@@ -1,3 +1,4 @@
+#include "components/motion/Motion.h"
 #include "support/TestView.h"
 
 #include <QClipboard>
@@ -13,7 +14,7 @@ class TextMenuTest : public testing::Test {
 protected:
     TextMenuTest()
     {
-        view.application.motion.setReduced(true);
+        view.shared<Motion>().setReduced(true);
         QGuiApplication::clipboard()->setText("7x7");
     }
 

@@ -1,3 +1,5 @@
+#include "components/theme/Theme.h"
+#include "core/settings/Preferences.h"
 #include "support/TestView.h"
 #include "support/Warnings.h"
 
@@ -50,10 +52,10 @@ TEST(Theme, ReachesTheViewsAndIsStored)
     TestView view(
         "Rectangle { color: AppColors.pageBackground; property color own: Theme.shade('#D8C8FF', '#8CA18BFF') }");
     EXPECT_EQ(view.root()->property("own"), QColor("#D8C8FF"));
-    view.application.theme.setThemeMode(1);
+    view.shared<Theme>().setThemeMode(1);
     EXPECT_TRUE(TestView::waitUntil([&] { return view.root()->property("own") == QColor("#8CA18BFF"); }));
     EXPECT_LT(view.root()->property("color").value<QColor>().lightness(), 40);
-    EXPECT_EQ(view.application.preferences.number("theme_mode"), 1);
+    EXPECT_EQ(view.shared<Preferences>().number("theme_mode"), 1);
 }
 
 TEST(Theme, HoldsForThisRunWhenItCannotBeStored)

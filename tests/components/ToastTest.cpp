@@ -1,3 +1,4 @@
+#include "components/layers/Layers.h"
 #include "support/TestView.h"
 
 #include <QQuickItem>
@@ -14,7 +15,7 @@ TEST(Toast, ShowsForItsTimeAboveEverythingAndLetsThePointerThrough)
             TapHandler { onTapped: taps++ }
             LayerHost {}
         })");
-    Layers &layers = view.application.layers;
+    Layers &layers = view.shared<Layers>();
     layers.showToast("Saved", {{"duration", 300}});
     EXPECT_TRUE(view.waitUntil([&] { return fill(view, 33) == QColor("#3F3731"); }));
     EXPECT_EQ(fill(view, 28), QColor(Qt::white));

@@ -1,7 +1,11 @@
 #include "support/TestProgram.h"
 
+#include "components/navigation/Router.h"
+#include "components/texts/LanguageController.h"
+#include "components/theme/Theme.h"
 #include "editor/document/NewDocument.h"
 #include "shell/routes/RouteTable.h"
+#include "store/documents/DocumentLibrary.h"
 #include "support/Await.h"
 
 #include <QTest>
@@ -39,9 +43,9 @@ public:
     {
         signIn();
         PatternDocument document =
-            newDocument("Rose", {8, 8}, {{"R1", "#FF0000"}, {"G2", "#00FF00"}}, application.language);
+            newDocument("Rose", {8, 8}, {{"R1", "#FF0000"}, {"G2", "#00FF00"}}, shared<LanguageController>());
         document.id = "1";
-        await(application.documents.save(document));
+        await(shared<DocumentLibrary>().save(document));
     }
 
     /// Waits until there is something to do.
@@ -88,7 +92,7 @@ private:
     QStringList look() const
     {
         QStringList seen = m_program.words();
-        seen << m_program.application.router.location();
+        seen << m_program.shared<Router>().location();
         for (const QQuickItem *control : m_program.controls())
             seen << QString::number(quintptr(control), 16);
         return seen;
@@ -149,8 +153,8 @@ TEST(SwitchedPage, LooksAsIfItHadStartedThatWay)
 
         TestProgram switched(wide, "en", 0);
         switched.open(location);
-        switched.application.language.switchLanguage("zh");
-        switched.application.theme.setThemeMode(1);
+        switched.shared<LanguageController>().switchLanguage("zh");
+        switched.shared<Theme>().setThemeMode(1);
         switched.window().resize(narrow);
 
         EXPECT_TRUE(QTest::qWaitFor([&] { return switched.picture() == fresh.picture(); }));

@@ -1,3 +1,10 @@
+#include "api/session/AuthNotifier.h"
+#include "components/layers/Layers.h"
+#include "components/motion/Motion.h"
+#include "components/navigation/Router.h"
+#include "components/texts/LanguageController.h"
+#include "components/theme/Theme.h"
+#include "core/settings/Preferences.h"
 #include "support/TestView.h"
 
 #include <QQuickItem>
@@ -14,7 +21,7 @@ static void collectRows(const QQuickItem *item, QStringList &rows)
 
 class SidebarMoreMenuTest : public testing::Test {
 protected:
-    SidebarMoreMenuTest() { application.motion.setReduced(true); }
+    SidebarMoreMenuTest() { view.shared<Motion>().setReduced(true); }
 
     void choose(const QStringList &path)
     {
@@ -46,7 +53,6 @@ protected:
     }
 
     TestView view{"import Tessellane.Shell\nItem { SidebarMoreMenu { y: 500 } LayerHost {} }", {600, 600}};
-    Application &application = view.application;
 };
 
 TEST_F(SidebarMoreMenuTest, OffersWhatTheUserMayUse)
@@ -55,7 +61,7 @@ TEST_F(SidebarMoreMenuTest, OffersWhatTheUserMayUse)
         rows(),
         (QStringList{"Theme", "Language", "Backup and restore", "Announcements", "About us", "Make a suggestion"}));
 
-    application.auth.change([](AuthState &state) {
+    view.shared<AuthNotifier>().change([](AuthState &state) {
         state.status = AuthStatus::authenticated;
         state.user = UserProfile();
     });
@@ -63,24 +69,24 @@ TEST_F(SidebarMoreMenuTest, OffersWhatTheUserMayUse)
               (QStringList{"Theme", "Language", "Backup and restore", "Browsing history", "My credits", "Task centre",
                            "Announcements", "About us", "Make a suggestion"}));
 
-    application.auth.change([](AuthState &state) { state.appConfig.features.inviteEnabled = true; });
+    view.shared<AuthNotifier>().change([](AuthState &state) { state.appConfig.features.inviteEnabled = true; });
     EXPECT_TRUE(rows().contains("Invite friends"));
 }
 
 TEST_F(SidebarMoreMenuTest, ShowsThePresentValues)
 {
     EXPECT_EQ(value("Language"), "English");
-    application.auth.change([](AuthState &state) {
+    view.shared<AuthNotifier>().change([](AuthState &state) {
         state.status = AuthStatus::authenticated;
         state.user = UserProfile();
     });
     EXPECT_EQ(value("My credits"), "");
-    application.auth.change([](AuthState &state) { state.creditBalance = 1234567; });
+    view.shared<AuthNotifier>().change([](AuthState &state) { state.creditBalance = 1234567; });
     EXPECT_EQ(value("My credits"), "1,234,567 Credits");
 
     // An unknown mode shows the light theme.
     for (const auto &[mode, name] : {std::pair(1, "Dark"), {0, "Light"}, {2, "Light"}}) {
-        application.theme.setThemeMode(mode);
+        view.shared<Theme>().setThemeMode(mode);
         EXPECT_EQ(value("Theme"), name);
     }
 }
@@ -88,19 +94,19 @@ TEST_F(SidebarMoreMenuTest, ShowsThePresentValues)
 TEST_F(SidebarMoreMenuTest, OpensPagesAndChangesSettingsAtOnce)
 {
     choose({"More", "Theme", "Dark"});
-    EXPECT_TRUE(application.theme.isDark());
+    EXPECT_TRUE(view.shared<Theme>().isDark());
     choose({"More", "About us"});
-    EXPECT_EQ(application.router.location(), "/about");
+    EXPECT_EQ(view.shared<Router>().location(), "/about");
     choose({"More", "Language", "简体中文"});
-    EXPECT_EQ(application.language.code(), "zh");
+    EXPECT_EQ(view.shared<LanguageController>().code(), "zh");
 
     choose({"更多"}); // and the window closes with an open menu
 }
 
 TEST_F(SidebarMoreMenuTest, TellsWhenASettingCannotBeStored)
 {
-    const QSignalSpy toasts(&application.layers, &Layers::toastWanted);
-    application.preferences.notStored();
+    const QSignalSpy toasts(&view.shared<Layers>(), &Layers::toastWanted);
+    view.shared<Preferences>().notStored();
     ASSERT_EQ(toasts.size(), 1);
-    EXPECT_EQ(toasts[0][0], application.language.translate("settingsNotStored"));
+    EXPECT_EQ(toasts[0][0], view.shared<LanguageController>().translate("settingsNotStored"));
 }

@@ -1,3 +1,4 @@
+#include "shell/start/Application.h"
 #include "support/Await.h"
 #include "support/TestProgram.h"
 #include "support/Warnings.h"
@@ -35,10 +36,10 @@ TEST(StartUp, LeavesNoDialogOfAPageThatIsGone)
     TestProgram program({1280, 720});
     program.signIn();
     program.open("/tasks");
-    program.application.layers.open("Tessellane.Components/ConfirmDialog", {{"title", "Really?"}});
+    program.shared<Layers>().open("Tessellane.Components/ConfirmDialog", {{"title", "Really?"}});
     EXPECT_TRUE(program.words().contains("Really?"));
 
-    program.application.auth.change([](AuthState &state) { state = {.status = AuthStatus::unauthenticated}; });
+    program.shared<AuthNotifier>().change([](AuthState &state) { state = {.status = AuthStatus::unauthenticated}; });
     EXPECT_TRUE(QTest::qWaitFor([&] { return !program.words().contains("Really?"); }));
     EXPECT_TRUE(program.words().contains("Sign in"));
 }
@@ -46,11 +47,11 @@ TEST(StartUp, LeavesNoDialogOfAPageThatIsGone)
 TEST(StartUp, OpensPagesOnceEvenForADoubleClick)
 {
     TestProgram program({360, 640});
-    program.application.motion.setReduced(false);
+    program.shared<Motion>().setReduced(false);
     const QQuickItem &create = *program.control("New canvas");
     program.click(create);
     program.click(create);
-    EXPECT_EQ(program.application.router.pages()->depth(), 1);
+    EXPECT_EQ(program.shared<Router>().pages()->depth(), 1);
 }
 
 TEST(StartUp, TellsTheServerWhenTheProgramIsUsed)
@@ -59,7 +60,7 @@ TEST(StartUp, TellsTheServerWhenTheProgramIsUsed)
     program.server.accounts.add("mei", "secret");
     const auto requestsTo = [&](const char *path) { return program.server.requestsTo(path).size(); };
     ASSERT_TRUE(QTest::qWaitFor([&] { return requestsTo("/api/track/session/start") == 1; }));
-    ASSERT_TRUE(await(program.application.auth.login("mei", "secret")));
+    ASSERT_TRUE(await(program.shared<AuthNotifier>().login("mei", "secret")));
     EXPECT_TRUE(QTest::qWaitFor([&] { return requestsTo("/api/track/device/bind") == 1; }));
 
     program.server.disturb("/api/track/session/end", {.delay = std::chrono::milliseconds(100)});

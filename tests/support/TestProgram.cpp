@@ -1,5 +1,11 @@
 #include "TestProgram.h"
 
+#include "api/session/AuthNotifier.h"
+#include "components/motion/Motion.h"
+#include "components/theme/Theme.h"
+#include "core/settings/Preferences.h"
+#include "shell/start/Application.h"
+#include "shell/start/StartUp.h"
 #include "support/TestView.h"
 
 #include <QAccessible>
@@ -44,21 +50,24 @@ static void settle()
 }
 
 TestProgram::TestProgram(QSize size, const QString &language, int themeMode)
-    : application(server.leadHere(QDir(m_profile.path())))
+    : m_application(std::make_unique<Application>(server.leadHere(QDir(m_profile.path()))))
 {
-    application.preferences.store("app_language", language);
-    application.theme.setThemeMode(themeMode);
-    application.motion.setReduced(true);
+    Application &application = *m_application;
+    shared<Preferences>().store("app_language", language);
+    shared<Theme>().setThemeMode(themeMode);
+    shared<Motion>().setReduced(true);
     m_program = std::make_unique<ProgramWindow>(application);
     window().resize(size);
-    application.startUp.start();
-    if (!QTest::qWaitFor([&] { return application.auth.state().status != AuthStatus::unknown; }))
+    shared<StartUp>().start();
+    if (!QTest::qWaitFor([&] { return shared<AuthNotifier>().state().status != AuthStatus::unknown; }))
         ADD_FAILURE() << "the program does not start";
 }
 
+TestProgram::~TestProgram() = default;
+
 void TestProgram::signIn()
 {
-    application.auth.change([](AuthState &state) {
+    shared<AuthNotifier>().change([](AuthState &state) {
         state.status = AuthStatus::authenticated;
         state.user = UserProfile();
     });
@@ -66,7 +75,7 @@ void TestProgram::signIn()
 
 void TestProgram::open(const QString &location)
 {
-    application.router.goTo(location);
+    shared<Router>().goTo(location);
     settle();
 }
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "shell/start/Application.h"
+#include "core/sharing/SharedObjects.h"
 #include "shell/start/ProgramWindow.h"
 #include "standin/StandInServer.h"
 
@@ -8,6 +8,8 @@
 #include <QQuickItem>
 #include <QQuickWindow>
 #include <QTemporaryDir>
+
+class Application;
 
 /// Every text that can be seen in a window now, as the views and as their words.
 QList<QQuickItem *> textsIn(const QQuickWindow &window);
@@ -17,6 +19,10 @@ QStringList wordsIn(const QQuickWindow &window);
 class TestProgram {
 public:
     explicit TestProgram(QSize size, const QString &language = "en", int themeMode = 0);
+    ~TestProgram();
+
+    /// What the application has once: `program.shared<Router>()`.
+    template <class Type> Type &shared() const { return SharedObjects::of<Type>(*qmlEngine(&window())); }
 
     QQuickWindow &window() const { return m_program->window(); }
     /// What the system asks before it shuts down.
@@ -48,8 +54,8 @@ private:
 
 public:
     StandInServer server;
-    Application application;
 
 private:
+    std::unique_ptr<Application> m_application;
     std::unique_ptr<ProgramWindow> m_program;
 };

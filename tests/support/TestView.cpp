@@ -1,15 +1,17 @@
 #include "TestView.h"
 
+#include "shell/start/Application.h"
+
 #include <QQmlComponent>
 #include <QQuickItem>
 #include <QTest>
 #include <gtest/gtest.h>
 
 TestView::TestView(const QByteArray &qml, QSize size)
-    : application(QDir(m_profile.path()))
+    : m_application(std::make_unique<Application>(QDir(m_profile.path())))
 {
-    application.language.initLanguage({"en", {}, {}});
-    application.shareWith(*m_window.engine());
+    m_application->language.initLanguage({"en", {}, {}});
+    m_application->shareWith(*m_window.engine());
 
     auto *component = new QQmlComponent(m_window.engine(), &m_window);
     component->setData("import QtQuick\nimport Tessellane.Components\n" + qml, QUrl("qrc:/test/Test.qml"));
@@ -24,6 +26,8 @@ TestView::TestView(const QByteArray &qml, QSize size)
     if (!QTest::qWaitForWindowExposed(&m_window))
         qFatal("the window does not show");
 }
+
+TestView::~TestView() = default;
 
 QQuickItem *TestView::find(const QString &name) const
 {

@@ -1,15 +1,22 @@
 #pragma once
 
-#include "shell/start/Application.h"
+#include "core/sharing/SharedObjects.h"
 
+#include <QQuickItem>
 #include <QQuickView>
 #include <QTemporaryDir>
+
+class Application;
 
 /// A window with views of the program, on an application of its own with an empty profile.
 class TestView {
 public:
     /// Shows the given QML, which has QtQuick and the view kit imported already.
     explicit TestView(const QByteArray &qml, QSize size = {400, 300});
+    ~TestView();
+
+    /// What the application has once: `view.shared<Theme>()`.
+    template <class Type> Type &shared() const { return SharedObjects::of<Type>(*m_window.engine()); }
 
     QQuickItem *root() const { return m_window.rootObject(); }
 
@@ -40,10 +47,6 @@ public:
 
 private:
     QTemporaryDir m_profile;
-
-public:
-    Application application;
-
-private:
+    std::unique_ptr<Application> m_application;
     QQuickView m_window;
 };

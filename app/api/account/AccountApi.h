@@ -1,9 +1,9 @@
 #pragma once
 
+#include "api/account/AppBootstrap.h"
 #include "api/account/GuestKey.h"
-#include "core/account/AppBootstrap.h"
-#include "core/account/GuestLoginResult.h"
-#include "core/account/OwnedTitle.h"
+#include "api/account/GuestLoginResult.h"
+#include "api/account/OwnedTitle.h"
 
 #include <QCoro/QCoroTask>
 #include <QJsonArray>

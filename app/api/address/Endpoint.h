@@ -1,6 +1,9 @@
 #pragma once
 
 #include <QVariant>
+#include <algorithm>
+#include <stdexcept>
+#include <string_view>
 
 /// How a request deals with the session.
 enum class Authentication {
@@ -15,12 +18,32 @@ struct RequestPath {
     Authentication authentication = Authentication::required;
 };
 
-/// A path of the server that requests go to. A star stands for an id: "/api/artwork/*/like".
-struct Endpoint {
-    const char *path;
-    Authentication authentication = Authentication::required;
+/// Puts an id in the place of each star, so that none can lead to another path.
+QString pathWithIds(const QString &path, const QVariantList &ids);
 
-    /// Puts an id in the place of each star, so that none can lead to another path.
-    RequestPath of(const QVariantList &ids) const;
-    operator RequestPath() const { return {path, authentication}; }
+/// A path of the server that requests go to. A star stands for an id, and their number behind the name:
+/// `constexpr Endpoint<2> like{"/api/artwork/*/comments/*/like"}`. A wrong number does not compile.
+template <std::size_t idCount = 0> struct Endpoint {
+    constexpr Endpoint(const char *path, Authentication authentication = Authentication::required)
+        : path(path)
+        , authentication(authentication)
+    {
+        if (std::ranges::count(std::string_view(path), '*') != idCount)
+            throw std::logic_error("an endpoint has another number of ids than it says");
+    }
+
+    /// With its ids: `like.of({artworkId, commentId})`.
+    template <std::size_t count> RequestPath of(const QVariant (&ids)[count]) const
+    {
+        static_assert(count == idCount, "the endpoint has another number of ids");
+        return {pathWithIds(path, QVariantList(std::begin(ids), std::end(ids))), authentication};
+    }
+    operator RequestPath() const
+    {
+        static_assert(idCount == 0, "the endpoint needs its ids");
+        return {path, authentication};
+    }
+
+    const char *path;
+    Authentication authentication;
 };

@@ -6,10 +6,9 @@
 #include <QStringList>
 #include <QUrl>
 
-RequestPath Endpoint::of(const QVariantList &ids) const
+QString pathWithIds(const QString &path, const QVariantList &ids)
 {
-    const QStringList parts = QString(path).split('*');
-    Q_ASSERT(parts.size() == ids.size() + 1);
+    const QStringList parts = path.split('*');
     QString filled = parts.first();
     for (qsizetype i = 0; i < ids.size(); ++i) {
         const QString id = plainText(ids[i]);
@@ -17,7 +16,7 @@ RequestPath Endpoint::of(const QVariantList &ids) const
             throw ApiException(404, "apiNotFound");
         filled += QUrl::toPercentEncoding(id) + parts[i + 1];
     }
-    return {filled, authentication};
+    return filled;
 }
 
 QString buildRequestPath(const RequestPath &path, const Query &query)

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/configuration/PublicConfig.h"
+#include "api/configuration/PublicConfig.h"
 #include "core/sharing/LoadedValue.h"
 #include "core/sharing/SharedObjects.h"
 

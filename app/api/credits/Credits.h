@@ -1,7 +1,7 @@
 #pragma once
 
-#include "core/credits/CreditBalance.h"
-#include "core/credits/CreditTransaction.h"
+#include "api/credits/CreditBalance.h"
+#include "api/credits/CreditTransaction.h"
 #include "core/sharing/LoadedValue.h"
 #include "core/sharing/SharedObjects.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/account/AppBootstrap.h"
+#include "api/account/AppBootstrap.h"
 
 ENUMERATION(AuthStatus, unknown, authenticated, unauthenticated)
 

@@ -5,8 +5,8 @@
 #include <QScopeGuard>
 #include <algorithm>
 
-static const QString unfinishedView = QStringLiteral("Tessellane.Shell/TitleOnlyPage");
-static const QString errorView = QStringLiteral("Tessellane.Shell/RouteErrorPage");
+static const QString unfinishedView = QStringLiteral("Tessellane.Components/TitleOnlyPage");
+static const QString errorView = QStringLiteral("Tessellane.Components/RouteErrorPage");
 
 static OpenPage pageOf(const Route &route, const Location &location, const QVariantMap &pathValues)
 {

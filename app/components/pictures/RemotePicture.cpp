@@ -1,14 +1,13 @@
 #include "RemotePicture.h"
 
 #include "components/pictures/PictureLoader.h"
-#include "core/sharing/SharedObjects.h"
 
 #include <chrono>
 
 using namespace std::chrono_literals;
 
 RemotePicture::RemotePicture(QObject *parent)
-    : QObject(parent)
+    : PageObject(parent)
 {
     m_pause.setSingleShot(true);
     connect(&m_pause, &QTimer::timeout, this, &RemotePicture::load);
@@ -80,7 +79,7 @@ void RemotePicture::load()
     PictureSource source{QUrl(m_address), {}};
     for (const auto &[name, value] : m_headers.asKeyValueRange())
         source.headers.insert(name, value.toString());
-    m_awaited = SharedObjects::of<PictureLoader>(*qmlEngine(this))->load(source, m_size);
+    m_awaited = shared<PictureLoader>().load(source, m_size);
     if (m_awaited->isFinished())
         take();
     else

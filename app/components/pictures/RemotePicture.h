@@ -1,17 +1,15 @@
 #pragma once
 
+#include "components/pages/PageObject.h"
 #include "components/pictures/SharedPicture.h"
 
-#include <QQmlEngine>
-#include <QQmlParserStatus>
 #include <QTimer>
 #include <QVariantMap>
 
 /// The picture at an address, for one view to show.
-class RemotePicture : public QObject, public QQmlParserStatus {
+class RemotePicture : public PageObject {
     Q_OBJECT
     QML_ELEMENT
-    Q_INTERFACES(QQmlParserStatus)
 
     Q_PROPERTY(QString address MEMBER m_address NOTIFY addressChanged)
     Q_PROPERTY(QVariantMap headers MEMBER m_headers NOTIFY headersChanged)
@@ -36,7 +34,6 @@ public:
     /// Loads the picture afresh after a failure.
     Q_INVOKABLE void retry();
 
-    void classBegin() override { }
     void componentComplete() override;
 
 signals:

@@ -7,8 +7,6 @@
 #include "editor/colors/PaletteEdits.h"
 #include "patterns/colors/HexColor.h"
 
-template <class Type> Type &OfferedColors::shared() const { return *SharedObjects::of<Type>(*qmlEngine(this)); }
-
 void OfferedColors::componentComplete()
 {
     m_counter = new ColorCounter(*m_drawing, this);
@@ -23,7 +21,7 @@ void OfferedColors::componentComplete()
 
 void OfferedColors::refresh()
 {
-    if (!m_drawing || !qmlEngine(this)) // the view is going away
+    if (!m_drawing) // the view is going away
         return;
     PatternDocument document;
     document.colors = m_drawing->colors();

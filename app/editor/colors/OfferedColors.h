@@ -1,14 +1,14 @@
 #pragma once
 
+#include "core/sharing/UsesSharedObjects.h"
 #include "editor/colors/ColorCounter.h"
 
 #include <QAbstractListModel>
 #include <QColor>
-#include <QQmlParserStatus>
 
 /// The colours that the editor offers for a drawing: its palette and then the others of the active brand, after the
 /// filter and the search. Each view that shows them has its own.
-class OfferedColors : public QAbstractListModel, public QQmlParserStatus {
+class OfferedColors : public QAbstractListModel, public UsesSharedObjects {
     Q_OBJECT
     Q_INTERFACES(QQmlParserStatus)
     QML_ELEMENT
@@ -32,7 +32,6 @@ class OfferedColors : public QAbstractListModel, public QQmlParserStatus {
 public:
     using QAbstractListModel::QAbstractListModel;
 
-    void classBegin() override { }
     void componentComplete() override;
 
     int rowCount(const QModelIndex &parent = {}) const override { return parent.isValid() ? 0 : int(m_shown.size()); }
@@ -80,8 +79,6 @@ private:
     QList<Row> filtered(const QList<PixelColor> &palette) const;
     /// Keeps the rows that stay, and with them the place to which the user scrolled.
     void show(const QList<Row> &rows);
-
-    template <class Type> Type &shared() const;
 
     QPointer<Drawing> m_drawing;
     ColorCounter *m_counter = nullptr;

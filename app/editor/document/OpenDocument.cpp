@@ -17,7 +17,7 @@
 using namespace std::chrono_literals;
 
 OpenDocument::OpenDocument(QObject *parent)
-    : QObject(parent)
+    : PageObject(parent)
 {
     connect(&m_drawing, &Drawing::sizeChanged, this, &OpenDocument::changed);
     m_autosave.setInterval(30s);
@@ -105,7 +105,6 @@ void OpenDocument::leave() { shared<Router>().back(); }
 
 void OpenDocument::joinPage()
 {
-    m_engine = qmlEngine(this);
     shared<Router>().askBeforeClosing(
         this, [this] { return mayClose(); }, [this] { return hasUnsavedWork(); });
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/sharing/SharedObjects.h"
+#include "components/pages/PageObject.h"
 #include "editor/document/DrawnState.h"
 
 #include <QCoro/QCoroTask>
@@ -9,7 +9,7 @@
 
 /// A document that is open in an editor page: opens it, knows whether it changed, saves it and lets the user leave.
 /// What it asks and reports, it asks and reports itself.
-class OpenDocument : public QObject {
+class OpenDocument : public PageObject {
     Q_OBJECT
     QML_ELEMENT
 
@@ -73,11 +73,6 @@ private:
     [[nodiscard]] QCoro::Task<> clearCanvas();
     [[nodiscard]] QCoro::Task<> markFinalized();
 
-    /// One of the objects that the program has once.
-    template <class Type> Type &shared() const { return *SharedObjects::of<Type>(*m_engine); }
-
-    /// A page that is being closed has none any more, while its document may still be busy.
-    QQmlEngine *m_engine = nullptr;
     State m_state = Loading;
     QString m_failure;
     /// As the library has it, or would have it; what is drawn since is in the drawing.

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "core/record/Record.h"
-#include "core/settings/EditorChoices.h"
 #include "core/sharing/SharedObjects.h"
+#include "editor/screen/EditorChoices.h"
 
 #include <QObject>
 

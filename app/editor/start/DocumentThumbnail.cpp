@@ -14,7 +14,7 @@ QCoro::Task<> DocumentThumbnail::load()
 {
     const QPointer self(this);
     const DocumentSummary wanted = m_document;
-    const QImage image = co_await SharedObjects::of<DocumentLibrary>(*qmlEngine(this))->thumbnail(wanted.id);
+    const QImage image = co_await shared<DocumentLibrary>().thumbnail(wanted.id);
     if (!self || m_document.id != wanted.id || m_document.updatedAt != wanted.updatedAt)
         co_return;
     m_image = image;

@@ -1,13 +1,13 @@
 #pragma once
 
+#include "components/pages/PageObject.h"
 #include "store/documents/DocumentSummary.h"
 
 #include <QCoro/QCoroTask>
 #include <QImage>
-#include <QQmlEngine>
 
 /// The small picture of a document of the library, for one view to show.
-class DocumentThumbnail : public QObject {
+class DocumentThumbnail : public PageObject {
     Q_OBJECT
     QML_ELEMENT
 
@@ -16,7 +16,7 @@ class DocumentThumbnail : public QObject {
     Q_PROPERTY(QImage image READ image NOTIFY imageChanged)
 
 public:
-    using QObject::QObject;
+    using PageObject::PageObject;
 
     const DocumentSummary &document() const { return m_document; }
     void setDocument(const DocumentSummary &document);

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "core/files/PxaFormatException.h"
 #include "patterns/document/PatternDocument.h"
+#include "patterns/projectfile/PxaFormatException.h"
 
 #include <QJsonObject>
 

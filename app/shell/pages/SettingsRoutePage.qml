@@ -1,4 +1,5 @@
 import QtQuick
+import Tessellane.Components
 import Tessellane.Shell
 
 RoutePage {

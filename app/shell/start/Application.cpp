@@ -31,6 +31,7 @@ Application::Application(const QDir &profile, std::unique_ptr<SecretStore> secre
 void Application::shareWith(QQmlEngine &engine)
 {
     engine.addImportPath("qrc:/qt/qml");
+    CoreObjects::shareWith(engine);
     ApiObjects::shareWith(engine);
     StoreObjects::shareWith(engine);
     CanvasObjects::shareWith(engine);

@@ -18,7 +18,7 @@ TEST(RequestPath, CarriesItsQueryInOrder)
 
 TEST(RequestPath, KeepsIdsInTheirPlace)
 {
-    constexpr Endpoint like{"/api/artwork/*/comments/*/like"};
+    constexpr Endpoint<2> like{"/api/artwork/*/comments/*/like"};
     EXPECT_EQ(like.of({qint64(9007199254740993), "a/b?c=1#d%2F"}).path,
               "/api/artwork/9007199254740993/comments/a%2Fb%3Fc%3D1%23d%252F/like");
     for (const char *id : {"", ".", ".."})

@@ -2,7 +2,7 @@
 #include "api/ServerTest.h"
 #include "api/address/ApiPath.h"
 #include "api/client/FetchPage.h"
-#include "core/credits/CreditTransaction.h"
+#include "api/credits/CreditTransaction.h"
 #include "support/Warnings.h"
 
 #include <QSignalSpy>
@@ -48,7 +48,7 @@ TEST_F(HttpClientTest, TellsTheServerWhoAsks)
     EXPECT_FALSE(server.requests.constLast().headers.contains("authorization"));
     EXPECT_EQ(server.requests.constLast().query.queryItemValue("word", QUrl::FullyDecoded), "a b&猫");
 
-    constexpr Endpoint topic{"/api/topic/*/follow", Authentication::none};
+    constexpr Endpoint<1> topic{"/api/topic/*/follow", Authentication::none};
     server.answer("DELETE /api/topic/*/follow", [](const Request &request) { return QJsonArray{request.ids[0]}; });
     EXPECT_EQ(await(client.deleteApi(topic.of({"猫 ?1"})))["list"], (QJsonArray{"猫 ?1"}));
 }

@@ -1,4 +1,5 @@
 #include "components/lists/TestPeople.h"
+#include "components/motion/Motion.h"
 #include "support/TestView.h"
 
 #include <QSignalSpy>
@@ -14,7 +15,7 @@ public:
         : TestView(qml(properties), {400, 600})
         , people(*TestPeople::latest)
     {
-        application.motion.setReduced(true);
+        shared<Motion>().setReduced(true);
         people.add(1, count);
         people.list.refresh();
         picture();

@@ -1,5 +1,9 @@
 #include "canvas/drawing/Drawing.h"
+#include "canvas/tools/ToolBox.h"
+#include "components/motion/Motion.h"
+#include "editor/colors/ColorFilter.h"
 #include "patterns/colors/HexColor.h"
+#include "store/database/Database.h"
 #include "support/Await.h"
 #include "support/TestView.h"
 
@@ -35,8 +39,8 @@ class ColorViews : public testing::Test {
 protected:
     ColorViews()
     {
-        await(view.application.database.initialize());
-        view.application.motion.setReduced(true);
+        await(view.shared<Database>().initialize());
+        view.shared<Motion>().setReduced(true);
         drawing.setColors({{"R1", "#FF0000"}, {"G2", "#00FF00"}, {"B3", "#0000FF"}});
     }
 
@@ -51,7 +55,7 @@ protected:
     void press(const QString &text) { view.click(*view.button(text)); }
 
     TestView view{page, {700, 600}};
-    ToolBox &tools = view.application.tools;
+    ToolBox &tools = view.shared<ToolBox>();
     Drawing &drawing = *view.root()->findChild<Drawing *>("drawing");
 };
 
@@ -201,9 +205,9 @@ TEST_F(ColorViews, TheFilterHoldsInEveryView)
     show("panel");
     press("Filter");
     press("Only colours on the canvas");
-    EXPECT_TRUE(view.application.colorFilter.settings().onlyUsed);
+    EXPECT_TRUE(view.shared<ColorFilter>().settings().onlyUsed);
     press("Most used first");
-    EXPECT_EQ(view.application.colorFilter.settings().order, ColorOrder::usage);
+    EXPECT_EQ(view.shared<ColorFilter>().settings().order, ColorOrder::usage);
     press("Reset");
-    EXPECT_FALSE(view.application.colorFilter.isActive());
+    EXPECT_FALSE(view.shared<ColorFilter>().isActive());
 }

@@ -1,5 +1,10 @@
 #include "editor/colors/OfferedColors.h"
 
+#include "beads/inventory/InventoryController.h"
+#include "beads/stock/BeadInventoryRepository.h"
+#include "beads/systems/CustomColorSystems.h"
+#include "editor/colors/ColorFilter.h"
+#include "store/database/Database.h"
 #include "support/Await.h"
 #include "support/TestView.h"
 
@@ -26,11 +31,10 @@ class Offered : public testing::Test {
 protected:
     Offered()
     {
-        Application &application = view.application;
         const CustomColorSystem system = newCustomColorSystem(brandColors, "Mine");
-        application.customColorSystems.addCustomColorSystem(system);
+        view.shared<CustomColorSystems>().addCustomColorSystem(system);
         brand = customBrand(system.id, system.name);
-        await(application.inventory.switchBrand(brand, brandColors, {}));
+        await(view.shared<InventoryController>().switchBrand(brand, brandColors, {}));
         drawing.setColors({brandColors[1], brandColors[0]});
     }
 
@@ -48,7 +52,7 @@ protected:
 
     OfferedColors &makeColors()
     {
-        await(view.application.database.initialize());
+        await(view.shared<Database>().initialize());
         view.root()->setProperty("isReady", true);
         return *view.root()->property("colors").value<OfferedColors *>();
     }
@@ -99,7 +103,7 @@ TEST_F(Offered, ColorsCanBeFilteredAndOrderedByTheirUse)
     hidden.isVisible = false;
     drawing.open({200, 200},
                  {hidden, layerWith(0xFFFF0000, 12600), layerWith(0xFFFFFF00, 1500), layerWith(0xFFFFFF00, 1)});
-    ColorFilter &filter = view.application.colorFilter;
+    ColorFilter &filter = view.shared<ColorFilter>();
     filter.change({{"order", "usage"}});
     EXPECT_TRUE(view.waitUntil([&] { return codes() == "A1 BA1 B1 A2 C3"; })) << codes().toStdString();
     filter.change({{"onlyUsed", true}});
@@ -116,15 +120,14 @@ TEST_F(Offered, ColorsCanBeFilteredAndOrderedByTheirUse)
 
 TEST_F(Offered, OnlyOwnedLeavesColorsOfWhichTheUserHasBeads)
 {
-    Application &application = view.application;
-    const auto item = await(application.beadInventory.findBeadItem(brand.key, "B1"));
-    await(application.beadInventory.changeBeadStock(*item->id, {.change = 10}));
-    await(application.inventory.reloadActiveInventory());
-    application.colorFilter.change({{"onlyOwned", true}});
+    const auto item = await(view.shared<BeadInventoryRepository>().findBeadItem(brand.key, "B1"));
+    await(view.shared<BeadInventoryRepository>().changeBeadStock(*item->id, {.change = 10}));
+    await(view.shared<InventoryController>().reloadActiveInventory());
+    view.shared<ColorFilter>().change({{"onlyOwned", true}});
     EXPECT_EQ(codes(), "B1");
 
     // Another brand, whose stock is not there yet.
-    QCoro::Task<> change = application.inventory.switchBrand(brand, brandColors, {});
+    QCoro::Task<> change = view.shared<InventoryController>().switchBrand(brand, brandColors, {});
     EXPECT_TRUE(colors.isLoading());
     EXPECT_EQ(codes(), "A2 A1 B1 BA1 C3");
     await(std::move(change));

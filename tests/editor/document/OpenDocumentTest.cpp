@@ -1,6 +1,11 @@
 #include "editor/support/TestEditor.h"
 
 #include "canvas/layers/StoredLayers.h"
+#include "canvas/tools/ToolBox.h"
+#include "components/layers/Layers.h"
+#include "components/navigation/Router.h"
+#include "store/database/Database.h"
+#include "store/documents/DocumentLibrary.h"
 #include "store/documents/DocumentList.h"
 #include "store/folders/LibraryFolders.h"
 #include "support/Await.h"
@@ -16,9 +21,9 @@ constexpr QRgb red = 0xFFFF0000;
 
 class OpenDocumentTest : public testing::Test {
 protected:
-    OpenDocumentTest() { program.application.tools.change({{"tool", "pen"}}); }
+    OpenDocumentTest() { program.shared<ToolBox>().change({{"tool", "pen"}}); }
 
-    qsizetype documentCount() { return await(program.application.database.run(documentSummaries)).size(); }
+    qsizetype documentCount() { return await(program.shared<Database>().run(documentSummaries)).size(); }
     bool waitFor(const std::function<bool()> &condition) { return QTest::qWaitFor(condition); }
     void save()
     {
@@ -38,7 +43,7 @@ protected:
     void execute(const QString &statement)
     {
         const auto run = [](Connection &connection, const QString &statement) { connection.execute(statement); };
-        await(program.application.database.run(+run, statement));
+        await(program.shared<Database>().run(+run, statement));
     }
     bool asks() const { return program.shows("Save your pattern?"); }
     /// The code of a stored cell.
@@ -48,7 +53,7 @@ protected:
     }
 
     TestEditor program{{1280, 800}};
-    QSignalSpy toasts{&program.application.layers, &Layers::toastWanted};
+    QSignalSpy toasts{&program.shared<Layers>(), &Layers::toastWanted};
 };
 
 } // namespace
@@ -58,7 +63,7 @@ TEST_F(OpenDocumentTest, ReopensWithTheSameCellsAlsoInColorsThatThePaletteLacks)
     program.openNew({8, 8}, {{"R1", "#FF0000"}, {"G2", "00ff00"}});
     const QList<QRgb> colors{red, 0xFF00FF00, 0xFF123456};
     for (int row = 0; row < colors.size(); ++row) {
-        program.application.tools.setColor(QColor::fromRgba(colors[row]));
+        program.shared<ToolBox>().setColor(QColor::fromRgba(colors[row]));
         program.draw({0, row}, {7, row});
     }
     save();
@@ -77,7 +82,7 @@ TEST_F(OpenDocumentTest, ReopensWithTheSameCellsAlsoInColorsThatThePaletteLacks)
     }
     EXPECT_EQ(program.cell(0, 3), 0u);
     EXPECT_FALSE(program.drawing().canUndo()) << "steps of another visit";
-    EXPECT_EQ(program.application.tools.color(), QColor::fromRgba(colors.last())) << "the colour last used here";
+    EXPECT_EQ(program.shared<ToolBox>().color(), QColor::fromRgba(colors.last())) << "the colour last used here";
 }
 
 TEST_F(OpenDocumentTest, AsksBeforeLeavingOnlyWhenTheContentDiffers)
@@ -137,7 +142,7 @@ TEST_F(OpenDocumentTest, LeavesByEveryWayOnlyWithTheUsersConsent)
     program.dot(1, 1);
     const std::pair<const char *, std::function<void()>> ways[] = {
         {"back", [&] { QTest::keyClick(&program.window(), Qt::Key_Left, Qt::AltModifier); }},
-        {"another location", [&] { program.application.router.goHome(); }},
+        {"another location", [&] { program.shared<Router>().goHome(); }},
         {"the end of the program", [&] { program.window().close(); }},
         {"the end of the system's session", [&] { EXPECT_FALSE(program.letSessionEnd()); }},
     };
@@ -168,7 +173,7 @@ TEST_F(OpenDocumentTest, LeavesWithWhatWasDrawnWhileItSaved)
     leave();
     QSemaphore gate;
     const auto wait = [](Connection &, QSemaphore *gate) { gate->acquire(); };
-    const auto busy = program.application.database.run(+wait, &gate);
+    const auto busy = program.shared<Database>().run(+wait, &gate);
     program.answer("Save");
     ASSERT_TRUE(program.isOpen());
     program.dot(3, 3);
@@ -207,7 +212,7 @@ TEST_F(OpenDocumentTest, KeepsBothVersionsWhenAnotherProgramHasChangedTheDocumen
         waitForToast("Saved");
     }
     EXPECT_EQ(program.editor().title(), "Rose copy (8x8)");
-    const auto all = await(program.application.database.run(documentSummaries));
+    const auto all = await(program.shared<Database>().run(documentSummaries));
     ASSERT_EQ(all.size(), 2);
     const PatternDocument copy = *program.stored(all.first().id);
     EXPECT_EQ(codeAt(copy, 1, 1) + codeAt(copy, 2, 1) + codeAt(copy, 5, 5), "R1R1");
@@ -220,7 +225,7 @@ TEST_F(OpenDocumentTest, SavesAgainWhatAnotherProgramHasDeleted)
     program.openNew();
     program.dot(1, 1);
     save();
-    await(program.application.database.run(deleteDocument, program.onlyStored().id));
+    await(program.shared<Database>().run(deleteDocument, program.onlyStored().id));
     save();
     EXPECT_EQ(codeAt(program.onlyStored(), 1, 1), "R1");
 }
@@ -232,8 +237,7 @@ TEST_F(OpenDocumentTest, DoesNotLoseCellsThatCameWithANewDocument)
     document.frames.append(PatternFrame());
     document.frames.first().layers.append(PatternLayer());
     document.frames.first().layers.first().pixels.set(0, 0, "#00FF00");
-    program.application.router.pushView("Tessellane.Editor/EditorScreen",
-                                        {{"document", QVariant::fromValue(document)}});
+    program.shared<Router>().pushView("Tessellane.Editor/EditorScreen", {{"document", QVariant::fromValue(document)}});
     QTest::qWait(50);
     leave();
     EXPECT_TRUE(asks());
@@ -248,8 +252,8 @@ TEST_F(OpenDocumentTest, AsksForTheFolderOfANewDocument)
         saveFolder(connection, folder);
     };
     for (char id = 'a'; id <= 'z'; ++id) // more than the sheet can show
-        await(program.application.database.run(+addFolder, QString(id)));
-    program.application.documents.rememberFolder("gone");
+        await(program.shared<Database>().run(+addFolder, QString(id)));
+    program.shared<DocumentLibrary>().rememberFolder("gone");
 
     program.openNew();
     program.editor().save();
@@ -263,7 +267,7 @@ TEST_F(OpenDocumentTest, AsksForTheFolderOfANewDocument)
     program.click(*program.control("Save here"));
     waitForToast("Saved");
     EXPECT_EQ(program.onlyStored().category, "b");
-    EXPECT_EQ(program.application.documents.lastFolder(), "b");
+    EXPECT_EQ(program.shared<DocumentLibrary>().lastFolder(), "b");
 }
 
 TEST_F(OpenDocumentTest, SavesByItselfAndKeepsInMindWhatWasDrawnMeanwhile)
@@ -391,7 +395,7 @@ TEST_F(OpenDocumentTest, TellsWhatCannotBeOpened)
     program.openStored("nowhere");
     EXPECT_TRUE(program.shows("Document not found"));
     program.press(*program.control("Back"));
-    EXPECT_EQ(program.application.router.location(), "/home");
+    EXPECT_EQ(program.shared<Router>().location(), "/home");
 
     PatternDocument document;
     document.id = "damaged";

@@ -1,4 +1,5 @@
 #include "canvas/drawing/Drawing.h"
+#include "components/motion/Motion.h"
 #include "support/TestView.h"
 
 #include <gtest/gtest.h>
@@ -31,7 +32,7 @@ class LayersPanel : public testing::Test {
 protected:
     LayersPanel()
     {
-        view.application.motion.setReduced(true);
+        view.shared<Motion>().setReduced(true);
         open({"Sky", "Tree", "Bird"});
     }
 

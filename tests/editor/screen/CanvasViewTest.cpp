@@ -1,4 +1,6 @@
 #include "canvas/view/CanvasView.h"
+#include "canvas/display/CanvasDisplay.h"
+#include "canvas/tools/ToolBox.h"
 #include "support/TestView.h"
 
 #include <QTest>
@@ -65,8 +67,8 @@ public:
     TestView view{page, {400, 400}};
     Drawing &drawing = *view.root()->findChild<Drawing *>("drawing");
     CanvasView &canvas = *qobject_cast<CanvasView *>(view.find("canvas"));
-    ToolBox &tools = view.application.tools;
-    CanvasDisplay &display = view.application.canvasDisplay;
+    ToolBox &tools = view.shared<ToolBox>();
+    CanvasDisplay &display = view.shared<CanvasDisplay>();
 };
 
 struct Look {

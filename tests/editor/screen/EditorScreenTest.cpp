@@ -1,7 +1,13 @@
+#include "canvas/tools/ToolBox.h"
 #include "canvas/view/CanvasView.h"
+#include "components/motion/Motion.h"
+#include "components/navigation/Router.h"
 #include "conversion/ConvertedDocument.h"
 #include "conversion/engine/ImageConverter.h"
+#include "core/settings/Preferences.h"
+#include "editor/screen/EditorPanels.h"
 #include "editor/support/TestEditor.h"
+#include "store/database/Database.h"
 #include "support/Await.h"
 #include "support/TestView.h"
 
@@ -49,16 +55,16 @@ public:
         : TestView(page, window)
     {
         static const PatternDocument pattern = catPattern();
-        await(application.database.initialize());
-        application.motion.setReduced(true);
-        application.editorPanels.setToolbarLayout(toolbarLayout);
+        await(shared<Database>().initialize());
+        shared<Motion>().setReduced(true);
+        shared<EditorPanels>().setToolbarLayout(toolbarLayout);
         root()->setProperty("pattern", QVariant::fromValue(pattern));
         wait(50);
     }
 
     void take(const char *tool)
     {
-        application.tools.change({{"tool", tool}});
+        shared<ToolBox>().change({{"tool", tool}});
         wait(20);
     }
 
@@ -90,7 +96,7 @@ TEST(EditorScreen, PanelsLeaveEachOtherAndTheCanvasInPeace)
             EditorPage editor(size, layout);
             for (const char *tool : {"pen", "gradient"}) {
                 for (const bool hasLayers : {false, true}) {
-                    editor.application.editorPanels.change({{"layerPanelVisible", hasLayers}});
+                    editor.shared<EditorPanels>().change({{"layerPanelVisible", hasLayers}});
                     editor.take(tool);
                     const QString name =
                         QString("%1-%2-%3%4").arg(layout).arg(size.width()).arg(tool, hasLayers ? "-layers" : "");
@@ -121,14 +127,14 @@ TEST(EditorScreen, LayersLieBesideTheCanvasOrInASheet)
         QTest::qWait(20);
         EXPECT_TRUE(editor.control("New layer"));
         EXPECT_EQ(editor.controlsInLayers().isEmpty(), isWide);
-        EXPECT_EQ(editor.application.preferences.flag("editor_layer_panel_visible"), isWide);
+        EXPECT_EQ(editor.shared<Preferences>().flag("editor_layer_panel_visible"), isWide);
     }
 }
 
 TEST(EditorScreen, ToolSheetClosesWithTheChoiceOfAnotherTool)
 {
     TestEditor editor({620, 500});
-    editor.application.editorPanels.setToolbarLayout("dock");
+    editor.shared<EditorPanels>().setToolbarLayout("dock");
     editor.openNew();
     editor.click(*editor.control("Tools"));
     QTest::qWait(20);
@@ -140,7 +146,7 @@ TEST(EditorScreen, ToolSheetClosesWithTheChoiceOfAnotherTool)
     EXPECT_FALSE(editor.controlsInLayers().isEmpty());
     take("Eraser");
     EXPECT_TRUE(editor.controlsInLayers().isEmpty());
-    EXPECT_EQ(editor.application.tools.settings().tool, DrawingTool::eraser);
+    EXPECT_EQ(editor.shared<ToolBox>().settings().tool, DrawingTool::eraser);
 }
 
 TEST(EditorScreen, OffersWhatThereIsRoomFor)
@@ -213,11 +219,11 @@ TEST(EditorScreen, PanelsPutAwayComeBackAndKeepTheKeyboardNear)
         button->forceActiveFocus(Qt::TabFocusReason);
         QTest::keyClick(&editor.window(), Qt::Key_Space);
         QTest::qWait(20);
-        EXPECT_FALSE(editor.application.preferences.flag(setting, true)) << setting;
+        EXPECT_FALSE(editor.shared<Preferences>().flag(setting, true)) << setting;
         EXPECT_EQ(editor.window().activeFocusItem(), editor.control(wayBack));
         QTest::keyClick(&editor.window(), Qt::Key_Space);
         QTest::qWait(20);
-        EXPECT_TRUE(editor.application.preferences.flag(setting)) << setting;
+        EXPECT_TRUE(editor.shared<Preferences>().flag(setting)) << setting;
         EXPECT_TRUE(editor.window().activeFocusItem()->isVisible()) << setting;
         EXPECT_EQ(editor.controlsNamed("Put away").size(), 2) << setting;
     }
@@ -229,6 +235,6 @@ TEST(EditorScreen, NamesItsDocumentInTheTitleOfTheWindow)
     const QString before = editor.window().title();
     editor.openNew();
     EXPECT_EQ(editor.window().title(), "Rose (8x8) – " + before);
-    editor.application.router.back();
+    editor.shared<Router>().back();
     EXPECT_TRUE(QTest::qWaitFor([&] { return editor.window().title() == before; }));
 }

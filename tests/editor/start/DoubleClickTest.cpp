@@ -1,3 +1,5 @@
+#include "canvas/tools/ToolBox.h"
+#include "components/navigation/Router.h"
 #include "editor/support/TestEditor.h"
 
 #include <QTest>
@@ -7,12 +9,12 @@
 TEST(DoubleClick, DrawsNothingInThePageThatItOpened)
 {
     TestEditor program({1280, 800});
-    program.application.tools.change({{"tool", "pen"}});
-    program.application.tools.setColor(Qt::red);
+    program.shared<ToolBox>().change({{"tool", "pen"}});
+    program.shared<ToolBox>().setColor(Qt::red);
     program.openNew();
     const QPoint cell = program.placeOf({3, 3});
     const QPoint otherCell = program.placeOf({4, 3});
-    program.application.router.goHome();
+    program.shared<Router>().goHome();
 
     QPointingDevice &screen = *QTest::createTouchDevice();
     const auto click = [&](QPoint place) { QTest::mouseClick(&program.window(), Qt::LeftButton, {}, place); };
@@ -55,6 +57,6 @@ TEST(DoubleClick, DrawsNothingInThePageThatItOpened)
         then();
         EXPECT_EQ(program.drawing().layers().first().pixels.count(), cells);
         program.drawing().undo();
-        program.application.router.goHome();
+        program.shared<Router>().goHome();
     }
 }

@@ -1,6 +1,9 @@
 #include "editor/support/TestEditor.h"
 
+#include "components/navigation/Router.h"
+#include "components/texts/LanguageController.h"
 #include "editor/document/NewDocument.h"
+#include "editor/start/CanvasCreator.h"
 
 #include <QTest>
 #include <gtest/gtest.h>
@@ -32,10 +35,10 @@ TEST(NewCanvasPage, OpensACanvasOfTheGivenSizeInTheEditor)
     ASSERT_TRUE(QTest::qWaitFor([&] { return program.isOpen(); }));
     EXPECT_EQ(program.drawing().size(), QSize(40, 8));
     EXPECT_GT(program.drawing().colors().size(), 100) << "the colours of the active brand";
-    EXPECT_EQ(program.application.canvasCreator.usualSize(), QSize(40, 8));
+    EXPECT_EQ(program.shared<CanvasCreator>().usualSize(), QSize(40, 8));
 
     program.editor().leave();
-    EXPECT_EQ(program.application.router.pages()->depth(), 0) << "back to where the user came from";
+    EXPECT_EQ(program.shared<Router>().pages()->depth(), 0) << "back to where the user came from";
 }
 
 TEST(RecentDocuments, ShowsTheNewestFirstAndOpensThem)
@@ -43,7 +46,7 @@ TEST(RecentDocuments, ShowsTheNewestFirstAndOpensThem)
     TestEditor program({1280, 800});
     EXPECT_TRUE(QTest::qWaitFor([&] { return program.shows("Your patterns will live here"); }));
     for (const QString name : {"Rose", "Cat", "Tree"}) {
-        PatternDocument document = newDocument(name, {9, 9}, {}, program.application.language);
+        PatternDocument document = newDocument(name, {9, 9}, {}, program.shared<LanguageController>());
         document.updatedAt = QDateTime::fromSecsSinceEpoch(name == "Cat" ? 3000 : name == "Rose" ? 2000 : 1000);
         program.store(document);
     }
@@ -60,7 +63,7 @@ TEST(RecentDocuments, StayWhereTheReaderIsWhenOneIsSaved)
 {
     TestEditor program({1280, 800});
     const auto save = [&](int number, int second) {
-        PatternDocument document = newDocument(QString::number(number), {8, 8}, {}, program.application.language);
+        PatternDocument document = newDocument(QString::number(number), {8, 8}, {}, program.shared<LanguageController>());
         document.id = document.name;
         document.updatedAt = QDateTime::fromSecsSinceEpoch(second);
         program.store(document);

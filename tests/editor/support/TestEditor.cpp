@@ -1,6 +1,11 @@
 #include "TestEditor.h"
 
+#include "canvas/tools/ToolBox.h"
+#include "components/navigation/Router.h"
+#include "components/texts/LanguageController.h"
 #include "editor/document/NewDocument.h"
+#include "store/database/Database.h"
+#include "store/documents/DocumentLibrary.h"
 #include "store/documents/DocumentList.h"
 #include "support/Await.h"
 
@@ -31,8 +36,8 @@ OpenDocument &TestEditor::editor() const
 
 void TestEditor::openNew(QSize size, const QList<PixelColor> &colors)
 {
-    const PatternDocument document = newDocument("Rose", size, colors, application.language);
-    application.router.pushView("Tessellane.Editor/EditorScreen", {{"document", QVariant::fromValue(document)}});
+    const PatternDocument document = newDocument("Rose", size, colors, shared<LanguageController>());
+    shared<Router>().pushView("Tessellane.Editor/EditorScreen", {{"document", QVariant::fromValue(document)}});
     QTest::qWait(50); // until the canvas lies in its place
 }
 
@@ -59,7 +64,7 @@ void TestEditor::draw(QPoint from, QPoint to)
 
 void TestEditor::dot(int x, int y)
 {
-    application.tools.setColor(Qt::red);
+    shared<ToolBox>().setColor(Qt::red);
     draw({x, y}, {x, y});
 }
 
@@ -74,13 +79,16 @@ void TestEditor::answer(const QString &name)
     ADD_FAILURE() << "no dialog offers " << name.toStdString();
 }
 
-void TestEditor::store(const PatternDocument &document) { await(application.documents.save(document)); }
+void TestEditor::store(const PatternDocument &document) { await(shared<DocumentLibrary>().save(document)); }
 
-std::optional<PatternDocument> TestEditor::stored(const QString &id) { return await(application.documents.load(id)); }
+std::optional<PatternDocument> TestEditor::stored(const QString &id)
+{
+    return await(shared<DocumentLibrary>().load(id));
+}
 
 PatternDocument TestEditor::onlyStored()
 {
-    const QList<DocumentSummary> all = await(application.database.run(documentSummaries));
+    const QList<DocumentSummary> all = await(shared<Database>().run(documentSummaries));
     EXPECT_EQ(all.size(), 1);
     return all.isEmpty() ? PatternDocument() : stored(all.first().id).value_or(PatternDocument());
 }

@@ -1,4 +1,7 @@
+#include "canvas/tools/ToolBox.h"
+#include "components/motion/Motion.h"
 #include "editor/tools/colors/ColorMix.h"
+#include "store/database/Database.h"
 #include "support/Await.h"
 #include "support/TestView.h"
 
@@ -28,8 +31,8 @@ class ToolOptions : public testing::Test {
 protected:
     ToolOptions()
     {
-        view.application.motion.setReduced(true);
-        await(view.application.database.initialize());
+        view.shared<Motion>().setReduced(true);
+        await(view.shared<Database>().initialize());
         EditorLayer layer;
         layer.name = "Flower";
         layer.pixels.set(0, 0, red);
@@ -42,7 +45,7 @@ protected:
 
     static constexpr QRgb red = 0xFFFF0000;
     TestView view{page, {900, 600}};
-    ToolBox &tools = view.application.tools;
+    ToolBox &tools = view.shared<ToolBox>();
     Drawing &drawing = *view.root()->findChild<Drawing *>("drawing");
 };
 

@@ -1,4 +1,4 @@
-#include "core/settings/EditorChoices.h"
+#include "editor/screen/EditorChoices.h"
 
 #include "core/settings/Preferences.h"
 

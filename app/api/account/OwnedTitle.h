@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/account/UserTitle.h"
+#include "api/account/UserTitle.h"
 
 /// A title among those of a user.
 struct OwnedTitle {

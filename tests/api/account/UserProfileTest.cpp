@@ -1,5 +1,5 @@
-#include "core/account/AppBootstrap.h"
-#include "core/account/GuestLoginResult.h"
+#include "api/account/AppBootstrap.h"
+#include "api/account/GuestLoginResult.h"
 
 #include <QJsonDocument>
 #include <gtest/gtest.h>

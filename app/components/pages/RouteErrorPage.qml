@@ -1,6 +1,5 @@
 import QtQuick
 import Tessellane.Components
-import Tessellane.Shell
 
 LoadFailedPage {
     title: Texts.translate("commonLoadFailed")

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/account/UserProfile.h"
+#include "api/account/UserProfile.h"
 
 struct GuestLoginResult {
     Q_GADGET

@@ -1,4 +1,4 @@
-#include "core/account/OwnedTitle.h"
+#include "api/account/OwnedTitle.h"
 
 #include <QJsonDocument>
 #include <gtest/gtest.h>

@@ -1,4 +1,4 @@
-#include "core/account/AppBootstrap.h"
+#include "api/account/AppBootstrap.h"
 
 #include <QJsonDocument>
 #include <QQmlComponent>

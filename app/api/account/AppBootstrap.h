@@ -1,7 +1,7 @@
 #pragma once
 
-#include "core/account/Announcement.h"
-#include "core/account/UserProfile.h"
+#include "api/account/Announcement.h"
+#include "api/account/UserProfile.h"
 
 /// Switches of the program that the server controls.
 struct AppFeatures {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/account/UserTitle.h"
+#include "api/account/UserTitle.h"
 
 ENUMERATION(Gender, unknown, male, female)
 ENUM_CODES(Gender, {unknown, 0}, {male, 1}, {female, 2})
