@@ -1,16 +1,14 @@
 #pragma once
 
 #include "beads/inventory/InventoryController.h"
-#include "beads/stock/BeadInventoryRepository.h"
 #include "core/CoreObjects.h"
 #include "store/StoreObjects.h"
 
 struct BeadObjects {
     BeadObjects(CoreObjects &core, StoreObjects &store)
-        : customColorSystems(core.preferences)
+        : customColorSystems(store.database, core.preferences)
         , colorSystems(customColorSystems)
-        , beadInventory(store.database)
-        , inventory(beadInventory, colorSystems, core.preferences)
+        , inventory(store.database, colorSystems, core.preferences)
     {
     }
 
@@ -18,12 +16,10 @@ struct BeadObjects {
     {
         SharedObjects::share(engine, customColorSystems);
         SharedObjects::share(engine, colorSystems);
-        SharedObjects::share(engine, beadInventory);
         SharedObjects::share(engine, inventory);
     }
 
     CustomColorSystems customColorSystems;
     ColorSystems colorSystems;
-    BeadInventoryRepository beadInventory;
     InventoryController inventory;
 };

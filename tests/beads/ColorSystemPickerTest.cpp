@@ -58,7 +58,7 @@ protected:
 TEST_F(ColorSystemPickerTest, AnswersWithTheChosenSystemAndSet)
 {
     const CustomColorSystem mine = newCustomColorSystem({{"A", "#FF0000"}}, "My mixed beads");
-    own.addCustomColorSystem(mine);
+    await(own.addCustomColorSystem(mine));
 
     BeadSystemChoice expected;
     expected.brand = officialBrand("many", "Many");
@@ -95,14 +95,16 @@ TEST_F(ColorSystemPickerTest, HasRoomForLongNamesInANarrowWindow)
         view.shared<Theme>().setThemeMode(theme);
         view.root()->window()->resize(width, 560);
         view.wait(300);
-        own.storeCustomColorSystems({});
+        while (!own.systems().isEmpty())
+            await(own.removeCustomColorSystem(own.systems()[0].id));
         open();
         view.button("24 colours");
         view.keepPicture(QString("picker-official-") + look);
         view.click(*view.button("My own"));
         view.wait(50);
         view.keepPicture(QString("picker-empty-") + look);
-        own.storeCustomColorSystems({newCustomColorSystem({}, endless), newCustomColorSystem({}, "Short")});
+        await(own.addCustomColorSystem(newCustomColorSystem({}, "Short")));
+        await(own.addCustomColorSystem(newCustomColorSystem({}, endless)));
         view.button("Short");
         view.keepPicture(QString("picker-own-") + look);
         for (const QQuickItem *text : textsIn(*view.root()->window())) {

@@ -2,6 +2,8 @@
 
 #include "beads/TestBrands.h"
 #include "core/settings/Preferences.h"
+#include "store/database/Database.h"
+#include "support/Await.h"
 
 #include <gtest/gtest.h>
 
@@ -17,7 +19,8 @@ protected:
 
     QTemporaryDir profile;
     Preferences preferences{profile.filePath("preferences.ini")};
-    CustomColorSystems own{preferences};
+    Database database{profile.path()};
+    CustomColorSystems own{database, preferences};
     TestBrands brands;
     ColorSystems systems{own, brands.folder()};
 };
@@ -35,7 +38,8 @@ TEST_F(ColorSystemsTest, TheProgramBringsTheDefaultBrand)
 TEST_F(ColorSystemsTest, FindsTheColorsOfABrandAndItsSets)
 {
     CustomColorSystem mine = newCustomColorSystem({{"X", "#123456"}}, "Mine");
-    own.addCustomColorSystem(mine);
+    await(database.initialize());
+    await(own.addCustomColorSystem(mine));
     const struct {
         QString brand;
         std::optional<int> set;

@@ -1,15 +1,25 @@
 #include "beads/systems/CustomColorSystems.h"
 
 #include "core/settings/Preferences.h"
+#include "store/database/Database.h"
+#include "support/Await.h"
 
-#include <QFile>
-#include <QSignalSpy>
 #include <QTemporaryDir>
 #include <gtest/gtest.h>
 
-class CustomColorSystemsTest : public testing::Test {
-protected:
-    static QStringList names(const CustomColorSystems &systems)
+static const QString listKey = "user_palettes_json";
+
+/// The colour systems as one running program sees them.
+struct Program {
+    explicit Program(const QTemporaryDir &profile)
+        : preferences(profile.filePath("preferences.ini"))
+        , database(profile.path())
+    {
+        await(database.initialize());
+        await(systems.load());
+    }
+
+    QStringList names() const
     {
         QStringList names;
         for (const CustomColorSystem &system : systems.systems())
@@ -17,68 +27,78 @@ protected:
         return names;
     }
 
-    QTemporaryDir profile;
-    Preferences preferences{profile.filePath("preferences.ini")};
+    Preferences preferences;
+    Database database;
+    CustomColorSystems systems{database, preferences};
 };
 
-TEST_F(CustomColorSystemsTest, KeepsSystemsFromOneRunToTheNextTheNewestFirst)
+TEST(CustomColorSystems, StayFromOneRunToTheNextTheNewestFirst)
 {
+    const QTemporaryDir profile;
     CustomColorSystem beads = newCustomColorSystem({{"A", "#010203"}, {"A", "#040506"}}, "Beads", "from the market");
     {
-        CustomColorSystems systems(preferences);
-        systems.addCustomColorSystem(beads);
-        systems.addCustomColorSystem(newCustomColorSystem({}, "Empty"));
+        Program program(profile);
+        await(program.systems.addCustomColorSystem(beads));
+        await(program.systems.addCustomColorSystem(newCustomColorSystem({}, "Empty")));
         beads.name = "Old beads";
-        systems.replaceCustomColorSystem(beads);
+        await(program.systems.replaceCustomColorSystem(beads));
+        EXPECT_THROW(await(program.systems.replaceCustomColorSystem(newCustomColorSystem({}, "Unknown"))), Failure);
     }
-    const CustomColorSystems systems(preferences);
-    EXPECT_EQ(names(systems), (QStringList{"Empty", "Old beads"}));
-    const auto kept = systems.systemOfBrand("custom:" + beads.id);
+    const Program program(profile);
+    EXPECT_EQ(program.names(), (QStringList{"Empty", "Old beads"}));
+    const auto kept = program.systems.systemOfBrand("custom:" + beads.id);
     ASSERT_TRUE(kept);
     EXPECT_EQ(kept->colors, beads.colors);
     EXPECT_EQ(kept->description, "from the market");
     EXPECT_EQ(kept->sharedAt, std::nullopt);
     EXPECT_EQ(kept->createdAt, beads.createdAt);
-    EXPECT_FALSE(systems.systemOfBrand("mard"));
+    EXPECT_FALSE(program.systems.systemOfBrand("mard"));
 }
 
-TEST_F(CustomColorSystemsTest, SkipsOnlyWhatIsDamagedAndSetsTheOldTextAside)
+TEST(CustomColorSystems, OfTwoProgramsDoNotReplaceEachOther)
 {
+    const QTemporaryDir profile;
+    Program first(profile);
+    Program second(profile);
+    const CustomColorSystem cats = newCustomColorSystem({}, "Cats");
+    await(first.systems.addCustomColorSystem(cats));
+    await(second.systems.addCustomColorSystem(newCustomColorSystem({}, "Dogs")));
+    await(first.systems.replaceCustomColorSystem(cats));
+    EXPECT_EQ(first.names(), (QStringList{"Dogs", "Cats"}));
+    await(second.systems.removeCustomColorSystem(cats.id));
+    EXPECT_EQ(Program(profile).names(), QStringList("Dogs"));
+}
+
+TEST(CustomColorSystems, MoveOutOfThePreferencesWithoutALoss)
+{
+    const QTemporaryDir profile;
     const QString stored = R"([
         {"id": "1", "name": "Good", "colors": [{"code": "A", "hex": "#010203"}, {"code": "", "color": "#040506"}],
          "createdAt": "2024-05-01T10:00:00.123456",
          "sharedAt": "never"},
         {"id": "2", "name": "Bad time", "colors": [], "createdAt": "yesterday"},
-        {"id": "3", "name": "No colours", "createdAt": "2024-05-01T10:00:00"}])";
-    preferences.store("user_palettes_json", stored);
-    CustomColorSystems systems(preferences);
-    EXPECT_EQ(names(systems), QStringList("Good"));
-    EXPECT_EQ(systems.systems()[0].colors, (QList<PixelColor>{{"A", "#010203"}})) << "a colour needs a code";
-
-    systems.addCustomColorSystem(newCustomColorSystem({}, "New"));
-    EXPECT_EQ(preferences.text("user_palettes_json_damaged"), stored);
-    EXPECT_EQ(names(CustomColorSystems(preferences)), (QStringList{"New", "Good"}));
-}
-
-TEST_F(CustomColorSystemsTest, AnUnreadableListIsEmptyButNotLost)
-{
-    preferences.store("user_palettes_json", "[{");
-    CustomColorSystems systems(preferences);
-    EXPECT_TRUE(systems.systems().isEmpty());
-    systems.addCustomColorSystem(newCustomColorSystem({}, "New"));
-    EXPECT_EQ(preferences.text("user_palettes_json_damaged"), "[{");
-}
-
-TEST_F(CustomColorSystemsTest, ReportsAChangeThatIsNotMade)
-{
-    CustomColorSystems systems(preferences);
-    EXPECT_THROW(systems.replaceCustomColorSystem(newCustomColorSystem({}, "Unknown")), Failure);
-
-    QFile(profile.filePath("file")).open(QIODevice::WriteOnly);
-    Preferences blocked(profile.filePath("file/preferences.ini"));
-    CustomColorSystems unsaved(blocked);
-    const QSignalSpy changes(&unsaved, &CustomColorSystems::changed);
-    EXPECT_THROW(unsaved.addCustomColorSystem(newCustomColorSystem({}, "Lost")), Failure);
-    EXPECT_TRUE(unsaved.systems().isEmpty());
-    EXPECT_TRUE(changes.isEmpty());
+        {"id": "3", "name": "No colours", "createdAt": "2024-05-01T10:00:00"},
+        {"id": "4", "name": "Older", "colors": [], "createdAt": "2023-05-01T10:00:00"}])";
+    const auto storeOldList = [&](const QString &list) {
+        Preferences(profile.filePath("preferences.ini")).store(listKey, list);
+    };
+    storeOldList(stored);
+    {
+        Program program(profile);
+        EXPECT_EQ(program.names(), (QStringList{"Good", "Older"}));
+        EXPECT_EQ(program.systems.systems()[0].colors, (QList<PixelColor>{{"A", "#010203"}}))
+            << "a colour needs a code";
+        EXPECT_EQ(program.preferences.text(listKey), std::nullopt);
+        EXPECT_EQ(program.preferences.text(listKey + "_damaged"), stored);
+        CustomColorSystem changed = program.systems.systems()[0];
+        changed.name = "Better";
+        await(program.systems.replaceCustomColorSystem(changed));
+    }
+    // The program was killed before the old list was gone, or an older version has stored another one.
+    storeOldList(stored);
+    EXPECT_EQ(Program(profile).names(), (QStringList{"Better", "Older"}));
+    storeOldList("[{");
+    const Program program(profile);
+    EXPECT_EQ(program.names(), (QStringList{"Better", "Older"}));
+    EXPECT_TRUE(program.preferences.text(listKey + "_damaged")->endsWith("[{"));
 }

@@ -4,6 +4,7 @@
 #include "beads/inventory/InventoryState.h"
 #include "beads/systems/ColorSystems.h"
 #include "core/settings/Preferences.h"
+#include "store/database/Database.h"
 
 #include <gtest/gtest.h>
 
@@ -11,7 +12,8 @@ TEST(EditorPalette, AddsTheOtherColorsOfTheBrandToADocumentThatKeepsToIt)
 {
     const QTemporaryDir profile;
     Preferences preferences(profile.filePath("preferences.ini"));
-    const CustomColorSystems own(preferences);
+    Database database(profile.path());
+    const CustomColorSystems own(database, preferences);
     const TestBrands brands;
     const ColorSystems systems(own, brands.folder());
 

@@ -2,7 +2,6 @@
 
 #include "beads/TestBrands.h"
 #include "beads/palette/NewCanvas.h"
-#include "beads/stock/BeadInventoryRepository.h"
 #include "core/settings/Preferences.h"
 #include "store/database/Database.h"
 #include "support/Await.h"
@@ -18,11 +17,10 @@ struct Beads {
     QTemporaryDir profile;
     TestBrands brands;
     Preferences preferences{profile.filePath("preferences.ini")};
-    CustomColorSystems own{preferences};
-    ColorSystems systems{own, brands.folder()};
     Database database{profile.path()};
-    BeadInventoryRepository repository{database};
-    InventoryController inventory{repository, systems, preferences};
+    CustomColorSystems own{database, preferences};
+    ColorSystems systems{own, brands.folder()};
+    InventoryController inventory{database, systems, preferences};
 };
 
 QString activeOf(const InventoryState &state)
@@ -56,7 +54,7 @@ TEST(InventoryController, RestoresTheLastBrandAndSet)
         Beads beads;
         CustomColorSystem own = newCustomColorSystem({{"X", "#123456"}}, "Own");
         own.id = "1";
-        beads.own.addCustomColorSystem(own);
+        await(beads.own.addCustomColorSystem(own));
         if (!brand.isEmpty())
             beads.preferences.store("bead_active_brand", brand);
         if (set)

@@ -31,6 +31,45 @@ TEST(StartUp, TellsWhyItFailsAndTriesAgain)
     EXPECT_TRUE(QTest::qWaitFor([&] { return wordsIn(program.window()).contains("Home"); }));
 }
 
+TEST(StartUp, RescuesADamagedLibrary)
+{
+    const QTemporaryDir profile;
+    {
+        Database database(profile.path());
+        await(database.initialize());
+        const QDateTime now = QDateTime::currentDateTime();
+        await(database.run(saveDocument, PatternDocument{.id = "cat", .createdAt = now, .updatedAt = now}));
+    }
+    QFile file(profile.filePath("pixel_art_store.db"));
+    file.resize(file.size() - 40'000);
+
+    StandInServer server;
+    Application application(server.leadHere(QDir(profile.path())));
+    application.preferences.store("app_language", "en");
+    const ProgramWindow program(application);
+    const auto shows = [&](const QString &text) {
+        return QTest::qWaitFor([&] { return wordsIn(program.window()).contains(text); });
+    };
+    {
+        const ExpectedWarning warning("The database cannot be opened");
+        application.startUp.start();
+        EXPECT_TRUE(shows("Your library is damaged"));
+    }
+    ASSERT_TRUE(QTest::qWaitForWindowActive(&program.window()));
+    QTest::keyClick(&program.window(), Qt::Key_Return);
+    EXPECT_TRUE(shows("Patterns rescued: 1"));
+    QTest::keyClick(&program.window(), Qt::Key_Return);
+    EXPECT_TRUE(shows("Home"));
+    EXPECT_TRUE(await(application.documents.has("cat")));
+}
+
+TEST(StartUp, LetsTheUserKnowOfADamagedPattern)
+{
+    TestProgram program({1280, 720});
+    emit program.shared<DocumentLibrary>().foundDamaged("Cat", "/library/damaged/cat-3.db");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return program.words().contains("Part of this pattern is damaged"); }));
+}
+
 TEST(StartUp, LeavesNoDialogOfAPageThatIsGone)
 {
     TestProgram program({1280, 720});

@@ -63,11 +63,10 @@ TEST_F(CloudCatalogTest, MakesTheBestOfOddValues)
 
 TEST_F(CloudCatalogTest, TakesNothingElseForAnEmptyPage)
 {
-    for (const char *empty : {R"({"hasMore": false})", R"({"cursor": 3, "documents": null})", R"({"documents": []})"})
-        EXPECT_TRUE(page(empty).documents.isEmpty()) << empty;
+    EXPECT_TRUE(page(R"({"documents": []})").documents.isEmpty());
     for (const char *other :
-         {"{}", R"({"documents": null})", R"({"message": "busy"})", R"({"cursor": 3, "documents": {}})",
-          R"({"cursor": 3, "documents": [{"syncId": "1"}, 4]})"})
+         {"{}", R"({"hasMore": false})", R"({"cursor": 3, "documents": null})", R"({"message": "busy"})",
+          R"({"cursor": 3, "documents": {}})", R"({"cursor": 3, "documents": [{"syncId": "1"}, 4]})"})
         EXPECT_THROW(page(other), RecordError) << other;
 }
 

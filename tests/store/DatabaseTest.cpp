@@ -14,14 +14,14 @@ void addFolder(Connection &connection, const QString &name)
     connection.execute("INSERT INTO categories (id, name) VALUES (?, ?)", {name, name});
 }
 
-QString nameOf(const Row &row) { return row["name"].toString(); }
+QString readName(const Row &row) { return row["name"].toString(); }
 
 class DatabaseTest : public testing::Test {
 protected:
     QStringList folders()
     {
         return await(m_database->run([](Connection &connection) {
-            return connection.list("SELECT name FROM categories ORDER BY rowid", {}, nameOf);
+            return connection.list("SELECT name FROM categories ORDER BY rowid", {}, readName);
         }));
     }
 
@@ -132,13 +132,13 @@ TEST_F(DatabaseTest, NeverTakesAFailureForAnAnswer)
     await(m_database->initialize());
     EXPECT_EQ(failureOf(m_database->run([](Connection &connection) {
                   addFolder(connection, "cats");
-                  return connection.list("SELECT id FROM categories", {}, nameOf);
+                  return connection.list("SELECT id FROM categories", {}, readName);
               })),
               "databaseFailed")
         << "a column that the result lacks";
     EXPECT_EQ(failureOf(m_database->run([](Connection &connection) {
                   return connection.list("SELECT 'cats' AS name UNION ALL SELECT abs(-9223372036854775807 - 1)", {},
-                                         nameOf);
+                                         readName);
               })),
               "databaseFailed")
         << "a row that cannot be read";

@@ -93,6 +93,37 @@ TEST_F(SyncStatesTest, EnrolWhatNoExchangeHasSeen)
     EXPECT_EQ(syncState(m_connection, document, "untouched")->syncId, "its sync id");
 }
 
+TEST_F(SyncStatesTest, NeverSendWhatOnlyTheServerHas)
+{
+    addDocument("placeholder", "cloud");
+    markPending(m_connection, document, "placeholder");
+    EXPECT_FALSE(syncState(m_connection, document, "placeholder"));
+
+    SyncEntityState old;
+    old.entityId = "placeholder";
+    old.localRev = 3;
+    old.state = SyncState::pending;
+    storeSyncState(m_connection, old);
+    EXPECT_TRUE(pendingDocumentStates(m_connection).isEmpty());
+}
+
+TEST_F(SyncStatesTest, OfNobodyPassToNobody)
+{
+    addDocument("cat", "local");
+    markPending(m_connection, document, "cat");
+    markSynced(m_connection, document, "cat", 3, "hash", 1);
+    markPending(m_connection, document, "deleted");
+    markSynced(m_connection, document, "deleted", 3, "hash", 1);
+    recordRemoval(m_connection, document, "deleted");
+    setSyncMeta(m_connection, "cursor", "12");
+
+    beginSyncOfUser(m_connection, "Ann");
+    EXPECT_TRUE(syncStates(m_connection, document).isEmpty());
+    EXPECT_TRUE(pendingTombstones(m_connection).isEmpty()) << "Ann's document would be deleted";
+    EXPECT_EQ(syncMetaNumber(m_connection, "cursor"), 0);
+    EXPECT_EQ(m_connection.value("SELECT id FROM documents"), "cat");
+}
+
 TEST_F(SyncStatesTest, TellTheServerOfDeletionsItCanKnow)
 {
     markPending(m_connection, document, "never sent");

@@ -1,11 +1,6 @@
 #include "TestProgram.h"
 
-#include "api/session/AuthNotifier.h"
-#include "components/motion/Motion.h"
-#include "components/theme/Theme.h"
-#include "core/settings/Preferences.h"
 #include "shell/start/Application.h"
-#include "shell/start/StartUp.h"
 #include "support/TestView.h"
 
 #include <QAccessible>
@@ -53,13 +48,13 @@ TestProgram::TestProgram(QSize size, const QString &language, int themeMode)
     : m_application(std::make_unique<Application>(server.leadHere(QDir(m_profile.path()))))
 {
     Application &application = *m_application;
-    shared<Preferences>().store("app_language", language);
-    shared<Theme>().setThemeMode(themeMode);
-    shared<Motion>().setReduced(true);
+    application.preferences.store("app_language", language);
+    application.theme.setThemeMode(themeMode);
+    application.motion.setReduced(true);
     m_program = std::make_unique<ProgramWindow>(application);
     window().resize(size);
-    shared<StartUp>().start();
-    if (!QTest::qWaitFor([&] { return shared<AuthNotifier>().state().status != AuthStatus::unknown; }))
+    application.startUp.start();
+    if (!QTest::qWaitFor([&] { return application.auth.state().status != AuthStatus::unknown; }))
         ADD_FAILURE() << "the program does not start";
 }
 

@@ -1,7 +1,8 @@
 #include "InventoryController.h"
 
-#include "beads/stock/BeadInventoryRepository.h"
+#include "beads/stock/BeadStock.h"
 #include "core/settings/Preferences.h"
+#include "store/database/Database.h"
 
 #include <QPointer>
 
@@ -11,10 +12,10 @@ static const QString setPreference = QStringLiteral("bead_active_set");
 static const QString defaultKey = QStringLiteral("mard");
 static constexpr int defaultSet = 221;
 
-InventoryController::InventoryController(BeadInventoryRepository &repository, const ColorSystems &systems,
-                                         Preferences &preferences, QObject *parent)
+InventoryController::InventoryController(Database &database, const ColorSystems &systems, Preferences &preferences,
+                                         QObject *parent)
     : QObject(parent)
-    , m_repository(repository)
+    , m_database(database)
     , m_systems(systems)
     , m_preferences(preferences)
 {
@@ -92,7 +93,7 @@ static QList<BeadItem> emptyStock(const BeadBrand &brand, const QList<PixelColor
         item.hex = color.color;
         item.series = color.code.trimmed().left(1).toUpper();
         item.sort = int(items.size());
-        item.createTime = item.updateTime = QDateTime::currentSecsSinceEpoch();
+        item.createTime = item.updateTime = QDateTime::currentDateTime();
         items += item;
     }
     return items;
@@ -108,10 +109,10 @@ QCoro::Task<> InventoryController::switchBrand(BeadBrand brand, QList<PixelColor
     std::optional<QList<BeadItem>> items;
     QString reason;
     try {
-        co_await m_repository.insertBeadItems(stock);
+        co_await m_database.run(addBeadItems, stock);
         if (!self)
             co_return;
-        items = co_await m_repository.listBeadItems(brand.key);
+        items = co_await m_database.run(beadItems, brand.key);
     } catch (const Failure &failure) {
         qWarning("The stock cannot be loaded: %s", failure.what());
         reason = failure.textKey();
@@ -129,7 +130,7 @@ QCoro::Task<> InventoryController::reloadActiveInventory()
         co_return;
     const QPointer self(this);
     const int thisSwitch = m_switches;
-    const QList<BeadItem> items = co_await m_repository.listBeadItems(m_state.brand->key);
+    const QList<BeadItem> items = co_await m_database.run(beadItems, m_state.brand->key);
     if (!self || thisSwitch != m_switches)
         co_return;
     m_state.items = items;

@@ -5,7 +5,7 @@
 
 #include <QCoro/QCoroTask>
 
-class BeadInventoryRepository;
+class Database;
 class Preferences;
 
 /// Holds the active brand for everything that shows or uses bead colours.
@@ -21,7 +21,7 @@ class InventoryController : public QObject {
     Q_PROPERTY(QVariant setSize READ setSize NOTIFY changed)
 
 public:
-    InventoryController(BeadInventoryRepository &repository, const ColorSystems &systems, Preferences &preferences,
+    InventoryController(Database &database, const ColorSystems &systems, Preferences &preferences,
                         QObject *parent = nullptr);
 
     const InventoryState &state() const { return m_state; }
@@ -49,7 +49,7 @@ private:
     /// The set that the user had last, if the brand has it, else the one to start with.
     std::optional<int> lastSet(const QString &key, const QList<int> &offered) const;
 
-    BeadInventoryRepository &m_repository;
+    Database &m_database;
     const ColorSystems &m_systems;
     Preferences &m_preferences;
     InventoryState m_state;

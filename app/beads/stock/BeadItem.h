@@ -20,21 +20,25 @@ struct BeadItem {
     FIELD(QString, note)
     FIELD(int, sort)
     FIELD(bool, isDeleted)
-    /// In seconds since 1970.
-    FIELD(qint64, createTime)
-    FIELD(qint64, updateTime)
+    FIELD(QDateTime, createTime)
+    FIELD(QDateTime, updateTime)
 
     static constexpr int mostBeads = 1 << 30;
 };
 
 /// Why a quantity changes, as the ledger keeps it.
 struct StockChange {
+    Q_GADGET
     /// The beads that come in, or go out if negative.
-    qint64 change = 0;
-    QString remark;
+    FIELD(qint64, change)
+    FIELD(QString, remark)
     /// Such as "craft_out" and "craft_undo".
-    QString type;
+    FIELD(QString, type)
     /// What caused it.
-    QString refType;
-    QString refId;
+    FIELD(QString, refType)
+    FIELD(QString, refId)
+    // Filled in when it is noted.
+    FIELD(qint64, beadId)
+    FIELD(QString, beadCode)
+    FIELD(QDateTime, createTime)
 };

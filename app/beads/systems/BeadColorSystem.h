@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/record/Record.h"
-#include "patterns/colors/PixelColorForm.h"
+#include "patterns/colors/PixelColor.h"
 
 /// What the program knows of a maker's colour system before it reads the colours.
 struct ColorSystemManifestEntry {

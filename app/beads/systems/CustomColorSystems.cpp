@@ -2,35 +2,60 @@
 
 #include "beads/systems/BeadBrand.h"
 #include "core/settings/Preferences.h"
+#include "store/database/Database.h"
 
 #include <QJsonDocument>
+#include <QPointer>
 
 static const QString listKey = QStringLiteral("user_palettes_json");
 static const QString damagedListKey = QStringLiteral("user_palettes_json_damaged");
 
-CustomColorSystems::CustomColorSystems(Preferences &preferences, QObject *parent)
-    : QObject(parent)
-    , m_preferences(preferences)
+static const QString table = QStringLiteral("color_systems");
+
+static QList<CustomColorSystem> storedSystems(Connection &connection)
 {
-    load();
+    QList<CustomColorSystem> systems;
+    for (const QVariantMap &row :
+         connection.list("SELECT * FROM color_systems ORDER BY rowid DESC", {}, std::mem_fn(&Row::values))) {
+        try {
+            systems += readRow<CustomColorSystem>(row);
+        } catch (const RecordError &error) {
+            qWarning("A colour system cannot be read: %s", error.what());
+        }
+    }
+    return systems;
 }
 
-void CustomColorSystems::load()
+/// Answers whether all of the list could be read. Systems that are stored already stay as they are.
+static bool storeOldList(Connection &connection, const QString &text)
 {
-    const std::optional<QString> text = m_preferences.text(listKey);
-    if (!text)
-        return;
-    const QJsonDocument list = QJsonDocument::fromJson(text->toUtf8());
+    const QJsonDocument list = QJsonDocument::fromJson(text.toUtf8());
     bool isWhole = list.isArray();
+    QList<CustomColorSystem> systems;
+    QSet<QString> ids;
     for (const QJsonValue entry : list.array()) {
         try {
-            m_systems += FieldForm<CustomColorSystem>::read(entry);
+            auto system = FieldForm<CustomColorSystem>::read(entry);
+            while (ids.contains(system.id))
+                system.id += '+';
+            ids += system.id;
+            systems.prepend(system);
         } catch (const RecordError &) {
             isWhole = false;
         }
     }
-    if (!isWhole)
-        m_damagedText = *text;
+    connection.transaction([&] {
+        for (const CustomColorSystem &system : systems)
+            connection.add(table, system);
+    });
+    return isWhole;
+}
+
+CustomColorSystems::CustomColorSystems(Database &database, Preferences &preferences, QObject *parent)
+    : QObject(parent)
+    , m_database(database)
+    , m_preferences(preferences)
+{
 }
 
 std::optional<CustomColorSystem> CustomColorSystems::systemOfBrand(const QString &brandKey) const
@@ -40,29 +65,66 @@ std::optional<CustomColorSystem> CustomColorSystems::systemOfBrand(const QString
     return system == m_systems.end() ? std::nullopt : std::optional(*system);
 }
 
-void CustomColorSystems::addCustomColorSystem(const CustomColorSystem &system)
+QCoro::Task<> CustomColorSystems::load()
 {
-    storeCustomColorSystems(QList{system} + m_systems);
+    const QPointer self(this);
+    co_await takeOverPreferences();
+    if (self)
+        co_await show(m_database.run(storedSystems));
 }
 
-void CustomColorSystems::replaceCustomColorSystem(const CustomColorSystem &system)
+QCoro::Task<> CustomColorSystems::takeOverPreferences()
 {
-    QList<CustomColorSystem> systems = m_systems;
-    const auto old = std::ranges::find(systems, system.id, &CustomColorSystem::id);
-    if (old == systems.end())
-        throw Failure("no colour system with the id " + system.id);
-    *old = system;
-    storeCustomColorSystems(systems);
-}
-
-void CustomColorSystems::storeCustomColorSystems(const QList<CustomColorSystem> &systems)
-{
+    const std::optional<QString> text = m_preferences.text(listKey);
+    if (!text)
+        co_return;
+    const QPointer self(this);
+    const bool isWhole = co_await m_database.run(storeOldList, *text);
+    if (!self)
+        co_return;
     // Somebody may still want to repair what could not be read.
-    if (!m_damagedText.isEmpty())
-        m_preferences.storeOrThrow(damagedListKey, m_damagedText);
-    const QJsonArray list = FieldForm<QList<CustomColorSystem>>::write(systems).toArray();
-    m_preferences.storeOrThrow(listKey, QString::fromUtf8(QJsonDocument(list).toJson(QJsonDocument::Compact)));
-    m_damagedText.clear();
-    m_systems = systems;
+    if (!isWhole)
+        m_preferences.storeOrThrow(damagedListKey, m_preferences.text(damagedListKey).value_or("") + *text);
+    m_preferences.remove(listKey);
+}
+
+QCoro::Task<> CustomColorSystems::show(QCoro::Task<QList<CustomColorSystem>> systems)
+{
+    const QPointer self(this);
+    const QList<CustomColorSystem> stored = co_await systems;
+    if (!self)
+        co_return;
+    m_systems = stored;
     emit changed();
+}
+
+QCoro::Task<> CustomColorSystems::addCustomColorSystem(CustomColorSystem system)
+{
+    return show(m_database.transaction(
+        [](Connection &connection, const CustomColorSystem &system) {
+            connection.store(table, system);
+            return storedSystems(connection);
+        },
+        system));
+}
+
+QCoro::Task<> CustomColorSystems::replaceCustomColorSystem(CustomColorSystem system)
+{
+    return show(m_database.transaction(
+        [](Connection &connection, const CustomColorSystem &system) {
+            if (!connection.update(table, writeRow(system), "id = ?", {system.id}))
+                throw Failure("no colour system with the id " + system.id);
+            return storedSystems(connection);
+        },
+        system));
+}
+
+QCoro::Task<> CustomColorSystems::removeCustomColorSystem(QString id)
+{
+    return show(m_database.transaction(
+        [](Connection &connection, const QString &id) {
+            connection.execute("DELETE FROM color_systems WHERE id = ?", {id});
+            return storedSystems(connection);
+        },
+        id));
 }

@@ -3,11 +3,14 @@
 #include "beads/systems/BeadColorSystem.h"
 #include "core/sharing/SharedObjects.h"
 
+#include <QCoro/QCoroTask>
 #include <QObject>
 
+class Database;
 class Preferences;
 
-/// The colour systems that the user made, the newest first. Every change is stored before it shows.
+/// The colour systems that the user made, the newest first. Every change is stored before it shows, and touches only
+/// its own system: another program may change others at the same time.
 class CustomColorSystems : public QObject {
     Q_OBJECT
     QML_ELEMENT
@@ -17,28 +20,31 @@ class CustomColorSystems : public QObject {
     Q_PROPERTY(QVariantList systems READ systemsForQml NOTIFY changed)
 
 public:
-    explicit CustomColorSystems(Preferences &preferences, QObject *parent = nullptr);
+    /// Older versions kept the systems in the preferences.
+    CustomColorSystems(Database &database, Preferences &preferences, QObject *parent = nullptr);
 
     const QList<CustomColorSystem> &systems() const { return m_systems; }
     /// The system that a brand's key names.
     std::optional<CustomColorSystem> systemOfBrand(const QString &brandKey) const;
 
-    // These throw a Failure when the change cannot be stored.
+    // These throw a Failure when it is not possible.
 
-    void addCustomColorSystem(const CustomColorSystem &system);
+    /// To be called once the database is open.
+    [[nodiscard]] QCoro::Task<> load();
+    [[nodiscard]] QCoro::Task<> addCustomColorSystem(CustomColorSystem system);
     /// Takes the place of the system with the same id, which must exist.
-    void replaceCustomColorSystem(const CustomColorSystem &system);
-    void storeCustomColorSystems(const QList<CustomColorSystem> &systems);
+    [[nodiscard]] QCoro::Task<> replaceCustomColorSystem(CustomColorSystem system);
+    [[nodiscard]] QCoro::Task<> removeCustomColorSystem(QString id);
 
 signals:
     void changed();
 
 private:
-    void load();
+    [[nodiscard]] QCoro::Task<> takeOverPreferences();
+    [[nodiscard]] QCoro::Task<> show(QCoro::Task<QList<CustomColorSystem>> systems);
     QVariantList systemsForQml() const { return FieldForm<QList<CustomColorSystem>>::show(m_systems).toList(); }
 
+    Database &m_database;
     Preferences &m_preferences;
     QList<CustomColorSystem> m_systems;
-    /// The stored text, if parts of it could not be read.
-    QString m_damagedText;
 };

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "core/record/FieldForm.h"
+#include "core/record/ColumnForm.h"
 
-/// A record is a value with named fields, read from JSON and shown in QML:
+/// A record is a value with named fields, read from JSON or from a row of a table, and shown in QML:
 ///
 ///     struct UserTitle {
 ///         Q_GADGET
@@ -16,31 +16,51 @@
 ///
 /// A field without a value in JSON keeps its default, here 0, absent, 1 and false. QML sees an absent one as undefined.
 /// What no field can say goes into `void finishReading(const QJsonObject &json)`.
+///
+/// The same holds for rows, where the column of titleDesc is title_desc and nothing is NULL. Times are in milliseconds
+/// since 1970, but in seconds in the columns create_time and update_time, and are read in UTC.
 #define FIELD(type, name, ...)                                                                                         \
-    Q_PROPERTY(QVariant name READ name##ForQml WRITE name##ForJson)                                                    \
+    Q_PROPERTY(QVariant name READ name##ForQml WRITE name##FromPassage)                                                \
 public:                                                                                                                \
     type name{__VA_ARGS__};                                                                                            \
     QVariant name##ForQml() const { return FieldForm<type>::show(name); }                                              \
-    void name##ForJson(const QVariant &passage) { passJson(passage, name); }
+    void name##FromPassage(const QVariant &passage) { passValue(passage, name); }
 
 /// A field whose keys in JSON are not its name. They stand apart by blanks; the first that has a value counts.
 #define FIELD_FROM(keys, type, name, ...)                                                                              \
     Q_CLASSINFO(#name, keys)                                                                                           \
     FIELD(type, name, __VA_ARGS__)
 
+/// A field whose column is not its name.
+#define FIELD_IN(column, type, name, ...)                                                                              \
+    Q_CLASSINFO(#name " column", column)                                                                               \
+    FIELD(type, name, __VA_ARGS__)
+
 /// Stands before the fields of a record that is read whatever its JSON holds: a text takes the text of any other value,
 /// all else keeps its default when the value is of the wrong kind.
 #define LENIENT_FIELDS Q_CLASSINFO("lenient fields", "")
 
-/// Only the accessors of a field know its type, so JSON passes through its property. QML cannot make a passage, and so
-/// cannot change a record.
-template <class Type> void passJson(const QVariant &variant, Type &field)
+/// Only the accessors of a field know its type, so JSON and columns pass through its property. QML cannot make a
+/// passage, and so cannot change a record.
+template <class Type> void passValue(const QVariant &variant, Type &field)
 {
-    const auto passage = variant.value<JsonPassage *>();
-    if (passage && passage->intoField)
-        field = FieldForm<Type>::read(passage->value);
-    else if (passage)
-        passage->value = FieldForm<Type>::write(field);
+    const auto passage = variant.value<FieldPassage *>();
+    if (!passage)
+        return;
+    switch (passage->way) {
+    case FieldPassage::fromJson:
+        field = FieldForm<Type>::read(passage->json);
+        break;
+    case FieldPassage::toJson:
+        passage->json = FieldForm<Type>::write(field);
+        break;
+    case FieldPassage::fromColumn:
+        field = ColumnForm<Type>::read(passage->column, passage->timeUnit);
+        break;
+    case FieldPassage::toColumn:
+        passage->column = ColumnForm<Type>::write(field, passage->timeUnit);
+        break;
+    }
 }
 
 template <class Type>
@@ -66,6 +86,17 @@ template <Record Type> Type readRecord(const QJsonObject &json)
 }
 
 template <Record Type> QJsonObject writeRecord(const Type &record) { return fieldsOf<Type>().write(&record); }
+
+/// The columns that the row lacks or that are NULL there keep their defaults. Throws RecordError like readRecord.
+template <Record Type> Type readRow(const QVariantMap &row)
+{
+    Type record;
+    fieldsOf<Type>().readRow([&](const QString &column) { return row.value(column); }, &record);
+    return record;
+}
+
+/// By the names of the columns; an invalid value stands for NULL.
+template <Record Type> QVariantMap writeRow(const Type &record) { return fieldsOf<Type>().writeRow(&record); }
 
 template <Record Type> struct FieldForm<Type> {
     static Type read(const QJsonValue &json) { return readRecord<Type>(FieldForm<QJsonObject>::read(json)); }

@@ -22,24 +22,32 @@ static QStringList spellings(const QString &key)
 
 QJsonValue findValue(const QJsonObject &json, const QString &key) { return firstValue(json, spellings(key)); }
 
+/// What the record's own declaration says about a field, or else the usual.
+static QString noteAbout(const QMetaObject &type, const QByteArray &key, const QString &usual)
+{
+    const int note = type.indexOfClassInfo(key);
+    return note < 0 ? usual : type.classInfo(note).value();
+}
+
 RecordFields::RecordFields(const QMetaObject &type)
     : m_type(type.className())
     , m_isLenient(type.indexOfClassInfo("lenient fields") >= 0)
 {
     for (int i = 0; i < type.propertyCount(); ++i) {
         const QMetaProperty property = type.property(i);
-        const int ownKeys = type.indexOfClassInfo(property.name());
-        const QStringList names = QString(ownKeys < 0 ? property.name() : type.classInfo(ownKeys).value()).split(' ');
+        const QString name = property.name();
+        const QStringList names = noteAbout(type, property.name(), name).split(' ');
         QStringList keys;
-        for (const QString &name : names)
-            keys += spellings(name);
-        m_fields.push_back({property, names.first(), keys});
+        for (const QString &each : names)
+            keys += spellings(each);
+        const QString column = noteAbout(type, property.name() + QByteArray(" column"), snakeCase(name));
+        const bool isInSeconds = column == "create_time" || column == "update_time";
+        m_fields.push_back({property, names.first(), keys, column, isInSeconds ? 1000 : 1});
     }
 }
 
-void RecordFields::readField(const Field &field, const QJsonValue &value, void *record) const
+void RecordFields::readField(const Field &field, FieldPassage passage, void *record) const
 {
-    JsonPassage passage{value, true};
     try {
         field.property.writeOnGadget(record, QVariant::fromValue(&passage));
     } catch (const RecordError &error) {
@@ -61,12 +69,12 @@ void RecordFields::read(const QJsonObject &json, void *record) const
         if (value.isUndefined())
             continue;
         try {
-            readField(field, value, record);
+            readField(field, {FieldPassage::fromJson, value}, record);
         } catch (const RecordError &) {
             if (!m_isLenient)
                 throw;
             try {
-                readField(field, asText(value), record);
+                readField(field, {FieldPassage::fromJson, asText(value)}, record);
             } catch (const RecordError &) {
                 // It is no text either: the field keeps its default.
             }
@@ -74,14 +82,41 @@ void RecordFields::read(const QJsonObject &json, void *record) const
     }
 }
 
+FieldPassage RecordFields::fetch(const Field &field, FieldPassage::Way way, const void *record)
+{
+    FieldPassage passage{way, {}, {}, field.timeUnit};
+    // The record stays as it is.
+    field.property.writeOnGadget(const_cast<void *>(record), QVariant::fromValue(&passage));
+    return passage;
+}
+
 QJsonObject RecordFields::write(const void *record) const
 {
     QJsonObject json;
-    for (const auto &[property, writtenKey, keys] : m_fields) {
-        JsonPassage passage{{}, false};
-        // The record stays as it is: this call only fetches the value.
-        property.writeOnGadget(const_cast<void *>(record), QVariant::fromValue(&passage));
-        json.insert(writtenKey, passage.value);
-    }
+    for (const Field &field : m_fields)
+        json.insert(field.writtenKey, fetch(field, FieldPassage::toJson, record).json);
     return json;
+}
+
+void RecordFields::readRow(const std::function<QVariant(const QString &)> &valueOf, void *record) const
+{
+    for (const Field &field : m_fields) {
+        const QVariant value = valueOf(field.column);
+        if (value.isNull())
+            continue;
+        try {
+            readField(field, {FieldPassage::fromColumn, {}, value, field.timeUnit}, record);
+        } catch (const RecordError &) {
+            if (!m_isLenient)
+                throw;
+        }
+    }
+}
+
+QVariantMap RecordFields::writeRow(const void *record) const
+{
+    QVariantMap row;
+    for (const Field &field : m_fields)
+        row.insert(field.column, fetch(field, FieldPassage::toColumn, record).column);
+    return row;
 }

@@ -4,18 +4,24 @@
 
 #include <QJsonObject>
 #include <QMetaProperty>
+#include <functional>
 #include <vector>
 
-/// JSON that does not fit a record. The text names the field, never its value.
+/// JSON or a row that does not fit a record. The text names the field, never its value.
 class RecordError : public Failure {
 public:
     using Failure::Failure;
 };
 
-/// JSON on its way into a field, or out of one.
-struct JsonPassage {
-    QJsonValue value;
-    bool intoField;
+/// A value on its way into a field or out of one: in JSON, or in the column of a table, whose times are counted in a
+/// unit of so many milliseconds.
+struct FieldPassage {
+    enum Way { fromJson, toJson, fromColumn, toColumn };
+
+    Way way;
+    QJsonValue json{};
+    QVariant column{};
+    int timeUnit = 1;
 };
 
 /// The first value that is there and not null under a key or its snake_case form, which goes first.
@@ -30,14 +36,21 @@ public:
     void read(const QJsonObject &json, void *record) const;
     QJsonObject write(const void *record) const;
 
+    /// The same for a row, of which valueOf(column) tells the values.
+    void readRow(const std::function<QVariant(const QString &)> &valueOf, void *record) const;
+    QVariantMap writeRow(const void *record) const;
+
 private:
     struct Field {
         QMetaProperty property;
         QString writtenKey;
         QStringList keys;
+        QString column;
+        int timeUnit;
     };
 
-    void readField(const Field &field, const QJsonValue &value, void *record) const;
+    void readField(const Field &field, FieldPassage passage, void *record) const;
+    static FieldPassage fetch(const Field &field, FieldPassage::Way way, const void *record);
 
     const char *m_type;
     bool m_isLenient;

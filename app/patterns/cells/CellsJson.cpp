@@ -131,8 +131,13 @@ private:
 
     static QString codeText(QByteArrayView json)
     {
-        if (json.startsWith('"') && !json.contains('\\'))
-            return QString::fromUtf8(json.sliced(1).chopped(1));
+        if (json.startsWith('"') && !json.contains('\\')) {
+            const QByteArrayView text = json.sliced(1).chopped(1);
+            if (!QUtf8StringView(text.data(), text.size()).isValidUtf8()
+                || std::ranges::any_of(text, [](uchar sign) { return sign < ' '; }))
+                throw JsonError("a colour is no text");
+            return QString::fromUtf8(text);
+        }
         const QJsonValue value = parseJson(json);
         if (value.isNull())
             return {};

@@ -14,7 +14,8 @@ QJsonObject projectEnvelope(const PatternDocument &document);
 /// Whether it is JSON with frames. The document in it may still be damaged.
 bool looksLikeProjectFile(QByteArrayView file);
 
-/// Gives ids where they are missing or doubled, and a thumbnail where there is none. Throws PxaFormatException.
+/// Gives ids where they are missing or doubled, and a thumbnail where there is none. The document lies in no folder.
+/// Throws PxaFormatException.
 PatternDocument decodeProjectFile(QByteArrayView file);
-/// The same for what stands under "data". Throws RecordError.
+/// The same for what stands under "data" in a backup or an artwork, which keeps its folder. Throws RecordError.
 PatternDocument documentFromProjectData(const QJsonObject &data);

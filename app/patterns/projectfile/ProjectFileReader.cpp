@@ -134,7 +134,11 @@ PatternDocument decodeProjectFile(QByteArrayView file)
 {
     try {
         const auto [json, cells] = readProjectText(file);
-        return readDocument(findData(json), cells);
+        PatternDocument document = readDocument(findData(json), cells);
+        // These speak of the library that the file came from. Here they would hide the document.
+        document.category.clear();
+        document.docType = "local";
+        return document;
     } catch (const JsonError &error) {
         throw PxaFormatException(QString("Invalid JSON format: ") + error.what());
     } catch (const RecordError &error) {

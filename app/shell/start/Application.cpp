@@ -18,10 +18,17 @@ Application::Application(const QDir &profile, std::unique_ptr<SecretStore> secre
     , BeadObjects(core(), *this)
     , EditorObjects(core(), *this, *this)
     , quickSettings(theme, language, layers)
-    , startUp(database, language, session, auth, tracking, activeBeadTasks)
+    , startUp(database, language, session, auth, tracking, activeBeadTasks, customColorSystems)
 {
     session.currentLanguageTag = [this] { return language.currentLanguageTag(); };
     router.setRedirect([this](const Location &location) { return routeRedirect(location, auth, session, metrics); });
+    QObject::connect(&documents, &DocumentLibrary::foundDamaged, &layers,
+                     [this](const QString &name, const QString &copy) {
+                         layers.open("Tessellane.Components/BackupSavedDialog",
+                                     {{"title", language.translate("patternDamagedTitle")},
+                                      {"message", language.translate("patternDamagedMessage", {{"name", name}})},
+                                      {"locationText", QDir::toNativeSeparators(copy)}});
+                     });
     QObject::connect(&auth, &AuthNotifier::changed, &router, [this, before = signInState(auth.state())]() mutable {
         if (const auto now = signInState(auth.state()); std::exchange(before, now) != now)
             router.refresh();

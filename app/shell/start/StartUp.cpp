@@ -3,16 +3,20 @@
 #include "api/session/AuthNotifier.h"
 #include "api/session/Session.h"
 #include "api/telemetry/TrackService.h"
+#include "beads/systems/CustomColorSystems.h"
 #include "components/texts/LanguageController.h"
 #include "core/failure/Failure.h"
 #include "core/tasks/RunAlone.h"
 #include "store/beadtasks/ActiveBeadTasks.h"
+#include "store/database/DatabaseError.h"
 #include "store/migrations/StartupMigrations.h"
 
+#include <QDir>
 #include <QPointer>
 
 StartUp::StartUp(Database &database, LanguageController &language, Session &session, AuthNotifier &auth,
-                 TrackService &tracking, ActiveBeadTasks &activeBeadTasks, QObject *parent)
+                 TrackService &tracking, ActiveBeadTasks &activeBeadTasks, CustomColorSystems &colorSystems,
+                 QObject *parent)
     : QObject(parent)
     , m_database(database)
     , m_language(language)
@@ -20,6 +24,7 @@ StartUp::StartUp(Database &database, LanguageController &language, Session &sess
     , m_auth(auth)
     , m_tracking(tracking)
     , m_activeBeadTasks(activeBeadTasks)
+    , m_colorSystems(colorSystems)
 {
 }
 
@@ -28,6 +33,7 @@ void StartUp::start() { runAlone(prepareFirstView()); }
 QCoro::Task<> StartUp::prepareFirstView()
 {
     const QPointer self(this);
+    m_rescued.clear();
     report(false, {});
     // The database opens beside the other two.
     QCoro::Task<> databaseOpened = runStartupMigrations(m_database);
@@ -36,6 +42,8 @@ QCoro::Task<> StartUp::prepareFirstView()
     try {
         co_await databaseOpened;
         if (self)
+            co_await loadColorSystems();
+        if (self)
             report(true, {});
     } catch (const Failure &error) {
         qWarning("The database cannot be opened: %s", error.what());
@@ -43,6 +51,43 @@ QCoro::Task<> StartUp::prepareFirstView()
             report(false, error.textKey());
     }
 }
+
+QCoro::Task<> StartUp::loadColorSystems()
+{
+    try {
+        co_await m_colorSystems.load();
+    } catch (const Failure &error) {
+        qWarning("The user's colour systems cannot be loaded: %s", error.what());
+    }
+}
+
+void StartUp::rescueLibrary() { runAlone(rescue()); }
+
+QCoro::Task<> StartUp::rescue()
+{
+    if (m_isRescuing)
+        co_return;
+    const QPointer self(this);
+    m_isRescuing = true;
+    emit changed();
+    QVariant rescued;
+    QString failure;
+    try {
+        rescued = QVariant::fromValue(co_await m_database.rescue());
+    } catch (const Failure &error) {
+        qWarning("The library cannot be rescued: %s", error.what());
+        failure = error.textKey();
+    }
+    if (!self)
+        co_return;
+    m_isRescuing = false;
+    m_rescued = rescued;
+    report(false, failure.isEmpty() ? m_failure : failure);
+}
+
+bool StartUp::isLibraryDamaged() const { return m_failure == DatabaseError::damaged; }
+
+QString StartUp::libraryFile() const { return QDir::toNativeSeparators(m_database.file()); }
 
 void StartUp::continueAfterFirstFrame()
 {

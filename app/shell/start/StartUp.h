@@ -7,6 +7,7 @@
 
 class ActiveBeadTasks;
 class AuthNotifier;
+class CustomColorSystems;
 class Database;
 class LanguageController;
 class Session;
@@ -23,16 +24,25 @@ class StartUp : public QObject {
     Q_PROPERTY(bool ready READ ready NOTIFY changed)
     /// The key of the text that tells why it cannot, or nothing.
     Q_PROPERTY(QString failure READ failure NOTIFY changed)
+    /// Whether it is for damage to the file that keeps the patterns, which the view names then.
+    Q_PROPERTY(bool libraryDamaged READ isLibraryDamaged NOTIFY changed)
+    Q_PROPERTY(QString libraryFile READ libraryFile CONSTANT)
+    Q_PROPERTY(bool rescuing MEMBER m_isRescuing NOTIFY changed)
+    /// A RescuedLibrary, once there is one.
+    Q_PROPERTY(QVariant rescued MEMBER m_rescued NOTIFY changed)
 
 public:
     StartUp(Database &database, LanguageController &language, Session &session, AuthNotifier &auth,
-            TrackService &tracking, ActiveBeadTasks &activeBeadTasks, QObject *parent = nullptr);
+            TrackService &tracking, ActiveBeadTasks &activeBeadTasks, CustomColorSystems &colorSystems,
+            QObject *parent = nullptr);
 
     bool ready() const { return m_ready; }
     QString failure() const { return m_failure; }
 
     /// May be called again after a failure.
     Q_INVOKABLE void start();
+    /// Puts what can be read of a damaged library into a new one.
+    Q_INVOKABLE void rescueLibrary();
     /// Called by the root view once it has been drawn; later calls do nothing.
     Q_INVOKABLE void continueAfterFirstFrame();
 
@@ -41,7 +51,11 @@ signals:
 
 private:
     [[nodiscard]] QCoro::Task<> prepareFirstView();
+    [[nodiscard]] QCoro::Task<> loadColorSystems();
+    [[nodiscard]] QCoro::Task<> rescue();
     void report(bool ready, const QString &failure);
+    bool isLibraryDamaged() const;
+    QString libraryFile() const;
 
     Database &m_database;
     LanguageController &m_language;
@@ -49,7 +63,10 @@ private:
     AuthNotifier &m_auth;
     TrackService &m_tracking;
     ActiveBeadTasks &m_activeBeadTasks;
+    CustomColorSystems &m_colorSystems;
     bool m_ready = false;
     bool m_continued = false;
     QString m_failure;
+    bool m_isRescuing = false;
+    QVariant m_rescued;
 };

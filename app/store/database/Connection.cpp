@@ -57,13 +57,39 @@ Connection::~Connection()
 
 void Connection::execute(const QString &statement, const QVariantList &values) { run(statement, values); }
 
-void Connection::store(const QString &table, const QVariantMap &row)
+static QString placeFor(const QVariant &value)
+{
+    return value.typeId() == QMetaType::QByteArray ? "CAST(? AS TEXT)" : "?";
+}
+
+static QString into(const QString &table, const QVariantMap &row)
 {
     QStringList places;
     for (const QVariant &value : row)
-        places += value.typeId() == QMetaType::QByteArray ? "CAST(? AS TEXT)" : "?";
-    execute(QString("INSERT OR REPLACE INTO %1 (%2) VALUES (%3)").arg(table, row.keys().join(','), places.join(',')),
-            row.values());
+        places += placeFor(value);
+    return QString(" INTO %1 (%2) VALUES (%3)").arg(table, row.keys().join(','), places.join(','));
+}
+
+void Connection::store(const QString &table, const QVariantMap &row)
+{
+    execute("INSERT OR REPLACE" + into(table, row), row.values());
+}
+
+void Connection::add(const QString &table, const QVariantMap &row)
+{
+    execute("INSERT" + into(table, row) + " ON CONFLICT DO NOTHING", row.values());
+}
+
+int Connection::update(const QString &table, const QVariantMap &columns, const QString &condition,
+                       const QVariantList &values)
+{
+    if (columns.isEmpty())
+        return 0;
+    QStringList changes;
+    for (const auto &[column, value] : columns.asKeyValueRange())
+        changes += column + " = " + placeFor(value);
+    return run("UPDATE " + table + " SET " + changes.join(',') + " WHERE " + condition, columns.values() + values)
+        .numRowsAffected();
 }
 
 QVariant Connection::value(const QString &statement, const QVariantList &values)

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "core/record/Record.h"
+
 #include <QHash>
 #include <QScopedValueRollback>
 #include <QSqlDatabase>
@@ -23,6 +25,14 @@ public:
     /// The whole row, by the names of its columns.
     QVariantMap values() const;
 
+    /// The record whose fields are the columns.
+    template <Record Type> Type record() const
+    {
+        Type record;
+        fieldsOf<Type>().readRow([this](const QString &column) { return (*this)[column]; }, &record);
+        return record;
+    }
+
 private:
     friend class Connection;
 
@@ -36,11 +46,13 @@ private:
 /// For results that hold nothing but ids.
 inline QString readId(const Row &row) { return row["id"].toString(); }
 
-/// NULL for nothing.
-template <class Value> QVariant nullable(const std::optional<Value> &value) { return value ? *value : QVariant(); }
-
-/// Runs SQL on one open file. Values are always bound to the "?" of a statement, never written into it: a null text
-/// is stored as an empty one, an invalid QVariant as NULL. Every failure is thrown as DatabaseError.
+/// Runs SQL on one open file. Rows come and go as records:
+///
+///     connection.store("categories", folder);
+///     connection.list<LibraryFolder>("SELECT * FROM categories WHERE parent_id = ?", {id});
+///
+/// Values are always bound to the "?" of a statement, never written into it: a null text is stored as an empty one, an
+/// invalid QVariant as NULL. Every failure is thrown as DatabaseError.
 class Connection {
 public:
     explicit Connection(const QString &file);
@@ -53,6 +65,12 @@ public:
     /// Writes a row, in place of one that has the same key. Texts may also come as QByteArray, which spares long ones
     /// a conversion.
     void store(const QString &table, const QVariantMap &row);
+    template <Record Type> void store(const QString &table, const Type &record) { store(table, writeRow(record)); }
+    /// The same, unless there is a row with the same key. Without an id the row gets one.
+    void add(const QString &table, const QVariantMap &row);
+    template <Record Type> void add(const QString &table, const Type &record) { add(table, writeRow(record)); }
+    /// Changes these columns in all rows that meet the condition. Gives the number of the rows.
+    int update(const QString &table, const QVariantMap &columns, const QString &condition, const QVariantList &values);
 
     /// The first value of the first row; invalid when there is no row.
     QVariant value(const QString &statement, const QVariantList &values = {});
@@ -68,6 +86,11 @@ public:
         return read(row);
     }
 
+    template <Record Type> std::optional<Type> first(const QString &statement, const QVariantList &values)
+    {
+        return first(statement, values, std::mem_fn(&Row::record<Type>));
+    }
+
     /// What read(const Row &) makes of every row.
     template <class Read>
     QList<std::invoke_result_t<Read, const Row &>> list(const QString &statement, const QVariantList &values, Read read)
@@ -77,6 +100,10 @@ public:
         while (row.next())
             records.append(read(row));
         return records;
+    }
+    template <Record Type> QList<Type> list(const QString &statement, const QVariantList &values = {})
+    {
+        return list(statement, values, std::mem_fn(&Row::record<Type>));
     }
 
     /// Keeps all changes that work() makes, or none when it throws. Within another transaction it is a part of that.

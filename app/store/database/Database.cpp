@@ -1,8 +1,10 @@
 #include "Database.h"
 
 #include "store/database/DatabaseError.h"
+#include "store/rescue/LibraryRescue.h"
 #include "store/schema/Schema.h"
 
+#include <QFile>
 #include <QPromise>
 
 Database::Database(const QDir &folder)
@@ -27,10 +29,24 @@ QCoro::Task<> Database::initialize()
     });
 }
 
+QCoro::Task<RescuedLibrary> Database::rescue()
+{
+    std::optional<RescuedLibrary> rescued;
+    co_await start([&] {
+        m_connection.reset();
+        rescued = rescueLibrary(file());
+        QFile::remove(damageMark());
+    });
+    co_return *rescued;
+}
+
 void Database::open()
 {
     m_folder.mkpath(".");
-    auto connection = std::make_unique<Connection>(m_folder.filePath("pixel_art_store.db"));
+    finishRescue(file());
+    if (QFile::remove(damageMark()))
+        throw DatabaseError("damage was met in the last run", DatabaseError::damaged);
+    auto connection = std::make_unique<Connection>(file());
     // The cells of a large picture are megabytes of text. They are saved and loaded several times faster in large
     // pages (which only a new file takes), without setting their old version aside first, and without wiping it.
     connection->execute("PRAGMA page_size = 32768");
@@ -51,10 +67,14 @@ QFuture<void> Database::start(std::function<void()> work)
 {
     auto promise = std::make_shared<QPromise<void>>();
     QFuture<void> done = promise->future();
-    m_thread.start([promise, work = std::move(work)] {
+    m_thread.start([this, promise, work = std::move(work)] {
         promise->start();
         try {
             work();
+        } catch (const DatabaseError &error) {
+            if (m_connection && error.isDamage())
+                QFile(damageMark()).open(QFile::WriteOnly);
+            promise->setException(std::current_exception());
         } catch (...) {
             promise->setException(std::current_exception());
         }

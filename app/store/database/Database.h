@@ -1,6 +1,7 @@
 #pragma once
 
 #include "store/database/Connection.h"
+#include "store/rescue/RescuedLibrary.h"
 
 #include <QCoro/QCoroFuture>
 #include <QCoro/QCoroTask>
@@ -28,8 +29,13 @@ public:
     /// Finishes all work that was asked for, so that leaving the program loses nothing.
     ~Database();
 
-    /// Opens the file and brings it up to date, once. After a failure the next call tries again.
+    /// Opens the file and brings it up to date, once. After a failure the next call tries again. When work met damage
+    /// in the last run, the first call fails with it, as that is the moment for a rescue.
     [[nodiscard]] QCoro::Task<> initialize();
+
+    QString file() const { return m_folder.filePath("pixel_art_store.db"); }
+    /// Puts what can be read of a damaged file into a new one, which takes its place. The damaged one stays beside it.
+    [[nodiscard]] QCoro::Task<RescuedLibrary> rescue();
 
     /// Runs work(Connection &, values…).
     template <WithoutCaptures Work, class... Values>
@@ -59,6 +65,7 @@ public:
 private:
     QFuture<void> start(std::function<void()> work);
     void open();
+    QString damageMark() const { return file() + "-damaged"; }
     Connection &connection() const;
 
     const QDir m_folder;

@@ -14,7 +14,7 @@ static QString textKeyFor(int sqliteCode)
         return "databaseLocked";
     case 11: // CORRUPT
     case 26: // NOTADB
-        return "databaseDamaged";
+        return DatabaseError::damaged;
     case 13: // FULL
         return "databaseDiskFull";
     default:
@@ -22,8 +22,8 @@ static QString textKeyFor(int sqliteCode)
     }
 }
 
-DatabaseError::DatabaseError(const QString &message)
-    : Failure(message, "databaseFailed")
+DatabaseError::DatabaseError(const QString &message, const QString &textKey)
+    : Failure(message, textKey)
 {
 }
 

@@ -3,6 +3,8 @@
 #include "core/settings/Preferences.h"
 #include "core/tasks/InBackground.h"
 #include "store/database/Database.h"
+#include "store/database/DatabaseError.h"
+#include "store/documents/DamagedDocument.h"
 #include "store/documents/DocumentList.h"
 #include "store/folders/LibraryFolders.h"
 
@@ -24,7 +26,21 @@ QCoro::Task<QList<DocumentSummary>> DocumentLibrary::summaries() { return m_data
 
 QCoro::Task<std::optional<PatternDocument>> DocumentLibrary::load(QString id)
 {
-    return m_database.run(loadDocument, std::move(id));
+    const QPointer self(this);
+    try {
+        co_return co_await m_database.run(loadDocument, id);
+    } catch (const RecordError &error) {
+        qWarning("A document is damaged: %s", error.what());
+    } catch (const DatabaseError &error) {
+        if (!error.isDamage())
+            throw;
+    }
+    if (!self)
+        co_return std::nullopt;
+    const SalvagedDocument salvaged = co_await m_database.run(salvageDocument, id, m_database.file());
+    if (self)
+        emit foundDamaged(salvaged.document.name, salvaged.copy);
+    co_return salvaged.document;
 }
 
 QCoro::Task<bool> DocumentLibrary::has(QString id) { return m_database.run(hasDocument, std::move(id)); }

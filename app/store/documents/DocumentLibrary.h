@@ -25,7 +25,7 @@ public:
     /// The last changed one first.
     [[nodiscard]] QCoro::Task<QList<DocumentSummary>> summaries();
 
-    /// Nothing when there is none with this id.
+    /// Nothing when there is none with this id. Of a damaged document comes what can be read; see foundDamaged.
     [[nodiscard]] QCoro::Task<std::optional<PatternDocument>> load(QString id);
     [[nodiscard]] QCoro::Task<bool> has(QString id);
     [[nodiscard]] QCoro::Task<> save(PatternDocument document);
@@ -47,6 +47,8 @@ public:
 signals:
     /// The summaries are others now.
     void changed();
+    /// A document is not all there. What was stored of it is kept in the file "copy".
+    void foundDamaged(const QString &name, const QString &copy);
 
 private:
     Database &m_database;

@@ -1,6 +1,5 @@
 #include "StoredDocuments.h"
 
-#include "core/record/Names.h"
 #include "patterns/document/DocumentIds.h"
 #include "patterns/document/DocumentRows.h"
 #include "store/database/DatabaseError.h"
@@ -125,17 +124,10 @@ void storeDocument(Connection &connection, const PatternDocument &document)
 
 void updateDocumentWorkflow(Connection &connection, const QString &id, const DocumentWorkflow &workflow)
 {
-    const auto stored = [](const auto &stage) { return stage ? snakeCase(nameOf(*stage)) : QVariant(); };
-    const QVariantList values{stored(workflow.designStage), stored(workflow.publishState), nullable(workflow.artworkId),
-                              nullable(workflow.publishedRevision)};
-    if (std::ranges::all_of(values, &QVariant::isNull))
-        return;
+    QVariantMap changes = writeRow(workflow);
+    changes.removeIf([](const auto &change) { return change.value().isNull(); });
     connection.transaction([&] {
-        connection.execute("UPDATE documents SET design_stage = ifnull(?, design_stage),"
-                           " publish_state = ifnull(?, publish_state), artwork_id = ifnull(?, artwork_id),"
-                           " published_revision = ifnull(?, published_revision) WHERE id = ?",
-                           values + QVariantList{id});
-        if (connection.value("SELECT changes()").toInt())
+        if (connection.update("documents", changes, "id = ?", {id}))
             markPending(connection, SyncEntity::document, id);
     });
 }

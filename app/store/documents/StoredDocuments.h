@@ -21,10 +21,11 @@ void storeDocument(Connection &connection, const PatternDocument &document);
 
 /// How far the work on a document is. What is not given stays as it is.
 struct DocumentWorkflow {
-    std::optional<DesignStage> designStage;
-    std::optional<PublishState> publishState;
-    std::optional<qint64> artworkId;
-    std::optional<int> publishedRevision;
+    Q_GADGET
+    FIELD(std::optional<DesignStage>, designStage)
+    FIELD(std::optional<PublishState>, publishState)
+    FIELD(std::optional<qint64>, artworkId)
+    FIELD(std::optional<int>, publishedRevision)
 };
 void updateDocumentWorkflow(Connection &connection, const QString &id, const DocumentWorkflow &workflow);
 

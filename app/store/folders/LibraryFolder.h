@@ -5,12 +5,13 @@
 /// A folder of the user's library.
 struct LibraryFolder {
     Q_GADGET
+    LENIENT_FIELDS
     FIELD(QString, id)
     FIELD(QString, name)
     /// One of folderIconNames.
     FIELD(QString, icon, "label")
     /// Its place among the folders beside it.
-    FIELD(int, order)
+    FIELD_IN("sort_order", int, order)
     /// Absent at the top.
     FIELD(std::optional<QString>, parentId)
 

@@ -3,25 +3,18 @@
 #include "store/documents/StoredDocuments.h"
 #include "store/sync/SyncStates.h"
 
-static LibraryFolder readFolder(const Row &row)
-{
-    LibraryFolder folder;
-    folder.id = row["id"].toString();
-    folder.name = row["name"].toString();
-    folder.icon = row["icon"].toString();
-    folder.order = row["sort_order"].toInt();
-    folder.parentId = row.optional<QString>("parent_id");
-    return folder.tidied();
-}
-
 QList<LibraryFolder> libraryFolders(Connection &connection)
 {
-    return connection.list("SELECT * FROM categories ORDER BY sort_order, name", {}, readFolder);
+    auto folders = connection.list<LibraryFolder>("SELECT * FROM categories ORDER BY sort_order, name");
+    for (LibraryFolder &folder : folders)
+        folder = folder.tidied();
+    return folders;
 }
 
 std::optional<LibraryFolder> libraryFolder(Connection &connection, const QString &id)
 {
-    return connection.first("SELECT * FROM categories WHERE id = ?", {id}, readFolder);
+    const auto folder = connection.first<LibraryFolder>("SELECT * FROM categories WHERE id = ?", {id});
+    return folder ? std::optional(folder->tidied()) : std::nullopt;
 }
 
 void saveFolder(Connection &connection, const LibraryFolder &folder)
@@ -36,13 +29,7 @@ void saveFolder(Connection &connection, const LibraryFolder &folder)
 
 void storeFolder(Connection &connection, const LibraryFolder &folder)
 {
-    const LibraryFolder tidy = folder.tidied();
-    connection.store("categories",
-                     {{"id", tidy.id},
-                      {"name", tidy.name},
-                      {"icon", tidy.icon},
-                      {"sort_order", tidy.order},
-                      {"parent_id", nullable(tidy.parentId)}});
+    connection.store("categories", folder.tidied());
 }
 
 QStringList deleteFolderTree(Connection &connection, const QString &id)

@@ -3,9 +3,6 @@
 #include "store/database/DatabaseError.h"
 #include "store/schema/Tables.h"
 
-/// To be raised with every change of the tables: files of this version are taken as they are.
-static constexpr int presentVersion = 21;
-
 /// Columns that tables of older files may lack.
 static constexpr struct {
     const char *table;
@@ -76,6 +73,7 @@ void prepareSchema(Connection &connection)
             upgradeSchema(connection, storedVersion);
         if (storedVersion <= presentVersion)
             createListIndex(connection);
+        connection.execute(colorSystems);
         if (storedVersion != presentVersion)
             connection.execute("PRAGMA user_version = " + QString::number(presentVersion));
     });

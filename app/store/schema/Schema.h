@@ -2,6 +2,9 @@
 
 #include "store/database/Connection.h"
 
+/// To be raised with every change of the tables: files of this version are taken as they are.
+constexpr int presentVersion = 21;
+
 /// Gives a new file its tables and brings an older one up to date, completely or not at all.
 void prepareSchema(Connection &connection);
 

@@ -250,6 +250,15 @@ static constexpr const char *tables[] = {
         cached_at INTEGER NOT NULL))",
 };
 
+// The colour systems that the user made. The table is no part of the version: other programs neither make nor miss it.
+static constexpr const char *colorSystems = R"(CREATE TABLE IF NOT EXISTS color_systems (
+    id TEXT PRIMARY KEY,
+    name TEXT NOT NULL,
+    description TEXT,
+    shared_at INTEGER,
+    colors TEXT NOT NULL,
+    created_at INTEGER NOT NULL))";
+
 static constexpr const char *indexes[] = {
     "CREATE INDEX IF NOT EXISTS idx_documents_category ON documents (category)",
     "CREATE INDEX IF NOT EXISTS idx_animation_frames_doc_id ON animation_frames (doc_id)",

@@ -1,52 +1,20 @@
 #include "CloudCatalog.h"
 
-static CloudCatalogEntry readEntry(const Row &row)
-{
-    CloudCatalogEntry entry;
-    entry.syncId = row["sync_id"].toString();
-    entry.title = row["title"].toString();
-    entry.width = row["width"].toInt();
-    entry.height = row["height"].toInt();
-    entry.colorCount = row["color_count"].toInt();
-    entry.sizeBytes = row["size_bytes"].toLongLong();
-    entry.contentHash = row["content_hash"].toString();
-    entry.cloudRev = row["cloud_rev"].toLongLong();
-    entry.folderSyncId = row.optional<QString>("folder_sync_id");
-    entry.previewUrl = row.optional<QString>("preview_url");
-    if (const qint64 time = row["updated_at"].toLongLong())
-        entry.updatedAt = QDateTime::fromMSecsSinceEpoch(time);
-    entry.downloaded = row["downloaded"].toInt() == 1;
-    entry.localDocId = row.optional<QString>("local_doc_id");
-    return entry;
-}
-
 QList<CloudCatalogEntry> cloudCatalog(Connection &connection)
 {
-    return connection.list("SELECT * FROM sync_cloud_catalog", {}, readEntry);
+    return connection.list<CloudCatalogEntry>("SELECT * FROM sync_cloud_catalog");
 }
 
 std::optional<CloudCatalogEntry> catalogEntry(Connection &connection, const QString &syncId)
 {
-    return connection.first("SELECT * FROM sync_cloud_catalog WHERE sync_id = ?", {syncId}, readEntry);
+    return connection.first<CloudCatalogEntry>("SELECT * FROM sync_cloud_catalog WHERE sync_id = ?", {syncId});
 }
 
 void storeCatalogEntry(Connection &connection, const CloudCatalogEntry &entry)
 {
-    connection.store("sync_cloud_catalog",
-                     {{"sync_id", entry.syncId},
-                      {"title", entry.title},
-                      {"width", entry.width},
-                      {"height", entry.height},
-                      {"color_count", entry.colorCount},
-                      {"size_bytes", entry.sizeBytes},
-                      {"content_hash", entry.contentHash},
-                      {"cloud_rev", entry.cloudRev},
-                      {"folder_sync_id", nullable(entry.folderSyncId)},
-                      {"preview_url", nullable(entry.previewUrl)},
-                      {"updated_at", entry.updatedAt ? entry.updatedAt->toMSecsSinceEpoch() : 0},
-                      {"downloaded", entry.downloaded},
-                      {"local_doc_id", nullable(entry.localDocId)},
-                      {"cached_at", QDateTime::currentMSecsSinceEpoch()}});
+    QVariantMap row = writeRow(entry);
+    row["cached_at"] = QDateTime::currentMSecsSinceEpoch();
+    connection.store("sync_cloud_catalog", row);
 }
 
 void deleteCatalogEntry(Connection &connection, const QString &syncId)

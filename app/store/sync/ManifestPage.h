@@ -28,12 +28,12 @@ struct ManifestPage {
     /// It only tells what changed.
     bool isDelta = false;
 
-    /// What is no page must not pass for an empty one: the user's documents would count as deleted on the server.
+    /// A page without its list must not pass for an empty one: the user's documents would count as deleted on the
+    /// server.
     void finishReading(const QJsonObject &json)
     {
         const QJsonValue listed = findValue(json, "documents");
-        const bool isEmptyPage = listed.isUndefined() && (json.contains("cursor") || json.contains("hasMore"));
-        if (!isEmptyPage && (!listed.isArray() || listed.toArray().size() != documents.size()))
+        if (!listed.isArray() || listed.toArray().size() != documents.size())
             throw RecordError("ManifestPage.documents: not a list of documents");
         isDelta = json.contains("deleted") && json.contains("hasMore");
         deleted.removeAll(QString());

@@ -32,20 +32,17 @@ QString syncDeviceId(Connection &connection, const QString &trackedId)
 
 void beginSyncOfUser(Connection &connection, const QString &userUuid)
 {
-    const auto formerUser = syncMeta(connection, "user_uuid");
-    if (formerUser == userUuid)
+    if (syncMeta(connection, "user_uuid") == userUuid)
         return;
     connection.transaction([&] {
-        if (formerUser) {
-            connection.execute("DELETE FROM sync_meta WHERE key IN ('cursor', 'tree_rev', 'last_sync_at')");
-            connection.execute("DELETE FROM sync_cloud_catalog");
-            connection.execute("DELETE FROM sync_tombstone");
-            connection.execute("DELETE FROM sync_entity_state");
-            // Documents of which only the server has the content.
-            connection.execute("DELETE FROM documents WHERE doc_type = 'cloud'"
-                               " AND id NOT IN (SELECT doc_id FROM animation_frames)");
-            connection.execute("UPDATE documents SET doc_type = 'local' WHERE doc_type = 'cloud'");
-        }
+        connection.execute("DELETE FROM sync_meta WHERE key IN ('cursor', 'tree_rev', 'last_sync_at')");
+        connection.execute("DELETE FROM sync_cloud_catalog");
+        connection.execute("DELETE FROM sync_tombstone");
+        connection.execute("DELETE FROM sync_entity_state");
+        // Documents of which only the server has the content.
+        connection.execute("DELETE FROM documents WHERE doc_type = 'cloud'"
+                           " AND id NOT IN (SELECT doc_id FROM animation_frames)");
+        connection.execute("UPDATE documents SET doc_type = 'local' WHERE doc_type = 'cloud'");
         setSyncMeta(connection, "user_uuid", userUuid);
     });
 }

@@ -13,7 +13,7 @@ void setSyncMeta(Connection &connection, const QString &key, const QString &valu
 /// The name of this installation: the one under which its use is reported, if there is one, else one made once.
 QString syncDeviceId(Connection &connection, const QString &trackedId);
 
-/// Call it before every exchange with the registered user who is signed in. When that is another one than before, all
-/// that is known of the former one's copies on the server is forgotten, so that no document is taken for deleted there
-/// or sent over one of the new user's. Every document that has content stays.
+/// Call it before every exchange with the registered user who is signed in. When that is another one than before, or
+/// nobody knows who was before, all that is known of copies on the server is forgotten: no document is taken for
+/// deleted there or sent over one of the new user's. Every document that has content stays.
 void beginSyncOfUser(Connection &connection, const QString &userUuid);

@@ -4,61 +4,33 @@
 
 #include <QDateTime>
 
-static SyncEntityState readState(const Row &row)
-{
-    SyncEntityState state;
-    state.entityType = valueNamed<SyncEntity>(row["entity_type"].toString()).value_or(SyncEntity{});
-    state.entityId = row["entity_id"].toString();
-    state.syncId = row["sync_id"].toString();
-    state.cloudRev = row["cloud_rev"].toLongLong();
-    state.localRev = row["local_rev"].toLongLong();
-    state.syncedRev = row["synced_rev"].toLongLong();
-    state.baseHash = row.optional<QString>("base_hash");
-    state.state = valueNamed<SyncState>(row["state"].toString()).value_or(SyncState::local);
-    state.lastError = row.optional<QString>("last_error");
-    state.syncedAt = row.optional<qint64>("synced_at");
-    state.updatedAt = row["updated_at"].toLongLong();
-    return state;
-}
-
 std::optional<SyncEntityState> syncState(Connection &connection, SyncEntity entity, const QString &id)
 {
-    return connection.first("SELECT * FROM sync_entity_state WHERE entity_type = ? AND entity_id = ?",
-                            {nameOf(entity), id}, readState);
+    return connection.first<SyncEntityState>("SELECT * FROM sync_entity_state WHERE entity_type = ? AND entity_id = ?",
+                                             {nameOf(entity), id});
 }
 
 std::optional<SyncEntityState> syncStateBySyncId(Connection &connection, SyncEntity entity, const QString &syncId)
 {
-    return connection.first("SELECT * FROM sync_entity_state WHERE entity_type = ? AND sync_id = ?",
-                            {nameOf(entity), syncId}, readState);
+    return connection.first<SyncEntityState>("SELECT * FROM sync_entity_state WHERE entity_type = ? AND sync_id = ?",
+                                             {nameOf(entity), syncId});
 }
 
 QList<SyncEntityState> syncStates(Connection &connection, SyncEntity entity)
 {
-    return connection.list("SELECT * FROM sync_entity_state WHERE entity_type = ?", {nameOf(entity)}, readState);
+    return connection.list<SyncEntityState>("SELECT * FROM sync_entity_state WHERE entity_type = ?", {nameOf(entity)});
 }
 
 QList<SyncEntityState> pendingDocumentStates(Connection &connection)
 {
-    return connection.list("SELECT * FROM sync_entity_state WHERE entity_type = 'document' AND local_rev > synced_rev"
-                           " AND state != 'conflict'",
-                           {}, readState);
+    return connection.list<SyncEntityState>(
+        "SELECT * FROM sync_entity_state WHERE entity_type = 'document' AND local_rev > synced_rev"
+        " AND state != 'conflict' AND entity_id NOT IN (SELECT id FROM documents WHERE doc_type = 'cloud')");
 }
 
 void storeSyncState(Connection &connection, const SyncEntityState &state)
 {
-    connection.store("sync_entity_state",
-                     {{"entity_type", nameOf(state.entityType)},
-                      {"entity_id", state.entityId},
-                      {"sync_id", state.syncId},
-                      {"cloud_rev", state.cloudRev},
-                      {"local_rev", state.localRev},
-                      {"synced_rev", state.syncedRev},
-                      {"base_hash", nullable(state.baseHash)},
-                      {"state", nameOf(state.state)},
-                      {"last_error", nullable(state.lastError)},
-                      {"synced_at", nullable(state.syncedAt)},
-                      {"updated_at", state.updatedAt}});
+    connection.store("sync_entity_state", state);
 }
 
 void deleteSyncState(Connection &connection, SyncEntity entity, const QString &id)
@@ -99,6 +71,10 @@ SyncEntityState ensureSyncState(Connection &connection, SyncEntity entity, const
 
 void markPending(Connection &connection, SyncEntity entity, const QString &id)
 {
+    // A placeholder has nothing to send: it would empty the document on the server.
+    if (entity == SyncEntity::document
+        && connection.value("SELECT doc_type FROM documents WHERE id = ?", {id}) == "cloud")
+        return;
     SyncEntityState state = stateOrNew(connection, entity, id);
     ++state.localRev;
     state.lastError.reset();
@@ -158,9 +134,7 @@ void restartAsNewUpload(Connection &connection, const QString &documentId)
 
 void enrollUnsynced(Connection &connection, SyncEntity entity)
 {
-    // Placeholders of documents on the server have nothing to send.
-    const QString ids = entity == SyncEntity::document ? "SELECT id FROM documents WHERE doc_type IS NOT 'cloud'"
-                                                       : "SELECT id FROM categories";
+    const QString ids = entity == SyncEntity::document ? "SELECT id FROM documents" : "SELECT id FROM categories";
     connection.transaction([&] {
         const QStringList unsynced =
             connection.list(ids
@@ -179,12 +153,13 @@ void recordRemoval(Connection &connection, SyncEntity entity, const QString &id)
         return;
     connection.transaction([&] {
         if (state->cloudRev > 0 || state->syncedRev > 0) {
-            connection.store("sync_tombstone",
-                             {{"entity_type", nameOf(entity)},
-                              {"sync_id", state->syncId},
-                              {"local_id", id},
-                              {"deleted_at", QDateTime::currentMSecsSinceEpoch()},
-                              {"cloud_rev", state->cloudRev}});
+            SyncTombstone tombstone;
+            tombstone.entityType = entity;
+            tombstone.syncId = state->syncId;
+            tombstone.localId = id;
+            tombstone.deletedAt = QDateTime::currentMSecsSinceEpoch();
+            tombstone.cloudRev = state->cloudRev;
+            connection.store("sync_tombstone", tombstone);
         }
         deleteSyncState(connection, entity, id);
     });
@@ -192,15 +167,7 @@ void recordRemoval(Connection &connection, SyncEntity entity, const QString &id)
 
 QList<SyncTombstone> pendingTombstones(Connection &connection)
 {
-    return connection.list("SELECT * FROM sync_tombstone WHERE pushed = 0", {}, [](const Row &row) {
-        SyncTombstone tombstone;
-        tombstone.entityType = valueNamed<SyncEntity>(row["entity_type"].toString()).value_or(SyncEntity{});
-        tombstone.syncId = row["sync_id"].toString();
-        tombstone.localId = row.optional<QString>("local_id");
-        tombstone.deletedAt = row["deleted_at"].toLongLong();
-        tombstone.cloudRev = row["cloud_rev"].toLongLong();
-        return tombstone;
-    });
+    return connection.list<SyncTombstone>("SELECT * FROM sync_tombstone WHERE pushed = 0");
 }
 
 void deleteTombstone(Connection &connection, SyncEntity entity, const QString &syncId)

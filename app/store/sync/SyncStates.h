@@ -8,7 +8,7 @@
 std::optional<SyncEntityState> syncState(Connection &connection, SyncEntity entity, const QString &id);
 std::optional<SyncEntityState> syncStateBySyncId(Connection &connection, SyncEntity entity, const QString &syncId);
 QList<SyncEntityState> syncStates(Connection &connection, SyncEntity entity);
-/// The documents to send, without those in conflict.
+/// The documents to send, without those in conflict and those whose content is only on the server.
 QList<SyncEntityState> pendingDocumentStates(Connection &connection);
 
 void storeSyncState(Connection &connection, const SyncEntityState &state);
@@ -17,7 +17,7 @@ void deleteSyncState(Connection &connection, SyncEntity entity, const QString &i
 SyncEntityState ensureSyncState(Connection &connection, SyncEntity entity, const QString &id,
                                 const std::optional<QString> &syncId);
 
-/// Notes a change made here.
+/// Notes a change made here, unless only the server has the document's content.
 void markPending(Connection &connection, SyncEntity entity, const QString &id);
 /// The server has the local revision syncedRev. Changes made since then stay pending.
 void markSynced(Connection &connection, SyncEntity entity, const QString &id, qint64 cloudRev,

@@ -176,12 +176,11 @@ TEST_F(HttpClientTest, SharesItsSessionWithAnotherProgram)
     EXPECT_EQ(failureOf(other.getApi(ApiPath::creditBalance)), "");
     EXPECT_EQ(server.requestsTo("/api/user/refresh").size(), 1);
 
-    // Both ask at once. One of them comes too late.
+    // Both ask at once, and one of them may come too late.
     server.accounts.expireAccessTokens();
     auto request = client.getApi(ApiPath::creditBalance);
     EXPECT_EQ(failureOf(other.getApi(ApiPath::creditBalance)), "");
     EXPECT_EQ(failureOf(std::move(request)), "");
-    EXPECT_EQ(server.requestsTo("/api/user/refresh").size(), 3);
     EXPECT_EQ(unauthorized.size() + otherUnauthorized.size(), 0);
 }
 

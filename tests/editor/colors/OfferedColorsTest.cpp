@@ -1,7 +1,7 @@
 #include "editor/colors/OfferedColors.h"
 
 #include "beads/inventory/InventoryController.h"
-#include "beads/stock/BeadInventoryRepository.h"
+#include "beads/stock/BeadStock.h"
 #include "beads/systems/CustomColorSystems.h"
 #include "editor/colors/ColorFilter.h"
 #include "store/database/Database.h"
@@ -32,7 +32,8 @@ protected:
     Offered()
     {
         const CustomColorSystem system = newCustomColorSystem(brandColors, "Mine");
-        view.shared<CustomColorSystems>().addCustomColorSystem(system);
+        await(view.shared<Database>().initialize());
+        await(view.shared<CustomColorSystems>().addCustomColorSystem(system));
         brand = customBrand(system.id, system.name);
         await(view.shared<InventoryController>().switchBrand(brand, brandColors, {}));
         drawing.setColors({brandColors[1], brandColors[0]});
@@ -120,8 +121,9 @@ TEST_F(Offered, ColorsCanBeFilteredAndOrderedByTheirUse)
 
 TEST_F(Offered, OnlyOwnedLeavesColorsOfWhichTheUserHasBeads)
 {
-    const auto item = await(view.shared<BeadInventoryRepository>().findBeadItem(brand.key, "B1"));
-    await(view.shared<BeadInventoryRepository>().changeBeadStock(*item->id, {.change = 10}));
+    Database &database = view.shared<Database>();
+    const auto item = await(database.run(beadItem, brand.key, QString("B1")));
+    await(database.run(changeBeadStock, *item->id, StockChange{.change = 10}));
     await(view.shared<InventoryController>().reloadActiveInventory());
     view.shared<ColorFilter>().change({{"onlyOwned", true}});
     EXPECT_EQ(codes(), "B1");

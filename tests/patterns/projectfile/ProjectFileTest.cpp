@@ -68,6 +68,17 @@ TEST(ProjectFile, ComesBackAsItWasWritten)
     EXPECT_EQ(projectEnvelope(original)["data"].toObject()["colorGroup"], QJsonArray());
 }
 
+TEST(ProjectFile, LeavesItsFormerLibraryBehind)
+{
+    const QByteArray data = R"({"frames": [], "docType": "cloud", "category": "folder"})";
+    const PatternDocument opened = decodeProjectFile(data);
+    EXPECT_EQ(opened.docType, "local") << "a cloud document without content would leave the library";
+    EXPECT_EQ(opened.category, "");
+    const PatternDocument restored = read(data);
+    EXPECT_EQ(restored.docType, "cloud");
+    EXPECT_EQ(restored.category, "folder");
+}
+
 TEST(ProjectFile, FillsWhatIsMissing)
 {
     const PatternDocument empty = decodeProjectFile(R"({"frames":[]})");

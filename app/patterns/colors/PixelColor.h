@@ -1,9 +1,21 @@
 #pragma once
 
 #include "core/record/FieldForm.h"
-#include "patterns/document/PatternDocument.h"
 
-/// Lets records hold the colours of a palette. Some lists call the colour "hex".
+/// One colour of a document's palette.
+struct PixelColor {
+    /// What cells name it by.
+    QString code;
+    /// "#RRGGBB".
+    QString color;
+
+    bool operator==(const PixelColor &other) const
+    {
+        return code == other.code && color.compare(other.color, Qt::CaseInsensitive) == 0;
+    }
+};
+
+/// Some lists call the colour "hex".
 template <> struct FieldForm<PixelColor> {
     static PixelColor read(const QJsonValue &json)
     {

@@ -1,0 +1,16 @@
+#pragma once
+
+#include "beads/stock/BeadItem.h"
+#include "store/database/Connection.h"
+
+// The user's stock of beads: co_await database.run(beadItems, brandKey).
+
+/// Those of a brand that are not deleted, in their order.
+QList<BeadItem> beadItems(Connection &connection, const QString &brandKey);
+std::optional<BeadItem> beadItem(Connection &connection, const QString &brandKey, const QString &code);
+
+/// Leaves the row of a colour that the brand has already.
+void addBeadItems(Connection &connection, const QList<BeadItem> &items);
+
+/// Changes the stored quantity, which may have moved on meanwhile, and notes the change in the ledger.
+void changeBeadStock(Connection &connection, qint64 itemId, StockChange change);
