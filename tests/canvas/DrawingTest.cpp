@@ -47,6 +47,35 @@ TEST_F(DrawingTest, ChangesAWholeLayerInOneStep)
     }
 }
 
+TEST_F(DrawingTest, FlipsAndTurnsAMovedLayerWhereItIsSeen)
+{
+    const struct {
+        void (Drawing::*change)();
+        std::string before;
+        QPoint offset;
+        std::string after;
+        std::string afterReset;
+    } cases[] = {
+        {&Drawing::flipLayer, "rg..", {2, 0}, "gr..", "..gr"},
+        {&Drawing::rotateLayer, "rg. ... ...", {1, 2}, "... r.. g..", "..r ..g ..."},
+    };
+    for (const auto &[change, before, offset, after, afterReset] : cases) {
+        EditorLayer layer = layerOf(before);
+        layer.offsetX = offset.x();
+        layer.offsetY = offset.y();
+        drawing.open(sizeOf(before), {layer});
+        const std::string moved = picture();
+        (drawing.*change)();
+        EXPECT_EQ(picture(), after);
+        drawing.resetLayerOffset();
+        EXPECT_EQ(picture(), afterReset);
+        drawing.undo();
+        drawing.undo();
+        EXPECT_EQ(picture(), moved);
+        EXPECT_FALSE(drawing.canUndo());
+    }
+}
+
 TEST_F(DrawingTest, PutsAMovedLayerBack)
 {
     EditorLayer layer = layerOf("r..");
@@ -74,6 +103,24 @@ TEST_F(DrawingTest, KeepsTheLastTwoHundredSteps)
     EXPECT_TRUE(drawing.canRedo());
     paint(250, 0);
     EXPECT_FALSE(drawing.canRedo());
+}
+
+TEST_F(DrawingTest, ForgetsOldStepsThatTakeTooMuchMemory)
+{
+    EditorLayer layer = layerOf("r");
+    for (int i = 0; i < 1024 * 1024; ++i)
+        layer.pixels.set(i % 1024, i / 1024, 0xFF000000 + QRgb(i));
+    drawing.open({1024, 1024}, {layer});
+    int steps = 0;
+    for (; steps < 100; ++steps)
+        drawing.flipLayer();
+    while (drawing.canUndo()) {
+        drawing.undo();
+        --steps;
+    }
+    const qsizetype kept = (100 - steps) * layer.pixels.tileCount() * 1024;
+    EXPECT_LE(kept, EditHistory::mostMemory);
+    EXPECT_GT(kept, EditHistory::mostMemory * 9 / 10);
 }
 
 TEST_F(DrawingTest, SkipsStepsOfADeletedLayer)

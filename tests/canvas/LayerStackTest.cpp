@@ -71,7 +71,7 @@ TEST_F(LayerStack, ACopyLiesOnTopAndIsIndependent)
 {
     drawing.changeActiveLayer([](EditorLayer &layer) { layer.offsetX = 1; });
     drawing.copyLayer("a", "Copy");
-    const EditorLayer &copy = drawing.layers().last();
+    const EditorLayer copy = drawing.layers().last();
     EXPECT_EQ(copy.name, "Copy");
     EXPECT_EQ(textOf(copy, {2, 1}), ".r");
     EXPECT_EQ(drawing.activeLayerIndex(), 0);

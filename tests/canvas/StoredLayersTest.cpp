@@ -1,62 +1,85 @@
 #include "canvas/layers/StoredLayers.h"
+#include "canvas/drawing/Drawing.h"
 
 #include <gtest/gtest.h>
 
 static PatternFrame frameWith(const QHash<QPoint, QString> &cells)
 {
     PatternFrame frame;
-    frame.layers.append(PatternLayer{});
+    frame.layers.append(PatternLayer{.id = "1"});
     for (auto cell = cells.begin(); cell != cells.end(); ++cell)
         frame.layers[0].pixels.set(cell.key().x(), cell.key().y(), cell.value());
     return frame;
 }
 
+/// Saves a layer, opens it again and compares what one sees.
+static void expectSameLook(const EditorLayer &layer, QList<PixelColor> colors)
+{
+    PatternFrame frame;
+    frame.layers = storedLayersOf({layer}, colors);
+    const EditorLayer again = editorLayersOf(frame, colors)[0];
+    EXPECT_EQ(again.pixels.count(), layer.pixels.count());
+    layer.pixels.visit(
+        [&](int x, int y, CellColor cell) { EXPECT_EQ(again.pixels.at(x, y).look(), cell.look()) << x; });
+}
+
 TEST(StoredLayers, ShowEveryFormOfAColor)
 {
     const QList<PixelColor> colors{{"A1", "#FF0000"}, {"A2", "00FF00"}, {"A3", "#0000FF80"}, {"A4", "oops"}};
-    const PatternFrame frame = frameWith(
-        {{{0, 0}, "A1"}, {{1, 0}, "A2"}, {{2, 0}, "A3"}, {{3, 0}, "A4"}, {{-4, 0}, "#abcdef"}, {{5, 0}, "unknown"}});
-    const LayerPixels pixels = editorLayersOf(frame, colors)[0].pixels;
-    EXPECT_EQ(pixels.at(0, 0), 0xFFFF0000);
-    EXPECT_EQ(pixels.at(1, 0), 0xFF00FF00);
-    EXPECT_EQ(pixels.at(2, 0), 0x800000FF);
-    EXPECT_EQ(pixels.at(3, 0), 0xFFCBD5E1); // a cell that is there must be seen, or the next save would lose it
-    EXPECT_EQ(pixels.at(-4, 0), 0xFFABCDEF);
-    EXPECT_EQ(pixels.count(), 5);
+    const std::pair<QString, QRgb> cases[] = {
+        {"A1", 0xFFFF0000}, {"A2", 0xFF00FF00},      {"A3", 0x800000FF}, {"#abcdef", 0xFFABCDEF},
+        {"#12345600", 0},   {"unknown", 0xFFCBD5E1}, {"A4", 0xFFCBD5E1}, // what is there must be seen
+    };
+    for (const auto &[text, look] : cases)
+        EXPECT_EQ(editorLayersOf(frameWith({{{-4, 0}, text}}), colors)[0].pixels.at(-4, 0).look(), look)
+            << text.toStdString();
 }
 
-TEST(StoredLayers, LoseNoCellWhenSaved)
+TEST(StoredLayers, KeepEachCellUntilItIsPainted)
 {
-    EditorLayer layer;
-    layer.pixels.set(0, 0, 0xFFFF0000);
-    layer.pixels.set(20, 3, 0xFF123456);
-    layer.offsetX = -2;
+    // Two codes for white, a code for two colours, and codes that the palette lacks.
+    const QList<PixelColor> colors{{"A1", "#FFFFFF"}, {"D", "#FF0000"}, {"T1", "#FFFFFF"}, {"D", "#00FF00"}};
+    const QStringList texts{"A1", "T1", "D", "X7", "X8", "#ffffff", "#12345600"};
+    QHash<QPoint, QString> cells;
+    for (int x = 0; x < texts.size(); ++x)
+        cells[{x, 0}] = texts[x];
 
-    QList<PixelColor> roomy{{"A1", "FF0000"}, {"A1", "#00FF00"}};
-    QList<PixelColor> full(PatternDocument::mostColors, {"B", "#FFFFFF"});
-    for (QList<PixelColor> *colors : {&roomy, &full}) {
-        PatternFrame frame;
-        frame.layers = storedLayersOf({layer}, *colors);
-        const EditorLayer again = editorLayersOf(frame, *colors)[0];
-        EXPECT_TRUE(LayerPixels::tilesThatDiffer(again.pixels, layer.pixels).isEmpty());
-        EXPECT_EQ(again.offsetX, -2);
+    Drawing drawing;
+    drawing.setColors(colors);
+    drawing.open({20, 20}, editorLayersOf(frameWith(cells), colors));
+    drawing.rotateLayer();
+    drawing.draw([&](EditorLayer &layer) { layer.pixels.set(19, 4, drawing.paintOf(0xFFFFFFFF)); });
+    for (const qsizetype moved : {0, 2}) { // the order of the palette means nothing
+        QList<PixelColor> palette = colors;
+        palette.move(moved, 2);
+        const LayerCells stored = storedLayersOf(drawing.layers(), palette)[0].pixels;
+        EXPECT_EQ(palette.size(), colors.size());
+        for (int y = 0; y < texts.size(); ++y)
+            EXPECT_EQ(stored.at(19, y), y == 4 ? "T1" : texts[y]);
     }
-    EXPECT_EQ(roomy.size(), 4);
-    EXPECT_EQ(roomy.last(), (PixelColor{"#123456", "#123456"}));
-    EXPECT_EQ(full.size(), PatternDocument::mostColors);
 }
 
-TEST(StoredLayers, GiveNoColorTheCodeOfAnother)
+TEST(StoredLayers, LookTheSameAfterThePaletteChanged)
+{
+    const QList<PixelColor> colors{{"A", "#FF0000"}, {"B", "#0000FF"}};
+    const EditorLayer layer = editorLayersOf(frameWith({{{0, 0}, "A"}, {{1, 0}, "B"}}), colors)[0];
+    for (const QList<PixelColor> &changed :
+         {QList<PixelColor>{{"A", "#0000FF"}, {"B", "#FF0000"}}, {{"A", "#FF0000"}, {"A", "#00FF00"}}, {}})
+        expectSameLook(layer, changed);
+}
+
+TEST(StoredLayers, LoseNoPaintThatThePaletteLacks)
 {
     EditorLayer layer;
     layer.pixels.set(0, 0, 0xFF123456);
-    layer.pixels.set(1, 0, 0xFF654321);
-    const PixelColor misleading{"#123456", "#654321"};
-    QList<PixelColor> full(PatternDocument::mostColors - 1, {"B", "#FFFFFF"});
-    for (QList<PixelColor> colors : {{misleading}, {misleading, {"123456", "#FFFFFF"}}, full + QList{misleading}}) {
-        PatternFrame frame;
-        frame.layers = storedLayersOf({layer}, colors);
-        const LayerPixels again = editorLayersOf(frame, colors)[0].pixels;
-        EXPECT_TRUE(LayerPixels::tilesThatDiffer(again, layer.pixels).isEmpty()) << colors.size();
-    }
+    layer.pixels.set(20, 3, 0xFF654321);
+    const QList<PixelColor> misleading{{"#123456", "#654321"}};
+    const QList<PixelColor> full(PatternDocument::mostColors - 1, {"B", "#FFFFFF"});
+    for (const QList<PixelColor> &colors :
+         {{}, misleading, misleading + QList<PixelColor>{{"123456", "#FFFFFF"}}, full + misleading})
+        expectSameLook(layer, colors);
+
+    QList<PixelColor> colors{{"A1", "FF0000"}};
+    storedLayersOf({layer}, colors);
+    EXPECT_EQ(colors, (QList<PixelColor>{{"A1", "FF0000"}, {"#123456", "#123456"}, {"#654321", "#654321"}}));
 }

@@ -134,12 +134,12 @@ TEST(Tools, AFillReachesEveryCellOfALargeCanvas)
     canvas.tools.change({{"tool", "bucket"}});
     canvas.drag({{99, 49}});
     EXPECT_EQ(canvas.drawing.activeLayer()->pixels.count(), 100 * 50 + 1);
-    EXPECT_EQ(canvas.drawing.activeLayer()->pixels.at(104, 46), 0xFF000000);
+    EXPECT_EQ(canvas.drawing.activeLayer()->pixels.at(104, 46).look(), 0xFF000000);
     canvas.tools.setColor(Qt::red); // whole tiles of one colour share their memory, which must not show
     canvas.tools.setTool(DrawingTool::pen);
     canvas.drag({{40, 20}});
-    EXPECT_EQ(canvas.drawing.activeLayer()->pixels.at(45, 17), 0xFFFF0000);
-    EXPECT_EQ(canvas.drawing.activeLayer()->pixels.at(45 + 16, 17), 0xFF000000);
+    EXPECT_EQ(canvas.drawing.activeLayer()->pixels.at(45, 17).look(), 0xFFFF0000);
+    EXPECT_EQ(canvas.drawing.activeLayer()->pixels.at(45 + 16, 17).look(), 0xFF000000);
 }
 
 TEST(Tools, SpraysMixThePalette)
@@ -307,4 +307,39 @@ TEST(Tools, TheEyedropperTakesWhatIsSeen)
     canvas.input.release(TestCanvas::mouse(2.5, 0.5));
     EXPECT_EQ(canvas.tools.color(), QColor(Qt::blue));
     EXPECT_FALSE(canvas.input.preview().showsLoupe);
+}
+
+TEST(Tools, RefuseToChangeALayerThatIsHiddenOrLocked)
+{
+    const std::pair<QJsonObject, bool> tools[] = {
+        {{{"tool", "pen"}}, true},
+        {{{"tool", "eraser"}}, true},
+        {{{"tool", "bucket"}}, true},
+        {{{"tool", "line"}}, true},
+        {{{"tool", "gradient"}}, true},
+        {{{"tool", "stampShape"}}, true},
+        {{{"tool", "eyedropper"}}, false},
+        {{{"tool", "pan"}, {"panMode", "view"}}, false},
+        {{{"tool", "pan"}, {"panMode", "move"}}, true},
+    };
+    for (const bool isLocked : {false, true}) {
+        for (const auto &[options, changesLayer] : tools) {
+            SCOPED_TRACE(options["tool"].toString().toStdString());
+            if (isLocked && options["panMode"] == "move")
+                continue; // a lock protects the cells, not the place
+            TestCanvas canvas("rr.. ....");
+            EditorLayer layer = layerOf("rr.. ....");
+            (isLocked ? layer.isLocked : layer.isVisible) = isLocked;
+            canvas.drawing.setLayers({layer});
+            QStringList hints;
+            QObject::connect(&canvas.drawing, &Drawing::changeRefused, [&](const QString &hint) { hints += hint; });
+            canvas.tools.change(options);
+            canvas.drag({{0, 0}, {1, 1}, {3, 1}});
+            EXPECT_EQ(canvas.picture(), "rr.. ....");
+            EXPECT_EQ(canvas.preview(), ".... ....");
+            EXPECT_FALSE(canvas.drawing.canUndo());
+            const QString hint = isLocked ? "editorLayerLockedHint" : "editorLayerHiddenHint";
+            EXPECT_EQ(hints, changesLayer ? QStringList{hint} : QStringList()) << "one for each attempt";
+        }
+    }
 }

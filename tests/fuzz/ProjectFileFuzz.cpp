@@ -3,8 +3,8 @@
 //
 //     mkdir -p build/fuzz/corpus
 //     clang++ -std=c++20 -g -O1 -fPIC -fsanitize=fuzzer,address,undefined -Iapp $(pkg-config --cflags Qt6Gui) \
-//         tests/fuzz/ProjectFileFuzz.cpp app/core/record/*.cpp \
-//         app/patterns/{cells,colors,document,gif,json,projectfile,rendering}/*.cpp \
+//         tests/fuzz/ProjectFileFuzz.cpp app/core/{json,record}/*.cpp \
+//         app/patterns/{cells,colors,document,gif,projectfile,rendering}/*.cpp \
 //         $(pkg-config --libs Qt6Gui) -o build/fuzz/projects
 //     build/fuzz/projects -max_total_time=300 -timeout=10 build/fuzz/corpus
 //

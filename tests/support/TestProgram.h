@@ -21,6 +21,9 @@ public:
     explicit TestProgram(QSize size, const QString &language = "en", int themeMode = 0);
     ~TestProgram();
 
+    /// The folder with the data of its user.
+    QDir profile() const { return QDir(m_profile.path()); }
+
     /// What the application has once: `program.shared<Router>()`.
     template <class Type> Type &shared() const { return SharedObjects::of<Type>(*qmlEngine(&window())); }
 

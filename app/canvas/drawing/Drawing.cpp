@@ -46,8 +46,18 @@ QString Drawing::activeLayerName() const { return activeLayer() ? activeLayer()-
 const EditorLayer *Drawing::editableLayer() const
 {
     const EditorLayer *layer = activeLayer();
-    return layer && !layer->isLocked ? layer : nullptr;
+    return layer && layer->isVisible && !layer->isLocked ? layer : nullptr;
 }
+
+bool Drawing::refuse(const QString &textKey)
+{
+    emit changeRefused(textKey);
+    return false;
+}
+
+bool Drawing::letsUserEdit() { return letsUserMove() && (!activeLayer()->isLocked || refuse("editorLayerLockedHint")); }
+
+bool Drawing::letsUserMove() { return activeLayer() && (activeLayer()->isVisible || refuse("editorLayerHiddenHint")); }
 
 void Drawing::changeActiveLayer(const std::function<void(EditorLayer &)> &change)
 {
@@ -59,7 +69,7 @@ void Drawing::changeActiveLayer(const std::function<void(EditorLayer &)> &change
 
 void Drawing::draw(const std::function<void(EditorLayer &)> &change)
 {
-    if (!editableLayer())
+    if (!letsUserEdit())
         return;
     beginStep();
     changeActiveLayer(change);
@@ -80,12 +90,14 @@ void Drawing::endStep()
     HistoryEntry entry;
     for (const EditorLayer &before : start) {
         const EditorLayer *after = findLayer(before.id);
-        if (after
-            && (after->offsetX != before.offsetX || after->offsetY != before.offsetY
-                || !LayerPixels::tilesThatDiffer(before.pixels, after->pixels).isEmpty()))
+        if (!after)
+            continue;
+        const auto changed = LayerPixels::tilesThatDiffer(before.pixels, after->pixels);
+        if (!changed.isEmpty() || after->offsetX != before.offsetX || after->offsetY != before.offsetY)
             entry.append({before.id,
                           {before.pixels, before.offsetX, before.offsetY},
-                          {after->pixels, after->offsetX, after->offsetY}});
+                          {after->pixels, after->offsetX, after->offsetY},
+                          before.pixels.memoryOf(changed)});
     }
     if (entry.isEmpty())
         return;
@@ -146,6 +158,9 @@ QVariantList Drawing::colorsForQml() const
 void Drawing::setColors(const QList<PixelColor> &colors)
 {
     m_colors = colors;
+    m_paints.clear();
+    for (const PixelColor &entry : colors) // of several codes for a colour the last one is meant
+        m_paints[colorOf(entry)] = CellColor(entry);
     emit colorsChanged();
 }
 

@@ -51,13 +51,17 @@ public:
     /// Nothing when no layer is active.
     const EditorLayer *activeLayer() const;
     Q_INVOKABLE QString activeLayerName() const;
-    /// The active layer, if it may be changed.
+    /// The active layer, if its cells may be changed: a lock protects them, and nobody would see it in a hidden one.
     const EditorLayer *editableLayer() const;
+    /// Whether there is one. Else the user hears why, so ask only once for each attempt.
+    bool letsUserEdit();
+    /// The same for the place of the layer, which a lock does not protect.
+    bool letsUserMove();
 
     /// Changes the active layer, which must exist. Views follow at once.
     void changeActiveLayer(const std::function<void(EditorLayer &)> &change);
 
-    /// The same as one undo step. Nothing happens when no layer may be changed.
+    /// The same as one undo step, unless the layer must not be edited.
     void draw(const std::function<void(EditorLayer &)> &change);
 
     /// All changes of pixels and offsets between beginStep and endStep become one undo step; none when nothing differs.
@@ -84,6 +88,8 @@ public:
     const QList<PixelColor> &colors() const { return m_colors; }
     QVariantList colorsForQml() const;
     void setColors(const QList<PixelColor> &colors);
+    /// What a cell holds once it is painted in a colour: also the code, if the palette has one for it.
+    CellColor paintOf(QRgb color) const { return m_paints.value(color, color); }
 
     /// The cells to which drawing is confined, if the user chose a region.
     std::optional<QRect> bounds() const { return m_bounds; }
@@ -104,12 +110,15 @@ signals:
     void historyChanged();
     void boundsChanged();
     void colorsChanged();
+    /// The user tried to change a layer that must not be changed now. The text tells why and what to do.
+    void changeRefused(const QString &textKey);
 
 private:
     /// Takes over a list in a new order, from the lowest to the highest layer.
     void arrange(QList<EditorLayer> layers);
     void apply(const HistoryEntry &entry, LayerChange::State LayerChange::*state);
     void show(EditorLayer &layer, const LayerChange::State &state);
+    bool refuse(const QString &textKey);
     /// Tells the views about a layer whose pixels or place changed.
     void announce(const EditorLayer &before, const EditorLayer &after);
 
@@ -117,6 +126,7 @@ private:
     QList<EditorLayer> m_layers;
     int m_activeLayerIndex = 0;
     QList<PixelColor> m_colors;
+    QHash<QRgb, CellColor> m_paints;
     std::optional<QRect> m_bounds;
     std::optional<QList<EditorLayer>> m_stepStart;
     EditHistory m_history;

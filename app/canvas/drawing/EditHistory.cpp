@@ -1,11 +1,21 @@
 #include "EditHistory.h"
 
+static qsizetype memoryOf(const QList<HistoryEntry> &entries)
+{
+    qsizetype memory = 0;
+    for (const HistoryEntry &entry : entries) {
+        for (const LayerChange &change : entry)
+            memory += change.memory;
+    }
+    return memory;
+}
+
 void EditHistory::push(const HistoryEntry &entry)
 {
-    m_undo.append(entry);
-    if (m_undo.size() > mostSteps)
-        m_undo.removeFirst();
     m_redo.clear();
+    m_undo.append(entry);
+    while (m_undo.size() > mostSteps || (m_undo.size() > 1 && memoryOf(m_undo) > mostMemory))
+        m_undo.removeFirst();
 }
 
 void EditHistory::clear()

@@ -15,14 +15,18 @@ struct LayerChange {
     QString layerId;
     State before;
     State after;
+    /// What only this step keeps of the old picture, in bytes.
+    qsizetype memory = 0;
 };
 
 using HistoryEntry = QList<LayerChange>;
 
-/// The steps that can be taken back, and those that were.
+/// The steps that can be taken back, and those that were. The oldest give way when there are too many, or when they
+/// take too much memory.
 class EditHistory {
 public:
     static constexpr int mostSteps = 200;
+    static constexpr qsizetype mostMemory = 256 << 20;
 
     bool canUndo() const { return !m_undo.isEmpty(); }
     bool canRedo() const { return !m_redo.isEmpty(); }

@@ -143,6 +143,10 @@ void CanvasInput::leave()
 
 void CanvasInput::begin(CanvasTool &tool, const CanvasPointer &pointer)
 {
+    if (!tool.mayBegin()) {
+        clearPreview();
+        return;
+    }
     const QPoint cell = cellAt(pointer.position);
     m_gesture = {&tool, pointer, cell};
     m_preview.hoveredCell = cell;
@@ -193,7 +197,7 @@ void CanvasInput::beginWaitingTouch()
     if (touch.tool->touchStart() == CanvasTool::TouchStart::onRelease)
         touch.start.position = touch.position;
     begin(*touch.tool, touch.start);
-    if (isDrag(touch.start.position, touch.position))
+    if (m_gesture && isDrag(touch.start.position, touch.position))
         drag(touch.position);
 }
 

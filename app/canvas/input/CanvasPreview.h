@@ -7,7 +7,7 @@
 
 /// What the tools show over the picture without having drawn it yet.
 struct CanvasPreview {
-    /// In canvas cells. Alpha 0 with any colour but 0 means that the cell will be emptied.
+    /// In canvas cells.
     LayerPixels cells;
     /// Shapes show as they will be, strokes half transparent.
     bool isOpaque = false;
@@ -19,5 +19,5 @@ struct CanvasPreview {
     bool showsLoupe = false;
 };
 
-/// How the preview shows a cell that will take a colour.
-constexpr QRgb previewOf(QRgb color) { return qAlpha(color) ? color : qRgba(255, 255, 255, 0); }
+/// What stands in the preview for a cell that will take a colour.
+constexpr CellColor previewOf(CellColor color) { return color == CellColor() ? CellColor::emptied() : color; }

@@ -14,9 +14,7 @@ QList<const EditorLayer *> layersToCompose(const QList<EditorLayer> &layers)
 QRgb seenColor(const QList<const EditorLayer *> &layers, QPoint cell)
 {
     for (auto layer = layers.rbegin(); layer != layers.rend(); ++layer) {
-        // Some stored colours have no alpha without being 0.
-        const QRgb color = (*layer)->pixels.at(cell.x() - (*layer)->offsetX, cell.y() - (*layer)->offsetY);
-        if (qAlpha(color))
+        if (const QRgb color = (*layer)->pixels.at(cell.x() - (*layer)->offsetX, cell.y() - (*layer)->offsetY).look())
             return color;
     }
     return 0;

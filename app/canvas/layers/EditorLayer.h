@@ -1,15 +1,9 @@
 #pragma once
 
+#include "canvas/layers/CellColor.h"
 #include "patterns/cells/TileGrid.h"
 
-#include <QRgb>
-#include <QString>
-
-/// The colours of cells, with straight alpha. An empty cell is 0.
-using LayerPixels = TileGrid<QRgb>;
-
-/// What a cell with this colour holds: nobody sees one without alpha, so it counts as empty.
-constexpr QRgb cellValue(QRgb color) { return qAlpha(color) ? color : 0; }
+using LayerPixels = TileGrid<CellColor>;
 
 /// A layer while it is being edited.
 struct EditorLayer {

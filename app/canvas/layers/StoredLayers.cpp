@@ -12,11 +12,18 @@ static QHash<QString, QRgb> rgbaByCode(const QList<PixelColor> &colors)
     return byCode;
 }
 
+/// What a cell with this text stands for, if anybody can tell.
+static std::optional<QRgb> meaningOf(const QString &text, const QHash<QString, QRgb> &colors)
+{
+    const auto entry = colors.constFind(text);
+    return entry != colors.cend() ? *entry : hexToRgba(text);
+}
+
 static LayerPixels pixelsOf(const LayerCells &cells, const QHash<QString, QRgb> &colors)
 {
-    QList<QRgb> colorOfNumber{0};
+    QList<CellColor> colorOfNumber{{}};
     for (const QString &text : cells.texts())
-        colorOfNumber += colors.contains(text) ? colors[text] : hexToRgba(text).value_or(0);
+        colorOfNumber += CellColor(StoredValue{text, meaningOf(text, colors)});
 
     LayerPixels pixels;
     for (const TilePosition position : cells.numbers().tiles()) {
@@ -40,10 +47,10 @@ QList<EditorLayer> editorLayersOf(const PatternFrame &frame, const QList<PixelCo
 
 namespace {
 
-/// Finds the code for a colour, and makes one when there is none.
-class ColorCodes {
+/// Finds the text for a cell, and makes a code for a colour that has none.
+class CellTexts {
 public:
-    explicit ColorCodes(QList<PixelColor> &colors)
+    explicit CellTexts(QList<PixelColor> &colors)
         : m_colors(colors)
         , m_meanings(rgbaByCode(colors))
     {
@@ -52,6 +59,16 @@ public:
             m_codes[m_meanings[entry.code]] = entry.code;
     }
 
+    QString textOf(CellColor cell)
+    {
+        // The palette may have changed since the text was read. An unknown code waits for the one that knows it.
+        const auto value = cell.storedValue();
+        if (value && (!value->color || meaningOf(value->text, m_meanings) == value->color))
+            return value->text;
+        return cell.look() ? codeOf(cell.look()) : QString();
+    }
+
+private:
     QString codeOf(QRgb color)
     {
         if (!m_codes.contains(color))
@@ -65,7 +82,6 @@ public:
         return code;
     }
 
-private:
     /// The colour itself, or something else where that stands for another colour. Without the "#" it can still be read
     /// when the palette is full.
     QString newCode(const QString &color) const
@@ -84,20 +100,20 @@ private:
 
 } // namespace
 
-static LayerCells cellsOf(const LayerPixels &pixels, ColorCodes &codes)
+static LayerCells cellsOf(const LayerPixels &pixels, CellTexts &texts)
 {
     LayerCells cells;
-    QHash<QRgb, LayerCells::Number> numbers{{0, 0}};
-    const auto numberOf = [&](QRgb color) {
+    QHash<CellColor, LayerCells::Number> numbers{{{}, 0}};
+    const auto numberOf = [&](CellColor color) {
         const auto known = numbers.constFind(color);
-        return known != numbers.cend() ? *known : *numbers.insert(color, cells.numberOf(codes.codeOf(color)));
+        return known != numbers.cend() ? *known : *numbers.insert(color, cells.numberOf(texts.textOf(color)));
     };
     for (const TilePosition position : pixels.tiles()) {
         const auto &tile = pixels.tile(position)->cells;
-        if (std::ranges::count(tile, 0u) == qsizetype(tile.size()))
+        if (std::ranges::count(tile, CellColor()) == qsizetype(tile.size()))
             continue;
         auto &target = cells.editNumbers().edit(position).cells;
-        QRgb lastColor = 0;
+        CellColor lastColor;
         LayerCells::Number lastNumber = 0;
         for (size_t i = 0; i < tile.size(); ++i) {
             if (tile[i] != lastColor)
@@ -110,10 +126,10 @@ static LayerCells cellsOf(const LayerPixels &pixels, ColorCodes &codes)
 
 QList<PatternLayer> storedLayersOf(const QList<EditorLayer> &layers, QList<PixelColor> &colors)
 {
-    ColorCodes codes(colors);
+    CellTexts texts(colors);
     QList<PatternLayer> stored;
     for (const EditorLayer &layer : layers)
         stored.append({layer.id, layer.name, layer.zIndex, layer.isVisible, layer.isLocked, layer.opacity,
-                       layer.offsetX, layer.offsetY, cellsOf(layer.pixels, codes)});
+                       layer.offsetX, layer.offsetY, cellsOf(layer.pixels, texts)});
     return stored;
 }

@@ -21,6 +21,8 @@ public:
     CanvasTool(const CanvasTool &) = delete;
     CanvasTool &operator=(const CanvasTool &) = delete;
 
+    /// Whether a gesture may begin now. If not, the user has heard why.
+    virtual bool mayBegin() { return m_drawing.letsUserEdit(); }
     virtual void press(QPoint cell) = 0;
     /// The pointer came to another cell.
     virtual void drag(QPoint) { }
@@ -33,10 +35,10 @@ public:
     virtual bool marksHoveredCell() const { return true; }
     virtual bool isPreviewOpaque() const { return false; }
     virtual int brushSize() const { return 1; }
-    virtual QRgb brushColor() const { return color(); }
+    virtual QRgb brushColor() const { return m_tools.color().rgba(); }
 
 protected:
-    QRgb color() const { return m_tools.color().rgba(); }
+    CellColor color() const { return m_drawing.paintOf(m_tools.color().rgba()); }
 
     Drawing &m_drawing;
     ToolBox &m_tools;

@@ -1,9 +1,9 @@
 #include "CellPainting.h"
 
-void fillCells(LayerPixels &pixels, const QRect &area, QRgb color)
+void fillCells(LayerPixels &pixels, const QRect &area, CellColor color)
 {
     visitTiles(area, [&](TilePosition position, const QRect &cells) {
-        if (color == 0 && !pixels.tile(position))
+        if (color == CellColor() && !pixels.tile(position))
             return;
         auto &tile = pixels.edit(position);
         for (int y = cells.top(); y <= cells.bottom(); ++y)
@@ -13,7 +13,7 @@ void fillCells(LayerPixels &pixels, const QRect &area, QRgb color)
 
 static bool isOpaque(const LayerPixels::Tile &tile)
 {
-    return std::ranges::all_of(tile.cells, [](QRgb cell) { return qAlpha(cell) != 0; });
+    return std::ranges::all_of(tile.cells, [](CellColor cell) { return cell.look() != 0; });
 }
 
 static void copyCells(const LayerPixels::Tile &from, const QRect &cells, LayerPixels &to, QPoint offset)
@@ -22,8 +22,8 @@ static void copyCells(const LayerPixels::Tile &from, const QRect &cells, LayerPi
         auto &tile = to.edit(position);
         for (int y = part.top(); y <= part.bottom(); ++y) {
             for (int x = part.left(); x <= part.right(); ++x) {
-                if (const QRgb cell = from.at(x + offset.x(), y + offset.y()))
-                    tile.cells[LayerPixels::placeOf(x, y)] = cellValue(cell);
+                if (const CellColor cell = from.at(x + offset.x(), y + offset.y()); cell != CellColor())
+                    tile.cells[LayerPixels::placeOf(x, y)] = cell == CellColor::emptied() ? CellColor() : cell;
             }
         }
     });

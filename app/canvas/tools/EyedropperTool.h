@@ -7,6 +7,7 @@ class EyedropperTool : public CanvasTool {
 public:
     using CanvasTool::CanvasTool;
 
+    bool mayBegin() override { return true; }
     void press(QPoint cell) override;
     void drag(QPoint cell) override;
 

@@ -1,10 +1,9 @@
 #include "MoveLayerTool.h"
 
+bool MoveLayerTool::mayBegin() { return m_tools.settings().panMode == PanMode::move && m_drawing.letsUserMove(); }
+
 void MoveLayerTool::press(QPoint cell)
 {
-    m_isMoving = m_tools.settings().panMode == PanMode::move && m_drawing.activeLayer();
-    if (!m_isMoving)
-        return;
     m_drawing.beginStep();
     m_last = cell;
 }
@@ -12,7 +11,7 @@ void MoveLayerTool::press(QPoint cell)
 void MoveLayerTool::drag(QPoint cell)
 {
     const QPoint way = cell - std::exchange(m_last, cell);
-    if (!m_isMoving || !m_drawing.isInStep() || !m_drawing.activeLayer()) // an undo may have ended the step
+    if (!m_drawing.isInStep() || !m_drawing.activeLayer()) // an undo may have ended the step
         return;
     m_drawing.changeActiveLayer([&](EditorLayer &layer) {
         layer.offsetX += way.x();
@@ -20,14 +19,6 @@ void MoveLayerTool::drag(QPoint cell)
     });
 }
 
-void MoveLayerTool::release(QPoint)
-{
-    if (m_isMoving)
-        m_drawing.endStep();
-}
+void MoveLayerTool::release(QPoint) { m_drawing.endStep(); }
 
-void MoveLayerTool::cancel()
-{
-    if (m_isMoving)
-        m_drawing.cancelStep();
-}
+void MoveLayerTool::cancel() { m_drawing.cancelStep(); }

@@ -7,6 +7,7 @@ class MoveLayerTool : public CanvasTool {
 public:
     using CanvasTool::CanvasTool;
 
+    bool mayBegin() override;
     void press(QPoint cell) override;
     void drag(QPoint cell) override;
     void release(QPoint cell) override;
@@ -16,6 +17,5 @@ public:
     bool marksHoveredCell() const override { return false; }
 
 private:
-    bool m_isMoving = false;
     QPoint m_last;
 };

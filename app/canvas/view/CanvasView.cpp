@@ -15,7 +15,7 @@ CanvasView::CanvasView(QQuickItem *parent)
     setAcceptHoverEvents(true);
     setAcceptTouchEvents(true);
     setClip(true);
-    connect(this, &CanvasView::insetsChanged, this, &CanvasView::fitAgain);
+    connect(this, &CanvasView::insetsChanged, this, &CanvasView::polish);
     connect(this, &CanvasView::sourcesChanged, this, [this] {
         if (m_input)
             connectSources();
@@ -91,28 +91,32 @@ void CanvasView::geometryChange(const QRectF &geometry, const QRectF &before)
     QQuickItem::geometryChange(geometry, before);
     if (geometry.size() != before.size()) {
         m_linesChanged = true;
-        fitAgain();
+        polish();
         update();
     }
 }
 
-void CanvasView::fitAgain()
+QRectF CanvasView::freeArea() const
 {
-    m_mustFit |= !m_isMovedByUser;
-    polish();
+    return {m_leftInset, m_topInset, std::max(width() - m_leftInset - m_rightInset, 40.0),
+            std::max(height() - m_topInset - m_bottomInset, 40.0)};
 }
 
 void CanvasView::updatePolish()
 {
     // Only now are the size and all insets known.
-    if (std::exchange(m_mustFit, false))
+    const QPointF shift = freeArea().center() - m_middle;
+    if (std::exchange(m_mustFit, false) || !m_isMovedByUser)
         fitToView();
+    else if (!shift.isNull())
+        setPlace({m_place.zoom, m_place.origin + shift});
+    m_middle += shift;
 }
 
 void CanvasView::fitToView()
 {
     m_isMovedByUser = false;
-    setPlace(ViewPlace::fitting(m_drawing->size(), size(), {m_leftInset, m_topInset, m_rightInset, m_bottomInset}));
+    setPlace(ViewPlace::fitting(m_drawing->size(), freeArea()));
 }
 
 void CanvasView::setPlace(const ViewPlace &place)

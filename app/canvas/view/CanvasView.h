@@ -22,8 +22,8 @@ class CanvasView : public QQuickItem {
     Q_PROPERTY(Drawing *drawing MEMBER m_drawing NOTIFY sourcesChanged REQUIRED)
     Q_PROPERTY(ToolBox *tools MEMBER m_tools NOTIFY sourcesChanged REQUIRED)
     Q_PROPERTY(CanvasDisplay *display MEMBER m_display NOTIFY sourcesChanged REQUIRED)
-    /// What lies over the edges of the view. The canvas is fitted into the rest whenever that changes, until the user
-    /// zooms or moves the view.
+    /// What lies over the edges of the view. The canvas is fitted into the rest whenever that changes. Once the user
+    /// has zoomed or moved the view, what he sees in the middle stays there instead.
     Q_PROPERTY(qreal leftInset MEMBER m_leftInset NOTIFY insetsChanged)
     Q_PROPERTY(qreal topInset MEMBER m_topInset NOTIFY insetsChanged)
     Q_PROPERTY(qreal rightInset MEMBER m_rightInset NOTIFY insetsChanged)
@@ -77,7 +77,8 @@ private:
     void setPlace(const ViewPlace &place);
     /// As the user wants it.
     void moveTo(const ViewPlace &place);
-    void fitAgain();
+    /// What the insets leave free.
+    QRectF freeArea() const;
     void setHoveredCell(std::optional<QPoint> cell);
     void moveByFingers(const QHash<int, QPointF> &before);
     void chooseCursor();
@@ -103,6 +104,8 @@ private:
     std::optional<QPointF> m_dragPosition;
     /// Where each finger was at the last event.
     QHash<int, QPointF> m_fingers;
+    /// The middle of the free area that the place was chosen for.
+    QPointF m_middle;
     bool m_mustFit = true;
     bool m_isMovedByUser = false;
 

@@ -9,13 +9,14 @@ static int drawBelow(TilePicture &picture, const QRect &cells, const LayerPixels
     visitTiles(cells.translated(-offset), [&](TilePosition position, const QRect &part) {
         const LayerPixels::Tile *tile = pixels.tile(position);
         for (int y = part.top(); tile && y <= part.bottom(); ++y) {
-            const QRgb *colors = &tile->cells[LayerPixels::placeOf(part.left(), y)];
+            const CellColor *colors = &tile->cells[LayerPixels::placeOf(part.left(), y)];
             QRgb *shown = &picture.pixels[LayerPixels::placeOf(part.left() + offset.x(), y + offset.y())];
             for (int i = 0; i < part.width(); ++i) {
-                const uint alpha = opacity < 1 ? uint(qAlpha(colors[i]) * opacity) : uint(qAlpha(colors[i]));
+                const QRgb color = colors[i].look();
+                const uint alpha = opacity < 1 ? uint(qAlpha(color) * opacity) : uint(qAlpha(color));
                 if (alpha == 0 || qAlpha(shown[i]) == 255)
                     continue;
-                const QRgb below = alpha == 255 ? colors[i] : qPremultiply((colors[i] & 0xFFFFFF) | alpha << 24);
+                const QRgb below = alpha == 255 ? color : qPremultiply((color & 0xFFFFFF) | alpha << 24);
                 shown[i] = shown[i] ? blend(shown[i], below) : below;
                 covered += qAlpha(shown[i]) == 255;
                 picture.isEmpty = false;

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <QMarginsF>
 #include <QPointF>
 #include <QRectF>
 #include <cmath>
@@ -28,17 +27,13 @@ struct ViewPlace {
         return {next, position - (position - origin) * (next / zoom)};
     }
 
-    /// The whole canvas, centred in what the margins leave free.
-    static ViewPlace fitting(QSizeF canvas, QSizeF view, const QMarginsF &margins)
+    /// The whole canvas in the middle of a part of the view.
+    static ViewPlace fitting(QSizeF canvas, const QRectF &room)
     {
-        const QSizeF room(std::max(view.width() - margins.left() - margins.right(), 40.0),
-                          std::max(view.height() - margins.top() - margins.bottom(), 40.0));
         const QSizeF size = canvas * cellSize;
         const double fitted = std::min(room.width() / size.width(), room.height() / size.height()) * 0.9;
         const double zoom = std::clamp(fitted, smallest, largest);
-        return {zoom,
-                {margins.left() + (room.width() - size.width() * zoom) / 2,
-                 margins.top() + (room.height() - size.height() * zoom) / 2}};
+        return {zoom, room.center() - QPointF(size.width(), size.height()) * zoom / 2};
     }
 
     bool operator==(const ViewPlace &) const = default;

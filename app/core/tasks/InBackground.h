@@ -6,11 +6,12 @@
 #include <memory>
 
 /// Runs a long calculation beside the caller. Its result, or whatever it throws, arrives in the coroutine that waits.
-template <class Work> QCoro::Task<std::invoke_result_t<Work &>> inBackground(Work work)
+template <class Work>
+QCoro::Task<std::invoke_result_t<Work &>> inBackground(Work work, QThreadPool &threads = *QThreadPool::globalInstance())
 {
     const auto promise = std::make_shared<QPromise<std::invoke_result_t<Work &>>>();
     const auto done = promise->future();
-    QThreadPool::globalInstance()->start([promise, work = std::move(work)]() mutable {
+    threads.start([promise, work = std::move(work)]() mutable {
         promise->start();
         try {
             promise->addResult(work());

@@ -22,12 +22,12 @@ static QHash<QRgb, int> countColors(const QList<EditorLayer> &layers)
 {
     QHash<QRgb, int> counts;
     // Neighbours mostly have the same colour.
-    QRgb last = 0;
+    CellColor last;
     int *count = nullptr;
     for (const EditorLayer &layer : layers) {
-        layer.pixels.visit([&](int, int, QRgb color) {
+        layer.pixels.visit([&](int, int, CellColor color) {
             if (std::exchange(last, color) != color)
-                count = &counts[color];
+                count = &counts[color.look()];
             ++*count;
         });
     }

@@ -9,6 +9,7 @@
 #include "editor/document/NewDocument.h"
 #include "patterns/colors/HexColor.h"
 #include "patterns/document/DocumentIds.h"
+#include "store/database/DatabaseError.h"
 #include "store/documents/DocumentLibrary.h"
 
 #include <QPromise>
@@ -20,6 +21,9 @@ OpenDocument::OpenDocument(QObject *parent)
     : PageObject(parent)
 {
     connect(&m_drawing, &Drawing::sizeChanged, this, &OpenDocument::changed);
+    connect(&m_drawing, &Drawing::changeRefused, this, [this](const QString &textKey) {
+        shared<Layers>().showToast(shared<LanguageController>().translate(textKey), {{"duration", 4000}});
+    });
     m_autosave.setInterval(30s);
     connect(&m_autosave, &QTimer::timeout, this, [this] { runAlone(autosave()); });
 }
@@ -44,6 +48,9 @@ void OpenDocument::openNew(const QVariant &document)
     // What nobody has stored yet would get lost, even if it came with the document.
     for (EditorLayer &layer : m_saved.layers)
         layer.pixels.clear();
+    m_recoveryCopy = std::make_unique<RecoveryCopy>(shared<RecoveryCopies>(), m_drawing, m_document);
+    if (hasUnsavedWork())
+        m_recoveryCopy->update();
 }
 
 QCoro::Task<> OpenDocument::load(QString id)
@@ -117,19 +124,34 @@ QCoro::Task<bool> OpenDocument::mayClose()
         co_await m_saving;
     if (!self)
         co_return true;
-    if (hasUnsavedWork()) {
-        const QVariant answer = co_await shared<Layers>().ask("Tessellane.Editor/ExitDialog");
-        if (answer != "save" && answer != "discard")
-            co_return !self;
-        while (self && answer == "save" && hasUnsavedWork()) { // again for what was drawn during the save
-            if (!co_await saveInFolder())
-                co_return !self;
-        }
+    m_autosave.stop(); // else nothing would be left that the user could choose not to save
+    const bool mayLeave = !hasUnsavedWork() || co_await settleUnsavedWork();
+    if (!self)
+        co_return true;
+    if (!mayLeave) {
+        if (m_isStored)
+            m_autosave.start();
+        co_return false;
     }
-    if (self && m_isStored)
+    m_autosave.stop(); // saving started it, and the page may stay for a moment
+    if (m_isStored)
         library.rememberColor(m_document.id, shared<ToolBox>().color().rgba());
-    if (self)
-        m_autosave.stop(); // the page may stay for a moment
+    if (m_recoveryCopy)
+        m_recoveryCopy->remove();
+    co_return true;
+}
+
+QCoro::Task<bool> OpenDocument::settleUnsavedWork()
+{
+    const QPointer self(this);
+    const QVariantMap question{{"savedAt", m_isStored ? m_document.updatedAt : QVariant()}};
+    const QVariant answer = co_await shared<Layers>().ask("Tessellane.Editor/ExitDialog", question);
+    if (answer != "save")
+        co_return answer == "discard";
+    while (self && hasUnsavedWork()) { // again for what was drawn during the save
+        if (!co_await saveInFolder())
+            co_return false;
+    }
     co_return true;
 }
 
@@ -145,7 +167,7 @@ QCoro::Task<> OpenDocument::saveAndTell()
 
 QCoro::Task<> OpenDocument::autosave()
 {
-    if (hasUnsavedWork())
+    if (!m_saving.isRunning() && hasUnsavedWork()) // one that waits would save what is drawn until then
         co_await saveChanges();
 }
 
@@ -208,6 +230,17 @@ QCoro::Task<bool> OpenDocument::chooseFolder()
     co_return true;
 }
 
+/// Tells that nothing was stored, and why if the user can do something about it.
+static void tellFailure(Layers &layers, const LanguageController &language, const std::exception &error)
+{
+    const auto *failure = dynamic_cast<const DatabaseError *>(&error);
+    if (failure && failure->textKey() != "databaseFailed")
+        layers.showToast(language.translate("editorSaveFailed", {{"reason", language.translate(failure->textKey())}}),
+                         {{"duration", 6000}});
+    else
+        layers.showToast(language.translate("artworkSaveLocalFailed"));
+}
+
 QCoro::Task<bool> OpenDocument::saveChanges()
 {
     const QPointer self(this);
@@ -243,7 +276,7 @@ QCoro::Task<bool> OpenDocument::saveChanges()
         }
     } catch (const std::exception &error) {
         qWarning("Failed to save document: %s", error.what());
-        layers.showToast(language.translate("artworkSaveLocalFailed"));
+        tellFailure(layers, language, error);
         co_return false;
     }
     if (self) {
@@ -253,6 +286,9 @@ QCoro::Task<bool> OpenDocument::saveChanges()
         m_document.revision = document.revision;
         m_saved = drawn;
         m_isStored = true;
+        if (m_recoveryCopy)
+            m_recoveryCopy->remove();
+        m_recoveryCopy.reset();
         m_autosave.start();
         emit changed();
     }

@@ -2,6 +2,7 @@
 
 #include "components/pages/PageObject.h"
 #include "editor/document/DrawnState.h"
+#include "editor/document/RecoveryCopy.h"
 
 #include <QCoro/QCoroTask>
 #include <QFuture>
@@ -60,6 +61,8 @@ private:
     /// Makes the page ask mayClose before it closes.
     void joinPage();
     [[nodiscard]] QCoro::Task<bool> mayClose();
+    /// Saves or gives up what is not saved yet, as the user wants it. False when he would rather stay.
+    [[nodiscard]] QCoro::Task<bool> settleUnsavedWork();
 
     // These answer whether the library has everything now. Failures are shown.
     /// Asks for the folder of a new document.
@@ -81,6 +84,8 @@ private:
     bool m_isStored = false;
     /// What the library has of the drawing.
     DrawnState m_saved;
+    /// As long as the library has nothing.
+    std::unique_ptr<RecoveryCopy> m_recoveryCopy;
     /// Ends with the save under way.
     QFuture<void> m_saving;
     bool m_isChoosingFolder = false;

@@ -77,11 +77,11 @@ LayerThumbnails::Thumbnail LayerThumbnails::paint(const EditorLayer &layer, QSiz
     const auto pixelsOf = [](int cell, int cells) {
         return std::pair(cell * side / cells, ((cell + 1) * side + cells - 1) / cells);
     };
-    layer.pixels.visit(QRect({}, canvas).translated(-offset), [&](int x, int y, QRgb color) {
+    layer.pixels.visit(QRect({}, canvas).translated(-offset), [&](int x, int y, CellColor color) {
         const auto [left, right] = pixelsOf(x + offset.x(), canvas.width());
         const auto [top, bottom] = pixelsOf(y + offset.y(), canvas.height());
         for (int row = top; row < bottom; ++row)
-            std::fill_n(reinterpret_cast<QRgb *>(image.scanLine(row)) + left, right - left, qPremultiply(color));
+            std::fill_n(reinterpret_cast<QRgb *>(image.scanLine(row)) + left, right - left, qPremultiply(color.look()));
     });
     return {canvas, offset, layer.pixels, image};
 }

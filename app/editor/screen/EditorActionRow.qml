@@ -9,7 +9,6 @@ RowLayout {
 
     required property OpenDocument document
     property string sizeClass
-    readonly property bool isWide: sizeClass === "full" || sizeClass === "standard"
 
     signal viewReset()
 
@@ -33,7 +32,6 @@ RowLayout {
         onClicked: row.document.drawing.redo()
     }
     PanelButton {
-        visible: row.isWide
         icon.name: "fit_screen"
         text: Texts.translate("editorCanvasReset")
         onClicked: row.viewReset()

@@ -152,7 +152,7 @@ private:
         if (column.ec != std::errc() || *column.ptr != '_')
             return;
         const auto row = std::from_chars(column.ptr + 1, place.end(), y);
-        if (row.ec != std::errc() || row.ptr != place.end() - 1)
+        if (row.ec != std::errc() || (row.ptr != place.end() - 1 && *row.ptr != '_')) // more numbers mean nothing
             return;
         if (std::max(std::abs(qint64(x)), std::abs(qint64(y))) > farthestCell)
             return;

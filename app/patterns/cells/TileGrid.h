@@ -3,9 +3,11 @@
 #include <QHash>
 #include <QList>
 #include <QRect>
+#include <QSet>
 #include <QSharedData>
 #include <algorithm>
 #include <array>
+#include <cstring>
 
 /// The place of a tile, counted in tiles. Cell -1 lies in tile -1.
 struct TilePosition {
@@ -52,6 +54,12 @@ public:
         std::array<Cell, side * side> cells{};
 
         Cell at(int x, int y) const { return cells[placeOf(x, y)]; }
+
+        bool operator==(const Tile &other) const
+        {
+            static_assert(std::has_unique_object_representations_v<Cell>);
+            return std::memcmp(cells.data(), other.cells.data(), sizeof(cells)) == 0;
+        }
     };
 
     /// Where a cell lies in its tile.
@@ -106,6 +114,16 @@ public:
         return positions;
     }
     qsizetype tileCount() const { return m_tileCount; }
+
+    /// The bytes of some of its tiles. One that stands at many places counts once.
+    qsizetype memoryOf(const QList<TilePosition> &positions) const
+    {
+        QSet<const Tile *> tiles;
+        for (const TilePosition position : positions)
+            tiles += tile(position);
+        tiles.remove(nullptr);
+        return tiles.size() * qsizetype(sizeof(Tile));
+    }
 
     /// Calls visit(x, y, cell) for each painted cell, tile by tile.
     template <class Visit> void visit(Visit visit) const
@@ -188,7 +206,7 @@ private:
     static bool differ(const Tile *first, const Tile *second)
     {
         static const Tile empty;
-        return first != second && (first ? first : &empty)->cells != (second ? second : &empty)->cells;
+        return first != second && !(*(first ? first : &empty) == *(second ? second : &empty));
     }
 
     template <class Visit> void forEachTile(Visit visit) const

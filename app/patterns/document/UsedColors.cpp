@@ -30,9 +30,10 @@ QList<PixelColor> usedColorGroup(const PatternDocument &document)
     const QStringList values = usedColorValues(document);
     QSet<QString> missing(values.begin(), values.end());
     QList<PixelColor> used;
-    for (const PixelColor &entry : document.colors) {
-        if (missing.remove(entry.code))
-            used += entry;
+    // Of entries with the same code the last one counts.
+    for (auto entry = document.colors.rbegin(); entry != document.colors.rend(); ++entry) {
+        if (missing.remove(entry->code))
+            used.prepend(*entry);
     }
     for (const QString &value : values) {
         const auto color = value.size() == 7 && value.startsWith('#') ? parseHexColor(value) : std::nullopt;

@@ -16,9 +16,9 @@ Application::Application(const QDir &profile, std::unique_ptr<SecretStore> secre
     , CanvasObjects(core())
     , ComponentObjects(core(), sectionRoutes(), pageRoutes())
     , BeadObjects(core(), *this)
-    , EditorObjects(core(), *this, *this)
+    , EditorObjects(core(), *this, *this, *this)
     , quickSettings(theme, language, layers)
-    , startUp(database, language, session, auth, tracking, activeBeadTasks, customColorSystems)
+    , startUp(database, language, session, auth, tracking, activeBeadTasks, customColorSystems, recoveryCopies)
 {
     session.currentLanguageTag = [this] { return language.currentLanguageTag(); };
     router.setRedirect([this](const Location &location) { return routeRedirect(location, auth, session, metrics); });

@@ -7,6 +7,7 @@
 #include "components/texts/LanguageController.h"
 #include "core/failure/Failure.h"
 #include "core/tasks/RunAlone.h"
+#include "editor/document/RecoveryCopies.h"
 #include "store/beadtasks/ActiveBeadTasks.h"
 #include "store/database/DatabaseError.h"
 #include "store/migrations/StartupMigrations.h"
@@ -16,7 +17,7 @@
 
 StartUp::StartUp(Database &database, LanguageController &language, Session &session, AuthNotifier &auth,
                  TrackService &tracking, ActiveBeadTasks &activeBeadTasks, CustomColorSystems &colorSystems,
-                 QObject *parent)
+                 RecoveryCopies &recoveryCopies, QObject *parent)
     : QObject(parent)
     , m_database(database)
     , m_language(language)
@@ -25,6 +26,7 @@ StartUp::StartUp(Database &database, LanguageController &language, Session &sess
     , m_tracking(tracking)
     , m_activeBeadTasks(activeBeadTasks)
     , m_colorSystems(colorSystems)
+    , m_recoveryCopies(recoveryCopies)
 {
 }
 
@@ -98,6 +100,7 @@ void StartUp::continueAfterFirstFrame()
     runAlone(m_tracking.initAndStartTracking());
     runAlone(m_auth.bootstrapSession());
     runAlone(m_activeBeadTasks.refresh());
+    runAlone(m_recoveryCopies.bringBack());
 }
 
 void StartUp::report(bool ready, const QString &failure)

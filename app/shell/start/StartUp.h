@@ -10,6 +10,7 @@ class AuthNotifier;
 class CustomColorSystems;
 class Database;
 class LanguageController;
+class RecoveryCopies;
 class Session;
 class TrackService;
 
@@ -34,7 +35,7 @@ class StartUp : public QObject {
 public:
     StartUp(Database &database, LanguageController &language, Session &session, AuthNotifier &auth,
             TrackService &tracking, ActiveBeadTasks &activeBeadTasks, CustomColorSystems &colorSystems,
-            QObject *parent = nullptr);
+            RecoveryCopies &recoveryCopies, QObject *parent = nullptr);
 
     bool ready() const { return m_ready; }
     QString failure() const { return m_failure; }
@@ -64,6 +65,7 @@ private:
     TrackService &m_tracking;
     ActiveBeadTasks &m_activeBeadTasks;
     CustomColorSystems &m_colorSystems;
+    RecoveryCopies &m_recoveryCopies;
     bool m_ready = false;
     bool m_continued = false;
     QString m_failure;

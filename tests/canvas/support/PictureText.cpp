@@ -23,10 +23,10 @@ std::string textOf(const EditorLayer &layer, QSize canvas)
 {
     QStringList rows(canvas.height(), QString(canvas.width(), '.'));
     int hidden = 0;
-    layer.pixels.visit([&](int x, int y, QRgb color) {
+    layer.pixels.visit([&](int x, int y, CellColor color) {
         const QPoint place(x + layer.offsetX, y + layer.offsetY);
         if (QRect({}, canvas).contains(place))
-            rows[place.y()][place.x()] = colors.key(color, '?');
+            rows[place.y()][place.x()] = colors.key(color.look(), '?');
         else
             ++hidden;
     });

@@ -1,6 +1,7 @@
 #include "editor/support/TestEditor.h"
 
 #include "canvas/layers/StoredLayers.h"
+#include "canvas/tools/CellPainting.h"
 #include "canvas/tools/ToolBox.h"
 #include "components/layers/Layers.h"
 #include "components/navigation/Router.h"
@@ -183,16 +184,50 @@ TEST_F(OpenDocumentTest, LeavesWithWhatWasDrawnWhileItSaved)
     EXPECT_EQ(codeAt(program.onlyStored(), 3, 3), "R1");
 }
 
-TEST_F(OpenDocumentTest, StaysWhenTheUserCancelsAfterItSavedByItself)
+TEST_F(OpenDocumentTest, SavesNothingByItselfWhileItAsks)
 {
     program.openNew();
     save();
-    program.dot(1, 1);
-    leave();
-    program.editor().findChild<QTimer *>()->setInterval(1);
-    EXPECT_TRUE(waitFor([&] { return codeAt(program.onlyStored(), 1, 1) == "R1"; }));
-    program.answer("Cancel");
-    EXPECT_TRUE(program.isOpen());
+    QTimer &clock = *program.editor().findChild<QTimer *>();
+    for (const char *answer : {"Cancel", "Don't save"}) {
+        program.dot(1, 1);
+        leave();
+        EXPECT_TRUE(program.words().join(' ').contains("Last saved: ")) << "what does not saving mean?";
+        clock.setInterval(1);
+        QTest::qWait(50);
+        EXPECT_EQ(codeAt(program.onlyStored(), 1, 1), "");
+        program.answer(answer);
+        if (program.isOpen()) { // then it goes on
+            EXPECT_TRUE(waitFor([&] { return codeAt(program.onlyStored(), 1, 1) == "R1"; }));
+            clock.setInterval(30'000);
+            program.drawing().clearLayer();
+            save();
+        }
+    }
+    EXPECT_FALSE(program.isOpen());
+    EXPECT_EQ(codeAt(program.onlyStored(), 1, 1), "");
+}
+
+TEST_F(OpenDocumentTest, KeepsCellsThatNobodyPainted)
+{
+    PatternDocument document;
+    document.id = "twins";
+    document.width = document.height = 8;
+    // Two codes for white, and one for two colours.
+    document.colors = {{"A1", "#FFFFFF"}, {"T1", "#FFFFFF"}, {"D", "#0000FF"}, {"D", "#00FF00"}, {"R1", "#FF0000"}};
+    document.frames = {{.id = "f", .layers = {{.id = "l"}}}};
+    const QStringList codes{"A1", "T1", "D", "unknown"};
+    for (int x = 0; x < codes.size(); ++x)
+        document.frames[0].layers[0].pixels.set(x, 0, codes[x]);
+    program.store(document);
+
+    program.openStored("twins");
+    EXPECT_EQ(program.cell(2, 0), 0xFF00FF00);
+    EXPECT_EQ(program.cell(3, 0), 0xFFCBD5E1) << "it must be seen";
+    program.dot(5, 5);
+    save();
+    for (int x = 0; x < codes.size(); ++x)
+        EXPECT_EQ(codeAt(program.onlyStored(), x, 0), codes[x].toStdString());
 }
 
 TEST_F(OpenDocumentTest, KeepsBothVersionsWhenAnotherProgramHasChangedTheDocument)
@@ -313,6 +348,26 @@ TEST_F(OpenDocumentTest, StaysOpenWhenTheLibraryCannotStore)
     program.answer("Save");
     EXPECT_TRUE(waitFor([&] { return !program.isOpen(); }));
     EXPECT_EQ(documentCount(), 1);
+}
+
+TEST_F(OpenDocumentTest, NamesAFullDiskAsTheReason)
+{
+    program.openNew({100, 100});
+    program.drawing().draw([](EditorLayer &layer) { fillCells(layer.pixels, {0, 0, 100, 100}, red); });
+    execute("PRAGMA max_page_count = 1"); // it keeps what it has
+    const ExpectedWarning warning("Failed to save document");
+    program.editor().save();
+    waitForToast("Your pattern could not be saved. The disk is full. Free some space and try again.");
+}
+
+TEST_F(OpenDocumentTest, TellsWhyALayerDoesNotChange)
+{
+    program.openNew();
+    program.drawing().showLayer(program.drawing().activeLayer()->id, false);
+    program.draw({1, 1}, {5, 5});
+    waitForToast("This layer is hidden. Show it to change it.");
+    EXPECT_TRUE(toasts.isEmpty());
+    EXPECT_FALSE(program.drawing().canUndo());
 }
 
 TEST_F(OpenDocumentTest, CannotUndoBeyondAClearedCanvas)

@@ -206,31 +206,38 @@ TEST(CanvasView, FitsTheWholeCanvasIntoWhatIsFree)
     }
 }
 
-TEST(CanvasView, StaysWhereTheUserPutItUntilItIsFittedAgain)
+TEST(CanvasView, KeepsTheMiddleThatTheUserChoseUntilItIsFittedAgain)
 {
     const struct {
         const char *what;
         std::function<void(Canvas &)> happen;
-        bool isFitted;
+        std::optional<QPointF> middle; // none once it is fitted
     } cases[] = {
-        {"a panel opens", [](Canvas &on) { on.canvas.setProperty("leftInset", 100); }, false},
-        {"the window grows", [](Canvas &on) { on.canvas.window()->resize(500, 500); }, false},
+        {"a panel opens", [](Canvas &on) { on.canvas.setProperty("leftInset", 100); }, QPointF(250, 200)},
+        {"the window shrinks", [](Canvas &on) { on.canvas.window()->resize(150, 300); }, QPointF(75, 150)},
+        {"both",
+         [](Canvas &on) {
+             on.canvas.window()->resize(300, 400);
+             on.canvas.setProperty("leftInset", 100);
+         },
+         QPointF(200, 200)},
         {"another size",
          [](Canvas &on) {
              on.drawing.open({20, 10}, {});
          },
-         true},
-        {"the button for it", [](Canvas &on) { on.canvas.fitToView(); }, true},
+         {}},
+        {"the button for it", [](Canvas &on) { on.canvas.fitToView(); }, {}},
     };
-    for (const auto &[what, happen, isFitted] : cases) {
+    for (const auto &[what, happen, middle] : cases) {
         Canvas on;
         on.turnWheel({100, 100}, 240);
-        const QPointF before = on.canvas.origin();
+        const QPointF cell = on.cellAt({200, 200});
         const double zoom = on.canvas.zoom();
         happen(on);
         TestView::wait(50);
-        EXPECT_EQ(on.canvas.origin() != before, isFitted) << what;
-        EXPECT_EQ(on.canvas.zoom() != zoom, isFitted) << what;
+        EXPECT_EQ(on.canvas.zoom() == zoom, middle.has_value()) << what;
+        if (middle)
+            EXPECT_LT(QLineF(on.cellAt(*middle), cell).length(), 0.01) << what;
     }
 }
 
@@ -391,7 +398,7 @@ TEST(CanvasView, ShowsAndChangesTheDrawingThatItWasGivenLast)
     TestView::wait(20);
     const QImage picture = on.view.picture();
     EXPECT_EQ(picture.pixelColor(on.at({0.5, 0.5})), QColor(red));
-    EXPECT_EQ(other.layers().first().pixels.at(3, 3), 0xFF000000);
+    EXPECT_EQ(other.layers().first().pixels.at(3, 3).look(), 0xFF000000);
     EXPECT_EQ(on.painted(), 0);
     on.canvas.setProperty("drawing", QVariant::fromValue(&on.drawing));
 }

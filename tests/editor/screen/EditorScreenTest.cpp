@@ -154,23 +154,22 @@ TEST(EditorScreen, OffersWhatThereIsRoomFor)
     const struct {
         QSize window;
         bool canSave;
-        bool canFit;
         bool hasColors;
     } cases[] = {
-        {{900, 560}, true, true, true},
-        {{620, 490}, true, true, false},
-        {{400, 400}, true, false, false},
-        {{270, 400}, false, false, false},
+        {{900, 560}, true, true},
+        {{620, 490}, true, false},
+        {{400, 400}, true, false},
+        {{270, 400}, false, false},
     };
     TestEditor editor({900, 560});
     editor.openNew();
-    for (const auto &[size, canSave, canFit, hasColors] : cases) {
+    for (const auto &[size, canSave, hasColors] : cases) {
         editor.window().resize(size);
         QTest::qWait(50);
         EXPECT_EQ(!editor.controlsNamed("Save").isEmpty(), canSave) << size.width();
-        EXPECT_EQ(!editor.controlsNamed("Show the whole canvas").isEmpty(), canFit) << size.width();
         EXPECT_EQ(!editor.controlsNamed("Filter").isEmpty(), hasColors) << size.width();
-        EXPECT_FALSE(editor.controlsNamed("Menu").isEmpty()) << size.width();
+        for (const char *always : {"Show the whole canvas", "Menu"})
+            EXPECT_FALSE(editor.controlsNamed(always).isEmpty()) << always << size.width();
     }
 }
 

@@ -17,7 +17,7 @@ public:
 
     OpenDocument &editor() const;
     Drawing &drawing() const { return *editor().drawing(); }
-    QRgb cell(int x, int y) const { return drawing().layers().first().pixels.at(x, y); }
+    QRgb cell(int x, int y) const { return drawing().layers().first().pixels.at(x, y).look(); }
 
     /// Where the middle of a cell lies in the window.
     QPoint placeOf(QPoint cell) const;

@@ -41,7 +41,7 @@ protected:
     }
 
     void press(const QString &text) { view.click(*view.button(text)); }
-    bool isRedAt(int x) const { return drawing.activeLayer()->pixels.at(x, 0) == red; }
+    bool isRedAt(int x) const { return drawing.activeLayer()->pixels.at(x, 0).look() == red; }
 
     static constexpr QRgb red = 0xFFFF0000;
     TestView view{page, {900, 600}};

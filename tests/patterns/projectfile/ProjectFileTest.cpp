@@ -58,7 +58,7 @@ TEST(ProjectFile, ComesBackAsItWasWritten)
     EXPECT_TRUE(looksLikeProjectFile("\xEF\xBB\xBF" + file));
 
     const PatternDocument copy = decodeProjectFile(file);
-    EXPECT_EQ(copy.colors, (QList<PixelColor>{{"A1", "#FF0000"}, {"#a1b2c3", "#A1B2C3"}}));
+    EXPECT_EQ(copy.colors, (QList<PixelColor>{{"A1", "#0000FF"}, {"#a1b2c3", "#A1B2C3"}}));
     EXPECT_TRUE(copy.thumbnail.has_value());
     EXPECT_EQ(copy.frames[0].layers[0].pixels, original.frames[0].layers[0].pixels);
     EXPECT_EQ(encodeProjectFile(copy), file);

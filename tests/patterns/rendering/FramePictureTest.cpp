@@ -36,8 +36,8 @@ TEST(FramePicture, DrawsColorsThatAreNotInThePalette)
 {
     EXPECT_EQ(cornerOf({layerWith(1, "#00ff00")}), 0xFF00FF00);
     EXPECT_EQ(cornerOf({layerWith(1, "8000FF00")}), 0x8000FF00);
-    EXPECT_EQ(cornerOf({layerWith(1, "unheard")}), 0u);
-    EXPECT_EQ(cornerOf({layerWith(1, "broken")}), 0xFFCBD5E1); // a neutral colour, as the drawing itself is sound
+    for (const char *unknown : {"unheard", "broken"})
+        EXPECT_EQ(cornerOf({layerWith(1, unknown)}), 0xFFCBD5E1); // a neutral colour, as the drawing itself is sound
 }
 
 TEST(FramePicture, CutsAtTheCanvas)

@@ -11,9 +11,9 @@ void BucketTool::press(QPoint cell)
         if (settings.bucketMode == BucketMode::fill) {
             const QPoint offset(layer.offsetX, layer.offsetY);
             if (area.contains(cell))
-                floodFill(layer.pixels, area.translated(-offset), cell - offset, cellValue(color()));
+                floodFill(layer.pixels, area.translated(-offset), cell - offset, color());
         } else if (m_drawing.area().contains(cell)) {
-            QList<QRgb> colors = sprayColors(m_tools.colorSet(), m_drawing.colors());
+            QList<CellColor> colors = sprayColors(m_tools.colorSet(), m_drawing.colors());
             if (colors.isEmpty())
                 colors += color();
             spray(layer, area, cell, settings.spraySize, colors, settings.bucketMode == BucketMode::sprayUniform);

@@ -9,16 +9,16 @@ class Region {
 public:
     enum Cell : char { different, similar, filled };
 
-    Region(const LayerPixels &pixels, const QRect &area, QRgb color)
+    Region(const LayerPixels &pixels, const QRect &area, QRgb look)
         : m_area(area)
-        , m_cells(size_t(area.width()) * size_t(area.height()), color == 0 ? similar : different)
+        , m_cells(size_t(area.width()) * size_t(area.height()), look == 0 ? similar : different)
     {
         visitTiles(area, [&](TilePosition position, const QRect &cells) {
             const auto *tile = pixels.tile(position);
             for (int y = cells.top(); tile && y <= cells.bottom(); ++y) {
                 Cell *row = rowAt(y);
                 for (int x = cells.left(); x <= cells.right(); ++x)
-                    row[x - m_area.left()] = cellValue(tile->at(x, y)) == color ? similar : different;
+                    row[x - m_area.left()] = tile->at(x, y).look() == look ? similar : different;
             }
         });
     }
@@ -83,10 +83,10 @@ private:
 
 } // namespace
 
-void floodFill(LayerPixels &pixels, const QRect &area, QPoint start, QRgb color)
+void floodFill(LayerPixels &pixels, const QRect &area, QPoint start, CellColor color)
 {
-    const QRgb before = cellValue(pixels.at(start.x(), start.y()));
-    if (before == color)
+    const QRgb before = pixels.at(start.x(), start.y()).look();
+    if (before == color.look())
         return;
     Region region(pixels, area, before);
     region.fillFrom(start);

@@ -7,26 +7,26 @@
 #include <cmath>
 #include <numbers>
 
-QList<QRgb> gradientColors(const MultiColorSet &chosen, const QList<PixelColor> &palette)
+QList<CellColor> gradientColors(const MultiColorSet &chosen, const QList<PixelColor> &palette)
 {
-    constexpr QRgb nothing = 0;
-    QList<QRgb> colors;
+    constexpr CellColor nothing;
+    QList<CellColor> colors;
     if (chosen.includeTransparent && !chosen.indices.contains(MultiColorSet::transparent))
         colors += nothing;
     for (const int index : chosen.indices) {
         if (index == MultiColorSet::transparent)
             colors += nothing;
         else if (index >= 0 && index < palette.size())
-            colors += colorOf(palette[index]);
+            colors += CellColor(palette[index]);
     }
     return colors;
 }
 
 /// place(x, y) tells how far a cell lies on the way through the colours, from 0 to 1.
-template <class Place> static LayerPixels colorCells(QList<QRgb> colors, const QRect &area, Place place)
+template <class Place> static LayerPixels colorCells(QList<CellColor> colors, const QRect &area, Place place)
 {
     std::ranges::transform(colors, colors.begin(), previewOf);
-    const QRgb *color = colors.constData();
+    const CellColor *color = colors.constData();
     const int last = int(colors.size()) - 1;
     LayerPixels pixels;
     std::optional<TilePosition> before;
@@ -41,14 +41,15 @@ template <class Place> static LayerPixels colorCells(QList<QRgb> colors, const Q
             }
         }
         // Beyond the ends of the drag all tiles are the same.
-        if (before && pixels.tile(*before)->cells == tile.cells)
+        if (before && *pixels.tile(*before) == tile)
             pixels.shareTile(position, pixels, *before);
         before = position;
     });
     return pixels;
 }
 
-LayerPixels gradientCells(GradientType type, const QList<QRgb> &colors, const QRect &area, QPoint start, QPoint end)
+LayerPixels gradientCells(GradientType type, const QList<CellColor> &colors, const QRect &area, QPoint start,
+                          QPoint end)
 {
     const QPoint way = end - start;
     const double squaredLength = double(way.x()) * way.x() + double(way.y()) * way.y();

@@ -5,7 +5,8 @@
 #include "patterns/document/PatternDocument.h"
 
 /// What a gradient runs through, in order.
-QList<QRgb> gradientColors(const MultiColorSet &chosen, const QList<PixelColor> &palette);
+QList<CellColor> gradientColors(const MultiColorSet &chosen, const QList<PixelColor> &palette);
 
 /// The cells of an area, coloured from the start of a drag to its end. There is at least one colour.
-LayerPixels gradientCells(GradientType type, const QList<QRgb> &colors, const QRect &area, QPoint start, QPoint end);
+LayerPixels gradientCells(GradientType type, const QList<CellColor> &colors, const QRect &area, QPoint start,
+                          QPoint end);

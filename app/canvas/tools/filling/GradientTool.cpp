@@ -11,7 +11,7 @@ void GradientTool::drag(QPoint cell)
     if (settings.gradientType == GradientType::angular && !isRegion && m_preview.cells.tileCount() > 0)
         return;
     m_preview.cells.clear();
-    const QList<QRgb> colors = gradientColors(m_tools.colorSet(), m_drawing.colors());
+    const QList<CellColor> colors = gradientColors(m_tools.colorSet(), m_drawing.colors());
     if (colors.isEmpty() || (isRegion && cell == m_start))
         return;
     // The whole canvas means just that: the chosen region confines only the rectangle of a drag.

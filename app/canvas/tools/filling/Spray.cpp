@@ -5,12 +5,12 @@
 
 #include <QRandomGenerator>
 
-QList<QRgb> sprayColors(const MultiColorSet &chosen, const QList<PixelColor> &palette)
+QList<CellColor> sprayColors(const MultiColorSet &chosen, const QList<PixelColor> &palette)
 {
-    QList<QRgb> colors;
+    QList<CellColor> colors;
     const auto add = [&](const PixelColor &entry) {
-        if (const auto color = parseHexColor(entry.color))
-            colors += *color;
+        if (parseHexColor(entry.color))
+            colors += CellColor(entry);
     };
     if (chosen.indices.size() < 2) {
         std::ranges::for_each(palette, add);
@@ -23,7 +23,8 @@ QList<QRgb> sprayColors(const MultiColorSet &chosen, const QList<PixelColor> &pa
     return colors;
 }
 
-void spray(EditorLayer &layer, const QRect &area, QPoint center, int radius, const QList<QRgb> &colors, bool isEven)
+void spray(EditorLayer &layer, const QRect &area, QPoint center, int radius, const QList<CellColor> &colors,
+           bool isEven)
 {
     const int count = int(colors.size());
     QRandomGenerator *random = QRandomGenerator::global();
@@ -34,8 +35,8 @@ void spray(EditorLayer &layer, const QRect &area, QPoint center, int radius, con
             const QPoint distance = QPoint(x, y) - center;
             if (QPoint::dotProduct(distance, distance) > radius * radius || (!isEven && random->bounded(2) == 0))
                 continue;
-            const QRgb color = colors[isEven ? ditherLevel(x, y) * count / 16 : random->bounded(count)];
-            layer.pixels.set(x - layer.offsetX, y - layer.offsetY, cellValue(color));
+            const CellColor color = colors[isEven ? ditherLevel(x, y) * count / 16 : random->bounded(count)];
+            layer.pixels.set(x - layer.offsetX, y - layer.offsetY, color);
         }
     }
 }

@@ -16,8 +16,8 @@ QVariantList ColorMix::colors() const
 {
     QVariantList colors;
     if (m_drawing) {
-        for (const QRgb color : gradientColors(m_chosen, m_drawing->colors()))
-            colors += QColor::fromRgba(color);
+        for (const CellColor color : gradientColors(m_chosen, m_drawing->colors()))
+            colors += QColor::fromRgba(color.look());
     }
     return colors;
 }

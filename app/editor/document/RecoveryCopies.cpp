@@ -1,0 +1,60 @@
+#include "RecoveryCopies.h"
+
+#include "components/layers/Layers.h"
+#include "components/texts/LanguageController.h"
+#include "core/tasks/InBackground.h"
+#include "patterns/document/DocumentIds.h"
+#include "patterns/document/UsedColors.h"
+#include "store/documents/DocumentLibrary.h"
+
+static const QString ending = QStringLiteral(".pattern");
+
+RecoveryCopies::RecoveryCopies(const QDir &profile, DocumentLibrary &library, const LanguageController &language,
+                               Layers &layers)
+    : m_folder(profile.filePath("recovery"))
+    , m_library(library)
+    , m_language(language)
+    , m_layers(layers)
+{
+    m_thread.setMaxThreadCount(1);
+}
+
+std::shared_ptr<RecoveryFile> RecoveryCopies::newFile() const
+{
+    m_folder.mkpath(".");
+    return std::make_shared<RecoveryFile>(m_folder.filePath(newId() + ending));
+}
+
+QCoro::Task<> RecoveryCopies::bringBack()
+{
+    const QPointer self(this);
+    for (const QString &name : m_folder.entryList({'*' + ending}, QDir::Files)) {
+        try {
+            co_await bringBack(std::make_shared<RecoveryFile>(m_folder.filePath(name)));
+        } catch (const std::exception &error) {
+            qWarning("A pattern cannot be recovered: %s", error.what()); // its file stays
+        }
+        if (!self)
+            co_return;
+    }
+}
+
+QCoro::Task<> RecoveryCopies::bringBack(std::shared_ptr<RecoveryFile> file)
+{
+    const QPointer self(this);
+    const auto read = [file] { return file->read(); };
+    const std::optional<PatternDocument> found = co_await inBackground(read, m_thread);
+    if (!self || !found)
+        co_return;
+    if (!usedColorValues(*found).isEmpty()) {
+        // A new id, as the crash may have come right after the first save.
+        PatternDocument document = rekeyDocument(*found, newId());
+        document.name = m_language.translate("editorRecoveredName", {{"name", found->name}});
+        document.updatedAt = QDateTime::currentDateTime(); // so that it stands first
+        co_await m_library.save(document);
+        if (!self)
+            co_return;
+        m_layers.showToast(m_language.translate("editorRecovered", {{"name", found->name}}), {{"duration", 8000}});
+    }
+    m_thread.start([file] { file->remove(); });
+}

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "core/sharing/SharedObjects.h"
+#include "editor/document/RecoveryFile.h"
+
+#include <QCoro/QCoroTask>
+#include <QDir>
+#include <QThreadPool>
+
+class DocumentLibrary;
+class LanguageController;
+class Layers;
+
+/// The copies of canvases that were never saved, beside the library. One that is left from a crash goes into the
+/// library at the next start.
+class RecoveryCopies : public QObject {
+    Q_OBJECT
+
+public:
+    RecoveryCopies(const QDir &profile, DocumentLibrary &library, const LanguageController &language, Layers &layers);
+
+    /// For another canvas.
+    std::shared_ptr<RecoveryFile> newFile() const;
+    /// All work on the files is done here, in its order, so that what was removed never comes back.
+    QThreadPool &thread() { return m_thread; }
+
+    /// Stores what no running program works on as patterns of the library, and tells the user.
+    [[nodiscard]] QCoro::Task<> bringBack();
+
+private:
+    [[nodiscard]] QCoro::Task<> bringBack(std::shared_ptr<RecoveryFile> file);
+
+    const QDir m_folder;
+    DocumentLibrary &m_library;
+    const LanguageController &m_language;
+    Layers &m_layers;
+    QThreadPool m_thread;
+};

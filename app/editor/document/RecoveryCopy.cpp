@@ -1,0 +1,65 @@
+#include "RecoveryCopy.h"
+
+#include "core/tasks/InBackground.h"
+#include "core/tasks/RunAlone.h"
+#include "editor/document/DrawnState.h"
+
+#include <QCoro/QCoroTimer>
+#include <QElapsedTimer>
+
+using namespace std::chrono_literals;
+
+/// Between two versions; what is drawn meanwhile may get lost in a crash.
+static constexpr std::chrono::milliseconds shortestRest = 2s;
+
+RecoveryCopy::RecoveryCopy(RecoveryCopies &copies, const Drawing &drawing, const PatternDocument &document)
+    : m_copies(copies)
+    , m_drawing(drawing)
+    , m_document(document)
+    , m_file(copies.newFile())
+{
+    connect(&drawing, &Drawing::tilesChanged, this, &RecoveryCopy::update);
+    connect(&drawing, &Drawing::layersChanged, this, &RecoveryCopy::update);
+}
+
+void RecoveryCopy::update()
+{
+    m_isWanted = true;
+    if (!m_isWriting)
+        runAlone(writeUntilUpToDate());
+}
+
+QCoro::Task<> RecoveryCopy::writeUntilUpToDate()
+{
+    const QPointer self(this);
+    m_isWriting = true;
+    auto rest = shortestRest;
+    while (m_isWanted) {
+        co_await QCoro::sleepFor(rest);
+        if (!self)
+            co_return;
+        if (!std::exchange(m_isWanted, false))
+            break;
+        const auto write = [file = m_file, drawn = DrawnState::of(m_drawing), document = m_document] {
+            file->write(drawn.storedIn(document));
+            return true;
+        };
+        QElapsedTimer timer;
+        timer.start();
+        try {
+            co_await inBackground(write, m_copies.thread());
+        } catch (const std::exception &error) {
+            qWarning("A new canvas has no recovery copy: %s", error.what());
+        }
+        rest = std::max(shortestRest, std::chrono::milliseconds(10 * timer.elapsed())); // a huge canvas takes a second
+        if (!self)
+            co_return;
+    }
+    m_isWriting = false;
+}
+
+void RecoveryCopy::remove()
+{
+    m_isWanted = false;
+    m_copies.thread().start([file = m_file] { file->remove(); });
+}

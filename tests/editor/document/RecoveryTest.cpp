@@ -1,0 +1,98 @@
+// Kills a program with a canvas that nobody saved, and looks at what the next one makes of it.
+
+#include "editor/support/TestEditor.h"
+
+#include "components/layers/Layers.h"
+#include "shell/start/Application.h"
+#include "shell/start/ProgramWindow.h"
+#include "standin/StandInServer.h"
+#include "store/documents/DocumentList.h"
+#include "support/Await.h"
+
+#include <QProcess>
+#include <QSignalSpy>
+#include <QTest>
+#include <gtest/gtest.h>
+
+static QStringList copiesIn(const QDir &profile) { return QDir(profile.filePath("recovery")).entryList(QDir::Files); }
+
+static bool waitForCopy(const QDir &profile)
+{
+    return QTest::qWaitFor([&] { return !copiesIn(profile).filter(QRegularExpression("pattern$")).isEmpty(); }, 10'000);
+}
+
+static void drawUntilKilled()
+{
+    TestEditor program({1280, 800});
+    program.openNew({8, 8}, {{"R1", "#FF0000"}, {"B2", "#0000FF"}});
+    program.dot(1, 1);
+    const QDir profile = program.profile();
+    std::puts(waitForCopy(profile) ? qPrintable(profile.path()) : "no copy");
+    std::fflush(stdout);
+    QTest::qWait(60'000);
+}
+
+TEST(Recovery, ANewCanvasOutlivesACrash)
+{
+    // The process to be killed is another run of this very test.
+    if (qEnvironmentVariableIsSet("DRAW_UNTIL_KILLED"))
+        drawUntilKilled();
+
+    auto surroundings = QProcessEnvironment::systemEnvironment();
+    surroundings.insert("DRAW_UNTIL_KILLED", "1");
+    QProcess process;
+    process.setProcessEnvironment(surroundings);
+    process.start(QCoreApplication::applicationFilePath(), {"--gtest_filter=Recovery.ANewCanvasOutlivesACrash"});
+    QString profile;
+    while (!QDir::isAbsolutePath(profile)) {
+        ASSERT_TRUE(process.canReadLine() || process.waitForReadyRead())
+            << process.readAllStandardError().toStdString();
+        profile = QString::fromUtf8(process.readLine()).trimmed();
+    }
+
+    StandInServer server;
+    {
+        Application second(server.leadHere(QDir(profile)));
+        await(second.database.initialize());
+        await(second.recoveryCopies.bringBack());
+        EXPECT_TRUE(await(second.database.run(documentSummaries)).isEmpty()) << "somebody still works on it";
+    }
+    process.kill();
+    ASSERT_TRUE(process.waitForFinished());
+
+    Application next(server.leadHere(QDir(profile)));
+    QSignalSpy toasts(&next.layers, &Layers::toastWanted);
+    const ProgramWindow program(next);
+    next.startUp.start();
+    ASSERT_TRUE(QTest::qWaitFor([&] { return !toasts.isEmpty(); }));
+    EXPECT_EQ(toasts.first().first(), "The program closed before you saved “Rose”. It is in your library now.");
+    const auto all = await(next.database.run(documentSummaries));
+    ASSERT_EQ(all.size(), 1);
+    const PatternDocument document = *await(next.documents.load(all.first().id));
+    EXPECT_EQ(document.name, "Rose (recovered)");
+    EXPECT_EQ(document.colors.size(), 2);
+    EXPECT_EQ(document.frames[0].layers[0].pixels.at(1, 1), "R1");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return copiesIn(next.profile).isEmpty(); }));
+    QDir(profile).removeRecursively();
+}
+
+TEST(Recovery, NothingComesBackThatWasSavedOrGivenUp)
+{
+    for (const bool isSaved : {true, false}) {
+        TestEditor program({1280, 800});
+        const QDir profile = program.profile();
+        program.openNew();
+        program.dot(1, 1);
+        ASSERT_TRUE(waitForCopy(profile));
+        program.dot(2, 2); // the next copy is due soon
+        if (isSaved) {
+            program.editor().save();
+        } else {
+            program.editor().leave();
+            QTest::qWait(50);
+            program.answer("Don't save");
+        }
+        QTest::qWait(2500);
+        EXPECT_EQ(copiesIn(profile), QStringList()) << isSaved;
+    }
+}
