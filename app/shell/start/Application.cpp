@@ -18,7 +18,7 @@ Application::Application(const QDir &profile, std::unique_ptr<SecretStore> secre
     , BeadObjects(core(), *this)
     , EditorObjects(core(), *this, *this, *this)
     , quickSettings(theme, language, layers)
-    , startUp(database, language, session, auth, tracking, activeBeadTasks, customColorSystems, recoveryCopies)
+    , startUp(*this)
 {
     session.currentLanguageTag = [this] { return language.currentLanguageTag(); };
     router.setRedirect([this](const Location &location) { return routeRedirect(location, auth, session, metrics); });

@@ -1,32 +1,17 @@
 #include "StartUp.h"
 
-#include "api/session/AuthNotifier.h"
-#include "api/session/Session.h"
-#include "api/telemetry/TrackService.h"
-#include "beads/systems/CustomColorSystems.h"
-#include "components/texts/LanguageController.h"
 #include "core/failure/Failure.h"
 #include "core/tasks/RunAlone.h"
-#include "editor/document/RecoveryCopies.h"
-#include "store/beadtasks/ActiveBeadTasks.h"
+#include "shell/start/Application.h"
 #include "store/database/DatabaseError.h"
 #include "store/migrations/StartupMigrations.h"
 
 #include <QDir>
 #include <QPointer>
 
-StartUp::StartUp(Database &database, LanguageController &language, Session &session, AuthNotifier &auth,
-                 TrackService &tracking, ActiveBeadTasks &activeBeadTasks, CustomColorSystems &colorSystems,
-                 RecoveryCopies &recoveryCopies, QObject *parent)
+StartUp::StartUp(Application &application, QObject *parent)
     : QObject(parent)
-    , m_database(database)
-    , m_language(language)
-    , m_session(session)
-    , m_auth(auth)
-    , m_tracking(tracking)
-    , m_activeBeadTasks(activeBeadTasks)
-    , m_colorSystems(colorSystems)
-    , m_recoveryCopies(recoveryCopies)
+    , m_application(application)
 {
 }
 
@@ -38,9 +23,9 @@ QCoro::Task<> StartUp::prepareFirstView()
     m_rescued.clear();
     report(false, {});
     // The database opens beside the other two.
-    QCoro::Task<> databaseOpened = runStartupMigrations(m_database);
-    m_language.initLanguage(systemLocaleTag());
-    co_await m_session.restoreSession();
+    QCoro::Task<> databaseOpened = runStartupMigrations(m_application.database);
+    m_application.language.initLanguage(systemLocaleTag());
+    co_await m_application.session.restoreSession();
     try {
         co_await databaseOpened;
         if (self)
@@ -57,7 +42,7 @@ QCoro::Task<> StartUp::prepareFirstView()
 QCoro::Task<> StartUp::loadColorSystems()
 {
     try {
-        co_await m_colorSystems.load();
+        co_await m_application.customColorSystems.load();
     } catch (const Failure &error) {
         qWarning("The user's colour systems cannot be loaded: %s", error.what());
     }
@@ -75,7 +60,7 @@ QCoro::Task<> StartUp::rescue()
     QVariant rescued;
     QString failure;
     try {
-        rescued = QVariant::fromValue(co_await m_database.rescue());
+        rescued = QVariant::fromValue(co_await m_application.database.rescue());
     } catch (const Failure &error) {
         qWarning("The library cannot be rescued: %s", error.what());
         failure = error.textKey();
@@ -89,7 +74,7 @@ QCoro::Task<> StartUp::rescue()
 
 bool StartUp::isLibraryDamaged() const { return m_failure == DatabaseError::damaged; }
 
-QString StartUp::libraryFile() const { return QDir::toNativeSeparators(m_database.file()); }
+QString StartUp::libraryFile() const { return QDir::toNativeSeparators(m_application.database.file()); }
 
 void StartUp::continueAfterFirstFrame()
 {
@@ -97,10 +82,10 @@ void StartUp::continueAfterFirstFrame()
         return;
     m_continued = true;
     qInfo("The first frame is drawn");
-    runAlone(m_tracking.initAndStartTracking());
-    runAlone(m_auth.bootstrapSession());
-    runAlone(m_activeBeadTasks.refresh());
-    runAlone(m_recoveryCopies.bringBack());
+    runAlone(m_application.tracking.initAndStartTracking());
+    runAlone(m_application.auth.bootstrapSession());
+    runAlone(m_application.activeBeadTasks.refresh());
+    runAlone(m_application.recoveryCopies.bringBack());
 }
 
 void StartUp::report(bool ready, const QString &failure)

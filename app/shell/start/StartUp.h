@@ -5,14 +5,7 @@
 #include <QCoro/QCoroTask>
 #include <QObject>
 
-class ActiveBeadTasks;
-class AuthNotifier;
-class CustomColorSystems;
-class Database;
-class LanguageController;
-class RecoveryCopies;
-class Session;
-class TrackService;
+class Application;
 
 /// Brings the program up: what the first view needs, then that view, then what may take longer.
 class StartUp : public QObject {
@@ -33,9 +26,7 @@ class StartUp : public QObject {
     Q_PROPERTY(QVariant rescued MEMBER m_rescued NOTIFY changed)
 
 public:
-    StartUp(Database &database, LanguageController &language, Session &session, AuthNotifier &auth,
-            TrackService &tracking, ActiveBeadTasks &activeBeadTasks, CustomColorSystems &colorSystems,
-            RecoveryCopies &recoveryCopies, QObject *parent = nullptr);
+    explicit StartUp(Application &application, QObject *parent = nullptr);
 
     bool ready() const { return m_ready; }
     QString failure() const { return m_failure; }
@@ -58,14 +49,7 @@ private:
     bool isLibraryDamaged() const;
     QString libraryFile() const;
 
-    Database &m_database;
-    LanguageController &m_language;
-    Session &m_session;
-    AuthNotifier &m_auth;
-    TrackService &m_tracking;
-    ActiveBeadTasks &m_activeBeadTasks;
-    CustomColorSystems &m_colorSystems;
-    RecoveryCopies &m_recoveryCopies;
+    Application &m_application;
     bool m_ready = false;
     bool m_continued = false;
     QString m_failure;
