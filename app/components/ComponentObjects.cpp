@@ -8,6 +8,7 @@ ComponentObjects::ComponentObjects(CoreObjects &core, const QList<Route> &sectio
     , theme(core.preferences)
     , colors(theme)
     , pictures(apiBaseUrl(core.deployment), core.profile.filePath("pictures"))
+    , files(fileDialogs, core.preferences)
     , router(sections, pages)
 {
     core.preferences.notStored = [this] { layers.showToast(language.translate("settingsNotStored")); };
@@ -23,5 +24,8 @@ void ComponentObjects::shareWith(QQmlEngine &engine)
     SharedObjects::share(engine, motion);
     SharedObjects::share(engine, pictures);
     SharedObjects::share(engine, layers);
+    SharedObjects::share(engine, fileDialogs);
+    SharedObjects::share(engine, files);
+    SharedObjects::share(engine, images);
     SharedObjects::share(engine, router);
 }

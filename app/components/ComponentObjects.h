@@ -1,5 +1,8 @@
 #pragma once
 
+#include "components/files/FileDialogs.h"
+#include "components/files/PlatformFileIo.h"
+#include "components/files/PlatformImageService.h"
 #include "components/layers/Layers.h"
 #include "components/metrics/Metrics.h"
 #include "components/motion/Motion.h"
@@ -23,5 +26,8 @@ struct ComponentObjects {
     Motion motion{nullptr};
     PictureLoader pictures;
     Layers layers{nullptr};
+    FileDialogs fileDialogs{layers};
+    PlatformFileIo files;
+    PlatformImageService images{fileDialogs, layers, language};
     Router router;
 };

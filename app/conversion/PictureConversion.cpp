@@ -72,26 +72,14 @@ FramedPicture framePicture(const OpenedPicture &opened, const PictureFrame &fram
     const QRectF part = frame.area.intersected({0, 0, 1, 1});
     if (part.isEmpty())
         throw Failure("nothing is left of the picture", "convertErrEmptyImage");
-    const int turns = ((frame.quarterTurns % 4) + 4) % 4;
-    const QImage picture = largeEnough(opened, turns % 2 ? part.size().transposed() : part.size());
-    QSize size = turns % 2 ? picture.size().transposed() : picture.size();
-    QRect area = QRectF(part.x() * size.width(), part.y() * size.height(), part.width() * size.width(),
-                        part.height() * size.height())
-                     .toAlignedRect()
-                     .intersected(QRect(QPoint(), size));
-
-    // Back to where it lies in the picture: only what is left of it must be turned.
-    if (frame.isFlipped)
-        area.moveLeft(size.width() - area.x() - area.width());
-    for (int turn = 0; turn < turns; ++turn) {
-        size.transpose();
-        area = QRect(area.y(), size.height() - area.x() - area.width(), area.height(), area.width());
-    }
+    const QImage picture = largeEnough(opened, frame.quarterTurns % 2 ? part.size().transposed() : part.size());
+    // Only what is left of it must be turned.
+    const QRect area = frame.pixelsIn(picture.size());
     // Only by whole numbers, else the lines of a drawing would blur.
     const int reduction = 1 + (std::max(area.width(), area.height()) - 1) / mostFramed;
     const QSize reduced = QSize(area.width() / reduction, area.height() / reduction).expandedTo({1, 1});
     QImage image = resizeByArea(area.size() == picture.size() ? picture : picture.copy(area), reduced);
-    image = image.transformed(QTransform().rotate(90 * turns)).mirrored(frame.isFlipped, false);
+    image = image.transformed(QTransform().rotate(90 * frame.quarterTurns)).mirrored(frame.isFlipped, false);
     return {frame, image, profileOf(measureImage(image))};
 }
 

@@ -1,21 +1,9 @@
 #pragma once
 
 #include "conversion/extractor/PatternExtractor.h"
+#include "core/pictures/PictureFrame.h"
 
 #include <QCoro/QCoroTask>
-#include <QRectF>
-
-/// How the user framed a picture: he turned it, mirrored it and then cut it out.
-struct PictureFrame {
-    /// To the right.
-    int quarterTurns = 0;
-    /// Whether left and right are exchanged.
-    bool isFlipped = false;
-    /// What is left of the picture as it then lies, from 0 to 1 in width and height.
-    QRectF area{0, 0, 1, 1};
-
-    bool operator==(const PictureFrame &) const = default;
-};
 
 struct OpenedPicture {
     /// Upright, and as large as patterns of the whole picture need it.

@@ -51,6 +51,7 @@ TestProgram::TestProgram(QSize size, const QString &language, int themeMode)
     application.preferences.store("app_language", language);
     application.theme.setThemeMode(themeMode);
     application.motion.setReduced(true);
+    application.fileDialogs.answerer = [](const FileQuestion &) { return QStringList(); };
     m_program = std::make_unique<ProgramWindow>(application);
     window().resize(size);
     application.startUp.start();

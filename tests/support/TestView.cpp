@@ -11,6 +11,7 @@ TestView::TestView(const QByteArray &qml, QSize size)
     : m_application(std::make_unique<Application>(QDir(m_profile.path())))
 {
     m_application->language.initLanguage({"en", {}, {}});
+    m_application->fileDialogs.answerer = [](const FileQuestion &) { return QStringList(); };
     m_application->shareWith(*m_window.engine());
 
     auto *component = new QQmlComponent(m_window.engine(), &m_window);

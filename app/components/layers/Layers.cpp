@@ -41,10 +41,13 @@ QCoro::Task<QVariant> Layers::ask(QString view, QVariantMap properties)
 
 QObject *Layers::open(const QString &view, const QVariantMap &properties, const QJSValue &answered)
 {
-    return show(view, properties, [this, answered](const QVariant &answer) {
-        if (m_host && answered.isCallable())
-            callScript(answered, {qmlEngine(m_host)->toScriptValue(answer)});
-    });
+    return show(view, properties, [this, answered](const QVariant &answer) { callView(answered, answer); });
+}
+
+void Layers::callView(const QJSValue &function, const QVariant &value) const
+{
+    if (m_host && function.isCallable())
+        callScript(function, {qmlEngine(m_host)->toScriptValue(value)});
 }
 
 QObject *Layers::show(const QString &view, QVariantMap properties, Answered answered)

@@ -1,6 +1,8 @@
 #pragma once
 
+#include "core/record/Record.h"
 #include "core/sharing/SharedObjects.h"
+#include "core/tasks/RunAlone.h"
 
 #include <QCoro/QCoroTask>
 #include <QHash>
@@ -41,6 +43,17 @@ public:
     /// Shows a view in the same way and hands its answer to a function. Returns the view, to change or close it.
     Q_INVOKABLE QObject *open(const QString &view, const QVariantMap &properties = {}, const QJSValue &answered = {});
 
+    /// Hands what a task answers to a function of a view, if there still is a window then.
+    template <class Answer> void handOn(QCoro::Task<Answer> task, const QJSValue &answered)
+    {
+        const auto wait = [](QPointer<Layers> self, QCoro::Task<Answer> task, QJSValue answered) -> QCoro::Task<> {
+            const Answer answer = co_await task;
+            if (self)
+                self->callView(answered, FieldForm<Answer>::show(answer));
+        };
+        runAlone(wait(this, std::move(task), answered));
+    }
+
     /// Closes without an answer all that the user may close, as when the pages below are gone.
     void closeAll();
 
@@ -56,6 +69,7 @@ signals:
 private:
     using Answered = std::function<void(const QVariant &)>;
 
+    void callView(const QJSValue &function, const QVariant &value) const;
     QObject *show(const QString &view, QVariantMap properties, Answered answered);
     QObject *make(const QString &view, QVariantMap properties) const;
     void finish(QObject *view, const QVariant &answer);

@@ -1,0 +1,55 @@
+import QtQuick
+import Tessellane.Components
+
+// Crops a picture to a fixed shape, such as an avatar. Closes with the bytes of the cropped picture, or with nothing.
+FocusScope {
+    id: page
+
+    property alias imageBytes: area.bytes
+    property alias frameRatio: area.aspectRatio
+    required property string titleKey
+    required property string confirmKey
+
+    focus: true
+
+    Rectangle {
+        anchors.fill: parent
+        color: AppColors.pageBackground
+    }
+    PageBar {
+        id: bar
+        width: parent.width
+        title: Texts.translate(page.titleKey)
+        onBack: Router.back()
+
+        TextButton {
+            text: Texts.translate("profileSave")
+            enabled: area.ready
+            onClicked: area.crop()
+        }
+    }
+    CropArea {
+        id: area
+        anchors { top: bar.bottom; bottom: buttons.top; bottomMargin: 12; left: parent.left; right: parent.right }
+    }
+    Row {
+        id: buttons
+        anchors { bottom: parent.bottom; bottomMargin: 16; horizontalCenter: parent.horizontalCenter }
+        width: Math.min(parent.width - 32, 480)
+        spacing: 12
+
+        OutlinedButton {
+            width: (parent.width - parent.spacing) / 2
+            text: Texts.translate("profileCancel")
+            enabled: !area.busy
+            onClicked: Router.back()
+        }
+        FilledButton {
+            width: (parent.width - parent.spacing) / 2
+            text: Texts.translate(page.confirmKey)
+            loading: area.busy
+            enabled: area.ready
+            onClicked: area.crop()
+        }
+    }
+}

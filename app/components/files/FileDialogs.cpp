@@ -1,0 +1,105 @@
+#include "FileDialogs.h"
+
+#include "components/layers/Layers.h"
+#include "core/failure/Failure.h"
+#include "core/files/FileNames.h"
+#include "core/files/SafeFile.h"
+#include "core/tasks/InBackground.h"
+
+#include <QFileInfo>
+#include <QRegularExpression>
+#include <QStandardPaths>
+#include <QUrl>
+
+QString FileDialogs::usualFolder(const QStringList &extensions) const
+{
+    if (!m_lastFolder.isEmpty())
+        return m_lastFolder;
+    const bool isForPictures = mimeTypeForExtension(extensions.value(0)).startsWith("image/");
+    return QStandardPaths::writableLocation(isForPictures ? QStandardPaths::PicturesLocation
+                                                          : QStandardPaths::DocumentsLocation);
+}
+
+QCoro::Task<QStringList> FileDialogs::ask(FileQuestion question)
+{
+    if (question.folder.isEmpty())
+        question.folder = usualFolder(question.extensions);
+    if (answerer)
+        co_return answerer(question);
+
+    const QUrl folder = QUrl::fromLocalFile(question.folder);
+    QVariantMap properties{{"title", question.title}, {"startFolder", folder}};
+    QString view = "Tessellane.Components/SystemFolderDialog";
+    if (question.kind != FileQuestion::openFolder) {
+        view = "Tessellane.Components/SystemFileDialog";
+        properties["extensions"] = question.extensions;
+        properties["several"] = question.kind == FileQuestion::openFiles;
+        if (question.kind == FileQuestion::saveFile)
+            properties["newFile"] = QUrl::fromLocalFile(question.folder + '/' + question.fileName);
+    }
+    const QVariant answer = co_await m_layers.ask(view, properties);
+    QStringList paths;
+    for (const QVariant &address : answer.toList())
+        paths << address.toUrl().toLocalFile();
+    co_return paths;
+}
+
+QCoro::Task<QStringList> FileDialogs::openFiles(QStringList extensions, bool several)
+{
+    const FileQuestion question{.kind = several ? FileQuestion::openFiles : FileQuestion::openFile,
+                                .extensions = extensions};
+    const QPointer self(this);
+    const QStringList paths = co_await ask(question);
+    if (self && !paths.isEmpty())
+        m_lastFolder = QFileInfo(paths[0]).path();
+    co_return paths;
+}
+
+QCoro::Task<QString> FileDialogs::saveFile(QString title, QString fileName, QString folder, QString extension)
+{
+    static const QRegularExpression notInNames(R"([\\/:*?"<>|\x00-\x1F])"); // on Windows
+    const FileQuestion question{FileQuestion::saveFile, title, folder, fileName.replace(notInNames, "_"), {extension}};
+    co_return (co_await ask(question)).value(0);
+}
+
+QCoro::Task<QString> FileDialogs::openFolder(QString title, QString folder)
+{
+    const FileQuestion question{FileQuestion::openFolder, title, folder};
+    co_return (co_await ask(question)).value(0);
+}
+
+static PickedFile read(const QString &path)
+{
+    const auto bytes = QFile::exists(path) ? readFile(path) : std::nullopt;
+    if (!bytes)
+        throw Failure(path + " cannot be read", "fileOpenError");
+    return {path, QFileInfo(path).fileName(), *bytes};
+}
+
+QCoro::Task<QList<PickedFile>> FileDialogs::pickFiles(QStringList extensions, bool several)
+{
+    const QStringList paths = co_await openFiles(extensions, several);
+    const auto readAll = [paths] {
+        QList<PickedFile> files;
+        for (const QString &path : paths)
+            files << read(path);
+        return files;
+    };
+    co_return co_await inBackground(readAll);
+}
+
+void FileDialogs::openFiles(const QStringList &extensions, bool several, const QJSValue &answered)
+{
+    m_layers.handOn(openFiles(extensions, several), answered);
+}
+
+void FileDialogs::saveFile(const QString &title, const QString &fileName, const QString &folder,
+                           const QString &extension, const QJSValue &answered)
+{
+    m_layers.handOn(saveFile(title, fileName, folder, extension), answered);
+}
+
+void FileDialogs::openFolder(const QString &title, const QString &folder, const QJSValue &answered)
+{
+    m_layers.handOn(openFolder(title, folder), answered);
+}

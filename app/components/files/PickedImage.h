@@ -1,0 +1,23 @@
+#pragma once
+
+#include <QObject>
+
+/// A picture that the user chose: the file as it is, or a smaller one in its place.
+struct PickedImage {
+    Q_GADGET
+    Q_PROPERTY(QByteArray bytes MEMBER bytes)
+    Q_PROPERTY(QString name MEMBER name)
+
+public:
+    QByteArray bytes;
+    QString name;
+};
+
+/// Throws a Failure that tells the user why the program cannot read a picture.
+void refuseUnreadableImage(const QByteArray &bytes);
+
+/// Makes a very large picture smaller, and leaves all others as they are.
+QByteArray normalizePickedBytes(const QByteArray &bytes);
+
+/// As a PNG file, with the longer side as long as any use needs it.
+QByteArray encodePickedImage(const QImage &image);

@@ -1,0 +1,57 @@
+#include "PlatformFileIo.h"
+
+#include "components/files/FileDialogs.h"
+#include "core/failure/Failure.h"
+#include "core/files/FileNames.h"
+#include "core/files/SafeFile.h"
+#include "core/settings/Preferences.h"
+#include "core/tasks/InBackground.h"
+
+#include <QFileInfo>
+
+static const QString exportDirectory = "desktop_export_directory_v1";
+
+/// A name may come with its extension. But "Rose 2.0" has none.
+static SplitFileName splitExportName(const QString &name, const QString &extension)
+{
+    const SplitFileName split = splitFileExtension(name, extension);
+    const bool isExtension = split.extension == extension || mimeTypeForExtension(split.extension).startsWith("image/");
+    return isExtension ? split : SplitFileName{name, extension};
+}
+
+QCoro::Task<SaveResult> PlatformFileIo::saveBytes(QByteArray bytes, QString extension, QString name)
+{
+    const SplitFileName split = splitExportName(name, extension);
+    const QString folder = co_await readExportDirectory();
+    const QString fileName = split.baseName + '.' + split.extension;
+    const QString path = co_await m_dialogs.saveFile("Save File", fileName, folder, split.extension);
+    if (path.trimmed().isEmpty())
+        co_return {};
+
+    const auto write = [path, bytes] { return replaceFile(path, bytes); };
+    if (!co_await inBackground(write))
+        throw Failure(path + " cannot be written", "fileNotSaved");
+    const QFileInfo file(path);
+    storeExportDirectory(file.path());
+    co_return {true, path, file.path(), file.fileName()};
+}
+
+QCoro::Task<QString> PlatformFileIo::readExportDirectory()
+{
+    const QString folder = m_preferences.text(exportDirectory).value_or(QString());
+    if (folder.trimmed().isEmpty())
+        co_return {};
+    const auto exists = [folder] { return QFileInfo(folder).isDir(); }; // it may lie on a slow network
+    if (co_await inBackground(exists))
+        co_return folder;
+    clearExportDirectory();
+    co_return {};
+}
+
+void PlatformFileIo::storeExportDirectory(const QString &folder)
+{
+    if (!folder.trimmed().isEmpty())
+        m_preferences.store(exportDirectory, folder);
+}
+
+void PlatformFileIo::clearExportDirectory() { m_preferences.remove(exportDirectory); }

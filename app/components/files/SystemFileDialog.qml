@@ -1,0 +1,39 @@
+import QtQuick
+import QtQuick.Dialogs
+
+// The system's dialog for files. Layers opens it and hands on the addresses that it answers.
+Item {
+    id: view
+
+    property string title
+    property url startFolder
+    property var extensions: []
+    property bool several: false
+    // The file that is proposed, where one is to be saved.
+    property url newFile
+    readonly property bool saves: newFile.toString() !== ""
+    property var answer
+
+    signal closed()
+
+    function open() {
+        if (saves)
+            dialog.selectedFile = newFile
+        dialog.open()
+    }
+
+    FileDialog {
+        id: dialog
+        title: view.title
+        currentFolder: view.startFolder
+        fileMode: view.saves ? FileDialog.SaveFile : view.several ? FileDialog.OpenFiles : FileDialog.OpenFile
+        nameFilters: [view.extensions.join(", ").toUpperCase()
+                      + " (" + view.extensions.map(extension => "*." + extension).join(" ") + ")"]
+        defaultSuffix: view.saves ? view.extensions[0] : ""
+        onAccepted: {
+            view.answer = Array.from(selectedFiles)
+            view.closed()
+        }
+        onRejected: view.closed()
+    }
+}

@@ -1,0 +1,152 @@
+#include "components/files/FileDialogs.h"
+#include "components/files/PlatformFileIo.h"
+#include "components/files/PlatformImageService.h"
+#include "components/layers/Layers.h"
+#include "core/failure/Failure.h"
+#include "support/Await.h"
+#include "support/TestView.h"
+
+#include <QBuffer>
+#include <QDir>
+#include <gtest/gtest.h>
+
+namespace {
+
+QByteArray picture(QSize size, const char *format)
+{
+    QImage image(size, QImage::Format_RGB32);
+    image.fill(Qt::red);
+    QBuffer file;
+    file.open(QIODevice::WriteOnly);
+    image.save(&file, format);
+    return file.data();
+}
+
+class PickedFilesTest : public testing::Test {
+protected:
+    PickedFilesTest()
+    {
+        view.shared<FileDialogs>().answerer = [this](const FileQuestion &question) {
+            asked = question;
+            return answer;
+        };
+        QObject::connect(&view.shared<Layers>(), &Layers::toastWanted, [this](const QString &text) { told << text; });
+    }
+
+    QString path(const QString &name) const { return folder.filePath(name); }
+    QString write(const QString &name, const QByteArray &bytes) const
+    {
+        QFile file(path(name));
+        EXPECT_TRUE(file.open(QIODevice::WriteOnly) && file.write(bytes) == bytes.size());
+        return path(name);
+    }
+    QByteArray read(const QString &name) const
+    {
+        QFile file(path(name));
+        return file.open(QIODevice::ReadOnly) ? file.readAll() : QByteArray();
+    }
+
+    QTemporaryDir folder;
+    TestView view{"Item { LayerHost {} }"};
+    PlatformFileIo &files = view.shared<PlatformFileIo>();
+    PlatformImageService &images = view.shared<PlatformImageService>();
+    FileQuestion asked;
+    QStringList answer;
+    QStringList told;
+};
+
+} // namespace
+
+TEST_F(PickedFilesTest, SavesWhereTheUserWantsItAndStartsThereNextTime)
+{
+    EXPECT_FALSE(await(files.saveBytes("1", "png", "Rose")).saved);
+    EXPECT_EQ(asked.fileName, "Rose.png");
+    EXPECT_EQ(await(files.readExportDirectory()), "");
+
+    answer = {path("new/Rose.png")};
+    const SaveResult result = await(files.saveBytes("1", "png", "Rose"));
+    EXPECT_TRUE(result.saved);
+    EXPECT_EQ(result.path, answer[0]);
+    EXPECT_EQ(result.folder, path("new"));
+    EXPECT_EQ(result.fileName, "Rose.png");
+    EXPECT_EQ(read("new/Rose.png"), "1");
+
+    const std::pair<QString, QString> names[] = {
+        {"Rose.png", "Rose.png"}, {"Rose.jpg", "Rose.jpg"}, {"Rose 2.0", "Rose 2.0.png"}, {"1/2: a?", "1_2_ a_.png"}};
+    for (const auto &[name, proposed] : names) {
+        answer.clear();
+        await(files.saveBytes("1", "png", name));
+        EXPECT_EQ(asked.fileName, proposed);
+        EXPECT_EQ(asked.folder, path("new"));
+    }
+
+    QDir(path("new")).removeRecursively();
+    EXPECT_EQ(await(files.readExportDirectory()), "");
+}
+
+TEST_F(PickedFilesTest, TellsThatAFileCouldNotBeSaved)
+{
+    answer = {write("file", "old") + "/Rose.png"}; // no folder
+    EXPECT_THROW(await(files.saveBytes("1", "png", "Rose")), Failure);
+    EXPECT_EQ(read("file"), "old");
+    EXPECT_EQ(await(files.readExportDirectory()), "");
+}
+
+TEST_F(PickedFilesTest, PicksPicturesNoLargerThanTheyAreOfUse)
+{
+    const QByteArray broad = picture({2560, 10}, "bmp");
+    answer = {write("broad.bmp", broad), write("empty.png", ""), write("large.jpg", picture({5000, 2500}, "jpg"))};
+    const QList<PickedImage> picked = await(images.pickImages(true));
+    EXPECT_EQ(asked.kind, FileQuestion::openFiles);
+    ASSERT_EQ(picked.size(), 2);
+    EXPECT_EQ(picked[0].name, "broad.bmp");
+    EXPECT_EQ(picked[0].bytes, broad);
+    EXPECT_EQ(picked[1].name, "large.jpg");
+    EXPECT_EQ(QImage::fromData(picked[1].bytes, "png").size(), QSize(2560, 1280));
+
+    answer = {path("large.jpg")};
+    EXPECT_TRUE(await(images.pickOriginalImage()));
+    EXPECT_EQ(asked.folder, folder.path());
+    EXPECT_EQ(await(images.pickOriginalImage())->bytes, read("large.jpg"));
+}
+
+TEST_F(PickedFilesTest, TellsWhyThereIsNoPicture)
+{
+    const std::pair<QStringList, QString> cases[] = {
+        {{}, ""},
+        {{write("photo.jpg",
+                QByteArray("\0\0\0\x18"
+                           "ftypheic",
+                           12))},
+         "HEIC"},
+        {{write("text.png", "text")}, "can't be opened"},
+        {{path("missing.png")}, "can't be opened"},
+    };
+    for (const auto &[files, text] : cases) {
+        answer = files;
+        told.clear();
+        EXPECT_FALSE(await(images.pickImageDataFromGallery()));
+        EXPECT_EQ(told.size(), text.isEmpty() ? 0 : 1);
+        EXPECT_TRUE(told.join("").contains(text)) << told.join("").toStdString();
+    }
+}
+
+TEST_F(PickedFilesTest, AnswersViews)
+{
+    answer = {write("small.png", picture({3, 2}, "png"))};
+    TestView page(R"(
+        Item {
+            property var heard: []
+            LayerHost {}
+            function ask() {
+                PlatformImageService.pickImageDataFromGallery(image => heard.push(image.name, image.bytes.byteLength))
+                FileDialogs.openFolder("Where?", "", path => heard.push(path))
+                FileDialogs.openFiles(["csv"], false, paths => heard.push(paths.length))
+            }
+        })");
+    page.shared<FileDialogs>().answerer = view.shared<FileDialogs>().answerer;
+    QMetaObject::invokeMethod(page.root(), "ask");
+    const auto heard = [&] { return page.root()->property("heard").value<QJSValue>().toVariant().toStringList(); };
+    EXPECT_TRUE(page.waitUntil([&] { return heard().size() == 4; }));
+    EXPECT_EQ(heard(), (QStringList{answer[0], "1", "small.png", QString::number(read("small.png").size())}));
+}
