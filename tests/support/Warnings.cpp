@@ -11,12 +11,13 @@ QMutex mutex;
 QString expected;
 bool expectedCame = false;
 
-// The test machine has neither a desktop session nor a graphics card, and Qt itself may stop its animations twice when
-// a window goes.
+// The test machine has neither a desktop session nor a graphics card. When a window goes, Qt itself may stop its
+// animations twice, or still be making rows of a list.
 bool isNoFaultOfOurs(const QString &message)
 {
     return message.contains("XDG_RUNTIME_DIR") || message.contains("propagateSizeHints")
-        || message.contains("stopAnimationDriver: driver is not running");
+        || message.contains("stopAnimationDriver: driver is not running")
+        || message.contains("in the process of being created at engine destruction");
 }
 
 void handle(QtMsgType type, const QMessageLogContext &context, const QString &message)
