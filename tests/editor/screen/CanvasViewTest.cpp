@@ -197,7 +197,7 @@ TEST(CanvasView, FitsTheWholeCanvasIntoWhatIsFree)
     on.canvas.setProperty("bottomInset", 80);
     for (const auto &[size, place] : cases) {
         on.drawing.open(size, {});
-        TestView::waitUntil([&] { return on.canvas.origin().toPoint() == place.topLeft(); });
+        TestView::waitUntil([&, corner = place.topLeft()] { return on.canvas.origin().toPoint() == corner; });
         const QRectF shown(on.canvas.origin(), QSizeF(size) * 20 * on.canvas.zoom());
         EXPECT_NEAR(shown.left(), place.left(), 0.01);
         EXPECT_NEAR(shown.top(), place.top(), 0.01);
