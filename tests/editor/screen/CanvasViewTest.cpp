@@ -197,8 +197,11 @@ TEST(CanvasView, FitsTheWholeCanvasIntoWhatIsFree)
     on.canvas.setProperty("bottomInset", 80);
     for (const auto &[size, place] : cases) {
         on.drawing.open(size, {});
-        TestView::waitUntil([&, corner = place.topLeft()] { return on.canvas.origin().toPoint() == corner; });
-        const QRectF shown(on.canvas.origin(), QSizeF(size) * 20 * on.canvas.zoom());
+        const auto area = [&on, cells = QSizeF(size)] {
+            return QRectF(on.canvas.origin(), cells * 20 * on.canvas.zoom());
+        };
+        TestView::waitUntil([&, expected = place.toRect()] { return area().toRect() == expected; });
+        const QRectF shown = area();
         EXPECT_NEAR(shown.left(), place.left(), 0.01);
         EXPECT_NEAR(shown.top(), place.top(), 0.01);
         EXPECT_NEAR(shown.width(), place.width(), 0.01);
