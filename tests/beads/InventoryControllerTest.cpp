@@ -1,7 +1,6 @@
 #include "beads/inventory/InventoryController.h"
 
 #include "beads/TestBrands.h"
-#include "beads/palette/NewCanvas.h"
 #include "core/settings/Preferences.h"
 #include "store/database/Database.h"
 #include "support/Await.h"
@@ -119,22 +118,10 @@ TEST(InventoryController, KeepsTheBrandWhenItsStockCannotBeLoaded)
     EXPECT_EQ(beads.inventory.state().failure, "databaseFailed");
 }
 
-TEST(NewCanvas, StartsWithTheColorsOfTheActiveBrandOrPlainOnes)
+TEST(InventoryController, HasTheDefaultBrandWhereNothingGoesWithoutOne)
 {
     Beads beads;
     beads.preferences.store("bead_active_brand", "unknown");
-    EXPECT_EQ(await(startNewCanvasPalette(beads.inventory)).size(), 3) << "the default brand";
-
-    await(beads.inventory.switchBrand(customBrand("1", "Empty"), {}, {}));
-    EXPECT_EQ(await(startNewCanvasPalette(beads.inventory)).size(), 8);
-}
-
-TEST(NewCanvas, TakesEachSideOfTheLastOneThatACanvasMayHave)
-{
-    const QTemporaryDir profile;
-    Preferences preferences(profile.filePath("preferences.ini"));
-    EXPECT_EQ(lastCanvasSize(preferences), QSize(32, 32));
-    preferences.store("last_canvas_width", 600);
-    preferences.store("last_canvas_height", 512);
-    EXPECT_EQ(lastCanvasSize(preferences), QSize(32, 512));
+    await(beads.inventory.requireActiveBrand());
+    EXPECT_EQ(activeOf(beads.inventory.state()), "mard 221");
 }

@@ -71,7 +71,7 @@ Column {
                 width: parent.width
                 spacing: 8
 
-                SetChip {
+                ChoiceChip {
                     visible: system.modelData.sets.length > 1
                     text: Texts.translate("communityTabAll")
                     selected: system.isActive && InventoryController.setSize === undefined
@@ -80,7 +80,7 @@ Column {
                 Repeater {
                     model: system.modelData.sets
 
-                    SetChip {
+                    ChoiceChip {
                         required property int modelData
 
                         text: Texts.translate("collectionColorCount", {count: modelData})

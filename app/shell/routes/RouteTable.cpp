@@ -78,7 +78,10 @@ QList<Route> pageRoutes()
     return {
         {"/login", "login", "authLogin", {}, redirectTarget},
         {"/register", "register", "authRegister", {}, redirectTarget},
-        {"/create-canvas", "createCanvas", "createCanvasTitle", "Tessellane.Editor/NewCanvasPage"},
+        {"/create-canvas", "createCanvas", "createCanvasTitle", "Tessellane.Creation/NewCanvasPage",
+         [](const RouteValues &at) {
+             return QVariantMap{{"folder", at.text("folder")}};
+         }},
         {"/projects/backup", "documentBackup", "backupPageTitle"},
         {"/notifications", "notifications", "notifTitle"},
         {"/profile/edit", "profileEdit", "profileEdit"},

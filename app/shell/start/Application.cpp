@@ -16,7 +16,7 @@ Application::Application(const QDir &profile, std::unique_ptr<SecretStore> secre
     , CanvasObjects(core())
     , ComponentObjects(core(), sectionRoutes(), pageRoutes())
     , BeadObjects(core(), *this)
-    , EditorObjects(core(), *this, *this, *this)
+    , EditorObjects(core(), *this, *this)
     , quickSettings(theme, language, layers)
     , startUp(*this)
 {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "api/ApiObjects.h"
+#include "beads/BeadObjects.h"
 #include "canvas/CanvasObjects.h"
 #include "editor/EditorObjects.h"
 #include "shell/settings/QuickSettings.h"

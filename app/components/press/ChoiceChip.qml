@@ -1,0 +1,45 @@
+import QtQuick
+import Tessellane.Components
+
+// One of a few short answers. With a symbol, which stands at its end, it leads to more of them.
+Pressable {
+    id: chip
+
+    property bool selected: false
+    readonly property color inkColor: selected ? AppColors.accent : AppColors.textPrimary
+
+    focusRadius: 21
+    Accessible.checkable: icon.name === ""
+    Accessible.checked: selected
+
+    contentItem: Surface {
+        implicitWidth: label.implicitWidth + symbol.room + 28
+        implicitHeight: 36
+        radius: 18
+        color: chip.selected ? AppColors.accentSoft : AppColors.panelBackground
+        borderWidth: chip.selected ? 1.5 : 1
+        borderColor: chip.selected ? AppColors.accent : AppColors.border
+
+        Label {
+            id: label
+            anchors.verticalCenter: parent.verticalCenter
+            x: 14
+            width: parent.width - symbol.room - 28
+            text: chip.text
+            size: 13
+            font.weight: chip.selected ? 700 : 500
+            color: chip.inkColor
+            elide: Text.ElideRight
+        }
+        Icon {
+            id: symbol
+
+            readonly property real room: name !== "" ? width - 2 : 0
+
+            anchors { right: parent.right; rightMargin: 8; verticalCenter: parent.verticalCenter }
+            name: chip.icon.name
+            size: 20
+            color: chip.inkColor
+        }
+    }
+}

@@ -1,0 +1,34 @@
+import QtQuick
+import Tessellane.Components
+
+// The sizes that most patterns have, and the way to all others.
+Flow {
+    id: row
+
+    required property size canvas
+
+    signal chosen(canvas: size)
+
+    spacing: 6
+
+    Repeater {
+        model: {
+            const sizes = [Qt.size(26, 26), Qt.size(29, 29), Qt.size(40, 40)]
+            return sizes.includes(row.canvas) ? sizes : [row.canvas].concat(sizes)
+        }
+
+        ChoiceChip {
+            required property size modelData
+
+            text: modelData.width + "×" + modelData.height
+            selected: modelData === row.canvas
+            onClicked: row.chosen(modelData)
+        }
+    }
+    ChoiceChip {
+        text: Texts.translate("more")
+        icon.name: "expand_more"
+        onClicked: Layers.open("Tessellane.Creation/CanvasSizeSheet", {canvas: row.canvas},
+                               size => { if (size) row.chosen(size) })
+    }
+}

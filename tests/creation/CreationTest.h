@@ -1,0 +1,33 @@
+#pragma once
+
+#include "components/navigation/Router.h"
+#include "patterns/document/PatternDocument.h"
+#include "support/TestProgram.h"
+
+#include <QTest>
+#include <gtest/gtest.h>
+
+/// The program on the page of new canvases.
+class CreationProgram : public TestProgram {
+public:
+    explicit CreationProgram(const QString &location = "/create-canvas")
+        : TestProgram({720, 900})
+    {
+        open(location);
+    }
+
+    void press(const QString &name) { TestProgram::press(*control(name)); }
+    bool shows(const QString &text) const { return words().contains(text); }
+
+    bool isInEditor() const
+    {
+        const OpenPage *page = shared<Router>().pages()->top();
+        return page && page->view == "Tessellane.Editor/EditorScreen";
+    }
+    /// What the editor was opened with.
+    PatternDocument opened() const
+    {
+        EXPECT_TRUE(isInEditor());
+        return shared<Router>().pages()->top()->properties["document"].value<PatternDocument>();
+    }
+};

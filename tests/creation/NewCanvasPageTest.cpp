@@ -1,0 +1,104 @@
+#include "creation/CreationTest.h"
+
+#include "beads/systems/CustomColorSystems.h"
+#include "core/settings/Preferences.h"
+#include "support/Await.h"
+
+static void type(const CreationProgram &program, const QString &text)
+{
+    for (const QChar letter : text)
+        QTest::keyClick(&program.window(), letter.toLatin1());
+}
+
+TEST(NewCanvasPage, OpensWhatTheUserChose)
+{
+    CreationProgram program("/create-canvas?folder=cats");
+    program.press("40×40");
+    program.press("More");
+    program.press("52×104");
+    EXPECT_TRUE(program.shows("52 × 104"));
+    for (const QQuickItem *text : program.texts()) {
+        if (text->property("text") == "Give it a name, if you like")
+            program.click(*text);
+    }
+    type(program, " Tom ");
+    QTest::keyClick(&program.window(), Qt::Key_Return);
+
+    const PatternDocument document = program.opened();
+    EXPECT_EQ(document.name, "Tom");
+    EXPECT_EQ(QSize(document.width, document.height), QSize(52, 104));
+    EXPECT_EQ(document.category, "cats");
+    EXPECT_EQ(document.beadBrandKey, "mard");
+    EXPECT_EQ(document.colors.size(), 221);
+
+    // Another one in the same moment shares nothing with it, or the library would mix them up.
+    program.open("/create-canvas");
+    EXPECT_TRUE(program.shows("52 × 104")) << "the last size";
+    QTest::keyClick(&program.window(), Qt::Key_Return);
+    const PatternDocument next = program.opened();
+    EXPECT_TRUE(next.name.startsWith(QDate::currentDate().toString("'Canvas_'yyyyMMdd"))) << next.name.toStdString();
+    EXPECT_NE(next.id, document.id);
+    EXPECT_NE(next.frames[0].id, document.frames[0].id);
+    EXPECT_NE(next.frames[0].layers[0].id, document.frames[0].layers[0].id);
+}
+
+TEST(NewCanvasPage, TakesAnySizeThatACanvasCanHave)
+{
+    CreationProgram program;
+    program.press("More");
+    program.press("Custom size");
+    const std::pair<QString, QString> refused[] = {
+        {"7", "From 8 to 512"}, {"513", "From 8 to 512"}, {"", "Enter a whole number"}};
+    const auto replace = [&](const QString &text) {
+        QTest::keyClick(&program.window(), Qt::Key_A, Qt::ControlModifier);
+        QTest::keyClick(&program.window(), Qt::Key_Backspace);
+        type(program, text);
+    };
+    for (const auto &[width, problem] : refused) {
+        replace(width);
+        program.press("Confirm");
+        EXPECT_EQ(program.words().count(problem), 1) << width.toStdString();
+    }
+    replace("0512");
+    QTest::keyClick(&program.window(), Qt::Key_Tab);
+    type(program, "8"); // in place of what was there
+    QTest::keyClick(&program.window(), Qt::Key_Return);
+    EXPECT_TRUE(QTest::qWaitFor([&] { return program.controlsInLayers().isEmpty(); }));
+    program.press("New canvas");
+    EXPECT_EQ(program.opened().width, 512);
+    EXPECT_EQ(program.opened().height, 8);
+}
+
+TEST(NewCanvasPage, StartsWithEachSideOfTheLastCanvasThatIsPossible)
+{
+    CreationProgram program("/home");
+    program.shared<Preferences>().store("last_canvas_width", 600);
+    program.shared<Preferences>().store("last_canvas_height", 40);
+    program.open("/create-canvas");
+    EXPECT_TRUE(program.shows("32 × 40"));
+}
+
+TEST(NewCanvasPage, TakesTheColorsOfTheChosenSystem)
+{
+    CreationProgram program;
+    QString present = "MARD · 221";
+    const auto choose = [&](const QString &name, int colors) {
+        CustomColorSystem own = newCustomColorSystem({}, name);
+        for (int i = 0; i < colors; ++i)
+            own.colors += {QString::number(i), QString("#%1").arg(i, 6, 16, QChar('0'))};
+        await(program.shared<CustomColorSystems>().addCustomColorSystem(own));
+        program.press(std::exchange(present, name));
+        program.press("My own");
+        program.press(name);
+        EXPECT_TRUE(QTest::qWaitFor([&] { return program.controlsNamed(name).size() == 1; }));
+    };
+    choose("Empty box", 0);
+    choose("Another empty box", 0);
+    EXPECT_TRUE(program.shows("8 bead colours")) << "one has to draw with something";
+    choose("All the beads", 1200);
+    EXPECT_TRUE(program.shows("999 bead colours"));
+    EXPECT_TRUE(program.shows("A pattern can have 999 colours. The others were left out."));
+    program.press("New canvas");
+    EXPECT_EQ(program.opened().colors.size(), 999);
+    EXPECT_TRUE(program.opened().beadBrandKey->startsWith("custom:"));
+}
