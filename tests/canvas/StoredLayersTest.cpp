@@ -83,3 +83,13 @@ TEST(StoredLayers, LoseNoPaintThatThePaletteLacks)
     storedLayersOf({layer}, colors);
     EXPECT_EQ(colors, (QList<PixelColor>{{"A1", "FF0000"}, {"#123456", "#123456"}, {"#654321", "#654321"}}));
 }
+
+TEST(StoredLayers, LoseNoPaintWhoseEntryHasNoCode)
+{
+    const QList<PixelColor> colors{{"", "#FF0000"}};
+    Drawing drawing;
+    drawing.setColors(colors);
+    EditorLayer layer;
+    layer.pixels.set(0, 0, drawing.paintOf(0xFFFF0000));
+    expectSameLook(layer, colors);
+}

@@ -1,6 +1,7 @@
 #include "store/database/Database.h"
 #include "store/database/DatabaseError.h"
 #include "support/Await.h"
+#include "support/FullDisk.h"
 
 #include <QFile>
 #include <QTemporaryDir>
@@ -148,6 +149,17 @@ TEST_F(DatabaseTest, NeverTakesAFailureForAnAnswer)
               })),
               "databaseDiskFull");
 }
+
+#ifdef Q_OS_LINUX
+TEST_F(DatabaseTest, NamesAFullDiskThatKeepsItFromOpening)
+{
+    await(m_database->initialize());
+    m_database.reset();
+    const FullDisk full(1000);
+    m_database.emplace(m_profile.path());
+    EXPECT_EQ(failureOf(m_database->initialize()), "databaseDiskFull");
+}
+#endif
 
 TEST_F(DatabaseTest, LeavesTheFramesOfADeletedPicture)
 {

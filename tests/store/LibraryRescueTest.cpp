@@ -88,6 +88,8 @@ TEST_F(LibraryRescueTest, BringsOverAllThatCanBeReadAndKeepsTheDamagedFile)
          12, 11},
         {"an overwritten page",
          QByteArray(whole).replace(pageOf("\"50_50\":\"5-"), pageSize, QByteArray(pageSize, 'x')), 12, 11},
+        {"the page with all frames",
+         QByteArray(whole).replace(pageOf("frame 3" + QByteArray("3")), pageSize, QByteArray(pageSize, '\0')), 12, 12},
         {"a file that was cut off", whole.left(pageOf("\"10_10\":\"8-")), 12, 8},
         {"nothing but zeros", QByteArray(whole.size(), '\0'), 0, 0},
     };
@@ -106,6 +108,19 @@ TEST_F(LibraryRescueTest, BringsOverAllThatCanBeReadAndKeepsTheDamagedFile)
         EXPECT_EQ(wholePatterns(database), wholeOnes + 1);
         QFile::remove(rescued.damagedFile);
     }
+}
+
+TEST_F(LibraryRescueTest, WaitsUntilNoOtherProgramSavesInTheLibrary)
+{
+    {
+        Database other(m_profile.path());
+        await(other.initialize());
+        Database database(m_profile.path());
+        EXPECT_THROW(await(database.rescue()), DatabaseError);
+        await(other.run(saveDocument, pattern(99)));
+    }
+    Database database(m_profile.path());
+    EXPECT_EQ(await(database.rescue()).patterns, patternCount + 1);
 }
 
 TEST_F(LibraryRescueTest, IsFinishedAfterAnInterruption)

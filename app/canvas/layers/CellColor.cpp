@@ -58,8 +58,11 @@ CellColor::CellColor(const StoredValue &value)
 
 CellColor::CellColor(const PixelColor &entry)
 {
-    if (const QRgb color = colorOf(entry); qAlpha(color))
+    const QRgb color = colorOf(entry);
+    if (qAlpha(color) && !entry.code.isEmpty()) // without a text the cell would be stored as an empty one
         *this = CellColor(StoredValue{entry.code, color});
+    else
+        *this = color;
 }
 
 std::optional<StoredValue> CellColor::storedValue() const

@@ -113,7 +113,11 @@ QCoro::Task<> PagedList::load(Part part)
 
 void PagedList::take(Part part, int page, Page answer)
 {
-    const bool isOver = answer.items.isEmpty(); // whatever the total says
+    // Whatever the total says. A server that gives the same items for every page would be asked without end.
+    const bool isRepeated = part == Part::next && page != m_latestPage && answer.items == m_latestItems;
+    const bool isOver = answer.items.isEmpty() || isRepeated;
+    m_latestPage = page;
+    m_latestItems = answer.items;
     const qsizetype gone =
         answer.items.removeIf([this](const QVariant &item) { return m_removedMeanwhile.contains(idOf(item)); });
     m_passed = page * m_pageSize - m_removedMeanwhile.size();

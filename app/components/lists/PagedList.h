@@ -91,6 +91,9 @@ private:
     int m_start = 0;
     /// How many items of the whole list lie behind us. When some are removed, the others move up.
     qsizetype m_passed = 0;
+    /// The last page that came, as it came.
+    int m_latestPage = 0;
+    QVariantList m_latestItems;
     /// A page on its way may still hold them.
     QSet<QString> m_removedMeanwhile;
 };

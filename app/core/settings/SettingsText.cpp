@@ -47,7 +47,7 @@ static QString writeKey(const QString &key)
     return written;
 }
 
-static QStringList readTexts(const QString &written)
+static QStringList readTexts(const QString &written, bool &isDamaged)
 {
     static const QMap<QChar, QChar> codes{{'a', '\a'}, {'b', '\b'}, {'f', '\f'}, {'n', '\n'},
                                           {'r', '\r'}, {'t', '\t'}, {'v', '\v'}, {'0', QChar(0)}};
@@ -82,6 +82,7 @@ static QStringList readTexts(const QString &written)
         }
         end = text.size();
     }
+    isDamaged |= isQuoted;
     endText();
     return texts;
 }
@@ -118,7 +119,8 @@ SettingsText readSettings(const QByteArray &text)
         if (line.startsWith('[') && line.endsWith(']'))
             group = line == header ? QString() : readKey(line.mid(1, line.size() - 2)) + '/';
         else if (equals > 0)
-            result.settings[group + readKey(line.left(equals).trimmed())] = readTexts(line.mid(equals + 1).trimmed());
+            result.settings[group + readKey(line.left(equals).trimmed())] =
+                readTexts(line.mid(equals + 1).trimmed(), result.isDamaged);
         else if (!line.isEmpty() && !line.startsWith(';'))
             result.isDamaged = true;
     }

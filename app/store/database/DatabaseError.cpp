@@ -4,6 +4,8 @@
 
 static QString textKeyFor(int sqliteCode)
 {
+    if (sqliteCode == 4874) // IOERR_SHMSIZE: no room for the small file that lies beside an open library
+        return "databaseDiskFull";
     switch (sqliteCode & 0xFF) { // the higher bits only refine the reason
     case 3: // PERM
     case 8: // READONLY

@@ -6,6 +6,7 @@
 
 #include <QDir>
 #include <QFileInfo>
+#include <QHash>
 
 /// The name of the new library from when it is complete until it is in place.
 static QString rescuedFile(const QString &file) { return file + "-rescued"; }
@@ -36,6 +37,34 @@ void finishRescue(const QString &file)
     move(rescuedFile(file), file);
 }
 
+/// A single page holds the frames of many patterns, which would all come over empty without it. But the indexes of the
+/// table know which layers belong to which pattern, too. Gives the number of frames that were saved so.
+static int restoreFrames(Connection &connection)
+{
+    const auto read = [&](const QString &column, const QString &index) {
+        QHash<qint64, QString> values;
+        DamagedFile::allows([&] {
+            connection.list("SELECT rowid AS place, " + column + " AS value FROM damaged.animation_frames INDEXED BY "
+                                + index + " WHERE " + column + " NOT NULL",
+                            {}, [&](const Row &row) {
+                                values.insert(row["place"].toLongLong(), row["value"].toString());
+                                return 0;
+                            });
+        });
+        return values;
+    };
+    const auto ids = read("id", "sqlite_autoindex_animation_frames_1");
+    const auto documents = read("doc_id", "idx_animation_frames_doc_id");
+    int restored = 0;
+    for (const auto &[place, id] : ids.asKeyValueRange()) {
+        connection.execute("INSERT OR IGNORE INTO main.animation_frames (id, doc_id, name, order_index, created_at)"
+                           " SELECT ?, id, '', ?, created_at FROM main.documents WHERE id = ?",
+                           {id, place, documents.value(place)});
+        restored += connection.value("SELECT changes()").toInt();
+    }
+    return restored;
+}
+
 static RescuedLibrary copyLibrary(Connection &connection, const QString &file)
 {
     // Rows are copied one by one where it must be, and an unfinished copy is worth nothing.
@@ -44,6 +73,8 @@ static RescuedLibrary copyLibrary(Connection &connection, const QString &file)
     connection.execute("PRAGMA synchronous = OFF");
     // Without this SQLite refuses a file that was cut off.
     connection.execute("PRAGMA writable_schema = ON");
+    // Another program that has the library open would go on in the file that is moved away.
+    connection.execute("PRAGMA locking_mode = EXCLUSIVE");
 
     RescuedLibrary rescued;
     int version = 0;
@@ -53,6 +84,7 @@ static RescuedLibrary copyLibrary(Connection &connection, const QString &file)
         DamagedFile damaged(connection, "damaged");
         for (const QString &table : damaged.copySchema())
             rescued.lostParts += damaged.copyRows(table, "main");
+        rescued.lostParts = std::max(0, rescued.lostParts - restoreFrames(connection));
         rescued.patterns = connection.value("SELECT count(*) FROM main.documents").toInt();
     });
     // This last change brings all of them to the disk.

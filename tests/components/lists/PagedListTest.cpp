@@ -44,6 +44,18 @@ TEST(PagedList, ReachesTheEndWhateverTheTotalSays)
     }
 }
 
+TEST(PagedList, EndsWhenEveryPageIsTheSame)
+{
+    TestPeople people;
+    people.add(1, 100);
+    people.knowsNoPages = true;
+    people.list.refresh();
+    for (int scroll = 0; scroll < 5; ++scroll)
+        people.list.loadMore();
+    EXPECT_EQ(people.askedPages, QList({1, 2}));
+    EXPECT_EQ(people.list.loadMoreStatus(), PagedList::NoMore);
+}
+
 TEST(PagedList, DropsLateAnswers)
 {
     TestPeople people;

@@ -53,6 +53,8 @@ public:
     QList<Person> all;
     /// What the server says that there are, if not the truth.
     std::optional<std::optional<int>> total;
+    /// Whether the server gives the first page whichever it is asked for.
+    bool knowsNoPages = false;
     /// This page and all after it fail.
     int brokenPage = healthy;
     /// While it is set, answers wait in the order of their requests until they are let go. They hold what was true
@@ -74,7 +76,8 @@ private:
     QCoro::Task<ListPage<Person>> load(int page, int pageSize)
     {
         askedPages.append(page);
-        const ListPage<Person> answer{all.mid((page - 1) * pageSize, pageSize), total.value_or(int(all.size()))};
+        const int start = knowsNoPages ? 0 : (page - 1) * pageSize;
+        const ListPage<Person> answer{all.mid(start, pageSize), total.value_or(int(all.size()))};
         const bool fails = page >= brokenPage;
         if (isSlow) {
             waiting.append(std::make_shared<QPromise<void>>());

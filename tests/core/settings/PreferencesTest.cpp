@@ -81,16 +81,19 @@ TEST_F(PreferencesTest, SharesItsFileWithEarlierVersions)
 
 TEST_F(PreferencesTest, KeepsACopyOfADamagedFile)
 {
-    const QByteArray damaged = "[General]\nthis line says nothing\ncount=3\n";
-    write(file, damaged);
-    {
-        Preferences preferences(file);
-        EXPECT_EQ(preferences.number("count"), 3);
-        preferences.store("size", 4);
+    for (const QByteArray line : {"this line says nothing", "key=\"a text that was cut"}) {
+        const QByteArray damaged = "[General]\n" + line + "\ncount=3\n";
+        write(file, damaged);
+        {
+            Preferences preferences(file);
+            EXPECT_EQ(preferences.number("count"), 3);
+            preferences.store("size", 4);
+        }
+        EXPECT_EQ(Preferences(file).number("count"), 3);
+        EXPECT_EQ(Preferences(file).number("size"), 4);
+        EXPECT_EQ(read(file + ".damaged"), damaged);
+        QFile::remove(file + ".damaged");
     }
-    EXPECT_EQ(Preferences(file).number("count"), 3);
-    EXPECT_EQ(Preferences(file).number("size"), 4);
-    EXPECT_EQ(read(file + ".damaged"), damaged);
 }
 
 TEST_F(PreferencesTest, DropsNothingThatAnotherProgramStored)
