@@ -16,32 +16,36 @@ protected:
     Drawing drawing;
 };
 
+static void flipSideways(Drawing &drawing) { drawing.flipLayer(Qt::Horizontal); }
+static void flipUpsideDown(Drawing &drawing) { drawing.flipLayer(Qt::Vertical); }
+static void rotate(Drawing &drawing) { drawing.rotateLayer(); }
+static void clear(Drawing &drawing) { drawing.clearLayer(); }
+
 TEST_F(DrawingTest, ChangesAWholeLayerInOneStep)
 {
     const struct {
-        void (Drawing::*change)();
+        void (*change)(Drawing &);
         std::string before;
         std::string after;
     } cases[] = {
-        {&Drawing::flipLayer, "r..b g...", "b..r ...g"},
-        {&Drawing::rotateLayer, "rb. ... g..", "g.r ..b ..."},
-        {&Drawing::rotateLayer, "r..b g...", "gr.. .... +1"},
-        {&Drawing::clearLayer, "r..b", "...."},
+        {flipSideways, "r..b g...", "b..r ...g"},
+        {flipUpsideDown, "r..b g...", "g... r..b"},
+        {rotate, "rb. ... g..", "g.r ..b ..."},
+        {rotate, "r..b g...", "gr.. .... +1"},
+        {clear, "r..b", "...."},
     };
     for (const auto &[change, before, after] : cases) {
         open(before);
-        (drawing.*change)();
+        change(drawing);
         EXPECT_EQ(picture(), after);
         drawing.undo();
         EXPECT_EQ(picture(), before);
         EXPECT_FALSE(drawing.canUndo());
 
-        EditorLayer locked = layerOf(before);
-        locked.isLocked = true;
-        drawing.setLayers({locked});
-        (drawing.*change)();
+        drawing.lockLayer("1", true);
+        change(drawing);
         drawing.setActiveLayerIndex(5);
-        (drawing.*change)();
+        change(drawing);
         drawing.setActiveLayerIndex(0);
         EXPECT_EQ(picture(), before);
     }
@@ -50,14 +54,15 @@ TEST_F(DrawingTest, ChangesAWholeLayerInOneStep)
 TEST_F(DrawingTest, FlipsAndTurnsAMovedLayerWhereItIsSeen)
 {
     const struct {
-        void (Drawing::*change)();
+        void (*change)(Drawing &);
         std::string before;
         QPoint offset;
         std::string after;
         std::string afterReset;
     } cases[] = {
-        {&Drawing::flipLayer, "rg..", {2, 0}, "gr..", "..gr"},
-        {&Drawing::rotateLayer, "rg. ... ...", {1, 2}, "... r.. g..", "..r ..g ..."},
+        {flipSideways, "rg..", {2, 0}, "gr..", "..gr"},
+        {flipUpsideDown, "r b . .", {0, 2}, "b r . .", ". . b r"},
+        {rotate, "rg. ... ...", {1, 2}, "... r.. g..", "..r ..g ..."},
     };
     for (const auto &[change, before, offset, after, afterReset] : cases) {
         EditorLayer layer = layerOf(before);
@@ -65,7 +70,7 @@ TEST_F(DrawingTest, FlipsAndTurnsAMovedLayerWhereItIsSeen)
         layer.offsetY = offset.y();
         drawing.open(sizeOf(before), {layer});
         const std::string moved = picture();
-        (drawing.*change)();
+        change(drawing);
         EXPECT_EQ(picture(), after);
         drawing.resetLayerOffset();
         EXPECT_EQ(picture(), afterReset);
@@ -113,7 +118,7 @@ TEST_F(DrawingTest, ForgetsOldStepsThatTakeTooMuchMemory)
     drawing.open({1024, 1024}, {layer});
     int steps = 0;
     for (; steps < 100; ++steps)
-        drawing.flipLayer();
+        drawing.flipLayer(Qt::Horizontal);
     while (drawing.canUndo()) {
         drawing.undo();
         --steps;
@@ -123,14 +128,17 @@ TEST_F(DrawingTest, ForgetsOldStepsThatTakeTooMuchMemory)
     EXPECT_GT(kept, EditHistory::mostMemory * 9 / 10);
 }
 
-TEST_F(DrawingTest, SkipsStepsOfADeletedLayer)
+TEST_F(DrawingTest, FlipsTheWholeCanvasButLockedLayers)
 {
-    drawing.open({3, 1}, {layerOf("...", "a"), layerOf("...", "b")});
-    paint(0, 0);
-    drawing.setLayers({layerOf("g..", "b")});
+    drawing.open({3, 1}, {layerOf("r..", "a"), layerOf("g..", "b"), layerOf("b..", "c")});
+    drawing.lockLayer("b", true);
+    drawing.flipCanvas(Qt::Horizontal);
+    std::string pictures;
+    for (const EditorLayer &layer : drawing.layers())
+        pictures += textOf(layer, {3, 1}) + " ";
+    EXPECT_EQ(pictures, "..r g.. ..b ");
     drawing.undo();
-    EXPECT_EQ(picture(), "g..");
-    EXPECT_TRUE(drawing.canRedo());
+    EXPECT_EQ(picture(), "r..");
 }
 
 TEST_F(DrawingTest, ANewDocumentStartsAfresh)

@@ -83,14 +83,56 @@ TEST_F(LayerStack, ACopyLiesOnTopAndIsIndependent)
     EXPECT_EQ(textOf(drawing.layers()[3], {2, 1}), ".r");
 }
 
-TEST_F(LayerStack, StepsOfADeletedLayerAreSkipped)
+TEST_F(LayerStack, MergingLaysBeadsOnBeads)
+{
+    EditorLayer upper = layerOf("b.g", "upper");
+    upper.offsetX = 1;
+    upper.opacity = 0.5;
+    EditorLayer lower = layerOf("rrr", "lower");
+    lower.offsetX = -1;
+    lower.opacity = 0.4;
+    drawing.open({4, 1}, {lower, upper});
+    drawing.setActiveLayerIndex(1);
+    drawing.mergeLayer("lower"); // there is nothing below it
+    drawing.mergeLayer("upper");
+    EXPECT_EQ(order(), "lower*");
+    EXPECT_EQ(textOf(*drawing.activeLayer(), {4, 1}), "rb.g +1");
+    EXPECT_EQ(drawing.activeLayer()->opacity, 0.5);
+    drawing.undo();
+    EXPECT_EQ(drawing.activeLayer()->id, "upper") << "merging had chosen the other one";
+    EXPECT_EQ(drawing.layers(), (QList<EditorLayer>{lower, upper}));
+
+    QString reason;
+    QObject::connect(&drawing, &Drawing::changeRefused, [&](const QString &textKey) { reason = textKey; });
+    drawing.lockLayer("lower", true);
+    drawing.mergeLayer("upper");
+    EXPECT_EQ(drawing.layers().size(), 2);
+    EXPECT_EQ(reason, "editorMergeLayersHint");
+}
+
+TEST_F(LayerStack, FadingBelongsToTheStepUnderWay)
+{
+    drawing.beginStep();
+    drawing.fadeLayer(0.7);
+    drawing.fadeLayer(0.3);
+    drawing.endStep();
+    drawing.fadeLayer(0.2);
+    drawing.undo();
+    EXPECT_EQ(drawing.findLayer("a")->opacity, 0.3);
+    drawing.undo();
+    EXPECT_EQ(drawing.findLayer("a")->opacity, 1);
+    EXPECT_FALSE(drawing.canUndo());
+}
+
+TEST_F(LayerStack, UndoLeavesTheChoiceOfTheLayerToTheUser)
 {
     drawing.clearLayer();
+    drawing.removeLayer("a");
+    EXPECT_EQ(order(), "b*c");
     drawing.setActiveLayerIndex(1);
-    drawing.clearLayer();
-    drawing.removeLayer("b");
     drawing.undo();
-    EXPECT_EQ(textOf(drawing.layers()[1], {2, 1}), "b.");
+    EXPECT_EQ(order(), "abc*");
     drawing.undo();
+    EXPECT_EQ(order(), "abc*");
     EXPECT_EQ(textOf(drawing.layers()[0], {2, 1}), "r.");
 }

@@ -48,7 +48,7 @@ TEST(StoredLayers, KeepEachCellUntilItIsPainted)
     drawing.setColors(colors);
     drawing.open({20, 20}, editorLayersOf(frameWith(cells), colors));
     drawing.rotateLayer();
-    drawing.draw([&](EditorLayer &layer) { layer.pixels.set(19, 4, drawing.paintOf(0xFFFFFFFF)); });
+    drawing.draw([&](EditorLayer &layer) { layer.pixels.set(19, 4, CellColor(colors[2])); });
     for (const qsizetype moved : {0, 2}) { // the order of the palette means nothing
         QList<PixelColor> palette = colors;
         palette.move(moved, 2);
@@ -87,9 +87,7 @@ TEST(StoredLayers, LoseNoPaintThatThePaletteLacks)
 TEST(StoredLayers, LoseNoPaintWhoseEntryHasNoCode)
 {
     const QList<PixelColor> colors{{"", "#FF0000"}};
-    Drawing drawing;
-    drawing.setColors(colors);
     EditorLayer layer;
-    layer.pixels.set(0, 0, drawing.paintOf(0xFFFF0000));
+    layer.pixels.set(0, 0, CellColor(colors[0]));
     expectSameLook(layer, colors);
 }

@@ -247,7 +247,7 @@ TEST(Tools, ALockedLayerStaysAsItIs)
         TestCanvas canvas("rr.. rr.. .... ....");
         EditorLayer layer = *canvas.drawing.activeLayer();
         layer.isLocked = true;
-        canvas.drawing.setLayers({layer});
+        canvas.drawing.open(canvas.drawing.size(), {layer});
         canvas.drawing.setColors({{"A", "#FF0000"}, {"B", "#0000FF"}});
         canvas.tools.change({{"tool", tool}});
         canvas.drag({{0, 0}, {3, 3}});
@@ -330,7 +330,7 @@ TEST(Tools, RefuseToChangeALayerThatIsHiddenOrLocked)
             TestCanvas canvas("rr.. ....");
             EditorLayer layer = layerOf("rr.. ....");
             (isLocked ? layer.isLocked : layer.isVisible) = isLocked;
-            canvas.drawing.setLayers({layer});
+            canvas.drawing.open(canvas.drawing.size(), {layer});
             QStringList hints;
             QObject::connect(&canvas.drawing, &Drawing::changeRefused, [&](const QString &hint) { hints += hint; });
             canvas.tools.change(options);

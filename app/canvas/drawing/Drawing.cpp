@@ -8,37 +8,27 @@
 void Drawing::open(QSize size, const QList<EditorLayer> &layers)
 {
     m_stepStart.reset();
-    clearHistory();
+    m_history.clear();
+    emit historyChanged();
     setBounds(std::nullopt);
     if (std::exchange(m_size, size) != size)
         emit sizeChanged();
-    setLayers(layers);
-    setActiveLayerIndex(0);
-}
-
-void Drawing::setLayers(const QList<EditorLayer> &layers)
-{
-    endStep();
-    m_layers = layers;
+    m_state = {layers, 0};
     ++m_revision;
     emit layersChanged();
+    emit activeLayerChanged();
 }
 
 const EditorLayer *Drawing::findLayer(const QString &id) const
 {
-    const auto layer = std::ranges::find(m_layers, id, &EditorLayer::id);
-    return layer == m_layers.end() ? nullptr : &*layer;
+    const auto layer = std::ranges::find(layers(), id, &EditorLayer::id);
+    return layer == layers().end() ? nullptr : &*layer;
 }
 
 void Drawing::setActiveLayerIndex(int index)
 {
-    if (std::exchange(m_activeLayerIndex, index) != index)
+    if (std::exchange(m_state.activeIndex, index) != index)
         emit activeLayerChanged();
-}
-
-const EditorLayer *Drawing::activeLayer() const
-{
-    return m_activeLayerIndex >= 0 && m_activeLayerIndex < m_layers.size() ? &m_layers[m_activeLayerIndex] : nullptr;
 }
 
 QString Drawing::activeLayerName() const { return activeLayer() ? activeLayer()->name : "-"; }
@@ -61,10 +51,9 @@ bool Drawing::letsUserMove() { return activeLayer() && (activeLayer()->isVisible
 
 void Drawing::changeActiveLayer(const std::function<void(EditorLayer &)> &change)
 {
-    EditorLayer &layer = m_layers[m_activeLayerIndex];
-    const EditorLayer before = layer;
-    change(layer);
-    announce(before, layer);
+    LayersState state = m_state;
+    change(state.layers[state.activeIndex]);
+    show(state);
 }
 
 void Drawing::draw(const std::function<void(EditorLayer &)> &change)
@@ -79,71 +68,48 @@ void Drawing::draw(const std::function<void(EditorLayer &)> &change)
 void Drawing::beginStep()
 {
     endStep();
-    m_stepStart = m_layers;
+    m_stepStart = m_state;
 }
 
 void Drawing::endStep()
 {
-    if (!m_stepStart)
-        return;
-    const QList<EditorLayer> start = *std::exchange(m_stepStart, std::nullopt);
-    HistoryEntry entry;
-    for (const EditorLayer &before : start) {
-        const EditorLayer *after = findLayer(before.id);
-        if (!after)
-            continue;
-        const auto changed = LayerPixels::tilesThatDiffer(before.pixels, after->pixels);
-        if (!changed.isEmpty() || after->offsetX != before.offsetX || after->offsetY != before.offsetY)
-            entry.append({before.id,
-                          {before.pixels, before.offsetX, before.offsetY},
-                          {after->pixels, after->offsetX, after->offsetY},
-                          before.pixels.memoryOf(changed)});
-    }
-    if (entry.isEmpty())
-        return;
-    m_history.push(entry);
-    emit historyChanged();
+    if (const auto start = std::exchange(m_stepStart, std::nullopt))
+        remember(*start, m_state);
 }
 
 void Drawing::cancelStep()
 {
-    if (!m_stepStart)
+    if (const auto start = std::exchange(m_stepStart, std::nullopt))
+        show(stateWith(start->layers, m_state.activeId()));
+}
+
+void Drawing::remember(const LayersState &before, const LayersState &after)
+{
+    if (before.layers == after.layers)
         return;
-    const QList<EditorLayer> start = *std::exchange(m_stepStart, std::nullopt);
-    for (EditorLayer &layer : m_layers) {
-        const auto before = std::ranges::find(start, layer.id, &EditorLayer::id);
-        if (before != start.end())
-            show(layer, {before->pixels, before->offsetX, before->offsetY});
-    }
+    m_history.push(before, after);
+    emit historyChanged();
 }
 
 void Drawing::undo()
 {
     endStep();
     if (const auto entry = m_history.undo())
-        apply(*entry, &LayerChange::before);
+        travel(entry->after, entry->before);
 }
 
 void Drawing::redo()
 {
     endStep();
     if (const auto entry = m_history.redo())
-        apply(*entry, &LayerChange::after);
+        travel(entry->before, entry->after);
 }
 
-void Drawing::apply(const HistoryEntry &entry, LayerChange::State LayerChange::*state)
+void Drawing::travel(const LayersState &from, const LayersState &to)
 {
-    for (const LayerChange &change : entry) {
-        const auto layer = std::ranges::find(m_layers, change.layerId, &EditorLayer::id);
-        if (layer != m_layers.end()) // it may have been deleted since
-            show(*layer, change.*state);
-    }
-    emit historyChanged();
-}
-
-void Drawing::clearHistory()
-{
-    m_history.clear();
+    // The user keeps the layer that he has chosen since; only what the step itself chose is taken back.
+    const QString active = m_state.activeId();
+    show(stateWith(to.layers, active == from.activeId() ? to.activeId() : active));
     emit historyChanged();
 }
 
@@ -158,9 +124,6 @@ QVariantList Drawing::colorsForQml() const
 void Drawing::setColors(const QList<PixelColor> &colors)
 {
     m_colors = colors;
-    m_paints.clear();
-    for (const PixelColor &entry : colors) // of several codes for a colour the last one is meant
-        m_paints[colorOf(entry)] = CellColor(entry);
     emit colorsChanged();
 }
 
@@ -170,28 +133,45 @@ void Drawing::setBounds(std::optional<QRect> bounds)
         emit boundsChanged();
 }
 
-void Drawing::show(EditorLayer &layer, const LayerChange::State &state)
+LayersState Drawing::stateWith(const QList<EditorLayer> &layers, const QString &activeId) const
 {
-    const EditorLayer before = layer;
-    layer.pixels = state.pixels;
-    layer.offsetX = state.offsetX;
-    layer.offsetY = state.offsetY;
-    announce(before, layer);
+    const auto active = std::ranges::find(layers, activeId, &EditorLayer::id);
+    const bool isThere = active != layers.end();
+    return {layers, isThere ? int(active - layers.begin()) : std::min(m_state.activeIndex, int(layers.size()) - 1)};
 }
 
-void Drawing::announce(const EditorLayer &before, const EditorLayer &after)
+void Drawing::show(const LayersState &state)
 {
-    const bool isMoved = after.offsetX != before.offsetX || after.offsetY != before.offsetY;
-    const auto changed = isMoved ? after.pixels.tiles() : LayerPixels::tilesThatDiffer(before.pixels, after.pixels);
-    if (changed.isEmpty() && !isMoved)
-        return;
-    CanvasTiles lookDifferent(area());
-    for (const TilePosition tile : changed)
-        lookDifferent.addUnder(tile, after);
-    if (isMoved) {
-        for (const TilePosition tile : before.pixels.tiles())
-            lookDifferent.addUnder(tile, before);
+    const LayersState before = std::exchange(m_state, state);
+    if (std::ranges::equal(before.layers, layers(), {}, &EditorLayer::settings, &EditorLayer::settings)) {
+        announceTiles(before.layers);
+    } else {
+        ++m_revision;
+        emit layersChanged();
     }
+    if (before.activeIndex != m_state.activeIndex || before.activeId() != m_state.activeId())
+        emit activeLayerChanged();
+}
+
+void Drawing::announceTiles(const QList<EditorLayer> &before)
+{
+    CanvasTiles lookDifferent(area());
+    bool isChanged = false; // maybe only outside the canvas
+    for (int i = 0; i < before.size(); ++i) {
+        const EditorLayer &old = before[i];
+        const EditorLayer &now = layers()[i];
+        const bool isMoved = now.offsetX != old.offsetX || now.offsetY != old.offsetY;
+        const auto changed = isMoved ? now.pixels.tiles() : LayerPixels::tilesThatDiffer(old.pixels, now.pixels);
+        for (const TilePosition tile : changed)
+            lookDifferent.addUnder(tile, now);
+        if (isMoved) {
+            for (const TilePosition tile : old.pixels.tiles())
+                lookDifferent.addUnder(tile, old);
+        }
+        isChanged |= isMoved || !changed.isEmpty();
+    }
+    if (!isChanged)
+        return;
     ++m_revision;
     emit tilesChanged(lookDifferent.tiles());
 }

@@ -30,12 +30,13 @@ public:
     /// The cells of the canvas.
     QRect area() const { return {{}, m_size}; }
 
-    const QList<EditorLayer> &layers() const { return m_layers; }
-    /// Replaces, adds, removes or reorders layers. This is no undo step.
-    void setLayers(const QList<EditorLayer> &layers);
+    /// From the lowest to the highest.
+    const QList<EditorLayer> &layers() const { return m_state.layers; }
     const EditorLayer *findLayer(const QString &id) const;
 
-    // What can be done with the list of layers, from the lowest to the highest. The active one stays active.
+    // What can be done with the list of layers, each as one undo step. The active one stays active.
+    /// Replaces, adds, removes or reorders layers.
+    void setLayers(const QList<EditorLayer> &layers);
     /// Lays a layer on top of the others.
     void addLayer(const EditorLayer &layer);
     Q_INVOKABLE void addEmptyLayer(const QString &name);
@@ -43,13 +44,18 @@ public:
     Q_INVOKABLE void copyLayer(const QString &id, const QString &name);
     /// The last one stays. In place of the active layer, the next one becomes active.
     Q_INVOKABLE void removeLayer(const QString &id);
+    /// Lays the cells of a layer on those of the next lower one, which takes its place. Colours don't mix: a bead has
+    /// one.
+    Q_INVOKABLE void mergeLayer(const QString &id);
     Q_INVOKABLE void moveLayer(int from, int to);
+    Q_INVOKABLE void renameLayer(const QString &id, const QString &name);
     Q_INVOKABLE void showLayer(const QString &id, bool isVisible);
+    Q_INVOKABLE void lockLayer(const QString &id, bool isLocked);
 
-    int activeLayerIndex() const { return m_activeLayerIndex; }
+    int activeLayerIndex() const { return m_state.activeIndex; }
     void setActiveLayerIndex(int index);
     /// Nothing when no layer is active.
-    const EditorLayer *activeLayer() const;
+    const EditorLayer *activeLayer() const { return m_state.active(); }
     Q_INVOKABLE QString activeLayerName() const;
     /// The active layer, if its cells may be changed: a lock protects them, and nobody would see it in a hidden one.
     const EditorLayer *editableLayer() const;
@@ -64,10 +70,10 @@ public:
     /// The same as one undo step, unless the layer must not be edited.
     void draw(const std::function<void(EditorLayer &)> &change);
 
-    /// All changes of pixels and offsets between beginStep and endStep become one undo step; none when nothing differs.
-    /// Another step, an undo or a new list of layers ends the step under way.
-    void beginStep();
-    void endStep();
+    /// All changes between beginStep and endStep become one undo step; none when nothing differs. Another step or an
+    /// undo ends the step under way.
+    Q_INVOKABLE void beginStep();
+    Q_INVOKABLE void endStep();
     /// Takes back what happened since beginStep.
     void cancelStep();
     bool isInStep() const { return m_stepStart.has_value(); }
@@ -76,20 +82,22 @@ public:
     bool canRedo() const { return m_history.canRedo(); }
     Q_INVOKABLE void undo();
     Q_INVOKABLE void redo();
-    void clearHistory();
 
     // What can be done with the whole active layer, as one undo step.
-    Q_INVOKABLE void flipLayer();
+    /// Horizontally means from left to right.
+    Q_INVOKABLE void flipLayer(Qt::Orientation direction);
     Q_INVOKABLE void rotateLayer();
     Q_INVOKABLE void resetLayerOffset();
     Q_INVOKABLE void clearLayer();
+    /// Between beginStep and endStep it belongs to that step.
+    Q_INVOKABLE void fadeLayer(double opacity);
+    /// Flips all layers but locked ones.
+    Q_INVOKABLE void flipCanvas(Qt::Orientation direction);
 
     /// The palette of the document.
     const QList<PixelColor> &colors() const { return m_colors; }
     QVariantList colorsForQml() const;
     void setColors(const QList<PixelColor> &colors);
-    /// What a cell holds once it is painted in a colour: also the code, if the palette has one for it.
-    CellColor paintOf(QRgb color) const { return m_paints.value(color, color); }
 
     /// The cells to which drawing is confined, if the user chose a region.
     std::optional<QRect> bounds() const { return m_bounds; }
@@ -114,21 +122,24 @@ signals:
     void changeRefused(const QString &textKey);
 
 private:
-    /// Takes over a list in a new order, from the lowest to the highest layer.
-    void arrange(QList<EditorLayer> layers);
-    void apply(const HistoryEntry &entry, LayerChange::State LayerChange::*state);
-    void show(EditorLayer &layer, const LayerChange::State &state);
+    /// These layers with an active one: in place of one that is gone, its neighbour.
+    LayersState stateWith(const QList<EditorLayer> &layers, const QString &activeId) const;
+    /// Takes one undo step there.
+    void stepTo(const LayersState &state);
+    /// The layers with a change of one of them.
+    QList<EditorLayer> layersWith(const QString &id, const std::function<void(EditorLayer &)> &change) const;
+    void travel(const LayersState &from, const LayersState &to);
+    void remember(const LayersState &before, const LayersState &after);
+    /// Every change of the layers comes through here, so the views hear of it.
+    void show(const LayersState &state);
+    void announceTiles(const QList<EditorLayer> &before);
     bool refuse(const QString &textKey);
-    /// Tells the views about a layer whose pixels or place changed.
-    void announce(const EditorLayer &before, const EditorLayer &after);
 
     QSize m_size{64, 64};
-    QList<EditorLayer> m_layers;
-    int m_activeLayerIndex = 0;
+    LayersState m_state;
     QList<PixelColor> m_colors;
-    QHash<QRgb, CellColor> m_paints;
     std::optional<QRect> m_bounds;
-    std::optional<QList<EditorLayer>> m_stepStart;
+    std::optional<LayersState> m_stepStart;
     EditHistory m_history;
     quint64 m_revision = 0;
 };

@@ -1,19 +1,29 @@
 #include "EditHistory.h"
 
-static qsizetype memoryOf(const QList<HistoryEntry> &entries)
+/// What some layers alone keep of their pictures once others have taken their place, in bytes.
+static qsizetype memoryOnlyIn(const QList<EditorLayer> &before, const QList<EditorLayer> &after)
 {
     qsizetype memory = 0;
-    for (const HistoryEntry &entry : entries) {
-        for (const LayerChange &change : entry)
-            memory += change.memory;
+    for (const EditorLayer &old : before) {
+        const auto now = std::ranges::find(after, old.id, &EditorLayer::id);
+        const LayerPixels pixels = now == after.end() ? LayerPixels() : now->pixels;
+        memory += old.pixels.memoryOf(LayerPixels::tilesThatDiffer(old.pixels, pixels));
     }
     return memory;
 }
 
-void EditHistory::push(const HistoryEntry &entry)
+static qsizetype memoryOf(const QList<HistoryEntry> &entries)
+{
+    qsizetype memory = 0;
+    for (const HistoryEntry &entry : entries)
+        memory += entry.memory;
+    return memory;
+}
+
+void EditHistory::push(const LayersState &before, const LayersState &after)
 {
     m_redo.clear();
-    m_undo.append(entry);
+    m_undo.append({before, after, memoryOnlyIn(before.layers, after.layers)});
     while (m_undo.size() > mostSteps || (m_undo.size() > 1 && memoryOf(m_undo) > mostMemory))
         m_undo.removeFirst();
 }

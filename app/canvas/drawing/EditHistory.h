@@ -4,22 +4,27 @@
 
 #include <optional>
 
-/// What an undo step changes in a layer. Pictures share their unchanged tiles, so keeping both costs little.
-struct LayerChange {
-    struct State {
-        LayerPixels pixels;
-        int offsetX = 0;
-        int offsetY = 0;
-    };
+/// The layers at one moment, from the lowest to the highest, and which of them is the active one. Pictures share their
+/// unchanged tiles, so keeping many of these costs little.
+struct LayersState {
+    QList<EditorLayer> layers;
+    int activeIndex = 0;
 
-    QString layerId;
-    State before;
-    State after;
-    /// What only this step keeps of the old picture, in bytes.
-    qsizetype memory = 0;
+    /// Nothing when no layer is active.
+    const EditorLayer *active() const
+    {
+        return activeIndex >= 0 && activeIndex < layers.size() ? &layers.at(activeIndex) : nullptr;
+    }
+    QString activeId() const { return active() ? active()->id : QString(); }
 };
 
-using HistoryEntry = QList<LayerChange>;
+/// What an undo step leads from and to.
+struct HistoryEntry {
+    LayersState before;
+    LayersState after;
+    /// What only this step keeps of the old pictures, in bytes.
+    qsizetype memory = 0;
+};
 
 /// The steps that can be taken back, and those that were. The oldest give way when there are too many, or when they
 /// take too much memory.
@@ -32,7 +37,7 @@ public:
     bool canRedo() const { return !m_redo.isEmpty(); }
 
     /// A new step ends the way forward.
-    void push(const HistoryEntry &entry);
+    void push(const LayersState &before, const LayersState &after);
     void clear();
 
     /// The step to take back or to take again, which moves to the other side.

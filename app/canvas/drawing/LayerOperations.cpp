@@ -1,30 +1,69 @@
 #include "Drawing.h"
 
+/// Lays painted cells over others. place(cell) tells where each comes to lie.
+template <class Place> static void layCells(const LayerPixels &cells, LayerPixels &ground, Place place)
+{
+    // Neighbours mostly come to lie in the same tile.
+    std::optional<TilePosition> position;
+    LayerPixels::Tile *tile = nullptr;
+    cells.visit([&](int x, int y, CellColor color) {
+        const QPoint target = place(QPoint(x, y));
+        const auto next = TilePosition::ofCell(target.x(), target.y());
+        if (std::exchange(position, next) != next)
+            tile = &ground.edit(next);
+        CellColor &below = tile->cells[LayerPixels::placeOf(target.x(), target.y())];
+        if (color.look() || !below.look())
+            below = color;
+    });
+}
+
 template <class Place> static LayerPixels rearranged(const LayerPixels &pixels, Place place)
 {
     LayerPixels result;
-    pixels.visit([&](int x, int y, CellColor color) {
-        const QPoint target = place(x, y);
-        result.set(target.x(), target.y(), color);
-    });
+    layCells(pixels, result, place);
     return result;
 }
 
 // The offset is flipped and turned like the cells: then the layer stays over the same part of the canvas, and without
 // its offset it looks as if it had never been moved.
-void Drawing::flipLayer()
+static void flip(EditorLayer &layer, QSize canvas, Qt::Orientation direction)
 {
-    draw([this](EditorLayer &layer) {
-        layer.pixels = rearranged(layer.pixels, [this](int x, int y) { return QPoint(m_size.width() - 1 - x, y); });
+    if (direction == Qt::Horizontal) {
+        layer.pixels =
+            rearranged(layer.pixels, [&](QPoint cell) { return QPoint(canvas.width() - 1 - cell.x(), cell.y()); });
         layer.offsetX = -layer.offsetX;
-    });
+    } else {
+        layer.pixels =
+            rearranged(layer.pixels, [&](QPoint cell) { return QPoint(cell.x(), canvas.height() - 1 - cell.y()); });
+        layer.offsetY = -layer.offsetY;
+    }
+}
+
+void Drawing::flipLayer(Qt::Orientation direction)
+{
+    draw([&](EditorLayer &layer) { flip(layer, m_size, direction); });
+}
+
+void Drawing::flipCanvas(Qt::Orientation direction)
+{
+    if (std::ranges::all_of(layers(), &EditorLayer::isLocked)) {
+        refuse("editorLayerLockedHint");
+        return;
+    }
+    QList<EditorLayer> flipped = layers();
+    for (EditorLayer &layer : flipped) {
+        if (!layer.isLocked)
+            flip(layer, m_size, direction);
+    }
+    setLayers(flipped);
 }
 
 // What comes to lie outside the canvas stays in the layer, so that further turns bring it back.
 void Drawing::rotateLayer()
 {
     draw([this](EditorLayer &layer) {
-        layer.pixels = rearranged(layer.pixels, [this](int x, int y) { return QPoint(m_size.height() - 1 - y, x); });
+        layer.pixels =
+            rearranged(layer.pixels, [this](QPoint cell) { return QPoint(m_size.height() - 1 - cell.y(), cell.x()); });
         layer.offsetX = -std::exchange(layer.offsetY, layer.offsetX);
     });
 }
@@ -41,4 +80,38 @@ void Drawing::resetLayerOffset()
 void Drawing::clearLayer()
 {
     draw([](EditorLayer &layer) { layer.pixels.clear(); });
+}
+
+void Drawing::fadeLayer(double opacity)
+{
+    if (!activeLayer())
+        return;
+    LayersState faded = m_state;
+    faded.layers[faded.activeIndex].opacity = opacity;
+    if (isInStep())
+        show(faded);
+    else
+        stepTo(faded);
+}
+
+void Drawing::mergeLayer(const QString &id)
+{
+    const EditorLayer *upper = findLayer(id);
+    const auto place = upper ? upper - layers().constData() : 0;
+    if (place == 0)
+        return;
+    EditorLayer merged = layers()[place - 1];
+    if (!upper->isVisible || !merged.isVisible || upper->isLocked || merged.isLocked) {
+        refuse("editorMergeLayersHint");
+        return;
+    }
+    const QPoint way(upper->offsetX - merged.offsetX, upper->offsetY - merged.offsetY);
+    layCells(upper->pixels, merged.pixels, [way](QPoint cell) { return cell + way; });
+    merged.opacity = std::max(merged.opacity, upper->opacity);
+
+    const QString active = m_state.activeId() == id ? merged.id : m_state.activeId();
+    QList<EditorLayer> rest = layers();
+    rest[place - 1] = merged;
+    rest.removeAt(place);
+    stepTo(stateWith(rest, active));
 }

@@ -2,22 +2,20 @@
 
 #include "patterns/document/DocumentIds.h"
 
-void Drawing::arrange(QList<EditorLayer> layers)
+void Drawing::stepTo(const LayersState &state)
 {
-    for (int place = 0; place < layers.size(); ++place)
-        layers[place].zIndex = place;
-    const QString active = activeLayer() ? activeLayer()->id : QString();
-    const auto found = std::ranges::find(layers, active, &EditorLayer::id);
-    const int index =
-        found != layers.end() ? int(found - layers.begin()) : std::min(m_activeLayerIndex, int(layers.size()) - 1);
-    // Both change before anyone hears of either.
-    const int before = std::exchange(m_activeLayerIndex, index);
-    setLayers(layers);
-    if (index != before || found == layers.end())
-        emit activeLayerChanged();
+    endStep();
+    LayersState next = state;
+    for (int place = 0; place < next.layers.size(); ++place)
+        next.layers[place].zIndex = place;
+    // First, since whoever hears of the new layers may cancel a gesture, and with it the step that is open.
+    remember(m_state, next);
+    show(next);
 }
 
-void Drawing::addLayer(const EditorLayer &layer) { arrange(m_layers + QList{layer}); }
+void Drawing::setLayers(const QList<EditorLayer> &layers) { stepTo(stateWith(layers, m_state.activeId())); }
+
+void Drawing::addLayer(const EditorLayer &layer) { setLayers(layers() + QList{layer}); }
 
 void Drawing::addEmptyLayer(const QString &name)
 {
@@ -40,29 +38,43 @@ void Drawing::copyLayer(const QString &id, const QString &name)
 
 void Drawing::removeLayer(const QString &id)
 {
-    if (!findLayer(id) || m_layers.size() == 1)
+    if (!findLayer(id) || layers().size() == 1)
         return;
-    QList<EditorLayer> layers = m_layers;
-    layers.removeIf([&](const EditorLayer &layer) { return layer.id == id; });
-    arrange(layers);
+    QList<EditorLayer> rest = layers();
+    rest.removeIf([&](const EditorLayer &layer) { return layer.id == id; });
+    setLayers(rest);
 }
 
 void Drawing::moveLayer(int from, int to)
 {
-    const auto exists = [this](int index) { return index >= 0 && index < m_layers.size(); };
+    const auto exists = [this](int index) { return index >= 0 && index < layers().size(); };
     if (from == to || !exists(from) || !exists(to))
         return;
-    QList<EditorLayer> layers = m_layers;
-    layers.move(from, to);
-    arrange(layers);
+    QList<EditorLayer> moved = layers();
+    moved.move(from, to);
+    setLayers(moved);
+}
+
+QList<EditorLayer> Drawing::layersWith(const QString &id, const std::function<void(EditorLayer &)> &change) const
+{
+    QList<EditorLayer> changed = layers();
+    const auto layer = std::ranges::find(changed, id, &EditorLayer::id);
+    if (layer != changed.end())
+        change(*layer);
+    return changed;
+}
+
+void Drawing::renameLayer(const QString &id, const QString &name)
+{
+    setLayers(layersWith(id, [&](EditorLayer &layer) { layer.name = name; }));
 }
 
 void Drawing::showLayer(const QString &id, bool isVisible)
 {
-    QList<EditorLayer> layers = m_layers;
-    const auto layer = std::ranges::find(layers, id, &EditorLayer::id);
-    if (layer == layers.end())
-        return;
-    layer->isVisible = isVisible;
-    setLayers(layers);
+    setLayers(layersWith(id, [&](EditorLayer &layer) { layer.isVisible = isVisible; }));
+}
+
+void Drawing::lockLayer(const QString &id, bool isLocked)
+{
+    setLayers(layersWith(id, [&](EditorLayer &layer) { layer.isLocked = isLocked; }));
 }

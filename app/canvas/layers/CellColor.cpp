@@ -57,12 +57,15 @@ CellColor::CellColor(const StoredValue &value)
 }
 
 CellColor::CellColor(const PixelColor &entry)
+    : CellColor(entry.code, colorOf(entry))
 {
-    const QRgb color = colorOf(entry);
-    if (qAlpha(color) && !entry.code.isEmpty()) // without a text the cell would be stored as an empty one
-        *this = CellColor(StoredValue{entry.code, color});
-    else
-        *this = color;
+}
+
+CellColor::CellColor(const QString &code, QRgb color)
+    : CellColor(color)
+{
+    if (m_bits && !code.isEmpty()) // without a text the cell would be stored as an empty one
+        *this = CellColor(StoredValue{code, color});
 }
 
 std::optional<StoredValue> CellColor::storedValue() const

@@ -30,6 +30,7 @@ public:
     explicit CellColor(const StoredValue &value);
     /// Paint from a palette, with its code.
     explicit CellColor(const PixelColor &entry);
+    CellColor(const QString &code, QRgb color);
 
     /// In previews: the cell will be emptied.
     static constexpr CellColor emptied()

@@ -1,5 +1,11 @@
 #include "EditorLayer.h"
 
+bool EditorLayer::operator==(const EditorLayer &other) const
+{
+    return settings() == other.settings() && offsetX == other.offsetX && offsetY == other.offsetY
+        && LayerPixels::tilesThatDiffer(pixels, other.pixels).isEmpty();
+}
+
 QList<const EditorLayer *> layersToCompose(const QList<EditorLayer> &layers)
 {
     QList<const EditorLayer *> visible;
@@ -11,11 +17,12 @@ QList<const EditorLayer *> layersToCompose(const QList<EditorLayer> &layers)
     return visible;
 }
 
-QRgb seenColor(const QList<const EditorLayer *> &layers, QPoint cell)
+CellColor seenCell(const QList<const EditorLayer *> &layers, QPoint cell)
 {
     for (auto layer = layers.rbegin(); layer != layers.rend(); ++layer) {
-        if (const QRgb color = (*layer)->pixels.at(cell.x() - (*layer)->offsetX, cell.y() - (*layer)->offsetY).look())
-            return color;
+        const CellColor seen = (*layer)->pixels.at(cell.x() - (*layer)->offsetX, cell.y() - (*layer)->offsetY);
+        if (seen.look())
+            return seen;
     }
-    return 0;
+    return {};
 }

@@ -38,7 +38,7 @@ public:
     virtual QRgb brushColor() const { return m_tools.color().rgba(); }
 
 protected:
-    CellColor color() const { return m_drawing.paintOf(m_tools.color().rgba()); }
+    CellColor color() const { return m_tools.paint(); }
 
     Drawing &m_drawing;
     ToolBox &m_tools;

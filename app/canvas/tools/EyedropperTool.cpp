@@ -10,6 +10,6 @@ void EyedropperTool::drag(QPoint cell)
 {
     if (!m_drawing.area().contains(cell))
         return;
-    if (const QRgb color = seenColor(layersToCompose(m_drawing.layers()), cell))
-        m_tools.setColor(QColor::fromRgba(color));
+    if (const CellColor seen = seenCell(layersToCompose(m_drawing.layers()), cell); seen.look())
+        m_tools.setPaint(seen);
 }

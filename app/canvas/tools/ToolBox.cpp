@@ -56,10 +56,21 @@ void ToolBox::show(const ToolSettings &settings)
     emit settingsChanged();
 }
 
-void ToolBox::setColor(const QColor &color)
+void ToolBox::setPaint(CellColor paint)
 {
-    if (std::exchange(m_color, color) != color)
+    if (std::exchange(m_paint, paint) != paint)
         emit colorChanged();
+}
+
+QVariantMap ToolBox::paintForQml() const
+{
+    const auto value = m_paint.storedValue();
+    return {{"code", value ? value->text : QString()}, {"color", color()}};
+}
+
+void ToolBox::setPaintFromQml(const QVariantMap &paint)
+{
+    setPaint({paint["code"].toString(), paint["color"].value<QColor>().rgba()});
 }
 
 void ToolBox::changeColorSet(const QJsonObject &fields)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "canvas/layers/CellColor.h"
 #include "canvas/tools/ToolSettings.h"
 #include "core/sharing/SharedObjects.h"
 
@@ -32,6 +33,8 @@ class ToolBox : public QObject {
 
     Q_PROPERTY(ToolSettings settings READ settings NOTIFY settingsChanged)
     Q_PROPERTY(QColor color READ color WRITE setColor NOTIFY colorChanged)
+    /// The colour with the code that the user chose, as {code, color}: others may look the same.
+    Q_PROPERTY(QVariantMap paint READ paintForQml WRITE setPaintFromQml NOTIFY colorChanged)
     Q_PROPERTY(MultiColorSet colorSet READ colorSet NOTIFY colorSetChanged)
     Q_PROPERTY(QString stampShape READ stampShape WRITE setStampShape NOTIFY stampShapeChanged)
 
@@ -45,8 +48,13 @@ public:
     /// All options as on the first day.
     void reset();
 
-    QColor color() const { return m_color; }
-    void setColor(const QColor &color);
+    /// What a cell holds once it is painted.
+    CellColor paint() const { return m_paint; }
+    void setPaint(CellColor paint);
+    QVariantMap paintForQml() const;
+    void setPaintFromQml(const QVariantMap &paint);
+    QColor color() const { return QColor::fromRgba(m_paint.look()); }
+    void setColor(const QColor &color) { setPaint(color.rgba()); }
 
     const MultiColorSet &colorSet() const { return m_colorSet; }
     Q_INVOKABLE void changeColorSet(const QJsonObject &fields);
@@ -66,7 +74,7 @@ private:
 
     Preferences &m_preferences;
     ToolSettings m_settings;
-    QColor m_color = Qt::black;
+    CellColor m_paint = 0xFF000000;
     MultiColorSet m_colorSet;
     QString m_stampShape = "rectangle_filled";
 };

@@ -23,7 +23,7 @@ QImage Loupe::picture(const QList<EditorLayer> &layers, QSize canvas, QPoint cel
     for (int row = -reach; row <= reach; ++row) {
         for (int column = -reach; column <= reach; ++column) {
             const QPoint place = cell + QPoint(column, row);
-            QRgb color = QRect({}, canvas).contains(place) ? seenColor(visible, place) : 0;
+            QRgb color = QRect({}, canvas).contains(place) ? seenCell(visible, place).look() : 0;
             if (color == 0)
                 color = (place.x() + place.y()) & 1 ? 0xFFF4F4F4 : 0xFFD0D0D0;
             painter.fillRect(QRectF(column * cellSide - half, row * cellSide - half, cellSide, cellSide),

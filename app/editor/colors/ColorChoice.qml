@@ -11,6 +11,6 @@ QtObject {
     function open(drawing: Drawing, title = Texts.translate("editorColorGroup")) {
         if (!sheet)
             sheet = Layers.open("Tessellane.Editor/ColorSheet", {drawing, title},
-                                picked => { if (picked) Tools.color = picked })
+                                picked => { if (picked) Tools.paint = picked })
     }
 }

@@ -18,16 +18,16 @@ ColorCounter::ColorCounter(const Drawing &drawing, QObject *parent)
     runAlone(count());
 }
 
-static QHash<QRgb, int> countColors(const QList<EditorLayer> &layers)
+static QHash<CellColor, int> countColors(const QList<EditorLayer> &layers)
 {
-    QHash<QRgb, int> counts;
+    QHash<CellColor, int> counts;
     // Neighbours mostly have the same colour.
     CellColor last;
     int *count = nullptr;
     for (const EditorLayer &layer : layers) {
         layer.pixels.visit([&](int, int, CellColor color) {
             if (std::exchange(last, color) != color)
-                count = &counts[color.look()];
+                count = &counts[color];
             ++*count;
         });
     }
@@ -41,7 +41,7 @@ QCoro::Task<> ColorCounter::count()
     const QPointer self(this);
     const int started = ++m_started;
     const auto work = [layers = m_drawing->layers()] { return countColors(layers); };
-    const QHash<QRgb, int> counts = co_await inBackground(work);
+    const QHash<CellColor, int> counts = co_await inBackground(work);
     if (!self || started != m_started)
         co_return;
     m_counts = counts;

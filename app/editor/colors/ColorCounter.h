@@ -6,7 +6,7 @@
 #include <QPointer>
 #include <QTimer>
 
-/// Counts in how many cells of a drawing each colour lies, those of hidden layers, too. Counts again whenever the user
+/// Counts the cells of a drawing by what they hold, those of hidden layers, too. Counts again whenever the user
 /// pauses.
 class ColorCounter : public QObject {
     Q_OBJECT
@@ -15,7 +15,7 @@ public:
     explicit ColorCounter(const Drawing &drawing, QObject *parent = nullptr);
 
     /// Nothing until the first count is done.
-    const std::optional<QHash<QRgb, int>> &counts() const { return m_counts; }
+    const std::optional<QHash<CellColor, int>> &counts() const { return m_counts; }
 
 signals:
     void counted();
@@ -27,5 +27,5 @@ private:
     QTimer m_pause;
     /// Tells the last count from those that it made useless.
     int m_started = 0;
-    std::optional<QHash<QRgb, int>> m_counts;
+    std::optional<QHash<CellColor, int>> m_counts;
 };

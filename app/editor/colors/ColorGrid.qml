@@ -10,7 +10,7 @@ SwatchGrid {
     required property OfferedColors colors
     property bool canMove: false
     // Comes into view whenever it changes.
-    property color current: Tools.color
+    property var current: Tools.paint
     // Shown when there are no colours, whatever the filter.
     property string emptyText: Texts.translate("editorNoColors")
 
@@ -23,6 +23,11 @@ SwatchGrid {
         const row = colors.rowOf(current)
         if (row >= 0)
             currentIndex = row
+    }
+    // Other codes may look the same.
+    function isCurrent(code: string, color: color): bool {
+        const isChosen = current.code === "" || current.code.startsWith("#") || current.code === code
+        return isChosen && Qt.colorEqual(color, current.color)
     }
     function drop() {
         const from = dragged

@@ -87,13 +87,13 @@ ColumnLayout {
         cellHeight: cellWidth + 18
         colors: offered
         canMove: true
-        onPicked: index => Tools.color = offered.take(index)
+        onPicked: index => Tools.paint = offered.take(index)
 
         delegate: ColorCell {
             id: cell
 
             required property string usage
-            readonly property bool isCurrent: Qt.colorEqual(color, Tools.color)
+            readonly property bool isCurrent: grid.isCurrent(code, color)
 
             width: grid.cellWidth
             height: grid.cellHeight

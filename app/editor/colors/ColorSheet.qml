@@ -11,7 +11,7 @@ Layer {
 
     required property Drawing drawing
     // Marked among the colours.
-    property color current: Tools.color
+    property var current: Tools.paint
     property bool isManaging: false
     property bool hasKeypad: false
 
@@ -152,7 +152,7 @@ Layer {
 
                         width: grid.cellWidth
                         height: grid.cellHeight
-                        isCurrent: Qt.colorEqual(color, sheet.current)
+                        isCurrent: grid.isCurrent(code, color)
                         canBeMarked: sheet.isManaging
                         isMarked: selected
                     }

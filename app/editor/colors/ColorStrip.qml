@@ -63,7 +63,7 @@ Rectangle {
             highlightRangeMode: GridView.ApplyRange
             preferredHighlightBegin: (width - cellWidth) / 2
             preferredHighlightEnd: (width + cellWidth) / 2
-            onPicked: index => Tools.color = offered.take(index)
+            onPicked: index => Tools.paint = offered.take(index)
 
             WheelHandler {
                 onWheel: event => {
@@ -76,9 +76,9 @@ Rectangle {
                 width: list.cellWidth
                 height: list.cellHeight
                 circleSize: 26
-                isCurrent: Qt.colorEqual(color, Tools.color)
+                isCurrent: list.isCurrent(code, color)
                 onPressAndHold: {
-                    Tools.color = offered.take(index)
+                    Tools.paint = offered.take(index)
                     Tools.change({tool: "bucket"})
                 }
             }

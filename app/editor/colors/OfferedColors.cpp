@@ -50,16 +50,31 @@ static std::optional<QSet<QString>> ownedCodes(const InventoryState &inventory)
     return codes;
 }
 
+/// Cells without a code of the palette count for all entries that look like them.
+static QHash<CellColor, int> countsFor(const QList<PixelColor> &palette, const QHash<CellColor, int> &cells)
+{
+    QHash<CellColor, int> counts;
+    for (const PixelColor &entry : palette)
+        counts[CellColor(entry)] = 0;
+    QHash<QRgb, int> others;
+    for (auto cell = cells.cbegin(); cell != cells.cend(); ++cell)
+        (counts.contains(cell.key()) ? counts[cell.key()] : others[cell.key().look()]) += *cell;
+    for (auto count = counts.begin(); count != counts.end(); ++count)
+        *count += others.value(count.key().look());
+    return counts;
+}
+
 QList<OfferedColors::Row> OfferedColors::filtered(const QList<PixelColor> &palette) const
 {
     const ColorFilterSettings &filter = shared<ColorFilter>().settings();
     const auto owned = filter.onlyOwned ? ownedCodes(shared<InventoryController>().state()) : std::nullopt;
-    const auto &counts = m_counter->counts();
+    const auto &counted = m_counter->counts();
+    const auto counts = countsFor(palette, counted.value_or(QHash<CellColor, int>()));
     QList<Row> rows;
     for (const PixelColor &entry : palette) {
         const QRgb color = colorOf(entry);
-        const int usage = counts ? counts->value(color) : 0;
-        if ((!owned || owned->contains(entry.code)) && (!filter.onlyUsed || !counts || usage > 0))
+        const int usage = counts.value(CellColor(entry));
+        if ((!owned || owned->contains(entry.code)) && (!filter.onlyUsed || !counted || usage > 0))
             rows += {entry, color, usage, m_selected.contains(entry.code)};
     }
     if (filter.order == ColorOrder::usage)
@@ -142,9 +157,15 @@ bool OfferedColors::isLoading() const
         && inventory.failure.isEmpty();
 }
 
-int OfferedColors::rowOf(const QColor &color) const
+int OfferedColors::rowOf(const QVariantMap &paint) const
 {
-    const auto row = std::ranges::find(m_shown, color.rgba(), &Row::color);
+    const QRgb color = paint["color"].value<QColor>().rgba();
+    const auto isPaint = [code = paint["code"].toString(), color](const Row &row) {
+        return row.color == color && row.entry.code == code;
+    };
+    auto row = std::ranges::find_if(m_shown, isPaint);
+    if (row == m_shown.end())
+        row = std::ranges::find(m_shown, color, &Row::color);
     return row == m_shown.end() ? -1 : int(row - m_shown.begin());
 }
 
@@ -154,11 +175,11 @@ void OfferedColors::changePalette(const QList<PixelColor> &colors)
         m_drawing->setColors(colors);
 }
 
-QColor OfferedColors::take(int row)
+QVariantMap OfferedColors::take(int row)
 {
     const Row taken = m_shown[row];
     changePalette(withColor(m_drawing->colors(), taken.entry));
-    return QColor::fromRgba(taken.color);
+    return {{"code", taken.entry.code}, {"color", QColor::fromRgba(taken.color)}};
 }
 
 void OfferedColors::move(int from, int to)

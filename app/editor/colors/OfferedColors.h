@@ -45,10 +45,10 @@ public:
     bool isPaletteEmpty() const { return m_isPaletteEmpty; }
     bool isLoading() const;
 
-    /// The first place of a colour, or -1.
-    Q_INVOKABLE int rowOf(const QColor &color) const;
-    /// Makes sure that the document has the colour, as far as there is room, and returns it.
-    Q_INVOKABLE QColor take(int row);
+    /// The place of a paint such as Tools.paint, else the first that looks like it, or -1.
+    Q_INVOKABLE int rowOf(const QVariantMap &paint) const;
+    /// Makes sure that the document has the colour, as far as there is room, and returns it as a paint.
+    Q_INVOKABLE QVariantMap take(int row);
     /// Moves a colour of the document before another one.
     Q_INVOKABLE void move(int from, int to);
 

@@ -11,7 +11,7 @@ struct DrawnState {
 
     static DrawnState of(const Drawing &drawing) { return {drawing.size(), drawing.colors(), drawing.layers()}; }
 
-    bool isSameAs(const DrawnState &other) const;
+    bool operator==(const DrawnState &) const = default;
 
     /// The document with this as its first frame, and with a thumbnail of it.
     PatternDocument storedIn(PatternDocument document) const;

@@ -98,15 +98,19 @@ void OpenDocument::show(const PatternDocument &document, const QList<EditorLayer
 
 void OpenDocument::takeColor()
 {
-    QRgb color = shared<DocumentLibrary>().lastColor(m_document.id);
+    const QRgb color = shared<DocumentLibrary>().lastColor(m_document.id);
     const QList<PixelColor> &palette = m_document.colors;
-    const auto isColor = [color](const PixelColor &entry) { return hexToRgba(entry.color) == color; };
-    if (!palette.isEmpty() && std::ranges::none_of(palette, isColor))
-        color = hexToRgba(palette.first().color).value_or(color);
-    shared<ToolBox>().setColor(QColor::fromRgba(color));
+    const auto rgbaOf = [](const PixelColor &entry) { return hexToRgba(entry.color).value_or(neutralColor); };
+    const auto last = std::ranges::find(palette, color, rgbaOf);
+    if (palette.isEmpty()) {
+        shared<ToolBox>().setPaint(color);
+    } else {
+        const PixelColor &entry = last == palette.end() ? palette.first() : *last;
+        shared<ToolBox>().setPaint({entry.code, rgbaOf(entry)});
+    }
 }
 
-bool OpenDocument::hasUnsavedWork() const { return m_state == Ready && !DrawnState::of(m_drawing).isSameAs(m_saved); }
+bool OpenDocument::hasUnsavedWork() const { return m_state == Ready && DrawnState::of(m_drawing) != m_saved; }
 
 void OpenDocument::leave() { shared<Router>().back(); }
 
@@ -262,7 +266,7 @@ QCoro::Task<bool> OpenDocument::saveChanges()
     const int changedRevision = m_isStored ? document.revision++ : document.revision;
     try {
         // Another program may have deleted it.
-        if (m_isStored && drawn.isSameAs(m_saved) && co_await library.has(document.id))
+        if (m_isStored && drawn == m_saved && co_await library.has(document.id))
             co_return true;
         const auto compose = [drawn, document] { return drawn.storedIn(document); };
         PatternDocument composed = co_await inBackground(compose);
@@ -322,7 +326,6 @@ QCoro::Task<> OpenDocument::clearCanvas()
     for (EditorLayer &layer : layers)
         layer.pixels.clear();
     m_drawing.setLayers(layers);
-    m_drawing.clearHistory(); // an old step would bring stray cells back
 }
 
 QCoro::Task<> OpenDocument::markFinalized()

@@ -14,11 +14,17 @@ BareButton {
         return "#" + argb.toString(16).padStart(8, "0")
     }
 
+    function moveBy(way: int) {
+        view.drawing.moveLayer(row.index, row.index + way)
+        view.forceLayout() // the list gives the keyboard to the whole row then
+        forceActiveFocus(Qt.TabFocusReason)
+    }
+
     text: Texts.translate("editorDragToReorder")
     focusRadius: 7
     hoverEnabled: true
-    Keys.onUpPressed: view.drawing.moveLayer(row.index, row.index - 1)
-    Keys.onDownPressed: view.drawing.moveLayer(row.index, row.index + 1)
+    Keys.onUpPressed: moveBy(-1)
+    Keys.onDownPressed: moveBy(1)
     onClicked: row.clicked()
 
     contentItem: Checkerboard {

@@ -16,16 +16,19 @@ void LayerList::setDrawing(Drawing *drawing)
     m_thumbnails.follow(drawing);
     if (drawing) {
         connect(drawing, &Drawing::layersChanged, this, &LayerList::takeOver);
-        connect(drawing, &Drawing::activeLayerChanged, this, [this] { announce({ActiveRole}); });
+        connect(drawing, &Drawing::activeLayerChanged, this, [this] {
+            announce({ActiveRole});
+            emit activeChanged();
+        });
     }
     takeOver();
     emit drawingChanged();
 }
 
-bool LayerList::isPainted(const QString &layerId) const
+double LayerList::activeOpacity() const
 {
-    const EditorLayer *layer = m_drawing ? m_drawing->findLayer(layerId) : nullptr;
-    return layer && !layer->pixels.isEmpty();
+    const EditorLayer *active = m_drawing ? m_drawing->activeLayer() : nullptr;
+    return active ? active->opacity : 1;
 }
 
 void LayerList::takeOver()
@@ -56,6 +59,7 @@ void LayerList::takeOver()
     }
     m_rows = rows;
     announce({NameRole, ShownRole, LockedRole, ActiveRole});
+    emit activeChanged();
 }
 
 void LayerList::announce(const QList<int> &roles)

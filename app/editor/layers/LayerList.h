@@ -10,6 +10,7 @@ class LayerList : public QAbstractListModel {
     QML_ELEMENT
 
     Q_PROPERTY(Drawing *drawing READ drawing WRITE setDrawing NOTIFY drawingChanged)
+    Q_PROPERTY(double activeOpacity READ activeOpacity NOTIFY activeChanged)
 
 public:
     explicit LayerList(QObject *parent = nullptr);
@@ -17,8 +18,8 @@ public:
     Drawing *drawing() const { return m_drawing; }
     void setDrawing(Drawing *drawing);
 
-    /// Whether anything would be lost with this layer.
-    Q_INVOKABLE bool isPainted(const QString &layerId) const;
+    double activeOpacity() const;
+    Q_INVOKABLE QString nameAt(int row) const { return m_rows.value(row).name; }
 
     int rowCount(const QModelIndex &parent = {}) const override;
     QVariant data(const QModelIndex &index, int role) const override;
@@ -26,6 +27,8 @@ public:
 
 signals:
     void drawingChanged();
+    /// Another layer is active, or the active one changed.
+    void activeChanged();
 
 private:
     enum Role { LayerIdRole = Qt::UserRole, NameRole, ShownRole, LockedRole, ActiveRole, ThumbnailRole };
@@ -34,8 +37,8 @@ private:
     struct Row {
         QString id;
         QString name;
-        bool isShown;
-        bool isLocked;
+        bool isShown = true;
+        bool isLocked = false;
     };
 
     /// Tells views what became of each row, so that they keep the one that the user works with.

@@ -21,22 +21,30 @@ BareButton {
     function runMenuAction(action: var) {
         if (action === "copy")
             view.drawing.copyLayer(layerId, Texts.translate("layerCopySuffix", {name}))
-        else if (action === "delete" && !view.model.isPainted(layerId))
-            view.drawing.removeLayer(layerId)
+        else if (action === "rename")
+            nameField.active = true
+        else if (action === "merge")
+            view.drawing.mergeLayer(layerId)
+        else if (action === "lock")
+            view.drawing.lockLayer(layerId, !isLocked)
         else if (action === "delete")
-            askToDelete()
+            view.drawing.removeLayer(layerId)
     }
 
-    function askToDelete() {
-        const drawing = view.drawing
-        const id = layerId // the row may show another layer by then
-        const question = {
-            title: Texts.translate("editorDeleteLayerTitle"),
-            message: Texts.translate("editorDeleteLayerConfirm", {name}),
-            confirmLabel: Texts.translate("editorDelete"),
-            destructive: true
-        }
-        Layers.open("Tessellane.Components/ConfirmDialog", question, sure => { if (sure) drawing.removeLayer(id) })
+    function showMenu() {
+        const entries = [
+            {value: "copy", icon: "content_copy", label: Texts.translate("editorCopy")},
+            {value: "rename", icon: "edit", label: Texts.translate("editorRenameLayer")},
+            isLocked ? {value: "lock", icon: "lock_open", label: Texts.translate("editorUnlockLayer")}
+                     : {value: "lock", icon: "lock", label: Texts.translate("editorLockLayer")}
+        ]
+        if (index > 0)
+            entries.push({value: "merge", icon: "merge", label: Texts.translate("editorMergeLayer", {name: view.nameAt(index - 1)})})
+        if (view.count > 1)
+            entries.push({value: "delete", icon: "delete", label: Texts.translate("editorDelete"), destructive: true})
+        Layers.open("Tessellane.Components/PopupMenu", {
+            parent: menuButton, x: -100, y: menuButton.height, minimumWidth: 140, maximumWidth: 220, entries
+        }, action => { if (action) row.runMenuAction(action) })
     }
 
     text: name
@@ -52,6 +60,7 @@ BareButton {
     Keys.onDownPressed: view.focusRow(index + 1, Qt.TabFocusReason)
     onActiveFocusChanged: if (activeFocus) view.currentIndex = index
     onClicked: view.drawing.activeLayerIndex = index
+    onDoubleClicked: nameField.active = true
 
     transform: Translate {
         y: row.view.shiftOf(row.index)
@@ -83,20 +92,41 @@ BareButton {
         }
         Label {
             Layout.fillWidth: true
+            visible: !nameField.active
             text: row.name
             size: 12
             font.weight: row.isActive ? 600 : 400
             color: row.isActive ? AppColors.accent : AppColors.textPrimary
             elide: Text.ElideRight
         }
-        Icon {
-            visible: row.isLocked
-            name: "lock"
-            size: 14
-            color: AppColors.textSecondary
+        Loader {
+            id: nameField
+            Layout.fillWidth: true
+            active: false
+            visible: active
+            sourceComponent: LayerNameField {
+                text: row.name
+                onWritten: name => row.view.drawing.renameLayer(row.layerId, name)
+                onClosed: {
+                    nameField.active = false
+                    row.forceActiveFocus()
+                }
+            }
+        }
+        IconButton {
+            visible: row.isLocked && !nameField.active
+            implicitWidth: 22
+            implicitHeight: 22
+            iconSize: 14
+            containmentMask: null
+            focusPolicy: activeFocus ? Qt.StrongFocus : row.idleFocusPolicy
+            icon.name: "lock"
+            text: Texts.translate("editorUnlockLayer")
+            onClicked: row.view.drawing.lockLayer(row.layerId, false)
         }
         IconButton {
             id: menuButton
+            visible: !nameField.active
             implicitWidth: 28
             implicitHeight: 28
             iconSize: 16
@@ -105,14 +135,7 @@ BareButton {
             icon.name: "more_vert"
             text: Texts.translate("editorMenu")
             Accessible.role: Accessible.ButtonMenu
-            onClicked: {
-                const entries = [{value: "copy", icon: "content_copy", label: Texts.translate("editorCopy")}]
-                if (row.view.count > 1)
-                    entries.push({value: "delete", icon: "delete", label: Texts.translate("editorDelete"), destructive: true})
-                Layers.open("Tessellane.Components/PopupMenu", {
-                    parent: menuButton, x: -100, y: height, minimumWidth: 140, maximumWidth: 220, entries
-                }, action => { if (action) row.runMenuAction(action) })
-            }
+            onClicked: row.showMenu()
         }
     }
 

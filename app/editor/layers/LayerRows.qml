@@ -11,6 +11,8 @@ ListView {
     required property Drawing drawing
     readonly property real rowHeight: 46
 
+    readonly property alias activeOpacity: layers.activeOpacity
+
     // The row under way, and where in the view its pointer is.
     property int dragged: -1
     property bool rowsMakeWay: false
@@ -52,6 +54,10 @@ ListView {
             drawing.moveLayer(from, to)
     }
 
+    function nameAt(index: int): string {
+        return layers.nameAt(index)
+    }
+
     function showActiveLayer() {
         currentIndex = drawing?.activeLayerIndex ?? -1 // the page may be closing
         positionViewAtIndex(currentIndex, ListView.Contain)
@@ -68,10 +74,12 @@ ListView {
     boundsBehavior: Flickable.StopAtBounds
     interactive: contentHeight + bottomMargin > height
     clip: interactive
+    cacheBuffer: 0 // a row is made in no time, but may not be in the making when the view goes
 
     T.ScrollBar.vertical: ThinScrollBar {}
 
     model: LayerList {
+        id: layers
         drawing: list.visible ? list.drawing : null // nobody paints thumbnails that nobody sees
         onDrawingChanged: soon.restart()
     }

@@ -77,7 +77,7 @@ EditorLayer layerWith(QRgb color, int count)
 TEST_F(Offered, ThePaletteComesFirstAndGrowsWithWhatIsTaken)
 {
     EXPECT_EQ(codes(), "A2 A1 B1 BA1 C3");
-    EXPECT_EQ(colors.take(3), QColor("#FFFF00"));
+    EXPECT_EQ(colors.take(3), (QVariantMap{{"code", "BA1"}, {"color", QColor("#FFFF00")}}));
     EXPECT_EQ(codes(), "A2 A1 BA1 B1 C3");
     EXPECT_EQ(drawing.colors().last(), brandColors[3]);
 
@@ -117,6 +117,18 @@ TEST_F(Offered, ColorsCanBeFilteredAndOrderedByTheirUse)
     EXPECT_TRUE(view.waitUntil([&] { return codes() == "A1 BA1 A2"; }));
     filter.reset();
     EXPECT_EQ(codes(), "A2 A1 B1 BA1 C3");
+}
+
+TEST_F(Offered, CodesThatLookTheSameAreCountedApart)
+{
+    const QList<PixelColor> twins{{"X1", "#FF0000"}, {"X2", "#FF0000"}};
+    EditorLayer layer;
+    layer.pixels.set(0, 0, CellColor(twins[0]));
+    layer.pixels.set(1, 0, CellColor(twins[1]));
+    layer.pixels.set(2, 0, CellColor(twins[1]));
+    drawing.setColors(twins);
+    drawing.open({4, 1}, {layer});
+    EXPECT_TRUE(view.waitUntil([&] { return text(0, "usage") + ' ' + text(1, "usage") == "1 2"; }));
 }
 
 TEST_F(Offered, OnlyOwnedLeavesColorsOfWhichTheUserHasBeads)

@@ -101,13 +101,15 @@ TEST_F(OpenDocumentTest, AsksBeforeLeavingOnlyWhenTheContentDiffers)
          },
          false},
         {"a cell", [&] { program.dot(1, 1); }, true},
-        {"a hidden layer",
+        {"a hidden layer", [&] { program.drawing().showLayer(program.drawing().activeLayer()->id, false); }, true},
+        {"a layer with another name",
+         [&] { program.drawing().renameLayer(program.drawing().activeLayer()->id, "Sky"); }, true},
+        {"a layer that came and went",
          [&] {
-             QList<EditorLayer> layers = program.drawing().layers();
-             layers.first().isVisible = false;
-             program.drawing().setLayers(layers);
+             program.drawing().addEmptyLayer("Sky");
+             program.drawing().undo();
          },
-         true},
+         false},
         {"a new colour in the palette",
          [&] {
              program.drawing().setColors(program.drawing().colors() + QList<PixelColor>{{"B3", "#0000FF"}});
@@ -367,18 +369,37 @@ TEST_F(OpenDocumentTest, TellsWhyALayerDoesNotChange)
     program.draw({1, 1}, {5, 5});
     waitForToast("This layer is hidden. Show it to change it.");
     EXPECT_TRUE(toasts.isEmpty());
-    EXPECT_FALSE(program.drawing().canUndo());
+    EXPECT_EQ(program.cell(1, 1), 0u);
 }
 
-TEST_F(OpenDocumentTest, CannotUndoBeyondAClearedCanvas)
+TEST_F(OpenDocumentTest, AClearedCanvasCanComeBack)
 {
     program.openNew();
     program.dot(1, 1);
     program.editor().runMenuAction("clear");
     program.answer("Confirm");
     EXPECT_EQ(program.cell(1, 1), 0u);
-    EXPECT_FALSE(program.drawing().canUndo());
-    EXPECT_FALSE(program.drawing().canRedo());
+    program.drawing().undo();
+    EXPECT_EQ(program.cell(1, 1), red);
+}
+
+TEST_F(OpenDocumentTest, StoresTheCodeThatTheUserChoseAmongThoseThatLookTheSame)
+{
+    program.openNew({8, 8}, {{"A1", "#FF0000"}, {"T1", "#FF0000"}});
+    const QStringList codes{"A1", "T1"};
+    for (int row = 0; row < codes.size(); ++row) {
+        program.click(*program.control(codes[row]));
+        program.draw({0, row}, {7, row});
+    }
+    program.shared<ToolBox>().setTool(DrawingTool::eyedropper);
+    program.draw({0, 0}, {0, 0});
+    program.shared<ToolBox>().setTool(DrawingTool::pen);
+    program.draw({0, 2}, {7, 2});
+    save();
+    const PatternDocument stored = program.onlyStored();
+    EXPECT_EQ(codeAt(stored, 3, 0), "A1");
+    EXPECT_EQ(codeAt(stored, 3, 1), "T1");
+    EXPECT_EQ(codeAt(stored, 3, 2), "A1") << "as the cell that was picked";
 }
 
 TEST_F(OpenDocumentTest, FinalizesOnlyWhatIsSaved)

@@ -62,7 +62,9 @@ protected:
     {
         QStringList names;
         for (const EditorLayer &layer : drawing.layers())
-            names += layer.name + (&layer == drawing.activeLayer() ? "*" : "");
+            names += layer.name + (&layer == drawing.activeLayer() ? "*" : "") + (layer.isLocked ? "(locked)" : "")
+                + (layer.isVisible ? "" : "(hidden)")
+                + (layer.opacity < 1 ? QString("(%1%)").arg(std::lround(layer.opacity * 100)) : "");
         return names.join(' ');
     }
     /// What comes from a menu or a dialog takes a moment.
@@ -80,6 +82,11 @@ protected:
                 return item;
         }
         return nullptr;
+    }
+    QQuickItem *opacity() const
+    {
+        const auto items = view.root()->findChildren<QQuickItem *>();
+        return *std::ranges::find_if(items, [](const QQuickItem *item) { return item->inherits("QQuickSlider"); });
     }
     QQuickItem *handle(const QString &layer) { return button(layer, "Drag to change the order"); }
 
@@ -120,19 +127,64 @@ TEST_F(LayersPanel, ARowActsOnItsLayer)
     expectSoon("Sky Tree* Bird Sky copy Layer 5");
 }
 
-TEST_F(LayersPanel, OnlyAPaintedLayerIsDeletedAfterAQuestion)
+TEST_F(LayersPanel, EachChangeIsOneStepBack)
 {
-    choose("Tree", "Delete");
-    view.click(*view.button("Cancel"));
-    choose("Sky", "Delete");
-    expectSoon("Tree* Bird");
+    const std::pair<std::function<void()>, QString> cases[] = {
+        {[&] { choose("Tree", "Delete"); }, "Sky* Bird"},
+        {[&] { choose("Tree", "Copy"); }, "Sky* Tree Bird Tree copy"},
+        {[&] { choose("Bird", "Merge into “Tree”"); }, "Sky* Tree"},
+        {[&] { choose("Tree", "Lock"); }, "Sky* Tree(locked) Bird"},
+        {[&] { view.click(*button("Tree", "Hide the layer")); }, "Sky* Tree(hidden) Bird"},
+        {[&] { view.click(*view.button("New layer")); }, "Sky* Tree Bird Layer 4"},
+        {[&] {
+             handle("Sky")->forceActiveFocus();
+             view.pressKey(Qt::Key_Down);
+         },
+         "Tree Sky* Bird"},
+        {[&] { view.click(*opacity()); }, "Sky*(50%) Tree Bird"},
+        {[&] {
+             opacity()->forceActiveFocus();
+             view.pressKey(Qt::Key_Left);
+         },
+         "Sky*(95%) Tree Bird"},
+    };
+    for (const auto &[change, expected] : cases) {
+        change();
+        expectSoon(expected);
+        drawing.undo();
+        expectSoon("Sky* Tree Bird");
+        EXPECT_FALSE(drawing.canUndo()) << expected.toStdString();
+        drawing.redo();
+        expectSoon(expected);
+        drawing.undo();
+    }
+}
 
-    choose("Tree", "Delete");
-    view.button("Cancel");
-    view.pressKey(Qt::Key_Tab);
-    view.pressKey(Qt::Key_Tab);
-    view.pressKey(Qt::Key_Space);
-    expectSoon("Bird*");
+TEST_F(LayersPanel, ALockedLayerIsUnlockedInItsRow)
+{
+    drawing.lockLayer("Tree", true);
+    view.click(*button("Tree", "Unlock"));
+    expectSoon("Sky* Tree Bird");
+}
+
+TEST_F(LayersPanel, ANameIsWrittenInItsPlace)
+{
+    const auto write = [&](Qt::Key end) {
+        EXPECT_TRUE(
+            view.waitUntil([&] { return view.root()->window()->activeFocusItem()->inherits("QQuickTextInput"); }));
+        view.pressKey(Qt::Key_X);
+        view.pressKey(end);
+    };
+    choose("Tree", "Rename");
+    write(Qt::Key_Escape);
+    EXPECT_EQ(order(), "Sky* Tree Bird");
+    choose("Tree", "Rename");
+    write(Qt::Key_Return);
+    EXPECT_EQ(order(), "Sky* x Bird");
+    choose("x", "Rename");
+    write(Qt::Key_Backspace);
+    view.click(*view.button("Bird"));
+    EXPECT_EQ(order(), "Sky x Bird*") << "a layer always has a name";
 }
 
 TEST_F(LayersPanel, DraggingTheThumbnailMovesALayer)
@@ -169,9 +221,10 @@ TEST_F(LayersPanel, TheKeyboardLeadsThroughTheRowsAndMovesLayers)
     EXPECT_EQ(order(), "Sky Tree* Bird");
 
     handle("Tree")->forceActiveFocus();
-    view.pressKey(Qt::Key_Up);
-    view.pressKey(Qt::Key_Down);
-    view.pressKey(Qt::Key_Down);
+    for (const Qt::Key key : {Qt::Key_Up, Qt::Key_Down, Qt::Key_Down}) {
+        view.pressKey(key);
+        view.wait(30); // the list finds its new order with the next frame
+    }
     EXPECT_EQ(order(), "Sky Bird Tree*") << "the moved layer keeps the keyboard";
 }
 

@@ -92,7 +92,7 @@ const Look looks[] = {
          glass.opacity = 0.5;
          EditorLayer hidden = layerWith({1, 1}, 0xFF00FF00, 3);
          hidden.isVisible = false;
-         on.drawing.setLayers({hidden, glass, layerWith({1, 1}, red, 1)});
+         on.drawing.open(on.drawing.size(), {hidden, glass, layerWith({1, 1}, red, 1)});
      },
      {{{1.5, 1.5}, "#80007F"}, {{2.5, 1.5}, "#808080"}}},
     {"a moved layer, as far as it lies on the canvas",
@@ -100,7 +100,7 @@ const Look looks[] = {
          EditorLayer layer = layerWith({0, 0}, red);
          layer.pixels.set(3, 0, blue);
          layer.offsetX = -1;
-         on.drawing.setLayers({layer});
+         on.drawing.open(on.drawing.size(), {layer});
      },
      {{{-0.2, 0.5}, "#123456"}, {{0.5, 0.5}, "#808080"}, {{2.5, 0.5}, "#0000FF"}}},
     {"a checkerboard",

@@ -66,6 +66,7 @@ public:
     {
         shared<ToolBox>().change({{"tool", tool}});
         wait(20);
+        picture(); // lays everything out, however busy the machine is
     }
 
     /// Everything that floats over the canvas now.

@@ -132,8 +132,9 @@ TEST_F(ToolOptions, SizesAreSetWithTheArrowKeysAndStayInRange)
 TEST_F(ToolOptions, ALayerIsClearedOnlyAfterAQuestionAndInOneStep)
 {
     tools.setTool(DrawingTool::pan);
-    press("Mirror the layer");
-    EXPECT_TRUE(isRedAt(7));
+    press("Mirror");
+    press("Whole canvas · Mirror left to right");
+    EXPECT_TRUE(view.waitUntil([&] { return isRedAt(7); }, 1000));
 
     press("Clear the layer");
     press("Cancel");

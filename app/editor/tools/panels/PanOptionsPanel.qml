@@ -1,3 +1,4 @@
+import QtQuick
 import Tessellane.Canvas
 import Tessellane.Components
 import Tessellane.Editor
@@ -30,8 +31,9 @@ OptionPanel {
     OptionGroupDivider {}
     OptionIconButton {
         icon.name: "flip"
-        text: Texts.translate("toolOptFlip")
-        onClicked: panel.drawing.flipLayer()
+        text: Texts.translate("editorMirrorFlip")
+        Accessible.role: Accessible.ButtonMenu
+        onClicked: MirrorMenu.open(this, panel.drawing)
     }
     OptionIconButton {
         icon.name: "rotate_right"

@@ -1,0 +1,20 @@
+pragma Singleton
+import QtQuick
+import Tessellane.Canvas
+import Tessellane.Components
+
+// Offers to mirror a layer or the whole canvas, at a button.
+QtObject {
+    function open(button: Item, drawing: Drawing) {
+        const choices = [
+            {target: "toolOptCurrentLayer", way: "toolOptFlipHorizontal", run: () => drawing.flipLayer(Qt.Horizontal)},
+            {target: "toolOptCurrentLayer", way: "toolOptFlipVertical", run: () => drawing.flipLayer(Qt.Vertical)},
+            {target: "voziruroWholeCanvas", way: "toolOptFlipHorizontal", run: () => drawing.flipCanvas(Qt.Horizontal)},
+            {target: "voziruroWholeCanvas", way: "toolOptFlipVertical", run: () => drawing.flipCanvas(Qt.Vertical)}
+        ]
+        const entries = choices.map(({target, way}, value) => (
+            {value, label: `${Texts.translate(target)} · ${Texts.translate(way)}`}))
+        Layers.open("Tessellane.Components/PopupMenu", {parent: button, above: true, maximumWidth: 320, entries},
+                    value => choices[value]?.run())
+    }
+}
