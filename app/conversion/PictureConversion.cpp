@@ -41,7 +41,7 @@ QSize boardDimensions(int boardSize, double ratio)
 {
     const int longSide = std::clamp(boardSize, 4, PatternExtractOptions::largestSide);
     const auto shortSide = [&](double length) {
-        return std::clamp(int(std::lround(length)), 12, PatternExtractOptions::largestSide);
+        return std::clamp(int(std::lround(length)), 1, PatternExtractOptions::largestSide);
     };
     if (!(ratio > 0))
         ratio = 1;

@@ -189,7 +189,7 @@ TEST(PictureConversion, TheShortSideFollowsTheRatio)
         QSize size;
     } cases[] = {
         {52, 1, {52, 52}},       {52, 4 / 3.0, {52, 39}}, {24, 16 / 9.0, {24, 14}}, {24, 0.5625, {14, 24}},
-        {200, 0.75, {150, 200}}, {300, 1, {200, 200}},    {36, 9, {36, 12}},        {52, 0, {52, 52}},
+        {200, 0.75, {150, 200}}, {300, 1, {200, 200}},    {36, 9, {36, 4}},         {52, 0, {52, 52}},
     };
     for (const auto &[boardSize, ratio, size] : cases)
         EXPECT_EQ(boardDimensions(boardSize, ratio), size) << boardSize << " at " << ratio;

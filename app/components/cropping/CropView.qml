@@ -27,6 +27,9 @@ CropFrame {
         height: view.pictureRect.height
         transform: Scale { origin.x: view.pictureRect.width / 2; xScale: view.frame.isFlipped ? -1 : 1 }
 
+        CheckerBackground {
+            anchors { fill: parent; margins: 1 }
+        }
         PictureView {
             anchors.centerIn: parent
             image: view.image
@@ -36,22 +39,23 @@ CropFrame {
         }
     }
 
-    // What of the picture gets lost.
+    // What of the picture gets lost: all that the border of the opening covers.
     Item {
         id: whole
-
-        readonly property rect kept: Qt.rect(opening.x - x, opening.y - y, opening.width, opening.height)
-
         x: view.pictureRect.x
         y: view.pictureRect.y
         width: view.pictureRect.width
         height: view.pictureRect.height
+        clip: true
 
-        component Shade: Rectangle { color: view.outsideColor }
-        Shade { width: whole.width; height: whole.kept.y }
-        Shade { y: whole.kept.y; width: whole.kept.x; height: whole.kept.height }
-        Shade { x: whole.kept.right; y: whole.kept.y; width: whole.width - x; height: whole.kept.height }
-        Shade { y: whole.kept.bottom; width: whole.width; height: whole.height - y }
+        Rectangle {
+            x: opening.x - whole.x - border.width
+            y: opening.y - whole.y - border.width
+            width: opening.width + 2 * border.width
+            height: opening.height + 2 * border.width
+            color: "transparent"
+            border { width: Math.ceil(Math.max(whole.width, whole.height)); color: view.outsideColor }
+        }
     }
     Item {
         id: opening

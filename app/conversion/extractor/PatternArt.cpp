@@ -94,14 +94,12 @@ ImageConvertResult removeBorderBackground(const ImageConvertResult &art)
 
     const std::vector<int> border = borderOf(grid);
     BeadCount colors;
-    for (const int place : border) {
-        if (grid[place] >= 0)
-            colors.add(grid[place]);
-    }
-    if (colors.kinds() == 0)
+    for (const int place : border)
+        colors.add(grid[place]);
+    const int background = colors.leader().bead;
+    if (background < 0) // it is gone already, and what touches the border is the outline of the subject
         return art;
 
-    const int background = colors.leader().bead;
     std::vector<bool> visited(grid.cells.size());
     for (const int place : border) {
         if (visited[place] || grid[place] != background)

@@ -55,6 +55,7 @@ TEST(PatternArt, BackgroundGoesAsFarAsItHangsTogetherWithTheBorder)
         {"aaaa/acba/abaa/aaac", "..../.cb./.b../...c"},
         {"baba/abab/baba/abab", ".a.a/aba./.aba/a.a."}, // on a tie the top left corner decides
         {"..../.ab./....", "..../.ab./...."},
+        {".aa./abba/.aa./....", ".aa./abba/.aa./...."}, // cut out already
         {"c", "."},
     };
     for (const auto &[before, after] : cases)

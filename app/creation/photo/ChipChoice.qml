@@ -1,0 +1,26 @@
+import QtQuick
+import Tessellane.Components
+
+// Offers a few short answers, each {value, label}. What is written into it stands behind them.
+Flow {
+    id: choice
+
+    property var options
+    property var current
+
+    signal chosen(value: var)
+
+    spacing: 4
+
+    Repeater {
+        model: choice.options
+
+        ChoiceChip {
+            required property var modelData
+
+            text: modelData.label
+            selected: modelData.value === choice.current
+            onClicked: choice.chosen(modelData.value)
+        }
+    }
+}

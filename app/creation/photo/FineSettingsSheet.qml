@@ -1,0 +1,22 @@
+import QtQuick
+import QtQuick.Layouts
+import Tessellane.Components
+import Tessellane.Creation
+
+BottomSheet {
+    id: sheet
+
+    required property PhotoPattern photo
+
+    title: Texts.translate("extractorAdvancedSettings")
+    footer: FilledButton {
+        Layout.fillWidth: true
+        text: Texts.translate("editorConfirm")
+        onClicked: sheet.close()
+    }
+
+    FineSettings {
+        width: parent.width
+        photo: sheet.photo
+    }
+}

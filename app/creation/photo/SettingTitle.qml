@@ -1,0 +1,7 @@
+import QtQuick
+import Tessellane.Components
+
+Label {
+    font.weight: 700
+    wrapMode: Text.Wrap
+}
