@@ -1,0 +1,24 @@
+#include "creation/CreationTest.h"
+
+#include "components/files/FileDialogs.h"
+
+TEST(PhotoRoad, LeadsFromThePickedPhotoToTheEditor)
+{
+    CreationProgram program;
+    QImage photo(64, 64, QImage::Format_RGB32);
+    photo.fill(Qt::red);
+    const QString file = program.profile().filePath("photo.png");
+    photo.save(file);
+    program.shared<FileDialogs>().answerer = [file](const FileQuestion &) { return QStringList(file); };
+
+    program.press("Photo to pattern");
+    ASSERT_TRUE(QTest::qWaitFor([&] { return program.shows("Frame your photo"); }));
+    ASSERT_TRUE(QTest::qWaitFor([&] { return !program.controlsNamed("Next").isEmpty(); }));
+    program.press("Next");
+    ASSERT_TRUE(QTest::qWaitFor([&] { return !program.controlsNamed("Use this pattern").isEmpty(); }));
+    program.press("Use this pattern");
+    ASSERT_TRUE(QTest::qWaitFor([&] { return program.isInEditor(); }));
+    EXPECT_EQ(program.opened().width, 52);
+    EXPECT_EQ(program.opened().beadBrandKey, "mard");
+    EXPECT_EQ(program.shared<Router>().pages()->depth(), 1);
+}
