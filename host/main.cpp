@@ -22,6 +22,8 @@ int main(int argc, char **argv)
         const QDir profile(QStandardPaths::writableLocation(QStandardPaths::AppDataLocation));
         Application application(profile, std::make_unique<SystemSecretStore>(profile.filePath("secrets.json")));
         application.motion.setReduced(systemWantsNoAnimations());
+        application.referenceImages.folder =
+            QStandardPaths::writableLocation(QStandardPaths::DocumentsLocation) + "/reference_images";
         const ProgramWindow window(application);
         application.startUp.start();
         result = Toolkit::exec();

@@ -1,5 +1,6 @@
 #include "ApiObjects.h"
 
+#include "api/address/SiteAddresses.h"
 #include "core/CoreObjects.h"
 #include "core/tasks/RunAlone.h"
 
@@ -11,6 +12,7 @@ ApiObjects::ApiObjects(CoreObjects &core, std::unique_ptr<SecretStore> secrets)
     , userSecrets(*this->secrets, core.preferences)
     , session(userSecrets)
     , client(session, core.deployment)
+    , imageAuth(session, apiBaseUrl(core.deployment))
     , accounts(client, session, userSecrets)
     , auth(session, client, accounts)
     , tracking(client, core.preferences)
@@ -27,6 +29,7 @@ void ApiObjects::shareWith(QQmlEngine &engine)
 {
     SharedObjects::share(engine, session);
     SharedObjects::share(engine, client);
+    SharedObjects::share(engine, imageAuth);
     SharedObjects::share(engine, accounts);
     SharedObjects::share(engine, auth);
     SharedObjects::share(engine, accountCreator);

@@ -7,6 +7,7 @@
 #include "api/secrets/SecretStore.h"
 #include "api/secrets/UserSecrets.h"
 #include "api/session/AuthNotifier.h"
+#include "api/session/NetworkImageAuth.h"
 #include "api/session/Session.h"
 #include "api/telemetry/BehaviorLog.h"
 #include "api/telemetry/TaskEventReporter.h"
@@ -23,6 +24,7 @@ struct ApiObjects {
     UserSecrets userSecrets;
     Session session;
     HttpClient client;
+    NetworkImageAuth imageAuth;
     AccountApi accounts;
     AuthNotifier auth;
     TrackService tracking;

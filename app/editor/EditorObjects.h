@@ -3,6 +3,7 @@
 #include "components/ComponentObjects.h"
 #include "editor/colors/ColorFilter.h"
 #include "editor/document/RecoveryCopies.h"
+#include "editor/reference/ReferenceImageStore.h"
 #include "editor/screen/EditorPanels.h"
 #include "store/StoreObjects.h"
 
@@ -10,7 +11,9 @@ struct EditorObjects {
     EditorObjects(CoreObjects &core, StoreObjects &store, ComponentObjects &components)
         : editorPanels(core.preferences)
         , recoveryCopies(core.profile, store.documents, components.language, components.layers)
+        , referenceImages(core.preferences, components.images, components.language, components.layers)
     {
+        referenceImages.folder = core.profile.filePath("reference_images");
     }
 
     void shareWith(QQmlEngine &engine)
@@ -18,9 +21,11 @@ struct EditorObjects {
         SharedObjects::share(engine, editorPanels);
         SharedObjects::share(engine, colorFilter);
         SharedObjects::share(engine, recoveryCopies);
+        SharedObjects::share(engine, referenceImages);
     }
 
     EditorPanels editorPanels;
     ColorFilter colorFilter{nullptr};
     RecoveryCopies recoveryCopies;
+    ReferenceImageStore referenceImages;
 };

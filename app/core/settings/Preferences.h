@@ -29,6 +29,9 @@ public:
     /// For what the user made and must not lose: writes at once, or throws a Failure and leaves the entry as it was.
     void storeOrThrow(const QString &key, const QVariant &value);
 
+    /// Where they are kept, for what several programs change at once.
+    const std::shared_ptr<SettingsFile> &file() const { return m_file; }
+
     /// Called when a choice could not be stored, to tell the user.
     std::function<void()> notStored;
 

@@ -2,6 +2,14 @@
 
 #include "core/files/SafeFile.h"
 
+static void set(Settings &settings, const QString &key, const std::optional<QStringList> &value)
+{
+    if (value)
+        settings[key] = *value;
+    else
+        settings.remove(key);
+}
+
 Settings SettingsFile::read() const { return readSettings(readFile(path).value_or("")).settings; }
 
 void SettingsFile::change(const QString &key, const std::optional<QStringList> &value)
@@ -16,7 +24,11 @@ bool SettingsFile::write()
     QMutexLocker changing(&m_changing);
     Changes changes = std::exchange(m_changes, {});
     changing.unlock();
-    if (changes.isEmpty() || write(changes))
+    const auto changeAll = [&](Settings &settings) {
+        for (auto change = changes.begin(); change != changes.end(); ++change)
+            set(settings, change.key(), change.value());
+    };
+    if (changes.isEmpty() || write(changeAll))
         return true;
     changing.relock();
     changes.insert(m_changes); // newer ones count more
@@ -27,27 +39,35 @@ bool SettingsFile::write()
 bool SettingsFile::changeNow(const QString &key, const QStringList &value)
 {
     const QMutexLocker writing(&m_writing);
-    if (!write({{key, value}}))
+    if (!write([&](Settings &settings) { settings[key] = value; }))
         return false;
     const QMutexLocker changing(&m_changing);
     m_changes.remove(key); // an older one
     return true;
 }
 
-bool SettingsFile::write(const Changes &changes) const
+bool SettingsFile::update(const QString &key, const std::function<void(std::optional<QStringList> &)> &change)
+{
+    const QMutexLocker writing(&m_writing);
+    return write([&](Settings &settings) {
+        std::optional<QStringList> value;
+        if (settings.contains(key))
+            value = settings[key];
+        change(value);
+        set(settings, key, value);
+    });
+}
+
+bool SettingsFile::write(const std::function<void(Settings &)> &change) const
 {
     const FileTurn turn(path);
     const std::optional<QByteArray> present = readFile(path);
     if (!present)
         return false;
     auto [settings, isDamaged] = readSettings(*present);
-    if (isDamaged && !keepDamaged(path, *present))
-        return false;
-    for (auto change = changes.begin(); change != changes.end(); ++change) {
-        if (change.value())
-            settings[change.key()] = *change.value();
-        else
-            settings.remove(change.key());
-    }
-    return replaceFile(path, writeSettings(settings));
+    const Settings before = settings;
+    change(settings);
+    if (settings == before)
+        return true;
+    return (!isDamaged || keepDamaged(path, *present)) && replaceFile(path, writeSettings(settings));
 }

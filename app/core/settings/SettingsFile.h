@@ -3,6 +3,7 @@
 #include "core/settings/SettingsText.h"
 
 #include <QMutex>
+#include <functional>
 #include <optional>
 
 /// Collects changes of settings and writes them to their file. Several programs may use it at once: each writes only
@@ -21,13 +22,15 @@ public:
     bool write();
     /// Writes this one alone. Tells whether it worked; if not, nothing has changed.
     bool changeNow(const QString &key, const QStringList &value);
+    /// The same for what depends on the value in the file, which another program may have written.
+    bool update(const QString &key, const std::function<void(std::optional<QStringList> &)> &change);
 
     const QString path;
 
 private:
     using Changes = QMap<QString, std::optional<QStringList>>;
 
-    bool write(const Changes &changes) const;
+    bool write(const std::function<void(Settings &)> &change) const;
 
     QMutex m_writing;
     QMutex m_changing;

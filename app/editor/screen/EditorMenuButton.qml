@@ -15,6 +15,8 @@ PanelButton {
             {value: "save", icon: "save", label: Texts.translate("editorSave")},
             {value: "mark_finalized", icon: "task_alt", label: Texts.translate("workflowMarkFinalized")},
             {value: "reset_view", icon: "fit_screen", label: Texts.translate("editorCanvasReset")},
+            {value: "reference", icon: "add_photo_alternate",
+             label: Texts.translate(ReferenceImageStore.state.image ? "editorRefQuickControls" : "editorAddReferenceImage")},
             {divider: true},
             {value: "clear", icon: "delete_sweep", label: Texts.translate("editorClearCanvas"), destructive: true},
             {value: "exit", icon: "logout", label: Texts.translate("editorExit")}
@@ -29,6 +31,10 @@ PanelButton {
     function run(id: var) {
         if (id === "reset_view")
             viewReset()
+        else if (id === "reference" && ReferenceImageStore.state.image)
+            ReferenceImageStore.openReferenceQuickControls()
+        else if (id === "reference")
+            ReferenceImageStore.addReferenceImage(document.drawing)
         else if (id)
             document.runMenuAction(id)
     }

@@ -75,6 +75,7 @@ Rectangle {
         rightInset: screen.places.right
         bottomInset: screen.places.bottom
     }
+    ReferenceLayer { view: canvasView }
     CanvasInfoChip {
         x: screen.places.left
         y: parent.height - screen.places.bottom - height
@@ -208,5 +209,10 @@ Rectangle {
         onToolWanted: screen.openTools()
         onColorWanted: ColorChoice.open(editor.drawing)
         onPenSizeWanted: Layers.open("Tessellane.Editor/PenSheet")
+    }
+    ReferenceOverlay {
+        // The colours stay in sight.
+        anchors { fill: parent; rightMargin: screen.places.hasColors ? screen.places.right - screen.gap : 0 }
+        drawing: editor.drawing
     }
 }

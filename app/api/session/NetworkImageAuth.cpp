@@ -1,0 +1,15 @@
+#include "NetworkImageAuth.h"
+
+#include "api/session/Session.h"
+
+QVariantMap NetworkImageAuth::mediaHeaders() const
+{
+    const QString token = m_session.accessToken();
+    return token.isEmpty() ? QVariantMap() : QVariantMap{{"Authorization", "Bearer " + token}};
+}
+
+QString NetworkImageAuth::resolveMediaUrl(const QString &path) const
+{
+    const bool isWhole = path.isEmpty() || path.startsWith("http://") || path.startsWith("https://");
+    return isWhole ? path : m_apiBaseUrl + path;
+}

@@ -1,0 +1,162 @@
+#include "ReferenceImageStore.h"
+
+#include "canvas/drawing/Drawing.h"
+#include "components/files/PlatformImageService.h"
+#include "components/layers/Layers.h"
+#include "components/texts/LanguageController.h"
+#include "core/failure/Failure.h"
+#include "core/settings/StoredOptions.h"
+#include "core/tasks/InBackground.h"
+#include "core/tasks/RunAlone.h"
+
+#include <QCoreApplication>
+
+using namespace std::chrono_literals;
+
+ReferenceImageStore::ReferenceImageStore(Preferences &preferences, PlatformImageService &images,
+                                         const LanguageController &language, Layers &layers)
+    : m_preferences(preferences)
+    , m_images(images)
+    , m_language(language)
+    , m_layers(layers)
+    , m_stored(preferences.file())
+{
+    m_thread.setMaxThreadCount(1);
+    m_pause.setSingleShot(true);
+    m_pause.setInterval(500ms);
+    connect(&m_pause, &QTimer::timeout, this, [this] { runAlone(saveReferenceState()); });
+    connect(qApp, &QCoreApplication::aboutToQuit, this, &ReferenceImageStore::saveNow);
+}
+
+ReferenceImageStore::~ReferenceImageStore() { saveNow(); }
+
+QUrl ReferenceImageStore::source() const
+{
+    return m_state.image ? QUrl::fromLocalFile(m_state.image->localPath) : QUrl();
+}
+
+void ReferenceImageStore::show(const ReferenceImageState &state)
+{
+    if (std::exchange(m_state, state) != state)
+        emit changed();
+}
+
+// How it is shown ----------------------------------------------------------------------------------------------------
+
+void ReferenceImageStore::change(const QJsonObject &fields)
+{
+    show(withFields(m_state, fields));
+    if (m_state.image && !m_pause.isActive())
+        m_pause.start();
+}
+
+void ReferenceImageStore::setReferenceDisplayMode(const QString &mode)
+{
+    change({{"displayMode", mode}, {"visible", true}, {"minimized", false}});
+}
+
+void ReferenceImageStore::openReferenceQuickControls()
+{
+    if (m_state.image)
+        m_layers.open("Tessellane.Editor/ReferenceQuickControls");
+}
+
+QCoro::Task<> ReferenceImageStore::saveReferenceState()
+{
+    const QPointer self(this);
+    const auto write = [stored = m_stored, state = m_state] { return stored.write(state); };
+    const bool isWritten = co_await inBackground(write, m_thread);
+    if (self && !isWritten && m_preferences.notStored)
+        m_preferences.notStored();
+}
+
+void ReferenceImageStore::saveNow()
+{
+    m_thread.waitForDone();
+    if (m_pause.isActive())
+        m_stored.write(m_state);
+    m_pause.stop();
+}
+
+void ReferenceImageStore::loadReferenceState() { runAlone(load()); }
+
+QCoro::Task<> ReferenceImageStore::load()
+{
+    const QPointer self(this);
+    const ReferenceImageState before = m_state;
+    const auto read = [stored = m_stored] { return stored.read(); };
+    const ReferenceImageState state = co_await inBackground(read, m_thread);
+    // What the user changed here meanwhile is newer.
+    if (self && m_state == before && !m_pause.isActive())
+        show(state);
+}
+
+// The picture --------------------------------------------------------------------------------------------------------
+
+/// Six tenths of the canvas, in its middle.
+static void placeOnCanvas(ReferenceImageState &state, QSize canvas)
+{
+    state.canvasWidth = std::max(4.0, std::round(canvas.width() * 0.6));
+    state.canvasHeight = std::max(4.0, std::round(canvas.height() * 0.6));
+    state.canvasOffsetX = (canvas.width() - state.canvasWidth) / 2;
+    state.canvasOffsetY = (canvas.height() - state.canvasHeight) / 2;
+}
+
+void ReferenceImageStore::addReferenceImage(Drawing *drawing) { runAlone(add(drawing)); }
+
+QCoro::Task<> ReferenceImageStore::add(QPointer<Drawing> drawing)
+{
+    const QString question = "Tessellane.Editor/ReferenceModeDialog";
+    const QVariant mode = co_await m_layers.ask(question);
+    if (!drawing || !mode.isValid())
+        co_return;
+    const std::optional<PickedImage> picked = co_await m_images.pickImageDataFromGallery();
+    if (!drawing || !picked)
+        co_return;
+
+    ReferenceImageState placed;
+    placed.opacity = m_state.opacity;
+    placed.displayMode = valueNamed<ReferenceImageDisplayMode>(mode.toString()).value_or(placed.displayMode);
+    if (placed.displayMode == ReferenceImageDisplayMode::canvas)
+        placeOnCanvas(placed, drawing->size());
+    QString text = m_language.translate("editorRefImageAdded", {{"count", 1}});
+    QVariantMap look;
+    try {
+        co_await storeReferenceImageFile(*picked, placed);
+    } catch (const Failure &failure) {
+        qInfo("The reference picture was not added: %s", failure.what());
+        text = m_language.translate(failure.textKey());
+        look = {{"color", "#C62828"}, {"duration", 5000}};
+    }
+    if (drawing)
+        m_layers.showToast(text, look);
+}
+
+QCoro::Task<> ReferenceImageStore::storeReferenceImageFile(PickedImage picked, ReferenceImageState placed)
+{
+    const QPointer self(this);
+    const auto add = [=, stored = m_stored, folder = folder] {
+        return stored.add(picked.bytes, picked.name, folder, placed);
+    };
+    placed.image = co_await inBackground(add, m_thread);
+    if (!self)
+        co_return;
+    const std::optional<ReferenceImage> before = m_state.image;
+    m_pause.stop(); // what waits there is about the picture before
+    show(placed);
+    if (before)
+        m_thread.start([stored = m_stored, before] { stored.remove(*before); });
+}
+
+void ReferenceImageStore::deleteReferenceImage()
+{
+    if (!m_state.image)
+        return;
+    m_thread.start([stored = m_stored, image = *m_state.image] { stored.remove(image); });
+    m_pause.stop();
+    ReferenceImageState state = m_state;
+    state.image.reset();
+    state.visible = true;
+    state.minimized = false;
+    show(state);
+}
