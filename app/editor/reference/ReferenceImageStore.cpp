@@ -4,6 +4,7 @@
 #include "components/files/PlatformImageService.h"
 #include "components/layers/Layers.h"
 #include "components/texts/LanguageController.h"
+#include "conversion/picture/PictureReader.h"
 #include "core/failure/Failure.h"
 #include "core/settings/StoredOptions.h"
 #include "core/tasks/InBackground.h"
@@ -93,11 +94,12 @@ QCoro::Task<> ReferenceImageStore::load()
 
 // The picture --------------------------------------------------------------------------------------------------------
 
-/// Six tenths of the canvas, in its middle.
-static void placeOnCanvas(ReferenceImageState &state, QSize canvas)
+/// In its own shape, as large as fits into six tenths of the canvas, in the middle.
+static void placeOnCanvas(ReferenceImageState &state, QSizeF canvas, QSizeF picture)
 {
-    state.canvasWidth = std::max(4.0, std::round(canvas.width() * 0.6));
-    state.canvasHeight = std::max(4.0, std::round(canvas.height() * 0.6));
+    const QSizeF place = picture.isEmpty() ? canvas * 0.6 : picture.scaled(canvas * 0.6, Qt::KeepAspectRatio);
+    state.canvasWidth = std::max(4.0, std::round(place.width()));
+    state.canvasHeight = std::max(4.0, std::round(place.height()));
     state.canvasOffsetX = (canvas.width() - state.canvasWidth) / 2;
     state.canvasOffsetY = (canvas.height() - state.canvasHeight) / 2;
 }
@@ -118,7 +120,7 @@ QCoro::Task<> ReferenceImageStore::add(QPointer<Drawing> drawing)
     placed.opacity = m_state.opacity;
     placed.displayMode = valueNamed<ReferenceImageDisplayMode>(mode.toString()).value_or(placed.displayMode);
     if (placed.displayMode == ReferenceImageDisplayMode::canvas)
-        placeOnCanvas(placed, drawing->size());
+        placeOnCanvas(placed, drawing->size(), pictureSize(picked->bytes));
     QString text = m_language.translate("editorRefImageAdded", {{"count", 1}});
     QVariantMap look;
     try {

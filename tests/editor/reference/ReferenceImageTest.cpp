@@ -115,18 +115,23 @@ TEST(ReferenceImage, LiesOnTheCanvasLetsDrawThroughAndComesBack)
     EXPECT_EQ(editor.stored(), editor.state());
 }
 
-TEST(ReferenceImage, TakesSixTenthsOfTheCanvas)
+TEST(ReferenceImage, StartsInItsOwnShapeInTheMiddleOfTheCanvas)
 {
     const struct {
-        int canvas;
-        double side;
-        double offset;
-    } cases[] = {{5, 4, 0.5}, {10, 6, 2}, {128, 77, 25.5}};
-    for (const auto &[canvas, side, offset] : cases) {
-        ReferenceEditor editor({canvas, canvas});
-        editor.add("On the canvas");
-        EXPECT_EQ(editor.state().canvasWidth, side);
-        EXPECT_EQ(editor.state().canvasOffsetY, offset);
+        QSize canvas;
+        QSize picture;
+        QRectF place;
+    } cases[] = {
+        {{5, 5}, {20, 20}, {0.5, 0.5, 4, 4}},
+        {{128, 128}, {30, 30}, {25.5, 25.5, 77, 77}},
+        {{100, 50}, {20, 40}, {42.5, 10, 15, 30}},
+        {{50, 50}, {40, 20}, {10, 17.5, 30, 15}},
+    };
+    for (const auto &[canvas, picture, place] : cases) {
+        ReferenceEditor editor(canvas);
+        editor.add("On the canvas", picture);
+        const ReferenceImageState state = editor.state();
+        EXPECT_EQ(QRectF(state.canvasOffsetX, state.canvasOffsetY, state.canvasWidth, state.canvasHeight), place);
     }
 }
 
