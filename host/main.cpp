@@ -1,4 +1,5 @@
-#include "SystemMotion.h"
+#include "system/EndProcess.h"
+#include "system/System.h"
 
 #include "api/secrets/SystemSecretStore.h"
 #include "components/toolkit/Toolkit.h"
@@ -6,12 +7,14 @@
 #include "shell/start/ProgramWindow.h"
 
 #include <QIcon>
+#include <QQuickWindow>
 #include <QStandardPaths>
 #include <QThreadPool>
-#include <cstdlib>
 
 int main(int argc, char **argv)
 {
+    System::joinConsole();
+    System::announceProgram();
     const Toolkit toolkit(argc, argv);
     Toolkit::setApplicationName("Tessellane Guild");
     Toolkit::setApplicationVersion(PROGRAM_VERSION);
@@ -20,15 +23,16 @@ int main(int argc, char **argv)
     int result = 0;
     {
         const QDir profile(QStandardPaths::writableLocation(QStandardPaths::AppDataLocation));
-        Application application(profile, std::make_unique<SystemSecretStore>(profile.filePath("secrets.json")));
-        application.motion.setReduced(systemWantsNoAnimations());
+        const QDir cache(QStandardPaths::writableLocation(QStandardPaths::AppLocalDataLocation));
+        Application application(profile, cache, std::make_unique<SystemSecretStore>(profile.filePath("secrets.json")));
+        application.motion.setReduced(System::wantsNoAnimations());
         application.referenceImages.folder =
             QStandardPaths::writableLocation(QStandardPaths::DocumentsLocation) + "/reference_images";
         const ProgramWindow window(application);
+        System::serveBossKey(application.bossKey, window.window());
         application.startUp.start();
         result = Toolkit::exec();
     }
     QThreadPool::globalInstance()->waitForDone();
-    // The toolkit would wait for the address of a server that is still looked up: half a minute without a network.
-    std::_Exit(result);
+    endProcess(result);
 }

@@ -7,7 +7,7 @@ ComponentObjects::ComponentObjects(CoreObjects &core, const QList<Route> &sectio
     : language(core.preferences)
     , theme(core.preferences)
     , colors(theme)
-    , pictures(apiBaseUrl(core.deployment), core.profile.filePath("pictures"))
+    , pictures(apiBaseUrl(core.deployment), core.cache.filePath("pictures"))
     , files(fileDialogs, core.preferences)
     , router(sections, pages)
 {
@@ -28,4 +28,5 @@ void ComponentObjects::shareWith(QQmlEngine &engine)
     SharedObjects::share(engine, files);
     SharedObjects::share(engine, images);
     SharedObjects::share(engine, router);
+    SharedObjects::share(engine, bossKey);
 }

@@ -8,6 +8,7 @@
 #include "components/motion/Motion.h"
 #include "components/navigation/Router.h"
 #include "components/pictures/PictureLoader.h"
+#include "components/shortcuts/BossKey.h"
 #include "components/texts/LanguageController.h"
 #include "components/theme/AppColors.h"
 #include "components/theme/Theme.h"
@@ -30,4 +31,5 @@ struct ComponentObjects {
     PlatformFileIo files;
     PlatformImageService images{fileDialogs, layers, language};
     Router router;
+    BossKey bossKey{nullptr};
 };

@@ -8,8 +8,9 @@
 
 /// What this room has once in the program. The other rooms have such a set as well; together they are the Application.
 struct CoreObjects {
-    explicit CoreObjects(const QDir &profile)
+    CoreObjects(const QDir &profile, const QDir &cache)
         : profile(profile)
+        , cache(cache)
         , deployment(deploymentFor(profile))
         , preferences(profile.filePath("preferences.ini"))
     {
@@ -26,6 +27,8 @@ struct CoreObjects {
 
     /// The folder with the data of the user.
     const QDir profile;
+    /// The folder with what can be loaded again.
+    const QDir cache;
     const Deployment deployment;
     Preferences preferences;
 };

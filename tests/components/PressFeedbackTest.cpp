@@ -84,9 +84,11 @@ TEST_F(PressFeedbackTest, IgnoresPressesOnWhatCoversTheContent)
 
 TEST_F(PressFeedbackTest, FollowsTheLatestFinger)
 {
+    view.root()->window()->setPosition(300, 200);
     const std::unique_ptr<QPointingDevice> screen(QTest::createTouchDevice());
     auto fingers = QTest::touchEvent(view.root()->window(), screen.get(), false);
     fingers.press(0, middle).commit();
+    fingers.move(0, middle + QPoint(0, 5)).commit();
     EXPECT_TRUE(pressed());
     fingers.stationary(0).press(1, middle + QPoint(20, 0)).commit();
     fingers.release(0, middle).stationary(1).commit();

@@ -35,6 +35,14 @@ bool isCut(const QQuickItem &text)
         || text.property("contentHeight").toReal() > text.height() + 1;
 }
 
+/// A graphics card rounds the edges of letters by the order in which it has met them.
+bool looksLike(const QImage &picture, const QImage &other)
+{
+    const auto isNear = [](int value, int wanted) { return std::abs(value - wanted) <= 4; };
+    return picture.size() == other.size() && picture.format() == other.format()
+        && std::equal(picture.bits(), picture.bits() + picture.sizeInBytes(), other.bits(), isNear);
+}
+
 /// With what the locations need.
 class SignedInProgram : public TestProgram {
 public:
@@ -157,7 +165,7 @@ TEST(SwitchedPage, LooksAsIfItHadStartedThatWay)
         switched.shared<Theme>().setThemeMode(1);
         switched.window().resize(narrow);
 
-        EXPECT_TRUE(QTest::qWaitFor([&] { return switched.picture() == fresh.picture(); }));
+        EXPECT_TRUE(QTest::qWaitFor([&] { return looksLike(switched.picture(), fresh.picture()); }));
         EXPECT_EQ(switched.words(), fresh.words());
     }
 }

@@ -4,6 +4,7 @@
 #include "support/Warnings.h"
 
 #include <QFile>
+#include <QScreen>
 #include <QTest>
 #include <gtest/gtest.h>
 
@@ -68,6 +69,16 @@ TEST(StartUp, LetsTheUserKnowOfADamagedPattern)
     TestProgram program({1280, 720});
     emit program.shared<DocumentLibrary>().foundDamaged("Cat", "/library/damaged/cat-3.db");
     EXPECT_TRUE(QTest::qWaitFor([&] { return program.words().contains("Part of this pattern is damaged"); }));
+}
+
+TEST(StartUp, OpensAWindowThatFitsOnASmallScreen)
+{
+    const QTemporaryDir profile;
+    Application application(QDir(profile.path()));
+    const ProgramWindow program(application);
+    const QQuickWindow &window = program.window();
+    // The screen that nobody sees has 800 × 800 pixels.
+    EXPECT_TRUE(window.screen()->availableGeometry().contains(window.frameGeometry()));
 }
 
 TEST(StartUp, LeavesNoDialogOfAPageThatIsGone)

@@ -1,4 +1,5 @@
 #include "support/Warnings.h"
+#include "system/EndProcess.h"
 
 #include <QGuiApplication>
 #include <gtest/gtest.h>
@@ -6,7 +7,11 @@
 int main(int argc, char **argv)
 {
     testing::InitGoogleTest(&argc, argv);
-    const QGuiApplication application(argc, argv);
-    failOnWarnings();
-    return RUN_ALL_TESTS();
+    int result = 0;
+    {
+        const QGuiApplication application(argc, argv);
+        failOnWarnings();
+        result = RUN_ALL_TESTS();
+    }
+    endProcess(result);
 }

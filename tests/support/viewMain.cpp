@@ -1,4 +1,5 @@
 #include "support/Warnings.h"
+#include "system/EndProcess.h"
 
 #include "components/toolkit/Toolkit.h"
 
@@ -7,7 +8,11 @@
 int main(int argc, char **argv)
 {
     testing::InitGoogleTest(&argc, argv);
-    const Toolkit toolkit(argc, argv);
-    failOnWarnings();
-    return RUN_ALL_TESTS();
+    int result = 0;
+    {
+        const Toolkit toolkit(argc, argv);
+        failOnWarnings();
+        result = RUN_ALL_TESTS();
+    }
+    endProcess(result);
 }

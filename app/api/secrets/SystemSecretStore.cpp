@@ -1,7 +1,9 @@
 #include "SystemSecretStore.h"
 
-#include <QCoro/QCoroSignal>
+#include <QCoro/QCoroFuture>
 #include <QDebug>
+#include <QPromise>
+#include <QTimer>
 #include <qt6keychain/keychain.h>
 
 using namespace std::chrono_literals;
@@ -23,8 +25,17 @@ static void warnOnce(const QString &reason)
 static QCoro::Task<bool> carryOut(QKeychain::Job *job, QString key)
 {
     job->setKey(service + "/" + key); // Windows tells entries apart by their key alone
+    // Not qCoro with a time limit: an answer in the same moment would resume a coroutine that has gone on already.
+    const auto answer = std::make_shared<QPromise<bool>>();
+    const auto settle = [answer](bool isFinished) {
+        answer->addResult(isFinished);
+        answer->finish(); // only the first time counts
+    };
+    answer->start();
+    QObject::connect(job, &QKeychain::Job::finished, job, [settle] { settle(true); });
+    QTimer::singleShot(answerLimit, job, [settle] { settle(false); });
     job->start();
-    const auto finished = co_await qCoro(job, &QKeychain::Job::finished, answerLimit);
+    const bool finished = co_await answer->future();
     if (finished && (job->error() == QKeychain::NoError || job->error() == QKeychain::EntryNotFound))
         co_return true;
     warnOnce(finished ? job->errorString() : "its key store does not answer");

@@ -34,12 +34,13 @@ void PressFeedback::touchEvent(QTouchEvent *event)
     }
 }
 
-// Whoever takes the press also takes what follows, so that is read from the window.
+// Whoever takes the press also takes what follows, so that is read from the window. There the position is that in the
+// window, while the scenePosition of a finger is still its place on the screen.
 bool PressFeedback::eventFilter(QObject *, QEvent *event)
 {
     switch (event->type()) {
     case QEvent::MouseMove:
-        move(mousePointer, static_cast<QMouseEvent *>(event)->scenePosition());
+        move(mousePointer, static_cast<QMouseEvent *>(event)->position());
         break;
     case QEvent::MouseButtonRelease:
         if (static_cast<QMouseEvent *>(event)->button() == Qt::LeftButton)
@@ -51,7 +52,7 @@ bool PressFeedback::eventFilter(QObject *, QEvent *event)
             if (point.state() == QEventPoint::Released)
                 lift(point.id());
             else
-                move(point.id(), point.scenePosition());
+                move(point.id(), point.position());
         }
         break;
     case QEvent::TouchCancel:

@@ -13,7 +13,6 @@ Window {
     height: 720
     minimumWidth: 360
     minimumHeight: 400
-    visible: true
     title: Language.initialised ? Texts.translate("appTitle") : "珑格舍"
     color: AppColors.pageBackground
 

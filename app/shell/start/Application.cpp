@@ -9,8 +9,8 @@ static auto signInState(const AuthState &state)
     return std::tuple(state.status, state.isRegisteredUser(), state.isGuestSession(), state.sessionExpired);
 }
 
-Application::Application(const QDir &profile, std::unique_ptr<SecretStore> secrets)
-    : CoreObjects(profile)
+Application::Application(const QDir &profile, const QDir &cache, std::unique_ptr<SecretStore> secrets)
+    : CoreObjects(profile, cache)
     , ApiObjects(core(), std::move(secrets))
     , StoreObjects(core())
     , CanvasObjects(core())

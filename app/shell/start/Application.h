@@ -17,9 +17,12 @@ class Application : public CoreObjects,
                     public BeadObjects,
                     public EditorObjects {
 public:
-    /// Only the program itself hands over the secret store of the system.
-    explicit Application(const QDir &profile,
-                         std::unique_ptr<SecretStore> secrets = std::make_unique<MemorySecretStore>());
+    Application(const QDir &profile, const QDir &cache, std::unique_ptr<SecretStore> secrets);
+    /// Leaves nothing outside of this folder.
+    explicit Application(const QDir &profile)
+        : Application(profile, profile, std::make_unique<MemorySecretStore>())
+    {
+    }
 
     void shareWith(QQmlEngine &engine);
 

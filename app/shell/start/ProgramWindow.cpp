@@ -6,7 +6,18 @@
 
 #include <QGuiApplication>
 #include <QQuickWindow>
+#include <QScreen>
 #include <QSessionManager>
+
+/// Puts the window near the corner of the screen, and makes it smaller where it would not fit.
+static void giveFirstPlace(QWindow &window)
+{
+    window.create(); // the system now knows its frame
+    const QRect free = window.screen()->availableGeometry().adjusted(10, 10, -10, -10);
+    const QMargins frame = window.frameMargins();
+    window.resize(window.size().boundedTo(free.size().shrunkBy(frame)));
+    window.setFramePosition(free.topLeft());
+}
 
 ProgramWindow::ProgramWindow(Application &application)
     : m_router(application.router)
@@ -15,12 +26,14 @@ ProgramWindow::ProgramWindow(Application &application)
     m_engine.load(viewAddress("Tessellane.Shell/MainWindow"));
     if (m_engine.rootObjects().isEmpty())
         qFatal("The program's own views cannot be loaded");
-    window().setFramePosition({10, 10});
     new DoubleClickGuard(m_router, window());
+    application.bossKey.setWindow(window());
     QObject::connect(qGuiApp, &QGuiApplication::commitDataRequest, &window(), [this](QSessionManager &session) {
         if (!letSessionEnd())
             session.cancel();
     });
+    giveFirstPlace(window());
+    window().show();
 }
 
 bool ProgramWindow::letSessionEnd() const

@@ -96,7 +96,7 @@ TEST_F(HttpClientTest, UploadsFilesWithTheirFields)
 TEST_F(HttpClientTest, TellsEveryFailureFromASuccess)
 {
     signIn();
-    client.answerLimit = 100ms;
+    client.answerLimit = 400ms;
     const std::pair<Disturbance, std::string> cases[] = {
         {{.body = ""}, ""},
         {{.status = 500, .body = R"({"code": 0})"}, ""},

@@ -5,6 +5,7 @@
 #include <QElapsedTimer>
 #include <QFileInfo>
 #include <QTemporaryDir>
+#include <QThread>
 #include <gtest/gtest.h>
 
 #ifdef Q_OS_LINUX
@@ -25,5 +26,11 @@ TEST(SystemSecretStore, KeepsSecretsInAFileOnASystemWithoutOne)
     await(next.remove("test"));
     EXPECT_EQ(await(next.read("test")), std::nullopt);
     EXPECT_LT(time.elapsed(), 500);
+
+    // The answer arrives together with the end of the time for it, because the first view takes long.
+    auto reading = next.read("another");
+    QThread::msleep(1100);
+    EXPECT_EQ(await(std::move(reading)), std::nullopt);
+    QCoreApplication::processEvents();
 }
 #endif

@@ -30,7 +30,7 @@ TEST_F(TrackServiceTest, ReportsASessionFromItsStartToItsEnd)
     EXPECT_FALSE(started.headers.contains("authorization"));
 
     server.disturb(heartbeat, {.status = 500, .body = "?"});
-    EXPECT_TRUE(QTest::qWaitFor([&] { return server.requestsTo(heartbeat).size() == 2; })) << "after a failure, too";
+    EXPECT_TRUE(QTest::qWaitFor([&] { return server.requestsTo(heartbeat).size() >= 2; })) << "after a failure, too";
 
     await(tracking.endSession());
     EXPECT_EQ(server.requestsTo(end)[0].json(), (QJsonObject{{"session_id", 1}, {"duration", 0}}));

@@ -223,7 +223,7 @@ TEST_F(LayersPanel, TheKeyboardLeadsThroughTheRowsAndMovesLayers)
     handle("Tree")->forceActiveFocus();
     for (const Qt::Key key : {Qt::Key_Up, Qt::Key_Down, Qt::Key_Down}) {
         view.pressKey(key);
-        view.wait(30); // the list finds its new order with the next frame
+        view.picture(); // the list lays out its rows
     }
     EXPECT_EQ(order(), "Sky Bird Tree*") << "the moved layer keeps the keyboard";
 }

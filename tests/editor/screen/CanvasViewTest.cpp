@@ -44,7 +44,7 @@ public:
         display.change(
             {{"showGrid", false}, {"checkerboardBackground", false}, {"backgroundColor", qint64(0xFF808080)}});
         drawing.open({10, 10}, {layerWith({0, 0}, 0)});
-        TestView::wait(20);
+        view.picture(); // now it is fitted to the window
     }
 
     QPoint at(QPointF cell) const { return (canvas.origin() + cell * 20 * canvas.zoom()).toPoint(); }
@@ -197,11 +197,8 @@ TEST(CanvasView, FitsTheWholeCanvasIntoWhatIsFree)
     on.canvas.setProperty("bottomInset", 80);
     for (const auto &[size, place] : cases) {
         on.drawing.open(size, {});
-        const auto area = [&on, cells = QSizeF(size)] {
-            return QRectF(on.canvas.origin(), cells * 20 * on.canvas.zoom());
-        };
-        TestView::waitUntil([&, expected = place.toRect()] { return area().toRect() == expected; });
-        const QRectF shown = area();
+        on.view.picture();
+        const QRectF shown(on.canvas.origin(), QSizeF(size) * 20 * on.canvas.zoom());
         EXPECT_NEAR(shown.left(), place.left(), 0.01);
         EXPECT_NEAR(shown.top(), place.top(), 0.01);
         EXPECT_NEAR(shown.width(), place.width(), 0.01);
@@ -286,7 +283,7 @@ TEST(CanvasView, LoupeShowsThePickedCellInOneSizeAtAnyZoom)
     for (const int delta : {0, 1000}) {
         Canvas on;
         on.drawing.open({40, 40}, {layerWith({20, 20}, red)});
-        TestView::wait(20);
+        on.view.picture();
         on.turnWheel(on.at({20.5, 20.5}), delta);
         on.tools.change({{"tool", "eyedropper"}});
         on.view.press(on.at({20.5, 20.5}));
@@ -383,8 +380,7 @@ TEST(CanvasView, TellsTheCellUnderTheFinger)
     on.touch().press(0, on.at({1.5, 1.5}));
     EXPECT_EQ(on.canvas.hoveredCell(), QPoint(1, 1));
     on.touch().move(0, on.at({3.5, 1.5}));
-    TestView::wait(20);
-    EXPECT_EQ(on.canvas.hoveredCell(), QPoint(3, 1));
+    EXPECT_TRUE(TestView::waitUntil([&] { return on.canvas.hoveredCell() == QPoint(3, 1); }));
     on.touch().release(0, on.at({3.5, 1.5}));
     EXPECT_FALSE(on.canvas.hoveredCell().isValid());
 }
@@ -395,7 +391,7 @@ TEST(CanvasView, ShowsAndChangesTheDrawingThatItWasGivenLast)
     Drawing other;
     other.open({5, 5}, {layerWith({0, 0}, red)});
     on.canvas.setProperty("drawing", QVariant::fromValue(&other));
-    TestView::wait(20);
+    on.view.picture();
     on.view.press(on.at({3.5, 3.5}));
     on.view.release(on.at({3.5, 3.5}));
     TestView::wait(20);

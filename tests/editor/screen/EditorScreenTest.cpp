@@ -163,6 +163,7 @@ TEST(EditorScreen, OffersWhatThereIsRoomFor)
         {{270, 400}, false, false},
     };
     TestEditor editor({900, 560});
+    editor.window().setMinimumSize({});
     editor.openNew();
     for (const auto &[size, canSave, hasColors] : cases) {
         editor.window().resize(size);

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "core/record/Record.h"
+
+/// A key, with the modifiers that must be held exactly so.
+struct KeyBinding {
+    Q_GADGET
+    /// What the key types, in lower case, or 0x100000000 and more for a key that types nothing. None is 0.
+    FIELD(qint64, keyId)
+    FIELD(bool, ctrl)
+    FIELD(bool, shift)
+    FIELD(bool, alt)
+    FIELD(bool, meta)
+    FIELD(bool, enabled, true)
+
+    bool operator==(const KeyBinding &) const = default;
+};

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "components/shortcuts/KeyBinding.h"
+
+/// A key as the system names it, for keys that work wherever the user is.
+struct SystemKey {
+    /// The virtual-key code of Windows; 0 is no key.
+    int code = 0;
+    Qt::KeyboardModifiers modifiers;
+
+    bool operator==(const SystemKey &) const = default;
+};
+
+/// No key if the system may not have this one.
+SystemKey systemKey(const KeyBinding &binding);

@@ -1,4 +1,0 @@
-#pragma once
-
-/// Whether the user has asked the system for windows without animations.
-bool systemWantsNoAnimations();

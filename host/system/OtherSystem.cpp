@@ -1,0 +1,9 @@
+#include "System.h"
+
+bool System::wantsNoAnimations() { return false; }
+
+void System::joinConsole() { }
+
+void System::announceProgram() { }
+
+void System::serveBossKey(BossKey &, QWindow &) { }

@@ -1,0 +1,21 @@
+#pragma once
+
+class BossKey;
+class QWindow;
+
+/// What the program asks of the operating system itself. Only Windows has all of it.
+namespace System {
+
+/// Whether the user has asked for windows without animations.
+bool wantsNoAnimations();
+
+/// Shows what the program prints in the console from which it was started.
+void joinConsole();
+
+/// Lets installers see that the program runs.
+void announceProgram();
+
+/// Lets the boss key work wherever the user is, for as long as there is the window.
+void serveBossKey(BossKey &bossKey, QWindow &window);
+
+} // namespace System
