@@ -11,7 +11,9 @@ ComponentObjects::ComponentObjects(CoreObjects &core, const QList<Route> &sectio
     , files(fileDialogs, core.preferences)
     , router(sections, pages)
 {
-    core.preferences.notStored = [this] { layers.showToast(language.translate("settingsNotStored")); };
+    core.preferences.notStored = [this] {
+        layers.showToast(language.translate("settingsNotStored"), {{"tone", "danger"}});
+    };
     QObject::connect(&router, &Router::replaced, &layers, &Layers::closeAll);
 }
 

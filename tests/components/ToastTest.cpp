@@ -25,8 +25,8 @@ TEST(Toast, ShowsForItsTimeAboveEverythingAndLetsThePointerThrough)
 
     layers.showToast("Copied");
     layers.showToast("Copied");
-    layers.showToast("Not saved", {{"color", QColor("#F44336")}});
-    EXPECT_TRUE(view.waitUntil([&] { return fill(view, 33) == QColor("#F44336"); }));
+    layers.showToast("Not saved", {{"tone", "danger"}});
+    EXPECT_TRUE(view.waitUntil([&] { return fill(view, 33) == QColor("#CC2B2B"); }));
     EXPECT_EQ(fill(view, 78), QColor("#3F3731")) << "the earlier message stands above";
     EXPECT_EQ(fill(view, 123), QColor(Qt::white)) << "and only once";
 

@@ -1,4 +1,5 @@
 #include "store/folders/LibraryFolders.h"
+#include "store/documents/DocumentList.h"
 #include "store/documents/StoredDocuments.h"
 #include "store/schema/Schema.h"
 #include "store/sync/SyncStates.h"
@@ -65,4 +66,13 @@ TEST_F(LibraryFoldersTest, AreDeletedWithAllThatLiesInThem)
     EXPECT_EQ(libraryFolders(m_connection), QList({folder("birds", {})}));
     EXPECT_EQ(m_connection.value("SELECT group_concat(id) FROM documents"), "in ,in birds");
     EXPECT_EQ(pendingTombstones(m_connection).size(), 2);
+
+    // Somebody still had it open, and saves it once more.
+    const auto now = QDateTime::currentDateTime();
+    saveDocument(m_connection, {.id = "late", .createdAt = now, .updatedAt = now.addDays(1), .category = "pets"});
+    const auto listed = documentSummaries(m_connection);
+    ASSERT_EQ(listed.size(), 3);
+    EXPECT_EQ(listed[0].id, "late");
+    EXPECT_EQ(listed[0].category, "") << "outside of all folders";
+    EXPECT_EQ(std::ranges::count(listed, "birds", &DocumentSummary::category), 1);
 }

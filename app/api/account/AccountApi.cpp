@@ -3,25 +3,11 @@
 #include "api/address/ApiPath.h"
 #include "api/client/HttpClient.h"
 #include "api/session/Session.h"
+#include "core/record/ListPage.h"
 #include "core/tasks/RunAlone.h"
 
 /// The server knows the key, but not as that of a guest: it was merged into an account.
 static constexpr int guestKeyRefused = 10026;
-
-/// Nobody shall miss the rest because of one that is damaged.
-template <Record Type> static QJsonArray readable(const QJsonArray &records)
-{
-    QJsonArray good;
-    for (const QJsonValue record : records) {
-        try {
-            FieldForm<Type>::read(record);
-            good += record;
-        } catch (const RecordError &error) {
-            qWarning("A part of the answer is left out: %s", error.what());
-        }
-    }
-    return good;
-}
 
 AccountApi::AccountApi(HttpClient &client, Session &session, UserSecrets &secrets)
     : m_client(client)
@@ -33,8 +19,10 @@ AccountApi::AccountApi(HttpClient &client, Session &session, UserSecrets &secret
 QCoro::Task<AppBootstrap> AccountApi::fetchBootstrap()
 {
     QJsonObject data = co_await m_client.getApi(ApiPath::appInit);
-    data["announcements"] = readable<Announcement>(data["announcements"].toArray());
-    co_return readRecord<AppBootstrap>(data);
+    const QJsonArray announcements = data.take("announcements").toArray();
+    auto bootstrap = readRecord<AppBootstrap>(data);
+    bootstrap.announcements = readIntactRecords<Announcement>(announcements);
+    co_return bootstrap;
 }
 
 QCoro::Task<GuestLoginResult> AccountApi::login(QString username, QString password)

@@ -35,7 +35,7 @@ QCoro::Task<std::optional<PickedImage>> PlatformImageService::pickOne(Normalize 
     } catch (const Failure &failure) {
         qInfo("No picture was picked: %s", failure.what());
         if (self)
-            m_layers.showToast(m_language.translate(failure.textKey()), {{"duration", 5000}});
+            m_layers.showToast(m_language.translate(failure.textKey()), {{"duration", 5000}, {"tone", "danger"}});
     }
     co_return std::nullopt;
 }

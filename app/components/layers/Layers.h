@@ -57,7 +57,8 @@ public:
     /// Closes without an answer all that the user may close, as when the pages below are gone.
     void closeAll();
 
-    /// Shows a message for a moment. Options: duration (in ms), color and position ("bottom" or "center").
+    /// Shows a message for a moment. Options: duration (in ms), position ("bottom" or "center") and tone, which names a
+    /// colour of AppColors: "danger" for whatever failed.
     Q_INVOKABLE void showToast(const QString &text, const QVariantMap &options = {});
 
     /// Blocks the program until the returned function is called. C++ uses the class LoadingOverlay.

@@ -19,8 +19,7 @@ Column {
             const again = last >= 0 && toasts.get(last).text === text
             if (again)
                 toasts.remove(last)
-            const fill = String(options.color ?? Theme.shade("#3F3731", "#51485A"))
-            toasts.append({text, duration: options.duration ?? 2000, fill, again})
+            toasts.append({text, duration: options.duration ?? 2000, tone: options.tone ?? "", again})
         }
     }
     ListModel { id: toasts }
@@ -34,14 +33,14 @@ Column {
             required property int index
             required property string text
             required property int duration
-            required property string fill
+            required property string tone
             required property bool again
 
             anchors.horizontalCenter: parent.horizontalCenter
             width: Math.min(message.implicitWidth + 32, stack.width)
             height: message.height + 20
             radius: 10
-            color: fill
+            color: tone ? AppColors[tone] : Theme.shade("#3F3731", "#51485A")
             Accessible.role: Accessible.AlertMessage
             Accessible.name: text
 
@@ -51,7 +50,7 @@ Column {
                 width: Math.min(implicitWidth, stack.width - 32)
                 text: toast.text
                 size: 15
-                color: "white"
+                color: toast.tone ? AppColors.textOnAccent : "white"
                 wrapMode: Text.Wrap
                 horizontalAlignment: Text.AlignHCenter
             }

@@ -55,7 +55,7 @@ FocusScope {
 
     Connections {
         target: view.list
-        function onRefreshFailed() { Layers.showToast(Texts.translate(view.list.failure)) }
+        function onRefreshFailed() { Layers.showToast(Texts.translate(view.list.failure), {tone: "danger"}) }
     }
 
     ScrollingColumn {

@@ -39,7 +39,7 @@ PageAction::Ending PageAction::begin(const QVariant &subject)
     return [=, shown = m_failureShown](const std::exception_ptr &failure) {
         const QString textKey = failure ? textKeyOf(failure) : QString();
         if (failure && shown == ByToast && layers && language)
-            layers->showToast(language->translate(textKey));
+            layers->showToast(language->translate(textKey), {{"tone", "danger"}});
         if (!self)
             return;
         self->m_subjects.removeOne(subject);

@@ -9,10 +9,27 @@ template <class Item> struct ListPage {
     std::optional<int> total;
 };
 
-/// Reads the payload of an answer that holds one.
+/// The records of a list. Nobody shall miss all of them because of one that is damaged.
+template <Record Item> QList<Item> readIntactRecords(const QJsonArray &records)
+{
+    QList<Item> intact;
+    for (const QJsonValue record : records) {
+        try {
+            intact += FieldForm<Item>::read(record);
+        } catch (const RecordError &error) {
+            qWarning("A part of the answer is left out: %s", error.what());
+        }
+    }
+    return intact;
+}
+
+/// Reads the payload of an answer that holds one. Throws RecordError when nothing in it can be read.
 template <Record Item> ListPage<Item> readListPage(const QJsonObject &json)
 {
+    const QJsonArray records = json.value("list").toArray();
+    const QList<Item> items = readIntactRecords<Item>(records);
+    if (items.isEmpty() && !records.isEmpty())
+        throw RecordError("nothing in the list can be read");
     const QJsonValue total = json.value("total");
-    return {FieldForm<QList<Item>>::read(json.value("list").toArray()),
-            total.isDouble() ? std::optional(FieldForm<int>::read(total)) : std::nullopt};
+    return {items, total.isDouble() ? std::optional(FieldForm<int>::read(total)) : std::nullopt};
 }

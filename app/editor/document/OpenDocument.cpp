@@ -240,9 +240,9 @@ static void tellFailure(Layers &layers, const LanguageController &language, cons
     const auto *failure = dynamic_cast<const DatabaseError *>(&error);
     if (failure && failure->textKey() != "databaseFailed")
         layers.showToast(language.translate("editorSaveFailed", {{"reason", language.translate(failure->textKey())}}),
-                         {{"duration", 6000}});
+                         {{"duration", 6000}, {"tone", "danger"}});
     else
-        layers.showToast(language.translate("artworkSaveLocalFailed"));
+        layers.showToast(language.translate("artworkSaveLocalFailed"), {{"tone", "danger"}});
 }
 
 QCoro::Task<bool> OpenDocument::saveChanges()
@@ -337,6 +337,7 @@ QCoro::Task<> OpenDocument::markFinalized()
     if (!co_await saveInFolder() || !self)
         co_return;
     QString told = "workflowStatusUpdated";
+    QVariantMap look;
     // At once, or a save that starts meanwhile would store the old one again.
     const DesignStage before = std::exchange(m_document.designStage, DesignStage::done);
     try {
@@ -346,10 +347,11 @@ QCoro::Task<> OpenDocument::markFinalized()
     } catch (const Failure &error) {
         qWarning("The design stage cannot be stored: %s", error.what());
         told = "artworkSaveLocalFailed";
+        look["tone"] = "danger";
         if (self)
             m_document.designStage = before;
     }
     if (self)
         emit changed();
-    layers.showToast(language.translate(told));
+    layers.showToast(language.translate(told), look);
 }

@@ -128,7 +128,7 @@ QCoro::Task<> ReferenceImageStore::add(QPointer<Drawing> drawing)
     } catch (const Failure &failure) {
         qInfo("The reference picture was not added: %s", failure.what());
         text = m_language.translate(failure.textKey());
-        look = {{"color", "#C62828"}, {"duration", 5000}};
+        look = {{"tone", "danger"}, {"duration", 5000}};
     }
     if (drawing)
         m_layers.showToast(text, look);

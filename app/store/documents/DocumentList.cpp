@@ -2,9 +2,11 @@
 
 QList<DocumentSummary> documentSummaries(Connection &connection)
 {
-    // What is missing means the same as in readDocumentRow.
+    // What is missing means the same as in readDocumentRow. Without its folder a document lies outside of all, or
+    // nobody would find it.
     return connection.list<DocumentSummary>(
-        "SELECT id, name, width, height, created_at, updated_at, category,"
+        "SELECT id, name, width, height, created_at, updated_at,"
+        " CASE WHEN category IN (SELECT id FROM categories) THEN category ELSE '' END AS category,"
         " ifnull(doc_type, 'local') AS doc_type, artwork_id, bead_brand_key, cloud_color_count,"
         " ifnull(design_stage, 'done') AS design_stage,"
         " ifnull(publish_state, CASE WHEN artwork_id IS NULL THEN 'local' ELSE 'published' END)"

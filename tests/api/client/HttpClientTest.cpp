@@ -66,6 +66,13 @@ TEST_F(HttpClientTest, FetchesOnePageOfAList)
     EXPECT_EQ(page.total, 41);
     answer = {};
     EXPECT_EQ(fetch().total, std::nullopt) << "nobody knows, which is not the same as none";
+
+    const ExpectedWarning warning("left out");
+    answer["list"] = QJsonArray{QJsonObject{{"id", "seven"}}, QJsonObject{{"id", 8}}};
+    ASSERT_EQ(fetch().items.size(), 1) << "the others are still there";
+    EXPECT_EQ(fetch().items[0].id, 8);
+    answer["list"] = QJsonArray{QJsonObject{{"id", "seven"}}};
+    EXPECT_THROW(fetch(), RecordError) << "which is no empty list";
 }
 
 TEST_F(HttpClientTest, UploadsFilesWithTheirFields)

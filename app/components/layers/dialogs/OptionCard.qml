@@ -14,9 +14,9 @@ PressableCard {
     contentItem: Surface {
         implicitHeight: texts.height + 24
         radius: 12
-        color: Qt.alpha(card.color, card.hovered ? 0.12 : 0.06)
+        color: Qt.alpha(card.color, 0.06) // with more of it the description could hardly be read
         borderWidth: 1
-        borderColor: Qt.alpha(card.color, 0.4)
+        borderColor: card.hovered ? card.color : Qt.alpha(card.color, 0.4)
 
         Icon {
             id: symbol
