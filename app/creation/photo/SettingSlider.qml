@@ -22,7 +22,7 @@ Column {
         }
         Label {
             id: number
-            anchors.right: parent.right
+            anchors { right: parent.right; baseline: title.baseline }
             text: slider.value || Texts.translate("imageToPixelStyleAuto")
             color: AppColors.textSecondary
         }

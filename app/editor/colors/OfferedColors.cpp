@@ -27,8 +27,14 @@ void OfferedColors::refresh()
     document.colors = m_drawing->colors();
     const QList<PixelColor> palette =
         editorPalette(&document, shared<InventoryController>().state(), shared<ColorSystems>());
-    m_isPaletteEmpty = palette.isEmpty();
-    m_listed = filtered(palette);
+    // A colour that joins the document stays where it is, or a second press would meet its neighbour.
+    const bool onlyGrew =
+        !m_documentColors.isEmpty() && document.colors.mid(0, m_documentColors.size()) == m_documentColors;
+    if (!onlyGrew || !std::ranges::is_permutation(palette, m_palette))
+        m_palette = palette;
+    m_documentColors = document.colors;
+    m_isPaletteEmpty = m_palette.isEmpty();
+    m_listed = filtered(m_palette);
 
     QList<Row> found = m_listed;
     found.removeIf(

@@ -84,6 +84,9 @@ private:
     ColorCounter *m_counter = nullptr;
     QString m_query;
     bool m_isPaletteEmpty = true;
+    QList<PixelColor> m_documentColors;
+    /// In the order in which they are offered.
+    QList<PixelColor> m_palette;
     /// After the filter, and after the search.
     QList<Row> m_listed;
     QList<Row> m_shown;

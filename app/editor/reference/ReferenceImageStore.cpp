@@ -119,8 +119,8 @@ QCoro::Task<> ReferenceImageStore::add(QPointer<Drawing> drawing)
     ReferenceImageState placed;
     placed.opacity = m_state.opacity;
     placed.displayMode = valueNamed<ReferenceImageDisplayMode>(mode.toString()).value_or(placed.displayMode);
-    if (placed.displayMode == ReferenceImageDisplayMode::canvas)
-        placeOnCanvas(placed, drawing->size(), pictureSize(picked->bytes));
+    // In its window, too: from there it may be put on the canvas later.
+    placeOnCanvas(placed, drawing->size(), pictureSize(picked->bytes));
     QString text = m_language.translate("editorRefImageAdded", {{"count", 1}});
     QVariantMap look;
     try {

@@ -17,7 +17,7 @@ Layer {
 
         width: parent.width
         horizontalPadding: 12
-        verticalPadding: 8
+        verticalPadding: 6
 
         contentItem: RowLayout {
             spacing: 10
@@ -76,7 +76,7 @@ Layer {
         }
         Line {}
         Entry {
-            visible: !menu.isOnCanvas
+            visible: !menu.isOnCanvas || menu.pinned // else nobody could reach the sliders
             icon.name: "push_pin"
             isOn: menu.pinned
             text: Texts.translate(menu.pinned ? "refImageUnpin" : "refImagePin")

@@ -18,7 +18,8 @@ Item {
     property real contentHeight: 180
     property bool isMoved: false
     property point chosenPlace
-    readonly property point place: isMoved ? inside(chosenPlace.x, chosenPlace.y) : inside(width - 220 - 16, 70)
+    // At first also below the button that brings the colours back.
+    readonly property point place: isMoved ? inside(chosenPlace.x, chosenPlace.y) : inside(width - 220 - 16, 116)
 
     readonly property real outerWidth: reference.minimized ? 36 : contentWidth
     readonly property real outerHeight: reference.minimized ? 36 : contentHeight + 42

@@ -13,6 +13,6 @@ Item {
     }
 
     Key { sequence: "Ctrl+Z"; onActivated: keys.document.drawing.undo() }
-    Key { sequence: "Ctrl+Shift+Z"; onActivated: keys.document.drawing.redo() }
+    Key { sequences: ["Ctrl+Shift+Z", "Ctrl+Y"]; onActivated: keys.document.drawing.redo() }
     Key { sequence: "Ctrl+S"; onActivated: keys.document.save() }
 }

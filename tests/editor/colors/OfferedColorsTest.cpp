@@ -74,12 +74,14 @@ EditorLayer layerWith(QRgb color, int count)
 
 } // namespace
 
-TEST_F(Offered, ThePaletteComesFirstAndGrowsWithWhatIsTaken)
+TEST_F(Offered, ThePaletteComesFirstAndWhatIsTakenJoinsItWithoutMoving)
 {
     EXPECT_EQ(codes(), "A2 A1 B1 BA1 C3");
     EXPECT_EQ(colors.take(3), (QVariantMap{{"code", "BA1"}, {"color", QColor("#FFFF00")}}));
-    EXPECT_EQ(codes(), "A2 A1 BA1 B1 C3");
+    EXPECT_EQ(codes(), "A2 A1 B1 BA1 C3") << "a double click must not take the neighbour";
     EXPECT_EQ(drawing.colors().last(), brandColors[3]);
+    colors.move(3, 0);
+    EXPECT_EQ(codes(), "BA1 A2 A1 B1 C3");
 
     drawing.setColors({{"X", "#123456"}});
     EXPECT_EQ(codes(), "X") << "a document with colours from elsewhere keeps to its own";

@@ -121,15 +121,17 @@ TEST(ReferenceImage, StartsInItsOwnShapeInTheMiddleOfTheCanvas)
         QSize canvas;
         QSize picture;
         QRectF place;
+        QString mode = "On the canvas";
     } cases[] = {
         {{5, 5}, {20, 20}, {0.5, 0.5, 4, 4}},
         {{128, 128}, {30, 30}, {25.5, 25.5, 77, 77}},
         {{100, 50}, {20, 40}, {42.5, 10, 15, 30}},
         {{50, 50}, {40, 20}, {10, 17.5, 30, 15}},
+        {{50, 50}, {40, 20}, {10, 17.5, 30, 15}, "In a small window"}, // from where it may be put on the canvas
     };
-    for (const auto &[canvas, picture, place] : cases) {
+    for (const auto &[canvas, picture, place, mode] : cases) {
         ReferenceEditor editor(canvas);
-        editor.add("On the canvas", picture);
+        editor.add(mode, picture);
         const ReferenceImageState state = editor.state();
         EXPECT_EQ(QRectF(state.canvasOffsetX, state.canvasOffsetY, state.canvasWidth, state.canvasHeight), place);
     }
@@ -146,14 +148,14 @@ TEST(ReferenceImage, WindowMovesGrowsAndLetsThePointerThroughOncePinned)
     editor.drag(title, {-300, 90});
     EXPECT_EQ(place(), home + QPoint(-300, 90));
     editor.drag(title + QPoint(-300, 90), {0, -400}); // no further than the bar at the top
-    EXPECT_EQ(place(), home + QPoint(-300, -8));
-    editor.drag(title + QPoint(-300, -8 + 201), {50, 30});
-    EXPECT_EQ(place(), home + QPoint(-250, -8));
+    EXPECT_EQ(place(), home + QPoint(-300, -54));
+    editor.drag(title + QPoint(-300, -54 + 201), {50, 30});
+    EXPECT_EQ(place(), home + QPoint(-250, -54));
 
     editor.click(*editor.control("Make the window small"));
     EXPECT_TRUE(editor.controlsNamed("Remove the picture").isEmpty());
     editor.click(*editor.control("Open the reference picture"));
-    EXPECT_EQ(place(), home + QPoint(-250, -8));
+    EXPECT_EQ(place(), home + QPoint(-250, -54));
 
     const QPoint below = place() + QPoint(-100, 100);
     QTest::mouseClick(&editor.window(), Qt::LeftButton, {}, below);
@@ -164,6 +166,27 @@ TEST(ReferenceImage, WindowMovesGrowsAndLetsThePointerThroughOncePinned)
     QTest::qWait(20);
     QTest::mouseClick(&editor.window(), Qt::LeftButton, {}, below);
     EXPECT_TRUE(editor.drawing().canUndo());
+
+    for (const char *entry : {"Put it on the canvas", "Unpin"}) {
+        EXPECT_TRUE(editor.controlsNamed("Remove the picture").isEmpty()) << entry;
+        editor.click(*editor.control("Picture options"));
+        QTest::qWait(20);
+        editor.answer(entry);
+        QTest::qWait(20);
+    }
+    EXPECT_FALSE(editor.controlsNamed("Remove the picture").isEmpty());
+}
+
+TEST(ReferenceImage, WindowStartsClearOfTheButtonThatBringsTheColorsBack)
+{
+    ReferenceEditor editor;
+    editor.add("In a small window");
+    editor.click(*editor.controlsNamed("Put away").last());
+    QTest::qWait(20);
+    EXPECT_TRUE(editor.controlsNamed("Filter").isEmpty());
+    editor.click(*editor.control("Palette"));
+    QTest::qWait(20);
+    EXPECT_FALSE(editor.controlsNamed("Filter").isEmpty());
 }
 
 TEST(ReferenceImage, LargePhotoIsKeptSmallInMemory)

@@ -193,6 +193,9 @@ TEST(EditorScreen, UndoesWithButtonsAndKeysButNotWhileTheUserWrites)
     EXPECT_EQ(editor.cell(1, 1), 0);
     key(Qt::Key_Z, Qt::ShiftModifier);
     EXPECT_EQ(editor.cell(1, 1), 0xFFFF0000);
+    key(Qt::Key_Z, {});
+    key(Qt::Key_Y, {});
+    EXPECT_EQ(editor.cell(1, 1), 0xFFFF0000);
 
     editor.control("Filter")->forceActiveFocus();
     for (const Qt::Key pressed : {Qt::Key_Tab, Qt::Key_Tab, Qt::Key_R}) // two buttons further a colour is searched
