@@ -1,4 +1,4 @@
-#include "components/theme/Theme.h"
+#include "components/theme/AppColors.h"
 #include "support/TestView.h"
 
 #include <QQuickItem>
@@ -26,23 +26,21 @@ TEST(AppColors, EveryTextCanBeReadOnEverySurface)
     const Roles texts = {"textPrimary", "textSecondary", "accent", "accentStrong", "warning", "success", "danger"};
     const Roles surfaces = {"pageBackground", "cardBackground", "panelBackground", "accentSoft", "warningSoft"};
     const struct {
-        const char *set;
         Roles texts;
         Roles surfaces;
     } pairs[] = {
-        {"colors", texts, surfaces},
-        {"colors", {"textOnAccent"}, {"accent", "accentStrong", "warning", "success", "danger"}},
-        {"toolColors", {"textPrimary", "textSecondary", "accent"}, {"ground"}},
+        {texts, surfaces},
+        {{"textOnAccent"}, {"accent", "accentStrong", "warning", "success", "danger"}},
     };
 
-    TestView view("Item { property QtObject colors: AppColors; property QtObject toolColors: ToolColors }");
+    TestView view("Item {}");
+    const AppColors &colors = view.shared<AppColors>();
     for (const int mode : {0, 1}) {
         view.shared<Theme>().setThemeMode(mode);
         ASSERT_TRUE(TestView::waitUntil(
             [&] { return view.shared<Theme>().blend(0xFF000000, 0xFFFFFFFF).red() == 255 * mode; }));
-        for (const auto &[set, texts, surfaces] : pairs) {
-            const auto *colors = view.root()->property(set).value<QObject *>();
-            const auto color = [&](const char *role) { return colors->property(role).value<QColor>(); };
+        for (const auto &[texts, surfaces] : pairs) {
+            const auto color = [&](const char *role) { return colors.property(role).value<QColor>(); };
             for (const char *text : texts) {
                 for (const char *surface : surfaces)
                     EXPECT_GE(contrast(color(text), color(surface)), 4.5)

@@ -42,10 +42,11 @@ CropFrame {
     // What of the picture gets lost: all that the border of the opening covers.
     Item {
         id: whole
-        x: view.pictureRect.x
-        y: view.pictureRect.y
-        width: view.pictureRect.width
-        height: view.pictureRect.height
+        // In whole pixels, or a line of the picture stays bright at its edge.
+        x: Math.floor(view.pictureRect.x)
+        y: Math.floor(view.pictureRect.y)
+        width: Math.ceil(view.pictureRect.right) - x
+        height: Math.ceil(view.pictureRect.bottom) - y
         clip: true
 
         Rectangle {

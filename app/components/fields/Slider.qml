@@ -9,7 +9,6 @@ T.Slider {
     // What it sets, for those who listen.
     property string text
     property color color: AppColors.accent
-    property color trackColor: Qt.alpha(color, 0.24)
 
     snapMode: T.Slider.SnapAlways
     implicitWidth: 120
@@ -25,7 +24,7 @@ T.Slider {
             width: slider.availableWidth
             height: 4
             radius: 2
-            color: slider.trackColor
+            color: Qt.alpha(slider.color, 0.24)
 
             Rectangle {
                 width: slider.handle.x + slider.handle.width / 2 - parent.x

@@ -108,7 +108,7 @@ T.TextField {
     }
     Row {
         id: foot
-        anchors { left: parent.left; right: parent.right; bottom: parent.bottom; leftMargin: 12; rightMargin: 12 }
+        anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
         visible: field.errorText !== "" || field.showsCounter
 
         Label {

@@ -18,7 +18,6 @@ Layer {
     property bool isTall: false
     property bool hasCloseButton: false
     property real radius: 22
-    property color fill: AppColors.cardBackground
     // How far the sheet hangs below its place.
     property real drop: 0
 
@@ -59,7 +58,7 @@ Layer {
 
         Surface {
             anchors.fill: parent
-            color: sheet.fill
+            color: AppColors.cardBackground
             topLeftRadius: sheet.radius
             topRightRadius: sheet.radius
         }

@@ -17,9 +17,9 @@ Item {
         z: 1
 
         ToastStack {
-            position: "bottom"
+            position: "bottom" // above the bars and main buttons at the foot of a page
             width: parent.width - 40
-            anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 30 }
+            anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 88 }
         }
         ToastStack {
             position: "center"

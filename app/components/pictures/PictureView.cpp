@@ -70,23 +70,24 @@ QSGNode *PictureView::updatePaintNode(QSGNode *before, UpdatePaintNodeData *)
         return nullptr;
     }
     auto *node = before ? static_cast<Node *>(before) : new Node(*window());
+    const QRectF whole = place();
+    const bool isSmooth = smooth() && whole.width() < 8 * m_image.width(); // else it was drawn pixel by pixel
     QByteArray look = "picture " + QByteArray::number(m_image.cacheKey());
     if (m_radius > 0) {
         const qreal ratio = window()->effectiveDevicePixelRatio();
-        for (const qreal part : {width(), height(), ratio, m_radius, qreal(m_fit), qreal(m_alignment), qreal(smooth())})
+        for (const qreal part : {width(), height(), ratio, m_radius, qreal(m_fit), qreal(m_alignment), qreal(isSmooth)})
             look += ' ' + QByteArray::number(part);
         node->show(sharedTexture(*window(), look,
-                                 [&] { return roundedPicture(m_image, place(), size(), m_radius, ratio, smooth()); }));
+                                 [&] { return roundedPicture(m_image, whole, size(), m_radius, ratio, isSmooth); }));
         node->image->setSourceRect({{}, node->texture->textureSize()});
         node->image->setRect(boundingRect());
     } else {
         node->show(sharedTexture(*window(), look, [this] { return m_image; }));
-        const QRectF whole = place();
         const QRectF seen = whole & boundingRect();
         const qreal scale = m_image.width() / whole.width();
         node->image->setSourceRect({(seen.topLeft() - whole.topLeft()) * scale, seen.size() * scale});
         node->image->setRect(seen);
     }
-    node->image->setFiltering(smooth() ? QSGTexture::Linear : QSGTexture::Nearest);
+    node->image->setFiltering(isSmooth ? QSGTexture::Linear : QSGTexture::Nearest);
     return node;
 }

@@ -4,7 +4,7 @@
 #include <QQuickItem>
 
 /// Shows a picture that lies in memory, fitted into its bounds. Without `smooth`, every pixel of an enlarged picture
-/// stays a sharp square.
+/// stays a sharp square, as those of a tiny picture do anyway.
 class PictureView : public QQuickItem {
     Q_OBJECT
     QML_ELEMENT

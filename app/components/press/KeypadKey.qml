@@ -1,7 +1,7 @@
 import QtQuick
 import Tessellane.Components
 
-// One key of a small keypad that lies on a dark panel.
+// One key of a small keypad.
 BareButton {
     id: key
 
@@ -13,9 +13,9 @@ BareButton {
 
     background: Surface {
         radius: 4
-        color: key.down ? Qt.alpha(ToolColors.accent, 0.4) : key.special ? "#33F44336" : ToolColors.raised
+        color: key.down ? Qt.alpha(AppColors.accent, 0.4) : key.special ? "#33F44336" : AppColors.panelBackground
         borderWidth: 0.5
-        borderColor: key.down ? Qt.alpha(ToolColors.accent, 0.6) : ToolColors.border
+        borderColor: key.down ? Qt.alpha(AppColors.accent, 0.6) : AppColors.border
         Behavior on color { ColorAnimation { duration: 80 } }
         Behavior on borderColor { ColorAnimation { duration: 80 } }
     }
@@ -24,7 +24,6 @@ BareButton {
         size: key.text === "⌫" ? 12 : 11
         leading: 1
         font.weight: 600
-        color: ToolColors.textPrimary
         horizontalAlignment: Text.AlignHCenter
     }
 }

@@ -4,17 +4,13 @@ import Tessellane.Editor
 
 // Opens the filter, and shows whether it leaves colours out.
 IconButton {
-    id: button
-
-    property color accent
-
     implicitWidth: 28
     implicitHeight: 28
     radius: 6
     iconSize: 18
     containmentMask: null // the neighbours stand too close for a larger one
-    fillColor: Qt.alpha(ColorFilter.isActive ? accent : color, ColorFilter.isActive ? 0.16 : 0.08)
-    inkColor: ColorFilter.isActive ? accent : color
+    fillColor: Qt.alpha(ColorFilter.isActive ? AppColors.accent : color, ColorFilter.isActive ? 0.16 : 0.08)
+    inkColor: ColorFilter.isActive ? AppColors.accent : color
     icon.name: "tune"
     text: Texts.translate("homeFilter")
     onClicked: Layers.open("Tessellane.Editor/ColorFilterSheet")
@@ -25,6 +21,6 @@ IconButton {
         width: 5
         height: 5
         radius: 2.5
-        color: button.accent
+        color: AppColors.accent
     }
 }

@@ -11,9 +11,9 @@ Surface {
 
     implicitWidth: 76
     radius: 10
-    color: ToolColors.raised
+    color: AppColors.panelBackground
     borderWidth: 1
-    borderColor: ToolColors.border
+    borderColor: AppColors.border
 
     ScrollingColumn {
         anchors { fill: parent; topMargin: 6; bottomMargin: 6 }

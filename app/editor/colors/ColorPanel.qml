@@ -38,10 +38,7 @@ ColumnLayout {
             size: 11
             color: AppColors.textSecondary
         }
-        ColorFilterButton {
-            color: AppColors.textSecondary
-            accent: AppColors.accent
-        }
+        ColorFilterButton {}
         PanelButton {
             implicitWidth: 28
             implicitHeight: 28

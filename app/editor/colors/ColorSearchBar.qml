@@ -24,26 +24,26 @@ RowLayout {
         contentItem: Surface {
             implicitHeight: 32
             radius: 6
-            color: ToolColors.raised
+            color: AppColors.panelBackground
             borderWidth: 1
-            borderColor: bar.query === "" ? ToolColors.raised : ToolColors.accent
+            borderColor: bar.query === "" ? AppColors.panelBackground : AppColors.accent
 
             RowLayout {
                 anchors { fill: parent; leftMargin: 10; rightMargin: 8 }
                 spacing: 8
 
-                Icon { name: "search"; size: 16; color: ToolColors.textSecondary }
+                Icon { name: "search"; size: 16; color: AppColors.textSecondary }
                 Label {
                     Layout.fillWidth: true
                     text: bar.query || Texts.translate("editorSearchColor")
                     size: 12
-                    color: bar.query === "" ? ToolColors.textSecondary : ToolColors.textPrimary
+                    color: bar.query === "" ? AppColors.textSecondary : AppColors.textPrimary
                     elide: Text.ElideRight
                 }
                 Icon {
                     name: bar.isOpen ? "keyboard_double_arrow_right" : "keyboard_double_arrow_left"
                     size: 16
-                    color: ToolColors.textSecondary
+                    color: AppColors.textSecondary
                 }
             }
         }
@@ -51,7 +51,7 @@ RowLayout {
     OptionIconButton {
         visible: bar.query !== ""
         radius: 6
-        fillColor: ToolColors.raised
+        fillColor: AppColors.panelBackground
         icon.name: "close"
         text: Texts.translate("editorClearSearch")
         onClicked: bar.cleared()

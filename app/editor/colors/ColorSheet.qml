@@ -68,7 +68,7 @@ Layer {
 
         Surface {
             anchors.fill: parent
-            color: ToolColors.ground
+            color: AppColors.cardBackground
             topLeftRadius: 16
             topRightRadius: 16
         }
@@ -86,7 +86,14 @@ Layer {
                 onClicked: sheet.settleAt(!sheet.isHigh)
 
                 contentItem: Item {
-                    Rectangle { anchors.centerIn: parent; width: 40; height: 4; radius: 2; color: ToolColors.border }
+                    Rectangle {
+                        anchors.centerIn: parent
+                        width: 38
+                        height: 4
+                        radius: 2
+                        color: AppColors.textSecondary
+                        opacity: 0.4
+                    }
                 }
                 DragHandler {
                     target: null
@@ -111,7 +118,7 @@ Layer {
                 isManaging: sheet.isManaging
                 onManagingWanted: wanted => sheet.manage(wanted)
             }
-            Rectangle { Layout.fillWidth: true; Layout.topMargin: 6; implicitHeight: 1; color: ToolColors.raised }
+            Divider { Layout.fillWidth: true; Layout.topMargin: 6 }
             ColorSearchBar {
                 Layout.fillWidth: true
                 Layout.margins: 10
@@ -139,7 +146,7 @@ Layer {
                     colors: offered
                     current: sheet.current
                     canMove: !sheet.isManaging
-                    inkColor: ToolColors.textSecondary
+                    inkColor: AppColors.textSecondary
                     onPicked: index => {
                         if (sheet.isManaging)
                             offered.toggle(index)
@@ -157,13 +164,11 @@ Layer {
                         isMarked: selected
                     }
 
-                    TonalButton {
+                    FilledButton {
                         parent: grid
                         anchors { right: parent.right; bottom: parent.bottom; margins: 16 }
                         visible: sheet.isManaging
                         enabled: offered.selectedCount > 0
-                        color: ToolColors.accent
-                        inkColor: "black"
                         icon.name: "vertical_align_top"
                         text: Texts.translate("editorMoveSelectedToTop")
                         onClicked: offered.moveSelectedToTop()

@@ -19,7 +19,7 @@ RowLayout {
         implicitWidth: 28
         implicitHeight: 28
         radius: 6
-        fillColor: ToolColors.raised
+        fillColor: AppColors.panelBackground
     }
 
     Label {
@@ -27,20 +27,15 @@ RowLayout {
                                 : header.title
         size: 14
         font.weight: 600
-        color: ToolColors.textPrimary
         elide: Text.ElideRight
     }
     Label {
         Layout.fillWidth: true
         text: header.isManaging ? "" : `(${header.colors.total})`
         size: 12
-        color: ToolColors.textSecondary
+        color: AppColors.textSecondary
     }
-    ColorFilterButton {
-        visible: !header.isManaging
-        color: ToolColors.textSecondary
-        accent: ToolColors.accent
-    }
+    ColorFilterButton { visible: !header.isManaging }
     Command {
         id: enterButton
         visible: !header.isManaging

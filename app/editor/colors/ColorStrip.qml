@@ -15,7 +15,7 @@ Rectangle {
     }
 
     implicitHeight: 64
-    color: ToolColors.ground
+    color: AppColors.cardBackground
 
     OfferedColors { id: offered; drawing: strip.drawing }
 
@@ -33,7 +33,7 @@ Rectangle {
                 height: 4
                 radius: 2
                 color: Tools.color
-                border { width: 1; color: ToolColors.border }
+                border { width: 1; color: AppColors.border }
             }
         }
         DragHandler {
@@ -57,7 +57,7 @@ Rectangle {
             cellWidth: 42
             cellHeight: height
             colors: offered
-            inkColor: ToolColors.textSecondary
+            inkColor: AppColors.textSecondary
             emptyText: Texts.translate("editorNoColorsChooseGroupWhenCreatingCanvas")
             // The current colour stays in the middle.
             highlightRangeMode: GridView.ApplyRange
@@ -85,7 +85,7 @@ Rectangle {
         }
         OptionIconButton {
             radius: 8
-            fillColor: ToolColors.raised
+            fillColor: AppColors.panelBackground
             icon.name: "keyboard_arrow_up"
             text: Texts.translate("editorColorGroup")
             onClicked: strip.openSheet()

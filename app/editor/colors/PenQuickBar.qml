@@ -6,8 +6,6 @@ import Tessellane.Components
 Row {
     id: bar
 
-    readonly property color accent: ToolColors.accent
-
     spacing: 4
 
     OptionChip {
@@ -36,8 +34,8 @@ Row {
             required property var modelData
             readonly property bool isChosen: Tools.settings.penMode === modelData.mode
 
-            color: isChosen ? bar.accent : ToolColors.textSecondary
-            fillColor: isChosen ? Qt.alpha(bar.accent, 0.2) : "transparent"
+            color: isChosen ? AppColors.accent : AppColors.textSecondary
+            fillColor: isChosen ? Qt.alpha(AppColors.accent, 0.15) : "transparent"
             radius: 8
             icon.name: modelData.icon
             text: Texts.translate(modelData.label)

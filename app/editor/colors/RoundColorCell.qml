@@ -1,7 +1,7 @@
 import QtQuick
 import Tessellane.Components
 
-// A colour on a dark ground, with its code below.
+// A round colour with its code below.
 ColorCell {
     id: cell
 
@@ -21,7 +21,7 @@ ColorCell {
         visible: cell.isTarget
         radius: 8
         color: "transparent"
-        border { width: 2; color: ToolColors.accent }
+        border { width: 2; color: AppColors.accent }
     }
     Rectangle {
         id: circle
@@ -33,7 +33,7 @@ ColorCell {
         opacity: cell.canBeMarked && !cell.isMarked ? 0.6 : 1
         border {
             width: cell.isMarked || cell.isCurrent && !cell.canBeMarked ? 2 : 1
-            color: border.width > 1 || cell.hovered ? "white" : ToolColors.border
+            color: border.width > 1 || cell.hovered ? AppColors.accent : AppColors.border
         }
 
         Rectangle {
@@ -42,10 +42,10 @@ ColorCell {
             width: 22
             height: 22
             radius: 11
-            color: ToolColors.accent
-            border { width: 1; color: "white" }
+            color: AppColors.accent
+            border { width: 1; color: AppColors.textOnAccent }
 
-            Icon { anchors.centerIn: parent; name: "check"; size: 16; color: "white" }
+            Icon { anchors.centerIn: parent; name: "check"; size: 16; color: AppColors.textOnAccent }
         }
     }
     Rectangle { // the glow
@@ -64,7 +64,7 @@ ColorCell {
         anchors { left: parent.left; right: parent.right; top: circle.bottom; topMargin: 3 }
         text: cell.code
         size: 9
-        color: ToolColors.textSecondary
+        color: AppColors.textSecondary
         horizontalAlignment: Text.AlignHCenter
         elide: Text.ElideRight
     }

@@ -140,10 +140,11 @@ BareButton {
     }
 
     Rectangle {
-        anchors.fill: parent
+        anchors { fill: parent; margins: 4; topMargin: 2; bottomMargin: 2 }
         z: -1
+        radius: 8
         color: row.isDragged ? AppColors.panelBackground : row.isActive ? AppColors.accentSoft : "transparent"
 
-        StateLayer { anchors.fill: parent; control: row; pressed: row.down; color: AppColors.textPrimary }
+        StateLayer { anchors.fill: parent; control: row; pressed: row.down; radius: 8; color: AppColors.textPrimary }
     }
 }

@@ -25,18 +25,18 @@ Layer {
             Icon {
                 name: entry.icon.name
                 size: 17
-                color: entry.isOn ? ToolColors.accent : ToolColors.textSecondary
+                color: entry.isOn ? AppColors.accent : AppColors.textSecondary
             }
             Label {
                 Layout.fillWidth: true
                 text: entry.text
                 size: 12
-                color: entry.isOn ? ToolColors.accent : ToolColors.textPrimary
+                color: entry.isOn ? AppColors.accent : AppColors.textPrimary
                 wrapMode: Text.Wrap
             }
         }
     }
-    component Line: Divider { width: parent.width; color: ToolColors.border }
+    component Line: Divider { width: parent.width }
 
     margins: 8
     padding: 1
@@ -44,13 +44,13 @@ Layer {
     x: parent ? parent.width - width : 0
     y: -height - 4
     width: 190
-    height: Math.min(rows.implicitHeight + 2, 222, windowHeight - 16)
+    height: Math.min(rows.implicitHeight + 2, windowHeight - 16)
 
     background: Surface {
         radius: 10
-        color: ToolColors.ground
+        color: AppColors.cardBackground
         borderWidth: 1
-        borderColor: ToolColors.border
+        borderColor: AppColors.border
         shadows: Shadow { color: AppColors.cardShadow; y: 4; blur: 16 }
     }
     contentItem: ScrollingColumn {

@@ -32,7 +32,7 @@ Item {
             visible: !view.reference.visible
             text: Texts.translate("refImageHidden")
             size: 12
-            color: ToolColors.textSecondary
+            color: AppColors.textSecondary
         }
     }
     ScrollingColumn {
@@ -43,7 +43,7 @@ Item {
             width: parent.width
             text: Texts.translate("refImageCanvasModeHint")
             size: 11
-            color: ToolColors.textSecondary
+            color: AppColors.textSecondary
             wrapMode: Text.Wrap
             horizontalAlignment: Text.AlignHCenter
         }
@@ -56,7 +56,7 @@ Item {
                 implicitHeight: 28
                 icon.name: view.reference.visible ? "visibility" : "visibility_off"
                 text: Texts.translate(view.reference.visible ? "editorHideRefImages" : "editorShowRefImages")
-                color: view.reference.visible ? ToolColors.accent : ToolColors.textSecondary
+                color: view.reference.visible ? AppColors.accent : AppColors.textSecondary
                 onClicked: ReferenceImageStore.change({visible: !view.reference.visible})
             }
             ReferenceOpacity { Layout.fillWidth: true }

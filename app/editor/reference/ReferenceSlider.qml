@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Layouts
 import Tessellane.Components
 
-// One measure of the reference picture on a dark ground: its name, a slider and its value.
+// One measure of the reference picture: its name, a slider and its value.
 RowLayout {
     id: row
 
@@ -20,7 +20,7 @@ RowLayout {
         Layout.preferredWidth: 44
         text: row.text
         size: 11
-        color: ToolColors.textSecondary
+        color: AppColors.textSecondary
         elide: Text.ElideRight
     }
     Slider {
@@ -29,8 +29,6 @@ RowLayout {
         implicitWidth: 40
         implicitHeight: 28
         text: row.text
-        color: ToolColors.accent
-        trackColor: ToolColors.border
         value: row.value
         onMoved: row.moved(value)
     }
@@ -38,7 +36,6 @@ RowLayout {
         Layout.preferredWidth: 36
         text: row.valueText
         size: 11
-        color: ToolColors.textPrimary
         horizontalAlignment: Text.AlignRight
     }
 }

@@ -16,13 +16,15 @@ Item {
     property bool pinned: false
     property real contentWidth: 220
     property real contentHeight: 180
+    // The controls of the picture on the canvas all stay in sight.
+    readonly property real shownHeight: isOnCanvas ? Math.max(284, contentHeight) : contentHeight
     property bool isMoved: false
     property point chosenPlace
     // At first also below the button that brings the colours back.
     readonly property point place: isMoved ? inside(chosenPlace.x, chosenPlace.y) : inside(width - 220 - 16, 116)
 
     readonly property real outerWidth: reference.minimized ? 36 : contentWidth
-    readonly property real outerHeight: reference.minimized ? 36 : contentHeight + 42
+    readonly property real outerHeight: reference.minimized ? 36 : shownHeight + 42
 
     // Below the bar at the top, whose buttons it would cover.
     function inside(x: real, y: real): point {
@@ -75,8 +77,6 @@ Item {
         visible: !area.reference.minimized
         enabled: !area.pinned
         radius: 10
-        color: ToolColors.ground
-        borderColor: ToolColors.border
 
         RowLayout {
             width: parent.width
@@ -89,13 +89,12 @@ Item {
                 Layout.leftMargin: 6
                 name: area.pinned ? "push_pin" : "drag_indicator"
                 size: 16
-                color: area.pinned ? ToolColors.accent : ToolColors.textSecondary
+                color: area.pinned ? AppColors.accent : AppColors.textSecondary
             }
             Label {
                 Layout.fillWidth: true
                 text: Texts.translate(area.isOnCanvas ? "refImageCanvasMode" : "refImageWindowMode")
                 size: 12
-                color: ToolColors.textPrimary
                 elide: Text.ElideRight
             }
             OptionIconButton {
@@ -119,7 +118,7 @@ Item {
             id: content
             y: 28
             width: parent.width
-            height: area.contentHeight
+            height: area.shownHeight
             sourceComponent: area.isOnCanvas ? placement : picture
 
             Component { id: picture; ReferenceZoomView {} }
@@ -145,7 +144,7 @@ Item {
                 anchors.centerIn: parent
                 name: "drag_handle"
                 size: 14
-                color: ToolColors.textSecondary
+                color: AppColors.textSecondary
             }
         }
     }
@@ -162,8 +161,8 @@ Item {
         iconSize: 18
         icon.name: menu ? "close" : area.pinned ? "push_pin" : "more_vert"
         text: Texts.translate("refImageMenu")
-        fillColor: area.pinned ? ToolColors.accent : "#4A4542"
-        inkColor: area.pinned ? "white" : ToolColors.textSecondary
+        fillColor: area.pinned ? AppColors.accent : AppColors.panelBackground
+        inkColor: area.pinned ? AppColors.textOnAccent : AppColors.textSecondary
         Accessible.role: Accessible.ButtonMenu
         onClicked: {
             const view = {parent: menuButton, pinned: area.pinned}

@@ -15,14 +15,14 @@ Surface {
         property alias caption: caption.text
         property alias text: value.text
 
-        Label { id: caption; size: 10; color: ToolColors.textSecondary }
-        Label { id: value; size: 13; font.weight: 600; color: ToolColors.textPrimary }
+        Label { id: caption; size: 10; color: AppColors.textSecondary }
+        Label { id: value; size: 13; font.weight: 600 }
     }
 
     implicitWidth: row.width + 20
     implicitHeight: row.height + 10
     radius: 8
-    color: Qt.alpha(ToolColors.ground, 0.85)
+    color: Qt.alpha(AppColors.cardBackground, 0.85)
 
     Row {
         id: row
@@ -33,7 +33,7 @@ Surface {
             caption: Texts.translate("editorCanvasSize")
             text: `${chip.canvas.width}×${chip.canvas.height}`
         }
-        Rectangle { width: 1; height: parent.height; color: ToolColors.border }
+        Divider { height: parent.height }
         Value {
             caption: Texts.translate("editorCoordinate")
             text: chip.isInside ? `X:${chip.cell.x + 1}  Y:${chip.cell.y + 1}` : "---"

@@ -181,7 +181,6 @@ Rectangle {
         height: floats ? Math.min(column.implicitHeight + 12, Math.max(0.38 * screen.height, 48)) : column.implicitHeight
         visible: !floats || !toolOptions.takesColor
         radius: floats ? 14 : 0
-        color: ToolColors.ground
 
         ScrollingColumn {
             id: column
@@ -196,12 +195,7 @@ Rectangle {
                 hasColorPanel: screen.places.hasColors || !screen.hasRail
             }
         }
-        Divider {
-            anchors.bottom: parent.bottom
-            width: parent.width
-            visible: !options.floats
-            color: ToolColors.border
-        }
+        Divider { width: parent.width; visible: !options.floats }
     }
     CompactToolStrip {
         anchors { left: parent.left; bottom: parent.bottom; margins: screen.gap }

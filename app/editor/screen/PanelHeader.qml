@@ -13,7 +13,7 @@ RowLayout {
 
     signal closed()
 
-    implicitHeight: 40
+    height: 40
     spacing: 8
 
     Icon {

@@ -4,7 +4,5 @@ import Tessellane.Editor
 
 // How the pen draws, for windows without a place for it.
 BottomSheet {
-    fill: ToolColors.ground
-
     PenQuickBar {}
 }

@@ -8,7 +8,6 @@ OptionChip {
     id: chip
 
     required property Drawing drawing
-    required property color accent
     property int mostSwatches: 8
     // Shown while no colour is chosen.
     property string emptyText
@@ -17,8 +16,7 @@ OptionChip {
     enabled: drawing.colors.length >= 2
     icon.name: isEmpty ? "grain" : ""
     text: isEmpty ? emptyText : Texts.translate("editorColorCount", {count: mix.colors.length})
-    inkColor: isEmpty ? "#FF8A80" : ToolColors.textSecondary
-    frameColor: Qt.alpha(isEmpty ? "#FF8A80" : accent, 0.5)
+    inkColor: isEmpty ? AppColors.danger : AppColors.textSecondary
     onClicked: Layers.open("Tessellane.Editor/MultiColorDialog", {drawing})
 
     ColorMix { id: mix; drawing: chip.drawing; chosen: Tools.colorSet }
@@ -32,7 +30,7 @@ OptionChip {
             height: 12
             radius: 2
             color: modelData
-            border { width: 1; color: ToolColors.border }
+            border { width: 1; color: AppColors.border }
         }
     }
 }

@@ -16,7 +16,7 @@ BareButton {
         radius: 13
         color: button.color
         borderWidth: 1.5
-        borderColor: ToolColors.border
+        borderColor: AppColors.border
     }
 
     Hint { text: button.text; shown: button.hovered || button.visualFocus }

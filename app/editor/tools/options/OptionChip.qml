@@ -6,24 +6,24 @@ BareButton {
     id: chip
 
     default property alias pictures: pictures.data
-    property color inkColor: ToolColors.textSecondary
+    property color inkColor: AppColors.textSecondary
     property color iconColor: inkColor
-    property color fillColor: "transparent"
-    property color frameColor: ToolColors.border
+    property color fillColor: AppColors.panelBackground
+    property color frameColor: AppColors.border
     property string endIcon
     property bool isBold: false
 
     implicitHeight: 32
     verticalPadding: (32 - box.implicitHeight) / 2
-    focusRadius: 7
+    focusRadius: 16
     hoverEnabled: true
 
     contentItem: Surface {
         id: box
 
-        implicitWidth: content.implicitWidth + 14
+        implicitWidth: content.implicitWidth + 20
         implicitHeight: Math.max(24, label.implicitHeight + 4)
-        radius: 4
+        radius: height / 2
         color: chip.fillColor
         borderWidth: 1
         borderColor: chip.frameColor
@@ -32,8 +32,8 @@ BareButton {
             anchors.fill: parent
             control: chip
             pressed: chip.down
-            radius: 4
-            color: ToolColors.textPrimary
+            radius: box.radius
+            color: AppColors.textPrimary
         }
         Row {
             id: content

@@ -8,5 +8,5 @@ Item {
     implicitWidth: 1
     implicitHeight: 32
 
-    Rectangle { anchors.centerIn: parent; visible: parent.isBetween; width: 1; height: 20; color: ToolColors.border }
+    Divider { anchors.centerIn: parent; visible: parent.isBetween; height: 20 }
 }

@@ -5,6 +5,5 @@ IconButton {
     implicitWidth: 32
     implicitHeight: 32
     iconSize: 18
-    color: ToolColors.textSecondary
     containmentMask: null // the neighbours stand too close for a larger one
 }

@@ -8,7 +8,7 @@ Label {
     width: Math.min(Math.ceil(implicitWidth), maximumWidth)
     height: 32
     size: 11
-    color: ToolColors.textSecondary
+    color: AppColors.textSecondary
     wrapMode: Text.Wrap
     maximumLineCount: 2
     elide: Text.ElideRight

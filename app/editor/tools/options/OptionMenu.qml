@@ -14,7 +14,6 @@ OptionChip {
 
     text: Texts.translate(choices.find(choice => choice.value === current).label)
     iconColor: accent
-    frameColor: accent
     endIcon: "arrow_drop_down"
     Accessible.role: Accessible.ComboBox
 

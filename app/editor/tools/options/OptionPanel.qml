@@ -1,8 +1,8 @@
 import QtQuick
 import Tessellane.Components
 
-// The dark bar that the options of a tool lie on. They flow onto further lines where one is too short. All of them
-// have the same height, so that they stand on one line whatever they show.
+// The bar that the options of a tool lie on. They flow onto further lines where one is too short. All of them have
+// the same height, so that they stand on one line whatever they show.
 Rectangle {
     id: panel
 
@@ -12,7 +12,7 @@ Rectangle {
     property string symbol
 
     implicitHeight: flow.implicitHeight + 8
-    color: ToolColors.ground
+    color: AppColors.cardBackground
 
     Flow {
         id: flow

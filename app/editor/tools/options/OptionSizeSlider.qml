@@ -22,7 +22,6 @@ Row {
         id: slider
         height: 32
         color: option.accent
-        trackColor: ToolColors.border
         stepSize: 1
         value: option.size
         onMoved: Tools.change({[option.setting]: value})

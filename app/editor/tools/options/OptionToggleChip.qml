@@ -6,9 +6,9 @@ OptionChip {
     required property color accent
     property bool selected: false
 
-    inkColor: selected ? ToolColors.textPrimary : ToolColors.textSecondary
-    fillColor: selected ? Qt.alpha(accent, 0.3) : "transparent"
-    frameColor: selected ? accent : ToolColors.border
+    inkColor: selected ? AppColors.textPrimary : AppColors.textSecondary
+    fillColor: selected ? Qt.alpha(accent, 0.15) : AppColors.panelBackground
+    frameColor: selected ? accent : AppColors.border
     isBold: selected
     Accessible.role: Accessible.RadioButton
     Accessible.checkable: true

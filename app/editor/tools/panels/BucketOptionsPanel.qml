@@ -8,7 +8,6 @@ OptionPanel {
     required property Drawing drawing
     readonly property bool sprays: Tools.settings.bucketMode !== "fill"
 
-    accent: "#BA68C8"
     symbol: "format_color_fill"
 
     OptionMenu {
@@ -33,7 +32,6 @@ OptionPanel {
     ColorSetChip {
         visible: panel.sprays
         drawing: panel.drawing
-        accent: panel.accent
         mostSwatches: 6
         emptyText: Texts.translate("editorColorCount", {count: 0})
     }

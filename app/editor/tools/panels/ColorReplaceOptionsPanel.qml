@@ -8,7 +8,6 @@ OptionPanel {
 
     required property Drawing drawing
 
-    accent: "#AB47BC"
     symbol: "palette"
 
     OptionLabel { text: Texts.translate("colorReplaceHint") }
@@ -28,7 +27,7 @@ OptionPanel {
             anchors.centerIn: parent
             text: panel.drawing.colors.length + " " + Texts.translate("colorReplaceColors")
             font.weight: 700
-            color: ToolColors.textPrimary
+            color: AppColors.textPrimary
         }
     }
 }

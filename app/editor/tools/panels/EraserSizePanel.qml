@@ -4,7 +4,6 @@ import Tessellane.Editor
 OptionPanel {
     id: panel
 
-    accent: "#FF8A65"
     symbol: "cleaning_services"
 
     OptionSizeSlider {

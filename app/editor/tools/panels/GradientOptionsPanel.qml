@@ -8,8 +8,6 @@ OptionPanel {
     required property Drawing drawing
     readonly property int colorCount: drawing.colors.length
 
-    accent: "#80CBC4"
-
     OptionChoice {
         setting: "gradientType"
         accent: panel.accent
@@ -31,7 +29,6 @@ OptionPanel {
     OptionGroupDivider {}
     ColorSetChip {
         drawing: panel.drawing
-        accent: panel.accent
         mostSwatches: 8
         emptyText: panel.colorCount < 2 ? Texts.translate("editorColorAtLeastTwo")
                                         : Texts.translate("editorColorCount", {count: panel.colorCount})

@@ -7,7 +7,6 @@ OptionPanel {
 
     required property Drawing drawing
 
-    accent: "#64B5F6"
     symbol: "show_chart"
 
     OptionSizeSlider {

@@ -18,8 +18,6 @@ OptionPanel {
         Layers.open("Tessellane.Components/ConfirmDialog", question, sure => { if (sure) drawing.clearLayer() })
     }
 
-    accent: "#90CAF9"
-
     OptionChoice {
         setting: "panMode"
         accent: panel.accent

@@ -14,7 +14,7 @@ Surface {
     radius: 5
     color: "#F7F7F7"
     borderWidth: 1
-    borderColor: ToolColors.border
+    borderColor: AppColors.border
 
     // Cells of whole pixels stay sharp.
     PictureView {
