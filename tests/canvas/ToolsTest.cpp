@@ -19,11 +19,17 @@ static void expectPictures(const QList<ToolCase> &cases, const std::function<voi
         if (prepare)
             prepare(canvas);
         canvas.drag(test.path);
+        if (canvas.drawing.selection().isFloating()) { // a stamp
+            EXPECT_EQ(canvas.picture(), test.before);
+            canvas.drawing.selection().apply();
+        }
         EXPECT_EQ(canvas.picture(), test.after);
         EXPECT_EQ(canvas.preview(), TestCanvas(test.before).preview()) << "left over in the preview";
         EXPECT_EQ(canvas.drawing.canUndo(), test.after != test.before);
         canvas.drawing.undo();
         EXPECT_EQ(canvas.picture(), test.before);
+        if (canvas.drawing.selection().isFloating())
+            canvas.drawing.undo();
         EXPECT_FALSE(canvas.drawing.canUndo());
     }
 }

@@ -65,6 +65,15 @@ public:
         return send(QWheelEvent(position, position, {}, {0, delta}, {}, {}, Qt::NoScrollPhase, false));
     }
 
+    /// A frame in which only the outline of what is chosen moves.
+    double moveOutline()
+    {
+        m_view->passed = 0;
+        m_view->update();
+        m_window.grabWindow();
+        return m_view->passed;
+    }
+
     /// What it took to draw after each event.
     QList<double> frames;
 
@@ -125,6 +134,23 @@ void measure(Bench &bench, ToolBox &tools, Drawing &drawing, const Limits &limit
         fills += bench.drag({{100, 100}});
     }
 
+    bench.begin({{"tool", "select"}, {"selectMode", "color"}});
+    const QList<double> choices = bench.drag({{100, 100}}); // all cells, after the bucket
+    QList<double> outlines;
+    for (int i = 0; i < 100; ++i)
+        outlines += bench.moveOutline();
+    drawing.selection().chooseNone();
+
+    drawing.draw([&](EditorLayer &layer) { layer.pixels = paintedLayers(side, 1).first().pixels; });
+    QList<double> drags;
+    drawing.selection().chooseAll();
+    drawing.selection().cutOut();
+    for (int i = 0; i < 4; ++i) {
+        bench.begin({{"tool", "adjust"}});
+        drags += bench.drag(scribble(i, side));
+    }
+    drawing.selection().putBack();
+
     print("event of a stroke, median", part(strokes, 0.5), "ms", 2);
     print("event of a stroke, 99th percentile", part(strokes, 0.99), "ms", 8);
     print("picture after it, without a graphics card", frame, "ms", 100);
@@ -132,6 +158,10 @@ void measure(Bench &bench, ToolBox &tools, Drawing &drawing, const Limits &limit
     print("event of a gradient, 99th percentile", part(gradients, 0.99), "ms", limits.slow);
     print("event of moving a layer, median", part(moves, 0.5), "ms", limits.median);
     print("event of moving a layer, 99th percentile", part(moves, 0.99), "ms", limits.slow);
+    print("choosing the canvas by its colour, slowest", part(choices, 1), "ms", limits.fill);
+    print("step of the outline around it, median", part(outlines, 0.5), "ms", 2);
+    print("event of dragging what floats, median", part(drags, 0.5), "ms", 2);
+    print("event of dragging what floats, 99th", part(drags, 0.99), "ms", 8);
     print("bucket fill of the canvas, slowest", part(fills, 1), "ms", limits.fill);
 }
 

@@ -71,6 +71,27 @@ int main(int argc, char **argv)
         drawing.redo();
     }
 
+    // The hardest areas to walk through: a single one, and one with a hole beside every cell.
+    QList<double> choices;
+    for (const int hole : {0, 2}) {
+        drawing.changeActiveLayer([&](EditorLayer &layer) {
+            for (int y = 0; y < side; ++y) {
+                for (int x = 0; x < side; ++x)
+                    layer.pixels.set(x, y, hole && x % hole && y % hole ? 0xFF00FF00 : 0xFFFF0000 + uint(x % 3));
+            }
+        });
+        for (const char *match : {"channelThreshold", "perceptual"}) {
+            tools.change({{"tool", "select"},
+                          {"selectMode", "color"},
+                          {"selectColorMatchMode", match},
+                          {"selectColorTolerance", 40}});
+            choices += part(draw(input, {{0, 0}}), 1);
+            if (drawing.selection().chosenArea() != drawing.area())
+                qFatal("the area was not chosen");
+            drawing.selection().chooseNone();
+        }
+    }
+
     printTitle("512 × 512 cells in 10 layers");
     print("event of a stroke, median", part(strokes, 0.5), "ms", 2);
     print("event of a stroke, 99th percentile", part(strokes, 0.99), "ms", 8);
@@ -80,6 +101,7 @@ int main(int argc, char **argv)
     print("event of moving a layer, 99th percentile", part(moves, 0.99), "ms", 8);
     print("bucket fill of the canvas, slowest", part(fills, 1), "ms", 30);
     print("undo of it, slowest", part(undos, 1), "ms", 30);
+    print("choosing an area by its colour, slowest", part(choices, 1), "ms", 30);
     print("memory after 200 steps", megabytes("VmRSS") - emptyMemory, "MB", 100);
 
     CanvasDisplay display(preferences);

@@ -10,7 +10,7 @@ void Drawing::open(QSize size, const QList<EditorLayer> &layers)
     m_stepStart.reset();
     m_history.clear();
     emit historyChanged();
-    setBounds(std::nullopt);
+    m_selection.show({});
     if (std::exchange(m_size, size) != size)
         emit sizeChanged();
     m_state = {layers, 0};
@@ -65,27 +65,34 @@ void Drawing::draw(const std::function<void(EditorLayer &)> &change)
     endStep();
 }
 
+void Drawing::changeLayer(const QString &id, const std::function<void(EditorLayer &)> &change)
+{
+    show({layersWith(id, change), m_state.activeIndex});
+}
+
 void Drawing::beginStep()
 {
     endStep();
-    m_stepStart = m_state;
+    m_stepStart = present();
 }
 
 void Drawing::endStep()
 {
     if (const auto start = std::exchange(m_stepStart, std::nullopt))
-        remember(*start, m_state);
+        remember(*start, present());
 }
 
 void Drawing::cancelStep()
 {
-    if (const auto start = std::exchange(m_stepStart, std::nullopt))
-        show(stateWith(start->layers, m_state.activeId()));
+    if (const auto start = std::exchange(m_stepStart, std::nullopt)) {
+        show(stateWith(start->layers.layers, m_state.activeId()));
+        m_selection.show(start->selection);
+    }
 }
 
-void Drawing::remember(const LayersState &before, const LayersState &after)
+void Drawing::remember(const DrawingMoment &before, const DrawingMoment &after)
 {
-    if (before.layers == after.layers)
+    if (before.layers.layers == after.layers.layers && before.selection == after.selection)
         return;
     m_history.push(before, after);
     emit historyChanged();
@@ -105,11 +112,12 @@ void Drawing::redo()
         travel(entry->before, entry->after);
 }
 
-void Drawing::travel(const LayersState &from, const LayersState &to)
+void Drawing::travel(const DrawingMoment &from, const DrawingMoment &to)
 {
     // The user keeps the layer that he has chosen since; only what the step itself chose is taken back.
     const QString active = m_state.activeId();
-    show(stateWith(to.layers, active == from.activeId() ? to.activeId() : active));
+    show(stateWith(to.layers.layers, active == from.layers.activeId() ? to.layers.activeId() : active));
+    m_selection.show(to.selection);
     emit historyChanged();
 }
 
@@ -129,8 +137,9 @@ void Drawing::setColors(const QList<PixelColor> &colors)
 
 void Drawing::setBounds(std::optional<QRect> bounds)
 {
-    if (std::exchange(m_bounds, bounds) != bounds)
-        emit boundsChanged();
+    SelectionState state = m_selection.state();
+    state.region = bounds;
+    m_selection.show(state);
 }
 
 LayersState Drawing::stateWith(const QList<EditorLayer> &layers, const QString &activeId) const

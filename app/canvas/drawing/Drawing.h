@@ -1,6 +1,7 @@
 #pragma once
 
 #include "canvas/drawing/EditHistory.h"
+#include "canvas/selection/CanvasSelection.h"
 #include "patterns/document/PatternDocument.h"
 
 #include <QObject>
@@ -17,6 +18,7 @@ class Drawing : public QObject {
     Q_PROPERTY(int activeLayerIndex READ activeLayerIndex WRITE setActiveLayerIndex NOTIFY activeLayerChanged)
     /// Each is {code, color}.
     Q_PROPERTY(QVariantList colors READ colorsForQml NOTIFY colorsChanged)
+    Q_PROPERTY(CanvasSelection *selection READ selectionForQml CONSTANT)
     Q_PROPERTY(bool canUndo READ canUndo NOTIFY historyChanged)
     Q_PROPERTY(bool canRedo READ canRedo NOTIFY historyChanged)
 
@@ -66,6 +68,10 @@ public:
 
     /// Changes the active layer, which must exist. Views follow at once.
     void changeActiveLayer(const std::function<void(EditorLayer &)> &change);
+    /// The same for another layer. Nothing happens when there is none.
+    void changeLayer(const QString &id, const std::function<void(EditorLayer &)> &change);
+    /// Lays a layer on top of the others, as a part of the step under way.
+    void addLayerInStep(const EditorLayer &layer);
 
     /// The same as one undo step, unless the layer must not be edited.
     void draw(const std::function<void(EditorLayer &)> &change);
@@ -99,11 +105,15 @@ public:
     QVariantList colorsForQml() const;
     void setColors(const QList<PixelColor> &colors);
 
+    CanvasSelection &selection() { return m_selection; }
+    const CanvasSelection &selection() const { return m_selection; }
+    CanvasSelection *selectionForQml() { return &m_selection; }
+
     /// The cells to which drawing is confined, if the user chose a region.
-    std::optional<QRect> bounds() const { return m_bounds; }
+    std::optional<QRect> bounds() const { return m_selection.state().region; }
     void setBounds(std::optional<QRect> bounds);
     /// Where tools may draw now.
-    QRect drawableArea() const { return m_bounds ? *m_bounds & area() : area(); }
+    QRect drawableArea() const { return bounds() ? *bounds() & area() : area(); }
 
     /// Rises with every change of the picture.
     quint64 revision() const { return m_revision; }
@@ -116,7 +126,6 @@ signals:
     /// These tiles of the canvas look different now.
     void tilesChanged(const QList<TilePosition> &tiles);
     void historyChanged();
-    void boundsChanged();
     void colorsChanged();
     /// The user tried to change a layer that must not be changed now. The text tells why and what to do.
     void changeRefused(const QString &textKey);
@@ -128,8 +137,9 @@ private:
     void stepTo(const LayersState &state);
     /// The layers with a change of one of them.
     QList<EditorLayer> layersWith(const QString &id, const std::function<void(EditorLayer &)> &change) const;
-    void travel(const LayersState &from, const LayersState &to);
-    void remember(const LayersState &before, const LayersState &after);
+    DrawingMoment present() const { return {m_state, m_selection.state()}; }
+    void travel(const DrawingMoment &from, const DrawingMoment &to);
+    void remember(const DrawingMoment &before, const DrawingMoment &after);
     /// Every change of the layers comes through here, so the views hear of it.
     void show(const LayersState &state);
     void announceTiles(const QList<EditorLayer> &before);
@@ -138,8 +148,8 @@ private:
     QSize m_size{64, 64};
     LayersState m_state;
     QList<PixelColor> m_colors;
-    std::optional<QRect> m_bounds;
-    std::optional<LayersState> m_stepStart;
+    CanvasSelection m_selection{*this};
+    std::optional<DrawingMoment> m_stepStart;
     EditHistory m_history;
     quint64 m_revision = 0;
 };

@@ -20,10 +20,12 @@ static qsizetype memoryOf(const QList<HistoryEntry> &entries)
     return memory;
 }
 
-void EditHistory::push(const LayersState &before, const LayersState &after)
+void EditHistory::push(const DrawingMoment &before, const DrawingMoment &after)
 {
     m_redo.clear();
-    m_undo.append({before, after, memoryOnlyIn(before.layers, after.layers)});
+    m_undo.append(
+        {before, after,
+         memoryOnlyIn(before.layers.layers, after.layers.layers) + before.selection.memoryBeside(after.selection)});
     while (m_undo.size() > mostSteps || (m_undo.size() > 1 && memoryOf(m_undo) > mostMemory))
         m_undo.removeFirst();
 }

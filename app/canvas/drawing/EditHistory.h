@@ -1,8 +1,6 @@
 #pragma once
 
-#include "canvas/layers/EditorLayer.h"
-
-#include <optional>
+#include "canvas/selection/SelectionState.h"
 
 /// The layers at one moment, from the lowest to the highest, and which of them is the active one. Pictures share their
 /// unchanged tiles, so keeping many of these costs little.
@@ -18,10 +16,16 @@ struct LayersState {
     QString activeId() const { return active() ? active()->id : QString(); }
 };
 
+/// All that undo brings back.
+struct DrawingMoment {
+    LayersState layers;
+    SelectionState selection;
+};
+
 /// What an undo step leads from and to.
 struct HistoryEntry {
-    LayersState before;
-    LayersState after;
+    DrawingMoment before;
+    DrawingMoment after;
     /// What only this step keeps of the old pictures, in bytes.
     qsizetype memory = 0;
 };
@@ -37,7 +41,7 @@ public:
     bool canRedo() const { return !m_redo.isEmpty(); }
 
     /// A new step ends the way forward.
-    void push(const LayersState &before, const LayersState &after);
+    void push(const DrawingMoment &before, const DrawingMoment &after);
     void clear();
 
     /// The step to take back or to take again, which moves to the other side.

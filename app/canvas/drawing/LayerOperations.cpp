@@ -1,28 +1,6 @@
 #include "Drawing.h"
 
-/// Lays painted cells over others. place(cell) tells where each comes to lie.
-template <class Place> static void layCells(const LayerPixels &cells, LayerPixels &ground, Place place)
-{
-    // Neighbours mostly come to lie in the same tile.
-    std::optional<TilePosition> position;
-    LayerPixels::Tile *tile = nullptr;
-    cells.visit([&](int x, int y, CellColor color) {
-        const QPoint target = place(QPoint(x, y));
-        const auto next = TilePosition::ofCell(target.x(), target.y());
-        if (std::exchange(position, next) != next)
-            tile = &ground.edit(next);
-        CellColor &below = tile->cells[LayerPixels::placeOf(target.x(), target.y())];
-        if (color.look() || !below.look())
-            below = color;
-    });
-}
-
-template <class Place> static LayerPixels rearranged(const LayerPixels &pixels, Place place)
-{
-    LayerPixels result;
-    layCells(pixels, result, place);
-    return result;
-}
+#include "canvas/layers/MovedCells.h"
 
 // The offset is flipped and turned like the cells: then the layer stays over the same part of the canvas, and without
 // its offset it looks as if it had never been moved.
@@ -106,7 +84,7 @@ void Drawing::mergeLayer(const QString &id)
         return;
     }
     const QPoint way(upper->offsetX - merged.offsetX, upper->offsetY - merged.offsetY);
-    layCells(upper->pixels, merged.pixels, [way](QPoint cell) { return cell + way; });
+    moveCells(upper->pixels, merged.pixels, [way](QPoint cell) { return cell + way; });
     merged.opacity = std::max(merged.opacity, upper->opacity);
 
     const QString active = m_state.activeId() == id ? merged.id : m_state.activeId();

@@ -9,13 +9,20 @@ void Drawing::stepTo(const LayersState &state)
     for (int place = 0; place < next.layers.size(); ++place)
         next.layers[place].zIndex = place;
     // First, since whoever hears of the new layers may cancel a gesture, and with it the step that is open.
-    remember(m_state, next);
+    remember(present(), {next, m_selection.state()});
     show(next);
 }
 
 void Drawing::setLayers(const QList<EditorLayer> &layers) { stepTo(stateWith(layers, m_state.activeId())); }
 
 void Drawing::addLayer(const EditorLayer &layer) { setLayers(layers() + QList{layer}); }
+
+void Drawing::addLayerInStep(const EditorLayer &layer)
+{
+    QList<EditorLayer> more = layers() + QList{layer};
+    more.last().zIndex = int(layers().size());
+    show({more, m_state.activeIndex});
+}
 
 void Drawing::addEmptyLayer(const QString &name)
 {

@@ -6,6 +6,7 @@
 #include "canvas/tools/brush/PenTool.h"
 #include "canvas/tools/filling/BucketTool.h"
 #include "canvas/tools/filling/GradientTool.h"
+#include "canvas/tools/selecting/SelectTool.h"
 #include "canvas/tools/shapes/LineTool.h"
 #include "canvas/tools/shapes/StampTool.h"
 
@@ -28,6 +29,7 @@ CanvasInput::CanvasInput(Drawing &drawing, ToolBox &tools, QObject *parent)
     : QObject(parent)
     , m_drawing(drawing)
     , m_tools(tools)
+    , m_adjustInHand(drawing, tools)
 {
     addTool<PenTool>(DrawingTool::pen);
     addTool<EraserTool>(DrawingTool::eraser);
@@ -37,6 +39,8 @@ CanvasInput::CanvasInput(Drawing &drawing, ToolBox &tools, QObject *parent)
     addTool<GradientTool>(DrawingTool::gradient);
     addTool<StampTool>(DrawingTool::stampShape);
     addTool<MoveLayerTool>(DrawingTool::pan);
+    addTool<SelectTool>(DrawingTool::select);
+    addTool<AdjustTool>(DrawingTool::adjust);
 
     m_touchDelay.setSingleShot(true);
     m_touchDelay.setInterval(150ms);
@@ -206,6 +210,7 @@ void CanvasInput::beginWaitingTouch()
 void CanvasInput::clearPreview()
 {
     m_preview.cells.clear();
+    m_preview.frame.reset();
     m_preview.showsLoupe = false;
     m_preview.hoveredCell.reset();
     refreshPreview();

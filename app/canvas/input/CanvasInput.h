@@ -1,6 +1,7 @@
 #pragma once
 
 #include "canvas/input/CanvasPreview.h"
+#include "canvas/tools/selecting/AdjustInHand.h"
 
 #include <QObject>
 #include <QPointF>
@@ -13,8 +14,6 @@
 
 class CanvasTool;
 class Drawing;
-class ToolBox;
-enum class DrawingTool;
 
 /// The cell in which a position lies, given in cells with fractions.
 inline QPoint cellAt(QPointF position) { return {int(std::floor(position.x())), int(std::floor(position.y()))}; }
@@ -82,6 +81,7 @@ private:
 
     Drawing &m_drawing;
     ToolBox &m_tools;
+    AdjustInHand m_adjustInHand;
     CanvasPreview m_preview;
     std::map<DrawingTool, std::unique_ptr<CanvasTool>> m_canvasTools;
     std::optional<Gesture> m_gesture;

@@ -2,7 +2,7 @@
 
 #include "canvas/layers/EditorLayer.h"
 
-#include <QPoint>
+#include <QRect>
 #include <optional>
 
 /// What the tools show over the picture without having drawn it yet.
@@ -15,6 +15,12 @@ struct CanvasPreview {
     std::optional<QPoint> hoveredCell;
     int brushSize = 1;
     QRgb brushColor = 0;
+    /// A rectangle that is being dragged out, to choose cells or a region.
+    struct Frame {
+        QRect cells;
+        bool isRegion = false;
+    };
+    std::optional<Frame> frame;
     /// The magnifier of the eyedropper.
     bool showsLoupe = false;
 };

@@ -3,6 +3,7 @@
 #include "patterns/colors/HexColor.h"
 #include "patterns/document/PatternDocument.h"
 
+#include <QColor>
 #include <QHash>
 #include <QMutex>
 
@@ -66,6 +67,11 @@ CellColor::CellColor(const QString &code, QRgb color)
 {
     if (m_bits && !code.isEmpty()) // without a text the cell would be stored as an empty one
         *this = CellColor(StoredValue{code, color});
+}
+
+CellColor CellColor::fromQml(const QVariantMap &paint)
+{
+    return {paint["code"].toString(), paint["color"].value<QColor>().rgba()};
 }
 
 std::optional<StoredValue> CellColor::storedValue() const

@@ -1,7 +1,7 @@
 #pragma once
 
 #include <QRgb>
-#include <QString>
+#include <QVariantMap>
 #include <array>
 #include <optional>
 
@@ -31,6 +31,8 @@ public:
     /// Paint from a palette, with its code.
     explicit CellColor(const PixelColor &entry);
     CellColor(const QString &code, QRgb color);
+    /// From the "code" and the "color" that views hand over.
+    static CellColor fromQml(const QVariantMap &paint);
 
     /// In previews: the cell will be emptied.
     static constexpr CellColor emptied()

@@ -3,9 +3,25 @@
 #include "canvas/layers/CellColor.h"
 #include "patterns/cells/TileGrid.h"
 
+#include <QRect>
 #include <tuple>
 
 using LayerPixels = TileGrid<CellColor>;
+
+/// The smallest rectangle around all cells that are painted.
+template <class Cell> QRect areaOf(const TileGrid<Cell> &cells)
+{
+    QRect area;
+    for (const TilePosition tile : cells.tiles()) {
+        if (area.contains(tile.cells()))
+            continue;
+        cells.visit(tile.cells(), [&](int x, int y, Cell) {
+            if (!area.contains(x, y))
+                area |= QRect(x, y, 1, 1);
+        });
+    }
+    return area;
+}
 
 /// A layer while it is being edited.
 struct EditorLayer {

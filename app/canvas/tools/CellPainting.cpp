@@ -1,16 +1,5 @@
 #include "CellPainting.h"
 
-void fillCells(LayerPixels &pixels, const QRect &area, CellColor color)
-{
-    visitTiles(area, [&](TilePosition position, const QRect &cells) {
-        if (color == CellColor() && !pixels.tile(position))
-            return;
-        auto &tile = pixels.edit(position);
-        for (int y = cells.top(); y <= cells.bottom(); ++y)
-            std::fill_n(&tile.cells[LayerPixels::placeOf(cells.left(), y)], cells.width(), color);
-    });
-}
-
 static bool isOpaque(const LayerPixels::Tile &tile)
 {
     return std::ranges::all_of(tile.cells, [](CellColor cell) { return cell.look() != 0; });
@@ -29,19 +18,21 @@ static void copyCells(const LayerPixels::Tile &from, const QRect &cells, LayerPi
     });
 }
 
+void layCells(LayerPixels &pixels, QPoint offset, const LayerPixels &cells, const QRect &area)
+{
+    for (const TilePosition position : cells.tiles()) {
+        const LayerPixels::Tile &tile = *cells.tile(position);
+        const QRect part = position.cells() & area;
+        const QRect target = part.translated(-offset);
+        const auto place = TilePosition::ofCell(target.left(), target.top());
+        if (place.cells() == target && isOpaque(tile)) // whole tiles need no copy, which keeps undo steps small
+            pixels.shareTile(place, cells, position);
+        else
+            copyCells(tile, part, pixels, offset);
+    }
+}
+
 void drawPreviewedCells(Drawing &drawing, const LayerPixels &cells, const QRect &area)
 {
-    drawing.draw([&](EditorLayer &layer) {
-        const QPoint offset(layer.offsetX, layer.offsetY);
-        for (const TilePosition position : cells.tiles()) {
-            const LayerPixels::Tile &tile = *cells.tile(position);
-            const QRect part = position.cells() & area;
-            const QRect target = part.translated(-offset);
-            const auto place = TilePosition::ofCell(target.left(), target.top());
-            if (place.cells() == target && isOpaque(tile)) // whole tiles need no copy, which keeps undo steps small
-                layer.pixels.shareTile(place, cells, position);
-            else
-                copyCells(tile, part, layer.pixels, offset);
-        }
-    });
+    drawing.draw([&](EditorLayer &layer) { layCells(layer.pixels, {layer.offsetX, layer.offsetY}, cells, area); });
 }

@@ -68,10 +68,7 @@ QVariantMap ToolBox::paintForQml() const
     return {{"code", value ? value->text : QString()}, {"color", color()}};
 }
 
-void ToolBox::setPaintFromQml(const QVariantMap &paint)
-{
-    setPaint({paint["code"].toString(), paint["color"].value<QColor>().rgba()});
-}
+void ToolBox::setPaintFromQml(const QVariantMap &paint) { setPaint(CellColor::fromQml(paint)); }
 
 void ToolBox::changeColorSet(const QJsonObject &fields)
 {

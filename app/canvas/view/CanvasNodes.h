@@ -1,6 +1,6 @@
 #pragma once
 
-#include "canvas/view/SheetNodes.h"
+#include "canvas/selection/SelectionNodes.h"
 
 #include <QSGOpacityNode>
 #include <QSGRectangleNode>
@@ -24,6 +24,7 @@ public:
     PictureNodes lines;
     QSGOpacityNode strokeOpacity;
     SheetNodes stroke;
+    SelectionNodes selection;
     BarNodes footprint;
     PictureNodes loupe;
 };

@@ -1,5 +1,6 @@
 #include "CanvasView.h"
 
+#include "canvas/selection/SelectionOutline.h"
 #include "canvas/tools/brush/BrushPath.h"
 #include "canvas/view/CanvasNodes.h"
 #include "canvas/view/Loupe.h"
@@ -15,6 +16,11 @@ CanvasView::CanvasView(QQuickItem *parent)
     setAcceptHoverEvents(true);
     setAcceptTouchEvents(true);
     setClip(true);
+    m_outlineClock.setInterval(120);
+    connect(&m_outlineClock, &QTimer::timeout, this, [this] {
+        m_outlinePhase = (m_outlinePhase + 1) % outlinePhases;
+        update();
+    });
     connect(this, &CanvasView::insetsChanged, this, &CanvasView::polish);
     connect(this, &CanvasView::sourcesChanged, this, [this] {
         if (m_input)
@@ -35,7 +41,7 @@ void CanvasView::connectSources()
     // The old one takes its connections along.
     m_input = std::make_unique<CanvasInput>(*m_drawing, *m_tools);
     CanvasInput *input = m_input.get();
-    connect(input, &CanvasInput::previewChanged, this, &CanvasView::update);
+    connect(input, &CanvasInput::previewChanged, this, &CanvasView::updateSelection);
     connect(m_drawing, &Drawing::layersChanged, input, [this] {
         m_allTilesChanged = true;
         update();
@@ -45,6 +51,7 @@ void CanvasView::connectSources()
             m_changedTiles += tile;
         update();
     });
+    connect(&m_drawing->selection(), &CanvasSelection::changed, input, [this] { updateSelection(); });
     connect(m_drawing, &Drawing::sizeChanged, input, [this] { showAnew(); });
     connect(m_display, &CanvasDisplay::changed, input, [this] {
         m_backgroundChanged = m_linesChanged = true;
@@ -58,6 +65,16 @@ void CanvasView::connectSources()
     connect(m_tools, &ToolBox::colorChanged, input, [this] { update(); });
     chooseCursor();
     showAnew();
+}
+
+void CanvasView::updateSelection()
+{
+    const CanvasSelection &selection = m_drawing->selection();
+    if (!selection.hasCells() && !selection.isFloating() && !selection.hasRegion() && !m_input->preview().frame)
+        m_outlineClock.stop();
+    else if (!m_outlineClock.isActive())
+        m_outlineClock.start();
+    update();
 }
 
 void CanvasView::showAnew()
@@ -157,6 +174,7 @@ QSGNode *CanvasView::updatePaintNode(QSGNode *node, UpdatePaintNodeData *)
     if (std::exchange(m_linesChanged, false))
         drawLines(*nodes);
     drawPreview(*nodes);
+    drawSelection(*nodes);
     return nodes;
 }
 
@@ -190,12 +208,14 @@ void CanvasView::drawTiles(CanvasNodes &nodes)
     if (std::exchange(m_allTilesChanged, false)) {
         nodes.tiles.clear(canvas);
         nodes.stroke.clear(canvas);
+        nodes.selection.clear(canvas);
         m_shownStroke.clear();
         changed.clear();
         visitTiles(canvas, [&](TilePosition tile, const QRect &) { changed += tile; });
     }
     if (changed.isEmpty())
         return;
+    nodes.selection.noteChanged(changed);
     const auto layers = layersToCompose(m_drawing->layers());
     nodes.tiles.draw(*window(), changed, [&](TilePosition tile) { return composeTile(layers, tile, canvas); });
 }
@@ -239,6 +259,11 @@ void CanvasView::drawPreview(CanvasNodes &nodes)
                                  window()->effectiveDevicePixelRatio())};
     }
     nodes.loupe.show(*window(), loupe);
+}
+
+void CanvasView::drawSelection(CanvasNodes &nodes)
+{
+    nodes.selection.show(*window(), *m_drawing, m_input->preview(), m_place, size(), m_outlinePhase);
 }
 
 // Input --------------------------------------------------------------------------------------------------------------

@@ -82,11 +82,14 @@ private:
     void setHoveredCell(std::optional<QPoint> cell);
     void moveByFingers(const QHash<int, QPointF> &before);
     void chooseCursor();
+    /// Whatever is outlined.
+    void updateSelection();
 
     void drawBackground(CanvasNodes &nodes);
     void drawTiles(CanvasNodes &nodes);
     void drawLines(CanvasNodes &nodes);
     void drawPreview(CanvasNodes &nodes);
+    void drawSelection(CanvasNodes &nodes);
 
     QPointer<Drawing> m_drawing;
     QPointer<ToolBox> m_tools;
@@ -117,6 +120,9 @@ private:
     QImage m_background;
     /// The colour between those of the cells.
     QImage m_distantBackground;
+    /// Moves the outlines of what is chosen.
+    QTimer m_outlineClock;
+    int m_outlinePhase = 0;
     /// What the nodes of the preview show now.
     LayerPixels m_shownStroke;
 };

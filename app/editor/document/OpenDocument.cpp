@@ -322,10 +322,11 @@ QCoro::Task<> OpenDocument::clearCanvas()
     const QVariant sure = co_await shared<Layers>().ask("Tessellane.Components/ConfirmDialog", question);
     if (!self || !sure.toBool())
         co_return;
-    QList<EditorLayer> layers = m_drawing.layers();
-    for (EditorLayer &layer : layers)
-        layer.pixels.clear();
-    m_drawing.setLayers(layers);
+    m_drawing.beginStep();
+    for (const EditorLayer &layer : m_drawing.layers())
+        m_drawing.changeLayer(layer.id, [](EditorLayer &cleared) { cleared.pixels.clear(); });
+    m_drawing.selection().show({});
+    m_drawing.endStep();
 }
 
 QCoro::Task<> OpenDocument::markFinalized()

@@ -20,6 +20,7 @@ RecoveryCopy::RecoveryCopy(RecoveryCopies &copies, const Drawing &drawing, const
 {
     connect(&drawing, &Drawing::tilesChanged, this, &RecoveryCopy::update);
     connect(&drawing, &Drawing::layersChanged, this, &RecoveryCopy::update);
+    connect(&drawing.selection(), &CanvasSelection::changed, this, &RecoveryCopy::update);
 }
 
 void RecoveryCopy::update()

@@ -27,7 +27,7 @@ Rectangle {
         next.nextItemInFocusChain(true).forceActiveFocus(reason)
     }
     function openTools() {
-        Layers.open("Tessellane.Editor/ToolSheet", {}, answer => { if (answer === "layers") openLayers() })
+        Layers.open("Tessellane.Editor/ToolSheet", {drawing: editor.drawing}, answer => { if (answer === "layers") openLayers() })
     }
     function openLayers() {
         Layers.open("Tessellane.Editor/LayersSheet", {drawing: editor.drawing})
@@ -110,6 +110,7 @@ Rectangle {
 
     ToolRail {
         id: rail
+        drawing: editor.drawing
         x: screen.gap
         y: screen.gap
         width: screen.places.railWidth

@@ -1,5 +1,6 @@
 import QtQuick
 import QtQuick.Layouts
+import Tessellane.Canvas
 import Tessellane.Components
 import Tessellane.Editor
 
@@ -7,6 +8,7 @@ import Tessellane.Editor
 PanelCard {
     id: rail
 
+    required property Drawing drawing
     property int columns: 1
     readonly property real heightInOneColumn: 36 * ToolList.entries.length + 98
 
@@ -42,6 +44,7 @@ PanelCard {
             Layout.fillWidth: true
             Layout.fillHeight: true
             Layout.minimumHeight: 0
+            drawing: rail.drawing
             columns: rail.columns
             hintsBeside: rail
         }

@@ -9,6 +9,7 @@ import Tessellane.Editor
 BottomSheet {
     id: sheet
 
+    required property Drawing drawing
     property string toolBefore
 
     title: Texts.translate("shortcutGroupTools")
@@ -22,7 +23,7 @@ BottomSheet {
         onClicked: sheet.closeWith("layers")
     }
 
-    EditorToolBar { width: parent.width; columns: 4; showsNames: true }
+    EditorToolBar { drawing: sheet.drawing; width: parent.width; columns: 4; showsNames: true }
 
     Component.onCompleted: toolBefore = Tools.settings.tool
     Connections {

@@ -15,6 +15,8 @@ Loader {
         line: linePanel,
         gradient: gradientPanel,
         stampShape: stampPanel,
+        select: selectPanel,
+        adjust: adjustPanel,
         colorReplace: colorReplacePanel
     })
 
@@ -27,5 +29,7 @@ Loader {
     Component { id: linePanel; LineOptionsPanel { drawing: strip.drawing } }
     Component { id: gradientPanel; GradientOptionsPanel { drawing: strip.drawing } }
     Component { id: stampPanel; StampShapeOptionsPanel { drawing: strip.drawing } }
+    Component { id: selectPanel; SelectionOptionsPanel { drawing: strip.drawing } }
+    Component { id: adjustPanel; TransformOptionsPanel { drawing: strip.drawing } }
     Component { id: colorReplacePanel; ColorReplaceOptionsPanel { drawing: strip.drawing } }
 }

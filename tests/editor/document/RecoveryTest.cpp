@@ -2,6 +2,7 @@
 
 #include "editor/support/TestEditor.h"
 
+#include "canvas/tools/ToolBox.h"
 #include "components/layers/Layers.h"
 #include "shell/start/Application.h"
 #include "shell/start/ProgramWindow.h"
@@ -25,7 +26,8 @@ static void drawUntilKilled()
 {
     TestEditor program({1280, 800});
     program.openNew({8, 8}, {{"R1", "#FF0000"}, {"B2", "#0000FF"}});
-    program.dot(1, 1);
+    program.shared<ToolBox>().change({{"tool", "stampShape"}});
+    program.dot(1, 1); // which floats now
     const QDir profile = program.profile();
     std::puts(waitForCopy(profile) ? qPrintable(profile.path()) : "no copy");
     std::fflush(stdout);
@@ -71,7 +73,8 @@ TEST(Recovery, ANewCanvasOutlivesACrash)
     const PatternDocument document = *await(next.documents.load(all.first().id));
     EXPECT_EQ(document.name, "Rose (recovered)");
     EXPECT_EQ(document.colors.size(), 2);
-    EXPECT_EQ(document.frames[0].layers[0].pixels.at(1, 1), "R1");
+    const PatternLayer &layer = document.frames[0].layers.last();
+    EXPECT_EQ(layer.pixels.at(1 - layer.offsetX, 1 - layer.offsetY), "R1");
     EXPECT_TRUE(QTest::qWaitFor([&] { return copiesIn(next.profile).isEmpty(); }));
     QDir(profile).removeRecursively();
 }

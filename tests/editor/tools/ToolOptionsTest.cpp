@@ -17,7 +17,7 @@ const QByteArray page = R"(
         color: AppColors.pageBackground
         LayerHost {}
         Drawing { id: canvas; objectName: "drawing" }
-        EditorToolBar { objectName: "bar"; width: 52 * columns; height: parent.height - 120 }
+        EditorToolBar { objectName: "bar"; drawing: canvas; width: 52 * columns; height: parent.height - 120 }
         ToolOptionsStrip {
             objectName: "strip"
             width: parent.width
@@ -56,8 +56,8 @@ TEST_F(ToolOptions, ToolBarFillsItsColumnsFromTheLeft)
     const struct {
         int columns;
         QList<int> buttons;
-    } cases[] = {{0, {8}}, {1, {8}}, {2, {4, 4}}, {3, {3, 3, 2}}, {5, {2, 2, 2, 2}}};
-    const QStringList names{"Move", "Pen", "Eraser", "Fill", "Pick colour", "Line", "Gradient", "Shapes"};
+    } cases[] = {{0, {9}}, {1, {9}}, {2, {5, 4}}, {3, {4, 4, 1}}, {5, {2, 2, 2, 2, 1}}};
+    const QStringList names{"Move", "Pen", "Eraser", "Fill", "Select", "Pick colour", "Line", "Gradient", "Shapes"};
     for (const auto &[columns, expected] : cases) {
         view.find("bar")->setProperty("columns", columns);
         view.wait(20);

@@ -19,4 +19,4 @@ void StampTool::drag(QPoint cell)
         fillCells(m_preview.cells, row.translated(m_corner), previewOf(color()));
 }
 
-void StampTool::release(QPoint) { drawPreviewedCells(m_drawing, m_preview.cells, m_drawing.drawableArea()); }
+void StampTool::release(QPoint) { m_drawing.selection().place(m_preview.cells); }

@@ -2,7 +2,7 @@
 
 #include "canvas/tools/CanvasTool.h"
 
-/// Draws the chosen shape in a square whose top left corner is the pressed cell.
+/// Spans the chosen shape in a square whose top left corner is the pressed cell, and lets it float.
 class StampTool : public CanvasTool {
 public:
     using CanvasTool::CanvasTool;

@@ -7,22 +7,28 @@ import Tessellane.Editor
 Item {
     id: bar
 
+    required property Drawing drawing
     property int columns: 1
     property bool showsNames: false
     property Item hintsBeside
 
     readonly property int columnCount: Math.max(1, columns)
     readonly property int perColumn: Math.ceil(ToolList.entries.length / columnCount)
+    readonly property int shownCount: ToolList.entries.filter(isShown).length
     readonly property real buttonHeight: showsNames ? 64 : 36
 
+    function isShown(entry: var): bool {
+        return !entry.needsFloating || drawing.selection.isFloating
+    }
     function take(tool: string) {
-        Tools.change({tool})
-        if (tool === "stampShape")
-            Layers.open("Tessellane.Editor/StampShapePicker", {}, id => { if (id) Tools.stampShape = id })
+        FloatingGuard.takeTool(drawing, tool, () => {
+            if (tool === "stampShape")
+                Layers.open("Tessellane.Editor/StampShapePicker", {}, id => { if (id) Tools.stampShape = id })
+        })
     }
 
     implicitWidth: 36 * columnCount
-    implicitHeight: buttonHeight * perColumn
+    implicitHeight: buttonHeight * Math.min(perColumn, shownCount)
 
     Repeater {
         model: bar.columnCount
@@ -53,6 +59,7 @@ Item {
                     required property var modelData
 
                     anchors.horizontalCenter: parent.horizontalCenter
+                    visible: bar.isShown(modelData)
                     width: bar.showsNames ? column.width : implicitWidth
                     height: bar.buttonHeight
                     showsName: bar.showsNames

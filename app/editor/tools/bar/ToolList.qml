@@ -8,10 +8,12 @@ QtObject {
         {tool: "pen", icon: "edit", label: "toolPen"},
         {tool: "eraser", icon: "cleaning_services", label: "toolEraser"},
         {tool: "bucket", icon: "format_color_fill", label: "toolBucket"},
+        {tool: "select", icon: "select_all", label: "toolSelect"},
         {tool: "eyedropper", icon: "colorize", label: "toolEyedropper"},
         {tool: "line", icon: "show_chart", label: "toolLine"},
         {tool: "gradient", icon: "gradient", label: "toolGradient"},
-        {tool: "stampShape", icon: "interests", label: "toolStampShape", stressed: true}
+        {tool: "stampShape", icon: "interests", label: "toolStampShape", stressed: true},
+        {tool: "adjust", icon: "tune", label: "toolAdjust", needsFloating: true}
     ]
 
     function iconOf(tool: string): string {

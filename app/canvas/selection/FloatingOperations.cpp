@@ -1,0 +1,115 @@
+#include "CanvasSelection.h"
+
+#include "canvas/drawing/Drawing.h"
+#include "canvas/tools/CellPainting.h"
+#include "patterns/document/DocumentIds.h"
+
+void CanvasSelection::beginStepInNewLayer(EditorLayer layer)
+{
+    layer.id = newId();
+    m_drawing.beginStep();
+    m_drawing.addLayerInStep(layer);
+}
+
+void CanvasSelection::beginStepWithSettled()
+{
+    const FloatingCells &floating = m_state.floating;
+    if (isFloating() && !m_drawing.findLayer(floating.sourceId)) { // it may have been deleted since
+        beginStepInNewLayer(floating.asLayer(m_drawing.area()));
+        return;
+    }
+    m_drawing.beginStep();
+    m_drawing.changeLayer(floating.sourceId, [&](EditorLayer &layer) { layCells(layer.pixels, {}, floating.lifted); });
+}
+
+bool CanvasSelection::place(const LayerPixels &cells, QPoint way)
+{
+    FloatingCells floating = FloatingCells::of(cells);
+    if (floating.isEmpty())
+        return false;
+    floating.place += way;
+    floating.id = newId();
+    floating.name = m_drawing.activeLayerName();
+    beginStepWithSettled();
+    change([&](SelectionState &state) {
+        state.mask.clear();
+        state.floating = floating;
+    });
+    m_drawing.endStep();
+    return true;
+}
+
+void CanvasSelection::putBack()
+{
+    if (isPlaced())
+        m_drawing.beginStep();
+    else
+        beginStepWithSettled();
+    change([](SelectionState &state) { state.floating = {}; });
+    m_drawing.endStep();
+}
+
+void CanvasSelection::moveTo(QPoint place)
+{
+    change([&](SelectionState &state) { state.floating.place = place; });
+}
+
+void CanvasSelection::transform(const std::function<void(FloatingCells &)> &change)
+{
+    if (isFloating())
+        changeInStep([&](SelectionState &state) { change(state.floating); });
+}
+
+void CanvasSelection::magnify()
+{
+    if (canMagnify())
+        transform([](FloatingCells &floating) { floating.scale *= 2; });
+}
+
+void CanvasSelection::shrink()
+{
+    if (canShrink())
+        transform([](FloatingCells &floating) { floating.scale /= 2; });
+}
+
+void CanvasSelection::mirror() { transform(&FloatingCells::mirror); }
+
+void CanvasSelection::flip() { transform(&FloatingCells::flip); }
+
+void CanvasSelection::turn() { transform(&FloatingCells::turn); }
+
+LayerPixels CanvasSelection::landing()
+{
+    const LayerPixels cells = m_state.floating.placedIn(m_drawing.area());
+    if (cells.isEmpty())
+        emit m_drawing.changeRefused("selectionOutsideHint");
+    return cells;
+}
+
+void CanvasSelection::apply()
+{
+    if (!isFloating() || !m_drawing.letsUserEdit())
+        return;
+    const LayerPixels cells = landing();
+    if (cells.isEmpty())
+        return;
+    m_drawing.beginStep();
+    m_drawing.changeActiveLayer([&](EditorLayer &layer) {
+        layCells(layer.pixels, {layer.offsetX, layer.offsetY}, cells);
+    });
+    change([](SelectionState &state) { state.floating = {}; });
+    m_drawing.endStep();
+}
+
+void CanvasSelection::applyToNewLayer(const QString &name)
+{
+    const LayerPixels cells = isFloating() ? landing() : LayerPixels();
+    if (cells.isEmpty())
+        return;
+    EditorLayer layer;
+    layer.name = name;
+    layer.pixels = cells;
+    beginStepInNewLayer(layer);
+    change([](SelectionState &state) { state.floating = {}; });
+    m_drawing.endStep();
+}

@@ -1,0 +1,10 @@
+#pragma once
+
+#include "canvas/view/CanvasLines.h"
+
+/// How many places its dashes have before they look the same again.
+constexpr int outlinePhases = 8;
+
+/// An outline of dashes that move around a rectangle with each phase. Between them it is black, so that it can be seen
+/// on every colour. Only what lies in the view is drawn.
+QList<ViewPicture> selectionOutline(const QRectF &area, QRgb color, int phase, QSizeF view, double pixelRatio);

@@ -1,0 +1,27 @@
+#include "AdjustInHand.h"
+
+#include "canvas/drawing/Drawing.h"
+
+AdjustInHand::AdjustInHand(Drawing &drawing, ToolBox &tools)
+    : m_drawing(drawing)
+    , m_tools(tools)
+{
+    const auto rememberTool = [this] {
+        if (m_tools.settings().tool != DrawingTool::adjust)
+            m_before = m_tools.settings().tool;
+    };
+    rememberTool();
+    connect(&tools, &ToolBox::settingsChanged, this, rememberTool);
+    connect(&drawing.selection(), &CanvasSelection::changed, this, &AdjustInHand::follow);
+    follow();
+}
+
+void AdjustInHand::follow()
+{
+    const bool isFloating = m_drawing.selection().isFloating();
+    if (isFloating && !m_wasFloating)
+        m_tools.setTool(DrawingTool::adjust);
+    else if (!isFloating && m_tools.settings().tool == DrawingTool::adjust)
+        m_tools.setTool(m_before);
+    m_wasFloating = isFloating;
+}

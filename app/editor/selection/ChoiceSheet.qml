@@ -1,0 +1,34 @@
+import QtQuick
+import Tessellane.Components
+
+// A few answers that need an explanation, each {value, icon, label, description} with the keys of its texts.
+BottomSheet {
+    id: sheet
+
+    property var choices: []
+    property string current
+
+    Column {
+        width: parent.width
+        spacing: 8
+
+        Repeater {
+            model: sheet.choices
+
+            OptionCard {
+                required property var modelData
+                readonly property bool isCurrent: modelData.value === sheet.current
+
+                width: parent.width
+                icon.name: modelData.icon
+                text: Texts.translate(modelData.label)
+                description: Texts.translate(modelData.description)
+                color: isCurrent ? AppColors.accent : AppColors.textSecondary
+                focus: isCurrent
+                Accessible.checkable: sheet.current !== ""
+                Accessible.checked: isCurrent
+                onClicked: sheet.closeWith(modelData.value)
+            }
+        }
+    }
+}

@@ -1,0 +1,42 @@
+pragma Singleton
+import QtQuick
+import Tessellane.Canvas
+import Tessellane.Components
+
+// Stands before everything that leaves no place for cells that float, such as another tool or a pasted motif.
+QtObject {
+    // Runs next() once nothing floats any more. Cells that were cut out go back to their layer; others would vanish, so
+    // the user must agree.
+    function settle(drawing: Drawing, next: var) {
+        const selection = drawing.selection
+        if (!selection.isPlaced) {
+            if (selection.isFloating)
+                Layers.showToast(Texts.translate("floatingPutBackHint"))
+            selection.putBack()
+            next()
+            return
+        }
+        const question = {
+            title: Texts.translate("discardFloatingTitle"),
+            message: Texts.translate("discardFloatingBody"),
+            confirmLabel: Texts.translate("discardFloatingConfirm"),
+            destructive: true,
+            dismissible: false
+        }
+        Layers.open("Tessellane.Components/ConfirmDialog", question, sure => {
+            if (!sure)
+                return
+            selection.putBack()
+            next()
+        })
+    }
+
+    // Those for cells that float keep them in hand.
+    function takeTool(drawing: Drawing, tool: string, next = () => {}) {
+        const take = () => { Tools.change({tool}); next() }
+        if (tool === "select" || tool === "adjust")
+            take()
+        else
+            settle(drawing, take)
+    }
+}

@@ -1,0 +1,66 @@
+import QtQuick
+import Tessellane.Canvas
+import Tessellane.Components
+import Tessellane.Editor
+
+// Answers with how far colours may differ, from 0 to 255.
+BottomSheet {
+    id: sheet
+
+    readonly property string written: field.text.trim()
+    readonly property bool isValid: /^\d+$/.test(written) && Number(written) <= 255
+
+    function confirm() {
+        if (isValid)
+            closeWith(Number(written))
+    }
+
+    title: Texts.translate("toolOptSimilarColorTolerance")
+
+    Column {
+        width: parent.width
+        spacing: 16
+
+        Flow {
+            width: parent.width
+            spacing: 8
+
+            Repeater {
+                model: [0, 8, 16, 24, 32, 48, 64, 96, 128, 160, 192, 224, 255]
+
+                TonalButton {
+                    required property int modelData
+                    readonly property bool isCurrent: modelData === Tools.settings.selectColorTolerance
+
+                    horizontalPadding: 12
+                    fillColor: isCurrent ? AppColors.accent : AppColors.accentSoft
+                    inkColor: isCurrent ? AppColors.textOnAccent : AppColors.accentStrong
+                    text: modelData
+                    onClicked: sheet.closeWith(modelData)
+                }
+            }
+        }
+        Row {
+            width: parent.width
+            spacing: 12
+
+            TextInputField {
+                id: field
+                width: parent.width - button.width - 12
+                label: Texts.translate("toolOptToleranceCustom")
+                text: Tools.settings.selectColorTolerance
+                selectsOnFocus: true
+                inputMethodHints: Qt.ImhDigitsOnly
+                errorText: sheet.written === "" || sheet.isValid ? "" : Texts.translate("toolOptToleranceInputError")
+                onAccepted: sheet.confirm()
+            }
+            FilledButton {
+                id: button
+                y: field.topInset
+                text: Texts.translate("editorConfirm")
+                enabled: sheet.isValid
+                onClicked: sheet.confirm()
+            }
+        }
+    }
+}

@@ -1,0 +1,171 @@
+#include "canvas/tools/CellPainting.h"
+#include "canvas/tools/ToolBox.h"
+#include "components/layers/Layers.h"
+#include "editor/support/TestEditor.h"
+
+#include <QSignalSpy>
+#include <QTest>
+#include <gtest/gtest.h>
+
+namespace {
+
+constexpr QRgb red = 0xFFFF0000;
+
+class SelectionPage : public testing::Test {
+protected:
+    SelectionPage()
+    {
+        editor.openNew();
+        editor.shared<ToolBox>().change({{"tool", "pen"}});
+        editor.dot(1, 1);
+    }
+
+    void press(const char *name)
+    {
+        editor.click(*editor.control(name));
+        QTest::qWait(20);
+    }
+    void liftAndMove()
+    {
+        press("Select");
+        editor.draw({0, 0}, {3, 3});
+        press("Cut out");
+        editor.draw({1, 1}, {5, 2});
+    }
+    void stamp()
+    {
+        editor.shared<ToolBox>().setTool(DrawingTool::stampShape);
+        editor.draw({4, 4}, {4, 4});
+    }
+    void save()
+    {
+        QSignalSpy toasts(&editor.shared<Layers>(), &Layers::toastWanted);
+        editor.editor().save();
+        EXPECT_TRUE(QTest::qWaitFor([&] { return !toasts.isEmpty(); }));
+    }
+    DrawingTool tool() const { return editor.shared<ToolBox>().settings().tool; }
+
+    TestEditor editor{{1280, 800}};
+};
+
+} // namespace
+
+TEST_F(SelectionPage, CutsOutMovesAndPutsDown)
+{
+    for (const char *where : {"This layer", "New layer"}) {
+        liftAndMove();
+        EXPECT_EQ(editor.cell(1, 1), 0u);
+        EXPECT_EQ(tool(), DrawingTool::adjust);
+        press("Put down");
+        editor.answer(where);
+        const bool isNew = where == std::string("New layer");
+        ASSERT_EQ(editor.drawing().layers().size(), isNew ? 2 : 1);
+        EXPECT_EQ(editor.drawing().layers().last().pixels.at(5, 2).look(), red);
+        EXPECT_EQ(tool(), DrawingTool::select);
+        for (int step = 0; step < 4; ++step) // chosen, cut out, moved, put down
+            editor.drawing().undo();
+        EXPECT_EQ(editor.cell(1, 1), red);
+        ASSERT_EQ(editor.drawing().layers().size(), 1);
+        EXPECT_EQ(editor.drawing().layers().last().pixels.count(), 1);
+        EXPECT_FALSE(editor.drawing().selection().hasCells());
+    }
+}
+
+TEST_F(SelectionPage, ADocumentHoldsWhatFloatsWhereItIsSeen)
+{
+    liftAndMove();
+    save();
+    EXPECT_TRUE(editor.drawing().selection().isFloating()) << "the user goes on with it";
+    editor.editor().leave();
+    QTest::qWait(50);
+    ASSERT_FALSE(editor.isOpen()) << "all is saved";
+    editor.openStored(editor.onlyStored().id);
+    const auto layers = layersToCompose(editor.drawing().layers());
+    EXPECT_EQ(seenCell(layers, {5, 2}).look(), red);
+    EXPECT_EQ(seenCell(layers, {1, 1}).look(), 0u);
+}
+
+TEST_F(SelectionPage, AnotherToolPutsCellsBackButAsksBeforeOthersVanish)
+{
+    liftAndMove();
+    press("Pen");
+    EXPECT_EQ(tool(), DrawingTool::pen);
+    EXPECT_EQ(editor.cell(1, 1), red);
+    EXPECT_FALSE(editor.drawing().selection().isFloating());
+
+    stamp();
+    for (const bool givesUp : {false, true}) {
+        press("Eraser");
+        EXPECT_EQ(tool(), DrawingTool::adjust);
+        editor.answer(givesUp ? "Give up" : "Cancel");
+        EXPECT_EQ(editor.drawing().selection().isFloating(), !givesUp);
+        EXPECT_EQ(tool(), givesUp ? DrawingTool::eraser : DrawingTool::adjust);
+    }
+    editor.drawing().undo();
+    EXPECT_TRUE(editor.drawing().selection().isFloating());
+}
+
+TEST_F(SelectionPage, AsksToSaveWhenCellsOnlyFloat)
+{
+    save();
+    stamp();
+    editor.window().close();
+    QTest::qWait(50);
+    editor.answer("Save");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return !editor.window().isVisible(); }));
+    const PatternLayer layer = editor.onlyStored().frames[0].layers.last();
+    EXPECT_EQ(layer.pixels.at(4 - layer.offsetX, 4 - layer.offsetY), "R1");
+}
+
+TEST_F(SelectionPage, ChosenCellsAndTheirOutlineStandOutOnEveryColor)
+{
+    for (const QRgb color : {0xFF000000, 0xFFFFFFFF, 0xFF00D4FF, 0xFF0048D0, 0xFF808080, 0xFF6E6E6E, 0xFFFF0000}) {
+        SCOPED_TRACE(QColor(color).name().toStdString());
+        editor.drawing().draw([&](EditorLayer &layer) { fillCells(layer.pixels, {0, 0, 8, 8}, color); });
+        CellMask mask;
+        mask.set(3, 3, true);
+        editor.drawing().selection().choose(mask);
+        QTest::qWait(20);
+        const QImage before = editor.picture();
+        const QPoint middle = editor.placeOf({3, 3});
+        const QColor chosen = before.pixelColor(middle);
+        const QColor other = before.pixelColor(editor.placeOf({6, 6}));
+        EXPECT_GE(std::max({std::abs(chosen.red() - other.red()), std::abs(chosen.green() - other.green()),
+                            std::abs(chosen.blue() - other.blue())}),
+                  40);
+
+        const int edge = (middle.x() + editor.placeOf({2, 3}).x()) / 2;
+        QMap<QRgb, int> colors;
+        for (int y = middle.y() - 20; y < middle.y() + 20; ++y) {
+            for (int x = edge - 3; x < edge + 3; ++x)
+                ++colors[before.pixel(x, y)];
+        }
+        EXPECT_GE(colors[0xFF000000], 20);
+        EXPECT_GE(colors[0xFFFFFFFF], 20);
+        QTest::qWait(130);
+        EXPECT_NE(editor.picture(), before) << "it does not move";
+        editor.drawing().selection().chooseNone();
+    }
+}
+
+TEST_F(SelectionPage, TakesOnlyAToleranceInRange)
+{
+    const auto tolerance = [&] { return editor.shared<ToolBox>().settings().selectColorTolerance; };
+    press("Select");
+    editor.shared<ToolBox>().change({{"selectMode", "color"}});
+    const std::pair<const char *, int> cases[] = {{" 40 ", 40}, {"256", 40}, {"-1", 40}, {"abc", 40}, {"", 40}};
+    for (const auto &[written, expected] : cases) {
+        press(qPrintable("Colour tolerance: " + QString::number(tolerance())));
+        editor.control("255")->forceActiveFocus(); // the field is next
+        QTest::keyClick(&editor.window(), Qt::Key_Tab);
+        QTest::qWait(20);
+        QTest::keyClick(&editor.window(), Qt::Key_Backspace);
+        for (const char *letter = written; *letter; ++letter)
+            QTest::keyClick(&editor.window(), *letter);
+        QTest::keyClick(&editor.window(), Qt::Key_Return);
+        QTest::qWait(20);
+        EXPECT_EQ(tolerance(), expected) << written;
+        editor.closeLayers();
+        QTest::qWait(20);
+    }
+}
