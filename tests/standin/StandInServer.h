@@ -3,6 +3,7 @@
 #include "core/settings/Deployment.h"
 #include "standin/accounts/Profiles.h"
 #include "standin/credits/Credits.h"
+#include "standin/fonts/Fonts.h"
 #include "standin/start/StartUpData.h"
 #include "standin/telemetry/Tracking.h"
 
@@ -23,6 +24,7 @@ public:
     Profiles profiles{*this, accounts};
     StartUpData startUpData{*this, accounts};
     Credits credits{*this, accounts};
+    Fonts fonts{*this};
     Tracking tracking{*this, accounts};
 };
 

@@ -2,6 +2,7 @@
 
 #include "canvas/tools/EyedropperTool.h"
 #include "canvas/tools/MoveLayerTool.h"
+#include "canvas/tools/TextTool.h"
 #include "canvas/tools/brush/EraserTool.h"
 #include "canvas/tools/brush/PenTool.h"
 #include "canvas/tools/filling/BucketTool.h"
@@ -41,6 +42,8 @@ CanvasInput::CanvasInput(Drawing &drawing, ToolBox &tools, QObject *parent)
     addTool<MoveLayerTool>(DrawingTool::pan);
     addTool<SelectTool>(DrawingTool::select);
     addTool<AdjustTool>(DrawingTool::adjust);
+    m_canvasTools[DrawingTool::text] =
+        std::make_unique<TextTool>(drawing, tools, m_preview, [this](QPoint cell) { emit textWanted(cell); });
 
     m_touchDelay.setSingleShot(true);
     m_touchDelay.setInterval(150ms);

@@ -47,6 +47,8 @@ public:
 
 signals:
     void previewChanged();
+    /// The user wants to write there.
+    void textWanted(QPoint cell);
 
 private:
     /// A pointer that works with a tool. Only this pointer moves and ends it.

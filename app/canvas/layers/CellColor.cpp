@@ -74,6 +74,12 @@ CellColor CellColor::fromQml(const QVariantMap &paint)
     return {paint["code"].toString(), paint["color"].value<QColor>().rgba()};
 }
 
+QVariantMap CellColor::toQml() const
+{
+    const auto value = storedValue();
+    return {{"code", value ? value->text : QString()}, {"color", QColor::fromRgba(look())}};
+}
+
 std::optional<StoredValue> CellColor::storedValue() const
 {
     if (qAlpha(m_bits) || *this == CellColor() || *this == emptied())

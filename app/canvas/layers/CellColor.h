@@ -31,8 +31,9 @@ public:
     /// Paint from a palette, with its code.
     explicit CellColor(const PixelColor &entry);
     CellColor(const QString &code, QRgb color);
-    /// From the "code" and the "color" that views hand over.
+    /// Views know it by its "code" and its "color".
     static CellColor fromQml(const QVariantMap &paint);
+    QVariantMap toQml() const;
 
     /// In previews: the cell will be emptied.
     static constexpr CellColor emptied()

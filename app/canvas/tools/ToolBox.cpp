@@ -62,14 +62,6 @@ void ToolBox::setPaint(CellColor paint)
         emit colorChanged();
 }
 
-QVariantMap ToolBox::paintForQml() const
-{
-    const auto value = m_paint.storedValue();
-    return {{"code", value ? value->text : QString()}, {"color", color()}};
-}
-
-void ToolBox::setPaintFromQml(const QVariantMap &paint) { setPaint(CellColor::fromQml(paint)); }
-
 void ToolBox::changeColorSet(const QJsonObject &fields)
 {
     m_colorSet = withFields(m_colorSet, fields);

@@ -51,8 +51,8 @@ public:
     /// What a cell holds once it is painted.
     CellColor paint() const { return m_paint; }
     void setPaint(CellColor paint);
-    QVariantMap paintForQml() const;
-    void setPaintFromQml(const QVariantMap &paint);
+    QVariantMap paintForQml() const { return m_paint.toQml(); }
+    void setPaintFromQml(const QVariantMap &paint) { setPaint(CellColor::fromQml(paint)); }
     QColor color() const { return QColor::fromRgba(m_paint.look()); }
     void setColor(const QColor &color) { setPaint(color.rgba()); }
 

@@ -42,6 +42,7 @@ void CanvasView::connectSources()
     m_input = std::make_unique<CanvasInput>(*m_drawing, *m_tools);
     CanvasInput *input = m_input.get();
     connect(input, &CanvasInput::previewChanged, this, &CanvasView::updateSelection);
+    connect(input, &CanvasInput::textWanted, this, &CanvasView::textWanted);
     connect(m_drawing, &Drawing::layersChanged, input, [this] {
         m_allTilesChanged = true;
         update();

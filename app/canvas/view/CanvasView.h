@@ -52,6 +52,8 @@ signals:
     void insetsChanged();
     void placeChanged();
     void hoveredCellChanged();
+    /// The user wants to write there.
+    void textWanted(QPoint cell);
 
 protected:
     void componentComplete() override;

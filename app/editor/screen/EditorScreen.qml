@@ -27,7 +27,8 @@ Rectangle {
         next.nextItemInFocusChain(true).forceActiveFocus(reason)
     }
     function openTools() {
-        Layers.open("Tessellane.Editor/ToolSheet", {drawing: editor.drawing}, answer => { if (answer === "layers") openLayers() })
+        Layers.open("Tessellane.Editor/ToolSheet", {drawing: editor.drawing},
+                    answer => { if (answer === "layers") openLayers() })
     }
     function openLayers() {
         Layers.open("Tessellane.Editor/LayersSheet", {drawing: editor.drawing})
@@ -74,6 +75,8 @@ Rectangle {
         topInset: screen.places.top
         rightInset: screen.places.right
         bottomInset: screen.places.bottom
+        onTextWanted: cell => FloatingGuard.settle(drawing, () =>
+            Layers.open("Tessellane.Editor/TextDialog", {drawing, cell}))
     }
     ReferenceLayer { view: canvasView }
     CanvasInfoChip {

@@ -13,6 +13,7 @@ Loader {
         eraser: eraserPanel,
         bucket: bucketPanel,
         line: linePanel,
+        text: textPanel,
         gradient: gradientPanel,
         stampShape: stampPanel,
         select: selectPanel,
@@ -27,6 +28,7 @@ Loader {
     Component { id: eraserPanel; EraserSizePanel {} }
     Component { id: bucketPanel; BucketOptionsPanel { drawing: strip.drawing } }
     Component { id: linePanel; LineOptionsPanel { drawing: strip.drawing } }
+    Component { id: textPanel; TextOptionsPanel { drawing: strip.drawing } }
     Component { id: gradientPanel; GradientOptionsPanel { drawing: strip.drawing } }
     Component { id: stampPanel; StampShapeOptionsPanel { drawing: strip.drawing } }
     Component { id: selectPanel; SelectionOptionsPanel { drawing: strip.drawing } }

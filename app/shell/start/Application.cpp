@@ -16,7 +16,7 @@ Application::Application(const QDir &profile, const QDir &cache, std::unique_ptr
     , CanvasObjects(core())
     , ComponentObjects(core(), sectionRoutes(), pageRoutes())
     , BeadObjects(core(), *this)
-    , EditorObjects(core(), *this, *this)
+    , EditorObjects(core(), *this, *this, *this, *this)
     , quickSettings(theme, language, layers)
     , startUp(*this)
 {

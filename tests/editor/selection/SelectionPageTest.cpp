@@ -71,6 +71,24 @@ TEST_F(SelectionPage, CutsOutMovesAndPutsDown)
     }
 }
 
+TEST_F(SelectionPage, FillsChosenAndFloatingCellsWithAColorOfThePalette)
+{
+    for (const bool floats : {false, true}) {
+        editor.drawing().draw([](EditorLayer &layer) { layer.pixels.set(1, 1, 0xFF00FF00); });
+        editor.drawing().selection().chooseAll();
+        press("Select");
+        if (floats)
+            press("Cut out");
+        press("Fill with a colour");
+        editor.answer("R1");
+        QTest::qWait(20);
+        if (floats)
+            editor.drawing().selection().apply();
+        const auto filled = editor.drawing().layers().first().pixels.at(1, 1).storedValue();
+        EXPECT_EQ(filled ? filled->text : "", "R1") << floats;
+    }
+}
+
 TEST_F(SelectionPage, ADocumentHoldsWhatFloatsWhereItIsSeen)
 {
     liftAndMove();

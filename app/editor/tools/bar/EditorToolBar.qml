@@ -13,8 +13,9 @@ Item {
     property Item hintsBeside
 
     readonly property int columnCount: Math.max(1, columns)
-    readonly property int perColumn: Math.ceil(ToolList.entries.length / columnCount)
-    readonly property int shownCount: ToolList.entries.filter(isShown).length
+    // Without those that come and go: they stand at the end of the last column, so that no other button moves.
+    readonly property int perColumn: Math.ceil(ToolList.entries.filter(entry => !entry.needsFloating).length / columnCount)
+    readonly property int inLastColumn: ToolList.entries.filter(isShown).length - perColumn * (columnCount - 1)
     readonly property real buttonHeight: showsNames ? 64 : 36
 
     function isShown(entry: var): bool {
@@ -28,7 +29,7 @@ Item {
     }
 
     implicitWidth: 36 * columnCount
-    implicitHeight: buttonHeight * Math.min(perColumn, shownCount)
+    implicitHeight: buttonHeight * Math.max(perColumn, inLastColumn)
 
     Repeater {
         model: bar.columnCount
@@ -37,7 +38,8 @@ Item {
             id: column
 
             required property int index
-            readonly property var entries: ToolList.entries.slice(index * bar.perColumn, (index + 1) * bar.perColumn)
+            readonly property var entries:
+                ToolList.entries.slice(index * bar.perColumn, index < bar.columnCount - 1 ? (index + 1) * bar.perColumn : undefined)
             readonly property int placeInHand: entries.findIndex(entry => entry.tool === Tools.settings.tool)
 
             function showToolInHand() {

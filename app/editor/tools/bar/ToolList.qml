@@ -11,6 +11,7 @@ QtObject {
         {tool: "select", icon: "select_all", label: "toolSelect"},
         {tool: "eyedropper", icon: "colorize", label: "toolEyedropper"},
         {tool: "line", icon: "show_chart", label: "toolLine"},
+        {tool: "text", icon: "text_fields", label: "toolText"},
         {tool: "gradient", icon: "gradient", label: "toolGradient"},
         {tool: "stampShape", icon: "interests", label: "toolStampShape", stressed: true},
         {tool: "adjust", icon: "tune", label: "toolAdjust", needsFloating: true}

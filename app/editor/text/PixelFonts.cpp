@@ -1,0 +1,83 @@
+#include "PixelFonts.h"
+
+#include "api/address/ApiPath.h"
+#include "api/client/HttpClient.h"
+#include "components/pictures/PictureDownload.h"
+#include "core/files/SafeFile.h"
+#include "core/tasks/InBackground.h"
+
+#include <QCoro/QCoroSignal>
+#include <QFontDatabase>
+#include <QPointer>
+#include <QRegularExpression>
+
+PixelFonts::PixelFonts(HttpClient &client, const QDir &profile, QObject *parent)
+    : QObject(parent)
+    , m_client(client)
+    , m_folder(profile.filePath("font_cache"))
+    , m_list([this] { return fetchList(); })
+{
+}
+
+QCoro::Task<QVariant> PixelFonts::fetchList()
+{
+    const QJsonObject answer = co_await m_client.getApi(ApiPath::fontList);
+    const QJsonValue list = answer.contains("list") ? answer["list"] : answer["data"];
+    auto fonts = FieldForm<QList<PixelFont>>::read(list.toArray());
+    fonts.removeIf([](const PixelFont &font) { return font.id == 0; });
+    co_return FieldForm<QList<PixelFont>>::show(fonts);
+}
+
+/// The server chooses the name, but never the folder.
+static QString fileNameOf(const PixelFont &font)
+{
+    static const QRegularExpression folders(R"(^.*[/\\])", QRegularExpression::DotMatchesEverythingOption);
+    static const QRegularExpression unsafe(R"([^\w.-])");
+    constexpr int longest = 100;
+    QString name = font.fileName;
+    name.remove(folders).replace(unsafe, "_");
+    return QString("%1_%2").arg(font.id).arg(name.right(longest));
+}
+
+QCoro::Task<bool> PixelFonts::load(PixelFont font)
+{
+    if (m_families.contains(font.id))
+        co_return true;
+    const QPointer self(this);
+    const QString path = m_folder.filePath(fileNameOf(font));
+    const auto stored = co_await inBackground([path] { return readFile(path).value_or(QByteArray()); });
+    if (!self)
+        co_return false;
+    if (add(font.id, stored))
+        co_return true;
+
+    const QByteArray data = co_await download(font.fileUrl);
+    if (!self || !add(font.id, data)) {
+        qInfo("The font %d could not be loaded", font.id);
+        co_return false;
+    }
+    const bool isKept =
+        co_await inBackground([path, data] { return QFileInfo(path).dir().mkpath(".") && replaceFile(path, data); });
+    if (!isKept)
+        qInfo("The font %d will be downloaded again", font.id);
+    co_return true;
+}
+
+QCoro::Task<QByteArray> PixelFonts::download(QString address)
+{
+    PictureDownload download(m_network, {QUrl(address), {}});
+    if (!download.isFinished())
+        co_await qCoro(&download, &PictureDownload::finished);
+    co_return download.data();
+}
+
+bool PixelFonts::add(int id, const QByteArray &data)
+{
+    if (data.isEmpty())
+        return false;
+    const QString family =
+        QFontDatabase::applicationFontFamilies(QFontDatabase::addApplicationFontFromData(data)).value(0);
+    if (!family.isEmpty())
+        m_families.insert(id, family);
+    return !family.isEmpty();
+}

@@ -1,0 +1,147 @@
+import QtQuick
+import QtQuick.Templates as T
+import Tessellane.Canvas
+import Tessellane.Components
+import Tessellane.Editor
+
+// Asks what to write and how. The text then floats over the drawing, with its corner in a cell.
+LayerDialog {
+    id: dialog
+
+    required property Drawing drawing
+    required property point cell
+    readonly property var fonts: PixelFonts.list
+
+    closePolicy: T.Popup.CloseOnEscape // a press beside it, such as a second click, would lose the text
+    contentSpacing: 12
+    title: Texts.translate("textInputDialogTitle")
+    defaultAction: confirmButton
+    onOpened: input.forceActiveFocus()
+    Component.onCompleted: if (fonts.failure) fonts.refresh()
+    actions: [
+        TextButton {
+            text: Texts.translate("cancel")
+            onClicked: dialog.close()
+        },
+        FilledButton {
+            id: confirmButton
+            enabled: written.hasCells
+            text: Texts.translate("confirm")
+            onClicked: {
+                written.place(dialog.drawing, dialog.cell)
+                dialog.close()
+            }
+        }
+    ]
+
+    WrittenText { id: written; text: input.text }
+
+    component Heading: Label {
+        size: 12
+        color: AppColors.textSecondary
+    }
+    component Choice: TonalButton {
+        property bool isChosen
+
+        implicitHeight: 32
+        horizontalPadding: 12
+        fillColor: isChosen ? AppColors.accent : AppColors.accentSoft
+        inkColor: isChosen ? AppColors.textOnAccent : AppColors.accentStrong
+        Accessible.role: Accessible.RadioButton
+        Accessible.checkable: true
+        Accessible.checked: isChosen
+    }
+
+    TextInputField {
+        id: input
+        width: parent.width
+        placeholderText: Texts.translate("textInputDialogInputHint")
+        lengthLimit: 200
+    }
+    Heading { text: Texts.translate("toolOptTextFontSize") }
+    Row {
+        id: sizes
+        width: parent.width
+        spacing: 6
+
+        Repeater {
+            model: TextStyle.offeredSizes
+
+            Choice {
+                required property int modelData
+
+                width: (sizes.width + sizes.spacing) / TextStyle.offeredSizes.length - sizes.spacing
+                horizontalPadding: 4
+                isChosen: TextStyle.size === modelData
+                text: modelData
+                onClicked: TextStyle.size = modelData
+            }
+        }
+    }
+    Heading { text: Texts.translate("textInputDialogFontLabel") }
+    ScrollingColumn {
+        width: parent.width
+        height: Math.min(implicitHeight, 112)
+
+        Flow {
+            id: fontChoices
+            width: parent.width
+            spacing: 8
+
+            Choice {
+                isChosen: TextStyle.font.id === 0
+                text: Texts.translate("toolOptTextSystemFont")
+                onClicked: written.takeFont()
+            }
+            Repeater {
+                model: dialog.fonts.value
+
+                Choice {
+                    required property var modelData
+
+                    width: Math.min(implicitWidth, fontChoices.width)
+                    isChosen: TextStyle.font.id === modelData.id
+                    loading: written.loading.subjects.includes(modelData.id)
+                    text: modelData.name
+                    onClicked: written.takeFont(modelData)
+                }
+            }
+            ProgressRing { visible: dialog.fonts.loading; size: 32 }
+        }
+    }
+    Heading {
+        width: parent.width
+        visible: text !== ""
+        text: dialog.fonts.loading ? ""
+              : dialog.fonts.failure ? Texts.translate("textInputDialogFontListLoadFailedFallback")
+              : dialog.fonts.value.length === 0 ? Texts.translate("textInputDialogFontListEmptyFallback") : ""
+        wrapMode: Text.Wrap
+    }
+    Surface {
+        width: parent.width
+        height: 80
+        radius: 8
+        color: TextStyle.color.hslLightness > 0.6 ? "#2F2B29" : "#F7F7F7"
+
+        PictureView {
+            anchors { fill: parent; margins: 8 }
+            image: written.picture
+            fit: PictureView.Contain
+            smooth: false
+        }
+        Heading {
+            anchors.centerIn: parent
+            visible: input.text === ""
+            text: Texts.translate("editorPreview")
+            color: TextStyle.color
+        }
+    }
+    Label {
+        width: parent.width
+        visible: input.text.trim() !== "" && !written.hasCells
+        text: Texts.translate("textInputDialogFontUnsupportedChar")
+        size: 12
+        color: AppColors.danger
+        wrapMode: Text.Wrap
+    }
+}

@@ -1,0 +1,51 @@
+#include "WrittenText.h"
+
+#include "canvas/drawing/Drawing.h"
+#include "components/layers/Layers.h"
+#include "components/texts/LanguageController.h"
+#include "editor/text/PixelFonts.h"
+#include "editor/text/TextPicture.h"
+#include "editor/text/TextStyle.h"
+
+void WrittenText::componentComplete()
+{
+    connect(this, &WrittenText::textChanged, this, &WrittenText::draw);
+    connect(&shared<TextStyle>(), &TextStyle::changed, this, &WrittenText::draw);
+    draw();
+}
+
+void WrittenText::draw()
+{
+    const TextStyle &style = shared<TextStyle>();
+    m_picture = textPicture(m_text, shared<PixelFonts>().familyOf(style.font), style.size, style.color());
+    emit drawn();
+}
+
+void WrittenText::takeFont(const PixelFont &font)
+{
+    m_wantedFont = font.id;
+    const auto load = [this, font] { return shared<PixelFonts>().load(font); };
+    loading->runFor(font.id, load, [this, font](bool isLoaded) {
+        if (!isLoaded) {
+            const QString text =
+                shared<LanguageController>().translate("textInputDialogFontLoadFailed", {{"font", font.name}});
+            shared<Layers>().showToast(text);
+        } else if (font.id == m_wantedFont) {
+            shared<TextStyle>().font = font;
+            emit shared<TextStyle>().changed();
+        }
+    });
+}
+
+void WrittenText::place(Drawing *drawing, QPoint cell) const
+{
+    const CellColor paint = shared<TextStyle>().paint;
+    LayerPixels cells;
+    for (int y = 0; y < m_picture.height(); ++y) {
+        for (int x = 0; x < m_picture.width(); ++x) {
+            if (m_picture.pixel(x, y))
+                cells.set(x, y, paint);
+        }
+    }
+    drawing->selection().place(cells, cell);
+}

@@ -1,0 +1,45 @@
+#pragma once
+
+#include "components/pages/PageObject.h"
+#include "editor/text/PixelFont.h"
+
+#include <QImage>
+
+class Drawing;
+
+/// A text in the present TextStyle, as the cells that it takes on the canvas.
+class WrittenText : public PageObject {
+    Q_OBJECT
+    QML_ELEMENT
+
+    Q_PROPERTY(QString text MEMBER m_text NOTIFY textChanged)
+    /// One pixel for each cell.
+    Q_PROPERTY(QImage picture MEMBER m_picture NOTIFY drawn)
+    Q_PROPERTY(bool hasCells READ hasCells NOTIFY drawn)
+    Q_PROPERTY(PageAction *loading MEMBER loading CONSTANT)
+
+public:
+    using PageObject::PageObject;
+
+    void componentComplete() override;
+
+    bool hasCells() const { return !m_picture.isNull(); }
+    /// Writes in another font as soon as it is there, or in that of the system. If it cannot be had, the user hears it,
+    /// and all stays as it is.
+    Q_INVOKABLE void takeFont(const PixelFont &font = {});
+    /// Lets the text float over the drawing.
+    Q_INVOKABLE void place(Drawing *drawing, QPoint cell) const;
+
+    PageAction *const loading = new PageAction(this);
+
+signals:
+    void textChanged();
+    void drawn();
+
+private:
+    void draw();
+
+    QString m_text;
+    QImage m_picture;
+    int m_wantedFont = 0;
+};
