@@ -6,8 +6,8 @@
 #include <cmath>
 #include <numbers>
 
-/// Layers in which no two tiles are alike.
-inline QList<EditorLayer> paintedLayers(int side, int count)
+/// Layers in which no two tiles are alike, in these colours or in all that there are.
+inline QList<EditorLayer> paintedLayers(int side, int count, const QList<QRgb> &colors = {})
 {
     QList<EditorLayer> layers;
     for (int i = 0; i < count; ++i) {
@@ -15,8 +15,10 @@ inline QList<EditorLayer> paintedLayers(int side, int count)
         layer.id = QString::number(i);
         layer.zIndex = i;
         for (int y = 0; y < side; ++y) {
-            for (int x = 0; x < side; ++x)
-                layer.pixels.set(x, y, 0xFF000000 | uint(x * 2654435761u + y * 40503u + i) >> 8);
+            for (int x = 0; x < side; ++x) {
+                const uint color = uint(x * 2654435761u + y * 40503u + i) >> 8;
+                layer.pixels.set(x, y, colors.isEmpty() ? 0xFF000000 | color : colors[color % colors.size()]);
+            }
         }
         layers += layer;
     }

@@ -2,25 +2,27 @@
 
 #include "../Measure.h"
 #include "Scribbles.h"
+#include "canvas/view/CanvasRuler.h"
 #include "canvas/view/CanvasView.h"
+#include "patterns/colors/HexColor.h"
 
 #include <QCoreApplication>
+#include <QFontMetrics>
 #include <QMouseEvent>
 #include <QQuickWindow>
 #include <QWheelEvent>
 
 namespace {
 
-/// Notes how long it takes to bring its picture up to date, without the drawing itself: that is the work of the
-/// graphics card, or of nobody here.
-class MeasuredView : public CanvasView {
-public:
-    double passed = 0;
+/// What it took to bring all items up to date, without the drawing itself: that is the work of the graphics card, or of
+/// nobody here.
+double passed = 0;
 
+template <class Item> class Measured : public Item {
 protected:
-    QSGNode *updatePaintNode(QSGNode *node, UpdatePaintNodeData *data) override
+    QSGNode *updatePaintNode(QSGNode *node, QQuickItem::UpdatePaintNodeData *data) override
     {
-        passed += processorMilliseconds([&] { node = CanvasView::updatePaintNode(node, data); });
+        passed += processorMilliseconds([&] { node = Item::updatePaintNode(node, data); });
         return node;
     }
 };
@@ -40,6 +42,24 @@ public:
         m_window.show();
         while (!m_window.isExposed()) // till then, each picture is drawn from nothing
             QCoreApplication::processEvents();
+    }
+
+    /// Lays rulers along the view, as the editor does.
+    void addRulers()
+    {
+        for (const bool isUpright : {false, true}) {
+            auto *ruler = new Measured<CanvasRuler>;
+            ruler->setParentItem(m_view);
+            ruler->setProperty("isUpright", isUpright);
+            ruler->setSize(isUpright ? QSizeF(20, m_view->height()) : QSizeF(m_view->width(), 20));
+            const auto follow = [this, ruler, isUpright] {
+                ruler->setProperty("count", 512);
+                ruler->setProperty("cellSide", m_view->cellSide());
+                ruler->setProperty("origin", isUpright ? m_view->origin().y() : m_view->origin().x());
+            };
+            QObject::connect(m_view, &CanvasView::placeChanged, ruler, follow);
+            follow();
+        }
     }
 
     /// Takes a tool in hand, with the whole canvas in sight.
@@ -68,10 +88,10 @@ public:
     /// A frame in which only the outline of what is chosen moves.
     double moveOutline()
     {
-        m_view->passed = 0;
+        passed = 0;
         m_view->update();
         m_window.grabWindow();
-        return m_view->passed;
+        return passed;
     }
 
     /// What it took to draw after each event.
@@ -88,15 +108,15 @@ private:
 
     double send(QEvent &&event)
     {
-        m_view->passed = 0;
+        passed = 0;
         const double handled = processorMilliseconds([&] { QCoreApplication::sendEvent(&m_window, &event); });
         frames += processorMilliseconds([&] { m_window.grabWindow(); });
-        return handled + m_view->passed;
+        return handled + passed;
     }
 
     ToolBox &m_tools;
     QQuickWindow m_window;
-    MeasuredView *m_view = new MeasuredView;
+    Measured<CanvasView> *m_view = new Measured<CanvasView>;
 };
 
 /// Events that may change every cell take longer on a larger canvas, those of a pen do not.
@@ -165,6 +185,22 @@ void measure(Bench &bench, ToolBox &tools, Drawing &drawing, const Limits &limit
     print("bucket fill of the canvas, slowest", part(fills, 1), "ms", limits.fill);
 }
 
+/// Zooms in until codes can be read, moves the view there and zooms out again.
+void measureMoves(Bench &bench)
+{
+    bench.begin({{"tool", "pan"}, {"panMode", "view"}});
+    QList<double> zooms;
+    QList<double> moves;
+    for (int i = 0; i < 30; ++i)
+        zooms += bench.turnWheel({500, 300}, 60);
+    for (int i = 0; i < 30; ++i)
+        moves += bench.drag({{100.0 + i % 7, 100}, {100, 100.0 + i % 5}});
+    for (int i = 0; i < 30; ++i)
+        zooms += bench.turnWheel({500, 300}, -60);
+    print("step of zooming, slowest", part(zooms, 1), "ms", 2);
+    print("step of moving the view, slowest", part(moves, 1), "ms", 2);
+}
+
 } // namespace
 
 void measureView(ToolBox &tools, Drawing &drawing, CanvasDisplay &display)
@@ -174,18 +210,27 @@ void measureView(ToolBox &tools, Drawing &drawing, CanvasDisplay &display)
     std::printf("\n");
     printTitle("the same with its view");
     measure(bench, tools, drawing, {2, 8, 30});
+    measureMoves(bench);
 
-    bench.begin({});
-    QList<double> zooms;
-    for (int i = 0; i < 60; ++i)
-        zooms += bench.turnWheel({500, 300}, i < 30 ? 60 : -60);
-    print("step of zooming, slowest", part(zooms, 1), "ms", 2);
-
-    bench.begin({{"tool", "pan"}, {"panMode", "view"}});
-    QList<QPointF> way;
-    for (int i = 0; i < 30; ++i)
-        way += {20.0 + i % 7, 10};
-    print("step of moving the view, slowest", part(bench.drag(way), 1), "ms", 2);
+    QList<QRgb> colors;
+    QList<PixelColor> palette;
+    for (int i = 0; i < 221; ++i) {
+        colors += 0xFF000000 | uint(i) * 75000;
+        palette += {QString("%1%2").arg(QChar('A' + i % 26)).arg(i / 9), hexOf(colors.last())};
+    }
+    drawing.setColors(palette);
+    drawing.open({512, 512}, paintedLayers(512, 10, colors));
+    display.change({{"showSectionGrid", true}, {"showCenterLines", true}, {"showColorCodes", true}});
+    tools.change({{"symmetryMode", "both"}});
+    bench.addRulers();
+    QFontMetrics(QFont()).horizontalAdvance("A"); // the program has loaded its fonts long before
+    std::printf("\n");
+    printTitle("the same with rulers, codes and all lines");
+    measure(bench, tools, drawing, {2, 8, 30});
+    drawing.setLayers(paintedLayers(512, 10, colors));
+    measureMoves(bench);
+    display.change({{"showSectionGrid", false}, {"showCenterLines", false}, {"showColorCodes", false}});
+    tools.change({{"symmetryMode", "none"}});
 
     drawing.open({2048, 2048}, paintedLayers(2048, 1));
     std::printf("\n");

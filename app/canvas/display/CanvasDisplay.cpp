@@ -5,6 +5,11 @@
 template <class Settings, class Visit> static void visitStoredOptions(Settings &settings, Visit visit)
 {
     visit("canvas_display_show_grid", settings.showGrid);
+    visit("canvas_display_checkerboard_background", settings.checkerboardBackground);
+    visit("canvas_display_checker_color_1", settings.checkerColorA);
+    visit("canvas_display_checker_color_2", settings.checkerColorB);
+    visit("canvas_display_background_color", settings.backgroundColor);
+    visit("canvas_display_grid_color", settings.gridColor);
     visit("canvas_display_show_ruler", settings.showRuler);
     visit("canvas_display_show_guidelines", settings.showGuidelines);
     visit("canvas_display_show_center_lines", settings.showCenterLines);
@@ -43,11 +48,14 @@ CanvasDisplay::CanvasDisplay(Preferences &preferences, QObject *parent)
     m_settings = sensible(m_settings);
 }
 
-void CanvasDisplay::change(const QJsonObject &fields)
+void CanvasDisplay::setSettings(const CanvasDisplaySettings &settings)
 {
-    const CanvasDisplaySettings settings = withFields(m_settings, fields);
     if (settings == m_settings)
         return;
     StoredOptions::store(m_preferences, std::exchange(m_settings, settings), settings);
     emit changed();
 }
+
+void CanvasDisplay::change(const QJsonObject &fields) { setSettings(withFields(m_settings, fields)); }
+
+void CanvasDisplay::toggle(const QString &field) { change({{field, !writeRecord(m_settings)[field].toBool()}}); }

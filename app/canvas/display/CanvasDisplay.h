@@ -42,14 +42,17 @@ class CanvasDisplay : public QObject {
     QML_SINGLETON
     SHARED_WITH_QML(CanvasDisplay)
 
-    Q_PROPERTY(CanvasDisplaySettings settings READ settings NOTIFY changed)
+    Q_PROPERTY(CanvasDisplaySettings settings READ settings WRITE setSettings NOTIFY changed)
 
 public:
     explicit CanvasDisplay(Preferences &preferences, QObject *parent = nullptr);
 
     const CanvasDisplaySettings &settings() const { return m_settings; }
+    void setSettings(const CanvasDisplaySettings &settings);
     /// Takes the fields that are given: change({showGrid: false}).
     Q_INVOKABLE void change(const QJsonObject &fields);
+    /// Turns something on or off: toggle("showRuler").
+    Q_INVOKABLE void toggle(const QString &field);
 
 signals:
     void changed();

@@ -19,6 +19,18 @@ void Drawing::open(QSize size, const QList<EditorLayer> &layers)
     emit activeLayerChanged();
 }
 
+void Drawing::resize(const QSize &size)
+{
+    if (size == m_size)
+        return;
+    endStep();
+    setBounds(std::nullopt); // they could leave nothing to draw on
+    m_size = size;
+    emit sizeChanged();
+    ++m_revision;
+    emit layersChanged();
+}
+
 const EditorLayer *Drawing::findLayer(const QString &id) const
 {
     const auto layer = std::ranges::find(layers(), id, &EditorLayer::id);

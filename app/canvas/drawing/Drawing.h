@@ -29,6 +29,8 @@ public:
     void open(QSize size, const QList<EditorLayer> &layers);
 
     QSize size() const { return m_size; }
+    /// The layers keep the cells that lie outside then. This is no undo step.
+    Q_INVOKABLE void resize(const QSize &size);
     /// The cells of the canvas.
     QRect area() const { return {{}, m_size}; }
 

@@ -66,7 +66,7 @@ template <class Tool> void CanvasInput::addTool(DrawingTool kind)
 CanvasTool *CanvasInput::toolInHand() const
 {
     const auto tool = m_canvasTools.find(m_tools.settings().tool);
-    return tool == m_canvasTools.end() ? nullptr : tool->second.get();
+    return tool == m_canvasTools.end() || m_tools.showsViewControls() ? nullptr : tool->second.get();
 }
 
 void CanvasInput::press(const CanvasPointer &pointer)

@@ -37,12 +37,26 @@ ToolBox::ToolBox(Preferences &preferences, QObject *parent)
     m_settings = withinRanges(m_settings);
 }
 
-void ToolBox::change(const QJsonObject &fields) { show(withinRanges(withFields(m_settings, fields))); }
+void ToolBox::change(const QJsonObject &fields)
+{
+    if (fields.contains("tool"))
+        setShowsViewControls(false);
+    show(withinRanges(withFields(m_settings, fields)));
+}
 
 void ToolBox::setTool(DrawingTool tool)
 {
+    setShowsViewControls(false);
     ToolSettings settings = m_settings;
     settings.tool = tool;
+    show(settings);
+}
+
+void ToolBox::toggleSymmetry(const QString &direction)
+{
+    ToolSettings settings = m_settings;
+    // Both directions together have the sum of their values.
+    settings.symmetryMode = SymmetryMode(int(settings.symmetryMode) ^ int(*valueNamed<SymmetryMode>(direction)));
     show(settings);
 }
 
@@ -54,6 +68,12 @@ void ToolBox::show(const ToolSettings &settings)
         return;
     StoredOptions::store(m_preferences, std::exchange(m_settings, settings), settings);
     emit settingsChanged();
+}
+
+void ToolBox::setShowsViewControls(bool areShown)
+{
+    if (std::exchange(m_showsViewControls, areShown) != areShown)
+        emit settingsChanged();
 }
 
 void ToolBox::setPaint(CellColor paint)

@@ -32,6 +32,8 @@ class ToolBox : public QObject {
     SHARED_WITH_QML(ToolBox)
 
     Q_PROPERTY(ToolSettings settings READ settings NOTIFY settingsChanged)
+    /// While the view controls are open, every tool rests and dragging moves the view. Taking a tool closes them.
+    Q_PROPERTY(bool showsViewControls READ showsViewControls WRITE setShowsViewControls NOTIFY settingsChanged)
     Q_PROPERTY(QColor color READ color WRITE setColor NOTIFY colorChanged)
     /// The colour with the code that the user chose, as {code, color}: others may look the same.
     Q_PROPERTY(QVariantMap paint READ paintForQml WRITE setPaintFromQml NOTIFY colorChanged)
@@ -45,8 +47,13 @@ public:
     /// Takes the fields that are given: change({penSize: 3}). Values outside their range go to its end.
     Q_INVOKABLE void change(const QJsonObject &fields);
     void setTool(DrawingTool tool);
+    /// Takes "horizontal" or "vertical", whatever holds for the other one.
+    Q_INVOKABLE void toggleSymmetry(const QString &direction);
     /// All options as on the first day.
     void reset();
+
+    bool showsViewControls() const { return m_showsViewControls; }
+    void setShowsViewControls(bool areShown);
 
     /// What a cell holds once it is painted.
     CellColor paint() const { return m_paint; }
@@ -74,6 +81,7 @@ private:
 
     Preferences &m_preferences;
     ToolSettings m_settings;
+    bool m_showsViewControls = false;
     CellColor m_paint = 0xFF000000;
     MultiColorSet m_colorSet;
     QString m_stampShape = "rectangle_filled";

@@ -17,8 +17,8 @@ void BarNodes::show(QQuickWindow &window, const QList<Bar> &bars)
 CanvasNodes::CanvasNodes()
 {
     strokeOpacity.appendChildNode(&stroke);
-    for (QSGNode *node : std::initializer_list<QSGNode *>{&background, &tiles, &lines, &strokeOpacity, &selection,
-                                                          &footprint, &loupe}) {
+    for (QSGNode *node : std::initializer_list<QSGNode *>{&background, &tiles, &lines, &codes, &strokeOpacity,
+                                                          &selection, &footprint, &loupe}) {
         node->setFlag(OwnedByParent, false);
         appendChildNode(node);
     }

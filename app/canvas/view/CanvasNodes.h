@@ -1,6 +1,8 @@
 #pragma once
 
 #include "canvas/selection/SelectionNodes.h"
+#include "canvas/view/CodeNodes.h"
+#include "canvas/view/SheetNodes.h"
 
 #include <QSGOpacityNode>
 #include <QSGRectangleNode>
@@ -22,6 +24,7 @@ public:
     PictureNodes background;
     SheetNodes tiles;
     PictureNodes lines;
+    CodeNodes codes;
     QSGOpacityNode strokeOpacity;
     SheetNodes stroke;
     SelectionNodes selection;

@@ -54,6 +54,7 @@ void CanvasView::connectSources()
     });
     connect(&m_drawing->selection(), &CanvasSelection::changed, input, [this] { updateSelection(); });
     connect(m_drawing, &Drawing::sizeChanged, input, [this] { showAnew(); });
+    connect(m_drawing, &Drawing::colorsChanged, input, [this] { update(); }); // the codes in the cells
     connect(m_display, &CanvasDisplay::changed, input, [this] {
         m_backgroundChanged = m_linesChanged = true;
         update();
@@ -137,6 +138,13 @@ void CanvasView::fitToView()
     setPlace(ViewPlace::fitting(m_drawing->size(), freeArea()));
 }
 
+QPoint CanvasView::cornerInMiddle() const
+{
+    const QPoint corner = m_place.toCells(freeArea().center()).toPoint();
+    return {std::clamp(corner.x(), 0, m_drawing->size().width()),
+            std::clamp(corner.y(), 0, m_drawing->size().height())};
+}
+
 void CanvasView::setPlace(const ViewPlace &place)
 {
     if (place == m_place)
@@ -174,6 +182,7 @@ QSGNode *CanvasView::updatePaintNode(QSGNode *node, UpdatePaintNodeData *)
     drawTiles(*nodes);
     if (std::exchange(m_linesChanged, false))
         drawLines(*nodes);
+    drawCodes(*nodes);
     drawPreview(*nodes);
     drawSelection(*nodes);
     return nodes;
@@ -217,6 +226,7 @@ void CanvasView::drawTiles(CanvasNodes &nodes)
     if (changed.isEmpty())
         return;
     nodes.selection.noteChanged(changed);
+    nodes.codes.forget(changed);
     const auto layers = layersToCompose(m_drawing->layers());
     nodes.tiles.draw(*window(), changed, [&](TilePosition tile) { return composeTile(layers, tile, canvas); });
 }
@@ -226,6 +236,14 @@ void CanvasView::drawLines(CanvasNodes &nodes)
     nodes.lines.show(*window(),
                      canvasLines(m_drawing->size(), m_display->settings(), m_tools->settings().symmetryMode, m_place,
                                  size(), window()->effectiveDevicePixelRatio()));
+}
+
+void CanvasView::drawCodes(CanvasNodes &nodes)
+{
+    if (!m_display->settings().showColorCodes)
+        nodes.codes.clear();
+    else if (!nodes.codes.show(*window(), *m_drawing, m_place, size()))
+        update(); // the rest follows in the next frame
 }
 
 void CanvasView::drawPreview(CanvasNodes &nodes)
@@ -272,7 +290,7 @@ void CanvasView::drawSelection(CanvasNodes &nodes)
 bool CanvasView::dragMovesView() const
 {
     const ToolSettings &settings = m_tools->settings();
-    return settings.tool == DrawingTool::pan && settings.panMode == PanMode::view;
+    return m_tools->showsViewControls() || (settings.tool == DrawingTool::pan && settings.panMode == PanMode::view);
 }
 
 static constexpr int mouseId = -1;

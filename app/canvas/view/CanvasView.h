@@ -41,6 +41,9 @@ public:
     /// Shows the whole canvas.
     Q_INVOKABLE void fitToView();
 
+    /// The corner of cells that is nearest to the middle of what can be seen of the canvas.
+    Q_INVOKABLE QPoint cornerInMiddle() const;
+
     qreal zoom() const { return m_place.zoom; }
     /// How large a cell is shown.
     qreal cellSide() const { return m_place.cell(); }
@@ -90,6 +93,7 @@ private:
     void drawBackground(CanvasNodes &nodes);
     void drawTiles(CanvasNodes &nodes);
     void drawLines(CanvasNodes &nodes);
+    void drawCodes(CanvasNodes &nodes);
     void drawPreview(CanvasNodes &nodes);
     void drawSelection(CanvasNodes &nodes);
 

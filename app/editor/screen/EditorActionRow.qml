@@ -36,6 +36,12 @@ RowLayout {
         text: Texts.translate("editorCanvasReset")
         onClicked: row.viewReset()
     }
+    PanelButton {
+        visible: row.sizeClass === "full" || row.sizeClass === "standard"
+        icon.name: "settings"
+        text: Texts.translate("editorCanvasSettings")
+        onClicked: Layers.open("Tessellane.Editor/CanvasSettings", {drawing: row.document.drawing})
+    }
     EditorMenuButton {
         document: row.document
         onViewReset: row.viewReset()

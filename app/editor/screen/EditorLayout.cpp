@@ -15,6 +15,8 @@ EditorPlaces EditorLayout::places() const
 {
     EditorPlaces places;
     const double gap = places.gap;
+    const double edge = gap + (hasRulers ? 20 : 0);
+    places.edge = edge;
     places.sizeClass = sizeClassOf(width, height);
 
     // Layers take a place of their own only when enough is left for the rest.
@@ -31,15 +33,15 @@ EditorPlaces EditorLayout::places() const
     const double barHeight = std::max(optionsHeight, 64.0);
     constexpr double dockButtons = 76; // with the gap above them, where the options float
     const double dockHeight = dockButtons + std::max(optionsHeight, 52.0);
-    places.top = places.hasColors ? gap : barOfActions + 2 * gap;
+    places.top = edge + (places.hasColors ? 0 : barOfActions + gap);
     places.bottom = (hasRail ? barHeight : dockHeight) + gap;
     places.right = places.hasColors ? places.colorsWidth + 2 * gap : gap;
-    places.left = gap;
+    places.left = edge;
 
     constexpr double twoColumns = 96;
     if (hasRail) {
         const double free = width - (places.hasColors ? places.colorsWidth : 0) - twoColumns;
-        const bool isLow = height - gap - places.bottom < railHeight;
+        const bool isLow = height - edge - places.bottom < railHeight;
         places.toolColumns = isWide(places.sizeClass) && isLow && free >= 240 ? 2 : 1;
         places.railWidth = !isRailExpanded ? 44 : places.toolColumns == 2 ? twoColumns : 52;
         places.left += places.railWidth + gap;

@@ -15,6 +15,8 @@ struct EditorPlaces {
     FIELD(EditorSizeClass, sizeClass)
     /// Between panels and around them.
     FIELD(double, gap, 12)
+    /// The same at the upper and the left edge, where the rulers are.
+    FIELD(double, edge)
     /// Whether layers can lie beside the canvas, and whether they do.
     FIELD(bool, canHaveLayers)
     FIELD(bool, hasLayers)
@@ -44,6 +46,7 @@ class EditorLayout : public QObject {
     Q_PROPERTY(bool isRailExpanded MEMBER isRailExpanded NOTIFY changed)
     /// What the rail needs to show all tools in one column.
     Q_PROPERTY(qreal railHeight MEMBER railHeight NOTIFY changed)
+    Q_PROPERTY(bool hasRulers MEMBER hasRulers NOTIFY changed)
     Q_PROPERTY(bool wantsLayers MEMBER wantsLayers NOTIFY changed)
     Q_PROPERTY(bool wantsColors MEMBER wantsColors NOTIFY changed)
     /// 0 when the tool in hand shows no options.
@@ -60,6 +63,7 @@ public:
     bool hasRail = true;
     bool isRailExpanded = true;
     qreal railHeight = 0;
+    bool hasRulers = false;
     bool wantsLayers = false;
     bool wantsColors = false;
     qreal optionsHeight = 0;

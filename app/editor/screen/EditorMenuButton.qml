@@ -17,6 +17,8 @@ PanelButton {
             {value: "reset_view", icon: "fit_screen", label: Texts.translate("editorCanvasReset")},
             {value: "reference", icon: "add_photo_alternate",
              label: Texts.translate(ReferenceImageStore.state.image ? "editorRefQuickControls" : "editorAddReferenceImage")},
+            {value: "settings", icon: "settings", label: Texts.translate("editorCanvasSettings")},
+            {value: "shortcuts", icon: "keyboard", label: Texts.translate("shortcutCheatsheetLabel")},
             {divider: true},
             {value: "clear", icon: "delete_sweep", label: Texts.translate("editorClearCanvas"), destructive: true},
             {value: "exit", icon: "logout", label: Texts.translate("editorExit")}
@@ -35,6 +37,10 @@ PanelButton {
             ReferenceImageStore.openReferenceQuickControls()
         else if (id === "reference")
             ReferenceImageStore.addReferenceImage(document.drawing)
+        else if (id === "settings")
+            Layers.open("Tessellane.Editor/CanvasSettings", {drawing: document.drawing})
+        else if (id === "shortcuts")
+            Layers.open("Tessellane.Editor/ShortcutsDialog")
         else if (id)
             document.runMenuAction(id)
     }

@@ -18,7 +18,8 @@ Rectangle {
     readonly property var places: layout.places
     readonly property bool hasRail: EditorPanels.toolbarLayout === "sidebar"
     readonly property real gap: places.gap
-    readonly property real panelHeight: height - gap - places.bottom
+    readonly property real edge: places.edge
+    readonly property real panelHeight: height - edge - places.bottom
 
     // The button that the user pressed may go away with the change. Then the first one in another place goes on.
     function change(panels: var, next: Item) {
@@ -40,10 +41,13 @@ Rectangle {
         id: editor
     }
 
-    Component.onCompleted: document ? editor.openNew(document) : editor.open(docId)
+    Component.onCompleted: {
+        Tools.showsViewControls = false // of the last editor
+        document ? editor.openNew(document) : editor.open(docId)
+    }
     Component.onDestruction: windowTitle.when = false // gives the window its own back
 
-    EditorShortcuts { document: editor }
+    EditorShortcuts { document: editor; guides: guides }
     Binding {
         id: windowTitle
         target: screen.Window.window
@@ -59,6 +63,7 @@ Rectangle {
         hasRail: screen.hasRail
         isRailExpanded: EditorPanels.settings.toolRailExpanded
         railHeight: rail.heightInOneColumn
+        hasRulers: CanvasDisplay.settings.showRuler
         wantsLayers: EditorPanels.settings.layerPanelVisible
         wantsColors: EditorPanels.settings.colorPanelVisible
         optionsHeight: options.visible ? options.height : 0
@@ -79,6 +84,8 @@ Rectangle {
             Layers.open("Tessellane.Editor/TextDialog", {drawing, cell}))
     }
     ReferenceLayer { view: canvasView }
+    CanvasRulers { view: canvasView; canvas: editor.drawing.size }
+    GuidelineLayer { id: guides; view: canvasView; canvas: editor.drawing.size; places: screen.places }
     CanvasInfoChip {
         x: screen.places.left
         y: parent.height - screen.places.bottom - height
@@ -89,7 +96,7 @@ Rectangle {
 
     PanelCard {
         x: screen.places.layersLeft
-        y: screen.gap
+        y: screen.edge
         width: screen.places.layersWidth
         height: Math.min(layers.implicitHeight + 41, screen.panelHeight)
         visible: screen.places.hasLayers
@@ -114,8 +121,8 @@ Rectangle {
     ToolRail {
         id: rail
         drawing: editor.drawing
-        x: screen.gap
-        y: screen.gap
+        x: screen.edge
+        y: screen.edge
         width: screen.places.railWidth
         height: Math.min(implicitHeight, screen.panelHeight)
         visible: screen.hasRail && EditorPanels.settings.toolRailExpanded
@@ -131,8 +138,8 @@ Rectangle {
     }
     RoundPanelButton {
         id: railButton
-        x: screen.gap
-        y: screen.gap
+        x: screen.edge
+        y: screen.edge
         visible: screen.hasRail && !EditorPanels.settings.toolRailExpanded
         symbol: ToolList.iconOf(Tools.settings.tool)
         text: Texts.translate("editorExpandToolbar")
@@ -141,7 +148,7 @@ Rectangle {
 
     PanelCard {
         id: topBar
-        anchors { top: parent.top; right: parent.right; margins: screen.gap }
+        anchors { top: parent.top; right: parent.right; topMargin: screen.edge; rightMargin: screen.gap }
         width: screen.places.hasColors ? screen.places.colorsWidth : actions.implicitWidth + 8
         height: screen.places.hasColors ? screen.panelHeight : 44
 
@@ -179,7 +186,7 @@ Rectangle {
         // The dock has its own buttons for the colour and the pen.
         readonly property bool floats: !screen.hasRail
 
-        x: floats ? screen.gap : 0
+        x: floats ? screen.edge : 0
         y: parent.height - height - (floats ? 76 : 0)
         width: parent.width - 2 * x
         height: floats ? Math.min(column.implicitHeight + 12, Math.max(0.38 * screen.height, 48)) : column.implicitHeight
@@ -197,16 +204,22 @@ Rectangle {
                 active: screen.isReady
                 drawing: editor.drawing
                 hasColorPanel: screen.places.hasColors || !screen.hasRail
+                onGuidelinesWanted: guides.manage()
             }
         }
         Divider { width: parent.width; visible: !options.floats }
     }
     CompactToolStrip {
-        anchors { left: parent.left; bottom: parent.bottom; margins: screen.gap }
+        anchors { left: parent.left; bottom: parent.bottom; leftMargin: screen.edge; bottomMargin: screen.gap }
         visible: !screen.hasRail
         onToolWanted: screen.openTools()
         onColorWanted: ColorChoice.open(editor.drawing)
         onPenSizeWanted: Layers.open("Tessellane.Editor/PenSheet")
+    }
+    ColorCodeHint {
+        x: parent.width - screen.places.right - width
+        y: screen.places.top
+        drawing: editor.drawing
     }
     ReferenceOverlay {
         // The colours stay in sight.

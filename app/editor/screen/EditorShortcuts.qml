@@ -1,18 +1,47 @@
 import QtQuick
+import Tessellane.Canvas
+import Tessellane.Components
 import Tessellane.Editor
 
-// The keys for what the buttons of the editor do.
+// Does what the keys in the ShortcutList stand for.
 Item {
     id: keys
 
     required property OpenDocument document
+    required property GuidelineLayer guides
 
-    component Key: Shortcut {
-        enabled: keys.enabled
-        autoRepeat: false
+    readonly property var actions: ({
+        resetView: () => guides.view.fitToView(),
+        toggleRuler: () => CanvasDisplay.toggle("showRuler"),
+        toggleGuidelines: () => CanvasDisplay.toggle("showGuidelines"),
+        addHorizontalGuideline: () => guides.addInMiddle(false),
+        addVerticalGuideline: () => guides.addInMiddle(true),
+        toggleCenterLines: () => CanvasDisplay.toggle("showCenterLines"),
+        toggleSectionGrid: () => CanvasDisplay.toggle("showSectionGrid"),
+        toggleCanvasInfo: () => CanvasDisplay.toggle("showCanvasInfo"),
+        toggleHorizontalSymmetry: () => Tools.toggleSymmetry("horizontal"),
+        toggleVerticalSymmetry: () => Tools.toggleSymmetry("vertical"),
+        manageGuidelines: () => guides.manage(),
+        undo: () => document.drawing.undo(),
+        redo: () => document.drawing.redo(),
+        saveProject: () => document.save(),
+        openShortcutCheatsheet: () => Layers.open("Tessellane.Editor/ShortcutsDialog")
+    })
+
+    Repeater {
+        model: ShortcutList.entries
+
+        Item {
+            id: entry
+
+            required property var modelData
+
+            Shortcut {
+                enabled: keys.enabled
+                autoRepeat: false
+                sequences: [entry.modelData.keys, entry.modelData.otherKeys ?? ""]
+                onActivated: keys.actions[entry.modelData.action]()
+            }
+        }
     }
-
-    Key { sequence: "Ctrl+Z"; onActivated: keys.document.drawing.undo() }
-    Key { sequences: ["Ctrl+Shift+Z", "Ctrl+Y"]; onActivated: keys.document.drawing.redo() }
-    Key { sequence: "Ctrl+S"; onActivated: keys.document.save() }
 }

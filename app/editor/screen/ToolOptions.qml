@@ -9,10 +9,13 @@ Loader {
     required property Drawing drawing
     // Colours are chosen elsewhere.
     property bool hasColorPanel: false
-    readonly property bool takesColor: Tools.settings.tool === "pen" || Tools.settings.tool === "eyedropper"
+    readonly property bool takesColor: !Tools.showsViewControls && ["pen", "eyedropper"].includes(Tools.settings.tool)
 
-    sourceComponent: !takesColor ? others : hasColorPanel ? pen : colors
+    signal guidelinesWanted()
 
+    sourceComponent: Tools.showsViewControls ? viewControls : !takesColor ? others : hasColorPanel ? pen : colors
+
+    Component { id: viewControls; ViewControlsPanel { onGuidelinesWanted: options.guidelinesWanted() } }
     Component { id: pen; PenOptions {} }
     Component { id: colors; ColorStrip { drawing: options.drawing } }
     Component { id: others; ToolOptionsStrip { drawing: options.drawing } }

@@ -10,7 +10,7 @@ PanelCard {
 
     required property Drawing drawing
     property int columns: 1
-    readonly property real heightInOneColumn: 36 * ToolList.entries.length + 98
+    readonly property real heightInOneColumn: 36 * ToolList.entries.length + (controls.visible ? 143 : 98)
 
     signal layersToggled()
     signal layersDrawn()
@@ -47,6 +47,17 @@ PanelCard {
             drawing: rail.drawing
             columns: rail.columns
             hintsBeside: rail
+        }
+        Line { visible: controls.visible }
+        ToolBarButton {
+            id: controls
+            Layout.alignment: Qt.AlignHCenter
+            visible: CanvasDisplay.settings.showViewControls
+            icon.name: "dashboard_customize"
+            text: Texts.translate("editorShowViewControls")
+            selected: Tools.showsViewControls
+            hintBeside: rail
+            onClicked: Tools.showsViewControls = !Tools.showsViewControls
         }
         Line {}
         PanelButton {

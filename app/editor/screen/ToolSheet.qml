@@ -16,11 +16,25 @@ BottomSheet {
     hasCloseButton: true
     maximumShare: Math.max(0.6, Math.min(220 / windowHeight, 1))
 
-    footer: OutlinedButton {
-        Layout.fillWidth: true
-        text: Texts.translate("editorLayers")
-        icon.name: "layers"
-        onClicked: sheet.closeWith("layers")
+    footer: RowLayout {
+        spacing: 8
+
+        OutlinedButton {
+            Layout.fillWidth: true
+            text: Texts.translate("editorLayers")
+            icon.name: "layers"
+            onClicked: sheet.closeWith("layers")
+        }
+        OutlinedButton {
+            Layout.fillWidth: true
+            visible: CanvasDisplay.settings.showViewControls
+            text: Texts.translate("editorShowViewControls")
+            icon.name: "dashboard_customize"
+            onClicked: {
+                Tools.showsViewControls = true
+                sheet.close()
+            }
+        }
     }
 
     EditorToolBar { drawing: sheet.drawing; width: parent.width; columns: 4; showsNames: true }

@@ -67,7 +67,7 @@ Item {
                     showsName: bar.showsNames
                     icon.name: modelData.icon
                     text: Texts.translate(modelData.label)
-                    selected: Tools.settings.tool === modelData.tool
+                    selected: Tools.settings.tool === modelData.tool && !Tools.showsViewControls
                     stressed: modelData.stressed ?? false
                     hintBeside: bar.hintsBeside
                     onClicked: bar.take(modelData.tool)

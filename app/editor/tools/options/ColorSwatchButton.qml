@@ -5,6 +5,8 @@ BareButton {
     id: button
 
     required property color color
+    property color frameColor: AppColors.border
+    property real frameWidth: 1.5
 
     padding: 3
     focusRadius: 16
@@ -15,8 +17,8 @@ BareButton {
         implicitHeight: 26
         radius: 13
         color: button.color
-        borderWidth: 1.5
-        borderColor: AppColors.border
+        borderWidth: button.frameWidth
+        borderColor: button.frameColor
     }
 
     Hint { text: button.text; shown: button.hovered || button.visualFocus }

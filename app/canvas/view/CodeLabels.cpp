@@ -1,0 +1,109 @@
+#include "CodeLabels.h"
+
+#include "patterns/colors/HexColor.h"
+#include "patterns/colors/PixelColor.h"
+
+#include <QFontMetrics>
+#include <QPainter>
+
+// In units of the view. Smaller codes cannot be read, larger ones would only hide the colour.
+constexpr double smallestFont = 7.5;
+constexpr double largestFont = 40;
+
+// Of a cell.
+constexpr double fontShare = 0.45;
+constexpr double widthShare = 0.95;
+
+static int heightOf(int fontSize) { return fontSize + fontSize / 4; }
+
+bool CodeLabels::prepare(const QList<PixelColor> &palette, double cell, double pixelRatio)
+{
+    if (palette == m_palette && cell == m_cell && pixelRatio == m_pixelRatio)
+        return false;
+    if (std::exchange(m_palette, palette) != palette) {
+        m_codes.clear();
+        for (const PixelColor &entry : palette) { // of several codes for a colour the last one is meant
+            m_codes[CellColor(entry)] = entry.code;
+            m_codes[CellColor(colorOf(entry) | 0xFF000000)] = entry.code;
+        }
+        m_labels.clear();
+    }
+    m_cell = cell;
+    m_pixelRatio = pixelRatio;
+    m_smallestFontSize = int(std::lround(smallestFont * pixelRatio));
+    m_fontSize = int(std::lround(std::min(cell * fontShare, largestFont * pixelRatio)));
+    const QSize size(std::min(int(cell * widthShare), 6 * m_fontSize), heightOf(m_fontSize));
+    if (std::exchange(m_size, size) != size)
+        m_labels.clear();
+    return true;
+}
+
+QString CodeLabels::codeOf(CellColor cell) const
+{
+    if (const auto own = m_codes.constFind(cell); own != m_codes.cend())
+        return *own;
+    if (const auto stored = cell.storedValue(); stored && !stored->color)
+        return stored->text; // the palette lacks it, but the cell has it
+    return m_codes.value(CellColor(cell.look() | 0xFF000000));
+}
+
+const QImage &CodeLabels::labelOf(CellColor cell)
+{
+    auto label = m_labels.constFind(cell);
+    if (label == m_labels.cend())
+        label = m_labels.insert(cell, write(codeOf(cell), cell.look()));
+    return *label;
+}
+
+const QImage &CodeLabels::letter(char32_t letter, int fontSize)
+{
+    QImage &image = m_letters[{letter, fontSize}];
+    if (!image.isNull())
+        return image;
+    QFont font;
+    font.setPixelSize(fontSize);
+    const QString text = QString::fromUcs4(&letter, 1);
+    const QFontMetrics metrics(font);
+    image =
+        QImage(std::max(metrics.horizontalAdvance(text), 1), heightOf(fontSize), QImage::Format_ARGB32_Premultiplied);
+    image.fill(Qt::transparent);
+    QPainter painter(&image);
+    painter.setFont(font);
+    // Capitals and digits in the middle.
+    painter.drawText(QPoint(0, (image.height() + metrics.capHeight() + 1) / 2), text);
+    return image;
+}
+
+QImage CodeLabels::write(const QString &code, QRgb ground)
+{
+    const std::u32string letters = code.toStdU32String();
+    int fontSize = m_fontSize;
+    const auto width = [&] {
+        int sum = 0;
+        for (const char32_t each : letters)
+            sum += letter(each, fontSize).width();
+        return sum;
+    };
+    while (fontSize >= m_smallestFontSize && width() > m_size.width())
+        --fontSize;
+    if (letters.empty() || fontSize < m_smallestFontSize)
+        return {};
+
+    const double brightness = 0.299 * qRed(ground) + 0.587 * qGreen(ground) + 0.114 * qBlue(ground);
+    const uint ink = brightness > 150 ? 0x1A : 0xFF;
+    QImage label(m_size, QImage::Format_ARGB32_Premultiplied);
+    label.fill(Qt::transparent);
+    int left = (m_size.width() - width()) / 2;
+    const int top = (m_size.height() - heightOf(fontSize)) / 2;
+    for (const char32_t each : letters) {
+        const QImage &shape = letter(each, fontSize);
+        for (int y = 0; y < shape.height(); ++y) {
+            const auto *from = reinterpret_cast<const QRgb *>(shape.constScanLine(y));
+            auto *to = reinterpret_cast<QRgb *>(label.scanLine(top + y)) + left;
+            for (int x = 0; x < shape.width(); ++x)
+                to[x] = uint(qAlpha(from[x])) << 24 | uint(qAlpha(from[x])) * ink / 255 * 0x010101;
+        }
+        left += shape.width();
+    }
+    return label;
+}

@@ -1,0 +1,184 @@
+import QtQuick
+import Tessellane.Beads
+import Tessellane.Canvas
+import Tessellane.Components
+import Tessellane.Editor
+
+// How large the canvas is and what it shows around the picture. The canvas shows each choice at once; they hold when the
+// user confirms, and all go back when he doesn't.
+LayerDialog {
+    id: dialog
+
+    required property Drawing drawing
+    readonly property var display: CanvasDisplay.settings
+    property var displayBefore
+    property string toolbarLayout: EditorPanels.toolbarLayout
+
+    function confirm() {
+        widthField.check()
+        heightField.check()
+        if (widthField.errorText || heightField.errorText)
+            return
+        drawing.resize(Qt.size(Number(widthField.text), Number(heightField.text)))
+        EditorPanels.toolbarLayout = toolbarLayout
+        closeWith(true)
+    }
+
+    anchors.centerIn: undefined
+    x: windowWidth - width - 12
+    y: 12
+    preferredWidth: 300
+    contentMaximumHeight: Math.max(0.75 * windowHeight - 130, 100)
+    contentSpacing: 4
+    barrierColor: "transparent" // one looks at the canvas meanwhile
+    title: Texts.translate("editorCanvasSettings")
+    defaultAction: confirmButton
+    actions: [
+        TextButton {
+            text: Texts.translate("editorCancel")
+            onClicked: dialog.close()
+        },
+        FilledButton {
+            id: confirmButton
+            text: Texts.translate("editorConfirm")
+            onClicked: dialog.confirm()
+        }
+    ]
+
+    Component.onCompleted: displayBefore = CanvasDisplay.settings
+    onAboutToHide: if (!answer) CanvasDisplay.settings = displayBefore
+
+    component Heading: Label {
+        topPadding: 12
+        bottomPadding: 4
+        size: 12
+        font.weight: 700
+        color: AppColors.textSecondary
+    }
+    component SideField: TextInputField {
+        required property int before
+
+        // A canvas may have a size that no new one can have.
+        function check() {
+            errorText = text === String(before) ? "" : CanvasCreator.problemWithSide(text)
+        }
+
+        width: (parent.width - parent.spacing) / 2
+        padding: 10
+        size: 14
+        text: before
+        inputMethodHints: Qt.ImhDigitsOnly
+        lengthLimit: 4
+        selectsOnFocus: true
+        filter: text => text.replace(/\D/g, "")
+        onTextChanged: errorText = ""
+    }
+    component Switch: OptionRow {
+        required property string setting
+
+        isSwitch: true
+        isOn: dialog.display[setting]
+        onClicked: CanvasDisplay.toggle(setting)
+    }
+
+    Heading { topPadding: 0; text: Texts.translate("editorCanvasSize") }
+    Row {
+        width: parent.width
+        spacing: 8
+
+        SideField {
+            id: widthField
+            label: Texts.translate("createCanvasWidthLabel")
+            before: dialog.drawing.size.width
+        }
+        SideField {
+            id: heightField
+            label: Texts.translate("createCanvasHeightLabel")
+            before: dialog.drawing.size.height
+        }
+    }
+    Flow {
+        width: parent.width
+        topPadding: 8
+        spacing: 8
+
+        Repeater {
+            model: [16, 32, 64, 128]
+
+            SetChip {
+                required property int modelData
+
+                text: `${modelData}×${modelData}`
+                selected: widthField.text === String(modelData) && heightField.text === String(modelData)
+                onClicked: widthField.text = heightField.text = modelData
+            }
+        }
+    }
+
+    Heading { text: Texts.translate("editorToolbarLayoutTitle") }
+    Row {
+        spacing: 8
+
+        Repeater {
+            model: [{layout: "sidebar", label: "editorToolbarLayoutSidebar"},
+                    {layout: "dock", label: "editorToolbarLayoutDock"}]
+
+            SetChip {
+                required property var modelData
+
+                text: Texts.translate(modelData.label)
+                selected: dialog.toolbarLayout === modelData.layout
+                onClicked: dialog.toolbarLayout = modelData.layout
+            }
+        }
+    }
+
+    Heading { text: Texts.translate("editorCanvasView") }
+    Switch { setting: "showGrid"; icon.name: "grid_on"; text: Texts.translate("showGrid") }
+    DisplayColor {
+        visible: dialog.display.showGrid
+        setting: "gridColor"
+        text: Texts.translate("editorGridColor")
+    }
+    Switch {
+        visible: dialog.display.showGrid
+        setting: "showSectionGrid"
+        icon.name: "grid_4x4"
+        text: Texts.translate("editorShowSectionGrid")
+    }
+    SectionLines {
+        visible: dialog.display.showGrid && dialog.display.showSectionGrid
+        title: Texts.translate("editorSectionGridMinor")
+        settings: ({interval: "sectionMinorInterval", lineWidth: "sectionMinorWidth", color: "sectionMinorColor"})
+        from: 2
+        to: 16
+    }
+    SectionLines {
+        visible: dialog.display.showGrid && dialog.display.showSectionGrid
+        title: Texts.translate("editorSectionGridMajor")
+        settings: ({interval: "sectionMajorInterval", lineWidth: "sectionMajorWidth", color: "sectionMajorColor"})
+        to: 64
+        stepSize: 4
+    }
+    Switch { setting: "showColorCodes"; icon.name: "pin"; text: Texts.translate("imageToPixelShowColorCodes") }
+    Switch {
+        setting: "checkerboardBackground"
+        icon.name: "texture"
+        text: Texts.translate("editorCheckerboardBackground")
+    }
+    DisplayColor {
+        visible: !dialog.display.checkerboardBackground
+        setting: "backgroundColor"
+        text: Texts.translate("editorBackgroundColor")
+    }
+    DisplayColor {
+        visible: dialog.display.checkerboardBackground
+        setting: "checkerColorA"
+        text: Texts.translate("editorColor1")
+    }
+    DisplayColor {
+        visible: dialog.display.checkerboardBackground
+        setting: "checkerColorB"
+        text: Texts.translate("editorColor2")
+    }
+}

@@ -1,0 +1,133 @@
+import QtQuick
+import QtQuick.Layouts
+import Tessellane.Canvas
+import Tessellane.Components
+import Tessellane.Editor
+
+// Adds guidelines, paints them and takes them away.
+LayerDialog {
+    id: dialog
+
+    required property GuidelineLayer guides
+    // Where new lines go.
+    required property point middle
+    // The id of the line whose colours are open.
+    property int openLine: 0
+    readonly property var colors: ["#00BFFF", "#FF4444", "#44FF44", "#FFAA00", "#FF00FF", "#FFFFFF", "#888888"]
+
+    preferredWidth: 470
+    contentSpacing: 8
+    title: Texts.translate("editorManageGuidelines")
+    defaultAction: closeButton
+    actions: [
+        TextButton {
+            visible: rows.count > 0
+            icon.name: "delete_sweep"
+            text: Texts.translate("editorClearAll")
+            onClicked: dialog.guides.lines.clear()
+        },
+        FilledButton {
+            id: closeButton
+            text: Texts.translate("commonClose")
+            onClicked: dialog.close()
+        }
+    ]
+
+    OptionRow {
+        isSwitch: true
+        icon.name: isOn ? "visibility" : "visibility_off"
+        text: Texts.translate("editorShowGuidelines")
+        isOn: CanvasDisplay.settings.showGuidelines
+        onClicked: CanvasDisplay.toggle("showGuidelines")
+    }
+    Grid {
+        readonly property bool isWide: width >= 390
+
+        width: parent.width
+        columns: isWide ? 2 : 1
+        spacing: 8
+
+        Repeater {
+            model: [{isVertical: true, icon: "swap_horiz", label: "editorAddVerticalGuideline"},
+                    {isVertical: false, icon: "swap_vert", label: "editorAddHorizontalGuideline"}]
+
+            TonalButton {
+                required property var modelData
+
+                width: parent.isWide ? (parent.width - parent.spacing) / 2 : parent.width
+                icon.name: modelData.icon
+                text: Texts.translate(modelData.label)
+                onClicked: dialog.guides.add(modelData.isVertical, modelData.isVertical ? dialog.middle.x : dialog.middle.y)
+            }
+        }
+    }
+    EmptyStateView {
+        width: parent.width
+        visible: rows.count === 0
+        topPadding: 12
+        icon: "grid_on"
+        title: Texts.translate("editorNoGuidelines")
+    }
+    Repeater {
+        id: rows
+        model: dialog.guides.lines
+
+        Column {
+            id: row
+
+            required property var modelData
+            readonly property bool isOpen: dialog.openLine === modelData.id
+
+            width: parent.width
+
+            RowLayout {
+                width: parent.width
+                spacing: 8
+
+                ColorSwatchButton {
+                    color: row.modelData.color
+                    frameColor: row.isOpen ? AppColors.accent : AppColors.border
+                    text: Texts.translate("editorSelectColor")
+                    Accessible.checkable: true
+                    Accessible.checked: row.isOpen
+                    onClicked: dialog.openLine = row.isOpen ? 0 : row.modelData.id
+                }
+                Label {
+                    Layout.fillWidth: true
+                    text: Texts.translate(row.modelData.isVertical ? "editorGuidelineColumn" : "editorGuidelineRow",
+                                          {position: row.modelData.position})
+                    elide: Text.ElideRight
+                }
+                IconButton {
+                    icon.name: "delete"
+                    iconSize: 20
+                    text: Texts.translate("editorDelete")
+                    onClicked: dialog.guides.lines.remove(row.modelData.id)
+                }
+            }
+            Flow {
+                width: parent.width
+                visible: row.isOpen
+                bottomPadding: 8
+                spacing: 8
+
+                Repeater {
+                    model: row.isOpen ? dialog.colors : []
+
+                    ColorSwatchButton {
+                        required property string modelData
+                        readonly property bool isChosen: modelData === row.modelData.color
+
+                        color: modelData
+                        text: modelData
+                        frameColor: isChosen ? AppColors.accent : AppColors.border
+                        frameWidth: isChosen ? 2.5 : 1.5
+                        Accessible.checkable: true
+                        Accessible.checked: isChosen
+                        onClicked: dialog.guides.lines.paint(row.modelData.id, modelData)
+                    }
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,41 @@
+import QtQuick
+import Tessellane.Canvas
+import Tessellane.Components
+import Tessellane.Editor
+
+// What helps to look at the canvas, in place of the options of a tool.
+OptionPanel {
+    id: panel
+
+    signal guidelinesWanted()
+
+
+    component Toggle: OptionToggleChip {
+        accent: panel.accent
+        Accessible.role: Accessible.CheckBox
+    }
+    component DisplayToggle: Toggle {
+        required property string setting
+
+        selected: CanvasDisplay.settings[setting]
+        onClicked: CanvasDisplay.toggle(setting)
+    }
+    component MirrorToggle: Toggle {
+        required property string direction
+
+        selected: [direction, "both"].includes(Tools.settings.symmetryMode)
+        onClicked: Tools.toggleSymmetry(direction)
+    }
+
+    OptionChip {
+        icon.name: "tune"
+        text: Texts.translate("editorManageGuidelines")
+        onClicked: panel.guidelinesWanted()
+    }
+    OptionGroupDivider {}
+    DisplayToggle { setting: "showCanvasInfo"; icon.name: "info"; text: Texts.translate("editorCanvasInfo") }
+    DisplayToggle { setting: "showRuler"; icon.name: "straighten"; text: Texts.translate("editorShowRuler") }
+    DisplayToggle { setting: "showCenterLines"; icon.name: "add"; text: Texts.translate("editorShowCenterLines") }
+    MirrorToggle { direction: "horizontal"; icon.name: "swap_horiz"; text: Texts.translate("editorEnableYSymmetry") }
+    MirrorToggle { direction: "vertical"; icon.name: "swap_vert"; text: Texts.translate("editorEnableXSymmetry") }
+}
