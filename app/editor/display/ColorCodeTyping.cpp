@@ -1,7 +1,6 @@
 #include "ColorCodeTyping.h"
 
 #include "canvas/tools/ToolBox.h"
-#include "patterns/colors/HexColor.h"
 
 #include <QQuickItem>
 
@@ -90,5 +89,5 @@ void ColorCodeTyping::take(const QString &code)
     const QList<PixelColor> colors = m_drawing ? m_drawing->colors() : QList<PixelColor>();
     const auto isMeant = [&](const PixelColor &entry) { return entry.code.compare(code, Qt::CaseInsensitive) == 0; };
     if (const auto entry = std::ranges::find_if(colors, isMeant); entry != colors.end())
-        shared<ToolBox>().setColor(QColor::fromRgba(colorOf(*entry)));
+        shared<ToolBox>().setPaint(CellColor(*entry));
 }
