@@ -82,9 +82,10 @@ public:
             qsizetype inLayers = 0;
             for (qsizetype next = 0; next <= inLayers; ++next) {
                 returnToPage();
-                const auto present = m_program.controls();
-                if (index >= present.size())
+                // A document takes its time; an earlier press may also have put controls away for good.
+                if (!QTest::qWaitFor([&] { return index < m_program.controls().size(); }, 500))
                     return;
+                const auto present = m_program.controls();
                 m_program.press(*present[index]);
                 const auto above = m_program.controlsInLayers();
                 inLayers = above.size();

@@ -49,6 +49,8 @@ public:
 
     const CanvasDisplaySettings &settings() const { return m_settings; }
     void setSettings(const CanvasDisplaySettings &settings);
+    /// For QML, where the property follows later changes.
+    Q_INVOKABLE CanvasDisplaySettings copyOfSettings() const { return m_settings; }
     /// Takes the fields that are given: change({showGrid: false}).
     Q_INVOKABLE void change(const QJsonObject &fields);
     /// Turns something on or off: toggle("showRuler").

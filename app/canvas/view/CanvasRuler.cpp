@@ -68,7 +68,8 @@ QRgb CanvasRuler::inkOf(double strength) const
 
 void CanvasRuler::prepareDigits(double pixelRatio)
 {
-    if (std::exchange(m_digitRatio, pixelRatio) == pixelRatio)
+    const DigitLook look{pixelRatio, m_ground, m_ink};
+    if (std::exchange(m_digitLook, look) == look)
         return;
     QFont font;
     font.setPixelSize(int(std::lround(9 * pixelRatio)));

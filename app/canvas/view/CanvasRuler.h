@@ -31,6 +31,14 @@ protected:
     QSGNode *updatePaintNode(QSGNode *node, UpdatePaintNodeData *) override;
 
 private:
+    struct DigitLook {
+        double pixelRatio = 0;
+        QColor ground;
+        QColor ink;
+
+        bool operator==(const DigitLook &) const = default;
+    };
+
     /// It follows each move of the view, so it is put together from pixels: to write texts takes a hundred times as
     /// long.
     QImage picture(double pixelRatio);
@@ -49,5 +57,5 @@ private:
     QColor m_ink = Qt::white;
 
     std::array<QImage, 10> m_digits;
-    double m_digitRatio = 0;
+    DigitLook m_digitLook;
 };

@@ -1,7 +1,7 @@
 #include "CodeNodes.h"
 
 /// In each frame.
-constexpr auto timeToWrite = std::chrono::microseconds(600);
+constexpr auto timeToWrite = std::chrono::microseconds(400);
 
 /// The colour that is seen in each cell of an area, row by row.
 static std::vector<CellColor> seenCells(const QList<const EditorLayer *> &layers, const QRect &area)

@@ -8,12 +8,6 @@ LayerDialog {
 
     required property size canvas
 
-    function problemWith(text: string): string {
-        if (text === "")
-            return Texts.translate("createCanvasIntegerRequired")
-        const range = {min: NewCanvas.SmallestSide, max: NewCanvas.LargestSide}
-        return text < range.min || text > range.max ? Texts.translate("createCanvasRange", range) : ""
-    }
     function apply() {
         widthField.check()
         heightField.check()
@@ -37,14 +31,10 @@ LayerDialog {
         }
     ]
 
-    component SideField: TextInputField {
-        function check() { errorText = dialog.problemWith(text) }
-
+    component SideField: NumberField {
+        smallest: NewCanvas.SmallestSide
+        largest: NewCanvas.LargestSide
         width: (parent.width - times.width - 2 * parent.spacing) / 2
-        inputMethodHints: Qt.ImhDigitsOnly
-        lengthLimit: 4
-        selectsOnFocus: true
-        filter: text => text.replace(/\D/g, "")
     }
 
     Row {

@@ -15,8 +15,8 @@ LayerDialog {
     property string toolbarLayout: EditorPanels.toolbarLayout
 
     function confirm() {
-        widthField.check()
-        heightField.check()
+        widthField.checkIfNew()
+        heightField.checkIfNew()
         if (widthField.errorText || heightField.errorText)
             return
         drawing.resize(Qt.size(Number(widthField.text), Number(heightField.text)))
@@ -45,7 +45,7 @@ LayerDialog {
         }
     ]
 
-    Component.onCompleted: displayBefore = CanvasDisplay.settings
+    Component.onCompleted: displayBefore = CanvasDisplay.copyOfSettings()
     onAboutToHide: if (!answer) CanvasDisplay.settings = displayBefore
 
     component Heading: Label {
@@ -55,22 +55,21 @@ LayerDialog {
         font.weight: 700
         color: AppColors.textSecondary
     }
-    component SideField: TextInputField {
+    component SideField: NumberField {
         required property int before
 
         // A canvas may have a size that no new one can have.
-        function check() {
-            errorText = text === String(before) ? "" : CanvasCreator.problemWithSide(text)
+        function checkIfNew() {
+            if (text !== String(before))
+                check()
         }
 
+        smallest: 8
+        largest: 512
         width: (parent.width - parent.spacing) / 2
         padding: 10
         size: 14
         text: before
-        inputMethodHints: Qt.ImhDigitsOnly
-        lengthLimit: 4
-        selectsOnFocus: true
-        filter: text => text.replace(/\D/g, "")
         onTextChanged: errorText = ""
     }
     component Switch: OptionRow {
@@ -105,7 +104,7 @@ LayerDialog {
         Repeater {
             model: [16, 32, 64, 128]
 
-            SetChip {
+            ChoiceChip {
                 required property int modelData
 
                 text: `${modelData}×${modelData}`
@@ -123,7 +122,7 @@ LayerDialog {
             model: [{layout: "sidebar", label: "editorToolbarLayoutSidebar"},
                     {layout: "dock", label: "editorToolbarLayoutDock"}]
 
-            SetChip {
+            ChoiceChip {
                 required property var modelData
 
                 text: Texts.translate(modelData.label)

@@ -41,10 +41,12 @@ LayerDialog {
         onClicked: CanvasDisplay.toggle("showGuidelines")
     }
     Grid {
-        readonly property bool isWide: width >= 390
+        id: buttons
+
+        readonly property real buttonWidth: columns === 2 ? (width - spacing) / 2 : width
 
         width: parent.width
-        columns: isWide ? 2 : 1
+        columns: width >= 390 ? 2 : 1
         spacing: 8
 
         Repeater {
@@ -54,7 +56,7 @@ LayerDialog {
             TonalButton {
                 required property var modelData
 
-                width: parent.isWide ? (parent.width - parent.spacing) / 2 : parent.width
+                width: buttons.buttonWidth
                 icon.name: modelData.icon
                 text: Texts.translate(modelData.label)
                 onClicked: dialog.guides.add(modelData.isVertical, modelData.isVertical ? dialog.middle.x : dialog.middle.y)

@@ -1,97 +1,93 @@
-#include "editor/support/TestEditor.h"
-
 #include "canvas/display/CanvasDisplay.h"
 #include "canvas/tools/ToolBox.h"
 #include "core/settings/Preferences.h"
+#include "editor/screen/EditorPanels.h"
+#include "editor/support/TestEditor.h"
 
 #include <QTest>
 #include <gtest/gtest.h>
 
 namespace {
 
-class CanvasSettings : public testing::Test {
-protected:
-    CanvasSettings() { editor.openNew({8, 8}, {{"R1", "#FF0000"}, {"B12", "#0000FF"}}); }
-
-    void press(Qt::Key key, Qt::KeyboardModifiers modifiers)
+class SettingsPanel : public TestEditor {
+public:
+    SettingsPanel()
+        : TestEditor({1000, 700})
     {
-        QTest::keyClick(&editor.window(), key, modifiers);
-        QTest::qWait(20);
-    }
-    /// How many colours a cell shows inside its borders.
-    qsizetype colorsIn(QPoint cell)
-    {
-        const QImage picture = editor.picture();
-        const QPoint middle = editor.placeOf(cell);
-        QSet<QRgb> colors;
-        for (int y = -10; y <= 10; ++y) {
-            for (int x = -10; x <= 10; ++x)
-                colors << picture.pixel(middle + QPoint(x, y));
-        }
-        return colors.size();
+        openNew({20, 20});
+        dot(18, 18);
+        open();
     }
 
-    TestEditor editor{{1280, 800}};
+    void open()
+    {
+        click(*control("Canvas settings"));
+        QTest::qWait(50);
+    }
+    void choose(const QString &name)
+    {
+        answer(name);
+        QTest::qWait(50);
+    }
+
+    CanvasDisplay &display = shared<CanvasDisplay>();
 };
 
 } // namespace
 
-TEST_F(CanvasSettings, KeysSwitchWhatIsShownAndItStays)
+TEST(CanvasSettings, ShowAtOnceWhatIsChosenAndGoBackWithoutConsent)
 {
-    const struct {
-        Qt::Key key;
-        Qt::KeyboardModifiers modifiers;
-        bool CanvasDisplaySettings::*shown;
-    } cases[] = {
-        {Qt::Key_Semicolon, Qt::ControlModifier, &CanvasDisplaySettings::showRuler},
-        {Qt::Key_C, Qt::ControlModifier | Qt::ShiftModifier, &CanvasDisplaySettings::showCenterLines},
-        {Qt::Key_G, Qt::ControlModifier | Qt::ShiftModifier, &CanvasDisplaySettings::showSectionGrid},
-        {Qt::Key_I, Qt::ControlModifier | Qt::ShiftModifier, &CanvasDisplaySettings::showCanvasInfo},
-    };
-    CanvasDisplay &display = editor.shared<CanvasDisplay>();
-    for (const auto &[key, modifiers, shown] : cases) {
-        const bool before = display.settings().*shown;
-        press(key, modifiers);
-        EXPECT_NE(display.settings().*shown, before) << key;
-    }
-    const CanvasDisplay next(editor.shared<Preferences>());
-    for (const auto &[key, modifiers, shown] : cases)
-        EXPECT_EQ(next.settings().*shown, display.settings().*shown) << key;
+    SettingsPanel panel;
+    const CanvasDisplaySettings before = panel.display.settings();
+    for (const char *choice : {"Checkerboard background", "Colour codes in cells", "Grid", "16×16", "At the bottom"})
+        panel.choose(choice);
+    EXPECT_FALSE(panel.display.settings().showGrid);
+    EXPECT_TRUE(panel.display.settings().showColorCodes);
+    EXPECT_TRUE(panel.controlsNamed("Section lines").isEmpty());
+    panel.closeLayers();
+    EXPECT_EQ(panel.display.settings(), before);
+    EXPECT_EQ(CanvasDisplay(panel.shared<Preferences>()).settings(), before);
+    EXPECT_EQ(panel.drawing().size(), QSize(20, 20));
+    EXPECT_EQ(panel.shared<EditorPanels>().toolbarLayout(), "sidebar");
 }
 
-TEST_F(CanvasSettings, CellsShowTheirCodesWhereTheseFit)
+TEST(CanvasSettings, StayOnceConfirmed)
 {
-    editor.dot(2, 2);
-    EXPECT_EQ(colorsIn({2, 2}), 1);
-    editor.shared<CanvasDisplay>().change({{"showColorCodes", true}});
-    EXPECT_GT(colorsIn({2, 2}), 1);
-    EXPECT_EQ(colorsIn({5, 5}), 1) << "an empty cell has none";
+    SettingsPanel panel;
+    for (const char *choice : {"Checkerboard background", "Section lines", "16×16", "At the bottom", "Confirm"})
+        panel.choose(choice);
+    EXPECT_EQ(panel.drawing().size(), QSize(16, 16));
+    EXPECT_EQ(panel.cell(18, 18), 0xFFFF0000); // and is there again on a larger canvas
+    EXPECT_EQ(panel.shared<EditorPanels>().toolbarLayout(), "dock");
+    const CanvasDisplaySettings restarted = CanvasDisplay(panel.shared<Preferences>()).settings();
+    EXPECT_EQ(restarted, panel.display.settings());
+    EXPECT_FALSE(restarted.checkerboardBackground);
+    EXPECT_TRUE(restarted.showSectionGrid);
 }
 
-TEST_F(CanvasSettings, AGuidelineLiesWhereItWasAdded)
+TEST(CanvasSettings, ANewSizeIsSavedLikeAnythingDrawn)
 {
-    press(Qt::Key_Apostrophe, Qt::ControlModifier | Qt::ShiftModifier);
-    const QPoint below = editor.placeOf({2, 4});
-    const QPoint above = editor.placeOf({2, 3});
-    const QColor line = editor.picture().pixelColor((below + above) / 2);
-    EXPECT_GT(line.blue(), line.red() + 60);
+    SettingsPanel panel;
+    panel.closeLayers();
+    panel.editor().save();
+    EXPECT_TRUE(QTest::qWaitFor([&] { return panel.shows("Saved"); }));
+    panel.open();
+    panel.choose("32×32");
+    panel.choose("Confirm");
+    panel.editor().save();
+    EXPECT_TRUE(QTest::qWaitFor([&] { return panel.onlyStored().width == 32; }));
 }
 
-TEST_F(CanvasSettings, LettersTypedWithAltTakeAColor)
+TEST(CanvasSettings, TellWhyASizeIsImpossible)
 {
-    editor.shared<ToolBox>().setColor(Qt::green);
-    for (const Qt::Key key : {Qt::Key_B, Qt::Key_1, Qt::Key_2})
-        QTest::keyPress(&editor.window(), key, Qt::AltModifier);
-    QTest::keyRelease(&editor.window(), Qt::Key_Alt);
-    EXPECT_TRUE(QTest::qWaitFor([&] { return editor.shared<ToolBox>().color() == QColor(Qt::blue); }));
-}
-
-TEST_F(CanvasSettings, ANewSizeOfTheCanvasIsSaved)
-{
-    editor.dot(1, 1);
-    editor.drawing().resize({12, 6});
-    editor.editor().save();
-    ASSERT_TRUE(QTest::qWaitFor([&] { return editor.shows("Saved"); }));
-    const PatternDocument stored = editor.onlyStored();
-    EXPECT_EQ(QSize(stored.width, stored.height), QSize(12, 6));
+    SettingsPanel panel;
+    QTest::keyClick(&panel.window(), Qt::Key_Tab);
+    const QQuickItem *width = panel.window().activeFocusItem();
+    ASSERT_EQ(width->property("label"), "Width");
+    QTest::qWait(20); // until what is there is selected
+    QTest::keyClick(&panel.window(), Qt::Key_0);
+    panel.choose("Confirm");
+    EXPECT_NE(width->property("errorText").toString(), "");
+    EXPECT_EQ(panel.drawing().size(), QSize(20, 20));
+    EXPECT_FALSE(panel.controlsInLayers().isEmpty());
 }

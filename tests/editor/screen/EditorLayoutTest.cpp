@@ -14,6 +14,7 @@ struct Place {
 
 const Place places[] = {
     {"all panels", [](auto &) {}, "full", "colors", {76, 12, 248, 76}},
+    {"rulers", [](auto &at) { at.hasRulers = true; }, "full", "colors", {96, 32, 248, 76}},
     {"one pixel less", [](auto &at) { at.width = 899; }, "standard", "", {76, 68, 12, 76}},
     {"a low window", [](auto &at) { at.height = 480; }, "standard", "", {76, 68, 12, 76}},
     {"a lower one", [](auto &at) { at.height = 479; }, "compact", "", {76, 68, 12, 76}},

@@ -1,0 +1,74 @@
+#include "canvas/tools/ToolBox.h"
+#include "editor/support/TestEditor.h"
+
+#include <QTest>
+#include <gtest/gtest.h>
+
+namespace {
+
+class TypingEditor : public TestEditor {
+public:
+    TypingEditor()
+        : TestEditor({1000, 700})
+    {
+        openNew({8, 8}, {{"A1", "#0000FF"}, {"a12", "#00FF00"}, {"B1", "#FF0000"}});
+        shared<ToolBox>().setColor(Qt::black);
+    }
+
+    void type(const QList<Qt::Key> &keys)
+    {
+        QTest::keyPress(&window(), Qt::Key_Alt, Qt::AltModifier);
+        for (const Qt::Key key : keys)
+            QTest::keyPress(&window(), key, Qt::AltModifier); // a click would let go of Alt, too
+    }
+    void letGo() { QTest::keyRelease(&window(), Qt::Key_Alt); }
+
+    ToolBox &tools = shared<ToolBox>();
+};
+
+} // namespace
+
+TEST(ColorCodeTyping, TakesTheColorOnceAltIsLetGo)
+{
+    const struct {
+        QList<Qt::Key> keys;
+        QColor color;
+    } cases[] = {
+        {{Qt::Key_A, Qt::Key_1}, Qt::blue},
+        {{Qt::Key_A, Qt::Key_1, Qt::Key_2}, Qt::green},
+        {{Qt::Key_A, Qt::Key_1, Qt::Key_2, Qt::Key_Backspace}, Qt::blue},
+        {{Qt::Key_A, Qt::Key_1, Qt::Key_Escape}, Qt::black},
+        {{Qt::Key_A, Qt::Key_9}, Qt::black},
+        {{}, Qt::black},
+    };
+    TypingEditor editor;
+    for (const auto &[keys, color] : cases) {
+        editor.tools.setColor(Qt::black);
+        editor.type(keys);
+        EXPECT_EQ(editor.tools.color(), QColor(Qt::black));
+        editor.letGo();
+        EXPECT_EQ(editor.tools.color(), color) << keys.size();
+    }
+}
+
+TEST(ColorCodeTyping, ShowsWhatTheCodeMayBecome)
+{
+    TypingEditor editor;
+    editor.type({Qt::Key_A});
+    QTest::qWait(20);
+    EXPECT_TRUE(editor.shows("Colour code A"));
+    EXPECT_TRUE(editor.shows("Possible codes: A1, a12"));
+    editor.letGo();
+    QTest::qWait(20);
+    EXPECT_FALSE(editor.shows("Colour code A"));
+}
+
+TEST(ColorCodeTyping, LeavesFieldsAndDialogsTheirKeys)
+{
+    TypingEditor editor;
+    editor.click(*editor.control("Canvas settings"));
+    QTest::qWait(50);
+    editor.type({Qt::Key_A, Qt::Key_1});
+    editor.letGo();
+    EXPECT_EQ(editor.tools.color(), QColor(Qt::black));
+}

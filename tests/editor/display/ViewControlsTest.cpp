@@ -1,0 +1,79 @@
+#include "canvas/display/CanvasDisplay.h"
+#include "canvas/tools/ToolBox.h"
+#include "editor/support/TestEditor.h"
+
+#include <QTest>
+#include <gtest/gtest.h>
+
+TEST(ViewControls, MoveTheViewUntilAToolIsTaken)
+{
+    TestEditor editor({1000, 700});
+    editor.openNew();
+    editor.click(*editor.control("View controls"));
+    QTest::qWait(20);
+    const QPoint before = editor.placeOf({1, 1});
+    editor.draw({1, 1}, {3, 1});
+    EXPECT_FALSE(editor.drawing().canUndo());
+    EXPECT_GT(editor.placeOf({1, 1}).x(), before.x());
+
+    editor.click(*editor.control("Rulers"));
+    EXPECT_TRUE(editor.shared<CanvasDisplay>().settings().showRuler);
+    editor.click(*editor.control("Pen")); // which was in hand before
+    QTest::qWait(20);
+    EXPECT_TRUE(editor.controlsNamed("Rulers").isEmpty());
+    editor.dot(1, 1);
+    EXPECT_TRUE(editor.drawing().canUndo());
+}
+
+TEST(ViewControls, HaveKeys)
+{
+    TestEditor editor({1000, 700});
+    editor.openNew();
+    const auto &settings = editor.shared<CanvasDisplay>().settings();
+    const struct {
+        Qt::Key key;
+        Qt::KeyboardModifiers modifiers;
+        bool CanvasDisplaySettings::*setting;
+    } cases[] = {
+        {Qt::Key_Semicolon, {}, &CanvasDisplaySettings::showRuler},
+        {Qt::Key_Apostrophe, {}, &CanvasDisplaySettings::showGuidelines},
+        {Qt::Key_C, Qt::ShiftModifier, &CanvasDisplaySettings::showCenterLines},
+        {Qt::Key_G, Qt::ShiftModifier, &CanvasDisplaySettings::showSectionGrid},
+        {Qt::Key_I, Qt::ShiftModifier, &CanvasDisplaySettings::showCanvasInfo},
+    };
+    for (const auto &[key, modifiers, setting] : cases) {
+        const bool before = settings.*setting;
+        QTest::keyClick(&editor.window(), key, Qt::ControlModifier | modifiers);
+        EXPECT_NE(settings.*setting, before) << key;
+    }
+    const struct {
+        Qt::Key key;
+        SymmetryMode after;
+    } mirrors[] = {{Qt::Key_H, SymmetryMode::horizontal},
+                   {Qt::Key_V, SymmetryMode::both},
+                   {Qt::Key_H, SymmetryMode::vertical},
+                   {Qt::Key_V, SymmetryMode::none}};
+    for (const auto &[key, after] : mirrors) {
+        QTest::keyClick(&editor.window(), key, Qt::ControlModifier | Qt::ShiftModifier);
+        EXPECT_EQ(editor.shared<ToolBox>().settings().symmetryMode, after) << key;
+    }
+}
+
+TEST(CanvasRulers, HaveATickAtEachEdgeOfTheCells)
+{
+    TestEditor editor({1000, 700});
+    editor.shared<CanvasDisplay>().change({{"showRuler", true}});
+    editor.openNew({29, 29});
+    const QImage picture = editor.picture();
+    const auto isTick = [&](int x, int y) { return picture.pixelColor(x, y).lightness() < 200; };
+    for (int i = 1; i < 29; ++i) {
+        const QPoint edge = (editor.placeOf({i, i}) + editor.placeOf({i - 1, i - 1})) / 2;
+        const auto near = [](int place, const auto &isThere) {
+            return isThere(place - 1) || isThere(place) || isThere(place + 1);
+        };
+        EXPECT_TRUE(near(edge.x(), [&](int x) { return isTick(x, 16); })) << i;
+        EXPECT_TRUE(near(edge.y(), [&](int y) { return isTick(16, y); })) << i;
+        EXPECT_FALSE(isTick(editor.placeOf({i, i}).x(), 16)) << i;
+        EXPECT_FALSE(isTick(17, editor.placeOf({i, i}).y())) << i;
+    }
+}
