@@ -54,9 +54,10 @@ void ToolBox::setTool(DrawingTool tool)
 
 void ToolBox::toggleSymmetry(const QString &direction)
 {
+    const auto toggled = valueNamed<SymmetryMode>(direction).value_or(SymmetryMode::none);
     ToolSettings settings = m_settings;
     // Both directions together have the sum of their values.
-    settings.symmetryMode = SymmetryMode(int(settings.symmetryMode) ^ int(*valueNamed<SymmetryMode>(direction)));
+    settings.symmetryMode = SymmetryMode(int(settings.symmetryMode) ^ int(toggled));
     show(settings);
 }
 

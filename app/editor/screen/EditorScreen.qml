@@ -84,8 +84,8 @@ Rectangle {
             Layers.open("Tessellane.Editor/TextDialog", {drawing, cell}))
     }
     ReferenceLayer { view: canvasView }
-    CanvasRulers { view: canvasView; canvas: editor.drawing.size }
     GuidelineLayer { id: guides; view: canvasView; canvas: editor.drawing.size; places: screen.places }
+    CanvasRulers { view: canvasView; canvas: editor.drawing.size }
     CanvasInfoChip {
         x: screen.places.left
         y: parent.height - screen.places.bottom - height

@@ -31,7 +31,7 @@ BottomSheet {
             text: Texts.translate("editorShowViewControls")
             icon.name: "dashboard_customize"
             onClicked: {
-                Tools.showsViewControls = true
+                Tools.showsViewControls = !Tools.showsViewControls
                 sheet.close()
             }
         }
