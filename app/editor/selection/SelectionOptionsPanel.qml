@@ -13,11 +13,11 @@ OptionPanel {
     readonly property bool choosesCells: mode !== "region" && !selection.isFloating
 
     readonly property var modes: [
-        {value: "element", icon: "touch_app", accent: "#80CBC4", label: "toolOptSelectElement",
+        {value: "element", icon: "touch_app", label: "toolOptSelectElement",
          description: "toolOptSelectElementDesc"},
-        {value: "color", icon: "colorize", accent: "#4FC3F7", label: "toolOptSelectColor",
+        {value: "color", icon: "colorize", label: "toolOptSelectColor",
          description: "toolOptSelectColorDesc"},
-        {value: "region", icon: "crop", accent: "#FF9800", label: "toolOptSelectRegion",
+        {value: "region", icon: "crop", label: "toolOptSelectRegion",
          description: "toolOptSelectRegionDesc"}
     ]
     readonly property var matches: [
