@@ -1,13 +1,16 @@
 #include "ComponentObjects.h"
 
+#include "api/ApiObjects.h"
 #include "api/address/SiteAddresses.h"
 #include "core/CoreObjects.h"
 
-ComponentObjects::ComponentObjects(CoreObjects &core, const QList<Route> &sections, const QList<Route> &pages)
+ComponentObjects::ComponentObjects(CoreObjects &core, ApiObjects &api, const QList<Route> &sections,
+                                   const QList<Route> &pages)
     : language(core.preferences)
     , theme(core.preferences)
     , colors(theme)
     , pictures(apiBaseUrl(core.deployment), core.cache.filePath("pictures"))
+    , pixelFonts(api.client, core.cache)
     , files(fileDialogs, core.preferences)
     , router(sections, pages)
 {
@@ -25,6 +28,7 @@ void ComponentObjects::shareWith(QQmlEngine &engine)
     SharedObjects::share(engine, metrics);
     SharedObjects::share(engine, motion);
     SharedObjects::share(engine, pictures);
+    SharedObjects::share(engine, pixelFonts);
     SharedObjects::share(engine, layers);
     SharedObjects::share(engine, fileDialogs);
     SharedObjects::share(engine, files);

@@ -3,6 +3,7 @@
 #include "components/files/FileDialogs.h"
 #include "components/files/PlatformFileIo.h"
 #include "components/files/PlatformImageService.h"
+#include "components/fonts/PixelFonts.h"
 #include "components/layers/Layers.h"
 #include "components/metrics/Metrics.h"
 #include "components/motion/Motion.h"
@@ -13,10 +14,11 @@
 #include "components/theme/AppColors.h"
 #include "components/theme/Theme.h"
 
+struct ApiObjects;
 struct CoreObjects;
 
 struct ComponentObjects {
-    ComponentObjects(CoreObjects &core, const QList<Route> &sections, const QList<Route> &pages);
+    ComponentObjects(CoreObjects &core, ApiObjects &api, const QList<Route> &sections, const QList<Route> &pages);
 
     void shareWith(QQmlEngine &engine);
 
@@ -26,6 +28,7 @@ struct ComponentObjects {
     Metrics metrics{nullptr};
     Motion motion{nullptr};
     PictureLoader pictures;
+    PixelFonts pixelFonts;
     Layers layers{nullptr};
     FileDialogs fileDialogs{layers};
     PlatformFileIo files;

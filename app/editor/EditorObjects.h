@@ -1,23 +1,19 @@
 #pragma once
 
-#include "api/ApiObjects.h"
 #include "canvas/CanvasObjects.h"
 #include "components/ComponentObjects.h"
 #include "editor/colors/ColorFilter.h"
 #include "editor/document/RecoveryCopies.h"
 #include "editor/reference/ReferenceImageStore.h"
 #include "editor/screen/EditorPanels.h"
-#include "editor/text/PixelFonts.h"
 #include "editor/text/TextStyle.h"
 #include "store/StoreObjects.h"
 
 struct EditorObjects {
-    EditorObjects(CoreObjects &core, ApiObjects &api, StoreObjects &store, CanvasObjects &canvas,
-                  ComponentObjects &components)
+    EditorObjects(CoreObjects &core, StoreObjects &store, CanvasObjects &canvas, ComponentObjects &components)
         : editorPanels(core.preferences)
         , recoveryCopies(core.profile, store.documents, components.language, components.layers)
         , referenceImages(core.preferences, components.images, components.language, components.layers)
-        , pixelFonts(api.client, core.cache)
         , textStyle(canvas.tools)
     {
         referenceImages.folder = core.profile.filePath("reference_images");
@@ -29,7 +25,6 @@ struct EditorObjects {
         SharedObjects::share(engine, colorFilter);
         SharedObjects::share(engine, recoveryCopies);
         SharedObjects::share(engine, referenceImages);
-        SharedObjects::share(engine, pixelFonts);
         SharedObjects::share(engine, textStyle);
     }
 
@@ -37,6 +32,5 @@ struct EditorObjects {
     ColorFilter colorFilter{nullptr};
     RecoveryCopies recoveryCopies;
     ReferenceImageStore referenceImages;
-    PixelFonts pixelFonts;
     TextStyle textStyle;
 };

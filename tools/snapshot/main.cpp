@@ -22,7 +22,7 @@ static void letRun(int milliseconds)
 }
 
 /// Puts a picture into the library as a pattern of beads; its address is /editor/doc/pattern.
-static QCoro::Task<> keepPattern(Application &application, QString pictureFile, QString sides)
+static QCoro::Task<PatternDocument> keepPattern(Application &application, QString pictureFile, QString sides)
 {
     try {
         PictureConversion conversion(co_await openPictureFile(pictureFile));
@@ -33,6 +33,7 @@ static QCoro::Task<> keepPattern(Application &application, QString pictureFile, 
             documentFromConvertResult(result->art, {QFileInfo(pictureFile).baseName(), "1", "1"});
         document.id = "pattern";
         co_await application.documents.save(document);
+        co_return document;
     } catch (const std::exception &error) {
         qFatal("no pattern: %s", error.what());
     }
@@ -53,7 +54,7 @@ int main(int argc, char **argv)
     options.addOption(
         {"profile", "a folder with a user's data, instead of an empty one; chosen options are stored there", "folder"});
     options.addOption({"signed-in", "as a user of the stand-in server, with an empty profile"});
-    options.addOption({"pattern", "a picture to keep as a pattern, shown at /editor/doc/pattern", "file"});
+    options.addOption({"pattern", "a picture to keep as a pattern, shown at /editor/doc/pattern and /export/…", "file"});
     options.addOption({"beads", "the size of that pattern", "WIDTHxHEIGHT", "64x64"});
     options.addHelpOption();
     options.process(toolkit);
@@ -76,9 +77,14 @@ int main(int argc, char **argv)
     program.window().resize(size.value(0).toInt(), size.value(1).toInt());
     application.startUp.start();
     letRun(1000);
+    PatternDocument pattern;
     if (options.isSet("pattern"))
-        QCoro::waitFor(keepPattern(application, options.value("pattern"), options.value("beads")));
-    application.router.goTo(options.positionalArguments().first());
+        pattern = QCoro::waitFor(keepPattern(application, options.value("pattern"), options.value("beads")));
+    const QString location = options.positionalArguments().first();
+    if (location.startsWith("/export/"))
+        application.router.push("export", {{"group", location.section('/', 2)}}, QVariant::fromValue(pattern));
+    else
+        application.router.goTo(location);
     letRun(1000);
     QEvent pointerLeaves(QEvent::Leave); // or a button may look hovered
     QCoreApplication::sendEvent(&program.window(), &pointerLeaves);

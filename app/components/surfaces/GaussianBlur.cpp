@@ -17,27 +17,31 @@ static std::vector<float> gaussianWeights(qreal deviation)
     return weights;
 }
 
-/// Blurs along the rows and turns the picture over, so that a second call blurs
-/// along the columns.
-static QImage blurredRowsAsColumns(const QImage &mask, const std::vector<float> &weights)
+/// Blurs along the rows and turns the picture over, so that a second call blurs along the columns.
+static QImage blurredRowsAsColumns(const QImage &picture, const std::vector<float> &weights)
 {
     const int reach = int(weights.size()) / 2;
-    QImage result(mask.height(), mask.width(), QImage::Format_Alpha8);
-    std::vector<float> row(size_t(mask.width() + 2 * reach));
-    for (int y = 0; y < mask.height(); ++y) {
-        std::copy_n(mask.constScanLine(y), mask.width(), row.begin() + reach);
-        for (int x = 0; x < mask.width(); ++x) {
-            float sum = 0.5f;
-            for (size_t i = 0; i < weights.size(); ++i)
-                sum += row[size_t(x) + i] * weights[i];
-            result.scanLine(x)[y] = uchar(sum);
+    const int channels = picture.depth() / 8;
+    QImage result(picture.height(), picture.width(), picture.format());
+    uchar *const target = result.bits();
+    const qsizetype targetLine = result.bytesPerLine();
+    std::vector<float> row(size_t(picture.width() + 2 * reach) * size_t(channels));
+    for (int y = 0; y < picture.height(); ++y) {
+        std::copy_n(picture.constScanLine(y), picture.width() * channels, row.begin() + reach * channels);
+        for (int x = 0; x < picture.width(); ++x) {
+            for (int channel = 0; channel < channels; ++channel) {
+                float sum = 0.5f;
+                for (size_t i = 0; i < weights.size(); ++i)
+                    sum += row[(size_t(x) + i) * size_t(channels) + size_t(channel)] * weights[i];
+                target[x * targetLine + y * channels + channel] = uchar(sum);
+            }
         }
     }
     return result;
 }
 
-QImage blurredMask(const QImage &mask, qreal deviation)
+QImage blurred(const QImage &picture, qreal deviation)
 {
     const std::vector<float> weights = gaussianWeights(deviation);
-    return blurredRowsAsColumns(blurredRowsAsColumns(mask, weights), weights);
+    return blurredRowsAsColumns(blurredRowsAsColumns(picture, weights), weights);
 }

@@ -69,6 +69,6 @@ QImage paintShadow(const SurfaceShadow &shadow, qreal ratio, int margin)
     picture.fill(shadow.color);
     QPainter painter(&picture);
     painter.setCompositionMode(QPainter::CompositionMode_DestinationIn);
-    painter.drawImage(0, 0, blurredMask(mask, shadow.deviation() * ratio));
+    painter.drawImage(0, 0, blurred(mask, shadow.deviation() * ratio));
     return picture;
 }

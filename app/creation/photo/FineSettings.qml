@@ -35,6 +35,7 @@ Column {
         to: 64
         stepSize: 4
         value: settings.values.colorBudget
+        valueText: value || Texts.translate("imageToPixelStyleAuto")
         onMoved: colorBudget => settings.photo.change({colorBudget})
     }
     SettingSlider {
@@ -43,6 +44,7 @@ Column {
         to: 10
         stepSize: 1
         value: settings.values.cleanupLevel
+        valueText: value || Texts.translate("imageToPixelStyleAuto")
         onMoved: cleanupLevel => settings.photo.change({cleanupLevel})
     }
     OptionRow {

@@ -121,7 +121,10 @@ Item {
             height: area.shownHeight
             sourceComponent: area.isOnCanvas ? placement : picture
 
-            Component { id: picture; ReferenceZoomView {} }
+            Component {
+                id: picture
+                ZoomView { FittedReferencePicture { anchors.fill: parent } }
+            }
             Component { id: placement; ReferencePlacement { canvas: area.drawing.size } }
         }
         Item {

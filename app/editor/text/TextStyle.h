@@ -1,7 +1,7 @@
 #pragma once
 
 #include "canvas/tools/ToolBox.h"
-#include "editor/text/PixelFont.h"
+#include "components/fonts/PixelFont.h"
 
 /// How the text tool writes, in whatever document is open.
 class TextStyle : public QObject {

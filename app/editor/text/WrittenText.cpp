@@ -3,7 +3,7 @@
 #include "canvas/drawing/Drawing.h"
 #include "components/layers/Layers.h"
 #include "components/texts/LanguageController.h"
-#include "editor/text/PixelFonts.h"
+#include "components/fonts/PixelFonts.h"
 #include "editor/text/TextPicture.h"
 #include "editor/text/TextStyle.h"
 

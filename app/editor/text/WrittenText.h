@@ -1,7 +1,7 @@
 #pragma once
 
 #include "components/pages/PageObject.h"
-#include "editor/text/PixelFont.h"
+#include "components/fonts/PixelFont.h"
 
 #include <QImage>
 

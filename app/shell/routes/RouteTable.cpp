@@ -138,6 +138,13 @@ QList<Route> pageRoutes()
         {"/tools/beads", "toolBeads", "beadViewerTitle"},
         {"/tools/beads/:artworkId", "toolBeadsArtwork", "beadViewerTitle", {}, optionalArtwork},
         {"/editor/doc/:docId", "editorDocument", "editorTitle", "Tessellane.Shell/EditorRoutePage", editorDocument},
+        {"/export/:group",
+         "export",
+         "exportImageTitle",
+         "Tessellane.Exports/ExportPreviewPage",
+         [](const RouteValues &at) {
+             return QVariantMap{{"document", at.attached()}, {"group", at.text("group")}};
+         }},
         {"/coloring", "coloringHome", "coloringTitle"},
         {"/coloring/:artworkId/workspace", "coloringWorkspace", "coloringTitle", {}, coloring, "coloringHome"},
         {"/coloring/:artworkId/completion", "coloringCompletion", "coloringTitle", {}, coloring, "coloringHome"},

@@ -14,9 +14,10 @@ Application::Application(const QDir &profile, const QDir &cache, std::unique_ptr
     , ApiObjects(core(), std::move(secrets))
     , StoreObjects(core())
     , CanvasObjects(core())
-    , ComponentObjects(core(), sectionRoutes(), pageRoutes())
+    , ComponentObjects(core(), *this, sectionRoutes(), pageRoutes())
     , BeadObjects(core(), *this)
-    , EditorObjects(core(), *this, *this, *this, *this)
+    , EditorObjects(core(), *this, *this, *this)
+    , ExportObjects(core(), *this, *this)
     , quickSettings(theme, language, layers)
     , startUp(*this)
 {
@@ -45,6 +46,7 @@ void Application::shareWith(QQmlEngine &engine)
     ComponentObjects::shareWith(engine);
     BeadObjects::shareWith(engine);
     EditorObjects::shareWith(engine);
+    ExportObjects::shareWith(engine);
     SharedObjects::share(engine, quickSettings);
     SharedObjects::share(engine, startUp);
 }

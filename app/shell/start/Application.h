@@ -4,6 +4,7 @@
 #include "beads/BeadObjects.h"
 #include "canvas/CanvasObjects.h"
 #include "editor/EditorObjects.h"
+#include "exports/ExportObjects.h"
 #include "shell/settings/QuickSettings.h"
 #include "shell/start/StartUp.h"
 
@@ -15,7 +16,8 @@ class Application : public CoreObjects,
                     public CanvasObjects,
                     public ComponentObjects,
                     public BeadObjects,
-                    public EditorObjects {
+                    public EditorObjects,
+                    public ExportObjects {
 public:
     Application(const QDir &profile, const QDir &cache, std::unique_ptr<SecretStore> secrets);
     /// Leaves nothing outside of this folder.

@@ -2,7 +2,7 @@
 #include "canvas/tools/ToolBox.h"
 #include "core/files/SafeFile.h"
 #include "editor/support/TestEditor.h"
-#include "editor/text/PixelFonts.h"
+#include "components/fonts/PixelFonts.h"
 #include "editor/text/TextStyle.h"
 #include "support/Await.h"
 

@@ -1,17 +1,20 @@
 import QtQuick
 import Tessellane.Components
-import Tessellane.Editor
 
-// The whole reference picture, to zoom and to move.
+// Lets one zoom and move what lies in it.
 Item {
     id: view
+
+    default property alias content: sheet.data
+    property real minimumZoom: 0.1
+    property real maximumZoom: 10
 
     function reset() {
         sheet.scale = 1
         sheet.x = sheet.y = 0
     }
     function zoomAt(x: real, y: real, factor: real) {
-        const scale = Math.max(0.1, Math.min(sheet.scale * factor, 10))
+        const scale = Math.max(minimumZoom, Math.min(sheet.scale * factor, maximumZoom))
         sheet.x = x - (x - sheet.x) * scale / sheet.scale
         sheet.y = y - (y - sheet.y) * scale / sheet.scale
         sheet.scale = scale
@@ -24,13 +27,11 @@ Item {
         width: view.width
         height: view.height
         transformOrigin: Item.TopLeft
-
-        FittedReferencePicture { anchors.fill: parent }
     }
     PinchHandler {
         target: sheet
-        minimumScale: 0.1
-        maximumScale: 10
+        minimumScale: view.minimumZoom
+        maximumScale: view.maximumZoom
         minimumRotation: 0
         maximumRotation: 0
     }

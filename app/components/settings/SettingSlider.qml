@@ -1,16 +1,18 @@
 import QtQuick
 import Tessellane.Components
 
-// A number of which 0 leaves the choice to the program.
+// A number to set, with its name and what it means above.
 Column {
     id: setting
 
     property alias title: title.text
     property alias value: slider.value
+    property alias from: slider.from
     property alias to: slider.to
     property alias stepSize: slider.stepSize
+    property string valueText: Math.round(value)
 
-    signal moved(value: int)
+    signal moved(value: real)
 
     Item {
         width: parent.width
@@ -23,7 +25,7 @@ Column {
         Label {
             id: number
             anchors { right: parent.right; baseline: title.baseline }
-            text: slider.value || Texts.translate("imageToPixelStyleAuto")
+            text: setting.valueText
             color: AppColors.textSecondary
         }
     }

@@ -2,7 +2,7 @@
 
 #include "core/sharing/LoadedValue.h"
 #include "core/sharing/SharedObjects.h"
-#include "editor/text/PixelFont.h"
+#include "components/fonts/PixelFont.h"
 
 #include <QDir>
 #include <QNetworkAccessManager>

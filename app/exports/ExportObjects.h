@@ -1,0 +1,18 @@
+#pragma once
+
+#include "api/ApiObjects.h"
+#include "components/ComponentObjects.h"
+#include "core/CoreObjects.h"
+#include "exports/watermark/Watermark.h"
+
+struct ExportObjects {
+    ExportObjects(CoreObjects &core, ApiObjects &api, ComponentObjects &components)
+        : watermark(core.preferences, components.pictures, api.imageAuth, components.images, components.layers,
+                    components.language, core.profile)
+    {
+    }
+
+    void shareWith(QQmlEngine &engine) { SharedObjects::share(engine, watermark); }
+
+    Watermark watermark;
+};

@@ -1,0 +1,144 @@
+import QtQuick
+import Tessellane.Components
+import Tessellane.Exports
+
+// Shows a pattern as the file that it can become, and saves it.
+Page {
+    id: page
+
+    // A PatternDocument, and which kinds of files are offered: "animation", "image" or "blueprint".
+    property var document
+    property string group
+    // The settings lie beside the preview then.
+    property bool isChoosing: false
+    readonly property bool isSheet: work.kinds[work.current].id === "blueprint"
+
+    title: Texts.translate(work.title)
+    actions: [
+        IconButton {
+            visible: page.isSheet
+            enabled: !work.saving.running
+            icon.name: "flip"
+            color: work.sheet.flipHorizontal ? AppColors.accent : AppColors.textSecondary
+            text: Texts.translate("blueprintFlipHorizontal")
+            Accessible.checkable: true
+            Accessible.checked: work.sheet.flipHorizontal
+            onClicked: {
+                work.changeSheet({flipHorizontal: !work.sheet.flipHorizontal})
+                Layers.showToast(Texts.translate(work.sheet.flipHorizontal ? "blueprintFlipHorizontalToastOn"
+                                                                       : "blueprintFlipHorizontalToastOff"))
+            }
+        },
+        IconButton {
+            enabled: !work.saving.running
+            icon.name: "tune"
+            text: Texts.translate("exportSettingsTitle")
+            onClicked: {
+                page.isChoosing = true
+                Layers.open("Tessellane.Exports/ExportSettings", {work}, () => page.isChoosing = false)
+            }
+        }
+    ]
+
+    PatternExport {
+        id: work
+        onSaved: path => Layers.showToast(Texts.translate("imagePreviewSaveSuccess"))
+        onNotSaved: Layers.showToast(Texts.translate("imagePreviewSaveFailedOrCancelled"))
+    }
+    Component.onCompleted: work.open(document, group)
+
+    PageTabs {
+        id: tabs
+        anchors.horizontalCenter: parent.horizontalCenter
+        width: Math.min(parent.width - 32, 480)
+        visible: labels.length > 1
+        labels: work.kinds.map(kind => Texts.translate(kind.label))
+        onCurrentChanged: work.current = current
+    }
+    Surface {
+        id: pane
+        anchors {
+            top: tabs.visible ? tabs.bottom : parent.top
+            bottom: hint.top
+            left: parent.left
+            right: parent.right
+            margins: 16
+            bottomMargin: 8
+            rightMargin: page.isChoosing && page.width >= 900 ? 412 : 16
+        }
+        radius: 16
+        color: AppColors.panelBackground
+
+        ZoomView {
+            id: zoom
+            anchors { fill: parent; margins: 12 }
+            minimumZoom: page.isSheet ? 1 : 0.2
+            maximumZoom: page.isSheet ? 10 : 8
+
+            PictureView {
+                anchors.fill: parent
+                image: work.preview
+                fit: PictureView.Contain
+            }
+        }
+        Label {
+            anchors.centerIn: parent
+            width: parent.width - 32
+            visible: work.hasFailed && !work.isDrawing
+            text: Texts.translate("exportPreviewEmpty")
+            color: AppColors.textSecondary
+            horizontalAlignment: Text.AlignHCenter
+            wrapMode: Text.Wrap
+        }
+        Rectangle {
+            anchors.fill: parent
+            radius: pane.radius
+            color: Qt.alpha(pane.color, 0.6)
+            opacity: work.isDrawing ? 1 : 0
+            visible: opacity > 0
+            // Most previews are there before anyone would look for a sign of work.
+            Behavior on opacity {
+                SequentialAnimation {
+                    PauseAnimation { duration: work.isDrawing ? 200 : 0 }
+                    NumberAnimation { duration: Motion.quick }
+                }
+            }
+
+            ProgressRing { anchors.centerIn: parent; size: 32 }
+        }
+    }
+    Label {
+        id: hint
+        anchors { bottom: foot.top; bottomMargin: 12; horizontalCenter: parent.horizontalCenter }
+        text: Texts.translate("exportPreviewHintZoom")
+        size: 12
+        color: AppColors.textSecondary
+    }
+    Item {
+        id: foot
+        anchors { bottom: parent.bottom; left: parent.left; right: parent.right }
+        height: 64
+
+        Divider { width: parent.width }
+        Row {
+            anchors { right: parent.right; rightMargin: 16; verticalCenter: parent.verticalCenter }
+            spacing: 12
+
+            TextButton {
+                anchors.verticalCenter: parent.verticalCenter
+                text: Texts.translate("cancel")
+                enabled: !work.saving.running
+                onClicked: Router.back()
+            }
+            FilledButton {
+                anchors.verticalCenter: parent.verticalCenter
+                focus: true
+                icon.name: "save"
+                text: Texts.translate(work.saving.running ? "exportSaving" : "exportSaveImage")
+                enabled: !work.hasFailed
+                loading: work.saving.running
+                onClicked: work.save()
+            }
+        }
+    }
+}

@@ -1,0 +1,268 @@
+#include "PatternExport.h"
+
+#include "api/telemetry/BehaviorLog.h"
+#include "components/files/PlatformFileIo.h"
+#include "components/fonts/PixelFonts.h"
+#include "components/texts/LanguageController.h"
+#include "core/failure/Failure.h"
+#include "core/settings/StoredOptions.h"
+#include "core/tasks/InBackground.h"
+#include "core/tasks/RunAlone.h"
+#include "exports/animation/AnimationFile.h"
+#include "exports/page/ExportFileName.h"
+#include "exports/pictures/PatternPictures.h"
+#include "exports/watermark/Watermark.h"
+#include "patterns/rendering/FramePicture.h"
+
+#include <QJsonDocument>
+#include <QPointer>
+
+PatternExport::PatternExport(QObject *parent)
+    : PageObject(parent)
+{
+    m_pause.setSingleShot(true);
+    connect(&m_pause, &QTimer::timeout, this, [this] { runAlone(draw()); });
+    connect(&m_film, &PreviewFilm::changed, this, &PatternExport::previewChanged);
+}
+
+QVariantList PatternExport::kinds() const
+{
+    QVariantList kinds;
+    for (const ExportKind &kind : m_group.kinds)
+        kinds += QVariantMap{{"id", kind.id}, {"label", kind.labelKey}};
+    return kinds;
+}
+
+void PatternExport::open(const QVariant &document, const QString &group)
+{
+    m_document = document.value<PatternDocument>();
+    m_source = exportSourceOf(m_document);
+    m_group = exportGroup(group);
+    m_options.clear();
+    for (const ExportKind &kind : m_group.kinds) {
+        m_options += ExportOptions();
+        m_options.last().pixelSize = kind.usualPixelSize;
+    }
+    m_current = 0;
+    readChoices();
+    emit opened();
+    emit changed();
+    drawSoon(0);
+    if (kind().sort == ExportKind::blueprint) {
+        connect(shared<PixelFonts>().list(), &LoadedValue::changed, this, [this] { runAlone(loadFont()); });
+        runAlone(loadFont());
+        runAlone(loadAvatar());
+    }
+}
+
+static QString preferenceOf(const ExportKind &kind) { return "export2." + kind.id; }
+
+void PatternExport::readChoices()
+{
+    for (int i = 0; i < m_group.kinds.size(); ++i) {
+        const ExportKind &kind = m_group.kinds[i];
+        const QByteArray text = shared<Preferences>().text(preferenceOf(kind)).value_or(QString()).toUtf8();
+        const QJsonObject json = QJsonDocument::fromJson(text).object();
+        try {
+            if (kind.sort == ExportKind::blueprint) {
+                readSheetSettings(json, m_sheet);
+                shared<Watermark>().readInto(m_sheet);
+            } else {
+                readOptions(kind, json, m_options[i]);
+            }
+        } catch (const RecordError &error) {
+            qInfo("Some options of an export are not as they were: %s", error.what());
+        }
+    }
+}
+
+void PatternExport::storeChoices()
+{
+    const QJsonObject json =
+        kind().sort == ExportKind::blueprint ? writeSheetSettings(m_sheet) : writeOptions(kind(), options());
+    shared<Preferences>().store(preferenceOf(kind()), QString(QJsonDocument(json).toJson(QJsonDocument::Compact)));
+}
+
+void PatternExport::choose(int kind)
+{
+    if (std::exchange(m_current, kind) == kind)
+        return;
+    emit changed();
+    drawSoon(0);
+}
+
+/// Several changes in a row make one new preview.
+static constexpr int pauseAfterChange = 180;
+
+void PatternExport::change(const QJsonObject &options)
+{
+    m_options[m_current] = withFields(m_options[m_current], options);
+    storeChoices();
+    emit changed();
+    drawSoon(pauseAfterChange);
+}
+
+void PatternExport::changeSheet(const QJsonObject &settings)
+{
+    const auto font = std::exchange(m_sheet, withFields(m_sheet, settings)).fontId;
+    storeChoices();
+    emit changed();
+    drawSoon(pauseAfterChange);
+    if (m_sheet.fontId != font)
+        runAlone(loadFont());
+}
+
+void PatternExport::changeWatermark(const QJsonObject &settings)
+{
+    changeSheet(settings);
+    shared<Watermark>().store(m_sheet);
+    runAlone(loadAvatar());
+}
+
+std::optional<PixelFont> PatternExport::font() const
+{
+    const QVariantList offered = shared<PixelFonts>().list()->value().toList();
+    for (const QVariant &font : offered) {
+        if (m_sheet.fontId == font.value<PixelFont>().id)
+            return font.value<PixelFont>();
+    }
+    return std::nullopt;
+}
+
+QCoro::Task<> PatternExport::loadFont()
+{
+    m_fontFamily.clear();
+    emit changed();
+    const QPointer self(this);
+    const auto wanted = font();
+    if (!wanted || !co_await shared<PixelFonts>().load(*wanted) || !self || font() != wanted)
+        co_return;
+    m_fontFamily = shared<PixelFonts>().familyOf(*wanted);
+    drawSoon(0);
+}
+
+QCoro::Task<> PatternExport::loadAvatar()
+{
+    const QPointer self(this);
+    const BlueprintExportSettings wanted = m_sheet;
+    const QImage avatar = co_await shared<Watermark>().loadAvatar(wanted);
+    if (!self || wanted.customWatermarkAvatarPath != m_sheet.customWatermarkAvatarPath
+        || wanted.customWatermarkAvatarUrl != m_sheet.customWatermarkAvatarUrl)
+        co_return;
+    m_avatar = avatar;
+    drawSoon(0);
+}
+
+void PatternExport::drawSoon(int milliseconds) { m_pause.start(milliseconds); }
+
+SheetDecoration PatternExport::decoration() const
+{
+    const auto &language = shared<LanguageController>();
+    return {.style = m_sheet,
+            .fontFamily = m_fontFamily,
+            .legendTitle = language.translate("blueprintPaletteNameHint"),
+            .legendTotal = language.translate("blueprintLegendTotal"),
+            .avatar = m_avatar,
+            .logo = QImage(":/assets/image/logo_rounded.png")};
+}
+
+/// A frame of an animation with a pixel for each cell: the view enlarges it.
+static QList<PreviewFilm::Picture> drawFilm(const PatternDocument &document)
+{
+    QList<PreviewFilm::Picture> film;
+    for (const PatternFrame &frame : document.frames) {
+        if (!frame.layers.isEmpty())
+            film += {renderFrameImage({document.width, document.height}, document.colors, frame.layers),
+                     frame.delayMs};
+    }
+    return film;
+}
+
+static QImage drawPicture(const ExportKind &kind, const ExportOptions &options, const ExportSource &source,
+                          PictureQuality quality)
+{
+    switch (kind.sort) {
+    case ExportKind::blurPoster:
+        return renderBlurPoster(source, options.pixelSize, options.blur, quality);
+    case ExportKind::framePoster:
+        return renderFramePoster(source, options.pixelSize, options.frameThemeIndex, quality);
+    default:
+        return renderOriginalImage(source, options.pixelSize, quality);
+    }
+}
+
+static QImage drawSheet(const ExportSource &source, SheetDecoration decoration, PictureQuality quality)
+{
+    if (quality == PictureQuality::file)
+        decoration.style = copyForOutput(decoration.style);
+    return renderPatternSheet(decoration.style.flipHorizontal ? mirrored(source) : source, decoration);
+}
+
+QCoro::Task<> PatternExport::draw()
+{
+    ++m_wanted;
+    if (m_isDrawing)
+        co_return;
+    const QPointer self(this);
+    m_isDrawing = true;
+    emit previewChanged();
+    for (int drawn = 0; drawn != m_wanted;) {
+        drawn = m_wanted;
+        const auto render = [kind = kind(), options = options(), source = m_source, document = m_document,
+                             decoration = decoration()] {
+            using Film = QList<PreviewFilm::Picture>;
+            if (kind.sort == ExportKind::animation)
+                return drawFilm(document);
+            if (!source)
+                return Film();
+            if (kind.sort == ExportKind::blueprint)
+                return Film{{drawSheet(*source, decoration, PictureQuality::preview)}};
+            return Film{{drawPicture(kind, options, *source, PictureQuality::preview)}};
+        };
+        const QList<PreviewFilm::Picture> film = co_await inBackground(render);
+        if (!self)
+            co_return;
+        m_hasFailed = film.isEmpty() || film.first().image.isNull();
+        m_film.show(film);
+    }
+    m_isDrawing = false;
+    emit previewChanged();
+}
+
+void PatternExport::save()
+{
+    saving->run([this] { return saveFile(); },
+                [this](const QString &path) {
+                    if (path.isEmpty())
+                        emit notSaved();
+                    else
+                        emit saved(path);
+                });
+}
+
+QCoro::Task<QString> PatternExport::saveFile()
+{
+    const QPointer self(this);
+    const auto write = [kind = kind(), options = options(), source = m_source, document = m_document,
+                        decoration = decoration()]() -> QByteArray {
+        if (kind.sort == ExportKind::animation)
+            return writeAnimation(document, {options.pixelSize, options.loop});
+        if (!source)
+            return {};
+        if (kind.sort == ExportKind::blueprint)
+            return writePng(drawSheet(*source, decoration, PictureQuality::file));
+        return writePng(drawPicture(kind, options, *source, PictureQuality::file));
+    };
+    const QByteArray bytes = co_await inBackground(write);
+    if (!self)
+        co_return {};
+    if (bytes.isEmpty())
+        throw Failure("a pattern became no file", "exportImageGenerateFailed");
+
+    const QString name = timestampedFileName(sanitizeExportFileName(m_document.name) + '_' + m_group.tag);
+    const QString done = QString("%1 (%2)").arg(m_document.name, m_group.tag);
+    const SaveResult result = co_await shared<PlatformFileIo>().saveBytes(bytes, kind().extension(), name);
+    if (self && result.saved)
+        shared<BehaviorLog>().logUserBehavior("导出作品", done);
+    co_return result.path;
+}

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "exports/sheet/SheetStyle.h"
+#include "exports/source/ExportSource.h"
+
+/// What a pattern sheet shows besides the pattern.
+struct SheetDecoration {
+    BlueprintExportSettings style;
+    /// Of all texts; empty for the program's own.
+    QString fontFamily;
+    /// Above the legend, where the style has no title for it.
+    QString legendTitle;
+    /// How many beads there are, with "{count}" for the number.
+    QString legendTotal;
+    /// Either may be missing.
+    QImage avatar;
+    QImage logo;
+};
+
+/// The chart that one lays beside the beads: numbered rows and columns, a code in each cell, all colours with their
+/// counts. Slow: call it in the background.
+QImage renderPatternSheet(const ExportSource &source, const SheetDecoration &decoration);

@@ -1,0 +1,92 @@
+#include "SheetText.h"
+
+#include <QFontMetricsF>
+#include <QPainter>
+#include <QPainterPath>
+#include <cmath>
+
+SheetText::SheetText(QPainter &painter, const QString &family)
+    : m_painter(painter)
+    , m_family(family)
+{
+}
+
+QFont SheetText::font(int size, int weight) const
+{
+    QFont font = m_painter.font();
+    if (!m_family.isEmpty())
+        font.setFamilies(QStringList{m_family} + font.families());
+    font.setPixelSize(size);
+    font.setWeight(QFont::Weight(weight));
+    return font;
+}
+
+QSizeF SheetText::sizeOf(const QString &text, const QFont &font)
+{
+    const QFontMetricsF metrics(font);
+    return {metrics.horizontalAdvance(text), metrics.height()};
+}
+
+QFont SheetText::fitted(const QString &text, QSizeF place, const Style &style) const
+{
+    const int wanted = std::max(4, int(std::lround(style.size)));
+    QFont result = font(wanted, style.weight);
+    const auto fits = [&](QSizeF size) { return size.width() <= place.width() && size.height() <= place.height(); };
+    const QSizeF size = sizeOf(text, result);
+    if (fits(size))
+        return result;
+    const double scale =
+        std::min(place.width() / std::max(1.0, size.width()), place.height() / std::max(1.0, size.height()));
+    for (int smaller = std::max(1, int(wanted * scale)); smaller >= 1; --smaller) {
+        result.setPixelSize(smaller);
+        if (fits(sizeOf(text, result)))
+            break;
+    }
+    return result;
+}
+
+void SheetText::drawFitted(const QString &text, const QRectF &place, const Style &style) const
+{
+    if (place.width() <= 1 || place.height() <= 1 || text.isEmpty())
+        return;
+    const QFont font = fitted(text, place.size(), style);
+    const double width = sizeOf(text, font).width();
+    const double x = style.alignment == Qt::AlignLeft ? place.left()
+        : style.alignment == Qt::AlignRight           ? place.right() - width
+                                                      : place.center().x() - width / 2;
+    // Digits and capitals stand in the middle, whatever the font leaves below its line.
+    const QPointF start(std::round(x), std::round(place.center().y() + 0.35 * font.pixelSize()));
+    if (style.halo.alpha() > 0) {
+        QPainterPath letters;
+        letters.addText(start, font, text);
+        m_painter.strokePath(letters, QPen(style.halo, std::max(0.4, 0.09 * font.pixelSize())));
+    }
+    m_painter.setFont(font);
+    m_painter.setPen(style.color);
+    m_painter.drawText(start, text);
+}
+
+static double luminance(QRgb color)
+{
+    const auto linear = [](int channel) {
+        const double value = channel / 255.0;
+        return value <= 0.04045 ? value / 12.92 : std::pow((value + 0.055) / 1.055, 2.4);
+    };
+    return 0.2126 * linear(qRed(color)) + 0.7152 * linear(qGreen(color)) + 0.0722 * linear(qBlue(color));
+}
+
+SheetText::Style readableOn(QRgb color, int weight, double size)
+{
+    constexpr QRgb dark = 0xFF111827;
+    constexpr QRgb white = 0xFFFFFFFF;
+    const double ground = luminance(color);
+    const bool isDark = ground > 0.35;
+    const double text = luminance(isDark ? dark : white);
+    const double contrast = (std::max(text, ground) + 0.05) / (std::min(text, ground) + 0.05);
+    QColor halo = Qt::transparent;
+    if (contrast < 4.5) {
+        halo = isDark ? white : dark;
+        halo.setAlphaF(0.8);
+    }
+    return {isDark ? dark : white, weight, size, Qt::AlignHCenter, halo};
+}

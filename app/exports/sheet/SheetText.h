@@ -1,0 +1,35 @@
+#pragma once
+
+#include <QColor>
+#include <QFont>
+#include <QRectF>
+
+class QPainter;
+
+/// Writes the texts of a pattern sheet, each as large as its place allows.
+class SheetText {
+public:
+    SheetText(QPainter &painter, const QString &family);
+
+    struct Style {
+        QColor color;
+        int weight = QFont::DemiBold;
+        double size = 12;
+        Qt::Alignment alignment = Qt::AlignHCenter;
+        /// Around the letters, where the ground is much like them.
+        QColor halo{Qt::transparent};
+    };
+    void drawFitted(const QString &text, const QRectF &place, const Style &style) const;
+
+    QFont font(int size, int weight) const;
+    static QSizeF sizeOf(const QString &text, const QFont &font);
+
+private:
+    QFont fitted(const QString &text, QSizeF place, const Style &style) const;
+
+    QPainter &m_painter;
+    const QString m_family;
+};
+
+/// Dark or white, whatever can be read on a colour, with a halo where neither is easy to read.
+SheetText::Style readableOn(QRgb color, int weight, double size);

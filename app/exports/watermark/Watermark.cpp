@@ -1,0 +1,110 @@
+#include "Watermark.h"
+
+#include "api/session/NetworkImageAuth.h"
+#include "components/files/PlatformImageService.h"
+#include "components/layers/Layers.h"
+#include "components/pictures/PictureLoader.h"
+#include "components/texts/LanguageController.h"
+#include "core/files/SafeFile.h"
+#include "core/settings/Preferences.h"
+#include "core/tasks/InBackground.h"
+
+#include <QCoro/QCoroSignal>
+#include <QPointer>
+
+Watermark::Watermark(Preferences &preferences, PictureLoader &pictures, const NetworkImageAuth &imageAuth,
+                     PlatformImageService &images, Layers &layers, const LanguageController &language,
+                     const QDir &profile)
+    : m_preferences(preferences)
+    , m_pictures(pictures)
+    , m_imageAuth(imageAuth)
+    , m_images(images)
+    , m_layers(layers)
+    , m_language(language)
+    , m_folder(profile.filePath("watermark"))
+{
+}
+
+static const QString showEntry = "blueprint_watermark_show";
+static const QString typeEntry = "blueprint_watermark_type";
+static const QString textEntry = "blueprint_watermark_text";
+static const QString subtitleEntry = "blueprint_watermark_subtitle";
+static const QString avatarPathEntry = "blueprint_watermark_avatar_path";
+static const QString avatarUrlEntry = "blueprint_watermark_avatar_url";
+
+void Watermark::readInto(BlueprintExportSettings &sheet) const
+{
+    const auto optional = [&](const QString &key) {
+        const auto text = m_preferences.text(key);
+        return text && !text->isEmpty() ? text : std::nullopt;
+    };
+    sheet.showWatermark = m_preferences.flag(showEntry, true);
+    sheet.watermarkType = valueOfCode<BlueprintWatermarkType>(m_preferences.number(typeEntry).value_or(0));
+    sheet.customWatermarkText = m_preferences.text(textEntry).value_or(QString());
+    sheet.customWatermarkSubtitle = m_preferences.text(subtitleEntry).value_or(QString());
+    sheet.customWatermarkAvatarPath = optional(avatarPathEntry);
+    sheet.customWatermarkAvatarUrl = optional(avatarUrlEntry);
+}
+
+void Watermark::store(const BlueprintExportSettings &sheet)
+{
+    const auto storeOptional = [&](const QString &key, const std::optional<QString> &text) {
+        if (text && !text->isEmpty())
+            m_preferences.store(key, *text);
+        else
+            m_preferences.remove(key);
+    };
+    m_preferences.store(showEntry, sheet.showWatermark);
+    m_preferences.store(typeEntry, codeOf(sheet.watermarkType));
+    m_preferences.store(textEntry, sheet.customWatermarkText);
+    m_preferences.store(subtitleEntry, sheet.customWatermarkSubtitle);
+    storeOptional(avatarPathEntry, sheet.customWatermarkAvatarPath);
+    storeOptional(avatarUrlEntry, sheet.customWatermarkAvatarUrl);
+}
+
+QCoro::Task<QImage> Watermark::loadAvatar(BlueprintExportSettings sheet)
+{
+    static constexpr QSize size(160, 160);
+    const QPointer self(this);
+    const QString path = sheet.customWatermarkAvatarPath.value_or(QString());
+    if (!path.isEmpty()) {
+        const QImage picture = co_await inBackground([path] {
+            const QImage whole(path);
+            return whole.isNull() ? whole
+                                  : whole.scaled(size, Qt::KeepAspectRatioByExpanding, Qt::SmoothTransformation);
+        });
+        if (!picture.isNull())
+            co_return picture;
+    }
+    const QString address = self ? m_imageAuth.resolveMediaUrl(sheet.customWatermarkAvatarUrl.value_or(QString())) : "";
+    if (address.isEmpty())
+        co_return {};
+    PictureSource source{QUrl(address), {}};
+    const QVariantMap headers = m_imageAuth.mediaHeaders();
+    for (auto header = headers.begin(); header != headers.end(); ++header)
+        source.headers[header.key()] = header.value().toString();
+    const auto picture = m_pictures.load(source, size);
+    if (!picture->isFinished())
+        co_await qCoro(picture.get(), &SharedPicture::finished);
+    co_return picture->image();
+}
+
+QCoro::Task<QString> Watermark::pickAvatar()
+{
+    const QPointer self(this);
+    const auto picture = co_await m_images.pickImageDataFromGallery();
+    if (!picture || !self)
+        co_return {};
+    const QString name = QString("avatar_%1.png").arg(QDateTime::currentMSecsSinceEpoch());
+    const QString path = m_folder.filePath(name);
+    const bool isKept = co_await inBackground([path, bytes = picture->bytes] {
+        return QFileInfo(path).dir().mkpath(".") && replaceFile(path, bytes);
+    });
+    if (isKept)
+        co_return path;
+    if (self)
+        m_layers.showToast(m_language.translate("fileNotSaved"), {{"tone", "danger"}});
+    co_return {};
+}
+
+void Watermark::pickAvatar(const QJSValue &answered) { m_layers.handOn(pickAvatar(), answered); }

@@ -1,0 +1,50 @@
+#pragma once
+
+#include "components/pictures/SharedPicture.h"
+#include "core/sharing/SharedObjects.h"
+#include "exports/sheet/SheetStyle.h"
+
+#include <QCoro/QCoroTask>
+#include <QDir>
+#include <QJSValue>
+
+class LanguageController;
+class Layers;
+class NetworkImageAuth;
+class PictureLoader;
+class PlatformImageService;
+class Preferences;
+
+/// What the user's pattern sheets tell of their maker. It holds for all sheets until he changes it again.
+class Watermark : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_SINGLETON
+    SHARED_WITH_QML(Watermark)
+
+public:
+    Watermark(Preferences &preferences, PictureLoader &pictures, const NetworkImageAuth &imageAuth,
+              PlatformImageService &images, Layers &layers, const LanguageController &language, const QDir &profile);
+
+    /// Into the settings of a sheet.
+    void readInto(BlueprintExportSettings &sheet) const;
+    void store(const BlueprintExportSettings &sheet);
+
+    /// Null when there is none, or when it cannot be had.
+    [[nodiscard]] QCoro::Task<QImage> loadAvatar(BlueprintExportSettings sheet);
+
+    /// Answers with the path of a copy of the picture that the user chose. The answer is empty when there is none; why,
+    /// the user has been told.
+    Q_INVOKABLE void pickAvatar(const QJSValue &answered);
+
+private:
+    [[nodiscard]] QCoro::Task<QString> pickAvatar();
+
+    Preferences &m_preferences;
+    PictureLoader &m_pictures;
+    const NetworkImageAuth &m_imageAuth;
+    PlatformImageService &m_images;
+    Layers &m_layers;
+    const LanguageController &m_language;
+    const QDir m_folder;
+};

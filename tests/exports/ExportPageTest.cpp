@@ -1,0 +1,95 @@
+#include "components/files/FileDialogs.h"
+#include "components/navigation/Router.h"
+#include "core/settings/Preferences.h"
+#include "patterns/document/PatternDocument.h"
+#include "support/TestProgram.h"
+
+#include <QImageReader>
+#include <QTest>
+#include <gtest/gtest.h>
+
+class ExportPage : public testing::Test, public TestProgram {
+public:
+    ExportPage()
+        : TestProgram({1100, 800})
+    {
+        PatternLayer layer;
+        layer.pixels.set(0, 0, "A01");
+        document = {.name = "Two cats!", .width = 20, .height = 10, .colors = {{"A01", "#CC2222"}}};
+        document.frames += PatternFrame{.layers = {layer}};
+        shared<FileDialogs>().answerer = [this](const FileQuestion &question) {
+            askedName = question.fileName;
+            return chosen;
+        };
+    }
+    void openExport(const QString &group)
+    {
+        shared<Router>().push("export", {{"group", group}}, QVariant::fromValue(document));
+        ASSERT_TRUE(QTest::qWaitFor([&] { return !controlsNamed("Export settings").isEmpty(); }));
+        QTest::qWait(300);
+    }
+    /// Of several, the one on top.
+    void press(const QString &name) { TestProgram::press(*controlsNamed(name).last()); }
+    bool tells(const QString &text)
+    {
+        return QTest::qWaitFor([&] { return words().contains(text); });
+    }
+
+    PatternDocument document;
+    QStringList chosen{QDir::temp().filePath("export-page-test.png")};
+    QString askedName;
+};
+
+TEST_F(ExportPage, SavesWhatItShowsWithTheChosenOptions)
+{
+    openExport("image");
+    press("Framed");
+    press("Export settings");
+    press("Gold");
+    press("Done");
+    press("Save");
+    ASSERT_TRUE(tells("Saved"));
+    const QImage poster(chosen.first());
+    EXPECT_EQ(poster.size(), QSize(264, 164));
+    EXPECT_EQ(poster.pixel(4, 4), 0xFFC9A227);
+    EXPECT_TRUE(askedName.startsWith("Two_cats_image_")) << qPrintable(askedName);
+
+    // The choice holds for the next pattern.
+    EXPECT_EQ(shared<Preferences>().text("export2.image.framePoster"), "{\"frameThemeIndex\":2,\"pixelSize\":10}");
+}
+
+TEST_F(ExportPage, TellsWhenNothingWasSaved)
+{
+    openExport("blueprint");
+    chosen = {};
+    press("Save");
+    EXPECT_TRUE(tells("Not saved"));
+
+    chosen = {profile().path()};
+    press("Save");
+    EXPECT_TRUE(tells("The file couldn't be saved. Choose another folder, or make some room."));
+}
+
+TEST_F(ExportPage, OffersNothingToSaveOfAnEmptyPattern)
+{
+    document.frames.clear();
+    openExport("blueprint");
+    EXPECT_TRUE(tells("There is nothing to export yet. Draw a few cells first."));
+    EXPECT_TRUE(controlsNamed("Save").isEmpty());
+}
+
+TEST_F(ExportPage, KeepsTheWatermarkForAllSheets)
+{
+    openExport("blueprint");
+    press("Export settings");
+    press("Watermark");
+    press("My own");
+    press("Done");
+    EXPECT_EQ(shared<Preferences>().number("blueprint_watermark_type"), 1);
+    closeLayers();
+    shared<Router>().back();
+    openExport("blueprint");
+    press("Export settings");
+    press("Watermark");
+    EXPECT_FALSE(controlsNamed("Change picture").isEmpty());
+}

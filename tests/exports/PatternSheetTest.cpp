@@ -1,0 +1,110 @@
+#include "exports/sheet/PatternSheet.h"
+#include "exports/sheet/SheetLayout.h"
+#include "exports/sheet/SheetLegend.h"
+
+#include <gtest/gtest.h>
+
+static const QRgb white = 0xFFFFFFFF;
+
+/// Columns of colours, each as wide as it is named.
+static ExportSource stripes(const QList<std::pair<QRgb, int>> &columns, const QList<PixelColor> &palette, int height = 1)
+{
+    int width = 0;
+    for (const auto &column : columns)
+        width += column.second;
+    ExportSource source{"Rose", palette, QImage(width, height, QImage::Format_ARGB32), {}};
+    int x = 0;
+    for (const auto &[color, columnWidth] : columns) {
+        for (int end = x + columnWidth; x < end; ++x) {
+            for (int y = 0; y < height; ++y)
+                source.cells.setPixel(x, y, color);
+        }
+    }
+    return source;
+}
+
+TEST(PatternSheet, ordersItsLegendAndNamesEveryColor)
+{
+    ExportSource source = stripes({{0xFF0000FF, 2}, {0xFFAABBCC, 2}, {0xFF112233, 1}, {0xFFFF0000, 2}, {0, 3}},
+                                  {{"A02", "#FF0000"}, {"A01", "#0000FF"}, {"B09", "#FF0000"}});
+    source.codes.set(2, 0, "#AABBCC");
+    QStringList legend;
+    for (const SheetLegendEntry &entry : buildSheetLegend(source))
+        legend += QString("%1 %2").arg(entry.code).arg(entry.count);
+    EXPECT_EQ(legend, QStringList({"A02 2", "A01 2", "AABBCC 2", "P01 1"}));
+}
+
+TEST(PatternSheet, findsRoomForEveryPattern)
+{
+    const struct {
+        QSize pattern;
+        int colors;
+        int cell;
+        QSize image;
+    } cases[] = {
+        {{30, 30}, 12, 24, {812, 1056}},
+        {{400, 400}, 40, 12, {4848, 5722}}, // 13 would take too many pixels
+        {{9000, 10}, 1, 1, {9026, 0}},      // nothing smaller is left
+    };
+    for (const auto &[pattern, colors, cell, image] : cases) {
+        const SheetLayout layout = computeSheetLayout(pattern, colors, {});
+        EXPECT_EQ(layout.cell, cell);
+        EXPECT_EQ(layout.image.width(), image.width());
+        if (image.height())
+            EXPECT_EQ(layout.image.height(), image.height());
+    }
+
+    BlueprintExportSettings bare;
+    bare.showTitle = bare.showWatermark = false;
+    const SheetLayout layout = computeSheetLayout({10, 10}, 0, bare);
+    EXPECT_EQ(layout.frame.topLeft(), QPointF(22, 22));
+    EXPECT_EQ(layout.image, QSize(12 * 24 + 44, 12 * 24 + 44));
+}
+
+TEST(PatternSheet, drawsEachCellWhereItsNumbersSay)
+{
+    const ExportSource source = stripes({{0xFF0000FF, 3}, {0, 1}, {0xFFFF0000, 2}}, {}, 4);
+    for (const bool isMirrored : {false, true}) {
+        const SheetLayout layout = computeSheetLayout(source.size(), 2, {});
+        const QImage sheet = renderPatternSheet(isMirrored ? mirrored(source) : source, {});
+        ASSERT_EQ(sheet.size(), layout.image);
+        for (int x = 0; x < 6; ++x) {
+            // Beside the code and the lines.
+            const QPoint place = (layout.cells.topLeft() + QPointF(x * layout.cell + 3, 2 * layout.cell + 3)).toPoint();
+            const QRgb color = source.cells.pixel(isMirrored ? 5 - x : x, 2);
+            EXPECT_EQ(sheet.pixel(place), qAlpha(color) ? color : white) << x;
+        }
+    }
+}
+
+TEST(PatternSheet, keepsItsSettingsAsFarAsTheyMakeSense)
+{
+    BlueprintExportSettings settings;
+    const QJsonObject written = writeSheetSettings(settings);
+    EXPECT_EQ(written.size(), 31); // fields without a value are left out
+    EXPECT_EQ(written["gridColor"].toDouble(), 4292863212.0);
+    EXPECT_EQ(written["indexStagger"], 2);
+
+    readSheetSettings({{"version", 1}, {"cellSize", 30}}, settings);
+    EXPECT_EQ(settings, BlueprintExportSettings());
+
+    readSheetSettings({{"version", 2.0},
+                       {"cellSize", 900},
+                       {"legendColumns", 0},
+                       {"minorInterval", -4},
+                       {"gridColor", "red"},
+                       {"majorGridColor", 4278190335.0},
+                       {"indexStagger", 4},
+                       {"titleAlign", -1}},
+                      settings);
+    EXPECT_EQ(settings.cellSize, 48);
+    EXPECT_EQ(settings.legendColumns, 6);
+    EXPECT_EQ(settings.minorInterval, 1);
+    EXPECT_EQ(settings.gridColor, 0xFFDFE4EC);
+    EXPECT_EQ(settings.majorGridColor, 0xFF0000FF);
+    EXPECT_EQ(settings.indexStagger, BlueprintIndexStagger::every5);
+    EXPECT_EQ(settings.titleAlign, BlueprintTitleAlign::center);
+
+    EXPECT_THROW(readSheetSettings({{"version", 2}, {"cellSize", 20}, {"minorInterval", "x"}}, settings), RecordError);
+    EXPECT_EQ(settings.cellSize, 20);
+}
