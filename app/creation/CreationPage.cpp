@@ -2,6 +2,7 @@
 
 #include "api/telemetry/TaskEventReporter.h"
 #include "components/navigation/Router.h"
+#include "editor/screen/EditorPanels.h"
 
 void CreationPage::classBegin()
 {
@@ -21,5 +22,7 @@ void CreationPage::openNew(const PatternDocument &document)
 void CreationPage::openInEditor(const PatternDocument &document)
 {
     if (isInFront())
-        shared<Router>().replaceView("Tessellane.Editor/EditorScreen", {{"document", QVariant::fromValue(document)}});
+        shared<Router>().replaceView(
+            "Tessellane.Editor/EditorScreen",
+            {{"document", QVariant::fromValue(document)}, {"openMode", shared<EditorPanels>().openMode()}});
 }

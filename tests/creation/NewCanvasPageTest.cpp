@@ -78,6 +78,22 @@ TEST(NewCanvasPage, StartsWithEachSideOfTheLastCanvasThatIsPossible)
     EXPECT_TRUE(program.shows("32 × 40"));
 }
 
+TEST(NewCanvasPage, OpensTheEditorThatTheUserLastChose)
+{
+    CreationProgram program;
+    const auto openedMode = [&] {
+        program.press("New canvas");
+        EXPECT_TRUE(program.isInEditor());
+        return program.shared<Router>().pages()->top()->properties["openMode"].toString();
+    };
+    EXPECT_EQ(openedMode(), "advanced");
+    program.open("/create-canvas");
+    program.press("Basic");
+    EXPECT_EQ(program.shared<Preferences>().text("default_editor_open_mode"), "basic");
+    program.open("/create-canvas");
+    EXPECT_EQ(openedMode(), "basic");
+}
+
 TEST(NewCanvasPage, TakesTheColorsOfTheChosenSystem)
 {
     CreationProgram program;

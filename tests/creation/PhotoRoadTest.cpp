@@ -12,6 +12,7 @@ TEST(PhotoRoad, LeadsFromThePickedPhotoToTheEditor)
     program.shared<FileDialogs>().answerer = [file](const FileQuestion &) { return QStringList(file); };
 
     program.press("Photo to pattern");
+    program.press("Quick conversion");
     ASSERT_TRUE(QTest::qWaitFor([&] { return program.shows("Frame your photo"); }));
     ASSERT_TRUE(QTest::qWaitFor([&] { return !program.controlsNamed("Next").isEmpty(); }));
     program.press("Next");

@@ -79,6 +79,10 @@ TEST(QuickStart, TellsWhatIsMissing)
     program.press("Words to pattern");
     EXPECT_TRUE(program.shows("You need an account for this."));
     program.closeLayers();
+    program.press("Photo to pattern");
+    program.press("Smart redraw");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return program.shows("You need an account for this."); }));
+    program.closeLayers();
     program.signIn();
     program.press("Words to pattern");
     EXPECT_TRUE(
@@ -92,5 +96,6 @@ TEST(QuickStart, TellsWhatIsMissing)
     photo.save(&file, "png");
     offer(program, file.data());
     program.press("Photo to pattern");
+    program.press("Quick conversion");
     EXPECT_TRUE(QTest::qWaitFor([&] { return program.shows("Choose a colour system with colours in it first."); }));
 }

@@ -8,6 +8,7 @@ Surface {
 
     default property alias actions: end.data
     property string title
+    property string subtitle
     property bool canGoBack: true
 
     signal back()
@@ -26,12 +27,24 @@ Surface {
             text: Texts.translate("commonBack")
             onClicked: bar.back()
         }
-        Label {
-            Layout.fillWidth: true
-            text: bar.title
-            size: 20
-            font.weight: 700
-            elide: Text.ElideRight
+        ColumnLayout {
+            spacing: 0
+
+            Label {
+                Layout.fillWidth: true
+                text: bar.title
+                size: 20
+                font.weight: 700
+                elide: Text.ElideRight
+            }
+            Label {
+                Layout.fillWidth: true
+                visible: text !== ""
+                text: bar.subtitle
+                size: 13
+                color: AppColors.textSecondary
+                elide: Text.ElideRight
+            }
         }
         Row { id: end; spacing: 4 }
     }

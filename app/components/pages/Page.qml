@@ -6,6 +6,7 @@ FocusScope {
     id: page
 
     property alias title: bar.title
+    property alias subtitle: bar.subtitle
     property alias actions: bar.actions
     default property alias content: body.data
 

@@ -13,6 +13,15 @@ Card {
     gradientColors: [AppColors.accentSoft, AppColors.cardBackground]
     gradientEnd: Qt.point(1, 1)
 
+    Item {
+        anchors { fill: parent; margins: 1 }
+        clip: true
+
+        GlowBlob {
+            anchors { right: parent.right; top: parent.top; margins: -10 }
+            glow: Theme.shade("#2EFFFFFF", "#05FFFFFF")
+        }
+    }
     Column {
         anchors { left: parent.left; right: board.left; verticalCenter: parent.verticalCenter; margins: 16 }
         spacing: 6

@@ -1,6 +1,7 @@
 import QtQuick
 import Tessellane.Components
 import Tessellane.Creation
+import Tessellane.Editor
 
 // Where a pattern begins: with an empty canvas, or in one of the other ways.
 Page {
@@ -10,35 +11,38 @@ Page {
     readonly property real margin: Math.max(width < 720 ? 16 : 32, (width - 640) / 2)
 
     title: Texts.translate("createCanvasTitle")
+    subtitle: Texts.translate("createCanvasSubtitle")
+    actions: Item { width: cat.width + 22; height: 1 } // keeps the title clear of the cat
 
     NewCanvas { id: newCanvas }
 
+    WarmBackdrop { anchors.fill: parent }
+    // It looks over the card, which hides the rest of it, up into the bar.
+    Item {
+        readonly property real roomInBar: 50
+
+        x: parent.width - page.margin - cat.width - 22
+        y: -roomInBar - choices.contentY
+        width: cat.width
+        height: roomInBar + head.height + choices.spacing
+        clip: true
+        opacity: 1 - choices.contentY / (head.height + choices.spacing)
+
+        Image {
+            id: cat
+            width: 100
+            source: "qrc:/assets/images/cat_peek.webp"
+            fillMode: Image.PreserveAspectFit
+            mipmap: true
+        }
+    }
     ScrollingColumn {
+        id: choices
         anchors { left: parent.left; right: parent.right; top: parent.top; bottom: foot.top }
         margin: page.margin
         spacing: 16
 
-        Item {
-            width: parent.width
-            height: 72
-
-            Label {
-                anchors { left: parent.left; right: cat.left; bottom: parent.bottom; rightMargin: 12 }
-                text: Texts.translate("createCanvasSubtitle")
-                size: 15
-                color: AppColors.textSecondary
-                wrapMode: Text.Wrap
-            }
-            // It looks over the card, which hides the rest of it.
-            Image {
-                id: cat
-                x: parent.width - width - 22
-                width: 100
-                source: "qrc:/assets/images/cat_peek.webp"
-                fillMode: Image.PreserveAspectFit
-                mipmap: true
-            }
-        }
+        Item { id: head; width: 1; height: 20 }
         CanvasSummary {
             width: parent.width
             canvas: newCanvas.size
@@ -46,7 +50,7 @@ Page {
         }
         SectionHeading {
             width: parent.width
-            symbol: "tune"
+            symbol: "settings"
             text: Texts.translate("createCanvasBasicInfo")
         }
         Card {
@@ -100,6 +104,23 @@ Page {
                         onClicked: newCanvas.chooseColorSystem()
                     }
                 }
+                Divider { width: parent.width }
+                FormRow {
+                    width: parent.width
+                    symbol: "tune"
+                    text: Texts.translate("editorOpenModeTitle")
+
+                    ChipChoice {
+                        width: parent.width
+                        spacing: 6
+                        options: [
+                            {value: "basic", label: Texts.translate("editorOpenModeBasic")},
+                            {value: "advanced", label: Texts.translate("editorOpenModeAdvanced")}
+                        ]
+                        current: EditorPanels.openMode
+                        onChosen: mode => EditorPanels.openMode = mode
+                    }
+                }
             }
         }
         SectionHeading {
@@ -111,10 +132,12 @@ Page {
         Item { width: 1; height: 8 }
     }
 
-    Item {
+    Surface {
         id: foot
         anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
         height: 76
+        color: AppColors.cardBackground
+        shadows: Shadow { color: AppColors.cardShadow; y: -2; blur: 16 }
 
         Divider { width: parent.width }
         FilledButton {

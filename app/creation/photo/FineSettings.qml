@@ -47,11 +47,20 @@ Column {
         valueText: value || Texts.translate("imageToPixelStyleAuto")
         onMoved: cleanupLevel => settings.photo.change({cleanupLevel})
     }
-    OptionRow {
-        isSwitch: true
-        isOn: settings.values.autoRemoveBackground
-        icon.name: "content_cut"
-        text: Texts.translate("imageToPixelAutoRemoveBackground")
-        onClicked: settings.photo.change({autoRemoveBackground: !isOn})
+    Item {
+        width: parent.width
+        height: background.height
+
+        // Its text begins where the others do.
+        OptionRow {
+            id: background
+            x: -leftPadding
+            width: parent.width + leftPadding + rightPadding
+            isSwitch: true
+            isOn: settings.values.autoRemoveBackground
+            icon.name: "content_cut"
+            text: Texts.translate("imageToPixelAutoRemoveBackground")
+            onClicked: settings.photo.change({autoRemoveBackground: !isOn})
+        }
     }
 }

@@ -38,6 +38,12 @@ Page {
 
     Component { id: maker; PhotoPattern {} }
     Binding { target: page.photo; property: "ratio"; value: page.shape || page.imageRatio }
+    // The pattern is there already when the user goes on.
+    Timer {
+        id: pause
+        interval: 150
+        onTriggered: if (page.enabled) page.photo.convert(view.frame)
+    }
 
     CropView {
         id: view
@@ -49,6 +55,7 @@ Page {
         initialSize: page.shape ? 0.82 : 1
         color: AppColors.pageBackground
         outsideColor: "#8C000000"
+        onFrameChanged: if (page.photo.isOpen) pause.restart()
     }
     ProgressRing {
         anchors.centerIn: view

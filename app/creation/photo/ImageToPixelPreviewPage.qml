@@ -8,6 +8,7 @@ Page {
 
     required property PhotoPattern photo
     readonly property bool isWide: width >= 900
+    readonly property bool isFailed: photo.failure !== "" && !photo.hasPattern
 
     title: Texts.translate("imageToPixelPreviewTitle")
 
@@ -52,8 +53,8 @@ Page {
                 height: Math.round(beadSize * beads.height) + 16
 
                 CheckerBackground {
-                    anchors { fill: parent; margins: 1 }
-                    radius: 15
+                    anchors { fill: parent; margins: 8 }
+                    visible: page.photo.hasPattern
                 }
                 PictureView {
                     anchors { fill: parent; margins: 8 }
@@ -61,6 +62,13 @@ Page {
                     image: page.photo.pattern
                     fit: PictureView.Contain
                     smooth: false
+                }
+                EmptyStateView {
+                    anchors.centerIn: parent
+                    width: Math.min(320, parent.width - 48)
+                    visible: page.isFailed
+                    icon: "broken_image"
+                    title: visible ? Texts.translate(page.photo.failure) : ""
                 }
                 ProgressRing {
                     anchors.centerIn: parent
@@ -73,6 +81,7 @@ Page {
             id: summary
             anchors { bottom: parent.bottom; bottomMargin: 12; horizontalCenter: parent.horizontalCenter }
             width: parent.width - 32
+            visible: !page.isFailed
             text: {
                 if (page.photo.failure)
                     return Texts.translate(page.photo.failure)

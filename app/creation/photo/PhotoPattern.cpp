@@ -41,9 +41,10 @@ void PhotoPattern::setRatio(qreal ratio)
 
 void PhotoPattern::convert(const PictureFrame &frame)
 {
-    if (std::exchange(m_frame, frame) != frame)
-        m_result.reset();
     m_isWanted = false;
+    if (std::exchange(m_frame, frame) == frame && m_failure.isEmpty())
+        return; // it is there, or under way
+    m_result.reset();
     runAlone(makePattern());
 }
 

@@ -65,7 +65,8 @@ public:
     PageAction *const opening = new PageAction(this, PageAction::ByPage);
     Q_INVOKABLE void open(const ImageToPixelInput &input);
 
-    /// Makes the pattern of a part of the photo, and from then on a new one after each change.
+    /// Makes the pattern of a part of the photo, and from then on a new one after each change. Does nothing when it is
+    /// that of the same part already.
     Q_INVOKABLE void convert(const PictureFrame &frame);
     /// Takes the settings that are given: change({boardSize: 104}).
     Q_INVOKABLE void change(const QJsonObject &settings);

@@ -21,6 +21,15 @@ Flow {
         Layers.open("Tessellane.Components/ConfirmDialog", question, wanted => { if (wanted) Router.push("login") })
     }
 
+    function chooseConversion() {
+        Layers.open("Tessellane.Creation/ConversionModeSheet", {}, mode => {
+            if (mode === "fast")
+                start.pickPhoto()
+            else if (mode === "pro")
+                tellItNeedsAccount()
+        })
+    }
+
     spacing: 10
 
     QuickStart {
@@ -38,7 +47,7 @@ Flow {
         color: AppColors.accent
         text: Texts.translate("homeToolImageToPixel")
         description: Texts.translate("homeToolImageToPixelSubtitle")
-        onClicked: start.pickPhoto()
+        onClicked: panel.chooseConversion()
     }
     Tile {
         icon.name: "folder_open"

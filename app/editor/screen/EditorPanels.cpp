@@ -12,6 +12,7 @@ template <class Settings, class Visit> static void visitStoredOptions(Settings &
 EditorPanels::EditorPanels(Preferences &preferences, QObject *parent)
     : QObject(parent)
     , m_preferences(preferences)
+    , m_openMode(editorOpenMode(preferences))
     , m_toolbarLayout(editorToolbarLayout(preferences))
 {
     StoredOptions::restoreAll(m_preferences, m_settings);
@@ -24,6 +25,15 @@ void EditorPanels::change(const QJsonObject &fields)
         return;
     StoredOptions::store(m_preferences, std::exchange(m_settings, settings), settings);
     emit settingsChanged();
+}
+
+void EditorPanels::setOpenMode(const QString &name)
+{
+    const auto mode = valueNamed<EditorOpenMode>(name).value_or(EditorOpenMode::advanced);
+    if (std::exchange(m_openMode, mode) == mode)
+        return;
+    storeEditorOpenMode(m_preferences, mode);
+    emit openModeChanged();
 }
 
 void EditorPanels::setToolbarLayout(const QString &name)

@@ -18,7 +18,7 @@ struct EditorPanelSettings {
     bool operator==(const EditorPanelSettings &) const = default;
 };
 
-/// Which panels the user wants to see around the canvas, and where. Kept between runs.
+/// In which editor the user draws, which panels he wants to see around the canvas, and where. Kept between runs.
 class EditorPanels : public QObject {
     Q_OBJECT
     QML_ELEMENT
@@ -26,6 +26,8 @@ class EditorPanels : public QObject {
     SHARED_WITH_QML(EditorPanels)
 
     Q_PROPERTY(EditorPanelSettings settings READ settings NOTIFY settingsChanged)
+    /// "advanced" or "basic".
+    Q_PROPERTY(QString openMode READ openMode WRITE setOpenMode NOTIFY openModeChanged)
     /// "sidebar" or "dock".
     Q_PROPERTY(QString toolbarLayout READ toolbarLayout WRITE setToolbarLayout NOTIFY toolbarLayoutChanged)
 
@@ -36,15 +38,20 @@ public:
     /// Takes the fields that are given: change({layerPanelVisible: true}).
     Q_INVOKABLE void change(const QJsonObject &fields);
 
+    QString openMode() const { return nameOf(m_openMode); }
+    void setOpenMode(const QString &name);
+
     QString toolbarLayout() const { return nameOf(m_toolbarLayout); }
     void setToolbarLayout(const QString &name);
 
 signals:
     void settingsChanged();
+    void openModeChanged();
     void toolbarLayoutChanged();
 
 private:
     Preferences &m_preferences;
     EditorPanelSettings m_settings;
+    EditorOpenMode m_openMode;
     EditorToolbarLayout m_toolbarLayout;
 };

@@ -137,6 +137,15 @@ TEST_F(PhotoToPatternTest, ShowsAndAnswersOnlyTheNewest)
     EXPECT_EQ(shown, (QList<int>{52, 36}));
 }
 
+TEST_F(PhotoToPatternTest, HasThePatternBeforeTheUserGoesOn)
+{
+    open(drawnPicture());
+    EXPECT_TRUE(view->waitUntil([&] { return photo().hasPattern(); }));
+    click("16:9");
+    const auto patternSize = [&] { return photo().property("pattern").value<QImage>().size(); };
+    EXPECT_TRUE(view->waitUntil([&] { return patternSize() == QSize(52, 29); }));
+}
+
 TEST_F(PhotoToPatternTest, KeepsEveryChoiceOnTheWayBackAndForth)
 {
     open(drawnPicture());
