@@ -30,6 +30,7 @@ int main(int argc, char **argv)
             QStandardPaths::writableLocation(QStandardPaths::DocumentsLocation) + "/reference_images";
         const ProgramWindow window(application);
         System::serveBossKey(application.bossKey, window.window());
+        application.startUp.takeFile(Toolkit::arguments().value(1));
         application.startUp.start();
         result = Toolkit::exec();
     }

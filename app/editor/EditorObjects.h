@@ -3,6 +3,7 @@
 #include "canvas/CanvasObjects.h"
 #include "components/ComponentObjects.h"
 #include "editor/colors/ColorFilter.h"
+#include "editor/document/ProjectFiles.h"
 #include "editor/document/RecoveryCopies.h"
 #include "editor/reference/ReferenceImageStore.h"
 #include "editor/screen/EditorPanels.h"
@@ -13,6 +14,8 @@ struct EditorObjects {
     EditorObjects(CoreObjects &core, StoreObjects &store, CanvasObjects &canvas, ComponentObjects &components)
         : editorPanels(core.preferences)
         , recoveryCopies(core.profile, store.documents, components.language, components.layers)
+        , projectFiles(store.documents, components.fileDialogs, components.files, components.router, components.layers,
+                       components.language)
         , referenceImages(core.preferences, components.images, components.language, components.layers)
         , textStyle(canvas.tools)
     {
@@ -24,6 +27,7 @@ struct EditorObjects {
         SharedObjects::share(engine, editorPanels);
         SharedObjects::share(engine, colorFilter);
         SharedObjects::share(engine, recoveryCopies);
+        SharedObjects::share(engine, projectFiles);
         SharedObjects::share(engine, referenceImages);
         SharedObjects::share(engine, textStyle);
     }
@@ -31,6 +35,7 @@ struct EditorObjects {
     EditorPanels editorPanels;
     ColorFilter colorFilter{nullptr};
     RecoveryCopies recoveryCopies;
+    ProjectFiles projectFiles;
     ReferenceImageStore referenceImages;
     TextStyle textStyle;
 };

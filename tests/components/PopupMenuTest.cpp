@@ -52,3 +52,30 @@ TEST(PopupMenu, LiesWithinTheWindowAndAnswersToTheKeyboard)
     QMetaObject::invokeMethod(view.root(), "leave");
     EXPECT_TRUE(chosen("undefined")) << "a menu does not outlive its button";
 }
+
+TEST(PopupMenu, OpensTheEntriesOfAGroupBelowIt)
+{
+    TestView view(R"(
+        Item {
+            id: page
+            property string chosen
+            LayerHost {}
+            function show() {
+                const entries = [{label: "Save", value: "save"},
+                                 {label: "Export", entries: [{label: "Picture", value: "png"}]}]
+                Layers.open("Tessellane.Components/PopupMenu", {parent: page, entries}, value => chosen = value)
+            }
+        })");
+    view.shared<Motion>().setReduced(true);
+    QMetaObject::invokeMethod(view.root(), "show");
+    QQuickItem *group = view.button("Export");
+    const double height = group->parentItem()->height();
+    view.click(*group);
+    EXPECT_TRUE(view.waitUntil([&] { return group->parentItem()->height() > height; }));
+    view.keepPicture("group");
+    view.click(*group);
+    EXPECT_TRUE(view.waitUntil([&] { return group->parentItem()->height() == height; }));
+    view.click(*group);
+    view.click(*view.button("Picture"));
+    EXPECT_TRUE(view.waitUntil([&] { return view.root()->property("chosen") == "png"; }));
+}

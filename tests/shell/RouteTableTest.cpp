@@ -46,10 +46,10 @@ TEST(RouteTable, GivesPagesTheirValues)
         {"/topics/create", "topicCreate", {}},
         {"/editor/doc/d1?mode=basic",
          "editorDocument",
-         {{"docId", "d1"}, {"openMode", "basic"}, {"artworkId", absent}}},
+         {{"docId", "d1"}, {"document", absent}, {"openMode", "basic"}, {"artworkId", absent}}},
         {"/editor/doc/d1?mode=other&artworkId=3",
          "editorDocument",
-         {{"docId", "d1"}, {"openMode", "advanced"}, {"artworkId", 3}}},
+         {{"docId", "d1"}, {"document", absent}, {"openMode", "advanced"}, {"artworkId", 3}}},
         {"/tags/%E7%8C%AB", "tagArtwork", {{"tag", "猫"}}},
         {"/login?redirect=%2Ftasks%3Ftab%3D1", "login", {{"redirect", "/tasks?tab=1"}}},
     };

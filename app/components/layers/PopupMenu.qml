@@ -4,11 +4,13 @@ import Tessellane.Components
 
 // A menu at the item that is its parent, moved as far as the window's edges demand. Answers with the chosen value.
 // An entry is {value, icon, label} and, as needed, iconSize, valueText, checked and destructive; {divider: true} draws
-// a line.
+// a line, and {icon, label, entries: […]} opens others below it.
 Layer {
     id: popup
 
     property var entries: []
+    // Stands above the entries.
+    property Component header
     property real minimumWidth: 160
     property real maximumWidth: 286
     // Opens above its parent: for those at the lower edge of the window, which it would cover otherwise.
@@ -41,6 +43,11 @@ Layer {
             width: parent.width
             spacing: 0
 
+            Loader {
+                Layout.fillWidth: true
+                visible: Boolean(popup.header)
+                sourceComponent: popup.header
+            }
             Repeater {
                 model: popup.entries
 
@@ -50,13 +57,20 @@ Layer {
                     required property var modelData
 
                     Layout.fillWidth: true
-                    sourceComponent: modelData.divider ? line : row
+                    sourceComponent: modelData.divider ? line : modelData.entries ? group : row
 
                     Component {
                         id: line
                         Item {
                             implicitHeight: 16
                             Divider { y: 7; width: parent.width }
+                        }
+                    }
+                    Component {
+                        id: group
+                        PopupMenuGroup {
+                            entry: slot.modelData
+                            onChosen: value => popup.closeWith(value)
                         }
                     }
                     Component {

@@ -6,7 +6,10 @@ ChoiceRow {
     id: row
 
     required property var entry
-    readonly property color inkColor: entry.destructive ? AppColors.danger : AppColors.textPrimary
+    // Whether the entries below this one can be seen.
+    property bool expanded: false
+    readonly property color inkColor: entry.destructive ? AppColors.danger
+                                      : expanded ? AppColors.accent : AppColors.textPrimary
 
     implicitHeight: 40
     horizontalPadding: 12
@@ -42,10 +45,12 @@ ChoiceRow {
             elide: Text.ElideRight
         }
         Icon {
-            visible: Boolean(row.entry.valueText)
+            visible: Boolean(row.entry.valueText || row.entry.entries)
             name: "chevron_right"
             size: 16
-            color: AppColors.textSecondary
+            color: row.expanded ? row.inkColor : AppColors.textSecondary
+            rotation: row.expanded ? 90 : 0
+            Behavior on rotation { NumberAnimation { duration: Motion.reduced ? 0 : Motion.quick } }
         }
         Icon {
             visible: row.entry.checked ?? false

@@ -20,6 +20,5 @@ signals:
     void photoPicked(const ImageToPixelInput &input);
 
 private:
-    PageAction *const m_opening = new PageAction(this);
     PageAction *const m_picking = new PageAction(this);
 };

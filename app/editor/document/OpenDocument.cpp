@@ -7,6 +7,8 @@
 #include "components/texts/LanguageController.h"
 #include "core/tasks/InBackground.h"
 #include "editor/document/NewDocument.h"
+#include "editor/document/ProjectFiles.h"
+#include "editor/document/SaveFolder.h"
 #include "patterns/colors/HexColor.h"
 #include "patterns/document/DocumentIds.h"
 #include "store/database/DatabaseError.h"
@@ -32,6 +34,15 @@ QString OpenDocument::title() const
 {
     const QString size = QString("%1x%2").arg(m_drawing.size().width()).arg(m_drawing.size().height());
     return m_document.name.isEmpty() ? "规格 " + size : m_document.name + " (" + size + ")";
+}
+
+QString OpenDocument::statusText() const
+{
+    const DocumentWorkflowStage stage = workflowStageOf(m_document.publishState, m_document.designStage);
+    return shared<LanguageController>().translate(
+        m_document.publishState == PublishState::reviewing
+            ? "publishResultReviewing"
+            : workflowTextKey(stage, m_document.revision, m_document.publishedRevision));
 }
 
 void OpenDocument::open(const QString &docId)
@@ -90,6 +101,7 @@ void OpenDocument::show(const PatternDocument &document, const QList<EditorLayer
     m_drawing.setColors(document.colors);
     m_drawing.open({document.width, document.height}, layers);
     m_saved = DrawnState::of(m_drawing);
+    m_savedSettings = DocumentSettings::of(m_document);
     takeColor();
     m_state = Ready;
     emit stateChanged();
@@ -110,7 +122,11 @@ void OpenDocument::takeColor()
     }
 }
 
-bool OpenDocument::hasUnsavedWork() const { return m_state == Ready && DrawnState::of(m_drawing) != m_saved; }
+bool OpenDocument::hasUnsavedWork() const
+{
+    return m_state == Ready
+        && (DrawnState::of(m_drawing) != m_saved || DocumentSettings::of(m_document) != m_savedSettings);
+}
 
 void OpenDocument::leave() { shared<Router>().back(); }
 
@@ -165,8 +181,38 @@ QCoro::Task<> OpenDocument::saveAndTell()
 {
     const QPointer self(this);
     if (co_await saveInFolder() && self)
-        shared<Layers>().showToast(shared<LanguageController>().translate("editorSaved"),
-                                   {{"duration", 1000}, {"position", "center"}});
+        tellSaved();
+}
+
+void OpenDocument::tellSaved()
+{
+    shared<Layers>().showToast(shared<LanguageController>().translate("editorSaved"),
+                               {{"duration", 1000}, {"position", "center"}});
+}
+
+QCoro::Task<> OpenDocument::saveWithSettings()
+{
+    const QPointer self(this);
+    DocumentLibrary &library = shared<DocumentLibrary>();
+    const QVariantList folders = co_await foldersToSaveIn(library);
+    if (!self)
+        co_return;
+    const QVariantMap question{{"name", m_document.name},
+                               {"folders", folders},
+                               {"folder", presentFolder(folders, folderToOffer())},
+                               {"isDone", m_document.designStage == DesignStage::done},
+                               {"publishedAs", m_document.publishState == PublishState::local ? "" : statusText()}};
+    const QVariant answer = co_await shared<Layers>().ask("Tessellane.Editor/SaveSettingsDialog", question);
+    if (!self || !answer.isValid())
+        co_return;
+    const QVariantMap settings = answer.toMap();
+    const DesignStage stage = settings["isDone"].toBool() ? DesignStage::done : DesignStage::draft;
+    const QString folder = folders.isEmpty() ? m_document.category : settings["folder"].toString();
+    DocumentSettings{settings["name"].toString(), folder, stage}.applyTo(m_document);
+    library.rememberFolder(m_document.category);
+    emit changed();
+    if (co_await saveChanges() && self)
+        tellSaved();
 }
 
 QCoro::Task<> OpenDocument::autosave()
@@ -183,20 +229,11 @@ QCoro::Task<bool> OpenDocument::saveInFolder()
     co_return co_await saveChanges();
 }
 
-/// The folders as {id, name}, where the name tells in which others it lies.
-static QVariantList foldersWithPaths(const QList<LibraryFolder> &folders)
+QString OpenDocument::folderToOffer() const
 {
-    QVariantList shown;
-    for (const LibraryFolder &folder : folders) {
-        QStringList path{folder.name};
-        auto parent = std::ranges::find(folders, folder.parentId, &LibraryFolder::id);
-        while (parent != folders.end() && path.size() <= folders.size()) { // damaged ones may lie in each other
-            path.prepend(parent->name);
-            parent = std::ranges::find(folders, parent->parentId, &LibraryFolder::id);
-        }
-        shown += QVariantMap{{"id", folder.id}, {"name", path.join(" / ")}};
-    }
-    return shown;
+    // What the library keeps outside of its folders is meant to be there.
+    const bool isChosen = m_isStored || !m_document.category.isEmpty();
+    return isChosen ? m_document.category : shared<DocumentLibrary>().lastFolder();
 }
 
 QCoro::Task<bool> OpenDocument::chooseFolder()
@@ -211,21 +248,13 @@ QCoro::Task<bool> OpenDocument::chooseFolder()
             self->m_isChoosingFolder = false;
     });
 
-    QList<LibraryFolder> folders;
-    try {
-        folders = co_await library.folders();
-    } catch (const Failure &error) {
-        qWarning("The folders cannot be read: %s", error.what());
-    }
+    const QVariantList folders = co_await foldersToSaveIn(library);
     if (!self)
         co_return false;
     if (folders.isEmpty())
         co_return true;
 
-    QString current = m_document.category.isEmpty() ? library.lastFolder() : m_document.category;
-    if (std::ranges::find(folders, current, &LibraryFolder::id) == folders.end())
-        current.clear();
-    const QVariantMap question{{"folders", foldersWithPaths(folders)}, {"current", current}};
+    const QVariantMap question{{"folders", folders}, {"current", presentFolder(folders, folderToOffer())}};
     const QVariant answer = co_await layers.ask("Tessellane.Editor/SaveFolderSheet", question);
     if (!self || !answer.isValid())
         co_return false;
@@ -266,7 +295,8 @@ QCoro::Task<bool> OpenDocument::saveChanges()
     const int changedRevision = m_isStored ? document.revision++ : document.revision;
     try {
         // Another program may have deleted it.
-        if (m_isStored && drawn == m_saved && co_await library.has(document.id))
+        const bool isSaved = drawn == m_saved && DocumentSettings::of(document) == m_savedSettings;
+        if (m_isStored && isSaved && co_await library.has(document.id))
             co_return true;
         const auto compose = [drawn, document] { return drawn.storedIn(document); };
         PatternDocument composed = co_await inBackground(compose);
@@ -289,6 +319,7 @@ QCoro::Task<bool> OpenDocument::saveChanges()
         m_document.updatedAt = document.updatedAt;
         m_document.revision = document.revision;
         m_saved = drawn;
+        m_savedSettings = DocumentSettings::of(document);
         m_isStored = true;
         if (m_recoveryCopy)
             m_recoveryCopy->remove();
@@ -301,8 +332,16 @@ QCoro::Task<bool> OpenDocument::saveChanges()
 
 void OpenDocument::runMenuAction(const QString &id)
 {
+    if (m_state != Ready)
+        return;
     if (id == "save")
         save();
+    else if (id == "save_settings")
+        runAlone(saveWithSettings());
+    else if (id == "export_pxa")
+        shared<ProjectFiles>().save(m_document, DrawnState::of(m_drawing));
+    else if (id == "open_pxa")
+        shared<ProjectFiles>().choose();
     else if (id == "clear")
         runAlone(clearCanvas());
     else if (id == "mark_finalized")
@@ -345,6 +384,8 @@ QCoro::Task<> OpenDocument::markFinalized()
         DocumentWorkflow workflow;
         workflow.designStage = DesignStage::done;
         co_await library.changeWorkflow(m_document.id, workflow);
+        if (self)
+            m_savedSettings.designStage = DesignStage::done;
     } catch (const Failure &error) {
         qWarning("The design stage cannot be stored: %s", error.what());
         told = "artworkSaveLocalFailed";

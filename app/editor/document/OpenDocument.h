@@ -1,6 +1,7 @@
 #pragma once
 
 #include "components/pages/PageObject.h"
+#include "editor/document/DocumentSettings.h"
 #include "editor/document/DrawnState.h"
 #include "editor/document/RecoveryCopy.h"
 
@@ -22,6 +23,9 @@ class OpenDocument : public PageObject {
     Q_PROPERTY(QString title READ title NOTIFY changed)
     /// "draft" or "done".
     Q_PROPERTY(QString designStage READ designStage NOTIFY changed)
+    Q_PROPERTY(QString name READ name NOTIFY changed)
+    /// What the design stage and the community make of it, in words: "Draft".
+    Q_PROPERTY(QString statusText READ statusText NOTIFY changed)
 
 public:
     enum State { Loading, Missing, Ready };
@@ -34,6 +38,8 @@ public:
     Drawing *drawing() { return &m_drawing; }
     QString title() const;
     QString designStage() const { return nameOf(m_document.designStage); }
+    QString name() const { return m_document.name; }
+    QString statusText() const;
 
     /// Opens a document of the library.
     Q_INVOKABLE void open(const QString &docId);
@@ -70,8 +76,11 @@ private:
     [[nodiscard]] QCoro::Task<bool> saveChanges();
     /// False when the user would rather not save.
     [[nodiscard]] QCoro::Task<bool> chooseFolder();
+    QString folderToOffer() const;
 
     [[nodiscard]] QCoro::Task<> saveAndTell();
+    [[nodiscard]] QCoro::Task<> saveWithSettings();
+    void tellSaved();
     [[nodiscard]] QCoro::Task<> autosave();
     [[nodiscard]] QCoro::Task<> clearCanvas();
     [[nodiscard]] QCoro::Task<> markFinalized();
@@ -84,6 +93,7 @@ private:
     bool m_isStored = false;
     /// What the library has of the drawing.
     DrawnState m_saved;
+    DocumentSettings m_savedSettings;
     /// As long as the library has nothing.
     std::unique_ptr<RecoveryCopy> m_recoveryCopy;
     /// Ends with the save under way.

@@ -8,6 +8,7 @@ FocusScope {
     id: page
 
     property alias docId: screen.docId
+    property alias document: screen.document
     property alias openMode: screen.openMode
     property alias artworkId: screen.artworkId
     readonly property int documentState: screen.openDocument.state

@@ -1,5 +1,6 @@
 import QtQuick
 import Tessellane.Components
+import Tessellane.Editor
 import Tessellane.Shell
 import Tessellane.Store
 
@@ -48,6 +49,15 @@ FocusScope {
         anchors.fill: parent
         focus: Router.pages.topId !== 0
         stack: Router.pages
+    }
+
+    DropArea {
+        anchors.fill: parent
+        keys: "text/uri-list"
+        onDropped: drop => {
+            drop.accept(Qt.CopyAction) // moving would take the file away from where it lies
+            ProjectFiles.open(drop.urls[0])
+        }
     }
 
     LayerHost {

@@ -49,6 +49,7 @@ static QVariantMap paletteDetail(const RouteValues &at)
 static QVariantMap editorDocument(const RouteValues &at)
 {
     return {{"docId", at.text("docId")},
+            {"document", at.attached()},
             {"openMode", at.text("mode") == "basic" ? "basic" : "advanced"},
             {"artworkId", optional(at.integer("artworkId"))}};
 }

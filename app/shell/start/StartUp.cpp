@@ -86,6 +86,8 @@ void StartUp::continueAfterFirstFrame()
     runAlone(m_application.auth.bootstrapSession());
     runAlone(m_application.activeBeadTasks.refresh());
     runAlone(m_application.recoveryCopies.bringBack());
+    if (!m_file.isEmpty())
+        m_application.projectFiles.open(m_file);
 }
 
 void StartUp::report(bool ready, const QString &failure)

@@ -31,6 +31,9 @@ public:
     bool ready() const { return m_ready; }
     QString failure() const { return m_failure; }
 
+    /// Opens a pattern with the first view, as when the user has pressed its file.
+    void takeFile(const QString &path) { m_file = path; }
+
     /// May be called again after a failure.
     Q_INVOKABLE void start();
     /// Puts what can be read of a damaged library into a new one.
@@ -52,6 +55,7 @@ private:
     Application &m_application;
     bool m_ready = false;
     bool m_continued = false;
+    QString m_file;
     QString m_failure;
     bool m_isRescuing = false;
     QVariant m_rescued;

@@ -68,6 +68,55 @@ TEST(ProjectFile, ComesBackAsItWasWritten)
     EXPECT_EQ(projectEnvelope(original)["data"].toObject()["colorGroup"], QJsonArray());
 }
 
+// Users keep their files for years.
+TEST(ProjectFile, StaysAsTheFirstVersionWroteIt)
+{
+    const QByteArray file = R"({
+  "version": 1,
+  "type": "json",
+  "data": {
+    "id": "d1",
+    "name": "猫 \"Mia\"",
+    "width": 30,
+    "height": 40,
+    "colorGroup": [
+      {
+        "code": "A1",
+        "color": "#FF0000"
+      }
+    ],
+    "createdAt": "2023-11-14T22:13:20.123",
+    "updatedAt": "2023-11-14T22:13:25.123",
+    "frames": [
+      {
+        "id": "f1",
+        "name": "1",
+        "order": 0,
+        "delayMs": 100,
+        "thumbnail": null,
+        "layers": [
+          {
+            "id": "l1",
+            "name": "Top",
+            "zIndex": 0,
+            "isVisible": true,
+            "isLocked": false,
+            "opacity": 0.5,
+            "offsetX": -3,
+            "offsetY": 4,
+            "pixels": {"12_7":"A1"}
+          }
+        ],
+        "createdAt": "2023-11-14T22:13:20.123"
+      }
+    ]
+  }
+})";
+    const PatternDocument document = decodeProjectFile(file);
+    EXPECT_EQ(document.frames[0].layers[0].pixels.at(12, 7), "A1");
+    EXPECT_EQ(encodeProjectFile(document).toStdString(), file.toStdString());
+}
+
 TEST(ProjectFile, LeavesItsFormerLibraryBehind)
 {
     const QByteArray data = R"({"frames": [], "docType": "cloud", "category": "folder"})";

@@ -3,11 +3,14 @@
 #include "components/texts/LanguageController.h"
 #include "core/files/SaveResult.h"
 
+#include <QDir>
+
 QString backupLocationText(const SaveResult &result, const LanguageController &language)
 {
     const auto isBlank = [](const QString &text) { return text.trimmed().isEmpty(); };
     const QString place = !isBlank(result.path) ? result.path
         : !isBlank(result.folder)               ? result.folder
                                                 : language.translate("backupUnknownLocation");
-    return isBlank(result.fileName) ? place : result.fileName + '\n' + place;
+    const QString shown = QDir::toNativeSeparators(place);
+    return isBlank(result.fileName) ? shown : result.fileName + '\n' + shown;
 }

@@ -1,0 +1,145 @@
+#include "ProjectFiles.h"
+
+#include "components/files/FileDialogs.h"
+#include "components/files/PlatformFileIo.h"
+#include "components/layers/Layers.h"
+#include "components/layers/LoadingOverlay.h"
+#include "components/layers/dialogs/BackupLocation.h"
+#include "components/navigation/Router.h"
+#include "components/texts/LanguageController.h"
+#include "core/files/SafeFile.h"
+#include "core/tasks/InBackground.h"
+#include "patterns/document/DocumentIds.h"
+#include "patterns/projectfile/ProjectFile.h"
+#include "store/documents/DocumentLibrary.h"
+
+#include <QFileInfo>
+#include <QRegularExpression>
+
+/// In bytes. The largest canvas, painted all over, takes less than a third of it.
+static constexpr qint64 largestFile = 1 << 30;
+/// From here on the user notices that it takes its time.
+static constexpr qint64 largeFile = 1 << 20;
+
+ProjectFiles::ProjectFiles(DocumentLibrary &library, FileDialogs &dialogs, PlatformFileIo &files, Router &router,
+                           Layers &layers, const LanguageController &language)
+    : m_library(library)
+    , m_dialogs(dialogs)
+    , m_files(files)
+    , m_router(router)
+    , m_layers(layers)
+    , m_language(language)
+{
+}
+
+void ProjectFiles::choose() { runAlone(openChosen()); }
+
+void ProjectFiles::open(const QString &path) { runAlone(openFile(path)); }
+
+void ProjectFiles::save(const PatternDocument &document, const DrawnState &drawn)
+{
+    runAlone(saveFile(document, drawn));
+}
+
+void ProjectFiles::tell(const Failure &failure)
+{
+    qInfo("%s", failure.what());
+    m_layers.showToast(m_language.translate(failure.textKey()), {{"duration", 6000}, {"tone", "danger"}});
+}
+
+QCoro::Task<> ProjectFiles::openChosen()
+{
+    const QPointer self(this);
+    const QStringList paths = co_await m_dialogs.openFiles({"pxa"});
+    if (self && !paths.isEmpty())
+        co_await openFile(paths.first());
+}
+
+static PatternDocument readProject(const QString &path)
+{
+    const QFileInfo info(path);
+    const auto file = info.isFile() && info.size() <= largestFile ? readFile(path) : std::nullopt;
+    if (!file)
+        throw Failure(path + " cannot be read", "fileOpenError");
+    try {
+        return decodeProjectFile(*file);
+    } catch (const PxaFormatException &error) {
+        throw Failure(path + ": " + error.what(),
+                      looksLikeProjectFile(*file) ? "homeFileOpenFailed" : "homeFileFormatError");
+    }
+}
+
+/// Whether a file has nothing that the library lacks. Its name is the user's own matter.
+static bool hasSameContent(PatternDocument stored, const PatternDocument &file)
+{
+    stored.name = file.name;
+    stored.createdAt = file.createdAt;
+    stored.updatedAt = file.updatedAt;
+    return encodeProjectFile(stored) == encodeProjectFile(file);
+}
+
+QCoro::Task<> ProjectFiles::openFile(QString path)
+{
+    const QPointer self(this);
+    const int page = m_router.pages()->topId();
+    std::unique_ptr<LoadingOverlay> overlay;
+    if (QFileInfo(path).size() > largeFile)
+        overlay = std::make_unique<LoadingOverlay>(m_layers);
+    try {
+        const auto read = [path] { return readProject(path); };
+        PatternDocument document = co_await inBackground(read);
+        if (!self)
+            co_return;
+        const std::optional<PatternDocument> stored = co_await m_library.load(document.id);
+        bool isStored = false;
+        if (stored) {
+            const auto compare = [stored, document] { return hasSameContent(*stored, document); };
+            isStored = co_await inBackground(compare);
+        }
+        if (!self || m_router.pages()->topId() != page) // the user has gone elsewhere
+            co_return;
+        // An old file must not take the place of what has been drawn since.
+        if (stored && !isStored)
+            document =
+                copyOfDocument(document, newId(), m_language.translate("layerCopySuffix", {{"name", document.name}}));
+        overlay.reset();
+        const QVariant unknown = isStored ? QVariant() : QVariant::fromValue(document);
+        m_router.go("editorDocument", {{"docId", document.id}}, unknown);
+    } catch (const Failure &error) {
+        if (self)
+            tell(error);
+    }
+}
+
+/// A name for the file, from that of the document.
+static QString fileNameFor(QString name)
+{
+    static const QRegularExpression unusual(R"(\W)", QRegularExpression::UseUnicodePropertiesOption);
+    return name.replace(unusual, "_");
+}
+
+QCoro::Task<> ProjectFiles::saveFile(PatternDocument document, DrawnState drawn)
+{
+    const QPointer self(this);
+    const QString offered = fileNameFor(document.name);
+    const QString name = (co_await m_layers.ask("Tessellane.Editor/SaveAsDialog", {{"name", offered}})).toString();
+    if (!self || name.isEmpty())
+        co_return;
+    if (name != offered) // else the document keeps its own, with all its signs
+        document.name = name;
+    document.updatedAt = QDateTime::currentDateTime();
+    try {
+        const auto encode = [document, drawn] { return encodeProjectFile(drawn.storedIn(document)); };
+        const QByteArray file = co_await inBackground(encode);
+        if (!self)
+            co_return;
+        const SaveResult result = co_await m_files.saveBytes(file, "pxa", name);
+        if (self && result.saved)
+            m_layers.open("Tessellane.Components/BackupSavedDialog",
+                          {{"message", m_language.translate("fileExportSuccess")},
+                           {"locationText", backupLocationText(result, m_language)}});
+    } catch (const Failure &error) {
+        if (self)
+            tell(error);
+    }
+}

@@ -1,0 +1,47 @@
+#pragma once
+
+#include "core/sharing/SharedObjects.h"
+#include "editor/document/DrawnState.h"
+
+#include <QCoro/QCoroTask>
+
+class DocumentLibrary;
+class FileDialogs;
+class LanguageController;
+class Layers;
+class PlatformFileIo;
+class Router;
+
+/// Patterns as files: opens them in the editor from wherever the user is, and writes them where he wants.
+class ProjectFiles : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_SINGLETON
+    SHARED_WITH_QML(ProjectFiles)
+
+public:
+    ProjectFiles(DocumentLibrary &library, FileDialogs &dialogs, PlatformFileIo &files, Router &router, Layers &layers,
+                 const LanguageController &language);
+
+    /// Lets the user choose the file.
+    Q_INVOKABLE void choose();
+    /// Takes the place of the pages that are open, once they have let go of what is not saved.
+    Q_INVOKABLE void open(const QString &path);
+    Q_INVOKABLE void open(const QUrl &address) { open(address.toLocalFile()); }
+
+    /// Writes a document with what is drawn in it.
+    void save(const PatternDocument &document, const DrawnState &drawn);
+
+private:
+    [[nodiscard]] QCoro::Task<> openChosen();
+    [[nodiscard]] QCoro::Task<> openFile(QString path);
+    [[nodiscard]] QCoro::Task<> saveFile(PatternDocument document, DrawnState drawn);
+    void tell(const Failure &failure);
+
+    DocumentLibrary &m_library;
+    FileDialogs &m_dialogs;
+    PlatformFileIo &m_files;
+    Router &m_router;
+    Layers &m_layers;
+    const LanguageController &m_language;
+};

@@ -1,0 +1,98 @@
+import QtQuick
+import Tessellane.Components
+import Tessellane.Editor
+
+// Asks for what belongs to a document besides its picture. Answers {name, folder, isDone}.
+LayerDialog {
+    id: dialog
+
+    property alias name: nameField.text
+    // Each {id, name}.
+    property var folders: []
+    property string folder
+    property bool isDone: false
+    // What the community sees of it, in words. That goes with a finished design.
+    property string publishedAs
+
+    function save() {
+        const name = nameField.text.trim()
+        if (name === "")
+            nameField.errorText = Texts.translate("editorProjectNameRequired")
+        else
+            closeWith({name, folder, isDone: isDone || publishedAs !== ""})
+    }
+
+    title: Texts.translate("editorSaveSettings")
+    preferredWidth: 420
+    radius: 16
+    contentSpacing: 8
+    defaultAction: saveButton
+    onOpened: nameField.forceActiveFocus()
+    actions: [
+        TextButton {
+            text: Texts.translate("cancel")
+            onClicked: dialog.close()
+        },
+        FilledButton {
+            id: saveButton
+            icon.name: "save"
+            text: Texts.translate("editorSave")
+            textWeight: 700
+            onClicked: dialog.save()
+        }
+    ]
+
+    component Heading: Label {
+        topPadding: 8
+        size: 12
+        color: AppColors.textSecondary
+    }
+
+    TextInputField {
+        id: nameField
+        width: parent.width
+        label: Texts.translate("editorProjectName")
+        placeholderText: Texts.translate("editorProjectNameHint")
+        lengthLimit: 60
+        onTextEdited: errorText = ""
+    }
+    Heading { text: Texts.translate("editorProjectStatus") }
+    Row {
+        visible: dialog.publishedAs === ""
+        spacing: 8
+
+        ChoiceChip {
+            selected: !dialog.isDone
+            text: Texts.translate("workflowStatusDraft")
+            onClicked: dialog.isDone = false
+        }
+        ChoiceChip {
+            selected: dialog.isDone
+            text: Texts.translate("workflowStatusFinalized")
+            onClicked: dialog.isDone = true
+        }
+    }
+    StatusChip { visible: text !== ""; text: dialog.publishedAs }
+    Label {
+        width: parent.width
+        visible: dialog.publishedAs !== ""
+        text: Texts.translate("editorPublishedStatusLocked")
+        size: 12
+        color: AppColors.textSecondary
+        wrapMode: Text.Wrap
+    }
+    Heading {
+        visible: folderChip.visible
+        text: Texts.translate("editorSaveLocation")
+    }
+    ChoiceChip {
+        id: folderChip
+        width: Math.min(implicitWidth, parent.width)
+        visible: dialog.folders.length > 0
+        icon.name: "expand_more"
+        text: dialog.folders.find(({id}) => id === dialog.folder)?.name ?? Texts.translate("libraryRootFolder")
+        Accessible.description: Texts.translate("editorSaveLocation")
+        onClicked: Layers.open("Tessellane.Editor/SaveFolderSheet", {folders: dialog.folders, current: dialog.folder},
+                               id => { if (id !== undefined) dialog.folder = id })
+    }
+}

@@ -1,0 +1,52 @@
+import QtQuick
+import QtQuick.Layouts
+import Tessellane.Components
+import Tessellane.Editor
+
+// Everything that can be done with the open document. Answers with the value of an entry.
+PopupMenu {
+    id: menu
+
+    required property OpenDocument document
+    property bool isBasic: false
+
+    readonly property var exports: [
+        {value: "export_pxa", icon: "upload_file", label: Texts.translate("editorExportFile")}
+    ]
+
+    header: RowLayout {
+        Label {
+            Layout.fillWidth: true
+            Layout.preferredWidth: 80
+            Layout.preferredHeight: 32
+            Layout.leftMargin: 12
+            text: menu.document.name
+            size: 13
+            font.weight: 700
+            elide: Text.ElideRight
+            verticalAlignment: Text.AlignVCenter
+        }
+        StatusChip { Layout.rightMargin: 4; text: menu.document.statusText }
+    }
+    entries: [
+        {divider: true},
+        {value: "save", icon: "save", label: Texts.translate("editorSave")},
+        {value: "save_settings", icon: "tune", label: Texts.translate("editorSaveSettings")},
+        {value: "mark_finalized", icon: "task_alt", label: Texts.translate("workflowMarkFinalized"),
+         hidden: document.designStage !== "draft"},
+        {divider: true},
+        // One alone needs no group.
+        ...(isBasic || exports.length === 1
+            ? exports : [{icon: "download", label: Texts.translate("editorExportMenu"), entries: exports}]),
+        {value: "open_pxa", icon: "folder_open", label: Texts.translate("editorOpenFile")},
+        {divider: true},
+        {value: "reset_view", icon: "fit_screen", label: Texts.translate("editorCanvasReset"), hidden: isBasic},
+        {value: "reference", icon: "add_photo_alternate", hidden: isBasic,
+         label: Texts.translate(ReferenceImageStore.state.image ? "editorRefQuickControls" : "editorAddReferenceImage")},
+        {value: "settings", icon: "settings", label: Texts.translate("editorCanvasSettings"), hidden: isBasic},
+        {value: "shortcuts", icon: "keyboard", label: Texts.translate("shortcutCheatsheetLabel")},
+        {divider: true},
+        {value: "clear", icon: "delete_sweep", label: Texts.translate("editorClearCanvas"), destructive: true},
+        {value: "exit", icon: "logout", label: Texts.translate("editorExit")}
+    ].filter(entry => !entry.hidden)
+}

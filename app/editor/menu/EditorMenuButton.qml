@@ -1,0 +1,39 @@
+import QtQuick
+import Tessellane.Components
+import Tessellane.Editor
+
+// Opens the menu of the document, and does what is chosen there.
+PanelButton {
+    id: button
+
+    required property OpenDocument document
+    // "basic" leaves out what only the full editor has.
+    property string mode: "advanced"
+    // What belongs to the view; the document does the rest.
+    readonly property var actions: ({
+        reset_view: () => viewReset(),
+        reference: () => ReferenceImageStore.state.image ? ReferenceImageStore.openReferenceQuickControls()
+                                                         : ReferenceImageStore.addReferenceImage(document.drawing),
+        settings: () => Layers.open("Tessellane.Editor/CanvasSettings", {drawing: document.drawing}),
+        shortcuts: () => Layers.open("Tessellane.Editor/ShortcutsDialog")
+    })
+
+    signal viewReset()
+
+    function run(id: var) {
+        if (id in actions)
+            actions[id]()
+        else if (id)
+            document.runMenuAction(id)
+    }
+
+    icon.name: "more_vert"
+    text: Texts.translate("editorMenu")
+    Accessible.role: Accessible.ButtonMenu
+    onClicked: Layers.open("Tessellane.Editor/EditorMenu", {
+        parent: button,
+        y: height + 8,
+        document,
+        isBasic: mode === "basic"
+    }, run)
+}

@@ -1,0 +1,224 @@
+#include "editor/support/TestEditor.h"
+
+#include "components/files/FileDialogs.h"
+#include "components/layers/Layers.h"
+#include "components/navigation/Router.h"
+#include "editor/document/ProjectFiles.h"
+#include "patterns/projectfile/ProjectFile.h"
+#include "store/database/Database.h"
+#include "store/documents/DocumentList.h"
+#include "store/documents/StoredDocuments.h"
+#include "support/Await.h"
+
+#include <QSignalSpy>
+#include <QTest>
+#include <gtest/gtest.h>
+
+namespace {
+
+PatternDocument rose(const QString &id = "rose", const QString &name = "Rose")
+{
+    PatternDocument document{.id = id, .name = name, .width = 30, .height = 40};
+    document.colors = {{"R1", "#FF0000"}, {"G2", "#00FF00"}};
+    document.createdAt = document.updatedAt = QDateTime::fromMSecsSinceEpoch(1'700'000'000'123);
+    document.frames = {{.id = id + "-f", .layers = {{.id = id + "-l", .name = "Layer"}}}};
+    document.frames[0].createdAt = document.createdAt;
+    return document;
+}
+
+PatternDocument painted(PatternDocument document)
+{
+    document.frames[0].layers[0].pixels.set(1, 1, "R1");
+    return document;
+}
+
+/// All that a file says of a document, but for the time.
+std::string contentOf(PatternDocument document)
+{
+    document.updatedAt = document.createdAt;
+    return encodeProjectFile(document).toStdString();
+}
+
+class ProjectFilesTest : public testing::Test {
+protected:
+    ProjectFilesTest()
+    {
+        program.shared<FileDialogs>().answerer = [this](const FileQuestion &) { return QStringList(path); };
+    }
+
+    void write(const QByteArray &content) const
+    {
+        QFile file(path);
+        ASSERT_TRUE(file.open(QIODevice::WriteOnly) && file.write(content) == content.size());
+    }
+    void openFile()
+    {
+        program.shared<ProjectFiles>().choose();
+        QTest::qWait(100);
+    }
+    void chooseInMenu(const QString &entry)
+    {
+        program.press(*program.control("Menu"));
+        program.answer(entry);
+        QTest::qWait(50);
+    }
+    void save()
+    {
+        program.editor().save();
+        ASSERT_TRUE(QTest::qWaitFor([&] { return !toasts.isEmpty(); }));
+        EXPECT_EQ(toasts.takeFirst().first().toString(), "Saved");
+    }
+    QString location() { return program.shared<Router>().location(); }
+
+    TestEditor program{{1200, 800}};
+    const QString path = program.profile().filePath("chosen.pxa");
+    QSignalSpy toasts{&program.shared<Layers>(), &Layers::toastWanted};
+};
+
+} // namespace
+
+TEST_F(ProjectFilesTest, BringBackWhatWasExported)
+{
+    PatternDocument frames = painted(rose("frames"));
+    frames.frames += {.id = "f2", .name = "2", .order = 1, .delayMs = 250, .layers = {{.id = "l2"}, {.id = "l3"}}};
+    frames.frames[1].createdAt = frames.createdAt;
+    frames.frames[1].layers[1].pixels.set(29, 39, "G2");
+
+    PatternDocument moved = painted(rose("moved"));
+    moved.frames[0].layers += {.id = "up", .name = "Up", .zIndex = 1, .isLocked = true, .opacity = 0.25};
+    moved.frames[0].layers[1].offsetX = -7;
+    moved.frames[0].layers[1].offsetY = 12;
+    moved.frames[0].layers[1].pixels.set(3, 3, "G2");
+    moved.frames[0].layers[0].isVisible = false;
+
+    PatternDocument colorful = rose("colorful");
+    colorful.colors.clear();
+    for (int i = 0; i < PatternDocument::mostColors; ++i) {
+        colorful.colors += {QString::number(i), QString("#%1").arg(i * 1000, 6, 16, QChar('0')).toUpper()};
+        colorful.frames[0].layers[0].pixels.set(i % 30, i / 30, QString::number(i));
+    }
+
+    const PatternDocument documents[] = {
+        rose("empty"),
+        painted(rose("cell")),
+        frames,
+        moved,
+        colorful,
+        painted(rose("odd", "小猫 🐈 / \"..\\C:*?\" </b>")),
+        painted(rose("unnamed", "")),
+    };
+    for (const PatternDocument &document : documents) {
+        SCOPED_TRACE(document.id.toStdString());
+        program.store(document);
+        program.openStored(document.id);
+        QFile::remove(path);
+        chooseInMenu("Export as a pattern file");
+        if (document.name.isEmpty())
+            QTest::keyClick(&program.window(), Qt::Key_X);
+        program.answer("Export");
+        ASSERT_TRUE(QTest::qWaitFor([&] { return program.shows("Saved to"); }));
+        program.closeLayers();
+
+        program.open("/home");
+        await(program.shared<Database>().run(deleteDocument, document.id));
+        openFile();
+        ASSERT_TRUE(QTest::qWaitFor([&] { return location() == "/editor/doc/" + document.id; }));
+        save();
+        PatternDocument expected = document;
+        if (document.name.isEmpty())
+            expected.name = "x";
+        EXPECT_EQ(contentOf(program.stored(document.id).value_or(PatternDocument())), contentOf(expected));
+    }
+}
+
+TEST_F(ProjectFilesTest, ReplaceNothingInTheLibrary)
+{
+    const PatternDocument stored = painted(rose());
+    PatternDocument renamed = stored;
+    renamed.name = "Rose for Ada";
+    PatternDocument nameless = stored;
+    nameless.id.clear();
+    const struct {
+        const char *what;
+        PatternDocument file;
+        QString title;
+        bool isStoredOne;
+    } cases[] = {
+        {"the same under another name", renamed, "Rose (30x40)", true},
+        {"an older one", rose(), "Rose copy (30x40)", false},
+        {"one without an id", nameless, "Rose (30x40)", false},
+    };
+    program.store(stored);
+    for (const auto &test : cases) {
+        SCOPED_TRACE(test.what);
+        write(encodeProjectFile(test.file));
+        openFile();
+        EXPECT_TRUE(QTest::qWaitFor([&] { return program.editor().title() == test.title; }));
+        EXPECT_EQ(location() == "/editor/doc/rose", test.isStoredOne);
+        program.dot(5, 5);
+        save();
+        program.store(stored);
+    }
+    EXPECT_EQ(await(program.shared<Database>().run(documentSummaries)).size(), 3);
+}
+
+TEST_F(ProjectFilesTest, TellWhatIsWrongAndChangeNothing)
+{
+    program.openNew();
+    program.dot(1, 1);
+    const QByteArray good = encodeProjectFile(painted(rose()));
+    const std::pair<QByteArray, const char *> cases[] = {
+        {good.first(good.size() / 2), "This isn't a pattern file. Choose one that ends in .pxa."},
+        {"PK\x03\x04", "This isn't a pattern file. Choose one that ends in .pxa."},
+        {R"({"frames": [5]})", "This pattern file is damaged and can't be opened."},
+        {R"({"frames": [], "width": 1e9})", "This pattern file is damaged and can't be opened."},
+    };
+    for (const auto &[content, reason] : cases) {
+        write(content);
+        chooseInMenu("Open a pattern file");
+        ASSERT_TRUE(QTest::qWaitFor([&] { return !toasts.isEmpty(); })) << reason;
+        EXPECT_EQ(toasts.takeFirst().first().toString(), reason);
+    }
+    for (const QString &nothing : {QString("/nowhere.pxa"), program.profile().path(), QString("/dev/zero")}) {
+        program.shared<ProjectFiles>().open(nothing);
+        ASSERT_TRUE(QTest::qWaitFor([&] { return !toasts.isEmpty(); })) << nothing.toStdString();
+        EXPECT_EQ(toasts.takeFirst().first().toString(), "This file can't be opened. Choose another one.");
+    }
+    EXPECT_EQ(program.cell(1, 1), 0xFFFF0000);
+    EXPECT_TRUE(program.drawing().canUndo());
+}
+
+TEST_F(ProjectFilesTest, OpenOnlyWhenTheUserLetsGoOfHisWork)
+{
+    program.openNew();
+    program.dot(1, 1);
+    program.drawing().selection().chooseRegion({0, 0, 2, 2});
+    write(encodeProjectFile(rose()));
+    chooseInMenu("Open a pattern file");
+    ASSERT_TRUE(QTest::qWaitFor([&] { return program.shows("Save your pattern?"); }));
+    program.answer("Cancel");
+    EXPECT_EQ(program.cell(1, 1), 0xFFFF0000);
+
+    chooseInMenu("Open a pattern file");
+    ASSERT_TRUE(QTest::qWaitFor([&] { return program.shows("Save your pattern?"); }));
+    program.answer("Don't save");
+    EXPECT_EQ(program.editor().title(), "Rose (30x40)");
+    EXPECT_FALSE(program.drawing().canUndo());
+    EXPECT_EQ(program.drawing().bounds(), std::nullopt);
+    EXPECT_EQ(program.cell(1, 1), 0u);
+}
+
+TEST_F(ProjectFilesTest, TellWhenTheFileCannotBeWritten)
+{
+    program.openNew();
+    for (const QStringList &answer : {QStringList(), QStringList(program.profile().path())}) {
+        program.shared<FileDialogs>().answerer = [answer](const FileQuestion &) { return answer; };
+        chooseInMenu("Export as a pattern file");
+        program.answer("Export");
+        const bool isCancelled = answer.isEmpty();
+        EXPECT_EQ(QTest::qWaitFor([&] { return !toasts.isEmpty(); }, isCancelled ? 200 : 5000), !isCancelled);
+    }
+    EXPECT_EQ(toasts.takeFirst().first().toString(),
+              "The file couldn't be saved. Choose another folder, or make some room.");
+    EXPECT_FALSE(program.shows("Saved to"));
+}
