@@ -3,6 +3,7 @@
 #include "canvas/layers/StoredLayers.h"
 #include "canvas/tools/ToolBox.h"
 #include "components/layers/Layers.h"
+#include "components/layers/LoadingOverlay.h"
 #include "components/navigation/Router.h"
 #include "components/texts/LanguageController.h"
 #include "core/tasks/InBackground.h"
@@ -340,6 +341,8 @@ void OpenDocument::runMenuAction(const QString &id)
         runAlone(saveWithSettings());
     else if (id == "export_pxa")
         shared<ProjectFiles>().save(m_document, DrawnState::of(m_drawing));
+    else if (id == "export_image" || id == "export_animation" || id == "export_blueprint")
+        runAlone(openExport(id.section('_', 1)));
     else if (id == "open_pxa")
         shared<ProjectFiles>().choose();
     else if (id == "clear")
@@ -366,6 +369,17 @@ QCoro::Task<> OpenDocument::clearCanvas()
         m_drawing.changeLayer(layer.id, [](EditorLayer &cleared) { cleared.pixels.clear(); });
     m_drawing.selection().show({});
     m_drawing.endStep();
+}
+
+QCoro::Task<> OpenDocument::openExport(QString group)
+{
+    const QPointer self(this);
+    const int page = shared<Router>().pages()->topId();
+    const LoadingOverlay overlay(shared<Layers>());
+    const auto compose = [document = m_document, drawn = DrawnState::of(m_drawing)] { return drawn.storedIn(document); };
+    const PatternDocument document = co_await inBackground(compose);
+    if (self && shared<Router>().pages()->topId() == page)
+        shared<Router>().push("export", {{"group", group}}, QVariant::fromValue(document));
 }
 
 QCoro::Task<> OpenDocument::markFinalized()

@@ -24,6 +24,7 @@ class OpenDocument : public PageObject {
     /// "draft" or "done".
     Q_PROPERTY(QString designStage READ designStage NOTIFY changed)
     Q_PROPERTY(QString name READ name NOTIFY changed)
+    Q_PROPERTY(bool isAnimated READ isAnimated NOTIFY changed)
     /// What the design stage and the community make of it, in words: "Draft".
     Q_PROPERTY(QString statusText READ statusText NOTIFY changed)
 
@@ -39,6 +40,7 @@ public:
     QString title() const;
     QString designStage() const { return nameOf(m_document.designStage); }
     QString name() const { return m_document.name; }
+    bool isAnimated() const { return m_document.frames.size() > 1; }
     QString statusText() const;
 
     /// Opens a document of the library.
@@ -83,6 +85,8 @@ private:
     void tellSaved();
     [[nodiscard]] QCoro::Task<> autosave();
     [[nodiscard]] QCoro::Task<> clearCanvas();
+    /// Shows the pattern as the files that it can become; see the groups of exports.
+    [[nodiscard]] QCoro::Task<> openExport(QString group);
     [[nodiscard]] QCoro::Task<> markFinalized();
 
     State m_state = Loading;

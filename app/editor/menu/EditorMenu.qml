@@ -11,8 +11,12 @@ PopupMenu {
     property bool isBasic: false
 
     readonly property var exports: [
-        {value: "export_pxa", icon: "upload_file", label: Texts.translate("editorExportFile")}
-    ]
+        {value: "export_pxa", icon: "upload_file", label: Texts.translate("editorExportFile")},
+        {value: "export_image", icon: "image", label: Texts.translate("exportImageTitle")},
+        {value: "export_animation", icon: "gif_box", label: Texts.translate("exportAnimationTitle"),
+         hidden: !document.isAnimated},
+        {value: "export_blueprint", icon: "grid_on", label: Texts.translate("exportBlueprintTitle")}
+    ].filter(entry => !entry.hidden)
 
     header: RowLayout {
         Label {
@@ -35,9 +39,8 @@ PopupMenu {
         {value: "mark_finalized", icon: "task_alt", label: Texts.translate("workflowMarkFinalized"),
          hidden: document.designStage !== "draft"},
         {divider: true},
-        // One alone needs no group.
-        ...(isBasic || exports.length === 1
-            ? exports : [{icon: "download", label: Texts.translate("editorExportMenu"), entries: exports}]),
+        ...(isBasic ? exports
+                    : [{icon: "download", label: Texts.translate("editorExportMenu"), entries: exports}]),
         {value: "open_pxa", icon: "folder_open", label: Texts.translate("editorOpenFile")},
         {divider: true},
         {value: "reset_view", icon: "fit_screen", label: Texts.translate("editorCanvasReset"), hidden: isBasic},

@@ -46,15 +46,27 @@ TEST_F(EditorMenuTest, HasTheEntriesOfItsEditor)
     program.openNew();
     openMenu();
     EXPECT_EQ(namesInLayers(),
-              "Save, Name and folder, Mark as finished, Export as a pattern file, Open a pattern file, "
+              "Save, Name and folder, Mark as finished, Export, Open a pattern file, "
               "Show the whole canvas, Add a reference picture, Canvas settings, Keyboard shortcuts, Clear the canvas, "
               "Leave the editor");
     program.closeLayers();
     program.control("Menu")->setProperty("mode", "basic");
     openMenu();
     EXPECT_EQ(namesInLayers(),
-              "Save, Name and folder, Mark as finished, Export as a pattern file, Open a pattern file, "
+              "Save, Name and folder, Mark as finished, Export as a pattern file, Export picture, "
+              "Export pattern sheet, Open a pattern file, "
               "Keyboard shortcuts, Clear the canvas, Leave the editor");
+}
+
+TEST_F(EditorMenuTest, ExportsWhatIsDrawnNow)
+{
+    program.openNew();
+    program.dot(3, 3);
+    openMenu();
+    program.answer("Export");
+    program.answer("Export pattern sheet");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return !program.controlsNamed("Mirror the pattern").isEmpty(); }));
+    EXPECT_FALSE(program.controlsNamed("Save").isEmpty()) << "there is something to save";
 }
 
 TEST_F(EditorMenuTest, SavesWithNameFolderAndStatus)
