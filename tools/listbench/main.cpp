@@ -1,6 +1,6 @@
 // Scrolls through a home page with 5,000 patterns, and prints how long the program takes for it, with the limits.
 
-#include "../Measure.h"
+#include "../MeasureViews.h"
 #include "components/lists/CardColumns.h"
 #include "components/toolkit/Toolkit.h"
 #include "shell/start/Application.h"
@@ -9,7 +9,6 @@
 
 #include <QBuffer>
 #include <QPainter>
-#include <QQuickWindow>
 #include <QTemporaryDir>
 
 constexpr int documentCount = 5000;
@@ -46,32 +45,6 @@ static CardColumns *findCards(QQuickItem *item)
             return cards;
     }
     return nullptr;
-}
-
-static void letRun(int milliseconds)
-{
-    QElapsedTimer passed;
-    passed.start();
-    while (!passed.hasExpired(milliseconds))
-        QCoreApplication::processEvents(QEventLoop::AllEvents, 5);
-    QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete); // which only the program's own loop does else
-}
-
-/// The time until a change can be drawn. The drawing itself is the work of the graphics card, or of nobody here.
-static double frameMilliseconds(QQuickWindow &window, const std::function<void()> &change)
-{
-    double drawing = 0;
-    std::clock_t ready = 0;
-    const auto note = [&] { ready = std::clock(); };
-    const auto connection =
-        QObject::connect(&window, &QQuickWindow::afterSynchronizing, &window, note, Qt::DirectConnection);
-    const double whole = processorMilliseconds([&] {
-        change();
-        window.grabWindow();
-        drawing = double(std::clock() - ready) * 1000 / CLOCKS_PER_SEC;
-    });
-    QObject::disconnect(connection);
-    return whole - drawing;
 }
 
 int main(int argc, char **argv)

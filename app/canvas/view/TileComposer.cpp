@@ -45,3 +45,17 @@ TilePicture pictureOfTile(const LayerPixels &pixels, TilePosition tile, const QR
     drawBelow(picture, tile.cells() & canvas, pixels, {}, 1);
     return picture;
 }
+
+QImage pictureOfLayers(const QList<EditorLayer> &layers, const QRect &canvas)
+{
+    const auto visible = layersToCompose(layers);
+    QImage image(canvas.size(), QImage::Format_ARGB32_Premultiplied);
+    visitTiles(canvas, [&](TilePosition tile, const QRect &cells) {
+        const TilePicture picture = composeTile(visible, tile, canvas);
+        for (int y = cells.top(); y <= cells.bottom(); ++y) {
+            const QRgb *row = &picture.pixels[LayerPixels::placeOf(cells.left(), y)];
+            std::copy_n(row, cells.width(), reinterpret_cast<QRgb *>(image.scanLine(y)) + cells.left());
+        }
+    });
+    return image;
+}

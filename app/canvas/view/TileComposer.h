@@ -2,6 +2,8 @@
 
 #include "canvas/layers/EditorLayer.h"
 
+#include <QImage>
+
 /// A tile of the canvas as the eye sees it: for each cell a premultiplied pixel, at the place that it has in the tile.
 struct TilePicture {
     std::array<QRgb, TilePosition::side * TilePosition::side> pixels{};
@@ -13,3 +15,6 @@ TilePicture composeTile(const QList<const EditorLayer *> &layers, TilePosition t
 
 /// The same for cells that lie in canvas coordinates already.
 TilePicture pictureOfTile(const LayerPixels &pixels, TilePosition tile, const QRect &canvas);
+
+/// The whole canvas with a pixel for each cell.
+QImage pictureOfLayers(const QList<EditorLayer> &layers, const QRect &canvas);

@@ -1,5 +1,6 @@
 #include "ColorCounter.h"
 
+#include "canvas/colors/UsedColors.h"
 #include "core/tasks/InBackground.h"
 #include "core/tasks/RunAlone.h"
 
@@ -18,29 +19,13 @@ ColorCounter::ColorCounter(const Drawing &drawing, QObject *parent)
     runAlone(count());
 }
 
-static QHash<CellColor, int> countColors(const QList<EditorLayer> &layers)
-{
-    QHash<CellColor, int> counts;
-    // Neighbours mostly have the same colour.
-    CellColor last;
-    int *count = nullptr;
-    for (const EditorLayer &layer : layers) {
-        layer.pixels.visit([&](int, int, CellColor color) {
-            if (std::exchange(last, color) != color)
-                count = &counts[color];
-            ++*count;
-        });
-    }
-    return counts;
-}
-
 QCoro::Task<> ColorCounter::count()
 {
     if (!m_drawing)
         co_return;
     const QPointer self(this);
     const int started = ++m_started;
-    const auto work = [layers = m_drawing->layers()] { return countColors(layers); };
+    const auto work = [layers = m_drawing->layers()] { return countCells(layers); };
     const QHash<CellColor, int> counts = co_await inBackground(work);
     if (!self || started != m_started)
         co_return;

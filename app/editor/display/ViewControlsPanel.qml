@@ -7,6 +7,8 @@ import Tessellane.Editor
 OptionPanel {
     id: panel
 
+    required property Drawing drawing
+
     signal guidelinesWanted()
 
 
@@ -31,6 +33,21 @@ OptionPanel {
         icon.name: "tune"
         text: Texts.translate("editorManageGuidelines")
         onClicked: panel.guidelinesWanted()
+    }
+    OptionChip {
+        icon.name: "auto_fix_high"
+        text: Texts.translate("editorRemoveNoise")
+        onClicked: ColorTools.removeNoise(panel.drawing)
+    }
+    OptionChip {
+        icon.name: "layers_clear"
+        text: Texts.translate("editorRemoveBackground")
+        onClicked: ColorTools.removeBackground(panel.drawing)
+    }
+    OptionChip {
+        icon.name: "find_replace"
+        text: Texts.translate("toolColorReplace")
+        onClicked: ColorTools.replaceColors(panel.drawing)
     }
     OptionGroupDivider {}
     DisplayToggle { setting: "showCanvasInfo"; icon.name: "info"; text: Texts.translate("editorCanvasInfo") }

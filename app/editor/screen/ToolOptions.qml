@@ -4,7 +4,7 @@ import Tessellane.Editor
 
 // The options of the tool in hand.
 Loader {
-    id: options
+    id: toolOptions
 
     required property Drawing drawing
     // Colours are chosen elsewhere.
@@ -15,8 +15,11 @@ Loader {
 
     sourceComponent: Tools.showsViewControls ? viewControls : !takesColor ? others : hasColorPanel ? pen : colors
 
-    Component { id: viewControls; ViewControlsPanel { onGuidelinesWanted: options.guidelinesWanted() } }
+    Component {
+        id: viewControls
+        ViewControlsPanel { drawing: toolOptions.drawing; onGuidelinesWanted: toolOptions.guidelinesWanted() }
+    }
     Component { id: pen; PenOptions {} }
-    Component { id: colors; ColorStrip { drawing: options.drawing } }
-    Component { id: others; ToolOptionsStrip { drawing: options.drawing } }
+    Component { id: colors; ColorStrip { drawing: toolOptions.drawing } }
+    Component { id: others; ToolOptionsStrip { drawing: toolOptions.drawing } }
 }

@@ -30,4 +30,9 @@ OptionPanel {
             color: AppColors.textPrimary
         }
     }
+    OptionChip {
+        icon.name: "find_replace"
+        text: Texts.translate("toolColorReplace")
+        onClicked: ColorTools.replaceColors(panel.drawing)
+    }
 }

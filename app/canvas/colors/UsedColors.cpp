@@ -1,0 +1,78 @@
+#include "UsedColors.h"
+
+#include "patterns/colors/ColorUsage.h"
+#include "patterns/colors/HexColor.h"
+
+QHash<CellColor, int> countCells(const QList<EditorLayer> &layers)
+{
+    QHash<CellColor, int> counts;
+    // Neighbours mostly have the same colour.
+    CellColor last;
+    int *count = nullptr;
+    for (const EditorLayer &layer : layers) {
+        layer.pixels.visit([&](int, int, CellColor color) {
+            if (std::exchange(last, color) != color)
+                count = &counts[color];
+            ++*count;
+        });
+    }
+    return counts;
+}
+
+ColorMeanings::ColorMeanings(const QList<PixelColor> &palette)
+{
+    for (const PixelColor &entry : palette) {
+        const CellColor color(entry);
+        m_meanings.insert(color, color);
+        if (!m_entries.contains(color.look()))
+            m_entries.insert(color.look(), color);
+    }
+}
+
+CellColor ColorMeanings::of(CellColor cell)
+{
+    if (const auto known = m_meanings.constFind(cell); known != m_meanings.cend())
+        return *known;
+    const auto value = cell.storedValue();
+    CellColor meaning = cell;
+    if (!value || value->color) // else it is an unknown code, which only shows a neutral colour
+        meaning = m_entries.value(cell.look(), value && isHexColorText(value->text) ? CellColor(cell.look()) : cell);
+    return *m_meanings.insert(cell, meaning);
+}
+
+QList<UsedColor> ColorMeanings::usedColors(const QList<EditorLayer> &layers)
+{
+    QHash<CellColor, int> counts;
+    const QHash<CellColor, int> cells = countCells(layers);
+    for (auto cell = cells.cbegin(); cell != cells.cend(); ++cell) {
+        if (cell.key().look())
+            counts[of(cell.key())] += *cell;
+    }
+    QList<UsedColor> used;
+    for (auto color = counts.cbegin(); color != counts.cend(); ++color)
+        used += {color.key(), *color};
+    std::ranges::sort(used, {}, [](const UsedColor &entry) {
+        return std::tuple(-entry.count, entry.color.look(), nameOf(entry.color));
+    });
+    return used;
+}
+
+int ColorMeanings::swapColors(LayerPixels &pixels, const QHash<CellColor, CellColor> &targets)
+{
+    int changed = 0;
+    const LayerPixels before = pixels;
+    before.visit([&](int x, int y, CellColor cell) {
+        const auto target = targets.constFind(of(cell));
+        if (target == targets.cend())
+            return;
+        pixels.set(x, y, *target);
+        ++changed;
+    });
+    return changed;
+}
+
+QString nameOf(CellColor color)
+{
+    const auto value = color.storedValue();
+    return value ? value->text : hexOf(color.look());
+}

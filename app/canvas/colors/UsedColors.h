@@ -1,0 +1,34 @@
+#pragma once
+
+#include "canvas/layers/EditorLayer.h"
+
+/// A colour of a drawing.
+struct UsedColor {
+    CellColor color;
+    /// In how many cells it lies.
+    int count = 0;
+};
+
+/// How many cells hold what, wherever they lie.
+QHash<CellColor, int> countCells(const QList<EditorLayer> &layers);
+
+/// The colours as the user knows them: a cell that holds no code of the palette means the entry that looks like it.
+class ColorMeanings {
+public:
+    explicit ColorMeanings(const QList<PixelColor> &palette);
+
+    CellColor of(CellColor cell);
+
+    /// The most used first.
+    QList<UsedColor> usedColors(const QList<EditorLayer> &layers);
+    /// Gives cells other colours, or none, and tells how many.
+    int swapColors(LayerPixels &pixels, const QHash<CellColor, CellColor> &targets);
+
+private:
+    QHash<QRgb, CellColor> m_entries;
+    /// Of all cells that anybody asked for.
+    QHash<CellColor, CellColor> m_meanings;
+};
+
+/// The code, or the colour itself when it has none.
+QString nameOf(CellColor color);

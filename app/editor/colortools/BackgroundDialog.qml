@@ -1,0 +1,30 @@
+import QtQuick
+import Tessellane.Components
+import Tessellane.Editor
+
+// Empties the cells around the motif.
+ColorToolDialog {
+    id: dialog
+
+    readonly property BackgroundRemoval removal: BackgroundRemoval { drawing: dialog.drawing }
+
+    tool: removal
+    title: Texts.translate("editorRemoveBackground")
+    description: Texts.translate("bgRemoveDescription")
+    summary: !removal.color ? Texts.translate("bgRemoveNone")
+        : Texts.translate("bgRemoveDetected", {color: removal.color.code, count: removal.cellCount})
+    summaryColor: removal.color?.color ?? "transparent"
+    applyText: Texts.translate("bgRemoveApply")
+    doneText: Texts.translate("bgRemoveSuccess", {count: removal.cellCount})
+
+    settings: [
+        NamedSlider {
+            width: parent.width
+            text: Texts.translate("bgRemoveTolerance")
+            to: 96
+            stepSize: 4
+            value: dialog.removal.tolerance
+            onMoved: value => dialog.removal.tolerance = value
+        }
+    ]
+}

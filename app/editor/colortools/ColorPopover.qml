@@ -1,0 +1,119 @@
+import QtQuick
+import QtQuick.Layouts
+import QtQuick.Templates as T
+import Tessellane.Components
+import Tessellane.Editor
+
+// Asks beside a colour, its parent, what takes its place. Answers {fromPalette, index} or {isCleared: true}.
+Layer {
+    id: popover
+
+    required property ColorSwapTool tool
+    required property var source
+    property bool canClear: false
+    property bool canKeep: false
+    property bool isKept: false
+
+    property bool showsPalette: false
+    readonly property var palette: tool.drawing.colors
+    readonly property var target: source.target
+
+    // Whichever side of the colour has enough room, else the larger one.
+    readonly property real top: parent?.mapToItem(null, 0, 0).y ?? 0
+    readonly property real roomAbove: top - 16
+    readonly property real roomBelow: windowHeight - top - (parent?.height ?? 0) - 16
+    readonly property bool isBelow: roomBelow >= 220 || roomBelow >= roomAbove
+
+    margins: 10
+    width: Math.min(windowWidth - 20, 328)
+    height: Math.min(column.implicitHeight + topPadding + bottomPadding, Math.max(200, isBelow ? roomBelow : roomAbove))
+    y: isBelow ? (parent?.height ?? 0) + 4 : -height - 4
+    padding: 12
+    barrierColor: "transparent"
+
+    background: Surface {
+        radius: 12
+        color: AppColors.cardBackground
+        borderWidth: 1
+        borderColor: AppColors.border
+        shadows: Shadow { color: AppColors.cardShadow; y: 8; blur: 24 }
+    }
+
+    contentItem: ColumnLayout {
+        id: column
+        spacing: 10
+        Accessible.role: Accessible.Dialog
+        Accessible.name: title.text
+
+        RowLayout {
+            spacing: 8
+
+            Rectangle {
+                implicitWidth: 18
+                implicitHeight: 18
+                radius: 4
+                color: popover.source.color
+                border { width: 1; color: AppColors.border }
+            }
+            Label {
+                id: title
+                Layout.fillWidth: true
+                text: Texts.translate("colorReplaceSelectColor", {color: popover.source.code})
+                size: 14
+                font.weight: 700
+                elide: Text.ElideRight
+            }
+        }
+        RowLayout {
+            visible: popover.palette.length > 0
+            enabled: !popover.isKept
+            spacing: 8
+
+            ChoiceChip {
+                text: Texts.translate("colorReplaceSourceCanvas")
+                selected: !popover.showsPalette
+                onClicked: popover.showsPalette = false
+            }
+            ChoiceChip {
+                text: Texts.translate("colorReplaceSourcePalette")
+                selected: popover.showsPalette
+                onClicked: popover.showsPalette = true
+            }
+        }
+        SwatchGrid {
+            id: grid
+            Layout.fillWidth: true
+            Layout.fillHeight: true
+            implicitHeight: Math.min(Math.ceil(count / perLine) * cellHeight, 220)
+            enabled: !popover.isKept
+            opacity: enabled ? 1 : 0.4
+            model: popover.showsPalette ? popover.palette : popover.tool.colorsOfDrawing
+            cellWidth: Math.floor(width / 6)
+            cellHeight: 60
+
+            delegate: ColorTile {
+                width: grid.cellWidth
+                height: grid.cellHeight
+                padding: 4
+                isChosen: modelData.code === popover.target?.code && modelData.color === popover.target.color
+                onClicked: popover.closeWith({fromPalette: popover.showsPalette, index})
+            }
+        }
+        OptionRow {
+            Layout.fillWidth: true
+            visible: popover.canKeep
+            isSwitch: true
+            isOn: popover.isKept
+            icon.name: "block"
+            text: Texts.translate("denoiseKeepColor")
+            onClicked: popover.isKept = !popover.isKept
+        }
+        TextButton {
+            visible: popover.canClear
+            color: AppColors.danger
+            icon.name: "undo"
+            text: Texts.translate("colorReplaceClear")
+            onClicked: popover.closeWith({isCleared: true})
+        }
+    }
+}

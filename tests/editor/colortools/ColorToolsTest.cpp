@@ -1,0 +1,218 @@
+#include "canvas/tools/ToolBox.h"
+#include "components/layers/Layers.h"
+#include "editor/colortools/ColorCheck.h"
+#include "editor/colortools/ColorReplacement.h"
+#include "editor/colortools/NoiseRemoval.h"
+#include "editor/support/TestEditor.h"
+#include "support/Await.h"
+
+#include <QTest>
+#include <gtest/gtest.h>
+
+namespace {
+
+const QList<PixelColor> palette{{"W1", "#FFFFFF"}, {"R1", "#FF0000"}, {"B1", "#0000FF"}, {"R2", "#E00010"}};
+
+/// White with a red middle, in which lies one cell of another red.
+class ColorToolsPage : public testing::Test {
+protected:
+    ColorToolsPage()
+    {
+        drawing.changeActiveLayer([](EditorLayer &layer) {
+            for (int y = 0; y < 8; ++y) {
+                for (int x = 0; x < 8; ++x)
+                    layer.pixels.set(x, y, CellColor(palette[x > 1 && x < 6 && y > 1 && y < 6]));
+            }
+            layer.pixels.set(3, 3, CellColor(palette[3]));
+        });
+    }
+
+    void open(const QString &tool)
+    {
+        program.shared<ToolBox>().setShowsViewControls(true);
+        QTest::qWait(20);
+        program.click(*program.control(tool));
+        QTest::qWait(100);
+    }
+    bool showsSoon(const QString &text) const
+    {
+        return QTest::qWaitFor([&] { return program.shows(text); }, 2000);
+    }
+    void press(const QString &name)
+    {
+        program.answer(name);
+        QTest::qWait(50);
+    }
+    QString codeAt(int x, int y) const { return nameOf(drawing.layers().first().pixels.at(x, y)); }
+    void lock() { drawing.lockLayer(drawing.layers().first().id, true); }
+    void expectOneStep(int cells)
+    {
+        const LayerPixels after = drawing.layers().first().pixels;
+        drawing.undo();
+        int changed = 0;
+        for (int place = 0; place < 64; ++place)
+            changed += after.at(place % 8, place / 8) != drawing.layers().first().pixels.at(place % 8, place / 8);
+        EXPECT_EQ(changed, cells);
+        EXPECT_FALSE(drawing.canUndo());
+    }
+
+    TestEditor program{{1280, 800}};
+    Drawing &drawing = openDrawing();
+
+private:
+    Drawing &openDrawing()
+    {
+        program.openNew({8, 8}, palette);
+        return program.drawing();
+    }
+};
+
+} // namespace
+
+TEST_F(ColorToolsPage, RemovesTheBackgroundAsItShows)
+{
+    open("Remove background");
+    EXPECT_TRUE(showsSoon("Background colour: W1. Cells to empty: 48"));
+    EXPECT_EQ(codeAt(0, 0), "W1");
+    press("Remove");
+    EXPECT_TRUE(showsSoon("Background removed. Cells emptied: 48"));
+    EXPECT_EQ(program.cell(0, 0), 0u);
+    EXPECT_EQ(codeAt(2, 2), "R1");
+    expectOneStep(48);
+}
+
+TEST_F(ColorToolsPage, ReplacesAColorByABeadOfThePalette)
+{
+    open("Replace colours");
+    press("R1");
+    press("Palette");
+    press("B1");
+    EXPECT_TRUE(showsSoon("Cells that change: 15"));
+    EXPECT_EQ(codeAt(2, 2), "R1");
+    press("Replace");
+    EXPECT_TRUE(showsSoon("Colours replaced: 1"));
+    EXPECT_EQ(codeAt(2, 2), "B1");
+    expectOneStep(15);
+}
+
+TEST_F(ColorToolsPage, TwoColorsCanChangePlaces)
+{
+    ColorReplacement replacement;
+    replacement.setDrawing(&drawing);
+    EXPECT_TRUE(QTest::qWaitFor([&] { return replacement.isUpToDate(); }));
+    replacement.takeFromPalette(0, 1);
+    replacement.takeFromPalette(1, 0);
+    replacement.apply();
+    EXPECT_TRUE(QTest::qWaitFor([&] { return replacement.isUpToDate(); }));
+    EXPECT_EQ(codeAt(0, 0), "R1");
+    EXPECT_EQ(codeAt(2, 2), "W1");
+    expectOneStep(63);
+}
+
+TEST_F(ColorToolsPage, MergesRareColorsUnlessTheyAreKept)
+{
+    open("Merge rare colours");
+    EXPECT_TRUE(showsSoon("Cells that change: 1"));
+    for (const int cells : {0, 1}) {
+        press("R2");
+        press("Keep this colour");
+        EXPECT_TRUE(showsSoon(QString("Cells that change: %1").arg(cells)));
+        QTest::keyClick(&program.window(), Qt::Key_Escape);
+        QTest::qWait(50);
+    }
+    press("Replace");
+    EXPECT_TRUE(showsSoon("Colours replaced: 1"));
+    EXPECT_EQ(codeAt(3, 3), "R1");
+    expectOneStep(1);
+}
+
+TEST_F(ColorToolsPage, LockedAndHiddenLayersRefuse)
+{
+    drawing.addEmptyLayer("Above");
+    lock();
+    open("Remove background");
+    EXPECT_TRUE(showsSoon("This layer is locked. Unlock it to change it."));
+    press("All layers that aren't locked");
+    EXPECT_TRUE(showsSoon("No background reaches the edge of the canvas."));
+    EXPECT_TRUE(program.controlsNamed("Remove").isEmpty());
+    press("Cancel");
+
+    drawing.lockLayer(drawing.layers().first().id, false);
+    drawing.showLayer(drawing.layers().first().id, false);
+    open("Replace colours");
+    EXPECT_TRUE(showsSoon("This layer is hidden. Show it to change it."));
+}
+
+TEST_F(ColorToolsPage, CellsThatFloatComeDownFirst)
+{
+    drawing.selection().chooseAll();
+    drawing.selection().cutOut();
+    EXPECT_EQ(program.cell(0, 0), 0u);
+    open("Remove background");
+    EXPECT_TRUE(showsSoon("Background colour: W1. Cells to empty: 48"));
+}
+
+TEST_F(ColorToolsPage, ShowsTheDrawingAsItIsWhileTheButtonIsHeld)
+{
+    open("Remove background");
+    QQuickItem *button = program.control("Hold to compare");
+    const QPoint place = button->mapToScene(button->boundingRect().center()).toPoint();
+    const QImage after = program.picture();
+    QTest::mousePress(&program.window(), Qt::LeftButton, {}, place);
+    EXPECT_TRUE(showsSoon("Before"));
+    EXPECT_NE(program.picture(), after);
+    QTest::mouseRelease(&program.window(), Qt::LeftButton, {}, place);
+    EXPECT_TRUE(showsSoon("After"));
+}
+
+TEST_F(ColorToolsPage, DoesWhatTheLastSettingSays)
+{
+    NoiseRemoval removal;
+    removal.setDrawing(&drawing); // would change one cell
+    for (int threshold = 4; threshold <= 20; ++threshold)
+        removal.setThreshold(threshold);
+    removal.apply();
+    EXPECT_TRUE(QTest::qWaitFor([&] { return removal.isUpToDate(); }));
+    expectOneStep(16);
+}
+
+TEST_F(ColorToolsPage, AnExportAsksAboutColorsWithoutABead)
+{
+    const struct {
+        const char *answer;
+        bool goesOn;
+        QString code; // of a cell without a bead
+    } cases[] = {{"Cancel", false, "#00A000"},
+                 {"Export anyway", true, "#00A000"},
+                 {"Use similar colours", true, "G1"},
+                 {"Empty these cells", true, "#000000"}};
+    const auto check = [&] { return checkColors(drawing, program.shared<Layers>()); };
+    EXPECT_TRUE(await(check())) << "all have one";
+    drawing.setColors(palette + QList<PixelColor>{{"G1", "#00FF00"}});
+    drawing.changeActiveLayer([](EditorLayer &layer) {
+        layer.pixels.set(0, 0, 0xFF00A000);
+        layer.pixels.set(1, 0, 0xFFFE0201); // hardly another red
+    });
+    for (const auto &[answer, goesOn, code] : cases) {
+        std::optional<bool> result;
+        check().then([&](bool isDone) { result = isDone; });
+        ASSERT_TRUE(showsSoon("Colours that come close to none of the palette: 1"));
+        press(answer);
+        EXPECT_TRUE(QTest::qWaitFor([&] { return result.has_value(); }));
+        EXPECT_EQ(result, goesOn) << answer;
+        EXPECT_EQ(codeAt(0, 0), code) << answer;
+        if (drawing.canUndo())
+            expectOneStep(1);
+    }
+
+    lock();
+    check().then([](bool) {});
+    EXPECT_TRUE(showsSoon("Locked layers stay as they are."));
+    press("Empty these cells");
+    EXPECT_EQ(codeAt(0, 0), "#00A000");
+
+    drawing.setColors({});
+    check().then([](bool) {});
+    EXPECT_TRUE(showsSoon("Export anyway"));
+    EXPECT_FALSE(program.shows("Empty these cells")) << "that would be the whole pattern";
+}
