@@ -1,4 +1,5 @@
-// Scrolls through a home page with 5,000 patterns, and prints how long the program takes for it, with the limits.
+// Scrolls through a home page with 5,000 patterns and opens a palette with 999 colours, and prints how long the program
+// takes for it, with the limits.
 
 #include "../MeasureViews.h"
 #include "components/lists/CardColumns.h"
@@ -12,6 +13,8 @@
 #include <QTemporaryDir>
 
 constexpr int documentCount = 5000;
+
+void measureColorSheet(Application &application, QQuickWindow &window);
 
 /// A picture that no other document has.
 static QString thumbnail(int number)
@@ -105,5 +108,7 @@ int main(int argc, char **argv)
     print("frame after a jump, slowest", part(jumps, 1), "ms", 60);
     print("cards that exist, most", double(mostCards), "", 40);
     print("rows touched when one changes", touchedRows, "", 1);
+
+    measureColorSheet(application, window);
     return exitCode;
 }

@@ -1,22 +1,20 @@
 #include "UsedColors.h"
 
+#include "canvas/colors/CellTally.h"
 #include "patterns/colors/ColorUsage.h"
 #include "patterns/colors/HexColor.h"
 
-QHash<CellColor, int> countCells(const QList<EditorLayer> &layers)
+QHash<CellColor, int> countCells(const QList<EditorLayer> &layers, const QRect &canvas)
 {
-    QHash<CellColor, int> counts;
-    // Neighbours mostly have the same colour.
-    CellColor last;
-    int *count = nullptr;
+    CellTally tally;
+    const auto add = [&](int, int, CellColor cell) { tally.add(cell); };
     for (const EditorLayer &layer : layers) {
-        layer.pixels.visit([&](int, int, CellColor color) {
-            if (std::exchange(last, color) != color)
-                count = &counts[color];
-            ++*count;
-        });
+        if (canvas.isNull())
+            layer.pixels.visit(add);
+        else
+            layer.pixels.visit(canvas.translated(-layer.offsetX, -layer.offsetY), add);
     }
-    return counts;
+    return tally.counts();
 }
 
 ColorMeanings::ColorMeanings(const QList<PixelColor> &palette)

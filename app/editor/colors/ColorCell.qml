@@ -25,6 +25,11 @@ SwatchButton {
         transform: Translate { id: shift }
     }
 
+    Loader { // what is left in the place of the dragged one
+        anchors.fill: body
+        active: cell.isDragged
+        sourceComponent: ShaderEffectSource { sourceItem: body; opacity: 0.25 }
+    }
     Timer {
         interval: 300
         running: pointer.active && cell.pressed && cell.grid.canMove

@@ -16,6 +16,7 @@ ColorCounter::ColorCounter(const Drawing &drawing, QObject *parent)
     const auto waitForPause = [this] { m_pause.start(); };
     connect(&drawing, &Drawing::tilesChanged, &m_pause, waitForPause);
     connect(&drawing, &Drawing::layersChanged, &m_pause, waitForPause);
+    connect(&drawing, &Drawing::sizeChanged, &m_pause, waitForPause);
     runAlone(count());
 }
 
@@ -25,7 +26,9 @@ QCoro::Task<> ColorCounter::count()
         co_return;
     const QPointer self(this);
     const int started = ++m_started;
-    const auto work = [layers = m_drawing->layers()] { return countCells(layers); };
+    const auto work = [layers = m_drawing->layers(), canvas = m_drawing->area()] {
+        return countCells(layers, canvas);
+    };
     const QHash<CellColor, int> counts = co_await inBackground(work);
     if (!self || started != m_started)
         co_return;

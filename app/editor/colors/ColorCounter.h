@@ -6,7 +6,7 @@
 #include <QPointer>
 #include <QTimer>
 
-/// Counts the cells of a drawing by what they hold, those of hidden layers, too. Counts again whenever the user
+/// Counts the cells of the canvas by what they hold, in each layer, hidden ones, too. Counts again whenever the user
 /// pauses.
 class ColorCounter : public QObject {
     Q_OBJECT

@@ -6,8 +6,8 @@
 
 #include <QObject>
 
-/// As in the document, or the most used first.
-ENUMERATION(ColorOrder, defaultOrder, usage)
+/// As in the document, the most used first, or those side by side that look alike.
+ENUMERATION(ColorOrder, defaultOrder, usage, look)
 
 struct ColorFilterSettings {
     Q_GADGET

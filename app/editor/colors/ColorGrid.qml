@@ -51,6 +51,10 @@ SwatchGrid {
         onTriggered: {
             grid.showCurrent()
             grid.positionViewAtIndex(grid.currentIndex, GridView.Center)
+            if (grid.flow === GridView.FlowLeftToRight) { // no line is cut at the top
+                const start = grid.originY - grid.topMargin
+                grid.contentY = start + Math.floor((grid.contentY - start) / grid.cellHeight) * grid.cellHeight
+            }
         }
     }
 

@@ -8,6 +8,7 @@ Surface {
     required property string query
 
     signal queryEdited(query: string)
+    signal closed()
 
     implicitWidth: 76
     radius: 10
@@ -15,8 +16,37 @@ Surface {
     borderWidth: 1
     borderColor: AppColors.border
 
+    BareButton {
+        id: head
+        width: parent.width
+        focusRadius: 10
+        text: Texts.translate("editorHideKeypad")
+        onClicked: keypad.closed()
+
+        contentItem: Item {
+            implicitHeight: 28
+
+            Label {
+                anchors { left: parent.left; right: arrow.left; leftMargin: 8; verticalCenter: parent.verticalCenter }
+                text: keypad.query || "…"
+                size: 12
+                font.weight: 700
+                color: keypad.query === "" ? AppColors.textSecondary : AppColors.textPrimary
+                horizontalAlignment: Text.AlignHCenter
+                elide: Text.ElideLeft
+            }
+            Icon {
+                id: arrow
+                anchors { right: parent.right; rightMargin: 6; verticalCenter: parent.verticalCenter }
+                name: "chevron_right"
+                size: 18
+                color: AppColors.textSecondary
+            }
+        }
+    }
+    Divider { y: head.height; width: parent.width }
     ScrollingColumn {
-        anchors { fill: parent; topMargin: 6; bottomMargin: 6 }
+        anchors { fill: parent; topMargin: head.height + 7; bottomMargin: 6 }
         margin: 6
 
         Grid {

@@ -29,6 +29,11 @@ Layer {
     function search(text: string) {
         offered.query = text.toUpperCase()
     }
+    function addOwnColor() {
+        Layers.open("Tessellane.Editor/OwnColorDialog",
+                    {initial: current.color, forPalette: true, needsNewCode: true, palette: drawing.colors},
+                    entry => { if (entry) closeWith(offered.addOwn(entry)) })
+    }
     function manage(isManaging: bool) {
         offered.selectNone()
         sheet.isManaging = isManaging
@@ -117,6 +122,7 @@ Layer {
                 colors: offered
                 isManaging: sheet.isManaging
                 onManagingWanted: wanted => sheet.manage(wanted)
+                onOwnColorWanted: sheet.addOwnColor()
             }
             Divider { Layout.fillWidth: true; Layout.topMargin: 6 }
             ColorSearchBar {
@@ -164,14 +170,26 @@ Layer {
                         isMarked: selected
                     }
 
-                    FilledButton {
+                    Surface {
                         parent: grid
                         anchors { right: parent.right; bottom: parent.bottom; margins: 16 }
                         visible: sheet.isManaging
-                        enabled: offered.selectedCount > 0
-                        icon.name: "vertical_align_top"
-                        text: Texts.translate("editorMoveSelectedToTop")
-                        onClicked: offered.moveSelectedToTop()
+                        width: moveButton.width
+                        height: moveButton.height
+                        radius: height / 2
+                        color: AppColors.cardBackground
+                        shadows: CardShadow {}
+
+                        FilledButton {
+                            id: moveButton
+                            enabled: offered.selectedCount > 0
+                            icon.name: "vertical_align_top"
+                            text: Texts.translate("editorMoveSelectedToTop")
+                            onClicked: {
+                                offered.moveSelectedToTop()
+                                grid.positionViewAtBeginning()
+                            }
+                        }
                     }
                 }
                 ColorKeypad {
@@ -181,6 +199,7 @@ Layer {
                     visible: sheet.hasKeypad
                     query: offered.query
                     onQueryEdited: query => sheet.search(query)
+                    onClosed: sheet.hasKeypad = false
                 }
             }
         }

@@ -12,6 +12,7 @@ RowLayout {
     required property bool isManaging
 
     signal managingWanted(wanted: bool)
+    signal ownColorWanted()
 
     spacing: 8
 
@@ -34,6 +35,12 @@ RowLayout {
         text: header.isManaging ? "" : `(${header.colors.total})`
         size: 12
         color: AppColors.textSecondary
+    }
+    Command {
+        visible: header.colors.takesOwnColors && !header.isManaging
+        icon.name: "add"
+        text: Texts.translate("editorAddOwnColor")
+        onClicked: header.ownColorWanted()
     }
     ColorFilterButton { visible: !header.isManaging }
     Command {

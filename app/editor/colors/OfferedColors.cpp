@@ -2,10 +2,12 @@
 
 #include "beads/inventory/InventoryController.h"
 #include "beads/palette/EditorPalette.h"
+#include "canvas/tools/ToolBox.h"
 #include "core/tasks/RunAlone.h"
 #include "editor/colors/ColorFilter.h"
 #include "editor/colors/PaletteEdits.h"
 #include "patterns/colors/HexColor.h"
+#include "patterns/colors/Lab.h"
 
 void OfferedColors::componentComplete()
 {
@@ -70,6 +72,15 @@ static QHash<CellColor, int> countsFor(const QList<PixelColor> &palette, const Q
     return counts;
 }
 
+/// Where a colour stands among all: first the greys, then the rainbow in twelve parts, each from light to dark.
+static std::pair<int, double> placeByLook(QRgb color)
+{
+    const Lab lab = labFromRgb(color);
+    const bool isGray = std::hypot(lab.a, lab.b) < 8;
+    const double part = (std::atan2(lab.b, lab.a) / std::numbers::pi + 2) * 6 - 0.5; // the first one begins at red
+    return {isGray ? -1 : int(part) % 12, -lab.lightness};
+}
+
 QList<OfferedColors::Row> OfferedColors::filtered(const QList<PixelColor> &palette) const
 {
     const ColorFilterSettings &filter = shared<ColorFilter>().settings();
@@ -85,6 +96,8 @@ QList<OfferedColors::Row> OfferedColors::filtered(const QList<PixelColor> &palet
     }
     if (filter.order == ColorOrder::usage)
         std::ranges::stable_sort(rows, std::greater(), &Row::usage);
+    else if (filter.order == ColorOrder::look)
+        std::ranges::stable_sort(rows, {}, [](const Row &row) { return placeByLook(row.color); });
     return rows;
 }
 
@@ -156,6 +169,11 @@ void OfferedColors::setQuery(const QString &query)
         refresh();
 }
 
+bool OfferedColors::takesOwnColors() const
+{
+    return m_palette == m_documentColors && m_palette.size() < PatternDocument::mostColors;
+}
+
 bool OfferedColors::isLoading() const
 {
     const InventoryState &inventory = shared<InventoryController>().state();
@@ -177,8 +195,22 @@ int OfferedColors::rowOf(const QVariantMap &paint) const
 
 void OfferedColors::changePalette(const QList<PixelColor> &colors)
 {
-    if (m_drawing->colors() != colors)
-        m_drawing->setColors(colors);
+    const QList<PixelColor> before = m_drawing->colors();
+    if (before == colors)
+        return;
+    m_drawing->setColors(colors);
+    // The tools that mix colours know them by their places.
+    ToolBox &tools = shared<ToolBox>();
+    tools.changeColorSet(
+        {{"indices", FieldForm<QList<int>>::write(placesAfter(tools.colorSet().indices, before, colors))}});
+}
+
+void OfferedColors::reorder(const QList<PixelColor> &colors)
+{
+    if (m_drawing->colors() == colors)
+        return;
+    changePalette(colors);
+    shared<ColorFilter>().change({{"order", "defaultOrder"}}); // or the user would not see it
 }
 
 QVariantMap OfferedColors::take(int row)
@@ -188,9 +220,16 @@ QVariantMap OfferedColors::take(int row)
     return {{"code", taken.entry.code}, {"color", QColor::fromRgba(taken.color)}};
 }
 
+QVariantMap OfferedColors::addOwn(const QVariantMap &entry)
+{
+    const PixelColor own{entry["code"].toString(), entry["color"].toString()};
+    changePalette(withColor(m_drawing->colors(), own));
+    return CellColor(own).toQml();
+}
+
 void OfferedColors::move(int from, int to)
 {
-    changePalette(withColorBefore(m_drawing->colors(), m_shown[from].entry.code, m_shown[to].entry.code));
+    reorder(withColorBefore(m_drawing->colors(), m_shown[from].entry.code, m_shown[to].entry.code));
 }
 
 bool OfferedColors::isAllSelected() const
@@ -224,4 +263,4 @@ void OfferedColors::selectNone()
     refresh();
 }
 
-void OfferedColors::moveSelectedToTop() { changePalette(withColorsFirst(m_drawing->colors(), m_selected)); }
+void OfferedColors::moveSelectedToTop() { reorder(withColorsFirst(m_drawing->colors(), m_selected)); }

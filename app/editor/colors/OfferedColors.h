@@ -21,6 +21,9 @@ class OfferedColors : public QAbstractListModel, public UsesSharedObjects {
     Q_PROPERTY(int total READ total NOTIFY changed)
     /// There are no colours at all, with whatever filter.
     Q_PROPERTY(bool isPaletteEmpty READ isPaletteEmpty NOTIFY changed)
+    /// Whether colours of the user's own can join. Into the palette of a brand they would not fit: it would keep to
+    /// itself then, without the other colours of the brand.
+    Q_PROPERTY(bool takesOwnColors READ takesOwnColors NOTIFY changed)
     /// The filter has to wait for the user's stock.
     Q_PROPERTY(bool isLoading READ isLoading NOTIFY changed)
 
@@ -43,12 +46,15 @@ public:
 
     int total() const { return int(m_listed.size()); }
     bool isPaletteEmpty() const { return m_isPaletteEmpty; }
+    bool takesOwnColors() const;
     bool isLoading() const;
 
     /// The place of a paint such as Tools.paint, else the first that looks like it, or -1.
     Q_INVOKABLE int rowOf(const QVariantMap &paint) const;
     /// Makes sure that the document has the colour, as far as there is room, and returns it as a paint.
     Q_INVOKABLE QVariantMap take(int row);
+    /// Adds a {code, color} that the user made, and returns it as a paint.
+    Q_INVOKABLE QVariantMap addOwn(const QVariantMap &entry);
     /// Moves a colour of the document before another one.
     Q_INVOKABLE void move(int from, int to);
 
@@ -76,6 +82,7 @@ private:
 
     void refresh();
     void changePalette(const QList<PixelColor> &colors);
+    void reorder(const QList<PixelColor> &colors);
     QList<Row> filtered(const QList<PixelColor> &palette) const;
     /// Keeps the rows that stay, and with them the place to which the user scrolled.
     void show(const QList<Row> &rows);

@@ -29,3 +29,12 @@ QList<PixelColor> withColorsFirst(QList<PixelColor> colors, const QSet<QString> 
                           [&](const PixelColor &entry) { return codes.contains(entry.code); });
     return colors;
 }
+
+QList<int> placesAfter(QList<int> places, const QList<PixelColor> &before, const QList<PixelColor> &after)
+{
+    for (int &place : places) {
+        if (place >= 0 && place < before.size())
+            place = int(after.indexOf(before[place]));
+    }
+    return places;
+}

@@ -12,3 +12,6 @@ QList<PixelColor> withColorBefore(QList<PixelColor> colors, const QString &moved
 
 /// Moves all colours with these codes to the front, in their present order.
 QList<PixelColor> withColorsFirst(QList<PixelColor> colors, const QSet<QString> &codes);
+
+/// Where the colours at some places of a list stand after such a change. Places outside it stay.
+QList<int> placesAfter(QList<int> places, const QList<PixelColor> &before, const QList<PixelColor> &after);

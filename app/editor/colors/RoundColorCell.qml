@@ -36,16 +36,18 @@ ColorCell {
             color: border.width > 1 || cell.hovered ? AppColors.accent : AppColors.border
         }
 
-        Rectangle {
+        Loader {
             anchors.centerIn: parent
-            visible: cell.isMarked && cell.canBeMarked
-            width: 22
-            height: 22
-            radius: 11
-            color: AppColors.accent
-            border { width: 1; color: AppColors.textOnAccent }
+            active: cell.isMarked && cell.canBeMarked
+            sourceComponent: Rectangle {
+                width: 22
+                height: 22
+                radius: 11
+                color: AppColors.accent
+                border { width: 1; color: AppColors.textOnAccent }
 
-            Icon { anchors.centerIn: parent; name: "check"; size: 16; color: AppColors.textOnAccent }
+                Icon { anchors.centerIn: parent; name: "check"; size: 16; color: AppColors.textOnAccent }
+            }
         }
     }
     Rectangle { // the glow

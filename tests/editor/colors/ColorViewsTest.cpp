@@ -181,6 +181,17 @@ TEST_F(ColorViews, TheSheetPutsMarkedColorsFirst)
     EXPECT_EQ(tools.color(), QColor(Qt::black)) << "marking a colour is not picking it";
 }
 
+TEST_F(ColorViews, AnOwnColorJoinsThePaletteAndIsTaken)
+{
+    show("strip");
+    press("Palette");
+    view.find("strip")->setVisible(false);
+    press("Add a colour of your own");
+    press("OK"); // it starts with the current colour, black
+    EXPECT_TRUE(view.waitUntil([&] { return tools.paintForQml()["code"] == "C01"; }));
+    EXPECT_EQ(codes(), "R1 G2 B3 C01");
+}
+
 TEST_F(ColorViews, TheSheetFollowsItsHandle)
 {
     show("strip");

@@ -3,6 +3,7 @@
 #include "beads/inventory/InventoryController.h"
 #include "beads/stock/BeadStock.h"
 #include "beads/systems/CustomColorSystems.h"
+#include "canvas/tools/ToolBox.h"
 #include "editor/colors/ColorFilter.h"
 #include "store/database/Database.h"
 #include "support/Await.h"
@@ -121,6 +122,26 @@ TEST_F(Offered, ColorsCanBeFilteredAndOrderedByTheirUse)
     EXPECT_EQ(codes(), "A2 A1 B1 BA1 C3");
 }
 
+TEST_F(Offered, OnlyCellsOfTheCanvasCount)
+{
+    EditorLayer moved = layerWith(0xFFFF0000, 10);
+    moved.offsetX = -4;
+    drawing.open({8, 1}, {moved, layerWith(0xFFFF0000, 2)});
+    EXPECT_TRUE(view.waitUntil([&] { return text(1, "usage") == "8"; })) << text(1, "usage").toStdString();
+    drawing.resize({2, 1});
+    EXPECT_TRUE(view.waitUntil([&] { return text(1, "usage") == "4"; })) << text(1, "usage").toStdString();
+}
+
+TEST_F(Offered, ColorsThatLookAlikeCanStandTogether)
+{
+    drawing.setColors(
+        {{"B", "#0000FF"}, {"R", "#FF0000"}, {"W", "#FFFFFF"}, {"X", "damaged"}, {"P", "#FF9999"}, {"K", "#000000"}});
+    view.shared<ColorFilter>().change({{"order", "look"}});
+    EXPECT_EQ(codes(), "W X K P R B");
+    colors.move(5, 0);
+    EXPECT_EQ(codes(), "R B W X P K") << "the user sees the order that he made";
+}
+
 TEST_F(Offered, CodesThatLookTheSameAreCountedApart)
 {
     const QList<PixelColor> twins{{"X1", "#FF0000"}, {"X2", "#FF0000"}};
@@ -149,6 +170,26 @@ TEST_F(Offered, OnlyOwnedLeavesColorsOfWhichTheUserHasBeads)
     await(std::move(change));
     EXPECT_FALSE(colors.isLoading());
     EXPECT_EQ(codes(), "B1");
+}
+
+TEST_F(Offered, ToolsThatMixColorsKeepThem)
+{
+    drawing.setColors(brandColors);
+    ToolBox &tools = view.shared<ToolBox>();
+    tools.changeColorSet({{"indices", QJsonArray{4, -1, 0, 7}}});
+    colors.move(4, 0);
+    EXPECT_EQ(codes(), "C3 A1 A2 B1 BA1");
+    EXPECT_EQ(tools.colorSet().indices, (QList<int>{0, -1, 1, 7}));
+}
+
+TEST_F(Offered, OwnColorsJoinOnlyWhereTheyDriveNoBrandAway)
+{
+    EXPECT_FALSE(colors.takesOwnColors());
+    drawing.setColors({{"X", "#123456"}});
+    EXPECT_TRUE(colors.takesOwnColors());
+    EXPECT_EQ(colors.addOwn({{"code", "Y"}, {"color", "#654321"}}),
+              (QVariantMap{{"code", "Y"}, {"color", QColor("#654321")}}));
+    EXPECT_EQ(codes(), "X Y");
 }
 
 TEST_F(Offered, SelectedColorsMoveToTheFrontOfThePalette)

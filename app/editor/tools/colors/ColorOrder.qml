@@ -7,6 +7,8 @@ Item {
 
     required property var colors
     required property int most
+    // Whether it stands for no colour. Another one without a colour has left the palette.
+    required property var isClear
     readonly property real step: Math.min(56, width / most)
     property int dragged: -1
     property real dragX: 0
@@ -64,7 +66,7 @@ Item {
 
                 Icon {
                     anchors.centerIn: parent
-                    visible: tile.modelData.a === 0
+                    visible: order.isClear(tile.index)
                     name: "block"
                     size: Math.min(20, tile.width * 0.7)
                     color: AppColors.textSecondary

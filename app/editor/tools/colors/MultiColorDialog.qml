@@ -96,6 +96,7 @@ LayerDialog {
         width: parent.width
         colors: dialog.chosenColors
         most: mix.chosen.count
+        isClear: index => dialog.chosen[index] === -1
         onMoved: (from, to) => mix.move(from, to)
         onRemoved: index => mix.toggle(dialog.chosen[index])
     }

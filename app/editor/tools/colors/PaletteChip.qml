@@ -9,11 +9,7 @@ SwatchButton {
     required property color color
     property bool isChosen: false
     readonly property bool isClear: color.a === 0
-    readonly property color inkColor: {
-        if (isClear)
-            return AppColors.textPrimary
-        return 0.299 * color.r + 0.587 * color.g + 0.114 * color.b > 0.6 ? "#DD000000" : "white"
-    }
+    readonly property color inkColor: isClear ? AppColors.textPrimary : Ink.on(color)
 
     focusRadius: 11
     Accessible.checkable: true

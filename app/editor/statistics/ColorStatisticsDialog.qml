@@ -1,0 +1,102 @@
+import QtQuick
+import QtQuick.Templates as T
+import Tessellane.Canvas
+import Tessellane.Components
+import Tessellane.Editor
+
+// Shows which colours a pattern has and how many beads of each.
+LayerDialog {
+    id: dialog
+
+    required property Drawing drawing
+
+    preferredWidth: 896 // six chips and their gaps fill it
+    title: Texts.translate("editorStatistics")
+    actions: [
+        TextButton {
+            text: Texts.translate("commonClose")
+            onClicked: dialog.close()
+        },
+        OutlinedButton {
+            enabled: grid.count > 0
+            icon.name: "content_copy"
+            text: Texts.translate("commonCopy")
+            onClicked: result.copy()
+        },
+        FilledButton {
+            enabled: grid.count > 0
+            loading: result.saving.running
+            icon.name: "download"
+            text: Texts.translate("editorStatisticsSave")
+            onClicked: {
+                picture.active = true
+                result.savePicture(picture.item)
+            }
+        }
+    ]
+
+    ColorStatistics { id: result; drawing: dialog.drawing }
+    Loader {
+        id: picture
+        active: false
+        visible: false
+        sourceComponent: StatisticsPicture { statistics: result }
+    }
+
+    Column {
+        width: parent.width
+        visible: grid.count === 0
+        topPadding: 32
+        bottomPadding: 32
+        spacing: 12
+
+        LoadingAnimation {
+            anchors.horizontalCenter: parent.horizontalCenter
+            visible: result.isCounting
+            size: 40
+        }
+        Icon {
+            anchors.horizontalCenter: parent.horizontalCenter
+            visible: !result.isCounting
+            name: "palette"
+            outlined: true
+            size: 64
+            opacity: 0.5
+        }
+        Label {
+            width: parent.width
+            text: Texts.translate(result.isCounting ? "editorStatisticsCounting" : "editorStatisticsEmpty")
+            color: AppColors.textSecondary
+            horizontalAlignment: Text.AlignHCenter
+        }
+    }
+    StatisticsSummary {
+        width: 6 * grid.cellWidth - 10
+        visible: grid.count > 0
+        statistics: result
+    }
+    GridView {
+        id: grid
+
+        width: parent.width + 10
+        height: Math.min(contentHeight + topMargin, Math.max(120, dialog.windowHeight - 300))
+        visible: count > 0
+        topMargin: 16
+        cellWidth: Math.floor(width / 6)
+        cellHeight: 62
+        boundsBehavior: Flickable.StopAtBounds
+        clip: true
+        model: result.colors
+
+        T.ScrollBar.vertical: ThinScrollBar {}
+
+        delegate: Item {
+            required property var modelData
+
+            width: grid.cellWidth
+            height: grid.cellHeight
+
+            StatisticChip { width: parent.width - 10; statistic: modelData }
+        }
+    }
+}

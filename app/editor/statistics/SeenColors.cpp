@@ -1,0 +1,45 @@
+#include "SeenColors.h"
+
+#include "canvas/colors/CellTally.h"
+#include "patterns/colors/ColorUsage.h"
+#include "patterns/colors/HexColor.h"
+
+#include <QMap>
+
+static QHash<CellColor, int> countSeenCells(const QList<EditorLayer> &layers, QSize canvas)
+{
+    const QList<const EditorLayer *> shown = layersToCompose(layers);
+    CellTally tally;
+    for (int y = 0; y < canvas.height(); ++y) {
+        for (int x = 0; x < canvas.width(); ++x) {
+            if (const CellColor seen = seenCell(shown, {x, y}); seen.look())
+                tally.add(seen);
+        }
+    }
+    return tally.counts();
+}
+
+/// Paint without a code gets that of the first entry with its colour.
+static QString codeOf(CellColor cell, const QList<PixelColor> &palette)
+{
+    const auto value = cell.storedValue();
+    if (value && !isHexColorText(value->text))
+        return value->text;
+    const QString hex = hexOf(cell.look());
+    const auto entry =
+        std::ranges::find_if(palette, [&](const PixelColor &entry) { return hexOf(colorOf(entry)) == hex; });
+    return entry == palette.end() ? QString() : entry->code;
+}
+
+QList<SeenColor> seenColors(const QList<EditorLayer> &layers, QSize canvas, const QList<PixelColor> &palette)
+{
+    const QHash<CellColor, int> cells = countSeenCells(layers, canvas);
+    QMap<std::pair<QString, QRgb>, int> counts;
+    for (auto cell = cells.cbegin(); cell != cells.cend(); ++cell)
+        counts[{codeOf(cell.key(), palette), cell.key().look() | 0xFF000000}] += *cell;
+    QList<SeenColor> colors;
+    for (auto count = counts.cbegin(); count != counts.cend(); ++count)
+        colors += {count.key().first, count.key().second, *count};
+    std::ranges::stable_sort(colors, std::greater(), &SeenColor::count);
+    return colors;
+}

@@ -1,0 +1,63 @@
+#include "components/files/FileDialogs.h"
+#include "components/layers/Layers.h"
+#include "editor/support/TestEditor.h"
+
+#include <QClipboard>
+#include <QTest>
+#include <gtest/gtest.h>
+
+namespace {
+
+class Statistics : public testing::Test {
+protected:
+    void open()
+    {
+        program.shared<Layers>().open("Tessellane.Editor/ColorStatisticsDialog",
+                                      {{"drawing", QVariant::fromValue(&program.drawing())}});
+    }
+    bool waitFor(const QString &text) const
+    {
+        return QTest::qWaitFor([&] { return program.shows(text); });
+    }
+
+    TestEditor program{{900, 700}};
+};
+
+} // namespace
+
+TEST_F(Statistics, ShowCopyAndSaveWhatThePictureTakes)
+{
+    program.openNew({8, 5}, {{"R1", "#FF0000"}});
+    program.drawing().changeActiveLayer([](EditorLayer &layer) {
+        for (int x = 0; x < 4; ++x)
+            layer.pixels.set(x, 0, x ? CellColor("R1", 0xFFFF0000) : CellColor(0xFF0000FF));
+    });
+    open();
+    ASSERT_TRUE(waitFor("10.0%"));
+    EXPECT_TRUE(program.shows("8×5"));
+    program.answer("Copy");
+    EXPECT_EQ(QGuiApplication::clipboard()->text(), "R1 3 (FF0000)\nBlue 1 (0000FF)\n");
+
+    QString path;
+    program.shared<FileDialogs>().answerer = [&](const FileQuestion &question) {
+        path = program.profile().filePath(question.fileName);
+        return QStringList{path};
+    };
+    program.answer("Save Image");
+    ASSERT_TRUE(waitFor("Statistics image saved"));
+    const QImage picture(path);
+    EXPECT_EQ(picture.pixelColor(3 * 40, 3 * 95), QColor("#FF0000")) << "the first colour stands there";
+
+    const QString first = std::exchange(path, QString());
+    program.shared<FileDialogs>().answerer = [](const FileQuestion &) { return QStringList(); };
+    program.answer("Save Image");
+    QTest::qWait(300);
+    EXPECT_EQ(program.words().count("Statistics image saved"), 1) << "the user cancelled";
+}
+
+TEST_F(Statistics, SayThatTheCanvasIsEmpty)
+{
+    program.openNew();
+    open();
+    EXPECT_TRUE(waitFor("Canvas is empty"));
+}
