@@ -64,8 +64,11 @@ void CanvasSelection::startAnew(bool keepsRegion)
 
 void CanvasSelection::chooseAll()
 {
-    if (m_drawing.activeLayer())
-        choose(paintedCells(*m_drawing.activeLayer(), m_drawing.area()));
+    if (!m_drawing.activeLayer() || isFloating())
+        return;
+    const CellMask all = paintedCells(*m_drawing.activeLayer(), m_drawing.area());
+    if (!all.isEmpty())
+        changeInStep([&](SelectionState &state) { state.mask = all; });
 }
 
 void CanvasSelection::chooseNone()
@@ -86,6 +89,8 @@ void CanvasSelection::invert()
 
 void CanvasSelection::clear()
 {
+    if (isFloating())
+        changeInStep([](SelectionState &state) { state.floating = {}; });
     if (!hasCells() || !m_drawing.letsUserEdit())
         return;
     m_drawing.beginStep();

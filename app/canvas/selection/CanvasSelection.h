@@ -53,7 +53,7 @@ public:
     // Choosing. Nothing can be chosen while cells float.
     void choose(const CellMask &cells, bool isChosen = true);
     void chooseRegion(const QRect &region);
-    /// All cells of the active layer that can be seen.
+    /// All cells of the active layer that can be seen, in place of what was chosen.
     Q_INVOKABLE void chooseAll();
     Q_INVOKABLE void chooseNone();
     /// The others of the active layer.
@@ -63,6 +63,7 @@ public:
     Q_INVOKABLE void startAnew(bool keepsRegion);
 
     // What can be done with the chosen cells, in the active layer.
+    /// Erases them, or those that float.
     Q_INVOKABLE void clear();
     /// Lets them float.
     Q_INVOKABLE void cutOut();
@@ -80,6 +81,8 @@ public:
     // What can be done with cells that float.
     /// Only within a step, as a drag has many places.
     void moveTo(QPoint place);
+    /// The same for a key that may be held down. What it does until Drawing::endStep is one step.
+    Q_INVOKABLE void moveBy(int columns, int rows);
     Q_INVOKABLE void magnify();
     Q_INVOKABLE void shrink();
     Q_INVOKABLE void mirror();

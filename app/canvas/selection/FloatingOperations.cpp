@@ -54,6 +54,13 @@ void CanvasSelection::moveTo(QPoint place)
     change([&](SelectionState &state) { state.floating.place = place; });
 }
 
+void CanvasSelection::moveBy(int columns, int rows)
+{
+    if (!m_drawing.isInStep())
+        m_drawing.beginStep();
+    moveTo(place() + QPoint(columns, rows));
+}
+
 void CanvasSelection::transform(const std::function<void(FloatingCells &)> &change)
 {
     if (isFloating())

@@ -10,7 +10,7 @@ SelectionNodes::SelectionNodes()
     m_canvas.setIsRectangular(true);
     m_canvas.setGeometry(&m_canvasArea);
     m_canvas.appendChildNode(&m_floating);
-    for (QSGNode *node : std::initializer_list<QSGNode *>{&m_shade, &m_chosen, &m_canvas, &m_outlines}) {
+    for (QSGNode *node : std::initializer_list<QSGNode *>{&m_shade, &m_chosen, &m_contour, &m_canvas, &m_outlines}) {
         node->setFlag(OwnedByParent, false);
         appendChildNode(node);
     }
@@ -49,6 +49,7 @@ void SelectionNodes::show(QQuickWindow &window, const Drawing &drawing, const Ca
                           const ViewPlace &place, QSizeF view, int phase)
 {
     showMask(window, drawing, place);
+    showContour(window, drawing, place, view);
     showFloating(window, drawing, place);
 
     const SelectionState &state = drawing.selection().state();
@@ -104,6 +105,21 @@ void SelectionNodes::showMask(QQuickWindow &window, const Drawing &drawing, cons
         const CellMask::Tile *chosen = mask.tile(tile);
         return chosen ? tinted(composeTile(layers, tile, drawing.area()), *chosen) : TilePicture();
     });
+}
+
+void SelectionNodes::showContour(QQuickWindow &window, const Drawing &drawing, const ViewPlace &place, QSizeF view)
+{
+    const CellMask &mask = drawing.selection().state().mask;
+    const QRect inSight = QRectF(place.toCells({0, 0}), place.toCells({view.width(), view.height()})).toAlignedRect();
+    const QRect area = inSight & drawing.selection().chosenArea();
+    if (area == m_contouredArea && place == m_contouredPlace
+        && CellMask::tilesThatDiffer(mask, m_contouredMask).isEmpty())
+        return;
+    m_contouredMask = mask;
+    m_contouredArea = area;
+    m_contouredPlace = place;
+    const ViewPicture contour = contourOf(mask, area, place, window.effectiveDevicePixelRatio());
+    m_contour.show(window, contour.image.isNull() ? QList<ViewPicture>() : QList{contour});
 }
 
 void SelectionNodes::showFloating(QQuickWindow &window, const Drawing &drawing, const ViewPlace &place)

@@ -24,10 +24,12 @@ public:
 
 private:
     void showMask(QQuickWindow &window, const Drawing &drawing, const ViewPlace &place);
+    void showContour(QQuickWindow &window, const Drawing &drawing, const ViewPlace &place, QSizeF view);
     void showFloating(QQuickWindow &window, const Drawing &drawing, const ViewPlace &place);
 
     PictureNodes m_shade;
     SheetNodes m_chosen;
+    PictureNodes m_contour;
     QSGClipNode m_canvas;
     QSGGeometry m_canvasArea{QSGGeometry::defaultAttributes_Point2D(), 4};
     SheetNodes m_floating;
@@ -35,6 +37,9 @@ private:
 
     // What the nodes show now.
     CellMask m_shownMask;
+    CellMask m_contouredMask;
+    QRect m_contouredArea;
+    ViewPlace m_contouredPlace;
     LayerPixels m_shownCells;
     QSize m_shownSize;
     QList<TilePosition> m_changedBelow;

@@ -34,3 +34,49 @@ QList<ViewPicture> selectionOutline(const QRectF &area, QRgb color, int phase, Q
     }
     return pictures;
 }
+
+ViewPicture contourOf(const CellMask &mask, const QRect &area, const ViewPlace &place, double pixelRatio)
+{
+    constexpr double smallestCell = 6;
+    if (area.isEmpty() || place.cell() < smallestCell)
+        return {};
+    const int line = std::max(int(std::lround(pixelRatio)), 1);
+    const auto toPixels = [&](QPoint cell) { return (place.toView(QPointF(cell)) * pixelRatio).toPoint(); };
+    const QPoint corner = toPixels(area.topLeft());
+    const QPoint end = toPixels(area.bottomRight() + QPoint(1, 1));
+    QImage image(end.x() - corner.x(), end.y() - corner.y(), QImage::Format_ARGB32_Premultiplied);
+    image.fill(Qt::transparent);
+    const auto fill = [&image](const QRect &pixels, QRgb color) {
+        for (int y = pixels.top(); y <= pixels.bottom(); ++y)
+            std::fill_n(reinterpret_cast<QRgb *>(image.scanLine(y)) + pixels.left(), pixels.width(), color);
+    };
+
+    // Side by side, as looking up each neighbour in its tile takes long.
+    const QRect around = area.adjusted(-1, -1, 1, 1);
+    const int width = around.width();
+    std::vector<char> chosen(size_t(width) * size_t(around.height()));
+    const auto at = [&](int x, int y) { return &chosen[size_t((y - around.top()) * width + x - around.left())]; };
+    mask.visit(around, [&](int x, int y, bool) { *at(x, y) = true; });
+    mask.visit(area, [&](int x, int y, bool) {
+        const char *place = at(x, y);
+        const bool isLeft = !place[-1];
+        const bool isTop = !place[-width];
+        const bool isRight = !place[1];
+        const bool isBottom = !place[width];
+        if (!isLeft && !isTop && !isRight && !isBottom)
+            return;
+        const QRect cell(toPixels({x, y}) - corner, toPixels({x + 1, y + 1}) - corner - QPoint(1, 1));
+        for (const auto &[color, inset] : {std::pair(0xFFFFFFFF, line), std::pair(0xFF000000, 0)}) {
+            const QRect frame = cell.adjusted(isLeft * inset, isTop * inset, -isRight * inset, -isBottom * inset);
+            if (isLeft)
+                fill({frame.left(), frame.top(), line, frame.height()}, color);
+            if (isTop)
+                fill({frame.left(), frame.top(), frame.width(), line}, color);
+            if (isRight)
+                fill({frame.right() - line + 1, frame.top(), line, frame.height()}, color);
+            if (isBottom)
+                fill({frame.left(), frame.bottom() - line + 1, frame.width(), line}, color);
+        }
+    });
+    return {QRectF(QPointF(corner) / pixelRatio, QSizeF(image.size()) / pixelRatio), image};
+}

@@ -86,6 +86,8 @@ void CanvasView::showAnew()
     update();
 }
 
+static bool movesCells(DrawingTool tool) { return tool == DrawingTool::pan || tool == DrawingTool::adjust; }
+
 void CanvasView::chooseCursor()
 {
     if (m_dragPosition)
@@ -93,7 +95,7 @@ void CanvasView::chooseCursor()
     else if (dragMovesView())
         setCursor(Qt::OpenHandCursor);
     else
-        setCursor(m_tools->settings().tool == DrawingTool::pan ? Qt::SizeAllCursor : Qt::CrossCursor);
+        setCursor(movesCells(m_tools->settings().tool) ? Qt::SizeAllCursor : Qt::CrossCursor);
 }
 
 void CanvasView::itemChange(ItemChange change, const ItemChangeData &value)
@@ -298,6 +300,7 @@ static constexpr int mouseId = -1;
 void CanvasView::mousePressEvent(QMouseEvent *event)
 {
     setKeepMouseGrab(true);
+    forceActiveFocus(Qt::MouseFocusReason);
     if (event->buttons() & m_button & ~event->button())
         return; // the other button is at work
     m_button = event->button();
@@ -374,6 +377,7 @@ void CanvasView::touchEvent(QTouchEvent *event)
         const CanvasPointer pointer{point.id(), true, m_place.toCells(point.position())};
         m_fingers[point.id()] = point.position();
         if (point.state() == QEventPoint::Pressed) {
+            forceActiveFocus(Qt::MouseFocusReason);
             m_input->press(pointer);
         } else if (point.state() == QEventPoint::Updated) {
             m_input->move(pointer);

@@ -13,7 +13,6 @@ OptionPanel {
 
 
     component Toggle: OptionToggleChip {
-        accent: panel.accent
         Accessible.role: Accessible.CheckBox
     }
     component DisplayToggle: Toggle {

@@ -36,6 +36,7 @@ Rectangle {
     }
 
     color: AppColors.pageBackground
+    Keys.forwardTo: selectionKeys
 
     OpenDocument {
         id: editor
@@ -48,6 +49,7 @@ Rectangle {
     Component.onDestruction: windowTitle.when = false // gives the window its own back
 
     EditorShortcuts { document: editor; guides: guides }
+    SelectionKeys { id: selectionKeys; drawing: editor.drawing; view: canvasView }
     Binding {
         id: windowTitle
         target: screen.Window.window
@@ -73,6 +75,7 @@ Rectangle {
     CanvasView {
         id: canvasView
         anchors.fill: parent
+        focus: true
         drawing: editor.drawing
         tools: Tools
         display: CanvasDisplay

@@ -28,6 +28,13 @@ BottomSheet {
                 Accessible.checkable: sheet.current !== ""
                 Accessible.checked: isCurrent
                 onClicked: sheet.closeWith(modelData.value)
+
+                Icon {
+                    anchors { right: parent.right; rightMargin: 14; verticalCenter: parent.verticalCenter }
+                    visible: parent.isCurrent
+                    name: "check"
+                    color: AppColors.accent
+                }
             }
         }
     }

@@ -6,8 +6,8 @@ import Tessellane.Components
 // Stands before everything that leaves no place for cells that float, such as another tool or a pasted motif.
 QtObject {
     // Runs next() once nothing floats any more. Cells that were cut out go back to their layer; others would vanish, so
-    // the user must agree.
-    function settle(drawing: Drawing, next: var) {
+    // the user decides.
+    function settle(drawing: Drawing, next = () => {}) {
         const selection = drawing.selection
         if (!selection.isPlaced) {
             if (selection.isFloating)
@@ -16,18 +16,13 @@ QtObject {
             next()
             return
         }
-        const question = {
-            title: Texts.translate("discardFloatingTitle"),
-            message: Texts.translate("discardFloatingBody"),
-            confirmLabel: Texts.translate("discardFloatingConfirm"),
-            destructive: true,
-            dismissible: false
-        }
-        Layers.open("Tessellane.Components/ConfirmDialog", question, sure => {
-            if (!sure)
-                return
-            selection.putBack()
-            next()
+        Layers.open("Tessellane.Editor/FloatingDialog", {}, answer => {
+            if (answer === "putDown")
+                selection.apply()
+            else if (answer === "giveUp")
+                selection.putBack()
+            if (!selection.isFloating) // the layer may be locked
+                next()
         })
     }
 

@@ -36,13 +36,12 @@ OptionPanel {
         })
     }
 
-
     OptionChip {
         icon.name: panel.shownMode.icon
         text: Texts.translate(panel.shownMode.label)
         inkColor: AppColors.textPrimary
-        iconColor: panel.accent
-        frameColor: panel.accent
+        iconColor: AppColors.accent
+        frameColor: AppColors.accent
         endIcon: "arrow_drop_down"
         isBold: true
         Accessible.role: Accessible.ComboBox
@@ -62,8 +61,8 @@ OptionPanel {
         icon.name: "close"
         text: Texts.translate("toolOptCancelSelection")
         inkColor: AppColors.textPrimary
-        iconColor: panel.accent
-        frameColor: panel.accent
+        iconColor: AppColors.accent
+        frameColor: AppColors.accent
         onClicked: panel.selection.leaveRegion()
     }
 
@@ -73,7 +72,6 @@ OptionPanel {
 
         OptionChoice {
             setting: "selectSubtract"
-            accent: panel.accent
             model: [
                 {value: false, icon: "add_circle_outline", label: "toolOptAddSelection"},
                 {value: true, icon: "remove_circle_outline", label: "toolOptSubtractSelection"}
@@ -138,7 +136,7 @@ OptionPanel {
             icon.name: "open_with"
             text: Texts.translate("toolOptCutOut")
             inkColor: AppColors.textPrimary
-            iconColor: panel.accent
+            iconColor: AppColors.accent
             opacity: enabled ? 1 : 0.35
             onClicked: panel.selection.cutOut()
         }
@@ -153,5 +151,15 @@ OptionPanel {
 
     TransformOptions { visible: panel.selection.isFloating; drawing: panel.drawing }
     OptionGroupDivider { visible: panel.selection.isFloating }
-    PutDownOptions { visible: panel.selection.isFloating; drawing: panel.drawing; accent: panel.accent }
+    Row {
+        visible: panel.selection.isFloating
+        spacing: 4
+
+        PutDownButton { drawing: panel.drawing }
+        OptionIconButton {
+            icon.name: "undo"
+            text: Texts.translate(panel.selection.isPlaced ? "discardFloatingConfirm" : "toolOptUndo")
+            onClicked: FloatingGuard.settle(panel.drawing)
+        }
+    }
 }

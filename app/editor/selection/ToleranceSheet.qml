@@ -56,7 +56,7 @@ BottomSheet {
             }
             FilledButton {
                 id: button
-                y: field.topInset
+                y: field.topInset + (field.background.height - height) / 2
                 text: Texts.translate("editorConfirm")
                 enabled: sheet.isValid
                 onClicked: sheet.confirm()

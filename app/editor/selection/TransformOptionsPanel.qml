@@ -8,15 +8,38 @@ OptionPanel {
     id: panel
 
     required property Drawing drawing
-    readonly property point place: drawing.selection.place
+    readonly property CanvasSelection selection: drawing.selection
+
+    function giveUp() {
+        if (selection.isPlaced) {
+            FloatingGuard.settle(drawing)
+            return
+        }
+        const question = {
+            title: Texts.translate("toolOptCancelAdjustTitle"),
+            message: Texts.translate("toolOptCancelAdjustDesc"),
+            confirmLabel: Texts.translate("toolOptUndo")
+        }
+        Layers.open("Tessellane.Components/ConfirmDialog", question, sure => { if (sure) selection.putBack() })
+    }
 
     symbol: "open_with"
 
-    OptionLabel { text: `(${panel.place.x + 1}, ${panel.place.y + 1})` }
+    OptionLabel { text: `(${panel.selection.place.x + 1}, ${panel.selection.place.y + 1})` }
     OptionGroupDivider {}
     TransformOptions { drawing: panel.drawing }
     OptionGroupDivider {}
     FillButton { drawing: panel.drawing }
     OptionGroupDivider {}
-    PutDownOptions { drawing: panel.drawing; accent: panel.accent }
+    Row {
+        spacing: 4
+
+        PutDownButton { drawing: panel.drawing }
+        OptionIconButton {
+            icon.name: "delete_outline"
+            text: Texts.translate("toolOptCancel")
+            color: "#FF8A80"
+            onClicked: panel.giveUp()
+        }
+    }
 }

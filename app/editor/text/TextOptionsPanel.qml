@@ -16,7 +16,6 @@ OptionPanel {
             required property int modelData
 
             text: modelData
-            accent: panel.accent
             selected: TextStyle.size === modelData
             onClicked: TextStyle.size = modelData
         }

@@ -112,15 +112,29 @@ TEST_F(SelectionPage, AnotherToolPutsCellsBackButAsksBeforeOthersVanish)
     EXPECT_FALSE(editor.drawing().selection().isFloating());
 
     stamp();
-    for (const bool givesUp : {false, true}) {
+    const QString layer = editor.drawing().layers().first().id;
+    const struct {
+        const char *answer;
+        bool isLocked;
+        bool goesOn;
+        QRgb cell;
+    } cases[] = {{"Cancel", false, false, 0},
+                 {"Put down", true, false, 0},
+                 {"Give up", false, true, 0},
+                 {"Put down", false, true, red}};
+    for (const auto &[answer, isLocked, goesOn, cell] : cases) {
+        SCOPED_TRACE(answer);
+        editor.drawing().lockLayer(layer, isLocked);
         press("Eraser");
         EXPECT_EQ(tool(), DrawingTool::adjust);
-        editor.answer(givesUp ? "Give up" : "Cancel");
-        EXPECT_EQ(editor.drawing().selection().isFloating(), !givesUp);
-        EXPECT_EQ(tool(), givesUp ? DrawingTool::eraser : DrawingTool::adjust);
+        editor.answer(answer);
+        EXPECT_EQ(editor.drawing().selection().isFloating(), !goesOn);
+        EXPECT_EQ(tool(), goesOn ? DrawingTool::eraser : DrawingTool::adjust);
+        EXPECT_EQ(editor.cell(4, 4), cell);
+        if (goesOn)
+            editor.drawing().undo();
+        EXPECT_TRUE(editor.drawing().selection().isFloating());
     }
-    editor.drawing().undo();
-    EXPECT_TRUE(editor.drawing().selection().isFloating());
 }
 
 TEST_F(SelectionPage, AsksToSaveWhenCellsOnlyFloat)
@@ -141,7 +155,8 @@ TEST_F(SelectionPage, ChosenCellsAndTheirOutlineStandOutOnEveryColor)
         SCOPED_TRACE(QColor(color).name().toStdString());
         editor.drawing().draw([&](EditorLayer &layer) { fillCells(layer.pixels, {0, 0, 8, 8}, color); });
         CellMask mask;
-        mask.set(3, 3, true);
+        for (const int at : {1, 3, 5})
+            mask.set(at, at, true);
         editor.drawing().selection().choose(mask);
         QTest::qWait(20);
         const QImage before = editor.picture();
@@ -152,14 +167,16 @@ TEST_F(SelectionPage, ChosenCellsAndTheirOutlineStandOutOnEveryColor)
                             std::abs(chosen.blue() - other.blue())}),
                   40);
 
-        const int edge = (middle.x() + editor.placeOf({2, 3}).x()) / 2;
-        QMap<QRgb, int> colors;
-        for (int y = middle.y() - 20; y < middle.y() + 20; ++y) {
-            for (int x = edge - 3; x < edge + 3; ++x)
-                ++colors[before.pixel(x, y)];
+        for (const int column : {1, 3}) { // around them all, and around one of them
+            const int edge = (editor.placeOf({column, 3}).x() + editor.placeOf({column - 1, 3}).x()) / 2;
+            QMap<QRgb, int> colors;
+            for (int y = middle.y() - 20; y < middle.y() + 20; ++y) {
+                for (int x = edge - 3; x < edge + 3; ++x)
+                    ++colors[before.pixel(x, y)];
+            }
+            EXPECT_GE(colors[0xFF000000], 20) << column;
+            EXPECT_GE(colors[0xFFFFFFFF], 20) << column;
         }
-        EXPECT_GE(colors[0xFF000000], 20);
-        EXPECT_GE(colors[0xFFFFFFFF], 20);
         QTest::qWait(130);
         EXPECT_NE(editor.picture(), before) << "it does not move";
         editor.drawing().selection().chooseNone();
@@ -186,4 +203,48 @@ TEST_F(SelectionPage, TakesOnlyAToleranceInRange)
         editor.closeLayers();
         QTest::qWait(20);
     }
+}
+
+TEST_F(SelectionPage, KeysMoveWhatIsChosenAndPutItDown)
+{
+    const auto key = [&](Qt::Key key, Qt::KeyboardModifiers modifiers = {}) {
+        QTest::keyClick(&editor.window(), key, modifiers);
+        QTest::qWait(20);
+    };
+    const CanvasSelection &selection = editor.drawing().selection();
+    key(Qt::Key_A, Qt::ControlModifier);
+    EXPECT_EQ(tool(), DrawingTool::select);
+    for (int time = 0; time < 3; ++time)
+        key(Qt::Key_Right);
+    EXPECT_EQ(selection.place(), QPoint(4, 1));
+    press("Mirror left to right");
+    key(Qt::Key_Return); // not the button again
+    EXPECT_FALSE(selection.isFloating());
+    EXPECT_EQ(editor.cell(4, 1), red);
+    EXPECT_EQ(editor.cell(1, 1), 0u);
+
+    for (const Qt::Key end : {Qt::Key_Escape, Qt::Key_Delete}) {
+        key(Qt::Key_A, Qt::ControlModifier);
+        key(Qt::Key_Down);
+        key(end);
+        EXPECT_FALSE(selection.isFloating());
+        EXPECT_EQ(editor.cell(4, 1), end == Qt::Key_Escape ? red : 0u);
+    }
+    for (int step = 0; step < 2; ++step) // erased, moved
+        editor.drawing().undo();
+    EXPECT_EQ(selection.place(), QPoint(4, 1)) << "a press of an arrow key is one step";
+
+    QTest::keyPress(&editor.window(), Qt::Key_Down);
+    QTest::simulateEvent(&editor.window(), true, Qt::Key_Down, {}, {}, true);
+    QTest::keyRelease(&editor.window(), Qt::Key_Down);
+    EXPECT_EQ(selection.place(), QPoint(4, 3));
+    editor.drawing().undo();
+    EXPECT_EQ(selection.place(), QPoint(4, 1)) << "and so is holding it";
+
+    key(Qt::Key_Return);
+    stamp();
+    press("Pen");
+    editor.answer("Cancel");
+    key(Qt::Key_Return); // not the pen again
+    EXPECT_FALSE(selection.isFloating());
 }

@@ -181,13 +181,13 @@ protected:
         all ? selection.chooseAll() : selection.invert();
         if (!expected.floating.empty())
             return;
-        const std::set<Place> before = std::exchange(expected.chosen, {});
+        std::set<Place> chosen;
         for (const auto &[at, cell] : active()) {
-            if (canvas.contains(at.first, at.second) && (all || !before.contains(at)))
-                expected.chosen.insert(at);
+            if (canvas.contains(at.first, at.second) && (all || !expected.chosen.contains(at)))
+                chosen.insert(at);
         }
-        if (all)
-            expected.chosen.insert(before.begin(), before.end());
+        if (!all || !chosen.empty())
+            expected.chosen = chosen;
     }
 
     void chooseRegion()
@@ -243,6 +243,8 @@ protected:
             return;
         }
         what == 1 ? selection.clear() : selection.cutOut();
+        if (isFloating && what == 1)
+            expected.endFloating();
         if (isFloating || expected.chosen.empty())
             return;
         Cells taken;

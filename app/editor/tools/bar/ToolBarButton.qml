@@ -15,6 +15,7 @@ BareButton {
     padding: 2
     focusRadius: showsName ? 12 : 19
     hoverEnabled: true
+    focusPolicy: Qt.TabFocus // after a click, the keys go on with what is on the canvas
     Accessible.role: Accessible.RadioButton
     Accessible.checkable: true
     Accessible.checked: selected

@@ -8,14 +8,12 @@ Repeater {
     id: choice
 
     required property string setting
-    required property color accent
 
     OptionToggleChip {
         required property var modelData
 
         icon.name: modelData.icon ?? ""
         text: modelData.label ? Texts.translate(modelData.label) : modelData
-        accent: choice.accent
         selected: Tools.settings[choice.setting] === (modelData.value ?? modelData)
         onClicked: Tools.change({[choice.setting]: modelData.value ?? modelData})
     }

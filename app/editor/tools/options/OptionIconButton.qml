@@ -8,6 +8,7 @@ IconButton {
     implicitWidth: 32
     implicitHeight: 32
     iconSize: 18
+    focusPolicy: Qt.TabFocus // after a click, the keys go on with what is on the canvas
     containmentMask: null // the neighbours stand too close for a larger one
 
     contentItem: Item {

@@ -8,12 +8,11 @@ OptionChip {
     id: chip
 
     required property string setting
-    required property color accent
     required property var choices
     readonly property string current: Tools.settings[setting]
 
     text: Texts.translate(choices.find(choice => choice.value === current).label)
-    iconColor: accent
+    iconColor: AppColors.accent
     endIcon: "arrow_drop_down"
     Accessible.role: Accessible.ComboBox
 

@@ -7,7 +7,6 @@ Rectangle {
     id: panel
 
     default property alias options: flow.data
-    property color accent: AppColors.accent
     // A symbol at the start.
     property string symbol
 
@@ -26,6 +25,6 @@ Rectangle {
             })
         }
 
-        Icon { visible: name !== ""; name: panel.symbol; size: 16; height: 32; color: panel.accent }
+        Icon { visible: name !== ""; name: panel.symbol; size: 16; height: 32; color: AppColors.accent }
     }
 }

@@ -7,7 +7,6 @@ Row {
     id: option
 
     required property string setting
-    required property color accent
     property alias from: slider.from
     property alias to: slider.to
     // What is set, for those who listen.
@@ -21,7 +20,6 @@ Row {
     Slider {
         id: slider
         height: 32
-        color: option.accent
         stepSize: 1
         value: option.size
         onMoved: Tools.change({[option.setting]: value})

@@ -13,7 +13,6 @@ OptionPanel {
     OptionMenu {
         id: mode
         setting: "bucketMode"
-        accent: panel.accent
         choices: [
             {value: "fill", icon: "format_color_fill", label: "toolOptBucketFill"},
             {value: "sprayUniform", icon: "grain", label: "toolOptBucketSprayUniform"},
@@ -23,7 +22,6 @@ OptionPanel {
     OptionSizeSlider {
         visible: panel.sprays
         setting: "spraySize"
-        accent: panel.accent
         text: mode.text
         from: 3
         to: 20

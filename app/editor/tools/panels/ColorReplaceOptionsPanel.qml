@@ -20,7 +20,7 @@ OptionPanel {
             width: parent.width
             height: 24
             radius: 12
-            color: Qt.alpha(panel.accent, 0.2)
+            color: Qt.alpha(AppColors.accent, 0.2)
         }
         OptionLabel {
             id: count

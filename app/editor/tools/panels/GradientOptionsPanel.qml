@@ -10,7 +10,6 @@ OptionPanel {
 
     OptionChoice {
         setting: "gradientType"
-        accent: panel.accent
         model: [
             {value: "linear", icon: "linear_scale", label: "toolOptGradientLinear"},
             {value: "radial", icon: "blur_circular", label: "toolOptGradientRadial"},
@@ -20,7 +19,6 @@ OptionPanel {
     OptionGroupDivider {}
     OptionChoice {
         setting: "gradientApplyMode"
-        accent: panel.accent
         model: [
             {value: "canvas", icon: "select_all", label: "toolOptGradientCanvas"},
             {value: "region", icon: "crop_free", label: "toolOptGradientRegion"}

@@ -11,14 +11,12 @@ OptionPanel {
 
     OptionSizeSlider {
         setting: "lineWidth"
-        accent: panel.accent
         text: Texts.translate("toolLine")
         from: 1
         to: 5
     }
     OptionMenu {
         setting: "lineStyle"
-        accent: panel.accent
         choices: [
             {value: "solid", icon: "remove", label: "toolOptLineSolid"},
             {value: "dashed", icon: "keyboard_control", label: "toolOptLineDashed"}

@@ -20,7 +20,6 @@ OptionPanel {
 
     OptionChoice {
         setting: "panMode"
-        accent: panel.accent
         model: [
             {value: "view", icon: "pan_tool_alt", label: "toolOptPanView"},
             {value: "move", icon: "open_with", label: "toolOptPanMove"}

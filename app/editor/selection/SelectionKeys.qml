@@ -1,0 +1,87 @@
+import QtQuick
+import Tessellane.Canvas
+import Tessellane.Editor
+
+// What keys do with the cells that are chosen or float.
+Item {
+    id: keys
+
+    required property Drawing drawing
+    required property CanvasView view
+    readonly property CanvasSelection selection: drawing.selection
+    readonly property bool isFloating: selection.isFloating
+    readonly property var ways: ({
+        [Qt.Key_Left]: [-1, 0],
+        [Qt.Key_Right]: [1, 0],
+        [Qt.Key_Up]: [0, -1],
+        [Qt.Key_Down]: [0, 1]
+    })
+
+    // Each answers whether there was something to do.
+    function chooseAll(): bool {
+        if (isFloating)
+            return false
+        if (Tools.settings.selectMode === "region") {
+            selection.leaveRegion()
+            Tools.change({selectMode: "element"})
+        }
+        Tools.change({tool: "select"})
+        selection.chooseAll()
+        return true
+    }
+    function move(way: var, step: int): bool {
+        if (!isFloating && selection.hasCells && Tools.settings.tool === "select")
+            selection.cutOut()
+        if (isFloating)
+            selection.moveBy(way[0] * step, way[1] * step)
+        return isFloating
+    }
+    function putDown(): bool {
+        if (isFloating)
+            selection.apply()
+        return isFloating
+    }
+    function letGo(): bool {
+        if (isFloating)
+            FloatingGuard.settle(drawing)
+        else if (selection.hasCells)
+            selection.chooseNone()
+        else
+            return false
+        return true
+    }
+    function erase(): bool {
+        const hasCells = isFloating || selection.hasCells
+        selection.clear()
+        return hasCells
+    }
+    function run(event: var): bool {
+        if (event.matches(StandardKey.SelectAll))
+            return chooseAll()
+        const modifiers = event.modifiers & ~Qt.KeypadModifier
+        if (event.key in ways && !(modifiers & ~Qt.ShiftModifier))
+            return move(ways[event.key], modifiers ? 10 : 1)
+        if (modifiers || event.isAutoRepeat)
+            return false
+        switch (event.key) {
+        case Qt.Key_Return:
+        case Qt.Key_Enter:
+            return putDown()
+        case Qt.Key_Escape:
+            return letGo()
+        case Qt.Key_Delete:
+        case Qt.Key_Backspace:
+            return erase()
+        }
+        return false
+    }
+
+    Keys.onPressed: event => event.accepted = run(event)
+    Keys.onReleased: event => {
+        if (event.key in ways && isFloating && !event.isAutoRepeat)
+            drawing.endStep()
+    }
+
+    // The button that let them float is gone.
+    onIsFloatingChanged: if (isFloating) view.forceActiveFocus()
+}
