@@ -9,6 +9,7 @@ namespace {
 constexpr QRgb centerLineColor = 0xCCFF4081;
 constexpr QRgb axisColor = 0xCC00CFFF;
 constexpr QRgb arrowColor = 0xDD00CFFF;
+constexpr double largestArrow = 24;
 
 /// What lies along one side of the view, one pixel of the screen after the other.
 class Strip {
@@ -84,7 +85,7 @@ ViewPicture arrow(QPointF tip, QPoint direction, double length)
 }
 
 /// All lines that cross the canvas from one side to the other, by their places along the other two sides.
-Strip crossingLines(double from, double to, int cells, double origin, double cell, double zoom,
+Strip crossingLines(double from, double to, int cells, double origin, double cell, double lineScale,
                     const CanvasDisplaySettings &display, double pixelRatio)
 {
     Strip strip(from, to, pixelRatio);
@@ -94,7 +95,7 @@ Strip crossingLines(double from, double to, int cells, double origin, double cel
         const int first = std::max(int((from - origin) / cell) / interval, 0) * interval;
         for (int i = first; i <= cells && i * cell + origin <= to + 1; i += interval) {
             if (interval == 1 || i > 0)
-                strip.draw(i * cell + origin, width * zoom, color, isSharp);
+                strip.draw(i * cell + origin, width * lineScale, color, isSharp);
         }
     };
     if (display.showGrid)
@@ -106,7 +107,7 @@ Strip crossingLines(double from, double to, int cells, double origin, double cel
             drawEvery(display.sectionMajorInterval, display.sectionMajorWidth, display.sectionMajorColor);
     }
     if (display.showCenterLines)
-        strip.draw(cells / 2.0 * cell + origin, zoom, centerLineColor);
+        strip.draw(cells / 2.0 * cell + origin, lineScale, centerLineColor);
     return strip;
 }
 
@@ -132,18 +133,18 @@ QList<ViewPicture> canvasLines(QSize canvas, const CanvasDisplaySettings &displa
     const double cell = place.cell();
     QList<ViewPicture> pictures;
     if (display.showGrid || display.showCenterLines) {
-        pictures += crossingLines(seen.left(), seen.right(), canvas.width(), place.origin.x(), cell, place.zoom,
+        pictures += crossingLines(seen.left(), seen.right(), canvas.width(), place.origin.x(), cell, place.lineScale(),
                                   display, pixelRatio)
                         .picture(Qt::Horizontal, seen.top(), seen.bottom());
-        pictures += crossingLines(seen.top(), seen.bottom(), canvas.height(), place.origin.y(), cell, place.zoom,
+        pictures += crossingLines(seen.top(), seen.bottom(), canvas.height(), place.origin.y(), cell, place.lineScale(),
                                   display, pixelRatio)
                         .picture(Qt::Vertical, seen.left(), seen.right());
     }
 
     const QPointF middle = place.toView(QPointF(canvas.width(), canvas.height()) / 2);
     const QPointF end = place.toView(QPointF(canvas.width(), canvas.height()));
-    const double axisWidth = std::max(1.5 * place.zoom, 1.0);
-    const double arrowLength = 2 * cell;
+    const double axisWidth = std::max(1.5 * place.lineScale(), 1.0);
+    const double arrowLength = std::min(2 * cell, largestArrow);
     const bool fitArrows = std::min(canvas.width(), canvas.height()) >= 4;
     const QPointF along(arrowLength, 0);
     const QPointF across(0, arrowLength);

@@ -140,6 +140,11 @@ void CanvasView::fitToView()
     setPlace(ViewPlace::fitting(m_drawing->size(), freeArea()));
 }
 
+double CanvasView::smallestZoom() const
+{
+    return std::min(ViewPlace::usualSmallest, ViewPlace::fitting(m_drawing->size(), freeArea()).zoom);
+}
+
 QPoint CanvasView::cornerInMiddle() const
 {
     const QPoint corner = m_place.toCells(freeArea().center()).toPoint();
@@ -266,7 +271,7 @@ void CanvasView::drawPreview(CanvasNodes &nodes)
     if (preview.hoveredCell) {
         const QRect cells = brushFootprint(*preview.hoveredCell, preview.brushSize) & canvas;
         if (!cells.isEmpty())
-            footprint = outlinedArea(m_place.toView(QRectF(cells)), preview.brushColor, 1.2 * m_place.zoom);
+            footprint = outlinedArea(m_place.toView(QRectF(cells)), preview.brushColor, 1.2 * m_place.lineScale());
     }
     nodes.footprint.show(*window(), footprint);
 
@@ -360,7 +365,7 @@ void CanvasView::hoverLeaveEvent(QHoverEvent *)
 void CanvasView::wheelEvent(QWheelEvent *event)
 {
     // One notch of a wheel is 120 and zooms by a fifth.
-    moveTo(m_place.zoomedAt(event->position(), std::pow(1.2, event->angleDelta().y() / 120.0)));
+    moveTo(m_place.zoomedAt(event->position(), std::pow(1.2, event->angleDelta().y() / 120.0), smallestZoom()));
     event->accept();
 }
 
@@ -426,6 +431,6 @@ void CanvasView::moveByFingers(const QHash<int, QPointF> &before)
     ViewPlace place = m_place;
     place.origin += middleOf(to) - middleOf(from);
     if (reachOf(from) > 1)
-        place = place.zoomedAt(middleOf(to), reachOf(to) / reachOf(from));
+        place = place.zoomedAt(middleOf(to), reachOf(to) / reachOf(from), smallestZoom());
     moveTo(place);
 }

@@ -84,6 +84,7 @@ private:
     void moveTo(const ViewPlace &place);
     /// What the insets leave free.
     QRectF freeArea() const;
+    double smallestZoom() const;
     void setHoveredCell(std::optional<QPoint> cell);
     void moveByFingers(const QHash<int, QPointF> &before);
     void chooseCursor();

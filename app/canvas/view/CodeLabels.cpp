@@ -11,7 +11,8 @@ constexpr double smallestFont = 7.5;
 constexpr double largestFont = 40;
 
 // Of a cell.
-constexpr double fontShare = 0.45;
+constexpr double fontShare = 0.4;
+constexpr double largestFontShare = 0.45; // where else nobody could read it
 constexpr double widthShare = 0.95;
 
 static int heightOf(int fontSize) { return fontSize + fontSize / 4; }
@@ -31,7 +32,8 @@ bool CodeLabels::prepare(const QList<PixelColor> &palette, double cell, double p
     m_cell = cell;
     m_pixelRatio = pixelRatio;
     m_smallestFontSize = int(std::lround(smallestFont * pixelRatio));
-    m_fontSize = int(std::lround(std::min(cell * fontShare, largestFont * pixelRatio)));
+    const double fontSize = std::max(cell * fontShare, std::min(cell * largestFontShare, smallestFont * pixelRatio));
+    m_fontSize = int(std::lround(std::min(fontSize, largestFont * pixelRatio)));
     const QSize size(std::min(int(cell * widthShare), 6 * m_fontSize), heightOf(m_fontSize));
     if (std::exchange(m_size, size) != size)
         m_labels.clear();

@@ -10,20 +10,24 @@ struct ViewPlace {
     static constexpr double cellSize = 20;
     /// Shows the largest canvas as a whole even in a small window.
     static constexpr double smallest = 0.005;
+    /// Below it, others would be lost to sight.
+    static constexpr double usualSmallest = 0.05;
     static constexpr double largest = 40;
 
     double zoom = 1;
     QPointF origin;
 
     double cell() const { return cellSize * zoom; }
+    /// How much thicker lines become. On huge cells they would only hide the picture.
+    double lineScale() const { return std::min(zoom, 2.0); }
     QPointF toCells(QPointF position) const { return (position - origin) / cell(); }
     QPointF toView(QPointF cells) const { return cells * cell() + origin; }
     QRectF toView(const QRectF &cells) const { return {toView(cells.topLeft()), cells.size() * cell()}; }
 
-    /// Zooms by a factor and keeps what lies under a position.
-    ViewPlace zoomedAt(QPointF position, double factor) const
+    /// Zooms by a factor, but not below a limit, and keeps what lies under a position.
+    ViewPlace zoomedAt(QPointF position, double factor, double limit) const
     {
-        const double next = std::clamp(zoom * factor, smallest, largest);
+        const double next = std::clamp(zoom * factor, limit, largest);
         return {next, position - (position - origin) * (next / zoom)};
     }
 

@@ -15,8 +15,8 @@ LayerDialog {
     property string toolbarLayout: EditorPanels.toolbarLayout
 
     function confirm() {
-        widthField.checkIfNew()
-        heightField.checkIfNew()
+        widthField.check()
+        heightField.check()
         if (widthField.errorText || heightField.errorText)
             return
         drawing.resize(Qt.size(Number(widthField.text), Number(heightField.text)))
@@ -58,14 +58,8 @@ LayerDialog {
     component SideField: NumberField {
         required property int before
 
-        // A canvas may have a size that no new one can have.
-        function checkIfNew() {
-            if (text !== String(before))
-                check()
-        }
-
-        smallest: 8
-        largest: 512
+        smallest: 1
+        largest: 4096
         width: (parent.width - parent.spacing) / 2
         padding: 10
         size: 14

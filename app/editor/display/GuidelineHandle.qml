@@ -24,7 +24,9 @@ BareButton {
 
     x: (isVertical ? place : isAtEnd ? free.right : free.left) - width / 2
     y: (!isVertical ? place : isAtEnd ? free.bottom : free.top) - height / 2
-    visible: isVertical ? place >= free.left && place <= free.right : place >= free.top && place <= free.bottom
+    // Also while it is dragged below a panel.
+    visible: grip.pressed || (isVertical ? place >= free.left && place <= free.right
+                                         : place >= free.top && place <= free.bottom)
     text: Texts.translate(isVertical ? "editorGuidelineColumn" : "editorGuidelineRow", {position: line.position})
     focusRadius: 6
     hoverEnabled: true

@@ -45,7 +45,7 @@ Item {
             readonly property real start: Math.max(isVertical ? origin.y : origin.x, 0)
             readonly property real end: isVertical ? Math.min(origin.y + guides.canvas.height * cellSide, guides.height)
                                                    : Math.min(origin.x + guides.canvas.width * cellSide, guides.width)
-            readonly property real lineWidth: Math.max(1, onPixel(cellSide / 20))
+            readonly property real lineWidth: Math.max(1, onPixel(Math.min(cellSide / 20, 2)))
 
             function onPixel(value: real): real {
                 return Math.round(value * Screen.devicePixelRatio) / Screen.devicePixelRatio

@@ -17,7 +17,7 @@ LayerDialog {
 
     preferredWidth: 470
     contentSpacing: 8
-    title: Texts.translate("editorManageGuidelines")
+    title: Texts.translate("editorManageGuidelines") + (rows.count > 0 ? ` (${rows.count})` : "")
     defaultAction: closeButton
     actions: [
         TextButton {

@@ -8,9 +8,9 @@ OptionPanel {
     id: panel
 
     required property Drawing drawing
+    readonly property var reference: ReferenceImageStore.state
 
     signal guidelinesWanted()
-
 
     component Toggle: OptionToggleChip {
         Accessible.role: Accessible.CheckBox
@@ -47,6 +47,24 @@ OptionPanel {
         icon.name: "find_replace"
         text: Texts.translate("toolColorReplace")
         onClicked: ColorTools.replaceColors(panel.drawing)
+    }
+    OptionChip {
+        icon.name: "add_photo_alternate"
+        text: Texts.translate(panel.reference.image ? "refImageReplaceImage" : "editorAddReferenceImage")
+        onClicked: ReferenceImageStore.addReferenceImage(panel.drawing)
+    }
+    OptionChip {
+        visible: panel.reference.image !== undefined
+        icon.name: panel.reference.visible ? "visibility" : "visibility_off"
+        text: Texts.translate("editorRefQuickControls")
+        onClicked: ReferenceImageStore.openReferenceQuickControls()
+    }
+    OptionChip {
+        icon.name: "flip"
+        text: Texts.translate("editorMirrorFlip")
+        endIcon: "arrow_drop_down"
+        Accessible.role: Accessible.ButtonMenu
+        onClicked: MirrorMenu.open(this, panel.drawing)
     }
     OptionGroupDivider {}
     DisplayToggle { setting: "showCanvasInfo"; icon.name: "info"; text: Texts.translate("editorCanvasInfo") }

@@ -145,16 +145,14 @@ QCoro::Task<bool> OpenDocument::mayClose()
         co_await m_saving;
     if (!self)
         co_return true;
-    m_autosave.stop(); // else nothing would be left that the user could choose not to save
+    m_leftUnsaved = DrawnState::of(m_drawing);
     const bool mayLeave = !hasUnsavedWork() || co_await settleUnsavedWork();
     if (!self)
         co_return true;
     if (!mayLeave) {
-        if (m_isStored)
-            m_autosave.start();
+        m_leftUnsaved = {};
         co_return false;
     }
-    m_autosave.stop(); // saving started it, and the page may stay for a moment
     if (m_isStored)
         library.rememberColor(m_document.id, shared<ToolBox>().color().rgba());
     if (m_recoveryCopy)
@@ -218,7 +216,8 @@ QCoro::Task<> OpenDocument::saveWithSettings()
 
 QCoro::Task<> OpenDocument::autosave()
 {
-    if (!m_saving.isRunning() && hasUnsavedWork()) // one that waits would save what is drawn until then
+    // One that waits would save what is drawn until then.
+    if (!m_saving.isRunning() && hasUnsavedWork() && DrawnState::of(m_drawing) != m_leftUnsaved)
         co_await saveChanges();
 }
 

@@ -98,6 +98,9 @@ private:
     /// What the library has of the drawing.
     DrawnState m_saved;
     DocumentSettings m_savedSettings;
+    /// What the user may choose not to save, or has chosen so while a page below kept this one open. It is never saved
+    /// without him.
+    DrawnState m_leftUnsaved;
     /// As long as the library has nothing.
     std::unique_ptr<RecoveryCopy> m_recoveryCopy;
     /// Ends with the save under way.

@@ -91,6 +91,7 @@ BareButton {
             row: row
         }
         Label {
+            id: nameLabel
             Layout.fillWidth: true
             visible: !nameField.active
             text: row.name
@@ -98,6 +99,9 @@ BareButton {
             font.weight: row.isActive ? 600 : 400
             color: row.isActive ? AppColors.accent : AppColors.textPrimary
             elide: Text.ElideRight
+
+            HoverHandler { id: nameHover }
+            Hint { text: row.name; shown: nameLabel.truncated && (nameHover.hovered || row.visualFocus) }
         }
         Loader {
             id: nameField

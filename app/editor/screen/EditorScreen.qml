@@ -90,7 +90,8 @@ Rectangle {
     GuidelineLayer { id: guides; view: canvasView; canvas: editor.drawing.size; places: screen.places }
     CanvasRulers { view: canvasView; canvas: editor.drawing.size }
     CanvasInfoChip {
-        x: screen.places.left
+        // In the very corner, unless a panel reaches down to it.
+        x: Math.max(rail.lowerEdge, layersCard.lowerEdge) < y ? screen.edge : screen.places.left
         y: parent.height - screen.places.bottom - height
         visible: CanvasDisplay.settings.showCanvasInfo
         canvas: editor.drawing.size
@@ -98,6 +99,10 @@ Rectangle {
     }
 
     PanelCard {
+        id: layersCard
+
+        readonly property real lowerEdge: visible ? y + height : 0
+
         x: screen.places.layersLeft
         y: screen.edge
         width: screen.places.layersWidth
@@ -123,6 +128,9 @@ Rectangle {
 
     ToolRail {
         id: rail
+
+        readonly property real lowerEdge: visible ? y + height : 0
+
         drawing: editor.drawing
         x: screen.edge
         y: screen.edge
@@ -191,8 +199,8 @@ Rectangle {
 
         x: floats ? screen.edge : 0
         y: parent.height - height - (floats ? 76 : 0)
-        width: parent.width - 2 * x
-        height: floats ? Math.min(column.implicitHeight + 12, Math.max(0.38 * screen.height, 48)) : column.implicitHeight
+        width: parent.width - (floats ? screen.edge + screen.gap : 0)
+        height: Math.min(column.implicitHeight + (floats ? 12 : 0), Math.max(0.38 * screen.height, 48))
         visible: !floats || !toolOptions.takesColor
         radius: floats ? 14 : 0
 

@@ -57,7 +57,7 @@ PanelCard {
             text: Texts.translate("editorShowViewControls")
             selected: Tools.showsViewControls
             hintBeside: rail
-            onClicked: Tools.showsViewControls = !Tools.showsViewControls
+            onClicked: FloatingGuard.toggleViewControls(rail.drawing)
         }
         Line {}
         PanelButton {

@@ -31,8 +31,8 @@ BottomSheet {
             text: Texts.translate("editorShowViewControls")
             icon.name: "dashboard_customize"
             onClicked: {
-                Tools.showsViewControls = !Tools.showsViewControls
                 sheet.close()
+                FloatingGuard.toggleViewControls(sheet.drawing)
             }
         }
     }

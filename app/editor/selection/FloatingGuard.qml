@@ -34,4 +34,11 @@ QtObject {
         else
             settle(drawing, take)
     }
+
+    function toggleViewControls(drawing: Drawing) {
+        if (Tools.showsViewControls)
+            Tools.showsViewControls = false
+        else
+            settle(drawing, () => Tools.showsViewControls = true)
+    }
 }

@@ -91,7 +91,7 @@ TEST(CellCodes, FollowThePictureAndTheZoom)
     canvas.zoom(1500);
     EXPECT_EQ(canvas.inkIn({2, 2}).first, before);
 
-    canvas.drawing().setColors({{"R1234", "#FF0000"}});
+    canvas.drawing().setColors({{"R8", "#FF0000"}});
     QTest::qWait(50);
     EXPECT_GT(canvas.inkIn({2, 2}).first, before);
     canvas.drawing().undo();

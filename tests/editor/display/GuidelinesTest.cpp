@@ -70,6 +70,22 @@ TEST(Guidelines, AreAddedInTheMiddleAndDraggedByTheirHandles)
     EXPECT_GE(blue, 1);
 }
 
+TEST(Guidelines, CanBeDraggedBelowAPanelAndBack)
+{
+    GuidedCanvas canvas;
+    canvas.key(Qt::Key_Apostrophe, Qt::AltModifier);
+    const QQuickItem *handle = canvas.control("Column 5");
+    const QPoint start = handle->mapToScene(handle->boundingRect().center()).toPoint();
+    const QPoint cell(canvas.placeOf({1, 0}).x() - canvas.placeOf({0, 0}).x(), 0);
+    QTest::mousePress(&canvas.window(), Qt::LeftButton, {}, start);
+    for (const QPoint place : {QPoint(5, start.y()), start - cell}) {
+        QTest::mouseMove(&canvas.window(), place);
+        QTest::qWait(20);
+    }
+    QTest::mouseRelease(&canvas.window(), Qt::LeftButton, {}, start - cell);
+    EXPECT_EQ(canvas.controlsNamed("Column 4").size(), 2);
+}
+
 TEST(Guidelines, AreManagedInTheirDialog)
 {
     GuidedCanvas canvas;

@@ -1,5 +1,7 @@
 #include "canvas/display/CanvasDisplay.h"
 #include "canvas/tools/ToolBox.h"
+#include "components/files/FileDialogs.h"
+#include "editor/reference/ReferenceImageStore.h"
 #include "editor/support/TestEditor.h"
 
 #include <QTest>
@@ -23,6 +25,52 @@ TEST(ViewControls, MoveTheViewUntilAToolIsTaken)
     EXPECT_TRUE(editor.controlsNamed("Rulers").isEmpty());
     editor.dot(1, 1);
     EXPECT_TRUE(editor.drawing().canUndo());
+}
+
+TEST(ViewControls, LeadToWhatHelpsToDraw)
+{
+    TestEditor editor({1000, 700});
+    editor.openNew();
+    editor.dot(1, 2);
+    editor.click(*editor.control("View controls"));
+    const auto open = [&](const char *name) {
+        QTest::qWait(20);
+        editor.click(*editor.control(name));
+        QTest::qWait(20);
+    };
+    open("Guidelines");
+    editor.answer("New vertical line");
+    EXPECT_FALSE(editor.controlsNamed("Column 4").isEmpty());
+    editor.closeLayers();
+
+    open("Mirror");
+    editor.answer("This layer · Mirror left to right");
+    QTest::qWait(20);
+    EXPECT_EQ(editor.cell(6, 2), 0xFFFF0000);
+
+    const QString path = editor.profile().filePath("cat.png");
+    QImage(8, 8, QImage::Format_RGB32).save(path);
+    editor.shared<FileDialogs>().answerer = [path](const FileQuestion &) { return QStringList(path); };
+    EXPECT_TRUE(editor.controlsNamed("Reference picture").isEmpty());
+    open("Add a reference picture");
+    editor.answer("On the canvas");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return !editor.controlsNamed("Reference picture").isEmpty(); }));
+    open("Reference picture");
+    editor.answer("Show the picture");
+    EXPECT_FALSE(editor.shared<ReferenceImageStore>().state().visible);
+}
+
+TEST(ViewControls, PutBackCellsThatFloat)
+{
+    TestEditor editor({1000, 700});
+    editor.openNew();
+    editor.dot(1, 1);
+    editor.drawing().selection().chooseAll();
+    editor.drawing().selection().cutOut();
+    editor.click(*editor.control("View controls"));
+    EXPECT_TRUE(editor.shared<ToolBox>().showsViewControls());
+    EXPECT_FALSE(editor.drawing().selection().isFloating());
+    EXPECT_EQ(editor.cell(1, 1), 0xFFFF0000);
 }
 
 TEST(ViewControls, HaveKeys)

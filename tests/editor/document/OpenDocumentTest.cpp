@@ -210,6 +210,24 @@ TEST_F(OpenDocumentTest, SavesNothingByItselfWhileItAsks)
     EXPECT_EQ(codeAt(program.onlyStored(), 1, 1), "");
 }
 
+TEST_F(OpenDocumentTest, GoesOnSavingWhenAPageBelowKeepsItOpen)
+{
+    program.open("/about");
+    program.shared<Router>().askBeforeClosing(&program.window(), []() -> QCoro::Task<bool> { co_return false; });
+    program.openNew();
+    save();
+    program.dot(1, 1);
+    program.shared<Router>().goHome();
+    QTest::qWait(50);
+    program.answer("Don't save");
+    ASSERT_TRUE(program.isOpen());
+    program.editor().findChild<QTimer *>()->setInterval(1);
+    QTest::qWait(50);
+    EXPECT_EQ(codeAt(program.onlyStored(), 1, 1), "");
+    program.dot(2, 2);
+    EXPECT_TRUE(waitFor([&] { return codeAt(program.onlyStored(), 2, 2) == "R1"; }));
+}
+
 TEST_F(OpenDocumentTest, KeepsCellsThatNobodyPainted)
 {
     PatternDocument document;

@@ -137,7 +137,7 @@ const Look looks[] = {
      [](Canvas &on) {
          on.tools.change({{"symmetryMode", "horizontal"}});
      },
-     {{{5, 1}, "#19BFE6"}, {{5, 2.7}, "#808080"}, {{1.9, 5}, "#11C4EE"}, {{8.1, 5}, "#11C4EE"}, {{2.2, 5}, "#808080"}}},
+     {{{5, 1}, "#19BFE6"}, {{5, 2.7}, "#808080"}, {{0.6, 5}, "#11C4EE"}, {{9.4, 5}, "#11C4EE"}, {{0.8, 5}, "#808080"}}},
     {"no arrows where they would leave the canvas",
      [](Canvas &on) {
          on.tools.change({{"symmetryMode", "both"}});
@@ -275,6 +275,19 @@ TEST(CanvasView, WheelZoomsAroundThePointer)
         on.turnWheel(pointer, delta);
         EXPECT_EQ(on.canvas.zoom() > before, delta > 0);
         EXPECT_LT(QLineF(on.cellAt(pointer), cell).length(), 0.001) << delta;
+    }
+}
+
+TEST(CanvasView, ZoomsNoFurtherOutThanTheCanvasCanBeSeen)
+{
+    Canvas on;
+    for (const auto &[side, largest] : {std::pair(50, 51), std::pair(2000, 400)}) {
+        on.drawing.open({side, side}, {});
+        TestView::wait(20);
+        on.turnWheel({200, 200}, -12000);
+        const double seen = side * on.canvas.cellSide();
+        EXPECT_GE(seen, 49) << side;
+        EXPECT_LE(seen, largest) << side;
     }
 }
 
