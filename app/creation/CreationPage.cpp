@@ -2,7 +2,6 @@
 
 #include "api/telemetry/TaskEventReporter.h"
 #include "components/navigation/Router.h"
-#include "editor/screen/EditorPanels.h"
 
 void CreationPage::classBegin()
 {
@@ -22,7 +21,5 @@ void CreationPage::openNew(const PatternDocument &document)
 void CreationPage::openInEditor(const PatternDocument &document)
 {
     if (isInFront())
-        shared<Router>().replaceView(
-            "Tessellane.Editor/EditorScreen",
-            {{"document", QVariant::fromValue(document)}, {"openMode", shared<EditorPanels>().openMode()}});
+        shared<Router>().replaceView("Tessellane.Editor/EditorPage", {{"document", QVariant::fromValue(document)}});
 }

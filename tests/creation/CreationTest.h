@@ -22,7 +22,7 @@ public:
     bool isInEditor() const
     {
         const OpenPage *page = shared<Router>().pages()->top();
-        return page && page->view == "Tessellane.Editor/EditorScreen";
+        return page && page->view == "Tessellane.Editor/EditorPage";
     }
     /// What the editor was opened with.
     PatternDocument opened() const

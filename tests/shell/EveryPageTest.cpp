@@ -26,6 +26,8 @@ QStringList locationsOf(int slice)
     QStringList locations;
     for (qsizetype i = slice; i < routes.size(); i += slices)
         locations << QString(routes[i].path).replace(QRegularExpression(":\\w+"), "1");
+    if (slice == 0) // the other editor
+        locations << "/editor/doc/1?mode=basic";
     return locations;
 }
 

@@ -11,7 +11,7 @@ class Drawing;
 
 /// Draws what is chosen and what floats. The cells are drawn anew only when they change, and of an outline only what
 /// moves: so neither dragging nor waiting costs more for many of them.
-class SelectionNodes : public QSGNode {
+class SelectionNodes : public GroupNode {
 public:
     SelectionNodes();
 

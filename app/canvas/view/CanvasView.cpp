@@ -137,7 +137,7 @@ void CanvasView::updatePolish()
 void CanvasView::fitToView()
 {
     m_isMovedByUser = false;
-    setPlace(ViewPlace::fitting(m_drawing->size(), freeArea()));
+    setPlace(ViewPlace::fitting(m_drawing->size(), freeArea(), m_share));
 }
 
 double CanvasView::smallestZoom() const

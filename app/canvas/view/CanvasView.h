@@ -28,6 +28,8 @@ class CanvasView : public QQuickItem {
     Q_PROPERTY(qreal topInset MEMBER m_topInset NOTIFY insetsChanged)
     Q_PROPERTY(qreal rightInset MEMBER m_rightInset NOTIFY insetsChanged)
     Q_PROPERTY(qreal bottomInset MEMBER m_bottomInset NOTIFY insetsChanged)
+    /// How much of the free area the whole canvas takes.
+    Q_PROPERTY(qreal share MEMBER m_share NOTIFY insetsChanged)
     Q_PROPERTY(qreal cellSide READ cellSide NOTIFY placeChanged)
     /// Where the corner of the canvas lies.
     Q_PROPERTY(QPointF origin READ origin NOTIFY placeChanged)
@@ -106,6 +108,7 @@ private:
     qreal m_topInset = 0;
     qreal m_rightInset = 0;
     qreal m_bottomInset = 0;
+    qreal m_share = 0.9;
 
     ViewPlace m_place;
     std::optional<QPoint> m_hoveredCell;

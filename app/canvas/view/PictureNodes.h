@@ -6,7 +6,7 @@
 #include <QSGImageNode>
 #include <QSGTransformNode>
 
-/// Some nodes of one kind. (The software renderer forgets what is added later to a plain node.)
+/// Some nodes of one kind. (The software renderer forgets what is added later to a plain node, and where that lies.)
 using GroupNode = QSGTransformNode;
 
 /// One picture in a group. The graphics card gets its image once, however often it moves.

@@ -31,11 +31,11 @@ struct ViewPlace {
         return {next, position - (position - origin) * (next / zoom)};
     }
 
-    /// The whole canvas in the middle of a part of the view.
-    static ViewPlace fitting(QSizeF canvas, const QRectF &room)
+    /// The whole canvas in the middle of a part of the view, of which it takes a share.
+    static ViewPlace fitting(QSizeF canvas, const QRectF &room, double share)
     {
         const QSizeF size = canvas * cellSize;
-        const double fitted = std::min(room.width() / size.width(), room.height() / size.height()) * 0.9;
+        const double fitted = std::min(room.width() / size.width(), room.height() / size.height()) * share;
         const double zoom = std::clamp(fitted, smallest, largest);
         return {zoom, room.center() - QPointF(size.width(), size.height()) * zoom / 2};
     }

@@ -7,6 +7,8 @@ Layer {
     id: sheet
 
     default property alias content: body.content
+    // In place of the content: something that scrolls by itself, such as a long list. Needs isTall.
+    property alias list: room.data
     // Stays above the content when that scrolls.
     property alias header: head.data
     // Stays below the content in the same way.
@@ -104,8 +106,15 @@ Layer {
                 Layout.topMargin: 0
                 visible: children.length > 0
             }
+            Item {
+                id: room
+                Layout.fillWidth: true
+                Layout.fillHeight: true
+                visible: children.length > 0
+            }
             ScrollingColumn {
                 id: body
+                visible: !room.visible
                 Layout.fillWidth: true
                 Layout.fillHeight: true
                 Layout.bottomMargin: 20

@@ -88,6 +88,11 @@ void Router::pushViewInSection(const QString &view, const QVariantMap &propertie
     m_sections[m_sectionIndex]->push({currentLocation(), view, properties, finished});
 }
 
+void Router::replace(const QString &routeName, const QVariantMap &values)
+{
+    runAlone(replaceTop(pagesOf(redirected(locate(routeName, values))).last()));
+}
+
 void Router::replaceView(const QString &view, const QVariantMap &properties)
 {
     runAlone(replaceTop({currentLocation(), view, properties}));

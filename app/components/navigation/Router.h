@@ -49,7 +49,9 @@ public:
     Q_INVOKABLE void pushViewInSection(const QString &view, const QVariantMap &properties = {},
                                        const QJSValue &finished = {});
 
-    /// Opens a view over the sections in place of the present page.
+    /// Opens a route's page in place of the present one over the sections.
+    Q_INVOKABLE void replace(const QString &routeName, const QVariantMap &values = {});
+    /// The same for a view that has no route.
     Q_INVOKABLE void replaceView(const QString &view, const QVariantMap &properties = {});
 
     /// Closes the top page, with a result for whoever opened it. On the first page of a section it does nothing.

@@ -10,6 +10,8 @@ LayerDialog {
     id: dialog
 
     required property Drawing drawing
+    // The basic editor has only one layout.
+    property bool hasLayouts: true
     readonly property var display: CanvasDisplay.settings
     property var displayBefore
     property string toolbarLayout: EditorPanels.toolbarLayout
@@ -108,8 +110,9 @@ LayerDialog {
         }
     }
 
-    Heading { text: Texts.translate("editorToolbarLayoutTitle") }
+    Heading { visible: dialog.hasLayouts; text: Texts.translate("editorToolbarLayoutTitle") }
     Row {
+        visible: dialog.hasLayouts
         spacing: 8
 
         Repeater {

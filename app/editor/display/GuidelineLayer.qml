@@ -11,7 +11,7 @@ Item {
     required property size canvas
     // Of the EditorLayout.
     required property var places
-    readonly property alias lines: lines
+    required property Guidelines lines
     readonly property rect free: Qt.rect(places.left, places.top, width - places.left - places.right,
                                          height - places.top - places.bottom)
 
@@ -28,8 +28,6 @@ Item {
 
     anchors.fill: view
     visible: CanvasDisplay.settings.showGuidelines
-
-    Guidelines { id: lines }
 
     Repeater {
         model: lines

@@ -14,6 +14,7 @@
 #include "patterns/document/DocumentIds.h"
 #include "store/database/DatabaseError.h"
 #include "store/documents/DocumentLibrary.h"
+#include "store/folders/FolderTree.h"
 
 #include <QPromise>
 #include <QScopeGuard>
@@ -163,11 +164,21 @@ QCoro::Task<bool> OpenDocument::mayClose()
 QCoro::Task<bool> OpenDocument::settleUnsavedWork()
 {
     const QPointer self(this);
+    if (m_savesWhenLeft && co_await saveEverything())
+        co_return true;
+    if (!self)
+        co_return false;
     const QVariantMap question{{"savedAt", m_isStored ? m_document.updatedAt : QVariant()}};
     const QVariant answer = co_await shared<Layers>().ask("Tessellane.Editor/ExitDialog", question);
     if (answer != "save")
         co_return answer == "discard";
-    while (self && hasUnsavedWork()) { // again for what was drawn during the save
+    co_return !self || co_await saveEverything();
+}
+
+QCoro::Task<bool> OpenDocument::saveEverything()
+{
+    const QPointer self(this);
+    while (self && hasUnsavedWork()) {
         if (!co_await saveInFolder())
             co_return false;
     }

@@ -19,6 +19,7 @@ class OpenDocument : public PageObject {
     /// Why there is nothing to draw on.
     Q_PROPERTY(QString failure READ failure NOTIFY stateChanged)
     Q_PROPERTY(Drawing *drawing READ drawing CONSTANT)
+    Q_PROPERTY(QString id READ id NOTIFY changed)
     /// With the size behind it: "Rose (29x29)".
     Q_PROPERTY(QString title READ title NOTIFY changed)
     /// "draft" or "done".
@@ -27,6 +28,8 @@ class OpenDocument : public PageObject {
     Q_PROPERTY(bool isAnimated READ isAnimated NOTIFY changed)
     /// What the design stage and the community make of it, in words: "Draft".
     Q_PROPERTY(QString statusText READ statusText NOTIFY changed)
+    /// Leaving saves without a question, as long as that succeeds.
+    Q_PROPERTY(bool savesWhenLeft MEMBER m_savesWhenLeft NOTIFY changed)
 
 public:
     enum State { Loading, Missing, Ready };
@@ -37,6 +40,7 @@ public:
     State state() const { return m_state; }
     QString failure() const { return m_failure; }
     Drawing *drawing() { return &m_drawing; }
+    QString id() const { return m_document.id; }
     QString title() const;
     QString designStage() const { return nameOf(m_document.designStage); }
     QString name() const { return m_document.name; }
@@ -75,6 +79,8 @@ private:
     // These answer whether the library has everything now. Failures are shown.
     /// Asks for the folder of a new document.
     [[nodiscard]] QCoro::Task<bool> saveInFolder();
+    /// The same until nothing is left of what was drawn meanwhile.
+    [[nodiscard]] QCoro::Task<bool> saveEverything();
     [[nodiscard]] QCoro::Task<bool> saveChanges();
     /// False when the user would rather not save.
     [[nodiscard]] QCoro::Task<bool> chooseFolder();
@@ -95,6 +101,7 @@ private:
     PatternDocument m_document;
     Drawing m_drawing;
     bool m_isStored = false;
+    bool m_savesWhenLeft = false;
     /// What the library has of the drawing.
     DrawnState m_saved;
     DocumentSettings m_savedSettings;

@@ -15,10 +15,16 @@ PanelButton {
         reference: () => ReferenceImageStore.state.image ? ReferenceImageStore.openReferenceQuickControls()
                                                          : ReferenceImageStore.addReferenceImage(document.drawing),
         settings: () => Layers.open("Tessellane.Editor/CanvasSettings", {drawing: document.drawing}),
-        shortcuts: () => Layers.open("Tessellane.Editor/ShortcutsDialog")
+        shortcuts: () => Layers.open("Tessellane.Editor/ShortcutsDialog"),
+        projects: () => ProjectSwitch.choose(document, mode),
+        mode: () => modeWanted(mode === "basic" ? "advanced" : "basic"),
+        statistics: () => FloatingGuard.settle(document.drawing, () =>
+            Layers.open("Tessellane.Editor/ColorStatisticsDialog", {drawing: document.drawing}))
     })
 
     signal viewReset()
+    /// The user wants to go on in the other editor.
+    signal modeWanted(string mode)
 
     function run(id: var) {
         if (id in actions)

@@ -11,6 +11,7 @@ RowLayout {
     property string sizeClass
 
     signal viewReset()
+    signal modeWanted(string mode)
 
     spacing: 0
 
@@ -45,5 +46,6 @@ RowLayout {
     EditorMenuButton {
         document: row.document
         onViewReset: row.viewReset()
+        onModeWanted: mode => row.modeWanted(mode)
     }
 }

@@ -3,23 +3,21 @@ import Tessellane.Canvas
 import Tessellane.Components
 import Tessellane.Editor
 
-// The page on which a document is drawn: the canvas with its panels around it, wherever they fit.
+// The editor with all its tools: the canvas with its panels around it, wherever they fit.
 Rectangle {
     id: screen
 
-    property string docId
-    property string openMode: "advanced"
-    property var artworkId
-    /// A document that the library does not know yet, in place of docId.
-    property var document
-    readonly property alias openDocument: editor
-
+    required property OpenDocument editor
+    required property Guidelines lines
+    readonly property alias guides: guides
     readonly property bool isReady: editor.state === OpenDocument.Ready
     readonly property var places: layout.places
     readonly property bool hasRail: EditorPanels.toolbarLayout === "sidebar"
     readonly property real gap: places.gap
     readonly property real edge: places.edge
     readonly property real panelHeight: height - edge - places.bottom
+
+    signal modeWanted(string mode)
 
     // The button that the user pressed may go away with the change. Then the first one in another place goes on.
     function change(panels: var, next: Item) {
@@ -38,26 +36,7 @@ Rectangle {
     color: AppColors.pageBackground
     Keys.forwardTo: selectionKeys
 
-    OpenDocument {
-        id: editor
-    }
-
-    Component.onCompleted: {
-        Tools.showsViewControls = false // of the last editor
-        document ? editor.openNew(document) : editor.open(docId)
-    }
-    Component.onDestruction: windowTitle.when = false // gives the window its own back
-
-    EditorShortcuts { document: editor; guides: guides }
     SelectionKeys { id: selectionKeys; drawing: editor.drawing; view: canvasView }
-    Binding {
-        id: windowTitle
-        target: screen.Window.window
-        property: "title"
-        value: `${editor.title} – ${Texts.translate("appTitle")}`
-        when: screen.enabled && screen.isReady
-    }
-
     EditorLayout {
         id: layout
         width: screen.width
@@ -87,7 +66,13 @@ Rectangle {
             Layers.open("Tessellane.Editor/TextDialog", {drawing, cell}))
     }
     ReferenceLayer { view: canvasView }
-    GuidelineLayer { id: guides; view: canvasView; canvas: editor.drawing.size; places: screen.places }
+    GuidelineLayer {
+        id: guides
+        view: canvasView
+        canvas: editor.drawing.size
+        places: screen.places
+        lines: screen.lines
+    }
     CanvasRulers { view: canvasView; canvas: editor.drawing.size }
     CanvasInfoChip {
         // In the very corner, unless a panel reaches down to it.
@@ -171,6 +156,7 @@ Rectangle {
             document: editor
             sizeClass: screen.places.sizeClass
             onViewReset: canvasView.fitToView()
+            onModeWanted: mode => screen.modeWanted(mode)
         }
         Loader {
             id: colors

@@ -9,6 +9,8 @@ Item {
 
     required property OpenDocument document
     required property GuidelineLayer guides
+    // The names of the actions that work now. Undefined for all.
+    property var offered
 
     readonly property var actions: ({
         resetView: () => guides.view.fitToView(),
@@ -37,7 +39,7 @@ Item {
             required property var modelData
 
             Shortcut {
-                enabled: keys.enabled
+                enabled: keys.enabled && (keys.offered?.includes(entry.modelData.action) ?? true)
                 autoRepeat: false
                 sequences: [entry.modelData.keys, entry.modelData.otherKeys ?? ""]
                 onActivated: keys.actions[entry.modelData.action]()

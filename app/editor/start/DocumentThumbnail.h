@@ -14,6 +14,7 @@ class DocumentThumbnail : public PageObject {
     Q_PROPERTY(DocumentSummary document READ document WRITE setDocument NOTIFY documentChanged)
     /// Null while it is loading, and for a document without one.
     Q_PROPERTY(QImage image READ image NOTIFY imageChanged)
+    Q_PROPERTY(bool hasImage READ hasImage NOTIFY imageChanged)
 
 public:
     using PageObject::PageObject;
@@ -21,6 +22,7 @@ public:
     const DocumentSummary &document() const { return m_document; }
     void setDocument(const DocumentSummary &document);
     QImage image() const { return m_image; }
+    bool hasImage() const { return !m_image.isNull(); }
 
 signals:
     void documentChanged();

@@ -2,7 +2,7 @@
 
 #include "components/lists/PagedList.h"
 #include "components/pages/PageObject.h"
-#include "store/documents/DocumentSummary.h"
+#include "store/documents/DocumentLibrary.h"
 
 /// The documents of the library that can be opened here, the last changed one first.
 class RecentDocumentList : public PageObject {
@@ -19,7 +19,5 @@ public:
     void classBegin() override;
 
 private:
-    [[nodiscard]] QCoro::Task<QList<DocumentSummary>> load();
-
-    PagedListOf<DocumentSummary> m_documents{[this] { return load(); }};
+    PagedListOf<DocumentSummary> m_documents{[this] { return shared<DocumentLibrary>().openableSummaries(); }};
 };

@@ -39,7 +39,7 @@ PagedListView {
 
         height: width + 40
         document: modelData
-        onClicked: Router.push("editorDocument", {docId: document.id})
+        onClicked: Router.push("editorDocument", {docId: document.id, mode: EditorPanels.openMode})
     }
     emptyView: FirstCanvas {}
 }

@@ -48,10 +48,12 @@ static QVariantMap paletteDetail(const RouteValues &at)
 
 static QVariantMap editorDocument(const RouteValues &at)
 {
-    return {{"docId", at.text("docId")},
-            {"document", at.attached()},
-            {"openMode", at.text("mode") == "basic" ? "basic" : "advanced"},
-            {"artworkId", optional(at.integer("artworkId"))}};
+    QVariantMap values{{"docId", at.text("docId")},
+                       {"document", at.attached()},
+                       {"artworkId", optional(at.integer("artworkId"))}};
+    if (const QString mode = at.text("mode"); !mode.isEmpty()) // else the one that the user took last
+        values["openMode"] = mode == "basic" ? "basic" : "advanced";
+    return values;
 }
 
 static QVariantMap optionalArtwork(const RouteValues &at) { return {{"artworkId", optional(at.integer("artworkId"))}}; }
@@ -138,7 +140,7 @@ QList<Route> pageRoutes()
         {"/palettes/:paletteId", "paletteDetail", "paletteDetailTitle", {}, paletteDetail},
         {"/tools/beads", "toolBeads", "beadViewerTitle"},
         {"/tools/beads/:artworkId", "toolBeadsArtwork", "beadViewerTitle", {}, optionalArtwork},
-        {"/editor/doc/:docId", "editorDocument", "editorTitle", "Tessellane.Shell/EditorRoutePage", editorDocument},
+        {"/editor/doc/:docId", "editorDocument", "editorTitle", "Tessellane.Editor/EditorPage", editorDocument},
         {"/export/:group",
          "export",
          "exportImageTitle",

@@ -292,7 +292,7 @@ TEST_F(OpenDocumentTest, DoesNotLoseCellsThatCameWithANewDocument)
     document.frames.append(PatternFrame());
     document.frames.first().layers.append(PatternLayer());
     document.frames.first().layers.first().pixels.set(0, 0, "#00FF00");
-    program.shared<Router>().pushView("Tessellane.Editor/EditorScreen", {{"document", QVariant::fromValue(document)}});
+    program.shared<Router>().pushView("Tessellane.Editor/EditorPage", {{"document", QVariant::fromValue(document)}});
     QTest::qWait(50);
     leave();
     EXPECT_TRUE(asks());

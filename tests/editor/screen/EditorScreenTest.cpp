@@ -27,7 +27,7 @@ const QByteArray page = R"(
         Loader {
             anchors.fill: parent
             active: page.pattern !== undefined
-            sourceComponent: EditorScreen { document: page.pattern }
+            sourceComponent: EditorPage { document: page.pattern }
         }
     })";
 

@@ -37,7 +37,7 @@ OpenDocument &TestEditor::editor() const
 void TestEditor::openNew(QSize size, const QList<PixelColor> &colors)
 {
     const PatternDocument document = newDocument("Rose", size, colors, shared<LanguageController>());
-    shared<Router>().pushView("Tessellane.Editor/EditorScreen", {{"document", QVariant::fromValue(document)}});
+    shared<Router>().pushView("Tessellane.Editor/EditorPage", {{"document", QVariant::fromValue(document)}});
     QTest::qWait(50); // until the canvas lies in its place
 }
 

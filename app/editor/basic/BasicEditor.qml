@@ -1,0 +1,74 @@
+import QtQuick
+import Tessellane.Canvas
+import Tessellane.Components
+import Tessellane.Editor
+
+// The calm editor: five tools, the colours and the canvas.
+Rectangle {
+    id: screen
+
+    required property OpenDocument document
+    required property Guidelines lines
+    readonly property alias guides: guides
+    // The names of those that work here.
+    readonly property var shortcuts: ["toolPen", "toolEraser", "toolBucket", "toolEyedropper", "toolPan", "resetView",
+                                      "undo", "redo", "saveProject", "openPxa", "exportPxa", "exportImage",
+                                      "openShortcutCheatsheet"]
+    readonly property real rulerRoom: CanvasDisplay.settings.showRuler ? 20 : 0
+
+    signal modeWanted(string mode)
+
+    color: AppColors.pageBackground
+
+    Item {
+        anchors { top: topBar.bottom; bottom: tools.top; left: parent.left; right: parent.right }
+
+        CanvasShadow { view: canvasView; canvas: screen.document.drawing.size }
+        CanvasView {
+            id: canvasView
+            anchors.fill: parent
+            drawing: screen.document.drawing
+            tools: Tools
+            display: CanvasDisplay
+            leftInset: screen.rulerRoom
+            topInset: screen.rulerRoom
+            share: 0.82
+        }
+        GuidelineLayer {
+            id: guides
+            view: canvasView
+            canvas: screen.document.drawing.size
+            places: ({left: screen.rulerRoom, top: screen.rulerRoom, right: 0, bottom: 0})
+            lines: screen.lines
+        }
+        CanvasRulers { view: canvasView; canvas: screen.document.drawing.size }
+        CanvasInfoChip {
+            anchors { left: parent.left; bottom: parent.bottom; margins: 12; leftMargin: 12 + screen.rulerRoom }
+            visible: CanvasDisplay.settings.showCanvasInfo
+            canvas: screen.document.drawing.size
+            cell: canvasView.hoveredCell
+        }
+        ColorCodeHint {
+            anchors { right: parent.right; top: parent.top; margins: 12 }
+            drawing: screen.document.drawing
+        }
+        LeftoverChips {
+            anchors { left: parent.left; right: parent.right; top: parent.top }
+            anchors { margins: 12; topMargin: 12 + screen.rulerRoom }
+            drawing: screen.document.drawing
+        }
+    }
+    BasicTopBar {
+        id: topBar
+        width: parent.width
+        document: screen.document
+        onViewReset: canvasView.fitToView()
+        onModeWanted: mode => screen.modeWanted(mode)
+    }
+    BasicTools {
+        id: tools
+        anchors.bottom: parent.bottom
+        width: parent.width
+        drawing: screen.document.drawing
+    }
+}

@@ -1,0 +1,45 @@
+import QtQuick
+import Tessellane.Components
+import Tessellane.Editor
+
+// Names the open document. A press leads to the others.
+BareButton {
+    id: button
+
+    required property OpenDocument document
+
+    text: Texts.translate("editorOpenOther")
+    focusRadius: 10
+    hoverEnabled: true
+    Accessible.description: document.title
+
+    contentItem: Item {
+        implicitWidth: label.implicitWidth + arrow.width + 20
+        implicitHeight: 36
+
+        StateLayer {
+            anchors.fill: parent
+            control: button
+            pressed: button.down
+            radius: 10
+            color: AppColors.textPrimary
+        }
+        Label {
+            id: label
+            anchors.verticalCenter: parent.verticalCenter
+            x: 10
+            width: parent.width - arrow.width - 20
+            text: button.document.title
+            size: 15
+            font.weight: 700
+            elide: Text.ElideRight
+        }
+        Icon {
+            id: arrow
+            anchors { right: parent.right; rightMargin: 6; verticalCenter: parent.verticalCenter }
+            name: "expand_more"
+            size: 20
+            color: AppColors.textSecondary
+        }
+    }
+}

@@ -1,0 +1,98 @@
+import QtQuick
+import QtQuick.Layouts
+import Tessellane.Components
+import Tessellane.Editor
+
+// Lets the user pick one of the documents of the library. Answers with its summary.
+BottomSheet {
+    id: drawer
+
+    // The one that is marked.
+    property string currentId
+
+    readonly property var orders: [
+        {value: "updatedDesc", icon: "update", label: Texts.translate("sortUpdatedDesc")},
+        {value: "updatedAsc", icon: "hourglass_empty", label: Texts.translate("sortUpdatedAsc")},
+        {value: "nameAsc", icon: "sort_by_alpha", label: Texts.translate("sortNameAsc")},
+        {value: "createdDesc", icon: "fiber_new", label: Texts.translate("sortCreatedDesc")}
+    ]
+    readonly property var order: orders.find(entry => entry.value === library.order)
+
+    isTall: true
+    hasCloseButton: true
+
+    ProjectList { id: library }
+
+    header: [
+        RowLayout {
+            spacing: 8
+
+            TextInputField {
+                id: search
+                Layout.fillWidth: true
+                focus: true
+                size: 14
+                padding: 10
+                iconName: "search"
+                iconSize: 18
+                placeholderText: Texts.translate("assetsSearchHint")
+                onTextChanged: library.query = text
+
+                trailing: IconButton {
+                    visible: search.text !== ""
+                    implicitWidth: 32
+                    implicitHeight: 32
+                    icon.name: "close"
+                    iconSize: 18
+                    focusPolicy: Qt.TabFocus
+                    text: Texts.translate("editorClearSearch")
+                    onClicked: search.clear()
+                }
+            }
+            IconButton {
+                icon.name: drawer.order.icon
+                iconSize: 20
+                text: drawer.order.label
+                Accessible.role: Accessible.ButtonMenu
+                onClicked: Layers.open("Tessellane.Components/PopupMenu", {
+                    parent: this,
+                    y: height,
+                    entries: drawer.orders.map(entry => Object.assign({checked: entry === drawer.order}, entry))
+                }, order => { if (order) library.order = order })
+            }
+        },
+        FolderChips {
+            Layout.fillWidth: true
+            Layout.topMargin: 7
+            visible: library.folders.length > 0
+            folders: library.folders
+            current: library.folder
+            onChosen: id => library.folder = id
+        },
+        Label {
+            Layout.topMargin: 7
+            text: Texts.translate("projectDrawerTotalCount", {count: library.count})
+            size: 12
+            color: AppColors.textSecondary
+        }
+    ]
+    list: PagedListView {
+        anchors.fill: parent
+        list: library.projects
+        margin: 12
+        topPadding: 0
+        gap: 4
+        delegate: ProjectRow {
+            required property var modelData
+
+            project: modelData
+            isCurrent: project.id === drawer.currentId
+            age: library.ageOf(project.updatedAt)
+            onClicked: drawer.closeWith(project)
+        }
+        emptyView: EmptyStateView {
+            icon: "inventory_2"
+            title: Texts.translate("projectDrawerEmpty")
+        }
+    }
+}

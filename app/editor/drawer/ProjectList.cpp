@@ -1,0 +1,76 @@
+#include "ProjectList.h"
+
+#include "components/texts/LanguageController.h"
+#include "core/tasks/RunAlone.h"
+#include "editor/drawer/ProjectAge.h"
+#include "store/documents/DocumentLibrary.h"
+#include "store/folders/FolderTree.h"
+
+void ProjectList::classBegin()
+{
+    PageObject::classBegin();
+    const auto load = [this] { runAlone(m_projects.load()); };
+    connect(this, &ProjectList::wishChanged, this, load);
+    connect(&m_projects, &PagedList::changed, this, &ProjectList::loaded);
+    connect(&shared<DocumentLibrary>(), &DocumentLibrary::changed, this, [this, load] {
+        m_all.reset();
+        load();
+    });
+}
+
+QVariantList ProjectList::foldersForQml() const
+{
+    QVariantList shown;
+    for (const LibraryFolder &folder : m_folders)
+        shown += QVariantMap{
+            {"id", folder.id}, {"icon", folder.icon}, {"name", folder.name}, {"path", folderPath(folder, m_folders)}};
+    return shown;
+}
+
+void ProjectList::setOrder(const QString &name)
+{
+    m_order = valueNamed<ProjectOrder>(name).value_or(ProjectOrder::updatedDesc);
+    emit wishChanged();
+}
+
+QString ProjectList::ageOf(const QDateTime &changedAt) const
+{
+    return projectAge(changedAt, QDateTime::currentDateTime(), shared<LanguageController>());
+}
+
+static void sort(QList<DocumentSummary> &documents, ProjectOrder order)
+{
+    using enum ProjectOrder;
+    if (order == nameAsc)
+        std::ranges::stable_sort(documents, {},
+                                 [](const DocumentSummary &document) { return document.name.toLower(); });
+    else if (order == createdDesc)
+        std::ranges::stable_sort(documents, std::greater(), &DocumentSummary::createdAt);
+    else if (order == updatedAsc)
+        std::ranges::stable_sort(documents, std::less(), &DocumentSummary::updatedAt);
+    else
+        std::ranges::stable_sort(documents, std::greater(), &DocumentSummary::updatedAt);
+}
+
+QCoro::Task<QList<DocumentSummary>> ProjectList::find()
+{
+    const QPointer self(this);
+    if (!m_all) {
+        DocumentLibrary &library = shared<DocumentLibrary>();
+        const QList<LibraryFolder> folders = co_await library.folders();
+        const QList<DocumentSummary> documents = co_await library.openableSummaries();
+        if (!self)
+            co_return {};
+        m_folders = folders;
+        m_all = documents;
+    }
+    QList<DocumentSummary> found = *m_all;
+    if (!m_folder.isEmpty()) {
+        const QSet<QString> folders = folderTree(m_folder, m_folders);
+        found.removeIf([&](const DocumentSummary &document) { return !folders.contains(document.category); });
+    }
+    found.removeIf(
+        [&](const DocumentSummary &document) { return !document.name.contains(m_query, Qt::CaseInsensitive); });
+    sort(found, m_order);
+    co_return found;
+}

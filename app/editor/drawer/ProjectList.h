@@ -1,0 +1,53 @@
+#pragma once
+
+#include "components/lists/PagedList.h"
+#include "components/pages/PageObject.h"
+#include "store/documents/DocumentSummary.h"
+#include "store/folders/LibraryFolder.h"
+
+ENUMERATION(ProjectOrder, updatedDesc, updatedAsc, nameAsc, createdDesc)
+
+/// The documents that the project drawer offers: those of a folder whose name contains what the user searches.
+class ProjectList : public PageObject {
+    Q_OBJECT
+    QML_ELEMENT
+
+    Q_PROPERTY(PagedList *projects READ projects CONSTANT)
+    Q_PROPERTY(int count READ count NOTIFY loaded)
+    /// Each is {id, icon, name, path}.
+    Q_PROPERTY(QVariantList folders READ foldersForQml NOTIFY loaded)
+    /// The id of the folder to look in, and in those that it holds. Empty for everywhere.
+    Q_PROPERTY(QString folder MEMBER m_folder NOTIFY wishChanged)
+    Q_PROPERTY(QString query MEMBER m_query NOTIFY wishChanged)
+    /// The name of a ProjectOrder.
+    Q_PROPERTY(QString order READ order WRITE setOrder NOTIFY wishChanged)
+
+public:
+    using PageObject::PageObject;
+
+    void classBegin() override;
+
+    PagedList *projects() { return &m_projects; }
+    int count() const { return int(m_projects.rowCount()); }
+    QVariantList foldersForQml() const;
+    QString order() const { return nameOf(m_order); }
+    void setOrder(const QString &name);
+
+    /// How long ago a document was changed, in words.
+    Q_INVOKABLE QString ageOf(const QDateTime &changedAt) const;
+
+signals:
+    void loaded();
+    void wishChanged();
+
+private:
+    [[nodiscard]] QCoro::Task<QList<DocumentSummary>> find();
+
+    /// As the library has them; nothing before they are loaded.
+    std::optional<QList<DocumentSummary>> m_all;
+    QList<LibraryFolder> m_folders;
+    QString m_folder;
+    QString m_query;
+    ProjectOrder m_order = ProjectOrder::updatedDesc;
+    PagedListOf<DocumentSummary> m_projects{[this] { return find(); }};
+};

@@ -1,0 +1,16 @@
+pragma Singleton
+import QtQuick
+import Tessellane.Components
+import Tessellane.Editor
+
+// The way from an open document to another one, in its place.
+QtObject {
+    function choose(document: OpenDocument, mode: string) {
+        const properties = {title: Texts.translate("editorOpenOther"), currentId: document.id}
+        Layers.open("Tessellane.Editor/ProjectDrawer", properties, project => {
+            if (project && project.id !== document.id)
+                FloatingGuard.settle(document.drawing,
+                                     () => Router.replace("editorDocument", {docId: project.id, mode}))
+        })
+    }
+}

@@ -1,0 +1,96 @@
+import QtQuick
+import Tessellane.Canvas
+import Tessellane.Components
+import Tessellane.Editor
+
+// Holds the open document, whichever of the two editors the user sees it in: so changing between them loses nothing.
+FocusScope {
+    id: page
+
+    property string docId
+    // "advanced" or "basic".
+    property string openMode: EditorPanels.openMode
+    property var artworkId
+    /// A document that the library does not know yet, in place of docId.
+    property var document
+    readonly property alias openDocument: editor
+    readonly property bool isReady: editor.state === OpenDocument.Ready
+
+    function changeTo(mode: string) {
+        EditorPanels.openMode = mode
+        openMode = mode
+    }
+
+    focus: true
+
+    OpenDocument {
+        id: editor
+        savesWhenLeft: page.openMode === "basic"
+    }
+    Guidelines { id: guidelines }
+
+    Component.onCompleted: document ? editor.openNew(document) : editor.open(docId)
+    Component.onDestruction: windowTitle.when = false // gives the window its own back
+
+    EditorShortcuts {
+        enabled: page.isReady
+        document: editor
+        guides: view.item?.guides ?? null
+        offered: view.item?.shortcuts
+    }
+    Binding {
+        id: windowTitle
+        target: page.Window.window
+        property: "title"
+        value: `${editor.title} – ${Texts.translate("appTitle")}`
+        when: page.enabled && page.isReady
+    }
+
+    Loader {
+        id: view
+        anchors.fill: parent
+        enabled: page.isReady
+        focus: page.isReady
+        sourceComponent: page.openMode === "basic" ? basic : advanced
+        onLoaded: Tools.showsViewControls = false // of the last editor
+
+        Component {
+            id: advanced
+
+            EditorScreen {
+                editor: page.openDocument
+                lines: guidelines
+                onModeWanted: mode => page.changeTo(mode)
+            }
+        }
+        Component {
+            id: basic
+
+            BasicEditor {
+                document: page.openDocument
+                lines: guidelines
+                onModeWanted: mode => page.changeTo(mode)
+            }
+        }
+    }
+    Loader {
+        anchors.fill: parent
+        focus: active
+        active: !page.isReady
+        sourceComponent: editor.state === OpenDocument.Missing ? failed : loading
+
+        Component {
+            id: loading
+
+            Rectangle {
+                color: AppColors.pageBackground
+                ProgressRing { anchors.centerIn: parent; size: 40 }
+            }
+        }
+        Component {
+            id: failed
+
+            RouteErrorPage { message: editor.failure }
+        }
+    }
+}

@@ -1,0 +1,164 @@
+#include "canvas/tools/ToolBox.h"
+#include "components/layers/Layers.h"
+#include "core/settings/Preferences.h"
+#include "editor/support/TestEditor.h"
+#include "store/database/Database.h"
+#include "support/Await.h"
+#include "support/Warnings.h"
+
+#include <QTest>
+#include <gtest/gtest.h>
+
+namespace {
+
+class BasicEditor : public testing::Test {
+protected:
+    BasicEditor()
+    {
+        editor.shared<ToolBox>().change({{"tool", "pen"}});
+        editor.openNew();
+    }
+
+    void press(const char *name)
+    {
+        editor.click(*editor.control(name));
+        QTest::qWait(20);
+    }
+    void change(const char *entry)
+    {
+        press("Menu");
+        editor.answer(entry);
+        QTest::qWait(50);
+    }
+    void toBasic() { change("Show fewer tools"); }
+    void toAdvanced() { change("Show all tools"); }
+    bool isBasic() const { return editor.controlsNamed("Line").isEmpty(); }
+    DrawingTool tool() const { return editor.shared<ToolBox>().settings().tool; }
+
+    TestEditor editor{{1280, 800}};
+};
+
+} // namespace
+
+TEST_F(BasicEditor, ShowsTheSameDocumentAsItIs)
+{
+    CanvasSelection &selection = editor.drawing().selection();
+    LayerPixels motif;
+    motif.set(2, 2, 0xFF0000FF);
+    QTest::keyClick(&editor.window(), Qt::Key_Apostrophe, Qt::ControlModifier | Qt::AltModifier); // a guideline
+    struct {
+        const char *what;
+        std::function<void()> change;
+        DrawingTool toolThen;
+    } const cases[] = {
+        {"a stroke", [] {}, DrawingTool::pen},
+        {"another tool", [&] { press("Line"); }, DrawingTool::pen},
+        {"a region",
+         [&] {
+             selection.chooseRegion({1, 1, 3, 3});
+         },
+         DrawingTool::pen},
+        {"chosen cells", [&] { selection.chooseAll(); }, DrawingTool::pen},
+        {"cells cut out",
+         [&] {
+             selection.chooseAll();
+             selection.cutOut();
+         },
+         DrawingTool::adjust},
+        {"cells brought along", [&] { selection.place(motif); }, DrawingTool::adjust},
+    };
+    for (const auto &[what, changeDocument, toolThen] : cases) {
+        SCOPED_TRACE(what);
+        editor.dot(1, 1);
+        changeDocument();
+        const OpenDocument *document = &editor.editor();
+        const DrawnState drawn = DrawnState::of(editor.drawing());
+        const SelectionState chosen = selection.state();
+
+        toBasic();
+        EXPECT_TRUE(isBasic());
+        EXPECT_EQ(tool(), toolThen);
+        toAdvanced();
+        EXPECT_FALSE(isBasic());
+        toBasic();
+        EXPECT_EQ(&editor.editor(), document);
+        EXPECT_EQ(DrawnState::of(editor.drawing()), drawn);
+        EXPECT_EQ(selection.state(), chosen);
+        EXPECT_FALSE(editor.controlsNamed("Column 4").isEmpty()) << "the guideline";
+
+        press("Pen"); // which is no place for cells that float
+        if (selection.isPlaced())
+            editor.answer("Give up");
+        EXPECT_EQ(tool(), DrawingTool::pen);
+        for (int step = 0; step < 5; ++step)
+            editor.drawing().undo();
+        EXPECT_EQ(editor.cell(1, 1), 0u);
+        toAdvanced();
+    }
+}
+
+TEST_F(BasicEditor, EndsWhatOnlyTheOtherEditorCanSet)
+{
+    editor.dot(1, 1);
+    editor.drawing().selection().chooseRegion({4, 4, 2, 2});
+    editor.shared<ToolBox>().change({{"symmetryMode", "both"}});
+    toBasic();
+    for (const char *leftover : {"Draw everywhere again", "Mirror left and right", "Mirror top and bottom"}) {
+        press(leftover);
+        EXPECT_TRUE(editor.controlsNamed(leftover).isEmpty());
+    }
+    editor.dot(0, 0);
+    EXPECT_EQ(editor.cell(0, 0), 0xFFFF0000);
+    EXPECT_EQ(editor.cell(7, 7), 0u);
+}
+
+// The view does not lie in the corner of the window there.
+TEST_F(BasicEditor, ShowsFloatingCellsInTheirPlaceInEveryWindow)
+{
+    editor.dot(1, 1);
+    editor.drawing().selection().chooseAll();
+    editor.drawing().selection().cutOut();
+    toBasic();
+    for (const QSize size : {QSize(360, 640), QSize(900, 500)}) {
+        editor.window().resize(size);
+        QTest::qWait(50);
+        EXPECT_EQ(editor.picture().pixel(editor.placeOf({1, 1})), 0xFFFF0000) << size.width();
+        EXPECT_NE(editor.picture().pixel(editor.placeOf({1, 0})), 0xFFFF0000) << size.width();
+    }
+}
+
+TEST_F(BasicEditor, OpensWhereTheUserWorkedLast)
+{
+    toBasic();
+    EXPECT_EQ(editor.shared<Preferences>().text("default_editor_open_mode"), "basic");
+    editor.dot(1, 1);
+    press("Leave the editor");
+    ASSERT_TRUE(QTest::qWaitFor([&] { return editor.shows("Rose"); }));
+    press("Rose");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return editor.isOpen() && editor.editor().state() == OpenDocument::Ready; }));
+    EXPECT_TRUE(isBasic());
+}
+
+// Only what cannot be saved is worth a question.
+TEST_F(BasicEditor, SavesByLeaving)
+{
+    toBasic();
+    editor.dot(1, 1);
+    const auto execute = [&](const QString &statement) {
+        const auto run = [](Connection &connection, const QString &statement) { connection.execute(statement); };
+        await(editor.shared<Database>().run(+run, statement));
+    };
+    execute("ALTER TABLE layers RENAME TO away");
+    {
+        const ExpectedWarning warning("Failed to save document");
+        press("Leave the editor");
+        EXPECT_TRUE(QTest::qWaitFor([&] { return editor.shows("Save your pattern?"); }));
+    }
+    editor.answer("Cancel");
+    ASSERT_TRUE(editor.isOpen());
+    execute("ALTER TABLE away RENAME TO layers");
+
+    press("Leave the editor");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return !editor.isOpen(); }));
+    EXPECT_EQ(editor.onlyStored().frames.first().layers.first().pixels.at(1, 1), "R1");
+}

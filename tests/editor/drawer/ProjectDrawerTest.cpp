@@ -1,0 +1,148 @@
+#include "canvas/tools/ToolBox.h"
+#include "components/navigation/Router.h"
+#include "components/texts/LanguageController.h"
+#include "editor/document/NewDocument.h"
+#include "editor/drawer/ProjectAge.h"
+#include "editor/support/TestEditor.h"
+#include "store/database/Database.h"
+#include "store/folders/LibraryFolders.h"
+#include "support/Await.h"
+
+#include <QTest>
+#include <gtest/gtest.h>
+
+namespace {
+
+using namespace std::chrono;
+
+class ProjectDrawer : public testing::Test {
+protected:
+    ProjectDrawer()
+    {
+        program.shared<ToolBox>().change({{"tool", "pen"}});
+        for (const auto &[id, parent] : {std::pair("Animals", ""), std::pair("Cats", "Animals")}) {
+            LibraryFolder folder;
+            folder.id = folder.name = id;
+            folder.parentId = parent;
+            await(program.shared<Database>().run(saveFolder, folder));
+        }
+        keep("apple", "", 3, 1);
+        keep("Banana", "Cats", 1, 2);
+        keep("cherry", "Animals", 2, 3);
+    }
+
+    void keep(const QString &name, const QString &folder, int changed, int created)
+    {
+        PatternDocument document = newDocument(name, {8, 8}, {{"R1", "#FF0000"}}, program.shared<LanguageController>());
+        document.id = name;
+        document.category = folder;
+        document.updatedAt = QDateTime::fromSecsSinceEpoch(changed);
+        document.createdAt = QDateTime::fromSecsSinceEpoch(created);
+        program.store(document);
+    }
+    void press(const char *name)
+    {
+        program.click(*program.control(name));
+        QTest::qWait(20);
+    }
+    void openDrawer()
+    {
+        press("Menu");
+        program.answer("Open another pattern");
+        EXPECT_TRUE(QTest::qWaitFor([&] { return program.shows("Patterns: 3"); }));
+        QTest::qWait(20);
+    }
+    QStringList offered() const
+    {
+        QStringList names = program.words();
+        names.removeIf([](const QString &word) { return word != "apple" && word != "Banana" && word != "cherry"; });
+        return names;
+    }
+
+    TestEditor program{{1280, 800}};
+};
+
+} // namespace
+
+TEST_F(ProjectDrawer, OffersWhatTheUserLooksFor)
+{
+    program.openStored("apple");
+    openDrawer();
+    EXPECT_EQ(offered(), QStringList({"apple", "cherry", "Banana"}));
+    const auto search = [&](const std::string &text) {
+        for (const char letter : text)
+            QTest::keyClick(&program.window(), letter);
+        QTest::qWait(20);
+    };
+    search("  "); // right away
+    EXPECT_TRUE(program.shows("Patterns: 0"));
+    EXPECT_TRUE(program.shows("No patterns here"));
+    press("Clear the search");
+    search("BAN");
+    EXPECT_EQ(offered(), QStringList("Banana"));
+    press("Clear the search");
+    struct {
+        const char *order;
+        QStringList names;
+    } const orders[] = {
+        {"Longest unchanged first", {"Banana", "cherry", "apple"}},
+        {"By name", {"apple", "Banana", "cherry"}},
+        {"Newest first", {"cherry", "Banana", "apple"}},
+    };
+    const char *before = "Last changed first";
+    for (const auto &[order, names] : orders) {
+        press(std::exchange(before, order));
+        program.answer(order);
+        QTest::qWait(20);
+        EXPECT_EQ(offered(), names) << order;
+    }
+    press("Animals");
+    EXPECT_EQ(offered(), QStringList({"cherry", "Banana"})) << "with those of its folders";
+}
+
+TEST_F(ProjectDrawer, ChangesTheDocumentWithoutLosingAnything)
+{
+    program.openStored("apple");
+    program.dot(1, 1);
+    program.drawing().selection().chooseAll();
+    program.drawing().selection().cutOut();
+
+    openDrawer();
+    program.answer("Banana");
+    QTest::qWait(50);
+    program.answer("Cancel");
+    EXPECT_EQ(program.editor().id(), "apple");
+    EXPECT_EQ(program.cell(1, 1), 0xFFFF0000);
+    EXPECT_TRUE(program.drawing().canUndo());
+
+    openDrawer();
+    program.answer("Banana");
+    QTest::qWait(50);
+    program.answer("Save");
+    ASSERT_TRUE(QTest::qWaitFor([&] { return program.isOpen() && program.editor().title() == "Banana (8x8)"; }));
+    EXPECT_FALSE(program.drawing().canUndo());
+    EXPECT_FALSE(program.drawing().selection().hasCells());
+    EXPECT_EQ(program.cell(1, 1), 0u);
+    EXPECT_EQ(program.stored("apple")->frames.first().layers.first().pixels.at(1, 1), "R1");
+    EXPECT_EQ(program.stored("apple")->frames.first().layers.size(), 1);
+    EXPECT_TRUE(program.shared<Router>().location().startsWith("/editor/doc/Banana"));
+
+    openDrawer();
+    program.answer("Banana"); // which is open already
+    QTest::qWait(50);
+    program.editor().leave();
+    QTest::qWait(50);
+    EXPECT_FALSE(program.isOpen()) << "the other one must not wait below";
+}
+
+TEST(ProjectAge, CountsWholeUnitsUpToAWeek)
+{
+    TestProgram program({400, 300});
+    const QDateTime now(QDate(2026, 7, 20), QTime(12, 0));
+    const std::pair<seconds, QString> cases[] = {
+        {-1h, "Just now"},      {59s, "Just now"}, {60s, "1 min ago"},        {1h - 1s, "59 min ago"}, {1h, "1 h ago"},
+        {24h - 1s, "23 h ago"}, {24h, "1 d ago"},  {7 * 24h - 1s, "6 d ago"}, {7 * 24h, "13/7"},
+    };
+    for (const auto &[passed, text] : cases)
+        EXPECT_EQ(projectAge(now.addSecs(-passed.count()), now, program.shared<LanguageController>()), text);
+}
