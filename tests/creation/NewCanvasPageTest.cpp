@@ -1,4 +1,5 @@
 #include "creation/CreationTest.h"
+#include "editor/screen/EditorPanels.h"
 
 #include "beads/systems/CustomColorSystems.h"
 #include "core/settings/Preferences.h"
@@ -84,7 +85,7 @@ TEST(NewCanvasPage, OpensTheEditorThatTheUserLastChose)
     const auto openedMode = [&] {
         program.press("New canvas");
         EXPECT_TRUE(program.isInEditor());
-        return program.shared<Router>().pages()->top()->properties["openMode"].toString();
+        return program.shared<EditorPanels>().openMode();
     };
     EXPECT_EQ(openedMode(), "advanced");
     program.open("/create-canvas");

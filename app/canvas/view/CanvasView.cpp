@@ -142,7 +142,7 @@ void CanvasView::fitToView()
 
 double CanvasView::smallestZoom() const
 {
-    return std::min(ViewPlace::usualSmallest, ViewPlace::fitting(m_drawing->size(), freeArea()).zoom);
+    return std::min(ViewPlace::usualSmallest, ViewPlace::fitting(m_drawing->size(), freeArea(), m_share).zoom);
 }
 
 QPoint CanvasView::cornerInMiddle() const

@@ -2,7 +2,6 @@ pragma Singleton
 import QtQuick
 import Tessellane.Canvas
 import Tessellane.Components
-import Tessellane.Editor
 
 // Opens what changes the colours of whole layers. Cells that float would be left out, so they come down before.
 QtObject {

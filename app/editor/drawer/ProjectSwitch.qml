@@ -1,7 +1,6 @@
 pragma Singleton
 import QtQuick
 import Tessellane.Components
-import Tessellane.Editor
 
 // The way from an open document to another one, in its place.
 QtObject {
