@@ -19,6 +19,7 @@ int main(int argc, char **argv)
     Toolkit::setApplicationName("Tessellane Guild");
     Toolkit::setApplicationVersion(PROGRAM_VERSION);
     Toolkit::setWindowIcon(QIcon(":/assets/image/app_icon.png"));
+    System::followFonts();
 
     int result = 0;
     {

@@ -13,11 +13,18 @@ ComponentObjects::ComponentObjects(CoreObjects &core, ApiObjects &api, const QLi
     , pixelFonts(api.client, core.cache)
     , files(fileDialogs, core.preferences)
     , router(sections, pages)
+    , shortcuts(core.preferences)
 {
     core.preferences.notStored = [this] {
         layers.showToast(language.translate("settingsNotStored"), {{"tone", "danger"}});
     };
     QObject::connect(&router, &Router::replaced, &layers, &Layers::closeAll);
+    const auto handOverBossKey = [this] {
+        if (!bossKey.setBinding(shortcuts.everywhere()->binding("toggleBossMode")))
+            layers.showToast(language.translate("shortcutBossKeyTaken"), {{"tone", "danger"}});
+    };
+    QObject::connect(shortcuts.everywhere(), &ShortcutList::changed, &bossKey, handOverBossKey);
+    handOverBossKey();
 }
 
 void ComponentObjects::shareWith(QQmlEngine &engine)
@@ -34,5 +41,6 @@ void ComponentObjects::shareWith(QQmlEngine &engine)
     SharedObjects::share(engine, files);
     SharedObjects::share(engine, images);
     SharedObjects::share(engine, router);
+    SharedObjects::share(engine, shortcuts);
     SharedObjects::share(engine, bossKey);
 }

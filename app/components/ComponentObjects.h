@@ -10,6 +10,7 @@
 #include "components/navigation/Router.h"
 #include "components/pictures/PictureLoader.h"
 #include "components/shortcuts/BossKey.h"
+#include "components/shortcuts/Shortcuts.h"
 #include "components/texts/LanguageController.h"
 #include "components/theme/AppColors.h"
 #include "components/theme/Theme.h"
@@ -34,5 +35,6 @@ struct ComponentObjects {
     PlatformFileIo files;
     PlatformImageService images{fileDialogs, layers, language};
     Router router;
+    Shortcuts shortcuts;
     BossKey bossKey{nullptr};
 };

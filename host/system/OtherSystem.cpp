@@ -6,4 +6,6 @@ void System::joinConsole() { }
 
 void System::announceProgram() { }
 
+void System::followFonts() { }
+
 void System::serveBossKey(BossKey &, QWindow &) { }

@@ -15,6 +15,9 @@ void joinConsole();
 /// Lets installers see that the program runs.
 void announceProgram();
 
+/// Lets the program show fonts that are installed while it runs.
+void followFonts();
+
 /// Lets the boss key work wherever the user is, for as long as there is the window.
 void serveBossKey(BossKey &bossKey, QWindow &window);
 

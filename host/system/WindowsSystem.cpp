@@ -4,6 +4,7 @@
 
 #include <QAbstractNativeEventFilter>
 #include <QCoreApplication>
+#include <QFontDatabase>
 #include <cstdio>
 #include <windows.h>
 
@@ -27,6 +28,29 @@ void System::joinConsole()
 void System::announceProgram()
 {
     CreateMutexW(nullptr, TRUE, L"Local\\QuillMossHarborTileWorks"); // the system closes it when the program ends
+}
+
+/// Adding a font and removing it makes the toolkit read all others anew.
+static void readFontsAnew()
+{
+    QFontDatabase::removeApplicationFont(
+        QFontDatabase::addApplicationFont(":/assets/fonts/MaterialIcons-Outlined.ttf"));
+}
+
+class FontListener : public QAbstractNativeEventFilter {
+private:
+    bool nativeEventFilter(const QByteArray &, void *event, qintptr *) override
+    {
+        if (static_cast<const MSG *>(event)->message == WM_FONTCHANGE)
+            QMetaObject::invokeMethod(QCoreApplication::instance(), readFontsAnew, Qt::QueuedConnection);
+        return false;
+    }
+};
+
+void System::followFonts()
+{
+    static FontListener listener;
+    QCoreApplication::instance()->installNativeEventFilter(&listener);
 }
 
 static constexpr int bossKeyId = 45141;
@@ -70,6 +94,5 @@ void System::serveBossKey(BossKey &bossKey, QWindow &window)
 {
     new BossKeyListener(bossKey, window);
     // Registered for the window and not for the thread: so it also works while a dialog of the system is open.
-    bossKey.registerKey = [handle = HWND(window.winId())](const SystemKey &key) { return registerKey(handle, key); };
-    bossKey.useDefaultKey();
+    bossKey.begin([handle = HWND(window.winId())](const SystemKey &key) { return registerKey(handle, key); });
 }

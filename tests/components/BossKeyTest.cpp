@@ -7,17 +7,11 @@
 namespace {
 
 constexpr int f7 = 0x76, f8 = 0x77, f9 = 0x78, f10 = 0x79;
+constexpr qint64 f10Id = 0x10000080A;
 
 class BossKeyTest : public testing::Test {
 protected:
-    BossKeyTest()
-    {
-        bossKey.registerKey = [this](const SystemKey &key) {
-            const bool isFree = !othersKeys.contains(key.code);
-            registered = isFree ? key : SystemKey();
-            return isFree;
-        };
-    }
+    BossKeyTest() { bossKey.begin(system); }
 
     void showWindow()
     {
@@ -29,7 +23,12 @@ protected:
 
     bool isMinimised() const { return window.windowState() == Qt::WindowMinimized; }
 
-    /// A system in which other programs have taken some keys.
+    /// In which other programs have taken some keys.
+    const std::function<bool(const SystemKey &)> system = [this](const SystemKey &key) {
+        const bool isFree = !othersKeys.contains(key.code);
+        registered = isFree ? key : SystemKey();
+        return isFree;
+    };
     QSet<int> othersKeys;
     SystemKey registered;
     QWindow window;
@@ -38,13 +37,23 @@ protected:
 
 } // namespace
 
-TEST_F(BossKeyTest, TakesTheFirstDefaultKeyThatIsFree)
+TEST_F(BossKeyTest, BeginsWithTheChosenKeyOrTheFirstDefaultOneThatIsFree)
 {
-    const std::pair<QSet<int>, int> expected[] = {{{}, f10}, {{f10}, f9}, {{f10, f9, f8}, f7}, {{f10, f9, f8, f7}, 0}};
-    for (const auto &[taken, code] : expected) {
+    const KeyBinding chosen{.keyId = 'x'}, usual{.keyId = f10Id};
+    const struct {
+        std::optional<KeyBinding> binding;
+        QSet<int> taken;
+        int code;
+    } cases[] = {
+        {chosen, {f10}, 'X'},       {chosen, {'X'}, f10},          {usual, {}, f10}, {usual, {f10}, f9},
+        {usual, {f10, f9, f8}, f7}, {usual, {f10, f9, f8, f7}, 0}, {{}, {}, 0},
+    };
+    for (const auto &[binding, taken, code] : cases) {
+        othersKeys = {};
         bossKey.setBinding({});
         othersKeys = taken;
-        EXPECT_EQ(bossKey.useDefaultKey(), code != 0);
+        bossKey.setBinding(binding);
+        bossKey.begin(system);
         EXPECT_EQ(registered.code, code);
     }
 }
@@ -60,14 +69,16 @@ TEST_F(BossKeyTest, KeepsItsKeyWhenTheSystemRefusesAnother)
     EXPECT_EQ(registered, ctrlAltB);
 }
 
-TEST_F(BossKeyTest, ReleasesItsKeyWhenTheUserWantsNoneOrOneThatTheSystemCannotHave)
+TEST_F(BossKeyTest, ReleasesItsKeyOnlyWhenTheUserWantsNone)
 {
-    constexpr qint64 insert = 0x100000407;
-    for (const auto &none : {std::optional<KeyBinding>(), {KeyBinding{.keyId = insert}}}) {
-        bossKey.useDefaultKey();
-        EXPECT_TRUE(bossKey.setBinding(none));
-        EXPECT_EQ(registered, SystemKey());
+    constexpr qint64 insert = 0x100000407, f13 = 0x10000080D;
+    bossKey.setBinding(KeyBinding{.keyId = f10Id});
+    for (const qint64 noSystemKey : {insert, f13}) {
+        EXPECT_FALSE(bossKey.setBinding(KeyBinding{.keyId = noSystemKey}));
+        EXPECT_EQ(registered.code, f10);
     }
+    EXPECT_TRUE(bossKey.setBinding({}));
+    EXPECT_EQ(registered, SystemKey());
 }
 
 TEST_F(BossKeyTest, BringsTheWindowBackWhereItWas)
@@ -84,6 +95,34 @@ TEST_F(BossKeyTest, BringsTheWindowBackWhereItWas)
     bossKey.toggle();
     bossKey.toggle();
     EXPECT_EQ(window.windowState(), Qt::WindowMaximized);
+}
+
+TEST_F(BossKeyTest, BringsTheWindowBackOntoTheScreensThatAreLeft)
+{
+    const QRect laptop(0, 0, 1280, 720), monitor(1280, 0, 1920, 1080);
+    const struct {
+        QRect place;
+        QList<QRect> screens;
+        QRect expected;
+    } cases[] = {
+        {{1400, 100, 400, 300}, {laptop, monitor}, {1400, 100, 400, 300}},
+        {{-200, 100, 400, 300}, {laptop, monitor}, {-200, 100, 400, 300}}, // as the user has put it
+        {{1400, 100, 400, 300}, {laptop}, {880, 100, 400, 300}},
+        {{-200, 600, 400, 300}, {laptop}, {0, 420, 400, 300}},
+        {{1300, 40, 1800, 1000}, {laptop}, laptop},
+        {{1400, 100, 400, 300}, {laptop, {1280, 0, 800, 600}}, {1400, 100, 400, 300}},
+    };
+    showWindow();
+    QList<QRect> present;
+    bossKey.screens = [&] { return present; };
+    for (const auto &[place, screens, expected] : cases) {
+        present = {laptop, monitor};
+        placeWithFrame(window, place);
+        bossKey.toggle();
+        present = screens;
+        bossKey.toggle();
+        EXPECT_EQ(window.frameGeometry(), expected);
+    }
 }
 
 TEST_F(BossKeyTest, HidesAWindowThatCameBackByOtherMeans)

@@ -15,7 +15,7 @@ ChoiceRow {
     horizontalPadding: 12
     radius: 6
     text: entry.label
-    Accessible.description: entry.valueText ?? ""
+    Accessible.description: entry.valueText ?? entry.shortcut ?? ""
     Accessible.checkable: entry.checked !== undefined
     Accessible.checked: entry.checked ?? false
 
@@ -43,6 +43,13 @@ ChoiceRow {
             size: 11.5
             color: AppColors.textSecondary
             elide: Text.ElideRight
+        }
+        Label {
+            Layout.leftMargin: 8
+            visible: text !== ""
+            text: row.entry.shortcut ?? ""
+            size: 11.5
+            color: AppColors.textSecondary
         }
         Icon {
             visible: Boolean(row.entry.valueText || row.entry.entries)

@@ -63,7 +63,7 @@ public:
     void askBeforeClosing(QObject *asker, const std::function<QCoro::Task<bool>()> &question,
                           const std::function<bool()> &holdsUnsavedWork = {});
     /// Whether any open page says so of itself: for an end that cannot wait for the questions.
-    bool holdsUnsavedWork() const;
+    Q_INVOKABLE bool holdsUnsavedWork() const;
     /// Closes all pages over the sections and then calls a function, unless a page stays.
     Q_INVOKABLE void closePages(const QJSValue &closed);
 

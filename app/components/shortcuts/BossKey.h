@@ -1,6 +1,7 @@
 #pragma once
 
 #include "components/shortcuts/SystemKey.h"
+#include "components/window/WindowPlace.h"
 #include "core/sharing/SharedObjects.h"
 
 #include <QPointer>
@@ -20,26 +21,36 @@ public:
     {
     }
 
-    /// Lets the system call toggle() for a key in place of the former one, or for none, and answers whether it does.
-    /// This one stands in for a system that has no such keys.
-    std::function<bool(const SystemKey &)> registerKey = [](const SystemKey &key) { return key == SystemKey(); };
+    /// What is free of each screen.
+    std::function<QList<QRect>()> screens = freeAreas;
 
     void setWindow(QWindow &window);
-    /// Takes the first key of F10, F9, F8 and F7 that no other program has, and answers whether there is one.
-    bool useDefaultKey();
-    /// Answers whether the system allows the key. If not, the former one stays.
+    /// From now on the key works wherever the user is. The function lets the system call toggle() for a key in place of
+    /// the former one, or for none, and answers whether it does. If the chosen key is refused, the first of F10, F9, F8
+    /// and F7 that no other program has takes its place.
+    void begin(const std::function<bool(const SystemKey &)> &registerKey);
+    /// Answers false when the system refuses the key. Then the former one stays.
     bool setBinding(const std::optional<KeyBinding> &binding);
 
     Q_INVOKABLE void toggle();
+    /// Shows the window if it is hidden or minimised.
+    Q_INVOKABLE void bringBack();
 
 private:
+    bool useBinding();
+    void useDefaultKey();
     bool setKey(const SystemKey &key);
     void hide();
     void restore();
 
+    std::function<bool(const SystemKey &)> m_registerKey;
+    std::optional<KeyBinding> m_binding;
     SystemKey m_key;
     QPointer<QWindow> m_window;
     /// Ends when the window comes back in whatever way.
     bool m_isHidden = false;
+    /// With its frame.
     std::optional<QRect> m_place;
+    /// Those on which it was.
+    QList<QRect> m_screens;
 };

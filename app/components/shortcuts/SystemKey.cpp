@@ -20,7 +20,7 @@ static int codeOf(qint64 keyId)
     return codes.value(keyId);
 }
 
-SystemKey systemKey(const KeyBinding &binding)
+std::optional<SystemKey> systemKey(const KeyBinding &binding)
 {
     const int code = codeOf(binding.keyId);
     if (!code)
@@ -30,5 +30,5 @@ SystemKey systemKey(const KeyBinding &binding)
     modifiers.setFlag(Qt::ShiftModifier, binding.shift);
     modifiers.setFlag(Qt::AltModifier, binding.alt);
     modifiers.setFlag(Qt::MetaModifier, binding.meta);
-    return {code, modifiers};
+    return SystemKey{code, modifiers};
 }

@@ -11,5 +11,5 @@ struct SystemKey {
     bool operator==(const SystemKey &) const = default;
 };
 
-/// No key if the system may not have this one.
-SystemKey systemKey(const KeyBinding &binding);
+/// Nothing for a key that the system cannot have.
+std::optional<SystemKey> systemKey(const KeyBinding &binding);

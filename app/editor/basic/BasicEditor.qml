@@ -9,6 +9,7 @@ Rectangle {
 
     required property OpenDocument document
     required property Guidelines lines
+    required property EditorKeys keys
     readonly property alias guides: guides
     // The names of those that work here.
     readonly property var shortcuts: ["toolPen", "toolEraser", "toolBucket", "toolEyedropper", "toolPan", "resetView",
@@ -50,7 +51,7 @@ Rectangle {
         }
         ColorCodeHint {
             anchors { right: parent.right; top: parent.top; margins: 12 }
-            drawing: screen.document.drawing
+            keys: screen.keys
         }
         LeftoverChips {
             anchors { left: parent.left; right: parent.right; top: parent.top }

@@ -11,8 +11,10 @@ PopupMenu {
     property bool isBasic: false
 
     readonly property var exports: [
-        {value: "export_pxa", icon: "upload_file", label: Texts.translate("editorExportFile")},
-        {value: "export_image", icon: "image", label: Texts.translate("exportImageTitle")},
+        {value: "export_pxa", icon: "upload_file", label: Texts.translate("editorExportFile"),
+         shortcut: Shortcuts.textOf("exportPxa")},
+        {value: "export_image", icon: "image", label: Texts.translate("exportImageTitle"),
+         shortcut: Shortcuts.textOf("exportImage")},
         {value: "export_animation", icon: "gif_box", label: Texts.translate("exportAnimationTitle"),
          hidden: !document.isAnimated},
         {value: "export_blueprint", icon: "grid_on", label: Texts.translate("exportBlueprintTitle")}
@@ -34,7 +36,7 @@ PopupMenu {
     }
     entries: [
         {divider: true},
-        {value: "save", icon: "save", label: Texts.translate("editorSave")},
+        {value: "save", icon: "save", label: Texts.translate("editorSave"), shortcut: Shortcuts.textOf("saveProject")},
         {value: "save_settings", icon: "tune", label: Texts.translate("editorSaveSettings")},
         {value: "mark_finalized", icon: "task_alt", label: Texts.translate("workflowMarkFinalized"),
          hidden: document.designStage !== "draft"},
@@ -42,14 +44,17 @@ PopupMenu {
         {divider: true},
         ...(isBasic ? exports
                     : [{icon: "download", label: Texts.translate("editorExportMenu"), entries: exports}]),
-        {value: "open_pxa", icon: "folder_open", label: Texts.translate("editorOpenFile")},
+        {value: "open_pxa", icon: "folder_open", label: Texts.translate("editorOpenFile"),
+         shortcut: Shortcuts.textOf("openPxa")},
         {value: "projects", icon: "collections_bookmark", label: Texts.translate("editorOpenOther")},
         {divider: true},
-        {value: "reset_view", icon: "fit_screen", label: Texts.translate("editorCanvasReset"), hidden: isBasic},
+        {value: "reset_view", icon: "fit_screen", label: Texts.translate("editorCanvasReset"), hidden: isBasic,
+         shortcut: Shortcuts.textOf("resetView")},
         {value: "reference", icon: "add_photo_alternate", hidden: isBasic,
          label: Texts.translate(ReferenceImageStore.state.image ? "editorRefQuickControls" : "editorAddReferenceImage")},
         {value: "settings", icon: "settings", label: Texts.translate("editorCanvasSettings"), hidden: isBasic},
-        {value: "shortcuts", icon: "keyboard", label: Texts.translate("shortcutCheatsheetLabel")},
+        {value: "shortcuts", icon: "keyboard", label: Texts.translate("shortcutCheatsheetLabel"),
+         shortcut: Shortcuts.textOf("openShortcutCheatsheet")},
         {value: "mode", icon: isBasic ? "tune" : "auto_awesome",
          label: Texts.translate(isBasic ? "basicEditorSwitchAdvanced" : "basicEditorSwitchBasic")},
         {divider: true},

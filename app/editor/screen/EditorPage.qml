@@ -32,11 +32,13 @@ FocusScope {
     Component.onCompleted: document ? editor.openNew(document) : editor.open(docId)
     Component.onDestruction: windowTitle.when = false // gives the window its own back
 
+    EditorVisit { title: page.isReady ? editor.title : "" }
     EditorShortcuts {
+        id: shortcuts
         enabled: page.isReady
         document: editor
         guides: view.item?.guides ?? null
-        offered: view.item?.shortcuts
+        offered: view.item?.shortcuts ?? Object.keys(actions)
     }
     Binding {
         id: windowTitle
@@ -60,6 +62,7 @@ FocusScope {
             EditorScreen {
                 editor: page.openDocument
                 lines: guidelines
+                keys: shortcuts.keys
                 onModeWanted: mode => page.changeTo(mode)
             }
         }
@@ -69,6 +72,7 @@ FocusScope {
             BasicEditor {
                 document: page.openDocument
                 lines: guidelines
+                keys: shortcuts.keys
                 onModeWanted: mode => page.changeTo(mode)
             }
         }

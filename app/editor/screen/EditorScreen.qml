@@ -9,6 +9,7 @@ Rectangle {
 
     required property OpenDocument editor
     required property Guidelines lines
+    required property EditorKeys keys
     readonly property alias guides: guides
     readonly property bool isReady: editor.state === OpenDocument.Ready
     readonly property var places: layout.places
@@ -216,7 +217,7 @@ Rectangle {
     ColorCodeHint {
         x: parent.width - screen.places.right - width
         y: screen.places.top
-        drawing: editor.drawing
+        keys: screen.keys
     }
     ReferenceOverlay {
         // The colours stay in sight.

@@ -19,11 +19,14 @@ Window {
     // A page may hold unsaved work, and the user may want to stay.
     property bool pagesClosed: false
     onClosing: close => {
-        if (!pagesClosed)
+        if (!pagesClosed) {
+            if (Router.holdsUnsavedWork())
+                BossKey.bringBack() // or nobody sees the question
             Router.closePages(() => {
                 pagesClosed = true
                 Qt.callLater(window.close) // does nothing when this very event closes the window
             })
+        }
         close.accepted = pagesClosed
     }
 

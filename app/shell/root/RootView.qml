@@ -64,6 +64,7 @@ FocusScope {
         anchors.fill: parent
     }
 
+    ProgramShortcuts {}
     Shortcut {
         sequence: "Alt+Left" // the standard key for it includes Backspace on Windows
         onActivated: Router.back()

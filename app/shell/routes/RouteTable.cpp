@@ -86,6 +86,7 @@ QList<Route> pageRoutes()
              return QVariantMap{{"folder", at.text("folder")}};
          }},
         {"/projects/backup", "documentBackup", "backupPageTitle"},
+        {"/settings/shortcuts", "shortcutSettings", "shortcutPageTitle", "Tessellane.Shell/ShortcutPage"},
         {"/notifications", "notifications", "notifTitle"},
         {"/profile/edit", "profileEdit", "profileEdit"},
         {"/profile/page", "profileStandalone", "profileTitle"},

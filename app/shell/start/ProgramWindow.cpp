@@ -2,6 +2,7 @@
 
 #include "components/navigation/DoubleClickGuard.h"
 #include "components/navigation/ViewAddress.h"
+#include "components/window/WindowPlace.h"
 #include "shell/start/Application.h"
 
 #include <QGuiApplication>
@@ -9,14 +10,12 @@
 #include <QScreen>
 #include <QSessionManager>
 
-/// Puts the window near the corner of the screen, and makes it smaller where it would not fit.
+/// Puts the window near the corner of the screen. The size that it asks for is to hold its frame, too.
 static void giveFirstPlace(QWindow &window)
 {
     window.create(); // the system now knows its frame
     const QRect free = window.screen()->availableGeometry().adjusted(10, 10, -10, -10);
-    const QMargins frame = window.frameMargins();
-    window.resize(window.size().boundedTo(free.size().shrunkBy(frame)));
-    window.setFramePosition(free.topLeft());
+    placeWithFrame(window, placeWithin({free}, {free.topLeft(), window.size()}));
 }
 
 ProgramWindow::ProgramWindow(Application &application)

@@ -5,6 +5,7 @@
 #include "canvas/tools/ToolBox.h"
 #include "components/layers/Layers.h"
 #include "components/navigation/Router.h"
+#include "components/shortcuts/BossKey.h"
 #include "store/database/Database.h"
 #include "store/documents/DocumentLibrary.h"
 #include "store/documents/DocumentList.h"
@@ -147,6 +148,11 @@ TEST_F(OpenDocumentTest, LeavesByEveryWayOnlyWithTheUsersConsent)
         {"back", [&] { QTest::keyClick(&program.window(), Qt::Key_Left, Qt::AltModifier); }},
         {"another location", [&] { program.shared<Router>().goHome(); }},
         {"the end of the program", [&] { program.window().close(); }},
+        {"the end of the program while it is out of sight",
+         [&] {
+             program.shared<BossKey>().toggle();
+             program.window().close();
+         }},
         {"the end of the system's session", [&] { EXPECT_FALSE(program.letSessionEnd()); }},
     };
     for (const auto &[what, leaveProgram] : ways) {
@@ -159,6 +165,7 @@ TEST_F(OpenDocumentTest, LeavesByEveryWayOnlyWithTheUsersConsent)
         EXPECT_FALSE(asks());
         EXPECT_TRUE(program.isOpen());
         EXPECT_TRUE(program.window().isVisible());
+        EXPECT_EQ(program.window().windowState(), Qt::WindowNoState);
     }
     program.window().close();
     QTest::qWait(50);

@@ -1,3 +1,5 @@
+#include "api/session/AuthNotifier.h"
+#include "api/telemetry/BehaviorLog.h"
 #include "canvas/tools/ToolBox.h"
 #include "canvas/view/CanvasView.h"
 #include "components/motion/Motion.h"
@@ -241,4 +243,21 @@ TEST(EditorScreen, NamesItsDocumentInTheTitleOfTheWindow)
     EXPECT_EQ(editor.window().title(), "Rose (8x8) – " + before);
     editor.shared<Router>().back();
     EXPECT_TRUE(QTest::qWaitFor([&] { return editor.window().title() == before; }));
+}
+
+TEST(EditorScreen, TellsTheServerHowLongTheUserDrew)
+{
+    TestEditor editor({1000, 600});
+    editor.server.accounts.add("mei", "secret");
+    ASSERT_TRUE(await(editor.shared<AuthNotifier>().login("mei", "secret")));
+    editor.openNew();
+    editor.editor().leave();
+    const auto reports = [&] { return editor.server.requestsTo("/api/user/behavior/batch"); };
+    EXPECT_TRUE(QTest::qWaitFor([&] {
+        await(editor.shared<BehaviorLog>().flush());
+        return !reports().isEmpty();
+    }));
+    const QJsonValue entry = reports().first().json()["logs"][0];
+    EXPECT_EQ(entry["action"], "画布创作");
+    EXPECT_EQ(entry["target"], "Rose (8x8)");
 }

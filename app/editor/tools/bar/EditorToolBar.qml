@@ -21,12 +21,6 @@ Item {
     function isShown(entry: var): bool {
         return !entry.needsFloating || drawing.selection.isFloating
     }
-    function take(tool: string) {
-        FloatingGuard.takeTool(drawing, tool, () => {
-            if (tool === "stampShape")
-                Layers.open("Tessellane.Editor/StampShapePicker", {}, id => { if (id) Tools.stampShape = id })
-        })
-    }
 
     implicitWidth: 36 * columnCount
     implicitHeight: buttonHeight * Math.max(perColumn, inLastColumn)
@@ -70,7 +64,7 @@ Item {
                     selected: Tools.settings.tool === modelData.tool && !Tools.showsViewControls
                     stressed: modelData.stressed ?? false
                     hintBeside: bar.hintsBeside
-                    onClicked: bar.take(modelData.tool)
+                    onClicked: ToolList.take(bar.drawing, modelData.tool)
                 }
             }
         }

@@ -1,5 +1,8 @@
 pragma Singleton
 import QtQuick
+import Tessellane.Canvas
+import Tessellane.Components
+import Tessellane.Editor
 
 // The tools as the user sees them, in the order of the tool bar.
 QtObject {
@@ -16,6 +19,14 @@ QtObject {
         {tool: "stampShape", icon: "interests", label: "toolStampShape", stressed: true},
         {tool: "adjust", icon: "tune", label: "toolAdjust", needsFloating: true}
     ]
+
+    // Takes a tool into the hand, with the choice that comes first with it.
+    function take(drawing: Drawing, tool: string) {
+        FloatingGuard.takeTool(drawing, tool, () => {
+            if (tool === "stampShape")
+                Layers.open("Tessellane.Editor/StampShapePicker", {}, id => { if (id) Tools.stampShape = id })
+        })
+    }
 
     function iconOf(tool: string): string {
         return entries.find(entry => entry.tool === tool)?.icon ?? ""

@@ -1,5 +1,4 @@
 import QtQuick
-import Tessellane.Canvas
 import Tessellane.Components
 import Tessellane.Editor
 
@@ -7,15 +6,13 @@ import Tessellane.Editor
 Surface {
     id: hint
 
-    property alias drawing: typing.drawing
+    required property EditorKeys keys
 
     width: Math.min(column.implicitWidth, 236) + 24
     height: column.height + 16
-    visible: typing.code !== ""
+    visible: keys.code !== "" && Shortcuts.colorCode.showOverlayHint
     radius: 10
     color: Qt.alpha(AppColors.cardBackground, 0.92)
-
-    ColorCodeTyping { id: typing; window: hint.Window.window; enabled: hint.enabled }
 
     Column {
         id: column
@@ -23,14 +20,14 @@ Surface {
         width: parent.width - 24
 
         Label {
-            text: Texts.translate("shortcutColorOverlayLabel", {code: typing.code})
+            text: Texts.translate("shortcutColorOverlayLabel", {code: hint.keys.code})
             font.weight: 700
             color: AppColors.textPrimary
         }
         Label {
             width: parent.width
-            visible: typing.candidates.length > 0
-            text: `${Texts.translate("shortcutCandidateLabel")}: ${typing.candidates.join(", ")}`
+            visible: hint.keys.candidates.length > 0
+            text: `${Texts.translate("shortcutCandidateLabel")}: ${hint.keys.candidates.join(", ")}`
             size: 12
             color: AppColors.textSecondary
             wrapMode: Text.Wrap

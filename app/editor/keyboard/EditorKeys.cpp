@@ -1,0 +1,68 @@
+#include "EditorKeys.h"
+
+#include "canvas/tools/ToolBox.h"
+#include "components/shortcuts/Shortcuts.h"
+
+static bool isPartOfCode(int key)
+{
+    return (key >= Qt::Key_A && key <= Qt::Key_Z) || (key >= Qt::Key_0 && key <= Qt::Key_9);
+}
+
+QStringList EditorKeys::candidates() const
+{
+    QStringList found;
+    const QList<PixelColor> colors = m_drawing && !m_code.isEmpty() ? m_drawing->colors() : QList<PixelColor>();
+    for (const PixelColor &entry : colors) {
+        if (found.size() < 5 && entry.code.startsWith(m_code, Qt::CaseInsensitive))
+            found += entry.code;
+    }
+    return found;
+}
+
+const ColorCodeOptions &EditorKeys::options() const { return shared<Shortcuts>().colorCode(); }
+
+void EditorKeys::setCode(const QString &code)
+{
+    if (std::exchange(m_code, code) != code)
+        emit codeChanged();
+}
+
+bool EditorKeys::isForCode(const QKeyEvent &key) const
+{
+    if (!options().enabled || field() || (key.modifiers() & ~Qt::GroupSwitchModifier) != Qt::AltModifier)
+        return false;
+    const bool concernsCode = QList{Qt::Key_Alt, Qt::Key_Escape, Qt::Key_Backspace}.contains(key.key());
+    return isPartOfCode(key.key()) || (concernsCode && !m_code.isEmpty());
+}
+
+void EditorKeys::press(const QKeyEvent &key)
+{
+    if (!isForCode(key)) {
+        setCode({});
+        ActionKeys::press(key);
+    } else if (key.key() == Qt::Key_Escape) {
+        setCode({});
+    } else if (key.key() == Qt::Key_Backspace && options().allowBackspace) {
+        setCode(m_code.chopped(1));
+    } else if (isPartOfCode(key.key()) && !key.isAutoRepeat()) {
+        setCode(m_code + QChar(key.key()));
+    }
+}
+
+bool EditorKeys::release(const QKeyEvent &key)
+{
+    if (key.key() != Qt::Key_Alt || m_code.isEmpty())
+        return false;
+    if (options().commitOnModifierRelease)
+        take(m_code);
+    setCode({});
+    return true;
+}
+
+void EditorKeys::take(const QString &code)
+{
+    const QList<PixelColor> colors = m_drawing ? m_drawing->colors() : QList<PixelColor>();
+    const auto isMeant = [&](const PixelColor &entry) { return entry.code.compare(code, Qt::CaseInsensitive) == 0; };
+    if (const auto entry = std::ranges::find_if(colors, isMeant); entry != colors.end())
+        shared<ToolBox>().setPaint(CellColor(*entry));
+}

@@ -1,0 +1,130 @@
+import QtQuick
+import QtQuick.Layouts
+import Tessellane.Components
+import Tessellane.Editor
+import Tessellane.Shell
+
+// Every key that the user can change, and whether the editor listens to them.
+Page {
+    id: page
+
+    component Heading: RowLayout {
+        id: heading
+
+        required property string text
+        required property ShortcutList list
+
+        signal reset()
+
+        width: parent.width
+
+        Column {
+            Layout.fillWidth: true
+
+            Label {
+                width: parent.width
+                text: heading.text
+                size: 17
+                font.weight: 800
+                elide: Text.ElideRight
+                Accessible.role: Accessible.Heading
+                Accessible.name: text
+            }
+            Label {
+                readonly property int count: heading.list.customized.length
+
+                width: parent.width
+                text: count ? Texts.translate("shortcutPageSubtitleCustom", {count})
+                            : Texts.translate("shortcutPageSubtitleDefault")
+                size: 12
+                color: AppColors.textSecondary
+                wrapMode: Text.Wrap
+            }
+        }
+        TextButton {
+            text: Texts.translate("shortcutResetAllLabel")
+            onClicked: heading.reset()
+        }
+    }
+    component Switches: Card {
+        id: card
+
+        default property alias content: column.data
+
+        width: parent.width
+        height: column.height + 16
+
+        Column {
+            id: column
+            x: 8
+            y: 8
+            width: parent.width - 16
+        }
+    }
+
+    title: Texts.translate("shortcutPageTitle")
+
+    ShortcutSettings { id: keys }
+
+    ScrollingColumn {
+        anchors.fill: parent
+        margin: Math.max(width < 720 ? 16 : 32, (width - 640) / 2)
+        spacing: 12
+
+        Heading {
+            text: Texts.translate("shortcutAppSectionTitle")
+            list: Shortcuts.everywhere
+            onReset: list.resetAll()
+        }
+        ShortcutCard { width: parent.width; settings: keys; list: Shortcuts.everywhere; group: "everywhere" }
+
+        Item { width: 1; height: 4 }
+        Heading {
+            text: Texts.translate("shortcutEditorSectionTitle")
+            list: Shortcuts.editor
+            onReset: Shortcuts.resetEditor()
+        }
+        Switches {
+            OptionRow {
+                isSwitch: true
+                icon.name: "keyboard"
+                text: Texts.translate("shortcutEnabledLabel")
+                isOn: Shortcuts.editorEnabled
+                onClicked: Shortcuts.editorEnabled = !isOn
+            }
+            OptionRow {
+                isSwitch: true
+                icon.name: "pin"
+                text: Texts.translate("shortcutColorCodeDescription")
+                isOn: Shortcuts.colorCode.enabled
+                onClicked: Shortcuts.changeColorCode({enabled: !isOn})
+            }
+            OptionRow {
+                isSwitch: true
+                enabled: Shortcuts.colorCode.enabled
+                opacity: enabled ? 1 : 0.5
+                icon.name: "manage_search"
+                text: Texts.translate("shortcutOverlayHintLabel")
+                isOn: Shortcuts.colorCode.showOverlayHint
+                onClicked: Shortcuts.changeColorCode({showOverlayHint: !isOn})
+            }
+        }
+        Repeater {
+            model: [{group: "tools", label: "shortcutGroupTools"},
+                    {group: "view", label: "shortcutGroupView"},
+                    {group: "file", label: "shortcutGroupFile"},
+                    {group: "help", label: "shortcutGroupHelp"}]
+
+            ShortcutCard {
+                required property var modelData
+
+                width: parent.width
+                settings: keys
+                list: Shortcuts.editor
+                group: modelData.group
+                title: Texts.translate(modelData.label)
+            }
+        }
+        Item { width: 1; height: 8 }
+    }
+}

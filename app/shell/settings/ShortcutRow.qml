@@ -1,0 +1,74 @@
+import QtQuick
+import QtQuick.Layouts
+import Tessellane.Components
+import Tessellane.Shell
+
+// An action with its key, which can be changed here.
+RowLayout {
+    id: row
+
+    required property ShortcutSettings settings
+    required property ShortcutList list
+    required property string action
+    required property string label
+    readonly property string key: list.keys[action] ?? ""
+
+    // The button turns itself off with its click.
+    function leave(button: Item) {
+        keyButton.forceActiveFocus(button.visualFocus ? Qt.TabFocusReason : Qt.MouseFocusReason)
+    }
+
+    spacing: 0
+
+    Label {
+        Layout.fillWidth: true
+        Layout.topMargin: 6
+        Layout.bottomMargin: 6
+        Layout.rightMargin: 8
+        text: row.label
+        wrapMode: Text.Wrap
+    }
+    Pressable {
+        id: keyButton
+        focusRadius: 11
+        text: row.key || Texts.translate("shortcutUnsetLabel")
+        Accessible.name: `${row.label}: ${text}`
+        onClicked: row.settings.record(row.list, row.action)
+
+        contentItem: Surface {
+            implicitWidth: Math.max(keyLabel.implicitWidth + 20, 44)
+            implicitHeight: 32
+            radius: 8
+            color: AppColors.panelBackground
+            borderWidth: 1
+            borderColor: AppColors.border
+
+            Label {
+                id: keyLabel
+                anchors.centerIn: parent
+                text: keyButton.text
+                size: 13
+                color: row.key ? AppColors.textPrimary : AppColors.textSecondary
+            }
+        }
+
+        Hint { text: Texts.translate("shortcutRecordLabel"); shown: keyButton.hovered || keyButton.visualFocus }
+    }
+    IconButton {
+        id: clearButton
+        Layout.leftMargin: 4
+        iconSize: 20
+        icon.name: "close"
+        text: Texts.translate("shortcutClearLabel")
+        enabled: row.key !== ""
+        onClicked: { row.leave(clearButton); row.list.clear(row.action) }
+    }
+    IconButton {
+        id: resetButton
+        iconSize: 20
+        icon.name: "restart_alt"
+        text: Texts.translate("shortcutResetDefaultLabel")
+        enabled: row.list.customized.includes(row.action)
+        onClicked: { row.leave(resetButton); row.settings.reset(row.list, row.action) }
+    }
+}

@@ -1,0 +1,39 @@
+#include "ShortcutSettings.h"
+
+#include "components/layers/Layers.h"
+#include "components/shortcuts/Shortcuts.h"
+#include "components/texts/LanguageController.h"
+#include "core/tasks/RunAlone.h"
+
+void ShortcutSettings::record(ShortcutList *list, const QString &action) { runAlone(askForKey(list, action)); }
+
+void ShortcutSettings::reset(ShortcutList *list, const QString &action)
+{
+    runAlone(bind(list, action, list->usualBinding(action)));
+}
+
+QCoro::Task<> ShortcutSettings::askForKey(ShortcutList *list, QString action)
+{
+    const QPointer self(this);
+    const QVariantMap dialog{{"forSystem", list == shared<Shortcuts>().everywhere()}};
+    const QVariant key = co_await shared<Layers>().ask("Tessellane.Shell/RecordKeyDialog", dialog);
+    if (self && key.isValid())
+        co_await bind(list, action, key.value<KeyBinding>());
+}
+
+QCoro::Task<> ShortcutSettings::bind(ShortcutList *list, QString action, KeyBinding key)
+{
+    const QPointer self(this);
+    if (const QString owner = list->ownerOf(key, action); !owner.isEmpty()) {
+        const LanguageController &language = shared<LanguageController>();
+        const QVariantMap parts{{"binding", key.text()}, {"action", language.translate(list->labelOf(owner))}};
+        const QVariantMap question{{"title", language.translate("shortcutConflictTitle")},
+                                   {"message", language.translate("shortcutConflictMessage", parts)},
+                                   {"confirmLabel", language.translate("shortcutConflictTakeOver")}};
+        const QVariant sure = co_await shared<Layers>().ask("Tessellane.Components/ConfirmDialog", question);
+        if (!self || !sure.toBool())
+            co_return;
+        list->clear(owner);
+    }
+    list->bind(action, key);
+}

@@ -1,0 +1,73 @@
+#include "canvas/tools/ToolBox.h"
+#include "components/navigation/Router.h"
+#include "components/shortcuts/Shortcuts.h"
+#include "editor/support/TestEditor.h"
+
+#include <QTest>
+#include <gtest/gtest.h>
+
+TEST(EditorShortcuts, TakeTheTools)
+{
+    const std::pair<Qt::Key, DrawingTool> tools[] = {
+        {Qt::Key_E, DrawingTool::eraser},     {Qt::Key_B, DrawingTool::bucket},
+        {Qt::Key_I, DrawingTool::eyedropper}, {Qt::Key_H, DrawingTool::pan},
+        {Qt::Key_M, DrawingTool::select},     {Qt::Key_L, DrawingTool::line},
+        {Qt::Key_T, DrawingTool::text},       {Qt::Key_G, DrawingTool::gradient},
+        {Qt::Key_U, DrawingTool::stampShape}, {Qt::Key_R, DrawingTool::colorReplace},
+        {Qt::Key_P, DrawingTool::pen},
+    };
+    TestEditor editor({1000, 700});
+    editor.openNew();
+    for (const auto &[key, tool] : tools) {
+        QTest::keyClick(&editor.window(), key);
+        EXPECT_EQ(editor.shared<ToolBox>().settings().tool, tool) << char(key);
+        editor.closeLayers(); // the shapes
+    }
+}
+
+TEST(EditorShortcuts, FollowWhatTheUserWants)
+{
+    TestEditor editor({1000, 700});
+    editor.openNew();
+    Shortcuts &shortcuts = editor.shared<Shortcuts>();
+    const auto toolAfter = [&](Qt::Key key, Qt::KeyboardModifiers modifiers = {}) {
+        editor.shared<ToolBox>().setTool(DrawingTool::pan);
+        QTest::keyClick(&editor.window(), key, modifiers);
+        return editor.shared<ToolBox>().settings().tool;
+    };
+    shortcuts.editor()->bind("toolPen", KeyBinding{.keyId = ',', .ctrl = true, .shift = true});
+    EXPECT_EQ(toolAfter(Qt::Key_Less, Qt::ControlModifier | Qt::ShiftModifier), DrawingTool::pen);
+    EXPECT_EQ(toolAfter(Qt::Key_Comma, Qt::ControlModifier), DrawingTool::pan);
+    EXPECT_EQ(toolAfter(Qt::Key_P), DrawingTool::pan);
+
+    // On this page its own keys come first.
+    constexpr qint64 f2 = 0x100000802;
+    shortcuts.editor()->bind("toolPen", KeyBinding{.keyId = f2});
+    EXPECT_EQ(toolAfter(Qt::Key_F2), DrawingTool::pen);
+    EXPECT_EQ(editor.shared<Router>().pages()->depth(), 1);
+
+    shortcuts.setEditorEnabled(false);
+    EXPECT_EQ(toolAfter(Qt::Key_E), DrawingTool::pan);
+}
+
+TEST(EditorShortcuts, StandInTheMenuAndTheListAsTheyAreNow)
+{
+    TestEditor editor({1000, 700});
+    editor.openNew();
+    const auto keyInMenu = [&](const QString &key) {
+        editor.click(*editor.control("Menu"));
+        const bool isShown = editor.shows(key);
+        editor.closeLayers();
+        return isShown;
+    };
+    EXPECT_TRUE(keyInMenu("Ctrl + S"));
+    editor.shared<Shortcuts>().editor()->bind("saveProject", KeyBinding{.keyId = 'k', .alt = true, .meta = true});
+    EXPECT_TRUE(keyInMenu("Win + Alt + K"));
+    EXPECT_FALSE(keyInMenu("Ctrl + S"));
+
+    QTest::keyClick(&editor.window(), Qt::Key_Slash, Qt::ControlModifier);
+    QTest::qWait(50);
+    EXPECT_TRUE(editor.shows("Win + Alt + K"));
+    editor.answer("Change shortcuts");
+    EXPECT_EQ(editor.shared<Router>().location(), "/settings/shortcuts");
+}
