@@ -34,7 +34,7 @@ FocusScope {
 
     EditorVisit { title: page.isReady ? editor.title : "" }
     EditorShortcuts {
-        id: shortcuts
+        id: editorShortcuts
         enabled: page.isReady
         document: editor
         guides: view.item?.guides ?? null
@@ -62,7 +62,7 @@ FocusScope {
             EditorScreen {
                 editor: page.openDocument
                 lines: guidelines
-                keys: shortcuts.keys
+                keys: editorShortcuts.keys
                 onModeWanted: mode => page.changeTo(mode)
             }
         }
@@ -72,7 +72,7 @@ FocusScope {
             BasicEditor {
                 document: page.openDocument
                 lines: guidelines
-                keys: shortcuts.keys
+                keys: editorShortcuts.keys
                 onModeWanted: mode => page.changeTo(mode)
             }
         }

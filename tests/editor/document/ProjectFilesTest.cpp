@@ -113,7 +113,7 @@ TEST_F(ProjectFilesTest, BringBackWhatWasExported)
         program.openStored(document.id);
         QFile::remove(path);
         chooseInMenu("Export");
-        program.answer("Export as a pattern file");
+        program.answer("Save as a pattern file");
         if (document.name.isEmpty())
             QTest::keyClick(&program.window(), Qt::Key_X);
         program.answer("Export");
@@ -215,7 +215,7 @@ TEST_F(ProjectFilesTest, TellWhenTheFileCannotBeWritten)
     for (const QStringList &answer : {QStringList(), QStringList(program.profile().path())}) {
         program.shared<FileDialogs>().answerer = [answer](const FileQuestion &) { return answer; };
         chooseInMenu("Export");
-        program.answer("Export as a pattern file");
+        program.answer("Save as a pattern file");
         program.answer("Export");
         const bool isCancelled = answer.isEmpty();
         EXPECT_EQ(QTest::qWaitFor([&] { return !toasts.isEmpty(); }, isCancelled ? 200 : 5000), !isCancelled);

@@ -46,16 +46,17 @@ TEST_F(EditorMenuTest, HasTheEntriesOfItsEditor)
     program.openNew();
     openMenu();
     EXPECT_EQ(namesInLayers(),
-              "Save, Name and folder, Mark as finished, Export, Open a pattern file, "
-              "Show the whole canvas, Add a reference picture, Canvas settings, Keyboard shortcuts, Clear the canvas, "
+              "Save, Name and folder, Mark as finished, Color Statistics, Export, Open a pattern file, "
+              "Open another pattern, Show the whole canvas, Add a reference picture, Canvas settings, "
+              "Keyboard shortcuts, Show fewer tools, Clear the canvas, "
               "Leave the editor");
     program.closeLayers();
     program.control("Menu")->setProperty("mode", "basic");
     openMenu();
     EXPECT_EQ(namesInLayers(),
-              "Save, Name and folder, Mark as finished, Export as a pattern file, Export picture, "
-              "Export pattern sheet, Open a pattern file, "
-              "Keyboard shortcuts, Clear the canvas, Leave the editor");
+              "Save, Name and folder, Mark as finished, Color Statistics, Save as a pattern file, Export picture, "
+              "Export pattern sheet, Open a pattern file, Open another pattern, "
+              "Keyboard shortcuts, Show all tools, Clear the canvas, Leave the editor");
 }
 
 TEST_F(EditorMenuTest, ExportsWhatIsDrawnNow)
