@@ -48,7 +48,7 @@ TEST_F(ExportPage, SavesWhatItShowsWithTheChosenOptions)
     press("Gold");
     press("Done");
     press("Save");
-    ASSERT_TRUE(tells("Saved"));
+    ASSERT_TRUE(tells("Saved to"));
     const QImage poster(chosen.first());
     EXPECT_EQ(poster.size(), QSize(264, 164));
     EXPECT_EQ(poster.pixel(4, 4), 0xFFC9A227);
@@ -68,6 +68,23 @@ TEST_F(ExportPage, TellsWhenNothingWasSaved)
     chosen = {profile().path()};
     press("Save");
     EXPECT_TRUE(tells("The file couldn't be saved. Choose another folder, or make some room."));
+}
+
+TEST_F(ExportPage, MakesNoFileThatNobodyWaitsFor)
+{
+    document.width = document.height = 400;
+    while (document.frames.size() < 300)
+        document.frames += document.frames.first();
+    openExport("animation");
+    press("Save");
+    QTest::qWait(50);
+    press("Cancel");
+    EXPECT_TRUE(tells("Not saved"));
+    EXPECT_EQ(askedName, QString());
+
+    press("Save"); // it can be had all the same
+    EXPECT_TRUE(QTest::qWaitFor([&] { return !askedName.isEmpty(); }, 60'000));
+    EXPECT_TRUE(tells("Saved to"));
 }
 
 TEST_F(ExportPage, OffersNothingToSaveOfAnEmptyPattern)

@@ -1,7 +1,9 @@
 #include "exports/sheet/PatternSheet.h"
 #include "exports/sheet/SheetLayout.h"
 #include "exports/sheet/SheetLegend.h"
+#include "exports/sheet/SheetText.h"
 
+#include <QPainter>
 #include <gtest/gtest.h>
 
 static const QRgb white = 0xFFFFFFFF;
@@ -54,6 +56,13 @@ TEST(PatternSheet, findsRoomForEveryPattern)
             EXPECT_EQ(layout.image.height(), image.height());
     }
 
+    // A few wide colours, not a row of specks; and the file looks like its preview.
+    BlueprintExportSettings style;
+    const SheetLayout preview = computeSheetLayout({10, 10}, 16, style);
+    const SheetLayout file = computeSheetLayout({10, 10}, 16, copyForOutput(style));
+    EXPECT_GE(preview.legend.swatch, preview.cell);
+    EXPECT_NEAR(file.footer.area.height(), 2 * preview.footer.area.height(), 4);
+
     BlueprintExportSettings bare;
     bare.showTitle = bare.showWatermark = false;
     const SheetLayout layout = computeSheetLayout({10, 10}, 0, bare);
@@ -75,6 +84,17 @@ TEST(PatternSheet, drawsEachCellWhereItsNumbersSay)
             EXPECT_EQ(sheet.pixel(place), qAlpha(color) ? color : white) << x;
         }
     }
+}
+
+TEST(PatternSheet, writesAllUsualCodesInOneSize)
+{
+    QImage sheet(1, 1, QImage::Format_RGB32);
+    QPainter painter(&sheet);
+    const SheetText text(painter, {});
+    const auto sizeOf = [&](const QStringList &codes) { return text.commonSize(codes, {36, 36}, {.size = 24}); };
+    EXPECT_LT(sizeOf({"F11", "M12"}), sizeOf({"F11"}));
+    EXPECT_EQ(sizeOf({"F11", "M12"}), sizeOf({"M12"}));
+    EXPECT_GT(sizeOf({"F11", "AABBCCDD"}), sizeOf({"F11"}) / 2) << "one odd code doesn't spoil the others";
 }
 
 TEST(PatternSheet, keepsItsSettingsAsFarAsTheyMakeSense)

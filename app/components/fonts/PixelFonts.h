@@ -26,8 +26,8 @@ public:
 
     /// Tells whether texts can be written in the font now.
     [[nodiscard]] QCoro::Task<bool> load(PixelFont font);
-    /// What the system calls a font that is loaded.
-    QString familyOf(const PixelFont &font) const { return m_families.value(font.id); }
+    /// What the system calls a font that is loaded; empty for another one.
+    Q_INVOKABLE QString familyOf(const PixelFont &font) const { return m_families.value(font.id); }
 
 private:
     [[nodiscard]] QCoro::Task<QVariant> fetchList();

@@ -82,7 +82,11 @@ QSGNode *PictureView::updatePaintNode(QSGNode *before, UpdatePaintNodeData *)
         node->image->setSourceRect({{}, node->texture->textureSize()});
         node->image->setRect(boundingRect());
     } else {
-        node->show(sharedTexture(*window(), look, [this] { return m_image; }));
+        const bool isShrunk = 2 * whole.width() < m_image.width();
+        if (isShrunk)
+            look += " shrunk";
+        node->show(sharedTexture(*window(), look, [this] { return m_image; }, isShrunk));
+        node->image->setMipmapFiltering(isShrunk ? QSGTexture::Linear : QSGTexture::None);
         const QRectF seen = whole & boundingRect();
         const qreal scale = m_image.width() / whole.width();
         node->image->setSourceRect({(seen.topLeft() - whole.topLeft()) * scale, seen.size() * scale});

@@ -7,6 +7,8 @@ ChoiceRow {
 
     property bool isOn: false
     property bool isSwitch: false
+    // In which the text is written, if not in that of the program.
+    property string fontFamily
 
     width: parent.width
     horizontalPadding: 8
@@ -27,11 +29,14 @@ ChoiceRow {
             color: AppColors.textSecondary
         }
         Label {
+            id: label
             anchors.verticalCenter: parent.verticalCenter
             width: parent.width - symbol.width - mark.width - 24
             text: option.text
             font.weight: 600
             wrapMode: Text.Wrap
+
+            Binding { when: option.fontFamily; label.font.family: option.fontFamily }
         }
         Icon {
             id: mark

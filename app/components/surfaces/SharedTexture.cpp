@@ -9,7 +9,8 @@ using Place = std::pair<QQuickWindow *, QByteArray>;
 static QHash<Place, std::weak_ptr<QSGTexture>> textures;
 static QMutex mutex; // every window may draw in a thread of its own
 
-SharedTexture sharedTexture(QQuickWindow &window, const QByteArray &look, const std::function<QImage()> &paint)
+SharedTexture sharedTexture(QQuickWindow &window, const QByteArray &look, const std::function<QImage()> &paint,
+                            bool withSmallerCopies)
 {
     const Place place(&window, look);
     {
@@ -24,7 +25,8 @@ SharedTexture sharedTexture(QQuickWindow &window, const QByteArray &look, const 
         }
         delete texture;
     };
-    const SharedTexture texture(window.createTextureFromImage(paint(), QQuickWindow::TextureCanUseAtlas), forget);
+    const auto kind = withSmallerCopies ? QQuickWindow::TextureHasMipmaps : QQuickWindow::TextureCanUseAtlas;
+    const SharedTexture texture(window.createTextureFromImage(paint(), kind), forget);
     const QMutexLocker lock(&mutex);
     textures.insert(place, texture);
     return texture;

@@ -350,7 +350,7 @@ void OpenDocument::runMenuAction(const QString &id)
     else if (id == "save_settings")
         runAlone(saveWithSettings());
     else if (id == "export_pxa")
-        shared<ProjectFiles>().save(m_document, DrawnState::of(m_drawing));
+        shared<ProjectFiles>().save(m_document, m_drawing);
     else if (id == "export_image" || id == "export_animation" || id == "export_blueprint")
         runAlone(openExport(id.section('_', 1)));
     else if (id == "open_pxa")

@@ -9,6 +9,8 @@
 #include "components/texts/LanguageController.h"
 #include "core/files/SafeFile.h"
 #include "core/tasks/InBackground.h"
+#include "editor/colortools/ColorCheck.h"
+#include "editor/document/DrawnState.h"
 #include "patterns/document/DocumentIds.h"
 #include "patterns/projectfile/ProjectFile.h"
 #include "store/documents/DocumentLibrary.h"
@@ -36,10 +38,7 @@ void ProjectFiles::choose() { runAlone(openChosen()); }
 
 void ProjectFiles::open(const QString &path) { runAlone(openFile(path)); }
 
-void ProjectFiles::save(const PatternDocument &document, const DrawnState &drawn)
-{
-    runAlone(saveFile(document, drawn));
-}
+void ProjectFiles::save(const PatternDocument &document, Drawing &drawing) { runAlone(saveFile(document, &drawing)); }
 
 void ProjectFiles::tell(const Failure &failure)
 {
@@ -118,26 +117,26 @@ static QString fileNameFor(QString name)
     return name.replace(unusual, "_");
 }
 
-QCoro::Task<> ProjectFiles::saveFile(PatternDocument document, DrawnState drawn)
+QCoro::Task<> ProjectFiles::saveFile(PatternDocument document, QPointer<Drawing> drawing)
 {
     const QPointer self(this);
     const QString offered = fileNameFor(document.name);
     const QString name = (co_await m_layers.ask("Tessellane.Editor/SaveAsDialog", {{"name", offered}})).toString();
-    if (!self || name.isEmpty())
+    if (!self || !drawing || name.isEmpty() || !co_await checkColors(*drawing, m_layers) || !self || !drawing)
         co_return;
     if (name != offered) // else the document keeps its own, with all its signs
         document.name = name;
     document.updatedAt = QDateTime::currentDateTime();
     try {
-        const auto encode = [document, drawn] { return encodeProjectFile(drawn.storedIn(document)); };
+        const auto encode = [document, drawn = DrawnState::of(*drawing)] {
+            return encodeProjectFile(drawn.storedIn(document));
+        };
         const QByteArray file = co_await inBackground(encode);
         if (!self)
             co_return;
         const SaveResult result = co_await m_files.saveBytes(file, "pxa", name);
         if (self && result.saved)
-            m_layers.open("Tessellane.Components/BackupSavedDialog",
-                          {{"message", m_language.translate("fileExportSuccess")},
-                           {"locationText", backupLocationText(result, m_language)}});
+            showSavedFile(m_layers, m_language, "fileExportSuccess", result);
     } catch (const Failure &error) {
         if (self)
             tell(error);

@@ -1,11 +1,13 @@
 #pragma once
 
 #include "core/sharing/SharedObjects.h"
-#include "editor/document/DrawnState.h"
+#include "patterns/document/PatternDocument.h"
 
 #include <QCoro/QCoroTask>
+#include <QPointer>
 
 class DocumentLibrary;
+class Drawing;
 class FileDialogs;
 class LanguageController;
 class Layers;
@@ -29,13 +31,13 @@ public:
     Q_INVOKABLE void open(const QString &path);
     Q_INVOKABLE void open(const QUrl &address) { open(address.toLocalFile()); }
 
-    /// Writes a document with what is drawn in it.
-    void save(const PatternDocument &document, const DrawnState &drawn);
+    /// Writes a document with what is drawn in it. The user may first replace colours that no bead has.
+    void save(const PatternDocument &document, Drawing &drawing);
 
 private:
     [[nodiscard]] QCoro::Task<> openChosen();
     [[nodiscard]] QCoro::Task<> openFile(QString path);
-    [[nodiscard]] QCoro::Task<> saveFile(PatternDocument document, DrawnState drawn);
+    [[nodiscard]] QCoro::Task<> saveFile(PatternDocument document, QPointer<Drawing> drawing);
     void tell(const Failure &failure);
 
     DocumentLibrary &m_library;

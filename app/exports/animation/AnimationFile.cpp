@@ -5,7 +5,8 @@
 
 #include <cmath>
 
-QByteArray writeAnimation(const PatternDocument &document, const GifExportOptions &options)
+QByteArray writeAnimation(const PatternDocument &document, const GifExportOptions &options,
+                          const WorkProgress &progress)
 {
     const QSize canvas(document.width, document.height);
     const auto hasLayers = [](const PatternFrame &frame) { return !frame.layers.isEmpty(); };
@@ -15,10 +16,13 @@ QByteArray writeAnimation(const PatternDocument &document, const GifExportOption
 
     const bool moves = count > 1;
     GifWriter gif(canvas, options.pixelSize, moves && options.loop);
+    int written = 0;
     for (const PatternFrame &frame : document.frames) {
-        if (hasLayers(frame))
-            gif.add(renderFrameImage(canvas, document.colors, frame.layers),
-                    moves ? int(std::lround(frame.delayMs / 10.0)) : 0);
+        if (!hasLayers(frame))
+            continue;
+        progress.reach(written++ / double(count));
+        gif.add(renderFrameImage(canvas, document.colors, frame.layers),
+                moves ? int(std::lround(frame.delayMs / 10.0)) : 0);
     }
     return gif.finish();
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/tasks/WorkProgress.h"
 #include "patterns/document/PatternDocument.h"
 
 struct GifExportOptions {
@@ -10,4 +11,5 @@ struct GifExportOptions {
 
 /// All frames of a document as a GIF; frames without layers are left out. Empty when there is none. Throws Failure when
 /// the format has no such size. Slow: call it in the background.
-QByteArray writeAnimation(const PatternDocument &document, const GifExportOptions &options);
+QByteArray writeAnimation(const PatternDocument &document, const GifExportOptions &options,
+                          const WorkProgress &progress = {});

@@ -13,7 +13,7 @@ LayerDialog {
     x: isBeside ? windowWidth - width - 16 : (windowWidth - width) / 2
     y: isBeside ? 64 : (windowHeight - height) / 2
     preferredWidth: 380
-    contentMaximumHeight: Math.max(windowHeight - 240, 100)
+    contentMaximumHeight: Math.max(windowHeight - 270, 100)
     Binding on barrierColor { when: dialog.isBeside; value: "transparent" } // one looks at the preview
     defaultAction: doneButton
     actions: FilledButton {

@@ -25,6 +25,7 @@ ExportOptionsDialog {
             icon.name: "text_fields"
             isOn: dialog.work.sheet.fontId === modelData.id
             text: modelData.name
+            fontFamily: PixelFonts.familyOf(modelData)
             onClicked: dialog.work.changeSheet({fontId: modelData.id})
         }
     }

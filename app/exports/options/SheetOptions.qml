@@ -16,6 +16,7 @@ Column {
 
     spacing: 4
 
+    component Heading: SettingTitle { topPadding: 12; leftPadding: 8 }
     component Section: ChoiceRow {
         id: section
 
@@ -50,13 +51,6 @@ Column {
         icon.name: "flip"
         text: Texts.translate("blueprintFlipHorizontal")
         onClicked: panel.work.changeSheet({flipHorizontal: !isOn})
-    }
-    OptionRow {
-        isSwitch: true
-        isOn: panel.sheet.boldText
-        icon.name: "format_bold"
-        text: Texts.translate("blueprintTextBold")
-        onClicked: panel.work.changeSheet({boldText: !isOn})
     }
     Section {
         text: Texts.translate("blueprintTitleRow")
@@ -101,12 +95,20 @@ Column {
         onClicked: Layers.open("Tessellane.Exports/WatermarkSettingsDialog", {sheet: panel.sheet},
                                settings => { if (settings) panel.work.changeWatermark(settings) })
     }
+    Heading { text: Texts.translate("blueprintSectionText") }
+    OptionRow {
+        isSwitch: true
+        isOn: panel.sheet.boldText
+        icon.name: "format_bold"
+        text: Texts.translate("blueprintTextBold")
+        onClicked: panel.work.changeSheet({boldText: !isOn})
+    }
     Section {
         text: Texts.translate("blueprintFont")
         summary: panel.work.fontName || Texts.translate("blueprintFontDefault")
         view: "SheetFontOptions"
     }
-    SettingTitle { topPadding: 12; leftPadding: 8; text: Texts.translate("blueprintSaveScale") }
+    Heading { text: Texts.translate("blueprintSaveScale") }
     ChipChoice {
         x: 8
         width: parent.width - 16

@@ -11,7 +11,10 @@ Page {
     property string group
     // The settings lie beside the preview then.
     property bool isChoosing: false
-    readonly property bool isSheet: work.kinds[work.current].id === "blueprint"
+    readonly property string kind: work.kinds[work.current].id
+    readonly property bool isSheet: kind === "blueprint"
+    readonly property bool isPlain: ["image.original", "animation.gif"].includes(kind)
+    readonly property real settingsRoom: isChoosing && width >= 900 ? 396 : 0
 
     title: Texts.translate(work.title)
     actions: [
@@ -40,17 +43,13 @@ Page {
         }
     ]
 
-    PatternExport {
-        id: work
-        onSaved: path => Layers.showToast(Texts.translate("imagePreviewSaveSuccess"))
-        onNotSaved: Layers.showToast(Texts.translate("imagePreviewSaveFailedOrCancelled"))
-    }
+    PatternExport { id: work }
     Component.onCompleted: work.open(document, group)
 
     PageTabs {
         id: tabs
-        anchors.horizontalCenter: parent.horizontalCenter
-        width: Math.min(parent.width - 32, 480)
+        anchors { horizontalCenter: parent.horizontalCenter; horizontalCenterOffset: -page.settingsRoom / 2 }
+        width: Math.min(parent.width - page.settingsRoom - 32, 480)
         visible: labels.length > 1
         labels: work.kinds.map(kind => Texts.translate(kind.label))
         onCurrentChanged: work.current = current
@@ -64,7 +63,7 @@ Page {
             right: parent.right
             margins: 16
             bottomMargin: 8
-            rightMargin: page.isChoosing && page.width >= 900 ? 412 : 16
+            rightMargin: page.settingsRoom + 16
         }
         radius: 16
         color: AppColors.panelBackground
@@ -75,10 +74,21 @@ Page {
             minimumZoom: page.isSheet ? 1 : 0.2
             maximumZoom: page.isSheet ? 10 : 8
 
-            PictureView {
-                anchors.fill: parent
-                image: work.preview
-                fit: PictureView.Contain
+            Item {
+                readonly property size pixels: work.previewSize
+                readonly property real enlargement: Math.min(zoom.width / pixels.width, zoom.height / pixels.height)
+
+                anchors.centerIn: parent
+                width: pixels.width * enlargement
+                height: pixels.height * enlargement
+                visible: pixels.width > 0
+
+                CheckerBackground { anchors.fill: parent }
+                PictureView {
+                    anchors.fill: parent
+                    image: work.preview
+                    smooth: !page.isPlain || parent.enlargement < 1 // else every cell is a sharp square
+                }
             }
         }
         Label {
@@ -109,7 +119,7 @@ Page {
     }
     Label {
         id: hint
-        anchors { bottom: foot.top; bottomMargin: 12; horizontalCenter: parent.horizontalCenter }
+        anchors { bottom: foot.top; bottomMargin: 12; horizontalCenter: pane.horizontalCenter }
         text: Texts.translate("exportPreviewHintZoom")
         size: 12
         color: AppColors.textSecondary
@@ -120,6 +130,12 @@ Page {
         height: 64
 
         Divider { width: parent.width }
+        Rectangle {
+            width: parent.width * work.progress
+            height: 2
+            visible: work.saving.running
+            color: AppColors.accent
+        }
         Row {
             anchors { right: parent.right; rightMargin: 16; verticalCenter: parent.verticalCenter }
             spacing: 12
@@ -127,8 +143,7 @@ Page {
             TextButton {
                 anchors.verticalCenter: parent.verticalCenter
                 text: Texts.translate("cancel")
-                enabled: !work.saving.running
-                onClicked: Router.back()
+                onClicked: work.saving.running ? work.cancelSaving() : Router.back()
             }
             FilledButton {
                 anchors.verticalCenter: parent.verticalCenter

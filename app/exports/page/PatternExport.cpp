@@ -3,16 +3,15 @@
 #include "api/telemetry/BehaviorLog.h"
 #include "components/files/PlatformFileIo.h"
 #include "components/fonts/PixelFonts.h"
+#include "components/layers/Layers.h"
+#include "components/layers/dialogs/BackupLocation.h"
 #include "components/texts/LanguageController.h"
 #include "core/failure/Failure.h"
 #include "core/settings/StoredOptions.h"
 #include "core/tasks/InBackground.h"
 #include "core/tasks/RunAlone.h"
-#include "exports/animation/AnimationFile.h"
 #include "exports/page/ExportFileName.h"
-#include "exports/pictures/PatternPictures.h"
 #include "exports/watermark/Watermark.h"
-#include "patterns/rendering/FramePicture.h"
 
 #include <QJsonDocument>
 #include <QPointer>
@@ -155,47 +154,16 @@ QCoro::Task<> PatternExport::loadAvatar()
 
 void PatternExport::drawSoon(int milliseconds) { m_pause.start(milliseconds); }
 
-SheetDecoration PatternExport::decoration() const
+ExportWork PatternExport::work() const
 {
     const auto &language = shared<LanguageController>();
-    return {.style = m_sheet,
-            .fontFamily = m_fontFamily,
-            .legendTitle = language.translate("blueprintPaletteNameHint"),
-            .legendTotal = language.translate("blueprintLegendTotal"),
-            .avatar = m_avatar,
-            .logo = QImage(":/assets/image/logo_rounded.png")};
-}
-
-/// A frame of an animation with a pixel for each cell: the view enlarges it.
-static QList<PreviewFilm::Picture> drawFilm(const PatternDocument &document)
-{
-    QList<PreviewFilm::Picture> film;
-    for (const PatternFrame &frame : document.frames) {
-        if (!frame.layers.isEmpty())
-            film += {renderFrameImage({document.width, document.height}, document.colors, frame.layers),
-                     frame.delayMs};
-    }
-    return film;
-}
-
-static QImage drawPicture(const ExportKind &kind, const ExportOptions &options, const ExportSource &source,
-                          PictureQuality quality)
-{
-    switch (kind.sort) {
-    case ExportKind::blurPoster:
-        return renderBlurPoster(source, options.pixelSize, options.blur, quality);
-    case ExportKind::framePoster:
-        return renderFramePoster(source, options.pixelSize, options.frameThemeIndex, quality);
-    default:
-        return renderOriginalImage(source, options.pixelSize, quality);
-    }
-}
-
-static QImage drawSheet(const ExportSource &source, SheetDecoration decoration, PictureQuality quality)
-{
-    if (quality == PictureQuality::file)
-        decoration.style = copyForOutput(decoration.style);
-    return renderPatternSheet(decoration.style.flipHorizontal ? mirrored(source) : source, decoration);
+    const SheetDecoration decoration{.style = m_sheet,
+                                     .fontFamily = m_fontFamily,
+                                     .legendTitle = language.translate("blueprintPaletteNameHint"),
+                                     .legendTotal = language.translate("blueprintLegendTotal"),
+                                     .avatar = m_avatar,
+                                     .logo = QImage(":/assets/image/logo_rounded.png")};
+    return {kind(), options(), decoration, m_document, m_source};
 }
 
 QCoro::Task<> PatternExport::draw()
@@ -208,17 +176,7 @@ QCoro::Task<> PatternExport::draw()
     emit previewChanged();
     for (int drawn = 0; drawn != m_wanted;) {
         drawn = m_wanted;
-        const auto render = [kind = kind(), options = options(), source = m_source, document = m_document,
-                             decoration = decoration()] {
-            using Film = QList<PreviewFilm::Picture>;
-            if (kind.sort == ExportKind::animation)
-                return drawFilm(document);
-            if (!source)
-                return Film();
-            if (kind.sort == ExportKind::blueprint)
-                return Film{{drawSheet(*source, decoration, PictureQuality::preview)}};
-            return Film{{drawPicture(kind, options, *source, PictureQuality::preview)}};
-        };
+        const auto render = [work = work()] { return work.preview(); };
         const QList<PreviewFilm::Picture> film = co_await inBackground(render);
         if (!self)
             co_return;
@@ -231,38 +189,60 @@ QCoro::Task<> PatternExport::draw()
 
 void PatternExport::save()
 {
-    saving->run([this] { return saveFile(); },
-                [this](const QString &path) {
-                    if (path.isEmpty())
-                        emit notSaved();
-                    else
-                        emit saved(path);
-                });
+    saving->run([this] { return saveFile(); });
 }
 
-QCoro::Task<QString> PatternExport::saveFile()
+void PatternExport::cancelSaving()
+{
+    if (m_isCanceled)
+        *m_isCanceled = true;
+}
+
+void PatternExport::showProgress(double progress)
+{
+    m_progress = progress;
+    emit progressed();
+}
+
+QCoro::Task<QByteArray> PatternExport::makeFile()
 {
     const QPointer self(this);
-    const auto write = [kind = kind(), options = options(), source = m_source, document = m_document,
-                        decoration = decoration()]() -> QByteArray {
-        if (kind.sort == ExportKind::animation)
-            return writeAnimation(document, {options.pixelSize, options.loop});
-        if (!source)
-            return {};
-        if (kind.sort == ExportKind::blueprint)
-            return writePng(drawSheet(*source, decoration, PictureQuality::file));
-        return writePng(drawPicture(kind, options, *source, PictureQuality::file));
+    const auto isCanceled = std::make_shared<std::atomic_bool>(false);
+    m_isCanceled = isCanceled;
+    const auto report = [self](double fraction) {
+        const auto show = [self, fraction] {
+            if (self)
+                self->showProgress(fraction);
+        };
+        QMetaObject::invokeMethod(QCoreApplication::instance(), show, Qt::QueuedConnection);
     };
-    const QByteArray bytes = co_await inBackground(write);
-    if (!self)
-        co_return {};
-    if (bytes.isEmpty())
-        throw Failure("a pattern became no file", "exportImageGenerateFailed");
+    const WorkProgress progress{report, [isCanceled] { return isCanceled->load(); }};
+    co_return co_await inBackground([work = work(), progress] { return work.file(progress); });
+}
 
-    const QString name = timestampedFileName(sanitizeExportFileName(m_document.name) + '_' + m_group.tag);
-    const QString done = QString("%1 (%2)").arg(m_document.name, m_group.tag);
-    const SaveResult result = co_await shared<PlatformFileIo>().saveBytes(bytes, kind().extension(), name);
-    if (self && result.saved)
-        shared<BehaviorLog>().logUserBehavior("导出作品", done);
-    co_return result.path;
+QCoro::Task<> PatternExport::saveFile()
+{
+    const QPointer self(this);
+    Layers &layers = shared<Layers>();
+    const LanguageController &language = shared<LanguageController>();
+    SaveResult result;
+    showProgress(0);
+    try {
+        const QByteArray bytes = co_await makeFile();
+        if (!self)
+            co_return;
+        if (bytes.isEmpty())
+            throw Failure("a pattern became no file", "exportImageGenerateFailed");
+        const QString name = timestampedFileName(sanitizeExportFileName(m_document.name) + '_' + m_group.tag);
+        result = co_await shared<PlatformFileIo>().saveBytes(bytes, kind().extension(), name);
+    } catch (const WorkCanceled &) {
+    }
+    if (!self)
+        co_return;
+    if (!result.saved) {
+        layers.showToast(language.translate("imagePreviewSaveFailedOrCancelled"));
+        co_return;
+    }
+    shared<BehaviorLog>().logUserBehavior("导出作品", QString("%1 (%2)").arg(m_document.name, m_group.tag));
+    showSavedFile(layers, language, "imagePreviewSaveSuccess", result);
 }

@@ -1,12 +1,11 @@
 #pragma once
 
-#include "components/pages/PageObject.h"
 #include "components/fonts/PixelFont.h"
-#include "exports/page/ExportKind.h"
-#include "exports/page/PreviewFilm.h"
-#include "exports/sheet/PatternSheet.h"
+#include "components/pages/PageObject.h"
+#include "exports/page/ExportWork.h"
 
 #include <QTimer>
+#include <atomic>
 
 /// A pattern on its way into a file: what the user can choose, how it looks, and saving it.
 class PatternExport : public PageObject {
@@ -28,13 +27,17 @@ class PatternExport : public PageObject {
 
     /// Null while there is none.
     Q_PROPERTY(QImage preview READ preview NOTIFY previewChanged)
+    Q_PROPERTY(QSizeF previewSize READ previewSize NOTIFY previewChanged)
     Q_PROPERTY(bool isDrawing MEMBER m_isDrawing NOTIFY previewChanged)
     Q_PROPERTY(bool hasFailed MEMBER m_hasFailed NOTIFY previewChanged)
 
     Q_PROPERTY(PageAction *saving MEMBER saving CONSTANT)
+    /// How much of the file is made, up to 1.
+    Q_PROPERTY(double progress MEMBER m_progress NOTIFY progressed)
 
 public:
     explicit PatternExport(QObject *parent = nullptr);
+    ~PatternExport() override { cancelSaving(); }
 
     QString title() const { return m_group.titleKey; }
     QVariantList kinds() const;
@@ -45,6 +48,7 @@ public:
     QString name() const { return m_document.name; }
     QString fontName() const { return font().value_or(PixelFont()).name; }
     QImage preview() const { return m_film.picture(); }
+    QSizeF previewSize() const { return preview().size(); }
 
     /// Shows a PatternDocument in the kinds of a group: "animation", "image" or "blueprint".
     Q_INVOKABLE void open(const QVariant &document, const QString &group);
@@ -56,22 +60,22 @@ public:
     Q_INVOKABLE void changeWatermark(const QJsonObject &settings);
 
     PageAction *const saving = new PageAction(this);
-    /// Asks for a place and writes the file there. `saved` hands over its path.
+    /// Makes the file, asks for a place, writes it there, and tells the user.
     Q_INVOKABLE void save();
+    /// Until the file is made.
+    Q_INVOKABLE void cancelSaving();
 
 signals:
     void opened();
     void changed();
     void previewChanged();
-    void saved(const QString &path);
-    /// The user would rather not.
-    void notSaved();
+    void progressed();
 
 private:
     const ExportKind &kind() const { return m_group.kinds[m_current]; }
     void readChoices();
     void storeChoices();
-    SheetDecoration decoration() const;
+    ExportWork work() const;
     /// The chosen one, once the server has told which there are.
     std::optional<PixelFont> font() const;
     /// Gets what a sheet shows besides the pattern, and draws again with it.
@@ -80,7 +84,9 @@ private:
 
     void drawSoon(int milliseconds);
     [[nodiscard]] QCoro::Task<> draw();
-    [[nodiscard]] QCoro::Task<QString> saveFile();
+    [[nodiscard]] QCoro::Task<QByteArray> makeFile();
+    [[nodiscard]] QCoro::Task<> saveFile();
+    void showProgress(double progress);
 
     ExportGroup m_group = exportGroup({});
     int m_current = 0;
@@ -98,4 +104,8 @@ private:
     QTimer m_pause;
     /// The number of the newest preview that is wanted.
     int m_wanted = 0;
+
+    double m_progress = 0;
+    /// Of the file that is being made. Its maker looks there from time to time.
+    std::shared_ptr<std::atomic_bool> m_isCanceled;
 };

@@ -6,13 +6,36 @@
 #include <QPainter>
 #include <cmath>
 
-QByteArray writePng(const QImage &picture)
+namespace {
+
+/// Takes nothing more once nobody wants the picture: so its writer gives up.
+class PictureBuffer : public QBuffer {
+public:
+    explicit PictureBuffer(const WorkProgress &progress)
+        : m_progress(progress)
+    {
+        open(WriteOnly);
+    }
+
+protected:
+    qint64 writeData(const char *data, qint64 size) override
+    {
+        return m_progress.isCanceled && m_progress.isCanceled() ? -1 : QBuffer::writeData(data, size);
+    }
+
+private:
+    const WorkProgress &m_progress;
+};
+
+} // namespace
+
+QByteArray writePng(const QImage &picture, const WorkProgress &progress)
 {
     constexpr int quality = 70; // much quicker than the usual one, and hardly larger
-    QByteArray png;
-    QBuffer buffer(&png);
-    picture.save(&buffer, "PNG", quality);
-    return png;
+    PictureBuffer buffer(progress);
+    const bool isWhole = picture.save(&buffer, "PNG", quality);
+    progress.reach(1);
+    return isWhole ? buffer.data() : QByteArray();
 }
 
 int exportPixelSizeLimit(int wanted, QSize pattern, PictureQuality quality, double share)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/tasks/WorkProgress.h"
 #include "exports/source/ExportSource.h"
 
 #include <QColor>
@@ -9,7 +10,7 @@
 enum class PictureQuality { preview, file };
 
 /// Empty when there is no picture.
-QByteArray writePng(const QImage &picture);
+QByteArray writePng(const QImage &picture, const WorkProgress &progress = {});
 
 /// The pixels on a side of a cell: as many as wanted, unless the picture would become too large. Its frame or ground
 /// leaves the pattern only a share of the picture.

@@ -1,5 +1,6 @@
 #include "PatternSheet.h"
 
+#include "core/tasks/ParallelFor.h"
 #include "exports/sheet/SheetLayout.h"
 #include "exports/sheet/SheetLegend.h"
 #include "exports/sheet/SheetText.h"
@@ -10,6 +11,7 @@
 
 namespace {
 
+constexpr QRgb white = 0xFFFFFFFF;
 constexpr QRgb quietText = 0xFF374151;
 
 class SheetPainter {
@@ -27,7 +29,7 @@ public:
 
     void paint()
     {
-        m_sheet.fill(0xFFFFFFFFu); // with a colour by name it takes ten times as long
+        clear();
         drawCells();
         QPainter painter(&m_sheet);
         painter.setRenderHint(QPainter::Antialiasing);
@@ -46,42 +48,67 @@ public:
 private:
     int weight(int usual, int bold) const { return m_style.boldText ? bold : usual; }
 
-    /// All cells of a colour look the same, so each colour is drawn once and then copied.
-    QImage drawCell(const SheetLegendEntry &entry) const
+    /// A sheet is so large that the first touch of its memory takes most of the time: all processor cores share it.
+    void clear()
+    {
+        uchar *const pixels = m_sheet.bits();
+        const qsizetype length = m_sheet.bytesPerLine();
+        parallelFor(m_sheet.height(), [=](int y) { std::memset(pixels + y * length, 0xFF, size_t(length)); });
+    }
+
+    QStringList codes() const
+    {
+        QStringList codes;
+        for (const SheetLegendEntry &entry : m_legend)
+            codes += entry.code;
+        return codes;
+    }
+
+    /// All cells of a colour look the same, so each colour is drawn once and then copied. They lie one below the other,
+    /// the last one for cells without a colour.
+    QImage drawLooks() const
     {
         const int side = m_layout.cell;
-        QImage cell(side, side, QImage::Format_RGB32);
-        cell.fill(QColor::fromRgba(m_style.emptyCellColor));
-        QPainter painter(&cell);
-        painter.fillRect(cell.rect(), QColor::fromRgba(entry.color));
-        if (m_layout.showsCodes) {
-            const double margin = std::max(1.5, 0.12 * side);
-            painter.setRenderHint(QPainter::Antialiasing);
-            SheetText(painter, m_decoration.fontFamily)
-                .drawFitted(entry.code, QRectF(cell.rect()).adjusted(margin, margin, -margin, -margin),
-                            readableOn(entry.color, weight(700, 900), 0.5 * side));
-        }
-        return cell;
+        QImage looks(side, int(m_legend.size() + 1) * side, QImage::Format_RGB32);
+        looks.fill(white);
+        QPainter painter(&looks);
+        painter.setRenderHint(QPainter::Antialiasing);
+        painter.fillRect(looks.rect(), QColor::fromRgba(m_style.emptyCellColor));
+        for (int i = 0; i < m_legend.size(); ++i)
+            painter.fillRect(0, i * side, side, side, QColor::fromRgba(m_legend[i].color));
+        if (!m_layout.showsCodes)
+            return looks;
+
+        const SheetText text(painter, m_decoration.fontFamily);
+        const double margin = std::max(1.5, 0.12 * side);
+        const QRectF place = QRectF(0, 0, side, side).adjusted(margin, margin, -margin, -margin);
+        const double size = text.commonSize(codes(), place.size(), {.weight = weight(700, 900), .size = 0.5 * side});
+        for (int i = 0; i < m_legend.size(); ++i)
+            text.drawFitted(m_legend[i].code, place.translated(0, i * side),
+                            readableOn(looks.pixel(0, i * side), weight(700, 900), size));
+        return looks;
     }
 
     void drawCells()
     {
-        QHash<QRgb, QImage> cellOfColor{{0, drawCell({})}};
-        for (const SheetLegendEntry &entry : m_legend)
-            cellOfColor[entry.color] = drawCell(entry);
+        const QImage looks = drawLooks();
+        QHash<QRgb, int> lookOfColor;
+        for (int i = 0; i < m_legend.size(); ++i)
+            lookOfColor[m_legend[i].color] = i;
 
         const QPoint corner = m_layout.cells.topLeft().toPoint();
         const int side = m_layout.cell;
-        for (int y = 0; y < m_source.cells.height(); ++y) {
-            const auto colors = reinterpret_cast<const QRgb *>(m_source.cells.constScanLine(y));
-            for (int x = 0; x < m_source.cells.width(); ++x) {
-                const QImage &cell = cellOfColor[qAlpha(colors[x]) ? colors[x] : 0];
-                for (int line = 0; line < side; ++line) {
-                    uchar *target = m_sheet.scanLine(corner.y() + y * side + line) + (corner.x() + x * side) * 4;
-                    std::memcpy(target, cell.constScanLine(line), side * 4);
-                }
+        uchar *const pixels = m_sheet.bits();
+        parallelFor(m_source.cells.height(), [&](int row) {
+            const auto colors = reinterpret_cast<const QRgb *>(m_source.cells.constScanLine(row));
+            for (int column = 0; column < m_source.cells.width(); ++column) {
+                const int look = lookOfColor.value(colors[column], int(m_legend.size()));
+                uchar *target = pixels + (corner.y() + row * side) * m_sheet.bytesPerLine()
+                    + (corner.x() + column * side) * qsizetype(sizeof(QRgb));
+                for (int line = 0; line < side; ++line, target += m_sheet.bytesPerLine())
+                    std::memcpy(target, looks.constScanLine(look * side + line), side * sizeof(QRgb));
             }
-        }
+        });
     }
 
     void drawTitle(QPainter &painter, const SheetText &text) const
@@ -241,5 +268,8 @@ QImage renderPatternSheet(const ExportSource &source, const SheetDecoration &dec
     QImage sheet(layout.image, QImage::Format_RGB32);
     if (!sheet.isNull())
         SheetPainter(sheet, source, decoration, layout, legend).paint();
+    constexpr int printerDots = 11811; // to the metre: 300 to the inch
+    sheet.setDotsPerMeterX(printerDots);
+    sheet.setDotsPerMeterY(printerDots);
     return sheet;
 }

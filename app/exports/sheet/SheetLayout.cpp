@@ -2,12 +2,12 @@
 
 static int rounded(double value) { return int(std::lround(value)); }
 
-static int footerGapBelow(int avatar) { return rounded(std::clamp(0.35 * avatar, 10.0, 18.0)); }
-
 static SheetLayout::Legend measureLegend(QPointF corner, double width, int cell, int colorCount, int columns)
 {
     SheetLayout::Legend legend;
-    legend.columns = std::clamp(columns, 4, 40);
+    // On a narrow sheet many columns would leave specks whose counts nobody can read.
+    const int mostColumns = int(width / (1.55 * cell));
+    legend.columns = std::clamp(std::min(columns, mostColumns), 4, 40);
     legend.swatch = int(width / (legend.columns + 0.24 * (legend.columns - 1)));
     legend.columnGap = (width - legend.columns * legend.swatch) / (legend.columns - 1);
     legend.countFontSize = rounded(std::max(0.3 * legend.swatch, 7.0));
@@ -25,17 +25,24 @@ static SheetLayout::Legend measureLegend(QPointF corner, double width, int cell,
 static SheetLayout::Footer measureFooter(const QRectF &frame, double contentBottom, int cell)
 {
     SheetLayout::Footer footer;
-    const double smallest = std::min({0.075 * frame.width(), 0.085 * frame.height(), 22.0});
-    const int avatar = rounded(std::clamp(std::max(1.5 * cell, 0.045 * frame.width()), smallest, 48.0));
+    // These bounds are made for a screen. On the larger sheet for a printer the footer grows with the cells, so that it
+    // looks as in the preview and can be read on paper.
+    const double unit = std::max(1.0, cell / 24.0);
+    const auto bounded = [unit](double value, double least, double most) {
+        return rounded(std::clamp(value, least * unit, most * unit));
+    };
+    const double smallest = std::min({0.075 * frame.width() / unit, 0.085 * frame.height() / unit, 22.0});
+    const int avatar = bounded(std::max(1.5 * cell, 0.045 * frame.width()), smallest, 48);
     footer.avatar = avatar;
-    footer.nameFontSize = rounded(std::clamp(0.44 * avatar, 11.0, 18.0));
-    footer.subtitleFontSize = rounded(std::clamp(0.24 * avatar, 8.5, 12.0));
-    footer.textGap = rounded(std::clamp(0.28 * avatar, 8.0, 14.0));
-    footer.lineGap = rounded(std::clamp(0.06 * avatar, 2.0, 4.0));
-    footer.padding = rounded(std::clamp(0.42 * avatar, 10.0, 18.0));
+    footer.nameFontSize = bounded(0.44 * avatar, 11, 18);
+    footer.subtitleFontSize = bounded(0.24 * avatar, 8.5, 12);
+    footer.textGap = bounded(0.28 * avatar, 8, 14);
+    footer.lineGap = bounded(0.06 * avatar, 2, 4);
+    footer.padding = bounded(0.42 * avatar, 10, 18);
     const int content = std::max(avatar, footer.nameFontSize + footer.lineGap + footer.subtitleFontSize);
-    const int height = content + 2 * rounded(std::clamp(0.26 * avatar, 6.0, 12.0));
-    const int gapAbove = rounded(std::clamp(0.45 * avatar, 12.0, 22.0));
+    const int height = content + 2 * bounded(0.26 * avatar, 6, 12);
+    const int gapAbove = bounded(0.45 * avatar, 12, 22);
+    footer.gapBelow = bounded(0.35 * avatar, 10, 18);
     footer.area = {frame.left(), contentBottom + gapAbove, frame.width(), double(height)};
     return footer;
 }
@@ -70,7 +77,7 @@ static SheetLayout measureSheetLayout(int cell, QSize pattern, int colorCount, c
 
     layout.footer = measureFooter(layout.frame, bottom, cell);
     if (style.showWatermark)
-        bottom = layout.footer.area.bottom() + footerGapBelow(layout.footer.avatar);
+        bottom = layout.footer.area.bottom() + layout.footer.gapBelow;
     layout.image = QSize(int(std::ceil(2 * margin + width)), int(std::ceil(bottom + margin)));
     return layout;
 }

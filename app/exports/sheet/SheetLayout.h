@@ -48,6 +48,7 @@ struct SheetLayout {
 
     struct Footer {
         QRectF area;
+        int gapBelow = 0;
         int avatar = 0;
         int nameFontSize = 0;
         int subtitleFontSize = 0;

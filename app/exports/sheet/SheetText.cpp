@@ -2,7 +2,6 @@
 
 #include <QFontMetricsF>
 #include <QPainter>
-#include <QPainterPath>
 #include <cmath>
 
 SheetText::SheetText(QPainter &painter, const QString &family)
@@ -45,6 +44,14 @@ QFont SheetText::fitted(const QString &text, QSizeF place, const Style &style) c
     return result;
 }
 
+double SheetText::commonSize(const QStringList &texts, QSizeF place, const Style &style) const
+{
+    double size = style.size;
+    for (const QString &text : texts)
+        size = std::min(size, double(fitted(text, place, style).pixelSize()));
+    return std::max(size, 0.7 * style.size);
+}
+
 void SheetText::drawFitted(const QString &text, const QRectF &place, const Style &style) const
 {
     if (place.width() <= 1 || place.height() <= 1 || text.isEmpty())
@@ -56,11 +63,6 @@ void SheetText::drawFitted(const QString &text, const QRectF &place, const Style
                                                       : place.center().x() - width / 2;
     // Digits and capitals stand in the middle, whatever the font leaves below its line.
     const QPointF start(std::round(x), std::round(place.center().y() + 0.35 * font.pixelSize()));
-    if (style.halo.alpha() > 0) {
-        QPainterPath letters;
-        letters.addText(start, font, text);
-        m_painter.strokePath(letters, QPen(style.halo, std::max(0.4, 0.09 * font.pixelSize())));
-    }
     m_painter.setFont(font);
     m_painter.setPen(style.color);
     m_painter.drawText(start, text);
@@ -77,16 +79,6 @@ static double luminance(QRgb color)
 
 SheetText::Style readableOn(QRgb color, int weight, double size)
 {
-    constexpr QRgb dark = 0xFF111827;
-    constexpr QRgb white = 0xFFFFFFFF;
-    const double ground = luminance(color);
-    const bool isDark = ground > 0.35;
-    const double text = luminance(isDark ? dark : white);
-    const double contrast = (std::max(text, ground) + 0.05) / (std::min(text, ground) + 0.05);
-    QColor halo = Qt::transparent;
-    if (contrast < 4.5) {
-        halo = isDark ? white : dark;
-        halo.setAlphaF(0.8);
-    }
-    return {isDark ? dark : white, weight, size, Qt::AlignHCenter, halo};
+    constexpr double middle = 0.25; // the eye still prefers white where the ratio of both to the ground is the same
+    return {luminance(color) > middle ? Qt::black : Qt::white, weight, size};
 }

@@ -16,10 +16,12 @@ public:
         int weight = QFont::DemiBold;
         double size = 12;
         Qt::Alignment alignment = Qt::AlignHCenter;
-        /// Around the letters, where the ground is much like them.
-        QColor halo{Qt::transparent};
     };
     void drawFitted(const QString &text, const QRectF &place, const Style &style) const;
+
+    /// In which all texts fit the place, so that they look alike. Much longer ones don't count: they alone become
+    /// smaller.
+    double commonSize(const QStringList &texts, QSizeF place, const Style &style) const;
 
     QFont font(int size, int weight) const;
     static QSizeF sizeOf(const QString &text, const QFont &font);
@@ -31,5 +33,5 @@ private:
     const QString m_family;
 };
 
-/// Dark or white, whatever can be read on a colour, with a halo where neither is easy to read.
+/// White on dark colours, black on light ones.
 SheetText::Style readableOn(QRgb color, int weight, double size);

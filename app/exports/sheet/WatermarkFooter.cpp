@@ -5,6 +5,8 @@
 #include <QPainterPath>
 #include <QTextBoundaryFinder>
 
+static constexpr QColor badgeColor(0xF8, 0xFA, 0xFC);
+
 struct FooterTexts {
     QString name;
     QString subtitle;
@@ -72,7 +74,7 @@ static void drawAvatar(QPainter &painter, const QRectF &place, const QImage &ima
         return shape;
     };
     fill(place.translated(0, 0.04 * place.width()), QColor(0, 0, 0, 20));
-    const QPainterPath shape = fill(place, QColor(0xE2, 0xE8, 0xF0));
+    const QPainterPath shape = fill(place, image.isNull() ? QColor(0xE2, 0xE8, 0xF0) : badgeColor);
     if (image.isNull()) {
         SheetText(painter, {})
             .drawFitted(firstLetter(name), place,
@@ -81,7 +83,8 @@ static void drawAvatar(QPainter &painter, const QRectF &place, const QImage &ima
     }
     painter.save();
     painter.setClipPath(shape);
-    painter.drawImage(place, image);
+    const double side = std::min(image.width(), image.height());
+    painter.drawImage(place, image, {(image.width() - side) / 2, (image.height() - side) / 2, side, side});
     painter.restore();
     painter.strokePath(shape, QPen(QColor(0, 0, 0, 26), std::max(0.75, 0.02 * place.width())));
 }
@@ -106,7 +109,7 @@ void drawWatermarkFooter(QPainter &painter, const SheetText &text, const SheetLa
     drawSeparator(painter, footer.area.right(), badge.right(), y, footer.avatar);
 
     painter.setPen(QPen(QColor(0xE2, 0xE8, 0xF0), std::max(1.0, 0.035 * layout.cell)));
-    painter.setBrush(QColor(0xF8, 0xFA, 0xFC));
+    painter.setBrush(badgeColor);
     painter.drawRoundedRect(badge, badge.height() / 2, badge.height() / 2);
 
     const QRectF avatar(badge.left() + footer.padding, y - footer.avatar / 2.0, footer.avatar, footer.avatar);

@@ -34,6 +34,7 @@ LayerDialog {
         }
     }
 
+    Component.onCompleted: if (type === "custom") chooseCustom()
     preferredWidth: 380
     contentSpacing: 12
     title: Texts.translate("blueprintWatermarkSection")

@@ -18,7 +18,7 @@ GifWriter::GifWriter(QSize cells, int pixelSize, bool loops)
 {
     constexpr int longestSide = 0xFFFF;
     if (cells.isEmpty() || pixelSize < 1 || std::max(cells.width(), cells.height()) > longestSide / pixelSize)
-        throw Failure("no size of a GIF");
+        throw Failure("no size of a GIF", "exportImageGenerateFailed");
 
     m_bytes = "GIF89a";
     addNumber(m_bytes, cells.width() * pixelSize);

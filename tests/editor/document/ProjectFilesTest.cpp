@@ -3,6 +3,7 @@
 #include "components/files/FileDialogs.h"
 #include "components/layers/Layers.h"
 #include "components/navigation/Router.h"
+#include "core/files/SafeFile.h"
 #include "editor/document/ProjectFiles.h"
 #include "patterns/projectfile/ProjectFile.h"
 #include "store/database/Database.h"
@@ -207,6 +208,22 @@ TEST_F(ProjectFilesTest, OpenOnlyWhenTheUserLetsGoOfHisWork)
     EXPECT_FALSE(program.drawing().canUndo());
     EXPECT_EQ(program.drawing().bounds(), std::nullopt);
     EXPECT_EQ(program.cell(1, 1), 0u);
+}
+
+TEST_F(ProjectFilesTest, HoldOnlyBeadsIfTheUserWantsThat)
+{
+    PatternDocument document = rose();
+    document.frames[0].layers[0].pixels.set(1, 1, "#E01010");
+    program.store(document);
+    program.openStored(document.id);
+    chooseInMenu("Export");
+    program.answer("Export as a pattern file");
+    program.answer("Export");
+    ASSERT_TRUE(QTest::qWaitFor([&] { return program.shows("Some colours have no bead"); }));
+    program.answer("Use similar colours");
+    ASSERT_TRUE(QTest::qWaitFor([&] { return program.shows("Saved to"); }));
+    const PatternDocument saved = decodeProjectFile(readFile(path).value_or(QByteArray()));
+    EXPECT_EQ(saved.frames[0].layers[0].pixels.at(1, 1), "R1");
 }
 
 TEST_F(ProjectFilesTest, TellWhenTheFileCannotBeWritten)

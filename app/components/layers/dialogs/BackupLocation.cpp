@@ -1,5 +1,6 @@
 #include "BackupLocation.h"
 
+#include "components/layers/Layers.h"
 #include "components/texts/LanguageController.h"
 #include "core/files/SaveResult.h"
 
@@ -13,4 +14,10 @@ QString backupLocationText(const SaveResult &result, const LanguageController &l
                                                 : language.translate("backupUnknownLocation");
     const QString shown = QDir::toNativeSeparators(place);
     return isBlank(result.fileName) ? shown : result.fileName + '\n' + shown;
+}
+
+void showSavedFile(Layers &layers, const LanguageController &language, const QString &textKey, const SaveResult &result)
+{
+    layers.open("Tessellane.Components/BackupSavedDialog",
+                {{"message", language.translate(textKey)}, {"locationText", backupLocationText(result, language)}});
 }

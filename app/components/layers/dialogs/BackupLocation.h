@@ -3,7 +3,12 @@
 #include <QString>
 
 class LanguageController;
+class Layers;
 struct SaveResult;
 
 /// Tells the user where a saved file lies, as far as that is known.
 QString backupLocationText(const SaveResult &result, const LanguageController &language);
+
+/// Opens the dialog that tells so, below a text that says what has been saved.
+void showSavedFile(Layers &layers, const LanguageController &language, const QString &textKey,
+                   const SaveResult &result);
