@@ -12,6 +12,7 @@ ComponentObjects::ComponentObjects(CoreObjects &core, ApiObjects &api, const QLi
     , pictures(apiBaseUrl(core.deployment), core.cache.filePath("pictures"))
     , pixelFonts(api.client, core.cache)
     , files(fileDialogs, core.preferences)
+    , webPages(core.deployment, language)
     , router(sections, pages)
     , shortcuts(core.preferences)
 {
@@ -40,6 +41,7 @@ void ComponentObjects::shareWith(QQmlEngine &engine)
     SharedObjects::share(engine, fileDialogs);
     SharedObjects::share(engine, files);
     SharedObjects::share(engine, images);
+    SharedObjects::share(engine, webPages);
     SharedObjects::share(engine, router);
     SharedObjects::share(engine, shortcuts);
     SharedObjects::share(engine, bossKey);

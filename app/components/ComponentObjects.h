@@ -5,6 +5,7 @@
 #include "components/files/PlatformImageService.h"
 #include "components/fonts/PixelFonts.h"
 #include "components/layers/Layers.h"
+#include "components/links/WebPages.h"
 #include "components/metrics/Metrics.h"
 #include "components/motion/Motion.h"
 #include "components/navigation/Router.h"
@@ -34,6 +35,7 @@ struct ComponentObjects {
     FileDialogs fileDialogs{layers};
     PlatformFileIo files;
     PlatformImageService images{fileDialogs, layers, language};
+    WebPages webPages;
     Router router;
     Shortcuts shortcuts;
     BossKey bossKey{nullptr};

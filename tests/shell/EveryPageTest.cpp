@@ -1,5 +1,6 @@
 #include "support/TestProgram.h"
 
+#include "api/session/AuthNotifier.h"
 #include "components/navigation/Router.h"
 #include "components/texts/LanguageController.h"
 #include "components/theme/Theme.h"
@@ -61,6 +62,10 @@ public:
     /// Waits until there is something to do.
     void open(const QString &location)
     {
+        if (location == "/login" || location == "/register") // nobody who is signed in comes here
+            await(shared<AuthNotifier>().logoutLocally());
+        else
+            signIn();
         TestProgram::open(location);
         EXPECT_TRUE(QTest::qWaitFor([this] { return !controls().isEmpty(); })) << "no way on from here";
     }

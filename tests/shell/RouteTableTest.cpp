@@ -51,7 +51,7 @@ TEST(RouteTable, GivesPagesTheirValues)
          "editorDocument",
          {{"docId", "d1"}, {"document", absent}, {"openMode", "advanced"}, {"artworkId", 3}}},
         {"/tags/%E7%8C%AB", "tagArtwork", {{"tag", "猫"}}},
-        {"/login?redirect=%2Ftasks%3Ftab%3D1", "login", {{"redirect", "/tasks?tab=1"}}},
+        {"/register?redirect=%2Ftasks&inviteCode=A%20B", "register", {{"inviteCode", "A B"}}},
     };
     for (const auto &[location, name, properties] : cases) {
         const auto [foundName, foundProperties] = resolve(location);

@@ -41,7 +41,7 @@ int main(int argc, char **argv)
 
     StandInServer server(options.value("port").toUShort());
     answerControls(server);
-    const Account &account = server.accounts.add("guild", "guild123");
+    const Account &account = server.accounts.add("guildmei", "guild123");
     QTextStream(stdout) << "The stand-in server listens at " << server.address() << "\n"
                         << "User name " << account.username << ", password " << account.password
                         << ", every code by e-mail " << standin::Accounts::verifyCode << "\n"

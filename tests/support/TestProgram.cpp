@@ -52,6 +52,7 @@ TestProgram::TestProgram(QSize size, const QString &language, int themeMode)
     application.theme.setThemeMode(themeMode);
     application.motion.setReduced(true);
     application.fileDialogs.answerer = [](const FileQuestion &) { return QStringList(); };
+    application.webPages.opener = [](const QUrl &) {};
     m_program = std::make_unique<ProgramWindow>(application);
     window().resize(size);
     application.startUp.start();

@@ -1,5 +1,6 @@
 #include "AccountApi.h"
 
+#include "api/account/EmailAddress.h"
 #include "api/address/ApiPath.h"
 #include "api/client/HttpClient.h"
 #include "api/session/Session.h"
@@ -108,19 +109,6 @@ QCoro::Task<> AccountApi::deactivate()
 {
     co_await m_client.postApi(ApiPath::deactivate);
     runAlone(m_session.clearTokens());
-}
-
-/// Without the blanks around it. Fails when it cannot be one.
-static QString checkedEmail(const QString &typed)
-{
-    static const QRegularExpression emailPattern(QRegularExpression::anchoredPattern("[^\\s@]+@[^\\s@]+\\.[^\\s@]+"),
-                                                 QRegularExpression::UseUnicodePropertiesOption);
-    const QString email = typed.trimmed();
-    if (email.isEmpty())
-        throw Failure("No e-mail address", "authEmailRequired");
-    if (!emailPattern.match(email).hasMatch())
-        throw Failure("Not an e-mail address", "authEmailInvalid");
-    return email;
 }
 
 QCoro::Task<> AccountApi::sendResetCode(QString email)

@@ -6,6 +6,10 @@
 
 #include <QPointer>
 
+/// After these nobody knows whether the server has done what it was asked.
+static const QStringList lostAnswers{"apiNetworkError", "apiRequestTimeout",  "apiTimeout",
+                                     "apiServerError",  "apiInvalidResponse", "apiUnknownError"};
+
 AccountCreator::AccountCreator(AuthNotifier &auth, const TrackService &tracking, Preferences &preferences,
                                QObject *parent)
     : QObject(parent)
@@ -23,8 +27,20 @@ QCoro::Task<bool> AccountCreator::create(Registration typed)
     for (QString *text : {&typed.username, &typed.nickname, &typed.email, &typed.verifyCode, &typed.inviteCode})
         *text = text->trimmed();
     typed.deviceId = m_tracking.deviceId();
-    const bool isCreated = co_await m_auth.register_(typed);
-    if (self && isCreated)
+    bool isCreated = co_await m_auth.register_(typed);
+    if (!self)
+        co_return isCreated;
+    const auto failure = [this] { return m_auth.state().errorMessage.value_or(QString()); };
+    if (!isCreated && failure() == "apiUsernameExists" && typed.username == m_uncertain) {
+        // Perhaps taken by this very user.
+        isCreated = co_await m_auth.login(typed.username, typed.password);
+        if (!self)
+            co_return isCreated;
+        if (failure() == "apiPasswordWrong")
+            m_auth.change([](AuthState &state) { state.errorMessage = "apiUsernameExists"; });
+    }
+    m_uncertain = !isCreated && lostAnswers.contains(failure()) ? typed.username : QString();
+    if (isCreated)
         m_preferences.remove("cached_invite_code"); // kept from the link that brought the user here
     co_return isCreated;
 }

@@ -24,4 +24,6 @@ private:
     AuthNotifier &m_auth;
     const TrackService &m_tracking;
     Preferences &m_preferences;
+    /// The user name of a try that may have worked although nobody could tell.
+    QString m_uncertain;
 };

@@ -1,5 +1,5 @@
 import QtQuick
-import Tessellane.Api
+import Tessellane.Account
 import Tessellane.Components
 import Tessellane.Creation
 
@@ -9,16 +9,8 @@ Flow {
 
     function tellItComesLater() { Layers.showToast(Texts.translate("createCanvasComesLater")) }
     function tellItNeedsAccount() {
-        if (Auth.isRegisteredUser || Auth.isGuestSession) {
-            tellItComesLater()
-            return
-        }
-        const question = {
-            title: Texts.translate("loginPromptTitle"),
-            message: Texts.translate("loginPromptMessage"),
-            confirmLabel: Texts.translate("loginPromptAction")
-        }
-        Layers.open("Tessellane.Components/ConfirmDialog", question, wanted => { if (wanted) Router.push("login") })
+        LoginPrompt.ask(Texts.translate("loginPromptMessage"), signedIn => { if (signedIn) tellItComesLater() },
+                        LoginPrompt.GuestsToo)
     }
 
     function chooseConversion() {

@@ -3,8 +3,6 @@
 // An absent number reaches the view as undefined.
 static QVariant optional(std::optional<qint64> number) { return number ? QVariant(*number) : QVariant(); }
 
-static QVariantMap redirectTarget(const RouteValues &at) { return {{"redirect", at.text("redirect")}}; }
-
 static QVariantMap artwork(const RouteValues &at) { return {{"artworkId", at.requiredInteger("artworkId")}}; }
 
 static QVariantMap artworkDetail(const RouteValues &at)
@@ -79,8 +77,14 @@ QList<Route> pageRoutes()
 {
     // The first route that fits a path serves it: "/topics/create" stands before "/topics/:topicId".
     return {
-        {"/login", "login", "authLogin", {}, redirectTarget},
-        {"/register", "register", "authRegister", {}, redirectTarget},
+        {"/login", "login", "authLogin", "Tessellane.Account/SignInPage"},
+        {"/register",
+         "register",
+         "authRegister",
+         "Tessellane.Account/SignUpPage",
+         [](const RouteValues &at) {
+             return QVariantMap{{"inviteCode", at.text("inviteCode")}};
+         }},
         {"/create-canvas", "createCanvas", "createCanvasTitle", "Tessellane.Creation/NewCanvasPage",
          [](const RouteValues &at) {
              return QVariantMap{{"folder", at.text("folder")}};
@@ -104,7 +108,7 @@ QList<Route> pageRoutes()
         {"/profile/credits", "profileCredits", "creditTitle"},
         {"/tasks", "taskCenter", "taskCenterTitle"},
         {"/profile/invite", "profileInvite", "inviteSidebarEntry"},
-        {"/profile/deactivate", "profileDeactivate", "deleteAccountTitle"},
+        {"/profile/deactivate", "profileDeactivate", "deleteAccountTitle", "Tessellane.Account/DeleteAccountPage"},
         {"/profile/blocked-list", "blockedList", "blockedListTitle"},
         {"/tools/voziruro/history",
          "voziruroHistory",

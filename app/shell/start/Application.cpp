@@ -15,6 +15,7 @@ Application::Application(const QDir &profile, const QDir &cache, std::unique_ptr
     , StoreObjects(core())
     , CanvasObjects(core())
     , ComponentObjects(core(), *this, sectionRoutes(), pageRoutes())
+    , AccountObjects(*this, *this)
     , BeadObjects(core(), *this)
     , EditorObjects(core(), *this, *this, *this)
     , ExportObjects(core(), *this, *this)
@@ -44,6 +45,7 @@ void Application::shareWith(QQmlEngine &engine)
     StoreObjects::shareWith(engine);
     CanvasObjects::shareWith(engine);
     ComponentObjects::shareWith(engine);
+    AccountObjects::shareWith(engine);
     BeadObjects::shareWith(engine);
     EditorObjects::shareWith(engine);
     ExportObjects::shareWith(engine);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "account/AccountObjects.h"
 #include "api/ApiObjects.h"
 #include "beads/BeadObjects.h"
 #include "canvas/CanvasObjects.h"
@@ -15,6 +16,7 @@ class Application : public CoreObjects,
                     public StoreObjects,
                     public CanvasObjects,
                     public ComponentObjects,
+                    public AccountObjects,
                     public BeadObjects,
                     public EditorObjects,
                     public ExportObjects {

@@ -40,3 +40,18 @@ TEST_F(AccountCreatorTest, KeepsTheInvitationForTheNextAttempt)
     EXPECT_EQ(auth.state().errorMessage, "apiUsernameExists");
     EXPECT_EQ(preferences.text(invitation), "BEAD7");
 }
+
+TEST_F(AccountCreatorTest, SignsInWithAnAccountThatAnEarlierTryHasMade)
+{
+    const Registration typed{.username = "linlin", .password = "secret", .nickname = "Lin"};
+    server.disturb("/api/user/login", {.disconnects = true});
+    EXPECT_FALSE(await(creator.create(typed)));
+    EXPECT_EQ(auth.state().errorMessage, "apiNetworkError");
+    EXPECT_TRUE(await(creator.create(typed)));
+
+    server.disturb("/api/user/register", {.disconnects = true});
+    for (const QString expected : {"apiNetworkError", "apiUsernameExists"}) {
+        EXPECT_FALSE(await(creator.create({.username = "mei", .password = "another", .nickname = "Mei"})));
+        EXPECT_EQ(auth.state().errorMessage, expected) << "it belongs to somebody else";
+    }
+}

@@ -1,6 +1,5 @@
 import QtQuick
 import Tessellane.Components
-import Tessellane.Creation
 
 // Warm paper with a faint grid of dots, behind the content of a page.
 Rectangle {

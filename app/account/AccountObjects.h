@@ -1,0 +1,16 @@
+#pragma once
+
+#include "account/signin/LoginPrompt.h"
+#include "api/ApiObjects.h"
+#include "components/ComponentObjects.h"
+
+struct AccountObjects {
+    AccountObjects(ApiObjects &api, ComponentObjects &components)
+        : loginPrompt(api.auth, components.layers, components.router, components.language)
+    {
+    }
+
+    void shareWith(QQmlEngine &engine) { SharedObjects::share(engine, loginPrompt); }
+
+    LoginPrompt loginPrompt;
+};

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "account/form/AccountForm.h"
+#include "account/form/Countdown.h"
+
+/// A form with an e-mail address and the code that the server sends there.
+class EmailForm : public AccountForm {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("each form is a class of its own")
+
+    Q_PROPERTY(PageAction *sendingCode MEMBER sendingCode CONSTANT)
+    /// How long the server sends no other code.
+    Q_PROPERTY(int secondsToWait READ secondsToWait NOTIFY waited)
+
+public:
+    explicit EmailForm(QObject *parent = nullptr);
+
+    int secondsToWait() const { return m_pause.secondsLeft(); }
+
+    PageAction *const sendingCode = new PageAction(this, PageAction::ByPage);
+
+    Q_INVOKABLE void requestCode();
+
+signals:
+    void waited();
+
+protected:
+    [[nodiscard]] virtual QCoro::Task<> sendCode(QString email) const = 0;
+
+private:
+    Countdown m_pause{this};
+};

@@ -1,0 +1,12 @@
+import QtQuick
+import Tessellane.Components
+import Tessellane.Account
+
+// The server knows no user names with other characters.
+FormField {
+    name: "username"
+    label: Texts.translate("authUsername")
+    iconName: "tag"
+    inputMethodHints: Qt.ImhNoPredictiveText | Qt.ImhNoAutoUppercase
+    filter: text => text.replace(/[^a-zA-Z0-9]/g, "")
+}

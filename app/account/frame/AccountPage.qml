@@ -1,0 +1,105 @@
+import QtQuick
+import Tessellane.Components
+import Tessellane.Account
+
+// The frame of the pages that lead to an account: a card with the form, and in a wide window the program's face beside.
+Page {
+    id: page
+
+    default property alias form: column.data
+    property alias heading: headingLabel.text
+    property alias subheading: subheadingLabel.text
+    property alias consent: termsConsent
+    // Comes into view when it appears.
+    property Item message
+    readonly property bool isWide: width >= 1000
+
+    // The pages lead to each other: back when one has opened the other, not round in circles.
+    property bool liesOnOther: false
+    function openOther(view: string) {
+        if (liesOnOther)
+            Router.back()
+        else
+            Router.pushView(view, {liesOnOther: true}, signedIn => { if (signedIn) Router.back(true) })
+    }
+    // On a route of its own, the page has already given way to where its user wanted to go.
+    function leave() {
+        if (enabled)
+            Router.back(true)
+    }
+
+    Component.onCompleted: consent.ask(page)
+
+    TermsConsent {
+        id: termsConsent
+        onRefused: Router.back()
+    }
+    WarmBackdrop { anchors.fill: parent }
+    ScrollingColumn {
+        id: view
+        anchors.fill: parent
+        margin: page.isWide ? 48 : 12
+        onContentHeightChanged: if (page.message?.visible) show(page.message, false)
+
+        Item {
+            width: parent.width
+            height: Math.max(view.height, card.height + 48)
+
+            BrandPanel {
+                id: brand
+                visible: page.isWide
+                x: (parent.width - width - 64 - card.width) / 2
+                y: view.contentY + (view.height - height) / 2 // stays where it is when a long form scrolls
+            }
+            Card {
+                id: card
+
+                readonly property real padding: page.width < 480 ? 18 : 24
+
+                x: page.isWide ? brand.x + brand.width + 64 : (parent.width - width) / 2
+                y: page.isWide ? (parent.height - height) / 2 : 24
+                width: page.isWide ? 440 : Math.min(520, parent.width)
+                height: top.height + 20 + column.height + 2 * padding + 2
+                radius: 24
+
+                BeadRow { anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.top } }
+                Column {
+                    id: top
+                    x: card.padding
+                    y: card.padding + 2
+                    width: parent.width - 2 * x
+                    spacing: 6
+
+                    Label {
+                        id: headingLabel
+                        width: parent.width
+                        size: page.width < 480 ? 24 : 26
+                        font { weight: 900; letterSpacing: -0.5 }
+                        wrapMode: Text.Wrap
+                        Accessible.role: Accessible.Heading
+                        Accessible.name: text
+                    }
+                    Image {
+                        width: 62
+                        height: 8
+                        source: "qrc:/assets/images/sidebar_title_stroke.webp"
+                    }
+                    Label {
+                        id: subheadingLabel
+                        width: parent.width
+                        topPadding: 2
+                        size: 13
+                        leading: 1.55
+                        color: AppColors.textSecondary
+                        wrapMode: Text.Wrap
+                    }
+                }
+                Column {
+                    id: column
+                    anchors { left: top.left; right: top.right; top: top.bottom; topMargin: 20 }
+                    spacing: 14
+                }
+            }
+        }
+    }
+}

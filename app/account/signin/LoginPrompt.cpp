@@ -1,0 +1,52 @@
+#include "LoginPrompt.h"
+
+#include "account/signin/PageAnswer.h"
+#include "api/session/AuthNotifier.h"
+#include "components/layers/Layers.h"
+#include "components/navigation/Router.h"
+#include "components/texts/LanguageController.h"
+
+#include <QCoro/QCoroFuture>
+
+LoginPrompt::LoginPrompt(AuthNotifier &auth, Layers &layers, Router &router, const LanguageController &language)
+    : m_auth(auth)
+    , m_layers(layers)
+    , m_router(router)
+    , m_language(language)
+{
+}
+
+void LoginPrompt::ask(const QString &message, const QJSValue &answered, Visitors visitors)
+{
+    m_layers.handOn(loginPrompt(message, visitors), answered);
+}
+
+QCoro::Task<bool> LoginPrompt::loginPrompt(QString message, Visitors visitors)
+{
+    // Without a connection the program knows that somebody is signed in, but not yet who.
+    const bool isSignedIn = m_auth.state().status == AuthStatus::authenticated && !m_auth.state().sessionExpired;
+    if (isSignedIn && (visitors == GuestsToo || !m_auth.isGuestSession()))
+        co_return true;
+    const QPointer<LoginPrompt> self = this;
+    const int page = m_router.pages()->topId();
+    const QVariantMap question{{"title", m_language.translate("loginPromptTitle")},
+                               {"message", message},
+                               {"confirmLabel", m_language.translate("loginPromptAction")}};
+    const QVariant isWanted = co_await m_layers.ask("Tessellane.Components/ConfirmDialog", question);
+    // Another page may have opened meanwhile, from outside.
+    if (!isWanted.toBool() || !self || m_router.pages()->topId() != page)
+        co_return false;
+    co_return co_await openSignIn(visitors);
+}
+
+QCoro::Task<bool> LoginPrompt::openSignIn(Visitors visitors)
+{
+    QQmlEngine *engine = qmlEngine(m_layers.host());
+    auto *answer = new PageAnswer; // lives as long as the page can call it
+    const QFuture<bool> given = answer->future();
+    const QJSValue finished =
+        engine->evaluate("page => answer => page.give(answer === true)").call({engine->newQObject(answer)});
+    m_router.pushView("Tessellane.Account/SignInPage", {{"offersGuest", visitors == GuestsToo}}, finished);
+    co_await qCoro(given).waitForFinished();
+    co_return given.resultCount() > 0 && given.result();
+}

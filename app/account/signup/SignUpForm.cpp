@@ -1,0 +1,59 @@
+#include "SignUpForm.h"
+
+#include "api/account/AccountCreator.h"
+#include "api/configuration/ConfigService.h"
+#include "core/settings/Preferences.h"
+
+static const QString inviteCodeKey = QStringLiteral("cached_invite_code");
+
+void SignUpForm::componentComplete()
+{
+    connect(shared<ConfigService>().publicConfig(), &LoadedValue::changed, this, &SignUpForm::emailWanted);
+    auto &preferences = shared<Preferences>();
+    if (!m_inviteCode.isEmpty())
+        preferences.store(inviteCodeKey, m_inviteCode); // for those who sign up another day
+    type("inviteCode", preferences.text(inviteCodeKey).value_or(QString()));
+}
+
+bool SignUpForm::asksForEmail() const
+{
+    const QVariant config = shared<ConfigService>().publicConfig()->value();
+    return m_isEmailRequired || config.value<PublicConfig>().registerEmailVerify;
+}
+
+QString SignUpForm::usernameFault() const
+{
+    const qsizetype length = trimmed("username").size();
+    return length == 0 ? "authUsernameHint" : length < 6 ? "authUsernameMin" : length > 20 ? "authUsernameMax" : "";
+}
+
+void SignUpForm::submit()
+{
+    const bool withEmail = asksForEmail();
+    const QString password = text("password");
+    if (!isFine({{"username", usernameFault()},
+                 {"nickname", trimmed("nickname").isEmpty() ? "authNicknameRequired" : ""},
+                 {"email", withEmail ? emailFault(text("email")) : ""},
+                 {"code", withEmail && trimmed("code").isEmpty() ? "authVerifyCodeRequired" : ""},
+                 {"password", passwordFault(password)},
+                 {"repeatedPassword", repeatedPasswordFault(text("repeatedPassword"), password)}}))
+        return;
+    const Registration typed{.username = text("username"),
+                             .password = password,
+                             .nickname = text("nickname"),
+                             .email = withEmail ? text("email") : QString(),
+                             .verifyCode = withEmail ? text("code") : QString(),
+                             .inviteCode = text("inviteCode"),
+                             .deviceId = {}};
+    sending->run([=, this] { return shared<AccountCreator>().create(typed); },
+                 [this](bool isSignedIn) {
+                     endSignIn(isSignedIn);
+                     // The server may want it although this could not be learnt from it before.
+                     if (!isSignedIn && failure() == "apiEmailVerifyRequired") {
+                         m_isEmailRequired = true;
+                         emit emailWanted();
+                     }
+                 });
+}
+
+QCoro::Task<> SignUpForm::sendCode(QString email) const { return shared<AccountApi>().sendRegisterCode(email); }

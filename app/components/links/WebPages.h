@@ -1,0 +1,33 @@
+#pragma once
+
+#include "core/sharing/SharedObjects.h"
+
+#include <QObject>
+#include <QUrl>
+#include <functional>
+
+struct Deployment;
+class LanguageController;
+
+/// Opens what lies on the web, in the programs that the system has for it.
+class WebPages : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_SINGLETON
+    SHARED_WITH_QML(WebPages)
+
+public:
+    WebPages(const Deployment &deployment, const LanguageController &language);
+
+    /// Takes addresses of web pages and of people's e-mail. Any other would start whatever a server names.
+    Q_INVOKABLE void open(const QString &address) const;
+    /// One of the program's own pages, by its name in OfficialLinkType, such as "terms".
+    Q_INVOKABLE void openOfficial(const QString &name) const;
+
+    /// Tests take the place of the system.
+    std::function<void(const QUrl &)> opener;
+
+private:
+    const Deployment &m_deployment;
+    const LanguageController &m_language;
+};
