@@ -217,7 +217,7 @@ TEST_F(ProjectFilesTest, HoldOnlyBeadsIfTheUserWantsThat)
     program.store(document);
     program.openStored(document.id);
     chooseInMenu("Export");
-    program.answer("Export as a pattern file");
+    program.answer("Save as a pattern file");
     program.answer("Export");
     ASSERT_TRUE(QTest::qWaitFor([&] { return program.shows("Some colours have no bead"); }));
     program.answer("Use similar colours");
