@@ -6,8 +6,10 @@
 void CreationPage::classBegin()
 {
     PageObject::classBegin();
-    m_page = shared<Router>().pages()->topId();
+    beginHere();
 }
+
+void CreationPage::beginHere() { m_page = shared<Router>().pages()->topId(); }
 
 bool CreationPage::isInFront() const { return shared<Router>().pages()->topId() == m_page; }
 

@@ -17,6 +17,8 @@ public:
     Q_INVOKABLE void openNew(const PatternDocument &document);
 
 protected:
+    /// The page that the user sees now is the one that he begins from.
+    void beginHere();
     /// Whether the user is still there. A page that he left lives on until it is out of sight.
     bool isInFront() const;
     void openInEditor(const PatternDocument &document);

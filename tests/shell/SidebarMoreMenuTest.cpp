@@ -7,6 +7,8 @@
 #include "core/settings/Preferences.h"
 #include "support/TestView.h"
 
+#include <QClipboard>
+#include <QGuiApplication>
 #include <QQuickItem>
 #include <QSignalSpy>
 #include <gtest/gtest.h>
@@ -57,17 +59,18 @@ protected:
 
 TEST_F(SidebarMoreMenuTest, OffersWhatTheUserMayUse)
 {
-    EXPECT_EQ(
-        rows(),
-        (QStringList{"Theme", "Language", "Backup and restore", "Announcements", "About us", "Make a suggestion"}));
+    EXPECT_EQ(rows(),
+              (QStringList{"Theme", "Language", "Editor", "Backup and restore", "Announcements", "Tell a friend",
+                           "About us", "Make a suggestion", "Contact us"}));
 
     view.shared<AuthNotifier>().change([](AuthState &state) {
         state.status = AuthStatus::authenticated;
         state.user = UserProfile();
     });
     EXPECT_EQ(rows(),
-              (QStringList{"Theme", "Language", "Backup and restore", "Browsing history", "My credits", "Task centre",
-                           "Announcements", "About us", "Make a suggestion"}));
+              (QStringList{"Theme", "Language", "Editor", "Backup and restore", "Browsing history", "My credits",
+                           "Task centre", "Announcements", "Tell a friend", "About us", "Make a suggestion",
+                           "Contact us", "Sign out"}));
 
     view.shared<AuthNotifier>().change([](AuthState &state) { state.appConfig.features.inviteEnabled = true; });
     EXPECT_TRUE(rows().contains("Invite friends"));
@@ -95,6 +98,10 @@ TEST_F(SidebarMoreMenuTest, OpensPagesAndChangesSettingsAtOnce)
 {
     choose({"More", "Theme", "Dark"});
     EXPECT_TRUE(view.shared<Theme>().isDark());
+    choose({"More", "Editor", "Basic"});
+    EXPECT_EQ(value("Editor"), "Basic");
+    choose({"More", "Contact us", "Copy"});
+    EXPECT_EQ(QGuiApplication::clipboard()->text(), "support@tessellane.example");
     choose({"More", "About us"});
     EXPECT_EQ(view.shared<Router>().location(), "/about");
     choose({"More", "Language", "简体中文"});

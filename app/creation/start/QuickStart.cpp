@@ -10,6 +10,7 @@ void QuickStart::openProjectFile() { shared<ProjectFiles>().choose(); }
 
 void QuickStart::pickPhoto()
 {
+    beginHere(); // a section may have been built below another page
     m_picking->run([this] { return shared<PlatformImageService>().pickOriginalImage(); },
                    [this](const std::optional<PickedImage> &image) {
                        if (!image || !isInFront())

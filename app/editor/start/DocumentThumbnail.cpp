@@ -5,6 +5,10 @@
 
 void DocumentThumbnail::setDocument(const DocumentSummary &document)
 {
+    if (document.id != m_document.id && !m_image.isNull()) {
+        m_image = {}; // or the other document would be seen for a moment
+        emit imageChanged();
+    }
     m_document = document;
     emit documentChanged();
     runAlone(load());

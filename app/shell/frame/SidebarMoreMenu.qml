@@ -1,6 +1,8 @@
 import QtQuick
 import Tessellane.Api
 import Tessellane.Components
+import Tessellane.Editor
+import Tessellane.Home
 import Tessellane.Shell
 
 // The sidebar's button for all that is no section of its own.
@@ -10,12 +12,18 @@ SidebarEntryTile {
     readonly property bool signedIn: Auth.isRegisteredUser || Auth.isGuestSession
     readonly property bool canInvite: signedIn && Auth.state.appConfig.features.inviteEnabled
     readonly property string themeName: Texts.translate(Theme.isDark ? "settingsDarkTheme" : "settingsLightTheme")
+    readonly property string editorName: editorNames[EditorPanels.openMode]
+    readonly property var editorNames: ({
+        basic: Texts.translate("editorOpenModeBasic"),
+        advanced: Texts.translate("editorOpenModeAdvanced")
+    })
     readonly property string balance: Auth.state.creditBalance === undefined ? ""
         : Texts.formatThousands(Auth.state.creditBalance) + " " + Texts.translate("creditTitle")
 
     readonly property var entries: [
         {value: "theme", icon: "palette", key: "settingsThemeMode", valueText: themeName},
         {value: "language", icon: "translate", key: "settingsLanguage", valueText: Language.nativeName},
+        {value: "editor", icon: "edit", key: "editorOpenModeTitle", valueText: editorName},
         {divider: true},
         {value: "backup", icon: "backup", key: "backupPageTitle", route: "documentBackup"},
         {value: "history", icon: "history", key: "profileBrowseHistory", route: "profileHistory", when: signedIn},
@@ -23,10 +31,14 @@ SidebarEntryTile {
             valueText: balance},
         {value: "tasks", icon: "task_alt", key: "taskCenterTitle", route: "taskCenter", when: signedIn},
         {value: "announcements", icon: "campaign", key: "profileAnnouncementHistory", route: "announcements"},
+        {value: "share", icon: "share", key: "profileShareApp"},
         {value: "invite", icon: "group_add", key: "inviteSidebarEntry", route: "profileInvite", when: canInvite},
         {divider: true},
         {value: "about", icon: "info", key: "aboutUs", route: "about"},
-        {value: "suggestion", icon: "lightbulb", key: "suggestionEntry", route: "suggestion"}
+        {value: "suggestion", icon: "lightbulb", key: "suggestionEntry", route: "suggestion"},
+        {value: "contact", icon: "mail", key: "aboutUsContact"},
+        {divider: true, when: signedIn},
+        {value: "logout", icon: "logout", key: "profileLogout", when: signedIn, destructive: true}
     ]
 
     function showMenu() {
@@ -43,8 +55,37 @@ SidebarEntryTile {
             QuickSettings.chooseTheme()
         else if (value === "language")
             QuickSettings.chooseLanguage()
+        else if (value === "editor")
+            chooseEditor()
+        else if (value === "share")
+            offerCopy("profileShareApp", Texts.translate("profileShareAppContent", {url: Contact.site}))
+        else if (value === "contact")
+            offerCopy("aboutUsContact", Contact.supportEmail)
+        else if (value === "logout")
+            signOut.ask()
         else if (value)
             Router.push(entries.find(entry => entry.value === value).route)
+    }
+
+    function chooseEditor() {
+        const picker = {
+            title: Texts.translate("editorOpenModeTitle"),
+            options: [
+                {value: "basic", icon: "brush", label: editorNames.basic},
+                {value: "advanced", icon: "design_services", label: editorNames.advanced}
+            ],
+            current: EditorPanels.openMode
+        }
+        Layers.open("Tessellane.Components/OptionPickerDialog", picker,
+                    mode => { if (mode) EditorPanels.openMode = mode })
+    }
+    function offerCopy(titleKey: string, text: string) {
+        Layers.open("Tessellane.Shell/CopyTextDialog", {title: Texts.translate(titleKey), text})
+    }
+
+    SignOut {
+        id: signOut
+        onConfirmed: Router.goHome()
     }
 
     text: Texts.translate("more")

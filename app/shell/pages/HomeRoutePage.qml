@@ -1,5 +1,6 @@
 import QtQuick
-import Tessellane.Editor
+import Tessellane.Components
+import Tessellane.Home
 import Tessellane.Shell
 
 RoutePage {
@@ -9,12 +10,11 @@ RoutePage {
         DesktopContentBackdrop {
             anchors.fill: parent
             opacity: ShellColors.decoration
-            visible: opacity > 0
+            visible: Metrics.isWideLayout && opacity > 0
         }
-        RecentDocuments {
+        HomePage {
             anchors.fill: parent
             focus: true
         }
     }
-    narrowView: RecentDocuments { focus: true }
 }

@@ -6,6 +6,7 @@
 #include "canvas/CanvasObjects.h"
 #include "editor/EditorObjects.h"
 #include "exports/ExportObjects.h"
+#include "shell/contact/Contact.h"
 #include "shell/settings/QuickSettings.h"
 #include "shell/start/StartUp.h"
 
@@ -30,6 +31,7 @@ public:
 
     void shareWith(QQmlEngine &engine);
 
+    Contact contact;
     QuickSettings quickSettings;
     StartUp startUp;
 };

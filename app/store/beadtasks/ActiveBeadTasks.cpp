@@ -1,5 +1,6 @@
 #include "ActiveBeadTasks.h"
 
+#include "store/beadtasks/BeadTaskSummary.h"
 #include "store/database/Database.h"
 
 #include <QPointer>
@@ -13,10 +14,7 @@ ActiveBeadTasks::ActiveBeadTasks(Database &database, QObject *parent)
 QCoro::Task<> ActiveBeadTasks::refresh()
 {
     const QPointer self(this);
-    // Old files hold other names for work in progress, so the finished ones are named.
-    const int count = co_await m_database.run([](Connection &connection) {
-        return connection.value("SELECT COUNT(*) FROM bead_tasks WHERE status NOT IN ('done', 'cancelled')").toInt();
-    });
+    const int count = co_await m_database.run(activeBeadTaskCount);
     if (!self || count == m_count)
         co_return;
     m_count = count;

@@ -9,7 +9,7 @@
 TEST(RecentDocuments, ShowsTheNewestFirstAndOpensThem)
 {
     TestEditor program({1280, 800});
-    EXPECT_TRUE(QTest::qWaitFor([&] { return program.shows("Your patterns will live here"); }));
+    EXPECT_TRUE(QTest::qWaitFor([&] { return program.shows("Let's make your first pattern"); }));
     for (const QString name : {"Rose", "Cat", "Tree"}) {
         PatternDocument document = newDocument(name, {9, 9}, {}, program.shared<LanguageController>());
         document.updatedAt = QDateTime::fromSecsSinceEpoch(name == "Cat" ? 3000 : name == "Rose" ? 2000 : 1000);
@@ -37,8 +37,8 @@ TEST(RecentDocuments, StayWhereTheReaderIsWhenOneIsSaved)
     for (int number = 0; number < 60; ++number)
         save(number, 1000 - number);
     ASSERT_TRUE(QTest::qWaitFor([&] { return program.shows("0"); }));
-    QTest::keyClick(&program.window(), Qt::Key_PageDown);
-    QTest::keyClick(&program.window(), Qt::Key_PageDown);
+    for (int page = 0; page < 3; ++page)
+        QTest::keyClick(&program.window(), Qt::Key_PageDown);
     ASSERT_TRUE(QTest::qWaitFor([&] { return program.shows("30") && !program.shows("0"); }));
 
     const QQuickItem *card = program.control("30");

@@ -1,0 +1,43 @@
+import QtQuick
+import Tessellane.Account
+import Tessellane.Components
+import Tessellane.Creation
+
+// What a pattern can begin with besides an empty canvas, and how each of them begins.
+Item {
+    id: ways
+
+    readonly property var all: [
+        {icon: "photo_filter", tone: "accent", key: "homeToolImageToPixel", hint: "homeToolImageToPixelSubtitle",
+            begin: chooseConversion},
+        {icon: "folder_open", tone: "warning", key: "homeActionOpenFile", hint: "homeActionOpenFileSubtitle",
+            begin: () => start.openProjectFile()},
+        {icon: "grid_on", tone: "success", key: "chartExtractEntryTitle", hint: "chartExtractEntrySubtitle",
+            begin: tellItNeedsAccount},
+        {icon: "brush", tone: "danger", key: "textToPixelEntryTitle", hint: "textToPixelInputLabel",
+            begin: tellItNeedsAccount},
+        {icon: "collections", tone: "accentStrong", key: "motifAtlasTitle", hint: "motifAtlasSubtitle",
+            begin: tellItComesLater}
+    ]
+
+    function tellItComesLater() { Layers.showToast(Texts.translate("createCanvasComesLater")) }
+    function tellItNeedsAccount() {
+        LoginPrompt.ask(Texts.translate("loginPromptMessage"), signedIn => { if (signedIn) tellItComesLater() },
+                        LoginPrompt.GuestsToo)
+    }
+
+    function chooseConversion() {
+        Layers.open("Tessellane.Creation/ConversionModeSheet", {}, mode => {
+            if (mode === "fast")
+                start.pickPhoto()
+            else if (mode === "pro")
+                tellItNeedsAccount()
+        })
+    }
+
+    QuickStart {
+        id: start
+        onPhotoPicked: input => Router.pushView("Tessellane.Creation/ImageToPixelCropPage", {input},
+                                                pattern => { if (pattern) start.openNew(pattern) })
+    }
+}

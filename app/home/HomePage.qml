@@ -1,0 +1,68 @@
+import QtQuick
+import Tessellane.Components
+import Tessellane.Home
+
+// Where the user lands: the own patterns, those of others, and what goes on beside them.
+FocusScope {
+    id: page
+
+    enum Section { Patterns, Community }
+
+    readonly property real margin: width < 720 ? 16 : 24
+    readonly property bool isWide: width - 2 * margin >= 1020 && height - tabs.y >= 420
+    readonly property bool showsPatterns: tabs.current === HomePage.Patterns
+    // Whoever has no patterns yet needs nothing beside the way to the first one.
+    readonly property bool hasSidePanel: isWide && (!showsPatterns || patterns.hasAny)
+
+    HomeHeader {
+        id: header
+        x: page.margin
+        width: page.width - 2 * page.margin
+        onSearched: text => {
+            patterns.keyword = text
+            if (text)
+                tabs.current = HomePage.Patterns
+        }
+    }
+    PageTabs {
+        id: tabs
+        x: page.margin
+        anchors.top: header.bottom
+        width: Math.min(280, page.width - 2 * page.margin)
+        labels: [Texts.translate("homeMyPatterns"), Texts.translate("homeCommunity")]
+    }
+    MoreLink {
+        anchors { right: content.right; rightMargin: page.margin - 8; verticalCenter: tabs.verticalCenter }
+        visible: page.showsPatterns && patterns.hasAny && x > tabs.x + tabs.width + 8 // else the tab bar leads there
+        text: Texts.translate("homeWholeLibrary")
+        onClicked: Router.go("projects")
+    }
+
+    FocusScope {
+        id: content
+        anchors { left: parent.left; right: parent.right; top: tabs.bottom; topMargin: 12; bottom: parent.bottom }
+        anchors.rightMargin: page.hasSidePanel ? side.width : 0
+        focus: true
+
+        MyPatterns {
+            id: patterns
+            anchors.fill: parent
+            visible: page.showsPatterns
+            focus: visible
+            margin: page.margin
+            offersStart: !page.isWide
+        }
+        CommunityFeed {
+            anchors.fill: parent
+            visible: !page.showsPatterns
+            focus: visible
+        }
+    }
+    HomeSidePanel {
+        id: side
+        anchors { right: parent.right; top: tabs.top; bottom: parent.bottom }
+        width: 8 + 316 + page.margin
+        visible: page.hasSidePanel
+        besideCommunity: !page.showsPatterns
+    }
+}

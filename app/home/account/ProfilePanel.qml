@@ -1,0 +1,153 @@
+import QtQuick
+import Tessellane.Api
+import Tessellane.Components
+import Tessellane.Home
+
+// Shows who is signed in, and leads to what belongs to the account. Answers with the route to open.
+Layer {
+    id: panel
+
+    readonly property bool registered: Auth.isRegisteredUser
+    readonly property var user: registered ? Auth.state.user : undefined
+    readonly property var balance: Auth.state.creditBalance
+
+    margins: 12
+    padding: 0
+    y: parent.height + 8
+    x: parent.width - width
+    width: Math.min(windowWidth - 24, 320)
+    height: Math.min(column.implicitHeight, windowHeight - 24)
+    barrierColor: "#1F000000"
+    transformOrigin: Item.TopRight
+    enter: Transition {
+        NumberAnimation { property: "opacity"; from: 0; to: 1; duration: panel.fadeTime }
+        NumberAnimation {
+            property: "scale"; from: Motion.reduced ? 1 : 0.95; to: 1
+            duration: panel.fadeTime; easing: Motion.easeOutCubic
+        }
+    }
+
+    background: Surface {
+        radius: 20
+        color: AppColors.cardBackground
+        borderWidth: 1
+        borderColor: AppColors.border
+        shadows: Shadow { color: AppColors.cardShadow; y: 6; blur: 20 }
+    }
+
+    component Line: Item {
+        width: parent.width
+        height: 13
+        Divider { y: 6; width: parent.width }
+    }
+    component Entry: PopupMenuRow {
+        property string symbol
+
+        width: parent.width
+        implicitHeight: 44
+        horizontalPadding: 16
+        radius: 0
+        entry: ({icon: symbol, iconSize: 19, label: text})
+    }
+
+    contentItem: ScrollingColumn {
+        id: column
+        focus: true
+
+        Item { width: 1; height: 16 }
+        Item {
+            x: 16
+            width: parent.width - 32
+            height: Math.max(avatar.height, texts.height)
+
+            UserAvatar {
+                id: avatar
+                anchors.verticalCenter: parent.verticalCenter
+                implicitWidth: 46
+                user: panel.user
+            }
+            Column {
+                id: texts
+                anchors {
+                    left: avatar.right; leftMargin: 12
+                    right: parent.right
+                    verticalCenter: parent.verticalCenter
+                }
+                spacing: 3
+
+                Label {
+                    width: parent.width
+                    text: panel.registered ? avatar.name : Texts.translate("profileTitle")
+                    size: 16
+                    font.weight: 900
+                    elide: Text.ElideRight
+                }
+                Label {
+                    width: parent.width
+                    visible: text !== ""
+                    text: panel.registered ? Auth.state.currentTitle?.titleName ?? "" : ""
+                    size: 12
+                    font.weight: 700
+                    color: AppColors.accent
+                    elide: Text.ElideRight
+                }
+                Label {
+                    width: parent.width
+                    visible: text !== ""
+                    text: !panel.registered ? Texts.translate("profileGuestTip")
+                                            : panel.user.publicId ? "ID " + panel.user.publicId : ""
+                    size: 12
+                    color: AppColors.textSecondary
+                    wrapMode: Text.Wrap
+                }
+            }
+        }
+        Item { width: 1; height: 12 }
+        CreditBalanceCard {
+            x: 14
+            width: parent.width - 28
+            balance: panel.registered ? panel.balance ?? 0 : undefined
+            onClicked: panel.closeWith(panel.registered ? "profileCredits" : "login")
+        }
+        Item { width: 1; height: 6 }
+        Line {}
+        Entry {
+            symbol: "person"
+            text: Texts.translate("profileTitle")
+            onClicked: panel.closeWith(panel.registered ? "profileStandalone" : "login")
+        }
+        Entry {
+            symbol: "emoji_events"
+            text: Texts.translate("taskCenterTitle")
+            onClicked: panel.closeWith("taskCenter")
+        }
+        Entry {
+            symbol: "paid"
+            text: Texts.translate("creditSidebarEntry")
+            onClicked: panel.closeWith("profileCredits")
+        }
+        Entry {
+            symbol: "history"
+            text: Texts.translate("profileBrowseHistory")
+            onClicked: panel.closeWith("profileHistory")
+        }
+        Column {
+            width: parent.width
+            visible: panel.registered
+
+            Line {}
+            Entry {
+                symbol: "logout"
+                text: Texts.translate("profileLogout")
+                entry: ({icon: symbol, iconSize: 19, label: text, destructive: true})
+                onClicked: signOut.ask()
+            }
+        }
+        Item { width: 1; height: 10 }
+    }
+
+    SignOut {
+        id: signOut
+        onConfirmed: panel.close()
+    }
+}

@@ -1,0 +1,98 @@
+import QtQuick
+import Tessellane.Components
+import Tessellane.Home
+import Tessellane.Store
+
+// Shows how far the present bead picture is, and leads back to it.
+SideCard {
+    id: card
+
+    title: Texts.translate("desktopActiveTasks")
+    symbol: "local_fire_department"
+    tone: AppColors.warning
+    count: ActiveBeadTasks.count
+    onVisibleChanged: if (visible) current.refresh()
+    Component.onCompleted: current.refresh()
+
+    CurrentBeadTask { id: current }
+
+    Loader {
+        width: parent.width
+        active: current.isLoaded // or it would say for a moment that there is none
+        sourceComponent: current.task ? task : none
+    }
+    Component {
+        id: none
+
+        SideCardMessage {
+            symbol: "task_alt"
+            title: Texts.translate("beadTaskEmptyTitle")
+            subtitle: Texts.translate("beadTaskEmptySubtitle")
+        }
+    }
+    Component {
+        id: task
+
+        Column {
+            spacing: 12
+
+            Row {
+                width: parent.width
+                spacing: 11
+
+                CheckerBackground {
+                    id: picture
+                    width: 66
+                    height: 66
+                    radius: 14
+
+                    PictureView {
+                        anchors { fill: parent; margins: 3 }
+                        image: current.thumbnail
+                        fit: PictureView.Contain
+                        smooth: false
+                    }
+                }
+                Column {
+                    anchors.verticalCenter: parent.verticalCenter
+                    width: parent.width - picture.width - parent.spacing
+                    spacing: 6
+
+                    Label {
+                        width: parent.width
+                        text: current.task?.title ?? ""
+                        font.weight: 800
+                        elide: Text.ElideRight
+                    }
+                    Label {
+                        width: parent.width
+                        text: `${Texts.translate("desktopBeadProgress")} · ${Math.round(100 * current.progress)}%`
+                        size: 12
+                        color: AppColors.textSecondary
+                        elide: Text.ElideRight
+                    }
+                    Rectangle {
+                        width: parent.width
+                        height: 7
+                        radius: 3.5
+                        color: AppColors.panelBackground
+
+                        Rectangle {
+                            width: current.progress > 0 ? Math.max(height, current.progress * parent.width) : 0
+                            height: parent.height
+                            radius: parent.radius
+                            color: AppColors.accent
+                        }
+                    }
+                }
+            }
+            OutlinedButton {
+                anchors.right: parent.right
+                textSize: 13
+                textWeight: 700
+                text: Texts.translate("desktopContinueCreating")
+                onClicked: Router.push("toolBeads", {taskId: current.task.id})
+            }
+        }
+    }
+}

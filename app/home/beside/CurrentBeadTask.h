@@ -1,0 +1,40 @@
+#pragma once
+
+#include "components/pages/PageObject.h"
+#include "store/beadtasks/BeadTaskSummary.h"
+
+#include <QCoro/QCoroTask>
+#include <QImage>
+
+/// The bead picture that the user goes on with: the one that changed last.
+class CurrentBeadTask : public PageObject {
+    Q_OBJECT
+    QML_ELEMENT
+
+    /// Whether it is known yet what there is.
+    Q_PROPERTY(bool isLoaded MEMBER m_isLoaded NOTIFY changed)
+    /// A BeadTaskSummary; undefined while there is none.
+    Q_PROPERTY(QVariant task READ task NOTIFY changed)
+    Q_PROPERTY(QImage thumbnail MEMBER m_thumbnail NOTIFY changed)
+    /// From 0 to 1.
+    Q_PROPERTY(double progress READ progress NOTIFY changed)
+
+public:
+    using PageObject::PageObject;
+
+    QVariant task() const { return m_task ? QVariant::fromValue(*m_task) : QVariant(); }
+    double progress() const { return m_task ? m_task->progress() : 0; }
+
+    /// Whoever shows it calls this when the user comes back to it.
+    Q_INVOKABLE void refresh();
+
+signals:
+    void changed();
+
+private:
+    [[nodiscard]] QCoro::Task<> load();
+
+    bool m_isLoaded = false;
+    std::optional<BeadTaskSummary> m_task;
+    QImage m_thumbnail;
+};

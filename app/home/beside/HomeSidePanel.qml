@@ -1,0 +1,20 @@
+import QtQuick
+import Tessellane.Components
+import Tessellane.Home
+
+// What stays in sight beside the own patterns, or beside those of others.
+ScrollingColumn {
+    id: panel
+
+    property bool besideCommunity: false
+
+    // Keeps the shadows of the cards, and the scroll bar of the patterns off them.
+    margin: 8
+    spacing: 18
+
+    StartCard { width: 316; visible: !panel.besideCommunity }
+    RecentPatternsCard { width: 316; visible: panel.besideCommunity }
+    BeadTaskCard { width: 316 }
+    HotTagsCard { width: 316; visible: panel.besideCommunity }
+    Item { width: 1; height: 10 }
+}

@@ -1,0 +1,30 @@
+import QtQuick
+import Tessellane.Api
+import Tessellane.Components
+import Tessellane.Home
+
+// Opens the panel of the account, or leads to one.
+BareButton {
+    id: button
+
+    readonly property bool signedIn: Auth.isRegisteredUser || Auth.isGuestSession
+
+    focusRadius: 27
+    hoverEnabled: true
+    text: Texts.translate(signedIn ? "profileTitle" : "authLogin")
+    Accessible.role: signedIn ? Accessible.ButtonMenu : Accessible.Button
+    onClicked: {
+        if (signedIn)
+            Layers.open("Tessellane.Home/ProfilePanel", {parent: button}, route => { if (route) Router.push(route) })
+        else
+            Router.push("login", {redirect: Router.location})
+    }
+
+    contentItem: UserAvatar {
+        implicitWidth: 48
+        user: button.signedIn ? Auth.state.user : undefined
+        borderColor: button.hovered ? AppColors.accent : AppColors.border
+    }
+
+    Hint { text: button.text; shown: button.hovered || button.visualFocus }
+}

@@ -1,0 +1,52 @@
+import QtQuick
+import QtQuick.Layouts
+import Tessellane.Components
+import Tessellane.Home
+
+// Greets, searches, begins something new, and leads to all that belongs to the user.
+RowLayout {
+    id: header
+
+    readonly property bool isNarrow: width < 860
+
+    signal searched(text: string)
+
+    height: isNarrow ? 76 : 96
+    spacing: isNarrow ? 8 : 12
+
+    SectionTitle {
+        Layout.rightMargin: 16
+        visible: !header.isNarrow
+        text: Texts.translate("homeGreeting")
+    }
+    SearchField {
+        Layout.fillWidth: true
+        Layout.preferredWidth: 480
+        Layout.maximumWidth: 480
+        onTextChanged: header.searched(text)
+    }
+    Item { Layout.fillWidth: true }
+    FilledButton {
+        id: create
+        Layout.preferredHeight: 48
+        visible: !header.isNarrow
+        horizontalPadding: 28
+        textSize: 15.5
+        textWeight: 700
+        icon.name: "add"
+        text: Texts.translate("homeActionStartCreate")
+        onClicked: Router.push("createCanvas")
+    }
+    RoundButton {
+        // A narrow window has one below.
+        visible: header.isNarrow && Metrics.isWideLayout
+        icon.name: "add"
+        text: create.text
+        fillColor: AppColors.accent
+        inkColor: AppColors.textOnAccent
+        frameColor: "transparent"
+        onClicked: create.clicked()
+    }
+    NotificationButton {}
+    AccountButton {}
+}

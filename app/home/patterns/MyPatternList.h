@@ -1,0 +1,40 @@
+#pragma once
+
+#include "components/lists/PagedList.h"
+#include "components/pages/PageObject.h"
+#include "store/documents/DocumentSummary.h"
+
+/// The user's patterns that can be opened here, the last changed one first.
+class MyPatternList : public PageObject {
+    Q_OBJECT
+    QML_ELEMENT
+
+    Q_PROPERTY(PagedList *patterns READ patterns CONSTANT)
+    /// Only those whose name contains it.
+    Q_PROPERTY(QString keyword READ keyword WRITE setKeyword NOTIFY keywordChanged)
+    /// How many there are at most; 0 for all.
+    Q_PROPERTY(int limit MEMBER m_limit)
+
+public:
+    using PageObject::PageObject;
+
+    PagedList *patterns() { return &m_patterns; }
+    QString keyword() const { return m_keyword; }
+    void setKeyword(const QString &keyword);
+
+    void classBegin() override;
+
+signals:
+    void keywordChanged();
+
+private:
+    [[nodiscard]] QCoro::Task<QList<DocumentSummary>> load();
+
+    /// The whole library, so that a search needs no waiting.
+    QList<DocumentSummary> m_all;
+    bool m_isUpToDate = false;
+    QString m_keyword;
+    int m_limit = 0;
+
+    PagedListOf<DocumentSummary> m_patterns{[this] { return load(); }};
+};

@@ -1,0 +1,55 @@
+import QtQuick
+import Tessellane.Components
+import Tessellane.Editor
+import Tessellane.Home
+
+// The user's own patterns, the last changed one first. The delegate alone decides what one looks like.
+PagedListView {
+    id: view
+
+    property alias keyword: patterns.keyword
+    // Whether there are other ways to a pattern above the patterns.
+    property bool offersStart: false
+    readonly property bool hasAny: list.content === PagedList.Items || keyword !== ""
+
+    list: patterns.patterns
+    columns: Math.max(2, Math.floor((width - 2 * margin + 16) / 216))
+    gap: 16
+    topPadding: 4
+    bottomPadding: 24
+
+    MyPatternList { id: patterns }
+
+    header: Item {
+        implicitHeight: ways.visible ? ways.height + 16 : 0
+
+        StartTiles {
+            id: ways
+            width: parent.width
+            visible: view.offersStart && view.list.content === PagedList.Items && view.keyword === ""
+        }
+    }
+    delegate: DocumentCard {
+        required property var modelData
+
+        height: width + 40
+        document: modelData
+        onClicked: PatternActions.open(document)
+    }
+    emptyView: Loader {
+        sourceComponent: view.keyword === "" ? first : nothingFound
+
+        Component {
+            id: first
+            FirstPattern {}
+        }
+        Component {
+            id: nothingFound
+            EmptyStateView {
+                icon: "search_off"
+                title: Texts.translate("homeNothingFound", {keyword: view.keyword})
+                subtitle: Texts.translate("homeNothingFoundHint")
+            }
+        }
+    }
+}

@@ -1,0 +1,33 @@
+import QtQuick
+import Tessellane.Components
+
+// Shows a text that the user can take along, such as an address.
+LayerDialog {
+    id: dialog
+
+    property alias text: label.text
+
+    defaultAction: copyButton
+    actions: [
+        TextButton {
+            text: Texts.translate("cancel")
+            onClicked: dialog.close()
+        },
+        FilledButton {
+            id: copyButton
+            text: Texts.translate("commonCopy")
+            onClicked: {
+                Clipboard.copy(dialog.text)
+                dialog.close()
+                Layers.showToast(Texts.translate("commonCopied"))
+            }
+        }
+    ]
+
+    SelectableLabel {
+        id: label
+        width: parent.width
+        size: 15
+        font.weight: 600
+    }
+}

@@ -1,0 +1,123 @@
+#include "home/HomeTest.h"
+
+#include "components/files/FileDialogs.h"
+#include "store/database/Database.h"
+
+static QStringList sorted(QStringList words, const QStringList &wanted)
+{
+    words.removeIf([&](const QString &word) { return !wanted.contains(word); });
+    return words;
+}
+
+TEST(HomePage, LeadsANewUserToTheFirstPattern)
+{
+    HomeProgram program({1440, 800});
+    ASSERT_TRUE(program.willShow("Let's make your first pattern"));
+    EXPECT_FALSE(program.shows("Start something new")) << "two ways to begin are enough";
+
+    program.press("Start with an empty canvas");
+    EXPECT_TRUE(program.willLeadTo("/create-canvas"));
+
+    // The page below is built anew meanwhile.
+    program.shared<LanguageController>().switchLanguage("zh");
+    program.shared<LanguageController>().switchLanguage("en");
+    program.shared<Router>().goHome();
+    QImage photo(40, 40, QImage::Format_RGB32);
+    photo.fill(Qt::red);
+    photo.save(program.profile().filePath("photo.png"));
+    program.shared<FileDialogs>().answerer = [&](const FileQuestion &) {
+        return QStringList(program.profile().filePath("photo.png"));
+    };
+    ASSERT_TRUE(program.willShow("Start with a photo"));
+    program.press("Start with a photo");
+    program.press("Quick conversion");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return program.shared<Router>().pages()->depth() == 1; })) << "no page to crop";
+}
+
+TEST(HomePage, FindsPatternsWhileOneWrites)
+{
+    HomeProgram program({1280, 800});
+    for (const QString name : {"Rose", "Red fox", "Tree"})
+        program.store(name);
+    ASSERT_TRUE(program.willShow("Tree"));
+
+    program.clickText("Search patterns");
+    const auto found = [&](const QString &text) {
+        for (const QChar letter : text)
+            QTest::keyClick(&program.window(), letter.toLatin1());
+        QTest::qWait(0);
+        return sorted(program.words(), {"Rose", "Red fox", "Tree"});
+    };
+    EXPECT_EQ(found("r").size(), 3);
+    EXPECT_EQ(found("o"), QStringList("Rose"));
+    EXPECT_EQ(found("x"), QStringList());
+    EXPECT_TRUE(program.shows("Nothing found for “rox”"));
+    QTest::keyClick(&program.window(), Qt::Key_Escape);
+    EXPECT_EQ(found("").size(), 3);
+}
+
+TEST(HomePage, ShowsWhatItFoundWhereverTheReaderWas)
+{
+    HomeProgram program({1280, 800});
+    for (int number = 10; number < 70; ++number)
+        program.store("Cat " + QString::number(number), number);
+    program.store("Rose", 5);
+    ASSERT_TRUE(program.willShow("Rose"));
+    QTest::keyClick(&program.window(), Qt::Key_End);
+    ASSERT_TRUE(QTest::qWaitFor([&] { return program.shows("Cat 69") && !program.shows("Rose"); }));
+    program.clickText("Search patterns");
+    QTest::keyClick(&program.window(), Qt::Key_R);
+    ASSERT_TRUE(program.willShow("Rose"));
+    EXPECT_TRUE(QTest::qWaitFor([&] {
+        const double y = program.control("Rose")->mapToScene({0, 0}).y();
+        return y > 0 && y < 300;
+    })) << program.control("Rose")->mapToScene({0, 0}).y();
+}
+
+TEST(HomePage, HasRoomBesideThePatternsOnlyInALargeWindow)
+{
+    HomeProgram program({1308, 800});
+    program.store("Rose");
+    ASSERT_TRUE(program.willShow("Rose"));
+    const struct {
+        QSize window;
+        bool hasSidePanel;
+    } cases[] = {{{1308, 800}, true}, {{1307, 800}, false}, {{1308, 500}, false}, {{360, 640}, false}};
+    for (const auto &[window, hasSidePanel] : cases) {
+        program.window().resize(window);
+        EXPECT_TRUE(QTest::qWaitFor([&, wanted = hasSidePanel] {
+            return program.shows("Start something new") == wanted;
+        })) << window.width()
+            << " x " << window.height();
+        EXPECT_TRUE(program.shows("Words to pattern")) << "the ways to a pattern are there in any window";
+    }
+}
+
+TEST(HomePage, KeepsTheLatestWorkBesideTheCommunity)
+{
+    HomeProgram program({1440, 900});
+    program.press("Community");
+    EXPECT_TRUE(program.willShow("No patterns yet"));
+    EXPECT_TRUE(program.willShow("No bead tasks yet"));
+
+    for (const auto &[name, minutes] : {std::pair("Rose", 70), {"Cat", 5}, {"Tree", 200}})
+        program.store(name, minutes);
+    ASSERT_TRUE(program.willShow("9 × 8 · 5 min ago"));
+    EXPECT_EQ(sorted(program.words(), {"Rose", "Cat", "Tree"}), QStringList({"Cat", "Rose"}));
+
+    await(program.shared<Database>().run([](Connection &connection) {
+        for (const auto &[title, status, updated] :
+             {std::tuple("Old", "doing", 1), {"Present", "todo", 2}, {"Finished", "done", 3}})
+            connection.execute("INSERT INTO bead_tasks (id, title, status, source_snapshot_at, width, height, "
+                               "created_at, updated_at, total_beads, completed_beads)"
+                               " VALUES (?, ?, ?, 0, 9, 9, 0, ?, 1000, 205)",
+                               {title, title, status, updated});
+    }));
+    program.open("/about"); // as one comes back from a bead task
+    program.open("/home");
+    EXPECT_TRUE(program.willShow("Beads placed · 21%"));
+    EXPECT_TRUE(program.shows("Present"));
+    EXPECT_TRUE(program.shows("2"));
+    program.press("Continue");
+    EXPECT_TRUE(program.willLeadTo("/tools/beads?taskId=Present"));
+}

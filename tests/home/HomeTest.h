@@ -1,0 +1,44 @@
+#pragma once
+
+#include "components/navigation/Router.h"
+#include "components/texts/LanguageController.h"
+#include "editor/document/NewDocument.h"
+#include "store/documents/DocumentLibrary.h"
+#include "support/Await.h"
+#include "support/TestProgram.h"
+
+#include <QTest>
+#include <gtest/gtest.h>
+
+/// The program on its home page.
+class HomeProgram : public TestProgram {
+public:
+    using TestProgram::TestProgram;
+
+    bool shows(const QString &text) const { return words().contains(text); }
+    bool willShow(const QString &text) const
+    {
+        return QTest::qWaitFor([&] { return shows(text); });
+    }
+    bool willLeadTo(const QString &location) const
+    {
+        return QTest::qWaitFor([&] { return shared<Router>().location() == location; });
+    }
+    void press(const QString &name) { TestProgram::press(*control(name)); }
+    void clickText(const QString &text)
+    {
+        for (const QQuickItem *item : texts()) {
+            if (item->property("text") == text)
+                return click(*item);
+        }
+        ADD_FAILURE() << "nowhere stands " << text.toStdString();
+    }
+
+    void store(const QString &name, int minutesAgo = 0)
+    {
+        PatternDocument document = newDocument(name, {9, 8}, {}, shared<LanguageController>());
+        document.id = name;
+        document.updatedAt = QDateTime::currentDateTimeUtc().addSecs(-60 * minutesAgo);
+        await(shared<DocumentLibrary>().save(document));
+    }
+};
