@@ -22,10 +22,11 @@ Deployment StandInServer::deployment() const
 QDir StandInServer::leadHere(const QDir &profile, const Account *account)
 {
     profile.mkpath(".");
+    Preferences preferences(profile.filePath("preferences.ini"));
+    preferences.store("privacy_consent_accepted_v1", true);
     if (account) {
         // Where earlier versions kept them; the program moves them to its secrets.
         const QJsonObject tokens = accounts.signIn(*account);
-        Preferences preferences(profile.filePath("preferences.ini"));
         preferences.store("auth_access_token", tokens["accessToken"].toString());
         preferences.store("auth_refresh_token", tokens["refreshToken"].toString());
         preferences.store("auth_user_uuid", account->uuid());

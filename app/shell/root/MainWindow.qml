@@ -52,7 +52,7 @@ Window {
         id: rootView
         anchors.fill: parent
         focus: true
-        active: StartUp.ready
+        active: StartUp.ready && StartUp.hasConsent
         sourceComponent: RootView { focus: true }
     }
 
@@ -61,6 +61,12 @@ Window {
         visible: !window.gateOpen
     }
 
+    Loader {
+        anchors.fill: parent
+        focus: active
+        active: StartUp.ready && !StartUp.hasConsent
+        sourceComponent: ConsentGate {}
+    }
     Loader {
         anchors.fill: parent
         focus: active

@@ -22,6 +22,7 @@ Application::Application(const QDir &profile, const QDir &cache, std::unique_ptr
     , contact(deployment)
     , quickSettings(theme, language, layers)
     , startUp(*this)
+    , prompts(*this)
 {
     session.currentLanguageTag = [this] { return language.currentLanguageTag(); };
     router.setRedirect([this](const Location &location) { return routeRedirect(location, auth, session, metrics); });

@@ -7,6 +7,7 @@
 #include "editor/EditorObjects.h"
 #include "exports/ExportObjects.h"
 #include "shell/contact/Contact.h"
+#include "shell/prompts/RootPrompts.h"
 #include "shell/settings/QuickSettings.h"
 #include "shell/start/StartUp.h"
 
@@ -34,4 +35,5 @@ public:
     Contact contact;
     QuickSettings quickSettings;
     StartUp startUp;
+    RootPrompts prompts;
 };

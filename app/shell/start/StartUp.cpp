@@ -48,6 +48,16 @@ QCoro::Task<> StartUp::loadColorSystems()
     }
 }
 
+static const QString consent = "privacy_consent_accepted_v1";
+
+bool StartUp::hasConsent() const { return m_application.preferences.flag(consent); }
+
+void StartUp::giveConsent()
+{
+    m_application.preferences.store(consent, true);
+    emit changed();
+}
+
 void StartUp::rescueLibrary() { runAlone(rescue()); }
 
 QCoro::Task<> StartUp::rescue()

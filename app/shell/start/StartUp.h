@@ -15,6 +15,7 @@ class StartUp : public QObject {
     SHARED_WITH_QML(StartUp)
 
     /// Whether the root view can be shown.
+    Q_PROPERTY(bool hasConsent READ hasConsent NOTIFY changed)
     Q_PROPERTY(bool ready READ ready NOTIFY changed)
     /// The key of the text that tells why it cannot, or nothing.
     Q_PROPERTY(QString failure READ failure NOTIFY changed)
@@ -33,6 +34,10 @@ public:
 
     /// Opens a pattern with the first view, as when the user has pressed its file.
     void takeFile(const QString &path) { m_file = path; }
+
+    /// Whether the user has agreed to what the program does with his data. Until then it sends nothing.
+    bool hasConsent() const;
+    Q_INVOKABLE void giveConsent();
 
     /// May be called again after a failure.
     Q_INVOKABLE void start();

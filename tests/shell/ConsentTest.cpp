@@ -1,0 +1,35 @@
+#include "shell/start/Application.h"
+#include "support/TestProgram.h"
+
+#include <QAccessible>
+#include <QTest>
+#include <gtest/gtest.h>
+
+TEST(Consent, KeepsTheProgramFromSendingAnythingUntilItIsGiven)
+{
+    const QTemporaryDir profile;
+    StandInServer server;
+    Application application(server.leadHere(QDir(profile.path())));
+    application.preferences.store("app_language", "en");
+    application.preferences.remove("privacy_consent_accepted_v1");
+    application.motion.setReduced(true);
+    const ProgramWindow program(application);
+    const auto shows = [&](const QString &text) {
+        return QTest::qWaitFor([&] { return wordsIn(program.window()).contains(text); });
+    };
+    const auto press = [&](Qt::Key key) { QTest::keyClick(&program.window(), key); };
+
+    application.startUp.start();
+    ASSERT_TRUE(shows("Welcome! First, about your data"));
+    ASSERT_TRUE(QTest::qWaitForWindowActive(&program.window()));
+    press(Qt::Key_Escape);
+    QTest::qWait(300);
+    EXPECT_TRUE(shows("Welcome! First, about your data"));
+    EXPECT_FALSE(shows("Home"));
+    EXPECT_EQ(application.auth.state().status, AuthStatus::unknown) << "the server was asked";
+
+    press(Qt::Key_Return);
+    EXPECT_TRUE(shows("Home"));
+    EXPECT_TRUE(QTest::qWaitFor([&] { return application.auth.state().status != AuthStatus::unknown; }));
+    EXPECT_TRUE(application.preferences.flag("privacy_consent_accepted_v1"));
+}

@@ -1,0 +1,85 @@
+#include "api/session/AuthNotifier.h"
+#include "components/links/WebPages.h"
+#include "components/navigation/Router.h"
+#include "core/settings/Preferences.h"
+#include "support/TestProgram.h"
+
+#include <QTest>
+#include <gtest/gtest.h>
+
+class RootPromptsTest : public testing::Test {
+protected:
+    void change(const std::function<void(AuthState &)> &edit) { program.shared<AuthNotifier>().change(edit); }
+    bool shows(const QString &text)
+    {
+        return QTest::qWaitFor([&] { return program.words().contains(text); }, 1000);
+    }
+    void press(const QString &name)
+    {
+        program.press(*program.control(name));
+        QTest::qWait(20);
+    }
+
+    TestProgram program{{1100, 800}};
+    Preferences &preferences = program.shared<Preferences>();
+    const AppVersionInfo update{.versionCode = 13, .versionName = "2.0", .needUpdate = true};
+};
+
+TEST_F(RootPromptsTest, ComeOneAtATimeAndOnce)
+{
+    preferences.store("dismissed_announcement_ids", QStringList{"7"});
+    change([&](AuthState &state) {
+        state.versionInfo = update;
+        state.announcements = {{.id = 5, .title = "Small news"},
+                               {.id = 7, .title = "Old news"},
+                               {.id = 9, .title = "Great news", .priority = AnnouncementPriority::urgent}};
+    });
+    ASSERT_TRUE(shows("There is a new version"));
+    EXPECT_FALSE(program.words().contains("Great news"));
+    press("Not this version");
+    EXPECT_EQ(preferences.number("dismissed_version_code"), 13);
+
+    ASSERT_TRUE(shows("Great news"));
+    const QStringList words = program.words();
+    EXPECT_LT(words.indexOf("Great news"), words.indexOf("Small news"));
+    EXPECT_FALSE(words.contains("Old news"));
+    press("Got it");
+    EXPECT_EQ(preferences.texts("dismissed_announcement_ids"), QStringList({"7", "9", "5"}));
+
+    change([&](AuthState &state) { state.announcements += Announcement{.id = 10, .title = "Newer news"}; });
+    EXPECT_FALSE(shows("Newer news")) << "the user has been told once";
+}
+
+TEST_F(RootPromptsTest, LeavesNoWayAroundAnUpdateThatIsNeeded)
+{
+    QStringList opened;
+    program.shared<WebPages>().opener = [&](const QUrl &url) { opened += url.toString(); };
+    preferences.store("dismissed_version_code", 13);
+    change([&](AuthState &state) { state.versionInfo = update; });
+    EXPECT_FALSE(shows("There is a new version")) << "the user wanted to hear no more of it";
+
+    change([&](AuthState &state) {
+        state.versionInfo->forceUpdateRequired = true;
+        state.versionInfo->downloadUrl = "https://example.com/get";
+    });
+    ASSERT_TRUE(shows("An update is needed to go on"));
+    QTest::keyClick(&program.window(), Qt::Key_Escape);
+    press("Get it");
+    EXPECT_EQ(opened, QStringList("https://example.com/get"));
+    EXPECT_TRUE(shows("An update is needed to go on"));
+}
+
+TEST_F(RootPromptsTest, AskWhoeverMustSignInAgain)
+{
+    program.signIn();
+    program.open("/profile");
+    for (const bool isWanted : {false, true}) {
+        change([](AuthState &state) { state.sessionExpired = true; });
+        ASSERT_TRUE(shows("Please sign in again"));
+        press(isWanted ? "Sign in" : "Cancel");
+        EXPECT_FALSE(program.shared<AuthNotifier>().state().sessionExpired);
+        EXPECT_EQ(program.shared<AuthNotifier>().state().status,
+                  isWanted ? AuthStatus::unauthenticated : AuthStatus::authenticated);
+    }
+    EXPECT_TRUE(program.shared<Router>().location().startsWith("/login"));
+}
