@@ -1,7 +1,6 @@
 #include "shell/start/Application.h"
 #include "support/TestProgram.h"
 
-#include <QAccessible>
 #include <QTest>
 #include <gtest/gtest.h>
 
@@ -25,7 +24,7 @@ TEST(Consent, KeepsTheProgramFromSendingAnythingUntilItIsGiven)
     press(Qt::Key_Escape);
     QTest::qWait(300);
     EXPECT_TRUE(shows("Welcome! First, about your data"));
-    EXPECT_FALSE(shows("Home"));
+    EXPECT_FALSE(wordsIn(program.window()).contains("Home"));
     EXPECT_EQ(application.auth.state().status, AuthStatus::unknown) << "the server was asked";
 
     press(Qt::Key_Return);

@@ -45,8 +45,6 @@ Column {
         visible: text !== ""
         text: entry.announcement.content
         color: AppColors.textSecondary
-        leading: 1.6
-        wrapMode: TextEdit.Wrap
     }
     Label {
         x: 18

@@ -59,8 +59,6 @@ LayerDialog {
                 id: notes
                 width: parent.width
                 text: dialog.version.updateLog ?? ""
-                leading: 1.6
-                wrapMode: TextEdit.Wrap
             }
         }
     }
