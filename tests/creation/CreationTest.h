@@ -17,7 +17,6 @@ public:
     }
 
     void press(const QString &name) { TestProgram::press(*control(name)); }
-    bool shows(const QString &text) const { return words().contains(text); }
 
     bool isInEditor() const
     {

@@ -2,6 +2,7 @@
 
 #include "core/settings/Deployment.h"
 #include "standin/accounts/Profiles.h"
+#include "standin/cloud/CloudDocuments.h"
 #include "standin/credits/Credits.h"
 #include "standin/fonts/Fonts.h"
 #include "standin/start/StartUpData.h"
@@ -24,6 +25,7 @@ public:
     Profiles profiles{*this, accounts};
     StartUpData startUpData{*this, accounts};
     Credits credits{*this, accounts};
+    CloudDocuments cloudDocuments{*this, accounts};
     Fonts fonts{*this};
     Tracking tracking{*this, accounts};
 };

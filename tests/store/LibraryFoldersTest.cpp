@@ -47,6 +47,45 @@ TEST_F(LibraryFoldersTest, AreStoredInOrderAndMarkedWhenTheyChange)
     EXPECT_EQ(folder("cats", "  ").tidied(), folder("cats", {}));
 }
 
+TEST_F(LibraryFoldersTest, AreMadeRenamedAndMovedWithoutTouchingOthers)
+{
+    const QString pets = addFolder(m_connection, "", " Pets ");
+    const QString cats = addFolder(m_connection, pets, "Cats");
+    const QString dogs = addFolder(m_connection, pets, "Dogs");
+    saveDocument(m_connection, {.id = "tom", .category = cats});
+    for (const QString &id : {pets, cats, dogs})
+        markSynced(m_connection, SyncEntity::folder, id, 1, "", 1);
+
+    renameFolder(m_connection, cats, "CATS");
+    moveFolder(m_connection, cats, "");
+    const LibraryFolder moved = *libraryFolder(m_connection, cats);
+    EXPECT_EQ(moved.name, "CATS");
+    EXPECT_EQ(moved.order, 1) << "the last one there";
+    EXPECT_EQ(moved.parentId, std::nullopt);
+    EXPECT_EQ(syncState(m_connection, SyncEntity::folder, cats)->localRev, 3);
+    EXPECT_FALSE(syncState(m_connection, SyncEntity::folder, dogs)->hasLocalChanges());
+
+    const FolderIndex tree = folderIndex(m_connection);
+    EXPECT_EQ(tree.pathText(dogs), "Pets / Dogs");
+    EXPECT_EQ(tree.documentCount(""), 1);
+    EXPECT_EQ(tree.documentCount(pets), 0);
+
+    const auto refusal = [](const auto &change) -> QString {
+        try {
+            change();
+        } catch (const Failure &failure) {
+            return failure.textKey();
+        }
+        return "none";
+    };
+    EXPECT_EQ(refusal([&] { addFolder(m_connection, "", "pets"); }), "libraryFolderNameDuplicate");
+    EXPECT_EQ(refusal([&] { renameFolder(m_connection, cats, "pets "); }), "libraryFolderNameDuplicate");
+    EXPECT_EQ(refusal([&] { moveFolder(m_connection, pets, dogs); }), "libraryCannotMoveIntoSelf");
+    EXPECT_EQ(refusal([&] { renameFolder(m_connection, "gone", "Birds"); }), "libraryFolderGone");
+    EXPECT_EQ(refusal([&] { addFolder(m_connection, "gone", "Birds"); }), "libraryFolderGone");
+    EXPECT_EQ(libraryFolders(m_connection).size(), 3);
+}
+
 TEST_F(LibraryFoldersTest, AreDeletedWithAllThatLiesInThem)
 {
     // The last two lie in each other.
@@ -62,8 +101,9 @@ TEST_F(LibraryFoldersTest, AreDeletedWithAllThatLiesInThem)
     markSynced(m_connection, SyncEntity::document, "in kittens", 1, "hash", 1);
 
     EXPECT_EQ(deleteFolderTree(m_connection, "pets"), QStringList({"pets", "cats", "kittens"}));
-    EXPECT_EQ(deleteFolderTree(m_connection, "up"), QStringList({"up", "down"}));
-    EXPECT_EQ(libraryFolders(m_connection), QList({folder("birds", {})}));
+    EXPECT_EQ(deleteFolderTree(m_connection, "up"), QStringList("up")) << "the user sees them beside each other";
+    EXPECT_EQ(deleteFolderTree(m_connection, ""), QStringList());
+    EXPECT_EQ(libraryFolders(m_connection), QList({folder("birds", {}), folder("down", "up")}));
     EXPECT_EQ(m_connection.value("SELECT group_concat(id) FROM documents"), "in ,in birds");
     EXPECT_EQ(pendingTombstones(m_connection).size(), 2);
 

@@ -185,6 +185,67 @@ TEST_F(StoredDocumentsTest, ChangeTheirWorkflowAlone)
     EXPECT_FALSE(syncState(m_connection, SyncEntity::document, "dog"));
 }
 
+TEST_F(StoredDocumentsTest, ChangeTogetherAndOnlyInWhatIsAskedFor)
+{
+    const QStringList ids{"draft", "finished", "published", "cloud"};
+    for (const QString &id : ids) {
+        PatternDocument each = document(id, {{.id = id, .layers = {layer(id, id)}}});
+        each.designStage = id == "draft" ? DesignStage::draft : DesignStage::done;
+        each.publishState = id == "published" ? PublishState::published : PublishState::local;
+        each.docType = id == "cloud" ? "cloud" : "local";
+        saveDocument(m_connection, each);
+    }
+    const auto revisions = [&] {
+        QStringList shown;
+        for (const QString &id : ids)
+            shown +=
+                QString::number(syncState(m_connection, SyncEntity::document, id).value_or(SyncEntityState()).localRev);
+        return shown.join(' ');
+    };
+    const auto finished = [&] {
+        return m_connection.value("SELECT group_concat(id) FROM documents WHERE design_stage = 'done'");
+    };
+    ASSERT_EQ(revisions(), "1 1 1 0");
+
+    finalizeDocuments(m_connection, {"draft", "finished", "gone"});
+    EXPECT_EQ(revisions(), "2 1 1 0");
+    reopenDocuments(m_connection, {"draft", "finished", "published"});
+    EXPECT_EQ(finished(), "published,cloud");
+    moveDocuments(m_connection, {"draft", "published"}, "pets");
+    moveDocuments(m_connection, {"draft", "finished"}, "pets");
+    renameDocument(m_connection, "draft", "Tom");
+    EXPECT_EQ(revisions(), "5 3 2 0");
+
+    const PatternDocument renamed = *loadDocument(m_connection, "draft");
+    EXPECT_EQ(renamed.name, "Tom");
+    EXPECT_EQ(renamed.updatedAt, document("").updatedAt);
+    EXPECT_EQ(cellsOf("draft"), QStringList("draft"));
+
+    EXPECT_EQ(cloudPlaceholderIds(m_connection, {"draft", "cloud", "gone"}), QStringList("cloud"));
+    EXPECT_EQ(documentIds(m_connection, true).size(), 4);
+    EXPECT_EQ(documentIds(m_connection, false).size(), 3);
+    const auto summaries = summariesOf(m_connection, {"draft", "gone"});
+    ASSERT_EQ(summaries.size(), 1);
+    EXPECT_EQ(summaries[0].name, "Tom");
+
+    deleteDocuments(m_connection, {"draft", "cloud", "gone"});
+    EXPECT_EQ(documentIds(m_connection, true), QStringList({"finished", "published"}));
+}
+
+TEST_F(StoredDocumentsTest, KeepTheNameThatTheyGotWhileTheyWereDrawn)
+{
+    PatternDocument drawn = document("cat");
+    saveDocument(m_connection, drawn);
+    const DocumentSettings known = DocumentSettings::of(drawn);
+    renameDocument(m_connection, "cat", "Tom");
+    drawn.designStage = DesignStage::done;
+    ++drawn.revision;
+    const DocumentSettings merged{"Tom", "", DesignStage::done};
+    EXPECT_EQ(saveChangedDocument(m_connection, drawn, 1, known), merged);
+    EXPECT_EQ(DocumentSettings::of(*loadDocument(m_connection, "cat")), merged);
+    EXPECT_EQ(saveChangedDocument(m_connection, drawn, 1, known), std::nullopt) << "drawn in elsewhere";
+}
+
 TEST_F(StoredDocumentsTest, LeaveNothingBehindButWordForTheServer)
 {
     for (const char *id : {"cat", "dog"})

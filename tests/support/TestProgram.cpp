@@ -133,6 +133,17 @@ void TestProgram::click(const QQuickItem &item)
     settle();
 }
 
+void TestProgram::answer(const QString &name)
+{
+    for (QQuickItem *control : controlsInLayers()) {
+        if (QAccessible::queryAccessibleInterface(control)->text(QAccessible::Name) == name) {
+            press(*control);
+            return;
+        }
+    }
+    ADD_FAILURE() << "no dialog offers " << name.toStdString();
+}
+
 void TestProgram::closeLayers()
 {
     for (int layer = 0; layer < 3; ++layer)

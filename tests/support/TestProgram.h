@@ -44,12 +44,15 @@ public:
     void click(const QQuickItem &item);
     /// Presses a control the way a screen reader does, wherever it lies.
     void press(QQuickItem &control);
+    /// Presses a control of the dialog that is open.
+    void answer(const QString &name);
     /// Closes whatever lies above the pages.
     void closeLayers();
 
     /// Every text that can be seen now.
     QList<QQuickItem *> texts() const { return textsIn(window()); }
     QStringList words() const { return wordsIn(window()); }
+    bool shows(const QString &text) const { return words().contains(text); }
     QImage picture() const;
 
 private:

@@ -4,6 +4,7 @@
 #include "store/database/Database.h"
 #include "store/documents/DocumentList.h"
 #include "store/documents/StoredDocuments.h"
+#include "store/folders/LibraryFolders.h"
 
 #include <QCoreApplication>
 #include <QRandomGenerator>
@@ -55,5 +56,18 @@ int main(int argc, char **argv)
             saveDocument(connection, paintedDocument("small" + QString::number(i), 8, 1));
     }));
     measure("list 5,000 documents", 50, [&] { QCoro::waitFor(database.run(documentSummaries)); });
+
+    QCoro::waitFor(database.transaction([](Connection &connection) {
+        for (int i = 0; i < 300; ++i)
+            addFolder(connection, {}, QString::number(i));
+    }));
+    measure("find out how 300 folders lie", 20, [&] { QCoro::waitFor(database.run(folderIndex)); });
+    const QStringList all = QCoro::waitFor(database.run(documentIds, true));
+    int moves = 0;
+    measure("move 5,000 documents", 2000,
+            [&] { QCoro::waitFor(database.run(moveDocuments, all, QString::number(++moves))); });
+    measure("rename one", 10, [&] { QCoro::waitFor(database.run(renameDocument, all[0], QString::number(++moves))); });
+    print("delete 5,000 documents", elapsedMilliseconds([&] { QCoro::waitFor(database.run(deleteDocuments, all)); }),
+          "ms", 2000);
     return exitCode;
 }

@@ -2,7 +2,6 @@
 
 #include <QTimer>
 
-static constexpr qint64 largestReply = 32 * 1024 * 1024;
 static constexpr qint64 drip = 16 * 1024;
 
 QTimer *endWhenLate(QNetworkReply &reply, std::chrono::milliseconds limit)
@@ -29,12 +28,12 @@ void endWhenSlow(QNetworkReply &reply, std::chrono::milliseconds longestPause)
     QObject::connect(&reply, &QNetworkReply::downloadProgress, time, goOn);
 }
 
-void endWhenLarge(QNetworkReply &reply)
+void endWhenLarge(QNetworkReply &reply, qint64 most)
 {
     // The network goes on in its own thread, while this one may be busy.
-    reply.setReadBufferSize(2 * largestReply);
-    QObject::connect(&reply, &QNetworkReply::readyRead, &reply, [&reply] {
-        if (reply.bytesAvailable() > largestReply)
+    reply.setReadBufferSize(2 * most);
+    QObject::connect(&reply, &QNetworkReply::readyRead, &reply, [&reply, most] {
+        if (reply.bytesAvailable() > most)
             reply.abort();
     });
 }

@@ -14,4 +14,4 @@ QTimer *endWhenLate(QNetworkReply &reply, std::chrono::milliseconds limit);
 void endWhenSlow(QNetworkReply &reply, std::chrono::milliseconds longestPause);
 
 /// Aborts a reply that would fill the memory.
-void endWhenLarge(QNetworkReply &reply);
+void endWhenLarge(QNetworkReply &reply, qint64 most = 32 * 1024 * 1024);

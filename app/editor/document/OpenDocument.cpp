@@ -9,12 +9,10 @@
 #include "core/tasks/InBackground.h"
 #include "editor/document/NewDocument.h"
 #include "editor/document/ProjectFiles.h"
-#include "editor/document/SaveFolder.h"
 #include "patterns/colors/HexColor.h"
 #include "patterns/document/DocumentIds.h"
 #include "store/database/DatabaseError.h"
 #include "store/documents/DocumentLibrary.h"
-#include "store/folders/FolderTree.h"
 
 #include <QPromise>
 #include <QScopeGuard>
@@ -204,12 +202,8 @@ QCoro::Task<> OpenDocument::saveWithSettings()
 {
     const QPointer self(this);
     DocumentLibrary &library = shared<DocumentLibrary>();
-    const QVariantList folders = co_await foldersToSaveIn(library);
-    if (!self)
-        co_return;
     const QVariantMap question{{"name", m_document.name},
-                               {"folders", folders},
-                               {"folder", presentFolder(folders, folderToOffer())},
+                               {"folder", folderToOffer()},
                                {"isDone", m_document.designStage == DesignStage::done},
                                {"publishedAs", m_document.publishState == PublishState::local ? "" : statusText()}};
     const QVariant answer = co_await shared<Layers>().ask("Tessellane.Editor/SaveSettingsDialog", question);
@@ -217,8 +211,7 @@ QCoro::Task<> OpenDocument::saveWithSettings()
         co_return;
     const QVariantMap settings = answer.toMap();
     const DesignStage stage = settings["isDone"].toBool() ? DesignStage::done : DesignStage::draft;
-    const QString folder = folders.isEmpty() ? m_document.category : settings["folder"].toString();
-    DocumentSettings{settings["name"].toString(), folder, stage}.applyTo(m_document);
+    DocumentSettings{settings["name"].toString(), settings["folder"].toString(), stage}.applyTo(m_document);
     library.rememberFolder(m_document.category);
     emit changed();
     if (co_await saveChanges() && self)
@@ -247,6 +240,17 @@ QString OpenDocument::folderToOffer() const
     return isChosen ? m_document.category : shared<DocumentLibrary>().lastFolder();
 }
 
+/// False when they cannot be read: that is no reason not to save.
+static QCoro::Task<bool> hasFolders(DocumentLibrary &library)
+{
+    try {
+        co_return !(co_await library.folders()).isEmpty();
+    } catch (const Failure &error) {
+        qWarning("The folders cannot be read: %s", error.what());
+        co_return false;
+    }
+}
+
 QCoro::Task<bool> OpenDocument::chooseFolder()
 {
     const QPointer self(this);
@@ -259,14 +263,18 @@ QCoro::Task<bool> OpenDocument::chooseFolder()
             self->m_isChoosingFolder = false;
     });
 
-    const QVariantList folders = co_await foldersToSaveIn(library);
+    const bool hasChoice = co_await hasFolders(library);
     if (!self)
         co_return false;
-    if (folders.isEmpty())
+    if (!hasChoice)
         co_return true;
 
-    const QVariantMap question{{"folders", folders}, {"current", presentFolder(folders, folderToOffer())}};
-    const QVariant answer = co_await layers.ask("Tessellane.Editor/SaveFolderSheet", question);
+    const LanguageController &language = shared<LanguageController>();
+    const QVariantMap question{{"title", language.translate("librarySaveToFolderTitle")},
+                               {"subtitle", language.translate("librarySaveToFolderSubtitle")},
+                               {"confirmLabel", language.translate("librarySaveHere")},
+                               {"current", folderToOffer()}};
+    const QVariant answer = co_await layers.ask("Tessellane.Editor/FolderPickerSheet", question);
     if (!self || !answer.isValid())
         co_return false;
     m_document.category = answer.toString();
@@ -304,6 +312,8 @@ QCoro::Task<bool> OpenDocument::saveChanges()
     PatternDocument document = m_document;
     document.updatedAt = QDateTime::currentDateTime();
     const int changedRevision = m_isStored ? document.revision++ : document.revision;
+    const DocumentSettings known = m_savedSettings;
+    std::optional<DocumentSettings> saved;
     try {
         // Another program may have deleted it.
         const bool isSaved = drawn == m_saved && DocumentSettings::of(document) == m_savedSettings;
@@ -311,12 +321,14 @@ QCoro::Task<bool> OpenDocument::saveChanges()
             co_return true;
         const auto compose = [drawn, document] { return drawn.storedIn(document); };
         PatternDocument composed = co_await inBackground(compose);
-        if (!co_await library.saveChanged(composed, changedRevision)) {
+        saved = co_await library.saveChanged(composed, changedRevision, known);
+        if (!saved) {
             // Another program has changed it. Neither version may get lost.
             const QString name = language.translate("layerCopySuffix", {{"name", document.name}});
             document = copyOfDocument(document, newId(), name);
             composed = copyOfDocument(composed, document.id, name);
             co_await library.save(composed);
+            saved = DocumentSettings::of(document);
             layers.showToast(language.translate("editorSavedAsCopy", {{"name", name}}), {{"duration", 6000}});
         }
     } catch (const std::exception &error) {
@@ -327,10 +339,12 @@ QCoro::Task<bool> OpenDocument::saveChanges()
     if (self) {
         if (m_document.id != document.id)
             m_document = document;
+        // The library shows the document as well, where it can get another name or folder.
+        DocumentSettings::of(m_document).mergedWith(*saved, DocumentSettings::of(document)).applyTo(m_document);
         m_document.updatedAt = document.updatedAt;
         m_document.revision = document.revision;
         m_saved = drawn;
-        m_savedSettings = DocumentSettings::of(document);
+        m_savedSettings = *saved;
         m_isStored = true;
         if (m_recoveryCopy)
             m_recoveryCopy->remove();

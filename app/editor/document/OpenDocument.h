@@ -1,9 +1,9 @@
 #pragma once
 
 #include "components/pages/PageObject.h"
-#include "editor/document/DocumentSettings.h"
 #include "editor/document/DrawnState.h"
 #include "editor/document/RecoveryCopy.h"
+#include "store/documents/DocumentSettings.h"
 
 #include <QCoro/QCoroTask>
 #include <QFuture>

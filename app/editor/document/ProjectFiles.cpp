@@ -2,6 +2,7 @@
 
 #include "components/files/FileDialogs.h"
 #include "components/files/PlatformFileIo.h"
+#include "components/layers/FailureToast.h"
 #include "components/layers/Layers.h"
 #include "components/layers/LoadingOverlay.h"
 #include "components/layers/dialogs/BackupLocation.h"
@@ -39,12 +40,6 @@ void ProjectFiles::choose() { runAlone(openChosen()); }
 void ProjectFiles::open(const QString &path) { runAlone(openFile(path)); }
 
 void ProjectFiles::save(const PatternDocument &document, Drawing &drawing) { runAlone(saveFile(document, &drawing)); }
-
-void ProjectFiles::tell(const Failure &failure)
-{
-    qInfo("%s", failure.what());
-    m_layers.showToast(m_language.translate(failure.textKey()), {{"duration", 6000}, {"tone", "danger"}});
-}
 
 QCoro::Task<> ProjectFiles::openChosen()
 {
@@ -106,7 +101,7 @@ QCoro::Task<> ProjectFiles::openFile(QString path)
         m_router.go("editorDocument", {{"docId", document.id}}, unknown);
     } catch (const Failure &error) {
         if (self)
-            tell(error);
+            tellFailure(m_layers, m_language, error);
     }
 }
 
@@ -139,6 +134,6 @@ QCoro::Task<> ProjectFiles::saveFile(PatternDocument document, QPointer<Drawing>
             showSavedFile(m_layers, m_language, "fileExportSuccess", result);
     } catch (const Failure &error) {
         if (self)
-            tell(error);
+            tellFailure(m_layers, m_language, error);
     }
 }

@@ -38,7 +38,6 @@ private:
     [[nodiscard]] QCoro::Task<> openChosen();
     [[nodiscard]] QCoro::Task<> openFile(QString path);
     [[nodiscard]] QCoro::Task<> saveFile(PatternDocument document, QPointer<Drawing> drawing);
-    void tell(const Failure &failure);
 
     DocumentLibrary &m_library;
     FileDialogs &m_dialogs;

@@ -7,9 +7,7 @@ LayerDialog {
     id: dialog
 
     property alias name: nameField.text
-    // Each {id, name}.
-    property var folders: []
-    property string folder
+    property alias folder: place.folderId
     property bool isDone: false
     // What the community sees of it, in words. That goes with a finished design.
     property string publishedAs
@@ -41,6 +39,8 @@ LayerDialog {
             onClicked: dialog.save()
         }
     ]
+
+    FolderPlace { id: place }
 
     component Heading: Label {
         topPadding: 8
@@ -81,18 +81,17 @@ LayerDialog {
         color: AppColors.textSecondary
         wrapMode: Text.Wrap
     }
-    Heading {
-        visible: folderChip.visible
-        text: Texts.translate("editorSaveLocation")
-    }
+    Heading { text: Texts.translate("editorSaveLocation") }
     ChoiceChip {
-        id: folderChip
         width: Math.min(implicitWidth, parent.width)
-        visible: dialog.folders.length > 0
         icon.name: "expand_more"
-        text: dialog.folders.find(({id}) => id === dialog.folder)?.name ?? Texts.translate("libraryRootFolder")
+        text: place.pathText
         Accessible.description: Texts.translate("editorSaveLocation")
-        onClicked: Layers.open("Tessellane.Editor/SaveFolderSheet", {folders: dialog.folders, current: dialog.folder},
-                               id => { if (id !== undefined) dialog.folder = id })
+        onClicked: Layers.open("Tessellane.Editor/FolderPickerSheet", {
+            title: Texts.translate("librarySaveToFolderTitle"),
+            subtitle: Texts.translate("librarySaveToFolderSubtitle"),
+            confirmLabel: Texts.translate("librarySaveHere"),
+            current: dialog.folder
+        }, id => { if (id !== undefined) dialog.folder = id })
     }
 }

@@ -4,7 +4,7 @@
 #include "core/tasks/RunAlone.h"
 #include "editor/drawer/ProjectAge.h"
 #include "store/documents/DocumentLibrary.h"
-#include "store/folders/FolderTree.h"
+#include "store/folders/FolderIndex.h"
 
 void ProjectList::classBegin()
 {
@@ -20,10 +20,11 @@ void ProjectList::classBegin()
 
 QVariantList ProjectList::foldersForQml() const
 {
+    const FolderIndex index(m_folders);
     QVariantList shown;
     for (const LibraryFolder &folder : m_folders)
         shown += QVariantMap{
-            {"id", folder.id}, {"icon", folder.icon}, {"name", folder.name}, {"path", folderPath(folder, m_folders)}};
+            {"id", folder.id}, {"icon", folder.icon}, {"name", folder.name}, {"path", index.pathText(folder.id)}};
     return shown;
 }
 
@@ -66,7 +67,7 @@ QCoro::Task<QList<DocumentSummary>> ProjectList::find()
     }
     QList<DocumentSummary> found = *m_all;
     if (!m_folder.isEmpty()) {
-        const QSet<QString> folders = folderTree(m_folder, m_folders);
+        const QStringList folders = FolderIndex(m_folders).subtree(m_folder);
         found.removeIf([&](const DocumentSummary &document) { return !folders.contains(document.category); });
     }
     found.removeIf(

@@ -19,6 +19,7 @@ Application::Application(const QDir &profile, const QDir &cache, std::unique_ptr
     , BeadObjects(core(), *this)
     , EditorObjects(core(), *this, *this, *this)
     , ExportObjects(core(), *this, *this)
+    , LibraryObjects(core(), *this, *this, *this)
     , contact(deployment)
     , quickSettings(theme, language, layers)
     , startUp(*this)
@@ -51,6 +52,7 @@ void Application::shareWith(QQmlEngine &engine)
     BeadObjects::shareWith(engine);
     EditorObjects::shareWith(engine);
     ExportObjects::shareWith(engine);
+    LibraryObjects::shareWith(engine);
     SharedObjects::share(engine, contact);
     SharedObjects::share(engine, quickSettings);
     SharedObjects::share(engine, startUp);

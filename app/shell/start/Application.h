@@ -8,6 +8,7 @@
 #include "exports/ExportObjects.h"
 #include "shell/contact/Contact.h"
 #include "shell/prompts/RootPrompts.h"
+#include "library/LibraryObjects.h"
 #include "shell/settings/QuickSettings.h"
 #include "shell/start/StartUp.h"
 
@@ -21,7 +22,8 @@ class Application : public CoreObjects,
                     public AccountObjects,
                     public BeadObjects,
                     public EditorObjects,
-                    public ExportObjects {
+                    public ExportObjects,
+                    public LibraryObjects {
 public:
     Application(const QDir &profile, const QDir &cache, std::unique_ptr<SecretStore> secrets);
     /// Leaves nothing outside of this folder.

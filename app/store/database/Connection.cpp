@@ -1,10 +1,13 @@
 #include "Connection.h"
 
+#include "core/json/JsonText.h"
 #include "store/database/DatabaseError.h"
 
 #include <QSqlError>
 #include <QSqlRecord>
 #include <QUuid>
+
+QString idList(const QStringList &ids) { return QString::fromUtf8(writeJson(QJsonArray::fromStringList(ids))); }
 
 Row::Row(QSqlQuery query)
     : m_query(std::move(query))

@@ -45,6 +45,8 @@ private:
 
 /// For results that hold nothing but ids.
 inline QString readId(const Row &row) { return row["id"].toString(); }
+/// Any number of ids as the one value of "id IN (SELECT value FROM json_each(?))".
+QString idList(const QStringList &ids);
 
 /// Runs SQL on one open file. Rows come and go as records:
 ///

@@ -2,14 +2,12 @@
 
 #include "core/settings/Preferences.h"
 #include "core/tasks/InBackground.h"
-#include "store/database/Database.h"
 #include "store/database/DatabaseError.h"
 #include "store/documents/DamagedDocument.h"
 #include "store/documents/DocumentList.h"
 #include "store/folders/LibraryFolders.h"
 
 #include <QImage>
-#include <QPointer>
 
 static const QString lastFolderKey = QStringLiteral("library_last_save_folder_id");
 
@@ -52,29 +50,22 @@ QCoro::Task<std::optional<PatternDocument>> DocumentLibrary::load(QString id)
 
 QCoro::Task<bool> DocumentLibrary::has(QString id) { return m_database.run(hasDocument, std::move(id)); }
 
-QCoro::Task<> DocumentLibrary::save(PatternDocument document)
-{
-    const QPointer self(this);
-    co_await m_database.run(saveDocument, std::move(document));
-    if (self)
-        emit changed();
-}
+QCoro::Task<> DocumentLibrary::save(PatternDocument document) { return change(saveDocument, std::move(document)); }
 
-QCoro::Task<bool> DocumentLibrary::saveChanged(PatternDocument document, int changedRevision)
+QCoro::Task<std::optional<DocumentSettings>> DocumentLibrary::saveChanged(PatternDocument document, int changedRevision,
+                                                                          DocumentSettings known)
 {
     const QPointer self(this);
-    const bool isSaved = co_await m_database.run(saveChangedDocument, std::move(document), changedRevision);
-    if (self && isSaved)
+    const auto saved =
+        co_await m_database.run(saveChangedDocument, std::move(document), changedRevision, std::move(known));
+    if (self && saved)
         emit changed();
-    co_return isSaved;
+    co_return saved;
 }
 
 QCoro::Task<> DocumentLibrary::changeWorkflow(QString id, DocumentWorkflow workflow)
 {
-    const QPointer self(this);
-    co_await m_database.run(updateDocumentWorkflow, std::move(id), workflow);
-    if (self)
-        emit changed();
+    return change(updateDocumentWorkflow, std::move(id), workflow);
 }
 
 QCoro::Task<QImage> DocumentLibrary::thumbnail(QString id)
@@ -85,6 +76,8 @@ QCoro::Task<QImage> DocumentLibrary::thumbnail(QString id)
 }
 
 QCoro::Task<QList<LibraryFolder>> DocumentLibrary::folders() { return m_database.run(libraryFolders); }
+
+QCoro::Task<FolderIndex> DocumentLibrary::folderIndex() { return m_database.run(::folderIndex); }
 
 QString DocumentLibrary::lastFolder() const { return m_preferences.text(lastFolderKey).value_or(""); }
 

@@ -2,14 +2,14 @@
 
 #include "core/sharing/SharedObjects.h"
 #include "patterns/document/PatternDocument.h"
+#include "store/database/Database.h"
 #include "store/documents/DocumentSummary.h"
 #include "store/documents/StoredDocuments.h"
-#include "store/folders/LibraryFolder.h"
+#include "store/folders/FolderIndex.h"
 
-#include <QCoro/QCoroTask>
+#include <QPointer>
 #include <QRgb>
 
-class Database;
 class Preferences;
 
 /// The user's documents, for all who show, open or change them. Each task throws a Failure when it does not succeed.
@@ -31,13 +31,40 @@ public:
     [[nodiscard]] QCoro::Task<std::optional<PatternDocument>> load(QString id);
     [[nodiscard]] QCoro::Task<bool> has(QString id);
     [[nodiscard]] QCoro::Task<> save(PatternDocument document);
-    /// Answers false, and stores nothing, when the library has another revision than the one that was changed.
-    [[nodiscard]] QCoro::Task<bool> saveChanged(PatternDocument document, int changedRevision);
+    /// Answers nothing, and stores nothing, when the library has another revision than the one that was changed. See
+    /// saveChangedDocument.
+    [[nodiscard]] QCoro::Task<std::optional<DocumentSettings>> saveChanged(PatternDocument document,
+                                                                           int changedRevision, DocumentSettings known);
     [[nodiscard]] QCoro::Task<> changeWorkflow(QString id, DocumentWorkflow workflow);
+    /// Runs any work of the store that changes documents or folders: `co_await library.change(renameFolder, id, name)`.
+    template <WithoutCaptures Work, class... Values>
+    [[nodiscard]] QCoro::Task<std::invoke_result_t<Work, Connection &, Values...>> change(Work work, Values... values)
+    {
+        const QPointer self(this);
+        if constexpr (std::is_void_v<std::invoke_result_t<Work, Connection &, Values...>>) {
+            co_await m_database.run(work, std::move(values)...);
+            if (self)
+                emit self->changed();
+        } else {
+            auto result = co_await m_database.run(work, std::move(values)...);
+            if (self)
+                emit self->changed();
+            co_return result;
+        }
+    }
+
+    /// The same for work that only looks something up.
+    template <WithoutCaptures Work, class... Values>
+    [[nodiscard]] QCoro::Task<std::invoke_result_t<Work, Connection &, Values...>> read(Work work, Values... values)
+    {
+        return m_database.run(work, std::move(values)...);
+    }
+
     /// Null for a document without a picture.
     [[nodiscard]] QCoro::Task<QImage> thumbnail(QString id);
 
     [[nodiscard]] QCoro::Task<QList<LibraryFolder>> folders();
+    [[nodiscard]] QCoro::Task<FolderIndex> folderIndex();
     /// The id of the folder that the user last saved in; empty for none.
     QString lastFolder() const;
     void rememberFolder(const QString &id);

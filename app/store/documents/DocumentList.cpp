@@ -1,17 +1,37 @@
 #include "DocumentList.h"
 
+// What is missing means the same as in readDocumentRow. Without its folder a document lies outside of all, or nobody
+// would find it.
+static const QString selectSummaries =
+    "SELECT id, name, width, height, created_at, updated_at,"
+    " CASE WHEN category IN (SELECT id FROM categories) THEN category ELSE '' END AS category,"
+    " ifnull(doc_type, 'local') AS doc_type, artwork_id, bead_brand_key, cloud_color_count,"
+    " ifnull(design_stage, 'done') AS design_stage,"
+    " ifnull(publish_state, CASE WHEN artwork_id IS NULL THEN 'local' ELSE 'published' END)"
+    " AS publish_state, source_type, ifnull(revision, 1) AS revision, published_revision"
+    " FROM documents";
+
 QList<DocumentSummary> documentSummaries(Connection &connection)
 {
-    // What is missing means the same as in readDocumentRow. Without its folder a document lies outside of all, or
-    // nobody would find it.
-    return connection.list<DocumentSummary>(
-        "SELECT id, name, width, height, created_at, updated_at,"
-        " CASE WHEN category IN (SELECT id FROM categories) THEN category ELSE '' END AS category,"
-        " ifnull(doc_type, 'local') AS doc_type, artwork_id, bead_brand_key, cloud_color_count,"
-        " ifnull(design_stage, 'done') AS design_stage,"
-        " ifnull(publish_state, CASE WHEN artwork_id IS NULL THEN 'local' ELSE 'published' END)"
-        " AS publish_state, source_type, ifnull(revision, 1) AS revision, published_revision"
-        " FROM documents ORDER BY updated_at DESC");
+    return connection.list<DocumentSummary>(selectSummaries + " ORDER BY updated_at DESC");
+}
+
+QList<DocumentSummary> summariesOf(Connection &connection, const QStringList &ids)
+{
+    return connection.list<DocumentSummary>(selectSummaries + " WHERE id IN (SELECT value FROM json_each(?))",
+                                            {idList(ids)});
+}
+
+QStringList documentIds(Connection &connection, bool withPlaceholders)
+{
+    return connection.list("SELECT id FROM documents WHERE ? OR doc_type IS NOT 'cloud'", {withPlaceholders}, readId);
+}
+
+QStringList cloudPlaceholderIds(Connection &connection, const QStringList &ids)
+{
+    return connection.list(
+        "SELECT id FROM documents WHERE doc_type = 'cloud' AND id IN (SELECT value FROM json_each(?))", {idList(ids)},
+        readId);
 }
 
 std::optional<QString> documentThumbnail(Connection &connection, const QString &id)

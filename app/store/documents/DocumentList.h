@@ -7,6 +7,13 @@
 
 /// The last changed one first. One whose cells are damaged is listed like the others; only loading it fails.
 QList<DocumentSummary> documentSummaries(Connection &connection);
+/// Those with these ids.
+QList<DocumentSummary> summariesOf(Connection &connection, const QStringList &ids);
+
+/// All ids, or without those of the documents whose content is still on the server.
+QStringList documentIds(Connection &connection, bool withPlaceholders);
+/// Those of these documents whose content is still on the server.
+QStringList cloudPlaceholderIds(Connection &connection, const QStringList &ids);
 
 /// A PNG or an animated GIF in base64.
 std::optional<QString> documentThumbnail(Connection &connection, const QString &id);

@@ -3,6 +3,7 @@
 #include "patterns/document/DocumentIds.h"
 #include "patterns/document/DocumentRows.h"
 #include "store/database/DatabaseError.h"
+#include "store/documents/DocumentList.h"
 #include "store/sync/SyncStates.h"
 
 #include <QQueue>
@@ -58,15 +59,21 @@ void saveDocument(Connection &connection, const PatternDocument &document)
     });
 }
 
-bool saveChangedDocument(Connection &connection, const PatternDocument &document, int changedRevision)
+std::optional<DocumentSettings> saveChangedDocument(Connection &connection, const PatternDocument &document,
+                                                    int changedRevision, const DocumentSettings &known)
 {
-    return connection.transaction([&] {
-        const QVariant stored =
-            connection.value("SELECT ifnull(revision, 1) FROM documents WHERE id = ?", {document.id});
-        if (stored.isValid() && stored.toInt() != changedRevision)
-            return false;
-        saveDocument(connection, document);
-        return true;
+    return connection.transaction([&]() -> std::optional<DocumentSettings> {
+        PatternDocument changed = document;
+        const QList<DocumentSummary> stored = summariesOf(connection, {document.id});
+        if (!stored.isEmpty()) {
+            const DocumentSummary &present = stored.first();
+            if (present.revision != changedRevision)
+                return std::nullopt;
+            const DocumentSettings settings{present.name, present.category, present.designStage};
+            DocumentSettings::of(document).mergedWith(settings, known).applyTo(changed);
+        }
+        saveDocument(connection, changed);
+        return DocumentSettings::of(changed);
     });
 }
 
@@ -132,11 +139,54 @@ void updateDocumentWorkflow(Connection &connection, const QString &id, const Doc
     });
 }
 
+/// Gives a column this value in those of the documents that have another one and meet the condition.
+static void changeDocuments(Connection &connection, const QStringList &ids, const QString &column,
+                            const QVariant &value, const QString &condition = "1")
+{
+    connection.transaction([&] {
+        const QStringList changing =
+            connection.list("SELECT id FROM documents WHERE id IN (SELECT value FROM json_each(?)) AND " + column
+                                + " IS NOT ? AND " + condition,
+                            {idList(ids), value}, readId);
+        connection.update("documents", {{column, value}}, "id IN (SELECT value FROM json_each(?))", {idList(changing)});
+        for (const QString &id : changing)
+            markPending(connection, SyncEntity::document, id);
+    });
+}
+
+void renameDocument(Connection &connection, const QString &id, const QString &name)
+{
+    changeDocuments(connection, {id}, "name", name);
+}
+
+void moveDocuments(Connection &connection, const QStringList &ids, const QString &folderId)
+{
+    changeDocuments(connection, ids, "category", folderId);
+}
+
+void finalizeDocuments(Connection &connection, const QStringList &ids)
+{
+    changeDocuments(connection, ids, "design_stage", nameOf(DesignStage::done));
+}
+
+void reopenDocuments(Connection &connection, const QStringList &ids)
+{
+    changeDocuments(connection, ids, "design_stage", nameOf(DesignStage::draft), "publish_state = 'local'");
+}
+
 void deleteDocument(Connection &connection, const QString &id)
 {
     connection.transaction([&] {
         removeDocument(connection, id);
         recordRemoval(connection, SyncEntity::document, id);
+    });
+}
+
+void deleteDocuments(Connection &connection, const QStringList &ids)
+{
+    connection.transaction([&] {
+        for (const QString &id : ids)
+            deleteDocument(connection, id);
     });
 }
 

@@ -2,6 +2,7 @@
 
 #include "patterns/document/PatternDocument.h"
 #include "store/database/Connection.h"
+#include "store/documents/DocumentSettings.h"
 
 // The user's documents with their frames and layers: co_await database.run(saveDocument, document).
 
@@ -13,9 +14,11 @@ bool hasDocument(Connection &connection, const QString &id);
 /// Stores a new or changed document, completely or not at all, and marks it for the server. Frames and layers whose
 /// ids are missing, repeated or those of another document get new ones.
 void saveDocument(Connection &connection, const PatternDocument &document);
-/// The same for a changed document, unless someone else has changed it too: then the store has another revision than
-/// the one that was changed here, and the answer is false.
-bool saveChangedDocument(Connection &connection, const PatternDocument &document, int changedRevision);
+/// The same for a changed document, unless someone else has drawn in it too: then the store has another revision than
+/// the one that was changed here, and the answer is nothing. Settings that changed only in the store since they were
+/// known here stay as they are there. Answers what they are now.
+std::optional<DocumentSettings> saveChangedDocument(Connection &connection, const PatternDocument &document,
+                                                    int changedRevision, const DocumentSettings &known);
 /// The same for a document that comes from the server or a backup, without the mark.
 void storeDocument(Connection &connection, const PatternDocument &document);
 
@@ -29,7 +32,15 @@ struct DocumentWorkflow {
 };
 void updateDocumentWorkflow(Connection &connection, const QString &id, const DocumentWorkflow &workflow);
 
+// These change nothing else, in all of the documents or in none. What is as wanted already counts as unchanged.
+void renameDocument(Connection &connection, const QString &id, const QString &name);
+void moveDocuments(Connection &connection, const QStringList &ids, const QString &folderId);
+void finalizeDocuments(Connection &connection, const QStringList &ids);
+/// Leaves out what the community has: that stays finished.
+void reopenDocuments(Connection &connection, const QStringList &ids);
+
 /// Remembers to tell the server if it has a copy.
 void deleteDocument(Connection &connection, const QString &id);
+void deleteDocuments(Connection &connection, const QStringList &ids);
 /// The same for a document that the server has deleted.
 void removeDocument(Connection &connection, const QString &id);

@@ -3,6 +3,8 @@
 #include "store/documents/StoredDocuments.h"
 #include "store/sync/SyncStates.h"
 
+#include <chrono>
+
 QList<LibraryFolder> libraryFolders(Connection &connection)
 {
     auto folders = connection.list<LibraryFolder>("SELECT * FROM categories ORDER BY sort_order, name");
@@ -15,6 +17,91 @@ std::optional<LibraryFolder> libraryFolder(Connection &connection, const QString
 {
     const auto folder = connection.first<LibraryFolder>("SELECT * FROM categories WHERE id = ?", {id});
     return folder ? std::optional(folder->tidied()) : std::nullopt;
+}
+
+FolderIndex folderIndex(Connection &connection)
+{
+    QHash<QString, int> documentCounts;
+    const auto counted =
+        connection.list("SELECT category AS id, count(*) AS count FROM documents GROUP BY category", {},
+                        [](const Row &row) { return std::pair(readId(row), row["count"].toInt()); });
+    for (const auto &[id, count] : counted)
+        documentCounts.insert(id, count);
+    return FolderIndex(libraryFolders(connection), documentCounts);
+}
+
+static void checkName(const FolderIndex &tree, const QString &name, const QString &parentId,
+                      const QString &renamedId = {})
+{
+    if (const QString problem = tree.nameProblem(name, parentId, renamedId); !problem.isEmpty())
+        throw Failure("a folder cannot be called " + name, problem);
+}
+
+static LibraryFolder presentFolder(const FolderIndex &tree, const QString &id)
+{
+    if (!tree.has(id))
+        throw Failure("no folder " + id, "libraryFolderGone");
+    return tree.folder(id);
+}
+
+static QString freeFolderId(const FolderIndex &tree)
+{
+    QString id;
+    for (int number = 0; id.isEmpty() || tree.has(id); ++number) {
+        const auto now = std::chrono::system_clock::now().time_since_epoch();
+        id = "cat_" + QString::number(std::chrono::duration_cast<std::chrono::microseconds>(now).count());
+        if (number > 0)
+            id += '_' + QString::number(number);
+    }
+    return id;
+}
+
+QString addFolder(Connection &connection, const QString &parentId, const QString &name)
+{
+    return connection.transaction([&] {
+        const FolderIndex tree = folderIndex(connection);
+        if (!parentId.isEmpty())
+            presentFolder(tree, parentId);
+        if (!tree.canAddTo(parentId))
+            throw Failure("too many folders in each other", "libraryFolderDepthLimit");
+        checkName(tree, name, parentId);
+        LibraryFolder folder;
+        folder.id = freeFolderId(tree);
+        folder.name = name.trimmed();
+        folder.icon = "folder";
+        folder.order = int(tree.children(parentId).size());
+        folder.parentId = parentId;
+        saveFolder(connection, folder);
+        return folder.id;
+    });
+}
+
+void renameFolder(Connection &connection, const QString &id, const QString &name)
+{
+    connection.transaction([&] {
+        const FolderIndex tree = folderIndex(connection);
+        LibraryFolder folder = presentFolder(tree, id);
+        checkName(tree, name, tree.parentOf(id), id);
+        folder.name = name.trimmed();
+        saveFolder(connection, folder);
+    });
+}
+
+void moveFolder(Connection &connection, const QString &id, const QString &parentId)
+{
+    connection.transaction([&] {
+        const FolderIndex tree = folderIndex(connection);
+        LibraryFolder folder = presentFolder(tree, id);
+        if (!parentId.isEmpty())
+            presentFolder(tree, parentId);
+        if (!tree.canMove(id, parentId))
+            throw Failure("a folder cannot lie there", "libraryCannotMoveIntoSelf");
+        if (tree.parentOf(id) == parentId)
+            return;
+        folder.order = int(tree.children(parentId).size());
+        folder.parentId = parentId;
+        saveFolder(connection, folder);
+    });
 }
 
 void saveFolder(Connection &connection, const LibraryFolder &folder)
@@ -35,12 +122,9 @@ void storeFolder(Connection &connection, const LibraryFolder &folder)
 QStringList deleteFolderTree(Connection &connection, const QString &id)
 {
     return connection.transaction([&] {
-        // UNION leaves out what was found before, so folders that lie in each other come to an end.
-        const QStringList folders =
-            connection.list("WITH RECURSIVE tree (id) AS (SELECT id FROM categories WHERE id = ? UNION"
-                            " SELECT categories.id FROM categories JOIN tree ON trim(parent_id) = tree.id)"
-                            " SELECT id FROM tree",
-                            {id}, readId);
+        // As the user sees them: damaged folders that lie in each other stand apart.
+        const FolderIndex tree = folderIndex(connection);
+        const QStringList folders = tree.has(id) ? tree.subtree(id) : QStringList();
         for (const QString &folder : folders) {
             for (const QString &document :
                  connection.list("SELECT id FROM documents WHERE category = ?", {folder}, readId))

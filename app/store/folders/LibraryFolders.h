@@ -1,13 +1,22 @@
 #pragma once
 
 #include "store/database/Connection.h"
-#include "store/folders/LibraryFolder.h"
+#include "store/folders/FolderIndex.h"
 
 // The folders of the library: co_await database.run(libraryFolders).
 
 /// In the order of their places.
 QList<LibraryFolder> libraryFolders(Connection &connection);
 std::optional<LibraryFolder> libraryFolder(Connection &connection, const QString &id);
+/// With the documents that lie in them counted.
+FolderIndex folderIndex(Connection &connection);
+
+// What the user does with them. Each throws a Failure that tells why it cannot be, and changes nothing then.
+
+/// Makes the last folder in another one, or at the top. Gives its id.
+QString addFolder(Connection &connection, const QString &parentId, const QString &name);
+void renameFolder(Connection &connection, const QString &id, const QString &name);
+void moveFolder(Connection &connection, const QString &id, const QString &parentId);
 
 /// Stores a new or changed folder and marks it for the server.
 void saveFolder(Connection &connection, const LibraryFolder &folder);

@@ -292,6 +292,20 @@ TEST_F(OpenDocumentTest, SavesAgainWhatAnotherProgramHasDeleted)
     EXPECT_EQ(codeAt(program.onlyStored(), 1, 1), "R1");
 }
 
+TEST_F(OpenDocumentTest, TakesOverTheNameThatTheLibraryGaveIt)
+{
+    program.openNew();
+    save();
+    await(program.shared<DocumentLibrary>().change(renameDocument, program.onlyStored().id, QString("Tulip")));
+    for (const int x : {1, 2}) {
+        program.dot(x, 1);
+        save();
+        EXPECT_EQ(program.editor().title(), "Tulip (8x8)");
+        EXPECT_EQ(program.onlyStored().name, "Tulip");
+        EXPECT_EQ(codeAt(program.onlyStored(), x, 1), "R1");
+    }
+}
+
 TEST_F(OpenDocumentTest, DoesNotLoseCellsThatCameWithANewDocument)
 {
     PatternDocument document;
@@ -324,7 +338,7 @@ TEST_F(OpenDocumentTest, AsksForTheFolderOfANewDocument)
     EXPECT_EQ(documentCount(), 0) << "saved without a folder";
 
     program.editor().save();
-    ASSERT_TRUE(waitFor([&] { return program.shows("Save to a folder"); }));
+    ASSERT_TRUE(waitFor([&] { return program.shows("Folder b"); }));
     program.answer("Folder b");
     program.click(*program.control("Save here"));
     waitForToast("Saved");

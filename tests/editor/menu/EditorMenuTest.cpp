@@ -89,6 +89,7 @@ TEST_F(EditorMenuTest, SavesWithNameFolderAndStatus)
     EXPECT_FALSE(program.shows("Give your pattern a name."));
     program.answer("Finished");
     program.answer("Library");
+    ASSERT_TRUE(QTest::qWaitFor([&] { return program.shows("Animals"); }));
     program.answer("Animals");
     program.answer("Save here");
     QTest::qWait(50);
@@ -119,6 +120,6 @@ TEST_F(EditorMenuTest, KeepsPublishedPatternsFinished)
     program.openStored("rose");
     choose("Name and folder");
     EXPECT_TRUE(program.shows("In review"));
-    EXPECT_EQ(namesInLayers(), "Cancel, Save") << "the status can be changed";
+    EXPECT_EQ(namesInLayers(), "Library, Cancel, Save") << "the status can be changed";
     EXPECT_EQ(saved().designStage, DesignStage::done);
 }

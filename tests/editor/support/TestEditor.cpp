@@ -9,7 +9,6 @@
 #include "store/documents/DocumentList.h"
 #include "support/Await.h"
 
-#include <QAccessible>
 #include <QTest>
 #include <gtest/gtest.h>
 
@@ -66,17 +65,6 @@ void TestEditor::dot(int x, int y)
 {
     shared<ToolBox>().setColor(Qt::red);
     draw({x, y}, {x, y});
-}
-
-void TestEditor::answer(const QString &name)
-{
-    for (QQuickItem *control : controlsInLayers()) {
-        if (QAccessible::queryAccessibleInterface(control)->text(QAccessible::Name) == name) {
-            press(*control);
-            return;
-        }
-    }
-    ADD_FAILURE() << "no dialog offers " << name.toStdString();
 }
 
 void TestEditor::store(const PatternDocument &document) { await(shared<DocumentLibrary>().save(document)); }

@@ -26,10 +26,6 @@ public:
     /// Draws one red cell.
     void dot(int x, int y);
 
-    /// Presses a control of the dialog that is open.
-    void answer(const QString &name);
-    bool shows(const QString &text) const { return words().contains(text); }
-
     void store(const PatternDocument &document);
     std::optional<PatternDocument> stored(const QString &id);
     /// Those of the only document that the library should have.

@@ -20,5 +20,15 @@ struct DocumentSettings {
         document.designStage = designStage;
     }
 
+    /// What was changed here since both sides knew the same, and for all else what the library has.
+    DocumentSettings mergedWith(const DocumentSettings &stored, const DocumentSettings &known) const
+    {
+        const auto merge = [&](auto setting) {
+            return this->*setting == known.*setting ? stored.*setting : this->*setting;
+        };
+        return {merge(&DocumentSettings::name), merge(&DocumentSettings::folder),
+                merge(&DocumentSettings::designStage)};
+    }
+
     bool operator==(const DocumentSettings &) const = default;
 };

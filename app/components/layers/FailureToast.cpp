@@ -1,0 +1,13 @@
+#include "FailureToast.h"
+
+#include "components/layers/Layers.h"
+#include "components/texts/LanguageController.h"
+#include "core/failure/Failure.h"
+
+void tellFailure(Layers &layers, const LanguageController &language, const Failure &failure, const QString &textKey)
+{
+    qInfo("%s", failure.what());
+    const QString reason = language.translate(failure.textKey());
+    layers.showToast(textKey.isEmpty() ? reason : language.translate(textKey, {{"reason", reason}}),
+                     {{"duration", 6000}, {"tone", "danger"}});
+}

@@ -1,0 +1,38 @@
+#include "FolderNames.h"
+
+#include "components/layers/FailureToast.h"
+#include "components/layers/Layers.h"
+#include "components/texts/LanguageController.h"
+#include "editor/folders/NameRule.h"
+#include "store/folders/LibraryFolders.h"
+
+QCoro::Task<QString> askForFolderName(Layers &layers, const LanguageController &language, FolderIndex tree,
+                                      QString parentId, QString renamedId)
+{
+    NameRule rule([&](const QString &name) { return tree.nameProblem(name, parentId, renamedId); });
+    const QString title = !renamedId.isEmpty() ? "assetsRename"
+        : parentId.isEmpty()                   ? "libraryCreateFolder"
+                                               : "libraryNewSubfolder";
+    const QVariantMap question{{"title", language.translate(title)},
+                               {"name", tree.folder(renamedId).name},
+                               {"hint", language.translate("libraryFolderNameHint")},
+                               {"lengthLimit", FolderIndex::longestName},
+                               {"rule", QVariant::fromValue(&rule)}};
+    co_return (co_await layers.ask("Tessellane.Editor/NameSheet", question)).toString();
+}
+
+QCoro::Task<QString> makeNamedFolder(DocumentLibrary &library, Layers &layers, const LanguageController &language,
+                                     QString parentId)
+{
+    try {
+        const FolderIndex tree = co_await library.folderIndex();
+        if (!tree.canAddTo(parentId))
+            throw Failure("too many folders in each other", "libraryFolderDepthLimit");
+        const QString name = co_await askForFolderName(layers, language, tree, parentId);
+        if (!name.isEmpty())
+            co_return co_await library.change(addFolder, parentId, name);
+    } catch (const Failure &failure) {
+        tellFailure(layers, language, failure);
+    }
+    co_return QString();
+}

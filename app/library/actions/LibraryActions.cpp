@@ -1,0 +1,261 @@
+#include "LibraryActions.h"
+
+#include "components/layers/FailureToast.h"
+#include "components/layers/Layers.h"
+#include "components/layers/LoadingOverlay.h"
+#include "components/navigation/Router.h"
+#include "components/texts/LanguageController.h"
+#include "editor/folders/FolderNames.h"
+#include "editor/folders/NameRule.h"
+#include "library/cloud/CloudDocuments.h"
+#include "patterns/document/DocumentIds.h"
+#include "store/documents/DocumentList.h"
+#include "store/folders/LibraryFolders.h"
+
+static const QString folderPicker = QStringLiteral("Tessellane.Editor/FolderPickerSheet");
+static const QString confirmDialog = QStringLiteral("Tessellane.Components/ConfirmDialog");
+
+static constexpr int longestDocumentName = 60;
+
+LibraryActions::LibraryActions(CloudDocuments &cloud, DocumentLibrary &library, Router &router, Layers &layers,
+                               const LanguageController &language)
+    : m_cloud(cloud)
+    , m_library(library)
+    , m_router(router)
+    , m_layers(layers)
+    , m_language(language)
+{
+}
+
+void LibraryActions::open(const QString &docId) { run(openDocument(docId)); }
+void LibraryActions::rename(const QString &docId) { run(renameDocument(docId)); }
+void LibraryActions::copy(const QString &docId) { run(copyDocument(docId)); }
+void LibraryActions::move(const QStringList &docIds) { run(moveDocuments(docIds)); }
+void LibraryActions::setDone(const QStringList &docIds, bool isDone) { run(finishDocuments(docIds, isDone)); }
+void LibraryActions::remove(const QStringList &docIds) { run(removeDocuments(docIds)); }
+void LibraryActions::createFolder(const QString &parentId) { run(makeFolder(parentId)); }
+void LibraryActions::editFolder(const QString &folderId) { run(renameFolder(folderId)); }
+void LibraryActions::moveFolder(const QString &folderId) { run(moveFolderTree(folderId)); }
+void LibraryActions::removeFolder(const QString &folderId) { run(removeFolderTree(folderId)); }
+
+void LibraryActions::pickFolder(const QString &title, const QString &currentId, const QStringList &excludedIds,
+                                const QJSValue &answered)
+{
+    m_layers.open(folderPicker, {{"title", title}, {"current", currentId}, {"excludedIds", excludedIds}}, answered);
+}
+
+void LibraryActions::run(QCoro::Task<> action)
+{
+    const auto attempt = [](QPointer<LibraryActions> self, QCoro::Task<> action) -> QCoro::Task<> {
+        try {
+            co_await action;
+        } catch (const Failure &failure) {
+            if (self)
+                tellFailure(self->m_layers, self->m_language, failure);
+        }
+    };
+    runAlone(attempt(this, std::move(action)));
+}
+
+void LibraryActions::tell(const QString &textKey, const QVariantMap &parameters)
+{
+    m_layers.showToast(m_language.translate(textKey, parameters));
+}
+
+QCoro::Task<bool> LibraryActions::haveContent(QStringList ids)
+{
+    const QPointer self(this);
+    const QStringList missing = co_await m_library.read(cloudPlaceholderIds, ids);
+    if (!self)
+        co_return false;
+    if (missing.isEmpty())
+        co_return true;
+    const LoadingOverlay overlay(m_layers);
+    try {
+        for (const QString &id : missing) {
+            co_await m_cloud.fetch(id);
+            if (!self)
+                co_return false;
+        }
+    } catch (const Failure &failure) {
+        if (self)
+            tellFailure(m_layers, m_language, failure, "syncRestoreFailed");
+        co_return false;
+    }
+    co_return true;
+}
+
+QCoro::Task<> LibraryActions::openDocument(QString id)
+{
+    const int page = m_router.pages()->topId();
+    // The user may have gone elsewhere meanwhile, or have asked twice.
+    if (co_await haveContent({id}) && m_router.pages()->topId() == page)
+        m_router.push("editorDocument", {{"docId", id}});
+}
+
+/// One that is gone is no longer shown either: then there is nothing to do.
+static std::optional<DocumentSummary> only(const QList<DocumentSummary> &summaries)
+{
+    return summaries.isEmpty() ? std::nullopt : std::optional(summaries.first());
+}
+
+QCoro::Task<> LibraryActions::renameDocument(QString id)
+{
+    const QPointer self(this);
+    const auto document = only(co_await m_library.read(summariesOf, QStringList(id)));
+    if (!self || !document)
+        co_return;
+    NameRule rule([](const QString &name) { return name.trimmed().isEmpty() ? "editorProjectNameRequired" : ""; });
+    const QVariantMap question{{"title", m_language.translate("assetsRename")},
+                               {"name", document->name},
+                               {"hint", m_language.translate("editorProjectNameHint")},
+                               {"lengthLimit", longestDocumentName},
+                               {"rule", QVariant::fromValue(&rule)}};
+    const QString name = (co_await m_layers.ask("Tessellane.Editor/NameSheet", question)).toString();
+    if (self && !name.isEmpty() && co_await haveContent({id}))
+        co_await m_library.change(::renameDocument, id, name);
+}
+
+QCoro::Task<> LibraryActions::copyDocument(QString id)
+{
+    const QPointer self(this);
+    if (!co_await haveContent({id}))
+        co_return;
+    const auto original = co_await m_library.load(id);
+    if (!self || !original)
+        co_return;
+    const QString name = m_language.translate("layerCopySuffix", {{"name", original->name}});
+    PatternDocument copy = copyOfDocument(*original, newId(), name);
+    copy.createdAt = copy.updatedAt = QDateTime::currentDateTime();
+    co_await m_library.save(copy);
+    if (self)
+        tell("libraryCopied", {{"name", name}});
+}
+
+QCoro::Task<QVariant> LibraryActions::askForTarget(QString currentId, QStringList excludedIds)
+{
+    const QVariantMap question{{"title", m_language.translate("libraryMoveFolderTitle")},
+                               {"subtitle", m_language.translate("libraryMoveToFolderSubtitle")},
+                               {"confirmLabel", m_language.translate("libraryMoveHere")},
+                               {"current", currentId},
+                               {"excludedIds", excludedIds}};
+    return m_layers.ask(folderPicker, question);
+}
+
+QCoro::Task<> LibraryActions::moveDocuments(QStringList ids)
+{
+    const QPointer self(this);
+    const auto first = only(co_await m_library.read(summariesOf, ids.mid(0, 1)));
+    if (!self || !first)
+        co_return;
+    const QVariant target = co_await askForTarget(first->category);
+    if (!self || !target.isValid() || !co_await haveContent(ids))
+        co_return;
+    co_await m_library.change(::moveDocuments, ids, target.toString());
+    if (self)
+        tell("libraryFolderMoved");
+}
+
+QCoro::Task<> LibraryActions::finishDocuments(QStringList ids, bool isDone)
+{
+    const QPointer self(this);
+    if (!co_await haveContent(ids))
+        co_return;
+    co_await m_library.change(isDone ? finalizeDocuments : reopenDocuments, ids);
+    if (self)
+        tell("workflowStatusUpdated");
+}
+
+QCoro::Task<> LibraryActions::removeDocuments(QStringList ids)
+{
+    const QPointer self(this);
+    const QList<DocumentSummary> documents = co_await m_library.read(summariesOf, ids);
+    if (!self || documents.isEmpty())
+        co_return;
+    const QString name = documents.first().name;
+    const QString message = documents.size() == 1
+        ? m_language.translate("assetsDeleteConfirm",
+                               {{"name", name.isEmpty() ? m_language.translate("canvasDefaultName") : name}})
+        : m_language.translate("assetsBatchDeleteConfirm", {{"count", documents.size()}});
+    const QVariantMap question{{"title", m_language.translate("assetsDeleteTitle")},
+                               {"message", message},
+                               {"confirmLabel", m_language.translate("editorDelete")},
+                               {"destructive", true}};
+    const QVariant sure = co_await m_layers.ask(confirmDialog, question);
+    if (self && sure.toBool())
+        co_await m_library.change(deleteDocuments, ids);
+}
+
+QCoro::Task<> LibraryActions::makeFolder(QString parentId)
+{
+    const QPointer self(this);
+    const QString made = co_await makeNamedFolder(m_library, m_layers, m_language, parentId);
+    if (self && !made.isEmpty())
+        tell("libraryFolderCreated");
+}
+
+QCoro::Task<> LibraryActions::renameFolder(QString id)
+{
+    const QPointer self(this);
+    const FolderIndex tree = co_await m_library.folderIndex();
+    if (!self || !tree.has(id))
+        co_return;
+    const QString name = co_await askForFolderName(m_layers, m_language, tree, tree.parentOf(id), id);
+    if (!self || name.isEmpty())
+        co_return;
+    co_await m_library.change(::renameFolder, id, name);
+    if (self)
+        tell("libraryFolderRenamed");
+}
+
+QCoro::Task<> LibraryActions::moveFolderTree(QString id)
+{
+    const QPointer self(this);
+    const FolderIndex tree = co_await m_library.folderIndex();
+    if (!self || !tree.has(id))
+        co_return;
+    const QString parent = tree.parentOf(id);
+    const QVariant target = co_await askForTarget(parent, {id});
+    if (!self || !target.isValid() || target.toString() == parent)
+        co_return;
+    co_await m_library.change(::moveFolder, id, target.toString());
+    if (self)
+        tell("libraryFolderMoved");
+}
+
+/// What the user must know before he deletes a folder.
+static QString deletionMessage(const LanguageController &language, const FolderIndex &tree, const QString &id)
+{
+    const int documents = tree.documentCount(id);
+    const qsizetype folders = tree.subtree(id).size() - 1;
+    QStringList parts{language.translate("libraryDeleteFolderConfirm", {{"name", tree.folder(id).name}})};
+    if (documents || folders) {
+        const QString detail = !folders ? "libraryDeleteFolderDetailWorks"
+            : !documents                ? "libraryDeleteFolderDetailFolders"
+                                        : "libraryDeleteFolderDetailBoth";
+        parts += language.translate(detail, {{"folders", folders}, {"works", documents}});
+    }
+    parts += language.translate("libraryDeleteFolderWarning");
+    return parts.join("\n\n");
+}
+
+QCoro::Task<> LibraryActions::removeFolderTree(QString id)
+{
+    const QPointer self(this);
+    const FolderIndex tree = co_await m_library.folderIndex();
+    if (!self || !tree.has(id))
+        co_return;
+    const QVariantMap question{{"title", m_language.translate("libraryDeleteFolder")},
+                               {"message", deletionMessage(m_language, tree, id)},
+                               {"confirmLabel", m_language.translate("editorDelete")},
+                               {"destructive", true}};
+    const QVariant sure = co_await m_layers.ask(confirmDialog, question);
+    if (!self || !sure.toBool())
+        co_return;
+    const QStringList deleted = co_await m_library.change(deleteFolderTree, id);
+    if (!self)
+        co_return;
+    if (deleted.contains(m_library.lastFolder()))
+        m_library.rememberFolder({});
+    tell("libraryFolderDeleted");
+}

@@ -1,0 +1,70 @@
+#pragma once
+
+#include "core/sharing/SharedObjects.h"
+#include "store/documents/DocumentLibrary.h"
+
+#include <QJSValue>
+
+class CloudDocuments;
+class LanguageController;
+class Layers;
+class Router;
+
+/// What the user can do with the documents and folders of the library, wherever they are shown. Each asks what it must
+/// know, changes all that it is meant for or nothing, and tells how it went; DocumentLibrary.changed follows. Documents
+/// whose content is still on the server are fetched first.
+class LibraryActions : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_SINGLETON
+    SHARED_WITH_QML(LibraryActions)
+
+public:
+    LibraryActions(CloudDocuments &cloud, DocumentLibrary &library, Router &router, Layers &layers,
+                   const LanguageController &language);
+
+    /// Opens the document in the editor.
+    Q_INVOKABLE void open(const QString &docId);
+    Q_INVOKABLE void rename(const QString &docId);
+    Q_INVOKABLE void copy(const QString &docId);
+    Q_INVOKABLE void move(const QStringList &docIds);
+    /// Documents that the community has stay done.
+    Q_INVOKABLE void setDone(const QStringList &docIds, bool isDone);
+    Q_INVOKABLE void remove(const QStringList &docIds);
+
+    /// An empty id stands for the library itself, outside of all folders.
+    Q_INVOKABLE void createFolder(const QString &parentId);
+    Q_INVOKABLE void editFolder(const QString &folderId);
+    Q_INVOKABLE void moveFolder(const QString &folderId);
+    /// With all that lies in it.
+    Q_INVOKABLE void removeFolder(const QString &folderId);
+
+    /// Lets the user choose any folder but those excluded and what lies in them. The answer is its id, or undefined.
+    Q_INVOKABLE void pickFolder(const QString &title, const QString &currentId, const QStringList &excludedIds,
+                                const QJSValue &answered);
+
+private:
+    [[nodiscard]] QCoro::Task<> openDocument(QString id);
+    [[nodiscard]] QCoro::Task<> renameDocument(QString id);
+    [[nodiscard]] QCoro::Task<> copyDocument(QString id);
+    [[nodiscard]] QCoro::Task<> moveDocuments(QStringList ids);
+    [[nodiscard]] QCoro::Task<> finishDocuments(QStringList ids, bool isDone);
+    [[nodiscard]] QCoro::Task<> removeDocuments(QStringList ids);
+    [[nodiscard]] QCoro::Task<> makeFolder(QString parentId);
+    [[nodiscard]] QCoro::Task<> renameFolder(QString id);
+    [[nodiscard]] QCoro::Task<> moveFolderTree(QString id);
+    [[nodiscard]] QCoro::Task<> removeFolderTree(QString id);
+
+    /// Runs one of these, and tells when it fails.
+    void run(QCoro::Task<> action);
+    /// Fetches what is only on the server. False when something did not come, which the user is told.
+    [[nodiscard]] QCoro::Task<bool> haveContent(QStringList ids);
+    [[nodiscard]] QCoro::Task<QVariant> askForTarget(QString currentId, QStringList excludedIds = {});
+    void tell(const QString &textKey, const QVariantMap &parameters = {});
+
+    CloudDocuments &m_cloud;
+    DocumentLibrary &m_library;
+    Router &m_router;
+    Layers &m_layers;
+    const LanguageController &m_language;
+};

@@ -1,0 +1,97 @@
+#include "LibraryProgram.h"
+
+namespace {
+
+class DocumentActionsTest : public testing::Test {
+protected:
+    bool waitFor(const std::function<bool()> &condition) { return QTest::qWaitFor(condition); }
+
+    LibraryProgram program;
+};
+
+} // namespace
+
+TEST_F(DocumentActionsTest, RenameOnlyWithAName)
+{
+    program.store("rose");
+    program.actions().rename("rose");
+    program.write("  ");
+    EXPECT_TRUE(program.shows("Give your pattern a name."));
+    program.write(" tulip ");
+    EXPECT_TRUE(waitFor([&] { return program.stored("rose").name == "tulip"; }));
+    EXPECT_EQ(program.stored("rose").updatedAt.toMSecsSinceEpoch(), 1'700'000'000'000);
+}
+
+TEST_F(DocumentActionsTest, MoveAllOrNone)
+{
+    const QString pets = program.addFolder("Pets");
+    const QString cats = program.addFolder("Cats", pets);
+    const QStringList ids{"tom", "felix"};
+    program.store("tom", cats);
+    program.store("felix");
+
+    program.actions().move(ids);
+    program.choose("Pets"); // from Cats, where the first one lies
+    program.choose("New folder");
+    program.write("Dogs");
+    ASSERT_TRUE(waitFor([&] { return program.shows("You are in: Pets / Dogs"); }));
+    const auto refuse = [](Connection &connection) {
+        connection.execute("CREATE TRIGGER full BEFORE UPDATE ON documents WHEN OLD.id = 'felix'"
+                           " BEGIN SELECT raise(ABORT, 'full'); END");
+    };
+    await(program.shared<Database>().run(+refuse));
+    program.answer("Move here");
+    program.expectToast("Your patterns can't be read or saved right now.");
+    EXPECT_EQ(program.stored("tom").category, cats);
+
+    const auto allow = [](Connection &connection) { connection.execute("DROP TRIGGER full"); };
+    await(program.shared<Database>().run(+allow));
+    program.actions().move(ids);
+    program.choose("Library");
+    program.choose("Move here");
+    program.expectToast("Moved");
+    for (const QString &id : ids)
+        EXPECT_EQ(program.stored(id).category, "");
+}
+
+TEST_F(DocumentActionsTest, DeleteOnlyWithConsent)
+{
+    for (const QString id : {"rose", "tulip", "daisy"})
+        program.store(id);
+    program.actions().remove({"rose"});
+    ASSERT_TRUE(waitFor([&] { return program.shows("“rose” will be gone for good."); }));
+    program.answer("Cancel");
+    QTest::qWait(50);
+    EXPECT_EQ(program.documentCount(), 3);
+
+    program.actions().remove({"rose", "tulip"});
+    ASSERT_TRUE(waitFor([&] { return program.shows("Patterns that will be gone for good: 2"); }));
+    program.answer("Delete");
+    EXPECT_TRUE(waitFor([&] { return program.documentCount() == 1; }));
+    EXPECT_EQ(program.stored("daisy").name, "daisy");
+}
+
+TEST_F(DocumentActionsTest, CopyAndFinish)
+{
+    program.store("rose");
+    program.actions().copy("rose");
+    program.expectToast("Copied as “rose copy”");
+    EXPECT_EQ(program.documentCount(), 2);
+    program.actions().setDone({"rose"}, true);
+    program.expectToast("The status has changed");
+    EXPECT_EQ(program.stored("rose").designStage, DesignStage::done);
+}
+
+TEST_F(DocumentActionsTest, OpenOnceHoweverOftenOneAsks)
+{
+    program.store("rose");
+    QSemaphore gate;
+    const auto wait = [](Connection &, QSemaphore *gate) { gate->acquire(); };
+    const auto busy = program.shared<Database>().run(+wait, &gate);
+    program.actions().open("rose");
+    program.actions().open("rose");
+    gate.release();
+    EXPECT_TRUE(waitFor([&] { return program.shared<Router>().location() == "/editor/doc/rose"; }));
+    QTest::qWait(50);
+    EXPECT_EQ(program.shared<Router>().pages()->depth(), 1);
+}

@@ -1,0 +1,80 @@
+#pragma once
+
+#include "api/session/AuthNotifier.h"
+#include "components/layers/Layers.h"
+#include "components/navigation/Router.h"
+#include "library/actions/LibraryActions.h"
+#include "store/documents/DocumentList.h"
+#include "store/folders/LibraryFolders.h"
+#include "support/Await.h"
+#include "support/TestProgram.h"
+
+#include <QSignalSpy>
+#include <QTest>
+#include <gtest/gtest.h>
+
+/// The program with a few things in its library.
+class LibraryProgram : public TestProgram {
+public:
+    LibraryProgram()
+        : TestProgram({900, 800})
+    {
+    }
+
+    LibraryActions &actions() const { return shared<LibraryActions>(); }
+
+    void store(const QString &id, const QString &folder = {}, const QString &docType = "local")
+    {
+        PatternDocument document{.id = id, .name = id, .width = 8, .height = 8};
+        document.frames = {{.id = id, .layers = {{.id = id}}}};
+        document.createdAt = document.updatedAt = QDateTime::fromMSecsSinceEpoch(1'700'000'000'000);
+        document.category = folder;
+        document.docType = docType;
+        await(shared<DocumentLibrary>().save(document));
+    }
+    QString addFolder(const QString &name, const QString &parentId = {})
+    {
+        return await(shared<DocumentLibrary>().change(::addFolder, parentId, name));
+    }
+    PatternDocument stored(const QString &id)
+    {
+        return await(shared<DocumentLibrary>().load(id)).value_or(PatternDocument());
+    }
+    FolderIndex folders() { return await(shared<DocumentLibrary>().folderIndex()); }
+    qsizetype documentCount() { return await(shared<DocumentLibrary>().summaries()).size(); }
+
+    /// Waits until a dialog offers this.
+    void choose(const QString &name)
+    {
+        ASSERT_TRUE(QTest::qWaitFor([&] { return offers(name); })) << name.toStdString();
+        answer(name);
+    }
+    /// Answers a question for a name.
+    void write(const QString &name)
+    {
+        const auto isAsked = [&] {
+            const QQuickItem *focused = window().activeFocusItem();
+            return focused && focused->inherits("QQuickTextInput") && !controlsInLayers().isEmpty();
+        };
+        ASSERT_TRUE(QTest::qWaitFor(isAsked));
+        QTest::keySequence(&window(), QKeySequence::SelectAll);
+        QTest::keyClick(&window(), Qt::Key_Delete);
+        for (const QChar letter : name)
+            QTest::keyClick(&window(), letter.toLatin1());
+        QTest::keyClick(&window(), Qt::Key_Return);
+    }
+    void expectToast(const QString &text)
+    {
+        ASSERT_TRUE(QTest::qWaitFor([&] { return !m_toasts.isEmpty(); })) << text.toStdString();
+        EXPECT_EQ(m_toasts.takeFirst().first().toString().toStdString(), text.toStdString());
+    }
+
+private:
+    bool offers(const QString &name) const
+    {
+        const QList<QQuickItem *> named = controlsNamed(name);
+        return std::ranges::any_of(controlsInLayers(), [&](QQuickItem *control) { return named.contains(control); });
+    }
+
+    QSignalSpy m_toasts{&shared<Layers>(), &Layers::toastWanted};
+};

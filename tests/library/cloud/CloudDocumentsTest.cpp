@@ -1,0 +1,105 @@
+#include "library/actions/LibraryProgram.h"
+#include "patterns/sync/SyncPayload.h"
+#include "store/sync/SyncStates.h"
+
+#include <QJsonDocument>
+
+namespace {
+
+/// Signed in, with a document of which only the server has the content.
+class CloudDocumentsTest : public testing::Test {
+protected:
+    CloudDocumentsTest()
+    {
+        program.server.accounts.add("mei", "secret");
+        EXPECT_TRUE(await(program.shared<AuthNotifier>().login("mei", "secret")));
+        program.store("rose", "", "cloud");
+        const QString pets = program.addFolder("Pets");
+        await(program.shared<Database>().run(ensureSyncState, SyncEntity::document, QString("rose"),
+                                             std::optional<QString>("sync-id")));
+        folderSyncId = stateOf(SyncEntity::folder, pets).syncId;
+        content().file = QJsonDocument(buildSyncPayload(painted(), folderSyncId, "sync-id")).toJson();
+    }
+
+    static PatternDocument painted()
+    {
+        PatternDocument document{.id = "on another device", .name = "Rose", .width = 9, .height = 9};
+        document.createdAt = document.updatedAt = QDateTime::currentDateTime();
+        document.frames = {{.id = "f", .layers = {{.id = "l"}}}};
+        document.frames[0].layers[0].pixels.set(3, 3, "#FF0000");
+        return document;
+    }
+    standin::CloudDocuments::Document &content() { return program.server.cloudDocuments.documents["sync-id"]; }
+    SyncEntityState stateOf(SyncEntity entity, const QString &id)
+    {
+        return await(program.shared<Database>().run(syncState, entity, id)).value_or(SyncEntityState());
+    }
+    bool isOpen() const { return program.shared<Router>().location() == "/editor/doc/rose"; }
+
+    LibraryProgram program;
+    QString folderSyncId;
+};
+
+} // namespace
+
+TEST_F(CloudDocumentsTest, OpenWithTheContentThatTheServerHas)
+{
+    content().rev = 7;
+    program.actions().open("rose");
+    ASSERT_TRUE(QTest::qWaitFor([&] { return isOpen(); }));
+    const PatternDocument fetched = program.stored("rose");
+    EXPECT_EQ(fetched.name, "Rose");
+    EXPECT_EQ(fetched.frames[0].layers[0].pixels.at(3, 3), "#FF0000");
+    EXPECT_EQ(program.folders().pathText(fetched.category), "Pets");
+    const SyncEntityState state = stateOf(SyncEntity::document, "rose");
+    EXPECT_EQ(state.state, SyncState::synced);
+    EXPECT_EQ(state.cloudRev, 7);
+    EXPECT_FALSE(state.hasLocalChanges());
+    EXPECT_EQ(program.documentCount(), 1);
+}
+
+TEST_F(CloudDocumentsTest, StayAsTheyAreWhenTheirContentDoesNotCome)
+{
+    const auto good = content();
+    const QString unreachable = "Your pattern couldn't be fetched from the cloud. ";
+    const struct {
+        const char *what;
+        std::function<void()> spoil;
+        QString reason;
+    } cases[] = {
+        {"damaged on its way", [&] { content().hash = QString(64, 'a'); },
+         "What came from the cloud is damaged. Please try again."},
+        {"no document at all", [&] { content().file = "[]"; },
+         "What came from the cloud is damaged. Please try again."},
+        {"a file of this computer", [&] { content().address = "file:///etc/hostname"; },
+         "The file couldn't be downloaded. Check your connection and try again."},
+        {"no file", [&] { content().address = program.server.address() + "/files/gone"; },
+         "The file couldn't be downloaded. Check your connection and try again."},
+    };
+    for (const auto &[what, spoil, reason] : cases) {
+        SCOPED_TRACE(what);
+        content() = good;
+        spoil();
+        program.actions().open("rose");
+        program.expectToast(unreachable + reason);
+        EXPECT_FALSE(isOpen());
+        EXPECT_EQ(program.stored("rose").docType, "cloud");
+    }
+    content() = good;
+    program.actions().setDone({"rose"}, true); // needs the content, too
+    program.expectToast("The status has changed");
+    EXPECT_EQ(program.stored("rose").frames[0].layers[0].pixels.at(3, 3), "#FF0000");
+    EXPECT_TRUE(stateOf(SyncEntity::document, "rose").hasLocalChanges());
+}
+
+TEST_F(CloudDocumentsTest, GiveTheTokenOfTheUserToNoOtherServer)
+{
+    StandInServer stranger; // refuses everybody
+    stranger.cloudDocuments.documents["rose"] = content();
+    content().address = stranger.address() + "/files/rose";
+    program.actions().open("rose");
+    program.expectToast("Your pattern couldn't be fetched from the cloud. The file couldn't be downloaded. Check your "
+                        "connection and try again.");
+    ASSERT_EQ(stranger.requests.size(), 1);
+    EXPECT_FALSE(stranger.requests.first().headers.contains("authorization"));
+}
