@@ -50,7 +50,7 @@ TEST(Schema, BringsFilesOfEveryAgeUpToDate)
          0,
          {},
          "SELECT count(*) FROM sqlite_master WHERE type = 'table' AND name NOT LIKE 'sqlite_%'",
-         "18"},
+         "19"},
         {"new pictures are drafts",
          0,
          {},
@@ -95,7 +95,8 @@ TEST(Schema, BringsFilesOfEveryAgeUpToDate)
         {"a newer program's tables are left alone",
          22,
          {"CREATE TABLE documents (id TEXT)"},
-         "SELECT group_concat(name || ' ' || sql) FROM sqlite_master WHERE name != 'color_systems' AND sql NOT NULL",
+         "SELECT group_concat(name || ' ' || sql) FROM sqlite_master WHERE name NOT IN ('color_systems', "
+         "'document_colors') AND sql NOT NULL",
          "documents CREATE TABLE documents (id TEXT)"},
     };
     for (const auto &[name, version, statements, question, answer] : cases) {

@@ -1,5 +1,5 @@
-// Scrolls through a home page with 5,000 patterns and opens a palette with 999 colours, and prints how long the program
-// takes for it, with the limits.
+// Scrolls through a home page and a library with 5,000 patterns and opens a palette with 999 colours, and prints how
+// long the program takes for it, with the limits.
 
 #include "../MeasureViews.h"
 #include "components/lists/CardColumns.h"
@@ -14,6 +14,7 @@
 
 constexpr int documentCount = 5000;
 
+void measureLibrary(Application &application, QQuickWindow &window);
 void measureColorSheet(Application &application, QQuickWindow &window);
 
 /// A picture that no other document has.
@@ -109,6 +110,7 @@ int main(int argc, char **argv)
     print("cards that exist, most", double(mostCards), "", 40);
     print("rows touched when one changes", touchedRows, "", 1);
 
+    measureLibrary(application, window);
     measureColorSheet(application, window);
     return exitCode;
 }

@@ -29,7 +29,7 @@ void CardColumns::setList(PagedList *list)
     connect(list, &PagedList::rowsRemoved, this, [this](auto, int first, int last) { removePlaces(first, last); });
     connect(list, &PagedList::rowsMoved, this,
             [this](auto, int from, int, auto, int to) { movePlace(from, to > from ? to - 1 : to); });
-    connect(list, &PagedList::modelReset, this, &CardColumns::replaceAllPlaces);
+    connect(list, &PagedList::modelReset, this, &CardColumns::refillPlaces);
     connect(list, &PagedList::dataChanged, this, [this](const QModelIndex &index) {
         if (QQuickItem *card = m_places[size_t(index.row())].card)
             card->setProperty("modelData", m_list->at(index.row()));
@@ -95,6 +95,23 @@ void CardColumns::replaceAllPlaces()
     for (Place &place : m_places)
         dropCard(place);
     m_places.assign(m_list ? size_t(m_list->rowCount()) : 0, Place());
+    m_settled = 0;
+    polish();
+}
+
+/// The cards that are there take the new items, which is faster than building others.
+void CardColumns::refillPlaces()
+{
+    const auto count = size_t(m_list->rowCount());
+    for (size_t row = count; row < m_places.size(); ++row)
+        dropCard(m_places[row]);
+    m_places.resize(count);
+    for (size_t row = 0; row < count; ++row) {
+        QQuickItem *card = m_places[row].card;
+        m_places[row] = {.card = card};
+        if (card)
+            card->setProperty("modelData", m_list->at(qsizetype(row)));
+    }
     m_settled = 0;
     polish();
 }

@@ -63,6 +63,7 @@ private:
     void removePlaces(int first, int last);
     void movePlace(int from, int to);
     void replaceAllPlaces();
+    void refillPlaces();
 
     double columnWidth() const;
     void resizeCards();

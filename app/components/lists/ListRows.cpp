@@ -69,6 +69,8 @@ QSet<QString> ListRows::removeAll(const std::function<bool(const QVariant &)> &i
     return removed;
 }
 
+constexpr int worthMoving = 100; // a list in a new order, or with many gaps, is a new list
+
 /// The longest choice of numbers, by their places, in which each is larger than the one before.
 static QSet<qsizetype> longestRise(const QList<qsizetype> &numbers)
 {
@@ -106,7 +108,6 @@ void ListRows::sortLike(const QList<Row> &wanted)
         if (!staying.contains(row))
             moving.append(m_rows[row].id);
     }
-    constexpr int worthMoving = 100; // a list in a new order is a new list
     if (moving.size() > worthMoving) {
         beginResetModel();
         std::ranges::sort(m_rows, {}, [&](const Row &row) { return places.value(row.id); });
@@ -130,12 +131,30 @@ void ListRows::sortLike(const QList<Row> &wanted)
     }
 }
 
+/// How often those that are in both lists stand beside one that is only in this one.
+int ListRows::countGaps(const QList<Row> &rows, const QSet<QString> &others)
+{
+    int gaps = 0;
+    for (qsizetype row = 1; row < rows.size(); ++row)
+        gaps += int(others.contains(rows[row - 1].id) != others.contains(rows[row].id));
+    return gaps;
+}
+
 void ListRows::showAll(const QVariantList &items)
 {
     const QList<Row> wanted = rowsOf(items, {});
+    QSet<QString> before;
+    for (const Row &row : std::as_const(m_rows))
+        before.insert(row.id);
     QSet<QString> ids;
     for (const Row &row : wanted)
         ids.insert(row.id);
+    if (countGaps(m_rows, ids) + countGaps(wanted, before) > worthMoving) {
+        beginResetModel();
+        m_rows = wanted;
+        endResetModel();
+        return;
+    }
     removeAll([&](const QVariant &item) { return !ids.contains(m_idOf(item)); });
     sortLike(wanted);
 

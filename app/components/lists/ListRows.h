@@ -43,6 +43,7 @@ private:
     };
 
     QList<Row> rowsOf(const QVariantList &items, QSet<QString> known) const;
+    static int countGaps(const QList<Row> &rows, const QSet<QString> &others);
     void insert(qsizetype place, const QList<Row> &rows);
     void sortLike(const QList<Row> &wanted);
     qsizetype find(const QString &id) const;

@@ -19,11 +19,15 @@ FocusScope {
     property real bottomPadding: 12
 
     property Component header
+    // Stands below the last item.
+    property Component footer
     property Component emptyView
     property Component skeleton: columns > 1 ? skeletonGrid : skeletonRows
 
     readonly property bool pullable: list.paged && list.content !== PagedList.FirstLoading
     readonly property real pull: Math.max(0, -scrolling.verticalOvershoot)
+
+    function showStart() { scrolling.scrollTo(0) }
 
     Component { id: skeletonRows; SkeletonList {} }
     Component { id: skeletonGrid; SkeletonGrid { columns: view.columns; gap: view.gap } }
@@ -118,6 +122,11 @@ FocusScope {
             width: parent.width
             status: view.list.content === PagedList.Items ? view.list.loadMoreStatus : PagedList.Hidden
             onRetry: view.list.loadMore()
+        }
+        Loader {
+            width: parent.width
+            active: view.list.content === PagedList.Items
+            sourceComponent: view.footer
         }
         Item { width: 1; height: view.bottomPadding }
     }

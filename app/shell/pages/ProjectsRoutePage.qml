@@ -1,8 +1,7 @@
 import QtQuick
-import Tessellane.Components
-import Tessellane.Editor
+import Tessellane.Library
 import Tessellane.Shell
 
 RoutePage {
-    view: RecentDocuments { title: Texts.translate("tabAssets"); focus: true }
+    view: LibraryPage { focus: true }
 }

@@ -6,9 +6,9 @@
 #include "canvas/CanvasObjects.h"
 #include "editor/EditorObjects.h"
 #include "exports/ExportObjects.h"
+#include "library/LibraryObjects.h"
 #include "shell/contact/Contact.h"
 #include "shell/prompts/RootPrompts.h"
-#include "library/LibraryObjects.h"
 #include "shell/settings/QuickSettings.h"
 #include "shell/start/StartUp.h"
 

@@ -74,6 +74,7 @@ void prepareSchema(Connection &connection)
         if (storedVersion <= presentVersion)
             createListIndex(connection);
         connection.execute(colorSystems);
+        connection.execute(documentColors);
         if (storedVersion != presentVersion)
             connection.execute("PRAGMA user_version = " + QString::number(presentVersion));
     });

@@ -259,6 +259,14 @@ static constexpr const char *colorSystems = R"(CREATE TABLE IF NOT EXISTS color_
     colors TEXT NOT NULL,
     created_at INTEGER NOT NULL))";
 
+// What is painted in each document, found out when somebody asked. It is no part of the version either.
+static constexpr const char *documentColors = R"(CREATE TABLE IF NOT EXISTS document_colors (
+    document_id TEXT PRIMARY KEY,
+    revision INTEGER NOT NULL,
+    updated_at INTEGER NOT NULL,
+    code_count INTEGER NOT NULL,
+    colors TEXT NOT NULL))";
+
 static constexpr const char *indexes[] = {
     "CREATE INDEX IF NOT EXISTS idx_documents_category ON documents (category)",
     "CREATE INDEX IF NOT EXISTS idx_animation_frames_doc_id ON animation_frames (doc_id)",

@@ -1,0 +1,263 @@
+#include "LibraryBrowser.h"
+
+#include "core/settings/Preferences.h"
+#include "core/tasks/RunAlone.h"
+#include "store/database/Database.h"
+#include "store/documents/DocumentLibrary.h"
+
+static const QString sortKey = QStringLiteral("library_sort_mode");
+static const QString folderKey = QStringLiteral("library_last_folder_id");
+
+/// Of the others, only a name is here yet: nobody may change what the server still has to send.
+static bool canBeChosen(const LibraryEntry &entry) { return entry.work && entry.work->docType != "cloud"; }
+
+void LibraryBrowser::classBegin()
+{
+    PageObject::classBegin();
+    const Preferences &preferences = shared<Preferences>();
+    m_query.sort = valueNamed<LibrarySort>(preferences.text(sortKey).value_or(QString())).value_or(LibrarySort{});
+    m_query.folder = preferences.text(folderKey).value_or(QString());
+    connect(&shared<DocumentLibrary>(), &DocumentLibrary::changed, this, [this] {
+        ++m_changes;
+        runAlone(m_entries.load());
+    });
+    runAlone(m_entries.load()); // while the page is still being built
+}
+
+QCoro::Task<QList<LibraryEntry>> LibraryBrowser::load()
+{
+    const QPointer self(this);
+    if (m_knownChanges != m_changes)
+        co_await readLibrary();
+    if (!self)
+        co_return {};
+    LibraryQuery::Answer answer = m_query.answer(m_tree, m_painted);
+    for (LibraryEntry &entry : answer.entries)
+        entry.isSelected = m_selected.contains(entry.id);
+    m_counts = answer.counts;
+    emit changed();
+    co_return answer.entries;
+}
+
+QCoro::Task<> LibraryBrowser::readLibrary()
+{
+    const QPointer self(this);
+    const int changes = m_changes;
+    auto &library = shared<DocumentLibrary>();
+    const QList<LibraryFolder> folders = co_await library.folders();
+    const QList<DocumentSummary> documents = co_await library.summaries();
+    if (!self || m_knownChanges >= changes)
+        co_return;
+    takeOver(LibraryTree(folders, documents));
+    m_knownChanges = changes;
+    runAlone(findColors());
+}
+
+void LibraryBrowser::takeOver(const LibraryTree &tree)
+{
+    // Once the chosen works have been moved or deleted, the choice has served.
+    QHash<QString, QString> places;
+    for (const DocumentSummary &document : tree.documents())
+        places.insert(document.id, document.category);
+    const bool haveServed = std::ranges::any_of(m_tree.documents(), [&](const DocumentSummary &document) {
+        return m_selected.contains(document.id)
+            && (!places.contains(document.id) || places[document.id] != document.category);
+    });
+    m_tree = tree;
+    if (haveServed)
+        endSelection();
+    if (!m_query.folder.isEmpty() && !tree.has(m_query.folder)) {
+        m_query.folder.clear();
+        shared<Preferences>().remove(folderKey);
+    }
+    emit colorsChanged();
+}
+
+QList<DocumentSummary> LibraryBrowser::worksWithUnknownColors(qsizetype most) const
+{
+    QList<DocumentSummary> unknown;
+    for (const DocumentSummary &document : m_tree.documents()) {
+        if (document.docType != "cloud" && !m_painted.value(document.id).areOf(document))
+            unknown += document;
+        if (unknown.size() == most)
+            break;
+    }
+    return unknown;
+}
+
+QCoro::Task<> LibraryBrowser::findColors()
+{
+    const QPointer self(this);
+    constexpr qsizetype atOnce = 16; // so that pictures need not wait long
+    auto &database = shared<Database>();
+    if (std::exchange(m_isFindingColors, true))
+        co_return;
+    if (m_painted.isEmpty()) {
+        auto kept = co_await database.run(keptDocumentColors);
+        if (!self)
+            co_return;
+        m_painted = std::move(kept);
+    }
+    for (auto works = worksWithUnknownColors(atOnce); !works.isEmpty(); works = worksWithUnknownColors(atOnce)) {
+        const auto found = co_await database.run(findDocumentColors, works);
+        if (!self)
+            co_return;
+        m_painted.insert(found);
+    }
+    m_isFindingColors = false;
+    emit colorsChanged();
+    if (m_query.filter.needsColors())
+        runAlone(m_entries.load());
+}
+
+void LibraryBrowser::show(const LibraryQuery &query)
+{
+    m_query = query;
+    emit changed();
+    runAlone(m_entries.load());
+    emit restarted();
+}
+
+void LibraryBrowser::setSearch(const QString &search)
+{
+    if (search == m_query.search)
+        return;
+    LibraryQuery query = m_query;
+    query.search = search;
+    show(query);
+}
+
+void LibraryBrowser::setStage(const QString &stage)
+{
+    LibraryQuery query = m_query;
+    query.stage = valueNamed<LibraryStage>(stage).value_or(LibraryStage::all);
+    show(query);
+}
+
+void LibraryBrowser::setSort(const QString &sort)
+{
+    LibraryQuery query = m_query;
+    query.sort = valueNamed<LibrarySort>(sort).value_or(m_query.sort);
+    if (query.sort == m_query.sort)
+        return;
+    shared<Preferences>().store(sortKey, nameOf(query.sort));
+    show(query);
+}
+
+void LibraryBrowser::setFilter(const QJsonObject &filter)
+{
+    LibraryQuery query = m_query;
+    query.filter = readRecord<LibraryFilter>(filter);
+    show(query);
+}
+
+void LibraryBrowser::openFolder(const QString &id)
+{
+    endSelection();
+    LibraryQuery query = m_query;
+    query.folder = id;
+    query.search.clear();
+    if (id.isEmpty())
+        shared<Preferences>().remove(folderKey);
+    else
+        shared<Preferences>().store(folderKey, id);
+    show(query);
+}
+
+bool LibraryBrowser::stepBack()
+{
+    if (m_isSelecting)
+        endSelection();
+    else if (!m_query.search.isEmpty())
+        setSearch({});
+    else if (!m_query.folder.isEmpty())
+        openFolder(m_tree.parentOf(m_query.folder));
+    else
+        return false;
+    return true;
+}
+
+QVariantList LibraryBrowser::path() const
+{
+    QVariantList path;
+    for (const LibraryFolder &folder : m_tree.pathTo(m_query.folder))
+        path += QVariant::fromValue(folder);
+    return path;
+}
+
+int LibraryBrowser::folderCount() const { return int(m_tree.branch(m_query.folder).size()) - 1; }
+
+QVariantList LibraryBrowser::commonColors() const
+{
+    QVariantList colors;
+    for (const ColorShare &share : m_query.commonColors(m_tree, m_painted))
+        colors += QVariant::fromValue(share);
+    return colors;
+}
+
+QStringList LibraryBrowser::selectedIds() const
+{
+    QStringList ids;
+    if (m_selected.isEmpty())
+        return ids;
+    for (const DocumentSummary &document : m_tree.documents()) {
+        if (m_selected.contains(document.id))
+            ids += document.id;
+    }
+    return ids;
+}
+
+bool LibraryBrowser::isAllSelected() const
+{
+    bool areThereAny = false;
+    for (int row = 0; row < m_entries.rowCount(); ++row) {
+        const LibraryEntry &entry = m_entries.item(row);
+        if (canBeChosen(entry) && !entry.isSelected)
+            return false;
+        areThereAny |= canBeChosen(entry);
+    }
+    return areThereAny;
+}
+
+void LibraryBrowser::markSelected()
+{
+    m_entries.updateItems(
+        [this](const LibraryEntry &entry) { return entry.isSelected != m_selected.contains(entry.id); },
+        [](LibraryEntry &entry) { entry.isSelected = !entry.isSelected; });
+    emit selectionChanged();
+}
+
+void LibraryBrowser::startSelection(const QString &id)
+{
+    m_isSelecting = true;
+    m_selected = {id};
+    markSelected();
+}
+
+void LibraryBrowser::toggleSelection(const QString &id)
+{
+    if (!m_selected.remove(id))
+        m_selected.insert(id);
+    markSelected();
+}
+
+void LibraryBrowser::toggleAll()
+{
+    const bool isAll = isAllSelected();
+    for (int row = 0; row < m_entries.rowCount(); ++row) {
+        const LibraryEntry &entry = m_entries.item(row);
+        if (isAll)
+            m_selected.remove(entry.id);
+        else if (canBeChosen(entry))
+            m_selected.insert(entry.id);
+    }
+    markSelected();
+}
+
+void LibraryBrowser::endSelection()
+{
+    if (!std::exchange(m_isSelecting, false))
+        return;
+    m_selected.clear();
+    markSelected();
+}

@@ -1,0 +1,111 @@
+#pragma once
+
+#include "components/lists/PagedList.h"
+#include "components/pages/PageObject.h"
+#include "library/browser/LibraryQuery.h"
+
+/// The works and folders on this device, as the page of the library shows them: one folder at a time, or whatever a
+/// search finds.
+class LibraryBrowser : public PageObject {
+    Q_OBJECT
+    QML_ELEMENT
+
+    Q_PROPERTY(PagedList *entries READ entries CONSTANT)
+    /// All works on this device.
+    Q_PROPERTY(int workCount READ workCount NOTIFY changed)
+    /// The folder that is open, with those above it.
+    Q_PROPERTY(QString folder READ folder NOTIFY changed)
+    Q_PROPERTY(QVariantList path READ path NOTIFY changed)
+    /// What lies in it and below.
+    Q_PROPERTY(StageCounts counts READ counts NOTIFY changed)
+    Q_PROPERTY(int folderCount READ folderCount NOTIFY changed)
+
+    Q_PROPERTY(QString search READ search WRITE setSearch NOTIFY changed)
+    Q_PROPERTY(QString stage READ stage WRITE setStage NOTIFY changed)
+    Q_PROPERTY(QString sort READ sort WRITE setSort NOTIFY changed)
+    Q_PROPERTY(LibraryFilter filter READ filter NOTIFY changed)
+    Q_PROPERTY(int limitCount READ limitCount NOTIFY changed)
+    /// Whether something may be missing only because the user asked for less.
+    Q_PROPERTY(bool isNarrowed READ isNarrowed NOTIFY changed)
+
+    /// The colours to filter by. Those of works that are new here are still being found out.
+    Q_PROPERTY(QVariantList commonColors READ commonColors NOTIFY colorsChanged)
+    Q_PROPERTY(bool isFindingColors READ isFindingColors NOTIFY colorsChanged)
+
+    /// While several works are being chosen.
+    Q_PROPERTY(bool isSelecting READ isSelecting NOTIFY selectionChanged)
+    Q_PROPERTY(QStringList selectedIds READ selectedIds NOTIFY selectionChanged)
+    Q_PROPERTY(bool isAllSelected READ isAllSelected NOTIFY selectionChanged)
+
+public:
+    using PageObject::PageObject;
+
+    void classBegin() override;
+
+    PagedList *entries() { return &m_entries; }
+    int workCount() const { return int(m_tree.documents().size()); }
+    const QString &folder() const { return m_query.folder; }
+    StageCounts counts() const { return m_counts; }
+
+    const QString &search() const { return m_query.search; }
+    void setSearch(const QString &search);
+    QString stage() const { return nameOf(m_query.stage); }
+    void setStage(const QString &stage);
+    QString sort() const { return nameOf(m_query.sort); }
+    void setSort(const QString &sort);
+    LibraryFilter filter() const { return m_query.filter; }
+    /// Takes the fields of a LibraryFilter; what is left out sets no limit.
+    Q_INVOKABLE void setFilter(const QJsonObject &filter);
+
+    /// An empty id opens the top.
+    Q_INVOKABLE void openFolder(const QString &id);
+    /// Takes back one step of what the user has done to see less. Tells whether there was one.
+    Q_INVOKABLE bool stepBack();
+
+    bool isSelecting() const { return m_isSelecting; }
+    /// In the order of the library.
+    QStringList selectedIds() const;
+    bool isAllSelected() const;
+    Q_INVOKABLE void startSelection(const QString &id);
+    Q_INVOKABLE void toggleSelection(const QString &id);
+    /// Chooses all that are shown or, if they are chosen already, none of them.
+    Q_INVOKABLE void toggleAll();
+    Q_INVOKABLE void endSelection();
+
+signals:
+    void changed();
+    void colorsChanged();
+    void selectionChanged();
+    /// The user asked for something else: he wants to see it from the start.
+    void restarted();
+
+private:
+    QVariantList path() const;
+    int folderCount() const;
+    int limitCount() const { return m_query.filter.limitCount(); }
+    bool isNarrowed() const { return m_query.isSearch() || m_query.isNarrowed(); }
+    QVariantList commonColors() const;
+    bool isFindingColors() const { return m_isFindingColors; }
+
+    void show(const LibraryQuery &query);
+    [[nodiscard]] QCoro::Task<QList<LibraryEntry>> load();
+    [[nodiscard]] QCoro::Task<> readLibrary();
+    void takeOver(const LibraryTree &tree);
+    [[nodiscard]] QCoro::Task<> findColors();
+    QList<DocumentSummary> worksWithUnknownColors(qsizetype most) const;
+    void markSelected();
+
+    LibraryTree m_tree;
+    LibraryQuery::Painted m_painted;
+    /// Counts the changes of the library, to know whether the tree is that of today.
+    int m_changes = 1;
+    int m_knownChanges = 0;
+    bool m_isFindingColors = false;
+
+    LibraryQuery m_query;
+    StageCounts m_counts;
+    PagedListOf<LibraryEntry> m_entries{[this] { return load(); }};
+
+    bool m_isSelecting = false;
+    QSet<QString> m_selected;
+};

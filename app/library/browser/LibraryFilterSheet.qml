@@ -1,0 +1,150 @@
+import QtQuick
+import QtQuick.Layouts
+import Tessellane.Components
+import Tessellane.Library
+
+// Sets limits for the works that are shown. Nothing changes before the user applies them.
+BottomSheet {
+    id: sheet
+
+    required property LibraryBrowser library
+    // The fields of a LibraryFilter.
+    property var filter: ({})
+
+    readonly property var sizes: [32, 52, 78, 104, 144].map(size => ({value: size, label: "≤" + size}))
+    readonly property var ranges: [
+        {value: "-16", label: "≤16"}, {value: "17-32", label: "17-32"},
+        {value: "33-64", label: "33-64"}, {value: "65-", label: ">64"}
+    ]
+    readonly property var anything: [{value: undefined, label: Texts.translate("libraryFilterAny")}]
+    readonly property string range: filter.minColors || filter.maxColors
+                                    ? (filter.minColors ?? "") + "-" + (filter.maxColors ?? "") : ""
+    // Those that are chosen but rare stand at the end, or nobody could give them up.
+    readonly property var colors: {
+        const common = library.commonColors.map(share => ({color: share.color, count: share.count}))
+        const rare = filter.colors.filter(color => !common.some(share => share.color === color))
+        return common.concat(rare.map(color => ({color: color, count: 0})))
+    }
+
+    function change(fields: var) { filter = Object.assign({}, filter, fields) }
+    function setRange(range: var) {
+        const [min, max] = (range ?? "-").split("-")
+        change({minColors: min ? Number(min) : undefined, maxColors: max ? Number(max) : undefined})
+    }
+    function toggleColor(color: string) {
+        const others = filter.colors.filter(chosen => chosen !== color)
+        change({colors: others.length < filter.colors.length ? others : [...others, color]})
+    }
+
+    title: Texts.translate("libraryFilterTitle")
+    hasCloseButton: true
+    maximumShare: 0.86
+    Component.onCompleted: {
+        const now = library.filter
+        filter = {minColors: now.minColors, maxColors: now.maxColors, colors: now.colors, matchesAll: now.matchesAll,
+                  maxWidth: now.maxWidth, maxHeight: now.maxHeight}
+    }
+
+    component Group: Column {
+        property alias title: title.text
+        default property alias content: inside.data
+
+        width: parent.width
+        bottomPadding: 20
+        spacing: 8
+
+        SettingTitle { id: title }
+        Column { id: inside; width: parent.width; spacing: 12 }
+    }
+
+    Group {
+        title: Texts.translate("libraryFilterWidth")
+        ChipChoice {
+            width: parent.width
+            options: sheet.anything.concat(sheet.sizes)
+            current: sheet.filter.maxWidth
+            onChosen: size => sheet.change({maxWidth: size})
+        }
+    }
+    Group {
+        title: Texts.translate("libraryFilterHeight")
+        ChipChoice {
+            width: parent.width
+            options: sheet.anything.concat(sheet.sizes)
+            current: sheet.filter.maxHeight
+            onChosen: size => sheet.change({maxHeight: size})
+        }
+    }
+    Group {
+        title: Texts.translate("libraryFilterColorCount")
+        ChipChoice {
+            width: parent.width
+            options: sheet.anything.concat(sheet.ranges)
+            current: sheet.range || undefined
+            onChosen: range => sheet.setRange(range)
+        }
+    }
+    Group {
+        title: Texts.translate("libraryFilterColors")
+
+        Label {
+            width: parent.width
+            visible: sheet.colors.length === 0
+            text: Texts.translate(sheet.library.isFindingColors ? "libraryFilterFindingColors"
+                                                                : "libraryFilterNoColors")
+            size: 13
+            color: AppColors.textSecondary
+            wrapMode: Text.Wrap
+        }
+        Flow {
+            width: parent.width
+            spacing: 10
+
+            Repeater {
+                model: sheet.colors
+
+                ColorSwatch {
+                    required property var modelData
+
+                    color: modelData.color
+                    count: modelData.count
+                    isSelected: sheet.filter.colors.includes(color)
+                    onClicked: sheet.toggleColor(color)
+                }
+            }
+        }
+        ChipChoice {
+            width: parent.width
+            visible: sheet.filter.colors.length > 1
+            options: [{value: false, label: Texts.translate("libraryFilterMatchAny")},
+                      {value: true, label: Texts.translate("libraryFilterMatchAll")}]
+            current: sheet.filter.matchesAll
+            onChosen: matchesAll => sheet.change({matchesAll: matchesAll})
+        }
+    }
+
+    footer: RowLayout {
+        Layout.fillWidth: true
+        Layout.topMargin: 12
+        spacing: 10
+
+        OutlinedButton {
+            Layout.preferredWidth: 120
+            implicitHeight: 48
+            horizontalPadding: 12
+            text: Texts.translate("libraryFilterReset")
+            onClicked: sheet.filter = {colors: [], matchesAll: false}
+        }
+        FilledButton {
+            Layout.fillWidth: true
+            implicitHeight: 48
+            textWeight: 700
+            icon.name: "check"
+            text: Texts.translate("libraryFilterApply")
+            onClicked: {
+                sheet.library.setFilter(sheet.filter)
+                sheet.close()
+            }
+        }
+    }
+}

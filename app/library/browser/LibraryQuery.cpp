@@ -1,0 +1,121 @@
+#include "LibraryQuery.h"
+
+#include "patterns/colors/HexColor.h"
+
+bool LibraryQuery::fitsStage(const DocumentSummary &document) const
+{
+    return stage == LibraryStage::all || (stage == LibraryStage::draft) == (document.designStage == DesignStage::draft);
+}
+
+/// All folders while searching.
+QSet<QString> LibraryQuery::foldersInView(const LibraryTree &tree) const
+{
+    const QStringList ids = tree.branch(isSearch() ? QString() : folder);
+    return {ids.begin(), ids.end()};
+}
+
+LibraryQuery::Answer LibraryQuery::answer(const LibraryTree &tree, const Painted &painted) const
+{
+    const QSet<QString> inView = foldersInView(tree);
+    Answer answer;
+    QList<DocumentSummary> works;
+    QHash<QString, int> matches;
+    for (const DocumentSummary &document : tree.documents()) {
+        if (!inView.contains(document.category) || (isSearch() && !isFound(document.name))
+            || !filter.fits(document, painted.value(document.id)))
+            continue;
+        ++answer.counts.all;
+        ++(document.designStage == DesignStage::draft ? answer.counts.draft : answer.counts.finalized);
+        if (!fitsStage(document))
+            continue;
+        ++matches[document.category];
+        if (isSearch() || document.category == folder)
+            works += document;
+    }
+    for (const ShownFolder &shown : folders(tree, matches))
+        answer.entries += LibraryEntry{"folder " + shown.id, shown, {}, {}, false};
+    sortWorks(works);
+    for (const DocumentSummary &work : std::as_const(works))
+        answer.entries +=
+            LibraryEntry{work.id, {}, work, isSearch() ? tree.pathLabel(work.category) : QString(), false};
+    return answer;
+}
+
+QList<ShownFolder> LibraryQuery::folders(const LibraryTree &tree, const QHash<QString, int> &matches) const
+{
+    constexpr qsizetype mostPreviews = 3;
+    QHash<QString, QList<const DocumentSummary *>> contents;
+    for (const DocumentSummary &document : tree.documents())
+        contents[document.category] += &document;
+
+    QList<ShownFolder> shown;
+    for (const LibraryFolder &listed : isSearch() ? tree.allFolders() : tree.foldersIn(folder)) {
+        if (isSearch() && !isFound(listed.name))
+            continue;
+        ShownFolder tile{.id = listed.id, .name = listed.name};
+        int matching = 0;
+        for (const QString &id : tree.branch(listed.id)) {
+            const auto &inside = contents[id];
+            tile.workCount += int(inside.size());
+            ++tile.folderCount;
+            matching += matches.value(id);
+            for (qsizetype i = 0; i < inside.size() && tile.previews.size() < mostPreviews; ++i)
+                tile.previews += *inside[i];
+        }
+        --tile.folderCount; // itself
+        if (isSearch())
+            tile.path = tree.pathLabel(listed.id);
+        else if (isNarrowed())
+            tile.matchCount = matching;
+        shown += tile;
+    }
+    if (isSearch())
+        std::ranges::sort(shown, {}, [](const ShownFolder &tile) { return std::pair(tile.path.toLower(), tile.id); });
+    return shown;
+}
+
+void LibraryQuery::sortWorks(QList<DocumentSummary> &works) const
+{
+    // They come with the last changed one first, and so stay where they are alike.
+    const auto newestFirst = [](auto time) {
+        return [time](const DocumentSummary &work) { return -(work.*time).toMSecsSinceEpoch(); };
+    };
+    switch (sort) {
+    case LibrarySort::updatedDesc:
+        std::ranges::stable_sort(works, {}, newestFirst(&DocumentSummary::updatedAt));
+        break;
+    case LibrarySort::createdDesc:
+        std::ranges::stable_sort(works, {}, newestFirst(&DocumentSummary::createdAt));
+        break;
+    case LibrarySort::nameAsc:
+        std::ranges::stable_sort(works, [](const DocumentSummary &work, const DocumentSummary &other) {
+            return work.name.compare(other.name, Qt::CaseInsensitive) < 0;
+        });
+        break;
+    case LibrarySort::sizeDesc:
+        std::ranges::stable_sort(works, std::greater(),
+                                 [](const DocumentSummary &work) { return std::max(work.width, work.height); });
+        break;
+    }
+}
+
+QList<ColorShare> LibraryQuery::commonColors(const LibraryTree &tree, const Painted &painted) const
+{
+    constexpr qsizetype mostColors = 60;
+    const QSet<QString> inView = foldersInView(tree);
+    QHash<QRgb, int> counts;
+    for (const DocumentSummary &document : tree.documents()) {
+        if (!inView.contains(document.category) || (isSearch() && !isFound(document.name)))
+            continue;
+        for (const QRgb color : painted.value(document.id).colors)
+            ++counts[color];
+    }
+    QList<std::pair<int, QRgb>> order;
+    for (auto color = counts.cbegin(); color != counts.cend(); ++color)
+        order.emplaceBack(-*color, color.key());
+    std::ranges::sort(order);
+    QList<ColorShare> common;
+    for (const auto &[count, color] : std::as_const(order).mid(0, mostColors))
+        common += {hexOf(color), -count};
+    return common;
+}

@@ -1,0 +1,54 @@
+#pragma once
+
+#include "library/browser/LibraryEntry.h"
+#include "library/browser/LibraryFilter.h"
+#include "library/browser/LibraryTree.h"
+
+/// How many works are there at each stage.
+struct StageCounts {
+    Q_GADGET
+    FIELD(int, all)
+    FIELD(int, draft)
+    FIELD(int, finalized)
+
+    bool operator==(const StageCounts &) const = default;
+};
+
+struct ColorShare {
+    Q_GADGET
+    /// "#RRGGBB"
+    FIELD(QString, color)
+    FIELD(int, count)
+};
+
+/// What the user wants to see of the library.
+struct LibraryQuery {
+    using Painted = QHash<QString, DocumentColors>;
+
+    /// Without a search, only what lies in it is shown.
+    QString folder;
+    QString search;
+    LibraryStage stage = LibraryStage::all;
+    LibrarySort sort = LibrarySort::updatedDesc;
+    LibraryFilter filter;
+
+    bool isSearch() const { return !search.trimmed().isEmpty(); }
+    bool isNarrowed() const { return stage != LibraryStage::all || filter.limitCount() > 0; }
+
+    struct Answer {
+        QList<LibraryEntry> entries;
+        /// Of the folder and all below it, or of the whole library while searching.
+        StageCounts counts;
+    };
+    Answer answer(const LibraryTree &tree, const Painted &painted) const;
+
+    /// The colours that most works in view use.
+    QList<ColorShare> commonColors(const LibraryTree &tree, const Painted &painted) const;
+
+private:
+    bool isFound(const QString &name) const { return name.contains(search.trimmed(), Qt::CaseInsensitive); }
+    bool fitsStage(const DocumentSummary &document) const;
+    QSet<QString> foldersInView(const LibraryTree &tree) const;
+    QList<ShownFolder> folders(const LibraryTree &tree, const QHash<QString, int> &matches) const;
+    void sortWorks(QList<DocumentSummary> &works) const;
+};

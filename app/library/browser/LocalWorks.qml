@@ -1,0 +1,101 @@
+import QtQuick
+import Tessellane.Api
+import Tessellane.Components
+import Tessellane.Library
+
+// The folders and works on this device, the folders first.
+PagedListView {
+    id: works
+
+    required property LibraryBrowser library
+    readonly property bool isWide: width >= 900
+
+    list: library.entries
+    columns: width >= 1500 ? Math.floor(width / 280) : width >= 1200 ? 5 : width >= 740 ? 4 : 3
+    gap: width >= 740 ? 16 : 8
+    topPadding: 8
+    bottomPadding: 24
+
+    delegate: Loader {
+        id: place
+
+        required property var modelData
+        required property int index
+
+        sourceComponent: modelData.folder ? folderTile : workCard
+
+        Component {
+            id: folderTile
+            FolderTile {
+                folder: place.modelData.folder ?? {previews: []}
+                onClicked: works.library.openFolder(folder.id)
+            }
+        }
+        Component {
+            id: workCard
+            ProjectCard {
+                work: place.modelData.work ?? {}
+                number: place.index
+                folderName: place.modelData.path
+                canSelect: true
+                isSelecting: works.library.isSelecting
+                isSelected: place.modelData.isSelected
+                onSelectionWanted: works.library.startSelection(work.id)
+                onClicked: {
+                    if (!isSelecting)
+                        LibraryActions.open(work.id)
+                    else if (!isCloudOnly)
+                        works.library.toggleSelection(work.id)
+                }
+            }
+        }
+    }
+
+    footer: Column {
+        topPadding: 24
+        spacing: 6
+
+        Label {
+            width: parent.width
+            text: Texts.translate("libraryFolderCountWorks", {count: works.library.counts.all}) + " · "
+                  + Texts.translate("libraryStatsFolders", {count: works.library.folderCount})
+            size: 12
+            color: AppColors.textSecondary
+            horizontalAlignment: Text.AlignHCenter
+        }
+        TextButton {
+            anchors.horizontalCenter: parent.horizontalCenter
+            visible: !Auth.isRegisteredUser
+            textSize: 12
+            text: Texts.translate("syncGuideLogin")
+            onClicked: Router.push("login")
+        }
+    }
+
+    emptyView: Loader {
+        sourceComponent: works.library.isNarrowed ? nothingFound : nothingYet
+
+        Component {
+            id: nothingFound
+            PictureMessage {
+                picture: "sidebar_cat"
+                pictureSize: 138
+                title: Texts.translate("libraryNothingFound")
+                message: Texts.translate("libraryNothingFoundHint")
+            }
+        }
+        Component {
+            id: nothingYet
+            PictureMessage {
+                readonly property bool isTop: works.library.folder === ""
+
+                picture: isTop ? "projects_header_cat" : "cat_peek"
+                pictureSize: isTop ? 200 : 148
+                title: Texts.translate(isTop ? "assetsEmptyTitle" : "libraryFolderEmptyTitle")
+                message: Texts.translate(isTop ? "assetsEmptySubtitle" : "libraryFolderEmptyHint")
+                actionText: Texts.translate("createCanvasTitle")
+                onAction: Router.push("createCanvas", {folder: works.library.folder})
+            }
+        }
+    }
+}

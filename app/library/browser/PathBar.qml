@@ -1,0 +1,100 @@
+import QtQuick
+import QtQuick.Layouts
+import Tessellane.Components
+import Tessellane.Library
+
+// Where the user is in the folders, and in which order the works lie there.
+RowLayout {
+    id: bar
+
+    required property LibraryBrowser library
+    readonly property bool isSearch: library.search.trim() !== ""
+
+    spacing: 4
+
+    component Crumb: PlainButton {
+        id: crumb
+
+        required property string folder
+        readonly property bool isLast: folder === bar.library.folder
+
+        implicitHeight: 32
+        horizontalPadding: 8
+        radius: 8
+        enabled: !isLast
+        contentItem: Row {
+            spacing: 5
+
+            Icon {
+                anchors.verticalCenter: parent.verticalCenter
+                visible: name !== ""
+                name: crumb.icon.name
+                size: 16
+                color: AppColors.textSecondary
+            }
+            Label {
+                anchors.verticalCenter: parent.verticalCenter
+                text: crumb.text
+                size: 13
+                font.weight: crumb.isLast ? 800 : 500
+                color: crumb.isLast ? AppColors.textPrimary : AppColors.textSecondary
+            }
+        }
+        onClicked: bar.library.openFolder(folder)
+    }
+
+    Label {
+        Layout.fillWidth: true
+        Layout.preferredWidth: 60
+        leftPadding: 8
+        visible: bar.isSearch
+        text: Texts.translate("librarySearchResults")
+        size: 13
+        font.weight: 700
+        elide: Text.ElideRight
+    }
+    Flickable {
+        id: trail
+        Layout.fillWidth: true
+        implicitHeight: 40
+        visible: !bar.isSearch
+        contentWidth: crumbs.width
+        boundsBehavior: Flickable.StopAtBounds
+        clip: true
+        // The open folder matters most.
+        onContentWidthChanged: contentX = Math.max(0, contentWidth - width)
+        onWidthChanged: contentX = Math.max(0, contentWidth - width)
+
+        Row {
+            id: crumbs
+            height: trail.height
+
+            Crumb {
+                anchors.verticalCenter: parent.verticalCenter
+                folder: ""
+                icon.name: "home"
+                text: Texts.translate("libraryRootFolder")
+            }
+            Repeater {
+                model: bar.library.path
+
+                Row {
+                    id: step
+
+                    required property var modelData
+
+                    anchors.verticalCenter: parent.verticalCenter
+
+                    Icon {
+                        anchors.verticalCenter: parent.verticalCenter
+                        name: "chevron_right"
+                        size: 16
+                        color: AppColors.textSecondary
+                    }
+                    Crumb { folder: step.modelData.id; text: step.modelData.name }
+                }
+            }
+        }
+    }
+    SortButton { library: bar.library }
+}

@@ -1,0 +1,35 @@
+import QtQuick
+import Tessellane.Components
+import Tessellane.Library
+
+// Finds works and folders by their names, as one types.
+TextInputField {
+    id: field
+
+    required property LibraryBrowser library
+    property bool canBeCleared: true
+
+    padding: 10
+    size: 14
+    iconName: "search"
+    iconSize: 18
+    placeholderText: Texts.translate("librarySearchHint")
+    onTextEdited: library.search = text
+
+    // The search also ends elsewhere, as when a folder opens.
+    Binding { target: field; property: "text"; value: field.library.search }
+
+    trailing: IconButton {
+        visible: field.canBeCleared && field.length > 0
+        implicitWidth: 32
+        implicitHeight: 32
+        iconSize: 16
+        focusPolicy: Qt.TabFocus
+        icon.name: "close"
+        text: Texts.translate("librarySearchClear")
+        onClicked: {
+            field.library.search = ""
+            field.forceActiveFocus()
+        }
+    }
+}

@@ -1,0 +1,119 @@
+import QtQuick
+import Tessellane.Components
+import Tessellane.Library
+
+// A folder of the library, with the newest works in it.
+PressableCard {
+    id: tile
+
+    required property var folder
+
+    readonly property bool isCompact: width < 150
+    readonly property string countText: {
+        const works = folder.matchCount === undefined
+            ? Texts.translate("libraryFolderCountWorks", {count: folder.workCount})
+            : Texts.translate("libraryFilterMatchCount", {count: folder.matchCount})
+        return folder.folderCount === 0 || isCompact ? works
+            : works + " · " + Texts.translate("libraryFolderCountSubfolders", {count: folder.folderCount})
+    }
+
+    function showMenu() {
+        Layers.open("Tessellane.Library/FolderMenu", {parent: moreButton, folder: folder}, action => {
+            if (action)
+                LibraryActions[action](folder.id)
+        })
+    }
+
+    implicitHeight: Math.round(1.18 * width) + 8
+    text: folder.name
+    focusRadius: 20
+    pressedScale: 0.97
+    dims: false
+    opacity: folder.matchCount === 0 ? 0.5 : 1
+    Accessible.description: info.text
+
+    TapHandler {
+        acceptedButtons: Qt.RightButton
+        onTapped: tile.showMenu()
+    }
+
+    contentItem: Card {
+        radius: 18
+        borderColor: tile.hovered ? AppColors.accent : AppColors.border
+
+        Item {
+            id: cover
+            anchors { left: parent.left; right: parent.right; top: parent.top; bottom: texts.top; margins: 7 }
+
+            Icon {
+                id: symbol
+                anchors.centerIn: parent
+                name: "folder"
+                size: Math.max(48, Math.min(0.78 * cover.width, cover.height, 190))
+                color: Theme.shade("#F2C14E", "#B98A2E")
+            }
+            Row {
+                anchors { horizontalCenter: symbol.horizontalCenter; top: symbol.verticalCenter }
+                anchors.topMargin: -0.13 * symbol.size
+                spacing: -0.06 * symbol.size
+
+                Repeater {
+                    model: tile.folder.previews
+
+                    Surface {
+                        required property var modelData
+
+                        visible: !preview.lacksPicture
+                        width: Math.round(0.28 * symbol.size)
+                        height: width
+                        radius: 0.28 * width
+                        color: "#FFFDF8"
+                        borderWidth: 1
+                        borderColor: "#33332B25"
+
+                        ShownWork { id: preview; work: modelData }
+                        PictureView {
+                            anchors { fill: parent; margins: 3 }
+                            image: preview.picture
+                            fit: PictureView.Contain
+                        }
+                    }
+                }
+            }
+        }
+        Column {
+            id: texts
+            anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
+            anchors.leftMargin: tile.isCompact ? 9 : 12
+            anchors.rightMargin: anchors.leftMargin
+            anchors.bottomMargin: tile.isCompact ? 8 : 11
+            spacing: tile.isCompact ? 2 : 4
+
+            Label {
+                width: parent.width
+                text: tile.text
+                size: tile.isCompact ? 12.5 : 14
+                leading: 1.3
+                font.weight: 800
+                elide: Text.ElideRight
+            }
+            Label {
+                id: info
+                width: parent.width
+                height: tile.isCompact ? 13 : 18
+                text: tile.folder.path || tile.countText
+                size: tile.isCompact ? 10 : 11.5
+                color: AppColors.textSecondary
+                elide: Text.ElideRight
+            }
+        }
+    }
+
+    MoreButton {
+        id: moreButton
+        x: tile.width - width - y
+        y: isCompact ? 9 : 12
+        isCompact: tile.isCompact
+        onClicked: tile.showMenu()
+    }
+}

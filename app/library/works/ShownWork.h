@@ -1,0 +1,62 @@
+#pragma once
+
+#include "components/pages/PageObject.h"
+#include "library/works/WorkLooks.h"
+
+/// A work of the library, for one card to show.
+class ShownWork : public PageObject {
+    Q_OBJECT
+    QML_ELEMENT
+
+    Q_PROPERTY(DocumentSummary work READ work WRITE setWork NOTIFY workChanged)
+    /// How far it is on its way to the community: the name of the stage, and the key of the text for it.
+    Q_PROPERTY(QString stage READ stage NOTIFY workChanged)
+    Q_PROPERTY(QString stageTextKey READ stageTextKey NOTIFY workChanged)
+    /// How long ago it was changed.
+    Q_PROPERTY(QString age READ age NOTIFY workChanged)
+    /// A number from 0 to 3 that stays the same for the work.
+    Q_PROPERTY(int tint READ tint NOTIFY workChanged)
+    /// Its beads are not those of the brand that the user has.
+    Q_PROPERTY(bool hasOtherBeads READ hasOtherBeads NOTIFY beadsChanged)
+
+    /// Null while it is loading, and for a work without one.
+    Q_PROPERTY(QImage picture READ picture NOTIFY lookChanged)
+    Q_PROPERTY(bool lacksPicture READ lacksPicture NOTIFY lookChanged)
+    Q_PROPERTY(int frameCount READ frameCount NOTIFY lookChanged)
+    Q_PROPERTY(int colorCount READ colorCount NOTIFY lookChanged)
+
+public:
+    using PageObject::PageObject;
+
+    void classBegin() override;
+
+    const DocumentSummary &work() const { return m_work; }
+    void setWork(const DocumentSummary &work);
+
+    bool lacksPicture() const { return m_isLoaded && m_look.picture.isNull(); }
+    QImage picture() const { return m_look.picture; }
+    int frameCount() const { return m_look.frameCount; }
+    int colorCount() const { return m_look.colorCount; }
+
+signals:
+    void workChanged();
+    void beadsChanged();
+    void lookChanged();
+
+private:
+    QString stage() const;
+    QString stageTextKey() const;
+    QString age() const;
+    int tint() const;
+    bool hasOtherBeads() const;
+
+    [[nodiscard]] QCoro::Task<> load();
+    void show(const WorkLook &look);
+
+    DocumentSummary m_work;
+    WorkLook m_look;
+    bool m_isLoaded = false;
+};
+
+/// Whether the beads of a document are others than those of a brand. An empty key stands for no brand.
+bool hasOtherBeads(const DocumentSummary &work, const QString &brandKey);

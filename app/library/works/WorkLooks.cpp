@@ -1,0 +1,40 @@
+#include "WorkLooks.h"
+
+#include "core/tasks/InBackground.h"
+#include "store/database/Database.h"
+#include "store/documents/DocumentColors.h"
+#include "store/documents/DocumentList.h"
+
+namespace {
+
+struct StoredLook {
+    QString picture;
+    int frameCount;
+    int colorCount;
+};
+
+} // namespace
+
+static StoredLook readLook(Connection &connection, const DocumentSummary &work)
+{
+    StoredLook look{documentThumbnail(connection, work.id).value_or(QString()), 0, 0};
+    look.frameCount = connection.value("SELECT count(*) FROM animation_frames WHERE doc_id = ?", {work.id}).toInt();
+    look.colorCount = work.cloudColorCount.value_or(0);
+    if (look.colorCount <= 0)
+        look.colorCount = documentColors(connection, work).codeCount;
+    return look;
+}
+
+QString WorkLooks::keyOf(const DocumentSummary &work)
+{
+    return work.id + ' ' + QString::number(work.revision) + ' ' + QString::number(work.updatedAt.toMSecsSinceEpoch());
+}
+
+QCoro::Task<WorkLook> WorkLooks::load(DocumentSummary work)
+{
+    const StoredLook stored = co_await m_database.run(readLook, work);
+    const auto decode = [text = stored.picture] { return QImage::fromData(QByteArray::fromBase64(text.toLatin1())); };
+    const WorkLook look{co_await inBackground(decode), stored.frameCount, stored.colorCount};
+    m_looks.insert(keyOf(work), new WorkLook(look), 1 + int(look.picture.sizeInBytes() / 1024));
+    co_return look;
+}

@@ -1,0 +1,53 @@
+import QtQuick
+import QtQuick.Layouts
+import Tessellane.Components
+
+// What can be done with a work. Answers with the value of an entry.
+PopupMenu {
+    id: menu
+
+    required property var work
+    property string stageText
+    property bool canSelect: false
+
+    readonly property bool isDraft: work.designStage === "draft"
+    readonly property var all: [
+        {value: "open", icon: "edit", label: Texts.translate("libraryOpenWork")},
+        {value: "select", icon: "checklist", label: Texts.translate("libraryMultiSelectManage"), hidden: !canSelect},
+        {divider: true},
+        {value: "finalize", icon: "task_alt", label: Texts.translate("workflowMarkFinalized"), hidden: !isDraft},
+        {value: "reopen", icon: "edit_note", label: Texts.translate("workflowReopenDraft"),
+         hidden: isDraft || work.publishState !== "local"},
+        {value: "rename", icon: "drive_file_rename_outline", label: Texts.translate("assetsRename")},
+        {value: "copy", icon: "content_copy", label: Texts.translate("libraryCopyWork")},
+        {value: "move", icon: "drive_file_move", label: Texts.translate("libraryMoveFolderTitle")},
+        {divider: true},
+        {value: "remove", icon: "delete_outline", label: Texts.translate("editorDelete"), destructive: true}
+    ]
+
+    minimumWidth: 200
+    header: RowLayout {
+        spacing: 10
+
+        Label {
+            Layout.fillWidth: true
+            Layout.preferredWidth: 80
+            Layout.preferredHeight: 34
+            Layout.leftMargin: 12
+            text: menu.work.name || Texts.translate("canvasDefaultName")
+            size: 13
+            font.weight: 700
+            elide: Text.ElideRight
+        }
+        Label {
+            Layout.rightMargin: 12
+            text: menu.stageText
+            size: 11.5
+            color: AppColors.textSecondary
+        }
+    }
+    // Until its content is here, a work can only be fetched.
+    entries: work.docType === "cloud"
+             ? [{value: "open", icon: "cloud_download", label: Texts.translate("syncRestore")}]
+             : all.filter(entry => !entry.hidden)
+}

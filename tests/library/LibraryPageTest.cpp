@@ -1,0 +1,175 @@
+#include "components/navigation/Router.h"
+#include "components/texts/LanguageController.h"
+#include "core/settings/Preferences.h"
+#include "editor/document/NewDocument.h"
+#include "store/database/Database.h"
+#include "store/documents/DocumentLibrary.h"
+#include "store/folders/LibraryFolders.h"
+#include "support/Await.h"
+#include "support/TestProgram.h"
+
+#include <QAccessible>
+#include <QTest>
+#include <gtest/gtest.h>
+
+namespace {
+
+/// A library with two works at the top, one of them finished, and a third in a folder.
+class TestLibrary : public TestProgram {
+public:
+    TestLibrary()
+        : TestProgram({1280, 800})
+    {
+        await(shared<Database>().run([](Connection &connection) {
+            saveFolder(connection, {"pets", "Pets", "label", 0, {}});
+        }));
+        add("Rose", "", 3000, DesignStage::done);
+        add("Tree", "", 2000, DesignStage::draft);
+        add("Cat", "pets", 1000, DesignStage::draft);
+        open("/projects");
+        EXPECT_TRUE(waitFor("Tree"));
+    }
+
+    void add(const QString &name, const QString &folder, int second, DesignStage stage)
+    {
+        PatternDocument document = newDocument(name, {9, 9}, {{"R1", "#FF0000"}}, shared<LanguageController>());
+        document.id = name;
+        document.category = folder;
+        document.updatedAt = QDateTime::fromSecsSinceEpoch(second);
+        document.designStage = stage;
+        document.frames.first().layers.first().pixels.set(0, 0, "R1");
+        await(shared<DocumentLibrary>().save(document));
+    }
+
+    bool shows(const QString &text) const { return words().contains(text); }
+    /// Presses a control of the menu or sheet that is open.
+    void answer(const QString &name)
+    {
+        for (QQuickItem *control : controlsInLayers()) {
+            if (QAccessible::queryAccessibleInterface(control)->text(QAccessible::Name) == name)
+                return press(*control);
+        }
+        ADD_FAILURE() << "nothing above the page is called " << name.toStdString();
+    }
+    bool waitFor(const QString &text)
+    {
+        return QTest::qWaitFor([&] { return shows(text); });
+    }
+    void search(const QString &text)
+    {
+        QTest::keySequence(&window(), QKeySequence::Find);
+        for (const QChar letter : text)
+            QTest::keyClick(&window(), letter.toLatin1());
+    }
+};
+
+} // namespace
+
+TEST(LibraryPage, FindsAndOpensWorks)
+{
+    TestLibrary library;
+    EXPECT_FALSE(library.shows("Cat")) << "it lies in a folder";
+
+    library.search("ca");
+    EXPECT_TRUE(library.waitFor("Cat"));
+    EXPECT_FALSE(library.shows("Rose"));
+    QTest::keyClick(&library.window(), Qt::Key_Escape);
+    EXPECT_TRUE(library.waitFor("Rose")) << "Escape ends the search";
+
+    library.click(*library.control("Pets"));
+    EXPECT_TRUE(library.waitFor("Cat"));
+    library.click(*library.control("Cat"));
+    EXPECT_TRUE(QTest::qWaitFor([&] { return library.shared<Router>().location() == "/editor/doc/Cat"; }));
+}
+
+TEST(LibraryPage, StartsInTheFolderAndOrderOfLastTime)
+{
+    TestLibrary library;
+    library.click(*library.control("Pets"));
+    EXPECT_EQ(library.shared<Preferences>().text("library_last_folder_id"), "pets");
+    library.click(*library.control("Library"));
+    library.shared<Preferences>().store("library_last_folder_id", "deleted meanwhile");
+    library.shared<Preferences>().store("library_sort_mode", "nameAsc");
+
+    library.shared<LanguageController>().switchLanguage("zh"); // makes the page anew
+    library.shared<LanguageController>().switchLanguage("en");
+    EXPECT_TRUE(library.waitFor("Rose")) << "a folder that is gone leads to the top";
+    EXPECT_EQ(library.shared<Preferences>().text("library_last_folder_id"), std::nullopt);
+    EXPECT_TRUE(library.shows("Name"));
+}
+
+TEST(LibraryPage, ChoosesSeveralWorks)
+{
+    TestLibrary library;
+    const auto chooseFrom = [&](const QString &card) {
+        QTest::mouseClick(&library.window(), Qt::RightButton, {},
+                          library.control(card)->mapToScene({60, 60}).toPoint());
+        library.answer("Select several");
+    };
+    chooseFrom("Tree");
+    EXPECT_TRUE(library.waitFor("Selected: 1"));
+    library.click(*library.control("Rose"));
+    EXPECT_TRUE(library.shows("Selected: 2"));
+    library.click(*library.control("Tree"));
+    EXPECT_TRUE(library.shows("Selected: 1"));
+    library.click(*library.control("Select all"));
+    EXPECT_TRUE(library.shows("Selected: 2"));
+
+    // Whoever has moved or deleted them goes on with something else.
+    library.add("Tree", "pets", 5000, DesignStage::draft);
+    EXPECT_TRUE(QTest::qWaitFor([&] { return !library.shows("Selected: 2"); }));
+    EXPECT_FALSE(library.shows("Selected: 1"));
+
+    chooseFrom("Rose");
+    QTest::keyClick(&library.window(), Qt::Key_Escape);
+    EXPECT_FALSE(library.shows("Selected: 1"));
+}
+
+TEST(LibraryPage, LeadsToTheCommunityAndBack)
+{
+    TestLibrary library;
+    library.click(*library.control("Published"));
+    EXPECT_TRUE(library.waitFor("You need an account for this."));
+    library.signIn();
+    EXPECT_TRUE(library.waitFor("Your published artworks will appear here."));
+    EXPECT_FALSE(library.shows("Rose"));
+    QTest::keyClick(&library.window(), Qt::Key_Escape);
+    EXPECT_TRUE(library.waitFor("Rose"));
+}
+
+TEST(LibraryPage, FiltersByTheColoursOfTheWorks)
+{
+    TestLibrary library;
+    library.click(*library.control("Filter"));
+    ASSERT_TRUE(QTest::qWaitFor([&] { return !library.controlsNamed("#FF0000 · 3").isEmpty(); }));
+    library.answer("33-64");
+    library.answer("Apply");
+    EXPECT_TRUE(library.waitFor("0 match"));
+    EXPECT_FALSE(library.shows("Rose"));
+
+    library.click(*library.control("Filter"));
+    library.answer("Reset");
+    library.answer("#FF0000 · 3");
+    library.answer("Apply");
+    EXPECT_TRUE(library.waitFor("Rose"));
+    EXPECT_TRUE(library.shows("1 match")) << "the folder tells how many it has";
+}
+
+// So many rows come and go at once that the cards get other works instead of being built anew.
+TEST(LibraryPage, ShowsTheRightWorksWhileOneTypes)
+{
+    TestLibrary library;
+    for (int number = 1; number <= 240; ++number)
+        library.add((number % 2 ? "odd " : "even ") + QString::number(number), "", 10000 - number, DesignStage::done);
+    const auto works = [&] {
+        QStringList names = library.words();
+        names.removeIf([](const QString &word) { return !word.startsWith("odd ") && !word.startsWith("even "); });
+        return names.mid(0, 3);
+    };
+    ASSERT_TRUE(library.waitFor("odd 1"));
+    EXPECT_EQ(works(), QStringList({"odd 1", "even 2", "odd 3"}));
+    library.search("even");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return works() == QStringList({"even 2", "even 4", "even 6"}); }));
+    QTest::keyClick(&library.window(), Qt::Key_Escape);
+    EXPECT_TRUE(QTest::qWaitFor([&] { return works() == QStringList({"odd 1", "even 2", "odd 3"}); }));
+}
