@@ -148,7 +148,7 @@ TEST(CanvasInput, AnUndoTakesBackTheEraserAtWork)
 
 TEST(CanvasInput, ToolsWithoutWorkOnTheCanvasIgnoreThePress)
 {
-    for (const char *tool : {"ai", "colorReplace", "select", "adjust", "text"}) {
+    for (const char *tool : {"ai", "select", "adjust", "text"}) {
         TestCanvas canvas("....");
         canvas.tools.change({{"tool", tool}});
         canvas.drag({{0, 0}, {3, 0}});

@@ -2,8 +2,7 @@
 
 #include "core/record/Record.h"
 
-ENUMERATION(DrawingTool, pen, eraser, bucket, eyedropper, line, gradient, stampShape, pan, select, text, adjust,
-            colorReplace, ai)
+ENUMERATION(DrawingTool, pen, eraser, bucket, eyedropper, line, gradient, stampShape, pan, select, text, adjust, ai)
 
 // Their values are stored by position.
 ENUMERATION(BucketMode, fill, sprayUniform, sprayRandom)

@@ -7,6 +7,8 @@ Loader {
     id: hint
 
     property string text
+    // A shortcut that does the same.
+    property string shortcut
     property bool shown: false
     property int delay: 400
     property int timeout: -1
@@ -47,7 +49,10 @@ Loader {
             implicitHeight: implicitContentHeight + topPadding + bottomPadding
             closePolicy: T.Popup.CloseOnPressOutside
             timeout: hint.timeout
-            text: hint.text
+            text: {
+                const keys = hint.shortcut && Shortcuts.textOf(hint.shortcut)
+                return keys ? `${hint.text} (${keys})` : hint.text
+            }
             onAboutToShow: {
                 if (hint.beside) {
                     x = hint.beside.mapToItem(place, hint.beside.width, 0).x + 8

@@ -7,6 +7,7 @@ PlainButton {
 
     property real iconSize: 24
     property alias hintBeside: hint.beside
+    property alias shortcut: hint.shortcut
 
     color: AppColors.textSecondary
     implicitWidth: 40

@@ -11,10 +11,6 @@ Rectangle {
     required property Guidelines lines
     required property EditorKeys keys
     readonly property alias guides: guides
-    // The names of those that work here.
-    readonly property var shortcuts: ["toolPen", "toolEraser", "toolBucket", "toolEyedropper", "toolPan", "resetView",
-                                      "undo", "redo", "saveProject", "openPxa", "exportPxa", "exportImage",
-                                      "openShortcutCheatsheet"]
     readonly property real rulerRoom: CanvasDisplay.settings.showRuler ? 20 : 0
 
     signal modeWanted(string mode)

@@ -44,12 +44,14 @@ Rectangle {
         Command {
             icon.name: "undo"
             text: Texts.translate("editorUndo")
+            shortcut: "undo"
             enabled: bar.document.drawing.canUndo
             onClicked: bar.document.drawing.undo()
         }
         Command {
             icon.name: "redo"
             text: Texts.translate("editorRedo")
+            shortcut: "redo"
             enabled: bar.document.drawing.canRedo
             onClicked: bar.document.drawing.redo()
         }

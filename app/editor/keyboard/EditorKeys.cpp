@@ -31,6 +31,8 @@ bool EditorKeys::isForCode(const QKeyEvent &key) const
 {
     if (!options().enabled || field() || (key.modifiers() & ~Qt::GroupSwitchModifier) != Qt::AltModifier)
         return false;
+    if (m_code.isEmpty() && ActionKeys::wants(key)) // the user has given it to something else
+        return false;
     const bool concernsCode = QList{Qt::Key_Alt, Qt::Key_Escape, Qt::Key_Backspace}.contains(key.key());
     return isPartOfCode(key.key()) || (concernsCode && !m_code.isEmpty());
 }

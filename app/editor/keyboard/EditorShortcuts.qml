@@ -10,7 +10,7 @@ Item {
     required property OpenDocument document
     required property GuidelineLayer guides
     // The ids of the actions that work now.
-    property var offered: Object.keys(actions)
+    required property var offered
     readonly property alias keys: keys
 
     // By their ids in the list of shortcuts. Keys of others do nothing here.
@@ -25,7 +25,7 @@ Item {
         toolText: () => take("text"),
         toolGradient: () => take("gradient"),
         toolStamp: () => take("stampShape"),
-        toolColorReplace: () => take("colorReplace"),
+        toolColorReplace: () => ColorTools.replaceColors(document.drawing),
         resetView: () => guides.view.fitToView(),
         toggleRuler: () => CanvasDisplay.toggle("showRuler"),
         toggleGuidelines: () => CanvasDisplay.toggle("showGuidelines"),
@@ -43,7 +43,7 @@ Item {
         openPxa: () => document.runMenuAction("open_pxa"),
         exportPxa: () => document.runMenuAction("export_pxa"),
         exportImage: () => document.runMenuAction("export_image"),
-        openShortcutCheatsheet: () => Layers.open("Tessellane.Editor/ShortcutsDialog")
+        openShortcutCheatsheet: () => Layers.open("Tessellane.Editor/ShortcutsDialog", {offered})
     })
 
     function take(tool: string) { ToolList.take(document.drawing, tool) }

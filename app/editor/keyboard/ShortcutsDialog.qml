@@ -7,6 +7,36 @@ import Tessellane.Editor
 LayerDialog {
     id: dialog
 
+    // The ids of those that work in this editor.
+    required property var offered
+    readonly property var halves: [[
+        {label: "shortcutGroupTools", lines: linesOf(Shortcuts.editor, "tools").filter(isOffered)},
+        {label: "shortcutGroupSelection", lines: offered.includes("toolSelect") ? selectionLines.filter(isFree) : []},
+        {label: "shortcutColorCodeLabel", lines: Shortcuts.colorCode.enabled ? [colorCodeLine] : []}
+    ], [
+        {label: "shortcutGroupView", lines: linesOf(Shortcuts.editor, "view").filter(isOffered)},
+        {label: "shortcutGroupFile", lines: linesOf(Shortcuts.editor, "file").filter(isOffered)},
+        {label: "shortcutAppSectionTitle", lines: linesOf(Shortcuts.everywhere, "everywhere").filter(isFree)}
+    ]].map(groups => groups.filter(group => group.lines.length > 0))
+    readonly property bool isWide: windowWidth >= 900
+    // Those of SelectionKeys.
+    readonly property var selectionLines: [
+        {label: "toolOptSelectAll", keys: "Ctrl + A"},
+        {label: "shortcutSelectionMove", keys: "← ↑ → ↓"},
+        {label: "toolOptApply", keys: "Enter"},
+        {label: "toolOptDeselect", keys: "Esc"},
+        {label: "toolOptClear", keys: "Delete"}
+    ]
+    readonly property var colorCodeLine: ({label: "shortcutColorCodeDescription", keys: "Alt + A + 1"})
+
+    function linesOf(list: ShortcutList, group: string): var {
+        return list.actions.filter(action => action.group === group)
+            .map(({id, label}) => ({id, label, keys: list.keys[id] ?? ""}))
+    }
+    function isOffered(line: var): bool { return offered.includes(line.id) }
+    // The keys that the user has given to something in the editor do that.
+    function isFree(line: var): bool { return !Object.values(Shortcuts.editor.keys).includes(line.keys) }
+
     component Line: RowLayout {
         id: line
 
@@ -31,7 +61,7 @@ LayerDialog {
         color: AppColors.accent
     }
 
-    preferredWidth: 480
+    preferredWidth: isWide ? 860 : 480
     contentSpacing: 8
     title: Texts.translate("shortcutCheatsheetLabel")
     defaultAction: closeButton
@@ -57,36 +87,46 @@ LayerDialog {
         color: AppColors.danger
         wrapMode: Text.Wrap
     }
-    Repeater {
-        model: [{group: "tools", label: "shortcutGroupTools"},
-                {group: "view", label: "shortcutGroupView"},
-                {group: "file", label: "shortcutGroupFile"}]
+    Row {
+        width: parent.width
+        spacing: 40
 
-        Column {
-            id: group
+        Repeater {
+            model: dialog.isWide ? dialog.halves : [[...dialog.halves[0], ...dialog.halves[1]]]
 
-            required property var modelData
+            Column {
+                id: half
 
-            width: parent.width
-            spacing: 8
+                required property var modelData
 
-            Heading { text: Texts.translate(group.modelData.label) }
-            Repeater {
-                model: Shortcuts.editor.actions.filter(action => action.group === group.modelData.group)
+                width: dialog.isWide ? (parent.width - parent.spacing) / 2 : parent.width
+                spacing: 8
 
-                Line {
-                    required property var modelData
+                Repeater {
+                    model: half.modelData
 
-                    text: Texts.translate(modelData.label)
-                    keys: Shortcuts.editor.keys[modelData.id] ?? ""
+                    Column {
+                        id: group
+
+                        required property var modelData
+
+                        width: parent.width
+                        spacing: 8
+
+                        Heading { text: Texts.translate(group.modelData.label) }
+                        Repeater {
+                            model: group.modelData.lines
+
+                            Line {
+                                required property var modelData
+
+                                text: Texts.translate(modelData.label)
+                                keys: modelData.keys
+                            }
+                        }
+                    }
                 }
             }
         }
-    }
-    Heading { visible: Shortcuts.colorCode.enabled; text: Texts.translate("shortcutColorCodeLabel") }
-    Line {
-        visible: Shortcuts.colorCode.enabled
-        text: Texts.translate("shortcutColorCodeDescription")
-        keys: "Alt + A + 1"
     }
 }

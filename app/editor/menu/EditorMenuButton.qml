@@ -15,7 +15,7 @@ PanelButton {
         reference: () => ReferenceImageStore.state.image ? ReferenceImageStore.openReferenceQuickControls()
                                                          : ReferenceImageStore.addReferenceImage(document.drawing),
         settings: () => Layers.open("Tessellane.Editor/CanvasSettings", {drawing: document.drawing}),
-        shortcuts: () => Layers.open("Tessellane.Editor/ShortcutsDialog"),
+        shortcuts: () => Layers.open("Tessellane.Editor/ShortcutsDialog", {offered: OfferedShortcuts.of(mode)}),
         projects: () => ProjectSwitch.choose(document, mode),
         mode: () => modeWanted(mode === "basic" ? "advanced" : "basic"),
         statistics: () => FloatingGuard.settle(document.drawing, () =>

@@ -23,18 +23,21 @@ RowLayout {
     PanelButton {
         icon.name: "undo"
         text: Texts.translate("editorUndo")
+        shortcut: "undo"
         enabled: row.document.drawing.canUndo
         onClicked: row.document.drawing.undo()
     }
     PanelButton {
         icon.name: "redo"
         text: Texts.translate("editorRedo")
+        shortcut: "redo"
         enabled: row.document.drawing.canRedo
         onClicked: row.document.drawing.redo()
     }
     PanelButton {
         icon.name: "fit_screen"
         text: Texts.translate("editorCanvasReset")
+        shortcut: "resetView"
         onClicked: row.viewReset()
     }
     PanelButton {

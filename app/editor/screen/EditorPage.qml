@@ -38,7 +38,7 @@ FocusScope {
         enabled: page.isReady
         document: editor
         guides: view.item?.guides ?? null
-        offered: view.item?.shortcuts ?? Object.keys(actions)
+        offered: OfferedShortcuts.of(page.openMode)
     }
     Binding {
         id: windowTitle

@@ -20,11 +20,12 @@ Rectangle {
 
     signal modeWanted(string mode)
 
-    // The button that the user pressed may go away with the change. Then the first one in another place goes on.
+    // Whoever uses the keyboard may have pressed a button that goes away now. The first one in another place goes on.
     function change(panels: var, next: Item) {
         const reason = Window.activeFocusItem?.focusReason ?? Qt.OtherFocusReason
         EditorPanels.change(panels)
-        next.nextItemInFocusChain(true).forceActiveFocus(reason)
+        if (!canvasView.activeFocus)
+            next.nextItemInFocusChain(true).forceActiveFocus(reason)
     }
     function openTools() {
         Layers.open("Tessellane.Editor/ToolSheet", {drawing: editor.drawing},
@@ -223,5 +224,16 @@ Rectangle {
         // The colours stay in sight.
         anchors { fill: parent; rightMargin: screen.places.hasColors ? screen.places.right - screen.gap : 0 }
         drawing: editor.drawing
+    }
+    // After a field, the keys are the canvas's again as soon as the user goes on elsewhere.
+    MouseArea {
+        anchors.fill: parent
+        acceptedButtons: Qt.AllButtons
+        onPressed: mouse => {
+            mouse.accepted = false
+            const field = Window.activeFocusItem
+            if (field instanceof TextInput && !field.contains(mapToItem(field, mouse.x, mouse.y)))
+                canvasView.forceActiveFocus()
+        }
     }
 }

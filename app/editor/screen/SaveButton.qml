@@ -10,6 +10,7 @@ PanelButton {
 
     icon.name: "save"
     text: Texts.translate("editorSave")
+    shortcut: "saveProject"
     Accessible.description: Texts.translate(isDone ? "workflowStatusFinalized" : "workflowStatusDraft")
 
     Rectangle {

@@ -55,7 +55,14 @@ Item {
         selection.clear()
         return hasCells
     }
+    function leaveField(event: var): bool {
+        if (event.key === Qt.Key_Escape)
+            view.forceActiveFocus()
+        return event.key === Qt.Key_Escape
+    }
     function run(event: var): bool {
+        if (Window.activeFocusItem instanceof TextInput) // which has no use for the key
+            return leaveField(event)
         if (event.matches(StandardKey.SelectAll))
             return chooseAll()
         const modifiers = event.modifiers & ~Qt.KeypadModifier

@@ -2,6 +2,7 @@
 
 #include "components/files/PlatformFileIo.h"
 #include "components/layers/Layers.h"
+#include "components/layers/dialogs/BackupLocation.h"
 #include "components/texts/Clipboard.h"
 #include "components/texts/LanguageController.h"
 #include "core/tasks/InBackground.h"
@@ -89,6 +90,6 @@ void ColorStatistics::savePicture(QQuickItem *view)
         },
         [this](const SaveResult &result) {
             if (result.saved)
-                shared<Layers>().showToast(shared<LanguageController>().translate("editorStatisticsSaved"));
+                showSavedFile(shared<Layers>(), shared<LanguageController>(), "editorStatisticsSaved", result);
         });
 }

@@ -17,8 +17,7 @@ Loader {
         gradient: gradientPanel,
         stampShape: stampPanel,
         select: selectPanel,
-        adjust: adjustPanel,
-        colorReplace: colorReplacePanel
+        adjust: adjustPanel
     })
 
     sourceComponent: panels[Tools.settings.tool] ?? noPanel
@@ -33,5 +32,4 @@ Loader {
     Component { id: stampPanel; StampShapeOptionsPanel { drawing: strip.drawing } }
     Component { id: selectPanel; SelectionOptionsPanel { drawing: strip.drawing } }
     Component { id: adjustPanel; TransformOptionsPanel { drawing: strip.drawing } }
-    Component { id: colorReplacePanel; ColorReplaceOptionsPanel { drawing: strip.drawing } }
 }

@@ -1,4 +1,5 @@
 #include "canvas/tools/ToolBox.h"
+#include "components/shortcuts/Shortcuts.h"
 #include "editor/support/TestEditor.h"
 
 #include <QTest>
@@ -49,6 +50,19 @@ TEST(ColorCodeTyping, TakesTheColorOnceAltIsLetGo)
         editor.letGo();
         EXPECT_EQ(editor.tools.color(), color) << keys.size();
     }
+}
+
+TEST(ColorCodeTyping, LeavesTheKeysOfOtherShortcuts)
+{
+    TypingEditor editor;
+    editor.shared<Shortcuts>().editor()->bind("toolEraser", KeyBinding{.keyId = '1', .alt = true});
+    editor.type({Qt::Key_A, Qt::Key_1});
+    editor.letGo();
+    EXPECT_EQ(editor.tools.color(), QColor(Qt::blue)) << "the code had begun";
+    EXPECT_NE(editor.tools.settings().tool, DrawingTool::eraser);
+    editor.type({Qt::Key_1});
+    editor.letGo();
+    EXPECT_EQ(editor.tools.settings().tool, DrawingTool::eraser);
 }
 
 TEST(ColorCodeTyping, ShowsWhatTheCodeMayBecome)

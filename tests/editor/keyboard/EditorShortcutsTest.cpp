@@ -13,8 +13,7 @@ TEST(EditorShortcuts, TakeTheTools)
         {Qt::Key_I, DrawingTool::eyedropper}, {Qt::Key_H, DrawingTool::pan},
         {Qt::Key_M, DrawingTool::select},     {Qt::Key_L, DrawingTool::line},
         {Qt::Key_T, DrawingTool::text},       {Qt::Key_G, DrawingTool::gradient},
-        {Qt::Key_U, DrawingTool::stampShape}, {Qt::Key_R, DrawingTool::colorReplace},
-        {Qt::Key_P, DrawingTool::pen},
+        {Qt::Key_U, DrawingTool::stampShape}, {Qt::Key_P, DrawingTool::pen},
     };
     TestEditor editor({1000, 700});
     editor.openNew();
@@ -23,6 +22,16 @@ TEST(EditorShortcuts, TakeTheTools)
         EXPECT_EQ(editor.shared<ToolBox>().settings().tool, tool) << char(key);
         editor.closeLayers(); // the shapes
     }
+}
+
+TEST(EditorShortcuts, ReplaceColorsWithTheToolStillInHand)
+{
+    TestEditor editor({1000, 700});
+    editor.openNew();
+    editor.shared<ToolBox>().setTool(DrawingTool::eraser);
+    QTest::keyClick(&editor.window(), Qt::Key_R);
+    EXPECT_TRUE(editor.shows("Press a colour, then choose what takes its place."));
+    EXPECT_EQ(editor.shared<ToolBox>().settings().tool, DrawingTool::eraser);
 }
 
 TEST(EditorShortcuts, FollowWhatTheUserWants)
@@ -70,4 +79,61 @@ TEST(EditorShortcuts, StandInTheMenuAndTheListAsTheyAreNow)
     EXPECT_TRUE(editor.shows("Win + Alt + K"));
     editor.answer("Change shortcuts");
     EXPECT_EQ(editor.shared<Router>().location(), "/settings/shortcuts");
+}
+
+TEST(EditorShortcuts, AreListedWhereTheyWork)
+{
+    TestEditor editor({800, 700});
+    editor.openNew();
+    const auto isListed = [&](const QString &action) {
+        QTest::keyClick(&editor.window(), Qt::Key_Slash, Qt::ControlModifier);
+        QTest::qWait(20);
+        const bool isThere = editor.shows(action);
+        editor.closeLayers();
+        return isThere;
+    };
+    EXPECT_TRUE(isListed("Add a horizontal guideline"));
+    EXPECT_TRUE(isListed("Choose all"));
+    editor.shared<Shortcuts>().editor()->bind("toolPen", KeyBinding{.keyId = 'a', .ctrl = true});
+    EXPECT_FALSE(isListed("Choose all")) << "the key takes the pen now";
+
+    editor.click(*editor.control("Menu"));
+    editor.answer("Show fewer tools");
+    QTest::qWait(50);
+    EXPECT_TRUE(isListed("Show the whole canvas"));
+    EXPECT_FALSE(isListed("Add a horizontal guideline"));
+    EXPECT_FALSE(isListed("Clear the chosen cells"));
+}
+
+TEST(EditorShortcuts, WorkAgainOnceTheUserHasDoneWithAField)
+{
+    TestEditor editor({1200, 800});
+    editor.openNew();
+    const auto press = [&](Qt::Key key, Qt::KeyboardModifiers modifiers = {}) {
+        QTest::keyClick(&editor.window(), key, modifiers);
+        QTest::qWait(20);
+    };
+    const std::pair<const char *, std::function<void()>> ways[] = {
+        {"another tool", [&] { editor.click(*editor.control("Eraser")); }},
+        {"a button that is off then", [&] { editor.click(*editor.control("Undo")); }},
+        {"Escape", [&] { press(Qt::Key_Escape); }},
+    };
+    CanvasSelection &selection = editor.drawing().selection();
+    for (const auto &[way, leave] : ways) {
+        editor.dot(1, 1);
+        selection.chooseAll();
+        editor.shared<ToolBox>().setTool(DrawingTool::select);
+        editor.control("Filter")->forceActiveFocus();
+        for (const Qt::Key key : {Qt::Key_Tab, Qt::Key_Tab, Qt::Key_L, Qt::Key_Down}) // to where a colour is searched
+            press(key);
+        EXPECT_FALSE(selection.isFloating()) << "the user writes";
+        leave();
+        press(Qt::Key_L);
+        EXPECT_EQ(editor.shared<ToolBox>().settings().tool, DrawingTool::line) << way;
+        selection.chooseNone();
+        press(Qt::Key_A, Qt::ControlModifier);
+        EXPECT_TRUE(selection.hasCells()) << way;
+        selection.chooseNone();
+        editor.shared<ToolBox>().setTool(DrawingTool::pen);
+    }
 }

@@ -47,12 +47,14 @@ TEST_F(Statistics, ShowCopyAndSaveWhatThePictureTakes)
     ASSERT_TRUE(waitFor("Statistics image saved"));
     const QImage picture(path);
     EXPECT_EQ(picture.pixelColor(3 * 40, 3 * 95), QColor("#FF0000")) << "the first colour stands there";
+    EXPECT_TRUE(program.shows("Saved to")) << "else nobody finds it";
+    program.answer("OK");
+    ASSERT_TRUE(QTest::qWaitFor([&] { return !program.shows("Statistics image saved"); }));
 
-    const QString first = std::exchange(path, QString());
     program.shared<FileDialogs>().answerer = [](const FileQuestion &) { return QStringList(); };
     program.answer("Save Image");
     QTest::qWait(300);
-    EXPECT_EQ(program.words().count("Statistics image saved"), 1) << "the user cancelled";
+    EXPECT_FALSE(program.shows("Statistics image saved")) << "the user cancelled";
 }
 
 TEST_F(Statistics, SayThatTheCanvasIsEmpty)

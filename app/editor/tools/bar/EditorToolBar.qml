@@ -64,6 +64,7 @@ Item {
                     selected: Tools.settings.tool === modelData.tool && !Tools.showsViewControls
                     stressed: modelData.stressed ?? false
                     hintBeside: bar.hintsBeside
+                    shortcut: modelData.shortcut ?? ""
                     onClicked: ToolList.take(bar.drawing, modelData.tool)
                 }
             }

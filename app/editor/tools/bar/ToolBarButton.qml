@@ -11,6 +11,7 @@ BareButton {
     // Below the symbol, in place of a hint.
     property bool showsName: false
     property alias hintBeside: hint.beside
+    property alias shortcut: hint.shortcut
 
     padding: 2
     focusRadius: showsName ? 12 : 19

@@ -7,16 +7,16 @@ import Tessellane.Editor
 // The tools as the user sees them, in the order of the tool bar.
 QtObject {
     readonly property var entries: [
-        {tool: "pan", icon: "pan_tool_alt", label: "toolPan"},
-        {tool: "pen", icon: "edit", label: "toolPen"},
-        {tool: "eraser", icon: "cleaning_services", label: "toolEraser"},
-        {tool: "bucket", icon: "format_color_fill", label: "toolBucket"},
-        {tool: "select", icon: "select_all", label: "toolSelect"},
-        {tool: "eyedropper", icon: "colorize", label: "toolEyedropper"},
-        {tool: "line", icon: "show_chart", label: "toolLine"},
-        {tool: "text", icon: "text_fields", label: "toolText"},
-        {tool: "gradient", icon: "gradient", label: "toolGradient"},
-        {tool: "stampShape", icon: "interests", label: "toolStampShape", stressed: true},
+        {tool: "pan", icon: "pan_tool_alt", label: "toolPan", shortcut: "toolPan"},
+        {tool: "pen", icon: "edit", label: "toolPen", shortcut: "toolPen"},
+        {tool: "eraser", icon: "cleaning_services", label: "toolEraser", shortcut: "toolEraser"},
+        {tool: "bucket", icon: "format_color_fill", label: "toolBucket", shortcut: "toolBucket"},
+        {tool: "select", icon: "select_all", label: "toolSelect", shortcut: "toolSelect"},
+        {tool: "eyedropper", icon: "colorize", label: "toolEyedropper", shortcut: "toolEyedropper"},
+        {tool: "line", icon: "show_chart", label: "toolLine", shortcut: "toolLine"},
+        {tool: "text", icon: "text_fields", label: "toolText", shortcut: "toolText"},
+        {tool: "gradient", icon: "gradient", label: "toolGradient", shortcut: "toolGradient"},
+        {tool: "stampShape", icon: "interests", label: "toolStampShape", shortcut: "toolStamp", stressed: true},
         {tool: "adjust", icon: "tune", label: "toolAdjust", needsFloating: true}
     ]
 
