@@ -15,13 +15,15 @@ Layer {
     property real maximumWidth: 286
     // Opens above its parent: for those at the lower edge of the window, which it would cover otherwise.
     property bool above: false
+    // For the scroll bar beside the entries.
+    readonly property real barRoom: column.interactive ? 6 : 0
     readonly property real room: above ? parent?.mapToItem(null, 0, 0).y ?? 0 : windowHeight
 
     margins: 8
     padding: 8
     barrierColor: "transparent"
     y: above ? -height - 8 : 0
-    width: Math.max(minimumWidth, Math.min(maximumWidth, rows.implicitWidth + leftPadding + rightPadding))
+    width: Math.max(minimumWidth, Math.min(maximumWidth, rows.implicitWidth + leftPadding + rightPadding + barRoom))
     height: Math.min(rows.implicitHeight + topPadding + bottomPadding, room - 16)
 
     background: Surface {
@@ -33,6 +35,7 @@ Layer {
     }
 
     contentItem: ScrollingColumn {
+        id: column
         focus: true
         Accessible.role: Accessible.PopupMenu
         Keys.onUpPressed: nextItemInFocusChain(false).forceActiveFocus(Qt.BacktabFocusReason)
@@ -40,7 +43,7 @@ Layer {
 
         ColumnLayout {
             id: rows
-            width: parent.width
+            width: parent.width - popup.barRoom
             spacing: 0
 
             Loader {

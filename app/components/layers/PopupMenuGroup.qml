@@ -1,8 +1,9 @@
 import QtQuick
+import QtQuick.Layouts
 import Tessellane.Components
 
 // An entry of a menu that opens others below it.
-Column {
+ColumnLayout {
     id: group
 
     required property var entry
@@ -10,26 +11,29 @@ Column {
 
     signal chosen(value: var)
 
+    spacing: 0
+
     PopupMenuRow {
-        width: parent.width
+        Layout.fillWidth: true
         entry: group.entry
         expanded: group.expanded
         fill: expanded ? AppColors.accentSoft : "transparent"
         onClicked: group.expanded = !group.expanded
     }
     Item {
-        width: parent.width
-        implicitWidth: inner.implicitWidth
-        height: group.expanded ? inner.height : 0
-        visible: height > 0
+        Layout.fillWidth: true
+        implicitWidth: inner.implicitWidth // also while closed, so that the menu keeps its width
+        implicitHeight: group.expanded ? inner.implicitHeight : 0
         clip: true
-        Behavior on height {
+        Behavior on implicitHeight {
             NumberAnimation { duration: Motion.reduced ? 0 : Motion.quick; easing: Motion.easeOutCubic }
         }
 
-        Column {
+        ColumnLayout {
             id: inner
             width: parent.width
+            visible: group.expanded || parent.height > 0
+            spacing: 0
 
             Repeater {
                 model: group.entry.entries
@@ -39,7 +43,7 @@ Column {
 
                     required property var modelData
 
-                    width: parent.width
+                    Layout.fillWidth: true
                     leftPadding: 39 // below the label of the group
                     entry: modelData
                     onClicked: group.chosen(modelData.value)

@@ -8,7 +8,9 @@ Page {
     id: page
 
     property alias folder: newCanvas.folder
-    readonly property real margin: Math.max(width < 720 ? 16 : 32, (width - 640) / 2)
+    // Leaves room for the other ways beside the form, where they can be seen at once.
+    readonly property bool isWide: width >= 1064
+    readonly property real margin: Math.max(width < 720 ? 16 : 32, (width - (isWide ? 1000 : 640)) / 2)
 
     title: Texts.translate("createCanvasTitle")
     subtitle: Texts.translate("createCanvasSubtitle")
@@ -48,87 +50,104 @@ Page {
             canvas: newCanvas.size
             colors: newCanvas.colors
         }
-        SectionHeading {
+        Grid {
             width: parent.width
-            symbol: "settings"
-            text: Texts.translate("createCanvasBasicInfo")
-        }
-        Card {
-            width: parent.width
-            height: form.height + 32
+            columns: page.isWide ? 2 : 1
+            columnSpacing: 24
+            rowSpacing: choices.spacing
 
             Column {
-                id: form
-                x: 16
-                y: 16
-                width: parent.width - 32
-                spacing: 14
+                width: page.isWide ? 616 : parent.width
+                spacing: choices.spacing
 
-                FormRow {
+                SectionHeading {
                     width: parent.width
-                    symbol: "edit"
-                    text: Texts.translate("createCanvasNameLabel")
-
-                    TextInputField {
-                        id: nameField
-                        width: parent.width
-                        padding: 10
-                        placeholderText: Texts.translate("createCanvasNameHint")
-                        lengthLimit: 40
-                        onAccepted: newCanvas.create(text)
-                    }
+                    symbol: "settings"
+                    text: Texts.translate("createCanvasBasicInfo")
                 }
-                Divider { width: parent.width }
-                FormRow {
+                Card {
                     width: parent.width
-                    symbol: "crop"
-                    text: Texts.translate("canvasSize")
+                    height: form.height + 32
 
-                    CanvasSizeRow {
-                        width: parent.width
-                        canvas: newCanvas.size
-                        onChosen: canvas => newCanvas.size = canvas
-                    }
-                }
-                Divider { width: parent.width }
-                FormRow {
-                    width: parent.width
-                    symbol: "palette"
-                    text: Texts.translate("createCanvasColorSystem")
+                    Column {
+                        id: form
+                        x: 16
+                        y: 16
+                        width: parent.width - 32
+                        spacing: 14
 
-                    ChoiceChip {
-                        width: Math.min(implicitWidth, parent.width)
-                        text: newCanvas.colorSystem
-                        icon.name: "expand_more"
-                        loading: newCanvas.choosingColors.running
-                        onClicked: newCanvas.chooseColorSystem()
-                    }
-                }
-                Divider { width: parent.width }
-                FormRow {
-                    width: parent.width
-                    symbol: "tune"
-                    text: Texts.translate("editorOpenModeTitle")
+                        FormRow {
+                            width: parent.width
+                            symbol: "edit"
+                            text: Texts.translate("createCanvasNameLabel")
 
-                    ChipChoice {
-                        width: parent.width
-                        spacing: 6
-                        options: [
-                            {value: "basic", label: Texts.translate("editorOpenModeBasic")},
-                            {value: "advanced", label: Texts.translate("editorOpenModeAdvanced")}
-                        ]
-                        current: EditorPanels.openMode
-                        onChosen: mode => EditorPanels.openMode = mode
+                            TextInputField {
+                                id: nameField
+                                width: parent.width
+                                padding: 10
+                                placeholderText: Texts.translate("createCanvasNameHint")
+                                lengthLimit: 40
+                                onAccepted: newCanvas.create(text)
+                            }
+                        }
+                        Divider { width: parent.width }
+                        FormRow {
+                            width: parent.width
+                            symbol: "crop"
+                            text: Texts.translate("canvasSize")
+
+                            CanvasSizeRow {
+                                width: parent.width
+                                canvas: newCanvas.size
+                                onChosen: canvas => newCanvas.size = canvas
+                            }
+                        }
+                        Divider { width: parent.width }
+                        FormRow {
+                            width: parent.width
+                            symbol: "palette"
+                            text: Texts.translate("createCanvasColorSystem")
+
+                            ChoiceChip {
+                                width: Math.min(implicitWidth, parent.width)
+                                text: newCanvas.colorSystem
+                                icon.name: "expand_more"
+                                loading: newCanvas.choosingColors.running
+                                onClicked: newCanvas.chooseColorSystem()
+                            }
+                        }
+                        Divider { width: parent.width }
+                        FormRow {
+                            width: parent.width
+                            symbol: "tune"
+                            text: Texts.translate("editorOpenModeTitle")
+
+                            ChipChoice {
+                                width: parent.width
+                                spacing: 6
+                                options: [
+                                    {value: "basic", label: Texts.translate("editorOpenModeBasic")},
+                                    {value: "advanced", label: Texts.translate("editorOpenModeAdvanced")}
+                                ]
+                                current: EditorPanels.openMode
+                                onChosen: mode => EditorPanels.openMode = mode
+                            }
+                        }
                     }
                 }
             }
+            Column {
+                width: page.isWide ? parent.width - 640 : parent.width
+                spacing: choices.spacing
+
+                SectionHeading {
+                    width: parent.width
+                    symbol: "bolt"
+                    text: Texts.translate("createCanvasQuickStartTitle")
+                }
+                QuickStartPanel { width: parent.width }
+            }
         }
-        SectionHeading {
-            width: parent.width
-            symbol: "bolt"
-            text: Texts.translate("createCanvasQuickStartTitle")
-        }
-        QuickStartPanel { width: parent.width }
         Item { width: 1; height: 8 }
     }
 
@@ -141,9 +160,8 @@ Page {
 
         Divider { width: parent.width }
         FilledButton {
-            x: page.margin
-            anchors.verticalCenter: parent.verticalCenter
-            width: parent.width - 2 * x
+            anchors.centerIn: parent
+            width: Math.min(parent.width - 2 * page.margin, 640)
             implicitHeight: 52
             focus: true
             textSize: 16

@@ -18,6 +18,7 @@ GridView {
 
     boundsBehavior: Flickable.StopAtBounds
     clip: true
+    cacheBuffer: 0 // a cell is made in no time, but may not be in the making when the colours change
     highlightMoveDuration: Motion.reduced ? 0 : 300
 
     keyNavigationEnabled: false

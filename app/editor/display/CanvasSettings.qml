@@ -29,8 +29,8 @@ LayerDialog {
     anchors.centerIn: undefined
     x: windowWidth - width - 12
     y: 12
-    preferredWidth: 300
-    contentMaximumHeight: Math.max(0.75 * windowHeight - 130, 100)
+    preferredWidth: 336 // the four sizes in one row
+    contentMaximumHeight: Math.max(windowHeight - 160, 100)
     contentSpacing: 4
     barrierColor: "transparent" // one looks at the canvas meanwhile
     title: Texts.translate("editorCanvasSettings")
@@ -95,7 +95,7 @@ LayerDialog {
     Flow {
         width: parent.width
         topPadding: 8
-        spacing: 8
+        spacing: 4
 
         Repeater {
             model: [16, 32, 64, 128]

@@ -20,6 +20,7 @@ PopupMenu {
         {value: "export_blueprint", icon: "grid_on", label: Texts.translate("exportBlueprintTitle")}
     ].filter(entry => !entry.hidden)
 
+    maximumWidth: 340
     header: RowLayout {
         Label {
             Layout.fillWidth: true

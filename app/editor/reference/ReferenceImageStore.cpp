@@ -51,9 +51,17 @@ void ReferenceImageStore::change(const QJsonObject &fields)
         m_pause.start();
 }
 
-void ReferenceImageStore::setReferenceDisplayMode(const QString &mode)
+/// In its window the colours should be true, on the canvas one must see the cells below.
+static double opacityAtFirst(ReferenceImageDisplayMode mode)
 {
-    change({{"displayMode", mode}, {"visible", true}, {"minimized", false}});
+    return mode == ReferenceImageDisplayMode::window ? 1 : ReferenceImageState().opacity;
+}
+
+void ReferenceImageStore::setReferenceDisplayMode(const QString &name)
+{
+    const auto mode = valueNamed<ReferenceImageDisplayMode>(name).value_or(m_state.displayMode);
+    const double opacity = mode == m_state.displayMode ? m_state.opacity : opacityAtFirst(mode);
+    change({{"displayMode", name}, {"opacity", opacity}, {"visible", true}, {"minimized", false}});
 }
 
 void ReferenceImageStore::openReferenceQuickControls()
@@ -117,8 +125,9 @@ QCoro::Task<> ReferenceImageStore::add(QPointer<Drawing> drawing)
         co_return;
 
     ReferenceImageState placed;
-    placed.opacity = m_state.opacity;
     placed.displayMode = valueNamed<ReferenceImageDisplayMode>(mode.toString()).value_or(placed.displayMode);
+    placed.opacity = m_state.image && m_state.displayMode == placed.displayMode ? m_state.opacity
+                                                                                : opacityAtFirst(placed.displayMode);
     // In its window, too: from there it may be put on the canvas later.
     placeOnCanvas(placed, drawing->size(), pictureSize(picked->bytes));
     QString text = m_language.translate("editorRefImageAdded", {{"count", 1}});

@@ -47,7 +47,7 @@ public:
 
     /// Takes the fields of the state that are given: change({opacity: 0.5}).
     Q_INVOKABLE void change(const QJsonObject &fields);
-    Q_INVOKABLE void setReferenceDisplayMode(const QString &mode);
+    Q_INVOKABLE void setReferenceDisplayMode(const QString &name);
     Q_INVOKABLE void minimizeReferenceWindow() { change({{"minimized", true}, {"visible", true}}); }
     Q_INVOKABLE void restoreReferenceWindow() { change({{"minimized", false}, {"visible", true}}); }
     /// Only while there is a picture.

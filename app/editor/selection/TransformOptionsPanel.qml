@@ -36,9 +36,9 @@ OptionPanel {
 
         PutDownButton { drawing: panel.drawing }
         OptionIconButton {
-            icon.name: "delete_outline"
-            text: Texts.translate("toolOptCancel")
-            color: "#FF8A80"
+            icon.name: panel.selection.isPlaced ? "delete_outline" : "undo"
+            text: Texts.translate(panel.selection.isPlaced ? "discardFloatingConfirm" : "toolOptUndo")
+            color: panel.selection.isPlaced ? "#FF8A80" : AppColors.textPrimary
             onClicked: panel.giveUp()
         }
     }

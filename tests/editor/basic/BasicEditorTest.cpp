@@ -88,7 +88,7 @@ TEST_F(BasicEditor, ShowsTheSameDocumentAsItIs)
 
         press("Pen"); // which is no place for cells that float
         if (selection.isPlaced())
-            editor.answer("Give up");
+            editor.answer("Discard");
         EXPECT_EQ(tool(), DrawingTool::pen);
         for (int step = 0; step < 5; ++step)
             editor.drawing().undo();
@@ -103,7 +103,7 @@ TEST_F(BasicEditor, EndsWhatOnlyTheOtherEditorCanSet)
     editor.drawing().selection().chooseRegion({4, 4, 2, 2});
     editor.shared<ToolBox>().change({{"symmetryMode", "both"}});
     toBasic();
-    for (const char *leftover : {"Draw everywhere again", "Mirror left and right", "Mirror top and bottom"}) {
+    for (const char *leftover : {"Draw everywhere again", "Left–right symmetry", "Top–bottom symmetry"}) {
         press(leftover);
         EXPECT_TRUE(editor.controlsNamed(leftover).isEmpty());
     }

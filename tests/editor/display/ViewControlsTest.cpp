@@ -43,8 +43,8 @@ TEST(ViewControls, LeadToWhatHelpsToDraw)
     EXPECT_FALSE(editor.controlsNamed("Column 4").isEmpty());
     editor.closeLayers();
 
-    open("Mirror");
-    editor.answer("This layer · Mirror left to right");
+    open("Flip");
+    editor.answer("This layer · Flip left to right");
     QTest::qWait(20);
     EXPECT_EQ(editor.cell(6, 2), 0xFFFF0000);
 

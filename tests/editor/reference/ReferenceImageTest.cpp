@@ -134,6 +134,7 @@ TEST(ReferenceImage, StartsInItsOwnShapeInTheMiddleOfTheCanvas)
         editor.add(mode, picture);
         const ReferenceImageState state = editor.state();
         EXPECT_EQ(QRectF(state.canvasOffsetX, state.canvasOffsetY, state.canvasWidth, state.canvasHeight), place);
+        EXPECT_EQ(state.opacity, mode == "On the canvas" ? 0.55 : 1); // only there it hides what is drawn
     }
 }
 

@@ -120,7 +120,7 @@ TEST_F(SelectionPage, AnotherToolPutsCellsBackButAsksBeforeOthersVanish)
         QRgb cell;
     } cases[] = {{"Cancel", false, false, 0},
                  {"Put down", true, false, 0},
-                 {"Give up", false, true, 0},
+                 {"Discard", false, true, 0},
                  {"Put down", false, true, red}};
     for (const auto &[answer, isLocked, goesOn, cell] : cases) {
         SCOPED_TRACE(answer);
@@ -217,7 +217,7 @@ TEST_F(SelectionPage, KeysMoveWhatIsChosenAndPutItDown)
     for (int time = 0; time < 3; ++time)
         key(Qt::Key_Right);
     EXPECT_EQ(selection.place(), QPoint(4, 1));
-    press("Mirror left to right");
+    press("Flip left to right");
     key(Qt::Key_Return); // not the button again
     EXPECT_FALSE(selection.isFloating());
     EXPECT_EQ(editor.cell(4, 1), red);

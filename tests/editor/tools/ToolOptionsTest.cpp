@@ -133,8 +133,8 @@ TEST_F(ToolOptions, SizesAreSetWithTheArrowKeysAndStayInRange)
 TEST_F(ToolOptions, ALayerIsClearedOnlyAfterAQuestionAndInOneStep)
 {
     tools.setTool(DrawingTool::pan);
-    press("Mirror");
-    press("Whole canvas · Mirror left to right");
+    press("Flip");
+    press("Whole canvas · Flip left to right");
     EXPECT_TRUE(view.waitUntil([&] { return isRedAt(7); }, 1000));
 
     press("Clear the layer");

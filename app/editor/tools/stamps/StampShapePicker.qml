@@ -34,7 +34,7 @@ LayerDialog {
             text: Texts.translate("cancel")
             onClicked: picker.close()
         },
-        TextButton {
+        FilledButton {
             id: confirmButton
             text: Texts.translate("confirm")
             textWeight: 700
