@@ -2,6 +2,7 @@ import QtQuick
 import Tessellane.Components
 import Tessellane.Editor
 import Tessellane.Home
+import Tessellane.Library
 
 PressableCard {
     id: row
@@ -12,7 +13,7 @@ PressableCard {
     focusRadius: 12
     text: document.name || Texts.translate("canvasDefaultName")
     Accessible.description: facts.text
-    onClicked: PatternActions.open(document)
+    onClicked: LibraryActions.open(document.id)
 
     DocumentThumbnail { id: thumbnail; document: row.document }
     TimeAgo { id: age; time: row.document.updatedAt }

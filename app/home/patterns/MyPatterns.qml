@@ -1,7 +1,7 @@
 import QtQuick
 import Tessellane.Components
-import Tessellane.Editor
 import Tessellane.Home
+import Tessellane.Library
 
 // The user's own patterns, the last changed one first. The delegate alone decides what one looks like.
 PagedListView {
@@ -29,12 +29,13 @@ PagedListView {
             visible: view.offersStart && view.list.content === PagedList.Items && view.keyword === ""
         }
     }
-    delegate: DocumentCard {
+    delegate: ProjectCard {
         required property var modelData
+        required property int index
 
-        height: width + 40
-        document: modelData
-        onClicked: PatternActions.open(document)
+        work: modelData
+        number: index
+        onClicked: LibraryActions.open(work.id)
     }
     emptyView: Loader {
         sourceComponent: view.keyword === "" ? first : nothingFound
