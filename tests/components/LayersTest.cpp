@@ -105,6 +105,16 @@ TEST_F(LayersTest, DialogsAnswerWhatTheUserChose)
     EXPECT_FALSE(answered()) << "Enter alone must not delete anything";
 }
 
+// Whoever asked may be gone once it has faded.
+TEST_F(LayersTest, WhatClosesWithItsPageAnswersAtOnce)
+{
+    view->shared<Motion>().setReduced(false);
+    ask("ConfirmDialog", {{"title", "Leave?"}});
+    view->button("OK");
+    layers.closeAll();
+    EXPECT_EQ(answer, QVariant());
+}
+
 TEST_F(LayersTest, KeyboardStaysInTheDialogAndReturnsToThePage)
 {
     QQuickItem *target = view->find("target");

@@ -97,7 +97,7 @@ TEST(HomePage, KeepsTheLatestWorkBesideTheCommunity)
 {
     HomeProgram program({1440, 900});
     program.press("Community");
-    EXPECT_TRUE(program.willShow("No patterns yet"));
+    EXPECT_TRUE(program.willShow("Your patterns will live here"));
     EXPECT_TRUE(program.willShow("No bead tasks yet"));
 
     for (const auto &[name, minutes] : {std::pair("Rose", 70), {"Cat", 5}, {"Tree", 200}})

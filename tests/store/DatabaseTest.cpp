@@ -3,7 +3,7 @@
 #include "support/Await.h"
 #include "support/FullDisk.h"
 
-#include <QFile>
+#include <QFileInfo>
 #include <QTemporaryDir>
 #include <QThread>
 #include <gtest/gtest.h>
@@ -160,6 +160,16 @@ TEST_F(DatabaseTest, NamesAFullDiskThatKeepsItFromOpening)
     EXPECT_EQ(failureOf(m_database->initialize()), "databaseDiskFull");
 }
 #endif
+
+TEST_F(DatabaseTest, TakesLittleMoreRoomThanItsContent)
+{
+    await(m_database->initialize());
+    await(m_database->run([](Connection &connection) {
+        for (int i = 0; i < 500; ++i)
+            addFolder(connection, QString::number(i));
+    }));
+    EXPECT_LT(QFileInfo(m_file + "-wal").size(), 10 << 20);
+}
 
 TEST_F(DatabaseTest, LeavesTheFramesOfADeletedPicture)
 {

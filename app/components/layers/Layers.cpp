@@ -96,8 +96,10 @@ void Layers::finish(QObject *layer, const QVariant &answer)
 void Layers::closeAll()
 {
     for (QObject *layer : m_open.keys()) {
-        if (layer->property("dismissible").toBool())
-            QMetaObject::invokeMethod(layer, "close");
+        if (!layer->property("dismissible").toBool())
+            continue;
+        QMetaObject::invokeMethod(layer, "close");
+        finish(layer, {}); // once it has faded, whoever asked may be gone, and Qt crashes in a function of a dead view
     }
 }
 

@@ -101,8 +101,11 @@ void Router::replaceView(const QString &view, const QVariantMap &properties)
 QCoro::Task<> Router::replaceTop(OpenPage page)
 {
     const int asked = m_pages.topId();
-    if (co_await mayClose(m_pages.questions().mid(0, 1)))
-        m_pages.replace(asked, std::move(page));
+    if (!co_await mayClose(m_pages.questions().mid(0, 1)))
+        co_return;
+    if (m_pages.topId() == asked)
+        emit replaced();
+    m_pages.replace(asked, std::move(page));
 }
 
 void Router::back(const QJSValue &result) { runAlone(closeTop(result)); }
@@ -113,6 +116,8 @@ QCoro::Task<> Router::closeTop(QJSValue result)
         const int asked = m_pages.topId(); // another page may open above it while the user answers
         if (!co_await mayClose(m_pages.questions().mid(0, 1)))
             co_return;
+        if (m_pages.topId() == asked) // it may have saved for a while, and the user has opened a menu meanwhile
+            emit replaced();
         m_pages.close(asked, result);
     } else if (canGoBack()) {
         PageStack &section = *m_sections[m_sectionIndex];

@@ -18,7 +18,7 @@ GridView {
 
     boundsBehavior: Flickable.StopAtBounds
     clip: true
-    cacheBuffer: 0 // a cell is made in no time, but may not be in the making when the colours change
+    cacheBuffer: 0 // a colour is made in no time, but may not be in the making when it or the view goes
     highlightMoveDuration: Motion.reduced ? 0 : 300
 
     keyNavigationEnabled: false

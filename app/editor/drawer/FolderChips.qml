@@ -24,6 +24,7 @@ RowLayout {
         orientation: ListView.Horizontal
         spacing: 8
         clip: true
+        cacheBuffer: 0 // as in SwatchGrid
         boundsBehavior: Flickable.StopAtBounds
         model: bar.entries
         currentIndex: bar.currentIndex

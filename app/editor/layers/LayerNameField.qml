@@ -16,7 +16,7 @@ TextInputField {
         isDone = true
         if (name !== "")
             written(name)
-        closed()
+        Qt.callLater(closed) // the keyboard must not be on its way from or to a field that is gone
     }
 
     size: 12
@@ -27,5 +27,7 @@ TextInputField {
         forceActiveFocus()
     }
     Keys.onEscapePressed: finish("")
+    Keys.onReturnPressed: finish(text.trim()) // else the row would hear of the key as well
+    Keys.onEnterPressed: finish(text.trim())
     onEditingFinished: finish(text.trim())
 }

@@ -112,8 +112,10 @@ BareButton {
                 text: row.name
                 onWritten: name => row.view.drawing.renameLayer(row.layerId, name)
                 onClosed: {
+                    const hasKeyboard = activeFocus
                     nameField.active = false
-                    row.forceActiveFocus()
+                    if (hasKeyboard)
+                        row.forceActiveFocus()
                 }
             }
         }

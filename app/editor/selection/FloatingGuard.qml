@@ -21,7 +21,7 @@ QtObject {
                 selection.apply()
             else if (answer === "giveUp")
                 selection.putBack()
-            if (!selection.isFloating) // the layer may be locked
+            if (answer && !selection.isFloating) // the layer may be locked
                 next()
         })
     }

@@ -86,6 +86,7 @@ LayerDialog {
         cellHeight: 62
         boundsBehavior: Flickable.StopAtBounds
         clip: true
+        cacheBuffer: 0 // as in SwatchGrid
         model: result.colors
 
         T.ScrollBar.vertical: ThinScrollBar {}

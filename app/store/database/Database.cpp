@@ -52,6 +52,8 @@ void Database::open()
     connection->execute("PRAGMA page_size = 32768");
     connection->execute("PRAGMA journal_mode = WAL");
     connection->execute("PRAGMA secure_delete = OFF");
+    // After 8 MB. As usual, the log of these large pages would take 32 MB, which can fill a small disk for good.
+    connection->execute("PRAGMA wal_autocheckpoint = 256");
     prepareSchema(*connection);
     m_connection = std::move(connection);
 }

@@ -148,5 +148,6 @@ TEST_F(PickedFilesTest, AnswersViews)
     QMetaObject::invokeMethod(page.root(), "ask");
     const auto heard = [&] { return page.root()->property("heard").value<QJSValue>().toVariant().toStringList(); };
     EXPECT_TRUE(page.waitUntil([&] { return heard().size() == 4; }));
-    EXPECT_EQ(heard(), (QStringList{answer[0], "1", "small.png", QString::number(read("small.png").size())}));
+    const QStringList expected{answer[0], "1", "small.png", QString::number(read("small.png").size())};
+    EXPECT_TRUE(std::ranges::is_permutation(heard(), expected)) << "whoever is ready first answers first";
 }

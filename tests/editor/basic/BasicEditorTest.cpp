@@ -6,6 +6,7 @@
 #include "support/Await.h"
 #include "support/Warnings.h"
 
+#include <QSemaphore>
 #include <QTest>
 #include <gtest/gtest.h>
 
@@ -161,4 +162,19 @@ TEST_F(BasicEditor, SavesByLeaving)
     press("Leave the editor");
     EXPECT_TRUE(QTest::qWaitFor([&] { return !editor.isOpen(); }));
     EXPECT_EQ(editor.onlyStored().frames.first().layers.first().pixels.at(1, 1), "R1");
+}
+
+TEST_F(BasicEditor, TakesAlongWhatTheUserOpensWhileItStillSaves)
+{
+    toBasic();
+    editor.dot(1, 1);
+    QSemaphore gate;
+    const auto wait = [](Connection &, QSemaphore *gate) { gate->acquire(); };
+    const auto busy = editor.shared<Database>().run(+wait, &gate);
+    press("Leave the editor");
+    press("Canvas settings");
+    EXPECT_FALSE(editor.controlsInLayers().isEmpty());
+    gate.release();
+    EXPECT_TRUE(QTest::qWaitFor([&] { return !editor.isOpen(); }));
+    EXPECT_TRUE(editor.controlsInLayers().isEmpty()) << "it would change a document that is gone";
 }

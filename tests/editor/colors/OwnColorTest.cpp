@@ -87,7 +87,7 @@ TEST_F(OwnColor, GetsAFreeCodeAndIsNewToItsPalette)
     open(R"({"forPalette": true, "initial": "#FF0000", "palette": [{"code": "C01", "color": "#ff0000"}]})");
     view.button("OK");
     EXPECT_FALSE(view.button("OK")->isEnabled()) << "the palette has it";
-    press("Dark blue");
+    press("Dark Blue");
     press("OK");
     EXPECT_TRUE(view.waitUntil([&] { return answer() == QVariantMap{{"code", "C02"}, {"color", "#0000CC"}}; }));
 }

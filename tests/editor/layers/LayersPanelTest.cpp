@@ -187,6 +187,18 @@ TEST_F(LayersPanel, ANameIsWrittenInItsPlace)
     EXPECT_EQ(order(), "Sky x Bird*") << "a layer always has a name";
 }
 
+// As in a window that gets small.
+TEST_F(LayersPanel, MayGoWhileALayerIsRenamed)
+{
+    choose("Tree", "Rename");
+    EXPECT_TRUE(view.waitUntil([&] { return view.root()->window()->activeFocusItem()->inherits("QQuickTextInput"); }));
+    view.pressKey(Qt::Key_X);
+    view.find("place")->setVisible(false);
+    view.wait(20);
+    view.pressKey(Qt::Key_Y);
+    expectSoon("Sky* x Bird");
+}
+
 TEST_F(LayersPanel, DraggingTheThumbnailMovesALayer)
 {
     drag("Sky", view.centreOf(*handle("Bird")));
