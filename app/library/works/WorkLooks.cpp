@@ -5,6 +5,8 @@
 #include "store/documents/DocumentColors.h"
 #include "store/documents/DocumentList.h"
 
+#include <QPointer>
+
 namespace {
 
 struct StoredLook {
@@ -32,9 +34,11 @@ QString WorkLooks::keyOf(const DocumentSummary &work)
 
 QCoro::Task<WorkLook> WorkLooks::load(DocumentSummary work)
 {
+    const QPointer self(this);
     const StoredLook stored = co_await m_database.run(readLook, work);
     const auto decode = [text = stored.picture] { return QImage::fromData(QByteArray::fromBase64(text.toLatin1())); };
     const WorkLook look{co_await inBackground(decode), stored.frameCount, stored.colorCount};
-    m_looks.insert(keyOf(work), new WorkLook(look), 1 + int(look.picture.sizeInBytes() / 1024));
+    if (self)
+        m_looks.insert(keyOf(work), new WorkLook(look), 1 + int(look.picture.sizeInBytes() / 1024));
     co_return look;
 }

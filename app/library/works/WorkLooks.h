@@ -5,6 +5,7 @@
 #include <QCache>
 #include <QCoro/QCoroTask>
 #include <QImage>
+#include <QObject>
 
 class Database;
 
@@ -17,7 +18,9 @@ struct WorkLook {
 };
 
 /// The looks of the works. Those seen last stay in memory, so that they are there at once when the user comes back.
-class WorkLooks {
+class WorkLooks : public QObject {
+    Q_OBJECT
+
 public:
     explicit WorkLooks(Database &database)
         : m_database(database)
