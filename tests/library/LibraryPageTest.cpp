@@ -166,8 +166,7 @@ TEST(LibraryPage, ShowsTheRightWorksWhileOneTypes)
         names.removeIf([](const QString &word) { return !word.startsWith("odd ") && !word.startsWith("even "); });
         return names.mid(0, 3);
     };
-    ASSERT_TRUE(library.waitFor("odd 1"));
-    EXPECT_EQ(works(), QStringList({"odd 1", "even 2", "odd 3"}));
+    ASSERT_TRUE(QTest::qWaitFor([&] { return works() == QStringList({"odd 1", "even 2", "odd 3"}); }));
     library.search("even");
     EXPECT_TRUE(QTest::qWaitFor([&] { return works() == QStringList({"even 2", "even 4", "even 6"}); }));
     QTest::keyClick(&library.window(), Qt::Key_Escape);

@@ -93,9 +93,9 @@ TEST(EditorShortcuts, AreListedWhereTheyWork)
         return isThere;
     };
     EXPECT_TRUE(isListed("Add a horizontal guideline"));
-    EXPECT_TRUE(isListed("Choose all"));
+    EXPECT_TRUE(isListed("Select all"));
     editor.shared<Shortcuts>().editor()->bind("toolPen", KeyBinding{.keyId = 'a', .ctrl = true});
-    EXPECT_FALSE(isListed("Choose all")) << "the key takes the pen now";
+    EXPECT_FALSE(isListed("Select all")) << "the key takes the pen now";
 
     editor.click(*editor.control("Menu"));
     editor.answer("Show fewer tools");
