@@ -2,13 +2,12 @@
 
 #include "canvas/layers/StoredLayers.h"
 #include "canvas/tools/ToolBox.h"
+#include "components/layers/FailureToast.h"
 #include "components/layers/Layers.h"
-#include "components/layers/LoadingOverlay.h"
 #include "components/navigation/Router.h"
 #include "components/texts/LanguageController.h"
 #include "core/tasks/InBackground.h"
 #include "editor/document/NewDocument.h"
-#include "editor/document/ProjectFiles.h"
 #include "patterns/colors/HexColor.h"
 #include "patterns/document/DocumentIds.h"
 #include "store/database/DatabaseError.h"
@@ -283,12 +282,11 @@ QCoro::Task<bool> OpenDocument::chooseFolder()
 }
 
 /// Tells that nothing was stored, and why if the user can do something about it.
-static void tellFailure(Layers &layers, const LanguageController &language, const std::exception &error)
+static void tellNotSaved(Layers &layers, const LanguageController &language, const std::exception &error)
 {
     const auto *failure = dynamic_cast<const DatabaseError *>(&error);
     if (failure && failure->textKey() != "databaseFailed")
-        layers.showToast(language.translate("editorSaveFailed", {{"reason", language.translate(failure->textKey())}}),
-                         {{"duration", 6000}, {"tone", "danger"}});
+        tellFailure(layers, language, *failure, "editorSaveFailed");
     else
         layers.showToast(language.translate("artworkSaveLocalFailed"), {{"tone", "danger"}});
 }
@@ -333,7 +331,7 @@ QCoro::Task<bool> OpenDocument::saveChanges()
         }
     } catch (const std::exception &error) {
         qWarning("Failed to save document: %s", error.what());
-        tellFailure(layers, language, error);
+        tellNotSaved(layers, language, error);
         co_return false;
     }
     if (self) {
@@ -353,85 +351,4 @@ QCoro::Task<bool> OpenDocument::saveChanges()
         emit changed();
     }
     co_return true;
-}
-
-void OpenDocument::runMenuAction(const QString &id)
-{
-    if (m_state != Ready)
-        return;
-    if (id == "save")
-        save();
-    else if (id == "save_settings")
-        runAlone(saveWithSettings());
-    else if (id == "export_pxa")
-        shared<ProjectFiles>().save(m_document, m_drawing);
-    else if (id == "export_image" || id == "export_animation" || id == "export_blueprint")
-        runAlone(openExport(id.section('_', 1)));
-    else if (id == "open_pxa")
-        shared<ProjectFiles>().choose();
-    else if (id == "clear")
-        runAlone(clearCanvas());
-    else if (id == "mark_finalized")
-        runAlone(markFinalized());
-    else if (id == "exit")
-        leave();
-}
-
-QCoro::Task<> OpenDocument::clearCanvas()
-{
-    const QPointer self(this);
-    const LanguageController &language = shared<LanguageController>();
-    const QVariantMap question{{"title", language.translate("editorClearCanvas")},
-                               {"message", language.translate("editorClearCanvasConfirm")},
-                               {"confirmLabel", language.translate("editorConfirm")},
-                               {"destructive", true}};
-    const QVariant sure = co_await shared<Layers>().ask("Tessellane.Components/ConfirmDialog", question);
-    if (!self || !sure.toBool())
-        co_return;
-    m_drawing.beginStep();
-    for (const EditorLayer &layer : m_drawing.layers())
-        m_drawing.changeLayer(layer.id, [](EditorLayer &cleared) { cleared.pixels.clear(); });
-    m_drawing.selection().show({});
-    m_drawing.endStep();
-}
-
-QCoro::Task<> OpenDocument::openExport(QString group)
-{
-    const QPointer self(this);
-    const int page = shared<Router>().pages()->topId();
-    const LoadingOverlay overlay(shared<Layers>());
-    const auto compose = [document = m_document, drawn = DrawnState::of(m_drawing)] { return drawn.storedIn(document); };
-    const PatternDocument document = co_await inBackground(compose);
-    if (self && shared<Router>().pages()->topId() == page)
-        shared<Router>().push("export", {{"group", group}}, QVariant::fromValue(document));
-}
-
-QCoro::Task<> OpenDocument::markFinalized()
-{
-    const QPointer self(this);
-    DocumentLibrary &library = shared<DocumentLibrary>();
-    Layers &layers = shared<Layers>();
-    const LanguageController &language = shared<LanguageController>();
-    if (!co_await saveInFolder() || !self)
-        co_return;
-    QString told = "workflowStatusUpdated";
-    QVariantMap look;
-    // At once, or a save that starts meanwhile would store the old one again.
-    const DesignStage before = std::exchange(m_document.designStage, DesignStage::done);
-    try {
-        DocumentWorkflow workflow;
-        workflow.designStage = DesignStage::done;
-        co_await library.changeWorkflow(m_document.id, workflow);
-        if (self)
-            m_savedSettings.designStage = DesignStage::done;
-    } catch (const Failure &error) {
-        qWarning("The design stage cannot be stored: %s", error.what());
-        told = "artworkSaveLocalFailed";
-        look["tone"] = "danger";
-        if (self)
-            m_document.designStage = before;
-    }
-    if (self)
-        emit changed();
-    layers.showToast(language.translate(told), look);
 }
