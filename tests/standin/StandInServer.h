@@ -7,6 +7,7 @@
 #include "standin/fonts/Fonts.h"
 #include "standin/start/StartUpData.h"
 #include "standin/telemetry/Tracking.h"
+#include "standin/uploads/Uploads.h"
 
 namespace standin {
 
@@ -28,6 +29,7 @@ public:
     CloudDocuments cloudDocuments{*this, accounts};
     Fonts fonts{*this};
     Tracking tracking{*this, accounts};
+    Uploads uploads{*this, accounts};
 };
 
 } // namespace standin

@@ -7,6 +7,7 @@ static const QHash<QString, QString> concernedFields{
     {"apiUserNotFound", "username"},    {"apiUsernameExists", "username"}, {"apiPasswordWrong", "password"},
     {"apiEmailNotRegistered", "email"}, {"apiEmailRegistered", "email"},   {"authEmailRequired", "email"},
     {"authEmailInvalid", "email"},      {"apiVerifyCodeError", "code"},    {"apiVerifyCodeCooldown", "code"},
+    {"apiEmailAlreadyBound", "email"},  {"apiEmailSameAsOld", "email"},    {"apiNicknameLimitExceeded", "nickname"},
 };
 
 AccountForm::AccountForm(QObject *parent)

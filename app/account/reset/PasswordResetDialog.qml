@@ -3,36 +3,13 @@ import Tessellane.Components
 import Tessellane.Account
 
 // Lets somebody choose a new password with a code that comes by e-mail.
-LayerDialog {
+FormDialog {
     id: dialog
-
-    required property PasswordReset form
 
     onOpened: emailFields.firstField.forceActiveFocus()
 
     title: Texts.translate("authForgotPasswordTitle")
-    preferredWidth: 440
-    radius: 20
-    contentSpacing: 14
-    actions: [
-        TextButton {
-            text: Texts.translate("cancel")
-            enabled: !resetButton.loading
-            onClicked: dialog.close()
-        },
-        FilledButton {
-            id: resetButton
-            text: Texts.translate("authResetPassword")
-            textWeight: 700
-            loading: dialog.form?.sending.running ?? false
-            onClicked: dialog.form.submit()
-        }
-    ]
-
-    Connections {
-        target: dialog.form
-        function onSucceeded() { dialog.close() }
-    }
+    sendLabel: Texts.translate("authResetPassword")
 
     Label {
         width: parent.width
@@ -54,7 +31,7 @@ LayerDialog {
         form: dialog.form
         label: Texts.translate("authNewPassword")
         hint: Texts.translate("authNewPasswordHint")
-        onAccepted: if (!resetButton.loading) dialog.form.submit()
+        onAccepted: dialog.send()
     }
     FailureBox {
         width: parent.width

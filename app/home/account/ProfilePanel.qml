@@ -1,6 +1,7 @@
 import QtQuick
 import Tessellane.Api
 import Tessellane.Components
+import Tessellane.Account
 import Tessellane.Home
 
 // Shows who is signed in, and leads to what belongs to the account. Answers with the route to open.
@@ -82,14 +83,9 @@ Layer {
                     font.weight: 900
                     elide: Text.ElideRight
                 }
-                Label {
-                    width: parent.width
-                    visible: text !== ""
-                    text: panel.registered ? Auth.state.currentTitle?.titleName ?? "" : ""
-                    size: 12
-                    font.weight: 700
-                    color: AppColors.accent
-                    elide: Text.ElideRight
+                TitleBadge {
+                    maximumWidth: parent.width
+                    title: panel.registered ? Auth.state.currentTitle : undefined
                 }
                 Label {
                     width: parent.width
@@ -115,6 +111,18 @@ Layer {
             symbol: "person"
             text: Texts.translate("profileTitle")
             onClicked: panel.closeWith(panel.registered ? "profileStandalone" : "login")
+        }
+        Entry {
+            visible: panel.registered
+            symbol: "edit"
+            text: Texts.translate("profileEdit")
+            onClicked: panel.closeWith("profileEdit")
+        }
+        Entry {
+            visible: panel.registered
+            symbol: "military_tech"
+            text: Texts.translate("profileUserTitle")
+            onClicked: panel.closeWith("profileTitle")
         }
         Entry {
             symbol: "emoji_events"

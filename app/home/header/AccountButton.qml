@@ -1,6 +1,7 @@
 import QtQuick
 import Tessellane.Api
 import Tessellane.Components
+import Tessellane.Account
 import Tessellane.Home
 
 // Opens the panel of the account, or leads to one.

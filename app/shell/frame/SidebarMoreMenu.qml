@@ -1,6 +1,7 @@
 import QtQuick
 import Tessellane.Api
 import Tessellane.Components
+import Tessellane.Account
 import Tessellane.Editor
 import Tessellane.Home
 import Tessellane.Shell

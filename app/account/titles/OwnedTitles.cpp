@@ -1,0 +1,40 @@
+#include "OwnedTitles.h"
+
+#include "api/account/AccountApi.h"
+#include "api/session/AuthNotifier.h"
+
+QCoro::Task<ListPage<OwnedTitle>> OwnedTitles::load() const
+{
+    const QList<OwnedTitle> titles = co_await shared<AccountApi>().titles();
+    co_return {titles, int(titles.size())};
+}
+
+void OwnedTitles::toggle(const UserTitle &title)
+{
+    if (changing->isRunning())
+        return;
+    m_wantedId = title.id;
+    emit wanted();
+    changing->run([=, this] {
+        auto &auth = shared<AuthNotifier>();
+        const auto &user = auth.state().user;
+        return user && user->currentTitleId == title.id ? auth.removeTitle() : auth.wearTitle(title);
+    });
+}
+
+static std::optional<QDateTime> endOf(const UserTitle &title)
+{
+    return title.isLimited ? title.limitExpireTime : std::nullopt;
+}
+
+bool OwnedTitles::isExpired(const UserTitle &title)
+{
+    const auto end = endOf(title);
+    return end && *end < QDateTime::currentDateTimeUtc();
+}
+
+QString OwnedTitles::lastDay(const UserTitle &title)
+{
+    const auto end = endOf(title);
+    return end && !isExpired(title) ? end->toLocalTime().toString("M/d") : QString();
+}

@@ -1,0 +1,40 @@
+import QtQuick
+import Tessellane.Api
+import Tessellane.Components
+import Tessellane.Account
+
+// Lets the user choose which of his titles others see beside his name.
+Page {
+    id: page
+
+    title: Texts.translate("titleSelectScreen")
+
+    OwnedTitles { id: titles }
+
+    PagedListView {
+        anchors.fill: parent
+        focus: true
+        margin: Math.max(16, (width - 560) / 2)
+        topPadding: 8
+        bottomPadding: 8
+        gap: 10
+        list: titles.list
+
+        delegate: TitleRow {
+            required property var modelData
+
+            title: modelData.title
+            worn: title.id === Auth.state.user?.currentTitleId
+            expired: titles.isExpired(title)
+            lastDay: titles.lastDay(title)
+            changing: titles.changing.running && titles.wantedId === title.id
+            fault: titles.wantedId === title.id ? titles.changing.failure : ""
+            onClicked: titles.toggle(title)
+        }
+        emptyView: EmptyStateView {
+            icon: "emoji_events"
+            title: Texts.translate("titleEmpty")
+            subtitle: Texts.translate("titleEmptyHint")
+        }
+    }
+}
