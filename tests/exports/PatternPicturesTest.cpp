@@ -42,10 +42,22 @@ TEST(PatternPictures, showEachCellAsASharpSquare)
 
 TEST(PatternPictures, frameThePatternInTheColorsOfThePreset)
 {
-    const QImage poster = renderFramePoster(filled({100, 100}, red), 4, 7, PictureQuality::file);
+    ExportSource source = filled({100, 100}, red);
+    source.cells.setPixel(50, 20, 0);
+    const QImage poster = renderFramePoster(source, 4, 7, PictureQuality::file);
     EXPECT_EQ(poster.pixel(5, 5), 0xFFC9A227); // the last preset, as there are only three
     EXPECT_EQ(poster.pixel(45, 45), 0xFFFFFBF0);
+    EXPECT_EQ(poster.pixel(266, 146), 0xFFFFFBF0) << "where no bead lies";
     EXPECT_EQ(poster.pixel(poster.rect().center()), red);
+}
+
+TEST(PatternPictures, standOnTheSoftPosterWithStraightEdges)
+{
+    const QImage poster = renderBlurPoster(filled({60, 40}, red), 10, 12, PictureQuality::file);
+    for (int x = 0; x < poster.width() / 2; ++x) {
+        for (int y = poster.height() / 3; y < poster.height() / 2; ++y)
+            ASSERT_NEAR(poster.pixelColor(x, y).green(), poster.pixelColor(x, y + 1).green(), 5) << x << ' ' << y;
+    }
 }
 
 TEST(PatternPictures, leaveOutTheGroundAroundAMotif)

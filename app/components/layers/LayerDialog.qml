@@ -14,6 +14,7 @@ Layer {
     property Item defaultAction
     property alias contentMargin: body.margin
     property real contentMaximumHeight: Infinity
+    property real minimumHeight: 0
     property real preferredWidth: 400
     property real radius: 12
 
@@ -25,7 +26,7 @@ Layer {
 
     anchors.centerIn: T.Overlay.overlay
     width: Math.min(preferredWidth, windowWidth - 40)
-    height: Math.min(column.implicitHeight + topPadding + bottomPadding, windowHeight - 40)
+    height: Math.min(Math.max(column.implicitHeight + topPadding + bottomPadding, minimumHeight), windowHeight - 40)
     topPadding: 24
     bottomPadding: 20
     spacing: 16

@@ -8,16 +8,17 @@ Surface {
 
     required property EditorKeys keys
 
-    width: Math.min(column.implicitWidth, 236) + 24
+    width: column.width + 24
     height: column.height + 16
     visible: keys.code !== "" && Shortcuts.colorCode.showOverlayHint
     radius: 10
     color: Qt.alpha(AppColors.cardBackground, 0.92)
+    borderWidth: 1
+    borderColor: AppColors.border
 
     Column {
         id: column
         anchors.centerIn: parent
-        width: parent.width - 24
 
         Label {
             text: Texts.translate("shortcutColorOverlayLabel", {code: hint.keys.code})
@@ -25,7 +26,7 @@ Surface {
             color: AppColors.textPrimary
         }
         Label {
-            width: parent.width
+            width: Math.min(implicitWidth, 236)
             visible: hint.keys.candidates.length > 0
             text: `${Texts.translate("shortcutCandidateLabel")}: ${hint.keys.candidates.join(", ")}`
             size: 12

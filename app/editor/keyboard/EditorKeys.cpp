@@ -1,18 +1,29 @@
 #include "EditorKeys.h"
 
+#include "beads/inventory/InventoryController.h"
+#include "beads/palette/EditorPalette.h"
 #include "canvas/tools/ToolBox.h"
 #include "components/shortcuts/Shortcuts.h"
+#include "editor/colors/PaletteEdits.h"
 
 static bool isPartOfCode(int key)
 {
     return (key >= Qt::Key_A && key <= Qt::Key_Z) || (key >= Qt::Key_0 && key <= Qt::Key_9);
 }
 
+QList<PixelColor> EditorKeys::palette() const
+{
+    if (!m_drawing)
+        return {};
+    PatternDocument document;
+    document.colors = m_drawing->colors();
+    return editorPalette(&document, shared<InventoryController>().state(), shared<ColorSystems>());
+}
+
 QStringList EditorKeys::candidates() const
 {
     QStringList found;
-    const QList<PixelColor> colors = m_drawing && !m_code.isEmpty() ? m_drawing->colors() : QList<PixelColor>();
-    for (const PixelColor &entry : colors) {
+    for (const PixelColor &entry : m_code.isEmpty() ? QList<PixelColor>() : palette()) {
         if (found.size() < 5 && entry.code.startsWith(m_code, Qt::CaseInsensitive))
             found += entry.code;
     }
@@ -63,8 +74,11 @@ bool EditorKeys::release(const QKeyEvent &key)
 
 void EditorKeys::take(const QString &code)
 {
-    const QList<PixelColor> colors = m_drawing ? m_drawing->colors() : QList<PixelColor>();
+    const QList<PixelColor> colors = palette();
     const auto isMeant = [&](const PixelColor &entry) { return entry.code.compare(code, Qt::CaseInsensitive) == 0; };
-    if (const auto entry = std::ranges::find_if(colors, isMeant); entry != colors.end())
-        shared<ToolBox>().setPaint(CellColor(*entry));
+    const auto entry = std::ranges::find_if(colors, isMeant);
+    if (entry == colors.end())
+        return;
+    m_drawing->setColors(withColor(m_drawing->colors(), *entry));
+    shared<ToolBox>().setPaint(CellColor(*entry));
 }

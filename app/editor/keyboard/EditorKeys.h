@@ -36,6 +36,8 @@ private:
     const ColorCodeOptions &options() const;
     bool isForCode(const QKeyEvent &key) const;
     void setCode(const QString &code);
+    /// All colours that the panel beside the canvas offers, too.
+    QList<PixelColor> palette() const;
     void take(const QString &code);
 
     QPointer<Drawing> m_drawing;

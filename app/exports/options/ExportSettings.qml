@@ -11,6 +11,6 @@ ExportOptionsDialog {
         width: parent.width
         sourceComponent: dialog.work.kinds[dialog.work.current].id === "blueprint" ? sheetOptions : pictureOptions
     }
-    Component { id: sheetOptions; SheetOptions { work: dialog.work } }
+    Component { id: sheetOptions; SheetOptions { work: dialog.work; dialogHeight: dialog.height } }
     Component { id: pictureOptions; PictureOptions { work: dialog.work } }
 }

@@ -8,15 +8,15 @@ Column {
     id: panel
 
     required property PatternExport work
+    // The dialogs that open from here cover this one.
+    required property real dialogHeight
     readonly property var sheet: work.sheet
 
     function interval(cells: int): string {
         return cells > 1 ? cells : Texts.translate("editorSectionGridOff")
     }
 
-    spacing: 4
-
-    component Heading: SettingTitle { topPadding: 12; leftPadding: 8 }
+    component Heading: SettingTitle { topPadding: 12; bottomPadding: 2; leftPadding: 8 }
     component Section: ChoiceRow {
         id: section
 
@@ -28,7 +28,10 @@ Column {
         verticalPadding: 8
         radius: 10
         Accessible.description: summary
-        onClicked: if (view) Layers.open("Tessellane.Exports/" + view, {work: panel.work})
+        onClicked: {
+            if (view)
+                Layers.open("Tessellane.Exports/" + view, {work: panel.work, minimumHeight: panel.dialogHeight})
+        }
 
         contentItem: RowLayout {
             spacing: 12

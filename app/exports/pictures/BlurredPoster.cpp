@@ -124,24 +124,45 @@ static bool hasOpenEdge(const QImage &motif)
     return false;
 }
 
-/// All cells that one can see, grown by a margin with round corners.
-static QPainterPath outlineOf(const QImage &motif, const QRectF &place, double margin)
+/// All cells that one can see, in blocks: one for the runs that equal each other from row to row.
+static QList<QRect> visibleBlocks(const QImage &motif)
 {
-    const QSizeF cell(place.width() / motif.width(), place.height() / motif.height());
-    QPainterPath outline;
-    outline.setFillRule(Qt::WindingFill);
+    QList<QRect> blocks;
+    QList<qsizetype> above; // those that reach the row before
     for (int y = 0; y < motif.height(); ++y) {
+        QList<qsizetype> here;
         const std::span line = lineOf(motif, y);
         for (auto start = line.begin(); start != line.end();) {
             start = std::find_if(start, line.end(), [](QRgb color) { return qAlpha(color) >= 32; });
             const auto end = std::find_if(start, line.end(), [](QRgb color) { return qAlpha(color) < 32; });
             if (start == end)
                 break;
-            const QRectF run(place.left() + double(start - line.begin()) * cell.width(), place.top() + y * cell.height(),
-                             double(end - start) * cell.width(), cell.height());
-            outline.addRoundedRect(run.adjusted(-margin, -margin, margin, margin), margin, margin);
+            const QRect run(int(start - line.begin()), y, int(end - start), 1);
+            const auto same = std::ranges::find_if(above, [&](qsizetype block) {
+                return blocks[block].left() == run.left() && blocks[block].width() == run.width();
+            });
+            here << (same == above.end() ? blocks.size() : *same);
+            if (same == above.end())
+                blocks << run;
+            else
+                blocks[*same].setBottom(y);
             start = end;
         }
+        above = here;
+    }
+    return blocks;
+}
+
+/// The same, grown by a margin with round corners. Row by row the soft edges would add up to a dashed line.
+static QPainterPath outlineOf(const QImage &motif, const QRectF &place, double margin)
+{
+    const QSizeF cell(place.width() / motif.width(), place.height() / motif.height());
+    QPainterPath outline;
+    outline.setFillRule(Qt::WindingFill);
+    for (const QRect &block : visibleBlocks(motif)) {
+        const QRectF area(place.left() + block.x() * cell.width(), place.top() + block.y() * cell.height(),
+                          block.width() * cell.width(), block.height() * cell.height());
+        outline.addRoundedRect(area.adjusted(-margin, -margin, margin, margin), margin, margin);
     }
     return outline;
 }

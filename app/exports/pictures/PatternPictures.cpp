@@ -84,6 +84,7 @@ QImage renderFramePoster(const ExportSource &source, int pixelSize, int preset, 
     painter.fillRect(mat, QColor::fromRgb(look.mat));
     const QRectF place(QPointF(margin, margin), art);
     painter.fillRect(place.translated(0, 0.08 * frame), QColor(0, 0, 0, 41));
+    painter.fillRect(place, QColor::fromRgb(look.mat)); // or the shadow greys the cells without a bead
     painter.drawImage(place, source.cells);
     outline(place, 46, 0.004 * side);
     return poster;

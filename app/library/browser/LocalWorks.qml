@@ -90,7 +90,7 @@ PagedListView {
                 readonly property bool isTop: works.library.folder === ""
 
                 picture: isTop ? "projects_header_cat" : "cat_peek"
-                pictureSize: isTop ? 200 : 148
+                pictureSize: isTop ? Math.max(120, Math.min(works.height - 180, 200)) : 148 // the button stays in sight
                 title: Texts.translate(isTop ? "assetsEmptyTitle" : "libraryFolderEmptyTitle")
                 message: Texts.translate(isTop ? "assetsEmptySubtitle" : "libraryFolderEmptyHint")
                 actionText: Texts.translate("createCanvasTitle")

@@ -1,3 +1,4 @@
+#include "beads/systems/ColorSystems.h"
 #include "canvas/tools/ToolBox.h"
 #include "components/shortcuts/Shortcuts.h"
 #include "editor/support/TestEditor.h"
@@ -50,6 +51,19 @@ TEST(ColorCodeTyping, TakesTheColorOnceAltIsLetGo)
         editor.letGo();
         EXPECT_EQ(editor.tools.color(), color) << keys.size();
     }
+}
+
+TEST(ColorCodeTyping, TakesTheOtherColorsOfThePaletteToo)
+{
+    TypingEditor editor;
+    const QList<PixelColor> brand = editor.shared<ColorSystems>().systemPalette("mard");
+    const auto other = std::ranges::find(brand, "A02", &PixelColor::code);
+    ASSERT_NE(other, brand.end());
+    editor.drawing().setColors({brand.first()});
+    editor.type({Qt::Key_A, Qt::Key_0, Qt::Key_2});
+    editor.letGo();
+    EXPECT_EQ(editor.tools.color(), QColor(other->color));
+    EXPECT_EQ(editor.drawing().colors(), QList({brand.first(), *other}));
 }
 
 TEST(ColorCodeTyping, LeavesTheKeysOfOtherShortcuts)
