@@ -37,8 +37,9 @@ TEST(HomePage, LeadsANewUserToTheFirstPattern)
 TEST(HomePage, FindsPatternsWhileOneWrites)
 {
     HomeProgram program({1280, 800});
-    for (const QString name : {"Rose", "Red fox", "Tree"})
+    for (const QString name : {"Rose", "Red fox"})
         program.store(name);
+    program.store("Tree", 0, "cloud"); // its content is still on the server
     ASSERT_TRUE(program.willShow("Tree"));
 
     program.clickText("Search patterns");

@@ -15,7 +15,6 @@ class HomeProgram : public TestProgram {
 public:
     using TestProgram::TestProgram;
 
-    bool shows(const QString &text) const { return words().contains(text); }
     bool willShow(const QString &text) const
     {
         return QTest::qWaitFor([&] { return shows(text); });
@@ -34,10 +33,11 @@ public:
         ADD_FAILURE() << "nowhere stands " << text.toStdString();
     }
 
-    void store(const QString &name, int minutesAgo = 0)
+    void store(const QString &name, int minutesAgo = 0, const QString &docType = "local")
     {
         PatternDocument document = newDocument(name, {9, 8}, {}, shared<LanguageController>());
         document.id = name;
+        document.docType = docType;
         document.updatedAt = QDateTime::currentDateTimeUtc().addSecs(-60 * minutesAgo);
         await(shared<DocumentLibrary>().save(document));
     }

@@ -1,24 +1,8 @@
-#include "components/texts/LanguageController.h"
-#include "home/beside/TimeAgo.h"
 #include "store/beadtasks/BeadTaskSummary.h"
 #include "support/TestProgram.h"
 #include "support/TestView.h"
 
 #include <gtest/gtest.h>
-
-TEST(TimeAgo, CountsInTheLargestWholeUnit)
-{
-    TestView view("Item {}");
-    const QDateTime now(QDate(2026, 5, 31), QTime(12, 0));
-    constexpr qint64 minute = 60, hour = 60 * minute, day = 24 * hour;
-    const std::pair<qint64, const char *> cases[] = {
-        {-hour, "Just now"},      {minute - 1, "Just now"},   {minute, "1 min ago"},
-        {hour - 1, "59 min ago"}, {hour, "1 h ago"},          {day - 1, "23 h ago"},
-        {day, "1 d ago"},         {30 * day - 1, "29 d ago"}, {30 * day, "1/5"},
-    };
-    for (const auto &[seconds, text] : cases)
-        EXPECT_EQ(TimeAgo::label(now.addSecs(-seconds), now, view.shared<LanguageController>()), text) << seconds;
-}
 
 TEST(BeadTaskSummary, TellsTheProgressByBeadsOrElseByColors)
 {

@@ -1,24 +1,17 @@
-#include "components/navigation/Router.h"
+#include "library/actions/LibraryProgram.h"
+
 #include "components/texts/LanguageController.h"
 #include "core/settings/Preferences.h"
 #include "editor/document/NewDocument.h"
 #include "store/database/Database.h"
-#include "store/documents/DocumentLibrary.h"
-#include "store/folders/LibraryFolders.h"
-#include "support/Await.h"
-#include "support/TestProgram.h"
-
-#include <QAccessible>
-#include <QTest>
-#include <gtest/gtest.h>
 
 namespace {
 
 /// A library with two works at the top, one of them finished, and a third in a folder.
-class TestLibrary : public TestProgram {
+class TestLibrary : public LibraryProgram {
 public:
     TestLibrary()
-        : TestProgram({1280, 800})
+        : LibraryProgram({1280, 800})
     {
         await(shared<Database>().run([](Connection &connection) {
             saveFolder(connection, {"pets", "Pets", "label", 0, {}});
@@ -41,16 +34,6 @@ public:
         await(shared<DocumentLibrary>().save(document));
     }
 
-    bool shows(const QString &text) const { return words().contains(text); }
-    /// Presses a control of the menu or sheet that is open.
-    void answer(const QString &name)
-    {
-        for (QQuickItem *control : controlsInLayers()) {
-            if (QAccessible::queryAccessibleInterface(control)->text(QAccessible::Name) == name)
-                return press(*control);
-        }
-        ADD_FAILURE() << "nothing above the page is called " << name.toStdString();
-    }
     bool waitFor(const QString &text)
     {
         return QTest::qWaitFor([&] { return shows(text); });
@@ -96,6 +79,34 @@ TEST(LibraryPage, StartsInTheFolderAndOrderOfLastTime)
     EXPECT_TRUE(library.waitFor("Rose")) << "a folder that is gone leads to the top";
     EXPECT_EQ(library.shared<Preferences>().text("library_last_folder_id"), std::nullopt);
     EXPECT_TRUE(library.shows("Name"));
+}
+
+TEST(LibraryPage, FindsItsWayBetweenFolders)
+{
+    TestLibrary library;
+    const QString cats = library.addFolder("Cats", "pets");
+    library.addFolder("Kittens", cats);
+    for (const char *folder : {"Pets", "Cats", "Kittens"}) {
+        ASSERT_TRUE(library.waitFor(folder));
+        library.click(*library.control(folder));
+    }
+    await(library.shared<DocumentLibrary>().change(deleteFolderTree, cats));
+    EXPECT_TRUE(library.waitFor("Cat")) << "it lies in the folder above";
+    EXPECT_EQ(library.shared<Preferences>().text("library_last_folder_id"), "pets");
+
+    QTest::keyClick(&library.window(), Qt::Key_Left, Qt::AltModifier);
+    EXPECT_TRUE(library.waitFor("Rose")) << "outside of all folders";
+    library.click(*library.control("Pets"));
+    ASSERT_TRUE(library.waitFor("Cat"));
+    QTest::mouseClick(&library.window(), Qt::BackButton, {}, {600, 400});
+    EXPECT_TRUE(library.waitFor("Rose"));
+
+    library.search("rose");
+    EXPECT_TRUE(library.waitFor("Rose"));
+    library.actions().createFolder("pets");
+    library.write("birds");
+    EXPECT_TRUE(library.waitFor("birds"));
+    EXPECT_FALSE(library.shows("Rose"));
 }
 
 TEST(LibraryPage, ChoosesSeveralWorks)

@@ -28,7 +28,7 @@ DocumentSummary work(const QString &name, const QString &category, int hour, QSi
     return work;
 }
 
-const QList<LibraryFolder> folders{folder("a", {}, 2), folder("b", "a"), folder("c", {}, 1)};
+const FolderIndex folders({folder("a", {}, 2), folder("b", "a"), folder("c", {}, 1)});
 
 /// The last changed one first, as the store gives them.
 const QList<DocumentSummary> works{
@@ -36,7 +36,7 @@ const QList<DocumentSummary> works{
     work("cat", "b", 8, {60, 20}),
     work("Big Cat", "a", 7, {52, 52}, DesignStage::done),
     work("Tree", "", 6, {60, 30}),
-    work("apple", "gone", 5, {10, 10}),
+    work("apple", "", 5, {10, 10}),
 };
 
 QStringList shown(const LibraryQuery &query, const LibraryQuery::Painted &painted = {})
@@ -51,7 +51,7 @@ QStringList shown(const LibraryQuery &query, const LibraryQuery::Painted &painte
 
 TEST(LibraryQuery, ShowsAFolderAtATimeAndSearchesInAll)
 {
-    EXPECT_THAT(shown({}), ElementsAre("/c", "/a", "Rose", "Tree", "apple")) << "what lost its folder lies at the top";
+    EXPECT_THAT(shown({}), ElementsAre("/c", "/a", "Rose", "Tree", "apple"));
     EXPECT_THAT(shown({.folder = "a"}), ElementsAre("/b", "Big Cat"));
     EXPECT_THAT(shown({.folder = "c", .search = " CAT "}), ElementsAre("cat", "Big Cat"));
     EXPECT_THAT(shown({.search = "folder"}), ElementsAre("/a", "/b", "/c"));
@@ -85,16 +85,6 @@ TEST(LibraryQuery, CountsWhatLiesBelowButListsOnlyWhatLiesHere)
     EXPECT_EQ(inner.matchCount, 1);
     EXPECT_EQ(inner.workCount, 1);
     EXPECT_EQ(LibraryQuery().answer({folders, works}, {}).entries[1].folder->workCount, 2) << "with the folder below";
-}
-
-TEST(LibraryTree, LeavesNoFolderOutOfReach)
-{
-    const LibraryTree tree({folder("x", "y"), folder("y", "x"), folder("z", "y"), folder("lost", "nowhere")}, {});
-    QStringList top;
-    for (const LibraryFolder &folder : tree.foldersIn({}))
-        top += folder.id;
-    EXPECT_THAT(top, testing::UnorderedElementsAre("x", "y", "z", "lost"));
-    EXPECT_EQ(tree.pathLabel("x"), "Folder x");
 }
 
 TEST(LibraryFilter, LetsThroughWhatKeepsToEveryLimit)

@@ -1,30 +1,6 @@
 #include "library/works/ShownWork.h"
-#include "components/texts/LanguageController.h"
-#include "library/works/WorkAge.h"
-#include "support/TestView.h"
 
 #include <gtest/gtest.h>
-
-TEST(WorkAge, IsTheLargestWholeUnit)
-{
-    const TestView view("Item {}");
-    const QDateTime now(QDate(2026, 3, 14), QTime(12, 0));
-    const struct {
-        qint64 seconds;
-        const char *age;
-    } cases[] = {
-        {-90, "Just now"},
-        {59, "Just now"},
-        {60, "1 min ago"},
-        {61 * 60, "1 h ago"},
-        {7 * 24 * 3600 - 1, "6 d ago"},
-        {7 * 24 * 3600, "3/7"},
-    };
-    auto &language = view.shared<LanguageController>();
-    language.switchLanguage("en");
-    for (const auto &[seconds, age] : cases)
-        EXPECT_EQ(workAge(now.addSecs(-seconds), now, language), age) << seconds;
-}
 
 TEST(OtherBeads, AreThoseOfAnotherBrandOrOfNone)
 {

@@ -1,5 +1,6 @@
 #include "api/session/AuthNotifier.h"
 #include "components/layers/Layers.h"
+#include "components/links/WebPages.h"
 #include "components/motion/Motion.h"
 #include "components/navigation/Router.h"
 #include "components/texts/LanguageController.h"
@@ -61,7 +62,7 @@ TEST_F(SidebarMoreMenuTest, OffersWhatTheUserMayUse)
 {
     EXPECT_EQ(rows(),
               (QStringList{"Theme", "Language", "Editor", "Backup and restore", "Announcements", "Tell a friend",
-                           "About us", "Make a suggestion", "Contact us"}));
+                           "How to use it", "About us", "Make a suggestion", "Contact us"}));
 
     view.shared<AuthNotifier>().change([](AuthState &state) {
         state.status = AuthStatus::authenticated;
@@ -69,8 +70,8 @@ TEST_F(SidebarMoreMenuTest, OffersWhatTheUserMayUse)
     });
     EXPECT_EQ(rows(),
               (QStringList{"Theme", "Language", "Editor", "Backup and restore", "Browsing history", "My credits",
-                           "Task centre", "Announcements", "Tell a friend", "About us", "Make a suggestion",
-                           "Contact us", "Sign out"}));
+                           "Task centre", "Announcements", "Tell a friend", "How to use it", "About us",
+                           "Make a suggestion", "Contact us", "Sign out"}));
 
     view.shared<AuthNotifier>().change([](AuthState &state) { state.appConfig.features.inviteEnabled = true; });
     EXPECT_TRUE(rows().contains("Invite friends"));
@@ -102,6 +103,15 @@ TEST_F(SidebarMoreMenuTest, OpensPagesAndChangesSettingsAtOnce)
     EXPECT_EQ(value("Editor"), "Basic");
     choose({"More", "Contact us", "Copy"});
     EXPECT_EQ(QGuiApplication::clipboard()->text(), "support@tessellane.example");
+    QStringList opened;
+    view.shared<WebPages>().opener = [&](const QUrl &page) { opened += page.toString(QUrl::FullyEncoded); };
+    choose({"More", "Contact us"});
+    view.keepPicture("contact");
+    choose({"Write an e-mail"});
+    choose({"More", "How to use it"});
+    ASSERT_EQ(opened.size(), 2);
+    EXPECT_EQ(opened[0], "mailto:support@tessellane.example?subject=Tessellane%20Guild");
+    EXPECT_TRUE(opened[1].contains("/tutorial/")) << opened[1].toStdString();
     choose({"More", "About us"});
     EXPECT_EQ(view.shared<Router>().location(), "/about");
     choose({"More", "Language", "简体中文"});

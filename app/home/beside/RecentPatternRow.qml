@@ -1,6 +1,5 @@
 import QtQuick
 import Tessellane.Components
-import Tessellane.Editor
 import Tessellane.Home
 import Tessellane.Library
 
@@ -15,8 +14,7 @@ PressableCard {
     Accessible.description: facts.text
     onClicked: LibraryActions.open(document.id)
 
-    DocumentThumbnail { id: thumbnail; document: row.document }
-    TimeAgo { id: age; time: row.document.updatedAt }
+    ShownWork { id: shown; work: row.document }
 
     contentItem: Item {
         implicitHeight: 76
@@ -31,7 +29,7 @@ PressableCard {
 
             PictureView {
                 anchors { fill: parent; margins: 3 }
-                image: thumbnail.image
+                image: shown.picture
                 fit: PictureView.Contain
                 smooth: false
             }
@@ -50,7 +48,7 @@ PressableCard {
             Label {
                 id: facts
                 width: parent.width
-                text: `${row.document.width} × ${row.document.height} · ${age.text}`
+                text: `${row.document.width} × ${row.document.height} · ${shown.age}`
                 size: 12
                 color: AppColors.textSecondary
                 elide: Text.ElideRight

@@ -26,11 +26,9 @@ QCoro::Task<QList<DocumentSummary>> MyPatternList::load()
 {
     if (!m_isUpToDate) {
         const QPointer self(this);
-        QList<DocumentSummary> all = co_await shared<DocumentLibrary>().summaries();
+        const QList<DocumentSummary> all = co_await shared<DocumentLibrary>().summaries();
         if (!self)
             co_return {};
-        // The content of the others is still on the server.
-        all.removeIf([](const DocumentSummary &document) { return document.docType == "cloud"; });
         m_all = all;
         m_isUpToDate = true;
     }

@@ -4,7 +4,7 @@
 #include "components/pages/PageObject.h"
 #include "store/documents/DocumentSummary.h"
 
-/// The user's patterns that can be opened here, the last changed one first.
+/// The user's patterns, the last changed one first.
 class MyPatternList : public PageObject {
     Q_OBJECT
     QML_ELEMENT

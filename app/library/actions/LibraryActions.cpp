@@ -38,12 +38,6 @@ void LibraryActions::editFolder(const QString &folderId) { run(renameFolder(fold
 void LibraryActions::moveFolder(const QString &folderId) { run(moveFolderTree(folderId)); }
 void LibraryActions::removeFolder(const QString &folderId) { run(removeFolderTree(folderId)); }
 
-void LibraryActions::pickFolder(const QString &title, const QString &currentId, const QStringList &excludedIds,
-                                const QJSValue &answered)
-{
-    m_layers.open(folderPicker, {{"title", title}, {"current", currentId}, {"excludedIds", excludedIds}}, answered);
-}
-
 void LibraryActions::run(QCoro::Task<> action)
 {
     const auto attempt = [](QPointer<LibraryActions> self, QCoro::Task<> action) -> QCoro::Task<> {
@@ -145,11 +139,13 @@ QCoro::Task<QVariant> LibraryActions::askForTarget(QString currentId, QStringLis
 QCoro::Task<> LibraryActions::moveDocuments(QStringList ids)
 {
     const QPointer self(this);
-    const auto first = only(co_await m_library.read(summariesOf, ids.mid(0, 1)));
-    if (!self || !first)
+    const QList<DocumentSummary> documents = co_await m_library.read(summariesOf, ids);
+    if (!self || documents.isEmpty())
         co_return;
-    const QVariant target = co_await askForTarget(first->category);
-    if (!self || !target.isValid() || !co_await haveContent(ids))
+    const auto first = std::ranges::find(documents, ids.first(), &DocumentSummary::id);
+    const QVariant target = co_await askForTarget(first == documents.end() ? QString() : first->category);
+    const auto isThere = [&](const DocumentSummary &document) { return document.category == target.toString(); };
+    if (!self || !target.isValid() || std::ranges::all_of(documents, isThere) || !co_await haveContent(ids))
         co_return;
     co_await m_library.change(::moveDocuments, ids, target.toString());
     if (self)
@@ -190,8 +186,10 @@ QCoro::Task<> LibraryActions::makeFolder(QString parentId)
 {
     const QPointer self(this);
     const QString made = co_await makeNamedFolder(m_library, m_layers, m_language, parentId);
-    if (self && !made.isEmpty())
-        tell("libraryFolderCreated");
+    if (!self || made.isEmpty())
+        co_return;
+    emit madeFolder(parentId);
+    tell("libraryFolderCreated");
 }
 
 QCoro::Task<> LibraryActions::renameFolder(QString id)

@@ -3,8 +3,6 @@
 #include "core/sharing/SharedObjects.h"
 #include "store/documents/DocumentLibrary.h"
 
-#include <QJSValue>
-
 class CloudDocuments;
 class LanguageController;
 class Layers;
@@ -39,9 +37,8 @@ public:
     /// With all that lies in it.
     Q_INVOKABLE void removeFolder(const QString &folderId);
 
-    /// Lets the user choose any folder but those excluded and what lies in them. The answer is its id, or undefined.
-    Q_INVOKABLE void pickFolder(const QString &title, const QString &currentId, const QStringList &excludedIds,
-                                const QJSValue &answered);
+signals:
+    void madeFolder(const QString &parentId);
 
 private:
     [[nodiscard]] QCoro::Task<> openDocument(QString id);

@@ -2,8 +2,11 @@
 
 #include "core/settings/Preferences.h"
 #include "core/tasks/RunAlone.h"
+#include "library/actions/LibraryActions.h"
 #include "store/database/Database.h"
 #include "store/documents/DocumentLibrary.h"
+#include "store/documents/DocumentList.h"
+#include "store/folders/LibraryFolders.h"
 
 static const QString sortKey = QStringLiteral("library_sort_mode");
 static const QString folderKey = QStringLiteral("library_last_folder_id");
@@ -21,6 +24,10 @@ void LibraryBrowser::classBegin()
         ++m_changes;
         runAlone(m_entries.load());
     });
+    connect(&shared<LibraryActions>(), &LibraryActions::madeFolder, this, [this](const QString &parentId) {
+        if (m_query.isSearch()) // which would hide the new folder
+            openFolder(parentId);
+    });
     runAlone(m_entries.load()); // while the page is still being built
 }
 
@@ -31,10 +38,11 @@ QCoro::Task<QList<LibraryEntry>> LibraryBrowser::load()
         co_await readLibrary();
     if (!self)
         co_return {};
-    LibraryQuery::Answer answer = m_query.answer(m_tree, m_painted);
+    LibraryQuery::Answer answer = m_query.answer(m_library, m_painted);
     for (LibraryEntry &entry : answer.entries)
         entry.isSelected = m_selected.contains(entry.id);
     m_counts = answer.counts;
+    m_workCountHere = answer.workCount;
     emit changed();
     co_return answer.entries;
 }
@@ -44,39 +52,42 @@ QCoro::Task<> LibraryBrowser::readLibrary()
     const QPointer self(this);
     const int changes = m_changes;
     auto &library = shared<DocumentLibrary>();
-    const QList<LibraryFolder> folders = co_await library.folders();
-    const QList<DocumentSummary> documents = co_await library.summaries();
+    const LibraryContent content = co_await library.read([](Connection &connection) {
+        return LibraryContent{FolderIndex(libraryFolders(connection)), documentSummaries(connection)};
+    });
     if (!self || m_knownChanges >= changes)
         co_return;
-    takeOver(LibraryTree(folders, documents));
+    takeOver(content);
     m_knownChanges = changes;
     runAlone(findColors());
 }
 
-void LibraryBrowser::takeOver(const LibraryTree &tree)
+void LibraryBrowser::takeOver(const LibraryContent &library)
 {
     // Once the chosen works have been moved or deleted, the choice has served.
     QHash<QString, QString> places;
-    for (const DocumentSummary &document : tree.documents())
+    for (const DocumentSummary &document : library.documents)
         places.insert(document.id, document.category);
-    const bool haveServed = std::ranges::any_of(m_tree.documents(), [&](const DocumentSummary &document) {
+    const bool haveServed = std::ranges::any_of(m_library.documents, [&](const DocumentSummary &document) {
         return m_selected.contains(document.id)
             && (!places.contains(document.id) || places[document.id] != document.category);
     });
-    m_tree = tree;
+    // Whoever deletes the folder that is open, or one above it, goes on beside it.
+    QString folder = m_query.folder;
+    while (!folder.isEmpty() && !library.folders.has(folder))
+        folder = m_library.folders.parentOf(folder);
+    m_library = library;
     if (haveServed)
         endSelection();
-    if (!m_query.folder.isEmpty() && !tree.has(m_query.folder)) {
-        m_query.folder.clear();
-        shared<Preferences>().remove(folderKey);
-    }
+    if (folder != m_query.folder)
+        enter(folder);
     emit colorsChanged();
 }
 
 QList<DocumentSummary> LibraryBrowser::worksWithUnknownColors(qsizetype most) const
 {
     QList<DocumentSummary> unknown;
-    for (const DocumentSummary &document : m_tree.documents()) {
+    for (const DocumentSummary &document : m_library.documents) {
         if (document.docType != "cloud" && !m_painted.value(document.id).areOf(document))
             unknown += document;
         if (unknown.size() == most)
@@ -154,14 +165,19 @@ void LibraryBrowser::setFilter(const QJsonObject &filter)
 void LibraryBrowser::openFolder(const QString &id)
 {
     endSelection();
+    enter(id);
     LibraryQuery query = m_query;
-    query.folder = id;
     query.search.clear();
-    if (id.isEmpty())
+    show(query);
+}
+
+void LibraryBrowser::enter(const QString &folder)
+{
+    m_query.folder = folder;
+    if (folder.isEmpty())
         shared<Preferences>().remove(folderKey);
     else
-        shared<Preferences>().store(folderKey, id);
-    show(query);
+        shared<Preferences>().store(folderKey, folder);
 }
 
 bool LibraryBrowser::stepBack()
@@ -171,7 +187,7 @@ bool LibraryBrowser::stepBack()
     else if (!m_query.search.isEmpty())
         setSearch({});
     else if (!m_query.folder.isEmpty())
-        openFolder(m_tree.parentOf(m_query.folder));
+        openFolder(m_library.folders.parentOf(m_query.folder));
     else
         return false;
     return true;
@@ -180,17 +196,17 @@ bool LibraryBrowser::stepBack()
 QVariantList LibraryBrowser::path() const
 {
     QVariantList path;
-    for (const LibraryFolder &folder : m_tree.pathTo(m_query.folder))
+    for (const LibraryFolder &folder : m_library.folders.path(m_query.folder))
         path += QVariant::fromValue(folder);
     return path;
 }
 
-int LibraryBrowser::folderCount() const { return int(m_tree.branch(m_query.folder).size()) - 1; }
+int LibraryBrowser::folderCount() const { return int(m_library.folders.subtree(m_query.folder).size()) - 1; }
 
 QVariantList LibraryBrowser::commonColors() const
 {
     QVariantList colors;
-    for (const ColorShare &share : m_query.commonColors(m_tree, m_painted))
+    for (const ColorShare &share : m_query.commonColors(m_library, m_painted))
         colors += QVariant::fromValue(share);
     return colors;
 }
@@ -200,7 +216,7 @@ QStringList LibraryBrowser::selectedIds() const
     QStringList ids;
     if (m_selected.isEmpty())
         return ids;
-    for (const DocumentSummary &document : m_tree.documents()) {
+    for (const DocumentSummary &document : m_library.documents) {
         if (m_selected.contains(document.id))
             ids += document.id;
     }

@@ -17,8 +17,10 @@ class LibraryBrowser : public PageObject {
     Q_PROPERTY(QString folder READ folder NOTIFY changed)
     Q_PROPERTY(QVariantList path READ path NOTIFY changed)
     /// What lies in it and below.
-    Q_PROPERTY(StageCounts counts READ counts NOTIFY changed)
+    Q_PROPERTY(int workCountHere MEMBER m_workCountHere NOTIFY changed)
     Q_PROPERTY(int folderCount READ folderCount NOTIFY changed)
+    /// Those of these works that the filter lets through.
+    Q_PROPERTY(StageCounts counts READ counts NOTIFY changed)
 
     Q_PROPERTY(QString search READ search WRITE setSearch NOTIFY changed)
     Q_PROPERTY(QString stage READ stage WRITE setStage NOTIFY changed)
@@ -43,7 +45,7 @@ public:
     void classBegin() override;
 
     PagedList *entries() { return &m_entries; }
-    int workCount() const { return int(m_tree.documents().size()); }
+    int workCount() const { return int(m_library.documents.size()); }
     const QString &folder() const { return m_query.folder; }
     StageCounts counts() const { return m_counts; }
 
@@ -88,22 +90,25 @@ private:
     bool isFindingColors() const { return m_isFindingColors; }
 
     void show(const LibraryQuery &query);
+    /// Goes there, now and at the next start.
+    void enter(const QString &folder);
     [[nodiscard]] QCoro::Task<QList<LibraryEntry>> load();
     [[nodiscard]] QCoro::Task<> readLibrary();
-    void takeOver(const LibraryTree &tree);
+    void takeOver(const LibraryContent &library);
     [[nodiscard]] QCoro::Task<> findColors();
     QList<DocumentSummary> worksWithUnknownColors(qsizetype most) const;
     void markSelected();
 
-    LibraryTree m_tree;
+    LibraryContent m_library;
     LibraryQuery::Painted m_painted;
-    /// Counts the changes of the library, to know whether the tree is that of today.
+    /// Counts the changes of the library, to know whether this one is that of today.
     int m_changes = 1;
     int m_knownChanges = 0;
     bool m_isFindingColors = false;
 
     LibraryQuery m_query;
     StageCounts m_counts;
+    int m_workCountHere = 0;
     PagedListOf<LibraryEntry> m_entries{[this] { return load(); }};
 
     bool m_isSelecting = false;

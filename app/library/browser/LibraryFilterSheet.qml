@@ -85,7 +85,8 @@ BottomSheet {
         }
     }
     Group {
-        title: Texts.translate("libraryFilterColors")
+        title: Texts.translate("libraryFilterColors") + (sheet.filter.colors?.length > 0
+            ? " · " + Texts.translate("assetsSelectedCount", {count: sheet.filter.colors.length}) : "")
 
         Label {
             width: parent.width

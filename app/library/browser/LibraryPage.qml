@@ -12,17 +12,29 @@ FocusScope {
     readonly property real margin: isWide ? 24 : 12
     readonly property bool isLocal: scope === "local"
 
-    focus: true
-    Keys.onPressed: event => {
-        event.accepted = event.matches(StandardKey.Find) && page.isLocal && !library.isSelecting
-        if (event.accepted)
-            head.startSearch()
+    // Takes back one step of what led here. Tells whether there was one.
+    function stepBack(): bool {
+        if (page.isLocal)
+            return !library.isSelecting && head.leaveSearch() || library.stepBack()
+        page.scope = "local"
+        return true
     }
-    Keys.onEscapePressed: event => {
-        if (!page.isLocal)
-            page.scope = "local"
-        else if (library.isSelecting || !head.leaveSearch())
-            event.accepted = library.stepBack()
+    function isBack(event: var): bool { return event.key === Qt.Key_Left && event.modifiers === Qt.AltModifier }
+
+    focus: true
+    Keys.onShortcutOverride: event => event.accepted = page.isBack(event) // else it is for the pages of the program
+    Keys.onPressed: event => {
+        event.accepted = true
+        if (event.matches(StandardKey.Find) && page.isLocal && !library.isSelecting)
+            head.startSearch()
+        else
+            event.accepted = page.isBack(event) && page.stepBack()
+    }
+    Keys.onEscapePressed: event => event.accepted = page.stepBack()
+
+    TapHandler {
+        acceptedButtons: Qt.BackButton
+        onTapped: page.stepBack()
     }
 
     LibraryBrowser {

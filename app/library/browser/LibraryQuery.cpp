@@ -8,21 +8,23 @@ bool LibraryQuery::fitsStage(const DocumentSummary &document) const
 }
 
 /// All folders while searching.
-QSet<QString> LibraryQuery::foldersInView(const LibraryTree &tree) const
+QSet<QString> LibraryQuery::foldersInView(const LibraryContent &library) const
 {
-    const QStringList ids = tree.branch(isSearch() ? QString() : folder);
+    const QStringList ids = library.folders.subtree(isSearch() ? QString() : folder);
     return {ids.begin(), ids.end()};
 }
 
-LibraryQuery::Answer LibraryQuery::answer(const LibraryTree &tree, const Painted &painted) const
+LibraryQuery::Answer LibraryQuery::answer(const LibraryContent &library, const Painted &painted) const
 {
-    const QSet<QString> inView = foldersInView(tree);
+    const QSet<QString> inView = foldersInView(library);
     Answer answer;
     QList<DocumentSummary> works;
     QHash<QString, int> matches;
-    for (const DocumentSummary &document : tree.documents()) {
-        if (!inView.contains(document.category) || (isSearch() && !isFound(document.name))
-            || !filter.fits(document, painted.value(document.id)))
+    for (const DocumentSummary &document : library.documents) {
+        if (!inView.contains(document.category) || (isSearch() && !isFound(document.name)))
+            continue;
+        ++answer.workCount;
+        if (!filter.fits(document, painted.value(document.id)))
             continue;
         ++answer.counts.all;
         ++(document.designStage == DesignStage::draft ? answer.counts.draft : answer.counts.finalized);
@@ -32,39 +34,41 @@ LibraryQuery::Answer LibraryQuery::answer(const LibraryTree &tree, const Painted
         if (isSearch() || document.category == folder)
             works += document;
     }
-    for (const ShownFolder &shown : folders(tree, matches))
+    for (const ShownFolder &shown : folders(library, matches))
         answer.entries += LibraryEntry{"folder " + shown.id, shown, {}, {}, false};
     sortWorks(works);
     for (const DocumentSummary &work : std::as_const(works))
         answer.entries +=
-            LibraryEntry{work.id, {}, work, isSearch() ? tree.pathLabel(work.category) : QString(), false};
+            LibraryEntry{work.id, {}, work, isSearch() ? library.folders.pathText(work.category) : QString(), false};
     return answer;
 }
 
-QList<ShownFolder> LibraryQuery::folders(const LibraryTree &tree, const QHash<QString, int> &matches) const
+QList<ShownFolder> LibraryQuery::folders(const LibraryContent &library, const QHash<QString, int> &matches) const
 {
     constexpr qsizetype mostPreviews = 3;
     QHash<QString, QList<const DocumentSummary *>> contents;
-    for (const DocumentSummary &document : tree.documents())
+    for (const DocumentSummary &document : library.documents)
         contents[document.category] += &document;
 
     QList<ShownFolder> shown;
-    for (const LibraryFolder &listed : isSearch() ? tree.allFolders() : tree.foldersIn(folder)) {
+    for (const LibraryFolder &listed : isSearch() ? library.folders.all() : library.folders.children(folder)) {
         if (isSearch() && !isFound(listed.name))
             continue;
         ShownFolder tile{.id = listed.id, .name = listed.name};
         int matching = 0;
-        for (const QString &id : tree.branch(listed.id)) {
+        for (const QString &id : library.folders.subtree(listed.id)) {
             const auto &inside = contents[id];
             tile.workCount += int(inside.size());
             ++tile.folderCount;
             matching += matches.value(id);
-            for (qsizetype i = 0; i < inside.size() && tile.previews.size() < mostPreviews; ++i)
-                tile.previews += *inside[i];
+            for (const DocumentSummary *document : inside) {
+                if (tile.previews.size() < mostPreviews && document->docType != "cloud") // those have no picture yet
+                    tile.previews += *document;
+            }
         }
         --tile.folderCount; // itself
         if (isSearch())
-            tile.path = tree.pathLabel(listed.id);
+            tile.path = library.folders.pathText(listed.id);
         else if (isNarrowed())
             tile.matchCount = matching;
         shown += tile;
@@ -99,12 +103,12 @@ void LibraryQuery::sortWorks(QList<DocumentSummary> &works) const
     }
 }
 
-QList<ColorShare> LibraryQuery::commonColors(const LibraryTree &tree, const Painted &painted) const
+QList<ColorShare> LibraryQuery::commonColors(const LibraryContent &library, const Painted &painted) const
 {
     constexpr qsizetype mostColors = 60;
-    const QSet<QString> inView = foldersInView(tree);
+    const QSet<QString> inView = foldersInView(library);
     QHash<QRgb, int> counts;
-    for (const DocumentSummary &document : tree.documents()) {
+    for (const DocumentSummary &document : library.documents) {
         if (!inView.contains(document.category) || (isSearch() && !isFound(document.name)))
             continue;
         for (const QRgb color : painted.value(document.id).colors)

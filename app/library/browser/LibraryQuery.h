@@ -2,7 +2,14 @@
 
 #include "library/browser/LibraryEntry.h"
 #include "library/browser/LibraryFilter.h"
-#include "library/browser/LibraryTree.h"
+#include "store/folders/FolderIndex.h"
+
+/// All that lies on this device.
+struct LibraryContent {
+    FolderIndex folders;
+    /// The last changed one first.
+    QList<DocumentSummary> documents;
+};
 
 /// How many works are there at each stage.
 struct StageCounts {
@@ -39,16 +46,18 @@ struct LibraryQuery {
         QList<LibraryEntry> entries;
         /// Of the folder and all below it, or of the whole library while searching.
         StageCounts counts;
+        /// The same without any filter.
+        int workCount = 0;
     };
-    Answer answer(const LibraryTree &tree, const Painted &painted) const;
+    Answer answer(const LibraryContent &library, const Painted &painted) const;
 
     /// The colours that most works in view use.
-    QList<ColorShare> commonColors(const LibraryTree &tree, const Painted &painted) const;
+    QList<ColorShare> commonColors(const LibraryContent &library, const Painted &painted) const;
 
 private:
     bool isFound(const QString &name) const { return name.contains(search.trimmed(), Qt::CaseInsensitive); }
     bool fitsStage(const DocumentSummary &document) const;
-    QSet<QString> foldersInView(const LibraryTree &tree) const;
-    QList<ShownFolder> folders(const LibraryTree &tree, const QHash<QString, int> &matches) const;
+    QSet<QString> foldersInView(const LibraryContent &library) const;
+    QList<ShownFolder> folders(const LibraryContent &library, const QHash<QString, int> &matches) const;
     void sortWorks(QList<DocumentSummary> &works) const;
 };

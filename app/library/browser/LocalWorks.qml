@@ -57,7 +57,8 @@ PagedListView {
 
         Label {
             width: parent.width
-            text: Texts.translate("libraryFolderCountWorks", {count: works.library.counts.all}) + " · "
+            visible: works.library.search.trim() === ""
+            text: Texts.translate("libraryFolderCountWorks", {count: works.library.workCountHere}) + " · "
                   + Texts.translate("libraryStatsFolders", {count: works.library.folderCount})
             size: 12
             color: AppColors.textSecondary

@@ -18,10 +18,13 @@ PressableCard {
     }
 
     function showMenu() {
-        Layers.open("Tessellane.Library/FolderMenu", {parent: moreButton, folder: folder}, action => {
-            if (action)
-                LibraryActions[action](folder.id)
-        })
+        Layers.open("Tessellane.Library/FolderMenu", {parent: moreButton, folder: folder, countText: countText},
+                    action => {
+                        if (action === "open")
+                            clicked()
+                        else if (action)
+                            LibraryActions[action](folder.id)
+                    })
     }
 
     implicitHeight: Math.round(1.18 * width) + 8

@@ -98,6 +98,19 @@ PressableCard {
                 isCompact: card.isCompact
                 text: card.work.width + "×" + card.work.height + colors
             }
+            Loader {
+                x: 6
+                y: 6
+                width: parent.width - 52 // beside the button
+                active: card.work.sourceType === "library" && !card.isCompact && !card.isSelecting
+                sourceComponent: Item {
+                    CardBadge {
+                        width: Math.min(implicitWidth, parent.width)
+                        icon: "groups"
+                        text: Texts.translate("assetsFromCommunity")
+                    }
+                }
+            }
             Loader { // whatever else is worth a remark
                 anchors { left: parent.left; bottom: parent.bottom; margins: 6 }
                 width: size.x - 12

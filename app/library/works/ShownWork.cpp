@@ -3,18 +3,20 @@
 #include "beads/inventory/InventoryController.h"
 #include "components/texts/LanguageController.h"
 #include "core/tasks/RunAlone.h"
-#include "library/works/WorkAge.h"
+#include "editor/drawer/ProjectAge.h"
 
 void ShownWork::classBegin()
 {
     PageObject::classBegin();
     connect(&shared<InventoryController>(), &InventoryController::changed, this, &ShownWork::beadsChanged);
+    m_minutes.start(60000, this);
 }
 
 void ShownWork::setWork(const DocumentSummary &work)
 {
     const DocumentSummary before = std::exchange(m_work, work);
     emit workChanged();
+    emit ageChanged();
     emit beadsChanged();
     if (WorkLooks::keyOf(before) == WorkLooks::keyOf(work))
         return;
@@ -59,7 +61,7 @@ QString ShownWork::stageTextKey() const
 
 QString ShownWork::age() const
 {
-    return workAge(m_work.updatedAt, QDateTime::currentDateTime(), shared<LanguageController>());
+    return projectAge(m_work.updatedAt, QDateTime::currentDateTime(), shared<LanguageController>());
 }
 
 int ShownWork::tint() const { return int(qHash(m_work.id, 0) % 4); }

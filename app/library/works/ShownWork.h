@@ -3,6 +3,8 @@
 #include "components/pages/PageObject.h"
 #include "library/works/WorkLooks.h"
 
+#include <QBasicTimer>
+
 /// A work of the library, for one card to show.
 class ShownWork : public PageObject {
     Q_OBJECT
@@ -12,8 +14,8 @@ class ShownWork : public PageObject {
     /// How far it is on its way to the community: the name of the stage, and the key of the text for it.
     Q_PROPERTY(QString stage READ stage NOTIFY workChanged)
     Q_PROPERTY(QString stageTextKey READ stageTextKey NOTIFY workChanged)
-    /// How long ago it was changed.
-    Q_PROPERTY(QString age READ age NOTIFY workChanged)
+    /// How long ago it was changed, also while it is seen.
+    Q_PROPERTY(QString age READ age NOTIFY ageChanged)
     /// A number from 0 to 3 that stays the same for the work.
     Q_PROPERTY(int tint READ tint NOTIFY workChanged)
     /// Its beads are not those of the brand that the user has.
@@ -40,8 +42,12 @@ public:
 
 signals:
     void workChanged();
+    void ageChanged();
     void beadsChanged();
     void lookChanged();
+
+protected:
+    void timerEvent(QTimerEvent *) override { emit ageChanged(); }
 
 private:
     QString stage() const;
@@ -56,6 +62,7 @@ private:
     DocumentSummary m_work;
     WorkLook m_look;
     bool m_isLoaded = false;
+    QBasicTimer m_minutes;
 };
 
 /// Whether the beads of a document are others than those of a brand. An empty key stands for no brand.

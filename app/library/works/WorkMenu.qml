@@ -1,6 +1,5 @@
-import QtQuick
-import QtQuick.Layouts
 import Tessellane.Components
+import Tessellane.Library
 
 // What can be done with a work. Answers with the value of an entry.
 PopupMenu {
@@ -26,25 +25,9 @@ PopupMenu {
     ]
 
     minimumWidth: 200
-    header: RowLayout {
-        spacing: 10
-
-        Label {
-            Layout.fillWidth: true
-            Layout.preferredWidth: 80
-            Layout.preferredHeight: 34
-            Layout.leftMargin: 12
-            text: menu.work.name || Texts.translate("canvasDefaultName")
-            size: 13
-            font.weight: 700
-            elide: Text.ElideRight
-        }
-        Label {
-            Layout.rightMargin: 12
-            text: menu.stageText
-            size: 11.5
-            color: AppColors.textSecondary
-        }
+    header: MenuTitle {
+        name: menu.work.name || Texts.translate("canvasDefaultName")
+        detail: menu.stageText
     }
     // Until its content is here, a work can only be fetched.
     entries: work.docType === "cloud"

@@ -6,12 +6,23 @@ LayerDialog {
     id: dialog
 
     property alias text: label.text
+    // The e-mail address of whoever one can write to instead.
+    property string recipient
 
     defaultAction: copyButton
     actions: [
         TextButton {
             text: Texts.translate("cancel")
             onClicked: dialog.close()
+        },
+        TextButton {
+            visible: dialog.recipient !== ""
+            text: Texts.translate("contactUsNow")
+            onClicked: {
+                dialog.close()
+                WebPages.open("mailto:" + dialog.recipient + "?subject="
+                              + encodeURIComponent(Texts.translate("appTitle")))
+            }
         },
         FilledButton {
             id: copyButton

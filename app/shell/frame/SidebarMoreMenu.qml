@@ -35,6 +35,7 @@ SidebarEntryTile {
         {value: "share", icon: "share", key: "profileShareApp"},
         {value: "invite", icon: "group_add", key: "inviteSidebarEntry", route: "profileInvite", when: canInvite},
         {divider: true},
+        {value: "tutorial", icon: "school", key: "profileTutorial"},
         {value: "about", icon: "info", key: "aboutUs", route: "about"},
         {value: "suggestion", icon: "lightbulb", key: "suggestionEntry", route: "suggestion"},
         {value: "contact", icon: "mail", key: "aboutUsContact"},
@@ -61,7 +62,9 @@ SidebarEntryTile {
         else if (value === "share")
             offerCopy("profileShareApp", Texts.translate("profileShareAppContent", {url: Contact.site}))
         else if (value === "contact")
-            offerCopy("aboutUsContact", Contact.supportEmail)
+            offerCopy("aboutUsContact", Contact.supportEmail, Contact.supportEmail)
+        else if (value === "tutorial")
+            WebPages.openOfficial("tutorials")
         else if (value === "logout")
             signOut.ask()
         else if (value)
@@ -80,8 +83,8 @@ SidebarEntryTile {
         Layers.open("Tessellane.Components/OptionPickerDialog", picker,
                     mode => { if (mode) EditorPanels.openMode = mode })
     }
-    function offerCopy(titleKey: string, text: string) {
-        Layers.open("Tessellane.Shell/CopyTextDialog", {title: Texts.translate(titleKey), text})
+    function offerCopy(titleKey: string, text: string, recipient = "") {
+        Layers.open("Tessellane.Shell/CopyTextDialog", {title: Texts.translate(titleKey), text, recipient})
     }
 
     SignOut {

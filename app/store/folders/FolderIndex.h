@@ -19,6 +19,7 @@ public:
     QString parentOf(const QString &id) const { return m_parents.value(id); }
     /// The folders in one, in their order.
     QList<LibraryFolder> children(const QString &id) const { return m_children.value(id); }
+    QList<LibraryFolder> all() const { return m_folders.values(); }
 
     /// From the top down to the folder itself.
     QList<LibraryFolder> path(const QString &id) const;

@@ -52,6 +52,11 @@ TEST_F(DocumentActionsTest, MoveAllOrNone)
     program.expectToast("Moved");
     for (const QString &id : ids)
         EXPECT_EQ(program.stored(id).category, "");
+
+    program.actions().move(ids);
+    program.choose("Move here");
+    program.actions().setDone(ids, true);
+    program.expectToast("The status has changed"); // and none for a move to where they lie already
 }
 
 TEST_F(DocumentActionsTest, DeleteOnlyWithConsent)

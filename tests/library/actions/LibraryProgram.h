@@ -16,8 +16,8 @@
 /// The program with a few things in its library.
 class LibraryProgram : public TestProgram {
 public:
-    LibraryProgram()
-        : TestProgram({900, 800})
+    explicit LibraryProgram(QSize size = {900, 800})
+        : TestProgram(size)
     {
     }
 
