@@ -82,3 +82,19 @@ TEST_F(LoginPromptTest, LetsGuestsGoOnWhereTheyMay)
     ASSERT_TRUE(isAnswered());
     EXPECT_TRUE(*answer);
 }
+
+TEST(LoginPrompt, StopsWithTheProgram)
+{
+    std::optional<bool> answer;
+    QCoro::Task<> wanted;
+    {
+        TestProgram program({1280, 900});
+        const auto want = [&]() -> QCoro::Task<> {
+            answer = co_await program.shared<LoginPrompt>().loginPrompt("Sign in to comment.");
+        };
+        wanted = want();
+        program.answer("Sign in");
+    }
+    ASSERT_TRUE(QTest::qWaitFor([&] { return answer.has_value(); }));
+    EXPECT_FALSE(*answer);
+}

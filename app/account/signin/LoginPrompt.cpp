@@ -47,6 +47,5 @@ QCoro::Task<bool> LoginPrompt::openSignIn(Visitors visitors)
     const QJSValue finished =
         engine->evaluate("page => answer => page.give(answer === true)").call({engine->newQObject(answer)});
     m_router.pushView("Tessellane.Account/SignInPage", {{"offersGuest", visitors == GuestsToo}}, finished);
-    co_await qCoro(given).waitForFinished();
-    co_return given.resultCount() > 0 && given.result();
+    co_return co_await given;
 }

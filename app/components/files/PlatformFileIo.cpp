@@ -8,6 +8,7 @@
 #include "core/tasks/InBackground.h"
 
 #include <QFileInfo>
+#include <QPointer>
 
 static const QString exportDirectory = "desktop_export_directory_v1";
 
@@ -21,8 +22,11 @@ static SplitFileName splitExportName(const QString &name, const QString &extensi
 
 QCoro::Task<SaveResult> PlatformFileIo::saveBytes(QByteArray bytes, QString extension, QString name)
 {
+    const QPointer dialogs(&m_dialogs); // they go with this object, when the program ends
     const SplitFileName split = splitExportName(name, extension);
     const QString folder = co_await readExportDirectory();
+    if (!dialogs)
+        co_return {};
     const QString fileName = split.baseName + '.' + split.extension;
     const QString path = co_await m_dialogs.saveFile("Save File", fileName, folder, split.extension);
     if (path.trimmed().isEmpty())
@@ -32,19 +36,22 @@ QCoro::Task<SaveResult> PlatformFileIo::saveBytes(QByteArray bytes, QString exte
     if (!co_await inBackground(write))
         throw Failure(path + " cannot be written", "fileNotSaved");
     const QFileInfo file(path);
-    storeExportDirectory(file.path());
+    if (dialogs)
+        storeExportDirectory(file.path());
     co_return {true, path, file.path(), file.fileName()};
 }
 
 QCoro::Task<QString> PlatformFileIo::readExportDirectory()
 {
+    const QPointer dialogs(&m_dialogs);
     const QString folder = m_preferences.text(exportDirectory).value_or(QString());
     if (folder.trimmed().isEmpty())
         co_return {};
     const auto exists = [folder] { return QFileInfo(folder).isDir(); }; // it may lie on a slow network
     if (co_await inBackground(exists))
         co_return folder;
-    clearExportDirectory();
+    if (dialogs)
+        clearExportDirectory();
     co_return {};
 }
 

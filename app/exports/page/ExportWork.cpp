@@ -3,6 +3,12 @@
 #include "exports/animation/AnimationFile.h"
 #include "patterns/rendering/FramePicture.h"
 
+void ExportWork::readSource()
+{
+    if (!source && kind.sort != ExportKind::animation)
+        source = exportSourceOf(document);
+}
+
 QImage ExportWork::picture(PictureQuality quality) const
 {
     switch (kind.sort) {

@@ -5,7 +5,7 @@
 #include "exports/pictures/PatternPictures.h"
 #include "exports/sheet/PatternSheet.h"
 
-/// All that a file is made of, so that it can be made beside the user. Both functions are slow.
+/// All that a file is made of, so that it can be made beside the user. Its functions are slow.
 struct ExportWork {
     ExportKind kind;
     ExportOptions options;
@@ -13,6 +13,9 @@ struct ExportWork {
     SheetDecoration decoration;
     PatternDocument document;
     std::optional<ExportSource> source;
+
+    /// Finds the source in the document, unless it is there or not needed. The other functions want it.
+    void readSource();
 
     /// How the file will look, no larger than a screen needs it. Empty when there is nothing to show.
     QList<PreviewFilm::Picture> preview() const;

@@ -35,7 +35,7 @@ QVariantList PatternExport::kinds() const
 void PatternExport::open(const QVariant &document, const QString &group)
 {
     m_document = document.value<PatternDocument>();
-    m_source = exportSourceOf(m_document);
+    m_source.reset();
     m_group = exportGroup(group);
     m_options.clear();
     for (const ExportKind &kind : m_group.kinds) {
@@ -176,10 +176,14 @@ QCoro::Task<> PatternExport::draw()
     emit previewChanged();
     for (int drawn = 0; drawn != m_wanted;) {
         drawn = m_wanted;
-        const auto render = [work = work()] { return work.preview(); };
-        const QList<PreviewFilm::Picture> film = co_await inBackground(render);
+        const auto render = [work = work()]() mutable {
+            work.readSource();
+            return std::pair(work.preview(), work.source);
+        };
+        const auto [film, source] = co_await inBackground(render);
         if (!self)
             co_return;
+        m_source = source;
         m_hasFailed = film.isEmpty() || film.first().image.isNull();
         m_film.show(film);
     }
@@ -217,7 +221,11 @@ QCoro::Task<QByteArray> PatternExport::makeFile()
         QMetaObject::invokeMethod(QCoreApplication::instance(), show, Qt::QueuedConnection);
     };
     const WorkProgress progress{report, [isCanceled] { return isCanceled->load(); }};
-    co_return co_await inBackground([work = work(), progress] { return work.file(progress); });
+    const auto make = [work = work(), progress]() mutable {
+        work.readSource(); // the user may be quicker than the preview
+        return work.file(progress);
+    };
+    co_return co_await inBackground(make);
 }
 
 QCoro::Task<> PatternExport::saveFile()

@@ -96,6 +96,7 @@ private:
     QString m_fontFamily;
     QImage m_avatar;
     PatternDocument m_document;
+    /// Known with the first preview.
     std::optional<ExportSource> m_source;
 
     PreviewFilm m_film;

@@ -3,6 +3,7 @@
 #include "components/files/PlatformImageService.h"
 #include "components/layers/Layers.h"
 #include "core/failure/Failure.h"
+#include "core/settings/Preferences.h"
 #include "support/Await.h"
 #include "support/TestView.h"
 
@@ -56,6 +57,19 @@ protected:
 };
 
 } // namespace
+
+TEST_F(PickedFilesTest, RemembersNothingOnceTheProgramEnds)
+{
+    auto &preferences = view.shared<Preferences>();
+    preferences.store("desktop_export_directory_v1", path("gone"));
+    auto dialogs = std::make_unique<FileDialogs>(view.shared<Layers>());
+    auto own = std::make_unique<PlatformFileIo>(*dialogs, preferences);
+    auto saving = own->saveBytes("1", "png", "Rose"); // looks for the folder of last time
+    own.reset();
+    dialogs.reset();
+    EXPECT_FALSE(await(std::move(saving)).saved);
+    EXPECT_EQ(preferences.text("desktop_export_directory_v1"), path("gone"));
+}
 
 TEST_F(PickedFilesTest, SavesWhereTheUserWantsItAndStartsThereNextTime)
 {
