@@ -8,6 +8,8 @@
 #include "store/documents/DocumentList.h"
 #include "store/folders/LibraryFolders.h"
 
+#include <QScopeGuard>
+
 static const QString sortKey = QStringLiteral("library_sort_mode");
 static const QString folderKey = QStringLiteral("library_last_folder_id");
 
@@ -103,6 +105,10 @@ QCoro::Task<> LibraryBrowser::findColors()
     auto &database = shared<Database>();
     if (std::exchange(m_isFindingColors, true))
         co_return;
+    const auto ended = qScopeGuard([self] {
+        if (self)
+            self->m_isFindingColors = false;
+    });
     if (m_painted.isEmpty()) {
         auto kept = co_await database.run(keptDocumentColors);
         if (!self)

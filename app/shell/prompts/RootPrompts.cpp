@@ -4,6 +4,7 @@
 #include "shell/start/Application.h"
 
 #include <QPointer>
+#include <QScopeGuard>
 
 static const QString dismissedVersion = "dismissed_version_code";
 static const QString dismissedAnnouncements = "dismissed_announcement_ids";
@@ -20,11 +21,13 @@ QCoro::Task<> RootPrompts::promptAll()
         co_return;
     m_isPrompting = true;
     const QPointer self(this);
+    const auto ended = qScopeGuard([self] {
+        if (self)
+            self->m_isPrompting = false;
+    });
     // After each one the next may be due, or the first again.
     while (self && m_application.layers.host()
            && (co_await askToSignInAgain() || co_await offerUpdate() || co_await showAnnouncements())) { }
-    if (self)
-        m_isPrompting = false;
 }
 
 QCoro::Task<bool> RootPrompts::askToSignInAgain()

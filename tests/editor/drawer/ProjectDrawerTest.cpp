@@ -137,7 +137,7 @@ TEST_F(ProjectDrawer, ChangesTheDocumentWithoutLosingAnything)
 
 TEST(ProjectAge, CountsWholeUnitsUpToAWeek)
 {
-    TestProgram program({400, 300});
+    TestProgram program({400, 400});
     const QDateTime now(QDate(2026, 7, 20), QTime(12, 0));
     const std::pair<seconds, QString> cases[] = {
         {-1h, "Just now"},      {59s, "Just now"}, {60s, "1 min ago"},        {1h - 1s, "59 min ago"}, {1h, "1 h ago"},
