@@ -155,7 +155,7 @@ TEST_F(ProjectFilesTest, ReplaceNothingInTheLibrary)
         SCOPED_TRACE(test.what);
         write(encodeProjectFile(test.file));
         openFile();
-        EXPECT_TRUE(QTest::qWaitFor([&] { return program.editor().title() == test.title; }));
+        EXPECT_TRUE(QTest::qWaitFor([&] { return program.isOpen() && program.editor().title() == test.title; }));
         EXPECT_EQ(location() == "/editor/doc/rose", test.isStoredOne);
         program.dot(5, 5);
         save();
