@@ -25,7 +25,8 @@ QCoro::Task<> RootPrompts::promptAll()
         if (self)
             self->m_isPrompting = false;
     });
-    // After each one the next may be due, or the first again.
+    // After each one the next may be due, or the first again. One that outlives us says that it told: then no other is
+    // asked.
     while (self && m_application.layers.host()
            && (co_await askToSignInAgain() || co_await offerUpdate() || co_await showAnnouncements())) { }
 }
@@ -41,7 +42,7 @@ QCoro::Task<bool> RootPrompts::askToSignInAgain()
                                {"confirmLabel", language.translate("reLogin")}};
     const QVariant answer = co_await m_application.layers.ask("Tessellane.Components/ConfirmDialog", question);
     if (!self)
-        co_return false;
+        co_return true;
     if (answer.toBool()) {
         co_await m_application.auth.logoutLocally();
         if (self)
@@ -49,7 +50,7 @@ QCoro::Task<bool> RootPrompts::askToSignInAgain()
     } else {
         m_application.auth.change([](AuthState &state) { state.sessionExpired = false; });
     }
-    co_return bool(self);
+    co_return true;
 }
 
 QCoro::Task<bool> RootPrompts::offerUpdate()
@@ -66,7 +67,7 @@ QCoro::Task<bool> RootPrompts::offerUpdate()
     const QVariant answer = co_await m_application.layers.ask("Tessellane.Shell/UpdateDialog", properties);
     if (self && answer == "later")
         preferences.store(dismissedVersion, version->versionCode);
-    co_return bool(self);
+    co_return true;
 }
 
 QCoro::Task<bool> RootPrompts::showAnnouncements()
@@ -86,7 +87,7 @@ QCoro::Task<bool> RootPrompts::showAnnouncements()
     const QVariantMap properties{{"announcements", FieldForm<QList<Announcement>>::show(news)}};
     const QVariant answer = co_await m_application.layers.ask("Tessellane.Shell/AnnouncementDialog", properties);
     if (!self)
-        co_return false;
+        co_return true;
     if (answer == "read") {
         for (const Announcement &item : news)
             dismissed += QString::number(item.id);
