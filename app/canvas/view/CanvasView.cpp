@@ -351,6 +351,8 @@ void CanvasView::mouseUngrabEvent()
 
 void CanvasView::hoverMoveEvent(QHoverEvent *event)
 {
+    if (!m_fingers.isEmpty()) // the mouse only rests there
+        return;
     const QPointF cells = m_place.toCells(event->position());
     setHoveredCell(cellAt(cells));
     m_input->hover(cells);
@@ -358,6 +360,8 @@ void CanvasView::hoverMoveEvent(QHoverEvent *event)
 
 void CanvasView::hoverLeaveEvent(QHoverEvent *)
 {
+    if (!m_fingers.isEmpty())
+        return;
     setHoveredCell(std::nullopt);
     m_input->leave();
 }

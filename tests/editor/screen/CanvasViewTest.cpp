@@ -391,6 +391,7 @@ TEST(CanvasView, TellsTheCellUnderTheFinger)
 {
     Canvas on;
     on.touch().press(0, on.at({1.5, 1.5}));
+    on.view.move(on.at({5.5, 5.5})); // a mouse that rests there says so again and again
     EXPECT_EQ(on.canvas.hoveredCell(), QPoint(1, 1));
     on.touch().move(0, on.at({3.5, 1.5}));
     EXPECT_TRUE(TestView::waitUntil([&] { return on.canvas.hoveredCell() == QPoint(3, 1); }));
