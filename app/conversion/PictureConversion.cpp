@@ -6,7 +6,6 @@
 #include "core/failure/Failure.h"
 #include "core/tasks/InBackground.h"
 
-#include <QFile>
 #include <atomic>
 #include <mutex>
 
@@ -22,19 +21,6 @@ QCoro::Task<OpenedPicture> openPicture(QByteArray bytes)
         const QImage image = readPicture(bytes, {neededSide, neededSide});
         return {image, image.width() < pictureSize(bytes).width() ? bytes : QByteArray()};
     });
-}
-
-QCoro::Task<OpenedPicture> openPictureFile(QString path)
-{
-    const auto read = [path = std::move(path)] {
-        QFile file(path);
-        if (!file.open(QIODevice::ReadOnly))
-            throw Failure("Failed to open image", "convertErrDecode");
-        if (file.size() > 1 << 30)
-            throw Failure("the picture file is too large", "convertErrTooLarge");
-        return file.readAll();
-    };
-    co_return co_await openPicture(co_await inBackground(read));
 }
 
 QSize boardDimensions(int boardSize, double ratio)

@@ -14,7 +14,6 @@ struct OpenedPicture {
 
 /// Opens a picture beside the caller. Fails with a Failure that says why.
 QCoro::Task<OpenedPicture> openPicture(QByteArray bytes);
-QCoro::Task<OpenedPicture> openPictureFile(QString path);
 
 /// The size in beads of a pattern with so many on its long side. The ratio is width to height.
 QSize boardDimensions(int boardSize, double ratio);

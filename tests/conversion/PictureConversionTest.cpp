@@ -5,7 +5,6 @@
 
 #include <QBuffer>
 #include <QPainter>
-#include <QTemporaryDir>
 #include <gtest/gtest.h>
 
 namespace {
@@ -157,11 +156,6 @@ TEST(PictureConversion, TheNewestCallWins)
 
 TEST(PictureConversion, SaysWhatIsWrong)
 {
-    const QTemporaryDir folder;
-    const QString path = folder.filePath("写真.png");
-    ASSERT_TRUE(fourFields().save(path));
-    EXPECT_EQ(await(openPictureFile(path)).image.size(), QSize(80, 40));
-    EXPECT_EQ(textKeyOf(openPictureFile(folder.filePath("none.png"))), "convertErrDecode");
     EXPECT_EQ(textKeyOf(openPicture({})), "convertErrEmptyImage");
     EXPECT_EQ(textKeyOf(openPicture("no picture")), "convertErrDecode");
 

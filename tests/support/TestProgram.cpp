@@ -12,7 +12,7 @@ static void collect(QQuickItem *item, const std::function<bool(const QQuickItem 
     if (!item->isVisible() || item->opacity() == 0)
         return;
     if (wanted(*item))
-        found << item;
+        found += item;
     for (QQuickItem *child : item->childItems())
         collect(child, wanted, found);
 }
@@ -31,7 +31,7 @@ QStringList wordsIn(const QQuickWindow &window)
 {
     QStringList words;
     for (const QQuickItem *text : textsIn(window))
-        words << text->property("text").toString();
+        words += text->property("text").toString();
     return words;
 }
 

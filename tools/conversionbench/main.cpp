@@ -1,6 +1,7 @@
 // Turns a large photo into patterns of real beads, and prints how long the program and ImageMagick take, with the
 // limits. Its argument is the file with the bead colours.
 
+#include "../BeadColors.h"
 #include "../Measure.h"
 #include "conversion/ConvertedDocument.h"
 #include "conversion/PictureConversion.h"
@@ -12,9 +13,6 @@
 #include "patterns/remapping/RemapDocument.h"
 
 #include <QCoreApplication>
-#include <QJsonArray>
-#include <QJsonDocument>
-#include <QJsonObject>
 #include <QProcess>
 #include <QRandomGenerator>
 #include <QTemporaryDir>
@@ -38,17 +36,6 @@ static QImage photo()
         }
     }
     return image;
-}
-
-static QList<PixelColor> readBeads(const QString &path)
-{
-    QFile file(path);
-    if (!file.open(QIODevice::ReadOnly))
-        qFatal("no bead colours in %s", qPrintable(path));
-    QList<PixelColor> beads;
-    for (const QJsonValue &bead : QJsonDocument::fromJson(file.readAll())["colors"].toArray())
-        beads += {bead["code"].toString(), bead["color"].toString()};
-    return beads;
 }
 
 /// The same work done by ImageMagick, which compares colours plainly.
@@ -79,10 +66,7 @@ int main(int argc, char **argv)
     const QTemporaryDir folder;
     const QString path = folder.path() + "/photo.jpg";
     photo().save(path, "JPG", 90);
-    QFile file(path);
-    if (!file.open(QIODevice::ReadOnly))
-        qFatal("no photo in %s", qPrintable(path));
-    const QByteArray bytes = file.readAll();
+    const QByteArray bytes = readFile(path).value_or("");
 
     // What an AI result goes through, only that it is not dithered.
     const auto convert = [&] {
@@ -104,7 +88,7 @@ int main(int argc, char **argv)
             qFatal("no pattern came");
     };
     const auto open = [&] {
-        PictureConversion conversion(QCoro::waitFor(openPictureFile(path)));
+        PictureConversion conversion(QCoro::waitFor(openPicture(readFile(path).value_or(""))));
         preview(conversion, PixelConvertAlgorithm::balanced);
     };
     PictureConversion opened(QCoro::waitFor(openPicture(bytes)));

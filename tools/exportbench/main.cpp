@@ -1,6 +1,7 @@
 // Makes files from patterns, and prints how long the program and ImageMagick take, with the limits. Its argument is the
 // file with the bead colours.
 
+#include "../BeadColors.h"
 #include "../Measure.h"
 #include "exports/animation/AnimationFile.h"
 #include "exports/pictures/PatternPictures.h"
@@ -8,9 +9,6 @@
 
 #include <QFileInfo>
 #include <QGuiApplication>
-#include <QJsonArray>
-#include <QJsonDocument>
-#include <QJsonObject>
 #include <QProcess>
 #include <QTemporaryDir>
 
@@ -35,15 +33,13 @@ static PatternDocument film(int side, int frames, const QList<PixelColor> &beads
     return document;
 }
 
-static QList<PixelColor> readBeads(const QString &path, int count)
+/// Every third bead, as neighbours look alike.
+static QList<PixelColor> differentBeads(const QString &path, int count)
 {
-    QFile file(path);
-    if (!file.open(QIODevice::ReadOnly))
-        qFatal("no bead colours in %s", qPrintable(path));
-    const QJsonArray colors = QJsonDocument::fromJson(file.readAll())["colors"].toArray();
+    const QList<PixelColor> all = readBeads(path);
     QList<PixelColor> beads;
     for (int i = 0; i < count; ++i)
-        beads += {colors[i * 3]["code"].toString(), colors[i * 3]["color"].toString()};
+        beads += all[i * 3];
     return beads;
 }
 
@@ -69,7 +65,7 @@ int main(int argc, char **argv)
 {
     qputenv("QT_QPA_PLATFORM", "offscreen");
     const QGuiApplication application(argc, argv);
-    const QList<PixelColor> beads = readBeads(application.arguments().value(1), 60);
+    const QList<PixelColor> beads = differentBeads(application.arguments().value(1), 60);
     const QTemporaryDir folder;
 
     printTitle("exported patterns");

@@ -4,6 +4,7 @@
 #include "components/toolkit/Toolkit.h"
 #include "conversion/ConvertedDocument.h"
 #include "conversion/PictureConversion.h"
+#include "core/files/SafeFile.h"
 #include "shell/start/Application.h"
 #include "shell/start/ProgramWindow.h"
 #include "standin/StandInServer.h"
@@ -25,7 +26,7 @@ static void letRun(int milliseconds)
 static QCoro::Task<PatternDocument> keepPattern(Application &application, QString pictureFile, QString sides)
 {
     try {
-        PictureConversion conversion(co_await openPictureFile(pictureFile));
+        PictureConversion conversion(co_await openPicture(readFile(pictureFile).value_or("")));
         const auto result = co_await conversion.convert(
             {}, application.colorSystems.systemPalette("mard"),
             {.width = sides.section('x', 0, 0).toInt(), .height = sides.section('x', 1).toInt()});

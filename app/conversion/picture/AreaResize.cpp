@@ -5,6 +5,8 @@
 
 #include <cmath>
 
+namespace {
+
 /// A stretch of pixels that one new pixel covers, the first and the last one perhaps only in part.
 struct Cover {
     int first, last;
@@ -22,6 +24,8 @@ struct Cover {
     }
     float partOf(int pixel) const { return pixel == first ? firstPart : pixel == last ? lastPart : 1; }
 };
+
+} // namespace
 
 QImage resizeByArea(const QImage &image, QSize size)
 {

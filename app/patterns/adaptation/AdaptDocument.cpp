@@ -20,8 +20,7 @@ QList<CellValue> countCellValues(const PatternDocument &document)
     QHash<QString, qsizetype> places;
     for (const PatternFrame &frame : document.frames) {
         for (const PatternLayer &layer : frame.layers) {
-            QList<int> cells(layer.pixels.texts().size() + 1);
-            layer.pixels.numbers().visit([&](int, int, LayerCells::Number number) { ++cells[number]; });
+            const QList<int> cells = layer.pixels.countByNumber();
             for (LayerCells::Number number = 1; number < cells.size(); ++number) {
                 if (!cells[number])
                     continue;

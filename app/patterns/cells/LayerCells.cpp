@@ -12,6 +12,13 @@ LayerCells::Number LayerCells::numberOf(const QString &code)
     return number;
 }
 
+QList<int> LayerCells::countByNumber() const
+{
+    QList<int> counts(m_texts.size() + 1);
+    m_numbers.visit([&](int, int, Number number) { ++counts[number]; });
+    return counts;
+}
+
 bool LayerCells::operator==(const LayerCells &other) const
 {
     if (count() != other.count())

@@ -33,6 +33,9 @@ public:
     /// Takes a new text in.
     Number numberOf(const QString &code);
 
+    /// How many cells hold each number.
+    QList<int> countByNumber() const;
+
     const TileGrid<Number> &numbers() const { return m_numbers; }
     /// For numbers that numberOf gave.
     TileGrid<Number> &editNumbers() { return m_numbers; }

@@ -34,8 +34,7 @@ QList<ColorUsage> colorUsageList(const QList<PixelColor> &palette, const LayerCe
     for (qsizetype i = 0; i < palette.size(); ++i)
         addSpelling(normalizeColorKey(usages[i].hex), i);
 
-    QList<int> counts(cells.texts().size() + 1);
-    cells.numbers().visit([&](int, int, LayerCells::Number number) { ++counts[number]; });
+    const QList<int> counts = cells.countByNumber();
     for (LayerCells::Number number = 1; number < counts.size(); ++number) {
         const QString value = cells.textOf(number);
         const QString key = normalizeColorKey(value);

@@ -15,13 +15,6 @@ public:
     /// The value of a column, which must be part of the result.
     QVariant operator[](const QString &column) const;
 
-    /// Nothing for NULL.
-    template <class Value> std::optional<Value> optional(const QString &column) const
-    {
-        const QVariant value = (*this)[column];
-        return value.isNull() ? std::nullopt : std::optional(value.value<Value>());
-    }
-
     /// The whole row, by the names of its columns.
     QVariantMap values() const;
 
@@ -93,14 +86,20 @@ public:
         return first(statement, values, std::mem_fn(&Row::record<Type>));
     }
 
+    /// Calls visit(const Row &) for every row.
+    template <class Visit> void visit(const QString &statement, const QVariantList &values, Visit visit)
+    {
+        Row row(run(statement, values));
+        while (row.next())
+            visit(row);
+    }
+
     /// What read(const Row &) makes of every row.
     template <class Read>
     QList<std::invoke_result_t<Read, const Row &>> list(const QString &statement, const QVariantList &values, Read read)
     {
         QList<std::invoke_result_t<Read, const Row &>> records;
-        Row row(run(statement, values));
-        while (row.next())
-            records.append(read(row));
+        visit(statement, values, [&](const Row &row) { records.append(read(row)); });
         return records;
     }
     template <Record Type> QList<Type> list(const QString &statement, const QVariantList &values = {})

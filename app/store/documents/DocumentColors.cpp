@@ -24,10 +24,8 @@ static DocumentColors readColors(const Row &row)
 QHash<QString, DocumentColors> keptDocumentColors(Connection &connection)
 {
     QHash<QString, DocumentColors> kept;
-    connection.list("SELECT * FROM document_colors", {}, [&](const Row &row) {
-        kept.insert(row["document_id"].toString(), readColors(row));
-        return 0;
-    });
+    connection.visit("SELECT * FROM document_colors", {},
+                     [&](const Row &row) { kept.insert(row["document_id"].toString(), readColors(row)); });
     return kept;
 }
 

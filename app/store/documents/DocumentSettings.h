@@ -9,7 +9,8 @@ struct DocumentSettings {
     QString folder;
     DesignStage designStage = DesignStage::draft;
 
-    static DocumentSettings of(const PatternDocument &document)
+    /// Takes a PatternDocument or a DocumentSummary.
+    template <class Document> static DocumentSettings of(const Document &document)
     {
         return {document.name, document.category, document.designStage};
     }

@@ -69,8 +69,7 @@ std::optional<DocumentSettings> saveChangedDocument(Connection &connection, cons
             const DocumentSummary &present = stored.first();
             if (present.revision != changedRevision)
                 return std::nullopt;
-            const DocumentSettings settings{present.name, present.category, present.designStage};
-            DocumentSettings::of(document).mergedWith(settings, known).applyTo(changed);
+            DocumentSettings::of(document).mergedWith(DocumentSettings::of(present), known).applyTo(changed);
         }
         saveDocument(connection, changed);
         return DocumentSettings::of(changed);

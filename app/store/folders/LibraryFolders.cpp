@@ -22,11 +22,8 @@ std::optional<LibraryFolder> libraryFolder(Connection &connection, const QString
 FolderIndex folderIndex(Connection &connection)
 {
     QHash<QString, int> documentCounts;
-    const auto counted =
-        connection.list("SELECT category AS id, count(*) AS count FROM documents GROUP BY category", {},
-                        [](const Row &row) { return std::pair(readId(row), row["count"].toInt()); });
-    for (const auto &[id, count] : counted)
-        documentCounts.insert(id, count);
+    connection.visit("SELECT category, count(*) AS count FROM documents GROUP BY category", {},
+                     [&](const Row &row) { documentCounts.insert(row["category"].toString(), row["count"].toInt()); });
     return FolderIndex(libraryFolders(connection), documentCounts);
 }
 

@@ -23,15 +23,14 @@ QStringList DamagedFile::copySchema()
     QStringList tables;
     QStringList statements;
     allows([&] {
-        m_connection.list("SELECT type, name, sql FROM " + m_name + ".sqlite_master WHERE type IN ('table', 'index')"
-                              + " AND sql NOT NULL AND name NOT LIKE 'sqlite_%' AND" + isPlainName
-                              + "ORDER BY type DESC, rowid",
-                          {}, [&](const Row &row) {
-                              statements += row["sql"].toString();
-                              if (row["type"] == "table")
-                                  tables += row["name"].toString();
-                              return 0;
-                          });
+        m_connection.visit("SELECT type, name, sql FROM " + m_name + ".sqlite_master WHERE type IN ('table', 'index')"
+                               + " AND sql NOT NULL AND name NOT LIKE 'sqlite_%' AND" + isPlainName
+                               + "ORDER BY type DESC, rowid",
+                           {}, [&](const Row &row) {
+                               statements += row["sql"].toString();
+                               if (row["type"] == "table")
+                                   tables += row["name"].toString();
+                           });
     });
     for (const QString &statement : statements)
         allows([&] { m_connection.execute(statement); });
@@ -56,10 +55,7 @@ std::set<qint64> DamagedFile::placesOf(const QString &table, const QString &cond
     std::set<qint64> places;
     for (const QString &way : ways) {
         allows([&] {
-            m_connection.list(way, values, [&](const Row &row) {
-                places.insert(row["place"].toLongLong());
-                return 0;
-            });
+            m_connection.visit(way, values, [&](const Row &row) { places.insert(row["place"].toLongLong()); });
         });
     }
     return places;

@@ -44,12 +44,10 @@ static int restoreFrames(Connection &connection)
     const auto read = [&](const QString &column, const QString &index) {
         QHash<qint64, QString> values;
         DamagedFile::allows([&] {
-            connection.list("SELECT rowid AS place, " + column + " AS value FROM damaged.animation_frames INDEXED BY "
-                                + index + " WHERE " + column + " NOT NULL",
-                            {}, [&](const Row &row) {
-                                values.insert(row["place"].toLongLong(), row["value"].toString());
-                                return 0;
-                            });
+            connection.visit(
+                "SELECT rowid AS place, " + column + " AS value FROM damaged.animation_frames INDEXED BY " + index
+                    + " WHERE " + column + " NOT NULL",
+                {}, [&](const Row &row) { values.insert(row["place"].toLongLong(), row["value"].toString()); });
         });
         return values;
     };
