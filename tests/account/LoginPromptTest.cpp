@@ -52,6 +52,23 @@ TEST_F(LoginPromptTest, GoesOnWhereTheUserStood)
     }
 }
 
+TEST_F(LoginPromptTest, KnowsWhoseSessionItIsBeforeTheServerTells)
+{
+    auto &auth = program.shared<AuthNotifier>();
+    const auto forget = [&] { auth.change([](AuthState &state) { state = {}; }); };
+    await(auth.login("meimei", "secret1"));
+    forget();
+    const auto wanted = want();
+    EXPECT_TRUE(isAnswered());
+
+    await(auth.logout());
+    await(auth.loginAsGuest());
+    forget();
+    const auto wantedByGuest = want();
+    EXPECT_TRUE(shows("Sign in to comment."));
+    program.closeLayers();
+}
+
 TEST_F(LoginPromptTest, StopsWhenTheUserDoesNotSignIn)
 {
     const std::function<void()> waysOut[] = {

@@ -10,6 +10,9 @@ TEST_F(PasswordResetTest, SetsANewPasswordWithTheCode)
     type("E-mail address", "nobody@tessellane.example");
     press("Send code");
     EXPECT_TRUE(shows("No account uses this e-mail address. Check it, or sign up."));
+    press("Cancel");
+    press("Forgot your password?");
+    EXPECT_EQ(fault("E-mail address"), "") << "that was the time before";
     type("E-mail address", " meimei@tessellane.example ");
     press("Send code");
     EXPECT_TRUE(shows("The code is on its way. Look into your mailbox."));

@@ -1,5 +1,6 @@
 #include "account/AccountTest.h"
 #include "api/session/AuthNotifier.h"
+#include "support/Await.h"
 
 class SignUpPageTest : public AccountTest {
 protected:
@@ -70,7 +71,16 @@ TEST_F(SignUpPageTest, RemembersTheInvitationOfALink)
     EXPECT_EQ(typed("Invitation code (optional)"), "BEAD7");
 }
 
-TEST_F(SignUpPageTest, AsksForAnAddressWhenTheServerInsists)
+TEST_F(SignUpPageTest, TakesAnInvitationAfterAnotherUserHasLeft)
+{
+    auto &auth = program.shared<AuthNotifier>();
+    await(auth.login("meimei", "secret1"));
+    await(auth.logout());
+    open("/register");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return field("Invitation code (optional)"); }));
+}
+
+TEST_F(SignUpPageTest, AsksForAnAddressAsLongAsTheServerInsists)
 {
     program.server.disturb("/api/config/public", {.disconnects = true});
     program.server.disturb("/api/user/register", {.code = 10007});
@@ -79,5 +89,12 @@ TEST_F(SignUpPageTest, AsksForAnAddressWhenTheServerInsists)
     fill("linlin");
     press("Sign up");
     EXPECT_TRUE(shows("Confirm your e-mail address with a code first."));
-    EXPECT_TRUE(field("E-mail address"));
+    type("E-mail address", "lin@tessellane.example");
+
+    program.server.disturb("/api/user/verify-code/register", {.code = 10012});
+    press("Send code");
+    EXPECT_TRUE(shows("You don't need a code to sign up. Leave it out."));
+    EXPECT_FALSE(field("E-mail address"));
+    press("Sign up");
+    EXPECT_TRUE(comesTo("/profile"));
 }

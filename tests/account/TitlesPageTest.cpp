@@ -42,6 +42,7 @@ TEST_F(TitlesPageTest, WearsOneTitleOrNone)
     EXPECT_EQ(worn(), "Early bird");
     press("Bead master");
     EXPECT_TRUE(comesToWear("Bead master"));
+    EXPECT_TRUE(shows("You are wearing this title"));
     EXPECT_EQ(program.words().count("Wearing it"), 1);
     EXPECT_EQ(account.profile["current_title_id"], 2);
     press("Bead master");

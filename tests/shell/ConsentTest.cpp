@@ -1,5 +1,6 @@
 #include "shell/start/Application.h"
 #include "support/TestProgram.h"
+#include "support/TestView.h"
 
 #include <QTest>
 #include <gtest/gtest.h>
@@ -25,8 +26,18 @@ TEST(Consent, KeepsTheProgramFromSendingAnythingUntilItIsGiven)
     QTest::qWait(300);
     EXPECT_TRUE(shows("Welcome! First, about your data"));
     EXPECT_FALSE(wordsIn(program.window()).contains("Home"));
-    EXPECT_EQ(application.auth.state().status, AuthStatus::unknown) << "the server was asked";
 
+    const auto click = [&](const QString &text) {
+        const QList<QQuickItem *> texts = textsIn(program.window());
+        const auto wanted = std::ranges::find(texts, text, [](auto *item) { return item->property("text"); });
+        ASSERT_NE(wanted, texts.end());
+        QTest::mouseClick(&program.window(), Qt::LeftButton, {}, TestView::centreOf(**wanted));
+    };
+    click("Not now");
+    EXPECT_TRUE(shows("It takes your consent to start"));
+    EXPECT_TRUE(server.requests.isEmpty()) << "the program has sent something";
+    click("Have another look");
+    ASSERT_TRUE(shows("Welcome! First, about your data"));
     press(Qt::Key_Return);
     EXPECT_TRUE(shows("Home"));
     EXPECT_TRUE(QTest::qWaitFor([&] { return application.auth.state().status != AuthStatus::unknown; }));

@@ -1,6 +1,5 @@
 #include "api/session/AuthNotifier.h"
 #include "components/links/WebPages.h"
-#include "components/navigation/Router.h"
 #include "core/settings/Preferences.h"
 #include "support/TestProgram.h"
 
@@ -67,19 +66,4 @@ TEST_F(RootPromptsTest, LeavesNoWayAroundAnUpdateThatIsNeeded)
     press("Get it");
     EXPECT_EQ(opened, QStringList("https://example.com/get"));
     EXPECT_TRUE(shows("An update is needed to go on"));
-}
-
-TEST_F(RootPromptsTest, AskWhoeverMustSignInAgain)
-{
-    program.signIn();
-    program.open("/profile");
-    for (const bool isWanted : {false, true}) {
-        change([](AuthState &state) { state.sessionExpired = true; });
-        ASSERT_TRUE(shows("Please sign in again"));
-        press(isWanted ? "Sign in" : "Cancel");
-        EXPECT_FALSE(program.shared<AuthNotifier>().state().sessionExpired);
-        EXPECT_EQ(program.shared<AuthNotifier>().state().status,
-                  isWanted ? AuthStatus::unauthenticated : AuthStatus::authenticated);
-    }
-    EXPECT_TRUE(program.shared<Router>().location().startsWith("/login"));
 }

@@ -110,7 +110,7 @@ TEST_F(SidebarMoreMenuTest, OpensPagesAndChangesSettingsAtOnce)
     choose({"Write an e-mail"});
     choose({"More", "How to use it"});
     ASSERT_EQ(opened.size(), 2);
-    EXPECT_EQ(opened[0], "mailto:support@tessellane.example?subject=Tessellane%20Guild");
+    EXPECT_EQ(opened[0], "mailto:support@tessellane.example?subject=Tessellane%20Guild%20Support");
     EXPECT_TRUE(opened[1].contains("/tutorial/")) << opened[1].toStdString();
     choose({"More", "About us"});
     EXPECT_EQ(view.shared<Router>().location(), "/about");

@@ -30,6 +30,7 @@ void AccountForm::type(const QString &field, const QString &text)
 
 void AccountForm::forgetFailure()
 {
+    m_faults.clear();
     m_failure.clear();
     emit changed();
 }

@@ -26,6 +26,7 @@ public:
     PageAction *const sending = new PageAction(this, PageAction::ByPage);
 
     Q_INVOKABLE void type(const QString &field, const QString &text);
+    /// Shows no longer what was wrong.
     Q_INVOKABLE void forgetFailure();
     /// Sends it, unless something is wrong with it.
     Q_INVOKABLE virtual void submit() = 0;

@@ -33,6 +33,7 @@ LayerDialog {
         }
     ]
 
+    onAboutToShow: form.forgetFailure() // of the time before
     Connections {
         target: dialog.form
         function onSucceeded() { dialog.close() }

@@ -12,11 +12,7 @@ QString ProfileText::presentText() const
     return m_field == "nickname" ? user.nickname : user.signature.value_or(QString());
 }
 
-void ProfileText::begin()
-{
-    isFine({});
-    type(m_field, presentText());
-}
+void ProfileText::begin() { type(m_field, presentText()); }
 
 void ProfileText::submit()
 {

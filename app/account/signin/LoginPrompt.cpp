@@ -2,14 +2,17 @@
 
 #include "account/signin/PageAnswer.h"
 #include "api/session/AuthNotifier.h"
+#include "api/session/Session.h"
 #include "components/layers/Layers.h"
 #include "components/navigation/Router.h"
 #include "components/texts/LanguageController.h"
 
 #include <QCoro/QCoroFuture>
 
-LoginPrompt::LoginPrompt(AuthNotifier &auth, Layers &layers, Router &router, const LanguageController &language)
+LoginPrompt::LoginPrompt(AuthNotifier &auth, const Session &session, Layers &layers, Router &router,
+                         const LanguageController &language)
     : m_auth(auth)
+    , m_session(session)
     , m_layers(layers)
     , m_router(router)
     , m_language(language)
@@ -21,11 +24,19 @@ void LoginPrompt::ask(const QString &message, const QJSValue &answered, Visitors
     m_layers.handOn(loginPrompt(message, visitors), answered);
 }
 
+bool LoginPrompt::mayGoOn(Visitors visitors) const
+{
+    const AuthState &state = m_auth.state();
+    // A slow server has not told yet whose session it is, and without a connection none will.
+    const bool isUndecided = state.status == AuthStatus::unknown && !m_session.accessToken().isEmpty();
+    const bool isSignedIn = (isUndecided || state.status == AuthStatus::authenticated) && !state.sessionExpired;
+    const bool isGuest = state.user ? state.user->isGuest : m_session.isGuest();
+    return isSignedIn && (visitors == GuestsToo || !isGuest);
+}
+
 QCoro::Task<bool> LoginPrompt::loginPrompt(QString message, Visitors visitors)
 {
-    // Without a connection the program knows that somebody is signed in, but not yet who.
-    const bool isSignedIn = m_auth.state().status == AuthStatus::authenticated && !m_auth.state().sessionExpired;
-    if (isSignedIn && (visitors == GuestsToo || !m_auth.isGuestSession()))
+    if (mayGoOn(visitors))
         co_return true;
     const QPointer<LoginPrompt> self = this;
     const int page = m_router.pages()->topId();

@@ -10,6 +10,7 @@ class AuthNotifier;
 class LanguageController;
 class Layers;
 class Router;
+class Session;
 
 /// Leads to an account whoever does something that needs one, and back to it:
 ///
@@ -27,16 +28,21 @@ public:
     };
     Q_ENUM(Visitors)
 
-    LoginPrompt(AuthNotifier &auth, Layers &layers, Router &router, const LanguageController &language);
+    LoginPrompt(AuthNotifier &auth, const Session &session, Layers &layers, Router &router,
+                const LanguageController &language);
 
     /// Tells what the account is for. The answer is true once the user may go on, at once for those who are signed in.
     [[nodiscard]] QCoro::Task<bool> loginPrompt(QString message, Visitors visitors = AccountsOnly);
     Q_INVOKABLE void ask(const QString &message, const QJSValue &answered, Visitors visitors = AccountsOnly);
 
+    /// Opens the sign-in page above the present one at once, and tells whether somebody has signed in there.
+    [[nodiscard]] QCoro::Task<bool> openSignIn(Visitors visitors = AccountsOnly);
+
 private:
-    [[nodiscard]] QCoro::Task<bool> openSignIn(Visitors visitors);
+    bool mayGoOn(Visitors visitors) const;
 
     AuthNotifier &m_auth;
+    const Session &m_session;
     Layers &m_layers;
     Router &m_router;
     const LanguageController &m_language;

@@ -8,7 +8,11 @@ static const QString inviteCodeKey = QStringLiteral("cached_invite_code");
 
 void SignUpForm::componentComplete()
 {
-    connect(shared<ConfigService>().publicConfig(), &LoadedValue::changed, this, &SignUpForm::emailWanted);
+    LoadedValue *config = shared<ConfigService>().publicConfig();
+    if (!config->failure().isEmpty())
+        config->refresh();
+    connect(config, &LoadedValue::changed, this, &SignUpForm::emailWanted);
+    connect(this, &SignUpForm::changed, this, &SignUpForm::learnFromRefusal);
     auto &preferences = shared<Preferences>();
     if (!m_inviteCode.isEmpty())
         preferences.store(inviteCodeKey, m_inviteCode); // for those who sign up another day
@@ -18,7 +22,16 @@ void SignUpForm::componentComplete()
 bool SignUpForm::asksForEmail() const
 {
     const QVariant config = shared<ConfigService>().publicConfig()->value();
-    return m_isEmailRequired || config.value<PublicConfig>().registerEmailVerify;
+    return m_isEmailWanted.value_or(config.value<PublicConfig>().registerEmailVerify);
+}
+
+void SignUpForm::learnFromRefusal()
+{
+    const bool isWanted = failure() == "apiEmailVerifyRequired";
+    if (!isWanted && failure() != "apiRegisterEmailVerifyOff")
+        return;
+    if (std::exchange(m_isEmailWanted, isWanted) != isWanted)
+        emit emailWanted();
 }
 
 QString SignUpForm::usernameFault() const
@@ -46,14 +59,7 @@ void SignUpForm::submit()
                              .inviteCode = text("inviteCode"),
                              .deviceId = {}};
     sending->run([=, this] { return shared<AccountCreator>().create(typed); },
-                 [this](bool isSignedIn) {
-                     endSignIn(isSignedIn);
-                     // The server may want it although this could not be learnt from it before.
-                     if (!isSignedIn && failure() == "apiEmailVerifyRequired") {
-                         m_isEmailRequired = true;
-                         emit emailWanted();
-                     }
-                 });
+                 [this](bool isSignedIn) { endSignIn(isSignedIn); });
 }
 
 QCoro::Task<> SignUpForm::sendCode(QString email) const { return shared<AccountApi>().sendRegisterCode(email); }

@@ -30,7 +30,9 @@ protected:
 
 private:
     QString usernameFault() const;
+    /// The server may have changed its mind about the address, or could not be asked before.
+    void learnFromRefusal();
 
     QString m_inviteCode;
-    bool m_isEmailRequired = false;
+    std::optional<bool> m_isEmailWanted;
 };

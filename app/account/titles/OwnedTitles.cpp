@@ -2,6 +2,8 @@
 
 #include "api/account/AccountApi.h"
 #include "api/session/AuthNotifier.h"
+#include "components/layers/Layers.h"
+#include "components/texts/LanguageController.h"
 
 QCoro::Task<ListPage<OwnedTitle>> OwnedTitles::load() const
 {
@@ -15,11 +17,12 @@ void OwnedTitles::toggle(const UserTitle &title)
         return;
     m_wantedId = title.id;
     emit wanted();
-    changing->run([=, this] {
-        auto &auth = shared<AuthNotifier>();
-        const auto &user = auth.state().user;
-        return user && user->currentTitleId == title.id ? auth.removeTitle() : auth.wearTitle(title);
-    });
+    auto &auth = shared<AuthNotifier>();
+    const auto &user = auth.state().user;
+    const bool isWorn = user && user->currentTitleId == title.id;
+    const QString thanks = shared<LanguageController>().translate(isWorn ? "titleRemovedSuccess" : "titleWornSuccess");
+    changing->run([&] { return isWorn ? auth.removeTitle() : auth.wearTitle(title); },
+                  [=, this] { shared<Layers>().showToast(thanks); });
 }
 
 static std::optional<QDateTime> endOf(const UserTitle &title)

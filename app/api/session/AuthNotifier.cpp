@@ -120,9 +120,15 @@ void AuthNotifier::handleUnauthorized()
     catchUp(); // signed out, the server answers
 }
 
-QCoro::Task<> AuthNotifier::logoutLocally()
+QCoro::Task<> AuthNotifier::logoutLocally() { return signOut(m_session.clearTokens()); }
+
+QCoro::Task<> AuthNotifier::signOut(QCoro::Task<> end)
 {
-    const auto cleared = m_session.clearTokens();
+    const QPointer<AuthNotifier> self = this;
     show({.status = AuthStatus::unauthenticated});
-    co_await cleared;
+    co_await end;
+    if (!self)
+        co_return;
+    m_isInformed = false; // what the server offers has gone with the user
+    catchUp();
 }

@@ -68,6 +68,8 @@ signals:
 private:
     [[nodiscard]] QCoro::Task<std::optional<AppBootstrap>> tryFetching(int attempts);
     void takeOver(const AppBootstrap &data, AuthState &state);
+    /// Waits for what ends the session, which nobody has any more.
+    [[nodiscard]] QCoro::Task<> signOut(QCoro::Task<> end);
     void show(const AuthState &state);
 
     using FailureText = QString (*)(const Failure &);

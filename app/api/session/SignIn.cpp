@@ -105,9 +105,4 @@ void AuthNotifier::showFailure(const QString &textKey, std::optional<int> code)
     });
 }
 
-QCoro::Task<> AuthNotifier::logout()
-{
-    const auto told = m_accounts.logout();
-    show({.status = AuthStatus::unauthenticated});
-    co_await told;
-}
+QCoro::Task<> AuthNotifier::logout() { return signOut(m_accounts.logout()); }

@@ -103,7 +103,7 @@ Layer {
             x: 14
             width: parent.width - 28
             balance: panel.registered ? panel.balance ?? 0 : undefined
-            onClicked: panel.closeWith(panel.registered ? "profileCredits" : "login")
+            onClicked: panel.closeWith("profileCredits") // by way of the sign-in page, if need be
         }
         Item { width: 1; height: 6 }
         Line {}

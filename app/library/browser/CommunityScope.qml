@@ -19,6 +19,6 @@ Item {
         message: Texts.translate(!view.isSignedIn ? "loginPromptMessage"
                                  : view.isAlbums ? "libraryAlbumsHint" : "libraryPublishedHint")
         actionText: view.isSignedIn ? "" : Texts.translate("authLogin")
-        onAction: Router.push("login")
+        onAction: Router.push("login", {redirect: Router.location})
     }
 }

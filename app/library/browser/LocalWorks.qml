@@ -69,7 +69,7 @@ PagedListView {
             visible: !Auth.isRegisteredUser
             textSize: 12
             text: Texts.translate("syncGuideLogin")
-            onClicked: Router.push("login")
+            onClicked: Router.push("login", {redirect: Router.location})
         }
     }
 

@@ -21,7 +21,7 @@ LayerDialog {
             onClicked: {
                 dialog.close()
                 WebPages.open("mailto:" + dialog.recipient + "?subject="
-                              + encodeURIComponent(Texts.translate("appTitle")))
+                              + encodeURIComponent("Tessellane Guild Support")) // whatever the user's language
             }
         },
         FilledButton {

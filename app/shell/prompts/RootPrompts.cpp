@@ -45,8 +45,9 @@ QCoro::Task<bool> RootPrompts::askToSignInAgain()
         co_return true;
     if (answer.toBool()) {
         co_await m_application.auth.logoutLocally();
-        if (self)
-            m_application.router.push("login", {{"redirect", m_application.router.location()}});
+        // Pages of the account have given way to the sign-in page already. Any other stays below it, with its work.
+        if (self && !m_application.router.location().startsWith("/login"))
+            co_await m_application.loginPrompt.openSignIn(LoginPrompt::GuestsToo);
     } else {
         m_application.auth.change([](AuthState &state) { state.sessionExpired = false; });
     }
