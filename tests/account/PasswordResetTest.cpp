@@ -16,6 +16,7 @@ TEST_F(PasswordResetTest, SetsANewPasswordWithTheCode)
     type("E-mail address", " meimei@tessellane.example ");
     press("Send code");
     EXPECT_TRUE(shows("The code is on its way. Look into your mailbox."));
+    EXPECT_TRUE(field("Code")->hasActiveFocus()) << "that comes next";
 
     type("Code", "000000");
     press("Cancel");
@@ -30,6 +31,7 @@ TEST_F(PasswordResetTest, SetsANewPasswordWithTheCode)
     press("Set password");
     EXPECT_TRUE(shows("Your new password is set. Sign in with it."));
     EXPECT_FALSE(field("New password"));
+    EXPECT_TRUE(field("Password")->hasActiveFocus()) << "that comes next";
 
     press("Forgot your password?");
     EXPECT_EQ(typed("E-mail address"), " meimei@tessellane.example ");

@@ -111,12 +111,12 @@ TEST_F(ProfileEditPageTest, ChangesTheEmailAddressWithACode)
         {"linlin@tessellane.example", "This e-mail address belongs to another account. Use another one."},
     };
     for (const auto &[email, text] : refused) {
-        type("E-mail address", email);
+        type("New e-mail address", email);
         press("Send code");
         EXPECT_TRUE(shows(text));
-        EXPECT_EQ(fault("E-mail address"), text);
+        EXPECT_EQ(fault("New e-mail address"), text);
     }
-    type("E-mail address", "mei@tessellane.example");
+    type("New e-mail address", "mei@tessellane.example");
     press("Send code");
     EXPECT_TRUE(shows("Again in 60 s"));
     program.closeLayers();
@@ -125,7 +125,7 @@ TEST_F(ProfileEditPageTest, ChangesTheEmailAddressWithACode)
     type("Code", "000000");
     press("Save");
     EXPECT_TRUE(shows("The code is wrong or has expired. Check it, or ask for a new one."));
-    EXPECT_EQ(typed("E-mail address"), "mei@tessellane.example");
+    EXPECT_EQ(typed("New e-mail address"), "mei@tessellane.example");
     type("Code", "123456");
     press("Save");
     EXPECT_TRUE(QTest::qWaitFor([&] { return user().email == "mei@tessellane.example"; }));

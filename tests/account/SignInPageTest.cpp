@@ -16,6 +16,7 @@ protected:
 TEST_F(SignInPageTest, TellsWhatIsWrongBesideTheFieldThatItConcerns)
 {
     open("/login");
+    const QPointF place = field("User name")->mapToScene({});
     const struct {
         QString username, password, concerned, text;
     } cases[] = {
@@ -31,6 +32,7 @@ TEST_F(SignInPageTest, TellsWhatIsWrongBesideTheFieldThatItConcerns)
         EXPECT_EQ(fault(concerned), text);
         EXPECT_EQ(fault(concerned == "Password" ? "User name" : "Password"), "");
         EXPECT_EQ(typed("Password"), password);
+        EXPECT_EQ(field("User name")->mapToScene({}), place) << "the form jumps";
     }
     type("Password", "s");
     EXPECT_EQ(fault("Password"), "") << "it is being corrected";

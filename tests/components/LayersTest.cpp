@@ -264,4 +264,8 @@ TEST(LayerDialog, KeepsItsButtonsInASmallWindow)
     const QRectF window(0, 0, 360, 300);
     const auto isInside = [&] { return window.contains(confirm->mapRectToScene(confirm->boundingRect())); };
     EXPECT_TRUE(view.waitUntil(isInside, 1000));
+
+    const QImage beginning = view.picture();
+    view.pressKey(Qt::Key_PageDown);
+    EXPECT_NE(view.picture(), beginning) << "the keyboard does not reach the rest of the text";
 }

@@ -49,6 +49,16 @@ TEST_F(RootPromptsTest, ComeOneAtATimeAndOnce)
     EXPECT_FALSE(shows("Newer news")) << "the user has been told once";
 }
 
+TEST_F(RootPromptsTest, LeadToTheWebsiteWhenTheServerNamesNoDownload)
+{
+    QStringList opened;
+    program.shared<WebPages>().opener = [&](const QUrl &url) { opened += url.toString(); };
+    change([&](AuthState &state) { state.versionInfo = update; });
+    ASSERT_TRUE(shows("There is a new version"));
+    press("Get it");
+    EXPECT_EQ(opened.size(), 1);
+}
+
 TEST_F(RootPromptsTest, LeavesNoWayAroundAnUpdateThatIsNeeded)
 {
     QStringList opened;

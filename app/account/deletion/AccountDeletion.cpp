@@ -20,7 +20,7 @@ static QCoro::Task<> deleteAndLeave(QPointer<AccountDeletion> page, AccountApi &
     if (page)
         emit page->succeeded();
     if (layers)
-        layers->showToast(farewell);
+        layers->showToast(farewell, {{"duration", 5000}});
     if (auth)
         co_await auth->logoutLocally();
 }

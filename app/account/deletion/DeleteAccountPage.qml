@@ -23,25 +23,33 @@ Page {
     AccountDeletion {
         id: deletion
         // The page below may be about the account, too.
-        onSucceeded: if (page.enabled) Router.go("profile")
+        onSucceeded: if (page.enabled) Router.goHome()
     }
 
     ScrollingColumn {
         anchors { left: parent.left; right: parent.right; top: parent.top; bottom: foot.top }
+        focus: true
         margin: page.margin
         spacing: 16
 
         Item { width: 1; height: 1 }
-        Icon {
-            name: "warning"
-            size: 40
-            color: AppColors.danger
-        }
-        Label {
-            width: parent.width
-            text: Texts.translate("deleteAccountSubtitle")
-            leading: 1.6
-            wrapMode: Text.Wrap
+        Row {
+            spacing: 16
+
+            Icon {
+                id: warning
+                anchors.verticalCenter: parent.verticalCenter
+                name: "warning"
+                size: 40
+                color: AppColors.danger
+            }
+            Label {
+                anchors.verticalCenter: parent.verticalCenter
+                width: page.width - 2 * page.margin - warning.width - parent.spacing
+                text: Texts.translate("deleteAccountSubtitle")
+                leading: 1.6
+                wrapMode: Text.Wrap
+            }
         }
         Card {
             width: parent.width

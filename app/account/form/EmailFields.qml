@@ -9,9 +9,16 @@ Column {
     required property EmailForm form
     property alias firstField: emailField
     property Item next
+    property string label: Texts.translate("authEmail")
     readonly property int secondsToWait: form?.secondsToWait ?? 0
+    readonly property bool sendingCode: form?.sendingCode.running ?? false
 
     spacing: 14
+    onSendingCodeChanged: {
+        // The code comes next, unless the user has gone on already.
+        if (!sendingCode && secondsToWait > 0 && (emailField.focus || codeButton.focus))
+            codeField.forceActiveFocus(Qt.OtherFocusReason)
+    }
 
     FormField {
         id: emailField
@@ -19,7 +26,7 @@ Column {
         form: fields.form
         name: "email"
         next: codeField
-        label: Texts.translate("authEmail")
+        label: fields.label
         placeholderText: Texts.translate("authEmailHint")
         iconName: "mail"
         inputMethodHints: Qt.ImhEmailCharactersOnly
@@ -50,7 +57,7 @@ Column {
             text: fields.secondsToWait > 0
                 ? Texts.translate("authResendCodeCountdown", {seconds: fields.secondsToWait})
                 : Texts.translate("authSendCode")
-            loading: fields.form?.sendingCode.running ?? false
+            loading: fields.sendingCode
             enabled: fields.secondsToWait === 0 && !fields.form?.sending.running
             onClicked: fields.form.requestCode()
         }

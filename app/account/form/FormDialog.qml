@@ -2,7 +2,7 @@ import QtQuick
 import Tessellane.Components
 import Tessellane.Account
 
-// Holds an AccountForm of the page below, and stays open until the server has taken it.
+// Holds an AccountForm of the page below, and stays open until the server has taken it. Then it answers true.
 LayerDialog {
     id: dialog
 
@@ -36,6 +36,6 @@ LayerDialog {
     onAboutToShow: form.forgetFailure() // of the time before
     Connections {
         target: dialog.form
-        function onSucceeded() { dialog.close() }
+        function onSucceeded() { dialog.closeWith(true) }
     }
 }

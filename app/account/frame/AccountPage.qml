@@ -11,7 +11,8 @@ Page {
     property alias subheading: subheadingLabel.text
     property alias consent: termsConsent
     // Comes into view when it appears.
-    property Item message
+    property FailureBox message
+    readonly property bool complains: message?.visible || Object.keys(message?.form?.faults ?? {}).length > 0
     readonly property bool isWide: width >= 1000
 
     // The pages lead to each other: back when one has opened the other, not round in circles.
@@ -43,7 +44,7 @@ Page {
 
         Item {
             width: parent.width
-            height: Math.max(view.height, card.height + 48)
+            height: Math.max(view.height, card.y + card.height + 24)
 
             BrandPanel {
                 id: brand
@@ -55,9 +56,16 @@ Page {
                 id: card
 
                 readonly property real padding: page.width < 480 ? 18 : 24
+                // What is wrong makes it longer, but must not move the fields.
+                property real calmHeight
+                Binding on calmHeight {
+                    when: !page.complains
+                    value: card.height
+                    restoreMode: Binding.RestoreNone
+                }
 
                 x: page.isWide ? brand.x + brand.width + 64 : (parent.width - width) / 2
-                y: page.isWide ? (parent.height - height) / 2 : 24
+                y: page.isWide ? Math.max(24, (view.height - calmHeight) / 2) : 24
                 width: page.isWide ? 440 : Math.min(520, parent.width)
                 height: top.height + 20 + column.height + 2 * padding + 2
                 radius: 24

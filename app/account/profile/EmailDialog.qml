@@ -12,6 +12,7 @@ FormDialog {
         id: emailFields
         width: parent.width
         form: dialog.form
+        label: Texts.translate("profileNewEmail")
     }
     FailureBox {
         width: parent.width

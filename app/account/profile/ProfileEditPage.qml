@@ -15,6 +15,11 @@ Page {
         {value: "female", icon: "female", label: Texts.translate("profileGenderFemale")}
     ]
 
+    // A large photo takes a while to read, and longer to send.
+    function isBusyWith(picture: string): bool {
+        return editor.picking.subjects.includes(picture) || editor.saving.subjects.includes(picture)
+    }
+
     function editText(form: ProfileText, dialog: var) {
         form.begin()
         Layers.open("Tessellane.Account/ProfileTextDialog", Object.assign({parent: page, form, field: form.field}, dialog))
@@ -80,6 +85,7 @@ Page {
 
     ScrollingColumn {
         anchors.fill: parent
+        focus: true
         margin: page.margin
         spacing: 16
 
@@ -101,7 +107,7 @@ Page {
                 }
                 UploadVeil {
                     radius: 48
-                    shown: editor.saving.subjects.includes("avatar")
+                    shown: page.isBusyWith("avatar")
                 }
                 Surface {
                     anchors { right: parent.right; bottom: parent.bottom }
@@ -183,7 +189,7 @@ Page {
                         }
                         UploadVeil {
                             radius: 14
-                            shown: editor.saving.subjects.includes("bgImage")
+                            shown: page.isBusyWith("bgImage")
                         }
                     }
                 }

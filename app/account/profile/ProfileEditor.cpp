@@ -88,11 +88,14 @@ void ProfileEditor::saveGender(const QString &name)
 
 void ProfileEditor::pickPicture(const QString &field)
 {
-    m_picking->run([this] { return shared<PlatformImageService>().pickImageDataFromGallery(); },
-                   [=, this](const std::optional<PickedImage> &image) {
-                       if (image)
-                           emit picturePicked(field, image->bytes);
-                   });
+    if (picking->isRunning()) // the file dialog is open
+        return;
+    picking->runFor(
+        field, [this] { return shared<PlatformImageService>().pickImageDataFromGallery(); },
+        [=, this](const std::optional<PickedImage> &image) {
+            if (image)
+                emit picturePicked(field, image->bytes);
+        });
 }
 
 void ProfileEditor::savePicture(const QString &field, const QByteArray &picture)

@@ -11,7 +11,8 @@ class ProfileEditor : public PageObject {
     Q_OBJECT
     QML_ELEMENT
 
-    /// Its subjects are the names of fields.
+    /// Their subjects are the names of fields.
+    Q_PROPERTY(PageAction *picking MEMBER picking CONSTANT)
     Q_PROPERTY(PageAction *saving MEMBER saving CONSTANT)
     Q_PROPERTY(bool uploading READ isUploading NOTIFY changed)
     /// The keys of the texts that tell why a field has not changed, by the names of the fields.
@@ -28,6 +29,7 @@ public:
     const QVariantMap &faults() const { return m_faults; }
     QStringList unsentPictures() const { return m_pictures.keys(); }
 
+    PageAction *const picking = new PageAction(this);
     PageAction *const saving = new PageAction(this);
 
     /// Asks the server which fields may change now. Until it answers, all may.
@@ -52,7 +54,6 @@ private:
     [[nodiscard]] QCoro::Task<> save(QString field, QCoro::Task<QJsonObject> request, QString thanks);
     [[nodiscard]] QCoro::Task<QJsonObject> sendPicture(QString field, QByteArray picture);
 
-    PageAction *const m_picking = new PageAction(this);
     QSet<QString> m_lockedFields;
     QVariantMap m_faults;
     QMap<QString, QByteArray> m_pictures;

@@ -6,7 +6,7 @@ Rectangle {
     property bool shown: false
 
     anchors.fill: parent
-    color: "#80000000"
+    color: "#99000000"
     opacity: shown ? 1 : 0
     visible: opacity > 0
     Behavior on opacity { NumberAnimation { duration: Motion.quick } }

@@ -43,12 +43,13 @@ AccountPage {
         onAccepted: if (signInButton.enabled) signIn.submit()
     }
     TextButton {
-        anchors.right: parent.right
+        anchors { right: parent.right; rightMargin: -rightPadding } // its text ends where the fields do
         implicitHeight: 32
         text: Texts.translate("authForgotPassword")
         textSize: 13
         enabled: !signInButton.loading
-        onClicked: Layers.open("Tessellane.Account/PasswordResetDialog", {parent: page, form: passwordReset})
+        onClicked: Layers.open("Tessellane.Account/PasswordResetDialog", {parent: page, form: passwordReset},
+                               isReset => { if (isReset) passwordField.forceActiveFocus() })
     }
     FailureBox {
         id: failureBox

@@ -40,6 +40,7 @@ AccountPage {
         id: emailFields
         width: parent.width
         visible: signUp.asksForEmail
+        onVisibleChanged: if (visible && signUp.failure === "apiEmailVerifyRequired") firstField.forceActiveFocus()
         form: signUp
         next: passwords.firstField
     }

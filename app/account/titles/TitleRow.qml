@@ -21,7 +21,7 @@ PressableCard {
     Accessible.role: Accessible.RadioButton
     Accessible.checkable: true
     Accessible.checked: worn
-    Accessible.description: [title.titleDesc, ...marks.words, faultLabel.text].filter(Boolean).join("\n")
+    Accessible.description: [title.titleDesc, ...marks.words, remark.text].filter(Boolean).join("\n")
 
     RarityTone { id: rarity; rarity: row.title.rarity }
 
@@ -91,12 +91,12 @@ PressableCard {
                 elide: Text.ElideRight
             }
             Label {
-                id: faultLabel
+                id: remark
                 width: parent.width
                 visible: text !== ""
-                text: row.fault ? Texts.translate(row.fault) : ""
+                text: row.expired ? Texts.translate("apiTitleExpired") : row.fault ? Texts.translate(row.fault) : ""
                 size: 12
-                color: AppColors.danger
+                color: row.expired ? AppColors.textSecondary : AppColors.danger
                 wrapMode: Text.Wrap
             }
         }

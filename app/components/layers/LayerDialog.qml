@@ -41,6 +41,7 @@ Layer {
         focus: true
         Accessible.role: Accessible.Dialog
         Accessible.name: dialog.title
+        Keys.forwardTo: [body] // which scrolls
         Keys.onReturnPressed: event => dialog.runDefaultAction(event)
         Keys.onEnterPressed: event => dialog.runDefaultAction(event)
 

@@ -21,10 +21,14 @@ Flickable {
             above = above.parent
         if (!above)
             return
-        const highest = item.mapToItem(column, 0, 0).y
-        const lowest = highest + item.height - height
+        const room = 8 // for what surrounds a focused item
+        const highest = item.mapToItem(column, 0, 0).y - room
+        const lowest = highest + item.height + 2 * room - height
         const wanted = inTheMiddle ? (highest + lowest) / 2 : Math.max(lowest, Math.min(contentY, highest))
-        contentY = Math.max(0, Math.min(wanted, contentHeight - height))
+        scrollTo(wanted)
+    }
+    function scrollTo(position: real) {
+        contentY = Math.max(0, Math.min(position, contentHeight - height))
     }
 
     implicitWidth: column.implicitWidth
@@ -33,6 +37,15 @@ Flickable {
     boundsBehavior: Flickable.StopAtBounds
     interactive: contentHeight > height
     clip: interactive
+
+    Keys.onPressed: event => {
+        const page = 0.9 * height
+        const wanted = new Map([[Qt.Key_PageDown, contentY + page], [Qt.Key_PageUp, contentY - page],
+                                [Qt.Key_Home, 0], [Qt.Key_End, contentHeight]]).get(event.key)
+        event.accepted = interactive && wanted !== undefined
+        if (event.accepted)
+            scrollTo(wanted)
+    }
 
     onFocusItemChanged: show(focusItem, false)
     onHeightChanged: if (followsFocusOnResize) show(focusItem, true)

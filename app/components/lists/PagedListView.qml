@@ -41,20 +41,9 @@ FocusScope {
     }
 
     Keys.onPressed: event => {
-        const page = 0.9 * scrolling.height
-        if (event.matches(StandardKey.Refresh) && view.pullable)
+        event.accepted = event.matches(StandardKey.Refresh) && view.pullable
+        if (event.accepted)
             list.refresh()
-        else if (event.key === Qt.Key_PageDown)
-            scrolling.scrollTo(scrolling.contentY + page)
-        else if (event.key === Qt.Key_PageUp)
-            scrolling.scrollTo(scrolling.contentY - page)
-        else if (event.key === Qt.Key_Home)
-            scrolling.scrollTo(0)
-        else if (event.key === Qt.Key_End)
-            scrolling.scrollTo(scrolling.contentHeight)
-        else
-            return
-        event.accepted = true
     }
 
     Connections {
@@ -65,11 +54,7 @@ FocusScope {
     ScrollingColumn {
         id: scrolling
         objectName: "scrolling"
-
-        function scrollTo(position: real) {
-            contentY = Math.max(0, Math.min(position, contentHeight - height))
-        }
-
+        focus: true
         anchors.fill: parent
         interactive: true
         followsFocusOnResize: false

@@ -108,8 +108,8 @@ Layer {
         Item { width: 1; height: 6 }
         Line {}
         Entry {
-            symbol: "person"
-            text: Texts.translate("profileTitle")
+            symbol: panel.registered ? "person" : "login"
+            text: Texts.translate(panel.registered ? "profileTitle" : "authLogin")
             onClicked: panel.closeWith(panel.registered ? "profileStandalone" : "login")
         }
         Entry {

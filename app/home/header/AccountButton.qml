@@ -10,20 +10,25 @@ BareButton {
 
     readonly property bool signedIn: Auth.isRegisteredUser || Auth.isGuestSession
 
+    // Whoever signs in comes back here.
+    function lead(route: string) {
+        Router.push(route, route === "login" ? {redirect: Router.location} : {})
+    }
+
     focusRadius: 27
     hoverEnabled: true
     text: Texts.translate(signedIn ? "profileTitle" : "authLogin")
     Accessible.role: signedIn ? Accessible.ButtonMenu : Accessible.Button
     onClicked: {
         if (signedIn)
-            Layers.open("Tessellane.Home/ProfilePanel", {parent: button}, route => { if (route) Router.push(route) })
+            Layers.open("Tessellane.Home/ProfilePanel", {parent: button}, route => { if (route) button.lead(route) })
         else
-            Router.push("login", {redirect: Router.location})
+            button.lead("login")
     }
 
     contentItem: UserAvatar {
         implicitWidth: 48
-        user: button.signedIn ? Auth.state.user : undefined
+        user: Auth.isRegisteredUser ? Auth.state.user : undefined
         borderColor: button.hovered ? AppColors.accent : AppColors.border
     }
 

@@ -55,5 +55,5 @@ LayerDialog {
         leading: 1.55
         wrapMode: Text.Wrap
     }
-    PrivacyLinks {}
+    PrivacyLinks { x: -12 } // their texts begin where the others do
 }

@@ -32,7 +32,8 @@ Column {
         }
     }
     NetworkImageView {
-        width: parent.width
+        x: 18
+        width: parent.width - x
         height: 140
         visible: address !== ""
         radius: 8

@@ -12,6 +12,7 @@ LayerDialog {
 
     preferredWidth: 360
     radius: 16
+    contentSpacing: 12
     dismissible: !isForced
     title: Texts.translate(isForced ? "versionForceUpdate" : "versionUpdateAvailable")
     defaultAction: updateButton
@@ -27,6 +28,8 @@ LayerDialog {
             onClicked: {
                 if (dialog.version.downloadUrl)
                     WebPages.open(dialog.version.downloadUrl)
+                else
+                    WebPages.openOfficial("website")
                 if (!dialog.isForced)
                     dialog.close()
             }
