@@ -2,6 +2,7 @@
 
 #include "api/ApiObjects.h"
 #include "api/address/SiteAddresses.h"
+#include "components/layers/FailureToast.h"
 #include "core/CoreObjects.h"
 
 ComponentObjects::ComponentObjects(CoreObjects &core, ApiObjects &api, const QList<Route> &sections,
@@ -16,13 +17,11 @@ ComponentObjects::ComponentObjects(CoreObjects &core, ApiObjects &api, const QLi
     , router(sections, pages)
     , shortcuts(core.preferences)
 {
-    core.preferences.notStored = [this] {
-        layers.showToast(language.translate("settingsNotStored"), {{"tone", "danger"}});
-    };
+    core.preferences.notStored = [this] { tellFailure(layers, language, "settingsNotStored"); };
     QObject::connect(&router, &Router::replaced, &layers, &Layers::closeAll);
     const auto handOverBossKey = [this] {
         if (!bossKey.setBinding(shortcuts.everywhere()->binding("toggleBossMode")))
-            layers.showToast(language.translate("shortcutBossKeyTaken"), {{"tone", "danger"}});
+            tellFailure(layers, language, "shortcutBossKeyTaken");
     };
     QObject::connect(shortcuts.everywhere(), &ShortcutList::changed, &bossKey, handOverBossKey);
     handOverBossKey();

@@ -65,6 +65,17 @@ TEST(Language, FillsPlaceholdersOnceAndLeavesTheOthers)
     EXPECT_EQ(view.root()->property("text"), "{count} has 3 of 3, {rest}");
 }
 
+TEST(Language, HasAnotherTextForOneWhereTheLanguageNeedsIt)
+{
+    TestView view("Item { }");
+    LanguageController &language = view.shared<LanguageController>();
+    const auto say = [&](int count) { return language.translate("libraryColorCount", {{"count", count}}); };
+    EXPECT_EQ(say(1), "1 colour");
+    EXPECT_EQ(say(2), "2 colours");
+    language.switchLanguage("zh");
+    EXPECT_EQ(say(1), "1 色");
+}
+
 TEST(Language, ReadsAnyObjectOfValuesAsTexts)
 {
     const auto texts = LanguageController::parseTranslations(R"({"a": "A", "n": 12, "half": 0.5})");

@@ -105,14 +105,15 @@ TEST_F(LayersTest, DialogsAnswerWhatTheUserChose)
     EXPECT_FALSE(answered()) << "Enter alone must not delete anything";
 }
 
-// Whoever asked may be gone once it has faded.
-TEST_F(LayersTest, WhatClosesWithItsPageAnswersAtOnce)
+// Whoever asked, and what it shows, may be gone once it would have faded.
+TEST_F(LayersTest, WhatClosesWithItsPageAnswersAndGoesAtOnce)
 {
     view->shared<Motion>().setReduced(false);
     ask("ConfirmDialog", {{"title", "Leave?"}});
-    view->button("OK");
+    const QQuickItem *button = view->button("OK");
     layers.closeAll();
     EXPECT_EQ(answer, QVariant());
+    EXPECT_FALSE(button->isVisible());
 }
 
 TEST_F(LayersTest, KeyboardStaysInTheDialogAndReturnsToThePage)

@@ -26,7 +26,7 @@ TEST(Toast, ShowsForItsTimeAboveEverythingAndLetsThePointerThrough)
 
     layers.showToast("Copied");
     layers.showToast("Copied");
-    layers.showToast("Not saved", {{"tone", "danger"}});
+    layers.tellFailure("Not saved");
     EXPECT_TRUE(view.waitUntil([&] { return fill(view, 3) == QColor("#CC2B2B"); }));
     EXPECT_EQ(fill(view, 48), QColor("#3F3731")) << "the earlier message stands above";
     EXPECT_EQ(fill(view, 93), QColor(Qt::white)) << "and only once";

@@ -8,11 +8,7 @@
 int main(int argc, char **argv)
 {
     testing::InitGoogleTest(&argc, argv);
-    int result = 0;
-    {
-        const Toolkit toolkit(argc, argv);
-        failOnWarnings();
-        result = RUN_ALL_TESTS();
-    }
-    endProcess(result);
+    const Toolkit toolkit(argc, argv);
+    failOnWarnings();
+    endProcess(RUN_ALL_TESTS()); // like the program, while there still is a toolkit for what it has yet to delete
 }

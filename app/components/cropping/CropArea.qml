@@ -27,7 +27,7 @@ Rectangle {
             if (area.enabled) // else the page is closing already
                 Router.back(picture)
         }
-        onCropFailed: Layers.showToast(Texts.translate("imageCropFailedRetry"), {tone: "danger"})
+        onCropFailed: Layers.tellFailure(Texts.translate("imageCropFailedRetry"))
     }
     CropView {
         id: view

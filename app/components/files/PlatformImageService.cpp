@@ -1,6 +1,7 @@
 #include "PlatformImageService.h"
 
 #include "components/files/FileDialogs.h"
+#include "components/layers/FailureToast.h"
 #include "components/layers/Layers.h"
 #include "components/texts/LanguageController.h"
 #include "core/failure/Failure.h"
@@ -33,9 +34,8 @@ QCoro::Task<std::optional<PickedImage>> PlatformImageService::pickOne(Normalize 
         if (!images.isEmpty())
             co_return images.first();
     } catch (const Failure &failure) {
-        qInfo("No picture was picked: %s", failure.what());
         if (self)
-            m_layers.showToast(m_language.translate(failure.textKey()), {{"duration", 5000}, {"tone", "danger"}});
+            tellFailure(m_layers, m_language, failure);
     }
     co_return std::nullopt;
 }

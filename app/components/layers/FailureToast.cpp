@@ -8,6 +8,10 @@ void tellFailure(Layers &layers, const LanguageController &language, const Failu
 {
     qInfo("%s", failure.what());
     const QString reason = language.translate(failure.textKey());
-    layers.showToast(textKey.isEmpty() ? reason : language.translate(textKey, {{"reason", reason}}),
-                     {{"duration", 6000}, {"tone", "danger"}});
+    layers.tellFailure(textKey.isEmpty() ? reason : language.translate(textKey, {{"reason", reason}}));
+}
+
+void tellFailure(Layers &layers, const LanguageController &language, const QString &textKey)
+{
+    layers.tellFailure(language.translate(textKey));
 }

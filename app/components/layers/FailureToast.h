@@ -6,7 +6,9 @@ class Failure;
 class LanguageController;
 class Layers;
 
-/// Tells the user why something did not work, long enough to read it. A text with the parameter "reason" can say before
-/// what it was.
+/// Tells the user why something did not work. A text with the parameter "reason" can say before what it was.
 void tellFailure(Layers &layers, const LanguageController &language, const Failure &failure,
                  const QString &textKey = {});
+
+/// The same where the text says it all.
+void tellFailure(Layers &layers, const LanguageController &language, const QString &textKey);

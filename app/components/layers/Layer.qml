@@ -24,6 +24,11 @@ T.Popup {
         close()
     }
 
+    function closeAtOnce() {
+        exit = null
+        close()
+    }
+
     function liesInLayer(item: Item): bool {
         while (item && item !== base.T.Overlay.overlay)
             item = item.parent

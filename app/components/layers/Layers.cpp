@@ -98,8 +98,9 @@ void Layers::closeAll()
     for (QObject *layer : m_open.keys()) {
         if (!layer->property("dismissible").toBool())
             continue;
-        QMetaObject::invokeMethod(layer, "close");
-        finish(layer, {}); // once it has faded, whoever asked may be gone, and Qt crashes in a function of a dead view
+        // Without fading: meanwhile what it shows would go, and whoever asked. Qt crashes in a function of a dead view.
+        QMetaObject::invokeMethod(layer, "closeAtOnce");
+        finish(layer, {}); // one that fades already
     }
 }
 
@@ -108,6 +109,8 @@ void Layers::showToast(const QString &text, const QVariantMap &options)
     if (m_host)
         emit toastWanted(text, options);
 }
+
+void Layers::tellFailure(const QString &text) { showToast(text, {{"duration", 6000}, {"tone", "danger"}}); }
 
 QJSValue Layers::showLoadingOverlay()
 {

@@ -58,8 +58,10 @@ public:
     void closeAll();
 
     /// Shows a message for a moment. Options: duration (in ms), position ("bottom" or "center") and tone, which names a
-    /// colour of AppColors: "danger" for whatever failed.
+    /// colour of AppColors.
     Q_INVOKABLE void showToast(const QString &text, const QVariantMap &options = {});
+    /// Shows why something did not work, long enough to read it. C++ has FailureToast.h for this.
+    Q_INVOKABLE void tellFailure(const QString &text);
 
     /// Blocks the program until the returned function is called. C++ uses the class LoadingOverlay.
     Q_INVOKABLE QJSValue showLoadingOverlay();

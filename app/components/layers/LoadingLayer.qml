@@ -6,6 +6,12 @@ import Tessellane.Components
 Layer {
     id: overlay
 
+    // Offers to, once the user has waited for a while.
+    property bool mayGiveUp: false
+    property int patience: 5000
+
+    signal givenUp()
+
     dismissible: false
     barrierColor: "#47000000"
     fadeTime: 0
@@ -17,9 +23,30 @@ Layer {
         radius: 16
         shadows: Shadow { color: AppColors.cardShadow; y: 8; blur: 24 }
     }
-    contentItem: LoadingAnimation {
-        size: 48
-        Accessible.role: Accessible.Animation
-        Accessible.name: Texts.translate("commonLoading")
+    contentItem: Column {
+        spacing: 16
+
+        LoadingAnimation {
+            anchors.horizontalCenter: parent.horizontalCenter
+            size: 48
+            Accessible.role: Accessible.Animation
+            Accessible.name: Texts.translate("commonLoading")
+        }
+        TextButton {
+            id: cancelButton
+            anchors.horizontalCenter: parent.horizontalCenter
+            visible: false
+            text: Texts.translate("cancel")
+            onClicked: overlay.givenUp()
+        }
+    }
+
+    Timer {
+        interval: overlay.patience
+        running: overlay.mayGiveUp
+        onTriggered: {
+            cancelButton.visible = true
+            cancelButton.forceActiveFocus()
+        }
     }
 }

@@ -2,9 +2,18 @@
 
 #include "components/layers/Layers.h"
 
-LoadingOverlay::LoadingOverlay(Layers &layers)
-    : m_view(layers.open("Tessellane.Components/LoadingLayer"))
+LoadingOverlay::LoadingOverlay(Layers &layers, User user)
+    : m_view(layers.open("Tessellane.Components/LoadingLayer", {{"mayGiveUp", user == MayGiveUp}}))
 {
+    if (m_view)
+        connect(m_view, SIGNAL(givenUp()), this, SLOT(giveUp()));
+}
+
+void LoadingOverlay::giveUp()
+{
+    m_isGivenUp = true;
+    dismiss();
+    emit givenUp();
 }
 
 void LoadingOverlay::dismiss()

@@ -10,11 +10,22 @@ class LoadingOverlay : public QObject {
     Q_OBJECT
 
 public:
-    explicit LoadingOverlay(Layers &layers);
+    /// One who may give up is offered to after a while. Whoever waits must then leave everything as it was.
+    enum User { MustWait, MayGiveUp };
+
+    explicit LoadingOverlay(Layers &layers, User user = MustWait);
     ~LoadingOverlay() override { dismiss(); }
 
     Q_INVOKABLE void dismiss();
+    bool isGivenUp() const { return m_isGivenUp; }
+
+signals:
+    /// The user no longer waits, and the program is free again.
+    void givenUp();
 
 private:
+    Q_SLOT void giveUp();
+
     QPointer<QObject> m_view;
+    bool m_isGivenUp = false;
 };

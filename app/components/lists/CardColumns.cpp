@@ -15,6 +15,17 @@ CardColumns::CardColumns(QQuickItem *parent)
         m_settled = 0;
         resizeCards();
     });
+    // The ring of the focused card lies over its neighbours.
+    connect(this, &QQuickItem::windowChanged, this, [this](const QQuickWindow *window) {
+        const auto raise = [this] {
+            for (const Place &place : m_places) {
+                if (place.card)
+                    place.card->setZ(hasFocus(place));
+            }
+        };
+        if (window)
+            connect(window, &QQuickWindow::activeFocusItemChanged, this, raise);
+    });
 }
 
 void CardColumns::setList(PagedList *list)

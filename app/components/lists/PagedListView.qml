@@ -48,7 +48,7 @@ FocusScope {
 
     Connections {
         target: view.list
-        function onRefreshFailed() { Layers.showToast(Texts.translate(view.list.failure), {tone: "danger"}) }
+        function onRefreshFailed() { Layers.tellFailure(Texts.translate(view.list.failure)) }
     }
 
     ScrollingColumn {

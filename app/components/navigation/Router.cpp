@@ -147,6 +147,7 @@ QCoro::Task<> Router::closeAll(QJSValue closed)
 {
     if (!co_await mayClose(m_pages.questions()))
         co_return;
+    emit replaced();
     m_pages.replaceAll({});
     callScript(closed, {});
 }

@@ -1,5 +1,6 @@
 #include "PageAction.h"
 
+#include "components/layers/FailureToast.h"
 #include "components/layers/Layers.h"
 #include "components/pages/PageObject.h"
 #include "components/texts/LanguageController.h"
@@ -39,7 +40,7 @@ PageAction::Ending PageAction::begin(const QVariant &subject)
     return [=, shown = m_failureShown](const std::exception_ptr &failure) {
         const QString textKey = failure ? textKeyOf(failure) : QString();
         if (failure && shown == ByToast && layers && language)
-            layers->showToast(language->translate(textKey), {{"tone", "danger"}});
+            tellFailure(*layers, *language, textKey);
         if (!self)
             return;
         self->m_subjects.removeOne(subject);

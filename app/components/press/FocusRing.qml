@@ -10,6 +10,7 @@ Rectangle {
         fill: control.background ? parent : control.contentItem
         margins: -3
     }
+    z: 1
     visible: control.visualFocus
     color: "transparent"
     border { width: 2; color: AppColors.accent }

@@ -99,7 +99,10 @@ QString LanguageController::lookupText(const QString &key) const
 
 QString LanguageController::translate(const QString &key, const QVariantMap &parameters) const
 {
-    const QString text = lookupText(key);
+    // A language that says "1 colour" has another text for it.
+    const Translations &texts = m_translations.contains(key) ? m_translations : m_fallback;
+    const QString textForOne = parameters["count"].toDouble() == 1 ? texts.value(key + "One") : QString();
+    const QString text = textForOne.isEmpty() ? lookupText(key) : textForOne;
     if (parameters.isEmpty())
         return text;
     // In one pass, so that a name like "{count}" stays what its owner wrote.

@@ -1,5 +1,6 @@
 #include "OpenDocument.h"
 
+#include "components/layers/FailureToast.h"
 #include "components/layers/Layers.h"
 #include "components/layers/LoadingOverlay.h"
 #include "components/navigation/Router.h"
@@ -69,8 +70,6 @@ QCoro::Task<> OpenDocument::markFinalized()
     const LanguageController &language = shared<LanguageController>();
     if (!co_await saveInFolder() || !self)
         co_return;
-    QString told = "workflowStatusUpdated";
-    QVariantMap look;
     // At once, or a save that starts meanwhile would store the old one again.
     const DesignStage before = std::exchange(m_document.designStage, DesignStage::done);
     try {
@@ -79,14 +78,13 @@ QCoro::Task<> OpenDocument::markFinalized()
         co_await library.changeWorkflow(m_document.id, workflow);
         if (self)
             m_savedSettings.designStage = DesignStage::done;
+        layers.showToast(language.translate("workflowStatusUpdated"));
     } catch (const Failure &error) {
         qWarning("The design stage cannot be stored: %s", error.what());
-        told = "artworkSaveLocalFailed";
-        look["tone"] = "danger";
+        tellFailure(layers, language, "artworkSaveLocalFailed");
         if (self)
             m_document.designStage = before;
     }
     if (self)
         emit changed();
-    layers.showToast(language.translate(told), look);
 }

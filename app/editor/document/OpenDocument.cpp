@@ -288,7 +288,7 @@ static void tellNotSaved(Layers &layers, const LanguageController &language, con
     if (failure && failure->textKey() != "databaseFailed")
         tellFailure(layers, language, *failure, "editorSaveFailed");
     else
-        layers.showToast(language.translate("artworkSaveLocalFailed"), {{"tone", "danger"}});
+        tellFailure(layers, language, "artworkSaveLocalFailed");
 }
 
 QCoro::Task<bool> OpenDocument::saveChanges()

@@ -2,6 +2,7 @@
 
 #include "canvas/drawing/Drawing.h"
 #include "components/files/PlatformImageService.h"
+#include "components/layers/FailureToast.h"
 #include "components/layers/Layers.h"
 #include "components/texts/LanguageController.h"
 #include "conversion/picture/PictureReader.h"
@@ -130,17 +131,14 @@ QCoro::Task<> ReferenceImageStore::add(QPointer<Drawing> drawing)
                                                                                 : opacityAtFirst(placed.displayMode);
     // In its window, too: from there it may be put on the canvas later.
     placeOnCanvas(placed, drawing->size(), pictureSize(picked->bytes));
-    QString text = m_language.translate("editorRefImageAdded", {{"count", 1}});
-    QVariantMap look;
     try {
         co_await storeReferenceImageFile(*picked, placed);
+        if (drawing)
+            m_layers.showToast(m_language.translate("editorRefImageAdded", {{"count", 1}}));
     } catch (const Failure &failure) {
-        qInfo("The reference picture was not added: %s", failure.what());
-        text = m_language.translate(failure.textKey());
-        look = {{"tone", "danger"}, {"duration", 5000}};
+        if (drawing)
+            tellFailure(m_layers, m_language, failure);
     }
-    if (drawing)
-        m_layers.showToast(text, look);
 }
 
 QCoro::Task<> ReferenceImageStore::storeReferenceImageFile(PickedImage picked, ReferenceImageState placed)

@@ -2,6 +2,7 @@
 
 #include "api/session/NetworkImageAuth.h"
 #include "components/files/PlatformImageService.h"
+#include "components/layers/FailureToast.h"
 #include "components/layers/Layers.h"
 #include "components/pictures/PictureLoader.h"
 #include "components/texts/LanguageController.h"
@@ -103,7 +104,7 @@ QCoro::Task<QString> Watermark::pickAvatar()
     if (isKept)
         co_return path;
     if (self)
-        m_layers.showToast(m_language.translate("fileNotSaved"), {{"tone", "danger"}});
+        tellFailure(m_layers, m_language, "fileNotSaved");
     co_return {};
 }
 

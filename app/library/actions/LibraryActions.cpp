@@ -64,15 +64,17 @@ QCoro::Task<bool> LibraryActions::haveContent(QStringList ids)
         co_return false;
     if (missing.isEmpty())
         co_return true;
-    const LoadingOverlay overlay(m_layers);
+    const LoadingOverlay overlay(m_layers, LoadingOverlay::MayGiveUp);
+    // Queued, because the overlay goes with this wait.
+    connect(&overlay, &LoadingOverlay::givenUp, &m_cloud, &CloudDocuments::giveUp, Qt::QueuedConnection);
     try {
         for (const QString &id : missing) {
             co_await m_cloud.fetch(id);
-            if (!self)
+            if (!self || overlay.isGivenUp())
                 co_return false;
         }
     } catch (const Failure &failure) {
-        if (self)
+        if (self && !overlay.isGivenUp())
             tellFailure(m_layers, m_language, failure, "syncRestoreFailed");
         co_return false;
     }

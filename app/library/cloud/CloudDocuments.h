@@ -22,9 +22,12 @@ public:
     /// Puts the content in the place of the document that only stands for it. Throws a Failure, and then changes
     /// nothing.
     [[nodiscard]] QCoro::Task<> fetch(QString documentId);
+    /// Lets those fail that still wait for the server.
+    void giveUp();
 
 private:
     HttpClient &m_client;
     CloudFiles m_files;
     DocumentLibrary &m_library;
+    int m_timesGivenUp = 0;
 };

@@ -29,6 +29,12 @@ QCoro::Task<QByteArray> CloudFiles::fetch(QString address)
     co_return answer.body;
 }
 
+void CloudFiles::abort()
+{
+    for (QNetworkReply *reply : m_network.findChildren<QNetworkReply *>())
+        reply->abort();
+}
+
 QCoro::Task<CloudFiles::Answer> CloudFiles::get(QUrl address, QString token)
 {
     QNetworkRequest request(address);

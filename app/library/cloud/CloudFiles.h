@@ -17,6 +17,8 @@ public:
 
     /// Throws an ApiException. The user's token goes to the application server alone, and only when it wants it.
     [[nodiscard]] QCoro::Task<QByteArray> fetch(QString address);
+    /// Ends those that are under way.
+    void abort();
 
     std::chrono::milliseconds limit = std::chrono::seconds(120);
 

@@ -253,6 +253,7 @@ TEST(PagedListView, IsSteeredByKeyboard)
         view.pressKey(key);
         EXPECT_EQ(focused(), text);
     }
+    EXPECT_GT(view.card(2)->z(), view.card(4)->z()) << "its ring lies over the card below";
     for (int i = 0; i < 15; ++i) {
         view.pressKey(Qt::Key_Down);
         view.picture();

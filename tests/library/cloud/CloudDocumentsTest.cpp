@@ -92,6 +92,25 @@ TEST_F(CloudDocumentsTest, StayAsTheyAreWhenTheirContentDoesNotCome)
     EXPECT_TRUE(stateOf(SyncEntity::document, "rose").hasLocalChanges());
 }
 
+TEST_F(CloudDocumentsTest, CanBeGivenUpWhileTheServerStalls)
+{
+    for (const char *path : {"/api/sync/documents/sync-id", "/files/sync-id"}) {
+        SCOPED_TRACE(path);
+        program.server.disturb(path, {.delay = std::chrono::milliseconds(300)});
+        program.actions().open("rose");
+        ASSERT_TRUE(QTest::qWaitFor([&] { return !program.server.requestsTo(path).isEmpty(); }));
+        for (QObject *layer : program.shared<Layers>().host()->children())
+            layer->setProperty("patience", 0);
+        program.choose("Cancel");
+        EXPECT_TRUE(program.controlsInLayers().isEmpty());
+        QTest::qWait(500);
+        EXPECT_FALSE(isOpen());
+        EXPECT_EQ(program.stored("rose").docType, "cloud");
+    }
+    program.actions().setDone({"rose"}, true);
+    program.expectToast("The status has changed"); // and no failure before it
+}
+
 TEST_F(CloudDocumentsTest, GiveTheTokenOfTheUserToNoOtherServer)
 {
     StandInServer stranger; // refuses everybody
