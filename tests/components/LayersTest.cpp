@@ -5,10 +5,12 @@
 #include "components/motion/Motion.h"
 #include "components/texts/LanguageController.h"
 #include "core/files/SaveResult.h"
+#include "support/TestProgram.h"
 #include "support/TestView.h"
 #include "support/Warnings.h"
 
 #include <QQuickItem>
+#include <QWheelEvent>
 #include <gtest/gtest.h>
 
 namespace {
@@ -254,7 +256,7 @@ TEST(BackupLocation, NamesTheFileAndTheBestKnownPlace)
         EXPECT_EQ(backupLocationText(result, view.shared<LanguageController>()), text);
 }
 
-TEST(LayerDialog, KeepsItsButtonsInASmallWindow)
+TEST(LayerDialog, KeepsItsButtonsInASmallWindowAndScrollsTheRest)
 {
     TestView view("Item { LayerHost {} }", {360, 300});
     view.shared<Motion>().setReduced(true);
@@ -269,4 +271,13 @@ TEST(LayerDialog, KeepsItsButtonsInASmallWindow)
     const QImage beginning = view.picture();
     view.pressKey(Qt::Key_PageDown);
     EXPECT_NE(view.picture(), beginning) << "the keyboard does not reach the rest of the text";
+    const QQuickItem *message = nullptr;
+    for (const QQuickItem *text : textsIn(*view.root()->window()))
+        message = text->property("text") == endless && !confirm->isAncestorOf(text) ? text : message;
+    ASSERT_TRUE(message);
+    const double before = message->mapToScene({}).y();
+    const QPointF middle(180, 120);
+    QWheelEvent wheel(middle, middle, {}, {0, -120}, {}, {}, Qt::NoScrollPhase, false);
+    QCoreApplication::sendEvent(view.root()->window(), &wheel);
+    EXPECT_TRUE(view.waitUntil([&] { return message->mapToScene({}).y() < before - 20; }, 1000));
 }

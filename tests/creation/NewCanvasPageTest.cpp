@@ -41,6 +41,10 @@ TEST(NewCanvasPage, OpensWhatTheUserChose)
     EXPECT_NE(next.id, document.id);
     EXPECT_NE(next.frames[0].id, document.frames[0].id);
     EXPECT_NE(next.frames[0].layers[0].id, document.frames[0].layers[0].id);
+
+    program.open("/create-canvas");
+    QTest::keyClick(&program.window(), Qt::Key_Return);
+    EXPECT_NE(program.opened().name, next.name);
 }
 
 TEST(NewCanvasPage, TakesAnySizeThatACanvasCanHave)

@@ -17,6 +17,16 @@ PatternDocument rose()
     return document;
 }
 
+QByteArray photo()
+{
+    QImage photo(4, 4, QImage::Format_RGB32);
+    photo.fill(Qt::red);
+    QBuffer file;
+    file.open(QIODevice::WriteOnly);
+    photo.save(&file, "png");
+    return file.data();
+}
+
 /// Lets the user choose a file that holds this.
 void offer(const CreationProgram &program, const QByteArray &content)
 {
@@ -36,6 +46,15 @@ TEST(QuickStart, OpensAPatternFromAFile)
     offer(program, encodeProjectFile(rose()));
     program.press("Open a file");
     EXPECT_TRUE(QTest::qWaitFor([&] { return program.shared<Router>().location() == "/editor/doc/rose"; }));
+}
+
+TEST(QuickStart, TurnsAPhotoIntoBeadsBeforeAnythingElseWasDone)
+{
+    CreationProgram program("/home");
+    offer(program, photo());
+    program.press("Start with a photo");
+    program.press("Quick conversion");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return program.shows("Frame your photo"); }));
 }
 
 TEST(QuickStart, OpensNothingOnceTheUserHasLeft)
@@ -65,12 +84,7 @@ TEST(QuickStart, TellsWhatIsMissing)
         QTest::qWaitFor([&] { return program.shows("We're still working on this. It comes with a later version."); }));
 
     await(program.shared<InventoryController>().switchBrand(customBrand("1", "Empty"), {}, {}));
-    QImage photo(4, 4, QImage::Format_RGB32);
-    photo.fill(Qt::red);
-    QBuffer file;
-    file.open(QIODevice::WriteOnly);
-    photo.save(&file, "png");
-    offer(program, file.data());
+    offer(program, photo());
     program.press("Photo to pattern");
     program.press("Quick conversion");
     EXPECT_TRUE(QTest::qWaitFor([&] { return program.shows("Choose a colour system with colours in it first."); }));

@@ -58,6 +58,19 @@ TEST_F(ExportPage, SavesWhatItShowsWithTheChosenOptions)
     EXPECT_EQ(shared<Preferences>().text("export2.image.framePoster"), "{\"frameThemeIndex\":2,\"pixelSize\":10}");
 }
 
+TEST_F(ExportPage, SavesAndLeavesBesideItsSettings)
+{
+    window().resize(1280, 720);
+    openExport("blueprint");
+    press("Export settings");
+    ASSERT_TRUE(QTest::qWaitFor([&] { return !controlsNamed("Done").isEmpty(); }));
+    click(*control("Save"));
+    ASSERT_TRUE(tells("Saved to"));
+    press("OK");
+    shared<Router>().back();
+    EXPECT_TRUE(QTest::qWaitFor([&] { return controlsNamed("Done").isEmpty(); }));
+}
+
 TEST_F(ExportPage, TellsWhenNothingWasSaved)
 {
     openExport("blueprint");

@@ -36,6 +36,29 @@ TEST(PatternSheet, ordersItsLegendAndNamesEveryColor)
     EXPECT_EQ(legend, QStringList({"A02 2", "A01 2", "AABBCC 2", "P01 1"}));
 }
 
+TEST(PatternSheet, countsBeadsWhoseLayerShowsThroughOnce)
+{
+    PatternDocument document;
+    document.width = 3;
+    document.height = 1;
+    document.colors = {{"A01", "#0000FF"}, {"A02", "#FFFFFF"}, {"B01", "#FF0000"}};
+    document.frames.resize(1);
+    PatternLayer below, above;
+    below.pixels.set(0, 0, "A01");
+    below.pixels.set(1, 0, "A02");
+    above.zIndex = 1;
+    above.opacity = 0.5;
+    for (const int x : {0, 1, 2})
+        above.pixels.set(x, 0, "B01");
+    document.frames.first().layers = {below, above};
+
+    const QList<SheetLegendEntry> legend = buildSheetLegend(laidInBeads(*exportSourceOf(document)));
+    ASSERT_EQ(legend.size(), 1);
+    EXPECT_EQ(legend[0].code, "B01");
+    EXPECT_EQ(legend[0].count, 3);
+    EXPECT_EQ(legend[0].color, 0xFFFF0000);
+}
+
 TEST(PatternSheet, findsRoomForEveryPattern)
 {
     const struct {

@@ -40,7 +40,9 @@ double PreparedPalette::lossOf(const Lab &look, double chroma, int bead) const
     const double a = look.a - entry.look.a;
     const double b = look.b - entry.look.b;
     const double excess = std::max(0.0, entry.chroma - chroma);
-    return lightness * lightness + a * a + b * b + 0.5 * excess * excess;
+    const double warmth = std::clamp((look.a + 1) / 4, 0.0, 1.0);
+    const double green = std::max(0.0, -entry.look.a - entry.look.b / 4);
+    return lightness * lightness + a * a + b * b + 0.5 * excess * excess + 8 * warmth * green * green;
 }
 
 int PreparedPalette::nearestPaletteIndex(const Lab &look, const std::vector<int> &beads) const

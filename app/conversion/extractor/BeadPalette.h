@@ -19,8 +19,9 @@ public:
     const std::vector<PreparedColor> &entries() const { return m_entries; }
     const PreparedColor &operator[](int index) const { return m_entries[index]; }
 
-    /// How badly a bead shows a colour: the square of their distance, and more when the bead is the stronger colour. A
-    /// grey wall may become another grey, but not pink.
+    /// How badly a bead shows a colour: the square of their distance, and more when the bead is the stronger colour, or
+    /// green where the colour is warm. A grey wall may become another grey, but not pink; brown hair any brown, but not
+    /// green.
     double lossOf(const Lab &look, double chroma, int bead) const;
     /// The one of some beads that shows a colour best, the first of equals. There must be one.
     int nearestPaletteIndex(const Lab &look, const std::vector<int> &beads) const;

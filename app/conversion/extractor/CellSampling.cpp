@@ -82,7 +82,7 @@ public:
         const auto fills = [&](const RgbSum &sum, double part) {
             return double(sum.count) >= part * double(m_all.count);
         };
-        const RgbSum &shown = fills(line, 0.4) ? line : fills(main->sum, 0.6) ? main->sum : m_all;
+        const RgbSum &shown = fills(line, 0.4) ? line : fills(main->sum, 0.35) ? main->sum : m_all;
         return {.color = shown.mean(), .empty = false};
     }
 

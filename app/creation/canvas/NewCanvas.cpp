@@ -88,11 +88,12 @@ void NewCanvas::chooseColorSystem()
     choosingColors->run(choose);
 }
 
+/// Ends with the last digits of the time, for the first ones are the same a whole evening.
 static QString nameOfToday(const LanguageController &language)
 {
     const QDateTime now = QDateTime::currentDateTime();
     return language.translate("canvasDefaultName") + now.toString("_yyyyMMdd")
-        + QString::number(now.toMSecsSinceEpoch(), 36).toUpper().first(4);
+        + QString::number(now.toMSecsSinceEpoch(), 36).toUpper().last(4);
 }
 
 void NewCanvas::create(const QString &name)

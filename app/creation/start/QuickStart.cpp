@@ -4,6 +4,7 @@
 #include "components/files/PlatformImageService.h"
 #include "components/layers/Layers.h"
 #include "components/texts/LanguageController.h"
+#include "core/tasks/RunAlone.h"
 #include "editor/document/ProjectFiles.h"
 
 void QuickStart::openProjectFile() { shared<ProjectFiles>().choose(); }
@@ -11,6 +12,7 @@ void QuickStart::openProjectFile() { shared<ProjectFiles>().choose(); }
 void QuickStart::pickPhoto()
 {
     beginHere(); // a section may have been built below another page
+    runAlone(shared<InventoryController>().requireActiveBrand()); // nobody may have asked for its colours yet
     m_picking->run([this] { return shared<PlatformImageService>().pickOriginalImage(); },
                    [this](const std::optional<PickedImage> &image) {
                        if (!image || !isInFront())

@@ -53,6 +53,7 @@ LayerDialog {
         width: parent.width
         label: Texts.translate("editorProjectName")
         placeholderText: Texts.translate("editorProjectNameHint")
+        selectsOnFocus: true
         lengthLimit: 60
         onTextEdited: errorText = ""
     }

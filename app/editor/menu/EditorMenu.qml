@@ -9,6 +9,7 @@ PopupMenu {
 
     required property OpenDocument document
     property bool isBasic: false
+    property real top: 8
 
     readonly property var exports: [
         {value: "export_pxa", icon: "upload_file", label: Texts.translate("editorExportFile"),
@@ -21,6 +22,9 @@ PopupMenu {
     ].filter(entry => !entry.hidden)
 
     maximumWidth: 340
+    // What the user points at stays there when entries open below it.
+    height: Math.min(implicitHeight, windowHeight - 8 - top)
+    onOpened: top = contentItem.mapToItem(null, 0, -topPadding).y
     header: RowLayout {
         Label {
             Layout.fillWidth: true

@@ -43,6 +43,7 @@ LayerDialog {
     component Choice: TonalButton {
         property bool isChosen
 
+        focusPolicy: Qt.TabFocus // after a click, the user goes on writing
         implicitHeight: 32
         horizontalPadding: 12
         fillColor: isChosen ? AppColors.accent : AppColors.accentSoft

@@ -1,4 +1,5 @@
 import QtQuick
+import QtQuick.Templates as T
 import Tessellane.Components
 import Tessellane.Exports
 
@@ -6,6 +7,9 @@ ExportOptionsDialog {
     id: dialog
 
     title: Texts.translate("exportSettingsTitle")
+    // Beside the preview it leaves the page to the user, who may zoom in or save.
+    modal: !isBeside
+    Binding on closePolicy { when: dialog.isBeside; value: T.Popup.CloseOnEscape }
 
     Loader {
         width: parent.width

@@ -9,12 +9,12 @@ Page {
     // A PatternDocument, and which kinds of files are offered: "animation", "image" or "blueprint".
     property var document
     property string group
-    // The settings lie beside the preview then.
-    property bool isChoosing: false
+    // The open settings, which may lie beside the preview.
+    property QtObject settings
     readonly property string kind: work.kinds[work.current].id
     readonly property bool isSheet: kind === "blueprint"
     readonly property bool isPlain: ["image.original", "animation.gif"].includes(kind)
-    readonly property real settingsRoom: isChoosing && width >= 900 ? 396 : 0
+    readonly property real settingsRoom: settings && width >= 900 ? 396 : 0
 
     title: Texts.translate(work.title)
     actions: [
@@ -37,14 +37,17 @@ Page {
             icon.name: "tune"
             text: Texts.translate("exportSettingsTitle")
             onClicked: {
-                page.isChoosing = true
-                Layers.open("Tessellane.Exports/ExportSettings", {work}, () => page.isChoosing = false)
+                if (page.settings)
+                    page.settings.close()
+                else
+                    page.settings = Layers.open("Tessellane.Exports/ExportSettings", {work})
             }
         }
     ]
 
     PatternExport { id: work }
     Component.onCompleted: work.open(document, group)
+    onEnabledChanged: if (!enabled) settings?.close() // the user has left
 
     PageTabs {
         id: tabs

@@ -20,7 +20,8 @@ QImage ExportWork::picture(PictureQuality quality) const
         SheetDecoration wanted = decoration;
         if (quality == PictureQuality::file)
             wanted.style = copyForOutput(wanted.style);
-        return renderPatternSheet(wanted.style.flipHorizontal ? mirrored(*source) : *source, wanted);
+        const ExportSource beads = laidInBeads(*source);
+        return renderPatternSheet(wanted.style.flipHorizontal ? mirrored(beads) : beads, wanted);
     }
     default:
         return renderOriginalImage(*source, options.pixelSize, quality);

@@ -23,6 +23,15 @@ std::optional<ExportSource> exportSourceOf(const PatternDocument &document)
     return ExportSource{document.name, document.colors, cells, flattenFirstFrame(document)};
 }
 
+ExportSource laidInBeads(const ExportSource &source)
+{
+    PatternLayer beads;
+    beads.pixels = source.codes;
+    ExportSource laid = source;
+    laid.cells = renderFrameImage(source.size(), source.colors, {beads});
+    return laid;
+}
+
 ExportSource mirrored(const ExportSource &source)
 {
     ExportSource mirror{source.name, source.colors, source.cells.mirrored(true, false), {}};

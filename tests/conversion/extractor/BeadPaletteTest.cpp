@@ -23,7 +23,9 @@ TEST(BeadPalette, ABeadShowsAColorAsTheEyeSeesIt)
                                    {"red", "#C02020"},
                                    {"twin", "#C02020"},
                                    {"pale grey", "#CACAD4"},
-                                   {"pink", "#E8C0CC"}});
+                                   {"pink", "#E8C0CC"},
+                                   {"fir", "#303A21"},
+                                   {"umber", "#644749"}});
     const struct {
         QRgb color;
         const char *bead;
@@ -31,9 +33,11 @@ TEST(BeadPalette, ABeadShowsAColorAsTheEyeSeesIt)
         {0xFF000040, "navy"}, // by Lab it would be violet
         {0xFFB02828, "red"}, // the first of equals
         {0xFFCDC3C4, "pale grey"},
+        {0xFF4A3A1C, "umber"}, // hair in shadow, to which the green is nearer
+        {0xFF3A4420, "fir"},
     };
     for (const auto &[color, bead] : cases)
-        EXPECT_EQ(palette[palette.nearestPaletteIndex(evenColor(color), {0, 1, 2, 3, 4, 5})].code, bead);
+        EXPECT_EQ(palette[palette.nearestPaletteIndex(evenColor(color), {0, 1, 2, 3, 4, 5, 6, 7})].code, bead);
 }
 
 TEST(BeadPalette, ACodeStandsForOneColor)

@@ -37,7 +37,8 @@ TEST(CellSampling, APhotoGivesMeansAndADrawingItsPureColors)
         {cellPicture(20, gray(200), gray(150)), gray(190), gray(200)},
         {cellPicture(15, gray(200), gray(0)), gray(120), gray(0)}, // a dark line keeps its colour,
         {cellPicture(17, gray(200), gray(0)), gray(136), gray(200)}, // unless it hardly touches the cell
-        {cellPicture(13, gray(200), gray(150)), gray(176), gray(176)},
+        {cellPicture(13, gray(200), gray(150)), gray(176), gray(200)}, // no bead of a colour between both
+        {draw({5, 5}, [](int x, int) { return gray(100 + 16 * x); }), gray(132), gray(132)},
     };
     for (const auto &[picture, photo, drawing] : cases) {
         for (const bool isDrawn : {false, true}) {

@@ -56,7 +56,7 @@ BareButton {
             Label {
                 id: label
                 anchors.verticalCenter: parent.verticalCenter
-                width: Math.min(Math.ceil(implicitWidth), 118)
+                width: Math.min(Math.ceil(implicitWidth), 128)
                 text: chip.text
                 size: 11
                 font.weight: chip.isBold ? 700 : 400
