@@ -119,7 +119,7 @@ void CanvasRuler::writeAfterTick(QImage &image, int number, double start) const
 
 int CanvasRuler::numberInterval(double cell) const
 {
-    const int needed = m_isUpright ? m_digits[0].height() : widthOf(m_count - 1, m_digits[0]);
+    const int needed = m_isUpright ? m_digits[0].height() : widthOf(m_count, m_digits[0]);
     for (const int interval : {1, 2, 5})
         if (interval * cell >= needed * 1.2)
             return interval;
@@ -151,12 +151,14 @@ QImage CanvasRuler::picture(double pixelRatio)
     const int first = std::max(int(-origin / cell), 0) / interval * interval; // its number may reach into sight
     for (int i = first; i < m_count && origin + i * cell <= length; i += step) {
         const double start = origin + i * cell;
-        const bool isNumbered = i % interval == 0;
+        // Over a cell stands which one it is, at a tick how many lie before it: so the 40th is found with both.
+        const int number = isRoomy ? i + 1 : i;
+        const bool isNumbered = number % interval == 0;
         draw(int(std::lround(start)), line, isRoomy ? 7 : isNumbered ? 11 : 6, inkOf(0.7));
         if (isNumbered && isRoomy)
-            writeOverCell(image, i, start, cell);
+            writeOverCell(image, number, start, cell);
         else if (isNumbered)
-            writeAfterTick(image, i, start);
+            writeAfterTick(image, number, start);
     }
     return image;
 }
