@@ -1,14 +1,17 @@
 #pragma once
 
+#include "beads/adaptation/BrandAdaptation.h"
 #include "beads/inventory/InventoryController.h"
+#include "components/ComponentObjects.h"
 #include "core/CoreObjects.h"
 #include "store/StoreObjects.h"
 
 struct BeadObjects {
-    BeadObjects(CoreObjects &core, StoreObjects &store)
+    BeadObjects(CoreObjects &core, StoreObjects &store, ComponentObjects &components)
         : customColorSystems(store.database, core.preferences)
         , colorSystems(customColorSystems)
         , inventory(store.database, colorSystems, core.preferences)
+        , brandAdaptation(inventory, components.router)
     {
     }
 
@@ -17,9 +20,11 @@ struct BeadObjects {
         SharedObjects::share(engine, customColorSystems);
         SharedObjects::share(engine, colorSystems);
         SharedObjects::share(engine, inventory);
+        SharedObjects::share(engine, brandAdaptation);
     }
 
     CustomColorSystems customColorSystems;
     ColorSystems colorSystems;
     InventoryController inventory;
+    BrandAdaptation brandAdaptation;
 };

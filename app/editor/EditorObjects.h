@@ -1,5 +1,6 @@
 #pragma once
 
+#include "beads/BeadObjects.h"
 #include "canvas/CanvasObjects.h"
 #include "components/ComponentObjects.h"
 #include "editor/colors/ColorFilter.h"
@@ -11,11 +12,12 @@
 #include "store/StoreObjects.h"
 
 struct EditorObjects {
-    EditorObjects(CoreObjects &core, StoreObjects &store, CanvasObjects &canvas, ComponentObjects &components)
+    EditorObjects(CoreObjects &core, StoreObjects &store, CanvasObjects &canvas, ComponentObjects &components,
+                  BeadObjects &beads)
         : editorPanels(core.preferences)
         , recoveryCopies(core.profile, store.documents, components.language, components.layers)
         , projectFiles(store.documents, components.fileDialogs, components.files, components.router, components.layers,
-                       components.language)
+                       components.language, beads.brandAdaptation)
         , referenceImages(core.preferences, components.images, components.language, components.layers)
         , textStyle(canvas.tools)
     {

@@ -189,3 +189,25 @@ TEST(Router, MayEndWhileAPageIsAsked)
         page.mayClose();
     }
 }
+
+TEST(Router, HandsOnWhatAPageAnswersHoweverItCloses)
+{
+    auto router = std::make_unique<Router>(sections(), pages());
+    const std::pair<std::function<void()>, QVariant> ends[] = {
+        {[&] { router->back("yes"); }, "yes"},
+        {[&] { router->back(); }, {}},
+        {[&] { router->goTo("/games"); }, {}},
+        {[&] { router.reset(); }, {}},
+    };
+    for (const auto &[end, expected] : ends) {
+        std::optional<QVariant> answer;
+        const auto ask = [](Router &router, std::optional<QVariant> &answer) -> QCoro::Task<> {
+            answer = co_await router.askView("Test/Question");
+        };
+        runAlone(ask(*router, answer));
+        EXPECT_EQ(views(*router->pages()).last(), "Question");
+        end();
+        EXPECT_TRUE(QTest::qWaitFor([&] { return answer.has_value(); }));
+        EXPECT_EQ(answer, expected);
+    }
+}

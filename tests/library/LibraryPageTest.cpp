@@ -30,6 +30,7 @@ public:
         document.category = folder;
         document.updatedAt = QDateTime::fromSecsSinceEpoch(second);
         document.designStage = stage;
+        document.beadBrandKey = "mard"; // the user's, or he would be asked
         document.frames.first().layers.first().pixels.set(0, 0, "R1");
         await(shared<DocumentLibrary>().save(document));
     }

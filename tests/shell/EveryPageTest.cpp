@@ -56,6 +56,7 @@ public:
         PatternDocument document =
             newDocument("Rose", {8, 8}, {{"R1", "#FF0000"}, {"G2", "#00FF00"}}, shared<LanguageController>());
         document.id = "1";
+        document.beadBrandKey = "mard"; // the user's, or he would be asked
         await(shared<DocumentLibrary>().save(document));
     }
 

@@ -36,6 +36,7 @@ static void storeDocuments(Connection &connection)
         document.width = document.height = 8;
         document.createdAt = document.updatedAt = QDateTime::fromSecsSinceEpoch(1'700'000'000 - i);
         document.thumbnail = thumbnail(i);
+        document.beadBrandKey = "mard";
         saveDocument(connection, document);
     }
 }

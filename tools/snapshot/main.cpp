@@ -33,6 +33,7 @@ static QCoro::Task<PatternDocument> keepPattern(Application &application, QStrin
         PatternDocument document =
             documentFromConvertResult(result->art, {QFileInfo(pictureFile).baseName(), "1", "1"});
         document.id = "pattern";
+        document.beadBrandKey = "mard";
         co_await application.documents.save(document);
         co_return document;
     } catch (const std::exception &error) {

@@ -3,8 +3,7 @@
 #include "beads/inventory/InventoryState.h"
 #include "beads/systems/ColorSystems.h"
 
-/// Whether a colour system has every colour of a palette, under the same code.
-static bool belongsToSystem(const QList<PixelColor> &palette, const QList<PixelColor> &system)
+bool belongsToSystem(const QList<PixelColor> &palette, const QList<PixelColor> &system)
 {
     QHash<QString, PixelColor> entries;
     for (const PixelColor &entry : system)

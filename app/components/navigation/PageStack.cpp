@@ -90,9 +90,12 @@ void PageStack::leave(int row, const QJSValue &result)
 {
     m_pages[row].leaving = true;
     const QJSValue finished = std::exchange(m_pages[row].finished, {});
+    const auto answered = std::exchange(m_pages[row].answered, {});
     emit dataChanged(index(row), index(row), {LeavingRole});
     if (finished.isCallable())
         callScript(finished, {result});
+    if (answered)
+        answered(result.toVariant());
 }
 
 void PageStack::discard(int id)

@@ -24,6 +24,8 @@ struct OpenPage {
     QVariantMap properties;
     /// Called with the page's result when it closes; undefined when it closes without one.
     QJSValue finished = {};
+    /// The same for C++.
+    std::function<void(const QVariant &)> answered = {};
     ClosingQuestion question = {};
     int id = 0;
     /// Already closed, and shown only until its transition ends.

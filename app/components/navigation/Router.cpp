@@ -1,7 +1,9 @@
 #include "Router.h"
 
+#include "components/navigation/ViewAnswer.h"
 #include "core/sharing/CallScript.h"
 
+#include <QCoro/QCoroFuture>
 #include <QScopeGuard>
 #include <algorithm>
 
@@ -81,6 +83,20 @@ void Router::push(const QString &routeName, const QVariantMap &values, const QVa
 void Router::pushView(const QString &view, const QVariantMap &properties, const QJSValue &finished)
 {
     m_pages.push({currentLocation(), view, properties, finished});
+}
+
+QCoro::Task<QVariant> Router::askView(QString view, QVariantMap properties)
+{
+    QFuture<QVariant> given;
+    {
+        const auto answer = std::make_shared<ViewAnswer>(); // only the page keeps it, and so ends it
+        given = answer->future();
+        m_pages.push({.location = currentLocation(),
+                      .view = view,
+                      .properties = properties,
+                      .answered = [answer](const QVariant &result) { answer->give(result); }});
+    }
+    co_return co_await given;
 }
 
 void Router::pushViewInSection(const QString &view, const QVariantMap &properties, const QJSValue &finished)

@@ -48,6 +48,9 @@ public:
     Q_INVOKABLE void pushView(const QString &view, const QVariantMap &properties = {}, const QJSValue &finished = {});
     Q_INVOKABLE void pushViewInSection(const QString &view, const QVariantMap &properties = {},
                                        const QJSValue &finished = {});
+    /// Opens such a view over everything and waits for what it hands to back(). The answer is invalid when it closes
+    /// without.
+    [[nodiscard]] QCoro::Task<QVariant> askView(QString view, QVariantMap properties = {});
 
     /// Opens a route's page in place of the present one over the sections.
     Q_INVOKABLE void replace(const QString &routeName, const QVariantMap &values = {});

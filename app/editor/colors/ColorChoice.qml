@@ -5,6 +5,8 @@ import Tessellane.Components
 
 // The way from anywhere in the editor to another colour to draw with.
 QtObject {
+    // The one that the user draws in.
+    property QtObject document
     // A drag that opens it asks for it again and again.
     property QtObject sheet
 

@@ -50,6 +50,11 @@ ColumnLayout {
             onClicked: panel.collapsed()
         }
     }
+    OtherBeadsNote {
+        Layout.fillWidth: true
+        Layout.margins: 8
+        Layout.topMargin: 0
+    }
     TextInputField {
         id: search
         Layout.fillWidth: true

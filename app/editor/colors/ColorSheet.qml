@@ -124,6 +124,13 @@ Layer {
                 onManagingWanted: wanted => sheet.manage(wanted)
                 onOwnColorWanted: sheet.addOwnColor()
             }
+            OtherBeadsNote {
+                Layout.alignment: Qt.AlignRight
+                Layout.rightMargin: 10
+                Layout.topMargin: 6
+                visible: isNeeded && !sheet.isManaging
+                onClicked: sheet.close()
+            }
             Divider { Layout.fillWidth: true; Layout.topMargin: 6 }
             ColorSearchBar {
                 Layout.fillWidth: true

@@ -1,5 +1,8 @@
 #include "OpenDocument.h"
 
+#include "beads/adaptation/BrandAdaptation.h"
+#include "beads/adaptation/OtherBeads.h"
+#include "beads/inventory/InventoryController.h"
 #include "canvas/layers/StoredLayers.h"
 #include "canvas/tools/ToolBox.h"
 #include "components/layers/FailureToast.h"
@@ -29,6 +32,12 @@ OpenDocument::OpenDocument(QObject *parent)
     connect(&m_autosave, &QTimer::timeout, this, [this] { runAlone(autosave()); });
 }
 
+void OpenDocument::classBegin()
+{
+    PageObject::classBegin();
+    connect(&shared<InventoryController>(), &InventoryController::changed, this, &OpenDocument::changed);
+}
+
 QString OpenDocument::title() const
 {
     const QString size = QString("%1x%2").arg(m_drawing.size().width()).arg(m_drawing.size().height());
@@ -44,10 +53,16 @@ QString OpenDocument::statusText() const
             : workflowTextKey(stage, m_document.revision, m_document.publishedRevision));
 }
 
-void OpenDocument::open(const QString &docId)
+bool OpenDocument::hasOtherBeads() const
+{
+    const std::optional<BeadBrand> &brand = shared<InventoryController>().state().brand;
+    return m_state == Ready && brand && ::hasOtherBeads(m_document, brand->key);
+}
+
+void OpenDocument::open(const QString &docId, bool wasFetched)
 {
     joinPage();
-    runAlone(load(docId));
+    runAlone(load(docId, wasFetched));
 }
 
 void OpenDocument::openNew(const QVariant &document)
@@ -63,23 +78,18 @@ void OpenDocument::openNew(const QVariant &document)
         m_recoveryCopy->update();
 }
 
-QCoro::Task<> OpenDocument::load(QString id)
+QCoro::Task<> OpenDocument::load(QString id, bool wasFetched)
 {
     const QPointer self(this);
+    const int page = shared<Router>().pages()->topId();
     LanguageController &language = shared<LanguageController>();
     QString failure = "Document not found";
     try {
         if (const auto stored = co_await shared<DocumentLibrary>().load(id)) {
             if (!stored->isPossibleSide(stored->width) || !stored->isPossibleSide(stored->height))
                 throw Failure(QString("it cannot be %1 x %2 cells large").arg(stored->width).arg(stored->height));
-            const PatternDocument document = readyToDraw(*stored, language);
-            const auto convert = [document] { return editorLayersOf(document.frames.first(), document.colors); };
-            const QList<EditorLayer> layers = co_await inBackground(convert);
-            if (self) {
-                m_isStored = true;
-                show(document, layers);
-                m_autosave.start();
-            }
+            if (self)
+                co_await begin(readyToDraw(*stored, language), wasFetched, page);
             co_return;
         }
     } catch (const Failure &error) {
@@ -91,6 +101,33 @@ QCoro::Task<> OpenDocument::load(QString id)
     m_failure = failure;
     m_state = Missing;
     emit stateChanged();
+}
+
+QCoro::Task<> OpenDocument::begin(PatternDocument document, bool wasFetched, int page)
+{
+    const QPointer self(this);
+    Router &router = shared<Router>();
+    const std::optional<qint64> adaptedAt = document.paletteAdaptedAt;
+    if (router.pages()->topId() == page) { // else nobody would see the question
+        const auto occasion = wasFetched ? BrandAdaptation::Download : BrandAdaptation::Opening;
+        const auto adapted = co_await shared<BrandAdaptation>().adaptWhenNeeded(document, occasion);
+        if (!adapted && self && router.pages()->topId() == page)
+            leave();
+        if (!adapted || !self)
+            co_return;
+        document = *adapted;
+    }
+    const auto convert = [document] { return editorLayersOf(document.frames.first(), document.colors); };
+    const QList<EditorLayer> layers = co_await inBackground(convert);
+    if (!self)
+        co_return;
+    m_isStored = true;
+    show(document, layers);
+    m_autosave.start();
+    if (document.paletteAdaptedAt != adaptedAt) {
+        m_saved = {}; // the library has the old colours still
+        co_await saveChanges();
+    }
 }
 
 void OpenDocument::show(const PatternDocument &document, const QList<EditorLayer> &layers)

@@ -28,6 +28,8 @@ class OpenDocument : public PageObject {
     Q_PROPERTY(bool isAnimated READ isAnimated NOTIFY changed)
     /// What the design stage and the community make of it, in words: "Draft".
     Q_PROPERTY(QString statusText READ statusText NOTIFY changed)
+    /// Its beads are not those that the user works with.
+    Q_PROPERTY(bool hasOtherBeads READ hasOtherBeads NOTIFY changed)
     /// Leaving saves without a question, as long as that succeeds.
     Q_PROPERTY(bool savesWhenLeft MEMBER m_savesWhenLeft NOTIFY changed)
 
@@ -36,6 +38,7 @@ public:
     Q_ENUM(State)
 
     explicit OpenDocument(QObject *parent = nullptr);
+    void classBegin() override;
 
     State state() const { return m_state; }
     QString failure() const { return m_failure; }
@@ -46,9 +49,11 @@ public:
     QString name() const { return m_document.name; }
     bool isAnimated() const { return m_document.frames.size() > 1; }
     QString statusText() const;
+    bool hasOtherBeads() const;
 
-    /// Opens a document of the library.
-    Q_INVOKABLE void open(const QString &docId);
+    /// Opens a document of the library. One with other beads than the user's is shown to him in his first, and so is
+    /// one whose content has just come from the server.
+    Q_INVOKABLE void open(const QString &docId, bool wasFetched = false);
     /// Opens a PatternDocument that the library does not know yet.
     Q_INVOKABLE void openNew(const QVariant &document);
 
@@ -58,13 +63,17 @@ public:
     Q_INVOKABLE void leave();
     /// Does what an entry of the editor's menu names, such as "clear".
     Q_INVOKABLE void runMenuAction(const QString &id);
+    /// Shows the document in the colours of the user's beads, and goes on with those if he likes them.
+    Q_INVOKABLE void adaptColors();
 
 signals:
     void stateChanged();
     void changed();
 
 private:
-    [[nodiscard]] QCoro::Task<> load(QString id);
+    [[nodiscard]] QCoro::Task<> load(QString id, bool wasFetched);
+    /// Shows what the library has or, if the user likes that better, the same in the colours of his beads.
+    [[nodiscard]] QCoro::Task<> begin(PatternDocument document, bool wasFetched, int page);
     void show(const PatternDocument &document, const QList<EditorLayer> &layers);
     /// Goes on with the colour that was last used in the document, if its palette has it.
     void takeColor();
@@ -94,6 +103,9 @@ private:
     /// Shows the pattern as the files that it can become; see the groups of exports.
     [[nodiscard]] QCoro::Task<> openExport(QString group);
     [[nodiscard]] QCoro::Task<> markFinalized();
+    [[nodiscard]] QCoro::Task<> adaptDrawing();
+    /// Goes on with an adapted version of what is drawn.
+    void takeAdapted(const PatternDocument &adapted, const QList<EditorLayer> &layers);
 
     State m_state = Loading;
     QString m_failure;

@@ -1,5 +1,6 @@
 #include "ProjectFiles.h"
 
+#include "beads/adaptation/BrandAdaptation.h"
 #include "components/files/FileDialogs.h"
 #include "components/files/PlatformFileIo.h"
 #include "components/layers/FailureToast.h"
@@ -25,13 +26,14 @@ static constexpr qint64 largestFile = 1 << 30;
 static constexpr qint64 largeFile = 1 << 20;
 
 ProjectFiles::ProjectFiles(DocumentLibrary &library, FileDialogs &dialogs, PlatformFileIo &files, Router &router,
-                           Layers &layers, const LanguageController &language)
+                           Layers &layers, const LanguageController &language, BrandAdaptation &adaptation)
     : m_library(library)
     , m_dialogs(dialogs)
     , m_files(files)
     , m_router(router)
     , m_layers(layers)
     , m_language(language)
+    , m_adaptation(adaptation)
 {
 }
 
@@ -97,7 +99,13 @@ QCoro::Task<> ProjectFiles::openFile(QString path)
             document =
                 copyOfDocument(document, newId(), m_language.translate("layerCopySuffix", {{"name", document.name}}));
         overlay.reset();
-        const QVariant unknown = isStored ? QVariant() : QVariant::fromValue(document);
+        QVariant unknown;
+        if (!isStored) {
+            const auto adapted = co_await m_adaptation.adaptWhenNeeded(document, BrandAdaptation::Import);
+            if (!self || !adapted || m_router.pages()->topId() != page)
+                co_return;
+            unknown = QVariant::fromValue(*adapted);
+        }
         m_router.go("editorDocument", {{"docId", document.id}}, unknown);
     } catch (const Failure &error) {
         if (self)

@@ -6,6 +6,7 @@
 #include <QCoro/QCoroTask>
 #include <QPointer>
 
+class BrandAdaptation;
 class DocumentLibrary;
 class Drawing;
 class FileDialogs;
@@ -23,7 +24,7 @@ class ProjectFiles : public QObject {
 
 public:
     ProjectFiles(DocumentLibrary &library, FileDialogs &dialogs, PlatformFileIo &files, Router &router, Layers &layers,
-                 const LanguageController &language);
+                 const LanguageController &language, BrandAdaptation &adaptation);
 
     /// Lets the user choose the file.
     Q_INVOKABLE void choose();
@@ -45,4 +46,5 @@ private:
     Router &m_router;
     Layers &m_layers;
     const LanguageController &m_language;
+    BrandAdaptation &m_adaptation;
 };

@@ -30,6 +30,12 @@ void RecoveryCopy::update()
         runAlone(writeUntilUpToDate());
 }
 
+void RecoveryCopy::follow(const PatternDocument &document)
+{
+    m_document = document;
+    update();
+}
+
 QCoro::Task<> RecoveryCopy::writeUntilUpToDate()
 {
     const QPointer self(this);

@@ -12,6 +12,8 @@ public:
 
     /// Writes it soon, together with what is drawn until then.
     void update();
+    /// Writes it with another document around what is drawn.
+    void follow(const PatternDocument &document);
     /// For when the canvas is saved or nobody wants it. The next change writes it again.
     void remove();
 
@@ -21,7 +23,7 @@ private:
     RecoveryCopies &m_copies;
     const Drawing &m_drawing;
     /// Without what is drawn.
-    const PatternDocument m_document;
+    PatternDocument m_document;
     const std::shared_ptr<RecoveryFile> m_file;
     bool m_isWanted = false;
     bool m_isWriting = false;

@@ -11,10 +11,13 @@ FocusScope {
     // "advanced" or "basic".
     property string openMode: EditorPanels.openMode
     property var artworkId
+    // The content of the document has just come from the server.
+    property bool wasFetched: false
     /// A document that the library does not know yet, in place of docId.
     property var document
     readonly property alias openDocument: editor
     readonly property bool isReady: editor.state === OpenDocument.Ready
+    readonly property bool isInUse: enabled && isReady
 
     function changeTo(mode: string) {
         EditorPanels.openMode = mode
@@ -22,6 +25,7 @@ FocusScope {
     }
 
     focus: true
+    onIsInUseChanged: if (isInUse) ColorChoice.document = editor
 
     OpenDocument {
         id: editor
@@ -29,7 +33,7 @@ FocusScope {
     }
     Guidelines { id: guidelines }
 
-    Component.onCompleted: document ? editor.openNew(document) : editor.open(docId)
+    Component.onCompleted: document ? editor.openNew(document) : editor.open(docId, wasFetched)
     Component.onDestruction: windowTitle.when = false // gives the window its own back
 
     EditorVisit { title: page.isReady ? editor.title : "" }
@@ -45,7 +49,7 @@ FocusScope {
         target: page.Window.window
         property: "title"
         value: `${editor.title} – ${Texts.translate("appTitle")}`
-        when: page.enabled && page.isReady
+        when: page.isInUse
     }
 
     Loader {

@@ -83,10 +83,14 @@ QCoro::Task<bool> LibraryActions::haveContent(QStringList ids)
 
 QCoro::Task<> LibraryActions::openDocument(QString id)
 {
+    const QPointer self(this);
     const int page = m_router.pages()->topId();
+    QVariantMap values{{"docId", id}};
+    if (!(co_await m_library.read(cloudPlaceholderIds, QStringList(id))).isEmpty())
+        values["wasFetched"] = true;
     // The user may have gone elsewhere meanwhile, or have asked twice.
-    if (co_await haveContent({id}) && m_router.pages()->topId() == page)
-        m_router.push("editorDocument", {{"docId", id}});
+    if (self && co_await haveContent({id}) && m_router.pages()->topId() == page)
+        m_router.push("editorDocument", values);
 }
 
 /// One that is gone is no longer shown either: then there is nothing to do.

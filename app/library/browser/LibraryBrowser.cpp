@@ -1,5 +1,7 @@
 #include "LibraryBrowser.h"
 
+#include "beads/adaptation/OtherBeads.h"
+#include "beads/inventory/InventoryController.h"
 #include "core/settings/Preferences.h"
 #include "core/tasks/RunAlone.h"
 #include "library/actions/LibraryActions.h"
@@ -30,7 +32,17 @@ void LibraryBrowser::classBegin()
         if (m_query.isSearch()) // which would hide the new folder
             openFolder(parentId);
     });
+    InventoryController &inventory = shared<InventoryController>();
+    connect(&inventory, &InventoryController::changed, this, &LibraryBrowser::changed);
+    runAlone(inventory.restoreActiveBrand());
     runAlone(m_entries.load()); // while the page is still being built
+}
+
+bool LibraryBrowser::hasOtherBeads() const
+{
+    const QString brandKey = shared<InventoryController>().state().brand.value_or(BeadBrand()).key;
+    return std::ranges::any_of(m_library.documents,
+                               [&](const DocumentSummary &document) { return ::hasOtherBeads(document, brandKey); });
 }
 
 QCoro::Task<QList<LibraryEntry>> LibraryBrowser::load()

@@ -13,6 +13,8 @@ class LibraryBrowser : public PageObject {
     Q_PROPERTY(PagedList *entries READ entries CONSTANT)
     /// All works on this device.
     Q_PROPERTY(int workCount READ workCount NOTIFY changed)
+    /// Some are made with other beads than those that the user works with.
+    Q_PROPERTY(bool hasOtherBeads READ hasOtherBeads NOTIFY changed)
     /// The folder that is open, with those above it.
     Q_PROPERTY(QString folder READ folder NOTIFY changed)
     Q_PROPERTY(QVariantList path READ path NOTIFY changed)
@@ -82,6 +84,7 @@ signals:
     void restarted();
 
 private:
+    bool hasOtherBeads() const;
     QVariantList path() const;
     int folderCount() const;
     int limitCount() const { return m_query.filter.limitCount(); }

@@ -96,5 +96,37 @@ RowLayout {
             }
         }
     }
+    Loader {
+        active: bar.library.hasOtherBeads && !bar.isSearch
+        visible: active
+        sourceComponent: bar.width >= 560 ? wideButton : narrowButton
+
+        Component {
+            id: wideButton
+            LabelledButton {
+                implicitHeight: 32
+                horizontalPadding: 14
+                color: AppColors.success
+                fillColor: Qt.alpha(color, 0.12)
+                icon.name: "auto_fix_high"
+                text: Texts.translate("assetsBatchAdapt")
+                textSize: 13
+                onClicked: Router.pushView("Tessellane.Beads/BatchAdaptPage")
+            }
+        }
+        Component {
+            id: narrowButton
+            IconButton {
+                implicitWidth: 32
+                implicitHeight: 32
+                color: AppColors.success
+                fillColor: Qt.alpha(color, 0.12)
+                iconSize: 18
+                icon.name: "auto_fix_high"
+                text: Texts.translate("assetsBatchAdapt")
+                onClicked: Router.pushView("Tessellane.Beads/BatchAdaptPage")
+            }
+        }
+    }
     SortButton { library: bar.library }
 }

@@ -1,5 +1,6 @@
 #include "ShownWork.h"
 
+#include "beads/adaptation/OtherBeads.h"
 #include "beads/inventory/InventoryController.h"
 #include "components/texts/LanguageController.h"
 #include "core/tasks/RunAlone.h"
@@ -69,11 +70,4 @@ int ShownWork::tint() const { return int(qHash(m_work.id, 0) % 4); }
 bool ShownWork::hasOtherBeads() const
 {
     return ::hasOtherBeads(m_work, shared<InventoryController>().state().brand.value_or(BeadBrand()).key);
-}
-
-bool hasOtherBeads(const DocumentSummary &work, const QString &brandKey)
-{
-    const QString key = work.beadBrandKey.value_or(QString());
-    const bool hasNone = key.isEmpty() || key.startsWith("__skip__");
-    return work.docType == "local" && (hasNone || (!brandKey.isEmpty() && key != brandKey));
 }

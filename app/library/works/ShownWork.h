@@ -64,6 +64,3 @@ private:
     bool m_isLoaded = false;
     QBasicTimer m_minutes;
 };
-
-/// Whether the beads of a document are others than those of a brand. An empty key stands for no brand.
-bool hasOtherBeads(const DocumentSummary &work, const QString &brandKey);

@@ -14,11 +14,12 @@ struct ColorMappingRow {
 };
 
 struct AdaptationOptions {
-    PaletteMatchAlgorithm algorithm = PaletteMatchAlgorithm::ciede2000;
+    Q_GADGET
+    FIELD(PaletteMatchAlgorithm, algorithm, PaletteMatchAlgorithm::ciede2000)
     /// Gives the cells of rare colours to the colours that stay.
-    bool mergeRareColors = false;
+    FIELD(bool, mergeRareColors)
     /// A colour with at most so many cells is rare.
-    int rareThreshold = 3;
+    FIELD(int, rareThreshold, 3)
     /// What the user chose himself: codes of the target palette by codes of the document.
     QHash<QString, QString> manualChoices;
 };

@@ -1,5 +1,6 @@
 #include "editor/support/TestEditor.h"
 
+#include "beads/inventory/InventoryController.h"
 #include "components/files/FileDialogs.h"
 #include "components/layers/Layers.h"
 #include "components/navigation/Router.h"
@@ -44,6 +45,8 @@ class ProjectFilesTest : public testing::Test {
 protected:
     ProjectFilesTest()
     {
+        // Without colours of his own, the user is asked about none.
+        await(program.shared<InventoryController>().switchBrand(officialBrand("own", "Own"), {}, {}));
         program.shared<FileDialogs>().answerer = [this](const FileQuestion &) { return QStringList(path); };
     }
 
@@ -208,6 +211,33 @@ TEST_F(ProjectFilesTest, OpenOnlyWhenTheUserLetsGoOfHisWork)
     EXPECT_FALSE(program.drawing().canUndo());
     EXPECT_EQ(program.drawing().bounds(), std::nullopt);
     EXPECT_EQ(program.cell(1, 1), 0u);
+}
+
+TEST_F(ProjectFilesTest, ShowWhatBecomesOfOtherBeadsFirst)
+{
+    await(program.shared<InventoryController>().switchBrand(officialBrand("mard", "MARD"), {}, {}));
+    program.openNew();
+    program.dot(1, 1);
+    write(encodeProjectFile(painted(rose())));
+    const auto ask = [&] {
+        openFile();
+        return QTest::qWaitFor([&] { return !program.controlsNamed("Import pattern").isEmpty(); });
+    };
+    ASSERT_TRUE(ask());
+    program.shared<Router>().back();
+    EXPECT_TRUE(QTest::qWaitFor([&] { return program.shared<Router>().pages()->depth() == 1; }));
+    EXPECT_EQ(program.cell(1, 1), 0xFFFF0000);
+    EXPECT_TRUE(program.drawing().canUndo());
+
+    ASSERT_TRUE(ask());
+    program.press(*program.control("Import pattern"));
+    ASSERT_TRUE(QTest::qWaitFor([&] { return program.shows("Save your pattern?"); }));
+    program.answer("Don't save");
+    EXPECT_EQ(program.editor().title(), "Rose (30x40)");
+    EXPECT_FALSE(program.editor().hasOtherBeads());
+    const QList<PixelColor> &colors = program.drawing().colors();
+    ASSERT_EQ(colors.size(), 1);
+    EXPECT_TRUE(program.shared<InventoryController>().activeColors().contains(colors.first()));
 }
 
 TEST_F(ProjectFilesTest, HoldOnlyBeadsIfTheUserWantsThat)

@@ -35,7 +35,8 @@ OpenDocument &TestEditor::editor() const
 
 void TestEditor::openNew(QSize size, const QList<PixelColor> &colors)
 {
-    const PatternDocument document = newDocument("Rose", size, colors, shared<LanguageController>());
+    PatternDocument document = newDocument("Rose", size, colors, shared<LanguageController>());
+    document.beadBrandKey = "mard";
     shared<Router>().pushView("Tessellane.Editor/EditorPage", {{"document", QVariant::fromValue(document)}});
     QTest::qWait(50); // until the canvas lies in its place
 }
@@ -67,7 +68,12 @@ void TestEditor::dot(int x, int y)
     draw({x, y}, {x, y});
 }
 
-void TestEditor::store(const PatternDocument &document) { await(shared<DocumentLibrary>().save(document)); }
+void TestEditor::store(PatternDocument document)
+{
+    if (!document.beadBrandKey) // else the user would be asked
+        document.beadBrandKey = "mard";
+    await(shared<DocumentLibrary>().save(document));
+}
 
 std::optional<PatternDocument> TestEditor::stored(const QString &id)
 {

@@ -26,7 +26,8 @@ public:
     /// Draws one red cell.
     void dot(int x, int y);
 
-    void store(const PatternDocument &document);
+    /// With the beads that the user has, unless the document names others.
+    void store(PatternDocument document);
     std::optional<PatternDocument> stored(const QString &id);
     /// Those of the only document that the library should have.
     PatternDocument onlyStored();

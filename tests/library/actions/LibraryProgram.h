@@ -30,6 +30,7 @@ public:
         document.createdAt = document.updatedAt = QDateTime::fromMSecsSinceEpoch(1'700'000'000'000);
         document.category = folder;
         document.docType = docType;
+        document.beadBrandKey = "mard"; // the user's, or he would be asked
         await(shared<DocumentLibrary>().save(document));
     }
     QString addFolder(const QString &name, const QString &parentId = {})

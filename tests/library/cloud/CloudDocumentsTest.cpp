@@ -1,4 +1,6 @@
 #include "library/actions/LibraryProgram.h"
+
+#include "beads/inventory/InventoryController.h"
 #include "patterns/sync/SyncPayload.h"
 #include "store/sync/SyncStates.h"
 
@@ -34,7 +36,7 @@ protected:
     {
         return await(program.shared<Database>().run(syncState, entity, id)).value_or(SyncEntityState());
     }
-    bool isOpen() const { return program.shared<Router>().location() == "/editor/doc/rose"; }
+    bool isOpen() const { return program.shared<Router>().location().startsWith("/editor/doc/rose"); }
 
     LibraryProgram program;
     QString folderSyncId;
@@ -47,6 +49,7 @@ TEST_F(CloudDocumentsTest, OpenWithTheContentThatTheServerHas)
     content().rev = 7;
     program.actions().open("rose");
     ASSERT_TRUE(QTest::qWaitFor([&] { return isOpen(); }));
+    EXPECT_TRUE(QTest::qWaitFor([&] { return program.shows("Match my beads"); })) << "the user sees it first";
     const PatternDocument fetched = program.stored("rose");
     EXPECT_EQ(fetched.name, "Rose");
     EXPECT_EQ(fetched.frames[0].layers[0].pixels.at(3, 3), "#FF0000");
@@ -56,6 +59,26 @@ TEST_F(CloudDocumentsTest, OpenWithTheContentThatTheServerHas)
     EXPECT_EQ(state.cloudRev, 7);
     EXPECT_FALSE(state.hasLocalChanges());
     EXPECT_EQ(program.documentCount(), 1);
+}
+
+TEST_F(CloudDocumentsTest, AreSentAgainOnlyIfTheirColorsChange)
+{
+    await(program.shared<InventoryController>().requireActiveBrand());
+    for (const bool isOwn : {true, false}) {
+        PatternDocument document = painted();
+        document.colors = program.shared<InventoryController>().activeColors();
+        document.frames[0].layers[0].pixels.set(3, 3, document.colors[7].code);
+        document.beadBrandKey = isOwn ? "mard" : "other";
+        content().file = QJsonDocument(buildSyncPayload(document, folderSyncId, "sync-id")).toJson();
+        program.store("rose", "", "cloud");
+        program.actions().open("rose");
+        ASSERT_TRUE(QTest::qWaitFor([&] { return !program.controlsNamed("Use these colours").isEmpty(); }));
+        program.press(*program.control("Use these colours"));
+        EXPECT_EQ(QTest::qWaitFor([&] { return stateOf(SyncEntity::document, "rose").hasLocalChanges(); }, 500),
+                  !isOwn);
+        EXPECT_EQ(program.stored("rose").beadBrandKey, "mard");
+        program.open("/home");
+    }
 }
 
 TEST_F(CloudDocumentsTest, StayAsTheyAreWhenTheirContentDoesNotCome)

@@ -1,4 +1,6 @@
-#include "library/works/ShownWork.h"
+#include "beads/adaptation/OtherBeads.h"
+
+#include "store/documents/DocumentSummary.h"
 
 #include <gtest/gtest.h>
 

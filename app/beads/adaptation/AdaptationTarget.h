@@ -1,0 +1,22 @@
+#pragma once
+
+#include "patterns/colors/PixelColor.h"
+
+#include <QCoro/QCoroTask>
+
+class InventoryController;
+class LanguageController;
+
+/// The colours of the brand and set that the user works with.
+struct AdaptationTarget {
+    QString brandKey;
+    QString name;
+    std::optional<int> setSize;
+    /// None when the brand cannot be loaded or has none.
+    QList<PixelColor> colors;
+
+    /// Says what they are.
+    QString text(const LanguageController &language) const;
+};
+
+[[nodiscard]] QCoro::Task<AdaptationTarget> adaptationTarget(InventoryController &inventory);

@@ -1,0 +1,85 @@
+import QtQuick
+import QtQuick.Layouts
+import Tessellane.Beads
+import Tessellane.Components
+
+// Gives all patterns with other beads the colours of the active brand in one go.
+Page {
+    id: page
+
+    title: Texts.translate("beadAdaptBatchTitle")
+
+    BatchAdaptation {
+        id: batch
+        onFinished: if (page.enabled) Router.back() // else the user has left already
+    }
+
+    PagedListView {
+        anchors { top: parent.top; bottom: foot.top; left: parent.left; right: parent.right }
+        margin: Math.max(16, (width - 560) / 2)
+        list: batch.pending
+
+        header: Column {
+            bottomPadding: 8
+            spacing: 12
+
+            TargetCard {
+                width: parent.width
+                target: batch.target
+            }
+            Label {
+                width: parent.width
+                visible: batch.count > 0
+                text: Texts.translate("beadAdaptBatchHint")
+                leading: 1.4
+                color: AppColors.textSecondary
+                wrapMode: Text.Wrap
+            }
+            SettingTitle {
+                width: parent.width
+                visible: batch.count > 0
+                text: Texts.translate("beadAdaptPendingCount", {count: batch.count})
+            }
+        }
+        delegate: RowLayout {
+            id: row
+
+            required property var modelData
+
+            height: 40
+            spacing: 12
+
+            Icon { name: "image"; size: 20; color: AppColors.textSecondary }
+            Label {
+                Layout.fillWidth: true
+                text: row.modelData.name || Texts.translate("canvasDefaultName")
+                elide: Text.ElideRight
+            }
+            Label { text: `${row.modelData.width}×${row.modelData.height}`; color: AppColors.textSecondary }
+        }
+        emptyView: EmptyStateView {
+            icon: "check_circle"
+            title: Texts.translate("beadAdaptNothing")
+        }
+    }
+    Item {
+        id: foot
+        anchors.bottom: parent.bottom
+        width: parent.width
+        height: 72
+
+        Divider { width: parent.width }
+        FilledButton {
+            anchors.centerIn: parent
+            width: Math.min(parent.width - 32, 560)
+            height: 48
+            focus: true
+            text: batch.adapting.running ? Texts.translate("beadAdapting")
+                                         : Texts.translate("beadAdaptOneKey", {count: batch.count})
+            textSize: 16
+            textWeight: 700
+            enabled: batch.isPossible && !batch.adapting.running
+            onClicked: batch.adaptAll()
+        }
+    }
+}

@@ -1,0 +1,87 @@
+#include "BatchAdaptation.h"
+
+#include "beads/adaptation/OtherBeads.h"
+#include "beads/inventory/InventoryController.h"
+#include "components/layers/FailureToast.h"
+#include "components/layers/Layers.h"
+#include "components/texts/LanguageController.h"
+#include "core/tasks/InBackground.h"
+#include "patterns/adaptation/AdaptDocument.h"
+#include "patterns/rendering/DocumentPreview.h"
+#include "store/documents/DocumentLibrary.h"
+
+void BatchAdaptation::classBegin()
+{
+    PageObject::classBegin();
+    connect(&m_pending, &PagedList::changed, this, &BatchAdaptation::changed);
+    connect(&shared<DocumentLibrary>(), &DocumentLibrary::changed, this, [this] { runAlone(m_pending.load()); });
+}
+
+QString BatchAdaptation::target() const { return m_target ? m_target->text(shared<LanguageController>()) : QString(); }
+
+QCoro::Task<QList<DocumentSummary>> BatchAdaptation::load()
+{
+    const QPointer self(this);
+    if (!m_target) {
+        const AdaptationTarget target = co_await adaptationTarget(shared<InventoryController>());
+        if (!self)
+            co_return {};
+        m_target = target;
+    }
+    QList<DocumentSummary> documents = co_await shared<DocumentLibrary>().summaries();
+    if (!self)
+        co_return {};
+    documents.removeIf([&](const DocumentSummary &document) { return !hasOtherBeads(document, m_target->brandKey); });
+    co_return documents;
+}
+
+void BatchAdaptation::adaptAll()
+{
+    if (isPossible())
+        adapting->run([this] { return adaptPending(); });
+}
+
+QCoro::Task<> BatchAdaptation::adaptPending()
+{
+    const QPointer self(this);
+    Layers &layers = shared<Layers>();
+    const LanguageController &language = shared<LanguageController>();
+    QStringList ids;
+    for (int row = 0; row < count(); ++row)
+        ids += m_pending.item(row).id;
+    try {
+        for (const QString &id : std::as_const(ids)) {
+            co_await adapt(id);
+            if (!self)
+                co_return;
+        }
+    } catch (const Failure &failure) {
+        if (self)
+            tellFailure(layers, language, failure, "beadAdaptFailed");
+        co_return;
+    }
+    layers.showToast(language.translate("beadAdaptDoneTo", {{"done", ids.size()}, {"brand", m_target->name}}));
+    emit finished();
+}
+
+QCoro::Task<> BatchAdaptation::adapt(QString id)
+{
+    const QPointer self(this);
+    DocumentLibrary &library = shared<DocumentLibrary>();
+    bool isStored = false;
+    while (self && !isStored) { // another program may change it meanwhile
+        const std::optional<PatternDocument> document = co_await library.load(id);
+        if (!self || !document)
+            co_return;
+        const auto work = [document = *document, target = *m_target] {
+            PatternDocument adapted = adaptDocumentToColorSystem(target.brandKey, document, target.colors).document;
+            adapted.thumbnail = buildAnimatedPreview(adapted);
+            ++adapted.revision;
+            return adapted;
+        };
+        const PatternDocument adapted = co_await inBackground(work);
+        if (self)
+            isStored = (co_await library.saveChanged(adapted, document->revision, DocumentSettings::of(*document)))
+                           .has_value();
+    }
+}

@@ -1,0 +1,53 @@
+#include "BrandAdaptation.h"
+
+#include "beads/adaptation/AdaptationTarget.h"
+#include "beads/adaptation/OtherBeads.h"
+#include "beads/palette/EditorPalette.h"
+#include "components/navigation/Router.h"
+#include "core/tasks/InBackground.h"
+#include "patterns/document/CompareDocuments.h"
+#include "patterns/document/UsedColors.h"
+
+#include <QPointer>
+
+BrandAdaptation::BrandAdaptation(InventoryController &inventory, Router &router)
+    : m_inventory(inventory)
+    , m_router(router)
+{
+}
+
+QCoro::Task<std::optional<PatternDocument>> BrandAdaptation::adaptWhenNeeded(PatternDocument document,
+                                                                             Occasion occasion)
+{
+    const QPointer self(this);
+    const int page = m_router.pages()->topId();
+    const AdaptationTarget target = co_await adaptationTarget(m_inventory);
+    const bool isInFront = self && m_router.pages()->topId() == page; // else the user has gone elsewhere
+    const bool isWanted = occasion == Download || hasOtherBeads(document, target.brandKey);
+    if (!isInFront || !isWanted || target.colors.isEmpty())
+        co_return document;
+    if (document.beadBrandKey.value_or("").isEmpty() && occasion != Download) {
+        const auto compare = [=] { return belongsToSystem(document.colors + usedColorGroup(document), target.colors); };
+        if (co_await inBackground(compare)) { // nobody has noted whose colours they are
+            document.beadBrandKey = target.brandKey;
+            document.paletteAdaptedAt = QDateTime::currentMSecsSinceEpoch();
+            co_return document;
+        }
+        if (!self || m_router.pages()->topId() != page)
+            co_return document;
+    }
+    co_return co_await adapt(document, occasion);
+}
+
+QCoro::Task<std::optional<PatternDocument>> BrandAdaptation::adapt(PatternDocument document, Occasion occasion)
+{
+    const QVariantMap properties{{"document", QVariant::fromValue(document)}, {"isImport", occasion == Import}};
+    const QVariant answer = co_await m_router.askView("Tessellane.Beads/AdaptToSystemPage", properties);
+    if (!answer.canConvert<PatternDocument>())
+        co_return std::nullopt;
+    const auto adapted = answer.value<PatternDocument>();
+    const auto compare = [=] {
+        return adapted.beadBrandKey != document.beadBrandKey || documentDiffers(adapted, document);
+    };
+    co_return co_await inBackground(compare) ? adapted : document;
+}

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "core/sharing/SharedObjects.h"
+#include "patterns/document/PatternDocument.h"
+
+#include <QCoro/QCoroTask>
+#include <QObject>
+
+class InventoryController;
+class Router;
+
+/// Lets the user turn patterns into the colours of the beads that he works with.
+class BrandAdaptation : public QObject {
+    Q_OBJECT
+
+public:
+    enum Occasion {
+        Opening,
+        Download, ///< what comes from elsewhere is always shown
+        Import,
+    };
+
+    BrandAdaptation(InventoryController &inventory, Router &router);
+
+    /// Answers with the pattern to go on with, or with nothing when the user would rather leave it as it is. What has
+    /// his beads already comes back without a question, and so does everything while these are unknown: nobody shall be
+    /// kept from his patterns.
+    [[nodiscard]] QCoro::Task<std::optional<PatternDocument>> adaptWhenNeeded(PatternDocument document,
+                                                                              Occasion occasion = Opening);
+    /// The same whatever its beads are.
+    [[nodiscard]] QCoro::Task<std::optional<PatternDocument>> adapt(PatternDocument document,
+                                                                    Occasion occasion = Opening);
+
+private:
+    InventoryController &m_inventory;
+    Router &m_router;
+};

@@ -1,0 +1,69 @@
+#include "OpenDocument.h"
+
+#include "beads/adaptation/BrandAdaptation.h"
+#include "canvas/layers/StoredLayers.h"
+#include "canvas/tools/ToolBox.h"
+#include "components/layers/Layers.h"
+#include "components/layers/LoadingOverlay.h"
+#include "components/texts/LanguageController.h"
+#include "core/tasks/InBackground.h"
+#include "patterns/colors/HexColor.h"
+#include "patterns/colors/PaletteMatcher.h"
+
+// How the open document gets the colours of other beads.
+
+void OpenDocument::adaptColors()
+{
+    if (m_state == Ready)
+        runAlone(adaptDrawing());
+}
+
+QCoro::Task<> OpenDocument::adaptDrawing()
+{
+    const QPointer self(this);
+    Layers &layers = shared<Layers>();
+    auto overlay = std::make_unique<LoadingOverlay>(layers); // what is drawn meanwhile would get lost
+    const auto compose = [document = m_document, drawn = DrawnState::of(m_drawing)] {
+        return drawn.storedIn(document);
+    };
+    const PatternDocument document = co_await inBackground(compose);
+    overlay.reset();
+    if (!self)
+        co_return;
+    const std::optional<PatternDocument> adapted = co_await shared<BrandAdaptation>().adapt(document);
+    if (!self || !adapted)
+        co_return;
+    overlay = std::make_unique<LoadingOverlay>(layers);
+    const auto convert = [document = *adapted] { return editorLayersOf(document.frames.first(), document.colors); };
+    const QList<EditorLayer> converted = co_await inBackground(convert);
+    overlay.reset();
+    if (!self)
+        co_return;
+    takeAdapted(*adapted, converted);
+    if (!m_isStored || co_await saveChanges())
+        layers.showToast(shared<LanguageController>().translate("paletteAdaptedCurrent"));
+}
+
+void OpenDocument::takeAdapted(const PatternDocument &adapted, const QList<EditorLayer> &layers)
+{
+    const int activeLayer = m_drawing.activeLayerIndex();
+    const DocumentSettings savedSettings = m_savedSettings;
+    const QRgb color = shared<ToolBox>().color().rgba();
+    PatternDocument document = m_document; // it may have been saved meanwhile, under another name too
+    document.frames = adapted.frames;
+    document.colors = adapted.colors;
+    document.beadBrandKey = adapted.beadBrandKey;
+    document.paletteAdaptedAt = adapted.paletteAdaptedAt;
+    show(document, layers);
+    m_drawing.setActiveLayerIndex(activeLayer);
+    m_savedSettings = savedSettings;
+    m_saved = {}; // nobody has stored the new colours yet
+    // Another stroke in a colour of the old beads would spoil the pattern.
+    if (!document.colors.isEmpty()) {
+        const PaletteMatcher matcher(document.colors, PaletteMatchAlgorithm::ciede2000);
+        const PixelColor &nearest = document.colors[matcher.findNearestColor(color)];
+        shared<ToolBox>().setPaint({nearest.code, colorOf(nearest)});
+    }
+    if (m_recoveryCopy)
+        m_recoveryCopy->follow(m_document);
+}
