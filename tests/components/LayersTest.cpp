@@ -118,6 +118,17 @@ TEST_F(LayersTest, WhatClosesWithItsPageAnswersAndGoesAtOnce)
     EXPECT_FALSE(button->isVisible());
 }
 
+TEST_F(LayersTest, TheFirstAnswerCountsWhileADialogFades)
+{
+    view->shared<Motion>().setReduced(false);
+    ask("ConfirmDialog", {{"title", "Delete?"}});
+    const QQuickItem *confirm = view->button("OK");
+    view->click(*view->button("Cancel"));
+    view->click(*confirm);
+    ASSERT_TRUE(answered());
+    EXPECT_EQ(answer, QVariant(false));
+}
+
 TEST_F(LayersTest, KeyboardStaysInTheDialogAndReturnsToThePage)
 {
     QQuickItem *target = view->find("target");
@@ -241,6 +252,31 @@ TEST(Layers, QmlGetsTheAnswerWhileItsPageIsThere)
     view.click(*view.button("OK"));
     view.wait(50);
     EXPECT_EQ(view.root()->property("heard").toString(), "true 7");
+}
+
+TEST(Layers, TellsNothingToAViewThatGoesWhileItsMenuFades)
+{
+    TestView view(R"(
+        Item {
+            LayerHost {}
+            Loader {
+                id: loader
+                sourceComponent: Item {
+                    id: button
+                    property string chosen
+                    function ask() {
+                        Layers.open("Tessellane.Components/ConfirmDialog", {parent: button},
+                                    sure => button.chosen = sure)
+                    }
+                }
+            }
+            function ask() { loader.item.ask() }
+            function leave() { loader.active = false }
+        })");
+    QMetaObject::invokeMethod(view.root(), "ask");
+    view.click(*view.button("OK"));
+    QMetaObject::invokeMethod(view.root(), "leave");
+    view.waitUntilGone("OK"); // without a warning
 }
 
 TEST(BackupLocation, NamesTheFileAndTheBestKnownPlace)

@@ -53,6 +53,13 @@ TEST(FolderIndex, LosesNoFolder)
     EXPECT_EQ(tree.documentCount("first"), 5);
 }
 
+TEST(FolderIndex, IsNotLedInCirclesByAFolderWithoutAnId)
+{
+    const FolderIndex tree({folder("", ""), folder("cats", "")});
+    EXPECT_EQ(tree.subtree(""), QStringList({"", "cats"}));
+    EXPECT_EQ(idsOf(tree.path("cats")), QStringList("cats"));
+}
+
 TEST(FolderIndex, TellsWhatIsWrongWithAName)
 {
     LibraryFolder cats = folder("1", "");

@@ -5,13 +5,17 @@
 
 #include <QJsonDocument>
 
+/// The user reads it in small places.
+static constexpr qsizetype longestMessage = 300;
+
 bool ServerAnswer::isUnauthorized() const { return status == 401 || code == 401 || code == 802; }
 
 QJsonObject ServerAnswer::payload() const
 {
     if (code != 0) {
         const QString textKey = apiErrorTextKey(code);
-        throw ApiException(code, textKey == "apiUnknownError" && !message.isEmpty() ? message : textKey, data);
+        throw ApiException(
+            code, textKey == "apiUnknownError" && !message.isEmpty() ? message.left(longestMessage) : textKey, data);
     }
     return data.isArray() ? QJsonObject{{"list", data}} : data.toObject();
 }

@@ -57,7 +57,9 @@ QCoro::Task<> AuthNotifier::bootstrapSession()
 
 void AuthNotifier::catchUp()
 {
-    if (m_state.status != AuthStatus::unknown && !m_isInformed && !m_isAsking)
+    // Whoever stays with a refused token knows it, and must not hear of it again and again.
+    const bool isRefused = !m_refusedToken.isEmpty() && m_refusedToken == m_session.accessToken();
+    if (m_state.status != AuthStatus::unknown && !m_isInformed && !m_isAsking && !isRefused)
         runAlone(refreshBootstrap());
 }
 
@@ -71,9 +73,11 @@ QCoro::Task<> AuthNotifier::refreshBootstrap()
         change([&](AuthState &state) { takeOver(*data, state); });
 }
 
-void AuthNotifier::takeOver(const AppBootstrap &data, AuthState &state)
+void AuthNotifier::takeOver(AppBootstrap data, AuthState &state)
 {
     m_isInformed = true;
+    if (m_session.accessToken().isEmpty())
+        data.user.reset(); // meant for somebody else, such as an answer that a cache has kept
     state.takeOver(data);
     if (data.user)
         runAlone(m_session.saveUser(data.user->userUuid, data.user->isGuest));
@@ -109,6 +113,7 @@ void AuthNotifier::handleUnauthorized()
     if (m_session.accessToken().isEmpty())
         return;
     if (!isGuestSession() && (m_state.user || !m_session.isGuest())) {
+        m_refusedToken = m_session.accessToken();
         change([](AuthState &state) { state.sessionExpired = true; });
         return;
     }

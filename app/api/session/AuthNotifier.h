@@ -67,7 +67,7 @@ signals:
 
 private:
     [[nodiscard]] QCoro::Task<std::optional<AppBootstrap>> tryFetching(int attempts);
-    void takeOver(const AppBootstrap &data, AuthState &state);
+    void takeOver(AppBootstrap data, AuthState &state);
     /// Waits for what ends the session, which nobody has any more.
     [[nodiscard]] QCoro::Task<> signOut(QCoro::Task<> end);
     void show(const AuthState &state);
@@ -87,4 +87,5 @@ private:
     bool m_isAsking = false;
     bool m_isInformed = false;
     bool m_isRefused = false;
+    QString m_refusedToken;
 };

@@ -3,6 +3,8 @@
 void AuthState::takeOver(const AppBootstrap &data)
 {
     if (data.user) {
+        if (user && user->userUuid != data.user->userUuid)
+            clearUser(); // these numbers are not theirs
         user = data.user;
         currentTitle = data.currentTitle;
     }
@@ -22,6 +24,7 @@ void AuthState::clearUser()
     currentTitle.reset();
     unreadCount.reset();
     creditBalance.reset();
+    inviteCode.reset();
 }
 
 void AuthState::clearError()

@@ -15,11 +15,15 @@ T.Popup {
     property int fadeTime: Motion.reduced ? 0 : Motion.quick
     property Item focusedBefore
     property bool cameByKeyboard: false
+    // It can still be pressed while it fades, but has been left for good.
+    property bool isLeaving: false
     readonly property bool placeIsThere: parent?.visible ?? false
     readonly property real windowWidth: parent?.Window.width ?? 0
     readonly property real windowHeight: parent?.Window.height ?? 0
 
     function closeWith(value: var) {
+        if (isLeaving)
+            return
         answer = value
         close()
     }
@@ -52,9 +56,11 @@ T.Popup {
 
     onPlaceIsThereChanged: if (!placeIsThere) close()
     onAboutToShow: {
+        isLeaving = false
         focusedBefore = parent.Window.activeFocusItem
         cameByKeyboard = focusedBefore?.visualFocus ?? false
     }
+    onAboutToHide: isLeaving = true
     onClosed: returnFocus()
 
     T.Overlay.modal: Rectangle {

@@ -41,7 +41,13 @@ QCoro::Task<QVariant> Layers::ask(QString view, QVariantMap properties)
 
 QObject *Layers::open(const QString &view, const QVariantMap &properties, const QJSValue &answered)
 {
-    return show(view, properties, [this, answered](const QVariant &answer) { callView(answered, answer); });
+    // The view that asks may go while the layer fades, and Qt can crash in a function of a dead view.
+    auto *place = properties.value("parent").value<QObject *>();
+    const QPointer<QObject> asker(place ? place : m_host.get());
+    return show(view, properties, [this, answered, asker](const QVariant &answer) {
+        if (asker)
+            callView(answered, answer);
+    });
 }
 
 void Layers::callView(const QJSValue &function, const QVariant &value) const

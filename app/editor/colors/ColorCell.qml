@@ -10,13 +10,14 @@ SwatchButton {
     required property string code
     required property color color
     readonly property Item grid: GridView.view
-    readonly property bool isDragged: grid?.dragged === index
+    readonly property bool isThere: index >= 0 // until its colour leaves the list
+    readonly property bool isDragged: isThere && grid?.dragged === index
     readonly property bool isTarget: grid?.target === index && !isDragged
     property bool wasMoved: false
 
     z: isDragged ? 1 : 0
     text: code
-    onClicked: if (!wasMoved) grid.picked(index)
+    onClicked: if (!wasMoved && isThere) grid.picked(index)
 
     contentItem: Item {
         id: body

@@ -229,6 +229,8 @@ QVariantMap OfferedColors::addOwn(const QVariantMap &entry)
 
 void OfferedColors::move(int from, int to)
 {
+    if (std::min(from, to) < 0 || std::max(from, to) >= m_shown.size()) // the list has changed under the pointer
+        return;
     reorder(withColorBefore(m_drawing->colors(), m_shown[from].entry.code, m_shown[to].entry.code));
 }
 

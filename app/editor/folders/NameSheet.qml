@@ -13,6 +13,8 @@ BottomSheet {
     property var rule
 
     function check(): bool {
+        if (isLeaving) // the rule may have gone
+            return false
         const problem = rule.problemOf(field.text)
         field.errorText = problem ? Texts.translate(problem) : ""
         return !problem

@@ -37,11 +37,15 @@ LayerDialog {
     ]
 
     Row {
+        id: offer
+        width: parent.width
         spacing: 10
 
         Icon { name: "system_update_alt"; size: 22; color: AppColors.accent }
         Label {
             anchors.verticalCenter: parent.verticalCenter
+            width: offer.width - x
+            elide: Text.ElideRight
             text: "v" + dialog.version.versionName
             font.weight: 700
             color: AppColors.accent

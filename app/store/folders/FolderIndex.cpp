@@ -5,8 +5,10 @@
 FolderIndex::FolderIndex(const QList<LibraryFolder> &folders, const QHash<QString, int> &documentCounts)
     : m_documentCounts(documentCounts)
 {
-    for (const LibraryFolder &folder : folders)
-        m_folders.insert(folder.id, folder);
+    for (const LibraryFolder &folder : folders) {
+        if (!folder.id.isEmpty()) // else it would lie in itself: that is the id of the top
+            m_folders.insert(folder.id, folder);
+    }
     for (const LibraryFolder &folder : std::as_const(m_folders)) {
         const QString parent = presentParent(folder);
         m_parents.insert(folder.id, parent);

@@ -114,6 +114,7 @@ TEST_F(HttpClientTest, TellsEveryFailureFromASuccess)
         {{.body = "{}"}, "-1 apiTimeout"},
         {{.body = R"({"code": 10004, "message": "no"})"}, "10004 apiPasswordWrong"},
         {{.body = R"({"code": 99, "message": "Closed today"})"}, "99 Closed today"},
+        {{.body = R"({"code": 99, "message": ")" + QByteArray(5000, 'm') + R"("})"}, "99 " + std::string(300, 'm')},
         {{.delay = 1s}, "-1 apiRequestTimeout"},
         {{.times = 9, .disconnects = true}, "-1 apiNetworkError"},
     };

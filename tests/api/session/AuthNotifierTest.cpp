@@ -143,6 +143,42 @@ TEST_F(AuthNotifierTest, MarksARefusedUserAsExpiredUntilTheNextChange)
     EXPECT_FALSE(auth->state().sessionExpired);
 }
 
+TEST_F(AuthNotifierTest, AsksOnceToSignInAgain)
+{
+    await(session.saveTokens("token", "refresh", "mei"));
+    server.answer("GET /api/app/init", [this](const Request &) -> Answer {
+        ++requests;
+        throw standin::notSignedIn;
+    });
+    await(auth->bootstrapSession());
+    await(client.getApi(ApiPath::publicConfig));
+    ASSERT_TRUE(QTest::qWaitFor([&] { return auth->state().sessionExpired; }));
+
+    auth->change([](AuthState &) {}); // the user stays
+    requests = 0;
+    await(client.getApi(ApiPath::publicConfig));
+    auth->catchUp();
+    EXPECT_FALSE(QTest::qWaitFor([&] { return auth->state().sessionExpired; }, 1000));
+    EXPECT_EQ(requests, 0);
+}
+
+TEST_F(AuthNotifierTest, TakesNobodysAnswerForItsUser)
+{
+    answer = answerFor(false);
+    await(auth->bootstrapSession());
+    EXPECT_EQ(auth->state().status, AuthStatus::unauthenticated) << "there is no token";
+    EXPECT_EQ(auth->state().user, std::nullopt);
+
+    await(session.saveTokens("token"));
+    await(auth->refreshBootstrap());
+    EXPECT_EQ(auth->state().unreadCount, 3);
+    answer->user->userUuid = "another";
+    answer->unreadCount.reset();
+    await(auth->refreshBootstrap());
+    EXPECT_TRUE(auth->isRegisteredUser());
+    EXPECT_EQ(auth->state().unreadCount, std::nullopt);
+}
+
 TEST_F(AuthNotifierTest, RefreshesWhatTheServerKnows)
 {
     signIn();

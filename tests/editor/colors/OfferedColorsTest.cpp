@@ -82,6 +82,8 @@ TEST_F(Offered, ThePaletteComesFirstAndWhatIsTakenJoinsItWithoutMoving)
     EXPECT_EQ(codes(), "A2 A1 B1 BA1 C3") << "a double click must not take the neighbour";
     EXPECT_EQ(drawing.colors().last(), brandColors[3]);
     colors.move(3, 0);
+    colors.move(-1, 2);
+    colors.move(1, 5);
     EXPECT_EQ(codes(), "BA1 A2 A1 B1 C3");
 
     drawing.setColors({{"X", "#123456"}});

@@ -36,8 +36,8 @@ void SelectTool::drag(QPoint cell)
 
 QRect SelectTool::frame() const
 {
-    const auto [left, right] = std::minmax(m_start.x(), m_end.x());
-    const auto [top, bottom] = std::minmax(m_start.y(), m_end.y());
+    const auto [left, right] = std::minmax({m_start.x(), m_end.x()});
+    const auto [top, bottom] = std::minmax({m_start.y(), m_end.y()});
     return {QPoint(left, top), QPoint(right, bottom)};
 }
 
