@@ -20,6 +20,7 @@ ApiObjects::ApiObjects(CoreObjects &core, std::unique_ptr<SecretStore> secrets)
     , behaviorLog(client, session)
     , taskEvents(client, session)
     , credits(client, auth)
+    , artworks(client, auth)
     , configService(client)
 {
     reportUse();
@@ -36,6 +37,7 @@ void ApiObjects::shareWith(QQmlEngine &engine)
     SharedObjects::share(engine, behaviorLog);
     SharedObjects::share(engine, taskEvents);
     SharedObjects::share(engine, credits);
+    SharedObjects::share(engine, artworks);
     SharedObjects::share(engine, configService);
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "api/account/AccountCreator.h"
+#include "api/artworks/Artworks.h"
 #include "api/client/HttpClient.h"
 #include "api/configuration/ConfigService.h"
 #include "api/credits/Credits.h"
@@ -32,6 +33,7 @@ struct ApiObjects {
     BehaviorLog behaviorLog;
     TaskEventReporter taskEvents;
     Credits credits;
+    Artworks artworks;
     ConfigService configService;
 
 private:

@@ -3,6 +3,7 @@
 #include "api/ApiObjects.h"
 #include "components/ComponentObjects.h"
 #include "library/actions/LibraryActions.h"
+#include "library/cloud/ArtworkImport.h"
 #include "library/cloud/CloudDocuments.h"
 #include "library/works/WorkLooks.h"
 #include "store/StoreObjects.h"
@@ -10,7 +11,9 @@
 struct LibraryObjects {
     LibraryObjects(CoreObjects &core, ApiObjects &api, StoreObjects &store, ComponentObjects &components)
         : cloudDocuments(api.client, api.session, core.deployment, store.documents)
-        , libraryActions(cloudDocuments, store.documents, components.router, components.layers, components.language)
+        , artworkImport(api.artworks, api.session, core.deployment)
+        , libraryActions(cloudDocuments, artworkImport, store.documents, components.router, components.layers,
+                         components.language)
         , workLooks(store.database)
     {
     }
@@ -22,6 +25,7 @@ struct LibraryObjects {
     }
 
     CloudDocuments cloudDocuments;
+    ArtworkImport artworkImport;
     LibraryActions libraryActions;
     WorkLooks workLooks;
 };

@@ -142,7 +142,8 @@ TEST(LibraryPage, LeadsToTheCommunityAndBack)
     TestLibrary library;
     library.click(*library.control("Published"));
     EXPECT_TRUE(library.waitFor("You need an account for this."));
-    library.signIn();
+    library.server.accounts.add("mei", "secret");
+    ASSERT_TRUE(await(library.shared<AuthNotifier>().login("mei", "secret")));
     EXPECT_TRUE(library.waitFor("Your published artworks will appear here."));
     EXPECT_FALSE(library.shows("Rose"));
     QTest::keyClick(&library.window(), Qt::Key_Escape);

@@ -42,6 +42,7 @@ int main(int argc, char **argv)
     StandInServer server(options.value("port").toUShort());
     answerControls(server);
     const Account &account = server.accounts.add("guildmei", "guild123");
+    server.artworks.addSamples(account);
     QTextStream(stdout) << "The stand-in server listens at " << server.address() << "\n"
                         << "User name " << account.username << ", password " << account.password
                         << ", every code by e-mail " << standin::Accounts::verifyCode << "\n"

@@ -66,6 +66,7 @@ int main(int argc, char **argv)
     const QTemporaryDir emptyProfile;
     StandInServer server;
     const Account &user = server.accounts.add("guild", "guild123");
+    server.artworks.addSamples(user);
     if (!options.isSet("profile"))
         server.leadHere(QDir(emptyProfile.path()), options.isSet("signed-in") ? &user : nullptr);
     Application application(QDir(options.isSet("profile") ? options.value("profile") : emptyProfile.path()));

@@ -29,20 +29,19 @@ Surface {
         y: 4
 
         Repeater {
-            model: tabs.labels
+            model: tabs.labels.length // a label may change while its tab is being pressed
 
             BareButton {
                 id: tab
 
                 required property int index
-                required property string modelData
                 readonly property bool selected: index === tabs.current
 
                 width: tabs.tabWidth
                 height: tabs.height - 8
                 horizontalPadding: 8
                 focusRadius: 13
-                text: modelData
+                text: tabs.labels[index] ?? ""
                 onClicked: tabs.current = index
                 Accessible.checkable: true
                 Accessible.checked: selected

@@ -7,19 +7,23 @@
 #include "components/texts/LanguageController.h"
 #include "editor/folders/FolderNames.h"
 #include "editor/folders/NameRule.h"
+#include "library/cloud/ArtworkImport.h"
 #include "library/cloud/CloudDocuments.h"
 #include "patterns/document/DocumentIds.h"
 #include "store/documents/DocumentList.h"
 #include "store/folders/LibraryFolders.h"
+
+#include <QScopeGuard>
 
 static const QString folderPicker = QStringLiteral("Tessellane.Editor/FolderPickerSheet");
 static const QString confirmDialog = QStringLiteral("Tessellane.Components/ConfirmDialog");
 
 static constexpr int longestDocumentName = 60;
 
-LibraryActions::LibraryActions(CloudDocuments &cloud, DocumentLibrary &library, Router &router, Layers &layers,
-                               const LanguageController &language)
+LibraryActions::LibraryActions(CloudDocuments &cloud, ArtworkImport &artworks, DocumentLibrary &library, Router &router,
+                               Layers &layers, const LanguageController &language)
     : m_cloud(cloud)
+    , m_artworks(artworks)
     , m_library(library)
     , m_router(router)
     , m_layers(layers)
@@ -28,6 +32,7 @@ LibraryActions::LibraryActions(CloudDocuments &cloud, DocumentLibrary &library, 
 }
 
 void LibraryActions::open(const QString &docId) { run(openDocument(docId)); }
+void LibraryActions::openArtwork(const ArtworkSummary &artwork) { run(openPublishedArtwork(artwork)); }
 void LibraryActions::rename(const QString &docId) { run(renameDocument(docId)); }
 void LibraryActions::copy(const QString &docId) { run(copyDocument(docId)); }
 void LibraryActions::move(const QStringList &docIds) { run(moveDocuments(docIds)); }
@@ -91,6 +96,38 @@ QCoro::Task<> LibraryActions::openDocument(QString id)
     // The user may have gone elsewhere meanwhile, or have asked twice.
     if (self && co_await haveContent({id}) && m_router.pages()->topId() == page)
         m_router.push("editorDocument", values);
+}
+
+QCoro::Task<> LibraryActions::openPublishedArtwork(ArtworkSummary artwork)
+{
+    const QPointer self(this);
+    if (m_opening.contains(artwork.id))
+        co_return;
+    m_opening.insert(artwork.id);
+    const auto ended = qScopeGuard([=] {
+        if (self)
+            self->m_opening.remove(artwork.id);
+    });
+    const QStringList documents = co_await m_library.read(documentIdsForArtwork, artwork.id);
+    if (!self)
+        co_return;
+    if (documents.isEmpty())
+        co_await importAndOpen(artwork);
+    else
+        co_await openDocument(documents.first());
+}
+
+QCoro::Task<> LibraryActions::importAndOpen(ArtworkSummary artwork)
+{
+    const QPointer self(this);
+    const int page = m_router.pages()->topId();
+    const LoadingOverlay overlay(m_layers);
+    const PatternDocument document = co_await m_artworks.importPublishedArtwork(artwork);
+    if (!self || m_router.pages()->topId() != page) // nobody waits for it any more
+        co_return;
+    co_await m_library.save(document);
+    if (self && m_router.pages()->topId() == page)
+        m_router.push("editorDocument", {{"docId", document.id}});
 }
 
 /// One that is gone is no longer shown either: then there is nothing to do.

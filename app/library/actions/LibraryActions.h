@@ -1,8 +1,10 @@
 #pragma once
 
+#include "api/artworks/ArtworkSummary.h"
 #include "core/sharing/SharedObjects.h"
 #include "store/documents/DocumentLibrary.h"
 
+class ArtworkImport;
 class CloudDocuments;
 class LanguageController;
 class Layers;
@@ -18,11 +20,13 @@ class LibraryActions : public QObject {
     SHARED_WITH_QML(LibraryActions)
 
 public:
-    LibraryActions(CloudDocuments &cloud, DocumentLibrary &library, Router &router, Layers &layers,
-                   const LanguageController &language);
+    LibraryActions(CloudDocuments &cloud, ArtworkImport &artworks, DocumentLibrary &library, Router &router,
+                   Layers &layers, const LanguageController &language);
 
     /// Opens the document in the editor.
     Q_INVOKABLE void open(const QString &docId);
+    /// Opens the document of a work that the user has published, and makes it first where there is none.
+    Q_INVOKABLE void openArtwork(const ArtworkSummary &artwork);
     Q_INVOKABLE void rename(const QString &docId);
     Q_INVOKABLE void copy(const QString &docId);
     Q_INVOKABLE void move(const QStringList &docIds);
@@ -42,6 +46,8 @@ signals:
 
 private:
     [[nodiscard]] QCoro::Task<> openDocument(QString id);
+    [[nodiscard]] QCoro::Task<> openPublishedArtwork(ArtworkSummary artwork);
+    [[nodiscard]] QCoro::Task<> importAndOpen(ArtworkSummary artwork);
     [[nodiscard]] QCoro::Task<> renameDocument(QString id);
     [[nodiscard]] QCoro::Task<> copyDocument(QString id);
     [[nodiscard]] QCoro::Task<> moveDocuments(QStringList ids);
@@ -60,8 +66,11 @@ private:
     void tell(const QString &textKey, const QVariantMap &parameters = {});
 
     CloudDocuments &m_cloud;
+    ArtworkImport &m_artworks;
     DocumentLibrary &m_library;
     Router &m_router;
     Layers &m_layers;
     const LanguageController &m_language;
+    /// The works that are being opened.
+    QSet<qint64> m_opening;
 };

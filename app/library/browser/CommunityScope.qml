@@ -1,23 +1,36 @@
 import QtQuick
-import Tessellane.Api
 import Tessellane.Components
+import Tessellane.Library
 
 // What lies with the community: the published works or the albums.
-Item {
+FocusScope {
     id: view
 
     required property string scope
-    readonly property bool isSignedIn: Auth.isRegisteredUser || Auth.isGuestSession
+    required property bool isSignedIn
+    required property PublishedWorks works
+    property real margin: 0
     readonly property bool isAlbums: scope === "albums"
+    // They load when somebody first wants to see them, and then stay as they are while another scope is shown.
+    property bool areWorksWanted: false
 
+    onScopeChanged: areWorksWanted = areWorksWanted || scope === "published"
+
+    Loader {
+        anchors.fill: parent
+        active: view.isSignedIn && view.areWorksWanted
+        visible: !view.isAlbums
+        focus: visible
+        sourceComponent: PublishedWorksView { works: view.works; margin: view.margin; focus: true }
+    }
     PictureMessage {
         anchors.centerIn: parent
         width: Math.min(parent.width - 48, 420)
+        visible: view.isAlbums || !view.isSignedIn
         picture: view.isSignedIn ? "projects_header_cat" : "cat_peek"
         pictureSize: view.isSignedIn ? 168 : 148
         title: Texts.translate(view.isAlbums ? "libraryAlbumsTitle" : "libraryPublishedTitle")
-        message: Texts.translate(!view.isSignedIn ? "loginPromptMessage"
-                                 : view.isAlbums ? "libraryAlbumsHint" : "libraryPublishedHint")
+        message: Texts.translate(view.isSignedIn ? "libraryAlbumsHint" : "loginPromptMessage")
         actionText: view.isSignedIn ? "" : Texts.translate("authLogin")
         onAction: Router.push("login", {redirect: Router.location})
     }

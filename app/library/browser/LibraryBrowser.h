@@ -1,12 +1,12 @@
 #pragma once
 
 #include "components/lists/PagedList.h"
-#include "components/pages/PageObject.h"
 #include "library/browser/LibraryQuery.h"
+#include "library/browser/LibraryScope.h"
 
 /// The works and folders on this device, as the page of the library shows them: one folder at a time, or whatever a
 /// search finds.
-class LibraryBrowser : public PageObject {
+class LibraryBrowser : public LibraryScope {
     Q_OBJECT
     QML_ELEMENT
 
@@ -24,13 +24,8 @@ class LibraryBrowser : public PageObject {
     /// Those of these works that the filter lets through.
     Q_PROPERTY(StageCounts counts READ counts NOTIFY changed)
 
-    Q_PROPERTY(QString search READ search WRITE setSearch NOTIFY changed)
     Q_PROPERTY(QString stage READ stage WRITE setStage NOTIFY changed)
     Q_PROPERTY(QString sort READ sort WRITE setSort NOTIFY changed)
-    Q_PROPERTY(LibraryFilter filter READ filter NOTIFY changed)
-    Q_PROPERTY(int limitCount READ limitCount NOTIFY changed)
-    /// Whether something may be missing only because the user asked for less.
-    Q_PROPERTY(bool isNarrowed READ isNarrowed NOTIFY changed)
 
     /// The colours to filter by. Those of works that are new here are still being found out.
     Q_PROPERTY(QVariantList commonColors READ commonColors NOTIFY colorsChanged)
@@ -42,7 +37,7 @@ class LibraryBrowser : public PageObject {
     Q_PROPERTY(bool isAllSelected READ isAllSelected NOTIFY selectionChanged)
 
 public:
-    using PageObject::PageObject;
+    using LibraryScope::LibraryScope;
 
     void classBegin() override;
 
@@ -51,20 +46,19 @@ public:
     const QString &folder() const { return m_query.folder; }
     StageCounts counts() const { return m_counts; }
 
-    const QString &search() const { return m_query.search; }
-    void setSearch(const QString &search);
+    QString search() const override { return m_query.search; }
+    void setSearch(const QString &search) override;
     QString stage() const { return nameOf(m_query.stage); }
     void setStage(const QString &stage);
     QString sort() const { return nameOf(m_query.sort); }
     void setSort(const QString &sort);
-    LibraryFilter filter() const { return m_query.filter; }
-    /// Takes the fields of a LibraryFilter; what is left out sets no limit.
-    Q_INVOKABLE void setFilter(const QJsonObject &filter);
+    LibraryFilter filter() const override { return m_query.filter; }
+    void setFilter(const QJsonObject &filter) override;
+    bool isNarrowed() const override { return m_query.isSearch() || m_query.isNarrowed(); }
 
     /// An empty id opens the top.
     Q_INVOKABLE void openFolder(const QString &id);
-    /// Takes back one step of what the user has done to see less. Tells whether there was one.
-    Q_INVOKABLE bool stepBack();
+    bool stepBack() override;
 
     bool isSelecting() const { return m_isSelecting; }
     /// In the order of the library.
@@ -77,18 +71,13 @@ public:
     Q_INVOKABLE void endSelection();
 
 signals:
-    void changed();
     void colorsChanged();
     void selectionChanged();
-    /// The user asked for something else: he wants to see it from the start.
-    void restarted();
 
 private:
     bool hasOtherBeads() const;
     QVariantList path() const;
     int folderCount() const;
-    int limitCount() const { return m_query.filter.limitCount(); }
-    bool isNarrowed() const { return m_query.isSearch() || m_query.isNarrowed(); }
     QVariantList commonColors() const;
     bool isFindingColors() const { return m_isFindingColors; }
 

@@ -7,7 +7,9 @@ import Tessellane.Library
 BottomSheet {
     id: sheet
 
-    required property LibraryBrowser library
+    required property LibraryScope scope
+    // Only of the works on this device are the colours known.
+    readonly property LibraryBrowser library: scope as LibraryBrowser
     // The fields of a LibraryFilter.
     property var filter: ({})
 
@@ -21,7 +23,7 @@ BottomSheet {
                                     ? (filter.minColors ?? "") + "-" + (filter.maxColors ?? "") : ""
     // Those that are chosen but rare stand at the end, or nobody could give them up.
     readonly property var colors: {
-        const common = library.commonColors.map(share => ({color: share.color, count: share.count}))
+        const common = (library?.commonColors ?? []).map(share => ({color: share.color, count: share.count}))
         const rare = filter.colors.filter(color => !common.some(share => share.color === color))
         return common.concat(rare.map(color => ({color: color, count: 0})))
     }
@@ -36,11 +38,11 @@ BottomSheet {
         change({colors: others.length < filter.colors.length ? others : [...others, color]})
     }
 
-    title: Texts.translate("libraryFilterTitle")
+    title: Texts.translate(library ? "libraryFilterTitle" : "libraryPublishedFilterTitle")
     hasCloseButton: true
     maximumShare: 0.86
     Component.onCompleted: {
-        const now = library.filter
+        const now = scope.filter
         filter = {minColors: now.minColors, maxColors: now.maxColors, colors: now.colors, matchesAll: now.matchesAll,
                   maxWidth: now.maxWidth, maxHeight: now.maxHeight}
     }
@@ -85,13 +87,14 @@ BottomSheet {
         }
     }
     Group {
+        visible: sheet.library !== null
         title: Texts.translate("libraryFilterColors") + (sheet.filter.colors?.length > 0
             ? " · " + Texts.translate("assetsSelectedCount", {count: sheet.filter.colors.length}) : "")
 
         Label {
             width: parent.width
             visible: sheet.colors.length === 0
-            text: Texts.translate(sheet.library.isFindingColors ? "libraryFilterFindingColors"
+            text: Texts.translate(sheet.library?.isFindingColors ? "libraryFilterFindingColors"
                                                                 : "libraryFilterNoColors")
             size: 13
             color: AppColors.textSecondary
@@ -143,7 +146,7 @@ BottomSheet {
             icon.name: "check"
             text: Texts.translate("libraryFilterApply")
             onClicked: {
-                sheet.library.setFilter(sheet.filter)
+                sheet.scope.setFilter(sheet.filter)
                 sheet.close()
             }
         }

@@ -1,19 +1,26 @@
 import QtQuick
 import QtQuick.Layouts
+import Tessellane.Api
 import Tessellane.Components
 import Tessellane.Library
 
-// What stands above the works: the title, the search, the scopes and, for the works on this device, their stages.
+// What stands above the works: the title, the search, the scopes, and the parts of the present one.
 ColumnLayout {
     id: head
 
     required property LibraryBrowser library
+    required property PublishedWorks published
     required property string scope
+    required property bool isSignedIn
     required property bool isWide
     readonly property bool isLocal: scope === "local"
+    readonly property bool isPublished: scope === "published" && isSignedIn
+    readonly property bool canSearch: isLocal || isPublished
+    readonly property LibraryScope searched: isPublished ? published : library
     // A wide window always has room for the search.
     property bool isSearchOpen: false
-    readonly property bool showsSearch: isLocal && (isWide || isSearchOpen || library.search !== "")
+    readonly property bool showsSearch: canSearch && (isWide || isSearchOpen || searched.search !== "")
+    readonly property var publishedCounts: isSignedIn ? Artworks.myCounts.value : undefined
 
     signal scopeChosen(scope: string)
 
@@ -21,7 +28,7 @@ ColumnLayout {
         if (isWide || !showsSearch)
             return false
         isSearchOpen = false
-        library.search = ""
+        searched.search = ""
         return true
     }
     function startSearch() {
@@ -39,6 +46,7 @@ ColumnLayout {
     }
 
     spacing: 10
+    onScopeChanged: isSearchOpen = false
 
     RowLayout {
         Layout.topMargin: head.isWide ? 16 : 8
@@ -64,11 +72,12 @@ ColumnLayout {
             Layout.preferredWidth: 300
             Layout.fillWidth: !head.isWide
             visible: head.showsSearch
-            library: head.library
+            scope: head.searched
+            placeholderText: Texts.translate(head.isPublished ? "libraryPublishedSearchHint" : "librarySearchHint")
             canBeCleared: head.isWide // else the button beside it closes the search
         }
         RoundTool {
-            visible: head.isLocal && !head.isWide
+            visible: head.canSearch && !head.isWide
             icon.name: head.showsSearch ? "close" : "search"
             text: Texts.translate(head.showsSearch ? "librarySearchClose" : "librarySearchTooltip")
             onClicked: {
@@ -77,11 +86,11 @@ ColumnLayout {
             }
         }
         RoundTool {
-            visible: head.isLocal
+            visible: head.canSearch
             icon.name: "tune"
             text: Texts.translate("libraryFilterTooltip")
-            count: head.library.limitCount
-            onClicked: Layers.open("Tessellane.Library/LibraryFilterSheet", {library: head.library})
+            count: head.searched.limitCount
+            onClicked: Layers.open("Tessellane.Library/LibraryFilterSheet", {scope: head.searched})
         }
         RoundTool {
             visible: head.isLocal && !head.isWide
@@ -111,13 +120,30 @@ ColumnLayout {
             Layout.preferredWidth: 400
             scope: head.scope
             workCount: head.library.workCount
+            publishedCount: head.publishedCounts?.all
             onChosen: scope => head.scopeChosen(scope)
         }
-        StageTabs {
+        PartTabs {
+            readonly property var stages: [{value: "all", label: "communityTabAll"},
+                                           {value: "draft", label: "workflowStatusDraft"},
+                                           {value: "finalized", label: "workflowStatusFinalized"}]
+            readonly property var visibilities: [{value: "all", label: "communityTabAll"},
+                                                 {value: "public", label: "profileFilterPublic"},
+                                                 {value: "private", label: "profileFilterPrivate"}]
+
             Layout.fillWidth: true
-            opacity: head.isLocal ? 1 : 0
-            enabled: head.isLocal
-            library: head.library
+            opacity: head.canSearch ? 1 : 0
+            enabled: head.canSearch
+            parts: head.isPublished ? visibilities : stages
+            counts: head.isPublished ? {all: head.publishedCounts?.all, "public": head.publishedCounts?.publicWorks,
+                                        "private": head.publishedCounts?.privateWorks} : head.library.counts
+            current: head.isPublished ? head.published.visibility : head.library.stage
+            onChosen: part => {
+                if (head.isPublished)
+                    head.published.visibility = part
+                else
+                    head.library.stage = part
+            }
         }
     }
 }

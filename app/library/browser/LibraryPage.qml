@@ -1,5 +1,6 @@
 import QtQuick
 import QtQuick.Layouts
+import Tessellane.Api
 import Tessellane.Components
 import Tessellane.Library
 
@@ -11,12 +12,16 @@ FocusScope {
     readonly property bool isWide: width >= 900
     readonly property real margin: isWide ? 24 : 12
     readonly property bool isLocal: scope === "local"
+    readonly property bool isSignedIn: Auth.isRegisteredUser || Auth.isGuestSession
 
     // Takes back one step of what led here. Tells whether there was one.
     function stepBack(): bool {
+        if (!library.isSelecting && head.leaveSearch())
+            return true
         if (page.isLocal)
-            return !library.isSelecting && head.leaveSearch() || library.stepBack()
-        page.scope = "local"
+            return library.stepBack()
+        if (!head.canSearch || !published.stepBack())
+            page.scope = "local"
         return true
     }
     function isBack(event: var): bool { return event.key === Qt.Key_Left && event.modifiers === Qt.AltModifier }
@@ -25,7 +30,7 @@ FocusScope {
     Keys.onShortcutOverride: event => event.accepted = page.isBack(event) // else it is for the pages of the program
     Keys.onPressed: event => {
         event.accepted = true
-        if (event.matches(StandardKey.Find) && page.isLocal && !library.isSelecting)
+        if (event.matches(StandardKey.Find) && head.canSearch && !library.isSelecting)
             head.startSearch()
         else
             event.accepted = page.isBack(event) && page.stepBack()
@@ -41,11 +46,13 @@ FocusScope {
         id: library
         onRestarted: works.showStart()
     }
+    PublishedWorks { id: published }
 
     LibraryDecorations {
         anchors.fill: parent
         isCompact: !page.isWide
-        visible: !Theme.isDark && library.entries.content === PagedList.Empty // cards would cover half of them
+        // Cards would cover half of them.
+        visible: !Theme.isDark && (head.isPublished ? published.works : library.entries).content === PagedList.Empty
     }
 
     ColumnLayout {
@@ -62,7 +69,9 @@ FocusScope {
                 x: page.margin
                 width: parent.width - 2 * page.margin
                 library: library
+                published: published
                 isWide: page.isWide
+                isSignedIn: page.isSignedIn
                 scope: page.scope
                 enabled: !library.isSelecting
                 opacity: library.isSelecting ? 0 : 1
@@ -97,11 +106,19 @@ FocusScope {
                 library: library
                 margin: page.margin
             }
-            Loader {
+            Loader { // once it was seen, it stays as it is
                 anchors.fill: parent
-                active: !page.isLocal
-                focus: active
-                sourceComponent: CommunityScope { scope: page.scope }
+                active: false
+                visible: !page.isLocal
+                focus: visible
+                onVisibleChanged: if (visible) active = true
+                sourceComponent: CommunityScope {
+                    scope: page.scope
+                    isSignedIn: page.isSignedIn
+                    works: published
+                    margin: page.margin
+                    focus: true
+                }
             }
         }
     }

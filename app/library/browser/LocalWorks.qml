@@ -76,15 +76,7 @@ PagedListView {
     emptyView: Loader {
         sourceComponent: works.library.isNarrowed ? nothingFound : nothingYet
 
-        Component {
-            id: nothingFound
-            PictureMessage {
-                picture: "sidebar_cat"
-                pictureSize: 138
-                title: Texts.translate("libraryNothingFound")
-                message: Texts.translate("libraryNothingFoundHint")
-            }
-        }
+        Component { id: nothingFound; NothingFound {} }
         Component {
             id: nothingYet
             PictureMessage {

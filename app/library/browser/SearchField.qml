@@ -2,22 +2,21 @@ import QtQuick
 import Tessellane.Components
 import Tessellane.Library
 
-// Finds works and folders by their names, as one types.
+// Finds works by their names, as one types.
 TextInputField {
     id: field
 
-    required property LibraryBrowser library
+    required property LibraryScope scope
     property bool canBeCleared: true
 
     padding: 10
     size: 14
     iconName: "search"
     iconSize: 18
-    placeholderText: Texts.translate("librarySearchHint")
-    onTextEdited: library.search = text
+    onTextEdited: scope.search = text
 
     // The search also ends elsewhere, as when a folder opens.
-    Binding { target: field; property: "text"; value: field.library.search }
+    Binding { target: field; property: "text"; value: field.scope.search }
 
     trailing: IconButton {
         visible: field.canBeCleared && field.length > 0
@@ -28,7 +27,7 @@ TextInputField {
         icon.name: "close"
         text: Texts.translate("librarySearchClear")
         onClicked: {
-            field.library.search = ""
+            field.scope.search = ""
             field.forceActiveFocus()
         }
     }

@@ -4,6 +4,7 @@
 #include "patterns/projectfile/PxaFormatException.h"
 
 #include <QJsonObject>
+#include <QSize>
 
 // The file in which a document leaves the program: JSON with the document under "data". Works are published in the
 // same form.
@@ -14,8 +15,11 @@ QJsonObject projectEnvelope(const PatternDocument &document);
 /// Whether it is JSON with frames. The document in it may still be damaged.
 bool looksLikeProjectFile(QByteArrayView file);
 
+/// In cells, of a document that does not tell its own.
+constexpr QSize usualCanvas(32, 32);
+
 /// Gives ids where they are missing or doubled, and a thumbnail where there is none. The document lies in no folder.
 /// Throws PxaFormatException.
-PatternDocument decodeProjectFile(QByteArrayView file);
+PatternDocument decodeProjectFile(QByteArrayView file, QSize usualSize = usualCanvas);
 /// The same for what stands under "data" in a backup or an artwork, which keeps its folder. Throws RecordError.
 PatternDocument documentFromProjectData(const QJsonObject &data);

@@ -74,21 +74,22 @@ static PatternFrame readFrame(const QJsonObject &json, const QList<LayerCells> &
     return frame;
 }
 
-static int readSide(const QJsonObject &json, const QString &key)
+static int readSide(const QJsonObject &json, const QString &key, int otherwise)
 {
-    const int side = find<int>(json, key).value_or(32);
+    const int side = find<int>(json, key).value_or(otherwise);
     if (!PatternDocument::isPossibleSide(side))
         throw RecordError(key + ": no size of a canvas");
     return side;
 }
 
-static PatternDocument readDocument(const QJsonObject &json, const QList<LayerCells> &cells)
+static PatternDocument readDocument(const QJsonObject &json, const QList<LayerCells> &cells,
+                                    QSize usualSize = usualCanvas)
 {
     PatternDocument document{
         .id = text(json, "id"),
         .name = text(json, "name"),
-        .width = readSide(json, "width"),
-        .height = readSide(json, "height"),
+        .width = readSide(json, "width", usualSize.width()),
+        .height = readSide(json, "height", usualSize.height()),
         .createdAt = time(json, "createdAt"),
         .updatedAt = time(json, "updatedAt"),
         .thumbnail = find<QString>(json, "thumbnail"),
@@ -130,11 +131,11 @@ bool looksLikeProjectFile(QByteArrayView file)
     }
 }
 
-PatternDocument decodeProjectFile(QByteArrayView file)
+PatternDocument decodeProjectFile(QByteArrayView file, QSize usualSize)
 {
     try {
         const auto [json, cells] = readProjectText(file);
-        PatternDocument document = readDocument(findData(json), cells);
+        PatternDocument document = readDocument(findData(json), cells, usualSize);
         // These speak of the library that the file came from. Here they would hide the document.
         document.category.clear();
         document.docType = "local";

@@ -22,6 +22,11 @@ QList<DocumentSummary> summariesOf(Connection &connection, const QStringList &id
                                             {idList(ids)});
 }
 
+QList<DocumentSummary> publishedDocuments(Connection &connection)
+{
+    return connection.list<DocumentSummary>(selectSummaries + " WHERE artwork_id IS NOT NULL");
+}
+
 QStringList documentIds(Connection &connection, bool withPlaceholders)
 {
     return connection.list("SELECT id FROM documents WHERE ? OR doc_type IS NOT 'cloud'", {withPlaceholders}, readId);

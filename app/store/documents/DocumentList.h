@@ -9,6 +9,8 @@
 QList<DocumentSummary> documentSummaries(Connection &connection);
 /// Those with these ids.
 QList<DocumentSummary> summariesOf(Connection &connection, const QStringList &ids);
+/// Those that are published as an artwork.
+QList<DocumentSummary> publishedDocuments(Connection &connection);
 
 /// All ids, or without those of the documents whose content is still on the server.
 QStringList documentIds(Connection &connection, bool withPlaceholders);
@@ -18,5 +20,5 @@ QStringList cloudPlaceholderIds(Connection &connection, const QStringList &ids);
 /// A PNG or an animated GIF in base64.
 std::optional<QString> documentThumbnail(Connection &connection, const QString &id);
 
-/// Those that are published as an artwork.
+/// Those that are published as this artwork.
 QStringList documentIdsForArtwork(Connection &connection, qint64 artworkId);

@@ -1,0 +1,10 @@
+import Tessellane.Components
+import Tessellane.Library
+
+// Stands where a search or a filter leaves nothing.
+PictureMessage {
+    picture: "sidebar_cat"
+    pictureSize: 138
+    title: Texts.translate("libraryNothingFound")
+    message: Texts.translate("libraryNothingFoundHint")
+}

@@ -1,0 +1,72 @@
+#include "ArtworkImport.h"
+
+#include "api/artworks/Artworks.h"
+#include "core/tasks/InBackground.h"
+#include "patterns/document/DocumentIds.h"
+#include "patterns/projectfile/ProjectFile.h"
+
+#include <QPointer>
+
+PublishState publishStateOf(ArtworkStatus status)
+{
+    switch (status) {
+    case ArtworkStatus::normal:
+    case ArtworkStatus::private_:
+        return PublishState::published;
+    case ArtworkStatus::takenDown:
+        return PublishState::takenDown;
+    case ArtworkStatus::reviewing:
+        break;
+    }
+    return PublishState::reviewing;
+}
+
+QString titleOf(const ArtworkSummary &artwork)
+{
+    constexpr int longest = 60;
+    QString title = artwork.title.simplified().left(longest);
+    if (!title.isEmpty() && title.back().isHighSurrogate()) // half a character
+        title.chop(1);
+    return title.isEmpty() ? '#' + QString::number(artwork.id) : title;
+}
+
+static QSize sizeOf(const ArtworkSummary &artwork)
+{
+    const auto isPossible = PatternDocument::isPossibleSide;
+    return isPossible(artwork.gridCols) && isPossible(artwork.gridRows) ? QSize(artwork.gridCols, artwork.gridRows)
+                                                                        : usualCanvas;
+}
+
+QCoro::Task<PatternDocument> ArtworkImport::downloadProjectDocument(QString address, QSize usualSize)
+{
+    const QByteArray file = co_await m_files.fetch(address);
+    try {
+        co_return co_await inBackground([=] { return decodeProjectFile(file, usualSize); });
+    } catch (const PxaFormatException &error) {
+        throw Failure(error.what(), "syncContentDamaged");
+    }
+}
+
+QCoro::Task<PatternDocument> ArtworkImport::importPublishedArtwork(ArtworkSummary artwork)
+{
+    const QPointer self(this);
+    const ArtworkFileRef file = co_await m_artworks.fetchArtworkImportFile(artwork.id);
+    if (!self)
+        co_return {};
+    if (file.fileUrl.isEmpty())
+        throw Failure("the artwork has no project file", "artworkImportNoFile");
+    const PatternDocument project = co_await downloadProjectDocument(file.fileUrl, sizeOf(artwork));
+    if (project.frames.isEmpty())
+        throw Failure("the project of the artwork has no frames", "artworkImportNoFrames");
+
+    PatternDocument document = rekeyDocument(project, newId());
+    document.name = titleOf(artwork);
+    document.createdAt = artwork.publishedAt.value_or(artwork.createdAt.value_or(QDateTime::currentDateTime()));
+    document.updatedAt = QDateTime::currentDateTime();
+    document.artworkId = artwork.id;
+    document.designStage = DesignStage::done;
+    document.publishState = publishStateOf(artwork.status);
+    document.revision = std::max(1, artwork.currentVersionNo);
+    document.publishedRevision = document.revision;
+    co_return document;
+}

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "api/artworks/ArtworkSummary.h"
+#include "library/cloud/CloudFiles.h"
+#include "patterns/document/PatternDocument.h"
+
+class Artworks;
+
+PublishState publishStateOf(ArtworkStatus status);
+
+/// What the library calls it: its title, as long as names are here, or its number.
+QString titleOf(const ArtworkSummary &artwork);
+
+/// Makes documents of what the user has published.
+class ArtworkImport : public QObject {
+    Q_OBJECT
+
+public:
+    ArtworkImport(Artworks &artworks, const Session &session, const Deployment &deployment)
+        : m_artworks(artworks)
+        , m_files(session, deployment)
+    {
+    }
+
+    /// A new document that goes on with the work, not stored yet. Throws a Failure.
+    [[nodiscard]] QCoro::Task<PatternDocument> importPublishedArtwork(ArtworkSummary artwork);
+
+private:
+    /// The usual size is for a file that tells none.
+    [[nodiscard]] QCoro::Task<PatternDocument> downloadProjectDocument(QString address, QSize usualSize);
+
+    Artworks &m_artworks;
+    CloudFiles m_files;
+};

@@ -1,0 +1,172 @@
+#include "PublishedWorks.h"
+
+#include "api/session/AuthNotifier.h"
+#include "components/texts/LanguageController.h"
+#include "core/tasks/RunAlone.h"
+#include "editor/drawer/ProjectAge.h"
+#include "library/cloud/ArtworkImport.h"
+#include "store/documents/DocumentLibrary.h"
+#include "store/documents/DocumentList.h"
+
+void PublishedWorks::classBegin()
+{
+    PageObject::classBegin();
+    connect(&shared<Artworks>(), &Artworks::myWorksChanged, this, &PublishedWorks::startOver);
+    connect(&shared<DocumentLibrary>(), &DocumentLibrary::changed, this, [this] {
+        if (!m_known.isEmpty())
+            runAlone(findDocuments({}));
+    });
+    m_works.alsoRefresh([this] {
+        forget();
+        return shared<Artworks>().myCounts()->load();
+    });
+    m_minutes.start(60000, this);
+}
+
+void PublishedWorks::setVisibility(const QString &visibility)
+{
+    const auto wanted = valueNamed<ArtworkVisibility>(visibility).value_or(ArtworkVisibility::all);
+    if (std::exchange(m_visibility, wanted) == wanted)
+        return;
+    emit changed();
+    startOver();
+    emit restarted();
+}
+
+void PublishedWorks::setSearch(const QString &search)
+{
+    if (std::exchange(m_search, search) != search)
+        pickAnew();
+}
+
+void PublishedWorks::setFilter(const QJsonObject &filter)
+{
+    m_filter = readRecord<LibraryFilter>(filter);
+    pickAnew();
+}
+
+bool PublishedWorks::stepBack()
+{
+    const bool isSearch = !m_search.isEmpty();
+    setSearch({});
+    return isSearch;
+}
+
+bool PublishedWorks::fits(const ArtworkSummary &artwork) const
+{
+    DocumentSummary size;
+    size.width = artwork.gridCols;
+    size.height = artwork.gridRows;
+    size.cloudColorCount = artwork.colorCount;
+    return m_filter.fits(size, {}) && artwork.title.contains(m_search.trimmed(), Qt::CaseInsensitive);
+}
+
+PublishedWork PublishedWorks::shown(const ArtworkSummary &artwork) const
+{
+    const auto time = artwork.publishedAt ? artwork.publishedAt
+        : artwork.updatedAt               ? artwork.updatedAt
+                                          : artwork.createdAt;
+    const QString age =
+        time ? projectAge(*time, QDateTime::currentDateTime(), shared<LanguageController>()) : QString();
+    return {artwork.id, artwork, titleOf(artwork), age, m_here.contains(artwork.id)};
+}
+
+void PublishedWorks::showAnew()
+{
+    m_works.mapItems([this](PublishedWork &work) { work = shown(work.artwork); });
+}
+
+void PublishedWorks::pickAnew()
+{
+    emit changed();
+    // The old ones stay only until others take their place at once.
+    if (std::ranges::any_of(m_known, [this](const ArtworkSummary &artwork) { return fits(artwork); }))
+        runAlone(m_works.load());
+    else
+        m_works.startOver();
+    emit restarted();
+}
+
+void PublishedWorks::startOver()
+{
+    forget();
+    m_works.startOver();
+}
+
+void PublishedWorks::forget()
+{
+    m_known.clear();
+    m_pages = 0;
+    m_hasMore = true;
+}
+
+QCoro::Task<ListPage<PublishedWork>> PublishedWorks::pick(int page)
+{
+    const QPointer self(this);
+    if (page == 1) {
+        m_picked = 0;
+        ++m_start;
+    }
+    const int start = m_start;
+    if (!shared<AuthNotifier>().state().user)
+        co_return {};
+    QList<PublishedWork> picked;
+    while (true) {
+        for (; m_picked < m_known.size(); ++m_picked) {
+            if (fits(m_known[m_picked]))
+                picked += shown(m_known[m_picked]);
+        }
+        if (!picked.isEmpty() || !m_hasMore)
+            break;
+        const auto next = co_await shared<Artworks>().fetchMyWorks(m_pages + 1, pageSize, m_visibility);
+        if (!self || start != m_start) // nobody waits for these any more
+            co_return {};
+        take(next);
+    }
+    const auto count = std::ranges::count_if(m_known, [this](const ArtworkSummary &artwork) { return fits(artwork); });
+    co_return {picked, m_hasMore ? std::nullopt : std::optional(int(count))};
+}
+
+void PublishedWorks::take(const ListPage<ArtworkSummary> &page)
+{
+    const qsizetype before = m_known.size();
+    for (const ArtworkSummary &artwork : page.items) {
+        // Whatever was published meanwhile has moved the others to the next page.
+        if (!std::ranges::count(m_known, artwork.id, &ArtworkSummary::id))
+            m_known += artwork;
+    }
+    ++m_pages;
+    m_hasMore = m_known.size() > before && m_known.size() < page.total.value_or(0);
+    runAlone(findDocuments(page.items));
+}
+
+static void setPublishStates(Connection &connection, const QHash<QString, PublishState> &states)
+{
+    connection.transaction([&] {
+        for (const auto &[id, state] : states.asKeyValueRange())
+            updateDocumentWorkflow(connection, id, {.publishState = state});
+    });
+}
+
+QCoro::Task<> PublishedWorks::findDocuments(QList<ArtworkSummary> latest)
+{
+    const QPointer self(this);
+    auto &library = shared<DocumentLibrary>();
+    const QList<DocumentSummary> documents = co_await library.read(publishedDocuments);
+    if (!self)
+        co_return;
+    m_here.clear();
+    QHash<QString, PublishState> changed;
+    for (const DocumentSummary &document : documents) {
+        if (document.docType == "cloud") // has still to come, and brings its own state along
+            continue;
+        const qint64 id = document.artworkId.value_or(0);
+        m_here += id;
+        const auto work = std::ranges::find(latest, id, &ArtworkSummary::id);
+        if (work != latest.end() && document.publishState != publishStateOf(work->status))
+            changed.insert(document.id, publishStateOf(work->status));
+    }
+    showAnew();
+    if (!changed.isEmpty())
+        co_await library.change(setPublishStates, changed);
+}

@@ -1,0 +1,49 @@
+import QtQuick
+import Tessellane.Components
+import Tessellane.Library
+
+// What the user has published.
+PagedListView {
+    id: view
+
+    required property PublishedWorks works
+    readonly property var emptyTitles: ({all: "libraryPublishedTitle", "public": "libraryPublishedEmptyPublic",
+                                         "private": "libraryPublishedEmptyPrivate"})
+
+    list: works.works
+    columns: width >= 1500 ? Math.floor(width / 280) : width >= 1200 ? 5 : width >= 740 ? 4 : 3
+    gap: width >= 740 ? 16 : 8
+    topPadding: 8
+    bottomPadding: 24
+
+    delegate: PublishedCard {
+        required property var modelData
+        required property int index
+
+        work: modelData
+        number: index
+        onClicked: LibraryActions.openArtwork(work.artwork)
+    }
+    emptyView: Loader {
+        sourceComponent: view.works.isNarrowed ? nothingFound : nothingYet
+
+        Component {
+            id: nothingFound
+            NothingFound { title: Texts.translate("libraryPublishedNothingFound") }
+        }
+        Component {
+            id: nothingYet
+            PictureMessage {
+                picture: "projects_header_cat"
+                pictureSize: 168
+                title: Texts.translate(view.emptyTitles[view.works.visibility])
+                message: Texts.translate("libraryPublishedHint")
+            }
+        }
+    }
+
+    Connections {
+        target: view.works
+        function onRestarted() { view.showStart() }
+    }
+}
