@@ -99,7 +99,7 @@ TEST(Selection, LeavesALockedLayerAndWhatIsChosenAlone)
         CanvasSelection &selection = canvas.drawing.selection();
         selection.chooseAll();
         if (change == &CanvasSelection::apply)
-            selection.place(layerOf("..b").pixels);
+            selection.letFloat(layerOf("..b").pixels);
         EditorLayer locked = layerOf("rr.");
         locked.isLocked = true;
         canvas.drawing.setLayers({locked});

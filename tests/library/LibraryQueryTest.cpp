@@ -59,6 +59,8 @@ TEST(LibraryQuery, ShowsAFolderAtATimeAndSearchesInAll)
 
     const auto found = LibraryQuery{.search = "cat"}.answer({folders, works}, {}).entries;
     EXPECT_EQ(found.first().path, "Folder a / Folder b");
+    const LibraryQuery forUnnamed{.search = "untitled", .unnamed = "Untitled pattern"};
+    EXPECT_EQ(forUnnamed.answer({folders, {work("", "a", 1), works.first()}}, {}).entries.size(), 1);
 }
 
 TEST(LibraryQuery, SortsTheWorks)

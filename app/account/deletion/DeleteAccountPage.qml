@@ -15,7 +15,7 @@ Page {
             confirmLabel: Texts.translate("deleteAccountConfirmDialogAction"),
             destructive: true
         }
-        Layers.open("Tessellane.Components/ConfirmDialog", question, sure => { if (sure) deletion.deleteAccount() })
+        Layers.confirm(question, () => deletion.deleteAccount())
     }
 
     title: Texts.translate("deleteAccountTitle")

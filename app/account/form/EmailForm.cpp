@@ -1,8 +1,5 @@
 #include "EmailForm.h"
 
-#include "components/layers/Layers.h"
-#include "components/texts/LanguageController.h"
-
 EmailForm::EmailForm(QObject *parent)
     : AccountForm(parent)
 {
@@ -20,6 +17,6 @@ void EmailForm::requestCode()
     sendingCode->run([this] { return sendCode(text("email")); },
                      [this] {
                          m_pause.start(std::chrono::minutes(1));
-                         shared<Layers>().showToast(shared<LanguageController>().translate("authSendCodeSuccess"));
+                         tell("authSendCodeSuccess");
                      });
 }

@@ -3,8 +3,6 @@
 #include "account/profile/SavedUser.h"
 #include "api/account/AccountApi.h"
 #include "api/session/AuthNotifier.h"
-#include "components/layers/Layers.h"
-#include "components/texts/LanguageController.h"
 
 void EmailChange::submit()
 {
@@ -17,7 +15,7 @@ void EmailChange::submit()
         [this] {
             type("email", {});
             type("code", {});
-            shared<Layers>().showToast(shared<LanguageController>().translate("profileUpdateSuccess"));
+            tell("profileUpdateSuccess");
             emit succeeded();
         });
 }

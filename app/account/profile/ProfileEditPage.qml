@@ -52,8 +52,7 @@ Page {
         }
         Router.pushView("Tessellane.Components/ImageCropPage", crop, picture => {
             if (picture)
-                Layers.open("Tessellane.Components/ConfirmDialog", question,
-                            sure => { if (sure) editor.savePicture(field, picture) })
+                Layers.confirm(question, () => editor.savePicture(field, picture))
         })
     }
 

@@ -6,8 +6,6 @@
 #include "api/session/AuthNotifier.h"
 #include "api/uploads/FileUpload.h"
 #include "components/files/PlatformImageService.h"
-#include "components/layers/Layers.h"
-#include "components/texts/LanguageController.h"
 #include "core/tasks/RunAlone.h"
 
 namespace {
@@ -132,5 +130,5 @@ QCoro::Task<> ProfileEditor::save(QString field, QCoro::Task<QJsonObject> reques
     m_pictures.remove(field);
     emit changed();
     learnLimits();
-    shared<Layers>().showToast(shared<LanguageController>().translate(thanks));
+    PageObject::tell(thanks);
 }

@@ -3,8 +3,6 @@
 #include "account/profile/SavedUser.h"
 #include "api/account/AccountApi.h"
 #include "api/session/AuthNotifier.h"
-#include "components/layers/Layers.h"
-#include "components/texts/LanguageController.h"
 
 QString ProfileText::presentText() const
 {
@@ -28,7 +26,7 @@ void ProfileText::submit()
             return showSavedUser(shared<AuthNotifier>(), shared<AccountApi>().updateProfile({{m_field, wanted}}));
         },
         [this] {
-            shared<Layers>().showToast(shared<LanguageController>().translate("profileUpdateSuccess"));
+            tell("profileUpdateSuccess");
             emit succeeded();
         });
 }

@@ -1,8 +1,6 @@
 #include "PasswordReset.h"
 
 #include "api/account/AccountApi.h"
-#include "components/layers/Layers.h"
-#include "components/texts/LanguageController.h"
 
 void PasswordReset::submit()
 {
@@ -18,7 +16,7 @@ void PasswordReset::submit()
                  [this] {
                      for (const QString field : {"code", "password", "repeatedPassword"})
                          type(field, {});
-                     shared<Layers>().showToast(shared<LanguageController>().translate("authResetPasswordSuccess"));
+                     tell("authResetPasswordSuccess");
                      emit succeeded();
                  });
 }

@@ -1,13 +1,11 @@
 #include "LoginPrompt.h"
 
-#include "account/signin/PageAnswer.h"
 #include "api/session/AuthNotifier.h"
 #include "api/session/Session.h"
+#include "components/layers/Confirmation.h"
 #include "components/layers/Layers.h"
 #include "components/navigation/Router.h"
 #include "components/texts/LanguageController.h"
-
-#include <QCoro/QCoroFuture>
 
 LoginPrompt::LoginPrompt(AuthNotifier &auth, const Session &session, Layers &layers, Router &router,
                          const LanguageController &language)
@@ -40,23 +38,16 @@ QCoro::Task<bool> LoginPrompt::loginPrompt(QString message, Visitors visitors)
         co_return true;
     const QPointer<LoginPrompt> self = this;
     const int page = m_router.pages()->topId();
-    const QVariantMap question{{"title", m_language.translate("loginPromptTitle")},
-                               {"message", message},
-                               {"confirmLabel", m_language.translate("loginPromptAction")}};
-    const QVariant isWanted = co_await m_layers.ask("Tessellane.Components/ConfirmDialog", question);
+    const bool isWanted = co_await confirm(m_layers, m_language, "loginPromptTitle", message, "loginPromptAction");
     // Another page may have opened meanwhile, from outside.
-    if (!isWanted.toBool() || !self || m_router.pages()->topId() != page)
+    if (!isWanted || !self || m_router.pages()->topId() != page)
         co_return false;
     co_return co_await openSignIn(visitors);
 }
 
 QCoro::Task<bool> LoginPrompt::openSignIn(Visitors visitors)
 {
-    QQmlEngine *engine = qmlEngine(m_layers.host());
-    auto *answer = new PageAnswer; // lives as long as the page can call it
-    const QFuture<bool> given = answer->future();
-    const QJSValue finished =
-        engine->evaluate("page => answer => page.give(answer === true)").call({engine->newQObject(answer)});
-    m_router.pushView("Tessellane.Account/SignInPage", {{"offersGuest", visitors == GuestsToo}}, finished);
-    co_return co_await given;
+    const QVariantMap properties{{"offersGuest", visitors == GuestsToo}};
+    const QVariant isSignedIn = co_await m_router.askView("Tessellane.Account/SignInPage", properties);
+    co_return isSignedIn.toBool();
 }

@@ -2,9 +2,6 @@
 
 #include "api/account/AccountCreator.h"
 #include "api/configuration/ConfigService.h"
-#include "core/settings/Preferences.h"
-
-static const QString inviteCodeKey = QStringLiteral("cached_invite_code");
 
 void SignUpForm::componentComplete()
 {
@@ -13,10 +10,10 @@ void SignUpForm::componentComplete()
         config->refresh();
     connect(config, &LoadedValue::changed, this, &SignUpForm::emailWanted);
     connect(this, &SignUpForm::changed, this, &SignUpForm::learnFromRefusal);
-    auto &preferences = shared<Preferences>();
+    auto &accounts = shared<AccountCreator>();
     if (!m_inviteCode.isEmpty())
-        preferences.store(inviteCodeKey, m_inviteCode); // for those who sign up another day
-    type("inviteCode", preferences.text(inviteCodeKey).value_or(QString()));
+        accounts.rememberInviteCode(m_inviteCode); // for those who sign up another day
+    type("inviteCode", accounts.inviteCode());
 }
 
 bool SignUpForm::asksForEmail() const

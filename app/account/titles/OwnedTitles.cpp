@@ -2,8 +2,6 @@
 
 #include "api/account/AccountApi.h"
 #include "api/session/AuthNotifier.h"
-#include "components/layers/Layers.h"
-#include "components/texts/LanguageController.h"
 
 QCoro::Task<ListPage<OwnedTitle>> OwnedTitles::load() const
 {
@@ -20,9 +18,8 @@ void OwnedTitles::toggle(const UserTitle &title)
     auto &auth = shared<AuthNotifier>();
     const auto &user = auth.state().user;
     const bool isWorn = user && user->currentTitleId == title.id;
-    const QString thanks = shared<LanguageController>().translate(isWorn ? "titleRemovedSuccess" : "titleWornSuccess");
-    changing->run([&] { return isWorn ? auth.removeTitle() : auth.wearTitle(title); },
-                  [=, this] { shared<Layers>().showToast(thanks); });
+    const QString thanks = isWorn ? "titleRemovedSuccess" : "titleWornSuccess";
+    changing->run([&] { return isWorn ? auth.removeTitle() : auth.wearTitle(title); }, [=, this] { tell(thanks); });
 }
 
 static std::optional<QDateTime> endOf(const UserTitle &title)

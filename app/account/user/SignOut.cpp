@@ -1,6 +1,7 @@
 #include "SignOut.h"
 
 #include "api/session/AuthNotifier.h"
+#include "components/layers/Confirmation.h"
 #include "components/layers/Layers.h"
 #include "components/texts/LanguageController.h"
 #include "core/tasks/RunAlone.h"
@@ -11,12 +12,10 @@ QCoro::Task<> SignOut::askAndSignOut()
 {
     const QPointer self(this);
     const auto &language = shared<LanguageController>();
-    const QVariantMap question{{"title", language.translate("profileLogout")},
-                               {"message", language.translate("profileLogoutConfirm")},
-                               {"confirmLabel", language.translate("profileLogout")},
-                               {"destructive", true}};
-    const QVariant sure = co_await shared<Layers>().ask("Tessellane.Components/ConfirmDialog", question);
-    if (!self || !sure.toBool())
+    const QString message = language.translate("profileLogoutConfirm");
+    const bool isSure = co_await confirm(shared<Layers>(), language, "profileLogout", message, "profileLogout",
+                                         Confirmation::Destructive);
+    if (!self || !isSure)
         co_return;
     auto &auth = shared<AuthNotifier>();
     emit confirmed();

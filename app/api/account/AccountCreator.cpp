@@ -10,6 +10,8 @@
 static const QStringList lostAnswers{"apiNetworkError", "apiRequestTimeout",  "apiTimeout",
                                      "apiServerError",  "apiInvalidResponse", "apiUnknownError"};
 
+static const QString inviteCodeKey = QStringLiteral("cached_invite_code");
+
 AccountCreator::AccountCreator(AuthNotifier &auth, const TrackService &tracking, Preferences &preferences,
                                QObject *parent)
     : QObject(parent)
@@ -18,6 +20,10 @@ AccountCreator::AccountCreator(AuthNotifier &auth, const TrackService &tracking,
     , m_preferences(preferences)
 {
 }
+
+QString AccountCreator::inviteCode() const { return m_preferences.text(inviteCodeKey).value_or(QString()); }
+
+void AccountCreator::rememberInviteCode(const QString &code) { m_preferences.store(inviteCodeKey, code); }
 
 QCoro::Task<bool> AccountCreator::create(Registration typed)
 {
@@ -41,6 +47,6 @@ QCoro::Task<bool> AccountCreator::create(Registration typed)
     }
     m_uncertain = !isCreated && lostAnswers.contains(failure()) ? typed.username : QString();
     if (isCreated)
-        m_preferences.remove("cached_invite_code"); // kept from the link that brought the user here
+        m_preferences.remove(inviteCodeKey);
     co_return isCreated;
 }

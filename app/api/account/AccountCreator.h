@@ -16,6 +16,10 @@ public:
     AccountCreator(AuthNotifier &auth, const TrackService &tracking, Preferences &preferences,
                    QObject *parent = nullptr);
 
+    /// The code of the link that once brought the user here, kept until he has an account.
+    QString inviteCode() const;
+    void rememberInviteCode(const QString &code);
+
     /// Takes what was typed, adds what the program knows, and signs in with it. Does nothing while a sign-in is under
     /// way. Tells whether it worked; why it did not stands in the AuthState.
     [[nodiscard]] QCoro::Task<bool> create(Registration typed);

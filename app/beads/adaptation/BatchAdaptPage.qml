@@ -52,7 +52,7 @@ Page {
             Icon { name: "image"; size: 20; color: AppColors.textSecondary }
             Label {
                 Layout.fillWidth: true
-                text: row.modelData.name || Texts.translate("canvasDefaultName")
+                text: Texts.patternName(row.modelData.name)
                 elide: Text.ElideRight
             }
             Label { text: `${row.modelData.width}×${row.modelData.height}`; color: AppColors.textSecondary }

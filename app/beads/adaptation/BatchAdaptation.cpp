@@ -44,8 +44,6 @@ void BatchAdaptation::adaptAll()
 QCoro::Task<> BatchAdaptation::adaptPending()
 {
     const QPointer self(this);
-    Layers &layers = shared<Layers>();
-    const LanguageController &language = shared<LanguageController>();
     QStringList ids;
     for (int row = 0; row < count(); ++row)
         ids += m_pending.item(row).id;
@@ -57,10 +55,10 @@ QCoro::Task<> BatchAdaptation::adaptPending()
         }
     } catch (const Failure &failure) {
         if (self)
-            tellFailure(layers, language, failure, "beadAdaptFailed");
+            tellFailure(shared<Layers>(), shared<LanguageController>(), failure, "beadAdaptFailed");
         co_return;
     }
-    layers.showToast(language.translate("beadAdaptDoneTo", {{"done", ids.size()}, {"brand", m_target->name}}));
+    tell("beadAdaptDoneTo", {{"done", ids.size()}, {"brand", m_target->name}});
     emit finished();
 }
 

@@ -137,7 +137,7 @@ QVariantList Drawing::colorsForQml() const
 {
     QVariantList colors;
     for (const PixelColor &entry : m_colors)
-        colors += QVariantMap{{"code", entry.code}, {"color", QColor::fromRgba(colorOf(entry))}};
+        colors += paintForQml(entry.code, colorOf(entry));
     return colors;
 }
 

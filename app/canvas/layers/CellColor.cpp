@@ -50,6 +50,11 @@ private:
     QHash<StoredValue, quint32> m_numbers;
 };
 
+QVariantMap paintForQml(const QString &code, QRgb color)
+{
+    return {{"code", code}, {"color", QColor::fromRgba(color)}};
+}
+
 CellColor::CellColor(const StoredValue &value)
     : m_bits(StoredValues::all().numberOf(value))
 {
@@ -77,7 +82,7 @@ CellColor CellColor::fromQml(const QVariantMap &paint)
 QVariantMap CellColor::toQml() const
 {
     const auto value = storedValue();
-    return {{"code", value ? value->text : QString()}, {"color", QColor::fromRgba(look())}};
+    return paintForQml(value ? value->text : QString(), look());
 }
 
 std::optional<StoredValue> CellColor::storedValue() const

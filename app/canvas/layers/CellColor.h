@@ -16,6 +16,9 @@ struct StoredValue {
     bool operator==(const StoredValue &) const = default;
 };
 
+/// A colour as views know it: {code, color}.
+QVariantMap paintForQml(const QString &code, QRgb color);
+
 /// What a cell of a layer holds: a colour and, as long as nobody painted over it, the value that its document has for
 /// it. Two codes may look the same, and one may be unknown here; a copy of the cell still means the same bead. So copy
 /// cells as they are, and ask for their look only to show or compare it.
@@ -31,7 +34,7 @@ public:
     /// Paint from a palette, with its code.
     explicit CellColor(const PixelColor &entry);
     CellColor(const QString &code, QRgb color);
-    /// Views know it by its "code" and its "color".
+    /// See paintForQml.
     static CellColor fromQml(const QVariantMap &paint);
     QVariantMap toQml() const;
 

@@ -14,7 +14,7 @@ class Drawing;
 ///
 /// Whoever brings cells to the canvas, such as stamps, texts and pasted motifs, lets them float:
 ///
-///     drawing.selection().place(cells);
+///     drawing.selection().letFloat(cells);
 ///
 /// The adjust tool is in hand as long as cells float, and then the tool from before. They belong to the document all
 /// the time, see DrawnState.
@@ -76,7 +76,7 @@ public:
     /// What floats already is settled in the same step and never lost: cells that were cut out go back to their layer,
     /// others get a layer of their own. To let the user decide about those, call FloatingGuard.settle (QML) before he
     /// begins to choose what to place.
-    bool place(const LayerPixels &cells, QPoint way = {});
+    bool letFloat(const LayerPixels &cells, QPoint way = {});
 
     // What can be done with cells that float.
     /// Only within a step, as a drag has many places.

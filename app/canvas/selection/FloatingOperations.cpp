@@ -22,7 +22,7 @@ void CanvasSelection::beginStepWithSettled()
     m_drawing.changeLayer(floating.sourceId, [&](EditorLayer &layer) { layCells(layer.pixels, {}, floating.lifted); });
 }
 
-bool CanvasSelection::place(const LayerPixels &cells, QPoint way)
+bool CanvasSelection::letFloat(const LayerPixels &cells, QPoint way)
 {
     FloatingCells floating = FloatingCells::of(cells);
     if (floating.isEmpty())

@@ -1,10 +1,7 @@
 #include "CanvasView.h"
 
 #include "canvas/selection/SelectionOutline.h"
-#include "canvas/tools/brush/BrushPath.h"
 #include "canvas/view/CanvasNodes.h"
-#include "canvas/view/Loupe.h"
-#include "canvas/view/TileComposer.h"
 
 #include <numeric>
 
@@ -44,23 +41,23 @@ void CanvasView::connectSources()
     connect(input, &CanvasInput::previewChanged, this, &CanvasView::updateSelection);
     connect(input, &CanvasInput::textWanted, this, &CanvasView::textWanted);
     connect(m_drawing, &Drawing::layersChanged, input, [this] {
-        m_allTilesChanged = true;
+        m_painter.allTilesChanged = true;
         update();
     });
     connect(m_drawing, &Drawing::tilesChanged, input, [this](const QList<TilePosition> &tiles) {
         for (const TilePosition tile : tiles)
-            m_changedTiles += tile;
+            m_painter.changedTiles += tile;
         update();
     });
     connect(&m_drawing->selection(), &CanvasSelection::changed, input, [this] { updateSelection(); });
     connect(m_drawing, &Drawing::sizeChanged, input, [this] { showAnew(); });
     connect(m_drawing, &Drawing::colorsChanged, input, [this] { update(); }); // the codes in the cells
     connect(m_display, &CanvasDisplay::changed, input, [this] {
-        m_backgroundChanged = m_linesChanged = true;
+        m_painter.backgroundChanged = m_painter.linesChanged = true;
         update();
     });
     connect(m_tools, &ToolBox::settingsChanged, input, [this] {
-        m_linesChanged = true; // the mirror axes
+        m_painter.linesChanged = true; // the mirror axes
         chooseCursor();
         update();
     });
@@ -81,7 +78,8 @@ void CanvasView::updateSelection()
 
 void CanvasView::showAnew()
 {
-    m_backgroundChanged = m_linesChanged = m_allTilesChanged = m_mustFit = true;
+    m_painter.changeAll();
+    m_mustFit = true;
     polish();
     update();
 }
@@ -101,7 +99,7 @@ void CanvasView::chooseCursor()
 void CanvasView::itemChange(ItemChange change, const ItemChangeData &value)
 {
     if (change == ItemDevicePixelRatioHasChanged) {
-        m_linesChanged = true;
+        m_painter.linesChanged = true;
         update();
     }
     QQuickItem::itemChange(change, value);
@@ -111,7 +109,7 @@ void CanvasView::geometryChange(const QRectF &geometry, const QRectF &before)
 {
     QQuickItem::geometryChange(geometry, before);
     if (geometry.size() != before.size()) {
-        m_linesChanged = true;
+        m_painter.linesChanged = true;
         polish();
         update();
     }
@@ -157,7 +155,7 @@ void CanvasView::setPlace(const ViewPlace &place)
     if (place == m_place)
         return;
     m_place = place;
-    m_linesChanged = true;
+    m_painter.linesChanged = true;
     emit placeChanged();
     update();
 }
@@ -174,125 +172,25 @@ void CanvasView::setHoveredCell(std::optional<QPoint> cell)
         emit hoveredCellChanged();
 }
 
-// Drawing ------------------------------------------------------------------------------------------------------------
-
-static QRgb mean(QRgb a, QRgb b) { return (a & b) + (((a ^ b) & 0xFEFEFEFE) >> 1); }
-
 QSGNode *CanvasView::updatePaintNode(QSGNode *node, UpdatePaintNodeData *)
 {
     auto *nodes = static_cast<CanvasNodes *>(node);
     if (!nodes) {
         nodes = new CanvasNodes;
-        m_backgroundChanged = m_linesChanged = m_allTilesChanged = true;
+        m_painter.changeAll();
     }
-    drawBackground(*nodes);
-    drawTiles(*nodes);
-    if (std::exchange(m_linesChanged, false))
-        drawLines(*nodes);
-    drawCodes(*nodes);
-    drawPreview(*nodes);
-    drawSelection(*nodes);
+    const CanvasPainter::Scene scene{.window = *window(),
+                                     .view = size(),
+                                     .place = m_place,
+                                     .drawing = *m_drawing,
+                                     .display = m_display->settings(),
+                                     .tools = m_tools->settings(),
+                                     .preview = m_input->preview(),
+                                     .outlinePhase = m_outlinePhase};
+    if (!m_painter.draw(*nodes, scene))
+        update();
     return nodes;
 }
-
-void CanvasView::drawBackground(CanvasNodes &nodes)
-{
-    const QRectF area = m_place.toView(QRectF(m_drawing->area()));
-    if (std::exchange(m_backgroundChanged, false)) {
-        const CanvasDisplaySettings &display = m_display->settings();
-        const QRgb a = display.checkerboardBackground ? display.checkerColorA : display.backgroundColor;
-        const QRgb b = display.checkerboardBackground ? display.checkerColorB : a;
-        m_background = QImage(a == b ? QSize(1, 1) : m_drawing->size(), QImage::Format_ARGB32);
-        for (int y = 0; y < m_background.height(); ++y) {
-            auto *row = reinterpret_cast<QRgb *>(m_background.scanLine(y));
-            for (int x = 0; x < m_background.width(); ++x)
-                row[x] = (x + y) & 1 ? b : a;
-        }
-        m_distantBackground = QImage(1, 1, QImage::Format_ARGB32);
-        m_distantBackground.setPixel(0, 0, mean(a, b));
-    }
-    QList<ViewPicture> pictures{{area, m_background}};
-    if (m_place.cell() < 2) // cells so small would only flicker
-        pictures += {area, m_distantBackground};
-    nodes.background.show(*window(), pictures);
-}
-
-void CanvasView::drawTiles(CanvasNodes &nodes)
-{
-    nodes.tiles.place(*window(), m_place);
-    QList<TilePosition> changed = std::exchange(m_changedTiles, {}).values();
-    const QRect canvas = m_drawing->area();
-    if (std::exchange(m_allTilesChanged, false)) {
-        nodes.tiles.clear(canvas);
-        nodes.stroke.clear(canvas);
-        nodes.selection.clear(canvas);
-        m_shownStroke.clear();
-        changed.clear();
-        visitTiles(canvas, [&](TilePosition tile, const QRect &) { changed += tile; });
-    }
-    if (changed.isEmpty())
-        return;
-    nodes.selection.noteChanged(changed);
-    nodes.codes.forget(changed);
-    const auto layers = layersToCompose(m_drawing->layers());
-    nodes.tiles.draw(*window(), changed, [&](TilePosition tile) { return composeTile(layers, tile, canvas); });
-}
-
-void CanvasView::drawLines(CanvasNodes &nodes)
-{
-    nodes.lines.show(*window(),
-                     canvasLines(m_drawing->size(), m_display->settings(), m_tools->settings().symmetryMode, m_place,
-                                 size(), window()->effectiveDevicePixelRatio()));
-}
-
-void CanvasView::drawCodes(CanvasNodes &nodes)
-{
-    if (!m_display->settings().showColorCodes)
-        nodes.codes.clear();
-    else if (!nodes.codes.show(*window(), *m_drawing, m_place, size()))
-        update(); // the rest follows in the next frame
-}
-
-void CanvasView::drawPreview(CanvasNodes &nodes)
-{
-    const CanvasPreview &preview = m_input->preview();
-    nodes.stroke.place(*window(), m_place);
-    nodes.strokeOpacity.setOpacity(preview.isOpaque ? 1 : 0.55);
-    const QRect canvas = m_drawing->area();
-    const auto changed = LayerPixels::tilesThatDiffer(m_shownStroke, preview.cells);
-    m_shownStroke = preview.cells;
-    if (preview.cells.tileCount() == 0 && !changed.isEmpty())
-        nodes.stroke.clear(canvas);
-    else
-        nodes.stroke.draw(*window(), changed,
-                          [&](TilePosition tile) { return pictureOfTile(preview.cells, tile, canvas); });
-
-    QList<Bar> footprint;
-    if (preview.hoveredCell) {
-        const QRect cells = brushFootprint(*preview.hoveredCell, preview.brushSize) & canvas;
-        if (!cells.isEmpty())
-            footprint = outlinedArea(m_place.toView(QRectF(cells)), preview.brushColor, 1.2 * m_place.lineScale());
-    }
-    nodes.footprint.show(*window(), footprint);
-
-    QList<ViewPicture> loupe;
-    if (preview.showsLoupe && preview.hoveredCell) {
-        const QPointF middle = m_place.toView(QPointF(*preview.hoveredCell) + QPointF(0.5, 0.5));
-        const QPointF centre = Loupe::centre(middle, m_place.toView(QRectF(canvas)) & boundingRect());
-        const QPoint corner = (centre - QPointF(Loupe::side, Loupe::side) / 2).toPoint(); // of a pixel: sharp lines
-        loupe += {{corner, QSizeF(Loupe::side, Loupe::side)},
-                  Loupe::picture(m_drawing->layers(), m_drawing->size(), *preview.hoveredCell,
-                                 window()->effectiveDevicePixelRatio())};
-    }
-    nodes.loupe.show(*window(), loupe);
-}
-
-void CanvasView::drawSelection(CanvasNodes &nodes)
-{
-    nodes.selection.show(*window(), *m_drawing, m_input->preview(), m_place, size(), m_outlinePhase);
-}
-
-// Input --------------------------------------------------------------------------------------------------------------
 
 bool CanvasView::dragMovesView() const
 {

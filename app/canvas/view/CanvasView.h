@@ -4,14 +4,10 @@
 #include "canvas/drawing/Drawing.h"
 #include "canvas/input/CanvasInput.h"
 #include "canvas/tools/ToolBox.h"
-#include "canvas/view/ViewPlace.h"
+#include "canvas/view/CanvasPainter.h"
 
-#include <QImage>
 #include <QPointer>
 #include <QQuickItem>
-#include <QSet>
-
-class CanvasNodes;
 
 /// Shows a drawing and hands what the user does over it to the tool in hand. The wheel and two fingers zoom, the middle
 /// button moves the view.
@@ -93,13 +89,6 @@ private:
     /// Whatever is outlined.
     void updateSelection();
 
-    void drawBackground(CanvasNodes &nodes);
-    void drawTiles(CanvasNodes &nodes);
-    void drawLines(CanvasNodes &nodes);
-    void drawCodes(CanvasNodes &nodes);
-    void drawPreview(CanvasNodes &nodes);
-    void drawSelection(CanvasNodes &nodes);
-
     QPointer<Drawing> m_drawing;
     QPointer<ToolBox> m_tools;
     QPointer<CanvasDisplay> m_display;
@@ -122,17 +111,8 @@ private:
     bool m_mustFit = true;
     bool m_isMovedByUser = false;
 
-    // What must be drawn anew in the next frame.
-    bool m_backgroundChanged = true;
-    bool m_linesChanged = true;
-    bool m_allTilesChanged = true;
-    QSet<TilePosition> m_changedTiles;
-    QImage m_background;
-    /// The colour between those of the cells.
-    QImage m_distantBackground;
+    CanvasPainter m_painter;
     /// Moves the outlines of what is chosen.
     QTimer m_outlineClock;
     int m_outlinePhase = 0;
-    /// What the nodes of the preview show now.
-    LayerPixels m_shownStroke;
 };

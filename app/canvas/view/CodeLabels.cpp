@@ -91,8 +91,7 @@ QImage CodeLabels::write(const QString &code, QRgb ground)
     if (letters.empty() || fontSize < m_smallestFontSize)
         return {};
 
-    const double brightness = 0.299 * qRed(ground) + 0.587 * qGreen(ground) + 0.114 * qBlue(ground);
-    const uint ink = brightness > 150 ? 0x1A : 0xFF;
+    const uint ink = brightnessOf(ground) > 150 ? 0x1A : 0xFF;
     QImage label(m_size, QImage::Format_ARGB32_Premultiplied);
     label.fill(Qt::transparent);
     int left = (m_size.width() - width()) / 2;

@@ -50,6 +50,14 @@ QObject *Layers::open(const QString &view, const QVariantMap &properties, const 
     });
 }
 
+void Layers::confirm(const QVariantMap &question, const QJSValue &confirmed)
+{
+    show(confirmDialog, question, [this, confirmed](const QVariant &sure) {
+        if (sure.toBool())
+            callView(confirmed, {});
+    });
+}
+
 void Layers::callView(const QJSValue &function, const QVariant &value) const
 {
     if (m_host && function.isCallable())

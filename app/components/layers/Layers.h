@@ -33,8 +33,8 @@ public:
 
     /// Shows a view made from Layer and waits for its answer:
     ///
-    ///     const QVariantMap question{{"title", …}, {"message", …}};
-    ///     const QVariant sure = co_await layers.ask("Tessellane.Components/ConfirmDialog", question);
+    ///     const QVariantMap question{{"name", …}, {"folder", …}};
+    ///     const QVariant settings = co_await layers.ask("Tessellane.Editor/SaveSettingsDialog", question);
     ///
     /// The answer is invalid when the view closed without one or its window went away. (GCC 12 takes no braces
     /// in the line that waits.)
@@ -42,6 +42,11 @@ public:
 
     /// Shows a view in the same way and hands its answer to a function. Returns the view, to change or close it.
     Q_INVOKABLE QObject *open(const QString &view, const QVariantMap &properties = {}, const QJSValue &answered = {});
+
+    /// Asks a {title, message, confirmLabel, destructive}, and calls the function only if the user wants it. C++ has
+    /// Confirmation.h for this.
+    Q_INVOKABLE void confirm(const QVariantMap &question, const QJSValue &confirmed);
+    static constexpr auto confirmDialog = "Tessellane.Components/ConfirmDialog";
 
     /// Hands what a task answers to a function of a view, if there still is a window then.
     template <class Answer> void handOn(QCoro::Task<Answer> task, const QJSValue &answered)

@@ -25,4 +25,8 @@ class PageObject : public QObject, public UsesSharedObjects {
 
 public:
     using QObject::QObject;
+
+protected:
+    /// Shows a text for a moment; see Layers::showToast for the options.
+    void tell(const QString &textKey, const QVariantMap &parameters = {}, const QVariantMap &options = {}) const;
 };

@@ -97,6 +97,11 @@ QString LanguageController::lookupText(const QString &key) const
     return key;
 }
 
+QString LanguageController::patternName(const QString &name) const
+{
+    return name.isEmpty() ? translate("projectDrawerUntitled") : name;
+}
+
 QString LanguageController::translate(const QString &key, const QVariantMap &parameters) const
 {
     // A language that says "1 colour" has another text for it.

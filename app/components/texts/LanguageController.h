@@ -41,6 +41,9 @@ public:
     QString lookupText(const QString &key) const;
     Q_INVOKABLE QString translate(const QString &key, const QVariantMap &parameters = {}) const;
 
+    /// What a pattern is called, even if nobody has named it.
+    Q_INVOKABLE QString patternName(const QString &name) const;
+
     /// The texts of a language file, or nothing when it is none.
     static std::optional<Translations> parseTranslations(const QByteArray &json);
 

@@ -8,6 +8,8 @@ QtObject {
         return Language.code ? Language.translate(key, parameters ?? {}) : key
     }
 
+    function patternName(name: string): string { return Language.code ? Language.patternName(name) : name }
+
     function formatThousands(number: real): string {
         return number.toLocaleString(Qt.locale("en_US"), "f", 0)
     }

@@ -1,12 +1,34 @@
 #include "FileNames.h"
 
+#include <QDateTime>
 #include <QHash>
+#include <QRegularExpression>
 
 SplitFileName splitFileExtension(const QString &fileName, const QString &defaultExtension)
 {
     const qsizetype dot = fileName.lastIndexOf('.');
     return dot < 0 ? SplitFileName{fileName, defaultExtension}
                    : SplitFileName{fileName.left(dot), fileName.mid(dot + 1)};
+}
+
+QString fileNameFor(QString patternName)
+{
+    static const QRegularExpression unusual(R"(\W)", QRegularExpression::UseUnicodePropertiesOption);
+    return patternName.replace(unusual, "_");
+}
+
+QString sanitizeExportFileName(QString name)
+{
+    static const QRegularExpression others(R"([^\w\x{4e00}-\x{9fa5}]+|_+)"); // of all letters only these are safe
+    static const QRegularExpression edges("^_|_$");
+    constexpr int longest = 40;
+    name.replace(others, "_").replace(QRegularExpression("_+"), "_").remove(edges);
+    return name.isEmpty() ? "pixel" : name.left(longest);
+}
+
+QString timestampedFileName(const QString &base)
+{
+    return QString("%1_%2").arg(base).arg(QDateTime::currentMSecsSinceEpoch());
 }
 
 QString mimeTypeForExtension(const QString &extension)

@@ -12,5 +12,13 @@ struct SplitFileName {
 /// Splits at the last dot. A name without one gets the default extension.
 SplitFileName splitFileExtension(const QString &fileName, const QString &defaultExtension);
 
+/// The name of a pattern as that of a file.
+QString fileNameFor(QString patternName);
+/// The same, short and with few special signs, for files that go to others.
+QString sanitizeExportFileName(QString name);
+
+/// With the time behind it, so that no export replaces another.
+QString timestampedFileName(const QString &base);
+
 /// The type of an image file; the extension comes without its dot.
 QString mimeTypeForExtension(const QString &extension);

@@ -61,7 +61,7 @@ void NewCanvas::tellOfLeftOutColors() const
 {
     const int most = PatternDocument::mostColors;
     if (m_colors.size() > most)
-        shared<Layers>().showToast(shared<LanguageController>().translate("canvasColorLimitReached", {{"max", most}}));
+        tell("canvasColorLimitReached", {{"max", most}});
 }
 
 QVariantList NewCanvas::colors() const
@@ -86,14 +86,6 @@ void NewCanvas::chooseColorSystem()
             co_await inventory.chooseColorSystem(*choice);
     };
     choosingColors->run(choose);
-}
-
-/// Ends with the last digits of the time, for the first ones are the same a whole evening.
-static QString nameOfToday(const LanguageController &language)
-{
-    const QDateTime now = QDateTime::currentDateTime();
-    return language.translate("canvasDefaultName") + now.toString("_yyyyMMdd")
-        + QString::number(now.toMSecsSinceEpoch(), 36).toUpper().last(4);
 }
 
 void NewCanvas::create(const QString &name)

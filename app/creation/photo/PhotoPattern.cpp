@@ -5,8 +5,8 @@
 #include "core/failure/Failure.h"
 #include "core/settings/StoredOptions.h"
 #include "core/tasks/RunAlone.h"
+#include "editor/document/NewDocument.h"
 
-#include <QRandomGenerator>
 #include <numeric>
 
 void PhotoPattern::open(const ImageToPixelInput &input)
@@ -104,19 +104,13 @@ void PhotoPattern::handOver()
     emit finished(document());
 }
 
-static QString convertedCanvasName(const QString &prefix)
-{
-    const QString number = QString("%1").arg(QRandomGenerator::global()->bounded(0xFFFF), 4, 16, QChar('0'));
-    return prefix + QDate::currentDate().toString("_yyyyMMdd") + number.toUpper();
-}
-
 PatternDocument PhotoPattern::document() const
 {
     const auto &language = shared<LanguageController>();
     PatternDocument document = documentFromConvertResult(
         m_result->art,
-        {convertedCanvasName(language.translate("canvasDefaultName")),
-         language.translate("animationRecorderFrameName", {{"index", 1}}), language.translate("editorLayerDefault")});
+        {nameOfToday(language), language.translate("animationRecorderFrameName", {{"index", 1}}),
+         language.translate("editorLayerDefault")});
     document.beadBrandKey = m_input.brandKey;
     document.paletteAdaptedAt = document.createdAt.toMSecsSinceEpoch();
     return document;

@@ -2,8 +2,6 @@
 
 #include "beads/inventory/InventoryController.h"
 #include "components/files/PlatformImageService.h"
-#include "components/layers/Layers.h"
-#include "components/texts/LanguageController.h"
 #include "core/tasks/RunAlone.h"
 #include "editor/document/ProjectFiles.h"
 
@@ -20,8 +18,7 @@ void QuickStart::pickPhoto()
                        const auto &inventory = shared<InventoryController>();
                        const QList<PixelColor> palette = inventory.activeColors();
                        if (palette.isEmpty())
-                           shared<Layers>().showToast(
-                               shared<LanguageController>().translate("imageToPixelNoPaletteSelected"));
+                           tell("imageToPixelNoPaletteSelected");
                        else
                            emit photoPicked({image->bytes, palette, inventory.state().brand->key});
                    });

@@ -6,6 +6,13 @@
 
 using namespace std::chrono_literals;
 
+QString shortCount(int count)
+{
+    return count < 1000 ? QString::number(count)
+        : count < 10000 ? QString::number(count / 1000.0, 'f', 1) + 'k'
+                        : QString::number((count + 500) / 1000) + 'k';
+}
+
 ColorCounter::ColorCounter(const Drawing &drawing, QObject *parent)
     : QObject(parent)
     , m_drawing(&drawing)

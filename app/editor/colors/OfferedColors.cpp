@@ -124,16 +124,7 @@ void OfferedColors::show(const QList<Row> &rows)
 }
 
 /// Such as "9999" and "12k".
-static QString usageText(int count)
-{
-    return count < 10000 ? QString::number(count) : QString::number((count + 500) / 1000) + 'k';
-}
-
-/// Such as "999", "1.5k" and "12k".
-static QString shortUsageText(int count)
-{
-    return count < 1000 || count >= 10000 ? usageText(count) : QString::number(count / 1000.0, 'f', 1) + 'k';
-}
+static QString usageText(int count) { return count < 10000 ? QString::number(count) : shortCount(count); }
 
 QVariant OfferedColors::data(const QModelIndex &index, int role) const
 {
@@ -146,7 +137,7 @@ QVariant OfferedColors::data(const QModelIndex &index, int role) const
     case UsageRole:
         return row.usage > 0 ? usageText(row.usage) : QString();
     case ShortUsageRole:
-        return row.usage > 0 ? shortUsageText(row.usage) : QString();
+        return row.usage > 0 ? shortCount(row.usage) : QString();
     case SelectedRole:
         return row.isSelected;
     }
@@ -217,7 +208,7 @@ QVariantMap OfferedColors::take(int row)
 {
     const Row taken = m_shown[row];
     changePalette(withColor(m_drawing->colors(), taken.entry));
-    return {{"code", taken.entry.code}, {"color", QColor::fromRgba(taken.color)}};
+    return paintForQml(taken.entry.code, taken.color);
 }
 
 QVariantMap OfferedColors::addOwn(const QVariantMap &entry)

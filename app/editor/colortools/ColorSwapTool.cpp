@@ -1,11 +1,14 @@
 #include "ColorSwapTool.h"
 
+#include "editor/colors/ColorCounter.h"
+
 #include <QColor>
 
 static QVariantMap countedColor(const UsedColor &used)
 {
     QVariantMap color = namedColor(used.color);
     color.insert("count", used.count);
+    color.insert("shortCount", shortCount(used.count));
     return color;
 }
 

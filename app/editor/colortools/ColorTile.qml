@@ -2,7 +2,7 @@ import QtQuick
 import Tessellane.Components
 import Tessellane.Editor
 
-// A colour with its code and count: {code, color, count}.
+// A colour with its code and count: {code, color, count, shortCount}.
 SwatchButton {
     id: tile
 
@@ -12,8 +12,6 @@ SwatchButton {
     property bool canChange: false
     readonly property var target: isKept ? null : modelData.target
     readonly property bool isKept: modelData.isKept ?? false
-
-    function countText(count: int): string { return count < 1000 ? count : (count / 1000).toFixed(1) + "k" }
 
     text: modelData.code
     focusRadius: 10
@@ -34,7 +32,7 @@ SwatchButton {
         }
         UsageBadge {
             anchors { right: swatch.right; bottom: swatch.bottom; margins: -5 }
-            text: tile.modelData.count ? tile.countText(tile.modelData.count) : ""
+            text: tile.modelData.shortCount ?? ""
         }
         Label {
             y: 40

@@ -4,9 +4,7 @@
 #include "core/tasks/InBackground.h"
 #include "core/tasks/RunAlone.h"
 
-#include <QColor>
-
-QVariantMap namedColor(CellColor color) { return {{"code", nameOf(color)}, {"color", QColor::fromRgba(color.look())}}; }
+QVariantMap namedColor(CellColor color) { return paintForQml(nameOf(color), color.look()); }
 
 ColorTool::ColorTool(bool allLayers, QObject *parent)
     : PageObject(parent)

@@ -5,7 +5,6 @@
 #include "canvas/tools/ToolBox.h"
 #include "components/layers/Layers.h"
 #include "components/layers/LoadingOverlay.h"
-#include "components/texts/LanguageController.h"
 #include "core/tasks/InBackground.h"
 #include "patterns/colors/HexColor.h"
 #include "patterns/colors/PaletteMatcher.h"
@@ -40,14 +39,13 @@ QCoro::Task<> OpenDocument::adaptDrawing()
     if (!self)
         co_return;
     takeAdapted(*adapted, converted);
-    if (!m_isStored || co_await saveChanges())
-        layers.showToast(shared<LanguageController>().translate("paletteAdaptedCurrent"));
+    if ((!m_keeper->isStored() || co_await m_keeper->save()) && self)
+        tell("paletteAdaptedCurrent");
 }
 
 void OpenDocument::takeAdapted(const PatternDocument &adapted, const QList<EditorLayer> &layers)
 {
     const int activeLayer = m_drawing.activeLayerIndex();
-    const DocumentSettings savedSettings = m_savedSettings;
     const QRgb color = shared<ToolBox>().color().rgba();
     PatternDocument document = m_document; // it may have been saved meanwhile, under another name too
     document.frames = adapted.frames;
@@ -55,15 +53,13 @@ void OpenDocument::takeAdapted(const PatternDocument &adapted, const QList<Edito
     document.beadBrandKey = adapted.beadBrandKey;
     document.paletteAdaptedAt = adapted.paletteAdaptedAt;
     show(document, layers);
+    m_keeper->noteNewColors();
+    becomeReady();
     m_drawing.setActiveLayerIndex(activeLayer);
-    m_savedSettings = savedSettings;
-    m_saved = {}; // nobody has stored the new colours yet
     // Another stroke in a colour of the old beads would spoil the pattern.
     if (!document.colors.isEmpty()) {
         const PaletteMatcher matcher(document.colors, PaletteMatchAlgorithm::ciede2000);
         const PixelColor &nearest = document.colors[matcher.findNearestColor(color)];
         shared<ToolBox>().setPaint({nearest.code, colorOf(nearest)});
     }
-    if (m_recoveryCopy)
-        m_recoveryCopy->follow(m_document);
 }

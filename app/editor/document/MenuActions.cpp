@@ -1,13 +1,12 @@
 #include "OpenDocument.h"
 
-#include "components/layers/FailureToast.h"
+#include "components/layers/Confirmation.h"
 #include "components/layers/Layers.h"
 #include "components/layers/LoadingOverlay.h"
 #include "components/navigation/Router.h"
 #include "components/texts/LanguageController.h"
 #include "core/tasks/InBackground.h"
 #include "editor/document/ProjectFiles.h"
-#include "store/documents/DocumentLibrary.h"
 
 // What the menu of the document does.
 
@@ -37,12 +36,10 @@ QCoro::Task<> OpenDocument::clearCanvas()
 {
     const QPointer self(this);
     const LanguageController &language = shared<LanguageController>();
-    const QVariantMap question{{"title", language.translate("editorClearCanvas")},
-                               {"message", language.translate("editorClearCanvasConfirm")},
-                               {"confirmLabel", language.translate("editorConfirm")},
-                               {"destructive", true}};
-    const QVariant sure = co_await shared<Layers>().ask("Tessellane.Components/ConfirmDialog", question);
-    if (!self || !sure.toBool())
+    const QString message = language.translate("editorClearCanvasConfirm");
+    const bool isSure = co_await confirm(shared<Layers>(), language, "editorClearCanvas", message, "editorConfirm",
+                                         Confirmation::Destructive);
+    if (!self || !isSure)
         co_return;
     m_drawing.beginStep();
     for (const EditorLayer &layer : m_drawing.layers())
@@ -65,26 +62,8 @@ QCoro::Task<> OpenDocument::openExport(QString group)
 QCoro::Task<> OpenDocument::markFinalized()
 {
     const QPointer self(this);
-    DocumentLibrary &library = shared<DocumentLibrary>();
     Layers &layers = shared<Layers>();
     const LanguageController &language = shared<LanguageController>();
-    if (!co_await saveInFolder() || !self)
-        co_return;
-    // At once, or a save that starts meanwhile would store the old one again.
-    const DesignStage before = std::exchange(m_document.designStage, DesignStage::done);
-    try {
-        DocumentWorkflow workflow;
-        workflow.designStage = DesignStage::done;
-        co_await library.changeWorkflow(m_document.id, workflow);
-        if (self)
-            m_savedSettings.designStage = DesignStage::done;
+    if (co_await saveInFolder() && self && co_await m_keeper->markDone())
         layers.showToast(language.translate("workflowStatusUpdated"));
-    } catch (const Failure &error) {
-        qWarning("The design stage cannot be stored: %s", error.what());
-        tellFailure(layers, language, "artworkSaveLocalFailed");
-        if (self)
-            m_document.designStage = before;
-    }
-    if (self)
-        emit changed();
 }

@@ -3,6 +3,14 @@
 #include "components/texts/LanguageController.h"
 #include "patterns/document/DocumentIds.h"
 
+#include <QRandomGenerator>
+
+QString nameOfToday(const LanguageController &language)
+{
+    const QString number = QString("%1").arg(QRandomGenerator::global()->bounded(0x10000), 4, 16, QChar('0'));
+    return language.translate("canvasDefaultName") + QDate::currentDate().toString("_yyyyMMdd") + number.toUpper();
+}
+
 PatternDocument newDocument(const QString &name, QSize size, const QList<PixelColor> &colors,
                             const LanguageController &language)
 {

@@ -4,6 +4,9 @@
 
 class LanguageController;
 
+/// For a document that nobody has named yet.
+QString nameOfToday(const LanguageController &language);
+
 /// An empty canvas. Colours beyond those that a document can hold are left out.
 PatternDocument newDocument(const QString &name, QSize size, const QList<PixelColor> &colors,
                             const LanguageController &language);

@@ -5,36 +5,31 @@
 #include "beads/inventory/InventoryController.h"
 #include "canvas/layers/StoredLayers.h"
 #include "canvas/tools/ToolBox.h"
-#include "components/layers/FailureToast.h"
 #include "components/layers/Layers.h"
 #include "components/navigation/Router.h"
 #include "components/texts/LanguageController.h"
 #include "core/tasks/InBackground.h"
 #include "editor/document/NewDocument.h"
 #include "patterns/colors/HexColor.h"
-#include "patterns/document/DocumentIds.h"
-#include "store/database/DatabaseError.h"
 #include "store/documents/DocumentLibrary.h"
 
-#include <QPromise>
 #include <QScopeGuard>
-
-using namespace std::chrono_literals;
 
 OpenDocument::OpenDocument(QObject *parent)
     : PageObject(parent)
 {
     connect(&m_drawing, &Drawing::sizeChanged, this, &OpenDocument::changed);
     connect(&m_drawing, &Drawing::changeRefused, this, [this](const QString &textKey) {
-        shared<Layers>().showToast(shared<LanguageController>().translate(textKey), {{"duration", 4000}});
+        tell(textKey, {}, {{"duration", 4000}});
     });
-    m_autosave.setInterval(30s);
-    connect(&m_autosave, &QTimer::timeout, this, [this] { runAlone(autosave()); });
 }
 
 void OpenDocument::classBegin()
 {
     PageObject::classBegin();
+    m_keeper = std::make_unique<DocumentKeeper>(m_document, m_drawing, shared<DocumentLibrary>(), shared<Layers>(),
+                                                shared<LanguageController>(), this);
+    connect(m_keeper.get(), &DocumentKeeper::changed, this, &OpenDocument::changed);
     connect(&shared<InventoryController>(), &InventoryController::changed, this, &OpenDocument::changed);
 }
 
@@ -70,12 +65,8 @@ void OpenDocument::openNew(const QVariant &document)
     joinPage();
     const PatternDocument ready = readyToDraw(document.value<PatternDocument>(), shared<LanguageController>());
     show(ready, editorLayersOf(ready.frames.first(), ready.colors));
-    // What nobody has stored yet would get lost, even if it came with the document.
-    for (EditorLayer &layer : m_saved.layers)
-        layer.pixels.clear();
-    m_recoveryCopy = std::make_unique<RecoveryCopy>(shared<RecoveryCopies>(), m_drawing, m_document);
-    if (hasUnsavedWork())
-        m_recoveryCopy->update();
+    m_keeper->beginNew(shared<RecoveryCopies>());
+    becomeReady();
 }
 
 QCoro::Task<> OpenDocument::load(QString id, bool wasFetched)
@@ -121,12 +112,12 @@ QCoro::Task<> OpenDocument::begin(PatternDocument document, bool wasFetched, int
     const QList<EditorLayer> layers = co_await inBackground(convert);
     if (!self)
         co_return;
-    m_isStored = true;
     show(document, layers);
-    m_autosave.start();
+    m_keeper->beginStored();
+    becomeReady();
     if (document.paletteAdaptedAt != adaptedAt) {
-        m_saved = {}; // the library has the old colours still
-        co_await saveChanges();
+        m_keeper->noteNewColors();
+        co_await m_keeper->save();
     }
 }
 
@@ -136,8 +127,10 @@ void OpenDocument::show(const PatternDocument &document, const QList<EditorLayer
     m_document.frames.first().layers.clear(); // they are in the drawing now
     m_drawing.setColors(document.colors);
     m_drawing.open({document.width, document.height}, layers);
-    m_saved = DrawnState::of(m_drawing);
-    m_savedSettings = DocumentSettings::of(m_document);
+}
+
+void OpenDocument::becomeReady()
+{
     takeColor();
     m_state = Ready;
     emit stateChanged();
@@ -158,11 +151,7 @@ void OpenDocument::takeColor()
     }
 }
 
-bool OpenDocument::hasUnsavedWork() const
-{
-    return m_state == Ready
-        && (DrawnState::of(m_drawing) != m_saved || DocumentSettings::of(m_document) != m_savedSettings);
-}
+bool OpenDocument::hasUnsavedWork() const { return m_state == Ready && m_keeper->hasUnsavedWork(); }
 
 void OpenDocument::leave() { shared<Router>().back(); }
 
@@ -176,22 +165,19 @@ QCoro::Task<bool> OpenDocument::mayClose()
 {
     const QPointer self(this);
     DocumentLibrary &library = shared<DocumentLibrary>();
-    while (self && m_saving.isRunning()) // it may fail
-        co_await m_saving;
+    co_await m_keeper->pause();
     if (!self)
         co_return true;
-    m_leftUnsaved = DrawnState::of(m_drawing);
     const bool mayLeave = !hasUnsavedWork() || co_await settleUnsavedWork();
     if (!self)
         co_return true;
     if (!mayLeave) {
-        m_leftUnsaved = {};
+        m_keeper->resume();
         co_return false;
     }
-    if (m_isStored)
+    if (m_keeper->isStored())
         library.rememberColor(m_document.id, shared<ToolBox>().color().rgba());
-    if (m_recoveryCopy)
-        m_recoveryCopy->remove();
+    m_keeper->removeRecoveryCopy();
     co_return true;
 }
 
@@ -202,7 +188,7 @@ QCoro::Task<bool> OpenDocument::settleUnsavedWork()
         co_return true;
     if (!self)
         co_return false;
-    const QVariantMap question{{"savedAt", m_isStored ? m_document.updatedAt : QVariant()}};
+    const QVariantMap question{{"savedAt", m_keeper->isStored() ? m_document.updatedAt : QVariant()}};
     const QVariant answer = co_await shared<Layers>().ask("Tessellane.Editor/ExitDialog", question);
     if (answer != "save")
         co_return answer == "discard";
@@ -228,11 +214,7 @@ QCoro::Task<> OpenDocument::saveAndTell()
         tellSaved();
 }
 
-void OpenDocument::tellSaved()
-{
-    shared<Layers>().showToast(shared<LanguageController>().translate("editorSaved"),
-                               {{"duration", 1000}, {"position", "center"}});
-}
+void OpenDocument::tellSaved() { tell("editorSaved", {}, {{"duration", 1000}, {"position", "center"}}); }
 
 QCoro::Task<> OpenDocument::saveWithSettings()
 {
@@ -250,29 +232,22 @@ QCoro::Task<> OpenDocument::saveWithSettings()
     DocumentSettings{settings["name"].toString(), settings["folder"].toString(), stage}.applyTo(m_document);
     library.rememberFolder(m_document.category);
     emit changed();
-    if (co_await saveChanges() && self)
+    if (co_await m_keeper->save() && self)
         tellSaved();
-}
-
-QCoro::Task<> OpenDocument::autosave()
-{
-    // One that waits would save what is drawn until then.
-    if (!m_saving.isRunning() && hasUnsavedWork() && DrawnState::of(m_drawing) != m_leftUnsaved)
-        co_await saveChanges();
 }
 
 QCoro::Task<bool> OpenDocument::saveInFolder()
 {
     const QPointer self(this);
-    if (m_state != Ready || (!m_isStored && !co_await chooseFolder()) || !self)
+    if (m_state != Ready || (!m_keeper->isStored() && !co_await chooseFolder()) || !self)
         co_return false;
-    co_return co_await saveChanges();
+    co_return co_await m_keeper->save();
 }
 
 QString OpenDocument::folderToOffer() const
 {
     // What the library keeps outside of its folders is meant to be there.
-    const bool isChosen = m_isStored || !m_document.category.isEmpty();
+    const bool isChosen = m_keeper->isStored() || !m_document.category.isEmpty();
     return isChosen ? m_document.category : shared<DocumentLibrary>().lastFolder();
 }
 
@@ -315,77 +290,5 @@ QCoro::Task<bool> OpenDocument::chooseFolder()
         co_return false;
     m_document.category = answer.toString();
     library.rememberFolder(m_document.category);
-    co_return true;
-}
-
-/// Tells that nothing was stored, and why if the user can do something about it.
-static void tellNotSaved(Layers &layers, const LanguageController &language, const std::exception &error)
-{
-    const auto *failure = dynamic_cast<const DatabaseError *>(&error);
-    if (failure && failure->textKey() != "databaseFailed")
-        tellFailure(layers, language, *failure, "editorSaveFailed");
-    else
-        tellFailure(layers, language, "artworkSaveLocalFailed");
-}
-
-QCoro::Task<bool> OpenDocument::saveChanges()
-{
-    const QPointer self(this);
-    DocumentLibrary &library = shared<DocumentLibrary>();
-    Layers &layers = shared<Layers>();
-    const LanguageController &language = shared<LanguageController>();
-    while (self && m_saving.isRunning()) // one at a time
-        co_await m_saving;
-    if (!self)
-        co_return false;
-
-    QPromise<void> saving;
-    m_saving = saving.future();
-    saving.start();
-    // The user may draw on meanwhile.
-    const DrawnState drawn = DrawnState::of(m_drawing);
-    PatternDocument document = m_document;
-    document.updatedAt = QDateTime::currentDateTime();
-    const int changedRevision = m_isStored ? document.revision++ : document.revision;
-    const DocumentSettings known = m_savedSettings;
-    std::optional<DocumentSettings> saved;
-    try {
-        // Another program may have deleted it.
-        const bool isSaved = drawn == m_saved && DocumentSettings::of(document) == m_savedSettings;
-        if (m_isStored && isSaved && co_await library.has(document.id))
-            co_return true;
-        const auto compose = [drawn, document] { return drawn.storedIn(document); };
-        PatternDocument composed = co_await inBackground(compose);
-        saved = co_await library.saveChanged(composed, changedRevision, known);
-        if (!saved) {
-            // Another program has changed it. Neither version may get lost.
-            const QString name = language.translate("layerCopySuffix", {{"name", document.name}});
-            document = copyOfDocument(document, newId(), name);
-            composed = copyOfDocument(composed, document.id, name);
-            co_await library.save(composed);
-            saved = DocumentSettings::of(document);
-            layers.showToast(language.translate("editorSavedAsCopy", {{"name", name}}), {{"duration", 6000}});
-        }
-    } catch (const std::exception &error) {
-        qWarning("Failed to save document: %s", error.what());
-        tellNotSaved(layers, language, error);
-        co_return false;
-    }
-    if (self) {
-        if (m_document.id != document.id)
-            m_document = document;
-        // The library shows the document as well, where it can get another name or folder.
-        DocumentSettings::of(m_document).mergedWith(*saved, DocumentSettings::of(document)).applyTo(m_document);
-        m_document.updatedAt = document.updatedAt;
-        m_document.revision = document.revision;
-        m_saved = drawn;
-        m_savedSettings = *saved;
-        m_isStored = true;
-        if (m_recoveryCopy)
-            m_recoveryCopy->remove();
-        m_recoveryCopy.reset();
-        m_autosave.start();
-        emit changed();
-    }
     co_return true;
 }

@@ -1,16 +1,10 @@
 #pragma once
 
 #include "components/pages/PageObject.h"
-#include "editor/document/DrawnState.h"
-#include "editor/document/RecoveryCopy.h"
-#include "store/documents/DocumentSettings.h"
+#include "editor/document/DocumentKeeper.h"
 
-#include <QCoro/QCoroTask>
-#include <QFuture>
-#include <QTimer>
-
-/// A document that is open in an editor page: opens it, knows whether it changed, saves it and lets the user leave.
-/// What it asks and reports, it asks and reports itself.
+/// A document that is open in an editor page: opens and shows it, does what the user wants with it as a whole, and lets
+/// him leave. What it asks and reports, it asks and reports itself. Its DocumentKeeper saves it.
 class OpenDocument : public PageObject {
     Q_OBJECT
     QML_ELEMENT
@@ -75,6 +69,7 @@ private:
     /// Shows what the library has or, if the user likes that better, the same in the colours of his beads.
     [[nodiscard]] QCoro::Task<> begin(PatternDocument document, bool wasFetched, int page);
     void show(const PatternDocument &document, const QList<EditorLayer> &layers);
+    void becomeReady();
     /// Goes on with the colour that was last used in the document, if its palette has it.
     void takeColor();
 
@@ -90,7 +85,6 @@ private:
     [[nodiscard]] QCoro::Task<bool> saveInFolder();
     /// The same until nothing is left of what was drawn meanwhile.
     [[nodiscard]] QCoro::Task<bool> saveEverything();
-    [[nodiscard]] QCoro::Task<bool> saveChanges();
     /// False when the user would rather not save.
     [[nodiscard]] QCoro::Task<bool> chooseFolder();
     QString folderToOffer() const;
@@ -98,7 +92,6 @@ private:
     [[nodiscard]] QCoro::Task<> saveAndTell();
     [[nodiscard]] QCoro::Task<> saveWithSettings();
     void tellSaved();
-    [[nodiscard]] QCoro::Task<> autosave();
     [[nodiscard]] QCoro::Task<> clearCanvas();
     /// Shows the pattern as the files that it can become; see the groups of exports.
     [[nodiscard]] QCoro::Task<> openExport(QString group);
@@ -112,18 +105,7 @@ private:
     /// As the library has it, or would have it; what is drawn since is in the drawing.
     PatternDocument m_document;
     Drawing m_drawing;
-    bool m_isStored = false;
     bool m_savesWhenLeft = false;
-    /// What the library has of the drawing.
-    DrawnState m_saved;
-    DocumentSettings m_savedSettings;
-    /// What the user may choose not to save, or has chosen so while a page below kept this one open. It is never saved
-    /// without him.
-    DrawnState m_leftUnsaved;
-    /// As long as the library has nothing.
-    std::unique_ptr<RecoveryCopy> m_recoveryCopy;
-    /// Ends with the save under way.
-    QFuture<void> m_saving;
+    std::unique_ptr<DocumentKeeper> m_keeper;
     bool m_isChoosingFolder = false;
-    QTimer m_autosave{this};
 };

@@ -9,6 +9,7 @@
 #include "components/layers/dialogs/BackupLocation.h"
 #include "components/navigation/Router.h"
 #include "components/texts/LanguageController.h"
+#include "core/files/FileNames.h"
 #include "core/files/SafeFile.h"
 #include "core/tasks/InBackground.h"
 #include "editor/colortools/ColorCheck.h"
@@ -18,7 +19,6 @@
 #include "store/documents/DocumentLibrary.h"
 
 #include <QFileInfo>
-#include <QRegularExpression>
 
 /// In bytes. The largest canvas, painted all over, takes less than a third of it.
 static constexpr qint64 largestFile = 1 << 30;
@@ -111,13 +111,6 @@ QCoro::Task<> ProjectFiles::openFile(QString path)
         if (self)
             tellFailure(m_layers, m_language, error);
     }
-}
-
-/// A name for the file, from that of the document.
-static QString fileNameFor(QString name)
-{
-    static const QRegularExpression unusual(R"(\W)", QRegularExpression::UseUnicodePropertiesOption);
-    return name.replace(unusual, "_");
 }
 
 QCoro::Task<> ProjectFiles::saveFile(PatternDocument document, QPointer<Drawing> drawing)

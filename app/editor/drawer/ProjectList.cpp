@@ -70,8 +70,10 @@ QCoro::Task<QList<DocumentSummary>> ProjectList::find()
         const QStringList folders = FolderIndex(m_folders).subtree(m_folder);
         found.removeIf([&](const DocumentSummary &document) { return !folders.contains(document.category); });
     }
-    found.removeIf(
-        [&](const DocumentSummary &document) { return !document.name.contains(m_query, Qt::CaseInsensitive); });
+    const LanguageController &language = shared<LanguageController>();
+    found.removeIf([&](const DocumentSummary &document) {
+        return !language.patternName(document.name).contains(m_query, Qt::CaseInsensitive);
+    });
     sort(found, m_order);
     co_return found;
 }

@@ -16,7 +16,7 @@ ChoiceRow {
     verticalPadding: 8
     radius: 12
     fill: isCurrent ? AppColors.accentSoft : "transparent"
-    text: project.name || Texts.translate("projectDrawerUntitled")
+    text: Texts.patternName(project.name)
     Accessible.description: details.text
     Accessible.checkable: true
     Accessible.checked: isCurrent

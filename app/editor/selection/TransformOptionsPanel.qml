@@ -20,7 +20,7 @@ OptionPanel {
             message: Texts.translate("toolOptCancelAdjustDesc"),
             confirmLabel: Texts.translate("toolOptUndo")
         }
-        Layers.open("Tessellane.Components/ConfirmDialog", question, sure => { if (sure) selection.putBack() })
+        Layers.confirm(question, () => selection.putBack())
     }
 
     symbol: "open_with"

@@ -5,6 +5,7 @@
 #include "components/layers/dialogs/BackupLocation.h"
 #include "components/texts/Clipboard.h"
 #include "components/texts/LanguageController.h"
+#include "core/files/FileNames.h"
 #include "core/tasks/InBackground.h"
 #include "editor/statistics/ColorNames.h"
 #include "editor/statistics/SeenColors.h"
@@ -58,7 +59,7 @@ void ColorStatistics::copy() const
     if (text.isEmpty())
         return;
     Clipboard().copy(text);
-    shared<Layers>().showToast(shared<LanguageController>().translate("editorStatisticsCopied"));
+    tell("editorStatisticsCopied");
 }
 
 /// Three times as large as on the screen, unless no graphics card could paint that.
@@ -85,8 +86,7 @@ void ColorStatistics::savePicture(QQuickItem *view)
             const QByteArray png = co_await inBackground(encode);
             if (png.isEmpty())
                 throw Failure("the picture of the statistics is empty", "fileNotSaved");
-            const QString name = QString("color_stats_%1").arg(QDateTime::currentMSecsSinceEpoch());
-            co_return co_await files.saveBytes(png, "png", name);
+            co_return co_await files.saveBytes(png, "png", timestampedFileName("color_stats"));
         },
         [this](const SaveResult &result) {
             if (result.saved)

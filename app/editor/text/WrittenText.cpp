@@ -1,8 +1,6 @@
 #include "WrittenText.h"
 
 #include "canvas/drawing/Drawing.h"
-#include "components/layers/Layers.h"
-#include "components/texts/LanguageController.h"
 #include "components/fonts/PixelFonts.h"
 #include "editor/text/TextPicture.h"
 #include "editor/text/TextStyle.h"
@@ -27,9 +25,7 @@ void WrittenText::takeFont(const PixelFont &font)
     const auto load = [this, font] { return shared<PixelFonts>().load(font); };
     loading->runFor(font.id, load, [this, font](bool isLoaded) {
         if (!isLoaded) {
-            const QString text =
-                shared<LanguageController>().translate("textInputDialogFontLoadFailed", {{"font", font.name}});
-            shared<Layers>().showToast(text);
+            tell("textInputDialogFontLoadFailed", {{"font", font.name}});
         } else if (font.id == m_wantedFont) {
             shared<TextStyle>().font = font;
             emit shared<TextStyle>().changed();
@@ -47,5 +43,5 @@ void WrittenText::place(Drawing *drawing, QPoint cell) const
                 cells.set(x, y, paint);
         }
     }
-    drawing->selection().place(cells, cell);
+    drawing->selection().letFloat(cells, cell);
 }

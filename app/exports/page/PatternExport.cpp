@@ -7,10 +7,10 @@
 #include "components/layers/dialogs/BackupLocation.h"
 #include "components/texts/LanguageController.h"
 #include "core/failure/Failure.h"
+#include "core/files/FileNames.h"
 #include "core/settings/StoredOptions.h"
 #include "core/tasks/InBackground.h"
 #include "core/tasks/RunAlone.h"
-#include "exports/page/ExportFileName.h"
 #include "exports/watermark/Watermark.h"
 
 #include <QJsonDocument>
@@ -161,8 +161,7 @@ ExportWork PatternExport::work() const
                                      .fontFamily = m_fontFamily,
                                      .legendTitle = language.translate("blueprintPaletteNameHint"),
                                      .legendTotal = language.translate("blueprintLegendTotal"),
-                                     .avatar = m_avatar,
-                                     .logo = QImage(":/assets/image/logo_rounded.png")};
+                                     .avatar = m_avatar};
     return {kind(), options(), decoration, m_document, m_source};
 }
 
@@ -231,8 +230,6 @@ QCoro::Task<QByteArray> PatternExport::makeFile()
 QCoro::Task<> PatternExport::saveFile()
 {
     const QPointer self(this);
-    Layers &layers = shared<Layers>();
-    const LanguageController &language = shared<LanguageController>();
     SaveResult result;
     showProgress(0);
     try {
@@ -248,9 +245,9 @@ QCoro::Task<> PatternExport::saveFile()
     if (!self)
         co_return;
     if (!result.saved) {
-        layers.showToast(language.translate("imagePreviewSaveFailedOrCancelled"));
+        tell("imagePreviewSaveFailedOrCancelled");
         co_return;
     }
     shared<BehaviorLog>().logUserBehavior("导出作品", QString("%1 (%2)").arg(m_document.name, m_group.tag));
-    showSavedFile(layers, language, "imagePreviewSaveSuccess", result);
+    showSavedFile(shared<Layers>(), shared<LanguageController>(), "imagePreviewSaveSuccess", result);
 }

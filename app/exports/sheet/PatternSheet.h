@@ -12,9 +12,8 @@ struct SheetDecoration {
     QString legendTitle;
     /// How many beads there are, with "{count}" for the number.
     QString legendTotal;
-    /// Either may be missing.
+    /// In place of the program's sign; may be missing.
     QImage avatar;
-    QImage logo;
 };
 
 /// The chart that one lays beside the beads: numbered rows and columns, a code in each cell, all colours with their

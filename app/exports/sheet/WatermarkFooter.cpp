@@ -114,7 +114,8 @@ void drawWatermarkFooter(QPainter &painter, const SheetText &text, const SheetLa
 
     const QRectF avatar(badge.left() + footer.padding, y - footer.avatar / 2.0, footer.avatar, footer.avatar);
     const bool isCustom = decoration.style.watermarkType == BlueprintWatermarkType::custom;
-    drawAvatar(painter, avatar, isCustom ? decoration.avatar : decoration.logo, texts.name);
+    static const QImage logo(":/assets/image/logo_rounded.png");
+    drawAvatar(painter, avatar, isCustom ? decoration.avatar : logo, texts.name);
 
     const double x = avatar.right() + footer.textGap;
     const auto drawLine = [&](const QString &line, const QFont &font, double top, const QColor &color) {

@@ -1,6 +1,6 @@
 #include "CurrentBeadTask.h"
 
-#include "core/tasks/InBackground.h"
+#include "core/pictures/Thumbnail.h"
 #include "core/tasks/RunAlone.h"
 #include "store/beadtasks/ActiveBeadTasks.h"
 #include "store/database/Database.h"
@@ -17,10 +17,7 @@ QCoro::Task<> CurrentBeadTask::load()
     const std::optional<BeadTaskSummary> task = co_await shared<Database>().run(latestBeadTask);
     if (!self || (m_isLoaded && task == m_task))
         co_return;
-    const auto decode = [picture = task ? task->thumbnailBase64.value_or("") : ""] {
-        return QImage::fromData(QByteArray::fromBase64(picture.toLatin1()));
-    };
-    const QImage thumbnail = co_await inBackground(decode);
+    const QImage thumbnail = co_await decodeThumbnail(task ? task->thumbnailBase64 : std::nullopt);
     if (!self)
         co_return;
     m_isLoaded = true;

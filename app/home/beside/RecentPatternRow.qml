@@ -10,7 +10,7 @@ PressableCard {
     required property int index
 
     focusRadius: 12
-    text: document.name || Texts.translate("canvasDefaultName")
+    text: Texts.patternName(document.name)
     Accessible.description: facts.text
     onClicked: LibraryActions.open(document.id)
 

@@ -32,10 +32,10 @@ QCoro::Task<QList<DocumentSummary>> MyPatternList::load()
         m_all = all;
         m_isUpToDate = true;
     }
-    const QString unnamed = shared<LanguageController>().translate("canvasDefaultName");
+    const LanguageController &language = shared<LanguageController>();
     QList<DocumentSummary> found = m_all;
     found.removeIf([&](const DocumentSummary &document) {
-        return !(document.name.isEmpty() ? unnamed : document.name).contains(m_keyword, Qt::CaseInsensitive);
+        return !language.patternName(document.name).contains(m_keyword, Qt::CaseInsensitive);
     });
     co_return m_limit > 0 ? found.first(std::min<qsizetype>(m_limit, found.size())) : found;
 }

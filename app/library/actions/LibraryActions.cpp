@@ -1,5 +1,6 @@
 #include "LibraryActions.h"
 
+#include "components/layers/Confirmation.h"
 #include "components/layers/FailureToast.h"
 #include "components/layers/Layers.h"
 #include "components/layers/LoadingOverlay.h"
@@ -16,7 +17,6 @@
 #include <QScopeGuard>
 
 static const QString folderPicker = QStringLiteral("Tessellane.Editor/FolderPickerSheet");
-static const QString confirmDialog = QStringLiteral("Tessellane.Components/ConfirmDialog");
 
 static constexpr int longestDocumentName = 60;
 
@@ -211,17 +211,12 @@ QCoro::Task<> LibraryActions::removeDocuments(QStringList ids)
     const QList<DocumentSummary> documents = co_await m_library.read(summariesOf, ids);
     if (!self || documents.isEmpty())
         co_return;
-    const QString name = documents.first().name;
     const QString message = documents.size() == 1
-        ? m_language.translate("assetsDeleteConfirm",
-                               {{"name", name.isEmpty() ? m_language.translate("canvasDefaultName") : name}})
+        ? m_language.translate("assetsDeleteConfirm", {{"name", m_language.patternName(documents.first().name)}})
         : m_language.translate("assetsBatchDeleteConfirm", {{"count", documents.size()}});
-    const QVariantMap question{{"title", m_language.translate("assetsDeleteTitle")},
-                               {"message", message},
-                               {"confirmLabel", m_language.translate("editorDelete")},
-                               {"destructive", true}};
-    const QVariant sure = co_await m_layers.ask(confirmDialog, question);
-    if (self && sure.toBool())
+    const bool isSure =
+        co_await confirm(m_layers, m_language, "assetsDeleteTitle", message, "editorDelete", Confirmation::Destructive);
+    if (self && isSure)
         co_await m_library.change(deleteDocuments, ids);
 }
 
@@ -286,12 +281,10 @@ QCoro::Task<> LibraryActions::removeFolderTree(QString id)
     const FolderIndex tree = co_await m_library.folderIndex();
     if (!self || !tree.has(id))
         co_return;
-    const QVariantMap question{{"title", m_language.translate("libraryDeleteFolder")},
-                               {"message", deletionMessage(m_language, tree, id)},
-                               {"confirmLabel", m_language.translate("editorDelete")},
-                               {"destructive", true}};
-    const QVariant sure = co_await m_layers.ask(confirmDialog, question);
-    if (!self || !sure.toBool())
+    const QString message = deletionMessage(m_language, tree, id);
+    const bool isSure = co_await confirm(m_layers, m_language, "libraryDeleteFolder", message, "editorDelete",
+                                         Confirmation::Destructive);
+    if (!self || !isSure)
         co_return;
     const QStringList deleted = co_await m_library.change(deleteFolderTree, id);
     if (!self)

@@ -28,7 +28,7 @@ Pressable {
             visible: swatch.isSelected
             name: "check"
             size: 18
-            color: parent.color.hslLightness > 0.6 ? "#DD332B25" : "white"
+            color: Ink.on(parent.color)
         }
     }
     Hint { text: swatch.text; shown: swatch.hovered || swatch.visualFocus }

@@ -2,6 +2,7 @@
 
 #include "beads/adaptation/OtherBeads.h"
 #include "beads/inventory/InventoryController.h"
+#include "components/texts/LanguageController.h"
 #include "core/settings/Preferences.h"
 #include "core/tasks/RunAlone.h"
 #include "library/actions/LibraryActions.h"
@@ -52,6 +53,7 @@ QCoro::Task<QList<LibraryEntry>> LibraryBrowser::load()
         co_await readLibrary();
     if (!self)
         co_return {};
+    m_query.unnamed = shared<LanguageController>().patternName({});
     LibraryQuery::Answer answer = m_query.answer(m_library, m_painted);
     for (LibraryEntry &entry : answer.entries)
         entry.isSelected = m_selected.contains(entry.id);

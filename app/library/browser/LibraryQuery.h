@@ -35,6 +35,8 @@ struct LibraryQuery {
     /// Without a search, only what lies in it is shown.
     QString folder;
     QString search;
+    /// What works without a name are called.
+    QString unnamed;
     LibraryStage stage = LibraryStage::all;
     LibrarySort sort = LibrarySort::updatedDesc;
     LibraryFilter filter;
@@ -55,7 +57,10 @@ struct LibraryQuery {
     QList<ColorShare> commonColors(const LibraryContent &library, const Painted &painted) const;
 
 private:
-    bool isFound(const QString &name) const { return name.contains(search.trimmed(), Qt::CaseInsensitive); }
+    bool isFound(const QString &name) const
+    {
+        return (name.isEmpty() ? unnamed : name).contains(search.trimmed(), Qt::CaseInsensitive);
+    }
     bool fitsStage(const DocumentSummary &document) const;
     QSet<QString> foldersInView(const LibraryContent &library) const;
     QList<ShownFolder> folders(const LibraryContent &library, const QHash<QString, int> &matches) const;

@@ -35,7 +35,7 @@ WorkCard {
         })
     }
 
-    text: work.name || Texts.translate("canvasDefaultName")
+    text: Texts.patternName(work.name)
     tint: shown.tint
     sizeText: work.width + "×" + work.height + colors
     detail: folderName || shown.age

@@ -1,6 +1,6 @@
 #include "WorkLooks.h"
 
-#include "core/tasks/InBackground.h"
+#include "core/pictures/Thumbnail.h"
 #include "store/database/Database.h"
 #include "store/documents/DocumentColors.h"
 #include "store/documents/DocumentList.h"
@@ -10,7 +10,7 @@
 namespace {
 
 struct StoredLook {
-    QString picture;
+    std::optional<QString> picture;
     int frameCount;
     int colorCount;
 };
@@ -19,7 +19,7 @@ struct StoredLook {
 
 static StoredLook readLook(Connection &connection, const DocumentSummary &work)
 {
-    StoredLook look{documentThumbnail(connection, work.id).value_or(QString()), 0, 0};
+    StoredLook look{documentThumbnail(connection, work.id), 0, 0};
     look.frameCount = connection.value("SELECT count(*) FROM animation_frames WHERE doc_id = ?", {work.id}).toInt();
     look.colorCount = work.cloudColorCount.value_or(0);
     if (look.colorCount <= 0)
@@ -36,8 +36,7 @@ QCoro::Task<WorkLook> WorkLooks::load(DocumentSummary work)
 {
     const QPointer self(this);
     const StoredLook stored = co_await m_database.run(readLook, work);
-    const auto decode = [text = stored.picture] { return QImage::fromData(QByteArray::fromBase64(text.toLatin1())); };
-    const WorkLook look{co_await inBackground(decode), stored.frameCount, stored.colorCount};
+    const WorkLook look{co_await decodeThumbnail(stored.picture), stored.frameCount, stored.colorCount};
     if (self)
         m_looks.insert(keyOf(work), new WorkLook(look), 1 + int(look.picture.sizeInBytes() / 1024));
     co_return look;

@@ -26,7 +26,7 @@ PopupMenu {
 
     minimumWidth: 200
     header: MenuTitle {
-        name: menu.work.name || Texts.translate("canvasDefaultName")
+        name: Texts.patternName(menu.work.name)
         detail: menu.stageText
     }
     // Until its content is here, a work can only be fetched.

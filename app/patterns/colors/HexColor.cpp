@@ -49,8 +49,10 @@ QHash<QString, QRgb> colorsByCode(const QList<PixelColor> &palette)
     return colors;
 }
 
+double brightnessOf(QRgb color) { return 0.299 * qRed(color) + 0.587 * qGreen(color) + 0.114 * qBlue(color); }
+
 QRgb grayOfColor(QRgb color)
 {
-    const int luma = int(std::lround(0.299 * qRed(color) + 0.587 * qGreen(color) + 0.114 * qBlue(color)));
+    const int luma = int(std::lround(brightnessOf(color)));
     return qRgb(luma, luma, luma);
 }

@@ -23,5 +23,7 @@ QRgb colorOf(const PixelColor &entry);
 /// What to draw for the cells that hold a code. Of entries with the same code the last one counts.
 QHash<QString, QRgb> colorsByCode(const QList<PixelColor> &palette);
 
+/// How bright the eye finds a colour, up to 255.
+double brightnessOf(QRgb color);
 /// An opaque grey of the same brightness.
 QRgb grayOfColor(QRgb color);

@@ -1,5 +1,6 @@
 #include "RootPrompts.h"
 
+#include "components/layers/Confirmation.h"
 #include "core/tasks/RunAlone.h"
 #include "shell/start/Application.h"
 
@@ -37,13 +38,11 @@ QCoro::Task<bool> RootPrompts::askToSignInAgain()
         co_return false;
     const QPointer self(this);
     const LanguageController &language = m_application.language;
-    const QVariantMap question{{"title", language.translate("authExpiredTitle")},
-                               {"message", language.translate("authExpiredMessage")},
-                               {"confirmLabel", language.translate("reLogin")}};
-    const QVariant answer = co_await m_application.layers.ask("Tessellane.Components/ConfirmDialog", question);
+    const QString message = language.translate("authExpiredMessage");
+    const bool isWanted = co_await confirm(m_application.layers, language, "authExpiredTitle", message, "reLogin");
     if (!self)
         co_return true;
-    if (answer.toBool()) {
+    if (isWanted) {
         co_await m_application.auth.logoutLocally();
         // Pages of the account have given way to the sign-in page already. Any other stays below it, with its work.
         if (self && !m_application.router.location().startsWith("/login"))

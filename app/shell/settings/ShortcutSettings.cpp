@@ -1,5 +1,6 @@
 #include "ShortcutSettings.h"
 
+#include "components/layers/Confirmation.h"
 #include "components/layers/Layers.h"
 #include "components/shortcuts/Shortcuts.h"
 #include "components/texts/LanguageController.h"
@@ -27,11 +28,10 @@ QCoro::Task<> ShortcutSettings::bind(ShortcutList *list, QString action, KeyBind
     if (const QString owner = list->ownerOf(key, action); !owner.isEmpty()) {
         const LanguageController &language = shared<LanguageController>();
         const QVariantMap parts{{"binding", key.text()}, {"action", language.translate(list->labelOf(owner))}};
-        const QVariantMap question{{"title", language.translate("shortcutConflictTitle")},
-                                   {"message", language.translate("shortcutConflictMessage", parts)},
-                                   {"confirmLabel", language.translate("shortcutConflictTakeOver")}};
-        const QVariant sure = co_await shared<Layers>().ask("Tessellane.Components/ConfirmDialog", question);
-        if (!self || !sure.toBool())
+        const QString message = language.translate("shortcutConflictMessage", parts);
+        const bool isSure =
+            co_await confirm(shared<Layers>(), language, "shortcutConflictTitle", message, "shortcutConflictTakeOver");
+        if (!self || !isSure)
             co_return;
         list->clear(owner);
     }

@@ -1,7 +1,7 @@
 #include "DocumentLibrary.h"
 
+#include "core/pictures/Thumbnail.h"
 #include "core/settings/Preferences.h"
-#include "core/tasks/InBackground.h"
 #include "store/database/DatabaseError.h"
 #include "store/documents/DamagedDocument.h"
 #include "store/documents/DocumentList.h"
@@ -70,9 +70,7 @@ QCoro::Task<> DocumentLibrary::changeWorkflow(QString id, DocumentWorkflow workf
 
 QCoro::Task<QImage> DocumentLibrary::thumbnail(QString id)
 {
-    const auto picture = co_await m_database.run(documentThumbnail, std::move(id));
-    const auto decode = [picture] { return QImage::fromData(QByteArray::fromBase64(picture.value_or("").toLatin1())); };
-    co_return co_await inBackground(decode);
+    co_return co_await decodeThumbnail(co_await m_database.run(documentThumbnail, std::move(id)));
 }
 
 QCoro::Task<QList<LibraryFolder>> DocumentLibrary::folders() { return m_database.run(libraryFolders); }

@@ -66,7 +66,7 @@ TEST_F(BasicEditor, ShowsTheSameDocumentAsItIs)
              selection.cutOut();
          },
          DrawingTool::adjust},
-        {"cells brought along", [&] { selection.place(motif); }, DrawingTool::adjust},
+        {"cells brought along", [&] { selection.letFloat(motif); }, DrawingTool::adjust},
     };
     for (const auto &[what, changeDocument, toolThen] : cases) {
         SCOPED_TRACE(what);

@@ -193,6 +193,26 @@ TEST_F(OpenDocumentTest, LeavesWithWhatWasDrawnWhileItSaved)
     EXPECT_EQ(codeAt(program.onlyStored(), 3, 3), "R1");
 }
 
+TEST_F(OpenDocumentTest, AsksWhenTheSaveUnderWayFailsWhileTheUserLeaves)
+{
+    program.openNew();
+    save();
+    program.dot(1, 1);
+    QSemaphore gate;
+    const auto fail = [](Connection &connection, QSemaphore *gate) {
+        gate->acquire();
+        connection.execute("ALTER TABLE layers RENAME TO away");
+    };
+    const auto busy = program.shared<Database>().run(+fail, &gate);
+    program.editor().save();
+    leave();
+    EXPECT_TRUE(program.isOpen());
+    EXPECT_FALSE(asks()) << "perhaps nothing will be left to save";
+    const ExpectedWarning warning("Failed to save document");
+    gate.release();
+    EXPECT_TRUE(waitFor([&] { return asks(); }));
+}
+
 TEST_F(OpenDocumentTest, SavesNothingByItselfWhileItAsks)
 {
     program.openNew();

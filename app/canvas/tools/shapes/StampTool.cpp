@@ -19,4 +19,4 @@ void StampTool::drag(QPoint cell)
         fillCells(m_preview.cells, row.translated(m_corner), previewOf(color()));
 }
 
-void StampTool::release(QPoint) { m_drawing.selection().place(m_preview.cells); }
+void StampTool::release(QPoint) { m_drawing.selection().letFloat(m_preview.cells); }

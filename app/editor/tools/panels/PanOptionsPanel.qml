@@ -15,7 +15,7 @@ OptionPanel {
             confirmLabel: Texts.translate("toolOptClearLayer"),
             destructive: true
         }
-        Layers.open("Tessellane.Components/ConfirmDialog", question, sure => { if (sure) drawing.clearLayer() })
+        Layers.confirm(question, () => drawing.clearLayer())
     }
 
     OptionChoice {

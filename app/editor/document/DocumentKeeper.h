@@ -1,0 +1,70 @@
+#pragma once
+
+#include "editor/document/DrawnState.h"
+#include "editor/document/RecoveryCopy.h"
+#include "store/documents/DocumentSettings.h"
+
+#include <QFuture>
+#include <QTimer>
+
+class DocumentLibrary;
+class LanguageController;
+class Layers;
+
+/// Keeps the work on a document from getting lost: knows what the library does not have yet, saves it when asked and by
+/// itself, and has a recovery copy as long as the library has nothing. What cannot be saved, it tells the user.
+class DocumentKeeper : public QObject {
+    Q_OBJECT
+
+public:
+    /// The document is as the library has it, or would have it; what is drawn since is in the drawing.
+    DocumentKeeper(PatternDocument &document, const Drawing &drawing, DocumentLibrary &library, Layers &layers,
+                   const LanguageController &language, QObject *parent);
+
+    // How the work begins. The drawing shows the document already.
+    void beginStored();
+    void beginNew(RecoveryCopies &copies);
+
+    /// All cells have other colours now.
+    void noteNewColors();
+
+    bool isStored() const { return m_isStored; }
+    bool hasUnsavedWork() const;
+
+    // These answer whether the library has it now. Failures are shown.
+    [[nodiscard]] QCoro::Task<bool> save();
+    /// Only for a document that is saved.
+    [[nodiscard]] QCoro::Task<bool> markDone();
+
+    /// Lets the user decide about what is drawn: it is not saved without him, unless he draws on. First the save under
+    /// way comes to its end.
+    [[nodiscard]] QCoro::Task<> pause();
+    void resume() { m_leftUnsaved = {}; }
+    /// Nothing shall come back after a crash, unless the user draws on.
+    void removeRecoveryCopy();
+
+signals:
+    /// The document is another one in the library, or has other settings there.
+    void changed();
+
+private:
+    [[nodiscard]] QCoro::Task<> autosave();
+
+    PatternDocument &m_document;
+    const Drawing &m_drawing;
+    DocumentLibrary &m_library;
+    Layers &m_layers;
+    const LanguageController &m_language;
+
+    bool m_isStored = false;
+    /// What the library has of the drawing.
+    DrawnState m_saved;
+    DocumentSettings m_savedSettings;
+    /// What the user may choose not to save, or has chosen so while a page below kept this one open.
+    DrawnState m_leftUnsaved;
+    /// As long as the library has nothing.
+    std::unique_ptr<RecoveryCopy> m_recoveryCopy;
+    /// Ends with the save under way.
+    QFuture<void> m_saving;
+    QTimer m_autosave{this};
+};
