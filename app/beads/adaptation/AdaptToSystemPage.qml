@@ -2,19 +2,31 @@ import QtQuick
 import Tessellane.Beads
 import Tessellane.Components
 
-// Closes with the pattern in the colours of the active brand, or with nothing.
+// Closes with the pattern to go on with, or with nothing.
 Page {
     id: page
 
     property alias document: view.document
     property alias isImport: view.isImport
+    // The user may go on with the pattern as it is: it was not he who wanted other colours.
+    property bool canStay: false
+
+    function finish(pattern: var) {
+        if (enabled) // else the user has left already
+            Router.back(pattern)
+    }
 
     title: Texts.translate(isImport ? "beadImportTitle" : "beadAdaptSystem")
+    actions: TextButton {
+        visible: page.canStay
+        text: Texts.translate("beadAdaptKeep")
+        onClicked: page.finish(page.document)
+    }
 
     AdaptToSystemView {
         id: view
         anchors.fill: parent
         focus: true
-        onApplied: document => { if (page.enabled) Router.back(document) } // else the user has left already
+        onApplied: document => page.finish(document)
     }
 }

@@ -34,11 +34,13 @@ FocusScope {
             width: parent.width
             topPadding: 4
             visible: !adaptation.isImpossible
-            text: Texts.translate("beadAdaptHint")
+            text: Texts.translate(!adaptation.hasOtherBeads ? "beadAdaptSameBeads"
+                                  : view.isImport ? "beadAdaptImportHint" : "beadAdaptHint")
             leading: 1.4
             color: AppColors.textSecondary
             wrapMode: Text.Wrap
         }
+        Item { width: 1; height: 1; visible: adaptation.isImpossible } // keeps the card off the bar
         TargetCard {
             width: parent.width
             target: adaptation.target

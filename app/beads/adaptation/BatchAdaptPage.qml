@@ -30,7 +30,7 @@ Page {
             Label {
                 width: parent.width
                 visible: batch.count > 0
-                text: Texts.translate("beadAdaptBatchHint")
+                text: Texts.translate(batch.isPossible ? "beadAdaptBatchHint" : "beadAdaptBatchImpossible")
                 leading: 1.4
                 color: AppColors.textSecondary
                 wrapMode: Text.Wrap

@@ -14,7 +14,9 @@ void BatchAdaptation::classBegin()
 {
     PageObject::classBegin();
     connect(&m_pending, &PagedList::changed, this, &BatchAdaptation::changed);
-    connect(&shared<DocumentLibrary>(), &DocumentLibrary::changed, this, [this] { runAlone(m_pending.load()); });
+    const DocumentLibrary &library = shared<DocumentLibrary>();
+    connect(&library, &DocumentLibrary::changed, this, [this] { runAlone(m_pending.load()); });
+    connect(&library, &DocumentLibrary::foundDamaged, this, [this] { m_hasFoundDamaged = true; });
 }
 
 QString BatchAdaptation::target() const { return m_target ? m_target->text(shared<LanguageController>()) : QString(); }
@@ -47,9 +49,11 @@ QCoro::Task<> BatchAdaptation::adaptPending()
     QStringList ids;
     for (int row = 0; row < count(); ++row)
         ids += m_pending.item(row).id;
+    int done = 0;
     try {
         for (const QString &id : std::as_const(ids)) {
-            co_await adapt(id);
+            if (co_await adapt(id))
+                ++done;
             if (!self)
                 co_return;
         }
@@ -58,11 +62,12 @@ QCoro::Task<> BatchAdaptation::adaptPending()
             tellFailure(shared<Layers>(), shared<LanguageController>(), failure, "beadAdaptFailed");
         co_return;
     }
-    tell("beadAdaptDoneTo", {{"done", ids.size()}, {"brand", m_target->name}});
-    emit finished();
+    tell("beadAdaptDoneTo", {{"done", done}, {"brand", m_target->name}});
+    if (!m_hasFoundDamaged) // the dialog that tells of it would close with the page
+        emit finished();
 }
 
-QCoro::Task<> BatchAdaptation::adapt(QString id)
+QCoro::Task<bool> BatchAdaptation::adapt(QString id)
 {
     const QPointer self(this);
     DocumentLibrary &library = shared<DocumentLibrary>();
@@ -70,7 +75,7 @@ QCoro::Task<> BatchAdaptation::adapt(QString id)
     while (self && !isStored) { // another program may change it meanwhile
         const std::optional<PatternDocument> document = co_await library.load(id);
         if (!self || !document)
-            co_return;
+            co_return false;
         const auto work = [document = *document, target = *m_target] {
             PatternDocument adapted = adaptDocumentToColorSystem(target.brandKey, document, target.colors).document;
             adapted.thumbnail = buildAnimatedPreview(adapted);
@@ -82,4 +87,5 @@ QCoro::Task<> BatchAdaptation::adapt(QString id)
             isStored = (co_await library.saveChanged(adapted, document->revision, DocumentSettings::of(*document)))
                            .has_value();
     }
+    co_return isStored;
 }

@@ -33,14 +33,16 @@ public:
 
 signals:
     void changed();
-    /// Nothing is left to do.
+    /// Nothing is left to do or to read here.
     void finished();
 
 private:
     [[nodiscard]] QCoro::Task<QList<DocumentSummary>> load();
     [[nodiscard]] QCoro::Task<> adaptPending();
-    [[nodiscard]] QCoro::Task<> adapt(QString id);
+    /// False for one that is gone.
+    [[nodiscard]] QCoro::Task<bool> adapt(QString id);
 
     std::optional<AdaptationTarget> m_target;
+    bool m_hasFoundDamaged = false;
     PagedListOf<DocumentSummary> m_pending{[this] { return load(); }};
 };

@@ -21,10 +21,8 @@ BottomSheet {
         cellWidth: Math.floor(width / 6)
         cellHeight: cellWidth
         model: sheet.colors
-        Component.onCompleted: {
-            currentIndex = Math.max(0, sheet.colors.findIndex(entry => entry.code === sheet.current))
-            positionViewAtIndex(currentIndex, GridView.Center)
-        }
+        Component.onCompleted: currentIndex = Math.max(0, sheet.colors.findIndex(entry => entry.code === sheet.current))
+        onHeightChanged: positionViewAtIndex(currentIndex, GridView.Center)
 
         delegate: SwatchButton {
             id: cell

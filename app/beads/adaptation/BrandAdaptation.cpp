@@ -41,7 +41,9 @@ QCoro::Task<std::optional<PatternDocument>> BrandAdaptation::adaptWhenNeeded(Pat
 
 QCoro::Task<std::optional<PatternDocument>> BrandAdaptation::adapt(PatternDocument document, Occasion occasion)
 {
-    const QVariantMap properties{{"document", QVariant::fromValue(document)}, {"isImport", occasion == Import}};
+    const QVariantMap properties{{"document", QVariant::fromValue(document)},
+                                 {"isImport", occasion == Import},
+                                 {"canStay", occasion != Wish}};
     const QVariant answer = co_await m_router.askView("Tessellane.Beads/AdaptToSystemPage", properties);
     if (!answer.canConvert<PatternDocument>())
         co_return std::nullopt;

@@ -18,18 +18,18 @@ public:
         Opening,
         Download, ///< what comes from elsewhere is always shown
         Import,
+        Wish, ///< of the user, who has the pattern open
     };
 
     BrandAdaptation(InventoryController &inventory, Router &router);
 
-    /// Answers with the pattern to go on with, or with nothing when the user would rather leave it as it is. What has
-    /// his beads already comes back without a question, and so does everything while these are unknown: nobody shall be
-    /// kept from his patterns.
+    /// Answers with the pattern to go on with, in the old colours if the user likes these better, or with nothing when
+    /// he has turned back. What has his beads already comes back without a question, and so does everything while these
+    /// are unknown: nobody shall be kept from his patterns.
     [[nodiscard]] QCoro::Task<std::optional<PatternDocument>> adaptWhenNeeded(PatternDocument document,
                                                                               Occasion occasion = Opening);
     /// The same whatever its beads are.
-    [[nodiscard]] QCoro::Task<std::optional<PatternDocument>> adapt(PatternDocument document,
-                                                                    Occasion occasion = Opening);
+    [[nodiscard]] QCoro::Task<std::optional<PatternDocument>> adapt(PatternDocument document, Occasion occasion = Wish);
 
 private:
     InventoryController &m_inventory;

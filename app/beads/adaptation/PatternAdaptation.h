@@ -16,6 +16,8 @@ class PatternAdaptation : public PageObject {
     Q_PROPERTY(QVariantList targetColors READ targetColors NOTIFY changed)
     /// There is nothing that the pattern could be adapted to.
     Q_PROPERTY(bool isImpossible MEMBER m_isImpossible NOTIFY changed)
+    /// The pattern is not made with these beads yet.
+    Q_PROPERTY(bool hasOtherBeads READ hasOtherBeads NOTIFY changed)
     Q_PROPERTY(AdaptationOptions options READ options NOTIFY changed)
 
     Q_PROPERTY(QSize size READ size NOTIFY changed)
@@ -58,6 +60,7 @@ signals:
 private:
     static constexpr int mostRows = 60;
 
+    bool hasOtherBeads() const { return m_document.beadBrandKey != m_brandKey; }
     QVariantList targetColors() const { return FieldForm<QList<PixelColor>>::show(m_targetColors).toList(); }
     int usedColorCount() const { return m_result ? m_result->usedColorCount : 0; }
     int mergedColorCount() const { return m_result ? m_result->mergedColorCount : 0; }

@@ -7,7 +7,6 @@
 #include "components/layers/LoadingOverlay.h"
 #include "core/tasks/InBackground.h"
 #include "patterns/colors/HexColor.h"
-#include "patterns/colors/PaletteMatcher.h"
 
 // How the open document gets the colours of other beads.
 
@@ -48,6 +47,8 @@ void OpenDocument::takeAdapted(const PatternDocument &adapted, const QList<Edito
     const int activeLayer = m_drawing.activeLayerIndex();
     const QRgb color = shared<ToolBox>().color().rgba();
     PatternDocument document = m_document; // it may have been saved meanwhile, under another name too
+    document.width = adapted.width;
+    document.height = adapted.height;
     document.frames = adapted.frames;
     document.colors = adapted.colors;
     document.beadBrandKey = adapted.beadBrandKey;
@@ -56,10 +57,7 @@ void OpenDocument::takeAdapted(const PatternDocument &adapted, const QList<Edito
     m_keeper->noteNewColors();
     becomeReady();
     m_drawing.setActiveLayerIndex(activeLayer);
-    // Another stroke in a colour of the old beads would spoil the pattern.
-    if (!document.colors.isEmpty()) {
-        const PaletteMatcher matcher(document.colors, PaletteMatchAlgorithm::ciede2000);
-        const PixelColor &nearest = document.colors[matcher.findNearestColor(color)];
-        shared<ToolBox>().setPaint({nearest.code, colorOf(nearest)});
-    }
+    // The user goes on with the colour that he has in hand, whether the new palette has it or not.
+    const auto entry = std::ranges::find(document.colors, color, colorOf);
+    shared<ToolBox>().setPaint(entry == document.colors.cend() ? CellColor(color) : CellColor(entry->code, color));
 }

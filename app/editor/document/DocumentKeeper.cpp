@@ -94,6 +94,7 @@ QCoro::Task<bool> DocumentKeeper::save()
 {
     const QPointer self(this);
     DocumentLibrary &library = m_library;
+    const QPointer there(&library);
     Layers &layers = m_layers;
     const LanguageController &language = m_language;
     while (self && m_saving.isRunning()) // one at a time
@@ -118,7 +119,10 @@ QCoro::Task<bool> DocumentKeeper::save()
             co_return true;
         const auto compose = [drawn, document] { return drawn.storedIn(document); };
         PatternDocument composed = co_await inBackground(compose);
-        saved = co_await library.saveChanged(composed, changedRevision, known);
+        if (there)
+            saved = co_await library.saveChanged(composed, changedRevision, known);
+        if (!there) // the program has ended
+            co_return false;
         if (!saved) {
             // Another program has changed it. Neither version may get lost.
             const QString name = language.translate("layerCopySuffix", {{"name", document.name}});

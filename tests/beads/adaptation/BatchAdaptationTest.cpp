@@ -6,6 +6,7 @@
 #include "store/documents/DocumentLibrary.h"
 #include "support/Await.h"
 #include "support/TestProgram.h"
+#include "support/Warnings.h"
 
 #include <QSignalSpy>
 #include <QTest>
@@ -79,4 +80,17 @@ TEST_F(BatchAdaptationTest, ChangesAllOrStopsAtTheFirstThatFails)
     EXPECT_EQ(third.frames[0].layers[0].pixels.at(0, 0), third.colors[0].code);
     EXPECT_EQ(stored("fitting").revision, 1);
     EXPECT_TRUE(QTest::qWaitFor([&] { return program.controlsNamed("Match my beads").isEmpty(); }));
+}
+
+TEST_F(BatchAdaptationTest, StaysToTellOfADamagedPattern)
+{
+    store("rose", "other", 1000);
+    execute("UPDATE documents SET color_group = 'x'");
+    program.open("/projects");
+    const ExpectedWarning warning("A document is damaged");
+    press("Match my beads");
+    press("Change all (1)");
+    EXPECT_EQ(toast(), "Patterns that now use MARD: 1");
+    QTest::qWait(50);
+    EXPECT_FALSE(program.controlsInLayers().isEmpty());
 }

@@ -86,6 +86,15 @@ TEST_F(AdaptColorsTest, AsksOnceBeforeAnOldPatternOpens)
 
     openStored();
     ASSERT_TRUE(waitForDepth(2));
+    press("Keep as it is");
+    ASSERT_TRUE(waitForDrawing());
+    EXPECT_EQ(program.cell(1, 1), 0xFFFF0000);
+    program.editor().leave();
+    EXPECT_TRUE(waitForDepth(0)) << "nothing is unsaved";
+    EXPECT_EQ(program.stored("rose")->revision, 1);
+
+    openStored();
+    ASSERT_TRUE(waitForDepth(2));
     press("Use these colours");
     ASSERT_TRUE(waitForDrawing());
     EXPECT_EQ(program.cell(1, 1), 0xFFF01010);
@@ -141,7 +150,8 @@ TEST_F(AdaptColorsTest, TakesWhatIsDrawnAlong)
     EXPECT_EQ(toasts.first().first(), "Your pattern now uses your beads");
     EXPECT_FALSE(program.editor().hasOtherBeads());
     EXPECT_EQ(program.drawing().activeLayerIndex(), 1);
-    EXPECT_EQ(program.shared<ToolBox>().color(), QColor("#10F010")) << "goes on with beads that he has";
+    EXPECT_FALSE(program.drawing().canUndo()) << "the old beads are gone";
+    EXPECT_EQ(program.shared<ToolBox>().paint(), CellColor(0xFF00FF00)) << "the colour in his hand stays";
     EXPECT_EQ(program.stored("rose")->frames[0].layers[1].pixels.at(3, 3), "Green");
     EXPECT_EQ(code(1, 2, 2), "Green");
     program.editor().leave();
@@ -160,4 +170,21 @@ TEST_F(AdaptColorsTest, LeavesANewCanvasToTheUserToSave)
     EXPECT_EQ(program.cell(1, 1), 0xFFF01010);
     program.editor().leave();
     EXPECT_TRUE(QTest::qWaitFor([&] { return program.shows("Save your pattern?"); }));
+}
+
+TEST_F(AdaptColorsTest, KeepsACanvasThatHasGrown)
+{
+    openStored();
+    ASSERT_TRUE(waitForDrawing());
+    program.drawing().resize({12, 10});
+    QTest::qWait(50);
+    program.dot(11, 9);
+    takeOwnBeads();
+    press("Made with other beads than yours");
+    ASSERT_TRUE(waitForDepth(2));
+    press("Use these colours");
+    ASSERT_TRUE(QTest::qWaitFor([&] { return !toasts.isEmpty(); }));
+    EXPECT_EQ(program.drawing().size(), QSize(12, 10));
+    EXPECT_EQ(program.stored("rose")->width, 12);
+    EXPECT_EQ(code(0, 11, 9), "Red");
 }

@@ -312,6 +312,19 @@ TEST_F(OpenDocumentTest, SavesAgainWhatAnotherProgramHasDeleted)
     EXPECT_EQ(codeAt(program.onlyStored(), 1, 1), "R1");
 }
 
+TEST(OpenDocument, MayGoWithTheProgramWhileItSaves)
+{
+    auto program = std::make_unique<TestEditor>(QSize(900, 700));
+    PatternDocument document{.id = "rose", .width = 300, .height = 300};
+    document.frames = {{.id = "f", .layers = {{.id = "l"}}}};
+    program->store(document);
+    program->openStored("rose");
+    program->dot(1, 1);
+    program->editor().save();
+    program.reset();
+    QTest::qWait(200);
+}
+
 TEST_F(OpenDocumentTest, TakesOverTheNameThatTheLibraryGaveIt)
 {
     program.openNew();
