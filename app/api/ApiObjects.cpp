@@ -30,7 +30,6 @@ void ApiObjects::shareWith(QQmlEngine &engine)
 {
     SharedObjects::share(engine, session);
     SharedObjects::share(engine, client);
-    SharedObjects::share(engine, imageAuth);
     SharedObjects::share(engine, accounts);
     SharedObjects::share(engine, auth);
     SharedObjects::share(engine, accountCreator);

@@ -1,7 +1,6 @@
 #include "ComponentObjects.h"
 
 #include "api/ApiObjects.h"
-#include "api/address/SiteAddresses.h"
 #include "components/layers/FailureToast.h"
 #include "core/CoreObjects.h"
 
@@ -10,7 +9,7 @@ ComponentObjects::ComponentObjects(CoreObjects &core, ApiObjects &api, const QLi
     : language(core.preferences)
     , theme(core.preferences)
     , colors(theme)
-    , pictures(apiBaseUrl(core.deployment), core.cache.filePath("pictures"))
+    , pictures(api.imageAuth, core.cache.filePath("pictures"))
     , pixelFonts(api.client, core.cache)
     , files(fileDialogs, core.preferences)
     , webPages(core.deployment, language)

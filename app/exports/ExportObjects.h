@@ -1,14 +1,13 @@
 #pragma once
 
-#include "api/ApiObjects.h"
 #include "components/ComponentObjects.h"
 #include "core/CoreObjects.h"
 #include "exports/watermark/Watermark.h"
 
 struct ExportObjects {
-    ExportObjects(CoreObjects &core, ApiObjects &api, ComponentObjects &components)
-        : watermark(core.preferences, components.pictures, api.imageAuth, components.images, components.layers,
-                    components.language, core.profile)
+    ExportObjects(CoreObjects &core, ComponentObjects &components)
+        : watermark(core.preferences, components.pictures, components.images, components.layers, components.language,
+                    core.profile)
     {
     }
 

@@ -1,3 +1,5 @@
+#include "api/ServerTest.h"
+#include "api/session/NetworkImageAuth.h"
 #include "components/pictures/PictureLoader.h"
 #include "support/TestView.h"
 
@@ -29,6 +31,10 @@ public:
             answer.setHeader("Cache-Control", "max-age=600");
             return answer;
         });
+        http.route("/v1/own.png", [this](const QHttpServerRequest &request) {
+            note(request);
+            return QHttpServerResponse("image/png", png({40, 30}));
+        });
         http.route("/turn", [this](const QHttpServerRequest &request) {
             note(request);
             QHttpServerResponse answer(QHttpServerResponse::StatusCode::Found);
@@ -55,7 +61,7 @@ public:
         port = http.listen(QHostAddress::LocalHost);
     }
 
-    QUrl address(const QString &path) const { return QStringLiteral("http://127.0.0.1:%1%2").arg(port).arg(path); }
+    QString address(const QString &path) const { return QStringLiteral("http://127.0.0.1:%1%2").arg(port).arg(path); }
 
     /// The token that came with each request, in their order.
     QStringList requests;
@@ -67,19 +73,21 @@ private:
     quint16 port = 0;
 };
 
-class PictureLoaderTest : public testing::Test {
+class PictureLoaderTest : public ServerTest {
 protected:
-    std::shared_ptr<SharedPicture> loaded(const QUrl &address, QSize size = {100, 0})
+    PictureLoaderTest() { await(session.saveTokens("secret")); }
+
+    std::shared_ptr<SharedPicture> loaded(const QString &address, QSize size = {100, 0})
     {
-        auto picture = loader->load({address, {{"Authorization", "Bearer secret"}}}, size);
+        auto picture = loader->load(address, size);
         EXPECT_TRUE(TestView::waitUntil([&] { return picture->isFinished(); }));
         return picture;
     }
 
-    QTemporaryDir folder;
     PictureServer api;
     PictureServer other;
-    std::unique_ptr<PictureLoader> loader = std::make_unique<PictureLoader>(api.address("/v1"), folder.path());
+    NetworkImageAuth auth{session, api.address("/v1")};
+    std::unique_ptr<PictureLoader> loader = std::make_unique<PictureLoader>(auth, folder.filePath("pictures"));
 };
 
 } // namespace
@@ -87,22 +95,24 @@ protected:
 TEST_F(PictureLoaderTest, GivesTheTokenOnlyToTheServerOfTheProgram)
 {
     EXPECT_FALSE(loaded(api.address("/picture.png"))->image().isNull());
-    EXPECT_EQ(api.requests, QStringList("Bearer secret"));
+    EXPECT_FALSE(loaded("/own.png")->image().isNull());
+    EXPECT_EQ(api.requests, QStringList({"Bearer secret", "Bearer secret"}));
 
     const auto picture = loaded(other.address("/picture.png"));
     EXPECT_FALSE(picture->image().isNull());
     EXPECT_EQ(other.requests, QStringList(""));
-    EXPECT_EQ(loader->load({other.address("/picture.png"), {{"Authorization", "Bearer new"}}}, {100, 0}), picture);
+    await(session.saveTokens("new"));
+    EXPECT_EQ(loader->load(other.address("/picture.png"), {100, 0}), picture);
 }
 
 TEST_F(PictureLoaderTest, TakesTheTokenAlongOnNoRedirectToAnotherServer)
 {
-    EXPECT_FALSE(loaded(api.address("/turn?to=" + other.address("/picture.png").toString()))->image().isNull());
+    EXPECT_FALSE(loaded(api.address("/turn?to=" + other.address("/picture.png")))->image().isNull());
     EXPECT_EQ(api.requests, QStringList("Bearer secret"));
     EXPECT_EQ(other.requests, QStringList(""));
 
     // Nor does another server get requests with the token made.
-    EXPECT_FALSE(loaded(other.address("/turn?to=" + api.address("/picture.png").toString()))->image().isNull());
+    EXPECT_FALSE(loaded(other.address("/turn?to=" + api.address("/picture.png")))->image().isNull());
     EXPECT_EQ(api.requests.last(), "");
 }
 
@@ -113,7 +123,7 @@ TEST_F(PictureLoaderTest, FollowsNoRedirectToLocalFilesOrInACircle)
     file.write(png({10, 10}));
     file.close();
     EXPECT_TRUE(loaded(api.address("/turn?to=file://" + file.fileName()))->image().isNull());
-    EXPECT_TRUE(loaded(QUrl::fromLocalFile(file.fileName()))->image().isNull());
+    EXPECT_TRUE(loaded("file://" + file.fileName())->image().isNull());
 
     api.requests.clear();
     EXPECT_TRUE(loaded(api.address("/turn?to=/turn?to=/turn"))->image().isNull());
@@ -122,22 +132,22 @@ TEST_F(PictureLoaderTest, FollowsNoRedirectToLocalFilesOrInACircle)
 
 TEST_F(PictureLoaderTest, FetchesAndDecodesOnceForAllAndKeepsTheFile)
 {
-    const QUrl address = api.address("/picture.png");
-    const auto first = loader->load({address, {}}, {100, 0});
-    const auto second = loader->load({address, {}}, {100, 0});
-    const auto larger = loader->load({address, {}}, {200, 0});
+    const QString address = api.address("/picture.png");
+    const auto first = loader->load(address, {100, 0});
+    const auto second = loader->load(address, {100, 0});
+    const auto larger = loader->load(address, {200, 0});
     EXPECT_TRUE(TestView::waitUntil([&] { return first->isFinished() && larger->isFinished(); }));
     EXPECT_EQ(first, second);
     EXPECT_EQ(api.requests.size(), 1);
 
-    loader = std::make_unique<PictureLoader>(api.address("/v1"), folder.path());
+    loader = std::make_unique<PictureLoader>(auth, folder.filePath("pictures"));
     EXPECT_FALSE(loaded(address)->image().isNull());
     EXPECT_EQ(api.requests.size(), 1);
 }
 
 TEST_F(PictureLoaderTest, GivesUpARequestOnlyWhenNobodyWaitsForIt)
 {
-    const PictureSource source{api.address("/picture.png"), {}};
+    const QString source = api.address("/picture.png");
     auto first = loader->load(source, {100, 0});
     auto second = loader->load(source, {100, 0});
     first.reset();
@@ -218,20 +228,6 @@ TEST(NetworkImageView, ShowsWithinItsBoundsThatItLoads)
     EXPECT_EQ(view.find("nothing")->height(), 50);
 }
 
-TEST(NetworkImageView, KeepsItsPictureWhenATokenIsRenewed)
-{
-    const PictureServer server;
-    TestView view(R"(
-        NetworkImageView { objectName: "view"; width: 40; height: 30; requestHeaders: ({Authorization: "old"}) })");
-    auto *picture = view.find("view");
-    picture->setProperty("address", server.address("/picture.png"));
-    EXPECT_TRUE(TestView::waitUntil([&] { return picture->property("ready").toBool(); }));
-    picture->setProperty("requestHeaders", QVariantMap{{"Authorization", "new"}});
-    EXPECT_TRUE(picture->property("ready").toBool());
-    TestView::wait(50);
-    EXPECT_EQ(server.requests.size(), 1);
-}
-
 TEST(NetworkImageView, ShowsAPictureThatIsSmallerThanItsFileClaims)
 {
     const PictureServer server;
@@ -257,7 +253,7 @@ TEST(NetworkImageView, ShowsAPictureThatIsInMemoryAtOnceAndALargerOneWhenItGrows
                 sourceComponent: NetworkImageView { width: 40; height: 30; address: view.address }
             }
         })");
-    const auto memory = view.shared<PictureLoader>().load({server.address("/picture.png"), {}}, {40, 30});
+    const auto memory = view.shared<PictureLoader>().load(server.address("/picture.png"), {40, 30});
     EXPECT_TRUE(TestView::waitUntil([&] { return memory->isFinished(); }));
     view.root()->setProperty("address", server.address("/picture.png"));
     view.find("later")->setProperty("active", true);

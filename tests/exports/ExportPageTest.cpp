@@ -123,3 +123,20 @@ TEST_F(ExportPage, KeepsTheWatermarkForAllSheets)
     press("Watermark");
     EXPECT_FALSE(controlsNamed("Change picture").isEmpty());
 }
+
+TEST_F(ExportPage, ShowsTheChosenPictureOfTheMaker)
+{
+    QImage portrait(40, 40, QImage::Format_RGB32);
+    portrait.fill("#D01050");
+    portrait.save(chosen.first());
+    openExport("blueprint");
+    press("Export settings");
+    press("Watermark");
+    press("My own");
+    press("Change picture");
+    const QQuickItem *button = control("Change picture");
+    const auto colorBeside = [&] {
+        return picture().pixelColor(button->mapToScene({-30, button->height() / 2}).toPoint());
+    };
+    EXPECT_TRUE(QTest::qWaitFor([&] { return colorBeside() == portrait.pixelColor(0, 0); }));
+}

@@ -94,7 +94,7 @@ Page {
                 }
             }
         }
-        DangerBox {
+        Notice {
             width: parent.width
             text: Texts.translate("deleteAccountIrreversibleWarning")
             message.font.weight: 600

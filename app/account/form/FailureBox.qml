@@ -3,7 +3,7 @@ import Tessellane.Components
 import Tessellane.Account
 
 // Tells why a form could not be sent, when this concerns none of its fields.
-DangerBox {
+Notice {
     id: box
 
     required property AccountForm form

@@ -58,11 +58,7 @@ Page {
                 readonly property real padding: page.width < 480 ? 18 : 24
                 // What is wrong makes it longer, but must not move the fields.
                 property real calmHeight
-                Binding on calmHeight {
-                    when: !page.complains
-                    value: card.height
-                    restoreMode: Binding.RestoreNone
-                }
+                onHeightChanged: if (!page.complains) calmHeight = height
 
                 x: page.isWide ? brand.x + brand.width + 64 : (parent.width - width) / 2
                 y: page.isWide ? Math.max(24, (view.height - calmHeight) / 2) : 24

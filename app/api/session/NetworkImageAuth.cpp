@@ -2,10 +2,10 @@
 
 #include "api/session/Session.h"
 
-QVariantMap NetworkImageAuth::mediaHeaders() const
+QMap<QString, QString> NetworkImageAuth::mediaHeaders() const
 {
     const QString token = m_session.accessToken();
-    return token.isEmpty() ? QVariantMap() : QVariantMap{{"Authorization", "Bearer " + token}};
+    return token.isEmpty() ? QMap<QString, QString>() : QMap<QString, QString>{{"Authorization", "Bearer " + token}};
 }
 
 QString NetworkImageAuth::resolveMediaUrl(const QString &path) const

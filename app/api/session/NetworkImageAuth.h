@@ -1,25 +1,12 @@
 #pragma once
 
-#include "core/sharing/SharedObjects.h"
-
-#include <QVariantMap>
+#include <QMap>
+#include <QString>
 
 class Session;
 
-/// What a view needs to show pictures that the application server gives only to its user:
-///
-///     NetworkImageView {
-///         address: NetworkImageAuth.resolveMediaUrl(entry.thumbnailUrl)
-///         requestHeaders: NetworkImageAuth.mediaHeaders()
-///     }
-///
-/// The view sends the headers to no other server, wherever the address leads.
-class NetworkImageAuth : public QObject {
-    Q_OBJECT
-    QML_ELEMENT
-    QML_SINGLETON
-    SHARED_WITH_QML(NetworkImageAuth)
-
+/// What the PictureLoader needs to get pictures that the application server gives only to its user.
+class NetworkImageAuth {
 public:
     NetworkImageAuth(const Session &session, const QString &apiBaseUrl)
         : m_session(session)
@@ -27,10 +14,10 @@ public:
     {
     }
 
-    /// None without a session.
-    Q_INVOKABLE QVariantMap mediaHeaders() const;
+    /// None without a session. They are for the application server alone.
+    QMap<QString, QString> mediaHeaders() const;
     /// The address of a picture whose path the server told.
-    Q_INVOKABLE QString resolveMediaUrl(const QString &path) const;
+    QString resolveMediaUrl(const QString &path) const;
 
 private:
     const Session &m_session;

@@ -13,12 +13,6 @@ ChoiceRow {
     radius: 10
     text: `${mapping.sourceCode} → ${mapping.targetCode}`
 
-    component Swatch: Rectangle {
-        implicitWidth: 28
-        implicitHeight: 28
-        radius: 8
-        border { width: 1; color: AppColors.border }
-    }
     component Code: Label {
         Layout.fillWidth: true
         Layout.preferredWidth: 60
@@ -31,10 +25,10 @@ ChoiceRow {
     contentItem: RowLayout {
         spacing: 10
 
-        Swatch { color: row.mapping.sourceColor }
+        Swatch { size: 28; color: row.mapping.sourceColor }
         Code { text: row.mapping.sourceCode }
         Icon { name: "arrow_forward"; size: 18; color: AppColors.textSecondary }
-        Swatch { color: row.mapping.targetColor }
+        Swatch { size: 28; color: row.mapping.targetColor }
         Code { text: row.mapping.targetCode; font.weight: 700 }
         Surface {
             visible: row.mapping.manual

@@ -56,6 +56,14 @@ void CanvasDisplay::setSettings(const CanvasDisplaySettings &settings)
     emit changed();
 }
 
+QVariantList CanvasDisplay::ground() const
+{
+    const auto &[first, second] = m_settings.checkerboardBackground
+        ? std::pair(m_settings.checkerColorA, m_settings.checkerColorB)
+        : std::pair(m_settings.backgroundColor, m_settings.backgroundColor);
+    return {QColor::fromRgba(first), QColor::fromRgba(second)};
+}
+
 void CanvasDisplay::change(const QJsonObject &fields) { setSettings(withFields(m_settings, fields)); }
 
 void CanvasDisplay::toggle(const QString &field) { change({{field, !writeRecord(m_settings)[field].toBool()}}); }

@@ -43,12 +43,15 @@ class CanvasDisplay : public QObject {
     SHARED_WITH_QML(CanvasDisplay)
 
     Q_PROPERTY(CanvasDisplaySettings settings READ settings WRITE setSettings NOTIFY changed)
+    /// The colours behind the picture, which take turns from cell to cell.
+    Q_PROPERTY(QVariantList ground READ ground NOTIFY changed)
 
 public:
     explicit CanvasDisplay(Preferences &preferences, QObject *parent = nullptr);
 
     const CanvasDisplaySettings &settings() const { return m_settings; }
     void setSettings(const CanvasDisplaySettings &settings);
+    QVariantList ground() const;
     /// For QML, where the property follows later changes.
     Q_INVOKABLE CanvasDisplaySettings copyOfSettings() const { return m_settings; }
     /// Takes the fields that are given: change({showGrid: false}).

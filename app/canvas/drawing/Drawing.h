@@ -23,6 +23,9 @@ class Drawing : public QObject {
     Q_PROPERTY(bool canRedo READ canRedo NOTIFY historyChanged)
 
 public:
+    enum Limit { LargestSide = PatternDocument::largestSide };
+    Q_ENUM(Limit)
+
     using QObject::QObject;
 
     /// Shows another picture and forgets the steps and the bounds of the old one.

@@ -2,11 +2,10 @@ import QtQuick
 import Tessellane.Components
 
 // Turns, mirrors and crops a picture. Closes with the bytes of what is left, or with nothing.
-FocusScope {
+Page {
     id: page
 
     property alias imageBytes: area.bytes
-    required property string title
     // Width by height; 0 leaves the shape to the user.
     property alias aspectRatio: area.aspectRatio
     property string confirmLabel: Texts.translate("imageToPixelCustomSizeApply")
@@ -19,28 +18,16 @@ FocusScope {
         {icon: "refresh", label: Texts.translate("imageToPixelReset"), run: () => area.view.reset()}
     ]
 
-    focus: true
-
-    Rectangle {
-        anchors.fill: parent
-        color: AppColors.pageBackground
+    actions: TextButton {
+        text: page.confirmLabel
+        loading: area.busy
+        enabled: area.ready
+        onClicked: area.crop()
     }
-    PageBar {
-        id: bar
-        width: parent.width
-        title: page.title
-        onBack: Router.back()
 
-        TextButton {
-            text: page.confirmLabel
-            loading: area.busy
-            enabled: area.ready
-            onClicked: area.crop()
-        }
-    }
     Rectangle {
         id: banner
-        anchors { top: bar.bottom; left: parent.left; right: parent.right }
+        anchors { top: parent.top; left: parent.left; right: parent.right }
         height: visible ? tipLabel.height + 20 : 0
         visible: page.tip !== ""
         color: Qt.alpha(AppColors.accent, 0.35)
@@ -108,7 +95,7 @@ FocusScope {
             Item { width: 1; height: 8 }
             OutlinedButton {
                 width: parent.width
-                text: Texts.translate("editorCancel")
+                text: Texts.translate("cancel")
                 enabled: !area.busy
                 onClicked: Router.back()
             }

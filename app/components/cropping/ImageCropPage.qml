@@ -2,7 +2,7 @@ import QtQuick
 import Tessellane.Components
 
 // Crops a picture to a fixed shape, such as an avatar. Closes with the bytes of the cropped picture, or with nothing.
-FocusScope {
+Page {
     id: page
 
     property alias imageBytes: area.bytes
@@ -10,27 +10,16 @@ FocusScope {
     required property string titleKey
     required property string confirmKey
 
-    focus: true
-
-    Rectangle {
-        anchors.fill: parent
-        color: AppColors.pageBackground
+    title: Texts.translate(titleKey)
+    actions: TextButton {
+        text: Texts.translate("profileSave")
+        enabled: area.ready
+        onClicked: area.crop()
     }
-    PageBar {
-        id: bar
-        width: parent.width
-        title: Texts.translate(page.titleKey)
-        onBack: Router.back()
 
-        TextButton {
-            text: Texts.translate("profileSave")
-            enabled: area.ready
-            onClicked: area.crop()
-        }
-    }
     CropArea {
         id: area
-        anchors { top: bar.bottom; bottom: buttons.top; bottomMargin: 12; left: parent.left; right: parent.right }
+        anchors { top: parent.top; bottom: buttons.top; bottomMargin: 12; left: parent.left; right: parent.right }
     }
     Row {
         id: buttons
@@ -40,7 +29,7 @@ FocusScope {
 
         OutlinedButton {
             width: (parent.width - parent.spacing) / 2
-            text: Texts.translate("profileCancel")
+            text: Texts.translate("cancel")
             enabled: !area.busy
             onClicked: Router.back()
         }

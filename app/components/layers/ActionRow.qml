@@ -6,7 +6,8 @@ Grid {
 
     required property real maximumWidth
     readonly property var buttons: Array.from(children)
-    readonly property real lineWidth: buttons.reduce((sum, button) => sum + 8 + button.implicitWidth, -8)
+    readonly property real lineWidth: buttons.reduce(
+        (sum, button) => button.visible ? sum + 8 + button.implicitWidth : sum, -8)
 
     visible: buttons.length > 0
     columns: lineWidth > maximumWidth ? 1 : Math.max(1, buttons.length)

@@ -16,7 +16,7 @@ Layer {
     property real contentMaximumHeight: Infinity
     property real minimumHeight: 0
     property real preferredWidth: 400
-    property real radius: 12
+    property real radius: 16
 
     // The key that opened the dialog may still be down.
     function runDefaultAction(event: var) {

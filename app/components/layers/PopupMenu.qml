@@ -5,7 +5,7 @@ import Tessellane.Components
 // A menu at the item that is its parent, moved as far as the window's edges demand. Answers with the chosen value.
 // An entry is {value, icon, label} and, as needed, iconSize, valueText, shortcut, checked and destructive;
 // {divider: true} draws a line, and {icon, label, entries: […]} opens others below it.
-Layer {
+Popover {
     id: popup
 
     property var entries: []
@@ -19,20 +19,10 @@ Layer {
     readonly property real barRoom: column.interactive ? 6 : 0
     readonly property real room: above ? parent?.mapToItem(null, 0, 0).y ?? 0 : windowHeight
 
-    margins: 8
     padding: 8
-    barrierColor: "transparent"
     y: above ? -height - 8 : 0
     width: Math.max(minimumWidth, Math.min(maximumWidth, rows.implicitWidth + leftPadding + rightPadding + barRoom))
     height: Math.min(rows.implicitHeight + topPadding + bottomPadding, room - 16)
-
-    background: Surface {
-        radius: 12
-        color: AppColors.cardBackground
-        borderWidth: 1
-        borderColor: AppColors.border
-        shadows: Shadow { color: AppColors.cardShadow; y: 4; blur: 16 }
-    }
 
     contentItem: ScrollingColumn {
         id: column

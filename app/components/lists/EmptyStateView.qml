@@ -8,6 +8,7 @@ Column {
     property string icon
     property string title
     property string subtitle
+    property color tone: AppColors.accent
     // Without it there is no button.
     property string actionText
 
@@ -18,13 +19,13 @@ Column {
         width: 72
         height: 72
         radius: 0.3 * width
-        color: Qt.alpha(AppColors.accent, 0.08)
+        color: Qt.alpha(view.tone, 0.08)
 
         Icon {
             anchors.centerIn: parent
             name: view.icon
             size: 32
-            color: Qt.alpha(AppColors.accent, 0.72)
+            color: Qt.alpha(view.tone, 0.72)
         }
     }
     Label {

@@ -35,7 +35,7 @@ FocusScope {
         id: failedView
         LoadFailedView {
             icon: view.list.paged ? "wifi_off" : "error_outline"
-            message: Texts.translate(view.list.failure || "artworkLoadFailed")
+            title: Texts.translate(view.list.failure || "artworkLoadFailed")
             onRetry: view.list.refresh()
         }
     }

@@ -5,9 +5,8 @@ import Tessellane.Components
 Item {
     id: view
 
+    // As the server tells it.
     property string address
-    // Sent to the program's own server only.
-    property var requestHeaders: ({})
     property real aspectRatio: 0
     // Goes by the picture's own ratio, once that is known, instead of the given one.
     property bool measureNaturalRatio: false
@@ -55,7 +54,6 @@ Item {
         readonly property real pixels: view.Screen.devicePixelRatio
 
         address: view.address
-        headers: view.requestHeaders
         size: view.decodeWidth || view.decodeHeight
               ? Qt.size(view.decodeWidth, view.decodeHeight)
               : Qt.size(Math.round(view.width * pixels),

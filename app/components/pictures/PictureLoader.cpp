@@ -1,13 +1,15 @@
 #include "PictureLoader.h"
 
+#include "api/session/NetworkImageAuth.h"
+
 #include <QNetworkDiskCache>
 
 static constexpr int memoryLimit = 48 * 1024; // in KB
 static constexpr qint64 diskLimit = 256 * 1024 * 1024;
 
-PictureLoader::PictureLoader(const QUrl &api, const QDir &folder, QObject *parent)
+PictureLoader::PictureLoader(const NetworkImageAuth &auth, const QDir &folder, QObject *parent)
     : QObject(parent)
-    , m_api(api)
+    , m_auth(auth)
     , m_latest(memoryLimit)
 {
     m_network->moveToThread(&m_networkThread);
@@ -38,6 +40,13 @@ static std::shared_ptr<Value> held(QHash<Key, std::weak_ptr<Value>> &all, const 
     return value;
 }
 
+PictureSource PictureLoader::sourceOf(const QString &address) const
+{
+    const QUrl url(m_auth.resolveMediaUrl(address));
+    const QUrl api(m_auth.resolveMediaUrl("/"));
+    return {url, haveSameOrigin(url, api) ? m_auth.mediaHeaders() : QMap<QString, QString>()};
+}
+
 std::shared_ptr<PictureDownload> PictureLoader::download(const PictureSource &source)
 {
     auto known = held(m_downloads, source);
@@ -48,10 +57,9 @@ std::shared_ptr<PictureDownload> PictureLoader::download(const PictureSource &so
     return known;
 }
 
-std::shared_ptr<SharedPicture> PictureLoader::load(PictureSource source, QSize wanted)
+std::shared_ptr<SharedPicture> PictureLoader::load(const QString &address, QSize wanted)
 {
-    if (!haveSameOrigin(source.address, m_api))
-        source.headers.clear();
+    const PictureSource source = sourceOf(address);
     const Key key{source, {wanted.width(), wanted.height()}};
     if (const auto *latest = m_latest.object(key)) // which now counts as the latest
         return *latest;

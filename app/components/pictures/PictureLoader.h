@@ -7,25 +7,28 @@
 #include <QThread>
 #include <QThreadPool>
 
+class NetworkImageAuth;
+
 /// Gets pictures from servers for all views of the program. It keeps the latest ones in memory,
 /// and more of them in a folder of the profile.
 class PictureLoader : public QObject {
     Q_OBJECT
 
 public:
-    /// Only the server of this address is told the headers that a source comes with.
-    PictureLoader(const QUrl &api, const QDir &folder, QObject *parent = nullptr);
+    PictureLoader(const NetworkImageAuth &auth, const QDir &folder, QObject *parent = nullptr);
     ~PictureLoader() override;
 
-    /// The picture may still be on its way. Whoever lets go of it no longer waits; a failed one is tried again.
-    std::shared_ptr<SharedPicture> load(PictureSource source, QSize wanted);
+    /// The address may be a path on the application server, which alone is told who asks. The picture may still be on
+    /// its way. Whoever lets go of it no longer waits; a failed one is tried again.
+    std::shared_ptr<SharedPicture> load(const QString &address, QSize wanted);
 
 private:
     using Key = std::pair<PictureSource, std::pair<int, int>>;
 
+    PictureSource sourceOf(const QString &address) const;
     std::shared_ptr<PictureDownload> download(const PictureSource &source);
 
-    QUrl m_api;
+    const NetworkImageAuth &m_auth;
     /// Lives in a thread of its own, because it also reads, writes and tidies the folder.
     QNetworkAccessManager *const m_network = new QNetworkAccessManager;
     QThread m_networkThread;

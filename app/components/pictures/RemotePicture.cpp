@@ -18,10 +18,6 @@ void RemotePicture::componentComplete()
     load();
     emit changed();
     connect(this, &RemotePicture::addressChanged, this, &RemotePicture::startAfresh);
-    connect(this, &RemotePicture::headersChanged, this, [this] {
-        if (!m_shown) // else only a token was renewed
-            startAfresh();
-    });
     connect(this, &RemotePicture::sizeChanged, this, [this] {
         // A window that is being resized changes the size many times.
         m_pause.start(m_shown ? 200ms : 0ms);
@@ -76,10 +72,7 @@ void RemotePicture::load()
     const bool isWanted = !m_address.isEmpty() && (m_size.width() > 0 || m_size.height() > 0);
     if (!isWanted || m_awaited || m_failed || (m_shown && isLargeEnough()))
         return;
-    PictureSource source{QUrl(m_address), {}};
-    for (const auto &[name, value] : m_headers.asKeyValueRange())
-        source.headers.insert(name, value.toString());
-    m_awaited = shared<PictureLoader>().load(source, m_size);
+    m_awaited = shared<PictureLoader>().load(m_address, m_size);
     if (m_awaited->isFinished())
         take();
     else

@@ -4,15 +4,14 @@
 #include "components/pictures/SharedPicture.h"
 
 #include <QTimer>
-#include <QVariantMap>
 
 /// The picture at an address, for one view to show.
 class RemotePicture : public PageObject {
     Q_OBJECT
     QML_ELEMENT
 
+    /// As the server tells it.
     Q_PROPERTY(QString address MEMBER m_address NOTIFY addressChanged)
-    Q_PROPERTY(QVariantMap headers MEMBER m_headers NOTIFY headersChanged)
     /// The pixels that the picture has to cover; a side of 0 has no say. Nothing is loaded while both are 0.
     Q_PROPERTY(QSize size MEMBER m_size NOTIFY sizeChanged)
 
@@ -38,7 +37,6 @@ public:
 
 signals:
     void addressChanged();
-    void headersChanged();
     void sizeChanged();
     void changed();
 
@@ -50,7 +48,6 @@ private:
     bool isLargeEnough() const;
 
     QString m_address;
-    QVariantMap m_headers;
     QSize m_size;
 
     std::shared_ptr<SharedPicture> m_shown;

@@ -7,7 +7,6 @@ RowLayout {
     id: row
 
     property alias text: slider.text
-    property alias color: slider.color
     property alias from: slider.from
     property alias to: slider.to
     property alias stepSize: slider.stepSize

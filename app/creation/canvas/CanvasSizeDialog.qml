@@ -3,33 +3,18 @@ import Tessellane.Components
 import Tessellane.Creation
 
 // Asks for any size that a canvas can have. Answers with it.
-LayerDialog {
+InputDialog {
     id: dialog
 
     required property size canvas
 
-    function apply() {
-        widthField.check()
-        heightField.check()
-        if (!widthField.errorText && !heightField.errorText)
+    title: Texts.translate("textToPixelCustomSize")
+    confirmText: Texts.translate("editorConfirm")
+    onConfirmed: {
+        const hasWidth = widthField.check()
+        if (heightField.check() && hasWidth)
             closeWith(Qt.size(Number(widthField.text), Number(heightField.text)))
     }
-
-    title: Texts.translate("textToPixelCustomSize")
-    radius: 16
-    defaultAction: applyButton
-    actions: [
-        TextButton {
-            text: Texts.translate("cancel")
-            onClicked: dialog.close()
-        },
-        FilledButton {
-            id: applyButton
-            text: Texts.translate("editorConfirm")
-            textWeight: 700
-            onClicked: dialog.apply()
-        }
-    ]
 
     component SideField: NumberField {
         smallest: NewCanvas.SmallestSide

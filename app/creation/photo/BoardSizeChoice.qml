@@ -9,17 +9,6 @@ ChipChoice {
     readonly property int boardSize: photo.settings.boardSize
     readonly property bool isOwn: !options.some(option => option.value === boardSize)
 
-    function askForOwn() {
-        const question = {
-            boardSize,
-            title: Texts.translate("imageToPixelCustomSizeTitle"),
-            label: Texts.translate("imageToPixelBoardSize"),
-            applyLabel: Texts.translate("imageToPixelCustomSizeApply")
-        }
-        Layers.open("Tessellane.Creation/BoardSizeDialog", question,
-                    boardSize => { if (boardSize) photo.change({boardSize}) })
-    }
-
     options: [36, 52, 72, 104, 156].map(value => ({value, label: String(value)}))
     current: boardSize
     onChosen: boardSize => photo.change({boardSize})
@@ -27,6 +16,7 @@ ChipChoice {
     ChoiceChip {
         text: Texts.translate("createCanvasCustomGroup") + (choice.isOwn ? " " + choice.boardSize : "")
         selected: choice.isOwn
-        onClicked: choice.askForOwn()
+        onClicked: Layers.open("Tessellane.Creation/BoardSizeDialog", {boardSize: choice.boardSize},
+                               boardSize => { if (boardSize) choice.photo.change({boardSize}) })
     }
 }

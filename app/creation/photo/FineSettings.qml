@@ -1,7 +1,6 @@
 import QtQuick
 import Tessellane.Components
 import Tessellane.Creation
-import Tessellane.Editor
 
 // What most people leave to the program.
 Column {

@@ -3,12 +3,10 @@ import Tessellane.Components
 import Tessellane.Editor
 
 // Opens the filter, and shows whether it leaves colours out.
-IconButton {
+OptionIconButton {
     implicitWidth: 28
     implicitHeight: 28
     radius: 6
-    iconSize: 18
-    containmentMask: null // the neighbours stand too close for a larger one
     fillColor: Qt.alpha(ColorFilter.isActive ? AppColors.accent : color, ColorFilter.isActive ? 0.16 : 0.08)
     inkColor: ColorFilter.isActive ? AppColors.accent : color
     icon.name: "tune"

@@ -63,7 +63,7 @@ Surface {
 
                     special: index >= 36
                     text: modelData
-                    Accessible.name: isClear ? Texts.translate("editorClearSearch") : text
+                    Accessible.name: isClear ? Texts.translate("commonClearSearch") : text
                     onClicked: keypad.queryEdited(isClear ? "" : special ? keypad.query.slice(0, -1) : keypad.query + text)
                 }
             }

@@ -55,7 +55,7 @@ ColumnLayout {
         Layout.margins: 8
         Layout.topMargin: 0
     }
-    TextInputField {
+    SearchInputField {
         id: search
         Layout.fillWidth: true
         Layout.margins: 8
@@ -63,18 +63,8 @@ ColumnLayout {
         size: 12
         padding: 6
         leftPadding: 30
-        iconName: "search"
         iconSize: 16
         placeholderText: Texts.translate("editorSearchColor")
-        trailing: PanelButton {
-            visible: search.text !== ""
-            implicitWidth: 26
-            implicitHeight: 26
-            iconSize: 14
-            icon.name: "close"
-            text: Texts.translate("editorClearSearch")
-            onClicked: search.clear()
-        }
     }
     Divider { Layout.fillWidth: true }
     ColorGrid {

@@ -53,7 +53,7 @@ RowLayout {
         radius: 6
         fillColor: AppColors.panelBackground
         icon.name: "close"
-        text: Texts.translate("editorClearSearch")
+        text: Texts.translate("commonClearSearch")
         onClicked: bar.cleared()
     }
 }

@@ -14,14 +14,14 @@ ColorToolDialog {
     summary: !removal.color ? Texts.translate("bgRemoveNone")
         : Texts.translate("bgRemoveDetected", {color: removal.color.code, count: removal.cellCount})
     summaryColor: removal.color?.color ?? "transparent"
-    applyText: Texts.translate("bgRemoveApply")
+    confirmText: Texts.translate("bgRemoveApply")
     doneText: Texts.translate("bgRemoveSuccess", {count: removal.cellCount})
 
     settings: [
-        NamedSlider {
+        SettingSlider {
             width: parent.width
-            text: Texts.translate("bgRemoveTolerance")
-            to: 96
+            title: Texts.translate("bgRemoveTolerance")
+            to: BackgroundRemoval.MostTolerance
             stepSize: 4
             value: dialog.removal.tolerance
             onMoved: value => dialog.removal.tolerance = value

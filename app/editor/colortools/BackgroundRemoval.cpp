@@ -4,7 +4,7 @@
 
 void BackgroundRemoval::setTolerance(int tolerance)
 {
-    tolerance = std::clamp(tolerance, 0, mostTolerance);
+    tolerance = std::clamp(tolerance, 0, int(MostTolerance));
     if (std::exchange(m_tolerance, tolerance) != tolerance)
         refresh();
 }

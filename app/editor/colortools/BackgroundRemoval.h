@@ -13,7 +13,8 @@ class BackgroundRemoval : public ColorTool {
     Q_PROPERTY(QVariant color MEMBER m_color NOTIFY changed)
 
 public:
-    static constexpr int mostTolerance = 96;
+    enum Limit { MostTolerance = 96 };
+    Q_ENUM(Limit)
 
     explicit BackgroundRemoval(QObject *parent = nullptr)
         : ColorTool(false, parent)

@@ -41,13 +41,6 @@ LayerDialog {
         }
     ]
 
-    component Swatch: Rectangle {
-        width: 24
-        height: 24
-        radius: 6
-        border { width: 1; color: AppColors.border }
-    }
-
     Label {
         width: parent.width
         text: Texts.translate("colorCheckFailedBody", {count: dialog.colors.length})
@@ -81,7 +74,7 @@ LayerDialog {
                         anchors.centerIn: parent
                         spacing: 6
 
-                        Swatch { color: chip.modelData.color.color }
+                        Swatch { size: 24; color: chip.modelData.color.color }
                         Icon {
                             anchors.verticalCenter: parent.verticalCenter
                             visible: dialog.hasSuggestions
@@ -89,6 +82,7 @@ LayerDialog {
                             size: 14
                         }
                         Swatch {
+                            size: 24
                             visible: dialog.hasSuggestions
                             color: chip.suggestion?.color ?? "transparent"
                         }

@@ -1,11 +1,10 @@
 import QtQuick
 import QtQuick.Layouts
-import QtQuick.Templates as T
 import Tessellane.Components
 import Tessellane.Editor
 
 // Asks beside a colour, its parent, what takes its place. Answers {fromPalette, index} or {isCleared: true}.
-Layer {
+Popover {
     id: popover
 
     required property ColorSwapTool tool
@@ -29,15 +28,6 @@ Layer {
     height: Math.min(column.implicitHeight + topPadding + bottomPadding, Math.max(200, isBelow ? roomBelow : roomAbove))
     y: isBelow ? (parent?.height ?? 0) + 4 : -height - 4
     padding: 12
-    barrierColor: "transparent"
-
-    background: Surface {
-        radius: 12
-        color: AppColors.cardBackground
-        borderWidth: 1
-        borderColor: AppColors.border
-        shadows: Shadow { color: AppColors.cardShadow; y: 8; blur: 24 }
-    }
 
     contentItem: ColumnLayout {
         id: column
@@ -48,13 +38,7 @@ Layer {
         RowLayout {
             spacing: 8
 
-            Rectangle {
-                implicitWidth: 18
-                implicitHeight: 18
-                radius: 4
-                color: popover.source.color
-                border { width: 1; color: AppColors.border }
-            }
+            Swatch { color: popover.source.color }
             Label {
                 id: title
                 Layout.fillWidth: true
@@ -64,21 +48,14 @@ Layer {
                 elide: Text.ElideRight
             }
         }
-        RowLayout {
+        ChipChoice {
+            Layout.fillWidth: true
             visible: popover.palette.length > 0
             enabled: !popover.isKept
-            spacing: 8
-
-            ChoiceChip {
-                text: Texts.translate("colorReplaceSourceCanvas")
-                selected: !popover.showsPalette
-                onClicked: popover.showsPalette = false
-            }
-            ChoiceChip {
-                text: Texts.translate("colorReplaceSourcePalette")
-                selected: popover.showsPalette
-                onClicked: popover.showsPalette = true
-            }
+            options: [{value: false, label: Texts.translate("colorReplaceSourceCanvas")},
+                      {value: true, label: Texts.translate("colorReplaceSourcePalette")}]
+            current: popover.showsPalette
+            onChosen: showsPalette => popover.showsPalette = showsPalette
         }
         SwatchGrid {
             id: grid

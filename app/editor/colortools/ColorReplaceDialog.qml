@@ -12,7 +12,7 @@ ColorToolDialog {
     title: Texts.translate("toolColorReplace")
     description: Texts.translate("colorReplaceDescription")
     summary: Texts.translate("colorToolCellCount", {count: replacement.cellCount})
-    applyText: Texts.translate("colorReplaceApply")
+    confirmText: Texts.translate("colorReplaceApply")
     doneText: Texts.translate("colorReplaceSuccess", {count: replacement.swapCount})
 
     settings: [

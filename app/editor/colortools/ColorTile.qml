@@ -55,14 +55,7 @@ SwatchButton {
                 height: 14
                 color: tile.target ? AppColors.accent : AppColors.textSecondary
             }
-            Rectangle {
-                visible: Boolean(tile.target)
-                width: 14
-                height: 14
-                radius: 3
-                color: tile.target?.color ?? "transparent"
-                border { width: 1; color: AppColors.border }
-            }
+            Swatch { visible: Boolean(tile.target); size: 14; color: tile.target?.color ?? "transparent" }
             Label {
                 width: Math.min(implicitWidth, tile.availableWidth - 28)
                 visible: Boolean(tile.target)

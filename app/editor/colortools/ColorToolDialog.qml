@@ -5,7 +5,7 @@ import Tessellane.Components
 import Tessellane.Editor
 
 // Shows what a tool will do with the colours of a drawing, and lets the user set how.
-LayerDialog {
+InputDialog {
     id: dialog
 
     required property Drawing drawing
@@ -15,24 +15,13 @@ LayerDialog {
     property string summary
     property color summaryColor: "transparent"
     property alias settings: settings.data
-    property alias applyText: applyButton.text
     property string doneText
     // With the preview beside the settings, so that nothing covers it.
     readonly property bool isWide: windowWidth >= 800
 
     preferredWidth: isWide ? 800 : 480
-    defaultAction: applyButton
-    actions: [
-        TextButton {
-            text: Texts.translate("cancel")
-            onClicked: dialog.close()
-        },
-        FilledButton {
-            id: applyButton
-            enabled: dialog.tool.cellCount > 0
-            onClicked: dialog.tool.apply()
-        }
-    ]
+    canConfirm: tool.cellCount > 0
+    onConfirmed: tool.apply()
 
     Connections {
         target: dialog.tool
@@ -91,14 +80,7 @@ LayerDialog {
                 width: parent.width
                 spacing: 8
 
-                Rectangle {
-                    implicitWidth: 18
-                    implicitHeight: 18
-                    visible: color.a > 0 && !dialog.tool.refusal
-                    radius: 4
-                    color: dialog.summaryColor
-                    border { width: 1; color: AppColors.border }
-                }
+                Swatch { visible: color.a > 0 && !dialog.tool.refusal; color: dialog.summaryColor }
                 Label {
                     Layout.fillWidth: true
                     text: dialog.tool.refusal ? Texts.translate(dialog.tool.refusal)

@@ -13,15 +13,16 @@ ColorToolDialog {
     description: Texts.translate("denoisePreviewHint")
     summary: !removal.hasColors ? Texts.translate("denoiseNone")
         : Texts.translate("colorToolCellCount", {count: removal.cellCount})
-    applyText: Texts.translate("colorReplaceApply")
+    confirmText: Texts.translate("colorReplaceApply")
     doneText: Texts.translate("colorReplaceSuccess", {count: removal.swapCount})
 
     settings: [
-        NamedSlider {
+        SettingSlider {
             width: parent.width
-            text: Texts.translate("denoiseThresholdLabel")
+            title: Texts.translate("denoiseThresholdLabel")
             from: 1
-            to: 50
+            to: NoiseRemoval.MostThreshold
+            stepSize: 1
             value: dialog.removal.threshold
             onMoved: value => dialog.removal.threshold = value
         },

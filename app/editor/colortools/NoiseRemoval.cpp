@@ -4,7 +4,7 @@
 
 void NoiseRemoval::setThreshold(int threshold)
 {
-    threshold = std::clamp(threshold, 1, mostThreshold);
+    threshold = std::clamp(threshold, 1, int(MostThreshold));
     if (std::exchange(m_threshold, threshold) != threshold)
         refresh();
 }

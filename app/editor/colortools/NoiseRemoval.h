@@ -11,7 +11,8 @@ class NoiseRemoval : public ColorSwapTool {
     Q_PROPERTY(int threshold MEMBER m_threshold WRITE setThreshold NOTIFY changed)
 
 public:
-    static constexpr int mostThreshold = 50;
+    enum Limit { MostThreshold = 50 };
+    Q_ENUM(Limit)
 
     explicit NoiseRemoval(QObject *parent = nullptr)
         : ColorSwapTool(true, parent)

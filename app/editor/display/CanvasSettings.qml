@@ -1,12 +1,11 @@
 import QtQuick
-import Tessellane.Beads
 import Tessellane.Canvas
 import Tessellane.Components
 import Tessellane.Editor
 
 // How large the canvas is and what it shows around the picture. The canvas shows each choice at once; they hold when the
 // user confirms, and all go back when he doesn't.
-LayerDialog {
+InputDialog {
     id: dialog
 
     required property Drawing drawing
@@ -16,16 +15,6 @@ LayerDialog {
     property var displayBefore
     property string toolbarLayout: EditorPanels.toolbarLayout
 
-    function confirm() {
-        widthField.check()
-        heightField.check()
-        if (widthField.errorText || heightField.errorText)
-            return
-        drawing.resize(Qt.size(Number(widthField.text), Number(heightField.text)))
-        EditorPanels.toolbarLayout = toolbarLayout
-        closeWith(true)
-    }
-
     anchors.centerIn: undefined
     x: windowWidth - width - 12
     y: 12
@@ -34,18 +23,15 @@ LayerDialog {
     contentSpacing: 4
     barrierColor: "transparent" // one looks at the canvas meanwhile
     title: Texts.translate("editorCanvasSettings")
-    defaultAction: confirmButton
-    actions: [
-        TextButton {
-            text: Texts.translate("editorCancel")
-            onClicked: dialog.close()
-        },
-        FilledButton {
-            id: confirmButton
-            text: Texts.translate("editorConfirm")
-            onClicked: dialog.confirm()
-        }
-    ]
+    confirmText: Texts.translate("editorConfirm")
+    onConfirmed: {
+        const hasWidth = widthField.check()
+        if (!heightField.check() || !hasWidth)
+            return
+        drawing.resize(Qt.size(Number(widthField.text), Number(heightField.text)))
+        EditorPanels.toolbarLayout = toolbarLayout
+        closeWith(true)
+    }
 
     Component.onCompleted: displayBefore = CanvasDisplay.copyOfSettings()
     onAboutToHide: if (!answer) CanvasDisplay.settings = displayBefore
@@ -61,12 +47,11 @@ LayerDialog {
         required property int before
 
         smallest: 1
-        largest: 4096
+        largest: Drawing.LargestSide
         width: (parent.width - parent.spacing) / 2
         padding: 10
         size: 14
         text: before
-        onTextChanged: errorText = ""
     }
     component Switch: OptionRow {
         required property string setting
@@ -111,22 +96,13 @@ LayerDialog {
     }
 
     Heading { visible: dialog.hasLayouts; text: Texts.translate("editorToolbarLayoutTitle") }
-    Row {
+    ChipChoice {
+        width: parent.width
         visible: dialog.hasLayouts
-        spacing: 8
-
-        Repeater {
-            model: [{layout: "sidebar", label: "editorToolbarLayoutSidebar"},
-                    {layout: "dock", label: "editorToolbarLayoutDock"}]
-
-            ChoiceChip {
-                required property var modelData
-
-                text: Texts.translate(modelData.label)
-                selected: dialog.toolbarLayout === modelData.layout
-                onClicked: dialog.toolbarLayout = modelData.layout
-            }
-        }
+        options: [{value: "sidebar", label: Texts.translate("editorToolbarLayoutSidebar")},
+                  {value: "dock", label: Texts.translate("editorToolbarLayoutDock")}]
+        current: dialog.toolbarLayout
+        onChosen: layout => dialog.toolbarLayout = layout
     }
 
     Heading { text: Texts.translate("editorCanvasView") }

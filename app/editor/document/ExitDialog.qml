@@ -16,7 +16,6 @@ LayerDialog {
     }
 
     title: Texts.translate("exitConfirmTitle")
-    radius: 16
     // A press beside it is no answer.
     dismissible: false
     closePolicy: T.Popup.CloseOnEscape
@@ -28,7 +27,7 @@ LayerDialog {
             onClicked: dialog.closeWith("discard")
         },
         TextButton {
-            text: Texts.translate("editorCancel")
+            text: Texts.translate("cancel")
             onClicked: dialog.close()
         },
         FilledButton {

@@ -3,7 +3,7 @@ import Tessellane.Components
 import Tessellane.Editor
 
 // Asks for what belongs to a document besides its picture. Answers {name, folder, isDone}.
-LayerDialog {
+InputDialog {
     id: dialog
 
     property alias name: nameField.text
@@ -22,23 +22,10 @@ LayerDialog {
 
     title: Texts.translate("editorSaveSettings")
     preferredWidth: 420
-    radius: 16
     contentSpacing: 8
-    defaultAction: saveButton
-    onOpened: nameField.forceActiveFocus()
-    actions: [
-        TextButton {
-            text: Texts.translate("cancel")
-            onClicked: dialog.close()
-        },
-        FilledButton {
-            id: saveButton
-            icon.name: "save"
-            text: Texts.translate("editorSave")
-            textWeight: 700
-            onClicked: dialog.save()
-        }
-    ]
+    confirmIcon: "save"
+    confirmText: Texts.translate("editorSave")
+    onConfirmed: save()
 
     FolderPlace { id: place }
 
@@ -51,6 +38,7 @@ LayerDialog {
     TextInputField {
         id: nameField
         width: parent.width
+        focus: true
         label: Texts.translate("editorProjectName")
         placeholderText: Texts.translate("editorProjectNameHint")
         selectsOnFocus: true
@@ -58,20 +46,13 @@ LayerDialog {
         onTextEdited: errorText = ""
     }
     Heading { text: Texts.translate("editorProjectStatus") }
-    Row {
+    ChipChoice {
+        width: parent.width
         visible: dialog.publishedAs === ""
-        spacing: 8
-
-        ChoiceChip {
-            selected: !dialog.isDone
-            text: Texts.translate("workflowStatusDraft")
-            onClicked: dialog.isDone = false
-        }
-        ChoiceChip {
-            selected: dialog.isDone
-            text: Texts.translate("workflowStatusFinalized")
-            onClicked: dialog.isDone = true
-        }
+        options: [{value: false, label: Texts.translate("workflowStatusDraft")},
+                  {value: true, label: Texts.translate("workflowStatusFinalized")}]
+        current: dialog.isDone
+        onChosen: isDone => dialog.isDone = isDone
     }
     StatusChip { visible: text !== ""; text: dialog.publishedAs }
     Label {

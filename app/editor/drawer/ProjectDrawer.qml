@@ -27,27 +27,11 @@ BottomSheet {
         RowLayout {
             spacing: 8
 
-            TextInputField {
-                id: search
+            SearchInputField {
                 Layout.fillWidth: true
                 focus: true
-                size: 14
-                padding: 10
-                iconName: "search"
-                iconSize: 18
                 placeholderText: Texts.translate("assetsSearchHint")
                 onTextChanged: library.query = text
-
-                trailing: IconButton {
-                    visible: search.text !== ""
-                    implicitWidth: 32
-                    implicitHeight: 32
-                    icon.name: "close"
-                    iconSize: 18
-                    focusPolicy: Qt.TabFocus
-                    text: Texts.translate("editorClearSearch")
-                    onClicked: search.clear()
-                }
             }
             IconButton {
                 icon.name: drawer.order.icon

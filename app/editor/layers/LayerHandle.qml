@@ -10,10 +10,6 @@ BareButton {
     required property Item row
     readonly property ListView view: row.view
 
-    function colorOf(argb: real): color {
-        return "#" + argb.toString(16).padStart(8, "0")
-    }
-
     function moveBy(way: int) {
         view.drawing.moveLayer(row.index, row.index + way)
         view.forceLayout() // the list gives the keyboard to the whole row then
@@ -28,14 +24,12 @@ BareButton {
     onClicked: row.clicked()
 
     contentItem: Checkerboard {
-        readonly property var display: CanvasDisplay.settings
-
         implicitWidth: 34
         implicitHeight: 34
         radius: 4
         cellSize: 4
-        firstColor: handle.colorOf(display.checkerboardBackground ? display.checkerColorA : display.backgroundColor)
-        secondColor: handle.colorOf(display.checkerboardBackground ? display.checkerColorB : display.backgroundColor)
+        firstColor: CanvasDisplay.ground[0]
+        secondColor: CanvasDisplay.ground[1]
 
         PictureView {
             anchors.fill: parent

@@ -4,7 +4,7 @@ import Tessellane.Components
 import Tessellane.Editor
 
 // What can be done with the reference picture and its window. Answers with what the window itself has to do.
-Layer {
+Popover {
     id: menu
 
     property bool pinned: false
@@ -38,21 +38,12 @@ Layer {
     }
     component Line: Divider { width: parent.width }
 
-    margins: 8
     padding: 1
-    barrierColor: "transparent"
     x: parent ? parent.width - width : 0
     y: -height - 4
     width: 190
     height: Math.min(rows.implicitHeight + 2, windowHeight - 16)
 
-    background: Surface {
-        radius: 10
-        color: AppColors.cardBackground
-        borderWidth: 1
-        borderColor: AppColors.border
-        shadows: Shadow { color: AppColors.cardShadow; y: 4; blur: 16 }
-    }
     contentItem: ScrollingColumn {
         id: rows
         focus: true

@@ -13,10 +13,13 @@ Item {
     readonly property real marginX: Math.max(8, canvas.width / 2)
     readonly property real marginY: Math.max(8, canvas.height / 2)
 
-    component Measure: ReferenceSlider {
+    component Measure: SliderRow {
         required property string field
 
         width: parent.width
+        height: 28
+        stepSize: 0
+        valueText: value.toFixed(1)
         value: view.reference[field]
         onMoved: value => ReferenceImageStore.change({[field]: value})
     }

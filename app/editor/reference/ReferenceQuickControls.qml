@@ -1,5 +1,4 @@
 import QtQuick
-import QtQuick.Layouts
 import Tessellane.Components
 import Tessellane.Editor
 
@@ -19,22 +18,14 @@ BottomSheet {
         text: Texts.translate("editorRefShow")
         onClicked: ReferenceImageStore.change({visible: !isOn})
     }
-    RowLayout {
+    SettingSlider {
         x: 8
         width: parent.width - 16
-        height: 40
-        spacing: 12
-
-        Icon { name: "opacity"; size: 19; color: AppColors.textSecondary }
-        Label { Layout.fillWidth: true; text: Texts.translate("refImageOpacity"); font.weight: 600 }
-        Label { text: Math.round(100 * sheet.reference.opacity) + "%" }
-    }
-    Slider {
-        width: parent.width
-        text: Texts.translate("refImageOpacity")
+        title: Texts.translate("refImageOpacity")
         from: 0.1
         to: 1
         value: sheet.reference.opacity
-        onMoved: ReferenceImageStore.change({opacity: value})
+        valueText: Math.round(100 * value) + "%"
+        onMoved: value => ReferenceImageStore.change({opacity: value})
     }
 }

@@ -7,7 +7,6 @@ LayerDialog {
     id: dialog
 
     title: Texts.translate("discardFloatingTitle")
-    radius: 16
     // A press beside it is no answer.
     dismissible: false
     closePolicy: T.Popup.CloseOnEscape
@@ -19,7 +18,7 @@ LayerDialog {
             onClicked: dialog.closeWith("giveUp")
         },
         TextButton {
-            text: Texts.translate("editorCancel")
+            text: Texts.translate("cancel")
             onClicked: dialog.close()
         },
         FilledButton {

@@ -144,7 +144,7 @@ OptionPanel {
         OptionIconButton {
             icon.name: "delete_outline"
             text: Texts.translate("toolOptClear")
-            color: "#FF8A80"
+            color: AppColors.danger
             onClicked: panel.selection.clear()
         }
     }

@@ -7,12 +7,9 @@ import Tessellane.Editor
 BottomSheet {
     id: sheet
 
-    readonly property string written: field.text.trim()
-    readonly property bool isValid: /^\d+$/.test(written) && Number(written) <= 255
-
     function confirm() {
-        if (isValid)
-            closeWith(Number(written))
+        if (field.check())
+            closeWith(Number(field.text))
     }
 
     title: Texts.translate("toolOptSimilarColorTolerance")
@@ -44,21 +41,19 @@ BottomSheet {
             width: parent.width
             spacing: 12
 
-            TextInputField {
+            NumberField {
                 id: field
+                smallest: 0
+                largest: 255
                 width: parent.width - button.width - 12
                 label: Texts.translate("toolOptToleranceCustom")
                 text: Tools.settings.selectColorTolerance
-                selectsOnFocus: true
-                inputMethodHints: Qt.ImhDigitsOnly
-                errorText: sheet.written === "" || sheet.isValid ? "" : Texts.translate("toolOptToleranceInputError")
                 onAccepted: sheet.confirm()
             }
             FilledButton {
                 id: button
                 y: field.topInset + (field.background.height - height) / 2
                 text: Texts.translate("editorConfirm")
-                enabled: sheet.isValid
                 onClicked: sheet.confirm()
             }
         }

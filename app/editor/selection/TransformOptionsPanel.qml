@@ -38,7 +38,7 @@ OptionPanel {
         OptionIconButton {
             icon.name: panel.selection.isPlaced ? "delete_outline" : "undo"
             text: Texts.translate(panel.selection.isPlaced ? "discardFloatingConfirm" : "toolOptUndo")
-            color: panel.selection.isPlaced ? "#FF8A80" : AppColors.textPrimary
+            color: panel.selection.isPlaced ? AppColors.danger : AppColors.textPrimary
             onClicked: panel.giveUp()
         }
     }

@@ -5,7 +5,7 @@ import Tessellane.Components
 import Tessellane.Editor
 
 // Asks what to write and how. The text then floats over the drawing, with its corner in a cell.
-LayerDialog {
+InputDialog {
     id: dialog
 
     required property Drawing drawing
@@ -15,24 +15,12 @@ LayerDialog {
     closePolicy: T.Popup.CloseOnEscape // a press beside it, such as a second click, would lose the text
     contentSpacing: 12
     title: Texts.translate("textInputDialogTitle")
-    defaultAction: confirmButton
-    onOpened: input.forceActiveFocus()
     Component.onCompleted: if (fonts.failure) fonts.refresh()
-    actions: [
-        TextButton {
-            text: Texts.translate("cancel")
-            onClicked: dialog.close()
-        },
-        FilledButton {
-            id: confirmButton
-            enabled: written.hasCells
-            text: Texts.translate("confirm")
-            onClicked: {
-                written.place(dialog.drawing, dialog.cell)
-                dialog.close()
-            }
-        }
-    ]
+    canConfirm: written.hasCells
+    onConfirmed: {
+        written.place(drawing, cell)
+        close()
+    }
 
     WrittenText { id: written; text: input.text }
 
@@ -56,6 +44,7 @@ LayerDialog {
     TextInputField {
         id: input
         width: parent.width
+        focus: true
         placeholderText: Texts.translate("textInputDialogInputHint")
         lengthLimit: 200
     }

@@ -1,6 +1,5 @@
 #include "Watermark.h"
 
-#include "api/session/NetworkImageAuth.h"
 #include "components/files/PlatformImageService.h"
 #include "components/layers/FailureToast.h"
 #include "components/layers/Layers.h"
@@ -13,12 +12,10 @@
 #include <QCoro/QCoroSignal>
 #include <QPointer>
 
-Watermark::Watermark(Preferences &preferences, PictureLoader &pictures, const NetworkImageAuth &imageAuth,
-                     PlatformImageService &images, Layers &layers, const LanguageController &language,
-                     const QDir &profile)
+Watermark::Watermark(Preferences &preferences, PictureLoader &pictures, PlatformImageService &images, Layers &layers,
+                     const LanguageController &language, const QDir &profile)
     : m_preferences(preferences)
     , m_pictures(pictures)
-    , m_imageAuth(imageAuth)
     , m_images(images)
     , m_layers(layers)
     , m_language(language)
@@ -77,14 +74,10 @@ QCoro::Task<QImage> Watermark::loadAvatar(BlueprintExportSettings sheet)
         if (!picture.isNull())
             co_return picture;
     }
-    const QString address = self ? m_imageAuth.resolveMediaUrl(sheet.customWatermarkAvatarUrl.value_or(QString())) : "";
-    if (address.isEmpty())
+    const QString url = sheet.customWatermarkAvatarUrl.value_or(QString());
+    if (!self || url.isEmpty())
         co_return {};
-    PictureSource source{QUrl(address), {}};
-    const QVariantMap headers = m_imageAuth.mediaHeaders();
-    for (auto header = headers.begin(); header != headers.end(); ++header)
-        source.headers[header.key()] = header.value().toString();
-    const auto picture = m_pictures.load(source, size);
+    const auto picture = m_pictures.load(url, size);
     if (!picture->isFinished())
         co_await qCoro(picture.get(), &SharedPicture::finished);
     co_return picture->image();

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "components/pictures/SharedPicture.h"
 #include "core/sharing/SharedObjects.h"
 #include "exports/sheet/SheetStyle.h"
 
@@ -10,7 +9,6 @@
 
 class LanguageController;
 class Layers;
-class NetworkImageAuth;
 class PictureLoader;
 class PlatformImageService;
 class Preferences;
@@ -23,8 +21,8 @@ class Watermark : public QObject {
     SHARED_WITH_QML(Watermark)
 
 public:
-    Watermark(Preferences &preferences, PictureLoader &pictures, const NetworkImageAuth &imageAuth,
-              PlatformImageService &images, Layers &layers, const LanguageController &language, const QDir &profile);
+    Watermark(Preferences &preferences, PictureLoader &pictures, PlatformImageService &images, Layers &layers,
+              const LanguageController &language, const QDir &profile);
 
     /// Into the settings of a sheet.
     void readInto(BlueprintExportSettings &sheet) const;
@@ -42,7 +40,6 @@ private:
 
     Preferences &m_preferences;
     PictureLoader &m_pictures;
-    const NetworkImageAuth &m_imageAuth;
     PlatformImageService &m_images;
     Layers &m_layers;
     const LanguageController &m_language;

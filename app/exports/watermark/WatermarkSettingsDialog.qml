@@ -4,7 +4,7 @@ import Tessellane.Components
 import Tessellane.Exports
 
 // What pattern sheets tell of their maker. Answers with the fields of their settings that say so.
-LayerDialog {
+InputDialog {
     id: dialog
 
     // The settings of a sheet.
@@ -38,25 +38,17 @@ LayerDialog {
     preferredWidth: 380
     contentSpacing: 12
     title: Texts.translate("blueprintWatermarkSection")
-    defaultAction: doneButton
-    actions: [
-        TextButton {
-            text: Texts.translate("cancel")
-            onClicked: dialog.close()
-        },
-        FilledButton {
-            id: doneButton
-            text: Texts.translate("exportDone")
-            onClicked: dialog.closeWith({
-                showWatermark: dialog.isShown,
-                watermarkType: dialog.type,
-                customWatermarkText: nameField.text.trim(),
-                customWatermarkSubtitle: subtitleField.text.trim(),
-                customWatermarkAvatarPath: dialog.avatarPath,
-                customWatermarkAvatarUrl: dialog.avatarUrl
-            })
-        }
-    ]
+    confirmText: Texts.translate("exportDone")
+    onConfirmed: closeWith({
+        showWatermark: isShown,
+        watermarkType: type,
+        customWatermarkText: nameField.text.trim(),
+        customWatermarkSubtitle: subtitleField.text.trim(),
+        customWatermarkAvatarPath: avatarPath,
+        customWatermarkAvatarUrl: avatarUrl
+    })
+
+    WatermarkAvatar { id: avatar; path: dialog.avatarPath; url: dialog.avatarUrl }
 
     OptionRow {
         isSwitch: true
@@ -88,6 +80,7 @@ LayerDialog {
 
         SettingTitle { anchors.verticalCenter: parent.verticalCenter; text: Texts.translate("blueprintWatermarkAvatar") }
         Surface {
+            anchors.verticalCenter: parent.verticalCenter
             width: 36
             height: 36
             radius: 8
@@ -96,15 +89,7 @@ LayerDialog {
             borderColor: AppColors.border
 
             Icon { anchors.centerIn: parent; name: "person"; size: 20; color: AppColors.textSecondary }
-            NetworkImageView {
-                anchors.fill: parent
-                visible: ready
-                radius: 8
-                address: dialog.avatarPath ? "file:///" + dialog.avatarPath.replace(/^\//, "")
-                                           : NetworkImageAuth.resolveMediaUrl(dialog.avatarUrl)
-                requestHeaders: NetworkImageAuth.mediaHeaders()
-                showLoadingIndicator: false
-            }
+            PictureView { anchors.fill: parent; radius: 8; image: avatar.image }
         }
         OutlinedButton {
             anchors.verticalCenter: parent.verticalCenter

@@ -5,7 +5,7 @@ import Tessellane.Account
 import Tessellane.Home
 
 // Shows who is signed in, and leads to what belongs to the account. Answers with the route to open.
-Layer {
+Popover {
     id: panel
 
     readonly property bool registered: Auth.isRegisteredUser
@@ -14,6 +14,7 @@ Layer {
 
     margins: 12
     padding: 0
+    radius: 20
     y: parent.height + 8
     x: parent.width - width
     width: Math.min(windowWidth - 24, 320)
@@ -26,14 +27,6 @@ Layer {
             property: "scale"; from: Motion.reduced ? 1 : 0.95; to: 1
             duration: panel.fadeTime; easing: Motion.easeOutCubic
         }
-    }
-
-    background: Surface {
-        radius: 20
-        color: AppColors.cardBackground
-        borderWidth: 1
-        borderColor: AppColors.border
-        shadows: Shadow { color: AppColors.cardShadow; y: 6; blur: 20 }
     }
 
     component Line: Item {

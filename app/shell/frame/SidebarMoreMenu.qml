@@ -3,7 +3,6 @@ import Tessellane.Api
 import Tessellane.Components
 import Tessellane.Account
 import Tessellane.Editor
-import Tessellane.Home
 import Tessellane.Shell
 
 // The sidebar's button for all that is no section of its own.

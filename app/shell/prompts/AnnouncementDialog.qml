@@ -10,7 +10,6 @@ LayerDialog {
     property var announcements: []
 
     preferredWidth: 380
-    radius: 16
     contentMaximumHeight: 440
     contentSpacing: 14
     title: Texts.translate("announcementListTitle")

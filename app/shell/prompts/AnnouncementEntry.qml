@@ -1,5 +1,4 @@
 import QtQuick
-import Tessellane.Api
 import Tessellane.Components
 
 Column {
@@ -37,8 +36,7 @@ Column {
         height: 140
         visible: address !== ""
         radius: 8
-        address: NetworkImageAuth.resolveMediaUrl(entry.announcement.imageUrl ?? "")
-        requestHeaders: NetworkImageAuth.mediaHeaders()
+        address: entry.announcement.imageUrl ?? ""
     }
     SelectableLabel {
         x: 18

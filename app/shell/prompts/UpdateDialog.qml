@@ -11,7 +11,6 @@ LayerDialog {
     readonly property bool isForced: version.forceUpdateRequired
 
     preferredWidth: 360
-    radius: 16
     contentSpacing: 12
     dismissible: !isForced
     title: Texts.translate(isForced ? "versionForceUpdate" : "versionUpdateAvailable")

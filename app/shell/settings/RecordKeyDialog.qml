@@ -12,7 +12,7 @@ LayerDialog {
     contentSpacing: 8
     title: Texts.translate("shortcutRecordDialogTitle")
     actions: TextButton {
-        text: Texts.translate("editorCancel")
+        text: Texts.translate("cancel")
         onClicked: dialog.close()
     }
 

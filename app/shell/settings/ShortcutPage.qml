@@ -1,7 +1,6 @@
 import QtQuick
 import QtQuick.Layouts
 import Tessellane.Components
-import Tessellane.Editor
 import Tessellane.Shell
 
 // Every key that the user can change, and whether the editor listens to them.

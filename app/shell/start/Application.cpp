@@ -18,7 +18,7 @@ Application::Application(const QDir &profile, const QDir &cache, std::unique_ptr
     , AccountObjects(*this, *this)
     , BeadObjects(core(), *this, *this)
     , EditorObjects(core(), *this, *this, *this, *this)
-    , ExportObjects(core(), *this, *this)
+    , ExportObjects(core(), *this)
     , LibraryObjects(core(), *this, *this, *this)
     , contact(deployment)
     , quickSettings(theme, language, layers)

@@ -6,9 +6,9 @@ class NetworkImageAuthTest : public ServerTest { };
 TEST_F(NetworkImageAuthTest, TellsTheServerWhoAsksAndWhereItsPicturesLie)
 {
     const NetworkImageAuth auth(session, "https://api.example");
-    EXPECT_EQ(auth.mediaHeaders(), QVariantMap());
+    EXPECT_TRUE(auth.mediaHeaders().isEmpty());
     signIn();
-    EXPECT_EQ(auth.mediaHeaders(), (QVariantMap{{"Authorization", "Bearer " + session.accessToken()}}));
+    EXPECT_EQ(auth.mediaHeaders(), (QMap<QString, QString>{{"Authorization", "Bearer " + session.accessToken()}}));
 
     const std::pair<QString, QString> cases[] = {
         {"", ""},

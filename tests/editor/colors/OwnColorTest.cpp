@@ -1,5 +1,5 @@
+#include "components/colors/MixedColor.h"
 #include "components/motion/Motion.h"
-#include "editor/colors/own/MixedColor.h"
 #include "editor/colors/own/PaletteCodes.h"
 #include "support/TestView.h"
 

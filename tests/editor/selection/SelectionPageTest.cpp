@@ -188,7 +188,8 @@ TEST_F(SelectionPage, TakesOnlyAToleranceInRange)
     const auto tolerance = [&] { return editor.shared<ToolBox>().settings().selectColorTolerance; };
     press("Select");
     editor.shared<ToolBox>().change({{"selectMode", "color"}});
-    const std::pair<const char *, int> cases[] = {{" 40 ", 40}, {"256", 40}, {"-1", 40}, {"abc", 40}, {"", 40}};
+    // Only digits can be written.
+    const std::pair<const char *, int> cases[] = {{" 40 ", 40}, {"256", 40}, {"abc", 40}, {"", 40}, {"-1", 1}};
     for (const auto &[written, expected] : cases) {
         press(qPrintable("Colour tolerance: " + QString::number(tolerance())));
         editor.control("255")->forceActiveFocus(); // the field is next

@@ -6,7 +6,6 @@ LayerDialog {
     id: dialog
 
     title: Texts.translate("artworkEditDraftConflictTitle")
-    radius: 16
     contentSpacing: 12
     actions: TextButton {
         text: Texts.translate("cancel")

@@ -10,7 +10,6 @@ LayerDialog {
     // What cannot be undone gets a red button that Enter doesn't press by itself.
     property bool destructive: false
 
-    radius: 16
     defaultAction: destructive ? null : confirmButton
     actions: [
         TextButton {

@@ -23,14 +23,11 @@ OptionChip {
     Repeater {
         model: mix.colors.slice(0, chip.mostSwatches)
 
-        Rectangle {
+        Swatch {
             required property color modelData
 
-            width: 12
-            height: 12
-            radius: 2
+            size: 12
             color: modelData
-            border { width: 1; color: AppColors.border }
         }
     }
 }

@@ -1,11 +1,10 @@
 import QtQuick
-import QtQuick.Layouts
 import Tessellane.Canvas
 import Tessellane.Components
 import Tessellane.Editor
 
 // Lets the user choose the colours that tools mix, and their order.
-LayerDialog {
+InputDialog {
     id: dialog
 
     required property Drawing drawing
@@ -13,28 +12,15 @@ LayerDialog {
     readonly property var chosen: mix.chosen.indices
     readonly property var chosenColors: chosen.map(index => palette[index]?.color ?? "transparent")
 
-    function take() {
-        Tools.changeColorSet({indices: chosen, includeTransparent: mix.chosen.includeTransparent})
-        close()
-    }
-
     preferredWidth: Math.max(600, Math.min(windowWidth * 0.9, 900))
     contentSpacing: 12
     title: Texts.translate("editorMultiColorSelection")
-    defaultAction: confirmButton
-    actions: [
-        TextButton {
-            text: Texts.translate("cancel")
-            onClicked: dialog.close()
-        },
-        FilledButton {
-            id: confirmButton
-            enabled: dialog.chosen.length > 0
-            icon.name: "check"
-            text: Texts.translate("confirm")
-            onClicked: dialog.take()
-        }
-    ]
+    confirmIcon: "check"
+    canConfirm: chosen.length > 0
+    onConfirmed: {
+        Tools.changeColorSet({indices: chosen, includeTransparent: mix.chosen.includeTransparent})
+        close()
+    }
 
     ColorMix { id: mix; drawing: dialog.drawing; chosen: Tools.colorSet }
 
@@ -43,28 +29,18 @@ LayerDialog {
         font.weight: 700
     }
 
-    Surface {
+    Notice {
         width: parent.width
-        height: hint.height + 20
-        radius: 8
-        color: AppColors.accentSoft
+        symbol: "info"
+        tone: AppColors.accent
+        text: Texts.translate("editorMultiColorHint")
+        endRoom: count.width + 24
 
-        RowLayout {
-            id: hint
-            anchors { left: parent.left; right: parent.right; verticalCenter: parent.verticalCenter; margins: 12 }
-            spacing: 8
-
-            Icon { name: "info"; size: 18; color: AppColors.textPrimary }
-            Label {
-                Layout.fillWidth: true
-                text: Texts.translate("editorMultiColorHint")
-                size: 12
-                wrapMode: Text.Wrap
-            }
-            Label {
-                text: `${dialog.chosen.length} / ${mix.chosen.count}`
-                font.weight: 700
-            }
+        Label {
+            id: count
+            anchors { right: parent.right; rightMargin: 12; verticalCenter: parent.verticalCenter }
+            text: `${dialog.chosen.length} / ${mix.chosen.count}`
+            font.weight: 700
         }
     }
     Heading { text: Texts.translate("editorAvailableColors") }

@@ -11,6 +11,8 @@ class MixedColor : public QObject {
     QML_ELEMENT
 
     Q_PROPERTY(QColor color READ color WRITE setColor NOTIFY changed)
+    /// 0xAARRGGBB, as settings keep it.
+    Q_PROPERTY(QRgb argb READ argb WRITE setArgb NOTIFY changed)
     // Each from 0 to 1.
     Q_PROPERTY(double hue READ hue NOTIFY changed)
     Q_PROPERTY(double saturation READ saturation NOTIFY changed)
@@ -25,6 +27,8 @@ public:
 
     QColor color() const { return m_color; }
     void setColor(const QColor &color);
+    QRgb argb() const { return m_color.rgba(); }
+    void setArgb(QRgb argb) { setColor(QColor::fromRgba(argb)); }
     double hue() const { return m_hue; }
     double saturation() const { return m_saturation; }
     double value() const { return m_color.valueF(); }

@@ -1,35 +1,38 @@
 import QtQuick
 import Tessellane.Components
 
-// A message about something bad, in a frame.
+// A message in a frame, in the colour of what it is about.
 Surface {
-    id: box
+    id: notice
 
     property alias text: message.text
     property alias message: message
-    // What lies behind the message.
+    property alias symbol: icon.name
+    property color tone: AppColors.danger
+    // For what lies behind the message.
     property real endRoom: 12
 
     implicitHeight: Math.max(44, message.height + 24)
     radius: 12
-    color: Qt.alpha(AppColors.danger, 0.08)
+    color: Qt.alpha(tone, 0.08)
     borderWidth: 1
-    borderColor: Qt.alpha(AppColors.danger, 0.25)
+    borderColor: Qt.alpha(tone, 0.25)
     Accessible.role: Accessible.AlertMessage
     Accessible.name: text
 
     Icon {
+        id: icon
         x: 12
         anchors.verticalCenter: parent.verticalCenter
         name: "error_outline"
         size: 18
-        color: AppColors.danger
+        color: notice.tone
     }
     Label {
         id: message
         x: 40
         anchors.verticalCenter: parent.verticalCenter
-        width: parent.width - x - box.endRoom
+        width: parent.width - x - notice.endRoom
         size: 13
         leading: 1.4
         wrapMode: Text.Wrap

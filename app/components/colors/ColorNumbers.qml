@@ -1,0 +1,54 @@
+import QtQuick
+import Tessellane.Components
+
+// The numbers that make up a colour, and its digits.
+Column {
+    id: numbers
+
+    required property MixedColor mixed
+    property bool hasAlpha: true
+
+    signal edited()
+
+    spacing: 6
+
+    Repeater {
+        model: [
+            {letter: "R", textKey: "colorRed", color: "#E5484D"},
+            {letter: "G", textKey: "colorGreen", color: "#30A46C"},
+            {letter: "B", textKey: "colorBlue", color: "#3E7BFA"},
+            {letter: "A", textKey: "colorOpacity", color: "#8B8178"}
+        ]
+
+        ChannelRow {
+            required property int index
+            required property var modelData
+
+            width: numbers.width
+            visible: index < 3 || numbers.hasAlpha
+            level: numbers.mixed.channels[index]
+            letter: modelData.letter
+            name: Texts.translate(modelData.textKey)
+            color: modelData.color
+            onMoved: level => {
+                numbers.mixed.setChannel(index, level)
+                numbers.edited()
+            }
+        }
+    }
+    TextInputField {
+        width: 140
+        padding: 8
+        size: 13
+        label: "HEX"
+        lengthLimit: 6
+        filter: text => text.replace(/[^0-9a-f]/gi, "").toUpperCase()
+        text: numbers.mixed.hex
+        onTextEdited: {
+            if (length < 6)
+                return
+            numbers.mixed.takeHex(text)
+            numbers.edited()
+        }
+    }
+}

@@ -1,0 +1,28 @@
+import QtQuick
+import Tessellane.Components
+
+// A line to search with, and a button that empties it.
+TextInputField {
+    id: field
+
+    property bool canBeCleared: true
+
+    size: 14
+    padding: 10
+    iconName: "search"
+    iconSize: 18
+    trailing: IconButton {
+        visible: field.canBeCleared && field.length > 0
+        implicitWidth: implicitHeight
+        implicitHeight: Math.min(32, field.background.height - 4)
+        icon.name: "close"
+        iconSize: field.iconSize - 2
+        focusPolicy: Qt.TabFocus // whoever writes goes on writing
+        text: Texts.translate("commonClearSearch")
+        onClicked: {
+            if (activeFocus)
+                field.forceActiveFocus() // the button goes
+            field.clear()
+        }
+    }
+}
