@@ -3,7 +3,7 @@ import QtQuick.Layouts
 import Tessellane.Components
 
 // A menu at the item that is its parent, moved as far as the window's edges demand. Answers with the chosen value.
-// An entry is {value, icon, label} and, as needed, iconSize, valueText, shortcut, checked and destructive;
+// An entry is {value, icon, label} and, as needed, hint, iconSize, valueText, shortcut, checked and destructive;
 // {divider: true} draws a line, and {icon, label, entries: […]} opens others below it.
 Popover {
     id: popup

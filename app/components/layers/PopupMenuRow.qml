@@ -11,11 +11,11 @@ ChoiceRow {
     readonly property color inkColor: entry.destructive ? AppColors.danger
                                       : expanded ? AppColors.accent : AppColors.textPrimary
 
-    implicitHeight: 40
+    implicitHeight: entry.hint ? 52 : 40
     horizontalPadding: 12
     radius: 6
     text: entry.label
-    Accessible.description: entry.valueText ?? entry.shortcut ?? ""
+    Accessible.description: entry.hint ?? entry.valueText ?? entry.shortcut ?? ""
     Accessible.checkable: entry.checked !== undefined
     Accessible.checked: entry.checked ?? false
 
@@ -29,12 +29,24 @@ ChoiceRow {
             size: row.entry.iconSize ?? 17
             color: row.inkColor
         }
-        Label {
-            Layout.fillWidth: true
-            text: row.text
-            size: 13
-            color: row.inkColor
-            elide: Text.ElideRight
+        ColumnLayout {
+            spacing: 1
+
+            Label {
+                Layout.fillWidth: true
+                text: row.text
+                size: 13
+                color: row.inkColor
+                elide: Text.ElideRight
+            }
+            Label {
+                Layout.fillWidth: true
+                visible: text !== ""
+                text: row.entry.hint ?? ""
+                size: 11
+                color: AppColors.textSecondary
+                elide: Text.ElideRight
+            }
         }
         Label {
             Layout.maximumWidth: 92

@@ -111,6 +111,7 @@ FocusScope {
         Loader {
             width: parent.width
             active: view.list.content === PagedList.Items
+            visible: active // else it would keep its height
             sourceComponent: view.footer
         }
         Item { width: 1; height: view.bottomPadding }

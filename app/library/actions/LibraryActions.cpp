@@ -121,9 +121,19 @@ QCoro::Task<> LibraryActions::importAndOpen(ArtworkSummary artwork)
 {
     const QPointer self(this);
     const int page = m_router.pages()->topId();
-    const LoadingOverlay overlay(m_layers);
-    const PatternDocument document = co_await m_artworks.importPublishedArtwork(artwork);
-    if (!self || m_router.pages()->topId() != page) // nobody waits for it any more
+    const LoadingOverlay overlay(m_layers, LoadingOverlay::MayGiveUp);
+    connect(&overlay, &LoadingOverlay::givenUp, this, [this, id = artwork.id] { m_opening.remove(id); });
+    // Queued, because the overlay goes with this wait.
+    connect(&overlay, &LoadingOverlay::givenUp, &m_artworks, &ArtworkImport::giveUp, Qt::QueuedConnection);
+    PatternDocument document;
+    try {
+        document = co_await m_artworks.importPublishedArtwork(artwork);
+    } catch (const Failure &) {
+        if (overlay.isGivenUp())
+            co_return;
+        throw;
+    }
+    if (!self || overlay.isGivenUp() || m_router.pages()->topId() != page) // nobody waits for it any more
         co_return;
     co_await m_library.save(document);
     if (self && m_router.pages()->topId() == page)

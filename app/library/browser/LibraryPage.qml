@@ -32,6 +32,8 @@ FocusScope {
         event.accepted = true
         if (event.matches(StandardKey.Find) && head.canSearch && !library.isSelecting)
             head.startSearch()
+        else if (event.matches(StandardKey.Refresh) && head.isPublished)
+            published.works.refresh()
         else
             event.accepted = page.isBack(event) && page.stepBack()
     }

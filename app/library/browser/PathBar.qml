@@ -17,6 +17,9 @@ RowLayout {
 
         required property string folder
         readonly property bool isLast: folder === bar.library.folder
+        // Shows only its symbol.
+        property bool isShort: false
+        property real longest: Infinity
 
         implicitHeight: 32
         horizontalPadding: 8
@@ -34,6 +37,9 @@ RowLayout {
             }
             Label {
                 anchors.verticalCenter: parent.verticalCenter
+                visible: !crumb.isShort
+                width: Math.min(implicitWidth, crumb.longest)
+                elide: Text.ElideRight
                 text: crumb.text
                 size: 13
                 font.weight: crumb.isLast ? 800 : 500
@@ -53,6 +59,13 @@ RowLayout {
         font.weight: 700
         elide: Text.ElideRight
     }
+    Crumb { // the way out, however long the way in was
+        visible: !bar.isSearch
+        folder: ""
+        isShort: !isLast && bar.width < 560
+        icon.name: "home"
+        text: Texts.translate("libraryRootFolder")
+    }
     Flickable {
         id: trail
         Layout.fillWidth: true
@@ -69,12 +82,6 @@ RowLayout {
             id: crumbs
             height: trail.height
 
-            Crumb {
-                anchors.verticalCenter: parent.verticalCenter
-                folder: ""
-                icon.name: "home"
-                text: Texts.translate("libraryRootFolder")
-            }
             Repeater {
                 model: bar.library.path
 
@@ -91,7 +98,11 @@ RowLayout {
                         size: 16
                         color: AppColors.textSecondary
                     }
-                    Crumb { folder: step.modelData.id; text: step.modelData.name }
+                    Crumb {
+                        folder: step.modelData.id
+                        text: step.modelData.name
+                        longest: Math.max(40, trail.width - 32)
+                    }
                 }
             }
         }

@@ -37,6 +37,20 @@ static QSize sizeOf(const ArtworkSummary &artwork)
                                                                         : usualCanvas;
 }
 
+ArtworkImport::ArtworkImport(Artworks &artworks, const Session &session, const Deployment &deployment)
+    : m_artworks(artworks)
+    , m_files(session, deployment)
+{
+    // Whoever signs in next has no business with the works of the one before.
+    connect(&artworks, &Artworks::myWorksChanged, this, &ArtworkImport::giveUp);
+}
+
+void ArtworkImport::giveUp()
+{
+    ++m_timesGivenUp;
+    m_files.abort();
+}
+
 QCoro::Task<PatternDocument> ArtworkImport::downloadProjectDocument(QString address, QSize usualSize)
 {
     const QByteArray file = co_await m_files.fetch(address);
@@ -50,12 +64,17 @@ QCoro::Task<PatternDocument> ArtworkImport::downloadProjectDocument(QString addr
 QCoro::Task<PatternDocument> ArtworkImport::importPublishedArtwork(ArtworkSummary artwork)
 {
     const QPointer self(this);
+    const int timesGivenUp = m_timesGivenUp;
     const ArtworkFileRef file = co_await m_artworks.fetchArtworkImportFile(artwork.id);
-    if (!self)
-        co_return {};
+    const auto checkIsWanted = [&] {
+        if (!self || timesGivenUp != m_timesGivenUp)
+            throw Failure("nobody waits for the artwork any more");
+    };
+    checkIsWanted();
     if (file.fileUrl.isEmpty())
         throw Failure("the artwork has no project file", "artworkImportNoFile");
     const PatternDocument project = co_await downloadProjectDocument(file.fileUrl, sizeOf(artwork));
+    checkIsWanted();
     if (project.frames.isEmpty())
         throw Failure("the project of the artwork has no frames", "artworkImportNoFrames");
 

@@ -16,14 +16,12 @@ class ArtworkImport : public QObject {
     Q_OBJECT
 
 public:
-    ArtworkImport(Artworks &artworks, const Session &session, const Deployment &deployment)
-        : m_artworks(artworks)
-        , m_files(session, deployment)
-    {
-    }
+    ArtworkImport(Artworks &artworks, const Session &session, const Deployment &deployment);
 
     /// A new document that goes on with the work, not stored yet. Throws a Failure.
     [[nodiscard]] QCoro::Task<PatternDocument> importPublishedArtwork(ArtworkSummary artwork);
+    /// Lets those fail that are under way.
+    void giveUp();
 
 private:
     /// The usual size is for a file that tells none.
@@ -31,4 +29,5 @@ private:
 
     Artworks &m_artworks;
     CloudFiles m_files;
+    int m_timesGivenUp = 0;
 };

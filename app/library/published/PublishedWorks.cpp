@@ -8,6 +8,8 @@
 #include "store/documents/DocumentLibrary.h"
 #include "store/documents/DocumentList.h"
 
+#include <QCoro/QCoroTimer>
+
 void PublishedWorks::classBegin()
 {
     PageObject::classBegin();
@@ -98,6 +100,7 @@ void PublishedWorks::forget()
     m_known.clear();
     m_pages = 0;
     m_hasMore = true;
+    ++m_timesForgotten;
 }
 
 QCoro::Task<ListPage<PublishedWork>> PublishedWorks::pick(int page)
@@ -111,6 +114,7 @@ QCoro::Task<ListPage<PublishedWork>> PublishedWorks::pick(int page)
     if (!shared<AuthNotifier>().state().user)
         co_return {};
     QList<PublishedWork> picked;
+    bool mayStillType = page == 1 && m_pages > 0 && !m_search.trimmed().isEmpty();
     while (true) {
         for (; m_picked < m_known.size(); ++m_picked) {
             if (fits(m_known[m_picked]))
@@ -118,17 +122,40 @@ QCoro::Task<ListPage<PublishedWork>> PublishedWorks::pick(int page)
         }
         if (!picked.isEmpty() || !m_hasMore)
             break;
-        const auto next = co_await shared<Artworks>().fetchMyWorks(m_pages + 1, pageSize, m_visibility);
+        if (std::exchange(mayStillType, false))
+            co_await QCoro::sleepFor(std::chrono::milliseconds(200));
+        else
+            co_await fetchMore();
         if (!self || start != m_start) // nobody waits for these any more
             co_return {};
-        take(next);
     }
     const auto count = std::ranges::count_if(m_known, [this](const ArtworkSummary &artwork) { return fits(artwork); });
     co_return {picked, m_hasMore ? std::nullopt : std::optional(int(count))};
 }
 
+QCoro::Task<> PublishedWorks::fetchMore()
+{
+    constexpr int mostAtOnce = 6;
+    const QPointer self(this);
+    const int times = m_timesForgotten;
+    const int next = m_pages + 1;
+    // A search may have to go through all of them: page by page, that would take long.
+    const int left = m_pages > 0 && isNarrowed() ? (m_total - int(m_known.size()) - 1) / pageSize + 1 : 1;
+    std::vector<QCoro::Task<ListPage<ArtworkSummary>>> pages;
+    for (int page = next; page < next + std::clamp(left, 1, mostAtOnce); ++page)
+        pages.push_back(shared<Artworks>().fetchMyWorks(page, pageSize, m_visibility));
+    for (int page = next; auto &fetching : pages) {
+        const ListPage<ArtworkSummary> works = co_await fetching;
+        if (!self || times != m_timesForgotten)
+            co_return;
+        if (page++ == m_pages + 1) // else another search was faster
+            take(works);
+    }
+}
+
 void PublishedWorks::take(const ListPage<ArtworkSummary> &page)
 {
+    constexpr int mostPages = 300; // nobody has so many works, but a server that always has more would never be left
     const qsizetype before = m_known.size();
     for (const ArtworkSummary &artwork : page.items) {
         // Whatever was published meanwhile has moved the others to the next page.
@@ -136,8 +163,14 @@ void PublishedWorks::take(const ListPage<ArtworkSummary> &page)
             m_known += artwork;
     }
     ++m_pages;
-    m_hasMore = m_known.size() > before && m_known.size() < page.total.value_or(0);
+    m_total = page.total.value_or(0);
+    m_hasMore = m_known.size() > before && m_known.size() < m_total && m_pages < mostPages;
     runAlone(findDocuments(page.items));
+
+    LoadedValue &counts = *shared<Artworks>().myCounts();
+    const bool isWhole = m_pages == 1 && m_visibility == ArtworkVisibility::all;
+    if (isWhole && !counts.isLoading() && counts.value().value<ArtworkCounts>().all != m_total)
+        counts.refresh(); // something was published or deleted elsewhere
 }
 
 static void setPublishStates(Connection &connection, const QHash<QString, PublishState> &states)

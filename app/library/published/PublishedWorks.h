@@ -50,6 +50,7 @@ private:
     void forget();
 
     [[nodiscard]] QCoro::Task<ListPage<PublishedWork>> pick(int page);
+    [[nodiscard]] QCoro::Task<> fetchMore();
     void take(const ListPage<ArtworkSummary> &page);
     /// Also tells them what became of the latest works that the server has told. Of others, nothing new is known.
     [[nodiscard]] QCoro::Task<> findDocuments(QList<ArtworkSummary> latest);
@@ -61,7 +62,9 @@ private:
     /// What the server has told so far.
     QList<ArtworkSummary> m_known;
     int m_pages = 0;
+    int m_total = 0;
     bool m_hasMore = true;
+    int m_timesForgotten = 0;
     /// How many of them the list has had its pick of, since it last started.
     qsizetype m_picked = 0;
     int m_start = 0;

@@ -13,7 +13,7 @@ PagedListView {
     list: works.works
     columns: width >= 1500 ? Math.floor(width / 280) : width >= 1200 ? 5 : width >= 740 ? 4 : 3
     gap: width >= 740 ? 16 : 8
-    topPadding: 8
+    topPadding: width >= 740 ? 16 : 12
     bottomPadding: 24
 
     delegate: PublishedCard {

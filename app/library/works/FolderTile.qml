@@ -34,6 +34,7 @@ PressableCard {
     dims: false
     opacity: folder.matchCount === 0 ? 0.5 : 1
     Accessible.description: info.text
+    Keys.onMenuPressed: showMenu()
 
     TapHandler {
         acceptedButtons: Qt.RightButton

@@ -44,6 +44,7 @@ WorkCard {
                   published: AppColors.success})[shown.stage] ?? AppColors.danger
     Accessible.checkable: isSelecting
     Accessible.checked: isSelected
+    Keys.onMenuPressed: if (!isSelecting) showMenu()
 
     ShownWork {
         id: shown

@@ -1,4 +1,6 @@
 #include "library/actions/LibraryProgram.h"
+#include "store/database/Database.h"
+#include "support/Warnings.h"
 
 namespace {
 
@@ -82,6 +84,16 @@ TEST_F(PublishedWorksTest, ShowWhoCanSeeThem)
     EXPECT_TRUE(waitFor("You have no private artworks"));
 }
 
+TEST_F(PublishedWorksTest, AreCountedAnewWhenThereAreOthers)
+{
+    publish("Cat");
+    program.open("/projects");
+    ASSERT_TRUE(waitFor("Published 1"));
+    publish("Dog"); // with another device
+    program.click(*program.control("Published 1"));
+    EXPECT_TRUE(waitFor("Published 2"));
+}
+
 TEST_F(PublishedWorksTest, AreFoundOnWhateverPageTheyLie)
 {
     publish("Red cat");
@@ -103,6 +115,22 @@ TEST_F(PublishedWorksTest, AreFoundOnWhateverPageTheyLie)
     program.answer("≤52");
     program.answer("Apply");
     EXPECT_TRUE(waitFor("No artworks found"));
+}
+
+TEST_F(PublishedWorksTest, AreNotSearchedForWithoutEnd)
+{
+    qint64 id = 0;
+    program.server.answer("GET /api/artwork/mine", [&](const Request &) {
+        QJsonArray list;
+        for (int number = 0; number < 24; ++number)
+            list += QJsonObject{{"id", ++id}, {"title", "Dog"}};
+        return QJsonObject{{"list", list}, {"total", 1'000'000'000}};
+    });
+    program.open("/projects");
+    program.click(*program.control("Published"));
+    ASSERT_TRUE(waitFor("Dog"));
+    search("cat");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return program.shows("No artworks found"); }, 60'000));
 }
 
 TEST_F(PublishedWorksTest, AreAskedForAgainAfterAFailure)
@@ -202,6 +230,20 @@ TEST_F(PublishedWorksTest, OpenWithWhateverCanBeReadOfThem)
     EXPECT_EQ(document.width, 2) << "as the server tells, when the file does not";
 }
 
+TEST_F(PublishedWorksTest, LeaveNothingBehindOnAFullDisk)
+{
+    program.server.artworks.add(mei, "Wall", dot, 50);
+    show();
+    ASSERT_TRUE(waitFor("Wall"));
+    await(program.shared<Database>().run([](Connection &connection) {
+        connection.execute("PRAGMA max_page_count = 1"); // it keeps what it has
+    }));
+    program.press(*program.control("Wall"));
+    program.expectToast("The disk is full. Free some space and try again.");
+    EXPECT_EQ(program.documentCount(), 0);
+    EXPECT_EQ(program.shared<Router>().location(), "/projects");
+}
+
 TEST_F(PublishedWorksTest, DoNotOpenForSomebodyWhoHasLeft)
 {
     publish("Cat");
@@ -215,4 +257,88 @@ TEST_F(PublishedWorksTest, DoNotOpenForSomebodyWhoHasLeft)
     QTest::qWait(500);
     EXPECT_EQ(program.shared<Router>().location(), "/about");
     EXPECT_EQ(program.documentCount(), 0);
+}
+
+TEST_F(PublishedWorksTest, CanBeGivenUpWhileTheServerStalls)
+{
+    const qint64 id = publish("Cat");
+    show();
+    ASSERT_TRUE(waitFor("Cat"));
+    for (const QString path : {"/api/artwork/%1/import", "/files/projects/%1"}) {
+        const QString stalling = path.arg(id);
+        SCOPED_TRACE(stalling.toStdString());
+        program.server.disturb(stalling, {.delay = std::chrono::milliseconds(300)});
+        const auto before = program.server.requestsTo(stalling).size();
+        program.press(*program.control("Cat"));
+        ASSERT_TRUE(QTest::qWaitFor([&] { return program.server.requestsTo(stalling).size() > before; }));
+        for (QObject *layer : program.shared<Layers>().host()->children())
+            layer->setProperty("patience", 0);
+        program.choose("Cancel");
+        QTest::qWait(500);
+        EXPECT_EQ(program.documentCount(), 0);
+    }
+    program.press(*program.control("Cat"));
+    EXPECT_EQ(opened().name, "Cat");
+}
+
+TEST_F(PublishedWorksTest, DoNotOpenForWhoeverSignsInNext)
+{
+    const qint64 id = publish("Diary", {{"status", 2}});
+    program.server.accounts.add("li", "secret");
+    show();
+    ASSERT_TRUE(waitFor("Diary"));
+    for (const QString path : {"/api/artwork/%1/import", "/files/projects/%1"}) {
+        const QString slow = path.arg(id);
+        SCOPED_TRACE(slow.toStdString());
+        program.server.disturb(slow, {.delay = std::chrono::milliseconds(300)});
+        const auto before = program.server.requestsTo(slow).size();
+        program.actions().openArtwork({.id = id, .title = "Diary"});
+        ASSERT_TRUE(QTest::qWaitFor([&] { return program.server.requestsTo(slow).size() > before; }));
+        ASSERT_TRUE(await(program.shared<AuthNotifier>().login("li", "secret")));
+        QTest::qWait(500);
+        EXPECT_EQ(program.shared<Router>().location(), "/projects");
+        EXPECT_EQ(program.documentCount(), 0);
+        ASSERT_TRUE(await(program.shared<AuthNotifier>().login("mei", "secret")));
+    }
+}
+
+TEST_F(PublishedWorksTest, AreShownWhateverTheServerTellsAboutThem)
+{
+    const QJsonObject cat{{"id", 1}, {"title", "Cat"}, {"status", 1}};
+    const QJsonObject wild{{"id", 2},
+                           {"title", "Wild"},
+                           {"grid_cols", 1e9},
+                           {"grid_rows", 0},
+                           {"status", "?"},
+                           {"preview_url", "file:///etc/hostname"},
+                           {"published_at", 9e18}};
+    const struct {
+        const char *what;
+        QJsonArray list;
+        QJsonValue total;
+        QStringList names;
+    } cases[] = {
+        {"the same one twice", {cat, cat}, 2, {"Cat"}},
+        {"fewer than there are", {cat, wild}, -1, {"Cat", "Wild"}},
+        {"no number", {wild}, "many", {"Wild"}},
+        {"one that is none", {QJsonObject{{"id", "x"}}, cat}, 2, {"Cat"}},
+    };
+    program.open("/projects");
+    program.click(*program.control("Published"));
+    ASSERT_TRUE(waitFor("Your published artworks will appear here."));
+    program.click(*program.control("All 0")); // the keys go on to work
+    const ExpectedWarning warning("A part of the answer is left out");
+    for (const auto &[what, list, total, names] : cases) {
+        SCOPED_TRACE(what);
+        const QJsonObject answer{{"list", list}, {"total", total}};
+        program.server.answer("GET /api/artwork/mine", [answer](const Request &) { return answer; });
+        QTest::keySequence(&program.window(), QKeySequence::Refresh);
+        const auto shown = [&] {
+            QStringList shown = program.words();
+            shown.removeIf([](const QString &word) { return word != "Cat" && word != "Wild"; });
+            return shown;
+        };
+        EXPECT_TRUE(QTest::qWaitFor([&, expected = names] { return shown() == expected; }))
+            << shown().join(' ').toStdString();
+    }
 }

@@ -1,0 +1,33 @@
+#include "library/works/WorkLooks.h"
+
+#include "library/actions/LibraryProgram.h"
+
+#include <QBuffer>
+
+static QString pictureOf(QSize size)
+{
+    QImage picture(size, QImage::Format_Mono);
+    picture.fill(1);
+    QByteArray png;
+    QBuffer buffer(&png);
+    picture.save(&buffer, "PNG");
+    return png.toBase64();
+}
+
+TEST(WorkLooks, StaySmallWhateverAFileBringsAlong)
+{
+    LibraryProgram program;
+    const struct {
+        QSize stored;
+        QSize shown;
+    } cases[] = {{{40, 30}, {40, 30}}, {{6000, 4500}, {1024, 768}}, {{1, 5000}, {1, 1024}}, {{30'000, 30'000}, {0, 0}}};
+    for (const auto &[stored, shown] : cases) {
+        SCOPED_TRACE(stored.width());
+        program.store("Cat");
+        PatternDocument document = program.stored("Cat");
+        document.thumbnail = pictureOf(stored);
+        await(program.shared<DocumentLibrary>().save(document));
+        const DocumentSummary work = await(program.shared<DocumentLibrary>().summaries()).first();
+        EXPECT_EQ(await(program.shared<WorkLooks>().load(work)).picture.size(), shown);
+    }
+}
