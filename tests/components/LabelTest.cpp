@@ -32,6 +32,6 @@ TEST(Label, KeepsLettersOfEveryScriptInTheMiddleOfTheirLine)
 
 TEST(Label, TakesTheHeightOfItsLines)
 {
-    TestView view("Label { text: 'one\\n二\\nthree'; size: 12.5; leading: 1.4 }");
-    EXPECT_NEAR(view.root()->implicitHeight(), 3 * 12.5 * 1.4, 0.01);
+    TestView view("Label { text: 'one\\n二\\nthree'; size: 13; leading: 1.4 }");
+    EXPECT_EQ(view.root()->implicitHeight(), 3 * 18) << "13 * 1.4, in whole pixels";
 }

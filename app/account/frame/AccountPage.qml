@@ -29,6 +29,8 @@ Page {
             Router.back(true)
     }
 
+    // The next fault may come before the window is drawn again.
+    onComplainsChanged: if (!complains) column.forceLayout()
     Component.onCompleted: consent.ask(page)
 
     TermsConsent {

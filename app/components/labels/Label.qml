@@ -13,7 +13,7 @@ Text {
     color: AppColors.textPrimary
     font.pointSize: size * 0.75 // 72 points are 96 pixels
     lineHeightMode: leading > 0 ? Text.FixedHeight : Text.ProportionalHeight
-    lineHeight: leading > 0 ? size * leading : 1
+    lineHeight: leading > 0 ? Math.round(size * leading) : 1 // so what lies below stands on whole pixels
     topPadding: -lift
     bottomPadding: lift
     textFormat: Text.PlainText

@@ -18,6 +18,10 @@ Layer {
     property real preferredWidth: 400
     property real radius: 16
 
+    // The least size that puts a dialog in the middle on whole pixels, or its thin lines would vanish.
+    function centredSize(size: real, room: real): real {
+        return room - 2 * Math.floor((room - size) / 2)
+    }
     // The key that opened the dialog may still be down.
     function runDefaultAction(event: var) {
         if (defaultAction?.enabled && !event.isAutoRepeat)
@@ -25,8 +29,9 @@ Layer {
     }
 
     anchors.centerIn: T.Overlay.overlay
-    width: Math.min(preferredWidth, windowWidth - 40)
-    height: Math.min(Math.max(column.implicitHeight + topPadding + bottomPadding, minimumHeight), windowHeight - 40)
+    width: centredSize(Math.min(preferredWidth, windowWidth - 40), windowWidth)
+    height: centredSize(Math.min(Math.max(column.implicitHeight + topPadding + bottomPadding, minimumHeight),
+                                 windowHeight - 40), windowHeight)
     topPadding: 24
     bottomPadding: 20
     spacing: 16

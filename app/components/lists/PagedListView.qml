@@ -93,7 +93,9 @@ FocusScope {
         }
         Item {
             width: parent.width
-            height: Math.max(0.55 * Window.height, message.implicitHeight)
+            // No higher than there is room, or a sheet would scroll for nothing.
+            height: Math.max(message.implicitHeight,
+                             Math.min(0.55 * Window.height, scrolling.height - y - view.bottomPadding))
             visible: message.active
 
             Loader {

@@ -21,11 +21,45 @@ Loader {
                 width: parent.width - 48
                 text: Texts.translate(page.titleKey)
             }
+            Loader { anchors.fill: parent; sourceComponent: comesLater }
         }
     }
     Component {
         id: bar
 
-        Page { title: Texts.translate(page.titleKey) }
+        Page {
+            title: Texts.translate(page.titleKey)
+
+            Loader { anchors.fill: parent; sourceComponent: comesLater }
+        }
+    }
+    Component {
+        id: comesLater
+
+        Item {
+            Column {
+                anchors.centerIn: parent
+                width: Math.min(parent.width - 32, 420)
+                spacing: 8
+
+                Image {
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    width: 148
+                    height: 148
+                    source: "qrc:/assets/images/projects_header_cat.webp"
+                    fillMode: Image.PreserveAspectFit
+                    mipmap: true
+                }
+                Label {
+                    width: parent.width
+                    text: Texts.translate("comesLater")
+                    size: 14
+                    leading: 1.5
+                    color: AppColors.textSecondary
+                    horizontalAlignment: Text.AlignHCenter
+                    wrapMode: Text.Wrap
+                }
+            }
+        }
     }
 }

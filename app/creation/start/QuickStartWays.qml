@@ -20,7 +20,7 @@ Item {
             begin: tellItComesLater}
     ]
 
-    function tellItComesLater() { Layers.showToast(Texts.translate("createCanvasComesLater")) }
+    function tellItComesLater() { Layers.showToast(Texts.translate("comesLater")) }
     function tellItNeedsAccount() {
         LoginPrompt.ask(Texts.translate("loginPromptMessage"), signedIn => { if (signedIn) tellItComesLater() },
                         LoginPrompt.GuestsToo)

@@ -54,7 +54,8 @@ Rectangle {
             Layout.fillWidth: true
             Layout.fillHeight: true
             flow: GridView.FlowTopToBottom
-            cellWidth: 42
+            // An odd number of colours around the one in the middle: so none is cut at the ends.
+            cellWidth: width / Math.max(1, 2 * Math.floor((width / 38 - 1) / 2) + 1)
             cellHeight: height
             colors: offered
             inkColor: AppColors.textSecondary

@@ -51,7 +51,7 @@ Surface {
                     }
                     TextButton {
                         anchors.verticalCenter: parent.verticalCenter
-                        implicitWidth: implicitContentWidth + leftPadding + rightPadding
+                        implicitWidth: Math.min(implicitContentWidth + leftPadding + rightPadding, view.width - 16)
                         implicitHeight: 32
                         horizontalPadding: 10
                         icon.name: crumb.index > 0 ? "folder" : "home"

@@ -1,5 +1,4 @@
 import QtQuick
-import QtQuick.Layouts
 import Tessellane.Components
 import Tessellane.Editor
 
@@ -37,6 +36,17 @@ Item {
             size: 12
             color: AppColors.textSecondary
         }
+        OptionIconButton {
+            anchors { right: parent.right; bottom: parent.bottom; margins: 4 }
+            implicitWidth: 28
+            implicitHeight: 28
+            radius: 8
+            fillColor: AppColors.cardBackground
+            icon.name: view.reference.visible ? "visibility" : "visibility_off"
+            text: Texts.translate(view.reference.visible ? "editorHideRefImages" : "editorShowRefImages")
+            color: view.reference.visible ? AppColors.accent : AppColors.textSecondary
+            onClicked: ReferenceImageStore.change({visible: !view.reference.visible})
+        }
     }
     ScrollingColumn {
         anchors { fill: parent; topMargin: preview.height; bottomMargin: 16 }
@@ -50,20 +60,7 @@ Item {
             wrapMode: Text.Wrap
             horizontalAlignment: Text.AlignHCenter
         }
-        RowLayout {
-            width: parent.width
-            spacing: 0
-
-            OptionIconButton {
-                implicitWidth: 28
-                implicitHeight: 28
-                icon.name: view.reference.visible ? "visibility" : "visibility_off"
-                text: Texts.translate(view.reference.visible ? "editorHideRefImages" : "editorShowRefImages")
-                color: view.reference.visible ? AppColors.accent : AppColors.textSecondary
-                onClicked: ReferenceImageStore.change({visible: !view.reference.visible})
-            }
-            ReferenceOpacity { Layout.fillWidth: true }
-        }
+        ReferenceOpacity { width: parent.width }
         Measure { text: "X"; field: "canvasOffsetX"; from: -view.marginX; to: view.canvas.width + view.marginX }
         Measure { text: "Y"; field: "canvasOffsetY"; from: -view.marginY; to: view.canvas.height + view.marginY }
         Measure {

@@ -13,7 +13,8 @@ BottomSheet {
     hasCloseButton: true
 
     LayersPanel {
-        width: parent.width
+        x: -12 // its buttons begin where the title does
+        width: parent.width + 24
         height: Math.max(190, Math.min(0.52 * sheet.windowHeight - 50, 410))
         drawing: sheet.drawing
     }

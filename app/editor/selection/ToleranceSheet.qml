@@ -18,24 +18,11 @@ BottomSheet {
         width: parent.width
         spacing: 16
 
-        Flow {
+        ChipChoice {
             width: parent.width
-            spacing: 8
-
-            Repeater {
-                model: [0, 8, 16, 24, 32, 48, 64, 96, 128, 160, 192, 224, 255]
-
-                TonalButton {
-                    required property int modelData
-                    readonly property bool isCurrent: modelData === Tools.settings.selectColorTolerance
-
-                    horizontalPadding: 12
-                    fillColor: isCurrent ? AppColors.accent : AppColors.accentSoft
-                    inkColor: isCurrent ? AppColors.textOnAccent : AppColors.accentStrong
-                    text: modelData
-                    onClicked: sheet.closeWith(modelData)
-                }
-            }
+            options: [0, 8, 16, 24, 32, 48, 64, 96, 128, 160, 192, 224, 255].map(value => ({value, label: value}))
+            current: Tools.settings.selectColorTolerance
+            onChosen: tolerance => sheet.closeWith(tolerance)
         }
         Row {
             width: parent.width

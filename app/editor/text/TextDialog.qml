@@ -28,14 +28,18 @@ InputDialog {
         size: 12
         color: AppColors.textSecondary
     }
-    component Choice: TonalButton {
+    // Looks like a ChoiceChip, but can wait for its font.
+    component Choice: LabelledButton {
         property bool isChosen
 
         focusPolicy: Qt.TabFocus // after a click, the user goes on writing
         implicitHeight: 32
         horizontalPadding: 12
-        fillColor: isChosen ? AppColors.accent : AppColors.accentSoft
-        inkColor: isChosen ? AppColors.textOnAccent : AppColors.accentStrong
+        textSize: 13
+        textWeight: isChosen ? 700 : 500
+        fillColor: isChosen ? AppColors.accentSoft : AppColors.panelBackground
+        inkColor: isChosen ? AppColors.accent : AppColors.textPrimary
+        frameColor: isChosen ? AppColors.accent : AppColors.border
         Accessible.role: Accessible.RadioButton
         Accessible.checkable: true
         Accessible.checked: isChosen

@@ -10,7 +10,7 @@ ExportOptionsDialog {
 
     SheetColor { work: dialog.work; setting: "indexTextColor"; text: Texts.translate("blueprintIndexColor") }
     SheetColor { work: dialog.work; setting: "indexBackgroundColor"; text: Texts.translate("blueprintIndexBackground") }
-    SettingTitle { text: Texts.translate("blueprintIndexStaggerMode") }
+    SettingTitle { topPadding: 8; text: Texts.translate("blueprintIndexStaggerMode") }
     ChipChoice {
         width: parent.width
         options: SheetStaggers.all.map(({value, label}) => ({value, label: Texts.translate(label)}))

@@ -111,7 +111,7 @@ Column {
         summary: panel.work.fontName || Texts.translate("blueprintFontDefault")
         view: "SheetFontOptions"
     }
-    Heading { text: Texts.translate("blueprintSaveScale") }
+    Heading { bottomPadding: 8; text: Texts.translate("blueprintSaveScale") }
     ChipChoice {
         x: 8
         width: parent.width - 16

@@ -39,7 +39,11 @@ ExportOptionsDialog {
         setting: "titleTextColor"
         text: Texts.translate("blueprintTitleTextColor")
     }
-    SettingTitle { visible: dialog.sheet.showTitle; text: Texts.translate("blueprintTitleAlign") }
+    SettingTitle {
+        visible: dialog.sheet.showTitle
+        topPadding: 8
+        text: Texts.translate("blueprintTitleAlign")
+    }
     ChipChoice {
         width: parent.width
         visible: dialog.sheet.showTitle

@@ -9,6 +9,8 @@
 
 #include <QBuffer>
 #include <QDir>
+#include <QSemaphore>
+#include <QThreadPool>
 #include <gtest/gtest.h>
 
 namespace {
@@ -64,9 +66,15 @@ TEST_F(PickedFilesTest, RemembersNothingOnceTheProgramEnds)
     preferences.store("desktop_export_directory_v1", path("gone"));
     auto dialogs = std::make_unique<FileDialogs>(view.shared<Layers>());
     auto own = std::make_unique<PlatformFileIo>(*dialogs, preferences);
-    auto saving = own->saveBytes("1", "png", "Rose"); // looks for the folder of last time
+    QThreadPool &threads = *QThreadPool::globalInstance();
+    const int busy = threads.maxThreadCount();
+    const auto end = std::make_shared<QSemaphore>();
+    for (int i = 0; i < busy; ++i)
+        threads.start([end] { end->acquire(); });
+    auto saving = own->saveBytes("1", "png", "Rose"); // waits to look for the folder of last time
     own.reset();
     dialogs.reset();
+    end->release(busy);
     EXPECT_FALSE(await(std::move(saving)).saved);
     EXPECT_EQ(preferences.text("desktop_export_directory_v1"), path("gone"));
 }
