@@ -23,7 +23,7 @@ bool haveSameOrigin(const QUrl &one, const QUrl &other)
 /// A server may send nobody to local files, nor from a protected address to an open one.
 static bool mayFollow(const QUrl &from, const QUrl &to)
 {
-    return to.scheme() == "https" || (to.scheme() == "http" && from.scheme() == "http");
+    return to.isValid() && (to.scheme() == "https" || (to.scheme() == "http" && from.scheme() == "http"));
 }
 
 PictureRequest::PictureRequest(QNetworkAccessManager &network, const PictureSource &source)
