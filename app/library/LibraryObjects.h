@@ -1,6 +1,7 @@
 #pragma once
 
 #include "api/ApiObjects.h"
+#include "beads/BeadObjects.h"
 #include "components/ComponentObjects.h"
 #include "library/actions/LibraryActions.h"
 #include "library/cloud/ArtworkImport.h"
@@ -9,11 +10,12 @@
 #include "store/StoreObjects.h"
 
 struct LibraryObjects {
-    LibraryObjects(CoreObjects &core, ApiObjects &api, StoreObjects &store, ComponentObjects &components)
+    LibraryObjects(CoreObjects &core, ApiObjects &api, StoreObjects &store, ComponentObjects &components,
+                   BeadObjects &beads)
         : cloudDocuments(api.client, api.session, core.deployment, store.documents)
         , artworkImport(api.artworks, api.session, core.deployment)
-        , libraryActions(cloudDocuments, artworkImport, store.documents, components.router, components.layers,
-                         components.language)
+        , libraryActions(cloudDocuments, artworkImport, beads.brandAdaptation, store.documents, components.router,
+                         components.layers, components.language)
         , workLooks(store.database)
     {
     }

@@ -185,3 +185,20 @@ TEST(LibraryPage, ShowsTheRightWorksWhileOneTypes)
     QTest::keyClick(&library.window(), Qt::Key_Escape);
     EXPECT_TRUE(QTest::qWaitFor([&] { return works() == QStringList({"odd 1", "even 2", "odd 3"}); }));
 }
+
+TEST(LibraryPage, GivesTheRoomOfItsHeadToTheWorks)
+{
+    TestLibrary library;
+    for (int number = 1; number <= 40; ++number)
+        library.add("Flower " + QString::number(number), "", 1000 - number, DesignStage::done);
+    ASSERT_TRUE(library.waitFor("Flower 1"));
+    const auto isHeadThere = [&] { return library.control("New")->mapToScene({}).y() > 0; };
+    QTest::keyClick(&library.window(), Qt::Key_End);
+    EXPECT_FALSE(isHeadThere());
+    QTest::keyClick(&library.window(), Qt::Key_PageUp);
+    EXPECT_TRUE(isHeadThere());
+    QTest::keyClick(&library.window(), Qt::Key_End);
+    EXPECT_FALSE(isHeadThere());
+    QTest::keySequence(&library.window(), QKeySequence::Find);
+    EXPECT_TRUE(isHeadThere()) << "one writes in it";
+}

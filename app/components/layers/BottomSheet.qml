@@ -19,6 +19,10 @@ Layer {
     // Takes that part even for little content, so that the height stays when the content changes.
     property bool isTall: false
     property bool hasCloseButton: false
+    // Stands below the title.
+    property string subtitle
+    // Stands before the title.
+    property url picture
     property real radius: 22
     // How far the sheet hangs below its place.
     property real drop: 0
@@ -85,12 +89,34 @@ Layer {
                 visible: sheet.title !== ""
                 spacing: 12
 
-                Label {
-                    Layout.fillWidth: true
-                    text: sheet.title
-                    size: 17
-                    font.weight: 800
-                    wrapMode: Text.Wrap
+                Image {
+                    Layout.preferredWidth: 64
+                    Layout.preferredHeight: 64
+                    Layout.topMargin: -10
+                    Layout.bottomMargin: -10
+                    visible: source.toString() !== ""
+                    source: sheet.picture
+                    fillMode: Image.PreserveAspectFit
+                    mipmap: true
+                }
+                ColumnLayout {
+                    spacing: 4
+
+                    Label {
+                        Layout.fillWidth: true
+                        text: sheet.title
+                        size: 17
+                        font.weight: 800
+                        wrapMode: Text.Wrap
+                    }
+                    Label {
+                        Layout.fillWidth: true
+                        visible: text !== ""
+                        text: sheet.subtitle
+                        size: 13
+                        color: AppColors.textSecondary
+                        wrapMode: Text.Wrap
+                    }
                 }
                 IconButton {
                     Layout.margins: -8

@@ -10,6 +10,8 @@ Flickable {
     property alias spacing: column.spacing
     // The room at both sides, which scrolls along.
     property real margin: 0
+    // How much of its upper part lies under something else.
+    property real covered: 0
     // Looks for the focused item when there is less room, as for a keyboard on the screen.
     property bool followsFocusOnResize: true
     readonly property Item focusItem: Window.activeFocusItem
@@ -22,8 +24,8 @@ Flickable {
         if (!above)
             return
         const room = 8 // for what surrounds a focused item
-        const highest = item.mapToItem(column, 0, 0).y - room
-        const lowest = highest + item.height + 2 * room - height
+        const highest = item.mapToItem(column, 0, 0).y - room - covered
+        const lowest = highest + covered + item.height + 2 * room - height
         const wanted = inTheMiddle ? (highest + lowest) / 2 : Math.max(lowest, Math.min(contentY, highest))
         scrollTo(wanted)
     }
@@ -39,7 +41,7 @@ Flickable {
     clip: interactive
 
     Keys.onPressed: event => {
-        const page = 0.9 * height
+        const page = 0.9 * (height - covered)
         const wanted = new Map([[Qt.Key_PageDown, contentY + page], [Qt.Key_PageUp, contentY - page],
                                 [Qt.Key_Home, 0], [Qt.Key_End, contentHeight]]).get(event.key)
         event.accepted = interactive && wanted !== undefined
@@ -50,7 +52,7 @@ Flickable {
     onFocusItemChanged: show(focusItem, false)
     onHeightChanged: if (followsFocusOnResize) show(focusItem, true)
 
-    T.ScrollBar.vertical: ThinScrollBar {}
+    T.ScrollBar.vertical: ThinScrollBar { topPadding: padding + view.covered }
 
     Column {
         id: column

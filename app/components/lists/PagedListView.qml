@@ -17,6 +17,11 @@ FocusScope {
     property alias margin: scrolling.margin
     property real topPadding: 12
     property real bottomPadding: 12
+    // How much of its upper part lies under something else, such as a head that makes room while one scrolls.
+    property alias covered: scrolling.covered
+    // How far one has scrolled, without what gives at both ends.
+    readonly property real position: Math.max(0, Math.min(scrolling.contentY, contentHeight - height))
+    readonly property alias contentHeight: scrolling.contentHeight
 
     property Component header
     // Stands below the last item.
@@ -128,7 +133,7 @@ FocusScope {
         property real lowering: working ? 1 : Math.min(1, view.pull / trigger)
 
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 56 * lowering - height
+        y: view.covered + 56 * lowering - height
         width: 40
         height: 40
         radius: 20

@@ -1,6 +1,5 @@
 #include "OpenDocument.h"
 
-#include "beads/adaptation/BrandAdaptation.h"
 #include "beads/adaptation/OtherBeads.h"
 #include "beads/inventory/InventoryController.h"
 #include "canvas/layers/StoredLayers.h"
@@ -54,10 +53,11 @@ bool OpenDocument::hasOtherBeads() const
     return m_state == Ready && brand && ::hasOtherBeads(m_document, brand->key);
 }
 
-void OpenDocument::open(const QString &docId, bool wasFetched)
+void OpenDocument::open(const QString &docId, bool wasFetched, bool hasChosenBeads)
 {
     joinPage();
-    runAlone(load(docId, wasFetched));
+    const auto occasion = wasFetched ? BrandAdaptation::Download : BrandAdaptation::Opening;
+    runAlone(load(docId, hasChosenBeads ? std::nullopt : std::optional(occasion)));
 }
 
 void OpenDocument::openNew(const QVariant &document)
@@ -69,7 +69,7 @@ void OpenDocument::openNew(const QVariant &document)
     becomeReady();
 }
 
-QCoro::Task<> OpenDocument::load(QString id, bool wasFetched)
+QCoro::Task<> OpenDocument::load(QString id, std::optional<BrandAdaptation::Occasion> occasion)
 {
     const QPointer self(this);
     const int page = shared<Router>().pages()->topId();
@@ -80,7 +80,7 @@ QCoro::Task<> OpenDocument::load(QString id, bool wasFetched)
             if (!stored->isPossibleSide(stored->width) || !stored->isPossibleSide(stored->height))
                 throw Failure(QString("it cannot be %1 x %2 cells large").arg(stored->width).arg(stored->height));
             if (self)
-                co_await begin(readyToDraw(*stored, language), wasFetched, page);
+                co_await begin(readyToDraw(*stored, language), occasion, page);
             co_return;
         }
     } catch (const Failure &error) {
@@ -94,14 +94,13 @@ QCoro::Task<> OpenDocument::load(QString id, bool wasFetched)
     emit stateChanged();
 }
 
-QCoro::Task<> OpenDocument::begin(PatternDocument document, bool wasFetched, int page)
+QCoro::Task<> OpenDocument::begin(PatternDocument document, std::optional<BrandAdaptation::Occasion> occasion, int page)
 {
     const QPointer self(this);
     Router &router = shared<Router>();
     const std::optional<qint64> adaptedAt = document.paletteAdaptedAt;
-    if (router.pages()->topId() == page) { // else nobody would see the question
-        const auto occasion = wasFetched ? BrandAdaptation::Download : BrandAdaptation::Opening;
-        const auto adapted = co_await shared<BrandAdaptation>().adaptWhenNeeded(document, occasion);
+    if (occasion && router.pages()->topId() == page) { // else nobody would see the question
+        const auto adapted = co_await shared<BrandAdaptation>().adaptWhenNeeded(document, *occasion);
         if (!adapted && self && router.pages()->topId() == page)
             leave();
         if (!adapted || !self)

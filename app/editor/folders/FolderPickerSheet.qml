@@ -7,7 +7,6 @@ import Tessellane.Editor
 BottomSheet {
     id: sheet
 
-    property string subtitle
     property string confirmLabel: Texts.translate("confirm")
     // Where it starts.
     property alias current: place.folderId
@@ -17,22 +16,10 @@ BottomSheet {
 
     FolderPlace { id: place }
 
-    header: ColumnLayout {
-        spacing: 12
-
-        Label {
-            Layout.fillWidth: true
-            visible: text !== ""
-            text: sheet.subtitle
-            size: 13
-            color: AppColors.textSecondary
-            wrapMode: Text.Wrap
-        }
-        FolderPath {
-            Layout.fillWidth: true
-            path: place.path
-            onOpened: id => place.folderId = id
-        }
+    header: FolderPath {
+        Layout.fillWidth: true
+        path: place.path
+        onOpened: id => place.folderId = id
     }
 
     PickerRow {

@@ -13,6 +13,8 @@ FocusScope {
     property var artworkId
     // The content of the document has just come from the server.
     property bool wasFetched: false
+    // The user was asked already whether the document takes the beads that he works with.
+    property bool hasChosenBeads: false
     /// A document that the library does not know yet, in place of docId.
     property var document
     readonly property alias openDocument: editor
@@ -33,7 +35,7 @@ FocusScope {
     }
     Guidelines { id: guidelines }
 
-    Component.onCompleted: document ? editor.openNew(document) : editor.open(docId, wasFetched)
+    Component.onCompleted: document ? editor.openNew(document) : editor.open(docId, wasFetched, hasChosenBeads)
     Component.onDestruction: windowTitle.when = false // gives the window its own back
 
     EditorVisit { title: page.isReady ? editor.title : "" }

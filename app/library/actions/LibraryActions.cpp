@@ -1,5 +1,6 @@
 #include "LibraryActions.h"
 
+#include "beads/adaptation/BrandAdaptation.h"
 #include "components/layers/Confirmation.h"
 #include "components/layers/FailureToast.h"
 #include "components/layers/Layers.h"
@@ -20,10 +21,12 @@ static const QString folderPicker = QStringLiteral("Tessellane.Editor/FolderPick
 
 static constexpr int longestDocumentName = 60;
 
-LibraryActions::LibraryActions(CloudDocuments &cloud, ArtworkImport &artworks, DocumentLibrary &library, Router &router,
-                               Layers &layers, const LanguageController &language)
+LibraryActions::LibraryActions(CloudDocuments &cloud, ArtworkImport &artworks, BrandAdaptation &adaptation,
+                               DocumentLibrary &library, Router &router, Layers &layers,
+                               const LanguageController &language)
     : m_cloud(cloud)
     , m_artworks(artworks)
+    , m_adaptation(adaptation)
     , m_library(library)
     , m_router(router)
     , m_layers(layers)
@@ -117,27 +120,38 @@ QCoro::Task<> LibraryActions::openPublishedArtwork(ArtworkSummary artwork)
         co_await openDocument(documents.first());
 }
 
-QCoro::Task<> LibraryActions::importAndOpen(ArtworkSummary artwork)
+QCoro::Task<std::optional<PatternDocument>> LibraryActions::fetchArtwork(ArtworkSummary artwork)
 {
-    const QPointer self(this);
-    const int page = m_router.pages()->topId();
     const LoadingOverlay overlay(m_layers, LoadingOverlay::MayGiveUp);
     connect(&overlay, &LoadingOverlay::givenUp, this, [this, id = artwork.id] { m_opening.remove(id); });
     // Queued, because the overlay goes with this wait.
     connect(&overlay, &LoadingOverlay::givenUp, &m_artworks, &ArtworkImport::giveUp, Qt::QueuedConnection);
-    PatternDocument document;
     try {
-        document = co_await m_artworks.importPublishedArtwork(artwork);
+        const PatternDocument document = co_await m_artworks.importPublishedArtwork(artwork);
+        co_return overlay.isGivenUp() ? std::nullopt : std::optional(document);
     } catch (const Failure &) {
         if (overlay.isGivenUp())
-            co_return;
+            co_return std::nullopt;
         throw;
     }
-    if (!self || overlay.isGivenUp() || m_router.pages()->topId() != page) // nobody waits for it any more
+}
+
+QCoro::Task<> LibraryActions::importAndOpen(ArtworkSummary artwork)
+{
+    const QPointer self(this);
+    const int page = m_router.pages()->topId();
+    const auto isAwaited = [&] { return self && m_router.pages()->topId() == page; };
+    const auto imported = co_await fetchArtwork(artwork);
+    if (!imported || !isAwaited())
         co_return;
-    co_await m_library.save(document);
-    if (self && m_router.pages()->topId() == page)
-        m_router.push("editorDocument", {{"docId", document.id}});
+    // Whoever turns back at the question for his beads leaves nothing in the library.
+    auto document = co_await m_adaptation.adaptWhenNeeded(*imported);
+    if (!document || !isAwaited())
+        co_return;
+    document->updatedAt = QDateTime::currentDateTime();
+    co_await m_library.save(*document);
+    if (isAwaited())
+        m_router.push("editorDocument", {{"docId", document->id}, {"hasChosenBeads", true}});
 }
 
 /// One that is gone is no longer shown either: then there is nothing to do.

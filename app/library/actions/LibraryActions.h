@@ -5,6 +5,7 @@
 #include "store/documents/DocumentLibrary.h"
 
 class ArtworkImport;
+class BrandAdaptation;
 class CloudDocuments;
 class LanguageController;
 class Layers;
@@ -20,8 +21,8 @@ class LibraryActions : public QObject {
     SHARED_WITH_QML(LibraryActions)
 
 public:
-    LibraryActions(CloudDocuments &cloud, ArtworkImport &artworks, DocumentLibrary &library, Router &router,
-                   Layers &layers, const LanguageController &language);
+    LibraryActions(CloudDocuments &cloud, ArtworkImport &artworks, BrandAdaptation &adaptation,
+                   DocumentLibrary &library, Router &router, Layers &layers, const LanguageController &language);
 
     /// Opens the document in the editor.
     Q_INVOKABLE void open(const QString &docId);
@@ -48,6 +49,8 @@ private:
     [[nodiscard]] QCoro::Task<> openDocument(QString id);
     [[nodiscard]] QCoro::Task<> openPublishedArtwork(ArtworkSummary artwork);
     [[nodiscard]] QCoro::Task<> importAndOpen(ArtworkSummary artwork);
+    /// Answers with nothing when the user does not wait for it any more.
+    [[nodiscard]] QCoro::Task<std::optional<PatternDocument>> fetchArtwork(ArtworkSummary artwork);
     [[nodiscard]] QCoro::Task<> renameDocument(QString id);
     [[nodiscard]] QCoro::Task<> copyDocument(QString id);
     [[nodiscard]] QCoro::Task<> moveDocuments(QStringList ids);
@@ -67,6 +70,7 @@ private:
 
     CloudDocuments &m_cloud;
     ArtworkImport &m_artworks;
+    BrandAdaptation &m_adaptation;
     DocumentLibrary &m_library;
     Router &m_router;
     Layers &m_layers;

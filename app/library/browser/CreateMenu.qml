@@ -22,7 +22,9 @@ PopupMenu {
         elide: Text.ElideRight
     }
     entries: [
-        {value: "work", icon: "grid_on", label: Texts.translate("libraryCreateWork")},
-        {value: "folder", icon: "create_new_folder", label: Texts.translate("libraryCreateFolder")}
+        {value: "work", icon: "grid_on", label: Texts.translate("libraryCreateWork"),
+         hint: Texts.translate("libraryCreateWorkHint")},
+        {value: "folder", icon: "create_new_folder", label: Texts.translate("libraryCreateFolder"),
+         hint: Texts.translate("libraryCreateFolderHint")}
     ]
 }

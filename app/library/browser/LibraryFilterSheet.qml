@@ -39,6 +39,9 @@ BottomSheet {
     }
 
     title: Texts.translate(library ? "libraryFilterTitle" : "libraryPublishedFilterTitle")
+    subtitle: ["libraryFilterSize", "libraryFilterColorCount"].concat(library ? ["libraryFilterColors"] : [])
+        .map(key => Texts.translate(key)).join(" · ")
+    picture: "qrc:/assets/images/cat_peek.webp"
     hasCloseButton: true
     maximumShare: 0.86
     Component.onCompleted: {

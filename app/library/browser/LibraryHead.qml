@@ -20,6 +20,7 @@ ColumnLayout {
     // A wide window always has room for the search.
     property bool isSearchOpen: false
     readonly property bool showsSearch: canSearch && (isWide || isSearchOpen || searched.search !== "")
+    readonly property bool isTyping: field.activeFocus
     readonly property var publishedCounts: isSignedIn ? Artworks.myCounts.value : undefined
 
     signal scopeChosen(scope: string)

@@ -1,5 +1,4 @@
 import QtQuick
-import QtQuick.Layouts
 import Tessellane.Api
 import Tessellane.Components
 import Tessellane.Library
@@ -27,6 +26,7 @@ FocusScope {
     function isBack(event: var): bool { return event.key === Qt.Key_Left && event.modifiers === Qt.AltModifier }
 
     focus: true
+    clip: above.y < 0
     Keys.onShortcutOverride: event => event.accepted = page.isBack(event) // else it is for the pages of the program
     Keys.onPressed: event => {
         event.accepted = true
@@ -51,54 +51,63 @@ FocusScope {
     PublishedWorks { id: published }
 
     LibraryDecorations {
+        readonly property bool isFootFree: !above.list || above.list.list.content === PagedList.Empty
+            || above.list.contentHeight + 140 < page.height // else cards would cover half of them
+
         anchors.fill: parent
         isCompact: !page.isWide
-        // Cards would cover half of them.
-        visible: !Theme.isDark && (head.isPublished ? published.works : library.entries).content === PagedList.Empty
+        visible: opacity > 0
+        opacity: !Theme.isDark && isFootFree && !library.isSelecting ? 1 : 0
+        Behavior on opacity { NumberAnimation { duration: Motion.reduced ? 0 : Motion.calm } }
     }
 
-    ColumnLayout {
-        anchors.fill: parent
-        spacing: 0
+    FoldingHead {
+        id: above
+        z: 1
+        width: parent.width
+        height: foldingHeight + (path.visible ? path.height : 0)
+        foldingHeight: head.height
+        list: page.isLocal ? works : community.item?.list ?? null
+        isHeld: head.isTyping || library.isSelecting
 
-        Item {
-            Layout.fillWidth: true
-            implicitHeight: head.implicitHeight
-            z: 1
-
-            LibraryHead {
-                id: head
-                x: page.margin
-                width: parent.width - 2 * page.margin
-                library: library
-                published: published
-                isWide: page.isWide
-                isSignedIn: page.isSignedIn
-                scope: page.scope
-                enabled: !library.isSelecting
-                opacity: library.isSelecting ? 0 : 1
-                onScopeChosen: scope => {
-                    library.endSelection()
-                    page.scope = scope
-                }
-            }
-            SelectionBar {
-                anchors.fill: head
-                library: library
-                visible: library.isSelecting
+        LibraryHead {
+            id: head
+            x: page.margin
+            width: parent.width - 2 * page.margin
+            library: library
+            published: published
+            isWide: page.isWide
+            isSignedIn: page.isSignedIn
+            scope: page.scope
+            enabled: !library.isSelecting
+            opacity: library.isSelecting ? 0 : 1
+            onScopeChosen: scope => {
+                library.endSelection()
+                page.scope = scope
             }
         }
+        SelectionBar {
+            anchors.fill: head
+            library: library
+            visible: library.isSelecting
+        }
         PathBar {
-            Layout.fillWidth: true
-            Layout.leftMargin: page.margin
-            Layout.rightMargin: page.margin
-            Layout.preferredHeight: 40
+            id: path
+            anchors { left: head.left; right: head.right; top: head.bottom }
+            height: 40
             visible: page.isLocal
             library: library
         }
-        Item {
-            Layout.fillWidth: true
-            Layout.fillHeight: true
+    }
+    Item {
+        id: below
+        anchors { fill: parent; topMargin: above.y + above.height }
+        clip: true
+
+        Item { // lies below the head, too, so that nothing moves when that does
+            y: -below.y
+            width: below.width
+            height: page.height
 
             LocalWorks {
                 id: works
@@ -107,8 +116,11 @@ FocusScope {
                 focus: page.isLocal
                 library: library
                 margin: page.margin
+                topPadding: above.height + 8
+                covered: below.y
             }
             Loader { // once it was seen, it stays as it is
+                id: community
                 anchors.fill: parent
                 active: false
                 visible: !page.isLocal
@@ -119,6 +131,8 @@ FocusScope {
                     isSignedIn: page.isSignedIn
                     works: published
                     margin: page.margin
+                    headHeight: above.height
+                    covered: below.y
                     focus: true
                 }
             }

@@ -8,12 +8,11 @@ PagedListView {
     id: works
 
     required property LibraryBrowser library
-    readonly property bool isWide: width >= 900
+    readonly property real room: height - topPadding - bottomPadding
 
     list: library.entries
     columns: width >= 1500 ? Math.floor(width / 280) : width >= 1200 ? 5 : width >= 740 ? 4 : 3
     gap: width >= 740 ? 16 : 8
-    topPadding: 8
     bottomPadding: 24
 
     delegate: Loader {
@@ -76,14 +75,15 @@ PagedListView {
     emptyView: Loader {
         sourceComponent: works.library.isNarrowed ? nothingFound : nothingYet
 
-        Component { id: nothingFound; NothingFound {} }
+        Component { id: nothingFound; NothingFound { room: works.room } }
         Component {
             id: nothingYet
             PictureMessage {
                 readonly property bool isTop: works.library.folder === ""
 
                 picture: isTop ? "projects_header_cat" : "cat_peek"
-                pictureSize: isTop ? Math.max(120, Math.min(works.height - 180, 200)) : 148 // the button stays in sight
+                pictureSize: isTop ? 200 : 148
+                room: works.room
                 title: Texts.translate(isTop ? "assetsEmptyTitle" : "libraryFolderEmptyTitle")
                 message: Texts.translate(isTop ? "assetsEmptySubtitle" : "libraryFolderEmptyHint")
                 actionText: Texts.translate("createCanvasTitle")

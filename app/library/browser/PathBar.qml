@@ -74,15 +74,25 @@ RowLayout {
         contentWidth: crumbs.width
         boundsBehavior: Flickable.StopAtBounds
         clip: true
-        // The open folder matters most.
-        onContentWidthChanged: contentX = Math.max(0, contentWidth - width)
-        onWidthChanged: contentX = Math.max(0, contentWidth - width)
+        onContentWidthChanged: showEnd()
+        onWidthChanged: showEnd()
+
+        // The open folder matters most. Those before it are there as far as their whole names are.
+        function showEnd() {
+            const hidden = Math.max(0, contentWidth - width)
+            let start = hidden
+            for (let index = steps.count - 1; index >= 0 && steps.itemAt(index)?.x >= hidden; --index)
+                start = steps.itemAt(index).x
+            rightMargin = start - hidden
+            contentX = start
+        }
 
         Row {
             id: crumbs
             height: trail.height
 
             Repeater {
+                id: steps
                 model: bar.library.path
 
                 Row {

@@ -2,7 +2,7 @@ import QtQuick
 import Tessellane.Components
 import Tessellane.Library
 
-// Tells in which order the works lie, and offers others.
+// Tells in which order the works lie, and offers others. It lights up when the order is not the usual one.
 PlainButton {
     id: button
 
@@ -14,7 +14,11 @@ PlainButton {
         {value: "sizeDesc", icon: "aspect_ratio", label: Texts.translate("libraryFilterSize")}
     ]
 
+    readonly property bool isUsual: library.sort === orders[0].value
+
     implicitHeight: 32
+    inkColor: isUsual ? AppColors.textSecondary : AppColors.accent
+    fillColor: isUsual ? "transparent" : AppColors.accentSoft
     horizontalPadding: 10
     radius: 8
     text: orders.find(order => order.value === library.sort).label
@@ -24,12 +28,12 @@ PlainButton {
     contentItem: Row {
         spacing: 5
 
-        Icon { anchors.verticalCenter: parent.verticalCenter; name: "sort"; size: 18; color: AppColors.textSecondary }
+        Icon { anchors.verticalCenter: parent.verticalCenter; name: "sort"; size: 18; color: button.shownInkColor }
         Label {
             anchors.verticalCenter: parent.verticalCenter
             text: button.text
             size: 13
-            color: AppColors.textSecondary
+            color: button.shownInkColor
         }
     }
     onClicked: {

@@ -51,11 +51,11 @@ void ArtworkImport::giveUp()
     m_files.abort();
 }
 
-QCoro::Task<PatternDocument> ArtworkImport::downloadProjectDocument(QString address, QSize usualSize)
+QCoro::Task<PatternDocument> ArtworkImport::downloadProjectDocument(QString address, QSize knownSize)
 {
     const QByteArray file = co_await m_files.fetch(address);
     try {
-        co_return co_await inBackground([=] { return decodeProjectFile(file, usualSize); });
+        co_return co_await inBackground([=] { return decodeProjectFile(file, knownSize); });
     } catch (const PxaFormatException &error) {
         throw Failure(error.what(), "syncContentDamaged");
     }

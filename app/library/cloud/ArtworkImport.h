@@ -24,8 +24,8 @@ public:
     void giveUp();
 
 private:
-    /// The usual size is for a file that tells none.
-    [[nodiscard]] QCoro::Task<PatternDocument> downloadProjectDocument(QString address, QSize usualSize);
+    /// The known size is for a file that tells none.
+    [[nodiscard]] QCoro::Task<PatternDocument> downloadProjectDocument(QString address, QSize knownSize);
 
     Artworks &m_artworks;
     CloudFiles m_files;

@@ -7,13 +7,15 @@ PagedListView {
     id: view
 
     required property PublishedWorks works
+    property real headHeight: 0
+    readonly property real room: height - topPadding - bottomPadding
     readonly property var emptyTitles: ({all: "libraryPublishedTitle", "public": "libraryPublishedEmptyPublic",
                                          "private": "libraryPublishedEmptyPrivate"})
 
     list: works.works
     columns: width >= 1500 ? Math.floor(width / 280) : width >= 1200 ? 5 : width >= 740 ? 4 : 3
     gap: width >= 740 ? 16 : 8
-    topPadding: width >= 740 ? 16 : 12
+    topPadding: headHeight + (width >= 740 ? 16 : 12)
     bottomPadding: 24
 
     delegate: PublishedCard {
@@ -29,13 +31,14 @@ PagedListView {
 
         Component {
             id: nothingFound
-            NothingFound { title: Texts.translate("libraryPublishedNothingFound") }
+            NothingFound { room: view.room; title: Texts.translate("libraryPublishedNothingFound") }
         }
         Component {
             id: nothingYet
             PictureMessage {
                 picture: "projects_header_cat"
                 pictureSize: 168
+                room: view.room
                 title: Texts.translate(view.emptyTitles[view.works.visibility])
                 message: Texts.translate("libraryPublishedHint")
             }

@@ -1,4 +1,5 @@
 import QtQuick
+import QtQuick.Layouts
 import Tessellane.Components
 import Tessellane.Library
 
@@ -49,6 +50,14 @@ PressableCard {
             id: cover
             anchors { left: parent.left; right: parent.right; top: parent.top; bottom: texts.top; margins: 7 }
 
+            Surface { // glows below the folder, which hides it
+                anchors { centerIn: symbol; verticalCenterOffset: 0.08 * symbol.size }
+                width: 0.78 * symbol.size
+                height: 0.46 * symbol.size
+                radius: 0.06 * symbol.size
+                color: symbol.color
+                shadows: Shadow { color: Qt.alpha(symbol.color, 0.28); y: 3; blur: 9 }
+            }
             Icon {
                 id: symbol
                 anchors.centerIn: parent
@@ -101,14 +110,30 @@ PressableCard {
                 font.weight: 800
                 elide: Text.ElideRight
             }
-            Label {
-                id: info
+            RowLayout {
                 width: parent.width
                 height: tile.isCompact ? 13 : 18
-                text: tile.folder.path || tile.countText
-                size: tile.isCompact ? 10 : 11.5
-                color: AppColors.textSecondary
-                elide: Text.ElideRight
+                spacing: 3
+
+                Icon {
+                    name: tile.folder.path ? "account_tree" : "folder_open"
+                    size: tile.isCompact ? 11 : 13
+                    color: AppColors.textSecondary
+                }
+                Label {
+                    id: info
+                    Layout.fillWidth: true
+                    text: tile.folder.path || tile.countText
+                    size: tile.isCompact ? 10 : 11.5
+                    color: AppColors.textSecondary
+                    elide: Text.ElideRight
+                }
+                Icon {
+                    visible: !tile.isCompact
+                    name: "chevron_right"
+                    size: 15
+                    color: AppColors.textSecondary
+                }
             }
         }
     }

@@ -74,22 +74,23 @@ static PatternFrame readFrame(const QJsonObject &json, const QList<LayerCells> &
     return frame;
 }
 
-static int readSide(const QJsonObject &json, const QString &key, int otherwise)
+/// The known side is below 1 when nobody knows it.
+static int readSide(const QJsonObject &json, const QString &key, int known)
 {
-    const int side = find<int>(json, key).value_or(otherwise);
+    const auto told = find<int>(json, key);
+    const int side = known >= 1 && told.value_or(0) < 1 ? known : told.value_or(usualCanvas.width());
     if (!PatternDocument::isPossibleSide(side))
         throw RecordError(key + ": no size of a canvas");
     return side;
 }
 
-static PatternDocument readDocument(const QJsonObject &json, const QList<LayerCells> &cells,
-                                    QSize usualSize = usualCanvas)
+static PatternDocument readDocument(const QJsonObject &json, const QList<LayerCells> &cells, QSize knownSize = {})
 {
     PatternDocument document{
         .id = text(json, "id"),
         .name = text(json, "name"),
-        .width = readSide(json, "width", usualSize.width()),
-        .height = readSide(json, "height", usualSize.height()),
+        .width = readSide(json, "width", knownSize.width()),
+        .height = readSide(json, "height", knownSize.height()),
         .createdAt = time(json, "createdAt"),
         .updatedAt = time(json, "updatedAt"),
         .thumbnail = find<QString>(json, "thumbnail"),
@@ -131,11 +132,11 @@ bool looksLikeProjectFile(QByteArrayView file)
     }
 }
 
-PatternDocument decodeProjectFile(QByteArrayView file, QSize usualSize)
+PatternDocument decodeProjectFile(QByteArrayView file, QSize knownSize)
 {
     try {
         const auto [json, cells] = readProjectText(file);
-        PatternDocument document = readDocument(findData(json), cells, usualSize);
+        PatternDocument document = readDocument(findData(json), cells, knownSize);
         // These speak of the library that the file came from. Here they would hide the document.
         document.category.clear();
         document.docType = "local";

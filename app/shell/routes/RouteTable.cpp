@@ -49,8 +49,10 @@ static QVariantMap editorDocument(const RouteValues &at)
     QVariantMap values{{"docId", at.text("docId")},
                        {"document", at.attached()},
                        {"artworkId", optional(at.integer("artworkId"))}};
-    if (at.text("wasFetched") == "true")
-        values["wasFetched"] = true;
+    for (const char *flag : {"wasFetched", "hasChosenBeads"}) {
+        if (at.text(flag) == "true")
+            values[flag] = true;
+    }
     if (const QString mode = at.text("mode"); !mode.isEmpty()) // else the one that the user took last
         values["openMode"] = mode == "basic" ? "basic" : "advanced";
     return values;

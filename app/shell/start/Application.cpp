@@ -19,7 +19,7 @@ Application::Application(const QDir &profile, const QDir &cache, std::unique_ptr
     , BeadObjects(core(), *this, *this)
     , EditorObjects(core(), *this, *this, *this, *this)
     , ExportObjects(core(), *this)
-    , LibraryObjects(core(), *this, *this, *this)
+    , LibraryObjects(core(), *this, *this, *this, *this)
     , contact(deployment)
     , quickSettings(theme, language, layers)
     , startUp(*this)

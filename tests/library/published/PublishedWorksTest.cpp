@@ -48,13 +48,20 @@ protected:
         return std::ranges::count_if(program.server.requests,
                                      [](const Request &request) { return request.path.endsWith("/import"); });
     }
+    /// The beads of these works are others than those of the user.
+    bool isAskedForBeads() const { return !program.controlsNamed("Keep as it is").isEmpty(); }
+    void keepBeads()
+    {
+        ASSERT_TRUE(QTest::qWaitFor([&] { return isAskedForBeads(); }));
+        program.press(*program.control("Keep as it is"));
+    }
     /// Once the editor shows it.
     PatternDocument opened()
     {
         const auto &router = program.shared<Router>();
         if (!QTest::qWaitFor([&] { return router.location().startsWith("/editor/doc/"); }))
             return {};
-        return program.stored(router.location().section('/', -1));
+        return program.stored(router.location().section('/', -1).section('?', 0, 0));
     }
 
     LibraryProgram program{{1280, 800}};
@@ -178,6 +185,7 @@ TEST_F(PublishedWorksTest, OpenAsADocumentThatStaysTheirs)
     ASSERT_TRUE(waitFor(name));
     program.press(*program.control(name));
     program.press(*program.control(name)); // who is in doubt presses twice
+    keepBeads();
     const PatternDocument document = opened();
     EXPECT_EQ(document.name, name);
     EXPECT_EQ(document.width, 2);
@@ -222,7 +230,7 @@ TEST_F(PublishedWorksTest, OpenWithWhateverCanBeReadOfThem)
         program.expectToast(reason);
         EXPECT_EQ(program.documentCount(), 0);
     }
-    latest().project = R"({"frames":[{"layers":[{}]}]})";
+    latest().project = R"({"width":0,"frames":[{"layers":[{}]}]})";
     latest().projectAddress.reset();
     program.press(*program.control(name));
     const PatternDocument document = opened();
@@ -239,6 +247,7 @@ TEST_F(PublishedWorksTest, LeaveNothingBehindOnAFullDisk)
         connection.execute("PRAGMA max_page_count = 1"); // it keeps what it has
     }));
     program.press(*program.control("Wall"));
+    keepBeads();
     program.expectToast("The disk is full. Free some space and try again.");
     EXPECT_EQ(program.documentCount(), 0);
     EXPECT_EQ(program.shared<Router>().location(), "/projects");
@@ -278,7 +287,28 @@ TEST_F(PublishedWorksTest, CanBeGivenUpWhileTheServerStalls)
         EXPECT_EQ(program.documentCount(), 0);
     }
     program.press(*program.control("Cat"));
+    keepBeads();
     EXPECT_EQ(opened().name, "Cat");
+}
+
+TEST_F(PublishedWorksTest, AreKeptOnceTheUserHasChosenTheirBeads)
+{
+    publish("Cat");
+    show();
+    ASSERT_TRUE(waitFor("Cat"));
+    program.press(*program.control("Cat"));
+    ASSERT_TRUE(QTest::qWaitFor([&] { return isAskedForBeads(); }));
+    program.shared<Router>().back();
+    ASSERT_TRUE(QTest::qWaitFor([&] { return !isAskedForBeads(); }));
+    QTest::qWait(100);
+    EXPECT_EQ(program.documentCount(), 0);
+    EXPECT_EQ(program.shared<Router>().location(), "/projects");
+
+    program.press(*program.control("Cat"));
+    keepBeads();
+    EXPECT_EQ(opened().name, "Cat");
+    const auto isOpen = [&] { return program.window().title().startsWith("Cat"); };
+    EXPECT_TRUE(QTest::qWaitFor(isOpen)) << "without a second question";
 }
 
 TEST_F(PublishedWorksTest, DoNotOpenForWhoeverSignsInNext)
