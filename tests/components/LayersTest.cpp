@@ -9,6 +9,7 @@
 #include "support/TestView.h"
 #include "support/Warnings.h"
 
+#include <QDir>
 #include <QQuickItem>
 #include <QWheelEvent>
 #include <gtest/gtest.h>
@@ -289,7 +290,7 @@ TEST(BackupLocation, NamesTheFileAndTheBestKnownPlace)
         {{true, " ", " ", " "}, "Unknown location"},
     };
     for (const auto &[result, text] : cases)
-        EXPECT_EQ(backupLocationText(result, view.shared<LanguageController>()), text);
+        EXPECT_EQ(backupLocationText(result, view.shared<LanguageController>()), QDir::toNativeSeparators(text));
 }
 
 TEST(LayerDialog, KeepsItsButtonsInASmallWindowAndScrollsTheRest)

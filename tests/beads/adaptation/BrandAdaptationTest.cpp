@@ -46,7 +46,11 @@ protected:
     }
     QCoro::Task<> wait(PatternDocument document, BrandAdaptation::Occasion occasion)
     {
-        answer = co_await program.shared<BrandAdaptation>().adaptWhenNeeded(document, occasion);
+        const QPointer there(&program.shared<BrandAdaptation>());
+        const auto given = co_await there->adaptWhenNeeded(document, occasion);
+        if (!there) // a later test is running already
+            co_return;
+        answer = given;
         hasAnswer = true;
     }
     bool isAsked()
