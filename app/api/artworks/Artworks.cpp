@@ -6,18 +6,13 @@
 
 static constexpr Endpoint<1> importFile{"/api/artwork/*/import"};
 
-static QString userOf(const AuthNotifier &auth) { return auth.state().user ? auth.state().user->userUuid : QString(); }
-
 Artworks::Artworks(HttpClient &client, AuthNotifier &auth, QObject *parent)
     : QObject(parent)
     , m_client(client)
     , m_auth(auth)
     , m_myCounts([this]() -> QCoro::Task<QVariant> { co_return QVariant::fromValue(co_await fetchMyCounts()); })
 {
-    connect(&auth, &AuthNotifier::changed, this, [this, &auth, before = userOf(auth)]() mutable {
-        const QString now = userOf(auth);
-        if (std::exchange(before, now) == now)
-            return;
+    connect(&auth, &AuthNotifier::userChanged, this, [this] {
         m_myCounts.forget();
         emit myWorksChanged();
     });

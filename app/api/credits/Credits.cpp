@@ -6,18 +6,13 @@
 
 static constexpr int pageSize = 20;
 
-static QString userOf(const AuthNotifier &auth) { return auth.state().user ? auth.state().user->userUuid : QString(); }
-
 Credits::Credits(HttpClient &client, AuthNotifier &auth, QObject *parent)
     : QObject(parent)
     , m_client(client)
     , m_balance([this]() -> QCoro::Task<QVariant> { co_return QVariant::fromValue(co_await fetchBalance()); })
 {
     // Nobody may see the credits of another user.
-    connect(&auth, &AuthNotifier::changed, this, [this, &auth, before = userOf(auth)]() mutable {
-        const QString now = userOf(auth);
-        if (std::exchange(before, now) == now)
-            return;
+    connect(&auth, &AuthNotifier::userChanged, this, [this] {
         m_balance.forget();
         for (LoadedValue *page : std::as_const(m_transactions))
             page->forget();

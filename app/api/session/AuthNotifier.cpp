@@ -28,7 +28,10 @@ void AuthNotifier::show(const AuthState &state)
 {
     if (state == m_state)
         return;
+    const QString before = idOfUser();
     m_state = state;
+    if (before != idOfUser())
+        emit userChanged();
     emit changed();
 }
 

@@ -62,6 +62,8 @@ public:
 
 signals:
     void changed();
+    /// Comes first, so that nobody sees what belongs to the user before.
+    void userChanged();
     /// Somebody came in with an account of their own, not as a guest.
     void signedIn();
 
@@ -71,6 +73,7 @@ private:
     /// Waits for what ends the session, which nobody has any more.
     [[nodiscard]] QCoro::Task<> signOut(QCoro::Task<> end);
     void show(const AuthState &state);
+    QString idOfUser() const { return m_state.user ? m_state.user->userUuid : QString(); }
 
     using FailureText = QString (*)(const Failure &);
     /// Shows how the sign-in goes, and tells whether it worked.

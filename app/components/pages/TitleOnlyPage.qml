@@ -37,28 +37,11 @@ Loader {
         id: comesLater
 
         Item {
-            Column {
+            PictureMessage {
                 anchors.centerIn: parent
                 width: Math.min(parent.width - 32, 420)
-                spacing: 8
-
-                Image {
-                    anchors.horizontalCenter: parent.horizontalCenter
-                    width: 148
-                    height: 148
-                    source: "qrc:/assets/images/projects_header_cat.webp"
-                    fillMode: Image.PreserveAspectFit
-                    mipmap: true
-                }
-                Label {
-                    width: parent.width
-                    text: Texts.translate("comesLater")
-                    size: 14
-                    leading: 1.5
-                    color: AppColors.textSecondary
-                    horizontalAlignment: Text.AlignHCenter
-                    wrapMode: Text.Wrap
-                }
+                picture: "projects_header_cat"
+                message: Texts.translate("comesLater")
             }
         }
     }

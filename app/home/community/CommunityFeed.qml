@@ -1,6 +1,5 @@
 import QtQuick
 import Tessellane.Components
-import Tessellane.Library
 
 // The place of the artworks that others publish.
 Item {

@@ -68,10 +68,14 @@ QCoro::Task<bool> LibraryActions::haveContent(QStringList ids)
 {
     const QPointer self(this);
     const QStringList missing = co_await m_library.read(cloudPlaceholderIds, ids);
-    if (!self)
-        co_return false;
+    co_return self && co_await fetchContent(missing);
+}
+
+QCoro::Task<bool> LibraryActions::fetchContent(QStringList missing)
+{
     if (missing.isEmpty())
         co_return true;
+    const QPointer self(this);
     const LoadingOverlay overlay(m_layers, LoadingOverlay::MayGiveUp);
     // Queued, because the overlay goes with this wait.
     connect(&overlay, &LoadingOverlay::givenUp, &m_cloud, &CloudDocuments::giveUp, Qt::QueuedConnection);
@@ -93,11 +97,12 @@ QCoro::Task<> LibraryActions::openDocument(QString id)
 {
     const QPointer self(this);
     const int page = m_router.pages()->topId();
+    const QStringList missing = co_await m_library.read(cloudPlaceholderIds, QStringList(id));
     QVariantMap values{{"docId", id}};
-    if (!(co_await m_library.read(cloudPlaceholderIds, QStringList(id))).isEmpty())
+    if (!missing.isEmpty())
         values["wasFetched"] = true;
     // The user may have gone elsewhere meanwhile, or have asked twice.
-    if (self && co_await haveContent({id}) && m_router.pages()->topId() == page)
+    if (self && co_await fetchContent(missing) && m_router.pages()->topId() == page)
         m_router.push("editorDocument", values);
 }
 

@@ -65,6 +65,8 @@ private:
     void run(QCoro::Task<> action);
     /// Fetches what is only on the server. False when something did not come, which the user is told.
     [[nodiscard]] QCoro::Task<bool> haveContent(QStringList ids);
+    /// The same for those of which this is known.
+    [[nodiscard]] QCoro::Task<bool> fetchContent(QStringList missing);
     [[nodiscard]] QCoro::Task<QVariant> askForTarget(QString currentId, QStringList excludedIds = {});
     void tell(const QString &textKey, const QVariantMap &parameters = {});
 

@@ -4,16 +4,12 @@ import Tessellane.Components
 import Tessellane.Library
 
 // The folders and works on this device, the folders first.
-PagedListView {
+WorkGrid {
     id: works
 
     required property LibraryBrowser library
-    readonly property real room: height - topPadding - bottomPadding
 
     list: library.entries
-    columns: width >= 1500 ? Math.floor(width / 280) : width >= 1200 ? 5 : width >= 740 ? 4 : 3
-    gap: width >= 740 ? 16 : 8
-    bottomPadding: 24
 
     delegate: Loader {
         id: place

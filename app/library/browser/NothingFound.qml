@@ -1,5 +1,4 @@
 import Tessellane.Components
-import Tessellane.Library
 
 // Stands where a search or a filter leaves nothing.
 PictureMessage {

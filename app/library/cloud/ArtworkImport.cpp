@@ -45,12 +45,6 @@ ArtworkImport::ArtworkImport(Artworks &artworks, const Session &session, const D
     connect(&artworks, &Artworks::myWorksChanged, this, &ArtworkImport::giveUp);
 }
 
-void ArtworkImport::giveUp()
-{
-    ++m_timesGivenUp;
-    m_files.abort();
-}
-
 QCoro::Task<PatternDocument> ArtworkImport::downloadProjectDocument(QString address, QSize knownSize)
 {
     const QByteArray file = co_await m_files.fetch(address);
@@ -64,10 +58,10 @@ QCoro::Task<PatternDocument> ArtworkImport::downloadProjectDocument(QString addr
 QCoro::Task<PatternDocument> ArtworkImport::importPublishedArtwork(ArtworkSummary artwork)
 {
     const QPointer self(this);
-    const int timesGivenUp = m_timesGivenUp;
+    const int timesAborted = m_files.timesAborted();
     const ArtworkFileRef file = co_await m_artworks.fetchArtworkImportFile(artwork.id);
     const auto checkIsWanted = [&] {
-        if (!self || timesGivenUp != m_timesGivenUp)
+        if (!self || timesAborted != m_files.timesAborted())
             throw Failure("nobody waits for the artwork any more");
     };
     checkIsWanted();

@@ -21,7 +21,7 @@ public:
     /// A new document that goes on with the work, not stored yet. Throws a Failure.
     [[nodiscard]] QCoro::Task<PatternDocument> importPublishedArtwork(ArtworkSummary artwork);
     /// Lets those fail that are under way.
-    void giveUp();
+    void giveUp() { m_files.abort(); }
 
 private:
     /// The known size is for a file that tells none.
@@ -29,5 +29,4 @@ private:
 
     Artworks &m_artworks;
     CloudFiles m_files;
-    int m_timesGivenUp = 0;
 };

@@ -70,16 +70,10 @@ static void storeContent(Connection &connection, const CloudContent &content)
     });
 }
 
-void CloudDocuments::giveUp()
-{
-    ++m_timesGivenUp;
-    m_files.abort();
-}
-
 QCoro::Task<> CloudDocuments::fetch(QString documentId)
 {
     const QPointer self(this);
-    const int timesGivenUp = m_timesGivenUp;
+    const int timesAborted = m_files.timesAborted();
     const auto state = co_await m_library.read(syncState, SyncEntity::document, documentId);
     if (!state)
         throw Failure("MISSING_SYNC_ID", "syncContentUnknown");
@@ -89,7 +83,7 @@ QCoro::Task<> CloudDocuments::fetch(QString documentId)
     const auto meta = readRecord<SyncBlobMeta>(co_await m_client.getApi(documentContent.of({state->syncId}), query));
     if (!self)
         co_return;
-    if (timesGivenUp != m_timesGivenUp)
+    if (timesAborted != m_files.timesAborted())
         throw Failure("nobody waits for the document any more");
     const QByteArray file = co_await m_files.fetch(meta.url);
     const auto read = [=] { return readContent(file, meta, *state); };

@@ -23,11 +23,10 @@ public:
     /// nothing.
     [[nodiscard]] QCoro::Task<> fetch(QString documentId);
     /// Lets those fail that still wait for the server.
-    void giveUp();
+    void giveUp() { m_files.abort(); }
 
 private:
     HttpClient &m_client;
     CloudFiles m_files;
     DocumentLibrary &m_library;
-    int m_timesGivenUp = 0;
 };

@@ -31,6 +31,7 @@ QCoro::Task<QByteArray> CloudFiles::fetch(QString address)
 
 void CloudFiles::abort()
 {
+    ++m_timesAborted;
     for (QNetworkReply *reply : m_network.findChildren<QNetworkReply *>())
         reply->abort();
 }

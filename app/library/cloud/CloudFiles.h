@@ -19,6 +19,8 @@ public:
     [[nodiscard]] QCoro::Task<QByteArray> fetch(QString address);
     /// Ends those that are under way.
     void abort();
+    /// Tells whoever is about to fetch one whether it is still wanted.
+    int timesAborted() const { return m_timesAborted; }
 
     std::chrono::milliseconds limit = std::chrono::seconds(120);
 
@@ -31,5 +33,6 @@ private:
 
     const Session &m_session;
     const Deployment &m_deployment;
+    int m_timesAborted = 0;
     QNetworkAccessManager m_network;
 };

@@ -3,20 +3,16 @@ import Tessellane.Components
 import Tessellane.Library
 
 // What the user has published.
-PagedListView {
+WorkGrid {
     id: view
 
     required property PublishedWorks works
     property real headHeight: 0
-    readonly property real room: height - topPadding - bottomPadding
     readonly property var emptyTitles: ({all: "libraryPublishedTitle", "public": "libraryPublishedEmptyPublic",
                                          "private": "libraryPublishedEmptyPrivate"})
 
     list: works.works
-    columns: width >= 1500 ? Math.floor(width / 280) : width >= 1200 ? 5 : width >= 740 ? 4 : 3
-    gap: width >= 740 ? 16 : 8
     topPadding: headHeight + (width >= 740 ? 16 : 12)
-    bottomPadding: 24
 
     delegate: PublishedCard {
         required property var modelData

@@ -32,6 +32,7 @@ Column {
 
         Label {
             width: parent.width
+            visible: text !== ""
             text: view.title
             size: 17
             font.weight: 800
