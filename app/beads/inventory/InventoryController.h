@@ -25,6 +25,7 @@ public:
                         QObject *parent = nullptr);
 
     const InventoryState &state() const { return m_state; }
+    QString brandKey() const { return m_state.brand ? m_state.brand->key : QString(); }
     /// The colours of the active brand and set.
     QList<PixelColor> activeColors() const;
 
@@ -43,7 +44,6 @@ signals:
     void changed();
 
 private:
-    QString brandKey() const { return m_state.brand ? m_state.brand->key : QString(); }
     QVariant setSize() const { return FieldForm<std::optional<int>>::show(m_state.setSize); }
     [[nodiscard]] QCoro::Task<> activateOfficialBrand(QString key);
     /// The set that the user had last, if the brand has it, else the one to start with.

@@ -58,9 +58,7 @@ void CanvasDisplay::setSettings(const CanvasDisplaySettings &settings)
 
 QVariantList CanvasDisplay::ground() const
 {
-    const auto &[first, second] = m_settings.checkerboardBackground
-        ? std::pair(m_settings.checkerColorA, m_settings.checkerColorB)
-        : std::pair(m_settings.backgroundColor, m_settings.backgroundColor);
+    const auto [first, second] = m_settings.ground();
     return {QColor::fromRgba(first), QColor::fromRgba(second)};
 }
 

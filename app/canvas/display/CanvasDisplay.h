@@ -33,6 +33,13 @@ struct CanvasDisplaySettings {
     FIELD(double, sectionMajorWidth, 2)
 
     bool operator==(const CanvasDisplaySettings &) const = default;
+
+    /// The colours behind the picture, which take turns from cell to cell.
+    std::pair<QRgb, QRgb> ground() const
+    {
+        return checkerboardBackground ? std::pair(checkerColorA, checkerColorB)
+                                      : std::pair(backgroundColor, backgroundColor);
+    }
 };
 
 /// The display settings of the user, kept between runs.
@@ -43,7 +50,7 @@ class CanvasDisplay : public QObject {
     SHARED_WITH_QML(CanvasDisplay)
 
     Q_PROPERTY(CanvasDisplaySettings settings READ settings WRITE setSettings NOTIFY changed)
-    /// The colours behind the picture, which take turns from cell to cell.
+    /// Those of the settings, for QML.
     Q_PROPERTY(QVariantList ground READ ground NOTIFY changed)
 
 public:

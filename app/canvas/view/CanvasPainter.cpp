@@ -31,9 +31,7 @@ void CanvasPainter::drawBackground(CanvasNodes &nodes, const Scene &scene)
 {
     const QRectF area = scene.place.toView(QRectF(scene.drawing.area()));
     if (std::exchange(backgroundChanged, false)) {
-        const CanvasDisplaySettings &display = scene.display;
-        const QRgb a = display.checkerboardBackground ? display.checkerColorA : display.backgroundColor;
-        const QRgb b = display.checkerboardBackground ? display.checkerColorB : a;
+        const auto [a, b] = scene.display.ground();
         m_background = QImage(a == b ? QSize(1, 1) : scene.drawing.size(), QImage::Format_ARGB32);
         for (int y = 0; y < m_background.height(); ++y) {
             auto *row = reinterpret_cast<QRgb *>(m_background.scanLine(y));

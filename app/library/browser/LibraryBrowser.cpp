@@ -41,7 +41,7 @@ void LibraryBrowser::classBegin()
 
 bool LibraryBrowser::hasOtherBeads() const
 {
-    const QString brandKey = shared<InventoryController>().state().brand.value_or(BeadBrand()).key;
+    const QString brandKey = shared<InventoryController>().brandKey();
     return std::ranges::any_of(m_library.documents,
                                [&](const DocumentSummary &document) { return ::hasOtherBeads(document, brandKey); });
 }

@@ -69,5 +69,5 @@ int ShownWork::tint() const { return int(qHash(m_work.id, 0) % 4); }
 
 bool ShownWork::hasOtherBeads() const
 {
-    return ::hasOtherBeads(m_work, shared<InventoryController>().state().brand.value_or(BeadBrand()).key);
+    return ::hasOtherBeads(m_work, shared<InventoryController>().brandKey());
 }
