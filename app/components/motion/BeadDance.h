@@ -2,11 +2,6 @@
 
 #include <QColor>
 #include <QQuickPaintedItem>
-#include <memory>
-
-namespace rlottie {
-class Animation;
-}
 
 /// One moment of the program's loading animation, in a single colour. The phase runs from 0 to 1.
 class BeadDance : public QQuickPaintedItem {
@@ -18,7 +13,6 @@ class BeadDance : public QQuickPaintedItem {
 
 public:
     explicit BeadDance(QQuickItem *parent = nullptr);
-    ~BeadDance() override;
 
     void paint(QPainter *painter) override;
 
@@ -26,7 +20,6 @@ signals:
     void changed();
 
 private:
-    std::unique_ptr<rlottie::Animation> m_animation;
     qreal m_phase = 0;
     QColor m_color = Qt::black;
 };

@@ -3,6 +3,7 @@
 #include "core/json/JsonText.h"
 #include "store/database/DatabaseError.h"
 
+#include <QRegularExpression>
 #include <QSqlError>
 #include <QSqlRecord>
 #include <QUuid>
@@ -101,6 +102,13 @@ QVariant Connection::value(const QString &statement, const QVariantList &values)
     return row.next() ? row.m_query.value(0) : QVariant();
 }
 
+/// The table whose rows a statement changes, or nothing.
+static QString changedTable(const QString &statement)
+{
+    static const QRegularExpression change(R"(^(?:INSERT(?: OR \w+)? INTO|UPDATE|DELETE FROM) (\w+))");
+    return change.match(statement).captured(1);
+}
+
 QSqlQuery Connection::run(const QString &statement, const QVariantList &values)
 {
     QSqlQuery query(m_database);
@@ -113,6 +121,8 @@ QSqlQuery Connection::run(const QString &statement, const QVariantList &values)
     }
     if (!query.exec())
         throw DatabaseError(query.lastError(), statement);
+    if (const QString table = changedTable(statement); !table.isEmpty() && query.numRowsAffected() > 0)
+        m_changedTables.insert(table);
     return query;
 }
 

@@ -4,6 +4,7 @@
 
 #include <QHash>
 #include <QScopedValueRollback>
+#include <QSet>
 #include <QSqlDatabase>
 #include <QSqlQuery>
 #include <QVariant>
@@ -129,10 +130,14 @@ public:
         }
     }
 
+    /// The tables whose rows were changed since the last call.
+    QSet<QString> takeChangedTables() { return std::exchange(m_changedTables, {}); }
+
 private:
     QSqlQuery run(const QString &statement, const QVariantList &values);
     void rollBack();
 
     QSqlDatabase m_database;
     bool m_isInTransaction = false;
+    QSet<QString> m_changedTables;
 };

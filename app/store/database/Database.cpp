@@ -1,11 +1,16 @@
 #include "Database.h"
 
+#include "core/tasks/RunAlone.h"
 #include "store/database/DatabaseError.h"
 #include "store/rescue/LibraryRescue.h"
 #include "store/schema/Schema.h"
 
 #include <QFile>
+#include <QPointer>
 #include <QPromise>
+
+/// Another one once another program has changed the file.
+static int fileVersion(Connection &connection) { return connection.value("PRAGMA data_version").toInt(); }
 
 Database::Database(const QDir &folder)
     : m_folder(folder)
@@ -13,6 +18,9 @@ Database::Database(const QDir &folder)
     // One thread that never ends, as a connection must stay in the thread that opened it.
     m_thread.setMaxThreadCount(1);
     m_thread.setExpiryTimeout(-1);
+
+    m_otherPrograms.setInterval(1000);
+    connect(&m_otherPrograms, &QTimer::timeout, this, [this] { runAlone(noticeOtherPrograms()); });
 }
 
 Database::~Database()
@@ -23,10 +31,49 @@ Database::~Database()
 
 QCoro::Task<> Database::initialize()
 {
+    const QPointer self(this);
     co_await start([this] {
         if (!m_connection)
             open();
     });
+    if (self)
+        m_otherPrograms.start();
+}
+
+QCoro::Task<> Database::perform(std::function<void()> work)
+{
+    const QPointer self(this);
+    QSet<QString> tables;
+    std::exception_ptr failure;
+    try {
+        co_await start([&] {
+            const auto ended = qScopeGuard([&] {
+                if (m_connection)
+                    tables = m_connection->takeChangedTables();
+            });
+            work();
+        });
+    } catch (...) {
+        failure = std::current_exception(); // which need not undo all that the work has changed
+    }
+    if (self && !tables.isEmpty())
+        emit changed(tables);
+    if (failure)
+        std::rethrow_exception(failure);
+}
+
+QCoro::Task<> Database::noticeOtherPrograms()
+{
+    const QPointer self(this);
+    bool isOther = false;
+    co_await start([&] {
+        if (!m_connection)
+            return;
+        const int version = fileVersion(*m_connection);
+        isOther = std::exchange(m_seenVersion, version) != version;
+    });
+    if (self && isOther)
+        emit changed({});
 }
 
 QCoro::Task<RescuedLibrary> Database::rescue()
@@ -55,6 +102,7 @@ void Database::open()
     // After 8 MB. As usual, the log of these large pages would take 32 MB, which can fill a small disk for good.
     connection->execute("PRAGMA wal_autocheckpoint = 256");
     prepareSchema(*connection);
+    m_seenVersion = fileVersion(*connection);
     m_connection = std::move(connection);
 }
 

@@ -6,7 +6,9 @@
 #include <QCoro/QCoroFuture>
 #include <QCoro/QCoroTask>
 #include <QDir>
+#include <QObject>
 #include <QThreadPool>
+#include <QTimer>
 #include <functional>
 #include <memory>
 
@@ -23,11 +25,13 @@ concept WithoutCaptures = std::is_empty_v<Work> || std::is_pointer_v<Work>;
 ///             connection.execute("DELETE FROM categories WHERE id = ?", {id});
 ///         },
 ///         id);
-class Database {
+class Database : public QObject {
+    Q_OBJECT
+
 public:
     explicit Database(const QDir &folder);
     /// Finishes all work that was asked for, so that leaving the program loses nothing.
-    ~Database();
+    ~Database() override;
 
     /// Opens the file and brings it up to date, once. After a failure the next call tries again. When work met damage
     /// in the last run, the first call fails with it, as that is the moment for a rescue.
@@ -43,10 +47,10 @@ public:
     {
         using Result = std::invoke_result_t<Work, Connection &, Values...>;
         if constexpr (std::is_void_v<Result>) {
-            co_await start([&] { work(connection(), std::move(values)...); });
+            co_await perform([&] { work(connection(), std::move(values)...); });
         } else {
             std::optional<Result> result;
-            co_await start([&] { result.emplace(work(connection(), std::move(values)...)); });
+            co_await perform([&] { result.emplace(work(connection(), std::move(values)...)); });
             co_return std::move(*result);
         }
     }
@@ -62,14 +66,25 @@ public:
         return run(inTransaction, work, std::move(values)...);
     }
 
+signals:
+    /// Rows of these tables are others now; those of any table when it names none, as another program has changed them.
+    /// It comes before the one who asked for the change goes on. See StoredSubject.
+    void changed(const QSet<QString> &tables);
+
 private:
     QFuture<void> start(std::function<void()> work);
+    /// The same, and tells what has changed.
+    [[nodiscard]] QCoro::Task<> perform(std::function<void()> work);
+    [[nodiscard]] QCoro::Task<> noticeOtherPrograms();
     void open();
     QString damageMark() const { return file() + "-damaged"; }
     Connection &connection() const;
 
     const QDir m_folder;
     QThreadPool m_thread;
-    /// Belongs to the thread.
+    QTimer m_otherPrograms;
+
+    // These belong to the thread.
     std::unique_ptr<Connection> m_connection;
+    int m_seenVersion = 0;
 };

@@ -8,19 +8,19 @@
 #include "store/folders/LibraryFolders.h"
 
 #include <QImage>
+#include <QPointer>
 
 static const QString lastFolderKey = QStringLiteral("library_last_save_folder_id");
 
 static QString colorKey(const QString &documentId) { return "current_color_" + documentId; }
 
 DocumentLibrary::DocumentLibrary(Database &database, Preferences &preferences, QObject *parent)
-    : QObject(parent)
-    , m_database(database)
+    : StoredSubject(database, {"documents", "categories"}, parent)
     , m_preferences(preferences)
 {
 }
 
-QCoro::Task<QList<DocumentSummary>> DocumentLibrary::summaries() { return m_database.run(documentSummaries); }
+QCoro::Task<QList<DocumentSummary>> DocumentLibrary::summaries() { return read(documentSummaries); }
 
 QCoro::Task<QList<DocumentSummary>> DocumentLibrary::openableSummaries()
 {
@@ -33,7 +33,7 @@ QCoro::Task<std::optional<PatternDocument>> DocumentLibrary::load(QString id)
 {
     const QPointer self(this);
     try {
-        co_return co_await m_database.run(loadDocument, id);
+        co_return co_await read(loadDocument, id);
     } catch (const RecordError &error) {
         qWarning("A document is damaged: %s", error.what());
     } catch (const DatabaseError &error) {
@@ -42,25 +42,20 @@ QCoro::Task<std::optional<PatternDocument>> DocumentLibrary::load(QString id)
     }
     if (!self)
         co_return std::nullopt;
-    const SalvagedDocument salvaged = co_await m_database.run(salvageDocument, id, m_database.file());
+    const SalvagedDocument salvaged = co_await read(salvageDocument, id, database().file());
     if (self)
         emit foundDamaged(salvaged.document.name, salvaged.copy);
     co_return salvaged.document;
 }
 
-QCoro::Task<bool> DocumentLibrary::has(QString id) { return m_database.run(hasDocument, std::move(id)); }
+QCoro::Task<bool> DocumentLibrary::has(QString id) { return read(hasDocument, std::move(id)); }
 
 QCoro::Task<> DocumentLibrary::save(PatternDocument document) { return change(saveDocument, std::move(document)); }
 
 QCoro::Task<std::optional<DocumentSettings>> DocumentLibrary::saveChanged(PatternDocument document, int changedRevision,
                                                                           DocumentSettings known)
 {
-    const QPointer self(this);
-    const auto saved =
-        co_await m_database.run(saveChangedDocument, std::move(document), changedRevision, std::move(known));
-    if (self && saved)
-        emit changed();
-    co_return saved;
+    return change(saveChangedDocument, std::move(document), changedRevision, std::move(known));
 }
 
 QCoro::Task<> DocumentLibrary::changeWorkflow(QString id, DocumentWorkflow workflow)
@@ -70,12 +65,12 @@ QCoro::Task<> DocumentLibrary::changeWorkflow(QString id, DocumentWorkflow workf
 
 QCoro::Task<QImage> DocumentLibrary::thumbnail(QString id)
 {
-    co_return co_await decodeThumbnail(co_await m_database.run(documentThumbnail, std::move(id)));
+    co_return co_await decodeThumbnail(co_await read(documentThumbnail, std::move(id)));
 }
 
-QCoro::Task<QList<LibraryFolder>> DocumentLibrary::folders() { return m_database.run(libraryFolders); }
+QCoro::Task<QList<LibraryFolder>> DocumentLibrary::folders() { return read(libraryFolders); }
 
-QCoro::Task<FolderIndex> DocumentLibrary::folderIndex() { return m_database.run(::folderIndex); }
+QCoro::Task<FolderIndex> DocumentLibrary::folderIndex() { return read(::folderIndex); }
 
 QString DocumentLibrary::lastFolder() const { return m_preferences.text(lastFolderKey).value_or(""); }
 

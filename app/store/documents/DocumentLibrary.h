@@ -2,18 +2,18 @@
 
 #include "core/sharing/SharedObjects.h"
 #include "patterns/document/PatternDocument.h"
-#include "store/database/Database.h"
+#include "store/database/StoredSubject.h"
 #include "store/documents/DocumentSummary.h"
 #include "store/documents/StoredDocuments.h"
 #include "store/folders/FolderIndex.h"
 
-#include <QPointer>
 #include <QRgb>
 
 class Preferences;
 
-/// The user's documents, for all who show, open or change them. Each task throws a Failure when it does not succeed.
-class DocumentLibrary : public QObject {
+/// The user's documents and their folders, for all who show, open or change them. Each task throws a Failure when it
+/// does not succeed.
+class DocumentLibrary : public StoredSubject {
     Q_OBJECT
     QML_ELEMENT
     QML_SINGLETON
@@ -36,30 +36,6 @@ public:
     [[nodiscard]] QCoro::Task<std::optional<DocumentSettings>> saveChanged(PatternDocument document,
                                                                            int changedRevision, DocumentSettings known);
     [[nodiscard]] QCoro::Task<> changeWorkflow(QString id, DocumentWorkflow workflow);
-    /// Runs any work of the store that changes documents or folders: `co_await library.change(renameFolder, id, name)`.
-    template <WithoutCaptures Work, class... Values>
-    [[nodiscard]] QCoro::Task<std::invoke_result_t<Work, Connection &, Values...>> change(Work work, Values... values)
-    {
-        const QPointer self(this);
-        if constexpr (std::is_void_v<std::invoke_result_t<Work, Connection &, Values...>>) {
-            co_await m_database.run(work, std::move(values)...);
-            if (self)
-                emit self->changed();
-        } else {
-            auto result = co_await m_database.run(work, std::move(values)...);
-            if (self)
-                emit self->changed();
-            co_return result;
-        }
-    }
-
-    /// The same for work that only looks something up.
-    template <WithoutCaptures Work, class... Values>
-    [[nodiscard]] QCoro::Task<std::invoke_result_t<Work, Connection &, Values...>> read(Work work, Values... values)
-    {
-        return m_database.run(work, std::move(values)...);
-    }
-
     /// Null for a document without a picture.
     [[nodiscard]] QCoro::Task<QImage> thumbnail(QString id);
 
@@ -74,12 +50,9 @@ public:
     void rememberColor(const QString &documentId, QRgb color);
 
 signals:
-    /// The summaries are others now.
-    void changed();
     /// A document is not all there. What was stored of it is kept in the file "copy".
     void foundDamaged(const QString &name, const QString &copy);
 
 private:
-    Database &m_database;
     Preferences &m_preferences;
 };

@@ -1,7 +1,7 @@
 import QtQuick
 import QtQuick.Layouts
 import Tessellane.Components
-import Tessellane.Editor
+import Tessellane.Folders
 
 // Lets the user go to a folder of the library and choose it. Answers with its id, which is empty for the library.
 BottomSheet {
