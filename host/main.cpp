@@ -1,3 +1,4 @@
+#include "system/ChineseText.h"
 #include "system/EndProcess.h"
 #include "system/System.h"
 
@@ -27,6 +28,7 @@ int main(int argc, char **argv)
         const QDir cache(QStandardPaths::writableLocation(QStandardPaths::AppLocalDataLocation));
         Application application(profile, cache, std::make_unique<SystemSecretStore>(profile.filePath("secrets.json")));
         application.motion.setReduced(System::wantsNoAnimations());
+        application.tableFiles.chineseText = chineseText;
         application.referenceImages.folder =
             QStandardPaths::writableLocation(QStandardPaths::DocumentsLocation) + "/reference_images";
         const ProgramWindow window(application);

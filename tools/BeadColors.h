@@ -7,11 +7,13 @@
 #include <QJsonDocument>
 #include <QJsonObject>
 
-/// The beads of a brand, from the file with its colours.
+/// The beads of a brand's first set, from the file with its colours.
 inline QList<PixelColor> readBeads(const QString &path)
 {
     const QJsonDocument brand = QJsonDocument::fromJson(readFile(path).value_or(""));
-    const QList<PixelColor> beads = FieldForm<QList<PixelColor>>::read(brand["colors"].toArray());
+    const QJsonArray codes = brand["setCodes"][QString::number(brand["sets"][0].toInt())].toArray();
+    QList<PixelColor> beads = FieldForm<QList<PixelColor>>::read(brand["colors"].toArray());
+    beads.removeIf([&](const PixelColor &bead) { return !codes.contains(bead.code); });
     if (beads.isEmpty())
         qFatal("no bead colours in %s", qPrintable(path));
     return beads;

@@ -1,14 +1,17 @@
 #pragma once
 
 #include "beads/adaptation/BrandAdaptation.h"
+#include "beads/files/TableFiles.h"
 #include "beads/inventory/InventoryController.h"
+#include "beads/restock/RestockList.h"
 #include "components/ComponentObjects.h"
 #include "core/CoreObjects.h"
 #include "store/StoreObjects.h"
 
 struct BeadObjects {
     BeadObjects(CoreObjects &core, StoreObjects &store, ComponentObjects &components)
-        : customColorSystems(store.database, core.preferences)
+        : restockList(store.database)
+        , customColorSystems(store.database, core.preferences)
         , colorSystems(customColorSystems)
         , inventory(store.database, colorSystems, core.preferences)
         , brandAdaptation(inventory, components.router)
@@ -17,12 +20,16 @@ struct BeadObjects {
 
     void shareWith(QQmlEngine &engine)
     {
+        SharedObjects::share(engine, tableFiles);
+        SharedObjects::share(engine, restockList);
         SharedObjects::share(engine, customColorSystems);
         SharedObjects::share(engine, colorSystems);
         SharedObjects::share(engine, inventory);
         SharedObjects::share(engine, brandAdaptation);
     }
 
+    TableFiles tableFiles;
+    RestockList restockList;
     CustomColorSystems customColorSystems;
     ColorSystems colorSystems;
     InventoryController inventory;

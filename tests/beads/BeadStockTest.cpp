@@ -41,6 +41,27 @@ TEST_F(BeadStockTest, ListsTheLivingItemsOfABrandInOrder)
     EXPECT_FALSE(beadItem(connection, "mard", "A0"));
 }
 
+TEST_F(BeadStockTest, RenewsTheLookOfAColorAndKeepsItsBeads)
+{
+    addBeadItems(connection, {item("A", 7), item("B", 8)});
+    const qint64 id = *beadItem(connection, "mard", "A")->id;
+    changeBeadSettings(connection, id, 100, " behind the door ");
+    BeadItem blue = item("A", 0, 5);
+    blue.hex = "#0000FF";
+    addBeadItems(connection, {blue, item("A"), item("C")});
+    const BeadItem renewed = *beadItem(connection, "mard", "A");
+    EXPECT_EQ(renewed.hex, "#0000FF") << "the first of two with one code counts";
+    EXPECT_EQ(renewed.sort, 5);
+    EXPECT_EQ(renewed.quantity, 7);
+    EXPECT_EQ(renewed.warnThreshold, 100);
+    EXPECT_EQ(renewed.note, "behind the door");
+    EXPECT_EQ(beadItems(connection, "mard").size(), 3) << "whose code is gone stays";
+
+    connection.takeChangedTables();
+    addBeadItems(connection, {blue});
+    EXPECT_TRUE(connection.takeChangedTables().isEmpty()) << "nobody need load it again";
+}
+
 TEST_F(BeadStockTest, ChangesTheStoredQuantityWithinItsLimitsAndNotesTheChange)
 {
     addBeadItems(connection, {item("A", 3)});

@@ -2,6 +2,8 @@
 
 #include "beads/TestBrands.h"
 #include "core/settings/Preferences.h"
+#include "patterns/colors/ColorUsage.h"
+#include "patterns/colors/HexColor.h"
 #include "store/database/Database.h"
 #include "support/Await.h"
 
@@ -25,14 +27,25 @@ protected:
     ColorSystems systems{own, brands.folder()};
 };
 
-TEST_F(ColorSystemsTest, TheProgramBringsTheDefaultBrand)
+TEST_F(ColorSystemsTest, TheProgramBringsTheBeadsOfManyMakers)
 {
     const ColorSystems builtIn(own);
-    const BeadColorSystem mard = builtIn.loadBeadColorSystem("mard");
-    EXPECT_EQ(mard.brandName, "MARD");
-    EXPECT_EQ(mard.colors.size(), 221);
-    EXPECT_EQ(mard.colorsOfSet(221), mard.colors);
-    EXPECT_EQ(builtIn.loadColorSystemManifest()[0].sets, mard.sets);
+    const auto manifest = builtIn.loadColorSystemManifest();
+    EXPECT_EQ(manifest.size(), 12);
+    for (const ColorSystemManifestEntry &entry : manifest) {
+        SCOPED_TRACE(entry.id.toStdString());
+        const BeadColorSystem system = builtIn.loadBeadColorSystem(entry.id);
+        EXPECT_EQ(system.brandName, entry.name);
+        EXPECT_EQ(system.sets, entry.sets);
+        for (const int size : system.sets)
+            EXPECT_EQ(system.colorsOfSet(size).size(), size);
+        QSet<QString> codes;
+        for (const PixelColor &color : system.colors) {
+            codes += normalizeColorKey(color.code);
+            EXPECT_TRUE(hexToRgba(color.color)) << color.color.toStdString();
+        }
+        EXPECT_EQ(codes.size(), system.colors.size());
+    }
 }
 
 TEST_F(ColorSystemsTest, FindsTheColorsOfABrandAndItsSets)
@@ -59,11 +72,5 @@ TEST_F(ColorSystemsTest, SaysWhyABrandCannotBeLoadedAndTriesAgain)
     EXPECT_THROW(systems.loadBeadColorSystem("broken"), Failure);
     brands.write("broken.json", R"({"sets": [], "colors": []})");
     EXPECT_NO_THROW(systems.loadBeadColorSystem("broken"));
-    try {
-        systems.loadBeadColorSystem("unknown");
-        FAIL();
-    } catch (const UnknownBrand &failure) {
-        EXPECT_EQ(failure.textKey(), "beadUnknownBrand");
-        EXPECT_EQ(failure.id, "unknown");
-    }
+    EXPECT_THROW(systems.loadBeadColorSystem("unknown"), Failure);
 }

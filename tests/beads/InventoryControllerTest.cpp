@@ -85,7 +85,7 @@ TEST(InventoryController, RemembersTheChoiceAndStocksItsColors)
     EXPECT_EQ(beads.preferences.number("bead_active_set"), std::nullopt);
 
     choice.brand = officialBrand("unknown", "?");
-    EXPECT_THROW(await(beads.inventory.chooseColorSystem(choice)), UnknownBrand);
+    EXPECT_THROW(await(beads.inventory.chooseColorSystem(choice)), Failure);
     EXPECT_EQ(activeOf(beads.inventory.state()), "plain");
     EXPECT_EQ(beads.preferences.text("bead_active_brand"), "plain");
 }

@@ -1,4 +1,5 @@
 #include "components/texts/LanguageController.h"
+#include "core/failure/Failure.h"
 #include "core/settings/Preferences.h"
 #include "support/TestView.h"
 #include "support/Warnings.h"
@@ -63,6 +64,18 @@ TEST(Language, FillsPlaceholdersOnceAndLeavesTheOthers)
     TestView view(
         "Label { text: Texts.translate('{name} has {count} of {count}, {rest}', {count: 3, name: '{count}'}) }");
     EXPECT_EQ(view.root()->property("text"), "{count} has 3 of 3, {rest}");
+}
+
+TEST(Language, FillsInWhatAFailureBringsAlong)
+{
+    TestView view("Item { }");
+    const auto &language = view.shared<LanguageController>();
+    const auto say = [&](const QVariantMap &values) {
+        return language.translate(Failure("", "libraryColorCount", values).textKey());
+    };
+    EXPECT_EQ(say({{"count", 2}}), "2 colours");
+    EXPECT_EQ(say({{"count", 1}}), "1 colour");
+    EXPECT_EQ(say({}), "{count} colours");
 }
 
 TEST(Language, HasAnotherTextForOneWhereTheLanguageNeedsIt)

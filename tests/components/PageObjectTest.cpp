@@ -91,7 +91,8 @@ protected:
     static void fail()
     {
         const auto promise = Letters::asked.takeFirst();
-        promise->setException(std::make_exception_ptr(Failure("the post is closed", "settingsNotStored")));
+        promise->setException(
+            std::make_exception_ptr(Failure("the post is closed", "libraryColorCount", {{"count", 7}})));
         promise->finish();
         TestView::wait(1);
     }
@@ -133,12 +134,12 @@ TEST_F(PageObjectTest, ShowsAFailureInAToastOrOnThePage)
     fail();
     EXPECT_FALSE(isLoading("Send"));
     ASSERT_EQ(toasts.size(), 1);
-    EXPECT_EQ(toasts[0][0], view.shared<LanguageController>().translate("settingsNotStored"));
+    EXPECT_EQ(toasts[0][0], "7 colours");
 
     press("a");
     fail();
     EXPECT_EQ(toasts.size(), 1);
-    EXPECT_EQ(letters.deleting->failure(), "settingsNotStored");
+    EXPECT_EQ(view.shared<LanguageController>().translate(letters.deleting->failure()), "7 colours");
     press("a");
     EXPECT_EQ(letters.deleting->failure(), "");
     succeed(1);

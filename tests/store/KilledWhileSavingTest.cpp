@@ -4,10 +4,8 @@
 #include "store/documents/StoredDocuments.h"
 #include "store/sync/SyncStates.h"
 #include "support/Await.h"
+#include "support/KilledRun.h"
 
-#include <QCoreApplication>
-#include <QProcess>
-#include <QRandomGenerator>
 #include <QTemporaryDir>
 #include <gtest/gtest.h>
 
@@ -48,8 +46,7 @@ void saveWithoutEnd(const QString &profile)
     const auto stored = await(database.run(loadDocument, QString("cat")));
     for (int number = stored ? stored->revision + 1 : 1;; ++number) {
         await(database.run(saveDocument, version(number)));
-        std::puts("saved");
-        std::fflush(stdout);
+        tellDone();
     }
 }
 
@@ -57,35 +54,20 @@ void saveWithoutEnd(const QString &profile)
 
 TEST(KilledWhileSaving, LeavesTheOldOrTheNewVersion)
 {
-    // The process to be killed is another run of this very test.
-    if (qEnvironmentVariableIsSet("PROFILE_TO_SAVE_IN"))
-        saveWithoutEnd(qEnvironmentVariable("PROFILE_TO_SAVE_IN"));
+    if (!profileToWorkIn().isEmpty())
+        saveWithoutEnd(profileToWorkIn());
 
     const QTemporaryDir profile;
-    auto surroundings = QProcessEnvironment::systemEnvironment();
-    surroundings.insert("PROFILE_TO_SAVE_IN", profile.path());
     int lastRevision = 0;
     for (int kill = 0; kill < 25; ++kill) {
-        QProcess process;
-        process.setProcessEnvironment(surroundings);
-        process.start(QCoreApplication::applicationFilePath(), {"--gtest_filter=KilledWhileSaving.*"});
-        QByteArray output;
-        while (!output.contains("saved")) {
-            ASSERT_TRUE(process.waitForReadyRead()) << process.readAllStandardError().toStdString();
-            output += process.readAll();
-        }
-        process.waitForFinished(QRandomGenerator::global()->bounded(40));
-        process.kill();
-        ASSERT_TRUE(process.waitForFinished());
-        output += process.readAll();
+        // What the process called saved is there, and at most the one version that it was saving.
+        const int newest = lastRevision + killAtWork("KilledWhileSaving.*", profile.path());
 
         Database database(profile.path());
         await(database.initialize());
         const auto document = await(database.run(loadDocument, QString("cat")));
         ASSERT_TRUE(document);
         expectWhole(*document);
-        // What the process called saved is there, and at most the one version that it was saving.
-        const int newest = lastRevision + int(output.count("saved"));
         EXPECT_GE(document->revision, newest);
         EXPECT_LE(document->revision, newest + 1);
         lastRevision = document->revision;

@@ -28,7 +28,7 @@ static QCoro::Task<PatternDocument> keepPattern(Application &application, QStrin
     try {
         PictureConversion conversion(co_await openPicture(readFile(pictureFile).value_or("")));
         const auto result = co_await conversion.convert(
-            {}, application.colorSystems.systemPalette("mard"),
+            {}, application.colorSystems.systemPalette("mard", 221),
             {.width = sides.section('x', 0, 0).toInt(), .height = sides.section('x', 1).toInt()});
         PatternDocument document =
             documentFromConvertResult(result->art, {QFileInfo(pictureFile).baseName(), "1", "1"});

@@ -1,6 +1,7 @@
 #include "InventoryController.h"
 
 #include "beads/stock/BeadStock.h"
+#include "beads/systems/BeadSeries.h"
 #include "core/settings/Preferences.h"
 #include "store/database/Database.h"
 
@@ -91,7 +92,7 @@ static QList<BeadItem> emptyStock(const BeadBrand &brand, const QList<PixelColor
         item.groupName = brand.name;
         item.code = color.code;
         item.hex = color.color;
-        item.series = color.code.trimmed().left(1).toUpper();
+        item.series = beadSeries(color.code);
         item.sort = int(items.size());
         item.createTime = item.updateTime = QDateTime::currentDateTime();
         items += item;

@@ -8,7 +8,7 @@ Column {
 
     signal chosen(choice: var)
 
-    spacing: 22
+    spacing: 10
 
     Label {
         width: parent.width
@@ -21,6 +21,7 @@ Column {
     }
     Row {
         width: parent.width
+        bottomPadding: 8
         visible: ColorSystems.officialFailure === ""
         spacing: 10
 
@@ -47,7 +48,8 @@ Column {
     Repeater {
         model: ColorSystems.official
 
-        Column {
+        // With its sets beside the name, so that a dozen makers don't take a dozen screens.
+        Row {
             id: system
 
             required property var modelData
@@ -61,14 +63,16 @@ Column {
             spacing: 10
 
             Label {
-                width: parent.width
+                id: name
+                width: Math.min(180, parent.width * 0.42)
+                height: Math.max(36, implicitHeight)
                 text: system.modelData.name
-                size: 15
                 font.weight: 700
                 wrapMode: Text.Wrap
+                verticalAlignment: Text.AlignVCenter
             }
             Flow {
-                width: parent.width
+                width: parent.width - name.width - parent.spacing
                 spacing: 8
 
                 ChoiceChip {

@@ -17,8 +17,18 @@ std::optional<BeadItem> beadItem(Connection &connection, const QString &brandKey
 void addBeadItems(Connection &connection, const QList<BeadItem> &items)
 {
     connection.transaction([&] {
-        for (const BeadItem &item : items)
+        QSet<std::pair<QString, QString>> known;
+        for (const BeadItem &item : items) {
+            const std::pair place(item.groupKey, item.code);
+            if (known.contains(place))
+                continue;
+            known += place;
             connection.add("bead_items", item);
+            const QVariantList look{item.groupName, item.hex, item.series, item.sort};
+            connection.execute("UPDATE bead_items SET (group_name, hex, series, sort) = (?, ?, ?, ?)"
+                               " WHERE group_key = ? AND code = ? AND (group_name, hex, series, sort) <> (?, ?, ?, ?)",
+                               look + QVariantList{item.groupKey, item.code} + look);
+        }
     });
 }
 
@@ -36,4 +46,13 @@ void changeBeadStock(Connection &connection, qint64 itemId, StockChange change)
                            {BeadItem::mostBeads, change.change, change.createTime.toSecsSinceEpoch(), itemId});
         connection.add("bead_stock_logs", change);
     });
+}
+
+void changeBeadSettings(Connection &connection, qint64 itemId, int warnThreshold, const QString &note)
+{
+    connection.update("bead_items",
+                      {{"warn_threshold", warnThreshold},
+                       {"note", note.trimmed()},
+                       {"update_time", QDateTime::currentSecsSinceEpoch()}},
+                      "id = ?", {itemId});
 }

@@ -9,8 +9,11 @@
 QList<BeadItem> beadItems(Connection &connection, const QString &brandKey);
 std::optional<BeadItem> beadItem(Connection &connection, const QString &brandKey, const QString &code);
 
-/// Leaves the row of a colour that the brand has already.
+/// Gives each colour of a brand its place in the stock. One that has a place keeps its beads, but looks as told now.
 void addBeadItems(Connection &connection, const QList<BeadItem> &items);
 
 /// Changes the stored quantity, which may have moved on meanwhile, and notes the change in the ledger.
 void changeBeadStock(Connection &connection, qint64 itemId, StockChange change);
+
+/// What the user wants to remember of a colour. The threshold is that of BeadItem.
+void changeBeadSettings(Connection &connection, qint64 itemId, int warnThreshold, const QString &note);

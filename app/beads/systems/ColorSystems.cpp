@@ -50,7 +50,7 @@ BeadColorSystem ColorSystems::loadBeadColorSystem(const QString &brandKey) const
     const auto manifest = loadColorSystemManifest();
     const auto entry = std::ranges::find(manifest, brandKey, &ColorSystemManifestEntry::id);
     if (entry == manifest.end())
-        throw UnknownBrand(brandKey);
+        throw Failure("no colour system " + brandKey, "beadUnknownBrand", {{"id", brandKey}});
     const QJsonObject json = readFile(entry->file).object();
     return *m_loaded.insert(brandKey,
                             {json["brand"].toString(entry->name), FieldForm<QList<PixelColor>>::read(json["colors"]),

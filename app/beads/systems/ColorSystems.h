@@ -1,19 +1,6 @@
 #pragma once
 
 #include "beads/systems/CustomColorSystems.h"
-#include "core/failure/Failure.h"
-
-/// No maker's colour system has this key. The text shows it as {id}.
-class UnknownBrand : public Failure {
-public:
-    explicit UnknownBrand(const QString &id)
-        : Failure("no colour system " + id, "beadUnknownBrand")
-        , id(id)
-    {
-    }
-
-    const QString id;
-};
 
 /// All colour systems by the keys of their brands. Those of the makers come with the program and are read once.
 class ColorSystems : public QObject {
@@ -35,7 +22,7 @@ public:
     // These throw a Failure when a file of the program is missing or damaged.
 
     QList<ColorSystemManifestEntry> loadColorSystemManifest() const;
-    /// Throws UnknownBrand, too.
+    /// Throws one for an unknown key, too.
     BeadColorSystem loadBeadColorSystem(const QString &brandKey) const;
 
     /// The colours of a brand, or of one of its sets if that has any. None for an unknown brand.

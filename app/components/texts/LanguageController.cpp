@@ -1,5 +1,6 @@
 #include "LanguageController.h"
 
+#include "core/failure/TextKey.h"
 #include "core/settings/Preferences.h"
 #include "core/text/PlainText.h"
 
@@ -102,11 +103,13 @@ QString LanguageController::patternName(const QString &name) const
     return name.isEmpty() ? translate("projectDrawerUntitled") : name;
 }
 
-QString LanguageController::translate(const QString &key, const QVariantMap &parameters) const
+QString LanguageController::translate(const QString &textKey, const QVariantMap &values) const
 {
+    auto [key, parameters] = partsOfTextKey(textKey);
+    parameters.insert(values);
     // A language that says "1 colour" has another text for it.
     const Translations &texts = m_translations.contains(key) ? m_translations : m_fallback;
-    const QString textForOne = parameters["count"].toDouble() == 1 ? texts.value(key + "One") : QString();
+    const QString textForOne = parameters.value("count").toDouble() == 1 ? texts.value(key + "One") : QString();
     const QString text = textForOne.isEmpty() ? lookupText(key) : textForOne;
     if (parameters.isEmpty())
         return text;

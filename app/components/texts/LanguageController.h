@@ -39,7 +39,8 @@ public:
 
     /// The text of a key, else the key itself.
     QString lookupText(const QString &key) const;
-    Q_INVOKABLE QString translate(const QString &key, const QVariantMap &parameters = {}) const;
+    /// The same with its values in place. The key of a failure may bring some along.
+    Q_INVOKABLE QString translate(const QString &textKey, const QVariantMap &values = {}) const;
 
     /// What a pattern is called, even if nobody has named it.
     Q_INVOKABLE QString patternName(const QString &name) const;

@@ -1,14 +1,17 @@
 #pragma once
 
-#include <QString>
+#include "core/failure/TextKey.h"
+
 #include <stdexcept>
 
 /// Whatever can go wrong and reach the user. what() is for the log, textKey() names the text that a view shows.
 class Failure : public std::runtime_error {
 public:
-    explicit Failure(const QString &message, const QString &textKey = "commonLoadFailed")
+    /// The values are those that the text names, as in {{"code", "A01"}}.
+    explicit Failure(const QString &message, const QString &textKey = "commonLoadFailed",
+                     const QVariantMap &values = {})
         : std::runtime_error(message.toStdString())
-        , m_textKey(textKey)
+        , m_textKey(textKeyWith(textKey, values))
     {
     }
 

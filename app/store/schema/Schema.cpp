@@ -49,17 +49,14 @@ static void setAsideRestockListWithoutBrands(Connection &connection)
         connection.execute("ALTER TABLE restock_items RENAME TO restock_items_without_brands");
 }
 
-/// Holds all that lists show, so that they need not pass over every palette and picture. It is no part of the version:
-/// other programs neither make nor miss it.
-static void createListIndex(Connection &connection)
+static void createListIndexes(Connection &connection)
 {
-    try {
-        connection.execute("CREATE INDEX IF NOT EXISTS idx_documents_list ON documents (updated_at DESC, id, name,"
-                           " width, height, created_at, category, doc_type, artwork_id, bead_brand_key,"
-                           " cloud_color_count, design_stage, publish_state, source_type, revision,"
-                           " published_revision)");
-    } catch (const DatabaseError &error) {
-        qWarning("Documents will be listed slowly: %s", error.what());
+    for (const char *statement : listIndexes) {
+        try {
+            connection.execute(statement);
+        } catch (const DatabaseError &error) {
+            qWarning("A list will load slowly: %s", error.what());
+        }
     }
 }
 
@@ -72,7 +69,7 @@ void prepareSchema(Connection &connection)
         if (storedVersion < presentVersion)
             upgradeSchema(connection, storedVersion);
         if (storedVersion <= presentVersion)
-            createListIndex(connection);
+            createListIndexes(connection);
         connection.execute(colorSystems);
         connection.execute(documentColors);
         if (storedVersion != presentVersion)

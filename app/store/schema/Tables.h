@@ -289,3 +289,13 @@ static constexpr const char *indexes[] = {
     "CREATE INDEX IF NOT EXISTS idx_cloud_catalog_folder ON sync_cloud_catalog (folder_sync_id)",
     "CREATE INDEX IF NOT EXISTS idx_cloud_catalog_downloaded ON sync_cloud_catalog (downloaded, deleted)",
 };
+
+// They hold all that long lists show or sum up, so that these need not pass over whole rows. They are no part of the
+// version: other programs neither make nor miss them.
+static constexpr const char *listIndexes[] = {
+    "CREATE INDEX IF NOT EXISTS idx_documents_list ON documents (updated_at DESC, id, name, width, height, created_at,"
+    " category, doc_type, artwork_id, bead_brand_key, cloud_color_count, design_stage, publish_state, source_type,"
+    " revision, published_revision)",
+    "CREATE INDEX IF NOT EXISTS idx_bead_stock_logs_sums ON bead_stock_logs (bead_id, type, change)",
+    "CREATE INDEX IF NOT EXISTS idx_bead_stock_logs_time ON bead_stock_logs (create_time, id)",
+};

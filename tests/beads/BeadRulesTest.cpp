@@ -1,0 +1,46 @@
+#include "beads/stock/BeadCodes.h"
+#include "beads/stock/BeadStatus.h"
+#include "beads/systems/BeadSeries.h"
+
+#include <gtest/gtest.h>
+
+TEST(BeadRules, TellWhetherThereAreEnough)
+{
+    const struct {
+        int quantity, warnThreshold;
+        BeadStatus status;
+    } cases[] = {
+        {5, 5, BeadStatus::low}, {5, 4, BeadStatus::ok},   {1, 0, BeadStatus::ok},
+        {0, 0, BeadStatus::out}, {-3, 9, BeadStatus::out},
+    };
+    for (const auto &[quantity, warnThreshold, status] : cases) {
+        BeadItem bead;
+        bead.quantity = quantity;
+        bead.warnThreshold = warnThreshold;
+        EXPECT_EQ(beadStatus(bead), status) << quantity << ' ' << warnThreshold;
+    }
+}
+
+TEST(BeadRules, KnowFinishesByTheLettersOfOneBrandOnly)
+{
+    QStringList finishes;
+    for (const BeadFinish &finish : beadFinishes("mard"))
+        finishes += finish.series;
+    EXPECT_EQ(finishes.join(""), "PQRTYZ");
+    EXPECT_TRUE(finishes.contains(beadSeries(" zg01 ")));
+    EXPECT_TRUE(beadFinishes("perler").isEmpty());
+}
+
+TEST(BeadRules, FindCodesAsPeopleWriteThem)
+{
+    QList<BeadItem> beads(4);
+    const char *codes[] = {"A01", "b1", "B1", "c2"};
+    for (int i = 0; i < 4; ++i)
+        beads[i].code = codes[i];
+    const BeadCodes known(beads);
+    for (const auto &[written, code] : {std::pair("a01", "A01"), {"b1", "b1"}, {" B1", "B1"}, {"C2", "c2"}}) {
+        const auto bead = known.find(written);
+        EXPECT_EQ(bead ? bead->code : "none", code);
+    }
+    EXPECT_FALSE(known.find("A1"));
+}

@@ -1,0 +1,95 @@
+#include "beads/restock/RestockItems.h"
+#include "beads/restock/RestockCandidates.h"
+#include "store/schema/Schema.h"
+
+#include <gtest/gtest.h>
+
+class RestockItemsTest : public testing::Test {
+protected:
+    RestockItemsTest() { createSchema(connection); }
+
+    static RestockItem item(const QString &brand, const QString &code, int packs, int packSize = 1000)
+    {
+        RestockItem item;
+        item.brandKey = brand;
+        item.code = code;
+        item.packs = packs;
+        item.packSize = packSize;
+        return item;
+    }
+
+    /// Its lines, each with its number of beads.
+    QStringList list()
+    {
+        QStringList lines;
+        for (const RestockItem &line : restockItems(connection)) {
+            const int beads = connection.value("SELECT quantity FROM restock_items WHERE id = ?", {*line.id}).toInt();
+            lines +=
+                QString("%1:%2 %3x%4=%5").arg(line.brandKey, line.code).arg(line.packs).arg(line.packSize).arg(beads);
+        }
+        return lines;
+    }
+
+    Connection connection{":memory:"};
+};
+
+TEST_F(RestockItemsTest, JoinPacksOfOneColor)
+{
+    RestockItem first = item("mard", "A01", 2, 500);
+    first.hex = "#FF0000";
+    first.brandName = "MARD";
+    addRestockItems(connection,
+                    {first, item("mard", " a01", 3), item("hama", "A01", 1, 0), item("mard", "#ff0000", 1),
+                     item("mard", " ", 1), item("mard", "B01", 0)});
+    EXPECT_EQ(list(), (QStringList{"hama:A01 1x1000=1000", "mard:A01 5x500=2500", "mard:FF0000 1x1000=1000"}));
+    const RestockItem joined = restockItems(connection)[1];
+    EXPECT_EQ(joined.hex + joined.brandName, "#FF0000MARD") << "what is not told again stays";
+}
+
+TEST_F(RestockItemsTest, ChangeByStepsAndNeverBelowOnePack)
+{
+    addRestockItems(connection, {item("mard", "A01", 2)});
+    const qint64 id = *restockItems(connection)[0].id;
+    addRestockPacks(connection, id, 1);
+    addRestockPacks(connection, id, 1);
+    EXPECT_EQ(list(), QStringList("mard:A01 4x1000=4000"));
+    addRestockPacks(connection, id, -9);
+    EXPECT_EQ(list(), QStringList("mard:A01 1x1000=1000"));
+    changeRestockPacks(connection, id, 3, 250);
+    EXPECT_EQ(list(), QStringList("mard:A01 3x250=750"));
+    changeRestockPacks(connection, id, 0, 0);
+    EXPECT_EQ(list(), QStringList("mard:A01 1x1000=1000"));
+    addRestockPacks(connection, id, 1 << 30);
+    EXPECT_EQ(list(), QStringList("mard:A01 1073741x1000=1073741000")) << "a stock cannot take more";
+}
+
+TEST_F(RestockItemsTest, LeaveTheListOnceTheyHaveCome)
+{
+    addRestockItems(connection, {item("mard", "A01", 1), item("mard", "A02", 1), item("hama", "A01", 1)});
+    removeRestockCodes(connection, "mard", {"a01", "Z9"});
+    EXPECT_EQ(list(), (QStringList{"hama:A01 1x1000=1000", "mard:A02 1x1000=1000"}));
+    removeRestockItem(connection, *restockItems(connection)[0].id);
+    EXPECT_EQ(list().size(), 1);
+    clearRestockItems(connection);
+    EXPECT_EQ(list().size(), 0);
+}
+
+TEST_F(RestockItemsTest, AreOfferedForMissingBeads)
+{
+    const QList<RestockItem> listed{item("hama", "H01", 4, 500), item("hama", "H02", 1, 100)};
+    const QList<MissingBeads> missing{{"mard", "MARD", "A01", "#FF0000", 2001}, {"mard", "MARD", "A02", "", 0},
+                                      {"hama", "Hama", "H02", "", 10},          {"hama", "Hama", "H03", "", 501},
+                                      {"mard", "MARD", "A03", "", 1},           {"mard", "MARD", "A04", "", 1000}};
+    QStringList offered;
+    for (const auto &candidate : restockCandidates(listed, missing))
+        offered += QString("%1 %2x%3 listed %4 missing %5")
+                       .arg(candidate.item.code)
+                       .arg(candidate.item.packs)
+                       .arg(candidate.item.packSize)
+                       .arg(candidate.listedPacks)
+                       .arg(candidate.missingBeads);
+    EXPECT_EQ(offered,
+              (QStringList{"A01 3x1000 listed 0 missing 2001", "H02 0x500 listed 1 missing 10",
+                           "H03 2x500 listed 0 missing 501", "A03 1x1000 listed 0 missing 1",
+                           "A04 1x1000 listed 0 missing 1000"}));
+}

@@ -1,0 +1,152 @@
+#include "beads/files/TableFiles.h"
+
+#include "beads/files/ColorList.h"
+#include "beads/files/StockList.h"
+#include "support/Await.h"
+#include "system/ChineseText.h"
+
+#include <QDir>
+#include <gtest/gtest.h>
+#include <zip.h>
+
+namespace {
+
+Table tableIn(const QByteArray &file)
+{
+    TableFiles files;
+    files.chineseText = chineseText;
+    return await(files.read(file));
+}
+
+QString colorsOf(const Table &table)
+{
+    QStringList colors;
+    for (const PixelColor &color : colorsIn(table))
+        colors += color.code + color.color;
+    return colors.join(' ');
+}
+
+QString stockOf(const QList<StockLine> &lines)
+{
+    QStringList stock;
+    for (const StockLine &line : lines)
+        stock += QString("%1=%2").arg(line.code).arg(line.quantity);
+    return stock.join(' ');
+}
+
+QString stockOf(const QByteArray &file) { return stockOf(stockLinesIn(tableIn(file))); }
+
+/// A workbook whose parts are these, by their names.
+QByteArray workbook(const QMap<QString, QByteArray> &parts)
+{
+    zip_source_t *source = zip_source_buffer_create(nullptr, 0, 0, nullptr);
+    zip_source_keep(source);
+    zip_t *zip = zip_open_from_source(source, ZIP_TRUNCATE, nullptr);
+    for (const auto &[name, part] : parts.asKeyValueRange())
+        zip_file_add(zip, name.toUtf8(), zip_source_buffer(zip, part.constData(), zip_uint64_t(part.size()), 0), 0);
+    zip_close(zip);
+    QByteArray file(1 << 20, '\0');
+    zip_source_open(source);
+    file.resize(zip_source_read(source, file.data(), zip_uint64_t(file.size())));
+    zip_source_free(source);
+    return file;
+}
+
+QByteArray sheet(const QByteArray &rows, const QByteArray &start = {})
+{
+    return start + "<worksheet><sheetData>" + rows + "</sheetData></worksheet>";
+}
+
+} // namespace
+
+// One table as several programs have saved it: with a title row, names between code and number, a colour whose quantity
+// is not filled in but whose warning level is, merged cells, a sum, and an old list on a second sheet.
+TEST(TableFiles, ReadsWhatSpreadsheetProgramsWrote)
+{
+    const QFileInfoList files = QDir(QFileInfo(__FILE__).path() + "/tables").entryInfoList(QDir::Files);
+    ASSERT_EQ(files.size(), 7);
+    for (const QFileInfo &info : files) {
+        SCOPED_TRACE(info.fileName().toStdString());
+        QFile file(info.filePath());
+        ASSERT_TRUE(file.open(QFile::ReadOnly));
+        const Table table = tableIn(file.readAll());
+        EXPECT_EQ(colorsOf(table), "A01#FAF4C8 B03#00A86B 7#123456");
+        EXPECT_EQ(stockOf(stockLinesIn(table)), "A01=1200 B03=500 7=33");
+        if (!info.fileName().contains("windows")) // which has no Chinese letters
+            EXPECT_EQ(table[1].value(1), "浅黄");
+        EXPECT_EQ(table[2].value(1), "Grün hell");
+    }
+}
+
+TEST(TableFiles, FindsQuantitiesInTextFiles)
+{
+    const std::pair<QByteArray, QString> cases[] = {
+        {"\xEF\xBB\xBF"
+         "A01;5\r\nA02;7\r\n",
+         "A01=5 A02=7"},
+        {"A01,500,100\nA02,20,100", "A01=500 A02=20"},
+        {"1,500\n2,\n3,7", "1=500 3=7"},
+        {"A01 1,200\nB03×30", "A01=1200 B03=30"},
+        {"A01 22, A02 33", "A01=22 A02=33"},
+        {"A01;\"5\nlarge\";9\nA02;\"1,200\"", "A01=9 A02=1200"},
+        {"A01;1.200\nA02;3,00\nA03;40颗", "A01=1200 A02=3 A03=40"},
+        {"1;A01;FAF4C8;yellow;2.6mm;12", "A01=12"},
+        {"A01;;5\nA02;7;6\nA03;;4", "A01=5 A02=7 A03=4"},
+        {"A01\t5\tB01\t6\na01\t7\tB02\t8", "A01=12 B01=6 B02=8"},
+        {"A01;9999999999\nA02;0\nABCDEFGHIJKLMNOPQ;1", ""},
+    };
+    for (const auto &[file, stock] : cases)
+        EXPECT_EQ(stockOf(file), stock) << file.toStdString();
+}
+
+TEST(TableFiles, FindsQuantitiesInPastedText)
+{
+    const std::pair<QString, QString> cases[] = {
+        {"A01 22, A02:33\nC4×1,000 and D5=7", "A01=22 A02=33 C4=1000 D5=7"},
+        {"A01 1,200 A02 12,34 A03，5", "A01=1200 A02=12 A03=5"},
+        {"A01,500,100", "A01=500"},
+        {"A01,\"1,200\"", "A01=1200"},
+        {"A01\n22", "A01=22"},
+        {"a01 5 A01 10 B1 0 C1 -3 D1-3 E1—4", "A01=15"},
+    };
+    for (const auto &[text, stock] : cases)
+        EXPECT_EQ(stockOf(stockLinesIn(text)), stock) << text.toStdString();
+}
+
+TEST(TableFiles, FindsColorsHoweverTheyAreWritten)
+{
+    const std::pair<QByteArray, QString> cases[] = {
+        {"A01,#ff0000\nA02;00ff00\n\n  ，#0000ff", "A01#FF0000 A02#00FF00 C3#0000FF"},
+        {"ff0000 red\n123456 A01\nA01 12345\n#GG0000 A01", "RED#FF0000 A01#123456"},
+        {"Light Red,#FF0000\nLight Blue,#0000FF", "LIGHT RED#FF0000 LIGHT BLUE#0000FF"},
+    };
+    for (const auto &[file, colors] : cases)
+        EXPECT_EQ(colorsOf(tableIn(file)), colors) << file.toStdString();
+}
+
+TEST(TableFiles, ReadsTheFirstSheetAndNoDamagedOrDangerousOne)
+{
+    const QByteArray one = R"(<row><c r="B1"><v>5</v></c><c r="A1" t="str"><v>A01</v></c></row>)";
+    const QByteArray other = R"(<row><c t="inlineStr"><is><t>B01</t></is></c><c><v>6</v></c></row>)";
+    const QString folder = "xl/worksheets/";
+    const QByteArray bomb = sheet("<row>" + QByteArray(80 << 20, ' ') + "</row>" + one);
+    const struct {
+        const char *name;
+        QByteArray file;
+        QString stock;
+    } cases[] = {
+        {"the first by name", workbook({{folder + "sheet1.xml", sheet(one)}, {folder + "a.xml", sheet(other)}}),
+         "A01=5"},
+        {"the only one", workbook({{folder + "data.xml", sheet(other)}}), "B01=6"},
+        {"no sheet", workbook({{"mimetype", "A01 5"}}), ""},
+        {"a column that no program has",
+         workbook({{folder + "sheet1.xml", sheet(R"(<row><c r="ZZZZZZZZZZ1"><v>1</v></c></row>)" + one)}}), "A01=5"},
+        {"broken off", workbook({{folder + "sheet1.xml", sheet(one).chopped(20)}}), ""},
+        {"texts of its own", workbook({{folder + "sheet1.xml", sheet(one, "<!DOCTYPE x [<!ENTITY a 'aaaaaaaaaa'>]>")}}),
+         ""},
+        {"far too large", workbook({{folder + "sheet1.xml", bomb}}), ""},
+        {"half an archive", workbook({{folder + "sheet1.xml", sheet(one)}}).chopped(30), ""},
+    };
+    for (const auto &[name, file, stock] : cases)
+        EXPECT_EQ(stockOf(file), stock) << name;
+}
