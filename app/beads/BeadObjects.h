@@ -4,6 +4,8 @@
 #include "beads/files/TableFiles.h"
 #include "beads/inventory/InventoryController.h"
 #include "beads/restock/RestockList.h"
+#include "beads/stock/BeadStock.h"
+#include "beads/tasks/BeadTasks.h"
 #include "components/ComponentObjects.h"
 #include "core/CoreObjects.h"
 #include "store/StoreObjects.h"
@@ -13,8 +15,10 @@ struct BeadObjects {
         : restockList(store.database)
         , customColorSystems(store.database, core.preferences)
         , colorSystems(customColorSystems)
-        , inventory(store.database, colorSystems, core.preferences)
+        , stock(store.database)
+        , inventory(stock, colorSystems, core.preferences)
         , brandAdaptation(inventory, components.router)
+        , tasks(store.database)
     {
     }
 
@@ -24,14 +28,18 @@ struct BeadObjects {
         SharedObjects::share(engine, restockList);
         SharedObjects::share(engine, customColorSystems);
         SharedObjects::share(engine, colorSystems);
+        SharedObjects::share(engine, stock);
         SharedObjects::share(engine, inventory);
         SharedObjects::share(engine, brandAdaptation);
+        SharedObjects::share(engine, tasks);
     }
 
     TableFiles tableFiles;
     RestockList restockList;
     CustomColorSystems customColorSystems;
     ColorSystems colorSystems;
+    BeadStock stock;
     InventoryController inventory;
     BrandAdaptation brandAdaptation;
+    BeadTasks tasks;
 };

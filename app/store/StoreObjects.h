@@ -1,7 +1,6 @@
 #pragma once
 
 #include "core/CoreObjects.h"
-#include "store/beadtasks/ActiveBeadTasks.h"
 #include "store/database/Database.h"
 #include "store/documents/DocumentLibrary.h"
 
@@ -9,7 +8,6 @@ struct StoreObjects {
     explicit StoreObjects(CoreObjects &core)
         : database(core.profile)
         , documents(database, core.preferences)
-        , activeBeadTasks(database)
     {
     }
 
@@ -17,10 +15,8 @@ struct StoreObjects {
     {
         SharedObjects::share(engine, database);
         SharedObjects::share(engine, documents);
-        SharedObjects::share(engine, activeBeadTasks);
     }
 
     Database database;
     DocumentLibrary documents;
-    ActiveBeadTasks activeBeadTasks;
 };

@@ -1,7 +1,11 @@
 #include "beads/stock/BeadStock.h"
 
+#include "components/lists/PagedList.h"
 #include "store/schema/Schema.h"
+#include "support/Await.h"
 
+#include <QTemporaryDir>
+#include <QTest>
 #include <gtest/gtest.h>
 
 class BeadStockTest : public testing::Test {
@@ -80,4 +84,27 @@ TEST_F(BeadStockTest, ChangesTheStoredQuantityWithinItsLimitsAndNotesTheChange)
     EXPECT_EQ(connection.value("SELECT typeof(id) || length(create_time) FROM bead_stock_logs"), "integer10");
 
     EXPECT_THROW(changeBeadStock(connection, id + 1, {1, "", "adjust", "", ""}), Failure);
+}
+
+TEST_F(BeadStockTest, IsFollowedByListsHoweverFastItChanges)
+{
+    const QTemporaryDir profile;
+    Database database(profile.path());
+    await(database.initialize());
+    BeadStock stock(database);
+    int loads = 0;
+    const auto load = [&] {
+        ++loads;
+        return stock.read(beadItems, QString("mard"));
+    };
+    PagedListOf<BeadItem> list(load);
+    list.follow(stock);
+    await(list.load());
+    EXPECT_EQ(list.content(), PagedList::Empty);
+
+    std::vector<QCoro::Task<>> changes;
+    for (int number = 0; number < 200; ++number)
+        changes.push_back(stock.change(addBeadItems, QList{item(QString::number(number))}));
+    EXPECT_TRUE(QTest::qWaitFor([&] { return list.rowCount() == 200; }));
+    EXPECT_LT(loads, 20);
 }

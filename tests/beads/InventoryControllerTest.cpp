@@ -1,6 +1,7 @@
 #include "beads/inventory/InventoryController.h"
 
 #include "beads/TestBrands.h"
+#include "beads/stock/BeadStock.h"
 #include "core/settings/Preferences.h"
 #include "store/database/Database.h"
 #include "support/Await.h"
@@ -19,7 +20,8 @@ struct Beads {
     Database database{profile.path()};
     CustomColorSystems own{database, preferences};
     ColorSystems systems{own, brands.folder()};
-    InventoryController inventory{database, systems, preferences};
+    BeadStock stock{database};
+    InventoryController inventory{stock, systems, preferences};
 };
 
 QString activeOf(const InventoryState &state)
@@ -122,6 +124,6 @@ TEST(InventoryController, HasTheDefaultBrandWhereNothingGoesWithoutOne)
 {
     Beads beads;
     beads.preferences.store("bead_active_brand", "unknown");
-    await(beads.inventory.requireActiveBrand());
+    EXPECT_EQ(beads.inventory.activeBrand(), officialBrand("mard", "MARD"));
     EXPECT_EQ(activeOf(beads.inventory.state()), "mard 221");
 }

@@ -43,18 +43,17 @@ TEST(HomePage, FindsPatternsWhileOneWrites)
     ASSERT_TRUE(program.willShow("Tree"));
 
     program.clickText("Search patterns");
-    const auto found = [&](const QString &text) {
-        for (const QChar letter : text)
-            QTest::keyClick(&program.window(), letter.toLatin1());
-        QTest::qWait(0);
-        return sorted(program.words(), {"Rose", "Red fox", "Tree"});
+    const auto willFind = [&](const QStringList &names) {
+        return QTest::qWaitFor([&] { return sorted(program.words(), {"Rose", "Red fox", "Tree"}) == names; });
     };
-    EXPECT_EQ(found("r").size(), 3);
-    EXPECT_EQ(found("o"), QStringList("Rose"));
-    EXPECT_EQ(found("x"), QStringList());
-    EXPECT_TRUE(program.shows("Nothing found for “rox”"));
+    QTest::keyClick(&program.window(), Qt::Key_R);
+    QTest::keyClick(&program.window(), Qt::Key_O);
+    EXPECT_TRUE(willFind({"Rose"}));
+    QTest::keyClick(&program.window(), Qt::Key_X);
+    EXPECT_TRUE(willFind({}));
+    EXPECT_TRUE(program.willShow("Nothing found for “rox”"));
     QTest::keyClick(&program.window(), Qt::Key_Escape);
-    EXPECT_EQ(found("").size(), 3);
+    EXPECT_TRUE(willFind({"Tree", "Red fox", "Rose"}));
 }
 
 TEST(HomePage, ShowsWhatItFoundWhereverTheReaderWas)

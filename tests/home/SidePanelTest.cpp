@@ -1,4 +1,4 @@
-#include "store/beadtasks/BeadTaskSummary.h"
+#include "beads/tasks/BeadTaskSummary.h"
 #include "support/TestProgram.h"
 #include "support/TestView.h"
 

@@ -127,10 +127,10 @@ TEST(LibraryPage, ChoosesSeveralWorks)
     library.click(*library.control("Select all"));
     EXPECT_TRUE(library.shows("Selected: 2"));
 
-    // Whoever has moved or deleted them goes on with something else.
-    library.add("Tree", "pets", 5000, DesignStage::draft);
-    EXPECT_TRUE(QTest::qWaitFor([&] { return !library.shows("Selected: 2"); }));
-    EXPECT_FALSE(library.shows("Selected: 1"));
+    library.add("Tree", "pets", 5000, DesignStage::draft); // as another program does
+    EXPECT_TRUE(library.waitFor("Selected: 1")) << "the others stay chosen";
+    library.click(*library.control("Mark as finished"));
+    EXPECT_TRUE(QTest::qWaitFor([&] { return !library.shows("Selected: 1"); })) << "the choice has served";
 
     chooseFrom("Rose");
     QTest::keyClick(&library.window(), Qt::Key_Escape);

@@ -92,7 +92,7 @@ TEST(LibraryQuery, CountsWhatLiesBelowButListsOnlyWhatLiesHere)
 TEST(LibraryFilter, LetsThroughWhatKeepsToEveryLimit)
 {
     const DocumentSummary small = work("small", "", 1, {52, 80});
-    const DocumentColors redAndBlue{17, {0xFFFF0000, 0xFF0000FF}};
+    const DocumentColors redAndBlue{17, {0xFFFF0000, 0xFF0000FF}, 0, small.updatedAt.toMSecsSinceEpoch()};
     const struct {
         const char *what;
         LibraryFilter filter;
@@ -111,6 +111,8 @@ TEST(LibraryFilter, LetsThroughWhatKeepsToEveryLimit)
     for (const auto &[what, filter, fits] : cases)
         EXPECT_EQ(filter.fits(small, redAndBlue), fits) << what;
 
+    for (const LibraryFilter &filter : {LibraryFilter{.maxColors = 16}, {.colors = {"#FF0000"}}})
+        EXPECT_FALSE(filter.fits(small, {})) << "its colours are not known yet";
     DocumentSummary told = small;
     told.cloudColorCount = 5;
     EXPECT_TRUE(LibraryFilter{.maxColors = 16}.fits(told, redAndBlue)) << "the server knows better";

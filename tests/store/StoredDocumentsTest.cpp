@@ -232,6 +232,28 @@ TEST_F(StoredDocumentsTest, ChangeTogetherAndOnlyInWhatIsAskedFor)
     EXPECT_EQ(documentIds(m_connection, true), QStringList({"finished", "published"}));
 }
 
+TEST_F(StoredDocumentsTest, AreFoundByTheirNamesTheLastChangedFirst)
+{
+    for (const auto &[name, second] : {std::pair("Éclair", 1), {"", 2}, {"éclair 2", 3}, {"100% cat", 4}}) {
+        PatternDocument each = document(QString::number(second));
+        each.name = name;
+        each.updatedAt = QDateTime::fromSecsSinceEpoch(second);
+        saveDocument(m_connection, each);
+    }
+    const struct {
+        int most;
+        QString text;
+        QString ids;
+    } cases[] = {{9, "", "4 3 2 1"}, {2, "", "4 3"}, {9, "ÉCLAIR", "3 1"}, {1, "éclair", "3"},
+                 {9, "titled", "2"}, {9, "0%", "4"}, {9, "_", ""}};
+    for (const auto &[most, text, expected] : cases) {
+        QStringList ids;
+        for (const DocumentSummary &found : latestDocuments(m_connection, most, text, "Untitled"))
+            ids += found.id;
+        EXPECT_EQ(ids.join(' '), expected) << text.toStdString();
+    }
+}
+
 TEST_F(StoredDocumentsTest, KeepTheNameThatTheyGotWhileTheyWereDrawn)
 {
     PatternDocument drawn = document("cat");

@@ -1,5 +1,5 @@
-// Scrolls through a home page and a library with 5,000 patterns and opens a palette with 999 colours, and prints how
-// long the program takes for it, with the limits.
+// Scrolls through a home page and a library with 5,000 patterns, changes one of 50,000 and opens a palette with 999
+// colours, and prints how long the program takes for it, with the limits.
 
 #include "../MeasureViews.h"
 #include "components/lists/CardColumns.h"
@@ -16,6 +16,7 @@ constexpr int documentCount = 5000;
 
 void measureLibrary(Application &application, QQuickWindow &window);
 void measureColorSheet(Application &application, QQuickWindow &window);
+void measureManyPatterns();
 
 /// A picture that no other document has.
 static QString thumbnail(int number)
@@ -52,9 +53,8 @@ static CardColumns *findCards(QQuickItem *item)
     return nullptr;
 }
 
-int main(int argc, char **argv)
+static void measureList()
 {
-    const Toolkit toolkit(argc, argv);
     const QTemporaryDir profile;
     StandInServer server;
     Application application(server.leadHere(QDir(profile.path())));
@@ -65,7 +65,7 @@ int main(int argc, char **argv)
     window.resize(1280, 800);
     application.startUp.start();
     CardColumns *cards = nullptr;
-    while (!cards || cards->list()->rowCount() < documentCount) {
+    while (!cards || cards->list()->isEmpty()) {
         letRun(100);
         cards = findCards(window.contentItem());
     }
@@ -85,7 +85,7 @@ int main(int argc, char **argv)
     }
     QList<double> jumps;
     for (int i = 0; i < 20; ++i) {
-        jumps += scroll(i % 2 ? -50'000 : 60'000);
+        jumps += scroll(i % 2 ? -29'000 : 30'000);
         letRun(20);
     }
 
@@ -99,7 +99,7 @@ int main(int argc, char **argv)
     QObject::connect(list, &PagedList::dataChanged, [&](const QModelIndex &first, const QModelIndex &last) {
         touchedRows += last.row() - first.row() + 1;
     });
-    QCoro::waitFor(application.documents.changeWorkflow("2000", {.publishState = PublishState::reviewing}));
+    QCoro::waitFor(application.documents.changeWorkflow("500", {.publishState = PublishState::reviewing}));
     letRun(500);
     if (touchedRows == 0)
         qFatal("the list has not heard of the change");
@@ -113,5 +113,12 @@ int main(int argc, char **argv)
 
     measureLibrary(application, window);
     measureColorSheet(application, window);
+}
+
+int main(int argc, char **argv)
+{
+    const Toolkit toolkit(argc, argv);
+    measureList();
+    measureManyPatterns();
     return exitCode;
 }

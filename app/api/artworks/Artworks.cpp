@@ -10,7 +10,7 @@ Artworks::Artworks(HttpClient &client, AuthNotifier &auth, QObject *parent)
     : QObject(parent)
     , m_client(client)
     , m_auth(auth)
-    , m_myCounts([this]() -> QCoro::Task<QVariant> { co_return QVariant::fromValue(co_await fetchMyCounts()); })
+    , m_myCounts([this] { return fetchMyCounts(); })
 {
     connect(&auth, &AuthNotifier::userChanged, this, [this] {
         m_myCounts.forget();

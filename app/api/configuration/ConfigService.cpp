@@ -6,7 +6,7 @@
 ConfigService::ConfigService(HttpClient &client, QObject *parent)
     : QObject(parent)
     , m_client(client)
-    , m_publicConfig([this]() -> QCoro::Task<QVariant> { co_return QVariant::fromValue(co_await fetchPublicConfig()); })
+    , m_publicConfig([this] { return fetchPublicConfig(); })
 {
 }
 

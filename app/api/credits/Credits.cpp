@@ -9,7 +9,7 @@ static constexpr int pageSize = 20;
 Credits::Credits(HttpClient &client, AuthNotifier &auth, QObject *parent)
     : QObject(parent)
     , m_client(client)
-    , m_balance([this]() -> QCoro::Task<QVariant> { co_return QVariant::fromValue(co_await fetchBalance()); })
+    , m_balance([this] { return fetchBalance(); })
 {
     // Nobody may see the credits of another user.
     connect(&auth, &AuthNotifier::userChanged, this, [this] {
@@ -22,12 +22,8 @@ Credits::Credits(HttpClient &client, AuthNotifier &auth, QObject *parent)
 LoadedValue *Credits::transactions(int page)
 {
     LoadedValue *&value = m_transactions[page];
-    if (!value) {
-        const auto fetch = [this, page]() -> QCoro::Task<QVariant> {
-            co_return QVariant::fromValue(co_await fetchTransactions(page));
-        };
-        value = new LoadedValue(fetch, this);
-    }
+    if (!value)
+        value = new LoadedValue([this, page] { return fetchTransactions(page); }, this);
     return value;
 }
 

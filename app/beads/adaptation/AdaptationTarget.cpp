@@ -9,16 +9,13 @@ QString AdaptationTarget::text(const LanguageController &language) const
     return name + set + language.translate("beadAdaptColorCountSuffix", {{"count", colors.size()}});
 }
 
-QCoro::Task<AdaptationTarget> adaptationTarget(InventoryController &inventory)
+AdaptationTarget adaptationTarget(InventoryController &inventory)
 {
-    const QPointer there(&inventory);
     try {
-        co_await inventory.requireActiveBrand();
+        const BeadBrand brand = inventory.activeBrand();
+        return {brand.key, brand.name, inventory.state().setSize, inventory.activeColors()};
     } catch (const Failure &failure) {
         qWarning("There is no brand to adapt to: %s", failure.what());
+        return {};
     }
-    if (!there || !there->state().brand)
-        co_return {};
-    const InventoryState &state = there->state();
-    co_return {state.brand->key, state.brand->name, state.setSize, there->activeColors()};
 }

@@ -2,8 +2,6 @@
 
 #include "patterns/colors/PixelColor.h"
 
-#include <QCoro/QCoroTask>
-
 class InventoryController;
 class LanguageController;
 
@@ -19,4 +17,4 @@ struct AdaptationTarget {
     QString text(const LanguageController &language) const;
 };
 
-[[nodiscard]] QCoro::Task<AdaptationTarget> adaptationTarget(InventoryController &inventory);
+AdaptationTarget adaptationTarget(InventoryController &inventory);

@@ -15,7 +15,7 @@ void BatchAdaptation::classBegin()
     PageObject::classBegin();
     connect(&m_pending, &PagedList::changed, this, &BatchAdaptation::changed);
     const DocumentLibrary &library = shared<DocumentLibrary>();
-    connect(&library, &DocumentLibrary::changed, this, [this] { runAlone(m_pending.load()); });
+    m_pending.follow(library);
     connect(&library, &DocumentLibrary::foundDamaged, this, [this] { m_hasFoundDamaged = true; });
 }
 
@@ -24,12 +24,8 @@ QString BatchAdaptation::target() const { return m_target ? m_target->text(share
 QCoro::Task<QList<DocumentSummary>> BatchAdaptation::load()
 {
     const QPointer self(this);
-    if (!m_target) {
-        const AdaptationTarget target = co_await adaptationTarget(shared<InventoryController>());
-        if (!self)
-            co_return {};
-        m_target = target;
-    }
+    if (!m_target)
+        m_target = adaptationTarget(shared<InventoryController>());
     QList<DocumentSummary> documents = co_await shared<DocumentLibrary>().summaries();
     if (!self)
         co_return {};

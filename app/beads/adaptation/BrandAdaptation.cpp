@@ -19,21 +19,20 @@ BrandAdaptation::BrandAdaptation(InventoryController &inventory, Router &router)
 QCoro::Task<std::optional<PatternDocument>> BrandAdaptation::adaptWhenNeeded(PatternDocument document,
                                                                              Occasion occasion)
 {
-    const QPointer self(this);
-    const int page = m_router.pages()->topId();
-    const AdaptationTarget target = co_await adaptationTarget(m_inventory);
-    const bool isInFront = self && m_router.pages()->topId() == page; // else the user has gone elsewhere
+    const AdaptationTarget target = adaptationTarget(m_inventory);
     const bool isWanted = occasion == Download || hasOtherBeads(document, target.brandKey);
-    if (!isInFront || !isWanted || target.colors.isEmpty())
+    if (!isWanted || target.colors.isEmpty())
         co_return document;
     if (document.beadBrandKey.value_or("").isEmpty() && occasion != Download) {
+        const QPointer self(this);
+        const int page = m_router.pages()->topId();
         const auto compare = [=] { return belongsToSystem(document.colors + usedColorGroup(document), target.colors); };
         if (co_await inBackground(compare)) { // nobody has noted whose colours they are
             document.beadBrandKey = target.brandKey;
             document.paletteAdaptedAt = QDateTime::currentMSecsSinceEpoch();
             co_return document;
         }
-        if (!self || m_router.pages()->topId() != page)
+        if (!self || m_router.pages()->topId() != page) // the user has gone elsewhere
             co_return document;
     }
     co_return co_await adapt(document, occasion);

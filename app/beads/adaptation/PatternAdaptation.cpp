@@ -26,9 +26,7 @@ void PatternAdaptation::open(const QVariant &document)
 QCoro::Task<> PatternAdaptation::start()
 {
     const QPointer self(this);
-    const AdaptationTarget target = co_await adaptationTarget(shared<InventoryController>());
-    if (!self)
-        co_return;
+    const AdaptationTarget target = adaptationTarget(shared<InventoryController>());
     m_brandKey = target.brandKey;
     m_targetColors = target.colors;
     m_target = target.text(shared<LanguageController>());

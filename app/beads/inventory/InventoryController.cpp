@@ -3,7 +3,8 @@
 #include "beads/stock/BeadStock.h"
 #include "beads/systems/BeadSeries.h"
 #include "core/settings/Preferences.h"
-#include "store/database/Database.h"
+#include "core/sharing/FollowChanges.h"
+#include "core/tasks/RunAlone.h"
 
 #include <QPointer>
 
@@ -13,13 +14,14 @@ static const QString setPreference = QStringLiteral("bead_active_set");
 static const QString defaultKey = QStringLiteral("mard");
 static constexpr int defaultSet = 221;
 
-InventoryController::InventoryController(Database &database, const ColorSystems &systems, Preferences &preferences,
+InventoryController::InventoryController(BeadStock &stock, const ColorSystems &systems, Preferences &preferences,
                                          QObject *parent)
     : QObject(parent)
-    , m_database(database)
+    , m_stock(stock)
     , m_systems(systems)
     , m_preferences(preferences)
 {
+    followChanges(stock, this, [this] { return loadItemsAgain(); });
 }
 
 QList<PixelColor> InventoryController::activeColors() const
@@ -43,18 +45,18 @@ QCoro::Task<> InventoryController::restoreActiveBrand()
     }
 }
 
-QCoro::Task<> InventoryController::requireActiveBrand()
+BeadBrand InventoryController::activeBrand()
 {
-    const QPointer self(this);
-    co_await restoreActiveBrand();
-    if (self && !m_state.brand)
-        co_await activateOfficialBrand(defaultKey);
+    runAlone(restoreActiveBrand()); // only the stock comes later
+    if (!m_state.brand)
+        runAlone(activateOfficialBrand(defaultKey));
+    return *m_state.brand;
 }
 
-QCoro::Task<> InventoryController::activateOfficialBrand(QString key)
+QCoro::Task<> InventoryController::activateOfficialBrand(const QString &key)
 {
     const BeadColorSystem system = m_systems.loadBeadColorSystem(key);
-    co_await switchBrand(officialBrand(key, system.brandName), system.colors, lastSet(key, system.sets));
+    return switchBrand(officialBrand(key, system.brandName), system.colors, lastSet(key, system.sets));
 }
 
 std::optional<int> InventoryController::lastSet(const QString &key, const QList<int> &offered) const
@@ -110,10 +112,10 @@ QCoro::Task<> InventoryController::switchBrand(BeadBrand brand, QList<PixelColor
     std::optional<QList<BeadItem>> items;
     QString reason;
     try {
-        co_await m_database.run(addBeadItems, stock);
+        co_await m_stock.change(addBeadItems, stock);
         if (!self)
             co_return;
-        items = co_await m_database.run(beadItems, brand.key);
+        items = co_await m_stock.read(beadItems, brand.key);
     } catch (const Failure &failure) {
         qWarning("The stock cannot be loaded: %s", failure.what());
         reason = failure.textKey();
@@ -125,14 +127,14 @@ QCoro::Task<> InventoryController::switchBrand(BeadBrand brand, QList<PixelColor
     emit changed();
 }
 
-QCoro::Task<> InventoryController::reloadActiveInventory()
+QCoro::Task<> InventoryController::loadItemsAgain()
 {
-    if (!m_state.brand)
+    if (!m_state.items && m_state.failure.isEmpty()) // they are on their way
         co_return;
     const QPointer self(this);
     const int thisSwitch = m_switches;
-    const QList<BeadItem> items = co_await m_database.run(beadItems, m_state.brand->key);
-    if (!self || thisSwitch != m_switches)
+    const QList<BeadItem> items = co_await m_stock.read(beadItems, m_state.brand->key);
+    if (!self || thisSwitch != m_switches || m_state.items == items)
         co_return;
     m_state.items = items;
     m_state.failure.clear();

@@ -5,7 +5,7 @@
 
 #include <QCoro/QCoroTask>
 
-class Database;
+class BeadStock;
 class Preferences;
 
 /// Holds the active brand for everything that shows or uses bead colours.
@@ -15,13 +15,13 @@ class InventoryController : public QObject {
     QML_SINGLETON
     SHARED_WITH_QML(InventoryController)
 
-    /// The key of the active brand, or nothing.
+    /// The key of the active brand; nothing until somebody has asked for one.
     Q_PROPERTY(QString brandKey READ brandKey NOTIFY changed)
     /// Undefined while all colours count.
     Q_PROPERTY(QVariant setSize READ setSize NOTIFY changed)
 
 public:
-    InventoryController(Database &database, const ColorSystems &systems, Preferences &preferences,
+    InventoryController(BeadStock &stock, const ColorSystems &systems, Preferences &preferences,
                         QObject *parent = nullptr);
 
     const InventoryState &state() const { return m_state; }
@@ -29,27 +29,27 @@ public:
     /// The colours of the active brand and set.
     QList<PixelColor> activeColors() const;
 
-    /// Makes the brand of the last run active, or the default one, unless one is active already.
+    /// For whatever is made or kept with a brand: makes one active if none is, that of the last run or the default one.
+    /// Throws a Failure when neither can be loaded.
+    BeadBrand activeBrand();
+    /// For views, which can do without: a brand of the last run that is unknown now gives way to none.
     [[nodiscard]] QCoro::Task<> restoreActiveBrand();
-    /// The same for a moment that cannot do without a brand: takes the default one when the last one is unknown.
-    [[nodiscard]] QCoro::Task<> requireActiveBrand();
     /// Makes the user's choice active and remembers it. Throws a Failure when the brand cannot be loaded.
     [[nodiscard]] QCoro::Task<> chooseColorSystem(BeadSystemChoice choice);
     /// Makes a brand active and gives each of its colours a place in the stock.
     [[nodiscard]] QCoro::Task<> switchBrand(BeadBrand brand, QList<PixelColor> colors, std::optional<int> setSize);
-    /// Reads the stock of the active brand again. Throws a Failure and keeps the items when that is not possible.
-    [[nodiscard]] QCoro::Task<> reloadActiveInventory();
 
 signals:
     void changed();
 
 private:
     QVariant setSize() const { return FieldForm<std::optional<int>>::show(m_state.setSize); }
-    [[nodiscard]] QCoro::Task<> activateOfficialBrand(QString key);
+    [[nodiscard]] QCoro::Task<> activateOfficialBrand(const QString &key);
+    [[nodiscard]] QCoro::Task<> loadItemsAgain();
     /// The set that the user had last, if the brand has it, else the one to start with.
     std::optional<int> lastSet(const QString &key, const QList<int> &offered) const;
 
-    Database &m_database;
+    BeadStock &m_stock;
     const ColorSystems &m_systems;
     Preferences &m_preferences;
     InventoryState m_state;

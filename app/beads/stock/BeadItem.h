@@ -24,6 +24,8 @@ struct BeadItem {
     FIELD(QDateTime, updateTime)
 
     static constexpr int mostBeads = 1 << 30;
+
+    bool operator==(const BeadItem &) const = default;
 };
 
 /// Why a quantity changes, as the ledger keeps it.

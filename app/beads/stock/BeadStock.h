@@ -1,9 +1,20 @@
 #pragma once
 
 #include "beads/stock/BeadItem.h"
-#include "store/database/Connection.h"
+#include "core/sharing/SharedObjects.h"
+#include "store/database/StoredSubject.h"
 
-// The user's stock of beads: co_await database.run(beadItems, brandKey).
+/// The beads that the user has, and every change of their number: co_await stock.read(beadItems, brandKey).
+class BeadStock : public StoredSubject {
+    Q_OBJECT
+    QML_ANONYMOUS
+
+public:
+    explicit BeadStock(Database &database, QObject *parent = nullptr)
+        : StoredSubject(database, {"bead_items", "bead_stock_logs"}, parent)
+    {
+    }
+};
 
 /// Those of a brand that are not deleted, in their order.
 QList<BeadItem> beadItems(Connection &connection, const QString &brandKey);

@@ -37,6 +37,7 @@ struct CustomColorSystem {
     FIELD(QDateTime, createdAt)
 
     void finishReading(const QJsonObject &json);
+    bool operator==(const CustomColorSystem &) const = default;
 };
 
 CustomColorSystem newCustomColorSystem(const QList<PixelColor> &colors, const QString &name,

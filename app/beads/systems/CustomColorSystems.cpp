@@ -2,7 +2,7 @@
 
 #include "beads/systems/BeadBrand.h"
 #include "core/settings/Preferences.h"
-#include "store/database/Database.h"
+#include "core/sharing/FollowChanges.h"
 
 #include <QJsonDocument>
 #include <QPointer>
@@ -53,9 +53,10 @@ static bool storeOldList(Connection &connection, const QString &text)
 
 CustomColorSystems::CustomColorSystems(Database &database, Preferences &preferences, QObject *parent)
     : QObject(parent)
-    , m_database(database)
+    , m_stored(database, {table})
     , m_preferences(preferences)
 {
+    followChanges(m_stored, this, [this] { return show(); });
 }
 
 std::optional<CustomColorSystem> CustomColorSystems::systemOfBrand(const QString &brandKey) const
@@ -70,7 +71,7 @@ QCoro::Task<> CustomColorSystems::load()
     const QPointer self(this);
     co_await takeOverPreferences();
     if (self)
-        co_await show(m_database.run(storedSystems));
+        co_await show();
 }
 
 QCoro::Task<> CustomColorSystems::takeOverPreferences()
@@ -79,7 +80,7 @@ QCoro::Task<> CustomColorSystems::takeOverPreferences()
     if (!text)
         co_return;
     const QPointer self(this);
-    const bool isWhole = co_await m_database.run(storeOldList, *text);
+    const bool isWhole = co_await m_stored.change(storeOldList, *text);
     if (!self)
         co_return;
     // Somebody may still want to repair what could not be read.
@@ -88,43 +89,43 @@ QCoro::Task<> CustomColorSystems::takeOverPreferences()
     m_preferences.remove(listKey);
 }
 
-QCoro::Task<> CustomColorSystems::show(QCoro::Task<QList<CustomColorSystem>> systems)
+QCoro::Task<> CustomColorSystems::show()
 {
     const QPointer self(this);
-    const QList<CustomColorSystem> stored = co_await systems;
-    if (!self)
+    const QList<CustomColorSystem> stored = co_await m_stored.read(storedSystems);
+    if (!self || stored == m_systems)
         co_return;
     m_systems = stored;
     emit changed();
 }
 
+QCoro::Task<> CustomColorSystems::showAfter(QCoro::Task<> change)
+{
+    const QPointer self(this);
+    co_await change;
+    if (self)
+        co_await show();
+}
+
 QCoro::Task<> CustomColorSystems::addCustomColorSystem(CustomColorSystem system)
 {
-    return show(m_database.transaction(
-        [](Connection &connection, const CustomColorSystem &system) {
-            connection.store(table, system);
-            return storedSystems(connection);
-        },
-        system));
+    const auto add = [](Connection &connection, const CustomColorSystem &system) { connection.store(table, system); };
+    return showAfter(m_stored.change(add, system));
 }
 
 QCoro::Task<> CustomColorSystems::replaceCustomColorSystem(CustomColorSystem system)
 {
-    return show(m_database.transaction(
-        [](Connection &connection, const CustomColorSystem &system) {
-            if (!connection.update(table, writeRow(system), "id = ?", {system.id}))
-                throw Failure("no colour system with the id " + system.id);
-            return storedSystems(connection);
-        },
-        system));
+    const auto replace = [](Connection &connection, const CustomColorSystem &system) {
+        if (!connection.update(table, writeRow(system), "id = ?", {system.id}))
+            throw Failure("no colour system with the id " + system.id);
+    };
+    return showAfter(m_stored.change(replace, system));
 }
 
 QCoro::Task<> CustomColorSystems::removeCustomColorSystem(QString id)
 {
-    return show(m_database.transaction(
-        [](Connection &connection, const QString &id) {
-            connection.execute("DELETE FROM color_systems WHERE id = ?", {id});
-            return storedSystems(connection);
-        },
-        id));
+    const auto remove = [](Connection &connection, const QString &id) {
+        connection.execute("DELETE FROM color_systems WHERE id = ?", {id});
+    };
+    return showAfter(m_stored.change(remove, id));
 }

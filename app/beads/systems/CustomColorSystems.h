@@ -2,11 +2,8 @@
 
 #include "beads/systems/BeadColorSystem.h"
 #include "core/sharing/SharedObjects.h"
+#include "store/database/StoredSubject.h"
 
-#include <QCoro/QCoroTask>
-#include <QObject>
-
-class Database;
 class Preferences;
 
 /// The colour systems that the user made, the newest first. Every change is stored before it shows, and touches only
@@ -41,10 +38,11 @@ signals:
 
 private:
     [[nodiscard]] QCoro::Task<> takeOverPreferences();
-    [[nodiscard]] QCoro::Task<> show(QCoro::Task<QList<CustomColorSystem>> systems);
+    [[nodiscard]] QCoro::Task<> show();
+    [[nodiscard]] QCoro::Task<> showAfter(QCoro::Task<> change);
     QVariantList systemsForQml() const { return FieldForm<QList<CustomColorSystem>>::show(m_systems).toList(); }
 
-    Database &m_database;
+    StoredSubject m_stored;
     Preferences &m_preferences;
     QList<CustomColorSystem> m_systems;
 };

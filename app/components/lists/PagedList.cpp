@@ -23,8 +23,10 @@ PagedList::Content PagedList::content() const
 
 PagedList::LoadMoreStatus PagedList::loadMoreStatus() const
 {
-    if (m_loading != Part::none || !isPaged())
-        return m_loading == Part::next ? Loading : Hidden;
+    if (m_loading == Part::first || !isPaged())
+        return Hidden;
+    if (m_loading == Part::next)
+        return Loading;
     if (m_failed == Part::next)
         return Error;
     return m_hasMore ? Hidden : NoMore;
@@ -38,8 +40,17 @@ void PagedList::loadAtFirstLook()
 
 QCoro::Task<> PagedList::load()
 {
+    m_reach = usualReach;
     ++m_start;
     return load(Part::first);
+}
+
+QCoro::Task<> PagedList::catchUp()
+{
+    if (!m_isAskedFor)
+        co_return;
+    ++m_start;
+    co_await load(Part::first);
 }
 
 void PagedList::refresh() { runAlone(refreshAll()); }
@@ -76,8 +87,10 @@ void PagedList::startOver()
 void PagedList::loadMore(bool afterFailure)
 {
     const bool isWaiting = m_loading == Part::none && m_hasMore && !isEmpty();
-    if (isWaiting && (afterFailure || m_failed != Part::next))
-        runAlone(load(Part::next));
+    if (!isWaiting || (!afterFailure && m_failed == Part::next))
+        return;
+    m_reach = 4 * rowCount();
+    runAlone(load(Part::next));
 }
 
 QCoro::Task<> PagedList::load(Part part)
@@ -96,7 +109,7 @@ QCoro::Task<> PagedList::load(Part part)
     Page answer;
     QString failure;
     try {
-        answer = co_await loader(page, m_pageSize);
+        answer = co_await loader(page, isPaged() ? m_pageSize : m_reach);
     } catch (const Failure &error) {
         failure = error.textKey();
     }
@@ -121,11 +134,11 @@ void PagedList::take(Part part, int page, Page answer)
     const qsizetype gone =
         answer.items.removeIf([this](const QVariant &item) { return m_removedMeanwhile.contains(idOf(item)); });
     m_passed = page * m_pageSize - m_removedMeanwhile.size();
-    if (part == Part::first)
+    if (part == Part::first || !isPaged())
         showAll(answer.items);
     else
         append(answer.items);
-    m_hasMore = isPaged() && !isOver && (!answer.total || rowCount() < *answer.total - gone);
+    m_hasMore = isPaged() ? !isOver && (!answer.total || rowCount() < *answer.total - gone) : !answer.total;
 }
 
 void PagedList::change(const std::function<bool(const QVariant &)> &isMeant,

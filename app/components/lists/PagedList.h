@@ -2,12 +2,11 @@
 
 #include "components/lists/ListRows.h"
 #include "core/record/ListPage.h"
+#include "core/sharing/FollowChanges.h"
 
-#include <QCoro/QCoroTask>
 #include <QQmlEngine>
 
-/// A list that loads page by page as the reader comes near its end, for a PagedListView to show. Its owner makes a
-/// PagedListOf.
+/// A list that loads more as the reader comes near its end, for a PagedListView to show. Its owner makes a PagedListOf.
 class PagedList : public ListRows {
     Q_OBJECT
     QML_ELEMENT
@@ -19,7 +18,7 @@ class PagedList : public ListRows {
     Q_PROPERTY(QString failure READ failure NOTIFY changed)
     /// Whether somebody has asked for a refresh that is not over yet.
     Q_PROPERTY(bool refreshing READ isRefreshing NOTIFY changed)
-    /// False for a list that is loaded as a whole.
+    /// False for a list that is loaded as a whole, or as far as it is seen.
     Q_PROPERTY(bool paged READ isPaged CONSTANT)
 
 public:
@@ -30,12 +29,20 @@ public:
     Q_ENUM(LoadMoreStatus)
 
     static constexpr int usualPageSize = 20;
+    /// Few people have more of anything, and so many cost next to nothing.
+    static constexpr int usualReach = 1000;
 
     Content content() const;
     LoadMoreStatus loadMoreStatus() const;
     QString failure() const { return m_failure; }
     bool isRefreshing() const { return m_refreshes > 0; }
     bool isPaged() const { return m_pageSize > 0; }
+
+    /// Shows every change of a subject, such as the DocumentLibrary. Only a list with pages starts anew then.
+    template <class Subject> void follow(const Subject &subject)
+    {
+        followChanges(subject, this, [this] { return catchUp(); });
+    }
 
     /// Something else that is refreshed whenever somebody asks for this list anew.
     void alsoRefresh(std::function<QCoro::Task<>()> other) { m_other = std::move(other); }
@@ -73,12 +80,15 @@ protected:
 private:
     enum class Part { none, first, next };
 
+    [[nodiscard]] QCoro::Task<> catchUp();
     [[nodiscard]] QCoro::Task<> load(Part part);
     [[nodiscard]] QCoro::Task<> refreshAll();
     void take(Part part, int page, Page answer);
 
     Loader m_loader;
     int m_pageSize;
+    /// How many items a list without pages asks for.
+    int m_reach = usualReach;
     std::function<QCoro::Task<>()> m_other;
 
     Part m_loading = Part::none;
@@ -103,12 +113,14 @@ private:
 ///     PagedListOf<Person, &Person::uuid> people{
 ///         [this](int page, int pageSize) { return fetchPage<Person>(m_client, ApiPath::blocked, page, pageSize); }};
 ///
-/// QML gets it as a `PagedList *` property. A function without page loads a list that comes as a whole.
+/// QML gets it as a `PagedList *` property. A list from the database has no pages, so that each change of it can be
+/// shown at once: its function gets how many items are wanted, or nothing when they always come as a whole.
 template <class Item, auto id = &Item::id> class PagedListOf : public PagedList {
     static_assert(std::equality_comparable<Item>, "else every row looks changed after each loading");
 
 public:
     using PageLoader = std::function<QCoro::Task<ListPage<Item>>(int page, int pageSize)>;
+    using PartLoader = std::function<QCoro::Task<QList<Item>>(int most)>;
     using WholeLoader = std::function<QCoro::Task<QList<Item>>()>;
 
     explicit PagedListOf(PageLoader loader, QObject *parent = nullptr, int pageSize = usualPageSize)
@@ -116,8 +128,13 @@ public:
     {
     }
 
+    explicit PagedListOf(PartLoader loader, QObject *parent = nullptr)
+        : PagedList([loader](int, int most) { return packPart(loader(most), most); }, 0, idOf, parent)
+    {
+    }
+
     explicit PagedListOf(WholeLoader loader, QObject *parent = nullptr)
-        : PagedList([loader](int, int) { return packWhole(loader()); }, 0, idOf, parent)
+        : PagedList([loader](int, int) { return packPart(loader(), std::numeric_limits<int>::max()); }, 0, idOf, parent)
     {
     }
 
@@ -145,7 +162,11 @@ public:
 
 private:
     static const Item &in(const QVariant &item) { return *static_cast<const Item *>(item.constData()); }
-    static QString idOf(const QVariant &item) { return QVariant(in(item).*id).toString(); }
+    static QString idOf(const QVariant &item)
+    {
+        using Id = std::remove_cvref_t<decltype(in(item).*id)>;
+        return FieldForm<Id>::show(in(item).*id).toString();
+    }
 
     static QVariantList shown(const QList<Item> &items)
     {
@@ -159,9 +180,9 @@ private:
         const ListPage<Item> page = co_await loading;
         co_return Page{shown(page.items), page.total};
     }
-    static QCoro::Task<Page> packWhole(QCoro::Task<QList<Item>> loading)
+    static QCoro::Task<Page> packPart(QCoro::Task<QList<Item>> loading, int most)
     {
         const QList<Item> items = co_await loading;
-        co_return Page{shown(items), int(items.size())};
+        co_return Page{shown(items), items.size() < most ? std::optional(int(items.size())) : std::nullopt};
     }
 };

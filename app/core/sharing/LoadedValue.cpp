@@ -39,6 +39,12 @@ void LoadedValue::loadAtFirstLook()
 
 void LoadedValue::refresh() { runAlone(load()); }
 
+QCoro::Task<> LoadedValue::catchUp()
+{
+    if (m_isAskedFor)
+        co_await load();
+}
+
 void LoadedValue::forget()
 {
     ++m_attempt;

@@ -1,9 +1,8 @@
 #pragma once
 
-#include <QCoro/QCoroTask>
-#include <QObject>
+#include "core/sharing/FollowChanges.h"
+
 #include <QQmlEngine>
-#include <functional>
 
 /// A value from elsewhere that views share. The first look at it loads it.
 class LoadedValue : public QObject {
@@ -17,9 +16,12 @@ class LoadedValue : public QObject {
     Q_PROPERTY(QString failure READ failure NOTIFY changed)
 
 public:
-    using Source = std::function<QCoro::Task<QVariant>()>;
-
-    explicit LoadedValue(Source source, QObject *parent = nullptr);
+    /// Takes a function that returns a task for the value.
+    template <std::invocable Load>
+    explicit LoadedValue(Load load, QObject *parent = nullptr)
+        : LoadedValue(Source([load = std::move(load)] { return pack(load()); }), parent)
+    {
+    }
 
     QVariant value();
     bool isLoading();
@@ -30,12 +32,26 @@ public:
     Q_INVOKABLE void refresh();
     /// Starts over, as if nobody had looked yet.
     void forget();
+    /// Loads it anew whenever the subject has changed, once somebody has looked at it.
+    template <class Subject> void follow(const Subject &subject)
+    {
+        followChanges(subject, this, [this] { return catchUp(); });
+    }
 
 signals:
     void changed();
 
 private:
+    using Source = std::function<QCoro::Task<QVariant>()>;
+    LoadedValue(Source source, QObject *parent);
+
+    template <class Type> static QCoro::Task<QVariant> pack(QCoro::Task<Type> loading)
+    {
+        co_return QVariant::fromValue(co_await loading);
+    }
+
     void loadAtFirstLook();
+    [[nodiscard]] QCoro::Task<> catchUp();
 
     Source m_source;
     QVariant m_value;

@@ -5,7 +5,6 @@
 #include "components/layers/Layers.h"
 #include "components/texts/LanguageController.h"
 #include "core/settings/Preferences.h"
-#include "core/tasks/RunAlone.h"
 #include "editor/document/NewDocument.h"
 #include "patterns/colors/HexColor.h"
 
@@ -17,15 +16,6 @@ static const QString heightKey = QStringLiteral("last_canvas_height");
 static const QList<PixelColor> plainColors = {{"C01", "#000000"}, {"C02", "#FFFFFF"}, {"C03", "#FF3B30"},
                                               {"C04", "#FF9500"}, {"C05", "#FFCC00"}, {"C06", "#34C759"},
                                               {"C07", "#007AFF"}, {"C08", "#AF52DE"}};
-
-static QCoro::Task<> requireColors(InventoryController &inventory)
-{
-    try {
-        co_await inventory.requireActiveBrand();
-    } catch (const Failure &failure) {
-        qInfo("A new canvas starts with plain colours: %s", failure.what());
-    }
-}
 
 /// That of the last canvas, if a canvas may have it.
 static int lastSide(const Preferences &preferences, const QString &key)
@@ -40,7 +30,11 @@ void NewCanvas::classBegin()
     const auto &preferences = shared<Preferences>();
     m_size = {lastSide(preferences, widthKey), lastSide(preferences, heightKey)};
     auto &inventory = shared<InventoryController>();
-    runAlone(requireColors(inventory));
+    try {
+        inventory.activeBrand();
+    } catch (const Failure &failure) {
+        qInfo("A new canvas starts with plain colours: %s", failure.what());
+    }
     takeColors();
     connect(&inventory, &InventoryController::changed, this, &NewCanvas::takeColors);
 }

@@ -43,8 +43,6 @@ signals:
 private:
     [[nodiscard]] QCoro::Task<QList<DocumentSummary>> find();
 
-    /// As the library has them; nothing before they are loaded.
-    std::optional<QList<DocumentSummary>> m_all;
     QList<LibraryFolder> m_folders;
     QString m_folder;
     QString m_query;

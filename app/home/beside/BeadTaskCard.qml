@@ -1,7 +1,7 @@
 import QtQuick
+import Tessellane.Beads
 import Tessellane.Components
 import Tessellane.Home
-import Tessellane.Store
 
 // Shows how far the present bead picture is, and leads back to it.
 SideCard {
@@ -10,9 +10,7 @@ SideCard {
     title: Texts.translate("desktopActiveTasks")
     symbol: "local_fire_department"
     tone: AppColors.warning
-    count: ActiveBeadTasks.count
-    onVisibleChanged: if (visible) current.refresh()
-    Component.onCompleted: current.refresh()
+    count: BeadTasks.activeCount.value ?? 0
 
     CurrentBeadTask { id: current }
 

@@ -1,20 +1,20 @@
 #include "CurrentBeadTask.h"
 
+#include "beads/tasks/BeadTasks.h"
 #include "core/pictures/Thumbnail.h"
 #include "core/tasks/RunAlone.h"
-#include "store/beadtasks/ActiveBeadTasks.h"
-#include "store/database/Database.h"
 
-void CurrentBeadTask::refresh()
+void CurrentBeadTask::classBegin()
 {
-    runAlone(shared<ActiveBeadTasks>().refresh());
+    PageObject::classBegin();
+    followChanges(shared<BeadTasks>(), this, [this] { return load(); });
     runAlone(load());
 }
 
 QCoro::Task<> CurrentBeadTask::load()
 {
     const QPointer self(this);
-    const std::optional<BeadTaskSummary> task = co_await shared<Database>().run(latestBeadTask);
+    const std::optional<BeadTaskSummary> task = co_await shared<BeadTasks>().read(latestBeadTask);
     if (!self || (m_isLoaded && task == m_task))
         co_return;
     const QImage thumbnail = co_await decodeThumbnail(task ? task->thumbnailBase64 : std::nullopt);

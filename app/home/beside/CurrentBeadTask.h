@@ -1,7 +1,7 @@
 #pragma once
 
+#include "beads/tasks/BeadTaskSummary.h"
 #include "components/pages/PageObject.h"
-#include "store/beadtasks/BeadTaskSummary.h"
 
 #include <QCoro/QCoroTask>
 #include <QImage>
@@ -25,8 +25,7 @@ public:
     QVariant task() const { return m_task ? QVariant::fromValue(*m_task) : QVariant(); }
     double progress() const { return m_task ? m_task->progress() : 0; }
 
-    /// Whoever shows it calls this when the user comes back to it.
-    Q_INVOKABLE void refresh();
+    void classBegin() override;
 
 signals:
     void changed();

@@ -28,13 +28,10 @@ signals:
     void keywordChanged();
 
 private:
-    [[nodiscard]] QCoro::Task<QList<DocumentSummary>> load();
+    [[nodiscard]] QCoro::Task<QList<DocumentSummary>> load(int most);
 
-    /// The whole library, so that a search needs no waiting.
-    QList<DocumentSummary> m_all;
-    bool m_isUpToDate = false;
     QString m_keyword;
     int m_limit = 0;
 
-    PagedListOf<DocumentSummary> m_patterns{[this] { return load(); }};
+    PagedListOf<DocumentSummary> m_patterns{[this](int most) { return load(most); }};
 };

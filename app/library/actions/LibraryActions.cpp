@@ -159,21 +159,15 @@ QCoro::Task<> LibraryActions::importAndOpen(ArtworkSummary artwork)
         m_router.push("editorDocument", {{"docId", document->id}, {"hasChosenBeads", true}});
 }
 
-/// One that is gone is no longer shown either: then there is nothing to do.
-static std::optional<DocumentSummary> only(const QList<DocumentSummary> &summaries)
-{
-    return summaries.isEmpty() ? std::nullopt : std::optional(summaries.first());
-}
-
 QCoro::Task<> LibraryActions::renameDocument(QString id)
 {
     const QPointer self(this);
-    const auto document = only(co_await m_library.read(summariesOf, QStringList(id)));
-    if (!self || !document)
+    const DocumentSummary document = (co_await m_library.read(presentDocuments, QStringList(id))).first();
+    if (!self)
         co_return;
     NameRule rule([](const QString &name) { return name.trimmed().isEmpty() ? "editorProjectNameRequired" : ""; });
     const QVariantMap question{{"title", m_language.translate("assetsRename")},
-                               {"name", document->name},
+                               {"name", document.name},
                                {"hint", m_language.translate("editorProjectNameHint")},
                                {"lengthLimit", longestDocumentName},
                                {"rule", QVariant::fromValue(&rule)}};
@@ -185,7 +179,8 @@ QCoro::Task<> LibraryActions::renameDocument(QString id)
 QCoro::Task<> LibraryActions::copyDocument(QString id)
 {
     const QPointer self(this);
-    if (!co_await haveContent({id}))
+    co_await m_library.read(presentDocuments, QStringList(id));
+    if (!self || !co_await haveContent({id}))
         co_return;
     const auto original = co_await m_library.load(id);
     if (!self || !original)
@@ -211,8 +206,8 @@ QCoro::Task<QVariant> LibraryActions::askForTarget(QString currentId, QStringLis
 QCoro::Task<> LibraryActions::moveDocuments(QStringList ids)
 {
     const QPointer self(this);
-    const QList<DocumentSummary> documents = co_await m_library.read(summariesOf, ids);
-    if (!self || documents.isEmpty())
+    const QList<DocumentSummary> documents = co_await m_library.read(presentDocuments, ids);
+    if (!self)
         co_return;
     const auto first = std::ranges::find(documents, ids.first(), &DocumentSummary::id);
     const QVariant target = co_await askForTarget(first == documents.end() ? QString() : first->category);
@@ -220,8 +215,10 @@ QCoro::Task<> LibraryActions::moveDocuments(QStringList ids)
     if (!self || !target.isValid() || std::ranges::all_of(documents, isThere) || !co_await haveContent(ids))
         co_return;
     co_await m_library.change(::moveDocuments, ids, target.toString());
-    if (self)
-        tell("libraryFolderMoved");
+    if (!self)
+        co_return;
+    emit finished(ids);
+    tell("libraryFolderMoved");
 }
 
 QCoro::Task<> LibraryActions::finishDocuments(QStringList ids, bool isDone)
@@ -230,23 +227,28 @@ QCoro::Task<> LibraryActions::finishDocuments(QStringList ids, bool isDone)
     if (!co_await haveContent(ids))
         co_return;
     co_await m_library.change(isDone ? finalizeDocuments : reopenDocuments, ids);
-    if (self)
-        tell("workflowStatusUpdated");
+    if (!self)
+        co_return;
+    emit finished(ids);
+    tell("workflowStatusUpdated");
 }
 
 QCoro::Task<> LibraryActions::removeDocuments(QStringList ids)
 {
     const QPointer self(this);
-    const QList<DocumentSummary> documents = co_await m_library.read(summariesOf, ids);
-    if (!self || documents.isEmpty())
+    const QList<DocumentSummary> documents = co_await m_library.read(presentDocuments, ids);
+    if (!self)
         co_return;
     const QString message = documents.size() == 1
         ? m_language.translate("assetsDeleteConfirm", {{"name", m_language.patternName(documents.first().name)}})
         : m_language.translate("assetsBatchDeleteConfirm", {{"count", documents.size()}});
     const bool isSure =
         co_await confirm(m_layers, m_language, "assetsDeleteTitle", message, "editorDelete", Confirmation::Destructive);
-    if (self && isSure)
-        co_await m_library.change(deleteDocuments, ids);
+    if (!self || !isSure)
+        co_return;
+    co_await m_library.change(deleteDocuments, ids);
+    if (self)
+        emit finished(ids);
 }
 
 QCoro::Task<> LibraryActions::makeFolder(QString parentId)

@@ -43,6 +43,8 @@ public:
     Q_INVOKABLE void removeFolder(const QString &folderId);
 
 signals:
+    /// These were moved, finished or deleted, as the user wanted.
+    void finished(const QStringList &docIds);
     void madeFolder(const QString &parentId);
 
 private:

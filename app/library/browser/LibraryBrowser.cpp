@@ -11,13 +11,11 @@
 #include "store/documents/DocumentList.h"
 #include "store/folders/LibraryFolders.h"
 
+#include <QElapsedTimer>
 #include <QScopeGuard>
 
 static const QString sortKey = QStringLiteral("library_sort_mode");
 static const QString folderKey = QStringLiteral("library_last_folder_id");
-
-/// Of the others, only a name is here yet: nobody may change what the server still has to send.
-static bool canBeChosen(const LibraryEntry &entry) { return entry.work && entry.work->docType != "cloud"; }
 
 void LibraryBrowser::classBegin()
 {
@@ -25,11 +23,15 @@ void LibraryBrowser::classBegin()
     const Preferences &preferences = shared<Preferences>();
     m_query.sort = valueNamed<LibrarySort>(preferences.text(sortKey).value_or(QString())).value_or(LibrarySort{});
     m_query.folder = preferences.text(folderKey).value_or(QString());
-    connect(&shared<DocumentLibrary>(), &DocumentLibrary::changed, this, [this] {
-        ++m_changes;
-        runAlone(m_entries.load());
+    const auto &documents = shared<DocumentLibrary>();
+    connect(&documents, &DocumentLibrary::changed, this, [this] { ++m_changes; });
+    m_entries.follow(documents);
+    const auto &actions = shared<LibraryActions>();
+    connect(&actions, &LibraryActions::finished, this, [this](const QStringList &docIds) {
+        if (QSet(docIds.begin(), docIds.end()).contains(m_selected)) // the choice has served
+            endSelection();
     });
-    connect(&shared<LibraryActions>(), &LibraryActions::madeFolder, this, [this](const QString &parentId) {
+    connect(&actions, &LibraryActions::madeFolder, this, [this](const QString &parentId) {
         if (m_query.isSearch()) // which would hide the new folder
             openFolder(parentId);
     });
@@ -46,7 +48,7 @@ bool LibraryBrowser::hasOtherBeads() const
                                [&](const DocumentSummary &document) { return ::hasOtherBeads(document, brandKey); });
 }
 
-QCoro::Task<QList<LibraryEntry>> LibraryBrowser::load()
+QCoro::Task<QList<LibraryEntry>> LibraryBrowser::load(int most)
 {
     const QPointer self(this);
     if (m_knownChanges != m_changes)
@@ -54,11 +56,12 @@ QCoro::Task<QList<LibraryEntry>> LibraryBrowser::load()
     if (!self)
         co_return {};
     m_query.unnamed = shared<LanguageController>().patternName({});
-    LibraryQuery::Answer answer = m_query.answer(m_library, m_painted);
+    LibraryQuery::Answer answer = m_query.answer(m_library, m_painted, most);
     for (LibraryEntry &entry : answer.entries)
         entry.isSelected = m_selected.contains(entry.id);
     m_counts = answer.counts;
     m_workCountHere = answer.workCount;
+    m_choosable = answer.choosable;
     emit changed();
     co_return answer.entries;
 }
@@ -80,24 +83,37 @@ QCoro::Task<> LibraryBrowser::readLibrary()
 
 void LibraryBrowser::takeOver(const LibraryContent &library)
 {
-    // Once the chosen works have been moved or deleted, the choice has served.
-    QHash<QString, QString> places;
-    for (const DocumentSummary &document : library.documents)
-        places.insert(document.id, document.category);
-    const bool haveServed = std::ranges::any_of(m_library.documents, [&](const DocumentSummary &document) {
-        return m_selected.contains(document.id)
-            && (!places.contains(document.id) || places[document.id] != document.category);
-    });
+    if (m_isSelecting)
+        dropFromSelection(library.documents);
     // Whoever deletes the folder that is open, or one above it, goes on beside it.
     QString folder = m_query.folder;
     while (!folder.isEmpty() && !library.folders.has(folder))
         folder = m_library.folders.parentOf(folder);
     m_library = library;
-    if (haveServed)
-        endSelection();
     if (folder != m_query.folder)
         enter(folder);
     emit colorsChanged();
+}
+
+/// Nobody shall change what he does not see: works that were deleted or lie elsewhere now.
+void LibraryBrowser::dropFromSelection(const QList<DocumentSummary> &present)
+{
+    QHash<QString, QString> places;
+    for (const DocumentSummary &document : m_library.documents) {
+        if (m_selected.contains(document.id))
+            places.insert(document.id, document.category);
+    }
+    QSet<QString> staying;
+    for (const DocumentSummary &document : present) {
+        if (places.contains(document.id) && places[document.id] == document.category)
+            staying += document.id;
+    }
+    if (staying.size() == m_selected.size())
+        return;
+    if (staying.isEmpty())
+        endSelection();
+    m_selected = staying;
+    emit selectionChanged();
 }
 
 QList<DocumentSummary> LibraryBrowser::worksWithUnknownColors(qsizetype most) const
@@ -129,11 +145,17 @@ QCoro::Task<> LibraryBrowser::findColors()
             co_return;
         m_painted = std::move(kept);
     }
+    QElapsedTimer sinceShown;
+    sinceShown.start();
     for (auto works = worksWithUnknownColors(atOnce); !works.isEmpty(); works = worksWithUnknownColors(atOnce)) {
         const auto found = co_await database.run(findDocumentColors, works);
         if (!self)
             co_return;
         m_painted.insert(found);
+        if (m_query.filter.needsColors() && sinceShown.hasExpired(500)) {
+            runAlone(m_entries.load()); // whoever filters by colours sees works as soon as they are known to fit
+            sinceShown.restart();
+        }
     }
     m_isFindingColors = false;
     emit colorsChanged();
@@ -245,14 +267,8 @@ QStringList LibraryBrowser::selectedIds() const
 
 bool LibraryBrowser::isAllSelected() const
 {
-    bool areThereAny = false;
-    for (int row = 0; row < m_entries.rowCount(); ++row) {
-        const LibraryEntry &entry = m_entries.item(row);
-        if (canBeChosen(entry) && !entry.isSelected)
-            return false;
-        areThereAny |= canBeChosen(entry);
-    }
-    return areThereAny;
+    return !m_choosable.isEmpty()
+        && std::ranges::all_of(m_choosable, [this](const QString &id) { return m_selected.contains(id); });
 }
 
 void LibraryBrowser::markSelected()
@@ -279,14 +295,11 @@ void LibraryBrowser::toggleSelection(const QString &id)
 
 void LibraryBrowser::toggleAll()
 {
-    const bool isAll = isAllSelected();
-    for (int row = 0; row < m_entries.rowCount(); ++row) {
-        const LibraryEntry &entry = m_entries.item(row);
-        if (isAll)
-            m_selected.remove(entry.id);
-        else if (canBeChosen(entry))
-            m_selected.insert(entry.id);
-    }
+    const QSet<QString> all(m_choosable.begin(), m_choosable.end());
+    if (isAllSelected())
+        m_selected -= all;
+    else
+        m_selected += all;
     markSelected();
 }
 

@@ -84,9 +84,10 @@ private:
     void show(const LibraryQuery &query);
     /// Goes there, now and at the next start.
     void enter(const QString &folder);
-    [[nodiscard]] QCoro::Task<QList<LibraryEntry>> load();
+    [[nodiscard]] QCoro::Task<QList<LibraryEntry>> load(int most);
     [[nodiscard]] QCoro::Task<> readLibrary();
     void takeOver(const LibraryContent &library);
+    void dropFromSelection(const QList<DocumentSummary> &present);
     [[nodiscard]] QCoro::Task<> findColors();
     QList<DocumentSummary> worksWithUnknownColors(qsizetype most) const;
     void markSelected();
@@ -101,8 +102,9 @@ private:
     LibraryQuery m_query;
     StageCounts m_counts;
     int m_workCountHere = 0;
-    PagedListOf<LibraryEntry> m_entries{[this] { return load(); }};
+    PagedListOf<LibraryEntry> m_entries{[this](int most) { return load(most); }};
 
+    QStringList m_choosable;
     bool m_isSelecting = false;
     QSet<QString> m_selected;
 };

@@ -23,8 +23,6 @@ struct LibraryFilter {
     /// How many kinds of limits it sets: on the size, on the number of colours, on the colours.
     int limitCount() const;
     bool needsColors() const { return minColors || maxColors || !colors.isEmpty(); }
-    /// Of a document that nobody has looked through, the colours are none.
+    /// A document whose colours are not known yet keeps to no limit on them.
     bool fits(const DocumentSummary &document, const DocumentColors &painted) const;
 };
-
-int colorCountOf(const DocumentSummary &document, const DocumentColors &painted);

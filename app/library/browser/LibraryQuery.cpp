@@ -14,17 +14,17 @@ QSet<QString> LibraryQuery::foldersInView(const LibraryContent &library) const
     return {ids.begin(), ids.end()};
 }
 
-LibraryQuery::Answer LibraryQuery::answer(const LibraryContent &library, const Painted &painted) const
+LibraryQuery::Answer LibraryQuery::answer(const LibraryContent &library, const Painted &painted, qsizetype most) const
 {
     const QSet<QString> inView = foldersInView(library);
     Answer answer;
-    QList<DocumentSummary> works;
+    QList<const DocumentSummary *> works;
     QHash<QString, int> matches;
     for (const DocumentSummary &document : library.documents) {
         if (!inView.contains(document.category) || (isSearch() && !isFound(document.name)))
             continue;
         ++answer.workCount;
-        if (!filter.fits(document, painted.value(document.id)))
+        if (!filter.fits(document, filter.needsColors() ? painted.value(document.id) : DocumentColors()))
             continue;
         ++answer.counts.all;
         ++(document.designStage == DesignStage::draft ? answer.counts.draft : answer.counts.finalized);
@@ -32,14 +32,18 @@ LibraryQuery::Answer LibraryQuery::answer(const LibraryContent &library, const P
             continue;
         ++matches[document.category];
         if (isSearch() || document.category == folder)
-            works += document;
+            works += &document;
     }
     for (const ShownFolder &shown : folders(library, matches))
         answer.entries += LibraryEntry{"folder " + shown.id, shown, {}, {}, false};
     sortWorks(works);
-    for (const DocumentSummary &work : std::as_const(works))
-        answer.entries +=
-            LibraryEntry{work.id, {}, work, isSearch() ? library.folders.pathText(work.category) : QString(), false};
+    for (const DocumentSummary *work : std::as_const(works)) {
+        if (work->docType != "cloud")
+            answer.choosable += work->id;
+        if (answer.entries.size() < most)
+            answer.entries += LibraryEntry{
+                work->id, {}, *work, isSearch() ? library.folders.pathText(work->category) : QString(), false};
+    }
     return answer;
 }
 
@@ -78,27 +82,23 @@ QList<ShownFolder> LibraryQuery::folders(const LibraryContent &library, const QH
     return shown;
 }
 
-void LibraryQuery::sortWorks(QList<DocumentSummary> &works) const
+void LibraryQuery::sortWorks(QList<const DocumentSummary *> &works) const
 {
     // They come with the last changed one first, and so stay where they are alike.
-    const auto newestFirst = [](auto time) {
-        return [time](const DocumentSummary &work) { return -(work.*time).toMSecsSinceEpoch(); };
-    };
     switch (sort) {
     case LibrarySort::updatedDesc:
-        std::ranges::stable_sort(works, {}, newestFirst(&DocumentSummary::updatedAt));
         break;
     case LibrarySort::createdDesc:
-        std::ranges::stable_sort(works, {}, newestFirst(&DocumentSummary::createdAt));
+        std::ranges::stable_sort(works, std::greater(), &DocumentSummary::createdAt);
         break;
     case LibrarySort::nameAsc:
-        std::ranges::stable_sort(works, [](const DocumentSummary &work, const DocumentSummary &other) {
-            return work.name.compare(other.name, Qt::CaseInsensitive) < 0;
+        std::ranges::stable_sort(works, [](const DocumentSummary *work, const DocumentSummary *other) {
+            return work->name.compare(other->name, Qt::CaseInsensitive) < 0;
         });
         break;
     case LibrarySort::sizeDesc:
         std::ranges::stable_sort(works, std::greater(),
-                                 [](const DocumentSummary &work) { return std::max(work.width, work.height); });
+                                 [](const DocumentSummary *work) { return std::max(work->width, work->height); });
         break;
     }
 }

@@ -45,13 +45,18 @@ struct LibraryQuery {
     bool isNarrowed() const { return stage != LibraryStage::all || filter.limitCount() > 0; }
 
     struct Answer {
+        /// The first ones, as many as are asked for.
         QList<LibraryEntry> entries;
+        /// All works there that the user can choose. Of the others, only a name is here yet: nobody may change what the
+        /// server still has to send.
+        QStringList choosable;
         /// Of the folder and all below it, or of the whole library while searching.
         StageCounts counts;
         /// The same without any filter.
         int workCount = 0;
     };
-    Answer answer(const LibraryContent &library, const Painted &painted) const;
+    Answer answer(const LibraryContent &library, const Painted &painted,
+                  qsizetype most = std::numeric_limits<int>::max()) const;
 
     /// The colours that most works in view use.
     QList<ColorShare> commonColors(const LibraryContent &library, const Painted &painted) const;
@@ -64,5 +69,5 @@ private:
     bool fitsStage(const DocumentSummary &document) const;
     QSet<QString> foldersInView(const LibraryContent &library) const;
     QList<ShownFolder> folders(const LibraryContent &library, const QHash<QString, int> &matches) const;
-    void sortWorks(QList<DocumentSummary> &works) const;
+    void sortWorks(QList<const DocumentSummary *> &works) const;
 };

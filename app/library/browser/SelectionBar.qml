@@ -60,10 +60,7 @@ ColumnLayout {
             icon.name: "task_alt"
             color: AppColors.success
             text: Texts.translate("workflowMarkFinalized")
-            onClicked: {
-                LibraryActions.setDone(bar.ids, true)
-                bar.library.endSelection()
-            }
+            onClicked: LibraryActions.setDone(bar.ids, true)
         }
         Action {
             icon.name: "delete_outline"

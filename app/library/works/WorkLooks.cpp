@@ -29,7 +29,8 @@ static StoredLook readLook(Connection &connection, const DocumentSummary &work)
 
 QString WorkLooks::keyOf(const DocumentSummary &work)
 {
-    return work.id + ' ' + QString::number(work.revision) + ' ' + QString::number(work.updatedAt.toMSecsSinceEpoch());
+    return work.id + ' ' + work.docType + ' ' + QString::number(work.revision) + ' '
+        + QString::number(work.updatedAt.toMSecsSinceEpoch());
 }
 
 QCoro::Task<WorkLook> WorkLooks::load(DocumentSummary work)

@@ -1,8 +1,8 @@
 import QtQuick
+import Tessellane.Beads
 import Tessellane.Components
 import Tessellane.Editor
 import Tessellane.Shell
-import Tessellane.Store
 
 // Everything the program shows: the sections in their frame, the pages over them, and the layers over all.
 FocusScope {
@@ -16,7 +16,7 @@ FocusScope {
             id: shell
             anchors.fill: parent
             selectedIndex: Router.sectionIndex
-            badgeCount: ActiveBeadTasks.count
+            badgeCount: BeadTasks.activeCount.value ?? 0
             navigationHidden: Router.navigationHidden
             onSelected: index => Router.goToSection(index)
             onCreateRequested: Router.push("createCanvas")

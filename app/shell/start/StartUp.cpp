@@ -94,7 +94,6 @@ void StartUp::continueAfterFirstFrame()
     qInfo("The first frame is drawn");
     runAlone(m_application.tracking.initAndStartTracking());
     runAlone(m_application.auth.bootstrapSession());
-    runAlone(m_application.activeBeadTasks.refresh());
     runAlone(m_application.recoveryCopies.bringBack());
     if (!m_file.isEmpty())
         m_application.projectFiles.open(m_file);

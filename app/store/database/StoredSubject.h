@@ -4,15 +4,15 @@
 
 #include <QQmlEngine>
 
-/// Something that the user keeps in some tables of the library, such as the stock of beads. Whoever shows it follows
-/// changed(), which tells of every change, whoever made it: this class, work on another subject that also wrote to
-/// these tables, or another program.
+/// Something that the user keeps in some tables of the library, such as the stock of beads. changed() tells of every
+/// change, whoever made it: this class, work on another subject that also wrote to these tables, or another program.
 ///
 ///     class BeadStock : public StoredSubject {
 ///         explicit BeadStock(Database &database)
 ///             : StoredSubject(database, {"bead_items", "bead_stock_logs"})
 ///
-///     co_await stock.change(bookBeads, steps);
+///     co_await stock.change(addBeadItems, items);
+///     m_list.follow(stock);
 class StoredSubject : public QObject {
     Q_OBJECT
     QML_ANONYMOUS

@@ -1,5 +1,7 @@
 #include "DocumentList.h"
 
+#include "core/failure/Failure.h"
+
 // What is missing means the same as in readDocumentRow. Without its folder a document lies outside of all, or nobody
 // would find it.
 static const QString selectSummaries =
@@ -16,10 +18,39 @@ QList<DocumentSummary> documentSummaries(Connection &connection)
     return connection.list<DocumentSummary>(selectSummaries + " ORDER BY updated_at DESC");
 }
 
+/// In SQL, only the letters from A to Z would be found in capitals, too.
+static QStringList idsOfNamed(Connection &connection, int most, const QString &text, const QString &unnamed)
+{
+    QStringList ids;
+    connection.visit("SELECT id, name FROM documents ORDER BY updated_at DESC", {}, [&](const Row &row) {
+        const QString name = row["name"].toString();
+        if (ids.size() < most && (name.isEmpty() ? unnamed : name).contains(text, Qt::CaseInsensitive))
+            ids += readId(row);
+    });
+    return ids;
+}
+
+QList<DocumentSummary> latestDocuments(Connection &connection, int most, const QString &text, const QString &unnamed)
+{
+    if (text.isEmpty())
+        return connection.list<DocumentSummary>(selectSummaries + " ORDER BY updated_at DESC LIMIT ?", {most});
+    return connection.list<DocumentSummary>(
+        selectSummaries + " WHERE id IN (SELECT value FROM json_each(?)) ORDER BY updated_at DESC",
+        {idList(idsOfNamed(connection, most, text, unnamed))});
+}
+
 QList<DocumentSummary> summariesOf(Connection &connection, const QStringList &ids)
 {
     return connection.list<DocumentSummary>(selectSummaries + " WHERE id IN (SELECT value FROM json_each(?))",
                                             {idList(ids)});
+}
+
+QList<DocumentSummary> presentDocuments(Connection &connection, const QStringList &ids)
+{
+    const QList<DocumentSummary> present = summariesOf(connection, ids);
+    if (present.isEmpty())
+        throw Failure("no document " + ids.join(' '), "libraryWorkGone");
+    return present;
 }
 
 QList<DocumentSummary> publishedDocuments(Connection &connection)

@@ -7,8 +7,12 @@
 
 /// The last changed one first. One whose cells are damaged is listed like the others; only loading it fails.
 QList<DocumentSummary> documentSummaries(Connection &connection);
+/// The first ones of these, or of those whose name contains a text. "unnamed" is what those without a name are called.
+QList<DocumentSummary> latestDocuments(Connection &connection, int most, const QString &text, const QString &unnamed);
 /// Those with these ids.
 QList<DocumentSummary> summariesOf(Connection &connection, const QStringList &ids);
+/// The same for what the user sees. Throws a Failure when none is there any more: another program has deleted them.
+QList<DocumentSummary> presentDocuments(Connection &connection, const QStringList &ids);
 /// Those that are published as an artwork.
 QList<DocumentSummary> publishedDocuments(Connection &connection);
 

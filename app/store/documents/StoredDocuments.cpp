@@ -143,6 +143,7 @@ static void changeDocuments(Connection &connection, const QStringList &ids, cons
                             const QVariant &value, const QString &condition = "1")
 {
     connection.transaction([&] {
+        presentDocuments(connection, ids);
         const QStringList changing =
             connection.list("SELECT id FROM documents WHERE id IN (SELECT value FROM json_each(?)) AND " + column
                                 + " IS NOT ? AND " + condition,

@@ -32,7 +32,8 @@ struct DocumentWorkflow {
 };
 void updateDocumentWorkflow(Connection &connection, const QString &id, const DocumentWorkflow &workflow);
 
-// These change nothing else, in all of the documents or in none. What is as wanted already counts as unchanged.
+// These change nothing else, in all of the documents that are there or in none. What is as wanted already counts as
+// unchanged. They throw a Failure when no document is there any more.
 void renameDocument(Connection &connection, const QString &id, const QString &name);
 void moveDocuments(Connection &connection, const QStringList &ids, const QString &folderId);
 void finalizeDocuments(Connection &connection, const QStringList &ids);

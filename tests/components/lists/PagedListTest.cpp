@@ -162,6 +162,35 @@ TEST(PagedList, KeepsItsItemsWhenTheServerFails)
     EXPECT_EQ(people.ids(), numbers(1, 30));
 }
 
+TEST(PagedList, WithoutPagesKeepsAllThatTheReaderHasReached)
+{
+    TestPeople people;
+    people.add(1, 5000);
+    QList<int> asked;
+    const auto load = [&](int most) -> QCoro::Task<QList<Person>> {
+        asked += most;
+        co_return people.all.mid(0, most);
+    };
+    PagedListOf<Person> list(load);
+    list.follow(people.list); // which stands for whatever can change
+    people.list.refresh();
+    EXPECT_TRUE(asked.isEmpty()) << "nobody has looked at it yet";
+
+    list.loadAtFirstLook();
+    list.loadMore();
+    people.all.removeFirst();
+    asked.clear();
+    people.list.refresh();
+    EXPECT_EQ(list.rowCount(), 4000);
+    EXPECT_EQ(list.item(0).id, 2);
+    EXPECT_EQ(asked.first(), 4000);
+    for (int scroll = 0; scroll < 5; ++scroll)
+        list.loadMore();
+    EXPECT_EQ(list.rowCount(), 4999);
+    EXPECT_EQ(asked.last(), 16000);
+    EXPECT_EQ(list.loadMoreStatus(), PagedList::Hidden);
+}
+
 TEST(PagedList, TellsOfRealChangesOnly)
 {
     TestPeople people;

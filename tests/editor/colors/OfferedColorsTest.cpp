@@ -161,9 +161,8 @@ TEST_F(Offered, OnlyOwnedLeavesColorsOfWhichTheUserHasBeads)
     Database &database = view.shared<Database>();
     const auto item = await(database.run(beadItem, brand.key, QString("B1")));
     await(database.run(changeBeadStock, *item->id, StockChange{.change = 10}));
-    await(view.shared<InventoryController>().reloadActiveInventory());
     view.shared<ColorFilter>().change({{"onlyOwned", true}});
-    EXPECT_EQ(codes(), "B1");
+    EXPECT_TRUE(view.waitUntil([&] { return codes() == "B1"; }));
 
     // Another brand, whose stock is not there yet.
     QCoro::Task<> change = view.shared<InventoryController>().switchBrand(brand, brandColors, {});

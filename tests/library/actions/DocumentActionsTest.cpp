@@ -100,3 +100,18 @@ TEST_F(DocumentActionsTest, OpenOnceHoweverOftenOneAsks)
     QTest::qWait(50);
     EXPECT_EQ(program.shared<Router>().pages()->depth(), 1);
 }
+
+TEST_F(DocumentActionsTest, TellWhenAnotherProgramHasDeletedTheWork)
+{
+    const QSignalSpy finished(&program.actions(), &LibraryActions::finished);
+    const std::function<void()> actions[] = {
+        [&] { program.actions().rename("rose"); },        [&] { program.actions().copy("rose"); },
+        [&] { program.actions().move({"rose", "oak"}); }, [&] { program.actions().setDone({"rose"}, true); },
+        [&] { program.actions().remove({"rose"}); },
+    };
+    for (const auto &action : actions) {
+        action();
+        program.expectToast("This pattern is no longer there.");
+    }
+    EXPECT_TRUE(finished.isEmpty()) << "those who have chosen it could not try again";
+}

@@ -63,7 +63,7 @@ TEST_F(CloudDocumentsTest, OpenWithTheContentThatTheServerHas)
 
 TEST_F(CloudDocumentsTest, AreSentAgainOnlyIfTheirColorsChange)
 {
-    await(program.shared<InventoryController>().requireActiveBrand());
+    program.shared<InventoryController>().activeBrand();
     for (const bool isOwn : {true, false}) {
         PatternDocument document = painted();
         document.colors = program.shared<InventoryController>().activeColors();

@@ -82,13 +82,14 @@ TEST_F(PublishedWorksTest, ShowWhoCanSeeThem)
     program.click(*program.control("Private 1"));
     EXPECT_TRUE(waitFor("Diary"));
     EXPECT_FALSE(program.shows("Cat"));
+    search("dia");
 
     await(program.shared<AuthNotifier>().logout());
     EXPECT_TRUE(waitFor("You need an account for this."));
     EXPECT_FALSE(program.shows("Diary"));
     program.server.accounts.add("li", "secret");
     ASSERT_TRUE(await(program.shared<AuthNotifier>().login("li", "secret")));
-    EXPECT_TRUE(waitFor("You have no private artworks"));
+    EXPECT_TRUE(waitFor("Your published artworks will appear here.")) << "the next one looks for something else";
 }
 
 TEST_F(PublishedWorksTest, AreCountedAnewWhenThereAreOthers)

@@ -31,3 +31,15 @@ TEST(WorkLooks, StaySmallWhateverAFileBringsAlong)
         EXPECT_EQ(await(program.shared<WorkLooks>().load(work)).picture.size(), shown);
     }
 }
+
+TEST(WorkLooks, ChangeWhenTheContentComesFromTheCloud)
+{
+    LibraryProgram program;
+    const auto summary = [&] { return await(program.shared<DocumentLibrary>().summaries()).first(); };
+    auto &looks = program.shared<WorkLooks>();
+    program.store("Cat", {}, "cloud");
+    await(looks.load(summary()));
+    EXPECT_TRUE(looks.find(summary()));
+    program.store("Cat"); // with the same time and revision
+    EXPECT_FALSE(looks.find(summary()));
+}

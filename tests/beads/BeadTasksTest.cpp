@@ -1,24 +1,26 @@
-#include "store/beadtasks/ActiveBeadTasks.h"
-#include "store/database/Database.h"
+#include "beads/tasks/BeadTasks.h"
+
 #include "support/Await.h"
 
 #include <QTemporaryDir>
+#include <QTest>
 #include <gtest/gtest.h>
 
-TEST(ActiveBeadTasks, CountsWhatIsPlannedOrUnderWay)
+TEST(BeadTasks, CountWhatIsPlannedOrUnderWay)
 {
     const QTemporaryDir profile;
     Database database(profile.path());
-    ActiveBeadTasks tasks(database);
-    EXPECT_EQ(tasks.count(), 0);
-
+    BeadTasks tasks(database);
     await(database.initialize());
+    const auto willCount = [&](int count) {
+        return QTest::qWaitFor([&] { return tasks.activeCount()->value() == count; });
+    };
+    EXPECT_TRUE(willCount(0));
     await(database.run([](Connection &connection) {
         for (const char *status : {"todo", "doing", "paused", "done", "cancelled"})
             connection.execute("INSERT INTO bead_tasks (id, status, source_snapshot_at, width, height, created_at, "
                                "updated_at) VALUES (?, ?, 0, 1, 1, 0, 0)",
                                {status, status});
     }));
-    await(tasks.refresh());
-    EXPECT_EQ(tasks.count(), 3);
+    EXPECT_TRUE(willCount(3));
 }

@@ -1,0 +1,88 @@
+// Changes patterns in a library of 50,000 while the home page or the library is open.
+
+#include "../MeasureViews.h"
+#include "shell/start/Application.h"
+#include "shell/start/ProgramWindow.h"
+#include "standin/StandInServer.h"
+
+#include <QTemporaryDir>
+#include <ctime>
+
+static void storeManyDocuments(Connection &connection)
+{
+    for (int i = 0; i < 50'000; ++i) {
+        const QString id = QString::number(i);
+        const qint64 time = 1'700'000'000'000 - i;
+        connection.store("documents",
+                         {{"id", id},
+                          {"name", "Pattern " + id},
+                          {"width", 8},
+                          {"height", 8},
+                          {"created_at", time},
+                          {"updated_at", time},
+                          {"bead_brand_key", "mard"}});
+        connection.store(
+            "document_colors",
+            {{"document_id", id}, {"revision", 1}, {"updated_at", time}, {"code_count", 1}, {"colors", "FF0000"}});
+    }
+}
+
+/// What the thread of the window has worked so far.
+static double windowMilliseconds()
+{
+    timespec time{};
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return double(time.tv_sec) * 1e3 + double(time.tv_nsec) / 1e6;
+}
+
+/// The longest work during which the window does not react, without that of the drawing.
+static double longestStop(QQuickWindow &window, int milliseconds)
+{
+    double start = 0;
+    double drawing = 0;
+    const QObject watched;
+    QObject::connect(
+        &window, &QQuickWindow::afterSynchronizing, &watched, [&] { start = windowMilliseconds(); },
+        Qt::DirectConnection);
+    QObject::connect(
+        &window, &QQuickWindow::frameSwapped, &watched, [&] { drawing += windowMilliseconds() - start; },
+        Qt::DirectConnection);
+    double longest = 0;
+    QElapsedTimer passed;
+    passed.start();
+    while (!passed.hasExpired(milliseconds)) {
+        drawing = 0;
+        const double before = windowMilliseconds();
+        QCoreApplication::processEvents();
+        longest = std::max(longest, windowMilliseconds() - before - drawing);
+    }
+    return longest;
+}
+
+void measureManyPatterns()
+{
+    const QTemporaryDir profile;
+    StandInServer server;
+    Application application(server.leadHere(QDir(profile.path())));
+    QCoro::waitFor(application.database.initialize());
+    QCoro::waitFor(application.database.transaction(storeManyDocuments));
+    const ProgramWindow program(application);
+    program.window().resize(1280, 800);
+    application.startUp.start();
+    int changed = 20'000;
+    const auto stopAfterChange = [&] {
+        letRun(3000);
+        QList<double> stops;
+        for (int i = 0; i < 5; ++i) {
+            const QString id = QString::number(++changed);
+            QCoro::waitFor(application.documents.changeWorkflow(id, {.publishState = PublishState::reviewing}));
+            stops += longestStop(program.window(), 1000);
+        }
+        return part(stops, 0.5);
+    };
+    std::puts("");
+    printTitle("library of 50,000 patterns");
+    print("the window stops after a change, at home", stopAfterChange(), "ms", 10);
+    application.router.goTo("/projects");
+    print("the same with the library open", stopAfterChange(), "ms", 50);
+}
