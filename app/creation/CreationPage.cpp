@@ -23,5 +23,5 @@ void CreationPage::openNew(const PatternDocument &document)
 void CreationPage::openInEditor(const PatternDocument &document)
 {
     if (isInFront())
-        shared<Router>().replaceView("Tessellane.Editor/EditorPage", {{"document", QVariant::fromValue(document)}});
+        shared<Router>().replace("editorDocument", {{"docId", document.id}}, QVariant::fromValue(document));
 }

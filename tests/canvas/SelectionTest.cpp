@@ -89,6 +89,17 @@ TEST(Selection, ARegionConfinesDrawingUntilItIsLeft)
     EXPECT_EQ(canvas.drawing.bounds(), std::nullopt);
 }
 
+TEST(Selection, ARegionOfALargerCanvasComesNotBack)
+{
+    TestCanvas canvas;
+    canvas.drawing.selection().chooseRegion({6, 4, 2, 2});
+    canvas.drag({{6, 4}});
+    canvas.drawing.resize({4, 4});
+    canvas.drawing.undo();
+    canvas.drag({{1, 1}});
+    EXPECT_EQ(canvas.picture(), ".... .#.. .... ....");
+}
+
 TEST(Selection, LeavesALockedLayerAndWhatIsChosenAlone)
 {
     using Change = void (CanvasSelection::*)();

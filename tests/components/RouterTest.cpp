@@ -130,7 +130,7 @@ TEST(Router, AsksAPageBeforeAnythingClosesIt)
     const std::pair<const char *, std::function<void()>> ways[] = {
         {"back", [&] { router.back(); }},
         {"another location", [&] { router.go("projects"); }},
-        {"another view in its place", [&] { router.replaceView("Test/Other"); }},
+        {"another page in its place", [&] { router.replace("games"); }},
         {"the end", [&] { router.closePages(finish); }},
     };
     for (const auto &way : ways) {
@@ -160,7 +160,7 @@ TEST(Router, ClosesThePageThatItAskedAndNoOther)
 {
     const std::tuple<const char *, std::function<void(Router &)>, QStringList> ways[] = {
         {"back", [](Router &router) { router.back(); }, {"Above"}},
-        {"another view in its place", [](Router &router) { router.replaceView("Test/Other"); }, {"Above", "Other"}},
+        {"another page in its place", [](Router &router) { router.replace("games"); }, {"Above", "Games"}},
     };
     for (const auto &[what, close, left] : ways) {
         SCOPED_TRACE(what);
@@ -178,7 +178,7 @@ TEST(Router, MayEndWhileAPageIsAsked)
     const std::function<void(Router &)> ways[] = {
         [](Router &router) { router.back(); },
         [](Router &router) { router.goHome(); },
-        [](Router &router) { router.replaceView("Test/Other"); },
+        [](Router &router) { router.replace("games"); },
         [](Router &router) { router.closePages({}); },
     };
     for (const auto &close : ways) {

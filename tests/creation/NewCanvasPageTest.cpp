@@ -33,7 +33,7 @@ TEST(NewCanvasPage, OpensWhatTheUserChose)
     EXPECT_EQ(document.colors.size(), 221);
 
     // Another one in the same moment shares nothing with it, or the library would mix them up.
-    program.open("/create-canvas");
+    QTest::keyClick(&program.window(), Qt::Key_F2);
     EXPECT_TRUE(program.shows("52 × 104")) << "the last size";
     QTest::keyClick(&program.window(), Qt::Key_Return);
     const PatternDocument next = program.opened();

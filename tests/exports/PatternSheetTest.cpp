@@ -8,32 +8,36 @@
 
 static const QRgb white = 0xFFFFFFFF;
 
-/// Columns of colours, each as wide as it is named.
-static ExportSource stripes(const QList<std::pair<QRgb, int>> &columns, const QList<PixelColor> &palette, int height = 1)
+/// Columns of cells with these texts, each as wide as it is named.
+static ExportSource stripes(const QList<std::pair<QString, int>> &columns, const QList<PixelColor> &palette,
+                            int height = 1)
 {
-    int width = 0;
-    for (const auto &column : columns)
-        width += column.second;
-    ExportSource source{"Rose", palette, QImage(width, height, QImage::Format_ARGB32), {}};
-    int x = 0;
-    for (const auto &[color, columnWidth] : columns) {
-        for (int end = x + columnWidth; x < end; ++x) {
+    PatternDocument document{.name = "Rose", .height = height, .colors = palette, .frames = {{.layers = {{}}}}};
+    for (const auto &[text, width] : columns) {
+        for (const int end = document.width + width; document.width < end; ++document.width) {
             for (int y = 0; y < height; ++y)
-                source.cells.setPixel(x, y, color);
+                document.frames[0].layers[0].pixels.set(document.width, y, text);
         }
     }
-    return source;
+    return *exportSourceOf(document);
 }
 
-TEST(PatternSheet, ordersItsLegendAndNamesEveryColor)
+static std::string legendOf(const ExportSource &source)
 {
-    ExportSource source = stripes({{0xFF0000FF, 2}, {0xFFAABBCC, 2}, {0xFF112233, 1}, {0xFFFF0000, 2}, {0, 3}},
-                                  {{"A02", "#FF0000"}, {"A01", "#0000FF"}, {"B09", "#FF0000"}});
-    source.codes.set(2, 0, "#AABBCC");
-    QStringList legend;
-    for (const SheetLegendEntry &entry : buildSheetLegend(source))
-        legend += QString("%1 %2").arg(entry.code).arg(entry.count);
-    EXPECT_EQ(legend, QStringList({"A02 2", "A01 2", "AABBCC 2", "P01 1"}));
+    QStringList beads;
+    for (const SheetLegendEntry &entry : buildSheetLegend(source).entries)
+        beads += QString("%1 %2").arg(entry.code).arg(entry.count);
+    return beads.join(", ").toStdString();
+}
+
+TEST(PatternSheet, namesAndCountsEachBeadAsTheEditorDoes)
+{
+    const QList<PixelColor> palette{{"A02", "#FF0000"}, {"A01", "#0000FF"}, {"B09", "#FF0000"}};
+    ExportSource source = stripes({{"A01", 3}, {"#aabbcc", 2}, {"lost", 1}, {"", 3}, {"A02", 2}, {"B09", 2}}, palette);
+    EXPECT_EQ(legendOf(source), "A01 3, A02 2, B09 2, AABBCC 2, lost 1") << "people buy by these numbers";
+    EXPECT_EQ(legendOf(stripes({{"#FF0000", 2}, {"A02", 1}}, palette)), "A02 3");
+    source.codes.set(-1, 0, "A01"); // beside the canvas
+    EXPECT_EQ(legendOf(source), legendOf(mirrored(source)));
 }
 
 TEST(PatternSheet, countsBeadsWhoseLayerShowsThroughOnce)
@@ -52,7 +56,7 @@ TEST(PatternSheet, countsBeadsWhoseLayerShowsThroughOnce)
         above.pixels.set(x, 0, "B01");
     document.frames.first().layers = {below, above};
 
-    const QList<SheetLegendEntry> legend = buildSheetLegend(laidInBeads(*exportSourceOf(document)));
+    const QList<SheetLegendEntry> legend = buildSheetLegend(*exportSourceOf(document)).entries;
     ASSERT_EQ(legend.size(), 1);
     EXPECT_EQ(legend[0].code, "B01");
     EXPECT_EQ(legend[0].count, 3);
@@ -69,7 +73,7 @@ TEST(PatternSheet, findsRoomForEveryPattern)
     } cases[] = {
         {{30, 30}, 12, 24, {812, 1056}},
         {{400, 400}, 40, 12, {4848, 5722}}, // 13 would take too many pixels
-        {{9000, 10}, 1, 1, {9026, 0}},      // nothing smaller is left
+        {{9000, 10}, 1, 1, {9026, 0}}, // nothing smaller is left
     };
     for (const auto &[pattern, colors, cell, image] : cases) {
         const SheetLayout layout = computeSheetLayout(pattern, colors, {});
@@ -95,7 +99,7 @@ TEST(PatternSheet, findsRoomForEveryPattern)
 
 TEST(PatternSheet, drawsEachCellWhereItsNumbersSay)
 {
-    const ExportSource source = stripes({{0xFF0000FF, 3}, {0, 1}, {0xFFFF0000, 2}}, {}, 4);
+    const ExportSource source = stripes({{"#0000FF", 3}, {"", 1}, {"#FF0000", 2}}, {}, 4);
     for (const bool isMirrored : {false, true}) {
         const SheetLayout layout = computeSheetLayout(source.size(), 2, {});
         const QImage sheet = renderPatternSheet(isMirrored ? mirrored(source) : source, {});

@@ -69,6 +69,11 @@ TEST(StartUp, LetsTheUserKnowOfADamagedPattern)
     TestProgram program({1280, 720});
     emit program.shared<DocumentLibrary>().foundDamaged("Cat", "/library/damaged/cat-3.db");
     EXPECT_TRUE(QTest::qWaitFor([&] { return program.words().contains("Part of this pattern is damaged"); }));
+    EXPECT_TRUE(program.shows("Saved to"));
+    program.closeLayers();
+    emit program.shared<DocumentLibrary>().foundDamaged("Cat", ""); // no copy could be kept
+    EXPECT_TRUE(QTest::qWaitFor([&] { return program.words().contains("Part of this pattern is damaged"); }));
+    EXPECT_FALSE(program.shows("Saved to"));
 }
 
 TEST(StartUp, OpensAWindowThatFitsOnASmallScreen)

@@ -183,3 +183,55 @@ TEST_F(LibraryRescueTest, ADamagedLayerLeavesItsPatternOpenAndIsKept)
     EXPECT_TRUE(copy.value("SELECT CAST(pixels AS BLOB) FROM layers").toByteArray().contains(QByteArray(100, '\xA5')));
     EXPECT_EQ(copy.value("SELECT count(*) FROM documents"), 1);
 }
+
+TEST_F(LibraryRescueTest, APatternOpensWhateverPageIsDamaged)
+{
+    const QByteArray whole = read(m_file);
+    const auto isListed = [](Connection &connection) {
+        const auto reads = [&](const QString &rows) {
+            return !connection.list("SELECT * FROM " + rows, {}, std::mem_fn(&Row::values)).isEmpty();
+        };
+        return reads("documents WHERE id = '4'") && reads("animation_frames WHERE doc_id = '4'")
+            && connection.value("SELECT rowid FROM layers WHERE frame_id = 'frame 4'").isValid();
+    };
+    const ExpectedWarning warning("A document is damaged");
+    int opened = 0;
+    for (qsizetype page = pageSize; page < whole.size(); page += pageSize) {
+        const QTemporaryDir profile;
+        write(profile.filePath("pixel_art_store.db"),
+              QByteArray(whole).replace(page, pageSize, QByteArray(pageSize, '\0')));
+        Preferences preferences(profile.filePath("preferences.ini"));
+        Database database(profile.path());
+        DocumentLibrary library(database, preferences);
+        QSignalSpy damages(&library, &DocumentLibrary::foundDamaged);
+        try {
+            await(database.initialize());
+            if (!await(database.run(+isListed)))
+                continue;
+        } catch (const DatabaseError &) { // the library has to be rescued as a whole
+            continue;
+        }
+        EXPECT_EQ(await(library.load("4"))->width, 100) << page / pageSize;
+        ++opened;
+        for (const QVariantList &damage : damages)
+            EXPECT_TRUE(QFile::exists(damage[1].toString())) << page / pageSize;
+    }
+    EXPECT_GT(opened, 20);
+}
+
+TEST_F(LibraryRescueTest, ADamagedPatternOpensAlsoWhenNoCopyCanBeKept)
+{
+    QByteArray damaged = read(m_file);
+    damaged.replace(damaged.indexOf("\"50_50\":\"4-") / pageSize * pageSize, pageSize, QByteArray(pageSize, '\0'));
+    write(m_file, damaged);
+    write(m_profile.filePath("damaged"), "in the way of the folder");
+    Preferences preferences(m_profile.filePath("preferences.ini"));
+    Database database(m_profile.path());
+    DocumentLibrary library(database, preferences);
+    await(database.initialize());
+    QSignalSpy damages(&library, &DocumentLibrary::foundDamaged);
+    const ExpectedWarning warning("No copy of a damaged document");
+    EXPECT_EQ(await(library.load("4"))->frames[0].layers.size(), 1);
+    ASSERT_EQ(damages.size(), 1);
+    EXPECT_EQ(damages[0][1], "");
+}

@@ -18,12 +18,11 @@ QHash<CellColor, int> countCells(const QList<EditorLayer> &layers, const QRect &
 }
 
 ColorMeanings::ColorMeanings(const QList<PixelColor> &palette)
+    : m_codes(codesByColor(palette, colorsByCode(palette)))
 {
     for (const PixelColor &entry : palette) {
         const CellColor color(entry);
         m_meanings.insert(color, color);
-        if (!m_entries.contains(color.look()))
-            m_entries.insert(color.look(), color);
     }
 }
 
@@ -33,9 +32,20 @@ CellColor ColorMeanings::of(CellColor cell)
         return *known;
     const auto value = cell.storedValue();
     CellColor meaning = cell;
-    if (!value || value->color) // else it is an unknown code, which only shows a neutral colour
-        meaning = m_entries.value(cell.look(), value && isHexColorText(value->text) ? CellColor(cell.look()) : cell);
+    if (!value || value->color) { // else it is an unknown code, which only shows a neutral colour
+        const QRgb look = m_codes.contains(cell.look()) ? cell.look() : cell.look() | 0xFF000000;
+        if (m_codes.contains(look))
+            meaning = CellColor(m_codes[look], look);
+        else if (value && isHexColorText(value->text))
+            meaning = cell.look();
+    }
     return *m_meanings.insert(cell, meaning);
+}
+
+QString ColorMeanings::codeOf(CellColor cell)
+{
+    const auto value = of(cell).storedValue();
+    return value ? value->text : QString();
 }
 
 QList<UsedColor> ColorMeanings::usedColors(const QList<EditorLayer> &layers)

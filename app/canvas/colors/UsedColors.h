@@ -18,6 +18,8 @@ public:
     explicit ColorMeanings(const QList<PixelColor> &palette);
 
     CellColor of(CellColor cell);
+    /// What the user reads for a cell; empty when nothing but its look is known.
+    QString codeOf(CellColor cell);
 
     /// The most used first.
     QList<UsedColor> usedColors(const QList<EditorLayer> &layers);
@@ -25,7 +27,7 @@ public:
     int swapColors(LayerPixels &pixels, const QHash<CellColor, CellColor> &targets);
 
 private:
-    QHash<QRgb, CellColor> m_entries;
+    QHash<QRgb, QString> m_codes;
     /// Of all cells that anybody asked for.
     QHash<CellColor, CellColor> m_meanings;
 };

@@ -129,7 +129,10 @@ void Drawing::travel(const DrawingMoment &from, const DrawingMoment &to)
     // The user keeps the layer that he has chosen since; only what the step itself chose is taken back.
     const QString active = m_state.activeId();
     show(stateWith(to.layers.layers, active == from.layers.activeId() ? to.layers.activeId() : active));
-    m_selection.show(to.selection);
+    SelectionState selection = to.selection;
+    if (selection.region && !selection.region->intersects(area())) // of a larger canvas: nothing could be drawn
+        selection.region.reset();
+    m_selection.show(selection);
     emit historyChanged();
 }
 

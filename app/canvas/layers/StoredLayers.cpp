@@ -53,10 +53,8 @@ public:
     explicit CellTexts(QList<PixelColor> &colors)
         : m_colors(colors)
         , m_meanings(rgbaByCode(colors))
+        , m_codes(codesByColor(colors, m_meanings))
     {
-        // Of several codes for a colour the last in the palette is meant.
-        for (const PixelColor &entry : colors)
-            m_codes[m_meanings[entry.code]] = entry.code;
     }
 
     QString textOf(CellColor cell)

@@ -58,16 +58,19 @@ LayerPixels FloatingCells::placedIn(const QRect &part) const
 
 EditorLayer FloatingCells::asLayer(const QRect &canvas) const
 {
+    constexpr qsizetype mostTiles = 1 << 12; // more would take long to save, for cells that nobody sees
     EditorLayer layer;
     layer.id = id;
     layer.name = name;
-    if (scale > 1 && canvas.contains(area())) {
-        layer.pixels = placedIn(canvas);
-    } else {
+    layer.offsetX = place.x();
+    layer.offsetY = place.y();
+    FloatingCells there = *this;
+    there.place = {};
+    if (scale == 1)
         layer.pixels = cells;
-        layer.offsetX = place.x();
-        layer.offsetY = place.y();
-    }
+    else
+        layer.pixels =
+            there.placedIn(cells.tileCount() * scale * scale > mostTiles ? canvas.translated(-place) : there.area());
     return layer;
 }
 

@@ -38,7 +38,7 @@ struct FloatingCells {
 
     /// Those that lie in a part of the canvas, at their places on it.
     LayerPixels placedIn(const QRect &part) const;
-    /// All of them. They are magnified only as far as they fit on the canvas, for a document has no room for more.
+    /// All of them, as large as they are seen. When that makes very many, those beyond the canvas are left out.
     EditorLayer asLayer(const QRect &canvas) const;
 
     bool operator==(const FloatingCells &other) const;

@@ -1,6 +1,6 @@
 #include "CodeLabels.h"
 
-#include "patterns/colors/HexColor.h"
+#include "patterns/colors/Lab.h"
 #include "patterns/colors/PixelColor.h"
 
 #include <QFontMetrics>
@@ -22,11 +22,7 @@ bool CodeLabels::prepare(const QList<PixelColor> &palette, double cell, double p
     if (palette == m_palette && cell == m_cell && pixelRatio == m_pixelRatio)
         return false;
     if (std::exchange(m_palette, palette) != palette) {
-        m_codes.clear();
-        for (const PixelColor &entry : palette) { // of several codes for a colour the last one is meant
-            m_codes[CellColor(entry)] = entry.code;
-            m_codes[CellColor(colorOf(entry) | 0xFF000000)] = entry.code;
-        }
+        m_meanings = ColorMeanings(palette);
         m_labels.clear();
     }
     m_cell = cell;
@@ -40,20 +36,11 @@ bool CodeLabels::prepare(const QList<PixelColor> &palette, double cell, double p
     return true;
 }
 
-QString CodeLabels::codeOf(CellColor cell) const
-{
-    if (const auto own = m_codes.constFind(cell); own != m_codes.cend())
-        return *own;
-    if (const auto stored = cell.storedValue(); stored && !stored->color)
-        return stored->text; // the palette lacks it, but the cell has it
-    return m_codes.value(CellColor(cell.look() | 0xFF000000));
-}
-
 const QImage &CodeLabels::labelOf(CellColor cell)
 {
     auto label = m_labels.constFind(cell);
     if (label == m_labels.cend())
-        label = m_labels.insert(cell, write(codeOf(cell), cell.look()));
+        label = m_labels.insert(cell, write(m_meanings.codeOf(cell), cell.look()));
     return *label;
 }
 
@@ -91,7 +78,7 @@ QImage CodeLabels::write(const QString &code, QRgb ground)
     if (letters.empty() || fontSize < m_smallestFontSize)
         return {};
 
-    const uint ink = brightnessOf(ground) > 150 ? 0x1A : 0xFF;
+    const uint ink = qRed(inkOn(ground));
     QImage label(m_size, QImage::Format_ARGB32_Premultiplied);
     label.fill(Qt::transparent);
     int left = (m_size.width() - width()) / 2;

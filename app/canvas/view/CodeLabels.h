@@ -1,6 +1,7 @@
 #pragma once
 
-#include "canvas/layers/CellColor.h"
+#include "canvas/colors/UsedColors.h"
+#include "patterns/colors/PixelColor.h"
 
 #include <QHash>
 #include <QImage>
@@ -21,13 +22,12 @@ public:
     const QImage &labelOf(CellColor cell);
 
 private:
-    QString codeOf(CellColor cell) const;
     QImage write(const QString &code, QRgb ground);
     /// How opaque each pixel of a letter is. To write each letter once takes far less time than to write all codes.
     const QImage &letter(char32_t letter, int fontSize);
 
     QList<PixelColor> m_palette;
-    QHash<CellColor, QString> m_codes;
+    ColorMeanings m_meanings{m_palette};
     double m_cell = 0;
     double m_pixelRatio = 0;
     int m_fontSize = 0;

@@ -57,10 +57,10 @@ Column {
 
             SequentialAnimation {
                 running: true
+                onFinished: toasts.remove(toast.index)
                 NumberAnimation { target: toast; property: "opacity"; from: toast.again ? 1 : 0; to: 1; duration: 250 }
                 PauseAnimation { duration: toast.duration }
                 NumberAnimation { target: toast; property: "opacity"; to: 0; duration: 250 }
-                ScriptAction { script: toasts.remove(toast.index) }
             }
         }
     }

@@ -104,14 +104,9 @@ void Router::pushViewInSection(const QString &view, const QVariantMap &propertie
     m_sections[m_sectionIndex]->push({currentLocation(), view, properties, finished});
 }
 
-void Router::replace(const QString &routeName, const QVariantMap &values)
+void Router::replace(const QString &routeName, const QVariantMap &values, const QVariant &attached)
 {
-    runAlone(replaceTop(pagesOf(redirected(locate(routeName, values))).last()));
-}
-
-void Router::replaceView(const QString &view, const QVariantMap &properties)
-{
-    runAlone(replaceTop({currentLocation(), view, properties}));
+    runAlone(replaceTop(pagesOf(redirected(locate(routeName, values, attached))).last()));
 }
 
 QCoro::Task<> Router::replaceTop(OpenPage page)

@@ -53,9 +53,7 @@ public:
     [[nodiscard]] QCoro::Task<QVariant> askView(QString view, QVariantMap properties = {});
 
     /// Opens a route's page in place of the present one over the sections.
-    Q_INVOKABLE void replace(const QString &routeName, const QVariantMap &values = {});
-    /// The same for a view that has no route.
-    Q_INVOKABLE void replaceView(const QString &view, const QVariantMap &properties = {});
+    Q_INVOKABLE void replace(const QString &routeName, const QVariantMap &values = {}, const QVariant &attached = {});
 
     /// Closes the top page, with a result for whoever opened it. On the first page of a section it does nothing.
     Q_INVOKABLE void back(const QJSValue &result = QJSValue::UndefinedValue);

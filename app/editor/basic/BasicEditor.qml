@@ -67,5 +67,6 @@ Rectangle {
         anchors.bottom: parent.bottom
         width: parent.width
         drawing: screen.document.drawing
+        isReady: screen.document.state === OpenDocument.Ready
     }
 }

@@ -8,6 +8,7 @@ Rectangle {
     id: panel
 
     required property Drawing drawing
+    required property bool isReady
 
     readonly property var entries: ["pen", "eyedropper", "bucket", "eraser", "pan"]
                                        .map(tool => ToolList.entries.find(entry => entry.tool === tool))
@@ -39,6 +40,7 @@ Rectangle {
             id: choice
             anchors.centerIn: parent
             width: panel.paints ? parent.width : Math.min(parent.width, 520) // above the tools
+            active: panel.isReady // else the colours could not start at the one in hand
             sourceComponent: panel.paints ? colors : others
 
             Component { id: colors; ColorStrip { drawing: panel.drawing } }

@@ -11,6 +11,7 @@ SwatchButton {
     required property color color
     readonly property Item grid: GridView.view
     readonly property bool isThere: index >= 0 // until its colour leaves the list
+    readonly property bool isCurrent: isThere && grid?.currentRow === index
     readonly property bool isDragged: isThere && grid?.dragged === index
     readonly property bool isTarget: grid?.target === index && !isDragged
     property bool wasMoved: false

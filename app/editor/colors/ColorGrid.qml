@@ -11,6 +11,7 @@ SwatchGrid {
     property bool canMove: false
     // Comes into view whenever it changes.
     property var current: Tools.paint
+    property int currentRow: -1
     // Shown when there are no colours, whatever the filter.
     property string emptyText: Texts.translate("editorNoColors")
 
@@ -19,15 +20,13 @@ SwatchGrid {
 
     signal picked(index: int)
 
-    function showCurrent() {
-        const row = colors.rowOf(current)
-        if (row >= 0)
-            currentIndex = row
+    function findCurrent() {
+        currentRow = colors.rowOf(current)
     }
-    // Other codes may look the same.
-    function isCurrent(code: string, color: color): bool {
-        const isChosen = current.code === "" || current.code.startsWith("#") || current.code === code
-        return isChosen && Qt.colorEqual(color, current.color)
+    function showCurrent() {
+        findCurrent()
+        if (currentRow >= 0)
+            currentIndex = currentRow
     }
     function drop() {
         const from = dragged
@@ -44,6 +43,10 @@ SwatchGrid {
 
     onWidthChanged: soon.restart()
 
+    Connections {
+        target: grid.colors
+        function onChanged() { grid.findCurrent() }
+    }
     // Once the view has its size and knows the new colours.
     Timer {
         id: soon

@@ -85,7 +85,6 @@ ColumnLayout {
             id: cell
 
             required property string usage
-            readonly property bool isCurrent: grid.isCurrent(code, color)
 
             width: grid.cellWidth
             height: grid.cellHeight

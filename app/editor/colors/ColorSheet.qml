@@ -172,7 +172,6 @@ Layer {
 
                         width: grid.cellWidth
                         height: grid.cellHeight
-                        isCurrent: grid.isCurrent(code, color)
                         canBeMarked: sheet.isManaging
                         isMarked: selected
                     }

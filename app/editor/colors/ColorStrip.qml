@@ -77,7 +77,6 @@ Rectangle {
                 width: list.cellWidth
                 height: list.cellHeight
                 circleSize: 26
-                isCurrent: list.isCurrent(code, color)
                 onPressAndHold: {
                     Tools.paint = offered.take(index)
                     Tools.change({tool: "bucket"})

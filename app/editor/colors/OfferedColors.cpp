@@ -58,20 +58,6 @@ static std::optional<QSet<QString>> ownedCodes(const InventoryState &inventory)
     return codes;
 }
 
-/// Cells without a code of the palette count for all entries that look like them.
-static QHash<CellColor, int> countsFor(const QList<PixelColor> &palette, const QHash<CellColor, int> &cells)
-{
-    QHash<CellColor, int> counts;
-    for (const PixelColor &entry : palette)
-        counts[CellColor(entry)] = 0;
-    QHash<QRgb, int> others;
-    for (auto cell = cells.cbegin(); cell != cells.cend(); ++cell)
-        (counts.contains(cell.key()) ? counts[cell.key()] : others[cell.key().look()]) += *cell;
-    for (auto count = counts.begin(); count != counts.end(); ++count)
-        *count += others.value(count.key().look());
-    return counts;
-}
-
 /// Where a colour stands among all: first the greys, then the rainbow in twelve parts, each from light to dark.
 static std::pair<int, double> placeByLook(QRgb color)
 {
@@ -81,12 +67,18 @@ static std::pair<int, double> placeByLook(QRgb color)
     return {isGray ? -1 : int(part) % 12, -lab.lightness};
 }
 
+ColorMeanings OfferedColors::meanings() const { return ColorMeanings(m_documentColors + m_palette); }
+
 QList<OfferedColors::Row> OfferedColors::filtered(const QList<PixelColor> &palette) const
 {
     const ColorFilterSettings &filter = shared<ColorFilter>().settings();
     const auto owned = filter.onlyOwned ? ownedCodes(shared<InventoryController>().state()) : std::nullopt;
     const auto &counted = m_counter->counts();
-    const auto counts = countsFor(palette, counted.value_or(QHash<CellColor, int>()));
+    const QHash<CellColor, int> cells = counted.value_or(QHash<CellColor, int>());
+    ColorMeanings meanings = this->meanings();
+    QHash<CellColor, int> counts;
+    for (auto cell = cells.cbegin(); cell != cells.cend(); ++cell)
+        counts[meanings.of(cell.key())] += *cell;
     QList<Row> rows;
     for (const PixelColor &entry : palette) {
         const QRgb color = colorOf(entry);
@@ -174,13 +166,8 @@ bool OfferedColors::isLoading() const
 
 int OfferedColors::rowOf(const QVariantMap &paint) const
 {
-    const QRgb color = paint["color"].value<QColor>().rgba();
-    const auto isPaint = [code = paint["code"].toString(), color](const Row &row) {
-        return row.color == color && row.entry.code == code;
-    };
-    auto row = std::ranges::find_if(m_shown, isPaint);
-    if (row == m_shown.end())
-        row = std::ranges::find(m_shown, color, &Row::color);
+    const CellColor meaning = meanings().of(CellColor::fromQml(paint));
+    const auto row = std::ranges::find(m_shown, meaning, [](const Row &row) { return CellColor(row.entry); });
     return row == m_shown.end() ? -1 : int(row - m_shown.begin());
 }
 

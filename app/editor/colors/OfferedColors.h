@@ -1,5 +1,6 @@
 #pragma once
 
+#include "canvas/colors/UsedColors.h"
 #include "core/sharing/UsesSharedObjects.h"
 #include "editor/colors/ColorCounter.h"
 
@@ -49,7 +50,7 @@ public:
     bool takesOwnColors() const;
     bool isLoading() const;
 
-    /// The place of a paint such as Tools.paint, else the first that looks like it, or -1.
+    /// The place of the colour that a paint such as Tools.paint stands for, or -1.
     Q_INVOKABLE int rowOf(const QVariantMap &paint) const;
     /// Makes sure that the document has the colour, as far as there is room, and returns it as a paint.
     Q_INVOKABLE QVariantMap take(int row);
@@ -83,6 +84,7 @@ private:
     void refresh();
     void changePalette(const QList<PixelColor> &colors);
     void reorder(const QList<PixelColor> &colors);
+    ColorMeanings meanings() const;
     QList<Row> filtered(const QList<PixelColor> &palette) const;
     /// Keeps the rows that stay, and with them the place to which the user scrolled.
     void show(const QList<Row> &rows);

@@ -1,13 +1,8 @@
 #include "PaletteEdits.h"
 
-#include "patterns/colors/HexColor.h"
-
 QList<PixelColor> withColor(QList<PixelColor> colors, const PixelColor &added)
 {
-    const auto isSame = [&](const PixelColor &entry) {
-        return entry.code == added.code || colorOf(entry) == colorOf(added);
-    };
-    if (colors.size() < PatternDocument::mostColors && std::ranges::none_of(colors, isSame))
+    if (colors.size() < PatternDocument::mostColors && !std::ranges::count(colors, added.code, &PixelColor::code))
         colors += added;
     return colors;
 }

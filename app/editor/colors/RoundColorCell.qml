@@ -7,7 +7,6 @@ ColorCell {
 
     required property string shortUsage
     property real circleSize: 38
-    property bool isCurrent: false
     // Whether it is marked, while colours can be marked.
     property bool canBeMarked: false
     property bool isMarked: false

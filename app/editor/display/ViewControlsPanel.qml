@@ -33,20 +33,16 @@ OptionPanel {
         text: Texts.translate("editorManageGuidelines")
         onClicked: panel.guidelinesWanted()
     }
-    OptionChip {
-        icon.name: "auto_fix_high"
-        text: Texts.translate("editorRemoveNoise")
-        onClicked: ColorTools.removeNoise(panel.drawing)
-    }
-    OptionChip {
-        icon.name: "layers_clear"
-        text: Texts.translate("editorRemoveBackground")
-        onClicked: ColorTools.removeBackground(panel.drawing)
-    }
-    OptionChip {
-        icon.name: "find_replace"
-        text: Texts.translate("toolColorReplace")
-        onClicked: ColorTools.replaceColors(panel.drawing)
+    Repeater {
+        model: ColorTools.entries
+
+        OptionChip {
+            required property var modelData
+
+            icon.name: modelData.icon
+            text: modelData.label
+            onClicked: ColorTools[modelData.value](panel.drawing)
+        }
     }
     OptionChip {
         icon.name: "add_photo_alternate"

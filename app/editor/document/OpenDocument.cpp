@@ -18,6 +18,10 @@ OpenDocument::OpenDocument(QObject *parent)
     : PageObject(parent)
 {
     connect(&m_drawing, &Drawing::sizeChanged, this, &OpenDocument::changed);
+    connect(&m_drawing, &Drawing::historyChanged, this, &OpenDocument::worked);
+    connect(&m_drawing, &Drawing::layersChanged, this, &OpenDocument::worked);
+    connect(&m_drawing, &Drawing::colorsChanged, this, &OpenDocument::worked);
+    connect(this, &OpenDocument::changed, this, &OpenDocument::worked);
     connect(&m_drawing, &Drawing::changeRefused, this, [this](const QString &textKey) {
         tell(textKey, {}, {{"duration", 4000}});
     });

@@ -25,6 +25,8 @@ class OpenDocument : public PageObject {
     Q_PROPERTY(QString statusText READ statusText NOTIFY changed)
     /// Its beads are not those that the user works with.
     Q_PROPERTY(bool hasOtherBeads READ hasOtherBeads NOTIFY changed)
+    /// The library lacks something of it.
+    Q_PROPERTY(bool hasUnsavedWork READ hasUnsavedWork NOTIFY worked)
     /// Leaving saves without a question, as long as that succeeds.
     Q_PROPERTY(bool savesWhenLeft MEMBER m_savesWhenLeft NOTIFY changed)
 
@@ -45,6 +47,7 @@ public:
     bool isAnimated() const { return m_document.frames.size() > 1; }
     QString statusText() const;
     bool hasOtherBeads() const;
+    bool hasUnsavedWork() const;
 
     /// Opens a document of the library. One with other beads than the user's is shown to him in his first, and so is
     /// one whose content has just come from the server, unless he has chosen already.
@@ -64,6 +67,7 @@ public:
 signals:
     void stateChanged();
     void changed();
+    void worked();
 
 private:
     [[nodiscard]] QCoro::Task<> load(QString id, std::optional<BrandAdaptation::Occasion> occasion);
@@ -76,7 +80,6 @@ private:
     /// Goes on with the colour that was last used in the document, if its palette has it.
     void takeColor();
 
-    bool hasUnsavedWork() const;
     /// Makes the page ask mayClose before it closes.
     void joinPage();
     [[nodiscard]] QCoro::Task<bool> mayClose();

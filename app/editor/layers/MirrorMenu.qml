@@ -5,7 +5,7 @@ import Tessellane.Components
 
 // Offers to mirror a layer or the whole canvas, at a button.
 QtObject {
-    function open(button: Item, drawing: Drawing) {
+    function open(button: Item, drawing: Drawing, above = true) {
         const choices = [
             {target: "toolOptCurrentLayer", way: "toolOptFlipHorizontal", run: () => drawing.flipLayer(Qt.Horizontal)},
             {target: "toolOptCurrentLayer", way: "toolOptFlipVertical", run: () => drawing.flipLayer(Qt.Vertical)},
@@ -14,7 +14,7 @@ QtObject {
         ]
         const entries = choices.map(({target, way}, value) => (
             {value, label: `${Texts.translate(target)} · ${Texts.translate(way)}`}))
-        Layers.open("Tessellane.Components/PopupMenu", {parent: button, above: true, maximumWidth: 320, entries},
+        Layers.open("Tessellane.Components/PopupMenu", {parent: button, above, maximumWidth: 320, entries},
                     value => choices[value]?.run())
     }
 }

@@ -1,5 +1,6 @@
 import QtQuick
 import QtQuick.Layouts
+import Tessellane.Canvas
 import Tessellane.Components
 import Tessellane.Editor
 
@@ -20,6 +21,18 @@ PopupMenu {
          hidden: !document.isAnimated},
         {value: "export_blueprint", icon: "grid_on", label: Texts.translate("exportBlueprintTitle")}
     ].filter(entry => !entry.hidden)
+    readonly property var tools: [
+        {value: "guidelines", icon: "tune", label: Texts.translate("editorManageGuidelines"),
+         shortcut: Shortcuts.textOf("manageGuidelines")},
+        ...ColorTools.entries,
+        {value: "mirror", icon: "flip", label: Texts.translate("editorMirrorFlip")},
+        {value: "horizontal", icon: "swap_horiz", label: Texts.translate("editorEnableYSymmetry"),
+         shortcut: Shortcuts.textOf("toggleHorizontalSymmetry"),
+         checked: ["horizontal", "both"].includes(Tools.settings.symmetryMode)},
+        {value: "vertical", icon: "swap_vert", label: Texts.translate("editorEnableXSymmetry"),
+         shortcut: Shortcuts.textOf("toggleVerticalSymmetry"),
+         checked: ["vertical", "both"].includes(Tools.settings.symmetryMode)}
+    ]
 
     maximumWidth: 340
     // What the user points at stays there when entries open below it.
@@ -53,6 +66,8 @@ PopupMenu {
          shortcut: Shortcuts.textOf("openPxa")},
         {value: "projects", icon: "collections_bookmark", label: Texts.translate("editorOpenOther")},
         {divider: true},
+        {icon: "dashboard_customize", label: Texts.translate("editorShowViewControls"), entries: tools,
+         hidden: isBasic},
         {value: "reset_view", icon: "fit_screen", label: Texts.translate("editorCanvasReset"), hidden: isBasic,
          shortcut: Shortcuts.textOf("resetView")},
         {value: "reference", icon: "add_photo_alternate", hidden: isBasic,

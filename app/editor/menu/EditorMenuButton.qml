@@ -1,4 +1,5 @@
 import QtQuick
+import Tessellane.Canvas
 import Tessellane.Components
 import Tessellane.Editor
 
@@ -17,18 +18,25 @@ PanelButton {
         settings: () => Layers.open("Tessellane.Editor/CanvasSettings", {drawing: document.drawing}),
         shortcuts: () => Layers.open("Tessellane.Editor/ShortcutsDialog", {offered: OfferedShortcuts.of(mode)}),
         projects: () => ProjectSwitch.choose(document, mode),
+        guidelines: () => guidelinesWanted(),
+        mirror: () => MirrorMenu.open(button, document.drawing, false),
+        horizontal: () => Tools.toggleSymmetry("horizontal"),
+        vertical: () => Tools.toggleSymmetry("vertical"),
         mode: () => modeWanted(mode === "basic" ? "advanced" : "basic"),
         statistics: () => FloatingGuard.settle(document.drawing, () =>
             Layers.open("Tessellane.Editor/ColorStatisticsDialog", {drawing: document.drawing}))
     })
 
     signal viewReset()
+    signal guidelinesWanted()
     /// The user wants to go on in the other editor.
     signal modeWanted(string mode)
 
     function run(id: var) {
         if (id in actions)
             actions[id]()
+        else if (ColorTools.entries.some(entry => entry.value === id))
+            ColorTools[id](document.drawing)
         else if (id)
             document.runMenuAction(id)
     }

@@ -11,13 +11,14 @@ RowLayout {
     property string sizeClass
 
     signal viewReset()
+    signal guidelinesWanted()
     signal modeWanted(string mode)
 
     spacing: 0
 
     SaveButton {
         visible: row.sizeClass !== "tiny"
-        isDone: row.document.designStage === "done"
+        hasUnsavedWork: row.document.hasUnsavedWork
         onClicked: row.document.save()
     }
     PanelButton {
@@ -49,6 +50,7 @@ RowLayout {
     EditorMenuButton {
         document: row.document
         onViewReset: row.viewReset()
+        onGuidelinesWanted: row.guidelinesWanted()
         onModeWanted: mode => row.modeWanted(mode)
     }
 }

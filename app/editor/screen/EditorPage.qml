@@ -35,7 +35,10 @@ FocusScope {
     }
     Guidelines { id: guidelines }
 
-    Component.onCompleted: document ? editor.openNew(document) : editor.open(docId, wasFetched, hasChosenBeads)
+    Component.onCompleted: {
+        Tools.change({symmetryMode: "none"}) // it was meant for the last document
+        document ? editor.openNew(document) : editor.open(docId, wasFetched, hasChosenBeads)
+    }
     Component.onDestruction: windowTitle.when = false // gives the window its own back
 
     EditorVisit { title: page.isReady ? editor.title : "" }

@@ -158,6 +158,7 @@ Rectangle {
             document: editor
             sizeClass: screen.places.sizeClass
             onViewReset: canvasView.fitToView()
+            onGuidelinesWanted: guides.manage()
             onModeWanted: mode => screen.modeWanted(mode)
         }
         Loader {

@@ -8,7 +8,6 @@ LayerDialog {
 
     title: Texts.translate("discardFloatingTitle")
     // A press beside it is no answer.
-    dismissible: false
     closePolicy: T.Popup.CloseOnEscape
     defaultAction: putDownButton
     actions: [

@@ -1,8 +1,7 @@
 #include "SeenColors.h"
 
 #include "canvas/colors/CellTally.h"
-#include "patterns/colors/ColorUsage.h"
-#include "patterns/colors/HexColor.h"
+#include "canvas/colors/UsedColors.h"
 
 #include <QMap>
 
@@ -19,24 +18,13 @@ static QHash<CellColor, int> countSeenCells(const QList<EditorLayer> &layers, QS
     return tally.counts();
 }
 
-/// Paint without a code gets that of the first entry with its colour.
-static QString codeOf(CellColor cell, const QList<PixelColor> &palette)
-{
-    const auto value = cell.storedValue();
-    if (value && !isHexColorText(value->text))
-        return value->text;
-    const QString hex = hexOf(cell.look());
-    const auto entry =
-        std::ranges::find_if(palette, [&](const PixelColor &entry) { return hexOf(colorOf(entry)) == hex; });
-    return entry == palette.end() ? QString() : entry->code;
-}
-
 QList<SeenColor> seenColors(const QList<EditorLayer> &layers, QSize canvas, const QList<PixelColor> &palette)
 {
     const QHash<CellColor, int> cells = countSeenCells(layers, canvas);
+    ColorMeanings meanings(palette);
     QMap<std::pair<QString, QRgb>, int> counts;
     for (auto cell = cells.cbegin(); cell != cells.cend(); ++cell)
-        counts[{codeOf(cell.key(), palette), cell.key().look() | 0xFF000000}] += *cell;
+        counts[{meanings.codeOf(cell.key()), meanings.of(cell.key()).look() | 0xFF000000}] += *cell;
     QList<SeenColor> colors;
     for (auto count = counts.cbegin(); count != counts.cend(); ++count)
         colors += {count.key().first, count.key().second, *count};

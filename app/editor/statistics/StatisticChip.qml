@@ -31,7 +31,7 @@ Surface {
         height: 26
         bottomLeftRadius: chip.radius
         bottomRightRadius: chip.radius
-        color: "#26000000"
+        color: Qt.alpha(Ink.on(chip.inkColor), 0.2) // on which the ink is even clearer
 
         Label {
             anchors.fill: parent

@@ -20,8 +20,7 @@ QImage ExportWork::picture(PictureQuality quality) const
         SheetDecoration wanted = decoration;
         if (quality == PictureQuality::file)
             wanted.style = copyForOutput(wanted.style);
-        const ExportSource beads = laidInBeads(*source);
-        return renderPatternSheet(wanted.style.flipHorizontal ? mirrored(beads) : beads, wanted);
+        return renderPatternSheet(wanted.style.flipHorizontal ? mirrored(*source) : *source, wanted);
     }
     default:
         return renderOriginalImage(*source, options.pixelSize, quality);
@@ -34,8 +33,7 @@ static QList<PreviewFilm::Picture> filmOf(const PatternDocument &document)
     QList<PreviewFilm::Picture> film;
     for (const PatternFrame &frame : document.frames) {
         if (!frame.layers.isEmpty())
-            film += {renderFrameImage({document.width, document.height}, document.colors, frame.layers),
-                     frame.delayMs};
+            film += {renderFrameImage({document.width, document.height}, document.colors, frame.layers), frame.delayMs};
     }
     return film;
 }

@@ -17,7 +17,7 @@ constexpr QRgb quietText = 0xFF374151;
 class SheetPainter {
 public:
     SheetPainter(QImage &sheet, const ExportSource &source, const SheetDecoration &decoration,
-                 const SheetLayout &layout, const QList<SheetLegendEntry> &legend)
+                 const SheetLayout &layout, const SheetLegend &legend)
         : m_sheet(sheet)
         , m_source(source)
         , m_decoration(decoration)
@@ -59,23 +59,24 @@ private:
     QStringList codes() const
     {
         QStringList codes;
-        for (const SheetLegendEntry &entry : m_legend)
+        for (const SheetLegendEntry &entry : m_legend.entries)
             codes += entry.code;
         return codes;
     }
 
-    /// All cells of a colour look the same, so each colour is drawn once and then copied. They lie one below the other,
-    /// the last one for cells without a colour.
+    /// All cells of a bead look the same, so each bead is drawn once and then copied. They lie one below the other, the
+    /// last one for cells without a bead.
     QImage drawLooks() const
     {
         const int side = m_layout.cell;
-        QImage looks(side, int(m_legend.size() + 1) * side, QImage::Format_RGB32);
+        const QList<SheetLegendEntry> &beads = m_legend.entries;
+        QImage looks(side, int(beads.size() + 1) * side, QImage::Format_RGB32);
         looks.fill(white);
         QPainter painter(&looks);
         painter.setRenderHint(QPainter::Antialiasing);
         painter.fillRect(looks.rect(), QColor::fromRgba(m_style.emptyCellColor));
-        for (int i = 0; i < m_legend.size(); ++i)
-            painter.fillRect(0, i * side, side, side, QColor::fromRgba(m_legend[i].color));
+        for (int i = 0; i < beads.size(); ++i)
+            painter.fillRect(0, i * side, side, side, QColor::fromRgba(beads[i].color));
         if (!m_layout.showsCodes)
             return looks;
 
@@ -83,8 +84,8 @@ private:
         const double margin = std::max(1.5, 0.12 * side);
         const QRectF place = QRectF(0, 0, side, side).adjusted(margin, margin, -margin, -margin);
         const double size = text.commonSize(codes(), place.size(), {.weight = weight(700, 900), .size = 0.5 * side});
-        for (int i = 0; i < m_legend.size(); ++i)
-            text.drawFitted(m_legend[i].code, place.translated(0, i * side),
+        for (int i = 0; i < beads.size(); ++i)
+            text.drawFitted(beads[i].code, place.translated(0, i * side),
                             readableOn(looks.pixel(0, i * side), weight(700, 900), size));
         return looks;
     }
@@ -92,17 +93,12 @@ private:
     void drawCells()
     {
         const QImage looks = drawLooks();
-        QHash<QRgb, int> lookOfColor;
-        for (int i = 0; i < m_legend.size(); ++i)
-            lookOfColor[m_legend[i].color] = i;
-
         const QPoint corner = m_layout.cells.topLeft().toPoint();
         const int side = m_layout.cell;
         uchar *const pixels = m_sheet.bits();
         parallelFor(m_source.cells.height(), [&](int row) {
-            const auto colors = reinterpret_cast<const QRgb *>(m_source.cells.constScanLine(row));
             for (int column = 0; column < m_source.cells.width(); ++column) {
-                const int look = lookOfColor.value(colors[column], int(m_legend.size()));
+                const int look = int(m_legend.places[m_source.codes.numbers().at(column, row)]);
                 uchar *target = pixels + (corner.y() + row * side) * m_sheet.bytesPerLine()
                     + (corner.x() + column * side) * qsizetype(sizeof(QRgb));
                 for (int line = 0; line < side; ++line, target += m_sheet.bytesPerLine())
@@ -120,8 +116,7 @@ private:
         const QString own = m_style.titleText.trimmed();
         QString words = own.isEmpty() ? m_source.name.trimmed() : own;
         const QSizeF padding = title.padding;
-        const QRectF box =
-            title.bar.adjusted(padding.width(), padding.height(), -padding.width(), -padding.height());
+        const QRectF box = title.bar.adjusted(padding.width(), padding.height(), -padding.width(), -padding.height());
 
         QFont font = text.font(title.fontSize, weight(800, 900));
         double width = SheetText::sizeOf(words, font).width();
@@ -162,7 +157,8 @@ private:
         const int period = periods[int(m_style.indexStagger)];
         visitIndex([&](const QRectF &cell, int number) {
             const bool isStaggered = period && number && (number - 1) / period % 2;
-            painter.fillRect(cell, QColor::fromRgba(isStaggered ? m_style.indexStaggeredColor : m_style.indexBackgroundColor));
+            painter.fillRect(
+                cell, QColor::fromRgba(isStaggered ? m_style.indexStaggeredColor : m_style.indexBackgroundColor));
         });
     }
 
@@ -222,7 +218,7 @@ private:
         const SheetLayout::Legend &place = m_layout.legend;
         const QString title = m_style.paletteTitle.trimmed();
         int total = 0;
-        for (const SheetLegendEntry &entry : m_legend)
+        for (const SheetLegendEntry &entry : m_legend.entries)
             total += entry.count;
         SheetText::Style quiet{quietText, weight(600, 800), double(place.headerFontSize), Qt::AlignLeft};
         text.drawFitted("# " + (title.isEmpty() ? m_decoration.legendTitle : title), place.header, quiet);
@@ -233,8 +229,8 @@ private:
         quiet.alignment = Qt::AlignHCenter;
         quiet.size = place.countFontSize;
         const double side = place.swatch;
-        for (int i = 0; i < m_legend.size(); ++i) {
-            const SheetLegendEntry &entry = m_legend[i];
+        for (int i = 0; i < m_legend.entries.size(); ++i) {
+            const SheetLegendEntry &entry = m_legend.entries[i];
             const QRectF swatch(place.placeOf(i), QSizeF(side, side));
             const double outline = std::max(1.0, std::round(0.035 * side));
             painter.setPen(Qt::NoPen);
@@ -242,8 +238,8 @@ private:
             painter.drawRoundedRect(swatch, 0.16 * side, 0.16 * side);
             painter.setPen(QPen(QColor(0, 0, 0, 46), outline));
             painter.setBrush(Qt::NoBrush);
-            painter.drawRoundedRect(swatch.adjusted(outline / 2, outline / 2, -outline / 2, -outline / 2),
-                                    0.16 * side, 0.16 * side);
+            painter.drawRoundedRect(swatch.adjusted(outline / 2, outline / 2, -outline / 2, -outline / 2), 0.16 * side,
+                                    0.16 * side);
             text.drawFitted(entry.code, swatch.adjusted(0.1 * side, 0.1 * side, -0.1 * side, -0.1 * side),
                             readableOn(entry.color, weight(700, 900), 0.36 * side));
             text.drawFitted(QString::number(entry.count),
@@ -256,15 +252,15 @@ private:
     const SheetDecoration &m_decoration;
     const BlueprintExportSettings &m_style;
     const SheetLayout &m_layout;
-    const QList<SheetLegendEntry> &m_legend;
+    const SheetLegend &m_legend;
 };
 
 } // namespace
 
 QImage renderPatternSheet(const ExportSource &source, const SheetDecoration &decoration)
 {
-    const QList<SheetLegendEntry> legend = buildSheetLegend(source);
-    const SheetLayout layout = computeSheetLayout(source.size(), int(legend.size()), decoration.style);
+    const SheetLegend legend = buildSheetLegend(source);
+    const SheetLayout layout = computeSheetLayout(source.size(), int(legend.entries.size()), decoration.style);
     QImage sheet(layout.image, QImage::Format_RGB32);
     if (!sheet.isNull())
         SheetPainter(sheet, source, decoration, layout, legend).paint();

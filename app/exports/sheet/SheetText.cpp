@@ -1,5 +1,7 @@
 #include "SheetText.h"
 
+#include "patterns/colors/Lab.h"
+
 #include <QFontMetricsF>
 #include <QPainter>
 #include <cmath>
@@ -68,17 +70,7 @@ void SheetText::drawFitted(const QString &text, const QRectF &place, const Style
     m_painter.drawText(start, text);
 }
 
-static double luminance(QRgb color)
-{
-    const auto linear = [](int channel) {
-        const double value = channel / 255.0;
-        return value <= 0.04045 ? value / 12.92 : std::pow((value + 0.055) / 1.055, 2.4);
-    };
-    return 0.2126 * linear(qRed(color)) + 0.7152 * linear(qGreen(color)) + 0.0722 * linear(qBlue(color));
-}
-
 SheetText::Style readableOn(QRgb color, int weight, double size)
 {
-    constexpr double middle = 0.25; // the eye still prefers white where the ratio of both to the ground is the same
-    return {luminance(color) > middle ? Qt::black : Qt::white, weight, size};
+    return {QColor::fromRgb(inkOn(color)), weight, size};
 }

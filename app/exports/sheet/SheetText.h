@@ -33,5 +33,5 @@ private:
     const QString m_family;
 };
 
-/// White on dark colours, black on light ones.
+/// For a text on a bead colour.
 SheetText::Style readableOn(QRgb color, int weight, double size);

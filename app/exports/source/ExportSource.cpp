@@ -23,20 +23,10 @@ std::optional<ExportSource> exportSourceOf(const PatternDocument &document)
     return ExportSource{document.name, document.colors, cells, flattenFirstFrame(document)};
 }
 
-ExportSource laidInBeads(const ExportSource &source)
-{
-    PatternLayer beads;
-    beads.pixels = source.codes;
-    ExportSource laid = source;
-    laid.cells = renderFrameImage(source.size(), source.colors, {beads});
-    return laid;
-}
-
 ExportSource mirrored(const ExportSource &source)
 {
     ExportSource mirror{source.name, source.colors, source.cells.mirrored(true, false), {}};
-    source.codes.visit([&](int x, int y, const QString &code) {
-        mirror.codes.set(source.cells.width() - 1 - x, y, code);
-    });
+    source.codes.visit(
+        [&](int x, int y, const QString &code) { mirror.codes.set(source.cells.width() - 1 - x, y, code); });
     return mirror;
 }

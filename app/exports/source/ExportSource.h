@@ -19,8 +19,5 @@ struct ExportSource {
 /// Nothing when no cell of the pattern can be seen.
 std::optional<ExportSource> exportSourceOf(const PatternDocument &document);
 
-/// Each cell in the colour of the bead that lies there: beads don't blend as layers that show through do.
-ExportSource laidInBeads(const ExportSource &source);
-
 /// The pattern as it looks from behind.
 ExportSource mirrored(const ExportSource &source);

@@ -49,10 +49,24 @@ QHash<QString, QRgb> colorsByCode(const QList<PixelColor> &palette)
     return colors;
 }
 
-double brightnessOf(QRgb color) { return 0.299 * qRed(color) + 0.587 * qGreen(color) + 0.114 * qBlue(color); }
+QRgb colorOfCell(const QString &text, const QHash<QString, QRgb> &colors)
+{
+    const auto entry = colors.constFind(text);
+    return entry != colors.cend() ? *entry : parseHexColor(text).value_or(neutralColor);
+}
+
+QHash<QRgb, QString> codesByColor(const QList<PixelColor> &palette, const QHash<QString, QRgb> &colors)
+{
+    QHash<QRgb, QString> codes;
+    for (const PixelColor &entry : palette) {
+        if (const QRgb color = colors[entry.code]; !entry.code.isEmpty() && !codes.contains(color))
+            codes.insert(color, entry.code);
+    }
+    return codes;
+}
 
 QRgb grayOfColor(QRgb color)
 {
-    const int luma = int(std::lround(brightnessOf(color)));
+    const int luma = int(std::lround(0.299 * qRed(color) + 0.587 * qGreen(color) + 0.114 * qBlue(color)));
     return qRgb(luma, luma, luma);
 }

@@ -22,8 +22,12 @@ QString hexOf(QRgb color);
 QRgb colorOf(const PixelColor &entry);
 /// What to draw for the cells that hold a code. Of entries with the same code the last one counts.
 QHash<QString, QRgb> colorsByCode(const QList<PixelColor> &palette);
+/// The same for any cell: one can also hold a colour, or a code that nobody knows.
+QRgb colorOfCell(const QString &text, const QHash<QString, QRgb> &colors);
 
-/// How bright the eye finds a colour, up to 255.
-double brightnessOf(QRgb color);
-/// An opaque grey of the same brightness.
+/// What beads are called of which only the colour is known: of several codes for it the first is meant. Takes what the
+/// codes of the palette stand for.
+QHash<QRgb, QString> codesByColor(const QList<PixelColor> &palette, const QHash<QString, QRgb> &colors);
+
+/// An opaque grey that is as bright.
 QRgb grayOfColor(QRgb color);

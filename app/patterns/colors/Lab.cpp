@@ -9,6 +9,12 @@ static double linear(int channel)
     return value <= 0.04045 ? value / 12.92 : std::pow((value + 0.055) / 1.055, 2.4);
 }
 
+/// How much light comes from a colour, up to 1.
+static double luminance(double red, double green, double blue)
+{
+    return 0.2126729 * red + 0.7151522 * green + 0.072175 * blue;
+}
+
 static double curve(double value)
 {
     constexpr double bend = 216.0 / 24389; // (6/29)³
@@ -21,9 +27,16 @@ Lab labFromRgb(QRgb color)
     const double green = linear(qGreen(color));
     const double blue = linear(qBlue(color));
     const double x = curve((0.4124564 * red + 0.3575761 * green + 0.1804375 * blue) / 0.95047);
-    const double y = curve(0.2126729 * red + 0.7151522 * green + 0.072175 * blue);
+    const double y = curve(luminance(red, green, blue));
     const double z = curve((0.0193339 * red + 0.119192 * green + 0.9503041 * blue) / 1.08883);
     return {116 * y - 16, 500 * (x - y), 200 * (y - z)};
+}
+
+QRgb inkOn(QRgb ground)
+{
+    // Contrast is the ratio of two luminances, each with a little light from the surroundings.
+    const double light = luminance(linear(qRed(ground)), linear(qGreen(ground)), linear(qBlue(ground))) + 0.05;
+    return light / 0.05 > 1.05 / light ? 0xFF000000 : 0xFFFFFFFF;
 }
 
 /// How strongly chroma counts: c⁷ / (c⁷ + 25⁷), under a root.

@@ -12,6 +12,9 @@ struct Lab {
 
 Lab labFromRgb(QRgb color);
 
+/// Black or white, whichever can be read better on a colour.
+QRgb inkOn(QRgb ground);
+
 /// The plain distance: quick, but only roughly what the eye sees.
 inline double cie76(const Lab &first, const Lab &second)
 {

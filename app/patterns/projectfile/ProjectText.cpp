@@ -3,8 +3,7 @@
 #include "core/json/JsonText.h"
 #include "patterns/cells/CellsJson.h"
 
-// What a hostile file can make us hold: the cells as tiles of 1 KB, and the rest as JSON values.
-static constexpr qsizetype mostTiles = 1 << 18;
+/// What a hostile file can make us hold as JSON values.
 static constexpr qsizetype longestRest = 1 << 25;
 
 /// The length of the text that the JSON starts with.
@@ -36,8 +35,7 @@ static QByteArrayView skipBlanks(QByteArrayView json)
 static QByteArray takeCellsOut(QByteArrayView json, QList<LayerCells> &cells)
 {
     QByteArray rest;
-    // A long animation needs many tiles, but then its text is long as well.
-    qsizetype tilesLeft = std::max(mostTiles, json.size() / 32);
+    qsizetype tilesLeft = mostTilesOfDocument(json.size());
     const auto keep = [&](qsizetype length) {
         if (rest.size() + length > longestRest)
             throw RecordError("the project is too large");

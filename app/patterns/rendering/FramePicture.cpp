@@ -31,8 +31,7 @@ static QList<QRgb> colorsOf(const PatternLayer &layer, const QHash<QString, QRgb
 {
     QList<QRgb> colors{0};
     for (const QString &value : layer.pixels.texts()) {
-        const auto entry = palette.constFind(value);
-        const QRgb color = entry != palette.cend() ? *entry : parseHexColor(value).value_or(neutralColor);
+        const QRgb color = colorOfCell(value, palette);
         colors += (color & 0xFFFFFF) | uint(toByte(qAlpha(color) * layer.opacity)) << 24;
     }
     return colors;

@@ -1,6 +1,7 @@
 #include "SyncPayload.h"
 
 #include "core/record/FieldForm.h"
+#include "patterns/cells/CellsJson.h"
 #include "patterns/document/DocumentRows.h"
 
 #include <QCryptographicHash>
@@ -48,15 +49,32 @@ static QJsonArray listOf(const QJsonValue &json)
     return json.toArray();
 }
 
-static QList<PatternLayer> readLayers(const QJsonValue &json)
-{
-    QList<PatternLayer> layers;
-    for (const QJsonValue layer : listOf(json)) {
-        if (layer.isObject())
+namespace {
+
+/// Reads the layers of a document, as long as they don't take much more memory than they are worth.
+class LayersReader {
+public:
+    QList<PatternLayer> read(const QJsonValue &json)
+    {
+        QList<PatternLayer> layers;
+        for (const QJsonValue layer : listOf(json)) {
+            if (!layer.isObject())
+                continue;
             layers += readLayerRow(layer.toObject().toVariantMap());
+            m_length += layer["pixels"].toString().size();
+            m_tiles += layers.last().pixels.numbers().tileCount();
+            if (m_tiles > mostTilesOfDocument(m_length))
+                throw RecordError("the cells lie too far apart");
+        }
+        return layers;
     }
-    return layers;
-}
+
+private:
+    qsizetype m_length = 0;
+    qsizetype m_tiles = 0;
+};
+
+} // namespace
 
 PatternDocument readSyncPayload(const QJsonObject &payload)
 {
@@ -64,11 +82,12 @@ PatternDocument readSyncPayload(const QJsonObject &payload)
         throw RecordError("Missing document payload");
 
     QList<PatternFrame> frames;
+    LayersReader layers;
     for (const QJsonValue entry : listOf(payload["frames"])) {
         const QJsonValue own = entry["frame"];
         const QJsonValue frame = own.isNull() || own.isUndefined() ? entry : own;
         if (frame.isObject())
-            frames += readFrameRow(frame.toObject().toVariantMap(), readLayers(entry["layers"]));
+            frames += readFrameRow(frame.toObject().toVariantMap(), layers.read(entry["layers"]));
     }
     const PatternDocument document = readDocumentRow(payload["document"].toObject().toVariantMap(), frames);
     if (!document.isPossibleSide(document.width) || !document.isPossibleSide(document.height))

@@ -27,13 +27,15 @@ Application::Application(const QDir &profile, const QDir &cache, std::unique_ptr
 {
     session.currentLanguageTag = [this] { return language.currentLanguageTag(); };
     router.setRedirect([this](const Location &location) { return routeRedirect(location, auth, session, metrics); });
-    QObject::connect(&documents, &DocumentLibrary::foundDamaged, &layers,
-                     [this](const QString &name, const QString &copy) {
-                         layers.open("Tessellane.Components/BackupSavedDialog",
-                                     {{"title", language.translate("patternDamagedTitle")},
-                                      {"message", language.translate("patternDamagedMessage", {{"name", name}})},
-                                      {"locationText", QDir::toNativeSeparators(copy)}});
-                     });
+    QObject::connect(
+        &documents, &DocumentLibrary::foundDamaged, &layers, [this](const QString &name, const QString &copy) {
+            layers.open("Tessellane.Components/BackupSavedDialog",
+                        {{"title", language.translate("patternDamagedTitle")},
+                         {"message",
+                          language.translate(copy.isEmpty() ? "patternDamagedNotKept" : "patternDamagedMessage",
+                                             {{"name", name}})},
+                         {"locationText", QDir::toNativeSeparators(copy)}});
+        });
     QObject::connect(&auth, &AuthNotifier::changed, &router, [this, before = signInState(auth.state())]() mutable {
         if (const auto now = signInState(auth.state()); std::exchange(before, now) != now)
             router.refresh();

@@ -15,18 +15,35 @@ static QString keepCopy(const QString &id, int revision, const QString &libraryF
     const QDir folder(QFileInfo(libraryFile).dir().filePath("damaged"));
     folder.mkpath(".");
     const QString name = QUrl::toPercentEncoding(id).left(100) + '-' + QString::number(revision) + ".db";
-    Connection copy(folder.filePath(name));
-    copy.execute("ATTACH ? AS library", {libraryFile});
-    copy.transaction([&] {
-        if (copy.value("SELECT count(*) FROM main.sqlite_master").toInt())
-            return; // from an earlier opening
+    const QString kept = folder.filePath(name);
+    if (QFile::exists(kept)) // from an earlier opening
+        return kept;
+    const QString unfinished = kept + "-unfinished";
+    QFile::remove(unfinished);
+    {
+        Connection copy(unfinished);
+        copy.execute("PRAGMA journal_mode = MEMORY"); // a transaction would fail as a whole when it has met damage
+        copy.execute("ATTACH ? AS library", {libraryFile});
         DamagedFile library(copy, "library");
         library.copySchema();
         library.copyRows("documents", "main", "id = ?", {id});
         library.copyRows("animation_frames", "main", "doc_id = ?", {id});
         library.copyRows("layers", "main", "frame_id IN (SELECT id FROM main.animation_frames)");
-    });
-    return folder.filePath(name);
+    }
+    if (!QFile::rename(unfinished, kept))
+        throw Failure("cannot move " + unfinished);
+    return kept;
+}
+
+/// Nothing when no copy can be kept: that is no reason not to show the document.
+static QString tryToKeepCopy(const QString &id, int revision, const QString &libraryFile)
+{
+    try {
+        return keepCopy(id, revision, libraryFile);
+    } catch (const Failure &error) {
+        qWarning("No copy of a damaged document: %s", error.what());
+        return {};
+    }
 }
 
 /// Calls take(match) for each place where the text still makes sense.
@@ -105,7 +122,7 @@ SalvagedDocument salvageDocument(Connection &connection, const QString &id, cons
     auto row = connection.first("SELECT * FROM documents WHERE id = ?", {id}, std::mem_fn(&Row::values));
     if (!row)
         throw DatabaseError("no document " + id);
-    const QString copy = keepCopy(id, (*row)["revision"].toInt(), libraryFile);
+    const QString copy = tryToKeepCopy(id, (*row)["revision"].toInt(), libraryFile);
 
     QList<PatternFrame> frames;
     // Without the picture, which is long and easily made again.

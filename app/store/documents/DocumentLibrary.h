@@ -50,7 +50,7 @@ public:
     void rememberColor(const QString &documentId, QRgb color);
 
 signals:
-    /// A document is not all there. What was stored of it is kept in the file "copy".
+    /// A document is not all there. What was stored of it is kept in the file "copy", unless that is empty.
     void foundDamaged(const QString &name, const QString &copy);
 
 private:

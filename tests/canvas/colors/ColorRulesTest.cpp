@@ -1,6 +1,7 @@
 #include "canvas/colors/Background.h"
 #include "canvas/colors/NoiseColors.h"
 #include "canvas/support/PictureText.h"
+#include "canvas/view/CodeLabels.h"
 #include "patterns/colors/PixelColor.h"
 
 #include <gtest/gtest.h>
@@ -97,6 +98,10 @@ TEST(ColorRules, CellsWithoutACodeCountForTheOneThatTheyLookLike)
     hidden.pixels.set(0, 0, CellColor(palette[2]));
     ColorMeanings meanings(palette);
     EXPECT_EQ(namesOf(meanings.usedColors({layer, hidden})), "R1 3, #0000FF 2, G1 1, Z9 1, R2 1");
+    CodeLabels labels;
+    labels.prepare(palette, 40, 1);
+    EXPECT_EQ(labels.labelOf(0xFFFF0000), labels.labelOf(CellColor(palette[0])));
+    EXPECT_NE(labels.labelOf(0xFFFF0000), labels.labelOf(CellColor(palette[1])));
 
     EXPECT_EQ(meanings.swapColors(layer.pixels, {{CellColor(palette[0]), CellColor(palette[2])}}), 3);
     EXPECT_EQ(namesOf(meanings.usedColors({layer})), "G1 3, #0000FF 2, Z9 1, R2 1");

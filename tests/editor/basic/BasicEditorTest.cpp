@@ -1,8 +1,11 @@
+#include "beads/inventory/InventoryController.h"
 #include "canvas/tools/ToolBox.h"
 #include "components/layers/Layers.h"
 #include "core/settings/Preferences.h"
 #include "editor/support/TestEditor.h"
+#include "patterns/colors/HexColor.h"
 #include "store/database/Database.h"
+#include "store/documents/DocumentLibrary.h"
 #include "support/Await.h"
 #include "support/Warnings.h"
 
@@ -138,6 +141,22 @@ TEST_F(BasicEditor, OpensWhereTheUserWorkedLast)
     press("Rose");
     EXPECT_TRUE(QTest::qWaitFor([&] { return editor.isOpen() && editor.editor().state() == OpenDocument::Ready; }));
     EXPECT_TRUE(isBasic());
+}
+
+TEST_F(BasicEditor, ShowsTheColorInUseWhenAPatternOpensAgain)
+{
+    InventoryController &inventory = editor.shared<InventoryController>();
+    await(inventory.restoreActiveBrand());
+    PatternDocument document{.id = "rose", .name = "Rose", .width = 8, .height = 8, .colors = inventory.activeColors()};
+    std::ranges::reverse(document.colors); // as many as before it is there, but in another order
+    ASSERT_GT(document.colors.size(), 200);
+    const PixelColor last = document.colors[200];
+    editor.store(document);
+    toBasic();
+    editor.shared<DocumentLibrary>().rememberColor("rose", colorOf(last));
+    editor.shared<ToolBox>().setPaint(CellColor(last));
+    editor.openStored("rose");
+    EXPECT_EQ(editor.controlsNamed(last.code).size(), 1);
 }
 
 // Only what cannot be saved is worth a question.

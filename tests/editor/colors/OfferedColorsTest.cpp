@@ -151,9 +151,13 @@ TEST_F(Offered, CodesThatLookTheSameAreCountedApart)
     layer.pixels.set(0, 0, CellColor(twins[0]));
     layer.pixels.set(1, 0, CellColor(twins[1]));
     layer.pixels.set(2, 0, CellColor(twins[1]));
+    layer.pixels.set(3, 0, 0xFFFF0000); // counts for the first, wherever that stands
     drawing.setColors(twins);
-    drawing.open({4, 1}, {layer});
-    EXPECT_TRUE(view.waitUntil([&] { return text(0, "usage") + ' ' + text(1, "usage") == "1 2"; }));
+    drawing.open({5, 1}, {layer});
+    EXPECT_TRUE(view.waitUntil([&] { return text(0, "usage") + ' ' + text(1, "usage") == "2 2"; }));
+    colors.setQuery("X2");
+    EXPECT_EQ(colors.rowOf(CellColor(0xFFFF0000).toQml()), -1);
+    EXPECT_EQ(colors.rowOf(CellColor(twins[1]).toQml()), 0);
 }
 
 TEST_F(Offered, OnlyOwnedLeavesColorsOfWhichTheUserHasBeads)

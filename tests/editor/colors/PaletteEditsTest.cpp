@@ -38,7 +38,7 @@ TEST(PaletteEdits, OnlyNewColorsAreAddedAndOnlyWhileThereIsRoom)
 {
     EXPECT_EQ(withColor(palette("AB"), palette("C").first()), palette("ABC"));
     EXPECT_EQ(withColor(palette("AB"), {"A", "#123456"}), palette("AB"));
-    EXPECT_EQ(withColor(palette("AB"), {"C", "000041"}), palette("AB")) << "that is the colour of A";
+    EXPECT_EQ(withColor(palette("AB"), {"C", "#000041"}).size(), 3) << "it looks like A, but is another bead";
 
     QList<PixelColor> full;
     for (int i = 0; i < PatternDocument::mostColors; ++i)

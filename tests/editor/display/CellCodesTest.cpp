@@ -63,7 +63,7 @@ TEST(CellCodes, StandInCellsWhereTheyFitInInkThatCanBeRead)
         const char *color;
         QRgb ink; // 0 for none
     } cases[] = {
-        {"#FF0000", 0xFFFFFFFF}, {"#000000", 0xFFFFFFFF}, {"#FFFFFF", 0xFF1A1A1A}, {"#00FF00", 0}, // a long one
+        {"#FF0000", 0xFF000000}, {"#000000", 0xFFFFFFFF}, {"#FFFFFF", 0xFF000000}, {"#00FF00", 0}, // a long one
         {"#123456", 0}, // none
     };
     CodedCanvas canvas;

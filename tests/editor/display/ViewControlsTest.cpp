@@ -11,7 +11,7 @@ TEST(ViewControls, MoveTheViewUntilAToolIsTaken)
 {
     TestEditor editor({1000, 700});
     editor.openNew();
-    editor.click(*editor.control("View controls"));
+    editor.click(*editor.control("More tools"));
     QTest::qWait(20);
     const QPoint before = editor.placeOf({1, 1});
     editor.draw({1, 1}, {3, 1});
@@ -32,7 +32,7 @@ TEST(ViewControls, LeadToWhatHelpsToDraw)
     TestEditor editor({1000, 700});
     editor.openNew();
     editor.dot(1, 2);
-    editor.click(*editor.control("View controls"));
+    editor.click(*editor.control("More tools"));
     const auto open = [&](const char *name) {
         QTest::qWait(20);
         editor.click(*editor.control(name));
@@ -67,7 +67,7 @@ TEST(ViewControls, PutBackCellsThatFloat)
     editor.dot(1, 1);
     editor.drawing().selection().chooseAll();
     editor.drawing().selection().cutOut();
-    editor.click(*editor.control("View controls"));
+    editor.click(*editor.control("More tools"));
     EXPECT_TRUE(editor.shared<ToolBox>().showsViewControls());
     EXPECT_FALSE(editor.drawing().selection().isFloating());
     EXPECT_EQ(editor.cell(1, 1), 0xFFFF0000);

@@ -13,6 +13,7 @@
 #include "support/Await.h"
 #include "support/Warnings.h"
 
+#include <QAccessible>
 #include <QSignalSpy>
 #include <QTest>
 #include <gtest/gtest.h>
@@ -87,6 +88,15 @@ TEST_F(OpenDocumentTest, ReopensWithTheSameCellsAlsoInColorsThatThePaletteLacks)
     EXPECT_EQ(program.shared<ToolBox>().color(), QColor::fromRgba(colors.last())) << "the colour last used here";
 }
 
+TEST_F(OpenDocumentTest, StartsWithoutTheSymmetryOfTheLastPattern)
+{
+    program.shared<ToolBox>().change({{"symmetryMode", "both"}});
+    program.openNew();
+    program.dot(0, 0);
+    EXPECT_EQ(program.cell(0, 0), red);
+    EXPECT_EQ(program.cell(7, 7), 0u);
+}
+
 TEST_F(OpenDocumentTest, AsksBeforeLeavingOnlyWhenTheContentDiffers)
 {
     struct {
@@ -131,6 +141,9 @@ TEST_F(OpenDocumentTest, AsksBeforeLeavingOnlyWhenTheContentDiffers)
             if (isStored)
                 save();
             change();
+            const QString state =
+                QAccessible::queryAccessibleInterface(program.control("Save"))->text(QAccessible::Description);
+            EXPECT_EQ(state, asksThen ? "Not saved yet" : "");
             leave();
             EXPECT_EQ(asks(), asksThen);
             if (asks())

@@ -47,7 +47,7 @@ TEST_F(EditorMenuTest, HasTheEntriesOfItsEditor)
     openMenu();
     EXPECT_EQ(namesInLayers(),
               "Save, Name and folder, Mark as finished, Color Statistics, Export, Open a pattern file, "
-              "Open another pattern, Show the whole canvas, Add a reference picture, Canvas settings, "
+              "Open another pattern, More tools, Show the whole canvas, Add a reference picture, Canvas settings, "
               "Keyboard shortcuts, Show fewer tools, Clear the canvas, "
               "Leave the editor");
     program.closeLayers();

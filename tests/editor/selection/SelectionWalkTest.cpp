@@ -1,14 +1,10 @@
 // Walks through everything that can be done with a selection, and keeps a simple picture of what should come of it.
 
-#include "canvas/input/CanvasInput.h"
 #include "canvas/layers/StoredLayers.h"
-#include "core/settings/Preferences.h"
 #include "editor/document/DrawnState.h"
+#include "editor/support/DrawingInHand.h"
 
-#include <QTemporaryDir>
-#include <gtest/gtest.h>
 #include <map>
-#include <random>
 #include <set>
 
 namespace {
@@ -91,7 +87,7 @@ Cells cellsOf(const EditorLayer &layer)
     return cells;
 }
 
-class SelectionWalk : public testing::Test {
+class SelectionWalk : public DrawingInHand {
 protected:
     SelectionWalk()
     {
@@ -115,7 +111,6 @@ protected:
         steps = {expected};
     }
 
-    int any(int count) { return int(random() % uint(count)); }
     QPoint anyCell() { return {any(canvas.width()), any(canvas.height())}; }
     Cells &active() { return expected.layers[size_t(drawing.activeLayerIndex())]; }
 
@@ -225,7 +220,7 @@ protected:
         if (expected.source >= 0)
             expected.layBack();
         else if (!expected.floating.empty())
-            expected.layers.push_back(stored());
+            expected.layers.push_back(expected.spread());
         expected.endFloating();
         expected.floatCells(cells, -1);
     }
@@ -311,18 +306,6 @@ protected:
             expected = steps[back ? --now : ++now];
     }
 
-    /// What a document holds of the cells that float.
-    Cells stored() const
-    {
-        return expected.landing().size() == expected.spread().size() ? expected.spread() : unscaled();
-    }
-    Cells unscaled() const
-    {
-        Expected small = expected;
-        small.scale = 1;
-        return small.spread();
-    }
-
     void expectStored()
     {
         PatternDocument document;
@@ -330,7 +313,7 @@ protected:
         document = DrawnState::of(drawing).storedIn(document);
         std::vector<Cells> wanted = expected.layers;
         if (!expected.floating.empty())
-            wanted.push_back(stored());
+            wanted.push_back(expected.spread());
         expectLayers(editorLayersOf(document.frames.first(), document.colors), wanted, true);
     }
 
@@ -358,19 +341,10 @@ protected:
         EXPECT_EQ(chosen, expected.chosen);
         EXPECT_EQ(state.region, expected.region);
         EXPECT_EQ(state.floating.area(), QRect(expected.place, expected.size * expected.scale));
-        EXPECT_EQ(cellsOf(state.floating.asLayer({})).size(), expected.floating.size());
         const EditorLayer floating{.pixels = state.floating.placedIn(canvas)};
         EXPECT_EQ(cellsOf(floating) == expected.landing(), true);
         EXPECT_EQ(tools.settings().tool == DrawingTool::adjust && expected.floating.empty(), false);
     }
-
-    std::mt19937 random{20240611};
-    QTemporaryDir profile;
-    Preferences preferences{profile.filePath("preferences.ini")};
-    ToolBox tools{preferences};
-    Drawing drawing;
-    CanvasInput input{drawing, tools};
-    CanvasSelection &selection = drawing.selection();
 
     Expected expected;
     std::vector<Expected> steps;

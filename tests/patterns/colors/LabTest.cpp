@@ -1,5 +1,6 @@
 #include "patterns/colors/Lab.h"
 
+#include <cmath>
 #include <gtest/gtest.h>
 
 // Pairs that the authors of the formula published to check implementations, across every branch of it.
@@ -24,5 +25,18 @@ TEST(Ciede2000, AgreesWithThePublishedPairs)
     for (const auto &[first, second, difference] : pairs) {
         EXPECT_NEAR(ciede2000(first, second), difference, 0.0001);
         EXPECT_NEAR(ciede2000(second, first), difference, 0.0001);
+    }
+}
+
+TEST(Ink, CanBeReadOnEveryColor)
+{
+    const auto luminance = [](QRgb color) {
+        const double lightness = labFromRgb(color).lightness;
+        return lightness > 8 ? std::pow((lightness + 16) / 116, 3) : lightness / 903.3;
+    };
+    for (int number = 0; number < 32 * 32 * 32; ++number) {
+        const QRgb color = qRgb(number % 32 * 8, number / 32 % 32 * 8, number / 1024 * 8);
+        const auto [darker, brighter] = std::minmax({luminance(color), luminance(inkOn(color))});
+        ASSERT_GE((brighter + 0.05) / (darker + 0.05), 4.5) << std::hex << color;
     }
 }

@@ -58,6 +58,18 @@ TEST(SyncPayload, ReadsFramesInBothForms)
     EXPECT_THROW(readSyncPayload(payload), RecordError);
 }
 
+TEST(SyncPayload, RefusesCellsThatAskForMuchMoreMemoryThanTheyAreWorth)
+{
+    PatternDocument scattered = document();
+    PatternLayer &layer = scattered.frames[0].layers[0];
+    for (int i = 0; i < 90'000; ++i)
+        layer.pixels.set(16 * (i % 300), 16 * (i / 300), "A1");
+    scattered.frames[0].layers += {layer, layer};
+    EXPECT_THROW(readSyncPayload(buildSyncPayload(scattered, std::nullopt, "s1")), RecordError);
+    scattered.frames[0].layers.removeLast();
+    EXPECT_EQ(readSyncPayload(buildSyncPayload(scattered, std::nullopt, "s1")).frames[0].layers.size(), 2);
+}
+
 TEST(DocumentFingerprint, ChangesWithTheContentOnly)
 {
     const QString fingerprint = documentFingerprint(document(), "folder");

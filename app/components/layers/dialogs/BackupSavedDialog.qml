@@ -14,7 +14,7 @@ LayerDialog {
     actions: [
         TextButton {
             text: Texts.translate("backupCopyPath")
-            enabled: dialog.locationText.trim() !== ""
+            visible: dialog.locationText !== ""
             onClicked: {
                 Clipboard.copy(dialog.locationText)
                 Layers.showToast(Texts.translate("backupPathCopied"))
@@ -36,6 +36,7 @@ LayerDialog {
     }
     Column {
         width: parent.width
+        visible: dialog.locationText !== ""
         spacing: 8
 
         Label {
