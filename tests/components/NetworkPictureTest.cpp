@@ -52,9 +52,9 @@ public:
                                        QByteArray::fromHex("524946461c000000574542505650384c0f0000002ffe"
                                                            "bfff0f0710fd8ffe0722a2ff0100"));
         });
-        http.route("/liar.ico", [] {
+        http.route("/icon.ico", [] {
             const QByteArray picture = png({10, 10});
-            QByteArray file = QByteArray::fromHex("000001000100c8c80000010020000000000016000000"); // 200 by 200 pixels
+            QByteArray file = QByteArray::fromHex("0000010001000a0a0000010020000000000016000000");
             file[14] = char(picture.size());
             return QHttpServerResponse("image/x-icon", file + picture);
         });
@@ -228,18 +228,6 @@ TEST(NetworkImageView, ShowsWithinItsBoundsThatItLoads)
     EXPECT_EQ(view.find("nothing")->height(), 50);
 }
 
-TEST(NetworkImageView, ShowsAPictureThatIsSmallerThanItsFileClaims)
-{
-    const PictureServer server;
-    TestView view("Item { NetworkImageView { objectName: 'view'; width: 100; height: 100 } }");
-    auto *picture = view.find("view");
-    picture->setProperty("address", server.address("/liar.ico"));
-    EXPECT_TRUE(TestView::waitUntil([&] { return picture->property("ready").toBool(); }));
-    picture->setSize({300, 300});
-    TestView::wait(400);
-    EXPECT_EQ(view.picture().pixelColor(290, 290), QColor(Qt::red));
-}
-
 TEST(NetworkImageView, ShowsAPictureThatIsInMemoryAtOnceAndALargerOneWhenItGrows)
 {
     const PictureServer server;
@@ -285,4 +273,6 @@ TEST(NetworkImageView, ShowsAFailureAndCanTryAgain)
     EXPECT_TRUE(shows(Qt::blue));
     QMetaObject::invokeMethod(view.find("view"), "retry");
     EXPECT_TRUE(shows(Qt::red));
+    view.root()->setProperty("address", server.address("/icon.ico")); // a kind that nobody offers
+    EXPECT_TRUE(shows(Qt::blue));
 }

@@ -16,8 +16,9 @@ public:
 /// Throws a Failure that tells the user why the program cannot read a picture.
 void refuseUnreadableImage(const QByteArray &bytes);
 
-/// Makes a very large picture smaller, and leaves all others as they are.
+/// Makes a very large picture smaller and turns a phone photo into what every view reads. Leaves all others as they
+/// are.
 QByteArray normalizePickedBytes(const QByteArray &bytes);
 
-/// As a PNG file, with the longer side as long as any use needs it.
+/// As a PNG file that tells nothing but the pixels, with the longer side as long as any use needs it.
 QByteArray encodePickedImage(const QImage &image);

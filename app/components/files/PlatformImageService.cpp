@@ -5,14 +5,14 @@
 #include "components/layers/Layers.h"
 #include "components/texts/LanguageController.h"
 #include "core/failure/Failure.h"
+#include "core/pictures/PictureFile.h"
 #include "core/tasks/InBackground.h"
 
 static QByteArray leaveAsItIs(const QByteArray &bytes) { return bytes; }
 
 QCoro::Task<QList<PickedImage>> PlatformImageService::pick(bool allowMultiple, Normalize normalize)
 {
-    const QStringList extensions{"png", "jpg", "jpeg", "webp", "heic", "heif", "gif", "bmp"};
-    const QList<PickedFile> files = co_await m_dialogs.pickFiles(extensions, allowMultiple);
+    const QList<PickedFile> files = co_await m_dialogs.pickFiles(pictureEndings, allowMultiple);
     const auto prepare = [files, normalize] {
         QList<PickedImage> images;
         for (const PickedFile &file : files) {

@@ -1,8 +1,8 @@
 #include "SharedPicture.h"
 
-#include <QBuffer>
+#include "core/pictures/PictureFile.h"
+
 #include <QCoro/QCoroFuture>
-#include <QImageReader>
 #include <QtConcurrent>
 
 /// A small file can hold a picture that would fill the memory, even when it is decoded to a small size.
@@ -23,10 +23,8 @@ std::shared_ptr<SharedPicture> SharedPicture::load(std::shared_ptr<PictureDownlo
 
 SharedPicture::Decoded SharedPicture::decode(const QByteArray &data, QSize wanted)
 {
-    QBuffer buffer;
-    buffer.setData(data);
-    QImageReader reader(&buffer);
-    reader.setAutoTransform(true);
+    PictureFile file(data);
+    QImageReader &reader = file.reader;
     const QSize stored = reader.size();
     if (stored.isEmpty() || qint64(stored.width()) * stored.height() > mostPixels)
         return {};

@@ -35,13 +35,31 @@ template <class Cell> struct Grid {
             visit(place - columns);
     }
 
+    /// Calls visit(direction, place) for the up to eight cells around one. The directions go round in a circle, from 0
+    /// above it; the odd ones are corners.
+    template <class Visit> void visitAround(int place, Visit visit) const
+    {
+        constexpr int steps[8][2] = {{0, -1}, {1, -1}, {1, 0}, {1, 1}, {0, 1}, {-1, 1}, {-1, 0}, {-1, -1}};
+        for (int direction = 0; direction < 8; ++direction) {
+            const int x = place % columns + steps[direction][0];
+            const int y = place / columns + steps[direction][1];
+            if (x >= 0 && x < columns && y >= 0 && y < rows)
+                visit(direction, y * columns + x);
+        }
+    }
+
     /// The cells that hang together with the first one and belong to it, nearest first. Each cell is visited once.
     template <class Belongs> std::vector<int> takeRegion(int first, std::vector<bool> &visited, Belongs belongs) const
+    {
+        return takeRegion(first, visited, belongs, [&](int place, auto visit) { visitSides(place, visit); });
+    }
+    template <class Belongs, class VisitBeside>
+    std::vector<int> takeRegion(int first, std::vector<bool> &visited, Belongs belongs, VisitBeside visitBeside) const
     {
         std::vector<int> region = {first};
         visited[first] = true;
         for (size_t next = 0; next < region.size(); ++next) {
-            visitSides(region[next], [&](int beside) {
+            visitBeside(region[next], [&](int beside) {
                 if (!visited[beside] && belongs(beside)) {
                     visited[beside] = true;
                     region.push_back(beside);

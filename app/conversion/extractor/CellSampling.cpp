@@ -3,6 +3,7 @@
 #include "conversion/ColorMeans.h"
 #include "conversion/extractor/EvenColor.h"
 #include "conversion/extractor/ImageMeasures.h"
+#include "conversion/extractor/LineTracing.h"
 #include "conversion/picture/AreaResize.h"
 #include "conversion/picture/PixelSums.h"
 #include "core/tasks/ParallelFor.h"
@@ -13,8 +14,8 @@ static const QRgb *lineOf(const QImage &image, int y) { return reinterpret_cast<
 
 namespace {
 
-/// Below this alpha, a fifth of the whole, a cell stays empty.
-constexpr int leastCover = 51;
+/// A cell of which less is covered stays empty, unless something thin crosses it.
+constexpr float leastCover = 0.5F;
 
 /// The mean with the cells around it, the nearer ones counting more.
 QRgb blurredAt(const QImage &cells, int x, int y)
@@ -30,19 +31,42 @@ QRgb blurredAt(const QImage &cells, int x, int y)
     return colorOf(sum, 255);
 }
 
+/// A value for each pixel.
+template <class ValueOf> Grid<uchar> valuesOf(const QImage &image, ValueOf valueOf)
+{
+    Grid<uchar> values(image.width(), image.height());
+    parallelFor(image.height(), [&](int y) {
+        std::transform(lineOf(image, y), lineOf(image, y) + image.width(), &values[y * image.width()],
+                       [&](QRgb color) { return uchar(valueOf(color)); });
+    });
+    return values;
+}
+
+/// The cells with what is thinner than a bead in front of nothing, such as the legs of a bird.
+std::vector<bool> thinParts(const QImage &image, const QImage &cells)
+{
+    const auto alphaOf = [](QRgb color) { return qAlpha(color); };
+    const Grid<uchar> cover = valuesOf(cells, alphaOf);
+    if (std::ranges::all_of(cover.cells, [](uchar alpha) { return alpha == 255; }))
+        return std::vector<bool>(cover.cells.size());
+    return traceLines(valuesOf(resizeByArea(image, cells.size() * finePixels), alphaOf)).cells;
+}
+
 void takeMeans(CellGrid &grid, const QImage &image, double sharpness)
 {
     const QImage cells = resizeByArea(image, {grid.columns, grid.rows});
+    const std::vector<bool> thin = thinParts(image, cells);
     parallelFor(grid.rows, [&](int y) {
         for (int x = 0; x < grid.columns; ++x) {
             const QRgb color = lineOf(cells, y)[x];
-            if (qAlpha(color) < leastCover)
+            const int place = y * grid.columns + x;
+            if (float(qAlpha(color)) < 255 * (thin[place] ? 0.1F : leastCover))
                 continue;
             const QRgb around = blurredAt(cells, x, y);
             const auto sharpened = [&](int own, int other) {
                 return std::clamp(int(std::lround(own + sharpness * (own - other))), 0, 255);
             };
-            ExtractCell &cell = grid[y * grid.columns + x];
+            ExtractCell &cell = grid[place];
             cell.empty = false;
             cell.color = qRgb(sharpened(qRed(color), qRed(around)), sharpened(qGreen(color), qGreen(around)),
                               sharpened(qBlue(color), qBlue(around)));
@@ -50,74 +74,124 @@ void takeMeans(CellGrid &grid, const QImage &image, double sharpness)
     });
 }
 
-/// Looks at 25 pixels under one cell.
+/// How much a pixel stands out from a light ground, or from a dark one. Nothing stands out less than a clear pixel.
+int strengthOf(QRgb color, bool onDark)
+{
+    const int luma = (54 * qRed(color) + 183 * qGreen(color) + 19 * qBlue(color)) / 256;
+    const int brightness = (luma + std::max({qRed(color), qGreen(color), qBlue(color)})) / 2;
+    return (64 + (onDark ? brightness : 255 - brightness) * 3 / 4) * qAlpha(color) / 256;
+}
+
+/// Looks at the pixels under one cell of a drawing.
 class CellSample {
 public:
-    void add(QRgb color)
+    /// Only the ground gives the cell its colour.
+    void add(QRgb color, bool isGround)
     {
-        if (qAlpha(color) < 32)
+        m_cover += qAlpha(color);
+        if (!isGround)
             return;
-        m_all.add(color);
-        const QRgb key = color & 0xFFF0F0F0;
+        const QRgb key = color & 0xF0F0F0;
         int group = 0;
         while (group < m_groupCount && m_groups[group].key != key)
             ++group;
         if (group == m_groupCount)
-            m_groups[m_groupCount++].key = key;
-        m_groups[group].sum.add(color);
+            m_groups[m_groupCount++] = {key, {}};
+        addColor(m_groups[group].sum, color);
+        addColor(m_all, color);
     }
 
-    ExtractCell cell() const
+    /// Which part of the cell is covered.
+    float cover() const { return float(m_cover) / (255 * finePixels * finePixels); }
+    bool hasGround() const { return m_all[3] > 0.05F * 255 * finePixels * finePixels; }
+
+    QRgb color() const
     {
-        if (m_all.count < 5)
-            return {};
         const std::span groups(m_groups.data(), m_groupCount);
-        const auto main = std::ranges::max_element(groups, {}, [](const Group &group) { return group.sum.count; });
-        // A line that fills a good part of the cell counts more than what it borders, else it would have gaps.
-        RgbSum line;
+        const auto main = std::ranges::max_element(groups, {}, [](const Group &group) { return group.sum[3]; });
+        // What is dark and fills a good part of the cell counts more than what it borders, as a pupil does.
+        PixelSum dark{};
         for (const Group &group : groups) {
             if (lumaOf(group.key) < lumaOf(main->key) - 80)
-                line.add(group.sum);
+                addPixel(dark, group.sum, 1);
         }
-        const auto fills = [&](const RgbSum &sum, double part) {
-            return double(sum.count) >= part * double(m_all.count);
-        };
-        const RgbSum &shown = fills(line, 0.4) ? line : fills(main->sum, 0.35) ? main->sum : m_all;
-        return {.color = shown.mean(), .empty = false};
+        const auto fills = [&](const PixelSum &sum, float part) { return sum[3] >= part * m_all[3]; };
+        return colorOf(fills(dark, 0.4F) ? dark : fills(main->sum, 0.35F) ? main->sum : m_all, 255);
     }
 
 private:
     struct Group {
-        QRgb key = 0;
-        RgbSum sum;
+        QRgb key;
+        PixelSum sum;
     };
-    std::array<Group, 25> m_groups;
+
+    static void addColor(PixelSum &sum, QRgb color)
+    {
+        addPixel(sum, {float(qBlue(color)), float(qGreen(color)), float(qRed(color)), 1}, float(qAlpha(color)));
+    }
+
+    std::array<Group, finePixels * finePixels> m_groups;
     int m_groupCount = 0;
-    RgbSum m_all;
+    int m_cover = 0;
+    PixelSum m_all{};
 };
 
-/// The five pixels that are looked at along one side of a cell.
-std::array<int, 5> samplePlaces(int cell, int cells, int pixels)
+/// The colour of the line that crosses a cell: that of its strongest pixels, as others are mixed with the ground.
+QRgb lineColorAt(const CellGrid &grid, int place, const QImage &image, bool onDark)
 {
-    std::array<int, 5> places;
-    for (int i = 0; i < 5; ++i)
-        places[i] = std::min(int((cell + (i + 0.5) / 5) * pixels / cells), pixels - 1);
-    return places;
+    const auto pixelsOf = [](int cell, int cells, int pixels) {
+        const int first = cell * pixels / cells;
+        return std::pair(first, std::max(first + 1, (cell + 1) * pixels / cells));
+    };
+    const auto [left, right] = pixelsOf(place % grid.columns, grid.columns, image.width());
+    const auto [top, bottom] = pixelsOf(place / grid.columns, grid.rows, image.height());
+    const auto visit = [&, left = left, right = right, top = top, bottom = bottom](auto look) {
+        for (int y = top; y < bottom; ++y) {
+            for (int x = left; x < right; ++x)
+                look(lineOf(image, y)[x], strengthOf(lineOf(image, y)[x], onDark));
+        }
+    };
+    int most = 0;
+    visit([&](QRgb, int strength) { most = std::max(most, strength); });
+    RgbSum line;
+    visit([&](QRgb color, int strength) {
+        if (strength >= 0.85 * most)
+            line.add(color);
+    });
+    return line.mean();
 }
 
 void takeMainColors(CellGrid &grid, const QImage &image)
 {
-    std::vector<std::array<int, 5>> places;
-    for (int column = 0; column < grid.columns; ++column)
-        places.push_back(samplePlaces(column, grid.columns, image.width()));
+    const QImage fine = resizeByArea(image, QSize(grid.columns, grid.rows) * finePixels);
+    const auto strengths = [&](bool onDark) {
+        return valuesOf(fine, [onDark](QRgb color) { return strengthOf(color, onDark); });
+    };
+    const Grid<uchar> darkness = strengths(false);
+    // The ground between two lines may look like one itself.
+    const bool isDark =
+        2 * std::ranges::count_if(darkness.cells, [](uchar value) { return value > 190; }) > darkness.count();
+    const ThinLines lines = traceLines(isDark ? strengths(true) : darkness);
+    const ThinLines others = traceLines(isDark ? darkness : strengths(true));
     parallelFor(grid.rows, [&](int row) {
         for (int column = 0; column < grid.columns; ++column) {
-            CellSample sample;
-            for (const int y : samplePlaces(row, grid.rows, image.height())) {
-                for (const int x : places[column])
-                    sample.add(lineOf(image, y)[x]);
-            }
-            grid[row * grid.columns + column] = sample.cell();
+            const auto look = [&](bool isAllGround) {
+                CellSample sample;
+                for (int y = row * finePixels; y < (row + 1) * finePixels; ++y) {
+                    for (int x = column * finePixels; x < (column + 1) * finePixels; ++x)
+                        sample.add(lineOf(fine, y)[x], isAllGround || !(lines.isLine(x, y) || others.isLine(x, y)));
+                }
+                return sample;
+            };
+            const CellSample sample = look(false);
+            const int place = row * grid.columns + column;
+            ExtractCell &cell = grid[place];
+            const bool isLine = lines.cells[place] || others.cells[place];
+            cell.empty = !isLine && sample.cover() < leastCover;
+            if (isLine)
+                cell.color = lineColorAt(grid, place, image, isDark == lines.cells[place]);
+            else if (!cell.empty)
+                cell.color = sample.hasGround() ? sample.color() : look(true).color();
         }
     });
 }

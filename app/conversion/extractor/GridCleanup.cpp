@@ -82,3 +82,36 @@ void cleanupTinyRegions(IndexGrid &grid, const PreparedPalette &palette, int lev
             grid[place] = around.leader().bead;
     }
 }
+
+void dropRareBeads(IndexGrid &grid, const CellGrid &cells, const PreparedPalette &palette)
+{
+    const int manyCells = std::max(3, grid.count() / 250);
+    std::vector<std::vector<int>> cellsOf(palette.entries().size());
+    for (int place = 0; place < grid.count(); ++place) {
+        if (grid[place] >= 0)
+            cellsOf[grid[place]].push_back(place);
+    }
+    std::vector<int> beads;
+    for (int bead = 0; bead < int(cellsOf.size()); ++bead) {
+        if (!cellsOf[bead].empty())
+            beads.push_back(bead);
+    }
+    const auto isSuperfluous = [&](int bead) {
+        const double mostLike = 30 - 30.0 * double(cellsOf[bead].size()) / manyCells;
+        return std::ranges::any_of(
+            beads, [&](int other) { return other != bead && palette.pairDistance(bead, other) < mostLike; });
+    };
+    while (true) {
+        // The rarest first: the others become less rare by it.
+        std::ranges::stable_sort(beads, {}, [&](int bead) { return cellsOf[bead].size(); });
+        const auto found = std::ranges::find_if(beads, isSuperfluous);
+        if (found == beads.end())
+            return;
+        const int bead = *found;
+        beads.erase(found);
+        for (const int place : cellsOf[bead]) {
+            grid[place] = palette.nearestPaletteIndex(cells[place].look, beads);
+            cellsOf[grid[place]].push_back(place);
+        }
+    }
+}

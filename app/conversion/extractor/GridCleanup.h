@@ -13,3 +13,7 @@ IndexGrid mapCells(const CellGrid &cells, const PreparedPalette &palette, const 
 /// Dissolves specks of up to `level` cells into the colour around them. The lower the level, the more like it they must
 /// be: eyes and mouths are small too.
 void cleanupTinyRegions(IndexGrid &grid, const PreparedPalette &palette, int level);
+
+/// Exchanges beads of which there are only a few for others that look alike. The fewer they are, the more they must
+/// stand out to stay, as an eye does: each kind is a bag to buy.
+void dropRareBeads(IndexGrid &grid, const CellGrid &cells, const PreparedPalette &palette);

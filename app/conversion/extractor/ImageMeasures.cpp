@@ -59,8 +59,8 @@ ImageMeasures measureImage(const QImage &image)
         ++pairs;
         gradients += std::abs(lumaOf(color) - lumaOf(beside));
         const int steps = channelSteps(color, beside);
-        even += steps <= 1;
-        strong += steps > 90;
+        even += steps <= 4;
+        strong += steps > 60;
     };
     for (int y = 0; y < size.height(); ++y) {
         const auto *line = reinterpret_cast<const QRgb *>(small.constScanLine(y));
@@ -83,7 +83,7 @@ ImageMeasures measureImage(const QImage &image)
 
 QString profileOf(const ImageMeasures &measures)
 {
-    if (measures.evenPart > 0.55 && measures.strongPart > 0.15)
+    if (measures.evenPart > 0.45 && (measures.strongPart > 0.3 || measures.lumaSpread < 10))
         return "flat";
     if (measures.meanGradient < 2)
         return "gradient";

@@ -83,6 +83,8 @@ PatternExtractResult extractPattern(const QImage &image, const QString &profileN
     // Single beads that blend are no specks, unless the user wants them gone.
     if (evenness > 0 || options.cleanupLevel > 0)
         cleanupTinyRegions(grid, beads, cleanupLevel);
+    if (evenness > 0)
+        dropRareBeads(grid, cells, beads);
 
     PatternExtractResult result{.art = buildPatternArt(grid, beads),
                                 .metrics = computeExtractMetrics(grid, cells, beads)};

@@ -1,25 +1,25 @@
 #include "PictureReader.h"
 
+#include "conversion/picture/AreaResize.h"
+#include "conversion/picture/HeicPhoto.h"
 #include "core/failure/Failure.h"
+#include "core/pictures/PictureFile.h"
 
-#include <QBuffer>
 #include <QColorSpace>
-#include <QImageReader>
 
 // A picture takes four bytes a pixel, and Qt refuses to take more than 128 MB. A larger photo is reduced while it is
 // decoded; only a progressive one is held whole meanwhile, at two bytes for each colour channel of a pixel.
 static constexpr qint64 mostPixels = 32 << 20;
 static constexpr qint64 mostProgressivePixels = 4 * mostPixels;
 static constexpr qint64 mostPhotoPixels = 8 * mostPixels;
+/// Phone photos are held whole, too.
+static constexpr qint64 mostHeicPixels = 2 * mostPixels;
 /// What works row by row would need far more for a single row of all those pixels.
 static constexpr int longestSide = 65'535;
 
-static bool isTooLarge(QSize size, bool isPhoto, const QByteArray &bytes)
+static bool isTooLarge(QSize size, qint64 mostPixels)
 {
-    const qint64 pixels = qint64(size.width()) * size.height();
-    if (std::max(size.width(), size.height()) > longestSide || pixels > (isPhoto ? mostPhotoPixels : mostPixels))
-        return true;
-    return pixels > mostProgressivePixels && bytes.contains("\xFF\xC2"); // how a progressive photo begins its picture
+    return std::max(size.width(), size.height()) > longestSide || qint64(size.width()) * size.height() > mostPixels;
 }
 
 /// By how much a photo is reduced: its decoder halves it up to three times at next to no cost.
@@ -38,21 +38,33 @@ static int reductionOf(QSize size, QSize needed)
     return reduction;
 }
 
-QImage readPicture(const QByteArray &bytes, QSize needed)
+static QImage readHeic(const QByteArray &bytes, QSize needed)
+{
+    const HeicPhoto photo(bytes);
+    const QSize size = photo.size();
+    if (isTooLarge(size, mostHeicPixels))
+        throw Failure("the image is too large", "convertErrTooLarge");
+    const QImage picture = size.isEmpty() ? QImage() : photo.read();
+    if (picture.isNull())
+        throw Failure("Failed to decode HEIC image", "imageHeicUnreadable");
+    QImage reduced = resizeByArea(picture, picture.size() / reductionOf(size, needed));
+    reduced.setColorSpace(picture.colorSpace());
+    return reduced;
+}
+
+/// All that Qt reads.
+static QImage readOther(const QByteArray &bytes, QSize needed)
 {
     const Failure failure("Failed to decode image", "convertErrDecode");
-    QBuffer buffer;
-    buffer.setData(bytes);
-    buffer.open(QIODevice::ReadOnly);
-    QImageReader reader(&buffer);
-    reader.setAutoTransform(true);
-    // A drawing may name files of this computer, and nest without end.
-    if (!reader.canRead() || reader.format().startsWith("svg"))
+    PictureFile file(bytes);
+    QImageReader &reader = file.reader;
+    if (!reader.canRead())
         throw failure;
 
     const QSize size = reader.size();
     const bool isPhoto = reader.format() == "jpeg";
-    if (isTooLarge(size, isPhoto, bytes))
+    const bool isProgressive = isPhoto && bytes.contains("\xFF\xC2"); // how such a photo begins its picture
+    if (isTooLarge(size, isProgressive ? mostProgressivePixels : isPhoto ? mostPhotoPixels : mostPixels))
         throw Failure("the image is too large", "convertErrTooLarge");
     if (isPhoto) {
         const bool liesOnItsSide = reader.transformation() & QImageIOHandler::TransformationRotate90;
@@ -64,11 +76,16 @@ QImage readPicture(const QByteArray &bytes, QSize needed)
             reader.setScaledSize(reduced);
         }
     }
-
     QImage picture = reader.read();
     picture.convertTo(QImage::Format_ARGB32);
     if (picture.isNull())
         throw failure;
+    return picture;
+}
+
+QImage readPicture(const QByteArray &bytes, QSize needed)
+{
+    QImage picture = pictureFormatOf(bytes) == "heic" ? readHeic(bytes, needed) : readOther(bytes, needed);
     // Many phones write photos in a wider colour space. Their colours would come out pale.
     if (const QColorSpace space = picture.colorSpace(); space.isValid() && space != QColorSpace::SRgb)
         picture.convertToColorSpace(QColorSpace::SRgb);
@@ -77,10 +94,9 @@ QImage readPicture(const QByteArray &bytes, QSize needed)
 
 QSize pictureSize(const QByteArray &bytes)
 {
-    QBuffer buffer;
-    buffer.setData(bytes);
-    buffer.open(QIODevice::ReadOnly);
-    const QImageReader reader(&buffer);
-    return reader.transformation() & QImageIOHandler::TransformationRotate90 ? reader.size().transposed()
-                                                                             : reader.size();
+    if (pictureFormatOf(bytes) == "heic")
+        return HeicPhoto(bytes).size();
+    const PictureFile file(bytes);
+    const QSize size = file.reader.size();
+    return file.reader.transformation() & QImageIOHandler::TransformationRotate90 ? size.transposed() : size;
 }

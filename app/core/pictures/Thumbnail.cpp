@@ -1,18 +1,15 @@
 #include "Thumbnail.h"
 
+#include "core/pictures/PictureFile.h"
 #include "core/tasks/InBackground.h"
-
-#include <QBuffer>
-#include <QImageReader>
 
 /// What came from elsewhere may bring a picture along that would fill the memory.
 static QImage decode(const QString &base64)
 {
     constexpr qint64 mostPixels = 32'000'000;
     constexpr int largestSide = 1024;
-    QBuffer buffer;
-    buffer.setData(QByteArray::fromBase64(base64.toLatin1()));
-    QImageReader reader(&buffer);
+    PictureFile file(QByteArray::fromBase64(base64.toLatin1()));
+    QImageReader &reader = file.reader;
     const QSize size = reader.size();
     if (qint64(size.width()) * size.height() > mostPixels)
         return {};

@@ -6,6 +6,7 @@
 #include "components/pictures/PictureLoader.h"
 #include "components/texts/LanguageController.h"
 #include "core/files/SafeFile.h"
+#include "core/pictures/PictureFile.h"
 #include "core/settings/Preferences.h"
 #include "core/tasks/InBackground.h"
 
@@ -67,7 +68,7 @@ QCoro::Task<QImage> Watermark::loadAvatar(BlueprintExportSettings sheet)
     const QString path = sheet.customWatermarkAvatarPath.value_or(QString());
     if (!path.isEmpty()) {
         const QImage picture = co_await inBackground([path] {
-            const QImage whole(path);
+            const QImage whole = PictureFile(readFile(path).value_or("")).reader.read();
             return whole.isNull() ? whole
                                   : whole.scaled(size, Qt::KeepAspectRatioByExpanding, Qt::SmoothTransformation);
         });

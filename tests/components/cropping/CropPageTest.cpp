@@ -165,3 +165,25 @@ TEST(PictureCropper, GivesUpOnlyTheCropThatTakesTooLong)
     EXPECT_EQ(QImage::fromData(cropped[0][0].toByteArray()).size(), QSize(1500, 300));
     EXPECT_EQ(failed.size(), 1);
 }
+
+TEST(PictureCropper, ACroppedPictureDoesNotTellWhereItWasTaken)
+{
+    for (const char *format : {"png", "jpg"}) {
+        QImage photo(20, 20, QImage::Format_RGB32);
+        photo.fill(red);
+        photo.setText("XML:com.adobe.xmp", "Lake Street 7");
+        QBuffer file;
+        file.open(QIODevice::WriteOnly);
+        photo.save(&file, format);
+        ASSERT_FALSE(QImage::fromData(file.data()).textKeys().isEmpty());
+
+        PictureCropper cropper;
+        const QSignalSpy cropped(&cropper, &PictureCropper::cropped);
+        cropper.open(file.data());
+        cropper.crop({});
+        ASSERT_TRUE(TestView::waitUntil([&] { return !cropped.isEmpty(); }));
+        const QImage picture = QImage::fromData(cropped[0][0].toByteArray());
+        EXPECT_EQ(picture.size(), photo.size());
+        EXPECT_EQ(picture.textKeys(), QStringList());
+    }
+}

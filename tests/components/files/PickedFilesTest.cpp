@@ -5,6 +5,7 @@
 #include "core/failure/Failure.h"
 #include "core/settings/Preferences.h"
 #include "support/Await.h"
+#include "support/PhonePhoto.h"
 #include "support/TestView.h"
 
 #include <QBuffer>
@@ -117,14 +118,16 @@ TEST_F(PickedFilesTest, TellsThatAFileCouldNotBeSaved)
 TEST_F(PickedFilesTest, PicksPicturesNoLargerThanTheyAreOfUse)
 {
     const QByteArray broad = picture({2560, 10}, "bmp");
-    answer = {write("broad.bmp", broad), write("empty.png", ""), write("large.jpg", picture({5000, 2500}, "jpg"))};
+    answer = {write("broad.bmp", broad), write("empty.png", ""), write("large.jpg", picture({5000, 2500}, "jpg")),
+              write("phone.heic", phonePhoto())};
     const QList<PickedImage> picked = await(images.pickImages(true));
     EXPECT_EQ(asked.kind, FileQuestion::openFiles);
-    ASSERT_EQ(picked.size(), 2);
+    ASSERT_EQ(picked.size(), 3);
     EXPECT_EQ(picked[0].name, "broad.bmp");
     EXPECT_EQ(picked[0].bytes, broad);
     EXPECT_EQ(picked[1].name, "large.jpg");
     EXPECT_EQ(QImage::fromData(picked[1].bytes, "png").size(), QSize(2560, 1280));
+    EXPECT_EQ(QImage::fromData(picked[2].bytes, "png").size(), QSize(8, 16));
 
     answer = {path("large.jpg")};
     EXPECT_TRUE(await(images.pickOriginalImage()));
@@ -136,11 +139,9 @@ TEST_F(PickedFilesTest, TellsWhyThereIsNoPicture)
 {
     const std::pair<QStringList, QString> cases[] = {
         {{}, ""},
-        {{write("photo.jpg",
-                QByteArray("\0\0\0\x18"
-                           "ftypheic",
-                           12))},
-         "HEIC"},
+        {{write("photo.jpg", phonePhoto().first(900))}, "HEIC"},
+        // Its reader would ask for all the memory that the file names.
+        {{write("icon.png", QByteArray::fromHex("69636e73 7fffffff 69733332 7ffffff0"))}, "can't be opened"},
         {{write("text.png", "text")}, "can't be opened"},
         {{path("missing.png")}, "can't be opened"},
     };

@@ -32,11 +32,12 @@ TEST(CellSampling, APhotoGivesMeansAndADrawingItsPureColors)
         QImage picture;
         QRgb photo, drawing; // 0 where there is no bead
     } cases[] = {
-        {cellPicture(4, gray(80), 0), 0, 0},
-        {cellPicture(6, gray(80), 0), gray(80), gray(80)},
+        {cellPicture(12, gray(80), 0), 0, 0}, // mostly nothing
+        {cellPicture(15, gray(80), 0), gray(80), gray(80)},
+        {cellPicture(25, qRgba(0, 0, 0, 110), 0), 0, 0}, // a shadow
         {cellPicture(20, gray(200), gray(150)), gray(190), gray(200)},
-        {cellPicture(15, gray(200), gray(0)), gray(120), gray(0)}, // a dark line keeps its colour,
-        {cellPicture(17, gray(200), gray(0)), gray(136), gray(200)}, // unless it hardly touches the cell
+        {draw({8, 8}, [](int, int y) { return gray(y < 4 ? 200 : 0); }), gray(100), gray(0)}, // the dark one counts,
+        {cellPicture(17, gray(200), gray(0)), gray(136), gray(200)}, // unless it hardly fills the cell
         {cellPicture(13, gray(200), gray(150)), gray(176), gray(200)}, // no bead of a colour between both
         {draw({5, 5}, [](int x, int) { return gray(100 + 16 * x); }), gray(132), gray(132)},
     };
@@ -72,12 +73,17 @@ TEST(ImageMeasures, TellKindsOfPicturesApartAtAnySize)
     const auto slope = [](int x, int y) { return qRgb(x / 2, y / 2, 128); };
     const auto noise = [&](int, int) { return 0xFF000000 | QRgb(random()); };
     const auto mist = [&](int, int) { return gray(100 + int(random() % 40)); };
+    // A pen drawing on paper that was scanned, and one on nothing.
+    const auto page = [&](int x, int) { return gray((x % 50 < 2 ? 30 : 240) + int(random() % 2)); };
+    const auto ink = [](int x, int) { return x % 50 < 2 ? gray(0) : 0; };
     const auto profile = [](const QImage &picture) { return profileOf(measureImage(picture)).toStdString(); };
     EXPECT_EQ(profile(draw({200, 200}, comic)), "flat");
     EXPECT_EQ(profile(draw({200, 200}, comic).scaled(1000, 1000)), "flat");
+    EXPECT_EQ(profile(draw({200, 200}, page)), "flat");
+    EXPECT_EQ(profile(draw({200, 200}, ink)), "flat");
     EXPECT_EQ(profile(draw({400, 400}, slope)), "gradient");
     EXPECT_EQ(profile(draw({100, 100}, mist)), "lowcontrast");
     EXPECT_EQ(profile(draw({100, 100}, noise)), "photo");
-    EXPECT_EQ(profile(draw({100, 100}, plain)), "gradient");
+    EXPECT_EQ(profile(draw({100, 100}, plain)), "flat");
     EXPECT_EQ(profile(draw({1, 1}, plain)), "gradient");
 }

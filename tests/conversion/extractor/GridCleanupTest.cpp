@@ -73,3 +73,22 @@ TEST(GridCleanup, SpecksDissolveIntoWhatSurroundsThem)
         EXPECT_EQ(drawingOf(grid, beads()), after) << before << " at level " << level;
     }
 }
+
+TEST(GridCleanup, ARareBeadStaysOnlyWhereItStandsOut)
+{
+    const struct {
+        const char *before, *after;
+    } cases[] = {
+        {"aaaaaa/aaabaa/ccccce", "aaaaaa/aaaaaa/cccccc"},
+        {"aaaaaa/abbbaa/aaaaaa", "aaaaaa/abbbaa/aaaaaa"}, // not rare
+        {"aaaaaa/aaakaa/aaaaaa", "aaaaaa/aaakaa/aaaaaa"}, // an eye
+        {"......", "......"},
+    };
+    const PreparedPalette palette(
+        {{"a", "#808080"}, {"b", "#959595"}, {"c", "#C3C3C3"}, {"e", "#D8D8D8"}, {"k", "#101010"}});
+    for (const auto &[before, after] : cases) {
+        IndexGrid grid = beadsOf(before, palette);
+        dropRareBeads(grid, cellsOf(before, palette), palette);
+        EXPECT_EQ(drawingOf(grid, palette), after);
+    }
+}

@@ -85,6 +85,45 @@ TEST(PatternExtractor, KeepsADrawingWithItsDetails)
     }
 }
 
+TEST(PatternExtractor, AThinLineStaysWholeAndOneBeadWide)
+{
+    // A ring, a slope and a wall full of dots, in lines of an eighth of a bead, and a thick one beside them.
+    QImage page(400, 400, QImage::Format_ARGB32);
+    const auto drawing = [&](QColor ground, QColor ink) {
+        page.fill(ground);
+        QPainter painter(&page);
+        painter.setRenderHint(QPainter::Antialiasing);
+        painter.setPen(QPen(ink, 3));
+        painter.drawEllipse(40, 35, 210, 200);
+        painter.drawLine(20, 390, 380, 270);
+        for (int dot = 0; dot < 60; ++dot)
+            painter.fillRect(260 + dot % 10 * 13, 30 + dot / 10 * 17, 6, 3, ink);
+        painter.setPen(QPen(ink, 26));
+        painter.drawLine(338, 160, 338, 240);
+        painter.end();
+        return drawingOf(extract(page, beads, {.width = 16, .height = 16}).art);
+    };
+    const QString expected = "................\n"
+                             "....KKKK........\n"
+                             "...K....K.......\n"
+                             "..K......K......\n"
+                             ".K.......K......\n"
+                             ".K.......K......\n"
+                             ".K.......K...K..\n"
+                             "..K......K...K..\n"
+                             "...K....K....K..\n"
+                             "....KKKK.....K..\n"
+                             "................\n"
+                             "............KKK.\n"
+                             ".........KKK....\n"
+                             "......KKK.......\n"
+                             "...KKK..........\n"
+                             ".KK.............\n";
+    EXPECT_EQ(drawing(Qt::transparent, Qt::black), expected.toStdString());
+    EXPECT_EQ(drawing(Qt::white, Qt::black), QString(expected).replace('.', 'W').toStdString());
+    EXPECT_EQ(drawing(Qt::black, Qt::white), QString(expected).replace('K', 'W').replace('.', 'K').toStdString());
+}
+
 TEST(PatternExtractor, APortraitStaysPale)
 {
     // A pale wall, a face, a white shirt, and a scarf in more strong colours than the pattern may have.

@@ -1,6 +1,7 @@
 #include "conversion/picture/PictureReader.h"
 
 #include "core/failure/Failure.h"
+#include "support/PhonePhoto.h"
 #include "support/Warnings.h"
 
 #include <QBuffer>
@@ -67,12 +68,13 @@ TEST(PictureReader, ReadsEveryKindAsUprightColorsWithAlpha)
         {"transparent", encode(clear, "png"), {6, 4}, 0x40FF0000, 0x40FF0000},
         {"16 bits", encode(twoColors({6, 4}, QImage::Format_RGBA64), "png"), {6, 4}, 0xFFFF0000, 0xFF0000FF},
         {"WebP", encode(twoColors({32, 16}), "webp"), {32, 16}, 0xFFFF0000, 0xFF0000FF},
-        {"TIFF", encode(twoColors({6, 4}), "tiff"), {6, 4}, 0xFFFF0000, 0xFF0000FF},
+        {"HEIC", phonePhoto(), {8, 16}, 0xFFDC3C32, 0xFF285AC8},
     };
     for (const auto &[name, bytes, size, first, last] : pictures) {
         SCOPED_TRACE(name);
         const QImage picture = readPicture(bytes);
         EXPECT_EQ(picture.format(), QImage::Format_ARGB32);
+        EXPECT_EQ(pictureSize(bytes), size);
         ASSERT_EQ(picture.size(), size);
         EXPECT_PRED2(isNear, picture.pixel(0, 0), first);
         EXPECT_PRED2(isNear, picture.pixel(size.width() - 1, size.height() - 1), last);
@@ -109,6 +111,8 @@ TEST(PictureReader, SaysWhyAPictureCannotBeRead)
         {{}, "convertErrDecode"},
         {"no picture", "convertErrDecode"},
         {png.first(png.size() / 2), "convertErrDecode"},
+        {encode(twoColors({64, 64}), "tiff"), "convertErrDecode"}, // nobody offers it
+        {QByteArray::fromHex("0000001c 66747970 68656963 00000000 6d696631"), "imageHeicUnreadable"},
         {"<svg xmlns='http://www.w3.org/2000/svg' width='9' height='9'/>", "convertErrDecode"},
         {hugeImage, "convertErrTooLarge"},
         {longImage, "convertErrTooLarge"},

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "conversion/extractor/CellGrid.h"
+
+/// How many pixels of a fine picture lie along each side of a cell.
+constexpr int finePixels = 8;
+
+/// What is thinner than a bead.
+struct ThinLines {
+    /// How strongly each fine pixel stands out from both sides of its line; 0 where there is none.
+    Grid<uchar> pixels;
+    /// The cells that show the lines, one bead wide and without gaps.
+    std::vector<bool> cells;
+
+    bool isLine(int x, int y) const { return pixels[y * pixels.columns + x] > 0; }
+};
+
+/// Finds the lines in a fine picture, where a line has higher values than what lies beside it.
+ThinLines traceLines(const Grid<uchar> &picture);
