@@ -1,6 +1,7 @@
 #include "ComponentObjects.h"
 
 #include "api/ApiObjects.h"
+#include "components/fonts/LanguageFont.h"
 #include "components/layers/FailureToast.h"
 #include "core/CoreObjects.h"
 
@@ -16,6 +17,7 @@ ComponentObjects::ComponentObjects(CoreObjects &core, ApiObjects &api, const QLi
     , router(sections, pages)
     , shortcuts(core.preferences)
 {
+    QObject::connect(&language, &LanguageController::changed, &language, [this] { useFontOf(language.code()); });
     core.preferences.notStored = [this] { tellFailure(layers, language, "settingsNotStored"); };
     QObject::connect(&router, &Router::replaced, &layers, &Layers::closeAll);
     const auto handOverBossKey = [this] {

@@ -9,6 +9,7 @@ BottomSheet {
     property alias name: field.text
     property alias hint: field.placeholderText
     property alias lengthLimit: field.lengthLimit
+    property alias confirmLabel: confirmButton.text
     // A NameRule.
     property var rule
 
@@ -45,9 +46,9 @@ BottomSheet {
             onClicked: sheet.close()
         }
         FilledButton {
+            id: confirmButton
             Layout.fillWidth: true
             Layout.preferredWidth: 1
-            text: Texts.translate("confirm")
             textWeight: 700
             enabled: field.errorText === ""
             onClicked: sheet.submit()

@@ -26,7 +26,7 @@ TEST_F(LoginPromptTest, GoesOnWhereTheUserStood)
         EXPECT_TRUE(shows("Sign in to comment."));
         press("Sign in");
         press("Agree");
-        EXPECT_TRUE(program.controlsNamed("Go on as a guest").isEmpty()) << "guests can't comment";
+        EXPECT_TRUE(program.controlsNamed("Continue as a guest").isEmpty()) << "guests can't comment";
         if (withNewAccount) {
             press("Sign up");
             press("Agree");
@@ -95,7 +95,7 @@ TEST_F(LoginPromptTest, LetsGuestsGoOnWhereTheyMay)
     const auto wanted = want(LoginPrompt::GuestsToo);
     press("Sign in");
     press("Agree");
-    press("Go on as a guest");
+    press("Continue as a guest");
     ASSERT_TRUE(isAnswered());
     EXPECT_TRUE(*answer);
 }

@@ -15,7 +15,7 @@ TEST_F(PasswordResetTest, SetsANewPasswordWithTheCode)
     EXPECT_EQ(fault("E-mail address"), "") << "that was the time before";
     type("E-mail address", " meimei@tessellane.example ");
     press("Send code");
-    EXPECT_TRUE(shows("The code is on its way. Look into your mailbox."));
+    EXPECT_TRUE(shows("The code is on its way. Check your inbox."));
     EXPECT_TRUE(field("Code")->hasActiveFocus()) << "that comes next";
 
     type("Code", "000000");

@@ -20,6 +20,8 @@ TEST_F(ProfileEditPageTest, ChangesTextsAndKeepsThemUntilTheServerHasThem)
 {
     press("Nickname");
     EXPECT_EQ(typed(""), "meimei");
+    QTest::keyClick(&program.window(), Qt::Key_A);
+    EXPECT_EQ(typed(""), "a") << "a new nickname replaces the old one";
     type("", "   ");
     press("Save");
     EXPECT_EQ(fault(""), "Choose a nickname.");
@@ -51,12 +53,12 @@ TEST_F(ProfileEditPageTest, TellsBesideTheFieldWhatMayNotChangeNow)
     program.server.disturb("/api/user/profile", {.code = 10011});
     press("Gender");
     press("Female");
-    EXPECT_TRUE(shows("You have changed your gender very often. Try again later."));
+    EXPECT_TRUE(shows("You have changed this very often. Try again later."));
     EXPECT_EQ(user().gender, Gender::unknown);
     press("Gender");
     press("Female");
     EXPECT_TRUE(QTest::qWaitFor([&] { return user().gender == Gender::female; }));
-    EXPECT_FALSE(program.shows("You have changed your gender very often. Try again later."));
+    EXPECT_FALSE(program.shows("You have changed this very often. Try again later."));
 
     program.server.profiles.lockedFields = {"nickname", "bgImage"};
     program.open("/home");

@@ -79,7 +79,7 @@ TEST_F(SignInPageTest, LetsGuestsGoOn)
     program.open("/about");
     program.shared<Router>().push("login");
     press("Agree");
-    press("Go on as a guest");
+    press("Continue as a guest");
     EXPECT_TRUE(comesTo("/about"));
     EXPECT_TRUE(program.shared<AuthNotifier>().isGuestSession());
 }

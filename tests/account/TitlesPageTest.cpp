@@ -35,7 +35,7 @@ TEST_F(TitlesPageTest, WearsOneTitleOrNone)
 {
     open();
     EXPECT_TRUE(shows("Bead master"));
-    EXPECT_TRUE(shows("Wearing it"));
+    EXPECT_TRUE(shows("Current title"));
     program.server.disturb("/api/user/titles/wear", {.code = 10101});
     press("Bead master");
     EXPECT_TRUE(shows("This title has expired. Choose another one."));
@@ -43,11 +43,11 @@ TEST_F(TitlesPageTest, WearsOneTitleOrNone)
     press("Bead master");
     EXPECT_TRUE(comesToWear("Bead master"));
     EXPECT_TRUE(shows("You are wearing this title"));
-    EXPECT_EQ(program.words().count("Wearing it"), 1);
+    EXPECT_EQ(program.words().count("Current title"), 1);
     EXPECT_EQ(account.profile["current_title_id"], 2);
     press("Bead master");
     EXPECT_TRUE(comesToWear(""));
-    EXPECT_FALSE(program.shows("Wearing it"));
+    EXPECT_FALSE(program.shows("Current title"));
 }
 
 TEST_F(TitlesPageTest, LocksWhatHasExpired)
@@ -56,7 +56,7 @@ TEST_F(TitlesPageTest, LocksWhatHasExpired)
     own("Yesterday", now.addDays(-1));
     own("Next week", now.addDays(7));
     open();
-    EXPECT_TRUE(shows("Until " + now.addDays(7).toLocalTime().toString("M/d")));
+    EXPECT_TRUE(shows("Until " + now.addDays(7).toLocalTime().toString("dd/MM")));
     EXPECT_TRUE(program.controlsNamed("Yesterday").isEmpty());
     press("Next week");
     EXPECT_TRUE(comesToWear("Next week"));

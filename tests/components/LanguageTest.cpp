@@ -89,6 +89,39 @@ TEST(Language, HasAnotherTextForOneWhereTheLanguageNeedsIt)
     EXPECT_EQ(say(1), "1 色");
 }
 
+TEST(Language, SaysNumbersDatesAndKeysAsItsReadersDo)
+{
+    TestView view("Item { }");
+    LanguageController &language = view.shared<LanguageController>();
+    const struct {
+        const char *code, *count, *day, *keys;
+    } cases[] = {
+        {"en", "2,704 beads", "05/03", "Ctrl + Shift + Delete"},
+        {"de", "Perlen: 2.704", "05.03", "Strg + Umschalt + Entf"},
+        {"zh", "共 2,704 颗", "3/5", "Ctrl + Shift + Delete"},
+    };
+    for (const auto &[code, count, day, keys] : cases) {
+        language.switchLanguage(code);
+        EXPECT_EQ(language.translate("blueprintLegendTotal", {{"count", 2704}}), count);
+        EXPECT_EQ(language.dayText({2026, 3, 5}), day) << code;
+        EXPECT_EQ(language.keyText("Ctrl + Shift + Delete"), keys) << code;
+    }
+}
+
+TEST(Language, WritesTextsInItsOwnLetters)
+{
+    TestView view("Item { Label { objectName: 'label'; text: '直' } TextInputField { objectName: 'field' } }");
+    LanguageController &language = view.shared<LanguageController>();
+    for (const auto &[code, letters] :
+         {std::pair("ja", "Noto Sans CJK JP"), {"ko", "Noto Sans CJK KR"}, {"zh", "Noto Sans CJK SC"}}) {
+        language.switchLanguage(code);
+        for (const char *name : {"label", "field"}) {
+            const QStringList families = view.find(name)->property("font").value<QFont>().families();
+            EXPECT_EQ(families.filter("CJK").value(0), letters) << name;
+        }
+    }
+}
+
 TEST(Language, ReadsAnyObjectOfValuesAsTexts)
 {
     const auto texts = LanguageController::parseTranslations(R"({"a": "A", "n": 12, "half": 0.5})");

@@ -61,7 +61,7 @@ TEST(NewCanvasPage, TakesAnySizeThatACanvasCanHave)
     };
     for (const auto &[width, problem] : refused) {
         replace(width);
-        program.press("Confirm");
+        program.press("Apply");
         EXPECT_EQ(program.words().count(problem), 1) << width.toStdString();
     }
     replace("0512");

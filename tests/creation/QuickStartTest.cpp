@@ -71,15 +71,7 @@ TEST(QuickStart, OpensNothingOnceTheUserHasLeft)
 TEST(QuickStart, TellsWhatIsMissing)
 {
     CreationProgram program;
-    program.press("Words to pattern");
-    EXPECT_TRUE(program.shows("You need an account for this."));
-    program.closeLayers();
-    program.press("Photo to pattern");
-    program.press("Smart redraw");
-    EXPECT_TRUE(QTest::qWaitFor([&] { return program.shows("You need an account for this."); }));
-    program.closeLayers();
-    program.signIn();
-    program.press("Words to pattern");
+    program.press("Words to pattern"); // nobody shall sign up for what isn't there
     EXPECT_TRUE(
         QTest::qWaitFor([&] { return program.shows("We're still working on this. It comes with a later version."); }));
 

@@ -119,22 +119,22 @@ TEST(LibraryPage, ChoosesSeveralWorks)
         library.answer("Select several");
     };
     chooseFrom("Tree");
-    EXPECT_TRUE(library.waitFor("Selected: 1"));
+    EXPECT_TRUE(library.waitFor("1 selected"));
     library.click(*library.control("Rose"));
-    EXPECT_TRUE(library.shows("Selected: 2"));
+    EXPECT_TRUE(library.shows("2 selected"));
     library.click(*library.control("Tree"));
-    EXPECT_TRUE(library.shows("Selected: 1"));
+    EXPECT_TRUE(library.shows("1 selected"));
     library.click(*library.control("Select all"));
-    EXPECT_TRUE(library.shows("Selected: 2"));
+    EXPECT_TRUE(library.shows("2 selected"));
 
     library.add("Tree", "pets", 5000, DesignStage::draft); // as another program does
-    EXPECT_TRUE(library.waitFor("Selected: 1")) << "the others stay chosen";
+    EXPECT_TRUE(library.waitFor("1 selected")) << "the others stay chosen";
     library.click(*library.control("Mark as finished"));
-    EXPECT_TRUE(QTest::qWaitFor([&] { return !library.shows("Selected: 1"); })) << "the choice has served";
+    EXPECT_TRUE(QTest::qWaitFor([&] { return !library.shows("1 selected"); })) << "the choice has served";
 
     chooseFrom("Rose");
     QTest::keyClick(&library.window(), Qt::Key_Escape);
-    EXPECT_FALSE(library.shows("Selected: 1"));
+    EXPECT_FALSE(library.shows("1 selected"));
 }
 
 TEST(LibraryPage, LeadsToTheCommunityAndBack)
@@ -157,7 +157,7 @@ TEST(LibraryPage, FiltersByTheColoursOfTheWorks)
     ASSERT_TRUE(QTest::qWaitFor([&] { return !library.controlsNamed("#FF0000 · 3").isEmpty(); }));
     library.answer("33-64");
     library.answer("Apply");
-    EXPECT_TRUE(library.waitFor("0 match"));
+    EXPECT_TRUE(library.waitFor("0 matches"));
     EXPECT_FALSE(library.shows("Rose"));
 
     library.click(*library.control("Filter"));

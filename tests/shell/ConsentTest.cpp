@@ -25,7 +25,9 @@ TEST(Consent, KeepsTheProgramFromSendingAnythingUntilItIsGiven)
     press(Qt::Key_Escape);
     QTest::qWait(300);
     EXPECT_TRUE(shows("Welcome! First, about your data"));
-    EXPECT_FALSE(wordsIn(program.window()).contains("Home"));
+    EXPECT_TRUE(shows("Let's make your first pattern")) << "the home page awaits the user";
+    press(Qt::Key_F2);
+    EXPECT_FALSE(wordsIn(program.window()).contains("New canvas")) << "it is there to look at only";
 
     const auto click = [&](const QString &text) {
         const QList<QQuickItem *> texts = textsIn(program.window());
@@ -34,12 +36,11 @@ TEST(Consent, KeepsTheProgramFromSendingAnythingUntilItIsGiven)
         QTest::mouseClick(&program.window(), Qt::LeftButton, {}, TestView::centreOf(**wanted));
     };
     click("Not now");
-    EXPECT_TRUE(shows("It takes your consent to start"));
+    EXPECT_TRUE(shows("Please agree to start"));
     EXPECT_TRUE(server.requests.isEmpty()) << "the program has sent something";
     click("Have another look");
     ASSERT_TRUE(shows("Welcome! First, about your data"));
     press(Qt::Key_Return);
-    EXPECT_TRUE(shows("Home"));
     EXPECT_TRUE(QTest::qWaitFor([&] { return application.auth.state().status != AuthStatus::unknown; }));
     EXPECT_TRUE(application.preferences.flag("privacy_consent_accepted_v1"));
 }

@@ -159,6 +159,17 @@ TEST_P(EveryPage, ShowsItsTextsWhole)
     }
 }
 
+TEST_P(EveryPage, HasRoomForTheLongestLanguage)
+{
+    SignedInProgram program(narrow, "de");
+    for (const QString &location : locationsOf(GetParam())) {
+        program.open(location);
+        for (const QQuickItem *text : program.texts())
+            EXPECT_FALSE(isCut(*text)) << location.toStdString() << " cuts "
+                                       << text->property("text").toString().toStdString();
+    }
+}
+
 INSTANTIATE_TEST_SUITE_P(Slices, EveryPage, testing::Range(0, slices));
 
 TEST(SwitchedPage, LooksAsIfItHadStartedThatWay)

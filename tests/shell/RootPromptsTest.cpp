@@ -35,7 +35,7 @@ TEST_F(RootPromptsTest, ComeOneAtATimeAndOnce)
     });
     ASSERT_TRUE(shows("There is a new version"));
     EXPECT_FALSE(program.words().contains("Great news"));
-    press("Not this version");
+    press("Skip this version");
     EXPECT_EQ(preferences.number("dismissed_version_code"), 13);
 
     ASSERT_TRUE(shows("Great news"));
@@ -71,9 +71,9 @@ TEST_F(RootPromptsTest, LeavesNoWayAroundAnUpdateThatIsNeeded)
         state.versionInfo->forceUpdateRequired = true;
         state.versionInfo->downloadUrl = "https://example.com/get";
     });
-    ASSERT_TRUE(shows("An update is needed to go on"));
+    ASSERT_TRUE(shows("Update to continue"));
     QTest::keyClick(&program.window(), Qt::Key_Escape);
     press("Get it");
     EXPECT_EQ(opened, QStringList("https://example.com/get"));
-    EXPECT_TRUE(shows("An update is needed to go on"));
+    EXPECT_TRUE(shows("Update to continue"));
 }

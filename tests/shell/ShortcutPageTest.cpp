@@ -65,7 +65,7 @@ TEST_F(ShortcutPageTest, RecordsWhateverTheUserPresses)
         button = QString("Pen: ") + shown;
         EXPECT_TRUE(offers(button)) << shown;
     }
-    EXPECT_TRUE(shows("Changed: 1"));
+    EXPECT_TRUE(shows("1 changed"));
     EXPECT_EQ(program.shared<Router>().location(), "/settings/shortcuts");
 }
 
@@ -82,7 +82,7 @@ TEST_F(ShortcutPageTest, TakesAKeyFromAnotherActionOnlyIfTheUserAgrees)
     EXPECT_TRUE(offers("Undo: No key"));
     EXPECT_TRUE(offers("Redo: Ctrl + Z"));
 
-    answer("Back to the usual key"); // that of Undo, the first one which has another
+    answer("Back to the default key"); // that of Undo, the first one which has another
     answer("Take over");
     EXPECT_TRUE(offers("Undo: Ctrl + Z"));
     EXPECT_TRUE(offers("Redo: No key"));

@@ -86,7 +86,7 @@ TEST_F(SidebarMoreMenuTest, ShowsThePresentValues)
     });
     EXPECT_EQ(value("My credits"), "");
     view.shared<AuthNotifier>().change([](AuthState &state) { state.creditBalance = 1234567; });
-    EXPECT_EQ(value("My credits"), "1,234,567 Credits");
+    EXPECT_EQ(value("My credits"), "1,234,567 credits");
 
     // An unknown mode shows the light theme.
     for (const auto &[mode, name] : {std::pair(1, "Dark"), {0, "Light"}, {2, "Light"}}) {

@@ -58,7 +58,7 @@ TEST(StartUp, RescuesADamagedLibrary)
     }
     ASSERT_TRUE(QTest::qWaitForWindowActive(&program.window()));
     QTest::keyClick(&program.window(), Qt::Key_Return);
-    EXPECT_TRUE(shows("Patterns rescued: 1"));
+    EXPECT_TRUE(shows("1 pattern rescued"));
     QTest::keyClick(&program.window(), Qt::Key_Return);
     EXPECT_TRUE(shows("Home"));
     EXPECT_TRUE(await(application.documents.has("cat")));

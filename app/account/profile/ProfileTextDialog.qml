@@ -11,7 +11,11 @@ FormDialog {
     property int lengthLimit
     property bool severalLines: false
 
-    onOpened: editor.item.forceActiveFocus()
+    onOpened: {
+        editor.item.forceActiveFocus()
+        if (!severalLines)
+            editor.item.selectAll() // whoever types wants another one
+    }
 
     Loader {
         id: editor

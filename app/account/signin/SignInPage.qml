@@ -37,7 +37,6 @@ AccountPage {
         form: signIn
         name: "password"
         label: Texts.translate("authPassword")
-        placeholderText: Texts.translate("authPasswordHint")
         iconName: "lock"
         secret: true
         onAccepted: if (signInButton.enabled) signIn.submit()

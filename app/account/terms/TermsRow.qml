@@ -13,42 +13,49 @@ Item {
     CheckBox {
         id: box
 
-        readonly property var words: [
-            {text: Texts.translate("authAgreePrefix")},
-            {text: Texts.translate("authTermsOfService"), page: "terms"},
-            {text: Texts.translate("authAgreeAnd")},
-            {text: Texts.translate("authPrivacyPolicy"), page: "privacy"}
-        ]
+        readonly property var pages: ({
+            terms: Texts.translate("authTermsOfService"),
+            privacy: Texts.translate("authPrivacyPolicy")
+        })
 
         y: 2
-        text: words.map(word => word.text).join(" ")
+        text: Texts.translate("authAgreement", pages)
         checked: row.consent.given
         onClicked: row.consent.given = !checked
     }
     Flow {
         id: sentence
         anchors { left: box.right; leftMargin: 8; right: parent.right; top: parent.top; topMargin: 3 }
-        spacing: 4
 
         Repeater {
-            model: box.words
+            // Word by word, so that lines can break between them; the places of the links stand in braces.
+            model: Texts.translate("authAgreement").match(/(\{\w+\}|[^ {]+) ?/g)
 
             Loader {
                 id: word
-                required property var modelData
-                sourceComponent: modelData.page ? link : plain
+                required property string modelData
+                readonly property string page: modelData.match(/\{(\w+)\}/)?.[1] ?? ""
+                readonly property real gap: modelData.endsWith(" ") ? 4 : 0
+                sourceComponent: page ? link : plain
 
                 Component {
                     id: plain
-                    Label { text: word.modelData.text; size: 12; leading: 1.6; color: AppColors.textSecondary }
+                    Label {
+                        rightPadding: word.gap
+                        text: word.modelData.trim()
+                        size: 12
+                        leading: 1.6
+                        color: AppColors.textSecondary
+                    }
                 }
                 Component {
                     id: link
                     BareButton {
-                        text: word.modelData.text
-                        onClicked: WebPages.openOfficial(word.modelData.page)
+                        rightPadding: word.gap
+                        text: box.pages[word.page]
+                        onClicked: WebPages.openOfficial(word.page)
                         contentItem: Label {
-                            text: word.modelData.text
+                            text: box.pages[word.page]
                             size: 12
                             leading: 1.6
                             color: AppColors.accent

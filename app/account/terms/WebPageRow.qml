@@ -27,7 +27,7 @@ PlainButton {
             text: row.text
             size: 13
             font.weight: 600
-            elide: Text.ElideRight
+            wrapMode: Text.Wrap
         }
         Icon {
             id: outwards

@@ -2,6 +2,7 @@
 
 #include "api/account/AccountApi.h"
 #include "api/session/AuthNotifier.h"
+#include "components/texts/LanguageController.h"
 
 QCoro::Task<ListPage<OwnedTitle>> OwnedTitles::load() const
 {
@@ -33,8 +34,8 @@ bool OwnedTitles::isExpired(const UserTitle &title)
     return end && *end < QDateTime::currentDateTimeUtc();
 }
 
-QString OwnedTitles::lastDay(const UserTitle &title)
+QString OwnedTitles::lastDay(const UserTitle &title) const
 {
     const auto end = endOf(title);
-    return end && !isExpired(title) ? end->toLocalTime().toString("M/d") : QString();
+    return end && !isExpired(title) ? shared<LanguageController>().dayText(end->toLocalTime().date()) : QString();
 }

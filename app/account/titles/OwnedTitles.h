@@ -25,8 +25,8 @@ public:
     Q_INVOKABLE void toggle(const UserTitle &title);
 
     Q_INVOKABLE static bool isExpired(const UserTitle &title);
-    /// Such as 3/7 for the 7th of March. Empty when the title stays, or is gone already.
-    Q_INVOKABLE static QString lastDay(const UserTitle &title);
+    /// As the language writes a day. Empty when the title stays, or is gone already.
+    Q_INVOKABLE QString lastDay(const UserTitle &title) const;
 
 signals:
     void wanted();

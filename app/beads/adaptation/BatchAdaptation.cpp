@@ -58,7 +58,7 @@ QCoro::Task<> BatchAdaptation::adaptPending()
             tellFailure(shared<Layers>(), shared<LanguageController>(), failure, "beadAdaptFailed");
         co_return;
     }
-    tell("beadAdaptDoneTo", {{"done", done}, {"brand", m_target->name}});
+    tell("beadAdaptDoneTo", {{"count", done}, {"brand", m_target->name}});
     if (!m_hasFoundDamaged) // the dialog that tells of it would close with the page
         emit finished();
 }

@@ -50,7 +50,7 @@ Loader {
             closePolicy: T.Popup.CloseOnPressOutside
             timeout: hint.timeout
             text: {
-                const keys = hint.shortcut && Shortcuts.textOf(hint.shortcut)
+                const keys = hint.shortcut && Texts.keys(Shortcuts.textOf(hint.shortcut))
                 return keys ? `${hint.text} (${keys})` : hint.text
             }
             onAboutToShow: {

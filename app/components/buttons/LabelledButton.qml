@@ -42,7 +42,9 @@ PlainButton {
                 size: button.textSize
                 font.weight: button.textWeight
                 color: button.shownInkColor
+                horizontalAlignment: Text.AlignHCenter
                 elide: Text.ElideRight
+                shrinks: true
             }
         }
     }

@@ -36,6 +36,7 @@ Surface {
                 size: 20
                 font.weight: 700
                 elide: Text.ElideRight
+                shrinks: true
             }
             Label {
                 Layout.fillWidth: true
@@ -44,6 +45,7 @@ Surface {
                 size: 13
                 color: AppColors.textSecondary
                 elide: Text.ElideRight
+                shrinks: true
             }
         }
         Row { id: end; spacing: 4 }

@@ -32,6 +32,7 @@ PlainButton {
                 color: tile.inkColor
                 horizontalAlignment: Text.AlignHCenter
                 elide: Text.ElideRight
+                shrinks: true
             }
         }
     }

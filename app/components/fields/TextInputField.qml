@@ -91,6 +91,7 @@ T.TextField {
         leading: 1.5
         color: field.placeholderTextColor
         elide: Text.ElideRight
+        shrinks: true
     }
     Row {
         id: end

@@ -6,12 +6,16 @@ Text {
     property real size: 14
     // The distance of two lines as a multiple of the size; 0 leaves it to the font.
     property real leading: 0
+    // Whether a line that is too long for its place becomes smaller before it is cut.
+    property bool shrinks: false
 
     // In lines of a set height, Chinese letters would stand lower than Latin ones.
     readonly property real lift: leading > 0 && /[\u2E80-\uD7FF\uFF00-\uFFEF]/.test(text) ? 0.15 * size : 0
 
     color: AppColors.textPrimary
     font.pointSize: size * 0.75 // 72 points are 96 pixels
+    fontSizeMode: shrinks ? Text.HorizontalFit : Text.FixedSize
+    minimumPointSize: Math.ceil(size * 0.55)
     lineHeightMode: leading > 0 ? Text.FixedHeight : Text.ProportionalHeight
     lineHeight: leading > 0 ? Math.round(size * leading) : 1 // so what lies below stands on whole pixels
     topPadding: -lift

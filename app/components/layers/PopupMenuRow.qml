@@ -38,6 +38,7 @@ ChoiceRow {
                 size: 13
                 color: row.inkColor
                 elide: Text.ElideRight
+                shrinks: true
             }
             Label {
                 Layout.fillWidth: true
@@ -46,6 +47,7 @@ ChoiceRow {
                 size: 11
                 color: AppColors.textSecondary
                 elide: Text.ElideRight
+                shrinks: true
             }
         }
         Label {
@@ -55,11 +57,12 @@ ChoiceRow {
             size: 11.5
             color: AppColors.textSecondary
             elide: Text.ElideRight
+            shrinks: true
         }
         Label {
             Layout.leftMargin: 8
             visible: text !== ""
-            text: row.entry.shortcut ?? ""
+            text: Texts.keys(row.entry.shortcut ?? "")
             size: 11.5
             color: AppColors.textSecondary
         }

@@ -53,6 +53,7 @@ Surface {
                     color: tab.selected ? AppColors.textOnAccent : AppColors.textSecondary
                     horizontalAlignment: Text.AlignHCenter
                     elide: Text.ElideRight
+                    shrinks: true
                 }
             }
         }

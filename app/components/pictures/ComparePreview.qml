@@ -34,6 +34,7 @@ Column {
         height: button.height
 
         Label {
+            id: caption
             anchors.verticalCenter: parent.verticalCenter
             text: preview.showsBefore ? Texts.translate("colorToolBefore") : Texts.translate("colorToolAfter")
             size: 13
@@ -42,6 +43,7 @@ Column {
         TonalButton {
             id: button
             anchors.right: parent.right
+            width: Math.min(implicitWidth, parent.width - caption.width - 8)
             implicitHeight: 32
             horizontalPadding: 12
             icon.name: "compare"

@@ -17,7 +17,13 @@ RowLayout {
 
     spacing: 8
 
-    Label { Layout.preferredWidth: 60; text: row.text; size: 12; color: AppColors.textSecondary; elide: Text.ElideRight }
+    Label {
+        Layout.preferredWidth: Math.max(60, 0.28 * row.width) // the same in all rows of a column
+        text: row.text
+        size: 12
+        color: AppColors.textSecondary
+        wrapMode: Text.Wrap
+    }
     Slider {
         id: slider
         Layout.fillWidth: true
@@ -25,5 +31,5 @@ RowLayout {
         stepSize: 1
         onMoved: row.moved(value)
     }
-    Label { Layout.preferredWidth: 32; text: row.valueText; size: 12; horizontalAlignment: Text.AlignRight }
+    Label { Layout.minimumWidth: 32; text: row.valueText; size: 12; horizontalAlignment: Text.AlignRight }
 }

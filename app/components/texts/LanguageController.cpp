@@ -2,13 +2,11 @@
 
 #include "core/failure/TextKey.h"
 #include "core/settings/Preferences.h"
-#include "core/text/PlainText.h"
 
 #include <QDebug>
 #include <QFile>
 #include <QJsonDocument>
 #include <QJsonObject>
-#include <QLocale>
 #include <QRegularExpression>
 
 static const QString languageKey = QStringLiteral("app_language");
@@ -51,6 +49,11 @@ void LanguageController::switchLanguage(const QString &code)
 }
 
 bool LanguageController::isChineseLanguage() const { return canonicalLanguageCode(m_current->locale) == "zh"; }
+
+QLocale LanguageController::locale() const
+{
+    return QLocale(m_current->code == "en" ? "en-GB" : m_current->tag); // "en" alone is American
+}
 
 void LanguageController::loadTranslations()
 {
@@ -113,6 +116,11 @@ QString LanguageController::translate(const QString &textKey, const QVariantMap 
     const QString text = textForOne.isEmpty() ? lookupText(key) : textForOne;
     if (parameters.isEmpty())
         return text;
+    const auto write = [this](const QVariant &value) {
+        return value.canConvert<double>() && value.typeId() != QMetaType::QString
+            ? locale().toString(value.toDouble(), 'f', QLocale::FloatingPointShortest)
+            : value.toString();
+    };
     // In one pass, so that a name like "{count}" stays what its owner wrote.
     static const QRegularExpression placeholder("\\{(\\w+)\\}");
     QString filled;
@@ -121,10 +129,39 @@ QString LanguageController::translate(const QString &textKey, const QVariantMap 
         const QRegularExpressionMatch place = places.next();
         const auto value = parameters.constFind(place.captured(1));
         filled += text.mid(end, place.capturedStart() - end);
-        filled += value == parameters.cend() ? place.captured() : plainText(*value);
+        filled += value == parameters.cend() ? place.captured() : write(*value);
         end = place.capturedEnd();
     }
     return filled + text.mid(end);
+}
+
+QString LanguageController::dayText(const QDate &day) const
+{
+    static const QRegularExpression year("[^dM]*y+[^dM]*");
+    return locale().toString(day, locale().dateFormat(QLocale::ShortFormat).remove(year));
+}
+
+QString LanguageController::timeText(const QDateTime &time) const
+{
+    const QDateTime local = time.toLocalTime();
+    return local.date() == QDate::currentDate() ? locale().toString(local.time(), QLocale::ShortFormat)
+                                                : locale().toString(local, QLocale::ShortFormat);
+}
+
+QString LanguageController::keyText(const QString &keys) const
+{
+    static const QHash<QString, QString> named = {
+        {"Ctrl", "keyCtrl"},   {"Shift", "keyShift"}, {"Space", "keySpace"},    {"Backspace", "keyBackspace"},
+        {"Enter", "keyEnter"}, {"Esc", "keyEscape"},  {"Delete", "keyDelete"},  {"Insert", "keyInsert"},
+        {"Home", "keyHome"},   {"End", "keyEnd"},     {"Page Up", "keyPageUp"}, {"Page Down", "keyPageDown"},
+    };
+    const QString plus = " + ";
+    QStringList parts = keys.split(plus);
+    for (QString &part : parts) {
+        if (const QString key = named.value(part); !key.isEmpty())
+            part = translate(key);
+    }
+    return parts.join(plus);
 }
 
 QString LanguageController::builtInText(const QString &key) const

@@ -4,6 +4,7 @@
 #include "core/sharing/SharedObjects.h"
 
 #include <QHash>
+#include <QLocale>
 #include <QObject>
 #include <QVariantMap>
 
@@ -36,6 +37,8 @@ public:
     QString currentLanguageTag() const { return m_current->tag; }
     bool initialised() const { return m_initialised; }
     bool isChineseLanguage() const;
+    /// How the language writes numbers and times.
+    QLocale locale() const;
 
     /// The text of a key, else the key itself.
     QString lookupText(const QString &key) const;
@@ -44,6 +47,13 @@ public:
 
     /// What a pattern is called, even if nobody has named it.
     Q_INVOKABLE QString patternName(const QString &name) const;
+
+    /// The month and the day, such as "31/12".
+    QString dayText(const QDate &day) const;
+    /// Only the time if that is today, else with the date.
+    Q_INVOKABLE QString timeText(const QDateTime &time) const;
+    /// Keys as they are called on a keyboard of the language: "Strg + S" for "Ctrl + S".
+    Q_INVOKABLE QString keyText(const QString &keys) const;
 
     /// The texts of a language file, or nothing when it is none.
     static std::optional<Translations> parseTranslations(const QByteArray &json);

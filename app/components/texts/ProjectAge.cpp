@@ -4,7 +4,8 @@
 
 using namespace std::chrono;
 
-QString projectAge(const QDateTime &changedAt, const QDateTime &now, const LanguageController &language)
+QString projectAge(const QDateTime &changedAt, const QDateTime &now, const LanguageController &language,
+                   int countedDays)
 {
     const milliseconds passed = now - changedAt;
     if (passed < 1min)
@@ -13,8 +14,7 @@ QString projectAge(const QDateTime &changedAt, const QDateTime &now, const Langu
         return language.translate("assetsMinutesAgo", {{"minutes", qint64(floor<minutes>(passed).count())}});
     if (passed < days(1))
         return language.translate("assetsHoursAgo", {{"hours", qint64(floor<hours>(passed).count())}});
-    if (passed < days(7))
+    if (passed < days(countedDays))
         return language.translate("assetsDaysAgo", {{"days", qint64(floor<days>(passed).count())}});
-    const QDate day = changedAt.toLocalTime().date();
-    return language.translate("projectDrawerDateShort", {{"month", day.month()}, {"day", day.day()}});
+    return language.dayText(changedAt.toLocalTime().date());
 }

@@ -10,6 +10,8 @@ QtObject {
 
     function patternName(name: string): string { return Language.code ? Language.patternName(name) : name }
 
+    function keys(keys: string): string { return Language.code ? Language.keyText(keys) : keys }
+
     function formatThousands(number: real): string {
         return number.toLocaleString(Qt.locale("en_US"), "f", 0)
     }

@@ -1,5 +1,7 @@
 #include "Toolkit.h"
 
+#include "components/fonts/LanguageFont.h"
+
 #include <QDebug>
 #include <QFontDatabase>
 
@@ -10,8 +12,5 @@ Toolkit::Toolkit(int &argc, char **argv)
         if (QFontDatabase::addApplicationFont(QStringLiteral(":/assets/fonts/") + file) < 0)
             qWarning() << "The icon font" << file << "cannot be read";
     }
-    QFont font;
-    // Liberation Sans stands in for Arial, with the same widths, where a system lacks it.
-    font.setFamilies({"Arial", "Liberation Sans", "Microsoft YaHei", "PingFang SC", "Noto Sans CJK SC", "sans-serif"});
-    setFont(font);
+    useFontOf("zh");
 }

@@ -9,7 +9,7 @@ InputDialog {
     required property size canvas
 
     title: Texts.translate("textToPixelCustomSize")
-    confirmText: Texts.translate("editorConfirm")
+    confirmText: Texts.translate("imageToPixelCustomSizeApply")
     onConfirmed: {
         const hasWidth = widthField.check()
         if (heightField.check() && hasWidth)

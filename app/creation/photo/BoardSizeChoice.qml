@@ -14,7 +14,7 @@ ChipChoice {
     onChosen: boardSize => photo.change({boardSize})
 
     ChoiceChip {
-        text: Texts.translate("createCanvasCustomGroup") + (choice.isOwn ? " " + choice.boardSize : "")
+        text: Texts.translate("imageToPixelOwnSize") + (choice.isOwn ? " " + choice.boardSize : "")
         selected: choice.isOwn
         onClicked: Layers.open("Tessellane.Creation/BoardSizeDialog", {boardSize: choice.boardSize},
                                boardSize => { if (boardSize) choice.photo.change({boardSize}) })

@@ -87,8 +87,8 @@ Page {
                     return Texts.translate(page.photo.failure)
                 const {width, height} = page.photo.size
                 const {colorCount, beadCount} = page.photo
-                return Texts.translate("imageToPixelPreviewSummary",
-                                       {width, height, colors: colorCount, count: beadCount})
+                return [`${width} × ${height}`, Texts.translate("collectionColorCount", {count: colorCount}),
+                        Texts.translate("imageToPixelEstimatedBeads", {count: beadCount})].join(" · ")
             }
             color: page.photo.failure ? AppColors.danger : AppColors.textSecondary
             font.weight: 600

@@ -1,5 +1,4 @@
 import QtQuick
-import Tessellane.Account
 import Tessellane.Components
 import Tessellane.Creation
 
@@ -13,25 +12,21 @@ Item {
         {icon: "folder_open", tone: "warning", key: "homeActionOpenFile", hint: "homeActionOpenFileSubtitle",
             begin: () => start.openProjectFile()},
         {icon: "grid_on", tone: "success", key: "chartExtractEntryTitle", hint: "chartExtractEntrySubtitle",
-            begin: tellItNeedsAccount},
+            begin: tellItComesLater},
         {icon: "brush", tone: "danger", key: "textToPixelEntryTitle", hint: "textToPixelInputLabel",
-            begin: tellItNeedsAccount},
+            begin: tellItComesLater},
         {icon: "collections", tone: "accentStrong", key: "motifAtlasTitle", hint: "motifAtlasSubtitle",
             begin: tellItComesLater}
     ]
 
     function tellItComesLater() { Layers.showToast(Texts.translate("comesLater")) }
-    function tellItNeedsAccount() {
-        LoginPrompt.ask(Texts.translate("loginPromptMessage"), signedIn => { if (signedIn) tellItComesLater() },
-                        LoginPrompt.GuestsToo)
-    }
 
     function chooseConversion() {
         Layers.open("Tessellane.Creation/ConversionModeSheet", {}, mode => {
             if (mode === "fast")
                 start.pickPhoto()
             else if (mode === "pro")
-                tellItNeedsAccount()
+                tellItComesLater()
         })
     }
 

@@ -23,7 +23,7 @@ InputDialog {
     contentSpacing: 4
     barrierColor: "transparent" // one looks at the canvas meanwhile
     title: Texts.translate("editorCanvasSettings")
-    confirmText: Texts.translate("editorConfirm")
+    confirmText: Texts.translate("editorApply")
     onConfirmed: {
         const hasWidth = widthField.check()
         if (!heightField.check() || !hasWidth)

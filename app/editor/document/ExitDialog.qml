@@ -9,12 +9,6 @@ LayerDialog {
     // From when the library has what stays without saving. Undefined when it has nothing.
     property var savedAt
 
-    function timeText(time: date): string {
-        const locale = Qt.locale(Language.code)
-        return time.toDateString() === new Date().toDateString()
-            ? time.toLocaleTimeString(locale, Locale.ShortFormat) : time.toLocaleString(locale, Locale.ShortFormat)
-    }
-
     title: Texts.translate("exitConfirmTitle")
     // A press beside it is no answer.
     dismissible: false
@@ -41,7 +35,7 @@ LayerDialog {
     Label {
         width: parent.width
         text: Texts.translate("exitConfirmContent") + "\n" + (dialog.savedAt
-            ? Texts.translate("exitConfirmSavedAt", {time: dialog.timeText(dialog.savedAt)})
+            ? Texts.translate("exitConfirmSavedAt", {time: Language.timeText(dialog.savedAt)})
             : Texts.translate("exitConfirmNeverSaved"))
         size: 14
         leading: 1.5

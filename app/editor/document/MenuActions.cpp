@@ -37,7 +37,7 @@ QCoro::Task<> OpenDocument::clearCanvas()
     const QPointer self(this);
     const LanguageController &language = shared<LanguageController>();
     const QString message = language.translate("editorClearCanvasConfirm");
-    const bool isSure = co_await confirm(shared<Layers>(), language, "editorClearCanvas", message, "editorConfirm",
+    const bool isSure = co_await confirm(shared<Layers>(), language, "editorClearCanvas", message, "editorClear",
                                          Confirmation::Destructive);
     if (!self || !isSure)
         co_return;

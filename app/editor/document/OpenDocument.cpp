@@ -78,7 +78,7 @@ QCoro::Task<> OpenDocument::load(QString id, std::optional<BrandAdaptation::Occa
     const QPointer self(this);
     const int page = shared<Router>().pages()->topId();
     LanguageController &language = shared<LanguageController>();
-    QString failure = "Document not found";
+    QString failure = language.translate("editorPatternMissing");
     try {
         if (const auto stored = co_await shared<DocumentLibrary>().load(id)) {
             if (!stored->isPossibleSide(stored->width) || !stored->isPossibleSide(stored->height))

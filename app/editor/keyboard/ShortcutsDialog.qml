@@ -48,7 +48,7 @@ LayerDialog {
 
         Label { Layout.fillWidth: true; text: line.text; wrapMode: Text.Wrap }
         Label {
-            text: line.keys || Texts.translate("shortcutUnsetLabel")
+            text: Texts.keys(line.keys) || Texts.translate("shortcutUnsetLabel")
             size: 13
             font.weight: line.keys ? 700 : 400
             color: line.keys ? AppColors.accent : AppColors.textSecondary

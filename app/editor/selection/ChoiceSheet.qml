@@ -17,24 +17,16 @@ BottomSheet {
 
             OptionCard {
                 required property var modelData
-                readonly property bool isCurrent: modelData.value === sheet.current
 
                 width: parent.width
                 icon.name: modelData.icon
                 text: Texts.translate(modelData.label)
                 description: Texts.translate(modelData.description)
-                color: isCurrent ? AppColors.accent : AppColors.textSecondary
+                isCurrent: modelData.value === sheet.current
                 focus: isCurrent
                 Accessible.checkable: sheet.current !== ""
                 Accessible.checked: isCurrent
                 onClicked: sheet.closeWith(modelData.value)
-
-                Icon {
-                    anchors { right: parent.right; rightMargin: 14; verticalCenter: parent.verticalCenter }
-                    visible: parent.isCurrent
-                    name: "check"
-                    color: AppColors.accent
-                }
             }
         }
     }

@@ -40,7 +40,7 @@ BottomSheet {
             FilledButton {
                 id: button
                 y: field.topInset + (field.background.height - height) / 2
-                text: Texts.translate("editorConfirm")
+                text: Texts.translate("editorApply")
                 onClicked: sheet.confirm()
             }
         }

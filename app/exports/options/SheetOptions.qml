@@ -42,6 +42,8 @@ Column {
                 text: section.summary
                 color: AppColors.textSecondary
                 horizontalAlignment: Text.AlignRight
+                wrapMode: Text.Wrap
+                maximumLineCount: 2
                 elide: Text.ElideRight
             }
             Icon { name: "chevron_right"; size: 20; color: AppColors.textSecondary }

@@ -161,6 +161,7 @@ ExportWork PatternExport::work() const
                                      .fontFamily = m_fontFamily,
                                      .legendTitle = language.translate("blueprintPaletteNameHint"),
                                      .legendTotal = language.translate("blueprintLegendTotal"),
+                                     .legendTotalForOne = language.translate("blueprintLegendTotal", {{"count", 1}}),
                                      .avatar = m_avatar};
     return {kind(), options(), decoration, m_document, m_source};
 }

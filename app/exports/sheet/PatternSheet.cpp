@@ -223,8 +223,8 @@ private:
         SheetText::Style quiet{quietText, weight(600, 800), double(place.headerFontSize), Qt::AlignLeft};
         text.drawFitted("# " + (title.isEmpty() ? m_decoration.legendTitle : title), place.header, quiet);
         quiet.alignment = Qt::AlignRight;
-        text.drawFitted(QString(m_decoration.legendTotal).replace("{count}", QString::number(total)), place.header,
-                        quiet);
+        QString totalText = total == 1 ? m_decoration.legendTotalForOne : m_decoration.legendTotal;
+        text.drawFitted(totalText.replace("{count}", QString::number(total)), place.header, quiet);
 
         quiet.alignment = Qt::AlignHCenter;
         quiet.size = place.countFontSize;

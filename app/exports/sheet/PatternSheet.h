@@ -12,6 +12,7 @@ struct SheetDecoration {
     QString legendTitle;
     /// How many beads there are, with "{count}" for the number.
     QString legendTotal;
+    QString legendTotalForOne;
     /// In place of the program's sign; may be missing.
     QImage avatar;
 };

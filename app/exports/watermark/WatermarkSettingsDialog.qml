@@ -75,6 +75,7 @@ InputDialog {
         onClicked: dialog.takeProfile()
     }
     Row {
+        width: parent.width
         visible: dialog.isCustom
         spacing: 12
 
@@ -93,6 +94,7 @@ InputDialog {
         }
         OutlinedButton {
             anchors.verticalCenter: parent.verticalCenter
+            width: Math.min(implicitWidth, parent.width - x)
             text: Texts.translate("blueprintWatermarkChangeAvatar")
             onClicked: Watermark.pickAvatar(path => {
                 if (path) {

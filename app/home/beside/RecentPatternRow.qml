@@ -14,7 +14,7 @@ PressableCard {
     Accessible.description: facts.text
     onClicked: LibraryActions.open(document.id)
 
-    ShownWork { id: shown; work: row.document }
+    ShownWork { id: shown; work: row.document; countedDays: 30 }
 
     contentItem: Item {
         implicitHeight: 76

@@ -71,7 +71,16 @@ WorkGrid {
     emptyView: Loader {
         sourceComponent: works.library.isNarrowed ? nothingFound : nothingYet
 
-        Component { id: nothingFound; NothingFound { room: works.room } }
+        Component {
+            id: nothingFound
+            NothingFound {
+                readonly property bool isSearched: works.library.search.trim() !== "" || works.library.limitCount > 0
+
+                room: works.room
+                message: isSearched ? Texts.translate("libraryNothingFoundHint")
+                    : Texts.translate("libraryStageEmptyHint", {tab: Texts.translate("communityTabAll")})
+            }
+        }
         Component {
             id: nothingYet
             PictureMessage {

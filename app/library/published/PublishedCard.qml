@@ -19,7 +19,8 @@ WorkCard {
         : " · " + Texts.translate("libraryColorCount", {count: artwork.colorCount}))
     detail: work.age
     stageText: Texts.translate(statusTexts[artwork.status])
-    stageColor: artwork.status === "takenDown" ? AppColors.danger : AppColors.success
+    stageColor: ({normal: AppColors.success, "private": AppColors.textSecondary,
+                  reviewing: AppColors.warning})[artwork.status] ?? AppColors.danger
 
     paper: [
         NetworkImageView {

@@ -7,7 +7,7 @@ Pressable {
 
     property bool isCompact: false
 
-    text: Texts.translate("more")
+    text: Texts.translate("moreActions")
     pressedScale: 0.86
     focusRadius: 16
     Accessible.role: Accessible.ButtonMenu

@@ -62,7 +62,7 @@ QString ShownWork::stageTextKey() const
 
 QString ShownWork::age() const
 {
-    return projectAge(m_work.updatedAt, QDateTime::currentDateTime(), shared<LanguageController>());
+    return projectAge(m_work.updatedAt, QDateTime::currentDateTime(), shared<LanguageController>(), m_countedDays);
 }
 
 int ShownWork::tint() const { return int(qHash(m_work.id, 0) % 4); }

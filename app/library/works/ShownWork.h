@@ -16,6 +16,8 @@ class ShownWork : public PageObject {
     Q_PROPERTY(QString stageTextKey READ stageTextKey NOTIFY workChanged)
     /// How long ago it was changed, also while it is seen.
     Q_PROPERTY(QString age READ age NOTIFY ageChanged)
+    /// From so many days on, the age is a date.
+    Q_PROPERTY(int countedDays MEMBER m_countedDays NOTIFY ageChanged)
     /// A number from 0 to 3 that stays the same for the work.
     Q_PROPERTY(int tint READ tint NOTIFY workChanged)
     /// Its beads are not those of the brand that the user has.
@@ -60,6 +62,7 @@ private:
     void show(const WorkLook &look);
 
     DocumentSummary m_work;
+    int m_countedDays = 7;
     WorkLook m_look;
     bool m_isLoaded = false;
     QBasicTimer m_minutes;

@@ -25,6 +25,7 @@ Surface {
         font.weight: 700
         color: mark.inkColor
         elide: Text.ElideRight
+        shrinks: true
     }
     Loader {
         anchors.fill: parent

@@ -85,6 +85,7 @@ PressableCard {
                     size: card.isCompact ? 10 : 11.5
                     color: AppColors.textSecondary
                     elide: Text.ElideRight
+                    shrinks: true
                 }
                 StageMark {
                     id: stage

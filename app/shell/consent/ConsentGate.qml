@@ -21,6 +21,14 @@ Rectangle {
     color: AppColors.pageBackground
     Component.onCompleted: Qt.callLater(ask) // the layers need their host
 
+    // What awaits the user, behind the question.
+    AppShell {
+        anchors.fill: parent
+        visible: !gate.isRefused
+        enabled: false
+
+        HomeRoutePage { anchors.fill: parent }
+    }
     ScrollingColumn {
         anchors.centerIn: parent
         width: Math.min(parent.width, 476)

@@ -18,7 +18,7 @@ SidebarEntryTile {
         advanced: Texts.translate("editorOpenModeAdvanced")
     })
     readonly property string balance: Auth.state.creditBalance === undefined ? ""
-        : Texts.formatThousands(Auth.state.creditBalance) + " " + Texts.translate("creditTitle")
+        : Texts.translate("creditAmount", {count: Texts.formatThousands(Auth.state.creditBalance)})
 
     readonly property var entries: [
         {value: "theme", icon: "palette", key: "settingsThemeMode", valueText: themeName},
@@ -59,7 +59,7 @@ SidebarEntryTile {
         else if (value === "editor")
             chooseEditor()
         else if (value === "share")
-            offerCopy("profileShareApp", Texts.translate("profileShareAppContent", {url: Contact.site}))
+            offerCopy("profileShareApp", Texts.translate("profileShareAppContent", {app: Texts.translate("appTitle"), url: Contact.site}))
         else if (value === "contact")
             offerCopy("aboutUsContact", Contact.supportEmail, Contact.supportEmail)
         else if (value === "tutorial")
@@ -91,7 +91,7 @@ SidebarEntryTile {
         onConfirmed: Router.goHome()
     }
 
-    text: Texts.translate("more")
+    text: Texts.translate("sidebarMore")
     symbol: "more_horiz"
     symbolSize: 21
     Accessible.role: Accessible.ButtonMenu

@@ -31,7 +31,7 @@ RowLayout {
     Pressable {
         id: keyButton
         focusRadius: 11
-        text: row.key || Texts.translate("shortcutUnsetLabel")
+        text: Texts.keys(row.key) || Texts.translate("shortcutUnsetLabel")
         Accessible.name: `${row.label}: ${text}`
         onClicked: row.settings.record(row.list, row.action)
 

@@ -27,7 +27,8 @@ QCoro::Task<> ShortcutSettings::bind(ShortcutList *list, QString action, KeyBind
     const QPointer self(this);
     if (const QString owner = list->ownerOf(key, action); !owner.isEmpty()) {
         const LanguageController &language = shared<LanguageController>();
-        const QVariantMap parts{{"binding", key.text()}, {"action", language.translate(list->labelOf(owner))}};
+        const QVariantMap parts{{"binding", language.keyText(key.text())},
+                                {"action", language.translate(list->labelOf(owner))}};
         const QString message = language.translate("shortcutConflictMessage", parts);
         const bool isSure =
             co_await confirm(shared<Layers>(), language, "shortcutConflictTitle", message, "shortcutConflictTakeOver");

@@ -60,7 +60,7 @@ TEST_F(BatchAdaptationTest, ChangesAllOrStopsAtTheFirstThatFails)
     store("fitting", "mard", 1000);
     program.open("/projects");
     press("Match my beads");
-    ASSERT_TRUE(QTest::qWaitFor([&] { return program.shows("Patterns made with other beads: 3"); }));
+    ASSERT_TRUE(QTest::qWaitFor([&] { return program.shows("3 patterns made with other beads"); }));
 
     execute("CREATE TRIGGER no BEFORE INSERT ON documents WHEN NEW.id = 'second' BEGIN SELECT RAISE(ABORT, 'no'); END");
     press("Change all (3)");
@@ -71,7 +71,7 @@ TEST_F(BatchAdaptationTest, ChangesAllOrStopsAtTheFirstThatFails)
 
     execute("DROP TRIGGER no");
     press("Change all (2)");
-    EXPECT_EQ(toast(), "Patterns that now use MARD: 2");
+    EXPECT_EQ(toast(), "2 patterns now use MARD");
     EXPECT_TRUE(QTest::qWaitFor([&] { return program.shared<Router>().pages()->depth() == 0; }));
     const PatternDocument third = stored("third");
     EXPECT_EQ(third.beadBrandKey, "mard");
@@ -90,7 +90,7 @@ TEST_F(BatchAdaptationTest, StaysToTellOfADamagedPattern)
     const ExpectedWarning warning("A document is damaged");
     press("Match my beads");
     press("Change all (1)");
-    EXPECT_EQ(toast(), "Patterns that now use MARD: 1");
+    EXPECT_EQ(toast(), "1 pattern now uses MARD");
     QTest::qWait(50);
     EXPECT_FALSE(program.controlsInLayers().isEmpty());
 }

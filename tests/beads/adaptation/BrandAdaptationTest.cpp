@@ -141,7 +141,7 @@ TEST_F(BrandAdaptationTest, HandsOverWhatTheLastSettingsSay)
     press("Rose");
     ASSERT_TRUE(QTest::qWaitFor([&] { return !program.controlsNamed("R1 → Rose").isEmpty(); }));
     EXPECT_TRUE(program.shows("My choice"));
-    EXPECT_TRUE(program.shows("Colours: 3"));
+    EXPECT_TRUE(program.shows("3 colours"));
 
     press("Merge rare colours"); // the blue and the green cells, as three of a colour count as rare
     press("Fewer cells");

@@ -72,10 +72,10 @@ private:
 TEST_F(ColorToolsPage, RemovesTheBackgroundAsItShows)
 {
     open("Remove background");
-    EXPECT_TRUE(showsSoon("Background colour: W1. Cells to empty: 48"));
+    EXPECT_TRUE(showsSoon("Background colour: W1. 48 cells become empty."));
     EXPECT_EQ(codeAt(0, 0), "W1");
     press("Remove");
-    EXPECT_TRUE(showsSoon("Background removed. Cells emptied: 48"));
+    EXPECT_TRUE(showsSoon("Background removed, 48 cells emptied"));
     EXPECT_EQ(program.cell(0, 0), 0u);
     EXPECT_EQ(codeAt(2, 2), "R1");
     expectOneStep(48);
@@ -87,10 +87,10 @@ TEST_F(ColorToolsPage, ReplacesAColorByABeadOfThePalette)
     press("R1");
     press("Palette");
     press("B1");
-    EXPECT_TRUE(showsSoon("Cells that change: 15"));
+    EXPECT_TRUE(showsSoon("15 cells change"));
     EXPECT_EQ(codeAt(2, 2), "R1");
     press("Replace");
-    EXPECT_TRUE(showsSoon("Colours replaced: 1"));
+    EXPECT_TRUE(showsSoon("1 colour replaced"));
     EXPECT_EQ(codeAt(2, 2), "B1");
     expectOneStep(15);
 }
@@ -112,16 +112,16 @@ TEST_F(ColorToolsPage, TwoColorsCanChangePlaces)
 TEST_F(ColorToolsPage, MergesRareColorsUnlessTheyAreKept)
 {
     open("Merge rare colours");
-    EXPECT_TRUE(showsSoon("Cells that change: 1"));
-    for (const int cells : {0, 1}) {
+    EXPECT_TRUE(showsSoon("1 cell changes"));
+    for (const char *change : {"0 cells change", "1 cell changes"}) {
         press("R2");
         press("Keep this colour");
-        EXPECT_TRUE(showsSoon(QString("Cells that change: %1").arg(cells)));
+        EXPECT_TRUE(showsSoon(change));
         QTest::keyClick(&program.window(), Qt::Key_Escape);
         QTest::qWait(50);
     }
     press("Replace");
-    EXPECT_TRUE(showsSoon("Colours replaced: 1"));
+    EXPECT_TRUE(showsSoon("1 colour replaced"));
     EXPECT_EQ(codeAt(3, 3), "R1");
     expectOneStep(1);
 }
@@ -149,7 +149,7 @@ TEST_F(ColorToolsPage, CellsThatFloatComeDownFirst)
     drawing.selection().cutOut();
     EXPECT_EQ(program.cell(0, 0), 0u);
     open("Remove background");
-    EXPECT_TRUE(showsSoon("Background colour: W1. Cells to empty: 48"));
+    EXPECT_TRUE(showsSoon("Background colour: W1. 48 cells become empty."));
 }
 
 TEST_F(ColorToolsPage, ShowsTheDrawingAsItIsWhileTheButtonIsHeld)
@@ -196,7 +196,7 @@ TEST_F(ColorToolsPage, AnExportAsksAboutColorsWithoutABead)
     for (const auto &[answer, goesOn, code] : cases) {
         std::optional<bool> result;
         check().then([&](bool isDone) { result = isDone; });
-        ASSERT_TRUE(showsSoon("Colours that come close to none of the palette: 1"));
+        ASSERT_TRUE(showsSoon("1 colour comes close to none of the palette"));
         press(answer);
         EXPECT_TRUE(QTest::qWaitFor([&] { return result.has_value(); }));
         EXPECT_EQ(result, goesOn) << answer;

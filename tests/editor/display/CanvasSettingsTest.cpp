@@ -54,7 +54,7 @@ TEST(CanvasSettings, ShowAtOnceWhatIsChosenAndGoBackWithoutConsent)
 TEST(CanvasSettings, StayOnceConfirmed)
 {
     SettingsPanel panel;
-    for (const char *choice : {"Checkerboard background", "Section lines", "16×16", "At the bottom", "Confirm"})
+    for (const char *choice : {"Checkerboard background", "Section lines", "16×16", "At the bottom", "Apply"})
         panel.choose(choice);
     EXPECT_EQ(panel.drawing().size(), QSize(16, 16));
     EXPECT_EQ(panel.cell(18, 18), 0xFFFF0000); // and is there again on a larger canvas
@@ -73,7 +73,7 @@ TEST(CanvasSettings, ANewSizeIsSavedLikeAnythingDrawn)
     EXPECT_TRUE(QTest::qWaitFor([&] { return panel.shows("Saved"); }));
     panel.open();
     panel.choose("32×32");
-    panel.choose("Confirm");
+    panel.choose("Apply");
     panel.editor().save();
     EXPECT_TRUE(QTest::qWaitFor([&] { return panel.onlyStored().width == 32; }));
 }
@@ -86,7 +86,7 @@ TEST(CanvasSettings, TellWhyASizeIsImpossible)
     ASSERT_EQ(width->property("label"), "Width");
     QTest::qWait(20); // until what is there is selected
     QTest::keyClick(&panel.window(), Qt::Key_0);
-    panel.choose("Confirm");
+    panel.choose("Apply");
     EXPECT_NE(width->property("errorText").toString(), "");
     EXPECT_EQ(panel.drawing().size(), QSize(20, 20));
     EXPECT_FALSE(panel.controlsInLayers().isEmpty());

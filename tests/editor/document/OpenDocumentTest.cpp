@@ -462,7 +462,7 @@ TEST_F(OpenDocumentTest, AClearedCanvasCanComeBack)
     program.openNew();
     program.dot(1, 1);
     program.editor().runMenuAction("clear");
-    program.answer("Confirm");
+    program.answer("Clear");
     EXPECT_EQ(program.cell(1, 1), 0u);
     program.drawing().undo();
     EXPECT_EQ(program.cell(1, 1), red);
@@ -554,7 +554,7 @@ TEST_F(OpenDocumentTest, DrawsOnIncompleteDocuments)
 TEST_F(OpenDocumentTest, TellsWhatCannotBeOpened)
 {
     program.openStored("nowhere");
-    EXPECT_TRUE(program.shows("Document not found"));
+    EXPECT_TRUE(program.shows("This pattern isn't there any more."));
     program.press(*program.control("Back"));
     EXPECT_EQ(program.shared<Router>().location(), "/home");
 

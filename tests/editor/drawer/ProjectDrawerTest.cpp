@@ -49,7 +49,7 @@ protected:
     {
         press("Menu");
         program.answer("Open another pattern");
-        EXPECT_TRUE(QTest::qWaitFor([&] { return program.shows("Patterns: 3"); }));
+        EXPECT_TRUE(QTest::qWaitFor([&] { return program.shows("3 patterns"); }));
         QTest::qWait(20);
     }
     QStringList offered() const
@@ -75,7 +75,7 @@ TEST_F(ProjectDrawer, OffersWhatTheUserLooksFor)
         QTest::qWait(20);
     };
     search("  "); // right away
-    EXPECT_TRUE(program.shows("Patterns: 0"));
+    EXPECT_TRUE(program.shows("0 patterns"));
     EXPECT_TRUE(program.shows("No patterns here"));
     press("Clear the search");
     search("BAN");
@@ -141,7 +141,7 @@ TEST(ProjectAge, CountsWholeUnitsUpToAWeek)
     const QDateTime now(QDate(2026, 7, 20), QTime(12, 0));
     const std::pair<seconds, QString> cases[] = {
         {-1h, "Just now"},      {59s, "Just now"}, {60s, "1 min ago"},        {1h - 1s, "59 min ago"}, {1h, "1 h ago"},
-        {24h - 1s, "23 h ago"}, {24h, "1 d ago"},  {7 * 24h - 1s, "6 d ago"}, {7 * 24h, "13/7"},
+        {24h - 1s, "23 h ago"}, {24h, "1 d ago"},  {7 * 24h - 1s, "6 d ago"}, {7 * 24h, "13/07"},
     };
     for (const auto &[passed, text] : cases)
         EXPECT_EQ(projectAge(now.addSecs(-passed.count()), now, program.shared<LanguageController>()), text);

@@ -46,7 +46,7 @@ TEST_F(EditorMenuTest, HasTheEntriesOfItsEditor)
     program.openNew();
     openMenu();
     EXPECT_EQ(namesInLayers(),
-              "Save, Name and folder, Mark as finished, Color Statistics, Export, Open a pattern file, "
+              "Save, Name and folder, Mark as finished, Colour statistics, Export, Open a pattern file, "
               "Open another pattern, More tools, Show the whole canvas, Add a reference picture, Canvas settings, "
               "Keyboard shortcuts, Show fewer tools, Clear the canvas, "
               "Leave the editor");
@@ -54,7 +54,7 @@ TEST_F(EditorMenuTest, HasTheEntriesOfItsEditor)
     program.control("Menu")->setProperty("mode", "basic");
     openMenu();
     EXPECT_EQ(namesInLayers(),
-              "Save, Name and folder, Mark as finished, Color Statistics, Save as a pattern file, Export picture, "
+              "Save, Name and folder, Mark as finished, Colour statistics, Save as a pattern file, Export picture, "
               "Export pattern sheet, Open a pattern file, Open another pattern, "
               "Keyboard shortcuts, Show all tools, Clear the canvas, Leave the editor");
 }

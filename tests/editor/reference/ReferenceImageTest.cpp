@@ -182,7 +182,7 @@ TEST(ReferenceImage, WindowStartsClearOfTheButtonThatBringsTheColorsBack)
 {
     ReferenceEditor editor;
     editor.add("In a small window");
-    editor.click(*editor.controlsNamed("Put away").last());
+    editor.click(*editor.controlsNamed("Collapse").last());
     QTest::qWait(20);
     EXPECT_TRUE(editor.controlsNamed("Filter").isEmpty());
     editor.click(*editor.control("Palette"));

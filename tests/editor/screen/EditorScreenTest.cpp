@@ -221,7 +221,7 @@ TEST(EditorScreen, PanelsPutAwayComeBackAndKeepTheKeyboardNear)
         const char *wayBack;
     } cases[] = {{"editor_tool_rail_expanded", 0, "Show all tools"}, {"editor_color_panel_visible", 1, "Palette"}};
     for (const auto &[setting, place, wayBack] : cases) {
-        QQuickItem *button = editor.controlsNamed("Put away").value(place);
+        QQuickItem *button = editor.controlsNamed("Collapse").value(place);
         button->forceActiveFocus(Qt::TabFocusReason);
         QTest::keyClick(&editor.window(), Qt::Key_Space);
         QTest::qWait(20);
@@ -231,7 +231,7 @@ TEST(EditorScreen, PanelsPutAwayComeBackAndKeepTheKeyboardNear)
         QTest::qWait(20);
         EXPECT_TRUE(editor.shared<Preferences>().flag(setting)) << setting;
         EXPECT_TRUE(editor.window().activeFocusItem()->isVisible()) << setting;
-        EXPECT_EQ(editor.controlsNamed("Put away").size(), 2) << setting;
+        EXPECT_EQ(editor.controlsNamed("Collapse").size(), 2) << setting;
     }
 }
 

@@ -115,7 +115,7 @@ TEST_F(ToolOptions, SpraysOfferTheColorsThatTheyMix)
     EXPECT_TRUE(view.button("Choose a colour"));
     for (const char *mode : {"sprayUniform", "sprayRandom"}) {
         tools.change({{"bucketMode", mode}});
-        press("Colours: 2");
+        press("2 colours");
         press("Cancel");
     }
 }
@@ -182,7 +182,7 @@ TEST_F(ToolOptions, ThePaletteGivesTheCurrentColor)
 TEST_F(ToolOptions, ColorsToMixAreChosenAndPutInOrder)
 {
     tools.setTool(DrawingTool::gradient);
-    press("Colours: 2");
+    press("2 colours");
     press("R1");
     press("Empty");
     press("B3");
@@ -199,13 +199,13 @@ TEST_F(ToolOptions, ColorsToMixAreChosenAndPutInOrder)
     EXPECT_TRUE(tools.colorSet().includeTransparent);
 
     drawing.setColors({{"R1", "#FF0000"}});
-    EXPECT_FALSE(view.button("Colours: 1")->isEnabled()) << "there is nothing to mix";
+    EXPECT_FALSE(view.button("1 colour")->isEnabled()) << "there is nothing to mix";
 }
 
 TEST_F(ToolOptions, ThePaletteIsOneStopForTheKeyboard)
 {
     tools.setTool(DrawingTool::gradient);
-    press("Colours: 2");
+    press("2 colours");
     view.button("R1")->forceActiveFocus();
     for (const Qt::Key key : {Qt::Key_Right, Qt::Key_Right, Qt::Key_Space, Qt::Key_Tab, Qt::Key_Space})
         view.pressKey(key); // adds blue, goes on to the chosen ones and takes the first out

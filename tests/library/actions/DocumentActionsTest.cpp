@@ -70,7 +70,7 @@ TEST_F(DocumentActionsTest, DeleteOnlyWithConsent)
     EXPECT_EQ(program.documentCount(), 3);
 
     program.actions().remove({"rose", "tulip"});
-    ASSERT_TRUE(waitFor([&] { return program.shows("Patterns that will be gone for good: 2"); }));
+    ASSERT_TRUE(waitFor([&] { return program.shows("2 patterns will be gone for good."); }));
     program.answer("Delete");
     EXPECT_TRUE(waitFor([&] { return program.documentCount() == 1; }));
     EXPECT_EQ(program.stored("daisy").name, "daisy");

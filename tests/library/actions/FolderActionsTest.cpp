@@ -52,7 +52,7 @@ TEST_F(FolderActionsTest, DeleteAFolderWithAllThatItTellsOf)
     program.shared<DocumentLibrary>().rememberFolder(cats);
     program.actions().removeFolder(pets);
     ASSERT_TRUE(QTest::qWaitFor([&] {
-        return program.shows("Delete the folder “Pets”?\n\nWhat lies in it goes too. Folders: 1, patterns: 1.\n\n"
+        return program.shows("Delete the folder “Pets”?\n\nWhat lies in it goes too: 1 folder · 1 pattern\n\n"
                              "This can't be undone.");
     }));
     program.answer("Delete");

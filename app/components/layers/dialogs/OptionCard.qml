@@ -6,7 +6,8 @@ PressableCard {
     id: card
 
     property string description
-    property color color: AppColors.textSecondary
+    property bool isCurrent: false
+    property color color: isCurrent ? AppColors.accent : AppColors.textSecondary
 
     focusRadius: 15
     Accessible.description: description
@@ -28,7 +29,7 @@ PressableCard {
         }
         Column {
             id: texts
-            anchors { left: symbol.right; right: parent.right; margins: 14; verticalCenter: parent.verticalCenter }
+            anchors { left: symbol.right; right: mark.left; margins: 14; verticalCenter: parent.verticalCenter }
             spacing: 2
 
             Label {
@@ -46,6 +47,15 @@ PressableCard {
                 color: AppColors.textSecondary
                 wrapMode: Text.Wrap
             }
+        }
+        Icon {
+            id: mark
+            anchors { right: parent.right; rightMargin: width > 0 ? 14 : 0; verticalCenter: parent.verticalCenter }
+            name: "check"
+            visible: card.isCurrent
+            size: 24
+            width: visible ? size : 0
+            color: card.color
         }
     }
 }

@@ -58,6 +58,7 @@ BareButton {
             color: button.selected ? AppColors.accent : AppColors.textPrimary
             horizontalAlignment: Text.AlignHCenter
             elide: Text.ElideRight
+            shrinks: true
         }
     }
 

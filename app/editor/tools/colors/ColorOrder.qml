@@ -68,7 +68,7 @@ Item {
                     anchors.centerIn: parent
                     visible: order.isClear(tile.index)
                     name: "block"
-                    size: Math.min(20, tile.width * 0.7)
+                    size: Math.max(1, Math.min(20, tile.width * 0.7)) // at first it has no width
                     color: AppColors.textSecondary
                 }
                 Surface {

@@ -87,6 +87,7 @@ LayerDialog {
                         font.weight: tile.isChosen ? 700 : 400
                         horizontalAlignment: Text.AlignHCenter
                         elide: Text.ElideRight
+                        shrinks: true
                     }
                 }
                 Rectangle {

@@ -1,0 +1,7 @@
+#pragma once
+
+#include <QString>
+
+/// Writes all texts of the program, also those that can be seen already, in the letters of a language. Japanese and
+/// Korean draw many signs otherwise than Chinese does.
+void useFontOf(const QString &languageCode);
