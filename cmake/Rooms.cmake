@@ -29,7 +29,7 @@ function(add_room room)
         VERSION 1.0
         RESOURCE_PREFIX /qt/qml
         OUTPUT_DIRECTORY ${CMAKE_BINARY_DIR}/qml/Tessellane/${module}
-        DEPENDENCIES QtQuick
+        DEPENDENCIES QtQuick QtQuick.Templates
         SOURCES ${code}
         QML_FILES ${views})
 

@@ -12,8 +12,6 @@ BottomSheet {
     property alias current: place.folderId
     property alias excludedIds: place.excludedIds
 
-    isTall: true
-
     FolderPlace { id: place }
 
     header: FolderPath {

@@ -16,7 +16,7 @@ static double brightness(const QColor &color)
 
 static double contrast(const QColor &one, const QColor &other)
 {
-    const auto [darker, brighter] = std::minmax(brightness(one), brightness(other));
+    const auto [darker, brighter] = std::minmax({brightness(one), brightness(other)});
     return (brighter + 0.05) / (darker + 0.05);
 }
 
@@ -33,14 +33,24 @@ TEST(AppColors, EveryTextCanBeReadOnEverySurface)
         {{"textOnAccent"}, {"accent", "accentStrong", "warning", "success", "danger"}},
     };
 
-    TestView view("Item {}");
+    TestView view("Item { function tint(ink: color): color { return AppColors.tint(ink) } }");
     const AppColors &colors = view.shared<AppColors>();
+    const auto tint = [&](const QColor &ink) {
+        QColor ground;
+        QMetaObject::invokeMethod(view.root(), "tint", Q_RETURN_ARG(QColor, ground), Q_ARG(QColor, ink));
+        return ground;
+    };
     for (const int mode : {0, 1}) {
         view.shared<Theme>().setThemeMode(mode);
         ASSERT_TRUE(TestView::waitUntil(
             [&] { return view.shared<Theme>().blend(0xFF000000, 0xFFFFFFFF).red() == 255 * mode; }));
+        const auto color = [&](const char *role) { return colors.property(role).value<QColor>(); };
+        for (const char *tone : texts) {
+            for (const char *text : {tone, "textPrimary", "textSecondary"})
+                EXPECT_GE(contrast(color(text), tint(color(tone))), 4.5)
+                    << text << " on the tint of " << tone << ", theme " << mode;
+        }
         for (const auto &[texts, surfaces] : pairs) {
-            const auto color = [&](const char *role) { return colors.property(role).value<QColor>(); };
             for (const char *text : texts) {
                 for (const char *surface : surfaces)
                     EXPECT_GE(contrast(color(text), color(surface)), 4.5)

@@ -68,6 +68,21 @@ TEST_P(EveryButton, CanBeHitWithAFingerAndReadAloud)
 INSTANTIATE_TEST_SUITE_P(Buttons, EveryButton,
                          testing::Values("FilledButton", "TonalButton", "OutlinedButton", "TextButton", "IconButton"));
 
+TEST(BareButton, GivesFingersRoomButTakesNoneFromItsNeighbours)
+{
+    TestView view(
+        "Item { property string pressed; component Key: KeypadKey { y: 100; onClicked: parent.pressed = text } "
+        "Key { x: 100; text: '1' } Key { x: 132; text: '2' } }"); // each 30 wide and high
+    const std::pair<QPoint, const char *> places[] = {{{110, 92}, "1"},  {{93, 115}, "1"},  {{129, 115}, "1"},
+                                                      {{133, 115}, "2"}, {{170, 115}, "2"}, {{110, 88}, ""}};
+    for (const auto &[place, pressed] : places) {
+        view.root()->setProperty("pressed", "");
+        view.press(place);
+        view.release(place);
+        EXPECT_EQ(view.root()->property("pressed"), pressed) << place.x() << "," << place.y();
+    }
+}
+
 TEST(IconButton, ExplainsItselfAfterAMomentUnderThePointer)
 {
     TestView view("Item { property int clicks: 0; IconButton { objectName: 'button'; x: 100; y: 250; text: 'Save'; "

@@ -293,6 +293,31 @@ TEST(BackupLocation, NamesTheFileAndTheBestKnownPlace)
         EXPECT_EQ(backupLocationText(result, view.shared<LanguageController>()), QDir::toNativeSeparators(text));
 }
 
+TEST(LayerDialog, TakesEnterAfterAChoiceWithTheMouse)
+{
+    TestView view(R"(
+        Item {
+            property int presses: 0
+            property int taken: 0
+            LayerHost {}
+            InputDialog {
+                id: dialog
+                onConfirmed: taken = presses
+                ChoiceChip { text: "Large"; onClicked: ++presses }
+            }
+            function show() { dialog.open() }
+        })");
+    QMetaObject::invokeMethod(view.root(), "show");
+    view.click(*view.button("Large"));
+    view.pressKey(Qt::Key_Return);
+    EXPECT_EQ(view.root()->property("taken"), 1);
+
+    view.pressKey(Qt::Key_Tab);
+    view.pressKey(Qt::Key_Backtab);
+    view.pressKey(Qt::Key_Return);
+    EXPECT_EQ(view.root()->property("presses"), 2) << "the keyboard has chosen this button";
+}
+
 TEST(LayerDialog, KeepsItsButtonsInASmallWindowAndScrollsTheRest)
 {
     TestView view("Item { LayerHost {} }", {360, 300});

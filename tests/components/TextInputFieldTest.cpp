@@ -117,6 +117,11 @@ TEST_F(TextInputFieldTest, HidesASecretUntilTheEyeIsPressed)
     view->release(eye);
     EXPECT_EQ(field.property("displayText"), "pass");
     EXPECT_TRUE(field.hasActiveFocus());
+
+    QTest::keyClick(field.window(), Qt::Key_F8, Qt::AltModifier);
+    EXPECT_EQ(field.property("displayText"), "••••");
+    QTest::keyClick(field.window(), Qt::Key_Tab);
+    EXPECT_TRUE(view->find("other")->hasActiveFocus()) << "what one types next belongs there";
 }
 
 TEST_F(TextInputFieldTest, TellsOfEnterAndMakesRoomForItsError)

@@ -9,6 +9,7 @@
 #include "store/documents/DocumentLibrary.h"
 #include "support/Await.h"
 
+#include <QAccessible>
 #include <QTest>
 #include <gtest/gtest.h>
 
@@ -46,6 +47,32 @@ bool looksLike(const QImage &picture, const QImage &other)
         && std::equal(picture.bits(), picture.bits() + picture.sizeInBytes(), other.bits(), isNear);
 }
 
+/// Whatever a screen reader can tell of a view and of all that it holds.
+QString toldOf(const QAccessibleInterface *view)
+{
+    QString told;
+    for (const auto kind : {QAccessible::Name, QAccessible::Description, QAccessible::Value})
+        told += view->text(kind) + '\n';
+    for (int i = 0; i < view->childCount(); ++i)
+        told += toldOf(view->child(i));
+    return told;
+}
+
+/// Texts that can be seen, but not heard.
+QStringList silentWords(const TestProgram &program)
+{
+    const QString told = toldOf(QAccessible::queryAccessibleInterface(&program.window()));
+    const auto isLetter = [](QChar sign) { return sign.isLetterOrNumber(); };
+    QStringList silent;
+    for (const QQuickItem *text : program.texts()) {
+        const QString words = text->property("text").toString();
+        const bool isSymbol = text->property("font").value<QFont>().family().startsWith("Material Icons");
+        if (!isSymbol && std::ranges::any_of(words, isLetter) && !told.contains(words, Qt::CaseInsensitive))
+            silent << words;
+    }
+    return silent;
+}
+
 /// With what the locations need.
 class SignedInProgram : public TestProgram {
 public:
@@ -81,6 +108,7 @@ public:
     {
         m_program.open(m_location);
         m_untouched = look();
+        listen("the page");
     }
 
     void pressAll()
@@ -97,6 +125,8 @@ public:
                 m_program.press(*present[index]);
                 const auto above = m_program.controlsInLayers();
                 inLayers = above.size();
+                if (next == 0 && inLayers > 0)
+                    listen("what control " + QString::number(index) + " opens");
                 if (next < inLayers)
                     m_program.press(*above[next]);
                 m_program.closeLayers();
@@ -105,6 +135,13 @@ public:
     }
 
 private:
+    void listen(const QString &place) const
+    {
+        const QStringList silent = silentWords(m_program);
+        EXPECT_TRUE(silent.isEmpty()) << place.toStdString() << " keeps from a screen reader:\n"
+                                      << silent.join('\n').toStdString();
+    }
+
     /// Where the program is, and what can be read and done there.
     QStringList look() const
     {
@@ -127,6 +164,47 @@ private:
     QString m_location;
     QStringList m_untouched;
 };
+
+QString nameOf(QQuickItem *control)
+{
+    const auto *spoken = QAccessible::queryAccessibleInterface(control);
+    return spoken ? spoken->text(QAccessible::Name) : QString();
+}
+
+/// Goes through a page with the Tab key, until that leads back to where it began.
+void walkByKeyboard(SignedInProgram &program, const QString &location)
+{
+    QQuickWindow &window = program.window();
+    program.open(location);
+    if (const auto question = program.controlsInLayers(); !question.isEmpty())
+        program.press(*question.last()); // says yes to what has to be answered first
+
+    if (QQuickItem *first = window.activeFocusItem())
+        first->setFocus(false);
+    const QImage withoutFocus = program.picture();
+    QList<const QQuickItem *> stops;
+    for (;;) {
+        QTest::keyClick(&window, Qt::Key_Tab);
+        QQuickItem *stop = window.activeFocusItem();
+        if (!stop || stops.contains(stop))
+            break;
+        stops << stop;
+        const std::string name = nameOf(stop).toStdString();
+        EXPECT_NE(name, "") << "stop " << stops.size() << " has no name";
+        EXPECT_TRUE(QRectF({}, window.size()).contains(stop->mapRectToScene(stop->boundingRect()).center()))
+            << name << " has the keyboard out of sight";
+        EXPECT_NE(program.picture(), withoutFocus) << name << " does not show that it has the keyboard";
+    }
+    // In a group, such as a palette, the arrow keys lead on, and a field has keys for what lies in it.
+    const auto isReached = [&](const QQuickItem *control) {
+        return std::ranges::any_of(stops, [&](const QQuickItem *stop) {
+            return stop == control || stop->parentItem() == control->parentItem()
+                || (stop->inherits("QQuickTextInput") && stop->isAncestorOf(control));
+        });
+    };
+    for (QQuickItem *control : program.controls())
+        EXPECT_TRUE(isReached(control)) << "no key leads to " << nameOf(control).toStdString();
+}
 
 class EveryPage : public testing::TestWithParam<int> { };
 
@@ -167,6 +245,17 @@ TEST_P(EveryPage, HasRoomForTheLongestLanguage)
         for (const QQuickItem *text : program.texts())
             EXPECT_FALSE(isCut(*text)) << location.toStdString() << " cuts "
                                        << text->property("text").toString().toStdString();
+    }
+}
+
+TEST_P(EveryPage, CanBeUsedWithTheKeyboardAlone)
+{
+    for (const QSize size : {wide, narrow}) {
+        SignedInProgram program(size);
+        for (const QString &location : locationsOf(GetParam())) {
+            SCOPED_TRACE(location.toStdString());
+            walkByKeyboard(program, location);
+        }
     }
 }
 

@@ -177,10 +177,10 @@ TEST(Shortcuts, KeepWhatTheUserChoseAndSurviveAnythingElse)
     EXPECT_EQ(keys["toolText"], "P");
     EXPECT_EQ(keys["undo"], "Ctrl + Z");
 
-    keys = keysAfter(R"({"bindings": {"toolPen": 3, "toolText": {"keyId": "x"}, "toolLine": {"keyId": 112}}})");
-    EXPECT_FALSE(keys.contains("toolPen"));
-    EXPECT_FALSE(keys.contains("toolText"));
-    EXPECT_EQ(keys["toolLine"], "P");
+    keys = keysAfter(R"({"bindings": {"toolPen": 3, "toolText": {"keyId": "x"}, "toolLine": {"keyId": 113}}})");
+    EXPECT_EQ(keys["toolPen"], "P");
+    EXPECT_EQ(keys["toolText"], "T");
+    EXPECT_EQ(keys["toolLine"], "Q");
     EXPECT_EQ(keys["toolEraser"], "E");
     for (const char *damaged : {"", "{", "[]", R"({"bindings": 7})"})
         EXPECT_EQ(keysAfter(damaged)["toolPen"], "P") << damaged;

@@ -16,7 +16,7 @@
 
 static void collectRows(const QQuickItem *item, QStringList &rows)
 {
-    if (item->inherits("QQuickMenuItem") && item->isVisible())
+    if (item->property("entry").isValid() && item->isVisible())
         rows << item->property("text").toString();
     for (const QQuickItem *child : item->childItems())
         collectRows(child, rows);

@@ -1,6 +1,7 @@
 #include "TestProgram.h"
 
 #include "shell/start/Application.h"
+#include "support/ScreenReader.h"
 #include "support/TestView.h"
 
 #include <QAccessible>
@@ -84,7 +85,7 @@ static QAccessibleActionInterface *actionsOf(const QQuickItem &item)
 
 static QList<QQuickItem *> controlsIn(QQuickItem &view)
 {
-    QAccessible::setActive(true);
+    startScreenReader();
     QList<QQuickItem *> found;
     const auto isControl = [](const QQuickItem &item) {
         const auto *actions = item.isEnabled() ? actionsOf(item) : nullptr;

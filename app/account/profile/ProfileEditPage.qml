@@ -261,7 +261,7 @@ Page {
             width: parent.width
             implicitHeight: 48
             color: AppColors.danger
-            fillColor: Qt.alpha(AppColors.danger, 0.1)
+            fillColor: AppColors.tint(color)
             icon.name: "person_off"
             text: Texts.translate("deleteAccountTitle")
             onClicked: Router.push("profileDeactivate")

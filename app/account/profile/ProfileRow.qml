@@ -9,7 +9,6 @@ ChoiceRow {
     property alias valueLabel: valueLabel
     // The key of a text.
     property string fault
-    property bool loading: false
     // Stands at the end instead of an arrow.
     property alias trailing: end.data
 
@@ -17,7 +16,6 @@ ChoiceRow {
     horizontalPadding: 12
     verticalPadding: 11
     radius: 12
-    enabled: !loading
     Accessible.description: fault ? value + "\n" + faultLabel.text : value
 
     contentItem: Item {

@@ -46,6 +46,9 @@ Item {
                         size: 12
                         leading: 1.6
                         color: AppColors.textSecondary
+                        Accessible.ignored: true // the box tells the whole sentence
+
+                        TapHandler { onTapped: box.clicked() }
                     }
                 }
                 Component {

@@ -13,7 +13,7 @@ Surface {
     implicitWidth: Math.min(maximumWidth, label.implicitWidth + 16)
     implicitHeight: 20
     radius: height / 2
-    color: Qt.alpha(tone, 0.12)
+    color: AppColors.tint(tone)
     borderWidth: 1
     borderColor: Qt.alpha(tone, 0.45)
 

@@ -10,7 +10,6 @@ BottomSheet {
     property string current
 
     maximumShare: 0.7
-    isTall: true
     hasCloseButton: true
 
     list: SwatchGrid {

@@ -9,7 +9,6 @@ BottomSheet {
     title: Texts.translate("beadPickSystem")
     maximumShare: 0.74
     radius: 24
-    isTall: true
     hasCloseButton: true
 
     header: PageTabs {

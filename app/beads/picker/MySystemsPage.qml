@@ -33,6 +33,7 @@ Column {
             focusRadius: 17
             text: modelData.name
             onClicked: page.chosen({brand: {key: key, name: modelData.name, isCustom: true}})
+            Accessible.role: Accessible.RadioButton
             Accessible.checkable: true
             Accessible.checked: isActive
 

@@ -33,6 +33,7 @@ Surface {
             Label {
                 Layout.fillWidth: true
                 text: bar.title
+                Accessible.role: Accessible.Heading
                 size: 20
                 font.weight: 700
                 elide: Text.ElideRight

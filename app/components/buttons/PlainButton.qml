@@ -16,7 +16,6 @@ BareButton {
 
     focusRadius: radius + 3
     implicitHeight: 40
-    containmentMask: touchArea
     hoverEnabled: true
 
     background: Surface {
@@ -44,12 +43,4 @@ BareButton {
     }
 
     PressFeedback { id: feedback }
-
-    // Fingers need more room than the eye.
-    Item {
-        id: touchArea
-        anchors.centerIn: parent
-        width: Math.max(48, parent.width)
-        height: Math.max(48, parent.height)
-    }
 }

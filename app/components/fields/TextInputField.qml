@@ -56,7 +56,11 @@ T.TextField {
     passwordCharacter: "•"
     cursorDelegate: TextCaret { shown: field.cursorVisible; size: field.size }
     Accessible.name: label || placeholderText
-    Accessible.description: errorText
+    Keys.onPressed: event => {
+        event.accepted = secret && event.key === Qt.Key_F8 && event.modifiers === Qt.AltModifier
+        if (event.accepted)
+            textHidden = !textHidden
+    }
 
     background: FieldFrame {
         focused: field.activeFocus
@@ -102,8 +106,8 @@ T.TextField {
             visible: field.secret
             icon.name: field.textHidden ? "visibility_off" : "visibility"
             iconSize: 18
-            focusPolicy: Qt.TabFocus
-            text: Texts.translate(field.textHidden ? "commonShowPassword" : "commonHidePassword")
+            focusPolicy: Qt.NoFocus // Tab leads to the next field, as Enter does
+            text: Texts.translate(field.textHidden ? "commonShowPassword" : "commonHidePassword") + " (Alt + F8)"
             onClicked: field.textHidden = !field.textHidden
         }
     }

@@ -16,5 +16,4 @@ Text {
     horizontalAlignment: Text.AlignHCenter
     verticalAlignment: Text.AlignVCenter
     textFormat: Text.PlainText
-    Accessible.ignored: true
 }

@@ -12,6 +12,7 @@ Text {
     // In lines of a set height, Chinese letters would stand lower than Latin ones.
     readonly property real lift: leading > 0 && /[\u2E80-\uD7FF\uFF00-\uFFEF]/.test(text) ? 0.15 * size : 0
 
+    Accessible.role: Accessible.StaticText
     color: AppColors.textPrimary
     font.pointSize: size * 0.75 // 72 points are 96 pixels
     fontSizeMode: shrinks ? Text.HorizontalFit : Text.FixedSize

@@ -7,5 +7,4 @@ Label {
     font.weight: 900
     elide: Text.ElideRight
     Accessible.role: Accessible.Heading
-    Accessible.name: text
 }

@@ -7,7 +7,7 @@ Layer {
     id: sheet
 
     default property alias content: body.content
-    // In place of the content: something that scrolls by itself, such as a long list. Needs isTall.
+    // In place of the content: something that scrolls by itself, such as a long list.
     property alias list: room.data
     // Stays above the content when that scrolls.
     property alias header: head.data
@@ -16,8 +16,8 @@ Layer {
     property real maximumWidth: 620
     // The part of the window's height that the sheet may take.
     property real maximumShare: 0.82
-    // Takes that part even for little content, so that the height stays when the content changes.
-    property bool isTall: false
+    // It is as high as its content. Once the user may be about to press something, it still grows but does not shrink.
+    property real leastHeight: 0
     property bool hasCloseButton: false
     // Stands below the title.
     property string subtitle
@@ -27,14 +27,25 @@ Layer {
     // How far the sheet hangs below its place.
     property real drop: 0
 
+    function settle() {
+        leastHeight = 0
+        settling.restart()
+    }
+    function keepHeight() {
+        if (leastHeight > 0)
+            leastHeight = height
+    }
+
     x: (windowWidth - width) / 2
     y: windowHeight - height
     width: Math.min(maximumWidth, windowWidth)
-    height: Math.round(Math.min(isTall ? Infinity : column.implicitHeight, windowHeight * maximumShare))
+    height: Math.round(Math.min(Math.max(leastHeight, column.implicitHeight), windowHeight * maximumShare))
+    onAboutToShow: settle()
+    onWidthChanged: settle()
 
     component Slide: NumberAnimation {
         property: "drop"
-        duration: Motion.reduced ? 0 : Motion.calm
+        duration: Motion.calm
         easing: Motion.easeOutCubic
     }
     enter: Transition { Slide { target: sheet; from: sheet.height; to: 0 } }
@@ -61,6 +72,7 @@ Layer {
             }
         }
         Slide { id: back; target: sheet; to: 0 }
+        Timer { id: settling; interval: 500; onTriggered: sheet.leastHeight = sheet.height }
 
         Surface {
             anchors.fill: parent
@@ -72,6 +84,7 @@ Layer {
             id: column
             anchors.fill: parent
             spacing: 0
+            onImplicitHeightChanged: Qt.callLater(sheet.keepHeight)
 
             Rectangle {
                 Layout.alignment: Qt.AlignHCenter
@@ -134,6 +147,7 @@ Layer {
             }
             Item {
                 id: room
+                implicitHeight: children[0]?.contentHeight + (children[0]?.bottomMargin ?? 0) || 0
                 Layout.fillWidth: true
                 Layout.fillHeight: true
                 visible: children.length > 0

@@ -1,22 +1,18 @@
 import QtQuick
-import QtQuick.Templates as T
 import Tessellane.Components
 
 // A row to choose from, in a menu or a list of options. The arrow keys lead from one row to the next.
-T.MenuItem {
+BareButton {
     id: row
 
     property color fill: "transparent"
     property real radius: 0
 
-    implicitWidth: implicitContentWidth + leftPadding + rightPadding
-    implicitHeight: implicitContentHeight + topPadding + bottomPadding
-    focusPolicy: Qt.StrongFocus
-    Accessible.name: text
-    Accessible.onPressAction: clicked()
+    focusRadius: radius
+    focusGap: 0 // or its neighbours and the edge of the list would cover the ring
+    hoverEnabled: true
+    Accessible.role: Accessible.checkable ? Accessible.RadioButton : Accessible.Button
 
-    Keys.onReturnPressed: event => { if (!event.isAutoRepeat) clicked() }
-    Keys.onEnterPressed: event => { if (!event.isAutoRepeat) clicked() }
     Keys.onUpPressed: nextItemInFocusChain(false).forceActiveFocus(Qt.BacktabFocusReason)
     Keys.onDownPressed: nextItemInFocusChain(true).forceActiveFocus(Qt.TabFocusReason)
 

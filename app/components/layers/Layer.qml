@@ -12,9 +12,9 @@ T.Popup {
     // Whether Escape and a press outside close it.
     property bool dismissible: true
     property color barrierColor: Theme.shade("#733F332A", "#99000000")
-    property int fadeTime: Motion.reduced ? 0 : Motion.quick
+    property int fadeTime: Motion.quick
     property Item focusedBefore
-    property bool cameByKeyboard: false
+    property int focusReason: Qt.OtherFocusReason // of that item
     // It can still be pressed while it fades, but has been left for good.
     property bool isLeaving: false
     readonly property bool placeIsThere: parent?.visible ?? false
@@ -45,7 +45,7 @@ T.Popup {
             return // another layer has opened meanwhile
         const isThere = focusedBefore?.visible && focusedBefore.enabled
         const target = isThere ? focusedBefore : Layers.host?.parent
-        target?.forceActiveFocus(cameByKeyboard ? Qt.TabFocusReason : Qt.OtherFocusReason)
+        target?.forceActiveFocus(focusReason)
     }
 
     implicitWidth: implicitContentWidth + leftPadding + rightPadding
@@ -58,7 +58,7 @@ T.Popup {
     onAboutToShow: {
         isLeaving = false
         focusedBefore = parent.Window.activeFocusItem
-        cameByKeyboard = focusedBefore?.visualFocus ?? false
+        focusReason = focusedBefore?.focusReason ?? Qt.OtherFocusReason
     }
     onAboutToHide: isLeaving = true
     onClosed: returnFocus()

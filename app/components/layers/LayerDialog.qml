@@ -43,6 +43,8 @@ Layer {
     }
 
     contentItem: FocusScope {
+        readonly property Item defaultAction: dialog.defaultAction // for the buttons in it
+
         focus: true
         Accessible.role: Accessible.Dialog
         Accessible.name: dialog.title

@@ -26,7 +26,7 @@ ColumnLayout {
         implicitHeight: group.expanded ? inner.implicitHeight : 0
         clip: true
         Behavior on implicitHeight {
-            NumberAnimation { duration: Motion.reduced ? 0 : Motion.quick; easing: Motion.easeOutCubic }
+            NumberAnimation { duration: Motion.quick; easing: Motion.easeOutCubic }
         }
 
         ColumnLayout {

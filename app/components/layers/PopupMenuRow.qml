@@ -15,6 +15,7 @@ ChoiceRow {
     horizontalPadding: 12
     radius: 6
     text: entry.label
+    Accessible.role: Accessible.MenuItem
     Accessible.description: entry.hint ?? entry.valueText ?? entry.shortcut ?? ""
     Accessible.checkable: entry.checked !== undefined
     Accessible.checked: entry.checked ?? false
@@ -72,7 +73,7 @@ ChoiceRow {
             size: 16
             color: row.expanded ? row.inkColor : AppColors.textSecondary
             rotation: row.expanded ? 90 : 0
-            Behavior on rotation { NumberAnimation { duration: Motion.reduced ? 0 : Motion.quick } }
+            Behavior on rotation { NumberAnimation { duration: Motion.quick } }
         }
         Icon {
             visible: row.entry.checked ?? false

@@ -11,5 +11,6 @@ T.ScrollBar {
     width: 8
     padding: 2
     visible: size < 1
+    Accessible.ignored: true // whoever listens goes from one thing to the next
     contentItem: Rectangle { radius: 2; color: bar.color; opacity: bar.active ? 0.4 : 0.2 }
 }

@@ -315,7 +315,8 @@ void CardColumns::keyPressEvent(QKeyEvent *event)
     const bool isBackward = event->key() == Qt::Key_Up || event->key() == Qt::Key_Left;
     const auto focused = std::ranges::find_if(m_places, [this](const Place &place) { return hasFocus(place); });
     event->ignore();
-    if (focused == m_places.end() || !(isForward || isBackward))
+    const bool isShortcut = event->modifiers() & ~Qt::KeypadModifier;
+    if (isShortcut || focused == m_places.end() || !(isForward || isBackward))
         return;
     auto next = focused - m_places.begin();
     const auto count = std::ssize(m_places);

@@ -22,9 +22,9 @@ class Motion : public QObject {
     /// The user has asked the system for no animations. Views that only decorate then stay still.
     Q_PROPERTY(bool reduced READ reduced WRITE setReduced NOTIFY reducedChanged)
 
-    /// Milliseconds for an answer to a press, and for a change of place or look.
-    Q_PROPERTY(int quick MEMBER s_quick CONSTANT)
-    Q_PROPERTY(int calm MEMBER s_calm CONSTANT)
+    /// Milliseconds for an answer to a press, and for a change of place or look. None with reduced motion.
+    Q_PROPERTY(int quick READ quick NOTIFY reducedChanged)
+    Q_PROPERTY(int calm READ calm NOTIFY reducedChanged)
 
     MOTION_CURVE(easeIn, 0.42, 0, 1, 1)
     MOTION_CURVE(easeOut, 0, 0, 0.58, 1)
@@ -44,14 +44,14 @@ public:
     bool reduced() const { return m_reduced; }
     void setReduced(bool reduced);
 
+    int quick() const { return m_reduced ? 0 : 100; }
+    int calm() const { return m_reduced ? 0 : 200; }
+
 signals:
     void reducedChanged();
 
 private:
     static QEasingCurve cubicCurve(QPointF first, QPointF second);
-
-    static constexpr int s_quick = 100;
-    static constexpr int s_calm = 200;
 
     bool m_reduced = false;
 };

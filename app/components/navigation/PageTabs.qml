@@ -22,7 +22,7 @@ Surface {
         height: tabs.height - 8
         radius: 10
         color: AppColors.accent
-        Behavior on x { NumberAnimation { duration: Motion.reduced ? 0 : Motion.calm; easing: Motion.easeOutCubic } }
+        Behavior on x { NumberAnimation { duration: Motion.calm; easing: Motion.easeOutCubic } }
     }
     Row {
         x: 4
@@ -43,8 +43,9 @@ Surface {
                 focusRadius: 13
                 text: tabs.labels[index] ?? ""
                 onClicked: tabs.current = index
-                Accessible.checkable: true
-                Accessible.checked: selected
+                Accessible.role: Accessible.PageTab
+                Accessible.selectable: true
+                Accessible.selected: selected
 
                 contentItem: Label {
                     text: tab.text

@@ -39,7 +39,7 @@ Item {
     // Else the height follows the width, which then may not follow the height.
     property bool hasOwnHeight: false
     Component.onCompleted: {
-        fades = true
+        fades = !Motion.reduced
         hasOwnHeight = height !== implicitHeight
     }
 

@@ -1,17 +1,26 @@
 import QtQuick
-import QtQuick.Templates as T
 import Tessellane.Components
 
 // What every button has, whatever it looks like: its size, its name for those who listen, the keyboard.
-T.AbstractButton {
+TouchButton {
     id: button
 
     property alias focusRadius: focusRing.radius
+    // How far the ring of the keyboard lies outside.
+    property alias focusGap: focusRing.gap
     // Takes no clicks meanwhile. Buttons that can wait show a ring instead of their content.
     property bool loading: false
 
+    function liesInDialogWithMainButton(): bool {
+        let view = parent
+        while (view && !view.defaultAction)
+            view = view.parent
+        return Boolean(view)
+    }
     function clickByKey(event: var) {
-        if (!event.isAutoRepeat)
+        // Whoever has chosen something with the mouse means the main button with Enter.
+        event.accepted = focusReason !== Qt.MouseFocusReason || !liesInDialogWithMainButton()
+        if (event.accepted && !event.isAutoRepeat)
             clicked()
     }
 

@@ -9,6 +9,7 @@ Pressable {
     readonly property color inkColor: selected ? AppColors.accent : AppColors.textPrimary
 
     focusRadius: 21
+    Accessible.role: icon.name === "" ? Accessible.RadioButton : Accessible.ButtonMenu
     Accessible.checkable: icon.name === ""
     Accessible.checked: selected
 

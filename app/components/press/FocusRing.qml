@@ -5,10 +5,11 @@ import Tessellane.Components
 // Shows which control the keyboard acts on; lies inside that control.
 Rectangle {
     required property T.Control control
+    property real gap: 3
 
     anchors {
         fill: control.background ? parent : control.contentItem
-        margins: -3
+        margins: -gap
     }
     z: 1
     visible: control.visualFocus

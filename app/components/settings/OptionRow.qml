@@ -15,6 +15,7 @@ ChoiceRow {
     verticalPadding: 10
     radius: 10
     fill: isOn && !isSwitch ? AppColors.accentSoft : "transparent"
+    Accessible.role: isSwitch ? Accessible.CheckBox : Accessible.RadioButton
     Accessible.checkable: true
     Accessible.checked: isOn
 

@@ -92,11 +92,11 @@ void ShortcutList::read(const QJsonObject &json)
     for (const ShortcutAction &action : m_actions) {
         const QJsonValue stored = json[action.id];
         auto &binding = m_bindings[action.id];
-        if (stored.isUndefined())
-            binding = action.usual;
-        else if (stored.isObject())
+        if (stored.isNull())
+            binding.reset();
+        else if (stored["keyId"].isDouble())
             binding = readRecord<KeyBinding>(stored.toObject());
         else
-            binding.reset();
+            binding = action.usual;
     }
 }

@@ -14,7 +14,7 @@ Surface {
 
     implicitHeight: Math.max(44, message.height + 24)
     radius: 12
-    color: Qt.alpha(tone, 0.08)
+    color: AppColors.tint(tone)
     borderWidth: 1
     borderColor: Qt.alpha(tone, 0.25)
     Accessible.role: Accessible.AlertMessage

@@ -7,5 +7,6 @@ BareButton {
 
     focusPolicy: GridView.isCurrentItem || activeFocus ? Qt.StrongFocus : Qt.ClickFocus
     hoverEnabled: true
+    Accessible.role: Accessible.checkable ? Accessible.RadioButton : Accessible.Button
     onClicked: GridView.view.currentIndex = index
 }

@@ -39,6 +39,10 @@ class AppColors : public QObject {
     /// On a surface that has the accent or another colour of texts, such as the main button.
     THEME_COLOR(textOnAccent, 0xFFFFFFFF, 0xFF211B23)
 
+    /// The ground of a badge, a note or a quiet button, where a text in the same colour can be read:
+    /// `color: AppColors.tint(inkColor)`.
+    Q_PROPERTY(QJSValue tint READ tint CONSTANT)
+
     /// Only to decorate.
     THEME_COLOR(pink, 0xFFF3A6C0, 0xFFF3A6C0)
 
@@ -50,9 +54,20 @@ public:
         connect(&theme, &Theme::changed, this, &AppColors::changed);
     }
 
+    QJSValue tint()
+    {
+        if (m_tint.isUndefined()) {
+            QJSEngine &engine = *qjsEngine(this);
+            m_tint = engine.evaluate("colors => ink => Qt.tint(colors.cardBackground, Qt.alpha(ink, 0.07))")
+                         .call({engine.newQObject(this)});
+        }
+        return m_tint;
+    }
+
 signals:
     void changed();
 
 private:
     const Theme &m_theme;
+    QJSValue m_tint;
 };

@@ -1,6 +1,7 @@
 #include "Toolkit.h"
 
 #include "components/fonts/LanguageFont.h"
+#include "components/toolkit/SpokenView.h"
 
 #include <QDebug>
 #include <QFontDatabase>
@@ -12,5 +13,6 @@ Toolkit::Toolkit(int &argc, char **argv)
         if (QFontDatabase::addApplicationFont(QStringLiteral(":/assets/fonts/") + file) < 0)
             qWarning() << "The icon font" << file << "cannot be read";
     }
+    QAccessible::installFactory(SpokenView::make);
     useFontOf("zh");
 }

@@ -21,12 +21,10 @@ Rectangle {
         anchors { top: topBar.bottom; bottom: tools.top; left: parent.left; right: parent.right }
 
         CanvasShadow { view: canvasView; canvas: screen.document.drawing.size }
-        CanvasView {
+        EditorCanvas {
             id: canvasView
             anchors.fill: parent
             drawing: screen.document.drawing
-            tools: Tools
-            display: CanvasDisplay
             leftInset: screen.rulerRoom
             topInset: screen.rulerRoom
             share: 0.82

@@ -47,7 +47,7 @@ Layer {
     component Slide: NumberAnimation {
         target: sheet
         property: "pull"
-        duration: Motion.reduced ? 0 : Motion.calm
+        duration: Motion.calm
         easing: Motion.easeOutCubic
     }
     enter: Transition { Slide { from: -sheet.lowHeight; to: 0 } }

@@ -39,6 +39,7 @@ Row {
             radius: 8
             icon.name: modelData.icon
             text: Texts.translate(modelData.label)
+            Accessible.role: Accessible.RadioButton
             Accessible.checkable: true
             Accessible.checked: isChosen
             onClicked: Tools.change({penMode: modelData.mode})

@@ -28,7 +28,7 @@ RowLayout {
         boundsBehavior: Flickable.StopAtBounds
         model: bar.entries
         currentIndex: bar.currentIndex
-        highlightMoveDuration: Motion.reduced ? 0 : Motion.calm
+        highlightMoveDuration: Motion.calm
 
         delegate: ChoiceChip {
             required property var modelData

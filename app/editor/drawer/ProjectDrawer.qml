@@ -18,7 +18,6 @@ BottomSheet {
     ]
     readonly property var order: orders.find(entry => entry.value === library.order)
 
-    isTall: true
     hasCloseButton: true
 
     ProjectList { id: library }

@@ -15,6 +15,7 @@ Popover {
 
         property bool isOn: false
 
+        Accessible.role: Accessible.MenuItem
         width: parent.width
         horizontalPadding: 12
         verticalPadding: 6

@@ -123,7 +123,11 @@ Item {
 
             Component {
                 id: picture
-                ZoomView { FittedReferencePicture { anchors.fill: parent } }
+                ZoomView {
+                    text: Texts.translate("refImageWindowMode")
+
+                    FittedReferencePicture { anchors.fill: parent }
+                }
             }
             Component { id: placement; ReferencePlacement { canvas: area.drawing.size } }
         }

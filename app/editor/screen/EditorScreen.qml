@@ -53,13 +53,10 @@ Rectangle {
     }
 
     CanvasShadow { view: canvasView; canvas: editor.drawing.size }
-    CanvasView {
+    EditorCanvas {
         id: canvasView
         anchors.fill: parent
-        focus: true
         drawing: editor.drawing
-        tools: Tools
-        display: CanvasDisplay
         leftInset: screen.places.left
         topInset: screen.places.top
         rightInset: screen.places.right

@@ -24,6 +24,7 @@ BottomSheet {
                 description: Texts.translate(modelData.description)
                 isCurrent: modelData.value === sheet.current
                 focus: isCurrent
+                Accessible.role: sheet.current ? Accessible.RadioButton : Accessible.Button
                 Accessible.checkable: sheet.current !== ""
                 Accessible.checked: isCurrent
                 onClicked: sheet.closeWith(modelData.value)

@@ -76,6 +76,7 @@ Page {
             anchors { fill: parent; margins: 12 }
             minimumZoom: page.isSheet ? 1 : 0.2
             maximumZoom: page.isSheet ? 10 : 8
+            text: Texts.translate("exportImageRealtimePreview")
 
             Item {
                 readonly property size pixels: work.previewSize
@@ -93,6 +94,15 @@ Page {
                     smooth: !page.isPlain || parent.enlargement < 1 // else every cell is a sharp square
                 }
             }
+        }
+        Row {
+            anchors { right: parent.right; bottom: parent.bottom; margins: 8 }
+            visible: !work.hasFailed
+            spacing: 8
+
+            component ZoomButton: IconButton { fillColor: AppColors.cardBackground }
+            ZoomButton { icon.name: "remove"; text: Texts.translate("zoomOut"); onClicked: zoom.zoom(1 / 1.5) }
+            ZoomButton { icon.name: "add"; text: Texts.translate("zoomIn"); onClicked: zoom.zoom(1.5) }
         }
         Label {
             anchors.centerIn: parent

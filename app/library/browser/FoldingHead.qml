@@ -42,5 +42,5 @@ Item {
             comeBack()
     }
 
-    Behavior on fold { NumberAnimation { duration: Motion.reduced ? 0 : Motion.calm; easing: Motion.easeOutCubic } }
+    Behavior on fold { NumberAnimation { duration: Motion.calm; easing: Motion.easeOutCubic } }
 }

@@ -58,7 +58,7 @@ FocusScope {
         isCompact: !page.isWide
         visible: opacity > 0
         opacity: !Theme.isDark && isFootFree && !library.isSelecting ? 1 : 0
-        Behavior on opacity { NumberAnimation { duration: Motion.reduced ? 0 : Motion.calm } }
+        Behavior on opacity { NumberAnimation { duration: Motion.calm } }
     }
 
     FoldingHead {
@@ -99,8 +99,9 @@ FocusScope {
             library: library
         }
     }
-    Item {
+    FocusScope {
         id: below
+        focus: true
         anchors { fill: parent; topMargin: above.y + above.height }
         clip: true
 

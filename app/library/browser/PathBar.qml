@@ -128,7 +128,7 @@ RowLayout {
                 implicitHeight: 32
                 horizontalPadding: 14
                 color: AppColors.success
-                fillColor: Qt.alpha(color, 0.12)
+                fillColor: AppColors.tint(color)
                 icon.name: "auto_fix_high"
                 text: Texts.translate("assetsBatchAdapt")
                 textSize: 13
@@ -141,7 +141,7 @@ RowLayout {
                 implicitWidth: 32
                 implicitHeight: 32
                 color: AppColors.success
-                fillColor: Qt.alpha(color, 0.12)
+                fillColor: AppColors.tint(color)
                 iconSize: 18
                 icon.name: "auto_fix_high"
                 text: Texts.translate("assetsBatchAdapt")

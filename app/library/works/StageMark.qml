@@ -13,7 +13,7 @@ Surface {
     width: isDot ? 8 : Math.min(maximumWidth, label.implicitWidth + 14)
     height: isDot ? 8 : 18
     radius: height / 2
-    color: isDot ? inkColor : Qt.alpha(inkColor, 0.12)
+    color: isDot ? inkColor : AppColors.tint(inkColor)
 
     Label {
         id: label

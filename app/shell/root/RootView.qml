@@ -18,10 +18,16 @@ FocusScope {
             selectedIndex: Router.sectionIndex
             badgeCount: BeadTasks.activeCount.value ?? 0
             navigationHidden: Router.navigationHidden
-            onSelected: index => Router.goToSection(index)
+            onSelected: index => {
+                const reason = Window.activeFocusItem?.focusReason ?? Qt.OtherFocusReason
+                Router.goToSection(index)
+                if (sections.enabled) // else a page has opened instead
+                    sections.forceActiveFocus(reason)
+            }
             onCreateRequested: Router.push("createCanvas")
 
             AnimatedBranchStack {
+                id: sections
                 anchors.fill: parent
                 focus: true
                 model: Router.sections

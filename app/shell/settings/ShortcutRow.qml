@@ -60,6 +60,7 @@ RowLayout {
         iconSize: 20
         icon.name: "close"
         text: Texts.translate("shortcutClearLabel")
+        Accessible.description: row.label
         enabled: row.key !== ""
         onClicked: { row.leave(clearButton); row.list.clear(row.action) }
     }
@@ -68,6 +69,7 @@ RowLayout {
         iconSize: 20
         icon.name: "restart_alt"
         text: Texts.translate("shortcutResetDefaultLabel")
+        Accessible.description: row.label
         enabled: row.list.customized.includes(row.action)
         onClicked: { row.leave(resetButton); row.settings.reset(row.list, row.action) }
     }

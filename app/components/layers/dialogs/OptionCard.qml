@@ -15,7 +15,7 @@ PressableCard {
     contentItem: Surface {
         implicitHeight: texts.height + 24
         radius: 12
-        color: Qt.alpha(card.color, 0.06) // with more of it the description could hardly be read
+        color: AppColors.tint(card.color)
         borderWidth: 1
         borderColor: card.hovered ? card.color : Qt.alpha(card.color, 0.4)
 

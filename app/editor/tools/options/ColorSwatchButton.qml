@@ -11,6 +11,7 @@ BareButton {
     padding: 3
     focusRadius: 16
     hoverEnabled: true
+    Accessible.role: Accessible.checkable ? Accessible.RadioButton : Accessible.Button
 
     contentItem: Surface {
         implicitWidth: 26

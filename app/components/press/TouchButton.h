@@ -1,0 +1,24 @@
+#pragma once
+
+#include <private/qquickabstractbutton_p.h>
+
+/// What BareButton is made of: a button that fingers can hit, whose view alone says what a screen reader hears, and
+/// that takes the keyboard over from the one in whose place it comes, such as when a choice makes a list anew.
+class TouchButton : public QQuickAbstractButton {
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    bool contains(const QPointF &point) const override;
+
+protected:
+    void focusInEvent(QFocusEvent *event) override;
+    void itemChange(ItemChange change, const ItemChangeData &value) override;
+    void componentComplete() override;
+    QAccessible::Role accessibleRole() const override;
+    /// As soon as somebody listens, Qt 6.4 writes over the role of a button and whether it is chosen.
+    void accessibilityActiveChanged(bool) override { }
+
+private:
+    bool isOverOther(const QPointF &point) const;
+};

@@ -1,0 +1,60 @@
+#include "support/ScreenReader.h"
+#include "support/TestView.h"
+
+#include <QAccessible>
+#include <QAccessibleActionInterface>
+#include <QQuickItem>
+#include <gtest/gtest.h>
+
+namespace {
+
+struct Told {
+    const char *view;
+    QAccessible::Role role;
+    const char *name;
+    const char *description = "";
+    bool isChecked = false;
+    bool isDisabled = false;
+};
+
+} // namespace
+
+// Qt writes over some of what a view says of itself as soon as somebody listens.
+TEST(SpokenView, TellsWhatCanBeSeen)
+{
+    startScreenReader();
+    const Told cases[] = {
+        {"Label { text: 'Hello' }", QAccessible::StaticText, "Hello"},
+        {"SectionTitle { text: 'Hello' }", QAccessible::Heading, "Hello"},
+        {"ChoiceChip { text: 'Small'; selected: true }", QAccessible::RadioButton, "Small", "", true},
+        {"ChoiceChip { text: 'Small' }", QAccessible::RadioButton, "Small"},
+        {"FilledButton { text: 'Save'; enabled: false }", QAccessible::Button, "Save", "", false, true},
+        {"OptionRow { text: 'Bold'; isSwitch: true; isOn: true }", QAccessible::CheckBox, "Bold", "", true},
+        {"PressableCard { text: 'Rose'; contentItem: Column { Label { text: 'Rose' } Label { text: '8×8' } } }",
+         QAccessible::Button, "Rose", "8×8"},
+        {"TextInputField { label: 'Password'; secret: true; errorText: 'Too short' }", QAccessible::EditableText,
+         "Password", "Too short"},
+    };
+    for (const auto &[qml, role, name, description, isChecked, isDisabled] : cases) {
+        SCOPED_TRACE(qml);
+        const TestView view("Item { " + QByteArray(qml) + " }");
+        const auto *told = QAccessible::queryAccessibleInterface(view.root()->childItems().first());
+        EXPECT_EQ(told->role(), role);
+        EXPECT_EQ(told->text(QAccessible::Name), name);
+        EXPECT_EQ(told->text(QAccessible::Description), description);
+        EXPECT_EQ(told->state().checked, isChecked);
+        EXPECT_EQ(told->state().disabled, isDisabled);
+    }
+}
+
+TEST(SpokenView, TellsWhatAButtonOnACardIsFor)
+{
+    startScreenReader();
+    const TestView view("PressableCard { text: 'Rose'; contentItem: Label { text: 'Rose' } "
+                        "IconButton { text: 'More' } }");
+    const auto *card = QAccessible::queryAccessibleInterface(view.root());
+    ASSERT_EQ(card->childCount(), 1) << "the card itself tells its texts";
+    EXPECT_EQ(card->child(0)->text(QAccessible::Name), "More");
+    EXPECT_EQ(card->child(0)->text(QAccessible::Description), "Rose");
+    EXPECT_EQ(card->indexOfChild(card->child(0)), 0);
+}
