@@ -67,13 +67,32 @@ static bool registerKey(HWND window, const SystemKey &key)
     return key.code == 0 || RegisterHotKey(window, bossKeyId, modifiers, UINT(key.code));
 }
 
+/// Tells one window of the program from those of others, and names the message by which one hides the others.
+static const wchar_t *const programWindow = L"QuillMossHarborTileWorks";
+
+static QList<HWND> otherWindows(HWND own)
+{
+    QList<HWND> windows;
+    const WNDENUMPROC add = [](HWND window, LPARAM found) -> BOOL {
+        if (GetPropW(window, programWindow))
+            reinterpret_cast<QList<HWND> *>(found)->append(window);
+        return TRUE;
+    };
+    EnumWindows(add, LPARAM(&windows));
+    windows.removeOne(own);
+    return windows;
+}
+
 /// Belongs to the window, as the registered key does.
 class BossKeyListener : public QObject, QAbstractNativeEventFilter {
 public:
     BossKeyListener(BossKey &bossKey, QWindow &window)
         : QObject(&window)
         , m_bossKey(bossKey)
+        , m_window(HWND(window.winId()))
     {
+        SetPropW(m_window, programWindow, m_window);
+        bossKey.others = {[this] { return isOtherInSight(); }, [this](bool isHidden) { hideOthers(isHidden); }};
         QCoreApplication::instance()->installNativeEventFilter(this);
     }
 
@@ -81,13 +100,37 @@ private:
     bool nativeEventFilter(const QByteArray &, void *event, qintptr *) override
     {
         const MSG &message = *static_cast<MSG *>(event);
-        if (message.message != WM_HOTKEY || message.wParam != bossKeyId)
+        if (message.message == WM_HOTKEY && message.wParam == bossKeyId)
+            m_bossKey.toggle();
+        else if (message.message == m_hideMessage && message.hwnd == m_window)
+            m_bossKey.setHidden(message.wParam);
+        else
             return false;
-        m_bossKey.toggle();
         return true;
     }
 
+    bool isOtherInSight() const
+    {
+        const QList<HWND> others = otherWindows(m_window);
+        return std::any_of(others.begin(), others.end(), [](HWND window) { return !IsIconic(window); });
+    }
+
+    /// Waits for them, so that the one that was in front is so again.
+    void hideOthers(bool isHidden)
+    {
+        const QList<HWND> others = otherWindows(m_window);
+        if (isHidden)
+            m_front = GetForegroundWindow();
+        for (HWND window : others)
+            SendMessageTimeoutW(window, m_hideMessage, isHidden, 0, SMTO_ABORTIFHUNG, 500, nullptr);
+        if (!isHidden && others.contains(m_front))
+            SetForegroundWindow(m_front);
+    }
+
     BossKey &m_bossKey;
+    const HWND m_window;
+    const UINT m_hideMessage = RegisterWindowMessageW(programWindow);
+    HWND m_front = nullptr;
 };
 
 void System::serveBossKey(BossKey &bossKey, QWindow &window)

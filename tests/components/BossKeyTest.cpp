@@ -125,6 +125,33 @@ TEST_F(BossKeyTest, BringsTheWindowBackOntoTheScreensThatAreLeft)
     }
 }
 
+TEST_F(BossKeyTest, HidesAllWindowsOfTheProgramTogether)
+{
+    QWindow second;
+    second.show();
+    ASSERT_TRUE(QTest::qWaitForWindowExposed(&second));
+    BossKey key(nullptr);
+    key.setWindow(second);
+    showWindow();
+    const auto isMinimised = [](const QWindow &window) { return window.windowState() == Qt::WindowMinimized; };
+    bossKey.others = {[&] { return !isMinimised(second); }, [&](bool isHidden) { key.setHidden(isHidden); }};
+
+    const auto expectHidden = [&](bool isHidden) {
+        EXPECT_EQ(isMinimised(window), isHidden);
+        EXPECT_EQ(isMinimised(second), isHidden);
+    };
+    bossKey.toggle();
+    expectHidden(true);
+    bossKey.toggle();
+    expectHidden(false);
+    bossKey.toggle();
+    second.showNormal(); // from the taskbar
+    bossKey.toggle();
+    expectHidden(true);
+    bossKey.toggle();
+    expectHidden(false);
+}
+
 TEST_F(BossKeyTest, HidesAWindowThatCameBackByOtherMeans)
 {
     showWindow();

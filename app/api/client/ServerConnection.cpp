@@ -36,7 +36,6 @@ static bool isWhole(const QNetworkReply &reply, const QByteArray &body)
 {
     return !body.isEmpty() || reply.attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt() == 204
         || reply.rawHeader("Content-Length").trimmed() == "0"
-        || reply.attribute(QNetworkRequest::Http2WasUsedAttribute).toBool()
         // Where the toolkit can send a request again, as it can here with GET, it may miss that a part is missing.
         || (reply.operation() == QNetworkAccessManager::CustomOperation
             && reply.rawHeader("Transfer-Encoding").toLower().contains("chunked"));

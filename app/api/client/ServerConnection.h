@@ -1,9 +1,9 @@
 #pragma once
 
+#include "api/client/Network.h"
 #include "api/client/ServerAnswer.h"
 
 #include <QCoro/QCoroTask>
-#include <QNetworkAccessManager>
 #include <QNetworkRequest>
 
 struct Deployment;
@@ -35,5 +35,5 @@ private:
     QNetworkReply *start(const ServerRequest &request);
 
     const Deployment &m_deployment;
-    QNetworkAccessManager m_network;
+    Network m_network;
 };

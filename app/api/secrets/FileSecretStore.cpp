@@ -39,6 +39,6 @@ bool FileSecretStore::change(const std::function<void(QJsonObject &)> &edit) con
     QJsonObject secrets = json.object();
     edit(secrets);
     if (secrets.isEmpty())
-        return QFile::remove(m_file);
+        return insist([this] { return QFile::remove(m_file); });
     return replaceFile(m_file, QJsonDocument(secrets).toJson(), QFile::ReadOwner | QFile::WriteOwner);
 }

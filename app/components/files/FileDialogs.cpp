@@ -7,7 +7,6 @@
 #include "core/tasks/InBackground.h"
 
 #include <QFileInfo>
-#include <QRegularExpression>
 #include <QStandardPaths>
 #include <QUrl>
 
@@ -57,8 +56,7 @@ QCoro::Task<QStringList> FileDialogs::openFiles(QStringList extensions, bool sev
 
 QCoro::Task<QString> FileDialogs::saveFile(QString title, QString fileName, QString folder, QString extension)
 {
-    static const QRegularExpression notInNames(R"([\\/:*?"<>|\x00-\x1F])"); // on Windows
-    const FileQuestion question{FileQuestion::saveFile, title, folder, fileName.replace(notInNames, "_"), {extension}};
+    const FileQuestion question{FileQuestion::saveFile, title, folder, safeFileName(fileName), {extension}};
     co_return (co_await ask(question)).value(0);
 }
 

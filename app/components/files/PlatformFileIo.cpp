@@ -32,9 +32,11 @@ QCoro::Task<SaveResult> PlatformFileIo::saveBytes(QByteArray bytes, QString exte
     if (path.trimmed().isEmpty())
         co_return {};
 
-    const auto write = [path, bytes] { return replaceFile(path, bytes); };
-    if (!co_await inBackground(write))
-        throw Failure(path + " cannot be written", "fileNotSaved");
+    const auto write = [path, bytes] {
+        writeFile(path, [&](QIODevice &file) { return file.write(bytes) == bytes.size(); });
+        return true;
+    };
+    co_await inBackground(write);
     const QFileInfo file(path);
     if (dialogs)
         storeExportDirectory(file.path());

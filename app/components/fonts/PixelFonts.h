@@ -1,11 +1,11 @@
 #pragma once
 
+#include "api/client/Network.h"
+#include "components/fonts/PixelFont.h"
 #include "core/sharing/LoadedValue.h"
 #include "core/sharing/SharedObjects.h"
-#include "components/fonts/PixelFont.h"
 
 #include <QDir>
-#include <QNetworkAccessManager>
 
 class HttpClient;
 
@@ -40,5 +40,5 @@ private:
     LoadedValue m_list;
     /// By the ids of the fonts. That of the system needs no name.
     QHash<int, QString> m_families{{0, {}}};
-    QNetworkAccessManager m_network;
+    Network m_network;
 };

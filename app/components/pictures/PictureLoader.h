@@ -1,5 +1,6 @@
 #pragma once
 
+#include "api/client/Network.h"
 #include "components/pictures/SharedPicture.h"
 
 #include <QCache>
@@ -30,7 +31,7 @@ private:
 
     const NetworkImageAuth &m_auth;
     /// Lives in a thread of its own, because it also reads, writes and tidies the folder.
-    QNetworkAccessManager *const m_network = new QNetworkAccessManager;
+    Network *const m_network = new Network;
     QThread m_networkThread;
     QThreadPool m_workers;
     QHash<PictureSource, std::weak_ptr<PictureDownload>> m_downloads;

@@ -52,10 +52,24 @@ void BossKey::toggle()
 {
     if (!m_window)
         return;
-    if (m_isHidden)
+    if (m_isHidden && !others.isOneInSight()) {
         restore();
-    else
+        m_window->requestActivate();
+        others.setHidden(false);
+    } else {
+        others.setHidden(true);
+        setHidden(true);
+    }
+}
+
+void BossKey::setHidden(bool isHidden)
+{
+    if (isHidden == m_isHidden)
+        return;
+    if (isHidden)
         hide();
+    else
+        restore();
 }
 
 void BossKey::hide()
@@ -72,8 +86,10 @@ void BossKey::hide()
 
 void BossKey::bringBack()
 {
-    if (m_window && m_window->windowStates().testFlag(Qt::WindowMinimized))
-        restore();
+    if (!m_window || !m_window->windowStates().testFlag(Qt::WindowMinimized))
+        return;
+    restore();
+    m_window->requestActivate();
 }
 
 void BossKey::restore()
@@ -84,5 +100,4 @@ void BossKey::restore()
     // another one, as the user may have put it partly outside.
     if (place)
         placeWithFrame(*m_window, screens() == m_screens ? *place : placeWithin(screens(), *place));
-    m_window->requestActivate();
 }

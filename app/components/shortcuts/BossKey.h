@@ -8,7 +8,7 @@
 #include <QWindow>
 #include <functional>
 
-/// Gets the program's window out of sight at once, and back where it was.
+/// Gets the program's windows out of sight at once, and back where they were.
 class BossKey : public QObject {
     Q_OBJECT
     QML_ELEMENT
@@ -23,6 +23,11 @@ public:
 
     /// What is free of each screen.
     std::function<QList<QRect>()> screens = freeAreas;
+    /// Those of the program when it was started several times.
+    struct OtherWindows {
+        std::function<bool()> isOneInSight = [] { return false; };
+        std::function<void(bool)> setHidden = [](bool) {};
+    } others;
 
     void setWindow(QWindow &window);
     /// From now on the key works wherever the user is. The function lets the system call toggle() for a key in place of
@@ -33,6 +38,8 @@ public:
     bool setBinding(const std::optional<KeyBinding> &binding);
 
     Q_INVOKABLE void toggle();
+    /// For when the key was pressed in another window, which decides who is in front.
+    void setHidden(bool isHidden);
     /// Shows the window if it is hidden or minimised.
     Q_INVOKABLE void bringBack();
 

@@ -11,6 +11,15 @@ SplitFileName splitFileExtension(const QString &fileName, const QString &default
                    : SplitFileName{fileName.left(dot), fileName.mid(dot + 1)};
 }
 
+QString safeFileName(QString name)
+{
+    static const QRegularExpression unsafe(R"([\\/:*?"<>|\x00-\x1F]|[. ]+$)");
+    // They lead to devices, whatever extension they have.
+    static const QRegularExpression reserved(R"(^(CON|PRN|AUX|NUL|CONIN\$|CONOUT\$|(COM|LPT)[0-9¹²³]) *(?=\.|$))",
+                                             QRegularExpression::CaseInsensitiveOption);
+    return name.replace(unsafe, "_").replace(reserved, "\\1_");
+}
+
 QString fileNameFor(QString patternName)
 {
     static const QRegularExpression unusual(R"(\W)", QRegularExpression::UseUnicodePropertiesOption);

@@ -12,6 +12,9 @@ struct SplitFileName {
 /// Splits at the last dot. A name without one gets the default extension.
 SplitFileName splitFileExtension(const QString &fileName, const QString &defaultExtension);
 
+/// The nearest name that a file can have on Windows, too.
+QString safeFileName(QString name);
+
 /// The name of a pattern as that of a file.
 QString fileNameFor(QString patternName);
 /// The same, short and with few special signs, for files that go to others.

@@ -1,9 +1,13 @@
 #include "SafeFile.h"
 
+#include "core/failure/Failure.h"
+
+#include <QDeadlineTimer>
 #include <QDebug>
 #include <QDir>
 #include <QFileInfo>
 #include <QSaveFile>
+#include <QThread>
 
 using namespace std::chrono_literals;
 
@@ -18,14 +22,45 @@ std::optional<QByteArray> readFile(const QString &path)
     return file.error() == QFile::NoError ? std::optional(data) : std::nullopt;
 }
 
-bool replaceFile(const QString &path, const QByteArray &data, std::optional<QFile::Permissions> permissions)
+bool insist(const std::function<bool()> &attempt)
+{
+    const QDeadlineTimer end(500ms);
+    while (!attempt()) {
+        if (end.hasExpired())
+            return false;
+        QThread::msleep(50);
+    }
+    return true;
+}
+
+void writeFile(const QString &path, const std::function<bool(QIODevice &)> &write,
+               std::optional<QFile::Permissions> permissions)
 {
     QDir().mkpath(QFileInfo(path).path());
-    QSaveFile file(path);
-    // The permissions come first, so that nobody else reads the data in between. The flush is what tells of a full
-    // disk: without it, the last part could be missing and commit() would be content.
-    return file.open(QIODevice::WriteOnly) && (!permissions || file.setPermissions(*permissions))
-        && file.write(data) == data.size() && file.flush() && file.commit();
+    const bool isReplaced = insist([&] {
+        QSaveFile file(path);
+        // The permissions come first, so that nobody else reads the data in between. The flush is what tells of a full
+        // disk: without it, the last part could be missing and commit() would be content.
+        const bool isWritten = file.open(QIODevice::WriteOnly) && (!permissions || file.setPermissions(*permissions))
+            && write(file) && file.flush();
+        if (!isWritten)
+            throw Failure(path + ": " + file.errorString(), "fileNotSaved");
+        return file.commit();
+    });
+    if (!isReplaced)
+        throw Failure(path + " is held by another program", "fileInUse");
+}
+
+bool replaceFile(const QString &path, const QByteArray &data, std::optional<QFile::Permissions> permissions)
+{
+    try {
+        writeFile(
+            path, [&](QIODevice &file) { return file.write(data) == data.size(); }, permissions);
+        return true;
+    } catch (const Failure &error) {
+        qInfo("%s", error.what());
+        return false;
+    }
 }
 
 bool keepDamaged(const QString &path, const QByteArray &data)

@@ -1,11 +1,11 @@
 #include "RecoveryFile.h"
 
 #include "core/failure/Failure.h"
+#include "core/files/SafeFile.h"
 #include "patterns/document/DocumentRows.h"
 
 #include <QDataStream>
 #include <QDir>
-#include <QSaveFile>
 
 /// The same rows as in the library: a project file would lose the colours that are not painted yet.
 static QVariantMap rowsOf(const PatternDocument &document)
@@ -42,14 +42,11 @@ void RecoveryFile::write(const PatternDocument &document)
 {
     if (!m_lock.isLocked() && !m_lock.tryLock())
         throw Failure("no lock for " + m_path);
-    QSaveFile file(m_path);
-    QDataStream stream(&file);
-    stream.setVersion(QDataStream::Qt_6_0);
-    // Only flush tells when the disk was full for the last bytes.
-    const bool isWritten = file.open(QFile::WriteOnly) && (stream << rowsOf(document)).status() == QDataStream::Ok
-        && file.flush() && file.commit();
-    if (!isWritten)
-        throw Failure(m_path + ": " + file.errorString());
+    writeFile(m_path, [rows = rowsOf(document)](QIODevice &file) {
+        QDataStream stream(&file);
+        stream.setVersion(QDataStream::Qt_6_0);
+        return (stream << rows).status() == QDataStream::Ok;
+    });
 }
 
 std::optional<PatternDocument> RecoveryFile::read()
@@ -71,6 +68,6 @@ void RecoveryFile::remove()
     const QFileInfo file(m_path);
     for (const QString &name : file.dir().entryList({file.fileName() + '*'}, QDir::Files)) {
         if (!name.endsWith(".lock"))
-            file.dir().remove(name);
+            insist([&] { return file.dir().remove(name); });
     }
 }

@@ -1,7 +1,8 @@
 #pragma once
 
+#include "api/client/Network.h"
+
 #include <QCoro/QCoroTask>
-#include <QNetworkAccessManager>
 
 struct Deployment;
 class Session;
@@ -34,5 +35,5 @@ private:
     const Session &m_session;
     const Deployment &m_deployment;
     int m_timesAborted = 0;
-    QNetworkAccessManager m_network;
+    Network m_network;
 };

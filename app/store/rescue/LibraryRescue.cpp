@@ -1,5 +1,6 @@
 #include "LibraryRescue.h"
 
+#include "core/files/SafeFile.h"
 #include "store/database/DatabaseError.h"
 #include "store/rescue/DamagedFile.h"
 #include "store/schema/Schema.h"
@@ -13,7 +14,7 @@ static QString rescuedFile(const QString &file) { return file + "-rescued"; }
 
 static void move(const QString &from, const QString &to)
 {
-    if (QFile::exists(from) && !QFile::rename(from, to))
+    if (QFile::exists(from) && !insist([&] { return QFile::rename(from, to); }))
         throw Failure("cannot move " + from + " to " + to, "databaseNotWritable");
 }
 

@@ -94,8 +94,11 @@ TEST_F(PickedFilesTest, SavesWhereTheUserWantsItAndStartsThereNextTime)
     EXPECT_EQ(result.fileName, "Rose.png");
     EXPECT_EQ(read("new/Rose.png"), "1");
 
-    const std::pair<QString, QString> names[] = {
-        {"Rose.png", "Rose.png"}, {"Rose.jpg", "Rose.jpg"}, {"Rose 2.0", "Rose 2.0.png"}, {"1/2: a?", "1_2_ a_.png"}};
+    const std::pair<QString, QString> names[] = {{"Rose.png", "Rose.png"},
+                                                 {"Rose.jpg", "Rose.jpg"},
+                                                 {"Rose 2.0", "Rose 2.0.png"},
+                                                 {"1/2: a?", "1_2_ a_.png"},
+                                                 {"CON", "CON_.png"}};
     for (const auto &[name, proposed] : names) {
         answer.clear();
         await(files.saveBytes("1", "png", name));
