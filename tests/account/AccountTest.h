@@ -16,7 +16,7 @@ protected:
         press("Agree");
     }
 
-    void press(const QString &name) { program.press(*program.control(name)); }
+    void press(const QString &name) { program.press(name); }
 
     QQuickItem *field(const QString &label) const { return field(program.window().contentItem(), label); }
     void type(const QString &label, const QString &text)
@@ -32,14 +32,8 @@ protected:
     QString typed(const QString &label) const { return field(label)->property("text").toString(); }
     QString fault(const QString &label) const { return field(label)->property("errorText").toString(); }
 
-    bool shows(const QString &text) const
-    {
-        return QTest::qWaitFor([&] { return program.words().contains(text); });
-    }
-    bool comesTo(const QString &location) const
-    {
-        return QTest::qWaitFor([&] { return program.shared<Router>().location() == location; });
-    }
+    bool shows(const QString &text) const { return program.shows(text); }
+    bool comesTo(const QString &location) const { return program.comesTo(location); }
 
     TestProgram program{{1280, 900}};
     Account &account = program.server.accounts.add("meimei", "secret1");

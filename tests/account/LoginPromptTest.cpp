@@ -100,16 +100,19 @@ TEST_F(LoginPromptTest, LetsGuestsGoOnWhereTheyMay)
     EXPECT_TRUE(*answer);
 }
 
+// No lambda, whose captures would go with the program.
+static QCoro::Task<> ask(LoginPrompt &prompt, std::optional<bool> &answer)
+{
+    answer = co_await prompt.loginPrompt("Sign in to comment.");
+}
+
 TEST(LoginPrompt, StopsWithTheProgram)
 {
     std::optional<bool> answer;
     QCoro::Task<> wanted;
     {
         TestProgram program({1280, 900});
-        const auto want = [&]() -> QCoro::Task<> {
-            answer = co_await program.shared<LoginPrompt>().loginPrompt("Sign in to comment.");
-        };
-        wanted = want();
+        wanted = ask(program.shared<LoginPrompt>(), answer);
         program.answer("Sign in");
     }
     ASSERT_TRUE(QTest::qWaitFor([&] { return answer.has_value(); }));

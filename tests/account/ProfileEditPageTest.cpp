@@ -58,7 +58,7 @@ TEST_F(ProfileEditPageTest, TellsBesideTheFieldWhatMayNotChangeNow)
     press("Gender");
     press("Female");
     EXPECT_TRUE(QTest::qWaitFor([&] { return user().gender == Gender::female; }));
-    EXPECT_FALSE(program.shows("You have changed this very often. Try again later."));
+    EXPECT_TRUE(program.hides("You have changed this very often. Try again later."));
 
     program.server.profiles.lockedFields = {"nickname", "bgImage"};
     program.open("/home");
@@ -83,7 +83,7 @@ TEST_F(ProfileEditPageTest, SendsAFramedPictureAgainAfterAFailure)
     program.shared<FileDialogs>().answerer = [&](const FileQuestion &) { return QStringList(file); };
     const auto choose = [&](const QString &name) {
         press(name);
-        ASSERT_TRUE(QTest::qWaitFor([&] { return !program.controlsNamed("Use this picture").isEmpty(); }));
+        ASSERT_TRUE(program.offers("Use this picture"));
         press("Use this picture");
         ASSERT_TRUE(QTest::qWaitFor([&] { return !program.controlsInLayers().isEmpty(); }));
         program.answer("Save");

@@ -12,13 +12,12 @@ protected:
     void own(const QString &name, const QDateTime &end)
     {
         const int id = 10 + int(account.titles.size());
-        account.titles += QJsonObject{{"id", id},
-                                      {"title_id", id},
-                                      {"unlock_time", "2024-04-01T08:00:00Z"},
-                                      {"title",
-                                       QJsonObject{{"title_name", name},
-                                                   {"is_limit", 1},
-                                                   {"limit_expire_time", end.toString(Qt::ISODate)}}}};
+        account.titles += QJsonObject{
+            {"id", id},
+            {"title_id", id},
+            {"unlock_time", "2024-04-01T08:00:00Z"},
+            {"title",
+             QJsonObject{{"title_name", name}, {"is_limit", 1}, {"limit_expire_time", end.toString(Qt::ISODate)}}}};
     }
     QString worn() const
     {
@@ -47,7 +46,7 @@ TEST_F(TitlesPageTest, WearsOneTitleOrNone)
     EXPECT_EQ(account.profile["current_title_id"], 2);
     press("Bead master");
     EXPECT_TRUE(comesToWear(""));
-    EXPECT_FALSE(program.shows("Current title"));
+    EXPECT_TRUE(program.hides("Current title"));
 }
 
 TEST_F(TitlesPageTest, LocksWhatHasExpired)
@@ -67,8 +66,8 @@ TEST_F(TitlesPageTest, TellsNoTitlesFromAFailure)
     account.titles = {};
     program.server.disturb("/api/user/titles", {.code = 500});
     open();
-    ASSERT_TRUE(QTest::qWaitFor([&] { return !program.controlsNamed("Try again").isEmpty(); }));
-    EXPECT_FALSE(program.shows("No titles yet"));
+    ASSERT_TRUE(program.offers("Try again"));
+    EXPECT_TRUE(program.hides("No titles yet"));
     press("Try again");
     EXPECT_TRUE(shows("No titles yet"));
 }

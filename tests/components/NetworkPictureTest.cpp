@@ -4,6 +4,7 @@
 #include "support/TestView.h"
 
 #include <QBuffer>
+#include <QDirIterator>
 #include <QHttpServer>
 #include <QQuickItem>
 #include <QTcpServer>
@@ -29,6 +30,7 @@ public:
             note(request);
             QHttpServerResponse answer("image/png", png({400, 300}));
             answer.setHeader("Cache-Control", "max-age=600");
+            answer.setHeader("X-New-Token", "next secret");
             return answer;
         });
         http.route("/v1/own.png", [this](const QHttpServerRequest &request) {
@@ -143,6 +145,19 @@ TEST_F(PictureLoaderTest, FetchesAndDecodesOnceForAllAndKeepsTheFile)
     loader = std::make_unique<PictureLoader>(auth, folder.filePath("pictures"));
     EXPECT_FALSE(loaded(address)->image().isNull());
     EXPECT_EQ(api.requests.size(), 1);
+}
+
+TEST_F(PictureLoaderTest, KeepsNoTokenAmongItsFiles)
+{
+    EXPECT_FALSE(loaded(api.address("/picture.png"))->image().isNull());
+    loader.reset();
+    QDirIterator files(folder.filePath("pictures"), QDir::Files, QDirIterator::Subdirectories);
+    ASSERT_TRUE(files.hasNext());
+    while (files.hasNext()) {
+        QFile file(files.next());
+        EXPECT_TRUE(file.open(QIODevice::ReadOnly));
+        EXPECT_FALSE(file.readAll().contains("secret"));
+    }
 }
 
 TEST_F(PictureLoaderTest, GivesUpARequestOnlyWhenNobodyWaitsForIt)

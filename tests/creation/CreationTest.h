@@ -16,8 +16,6 @@ public:
         open(location);
     }
 
-    void press(const QString &name) { TestProgram::press(*control(name)); }
-
     bool isInEditor() const
     {
         const OpenPage *page = shared<Router>().pages()->top();

@@ -13,10 +13,8 @@ TEST(PhotoRoad, LeadsFromThePickedPhotoToTheEditor)
 
     program.press("Photo to pattern");
     program.press("Quick conversion");
-    ASSERT_TRUE(QTest::qWaitFor([&] { return program.shows("Frame your photo"); }));
-    ASSERT_TRUE(QTest::qWaitFor([&] { return !program.controlsNamed("Next").isEmpty(); }));
+    ASSERT_TRUE(program.shows("Frame your photo"));
     program.press("Next");
-    ASSERT_TRUE(QTest::qWaitFor([&] { return !program.controlsNamed("Use this pattern").isEmpty(); }));
     program.press("Use this pattern");
     ASSERT_TRUE(QTest::qWaitFor([&] { return program.isInEditor(); }));
     EXPECT_EQ(program.opened().width, 52);

@@ -45,7 +45,7 @@ TEST(QuickStart, OpensAPatternFromAFile)
     CreationProgram program;
     offer(program, encodeProjectFile(rose()));
     program.press("Open a file");
-    EXPECT_TRUE(QTest::qWaitFor([&] { return program.shared<Router>().location() == "/editor/doc/rose"; }));
+    EXPECT_TRUE(program.comesTo("/editor/doc/rose"));
 }
 
 TEST(QuickStart, TurnsAPhotoIntoBeadsBeforeAnythingElseWasDone)
@@ -54,7 +54,7 @@ TEST(QuickStart, TurnsAPhotoIntoBeadsBeforeAnythingElseWasDone)
     offer(program, photo());
     program.press("Start with a photo");
     program.press("Quick conversion");
-    EXPECT_TRUE(QTest::qWaitFor([&] { return program.shows("Frame your photo"); }));
+    EXPECT_TRUE(program.shows("Frame your photo"));
 }
 
 TEST(QuickStart, OpensNothingOnceTheUserHasLeft)
@@ -72,12 +72,11 @@ TEST(QuickStart, TellsWhatIsMissing)
 {
     CreationProgram program;
     program.press("Words to pattern"); // nobody shall sign up for what isn't there
-    EXPECT_TRUE(
-        QTest::qWaitFor([&] { return program.shows("We're still working on this. It comes with a later version."); }));
+    EXPECT_TRUE(program.shows("We're still working on this. It comes with a later version."));
 
     await(program.shared<InventoryController>().switchBrand(customBrand("1", "Empty"), {}, {}));
     offer(program, photo());
     program.press("Photo to pattern");
     program.press("Quick conversion");
-    EXPECT_TRUE(QTest::qWaitFor([&] { return program.shows("Choose a colour system with colours in it first."); }));
+    EXPECT_TRUE(program.shows("Choose a colour system with colours in it first."));
 }

@@ -25,14 +25,8 @@ public:
     void openExport(const QString &group)
     {
         shared<Router>().push("export", {{"group", group}}, QVariant::fromValue(document));
-        ASSERT_TRUE(QTest::qWaitFor([&] { return !controlsNamed("Export settings").isEmpty(); }));
+        ASSERT_TRUE(offers("Export settings"));
         QTest::qWait(300);
-    }
-    /// Of several, the one on top.
-    void press(const QString &name) { TestProgram::press(*controlsNamed(name).last()); }
-    bool tells(const QString &text)
-    {
-        return QTest::qWaitFor([&] { return words().contains(text); });
     }
 
     PatternDocument document;
@@ -48,7 +42,7 @@ TEST_F(ExportPage, SavesWhatItShowsWithTheChosenOptions)
     press("Gold");
     press("Done");
     press("Save");
-    ASSERT_TRUE(tells("Saved to"));
+    ASSERT_TRUE(shows("Saved to"));
     const QImage poster(chosen.first());
     EXPECT_EQ(poster.size(), QSize(264, 164));
     EXPECT_EQ(poster.pixel(4, 4), 0xFFC9A227);
@@ -63,9 +57,9 @@ TEST_F(ExportPage, SavesAndLeavesBesideItsSettings)
     window().resize(1280, 720);
     openExport("blueprint");
     press("Export settings");
-    ASSERT_TRUE(QTest::qWaitFor([&] { return !controlsNamed("Done").isEmpty(); }));
-    click(*control("Save"));
-    ASSERT_TRUE(tells("Saved to"));
+    ASSERT_TRUE(offers("Done"));
+    click("Save");
+    ASSERT_TRUE(shows("Saved to"));
     press("OK");
     shared<Router>().back();
     EXPECT_TRUE(QTest::qWaitFor([&] { return controlsNamed("Done").isEmpty(); }));
@@ -76,11 +70,11 @@ TEST_F(ExportPage, TellsWhenNothingWasSaved)
     openExport("blueprint");
     chosen = {};
     press("Save");
-    EXPECT_TRUE(tells("Not saved"));
+    EXPECT_TRUE(shows("Not saved"));
 
     chosen = {profile().path()};
     press("Save");
-    EXPECT_TRUE(tells("The file couldn't be saved. Choose another folder, or make some room."));
+    EXPECT_TRUE(shows("The file couldn't be saved. Choose another folder, or make some room."));
 }
 
 TEST_F(ExportPage, MakesNoFileThatNobodyWaitsFor)
@@ -92,19 +86,19 @@ TEST_F(ExportPage, MakesNoFileThatNobodyWaitsFor)
     press("Save");
     QTest::qWait(50);
     press("Cancel");
-    EXPECT_TRUE(tells("Not saved"));
+    EXPECT_TRUE(shows("Not saved"));
     EXPECT_EQ(askedName, QString());
 
     press("Save"); // it can be had all the same
     EXPECT_TRUE(QTest::qWaitFor([&] { return !askedName.isEmpty(); }, 60'000));
-    EXPECT_TRUE(tells("Saved to"));
+    EXPECT_TRUE(shows("Saved to"));
 }
 
 TEST_F(ExportPage, OffersNothingToSaveOfAnEmptyPattern)
 {
     document.frames.clear();
     openExport("blueprint");
-    EXPECT_TRUE(tells("There is nothing to export yet. Draw a few cells first."));
+    EXPECT_TRUE(shows("There is nothing to export yet. Draw a few cells first."));
     EXPECT_TRUE(controlsNamed("Save").isEmpty());
 }
 
@@ -114,7 +108,7 @@ TEST_F(ExportPage, KeepsTheWatermarkForAllSheets)
     press("Export settings");
     press("Watermark");
     press("My own");
-    press("Done");
+    answer("Done");
     EXPECT_EQ(shared<Preferences>().number("blueprint_watermark_type"), 1);
     closeLayers();
     shared<Router>().back();

@@ -12,11 +12,11 @@ static QStringList sorted(QStringList words, const QStringList &wanted)
 TEST(HomePage, LeadsANewUserToTheFirstPattern)
 {
     HomeProgram program({1440, 800});
-    ASSERT_TRUE(program.willShow("Let's make your first pattern"));
-    EXPECT_FALSE(program.shows("Start something new")) << "two ways to begin are enough";
+    ASSERT_TRUE(program.shows("Let's make your first pattern"));
+    EXPECT_TRUE(program.hides("Start something new")) << "two ways to begin are enough";
 
     program.press("Start with an empty canvas");
-    EXPECT_TRUE(program.willLeadTo("/create-canvas"));
+    EXPECT_TRUE(program.comesTo("/create-canvas"));
 
     // The page below is built anew meanwhile.
     program.shared<LanguageController>().switchLanguage("zh");
@@ -28,7 +28,7 @@ TEST(HomePage, LeadsANewUserToTheFirstPattern)
     program.shared<FileDialogs>().answerer = [&](const FileQuestion &) {
         return QStringList(program.profile().filePath("photo.png"));
     };
-    ASSERT_TRUE(program.willShow("Start with a photo"));
+    ASSERT_TRUE(program.shows("Start with a photo"));
     program.press("Start with a photo");
     program.press("Quick conversion");
     EXPECT_TRUE(QTest::qWaitFor([&] { return program.shared<Router>().pages()->depth() == 1; })) << "no page to crop";
@@ -40,7 +40,7 @@ TEST(HomePage, FindsPatternsWhileOneWrites)
     for (const QString name : {"Rose", "Red fox"})
         program.store(name);
     program.store("Tree", 0, "cloud"); // its content is still on the server
-    ASSERT_TRUE(program.willShow("Tree"));
+    ASSERT_TRUE(program.shows("Tree"));
 
     program.clickText("Search patterns");
     const auto willFind = [&](const QStringList &names) {
@@ -51,7 +51,7 @@ TEST(HomePage, FindsPatternsWhileOneWrites)
     EXPECT_TRUE(willFind({"Rose"}));
     QTest::keyClick(&program.window(), Qt::Key_X);
     EXPECT_TRUE(willFind({}));
-    EXPECT_TRUE(program.willShow("Nothing found for “rox”"));
+    EXPECT_TRUE(program.shows("Nothing found for “rox”"));
     QTest::keyClick(&program.window(), Qt::Key_Escape);
     EXPECT_TRUE(willFind({"Tree", "Red fox", "Rose"}));
 }
@@ -62,12 +62,12 @@ TEST(HomePage, ShowsWhatItFoundWhereverTheReaderWas)
     for (int number = 10; number < 70; ++number)
         program.store("Cat " + QString::number(number), number);
     program.store("Rose", 5);
-    ASSERT_TRUE(program.willShow("Rose"));
+    ASSERT_TRUE(program.shows("Rose"));
     QTest::keyClick(&program.window(), Qt::Key_End);
-    ASSERT_TRUE(QTest::qWaitFor([&] { return program.shows("Cat 69") && !program.shows("Rose"); }));
+    ASSERT_TRUE(program.shows("Cat 69") && program.hides("Rose"));
     program.clickText("Search patterns");
     QTest::keyClick(&program.window(), Qt::Key_R);
-    ASSERT_TRUE(program.willShow("Rose"));
+    ASSERT_TRUE(program.shows("Rose"));
     EXPECT_TRUE(QTest::qWaitFor([&] {
         const double y = program.control("Rose")->mapToScene({0, 0}).y();
         return y > 0 && y < 300;
@@ -78,17 +78,16 @@ TEST(HomePage, HasRoomBesideThePatternsOnlyInALargeWindow)
 {
     HomeProgram program({1308, 800});
     program.store("Rose");
-    ASSERT_TRUE(program.willShow("Rose"));
+    ASSERT_TRUE(program.shows("Rose"));
     const struct {
         QSize window;
         bool hasSidePanel;
     } cases[] = {{{1308, 800}, true}, {{1307, 800}, false}, {{1308, 500}, false}, {{360, 640}, false}};
     for (const auto &[window, hasSidePanel] : cases) {
         program.window().resize(window);
-        EXPECT_TRUE(QTest::qWaitFor([&, wanted = hasSidePanel] {
-            return program.shows("Start something new") == wanted;
-        })) << window.width()
-            << " x " << window.height();
+        const QString panel = "Start something new";
+        EXPECT_TRUE(hasSidePanel ? program.shows(panel) : program.hides(panel))
+            << window.width() << " x " << window.height();
         EXPECT_TRUE(program.shows("Words to pattern")) << "the ways to a pattern are there in any window";
     }
 }
@@ -97,12 +96,12 @@ TEST(HomePage, KeepsTheLatestWorkBesideTheCommunity)
 {
     HomeProgram program({1440, 900});
     program.press("Community");
-    EXPECT_TRUE(program.willShow("Your patterns will live here"));
-    EXPECT_TRUE(program.willShow("No bead tasks yet"));
+    EXPECT_TRUE(program.shows("Your patterns will live here"));
+    EXPECT_TRUE(program.shows("No bead tasks yet"));
 
     for (const auto &[name, minutes] : {std::pair("Rose", 70), {"Cat", 5}, {"Tree", 200}})
         program.store(name, minutes);
-    ASSERT_TRUE(program.willShow("9 × 8 · 5 min ago"));
+    ASSERT_TRUE(program.shows("9 × 8 · 5 min ago"));
     EXPECT_EQ(sorted(program.words(), {"Rose", "Cat", "Tree"}), QStringList({"Cat", "Rose"}));
 
     await(program.shared<Database>().run([](Connection &connection) {
@@ -115,9 +114,9 @@ TEST(HomePage, KeepsTheLatestWorkBesideTheCommunity)
     }));
     program.open("/about"); // as one comes back from a bead task
     program.open("/home");
-    EXPECT_TRUE(program.willShow("Beads placed · 21%"));
+    EXPECT_TRUE(program.shows("Beads placed · 21%"));
     EXPECT_TRUE(program.shows("Present"));
     EXPECT_TRUE(program.shows("2"));
     program.press("Continue");
-    EXPECT_TRUE(program.willLeadTo("/tools/beads?taskId=Present"));
+    EXPECT_TRUE(program.comesTo("/tools/beads?taskId=Present"));
 }

@@ -15,15 +15,6 @@ class HomeProgram : public TestProgram {
 public:
     using TestProgram::TestProgram;
 
-    bool willShow(const QString &text) const
-    {
-        return QTest::qWaitFor([&] { return shows(text); });
-    }
-    bool willLeadTo(const QString &location) const
-    {
-        return QTest::qWaitFor([&] { return shared<Router>().location() == location; });
-    }
-    void press(const QString &name) { TestProgram::press(*control(name)); }
     void clickText(const QString &text)
     {
         for (const QQuickItem *item : texts()) {

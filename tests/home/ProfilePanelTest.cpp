@@ -15,15 +15,15 @@ TEST(ProfilePanel, ShowsWhoIsSignedIn)
 {
     HomeProgram program({1280, 800});
     program.press("Sign in");
-    EXPECT_TRUE(program.willLeadTo("/login?redirect=%2Fhome"));
+    EXPECT_TRUE(program.comesTo("/login?redirect=%2Fhome"));
     program.shared<Router>().goHome();
 
     UserProfile guest;
     guest.isGuest = true;
     signIn(program, guest);
     program.press("My profile");
-    EXPECT_TRUE(program.willShow("--"));
-    EXPECT_FALSE(program.shows("Sign out"));
+    EXPECT_TRUE(program.shows("--"));
+    EXPECT_TRUE(program.hides("Sign out"));
     program.closeLayers();
 
     UserProfile amber;
@@ -36,7 +36,7 @@ TEST(ProfilePanel, ShowsWhoIsSignedIn)
     for (const QString text : {"amber", "ID 4711", "1,234,567", "Sign out"})
         EXPECT_TRUE(program.shows(text)) << text.toStdString();
     program.press("Task centre");
-    EXPECT_TRUE(program.willLeadTo("/tasks"));
+    EXPECT_TRUE(program.comesTo("/tasks"));
 }
 
 TEST(ProfilePanel, SignsOutOnlyAfterAYes)
@@ -48,7 +48,7 @@ TEST(ProfilePanel, SignsOutOnlyAfterAYes)
         EXPECT_TRUE(auth.isRegisteredUser());
         program.press("My profile");
         program.press("Sign out");
-        program.TestProgram::press(*program.controlsNamed(answer).last());
+        program.answer(answer);
         program.closeLayers();
     }
     EXPECT_TRUE(QTest::qWaitFor([&] { return !auth.isRegisteredUser(); }));

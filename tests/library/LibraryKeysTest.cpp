@@ -11,7 +11,7 @@ TEST(LibraryKeys, WorkAsSoonAsTheLibraryIsChosen)
     program.store("Cat", program.addFolder("Pets"));
     program.store("Rose");
     program.open("/home");
-    program.click(*program.control("Library"));
+    program.click("Library");
     ASSERT_TRUE(waitFor(program, "Pets"));
 
     QTest::keySequence(&program.window(), QKeySequence::Find);
@@ -20,7 +20,7 @@ TEST(LibraryKeys, WorkAsSoonAsTheLibraryIsChosen)
     QTest::keyClick(&program.window(), Qt::Key_Escape);
     ASSERT_TRUE(waitFor(program, "Pets"));
 
-    program.click(*program.control("Pets"));
+    program.click("Pets");
     ASSERT_TRUE(waitFor(program, "Cat"));
     program.control("Cat")->forceActiveFocus(Qt::TabFocusReason);
     QTest::keyClick(&program.window(), Qt::Key_Left, Qt::AltModifier);

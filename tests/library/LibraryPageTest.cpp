@@ -20,7 +20,7 @@ public:
         add("Tree", "", 2000, DesignStage::draft);
         add("Cat", "pets", 1000, DesignStage::draft);
         open("/projects");
-        EXPECT_TRUE(waitFor("Tree"));
+        EXPECT_TRUE(shows("Tree"));
     }
 
     void add(const QString &name, const QString &folder, int second, DesignStage stage)
@@ -35,10 +35,6 @@ public:
         await(shared<DocumentLibrary>().save(document));
     }
 
-    bool waitFor(const QString &text)
-    {
-        return QTest::qWaitFor([&] { return shows(text); });
-    }
     void search(const QString &text)
     {
         QTest::keySequence(&window(), QKeySequence::Find);
@@ -52,32 +48,32 @@ public:
 TEST(LibraryPage, FindsAndOpensWorks)
 {
     TestLibrary library;
-    EXPECT_FALSE(library.shows("Cat")) << "it lies in a folder";
+    EXPECT_TRUE(library.hides("Cat")) << "it lies in a folder";
 
     library.search("ca");
-    EXPECT_TRUE(library.waitFor("Cat"));
-    EXPECT_FALSE(library.shows("Rose"));
+    EXPECT_TRUE(library.shows("Cat"));
+    EXPECT_TRUE(library.hides("Rose"));
     QTest::keyClick(&library.window(), Qt::Key_Escape);
-    EXPECT_TRUE(library.waitFor("Rose")) << "Escape ends the search";
+    EXPECT_TRUE(library.shows("Rose")) << "Escape ends the search";
 
-    library.click(*library.control("Pets"));
-    EXPECT_TRUE(library.waitFor("Cat"));
-    library.click(*library.control("Cat"));
-    EXPECT_TRUE(QTest::qWaitFor([&] { return library.shared<Router>().location() == "/editor/doc/Cat"; }));
+    library.click("Pets");
+    EXPECT_TRUE(library.shows("Cat"));
+    library.click("Cat");
+    EXPECT_TRUE(library.comesTo("/editor/doc/Cat"));
 }
 
 TEST(LibraryPage, StartsInTheFolderAndOrderOfLastTime)
 {
     TestLibrary library;
-    library.click(*library.control("Pets"));
+    library.click("Pets");
     EXPECT_EQ(library.shared<Preferences>().text("library_last_folder_id"), "pets");
-    library.click(*library.control("Library"));
+    library.click("Library");
     library.shared<Preferences>().store("library_last_folder_id", "deleted meanwhile");
     library.shared<Preferences>().store("library_sort_mode", "nameAsc");
 
     library.shared<LanguageController>().switchLanguage("zh"); // makes the page anew
     library.shared<LanguageController>().switchLanguage("en");
-    EXPECT_TRUE(library.waitFor("Rose")) << "a folder that is gone leads to the top";
+    EXPECT_TRUE(library.shows("Rose")) << "a folder that is gone leads to the top";
     EXPECT_EQ(library.shared<Preferences>().text("library_last_folder_id"), std::nullopt);
     EXPECT_TRUE(library.shows("Name"));
 }
@@ -88,26 +84,26 @@ TEST(LibraryPage, FindsItsWayBetweenFolders)
     const QString cats = library.addFolder("Cats", "pets");
     library.addFolder("Kittens", cats);
     for (const char *folder : {"Pets", "Cats", "Kittens"}) {
-        ASSERT_TRUE(library.waitFor(folder));
-        library.click(*library.control(folder));
+        ASSERT_TRUE(library.shows(folder));
+        library.click(folder);
     }
     await(library.shared<DocumentLibrary>().change(deleteFolderTree, cats));
-    EXPECT_TRUE(library.waitFor("Cat")) << "it lies in the folder above";
+    EXPECT_TRUE(library.shows("Cat")) << "it lies in the folder above";
     EXPECT_EQ(library.shared<Preferences>().text("library_last_folder_id"), "pets");
 
     QTest::keyClick(&library.window(), Qt::Key_Left, Qt::AltModifier);
-    EXPECT_TRUE(library.waitFor("Rose")) << "outside of all folders";
-    library.click(*library.control("Pets"));
-    ASSERT_TRUE(library.waitFor("Cat"));
+    EXPECT_TRUE(library.shows("Rose")) << "outside of all folders";
+    library.click("Pets");
+    ASSERT_TRUE(library.shows("Cat"));
     QTest::mouseClick(&library.window(), Qt::BackButton, {}, {600, 400});
-    EXPECT_TRUE(library.waitFor("Rose"));
+    EXPECT_TRUE(library.shows("Rose"));
 
     library.search("rose");
-    EXPECT_TRUE(library.waitFor("Rose"));
+    EXPECT_TRUE(library.shows("Rose"));
     library.actions().createFolder("pets");
     library.write("birds");
-    EXPECT_TRUE(library.waitFor("birds"));
-    EXPECT_FALSE(library.shows("Rose"));
+    EXPECT_TRUE(library.shows("birds"));
+    EXPECT_TRUE(library.hides("Rose"));
 }
 
 TEST(LibraryPage, ChoosesSeveralWorks)
@@ -119,52 +115,52 @@ TEST(LibraryPage, ChoosesSeveralWorks)
         library.answer("Select several");
     };
     chooseFrom("Tree");
-    EXPECT_TRUE(library.waitFor("1 selected"));
-    library.click(*library.control("Rose"));
-    EXPECT_TRUE(library.shows("2 selected"));
-    library.click(*library.control("Tree"));
     EXPECT_TRUE(library.shows("1 selected"));
-    library.click(*library.control("Select all"));
+    library.click("Rose");
+    EXPECT_TRUE(library.shows("2 selected"));
+    library.click("Tree");
+    EXPECT_TRUE(library.shows("1 selected"));
+    library.click("Select all");
     EXPECT_TRUE(library.shows("2 selected"));
 
     library.add("Tree", "pets", 5000, DesignStage::draft); // as another program does
-    EXPECT_TRUE(library.waitFor("1 selected")) << "the others stay chosen";
-    library.click(*library.control("Mark as finished"));
-    EXPECT_TRUE(QTest::qWaitFor([&] { return !library.shows("1 selected"); })) << "the choice has served";
+    EXPECT_TRUE(library.shows("1 selected")) << "the others stay chosen";
+    library.click("Mark as finished");
+    EXPECT_TRUE(library.hides("1 selected")) << "the choice has served";
 
     chooseFrom("Rose");
     QTest::keyClick(&library.window(), Qt::Key_Escape);
-    EXPECT_FALSE(library.shows("1 selected"));
+    EXPECT_TRUE(library.hides("1 selected"));
 }
 
 TEST(LibraryPage, LeadsToTheCommunityAndBack)
 {
     TestLibrary library;
-    library.click(*library.control("Published"));
-    EXPECT_TRUE(library.waitFor("You need an account for this."));
+    library.click("Published");
+    EXPECT_TRUE(library.shows("You need an account for this."));
     library.server.accounts.add("mei", "secret");
     ASSERT_TRUE(await(library.shared<AuthNotifier>().login("mei", "secret")));
-    EXPECT_TRUE(library.waitFor("Your published artworks will appear here."));
-    EXPECT_FALSE(library.shows("Rose"));
+    EXPECT_TRUE(library.shows("Your published artworks will appear here."));
+    EXPECT_TRUE(library.hides("Rose"));
     QTest::keyClick(&library.window(), Qt::Key_Escape);
-    EXPECT_TRUE(library.waitFor("Rose"));
+    EXPECT_TRUE(library.shows("Rose"));
 }
 
 TEST(LibraryPage, FiltersByTheColoursOfTheWorks)
 {
     TestLibrary library;
-    library.click(*library.control("Filter"));
-    ASSERT_TRUE(QTest::qWaitFor([&] { return !library.controlsNamed("#FF0000 · 3").isEmpty(); }));
+    library.click("Filter");
+    ASSERT_TRUE(library.offers("#FF0000 · 3"));
     library.answer("33-64");
     library.answer("Apply");
-    EXPECT_TRUE(library.waitFor("0 matches"));
-    EXPECT_FALSE(library.shows("Rose"));
+    EXPECT_TRUE(library.shows("0 matches"));
+    EXPECT_TRUE(library.hides("Rose"));
 
-    library.click(*library.control("Filter"));
+    library.click("Filter");
     library.answer("Reset");
     library.answer("#FF0000 · 3");
     library.answer("Apply");
-    EXPECT_TRUE(library.waitFor("Rose"));
+    EXPECT_TRUE(library.shows("Rose"));
     EXPECT_TRUE(library.shows("1 match")) << "the folder tells how many it has";
 }
 
@@ -191,7 +187,7 @@ TEST(LibraryPage, GivesTheRoomOfItsHeadToTheWorks)
     TestLibrary library;
     for (int number = 1; number <= 40; ++number)
         library.add("Flower " + QString::number(number), "", 1000 - number, DesignStage::done);
-    ASSERT_TRUE(library.waitFor("Flower 1"));
+    ASSERT_TRUE(library.shows("Flower 1"));
     const auto isHeadThere = [&] { return library.control("New")->mapToScene({}).y() > 0; };
     QTest::keyClick(&library.window(), Qt::Key_End);
     EXPECT_FALSE(isHeadThere());

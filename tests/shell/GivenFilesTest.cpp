@@ -38,5 +38,5 @@ TEST(GivenFiles, OpenWhenTheyAreDroppedOnTheWindow)
     drop.setDropAction(Qt::MoveAction);
     QCoreApplication::sendEvent(&program.window(), &drop);
     EXPECT_EQ(drop.dropAction(), Qt::CopyAction) << "the file would vanish from its folder";
-    EXPECT_TRUE(QTest::qWaitFor([&] { return program.shared<Router>().location() == "/editor/doc/cat"; }));
+    EXPECT_TRUE(program.comesTo("/editor/doc/cat"));
 }

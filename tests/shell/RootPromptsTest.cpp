@@ -9,15 +9,6 @@
 class RootPromptsTest : public testing::Test {
 protected:
     void change(const std::function<void(AuthState &)> &edit) { program.shared<AuthNotifier>().change(edit); }
-    bool shows(const QString &text)
-    {
-        return QTest::qWaitFor([&] { return program.words().contains(text); }, 1000);
-    }
-    void press(const QString &name)
-    {
-        program.press(*program.control(name));
-        QTest::qWait(20);
-    }
 
     TestProgram program{{1100, 800}};
     Preferences &preferences = program.shared<Preferences>();
@@ -33,20 +24,20 @@ TEST_F(RootPromptsTest, ComeOneAtATimeAndOnce)
                                {.id = 7, .title = "Old news"},
                                {.id = 9, .title = "Great news", .priority = AnnouncementPriority::urgent}};
     });
-    ASSERT_TRUE(shows("There is a new version"));
+    ASSERT_TRUE(program.shows("There is a new version"));
     EXPECT_FALSE(program.words().contains("Great news"));
-    press("Skip this version");
+    program.press("Skip this version");
     EXPECT_EQ(preferences.number("dismissed_version_code"), 13);
 
-    ASSERT_TRUE(shows("Great news"));
+    ASSERT_TRUE(program.shows("Great news"));
     const QStringList words = program.words();
     EXPECT_LT(words.indexOf("Great news"), words.indexOf("Small news"));
     EXPECT_FALSE(words.contains("Old news"));
-    press("Got it");
+    program.press("Got it");
     EXPECT_EQ(preferences.texts("dismissed_announcement_ids"), QStringList({"7", "9", "5"}));
 
     change([&](AuthState &state) { state.announcements += Announcement{.id = 10, .title = "Newer news"}; });
-    EXPECT_FALSE(shows("Newer news")) << "the user has been told once";
+    EXPECT_TRUE(program.hides("Newer news")) << "the user has been told once";
 }
 
 TEST_F(RootPromptsTest, LeadToTheWebsiteWhenTheServerNamesNoDownload)
@@ -54,8 +45,8 @@ TEST_F(RootPromptsTest, LeadToTheWebsiteWhenTheServerNamesNoDownload)
     QStringList opened;
     program.shared<WebPages>().opener = [&](const QUrl &url) { opened += url.toString(); };
     change([&](AuthState &state) { state.versionInfo = update; });
-    ASSERT_TRUE(shows("There is a new version"));
-    press("Get it");
+    ASSERT_TRUE(program.shows("There is a new version"));
+    program.press("Get it");
     EXPECT_EQ(opened.size(), 1);
 }
 
@@ -65,15 +56,15 @@ TEST_F(RootPromptsTest, LeavesNoWayAroundAnUpdateThatIsNeeded)
     program.shared<WebPages>().opener = [&](const QUrl &url) { opened += url.toString(); };
     preferences.store("dismissed_version_code", 13);
     change([&](AuthState &state) { state.versionInfo = update; });
-    EXPECT_FALSE(shows("There is a new version")) << "the user wanted to hear no more of it";
+    EXPECT_TRUE(program.hides("There is a new version")) << "the user wanted to hear no more of it";
 
     change([&](AuthState &state) {
         state.versionInfo->forceUpdateRequired = true;
         state.versionInfo->downloadUrl = "https://example.com/get";
     });
-    ASSERT_TRUE(shows("Update to continue"));
+    ASSERT_TRUE(program.shows("Update to continue"));
     QTest::keyClick(&program.window(), Qt::Key_Escape);
-    press("Get it");
+    program.press("Get it");
     EXPECT_EQ(opened, QStringList("https://example.com/get"));
-    EXPECT_TRUE(shows("Update to continue"));
+    EXPECT_TRUE(program.shows("Update to continue"));
 }

@@ -26,14 +26,11 @@ protected:
     /// Presses the button that shows the key of an action, and then a key.
     void record(const QString &button, Qt::Key key, Qt::KeyboardModifiers modifiers = {})
     {
-        program.press(*program.control(button));
+        program.press(button);
         ASSERT_TRUE(isRecording());
         press(key, modifiers);
     }
-    bool isRecording() const { return shows("Press the new keys"); }
-    bool shows(const QString &text) const { return program.words().contains(text); }
-    bool offers(const QString &button) const { return !program.controlsNamed(button).isEmpty(); }
-    void answer(const QString &button) { program.press(*program.control(button)); }
+    bool isRecording() const { return program.shows("Press the new keys"); }
 
     TestProgram program{{1000, 700}};
 };
@@ -57,35 +54,35 @@ TEST_F(ShortcutPageTest, RecordsWhateverTheUserPresses)
     };
     QString button = "Pen: P";
     for (const auto &[key, modifiers, shown] : cases) {
-        program.press(*program.control(button));
+        program.press(button);
         press(Qt::Key_Shift, Qt::ShiftModifier);
         EXPECT_TRUE(isRecording());
         press(key, modifiers);
         EXPECT_FALSE(isRecording());
         button = QString("Pen: ") + shown;
-        EXPECT_TRUE(offers(button)) << shown;
+        EXPECT_TRUE(program.offers(button)) << shown;
     }
-    EXPECT_TRUE(shows("1 changed"));
+    EXPECT_TRUE(program.shows("1 changed"));
     EXPECT_EQ(program.shared<Router>().location(), "/settings/shortcuts");
 }
 
 TEST_F(ShortcutPageTest, TakesAKeyFromAnotherActionOnlyIfTheUserAgrees)
 {
     record("Redo: Ctrl + Shift + Z", Qt::Key_Z, Qt::ControlModifier);
-    EXPECT_TRUE(shows("“Undo” uses Ctrl + Z now. Do you want to take it over?"));
-    answer("Cancel");
-    EXPECT_TRUE(offers("Undo: Ctrl + Z"));
-    EXPECT_TRUE(offers("Redo: Ctrl + Shift + Z"));
+    EXPECT_TRUE(program.shows("“Undo” uses Ctrl + Z now. Do you want to take it over?"));
+    program.press("Cancel");
+    EXPECT_TRUE(program.offers("Undo: Ctrl + Z"));
+    EXPECT_TRUE(program.offers("Redo: Ctrl + Shift + Z"));
 
     record("Redo: Ctrl + Shift + Z", Qt::Key_Z, Qt::ControlModifier);
-    answer("Take over");
-    EXPECT_TRUE(offers("Undo: No key"));
-    EXPECT_TRUE(offers("Redo: Ctrl + Z"));
+    program.press("Take over");
+    EXPECT_TRUE(program.offers("Undo: No key"));
+    EXPECT_TRUE(program.offers("Redo: Ctrl + Z"));
 
-    answer("Back to the default key"); // that of Undo, the first one which has another
-    answer("Take over");
-    EXPECT_TRUE(offers("Undo: Ctrl + Z"));
-    EXPECT_TRUE(offers("Redo: No key"));
+    program.press("Back to the default key"); // that of Undo, the first one which has another
+    program.press("Take over");
+    EXPECT_TRUE(program.offers("Undo: Ctrl + Z"));
+    EXPECT_TRUE(program.offers("Redo: No key"));
 }
 
 TEST_F(ShortcutPageTest, HandsTheBossKeyToTheSystemAndRefusesWhatThatCannotHave)
@@ -99,17 +96,16 @@ TEST_F(ShortcutPageTest, HandsTheBossKeyToTheSystemAndRefusesWhatThatCannotHave)
     EXPECT_EQ(registered.code, 0x79);
 
     record("Hide or show the window: F10", Qt::Key_Insert);
-    EXPECT_TRUE(shows("This key can't be used here. Press another one."));
+    EXPECT_TRUE(program.shows("This key can't be used here. Press another one."));
     press(Qt::Key_B, Qt::ControlModifier | Qt::AltModifier);
-    EXPECT_TRUE(offers("Hide or show the window: Ctrl + Alt + B"));
+    EXPECT_TRUE(program.offers("Hide or show the window: Ctrl + Alt + B"));
     EXPECT_EQ(registered, (SystemKey{'B', Qt::ControlModifier | Qt::AltModifier}));
 
     record("Hide or show the window: Ctrl + Alt + B", Qt::Key_X);
-    EXPECT_TRUE(QTest::qWaitFor(
-        [&] { return shows("Another program uses this key. It works only while this window is in front."); }));
+    EXPECT_TRUE(program.shows("Another program uses this key. It works only while this window is in front."));
     EXPECT_EQ(registered.code, 'B');
 
-    answer("Remove the key");
+    program.press("Remove the key");
     EXPECT_EQ(registered, SystemKey());
 }
 

@@ -73,7 +73,7 @@ TEST(StartUp, LetsTheUserKnowOfADamagedPattern)
     program.closeLayers();
     emit program.shared<DocumentLibrary>().foundDamaged("Cat", ""); // no copy could be kept
     EXPECT_TRUE(QTest::qWaitFor([&] { return program.words().contains("Part of this pattern is damaged"); }));
-    EXPECT_FALSE(program.shows("Saved to"));
+    EXPECT_TRUE(program.hides("Saved to"));
 }
 
 TEST(StartUp, OpensAWindowThatFitsOnASmallScreen)

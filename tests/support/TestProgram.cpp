@@ -55,6 +55,8 @@ TestProgram::TestProgram(QSize size, const QString &language, int themeMode)
     application.fileDialogs.answerer = [](const FileQuestion &) { return QStringList(); };
     application.webPages.opener = [](const QUrl &) {};
     m_program = std::make_unique<ProgramWindow>(application);
+    QObject::connect(&shared<Layers>(), &Layers::toastWanted, &window(),
+                     [this](const QString &text) { m_toasts += text; });
     window().resize(size);
     application.startUp.start();
     if (!QTest::qWaitFor([&] { return application.auth.state().status != AuthStatus::unknown; }))
@@ -83,6 +85,11 @@ static QAccessibleActionInterface *actionsOf(const QQuickItem &item)
     return meaning ? meaning->actionInterface() : nullptr;
 }
 
+static QString spokenName(QQuickItem *control)
+{
+    return QAccessible::queryAccessibleInterface(control)->text(QAccessible::Name);
+}
+
 static QList<QQuickItem *> controlsIn(QQuickItem &view)
 {
     startScreenReader();
@@ -97,35 +104,49 @@ static QList<QQuickItem *> controlsIn(QQuickItem &view)
 
 QList<QQuickItem *> TestProgram::controls() const { return controlsIn(*window().contentItem()); }
 
-QList<QQuickItem *> TestProgram::controlsInLayers() const
+/// The dialogs and menus, the uppermost one last.
+static QList<QQuickItem *> layersOf(const QQuickWindow &window)
 {
-    for (QQuickItem *item : window().contentItem()->childItems()) {
+    for (const QQuickItem *item : window.contentItem()->childItems()) {
         if (item->inherits("QQuickOverlay"))
-            return controlsIn(*item);
+            return item->childItems();
     }
     return {};
 }
 
-void TestProgram::press(QQuickItem &control)
+QList<QQuickItem *> TestProgram::controlsInLayers() const
 {
-    actionsOf(control)->doAction(QAccessibleActionInterface::pressAction());
-    settle();
+    QList<QQuickItem *> controls;
+    for (QQuickItem *layer : layersOf(window()))
+        controls += controlsIn(*layer);
+    return controls;
+}
+
+/// The first of them with this name, as soon as there is one.
+static QQuickItem *waitFor(const QString &name, const std::function<QList<QQuickItem *>()> &controls)
+{
+    QQuickItem *found = nullptr;
+    const auto isThere = [&] {
+        const QList<QQuickItem *> present = controls();
+        const auto place = std::ranges::find(present, name, spokenName);
+        found = place == present.end() ? nullptr : *place;
+        return found != nullptr;
+    };
+    if (!QTest::qWaitFor(isThere))
+        throw std::runtime_error("nothing to press is called " + name.toStdString());
+    return found;
 }
 
 QList<QQuickItem *> TestProgram::controlsNamed(const QString &name) const
 {
     QList<QQuickItem *> named = controls();
-    named.removeIf(
-        [&](QQuickItem *item) { return QAccessible::queryAccessibleInterface(item)->text(QAccessible::Name) != name; });
+    named.removeIf([&](QQuickItem *item) { return spokenName(item) != name; });
     return named;
 }
 
 QQuickItem *TestProgram::control(const QString &name) const
 {
-    const QList<QQuickItem *> named = controlsNamed(name);
-    if (named.isEmpty())
-        qFatal("no control is called %s", qPrintable(name));
-    return named.first();
+    return waitFor(name, [this] { return controls(); });
 }
 
 void TestProgram::click(const QQuickItem &item)
@@ -134,15 +155,62 @@ void TestProgram::click(const QQuickItem &item)
     settle();
 }
 
+void TestProgram::press(QQuickItem &control)
+{
+    actionsOf(control)->doAction(QAccessibleActionInterface::pressAction());
+    settle();
+}
+
+/// Until what follows lies in its place.
+static void waitForFrame() { QTest::qWait(20); }
+
+void TestProgram::click(const QString &name)
+{
+    click(*control(name));
+    waitForFrame();
+}
+
+void TestProgram::press(const QString &name)
+{
+    press(*control(name));
+    waitForFrame();
+}
+
 void TestProgram::answer(const QString &name)
 {
-    for (QQuickItem *control : controlsInLayers()) {
-        if (QAccessible::queryAccessibleInterface(control)->text(QAccessible::Name) == name) {
-            press(*control);
-            return;
-        }
-    }
-    ADD_FAILURE() << "no dialog offers " << name.toStdString();
+    const auto fromTheTop = [this] {
+        QList<QQuickItem *> controls;
+        for (QQuickItem *layer : layersOf(window()))
+            controls = controlsIn(*layer) + controls;
+        return controls;
+    };
+    press(*waitFor(name, fromTheTop));
+    waitForFrame();
+}
+
+bool TestProgram::shows(const QString &text) const
+{
+    return QTest::qWaitFor([&] { return words().contains(text); });
+}
+
+bool TestProgram::hides(const QString &text) const
+{
+    return QTest::qWaitFor([&] { return !words().contains(text); });
+}
+
+bool TestProgram::offers(const QString &control) const
+{
+    return QTest::qWaitFor([&] { return !controlsNamed(control).isEmpty(); });
+}
+
+bool TestProgram::comesTo(const QString &location) const
+{
+    return QTest::qWaitFor([&] { return shared<Router>().location() == location; });
+}
+
+std::string TestProgram::toast()
+{
+    return QTest::qWaitFor([&] { return !m_toasts.isEmpty(); }) ? m_toasts.takeFirst().toStdString() : "no toast";
 }
 
 void TestProgram::closeLayers()

@@ -38,13 +38,17 @@ public:
     QList<QQuickItem *> controls() const;
     /// Those in the dialogs and menus above the pages.
     QList<QQuickItem *> controlsInLayers() const;
-    /// Those that a screen reader calls by this name, and the first of them, which must exist.
+    /// Those that a screen reader calls by this name now.
     QList<QQuickItem *> controlsNamed(const QString &name) const;
+    /// Waits for the first one with this name. When none comes, the test fails and ends.
     QQuickItem *control(const QString &name) const;
+
     void click(const QQuickItem &item);
+    void click(const QString &name);
     /// Presses a control the way a screen reader does, wherever it lies.
     void press(QQuickItem &control);
-    /// Presses a control of the dialog that is open.
+    void press(const QString &name);
+    /// Presses a control of the dialog on top, which may open soon.
     void answer(const QString &name);
     /// Closes whatever lies above the pages.
     void closeLayers();
@@ -52,7 +56,14 @@ public:
     /// Every text that can be seen now.
     QList<QQuickItem *> texts() const { return textsIn(window()); }
     QStringList words() const { return wordsIn(window()); }
-    bool shows(const QString &text) const { return words().contains(text); }
+    /// These wait for what shall happen, and tell whether it did. What may be there or not is among the words().
+    bool shows(const QString &text) const;
+    bool hides(const QString &text) const;
+    bool offers(const QString &control) const;
+    bool comesTo(const QString &location) const;
+    /// Waits for the next text that is shown for a moment only.
+    std::string toast();
+
     QImage picture() const;
 
 private:
@@ -64,4 +75,5 @@ public:
 private:
     std::unique_ptr<Application> m_application;
     std::unique_ptr<ProgramWindow> m_program;
+    QStringList m_toasts;
 };

@@ -7,6 +7,9 @@
 #include <QTest>
 #include <gtest/gtest.h>
 
+/// Ends the test, and no other.
+[[noreturn]] static void fail(const QString &message) { throw std::runtime_error(message.toStdString()); }
+
 TestView::TestView(const QByteArray &qml, QSize size)
     : m_application(std::make_unique<Application>(QDir(m_profile.path())))
 {
@@ -18,14 +21,14 @@ TestView::TestView(const QByteArray &qml, QSize size)
     component->setData("import QtQuick\nimport Tessellane.Components\n" + qml, QUrl("qrc:/test/Test.qml"));
     QObject *root = component->create();
     if (!root)
-        qFatal("%s", qPrintable(component->errorString()));
+        fail(component->errorString());
 
     m_window.setResizeMode(QQuickView::SizeRootObjectToView);
     m_window.resize(size);
     m_window.setContent({}, component, root);
     m_window.show();
     if (!QTest::qWaitForWindowExposed(&m_window))
-        qFatal("the window does not show");
+        fail("the window does not show");
 }
 
 TestView::~TestView() = default;
@@ -34,7 +37,7 @@ QQuickItem *TestView::find(const QString &name) const
 {
     auto *item = root()->objectName() == name ? root() : root()->findChild<QQuickItem *>(name);
     if (!item)
-        qFatal("no item is named %s", qPrintable(name));
+        fail("no item is named " + name);
     return item;
 }
 
@@ -59,14 +62,14 @@ QQuickItem *TestView::button(const QString &text)
         return button && std::exchange(place, centreOf(*button)) == centreOf(*button);
     };
     if (!waitUntil(standsStill))
-        qFatal("no button says %s", qPrintable(text));
+        fail("no button says " + text);
     return button;
 }
 
 void TestView::waitUntilGone(const QString &buttonText) const
 {
     if (!waitUntil([&] { return !buttonIn(m_window.contentItem(), buttonText); }))
-        qFatal("the button %s stays", qPrintable(buttonText));
+        fail("the button " + buttonText + " stays");
 }
 
 QPoint TestView::centreOf(const QQuickItem &item)

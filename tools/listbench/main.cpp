@@ -14,6 +14,7 @@
 
 constexpr int documentCount = 5000;
 
+void measureHomePage();
 void measureLibrary(Application &application, QQuickWindow &window);
 void measureColorSheet(Application &application, QQuickWindow &window);
 void measureManyPatterns();
@@ -118,6 +119,7 @@ static void measureList()
 int main(int argc, char **argv)
 {
     const Toolkit toolkit(argc, argv);
+    measureHomePage();
     measureList();
     measureManyPatterns();
     return exitCode;

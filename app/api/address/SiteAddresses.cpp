@@ -34,3 +34,9 @@ QString sitePageUrl(const Deployment &deployment, OfficialLinkType type, const Q
     }
     return address;
 }
+
+bool haveSameOrigin(const QUrl &one, const QUrl &other)
+{
+    const auto port = [](const QUrl &url) { return url.port(url.scheme() == "https" ? 443 : 80); };
+    return one.scheme() == other.scheme() && one.host() == other.host() && port(one) == port(other);
+}

@@ -2,6 +2,8 @@
 
 #include "core/settings/Deployment.h"
 
+#include <QUrl>
+
 /// The public pages that the program opens in the browser.
 ENUMERATION(OfficialLinkType, website, terms, privacy, tutorials)
 
@@ -11,3 +13,6 @@ QString siteBaseUrl(const Deployment &deployment);
 
 /// The address of a page in a language, such as "zh".
 QString sitePageUrl(const Deployment &deployment, OfficialLinkType type, const QString &languageCode);
+
+/// Whether both lead to the same server. What is meant for one may go to no other.
+bool haveSameOrigin(const QUrl &one, const QUrl &other);

@@ -13,12 +13,13 @@ static QByteArray quoted(const QString &fileName)
 FormData writeForm(const QList<FormPart> &parts)
 {
     const QByteArray boundary = QUuid::createUuid().toByteArray(QUuid::WithoutBraces);
-    QByteArray body;
-    for (const auto &[name, data, fileName] : parts) {
-        body += "--" + boundary + "\r\nContent-Disposition: form-data; name=\"" + name + '"';
+    QList<BodyPart> body;
+    for (const auto &[name, data, fileName, path] : parts) {
+        QByteArray head = "--" + boundary + "\r\nContent-Disposition: form-data; name=\"" + name + '"';
         if (!fileName.isEmpty())
-            body += "; filename=" + quoted(fileName) + "\r\nContent-Type: application/octet-stream";
-        body += "\r\n\r\n" + data + "\r\n";
+            head += "; filename=" + quoted(fileName) + "\r\nContent-Type: application/octet-stream";
+        body << BodyPart{head + "\r\n\r\n"} << BodyPart{data, path} << BodyPart{"\r\n"};
     }
-    return {"multipart/form-data; boundary=" + boundary, body + "--" + boundary + "--\r\n"};
+    body << BodyPart{"--" + boundary + "--\r\n"};
+    return {"multipart/form-data; boundary=" + boundary, body};
 }

@@ -13,11 +13,11 @@ static constexpr auto pauseBetweenLooks = std::chrono::milliseconds(100);
 
 static ApiException unauthorizedError() { return {401, "apiUnauthorized"}; }
 
-static QByteArray jsonText(const QJsonValue &value)
+static QList<BodyPart> jsonBody(const QJsonValue &value)
 {
     if (value.isNull() || value.isUndefined())
         return {};
-    return writeJson(value);
+    return {{writeJson(value)}};
 }
 
 HttpClient::HttpClient(Session &session, const Deployment &deployment, QObject *parent)
@@ -50,7 +50,7 @@ QCoro::Task<QJsonObject> HttpClient::deleteApi(RequestPath path, QJsonObject bod
 QCoro::Task<QJsonObject> HttpClient::request(QByteArray method, QString path, QJsonValue body,
                                              Authentication authentication)
 {
-    return exchange({method, path, jsonText(body)}, authentication, answerLimit);
+    return exchange({method, path, jsonBody(body)}, authentication, answerLimit);
 }
 
 QCoro::Task<QJsonObject> HttpClient::upload(RequestPath path, QList<FormPart> form)
@@ -172,7 +172,7 @@ QCoro::Task<> HttpClient::refreshFor(int session, QPromise<bool> renewed)
     try {
         if (!refreshToken.isEmpty()) {
             const ServerRequest request{"POST", "/api/user/refresh",
-                                        jsonText(QJsonObject{{"refreshToken", refreshToken}})};
+                                        jsonBody(QJsonObject{{"refreshToken", refreshToken}})};
             const ServerConnection::Reply reply = co_await m_server.send(request, refreshLimit);
             const QJsonObject tokens = reply.answer.payload();
             isRenewed = self && !tokens["accessToken"].toString().isEmpty();

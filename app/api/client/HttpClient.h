@@ -28,11 +28,12 @@ public:
     /// For what those four cannot say.
     [[nodiscard]] QCoro::Task<QJsonObject> request(QByteArray method, QString path, QJsonValue body = {},
                                                    Authentication authentication = Authentication::required);
-    /// Sends files, which may take longer than other requests.
+    /// Sends files of any size. It may take as long as it goes on.
     [[nodiscard]] QCoro::Task<QJsonObject> upload(RequestPath path, QList<FormPart> form);
 
     /// How long the server may take to answer.
     std::chrono::milliseconds answerLimit = std::chrono::seconds(20);
+    /// The same once it has all of an upload, and the longest pause before.
     std::chrono::milliseconds uploadLimit = std::chrono::seconds(60);
     std::chrono::milliseconds refreshLimit = std::chrono::seconds(10);
 

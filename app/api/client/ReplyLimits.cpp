@@ -4,6 +4,17 @@
 
 static constexpr qint64 drip = 16 * 1024;
 
+/// Starts the timer again whenever so many bytes have gone that it is more than a drip.
+static auto restartWhileItGoesOn(QTimer *time)
+{
+    return [time, reached = qint64(0)](qint64 bytes) mutable {
+        if (bytes < reached + drip)
+            return;
+        reached = bytes;
+        time->start();
+    };
+}
+
 QTimer *endWhenLate(QNetworkReply &reply, std::chrono::milliseconds limit)
 {
     auto *time = new QTimer(&reply);
@@ -13,19 +24,15 @@ QTimer *endWhenLate(QNetworkReply &reply, std::chrono::milliseconds limit)
     const auto restart = qOverload<>(&QTimer::start);
     QObject::connect(&reply, &QNetworkReply::socketStartedConnecting, time, restart);
     QObject::connect(&reply, &QNetworkReply::requestSent, time, restart);
+    QObject::connect(&reply, &QNetworkReply::uploadProgress, time, restartWhileItGoesOn(time));
     return time;
 }
 
-void endWhenSlow(QNetworkReply &reply, std::chrono::milliseconds longestPause)
+QTimer *endWhenSlow(QNetworkReply &reply, std::chrono::milliseconds longestPause)
 {
     QTimer *time = endWhenLate(reply, longestPause);
-    const auto goOn = [time, reached = qint64(0)](qint64 received) mutable {
-        if (received < reached + drip)
-            return;
-        reached = received;
-        time->start();
-    };
-    QObject::connect(&reply, &QNetworkReply::downloadProgress, time, goOn);
+    QObject::connect(&reply, &QNetworkReply::downloadProgress, time, restartWhileItGoesOn(time));
+    return time;
 }
 
 void endWhenLarge(QNetworkReply &reply, qint64 most)

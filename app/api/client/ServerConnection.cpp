@@ -3,7 +3,6 @@
 #include "api/address/SiteAddresses.h"
 #include "api/client/ApiException.h"
 #include "api/client/ReplyLimits.h"
-#include "api/client/RequestBody.h"
 #include "core/tasks/InBackground.h"
 
 #include <QCoro/QCoroNetworkReply>

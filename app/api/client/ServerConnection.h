@@ -1,6 +1,7 @@
 #pragma once
 
 #include "api/client/Network.h"
+#include "api/client/RequestBody.h"
 #include "api/client/ServerAnswer.h"
 
 #include <QCoro/QCoroTask>
@@ -12,7 +13,7 @@ struct ServerRequest {
     QByteArray method;
     /// Begins with "/".
     QString path;
-    QByteArray body;
+    QList<BodyPart> body;
     QByteArray contentType = "application/json";
     QList<std::pair<QByteArray, QByteArray>> headers{{"Accept", "application/json"}};
 };

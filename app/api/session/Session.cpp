@@ -57,10 +57,19 @@ QCoro::Task<> Session::waitForSessionRestore()
 
 QCoro::Task<> Session::saveTokens(QString accessToken, QString refreshToken, QString userUuid, bool isGuest)
 {
-    ++m_number;
+    const QPointer<Session> self = this;
+    const int session = ++m_number;
     m_tokens = {accessToken, refreshToken, userUuid, isGuest};
-    return keep(
-        {{accessKey, accessToken}, {refreshKey, refreshToken}, {userKey, userUuid}, {guestKey, guestMark(isGuest)}});
+    ++m_unkept;
+    // The program may end in between: no token may then stand beside the name of another user. Each step stores what
+    // is true by then, as the server can renew tokens meanwhile.
+    co_await forgetStoredTokens();
+    if (self && session == m_number)
+        co_await keep({{userKey, m_tokens.userUuid}, {guestKey, guestMark(m_tokens.isGuest)}});
+    if (self && session == m_number)
+        co_await keep({{accessKey, m_tokens.access}, {refreshKey, m_tokens.refresh}});
+    if (self)
+        --m_unkept;
 }
 
 QCoro::Task<> Session::renewTokens(int session, QString accessToken, QString refreshToken)
@@ -103,14 +112,21 @@ QCoro::Task<> Session::clearTokens()
     const bool isOurs = co_await isStoredFor(user);
     if (!isOurs || !self || !m_tokens.access.isEmpty()) // somebody signed in meanwhile
         co_return;
-    const auto access = m_secrets.remove(accessKey);
-    const auto refresh = m_secrets.remove(refreshKey);
+    co_await forgetStoredTokens();
+    if (!self || !m_tokens.access.isEmpty())
+        co_return;
     const auto owner = m_secrets.remove(userKey);
     const auto guest = m_secrets.remove(guestKey);
-    co_await access;
-    co_await refresh;
     co_await owner;
     co_await guest;
+}
+
+QCoro::Task<> Session::forgetStoredTokens()
+{
+    const QPointer<Session> self = this;
+    co_await m_secrets.remove(refreshKey); // first, as it alone would sign in again
+    if (self)
+        co_await m_secrets.remove(accessKey);
 }
 
 QCoro::Task<bool> Session::isStoredFor(QString userUuid)

@@ -58,6 +58,7 @@ private:
     enum class Restoring { notStarted, running, done };
 
     [[nodiscard]] QCoro::Task<Tokens> readStored();
+    [[nodiscard]] QCoro::Task<> forgetStoredTokens();
     /// Whether no other program has stored the session of somebody else.
     [[nodiscard]] QCoro::Task<bool> isStoredFor(QString userUuid);
     /// The first one writes only what belongs to the session that is stored.

@@ -1,11 +1,32 @@
 #include "PictureLoader.h"
 
+#include "api/address/SiteAddresses.h"
 #include "api/session/NetworkImageAuth.h"
 
 #include <QNetworkDiskCache>
 
 static constexpr int memoryLimit = 48 * 1024; // in KB
 static constexpr qint64 diskLimit = 256 * 1024 * 1024;
+
+namespace {
+
+/// Its files can be read by anybody who gets hold of the profile, and any answer may bring the user's next token.
+class PictureFiles : public QNetworkDiskCache {
+public:
+    QIODevice *prepare(const QNetworkCacheMetaData &answer) override
+    {
+        QNetworkCacheMetaData kept = answer;
+        auto headers = answer.rawHeaders();
+        headers.removeIf([](const auto &header) {
+            const QByteArray name = header.first.toLower();
+            return name == "x-new-token" || name == "set-cookie";
+        });
+        kept.setRawHeaders(headers);
+        return QNetworkDiskCache::prepare(kept);
+    }
+};
+
+} // namespace
 
 PictureLoader::PictureLoader(const NetworkImageAuth &auth, const QDir &folder, QObject *parent)
     : QObject(parent)
@@ -14,7 +35,7 @@ PictureLoader::PictureLoader(const NetworkImageAuth &auth, const QDir &folder, Q
 {
     m_network->moveToThread(&m_networkThread);
     connect(&m_networkThread, &QThread::started, m_network, [network = m_network, folder] {
-        auto *files = new QNetworkDiskCache;
+        auto *files = new PictureFiles;
         files->setCacheDirectory(folder.path());
         files->setMaximumCacheSize(diskLimit);
         network->setCache(files);

@@ -1,5 +1,6 @@
 #include "PictureRequest.h"
 
+#include "api/address/SiteAddresses.h"
 #include "api/client/ReplyLimits.h"
 
 #include <chrono>
@@ -12,12 +13,6 @@ static constexpr auto longestPause = 30s;
 size_t qHash(const PictureSource &source, size_t seed)
 {
     return qHashMulti(seed, source.address, QStringList(source.headers.values()));
-}
-
-bool haveSameOrigin(const QUrl &one, const QUrl &other)
-{
-    const auto port = [](const QUrl &url) { return url.port(url.scheme() == "https" ? 443 : 80); };
-    return one.scheme() == other.scheme() && one.host() == other.host() && port(one) == port(other);
 }
 
 /// A server may send nobody to local files, nor from a protected address to an open one.

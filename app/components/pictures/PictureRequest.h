@@ -15,8 +15,6 @@ struct PictureSource {
 
 size_t qHash(const PictureSource &source, size_t seed = 0);
 
-bool haveSameOrigin(const QUrl &one, const QUrl &other);
-
 /// Fetches the bytes of a picture, in the thread of the network. Deleting it ends the transfer.
 class PictureRequest : public QObject {
     Q_OBJECT

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "api/artworks/ArtworkSummary.h"
-#include "library/cloud/CloudFiles.h"
+#include "api/client/Downloads.h"
 #include "patterns/document/PatternDocument.h"
 
 class Artworks;
@@ -28,5 +28,5 @@ private:
     [[nodiscard]] QCoro::Task<PatternDocument> downloadProjectDocument(QString address, QSize knownSize);
 
     Artworks &m_artworks;
-    CloudFiles m_files;
+    Downloads m_files;
 };

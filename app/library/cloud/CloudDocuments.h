@@ -1,6 +1,6 @@
 #pragma once
 
-#include "library/cloud/CloudFiles.h"
+#include "api/client/Downloads.h"
 
 #include <QObject>
 
@@ -27,6 +27,6 @@ public:
 
 private:
     HttpClient &m_client;
-    CloudFiles m_files;
+    Downloads m_files;
     DocumentLibrary &m_library;
 };

@@ -4,12 +4,17 @@ import QtQuick
 Rectangle {
     readonly property real pictureHeight: Math.min(0.3 * width, 0.62 * height)
 
+    // Decoded whole they take 7 MB. In steps, or every new size of the window would decode them again.
+    readonly property int decodedWidth: width * Screen.devicePixelRatio > 1200 ? 2400 : 1200
+
     color: "#FDF7ED"
 
     Image {
         width: parent.width
         height: parent.pictureHeight * 140 / 360
         source: "qrc:/assets/images/desktop_content_top.webp"
+        sourceSize.width: parent.decodedWidth
+        asynchronous: true
         fillMode: Image.PreserveAspectCrop
         verticalAlignment: Image.AlignTop
     }
@@ -18,6 +23,8 @@ Rectangle {
         width: parent.width
         height: parent.pictureHeight * 220 / 360
         source: "qrc:/assets/images/desktop_content_bottom.webp"
+        sourceSize.width: parent.decodedWidth
+        asynchronous: true
         fillMode: Image.PreserveAspectCrop
         verticalAlignment: Image.AlignBottom
     }

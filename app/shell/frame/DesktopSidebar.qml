@@ -18,6 +18,8 @@ Item {
     Image {
         anchors.fill: parent
         source: "qrc:/assets/images/desktop_sidebar_panel.webp"
+        sourceSize.width: Math.round(width * Screen.devicePixelRatio)
+        asynchronous: true
         opacity: ShellColors.decoration
     }
 

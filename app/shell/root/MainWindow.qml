@@ -5,7 +5,7 @@ import Tessellane.Shell
 Window {
     id: window
 
-    // The root view takes over once it has been drawn.
+    // Whether the root view has been drawn.
     property bool gateOpen: false
     property int framesWithRootView: 0
 
@@ -56,21 +56,23 @@ Window {
         sourceComponent: RootView { focus: true }
     }
 
-    LaunchView {
+    Loader {
         anchors.fill: parent
-        visible: !window.gateOpen
+        active: !rootView.item // else both would be drawn
+        sourceComponent: LaunchView {}
     }
 
+    // Named by their files, as hardly any start needs them.
     Loader {
         anchors.fill: parent
         focus: active
         active: StartUp.ready && !StartUp.hasConsent
-        sourceComponent: ConsentGate {}
+        source: "ConsentGate.qml"
     }
     Loader {
         anchors.fill: parent
         focus: active
         active: StartUp.failure !== ""
-        sourceComponent: StartFailedView {}
+        source: "StartFailedView.qml"
     }
 }

@@ -6,6 +6,8 @@
 #include "support/Warnings.h"
 
 #include <QSignalSpy>
+#include <QTcpServer>
+#include <QTcpSocket>
 
 using namespace std::chrono_literals;
 
@@ -96,8 +98,43 @@ TEST_F(HttpClientTest, UploadsFilesWithTheirFields)
     await(client.upload(ApiPath::upload, {{"file", large, "large.pxa"}}));
     EXPECT_TRUE(server.requests.constLast().body.contains(large));
 
+    QFile file(folder.filePath("large.pxa"));
+    ASSERT_TRUE(file.open(QIODevice::WriteOnly));
+    file.write(large);
+    file.close();
+    server.accounts.expireAccessTokens(); // so it is sent twice
+    await(client.upload(ApiPath::upload, {{"scene", "backup", {}}, {"file", {}, "large.pxa", file.fileName()}}));
+    EXPECT_TRUE(server.requests.constLast().body.contains("\r\n\r\n" + large + "\r\n--"));
+    EXPECT_EQ(failureOf(client.upload(ApiPath::upload, {{"file", {}, "gone", "/nowhere"}})), "-1 fileOpenError");
+
     server.disturb("/api/upload", {.times = 9, .disconnects = true});
     EXPECT_EQ(failureOf(client.upload(ApiPath::upload, {})), "-1 apiUploadError");
+}
+
+TEST_F(HttpClientTest, LetsAnUploadTakeAsLongAsItGoesOn)
+{
+    signIn();
+    client.uploadLimit = 1s;
+    const QByteArray file(32'000'000, 'x');
+    QTcpServer slow;
+    QTimer reading;
+    QObject::connect(&slow, &QTcpServer::newConnection, [&] {
+        QTcpSocket *connection = slow.nextPendingConnection();
+        connection->setSocketOption(QAbstractSocket::ReceiveBufferSizeSocketOption, 100'000);
+        connection->setReadBufferSize(file.size() / 8);
+        QObject::connect(&reading, &QTimer::timeout, connection, [&, connection, received = qsizetype(0)]() mutable {
+            received += connection->readAll().size();
+            if (received > file.size())
+                connection->write("HTTP/1.1 200 OK\r\nContent-Length: 10\r\n\r\n{\"code\":0}");
+        });
+    });
+    ASSERT_TRUE(slow.listen(QHostAddress::LocalHost));
+    deployment.alternativeBaseUrl = QString("http://127.0.0.1:%1").arg(slow.serverPort());
+    const auto upload = [&] { return failureOf(client.upload(ApiPath::upload, {{"file", file, "large"}})); };
+    reading.start(200ms);
+    EXPECT_EQ(upload(), "");
+    reading.stop();
+    EXPECT_EQ(upload(), "-1 apiUploadTimeout");
 }
 
 TEST_F(HttpClientTest, TellsEveryFailureFromASuccess)

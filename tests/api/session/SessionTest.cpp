@@ -22,6 +22,28 @@ class SlowSecretStore : public MemorySecretStore {
     }
 };
 
+/// Keeps what there was after every change: with that the next run begins when the program is killed then.
+class WatchedSecretStore : public MemorySecretStore {
+public:
+    QCoro::Task<bool> write(QString key, QString secret) override
+    {
+        m_present[key] = secret;
+        states += m_present;
+        return MemorySecretStore::write(key, secret);
+    }
+    QCoro::Task<> remove(QString key) override
+    {
+        m_present.remove(key);
+        states += m_present;
+        return MemorySecretStore::remove(key);
+    }
+
+    QList<QMap<QString, QString>> states;
+
+private:
+    QMap<QString, QString> m_present;
+};
+
 class SessionTest : public testing::Test {
 protected:
     /// The access token that the next run of the program begins with.
@@ -59,6 +81,24 @@ TEST_F(SessionTest, LastsUntilItIsCleared)
     await(next.clearTokens());
     EXPECT_EQ(next.accessToken(), "");
     EXPECT_EQ(tokenOfNextRun(secrets), "");
+}
+
+TEST_F(SessionTest, BelongsToOneUserWheneverTheProgramIsKilled)
+{
+    WatchedSecretStore store;
+    UserSecrets watchedSecrets(store, preferences);
+    Session session(watchedSecrets);
+    await(session.saveTokens("mei", "mei", "mei"));
+    await(session.saveTokens("li", "li", "li"));
+    await(session.clearTokens());
+    await(session.saveTokens("mei", "mei", "mei"));
+    for (const QMap<QString, QString> &state : store.states) {
+        const QString access = state["auth_access_token"];
+        const QString refresh = state["auth_refresh_token"];
+        EXPECT_TRUE(access.isEmpty() || access == state["auth_user_uuid"]);
+        EXPECT_TRUE(refresh.isEmpty() || refresh == access) << "alone it would sign in again";
+    }
+    EXPECT_EQ(tokenOfNextRun(store), "mei");
 }
 
 TEST_F(SessionTest, LeavesWhoeverSignedInWithAnotherProgram)

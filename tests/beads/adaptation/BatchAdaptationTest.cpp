@@ -35,16 +35,6 @@ protected:
         const auto run = [](Connection &connection, const QString &statement) { connection.execute(statement); };
         await(program.shared<Database>().run(+run, statement));
     }
-    void press(const QString &name)
-    {
-        ASSERT_TRUE(QTest::qWaitFor([&] { return !program.controlsNamed(name).isEmpty(); })) << name.toStdString();
-        program.press(*program.control(name));
-    }
-    std::string toast()
-    {
-        EXPECT_TRUE(QTest::qWaitFor([&] { return !toasts.isEmpty(); }));
-        return toasts.isEmpty() ? "" : toasts.takeFirst().first().toString().toStdString();
-    }
 
     TestProgram program{{900, 700}};
     QSignalSpy toasts{&program.shared<Layers>(), &Layers::toastWanted};
@@ -59,19 +49,19 @@ TEST_F(BatchAdaptationTest, ChangesAllOrStopsAtTheFirstThatFails)
     store("third", "__skip__", 2000);
     store("fitting", "mard", 1000);
     program.open("/projects");
-    press("Match my beads");
-    ASSERT_TRUE(QTest::qWaitFor([&] { return program.shows("3 patterns made with other beads"); }));
+    program.press("Match my beads");
+    ASSERT_TRUE(program.shows("3 patterns made with other beads"));
 
     execute("CREATE TRIGGER no BEFORE INSERT ON documents WHEN NEW.id = 'second' BEGIN SELECT RAISE(ABORT, 'no'); END");
-    press("Change all (3)");
-    EXPECT_TRUE(QString::fromStdString(toast()).startsWith("Not every pattern could be changed. "));
+    program.press("Change all (3)");
+    EXPECT_TRUE(QString::fromStdString(program.toast()).startsWith("Not every pattern could be changed. "));
     EXPECT_EQ(brandOf("first"), "mard");
     EXPECT_EQ(brandOf("second"), "");
     EXPECT_EQ(brandOf("third"), "__skip__");
 
     execute("DROP TRIGGER no");
-    press("Change all (2)");
-    EXPECT_EQ(toast(), "2 patterns now use MARD");
+    program.press("Change all (2)");
+    EXPECT_EQ(program.toast(), "2 patterns now use MARD");
     EXPECT_TRUE(QTest::qWaitFor([&] { return program.shared<Router>().pages()->depth() == 0; }));
     const PatternDocument third = stored("third");
     EXPECT_EQ(third.beadBrandKey, "mard");
@@ -88,9 +78,9 @@ TEST_F(BatchAdaptationTest, StaysToTellOfADamagedPattern)
     execute("UPDATE documents SET color_group = 'x'");
     program.open("/projects");
     const ExpectedWarning warning("A document is damaged");
-    press("Match my beads");
-    press("Change all (1)");
-    EXPECT_EQ(toast(), "1 pattern now uses MARD");
+    program.press("Match my beads");
+    program.press("Change all (1)");
+    EXPECT_EQ(program.toast(), "1 pattern now uses MARD");
     QTest::qWait(50);
     EXPECT_FALSE(program.controlsInLayers().isEmpty());
 }

@@ -58,11 +58,6 @@ protected:
         EXPECT_TRUE(QTest::qWaitFor([&] { return hasAnswer || router.pages()->depth() == 1; }));
         return !hasAnswer;
     }
-    void press(const QString &name)
-    {
-        ASSERT_TRUE(QTest::qWaitFor([&] { return !program.controlsNamed(name).isEmpty(); })) << name.toStdString();
-        program.press(*program.control(name));
-    }
     std::string codeAt(int x, int y) const
     {
         return answer ? answer->frames[0].layers[0].pixels.at(x, y).toStdString() : "no pattern";
@@ -122,12 +117,12 @@ TEST_F(BrandAdaptationTest, TellsAPatternThatStaysTheSameFromAChangedOne)
     PatternDocument own = painted("custom:box", ownColors);
     own.paletteAdaptedAt = 5;
     adapt(own, BrandAdaptation::Download);
-    press("Use these colours");
+    program.press("Use these colours");
     ASSERT_TRUE(QTest::qWaitFor([&] { return hasAnswer; }));
     EXPECT_EQ(answer->paletteAdaptedAt, 5);
 
     adapt(foreign());
-    press("Use these colours");
+    program.press("Use these colours");
     ASSERT_TRUE(QTest::qWaitFor([&] { return hasAnswer; }));
     EXPECT_EQ(codeAt(0, 0), "Red");
     EXPECT_EQ(answer->beadBrandKey, "custom:box");
@@ -137,17 +132,17 @@ TEST_F(BrandAdaptationTest, TellsAPatternThatStaysTheSameFromAChangedOne)
 TEST_F(BrandAdaptationTest, HandsOverWhatTheLastSettingsSay)
 {
     adapt(foreign());
-    press("R1 → Red");
-    press("Rose");
-    ASSERT_TRUE(QTest::qWaitFor([&] { return !program.controlsNamed("R1 → Rose").isEmpty(); }));
+    program.press("R1 → Red");
+    program.press("Rose");
+    ASSERT_TRUE(program.offers("R1 → Rose"));
     EXPECT_TRUE(program.shows("My choice"));
     EXPECT_TRUE(program.shows("3 colours"));
 
-    press("Merge rare colours"); // the blue and the green cells, as three of a colour count as rare
-    press("Fewer cells");
-    press("Fewer cells");
+    program.press("Merge rare colours"); // the blue and the green cells, as three of a colour count as rare
+    program.press("Fewer cells");
+    program.press("Fewer cells");
     EXPECT_TRUE(program.controlsNamed("Fewer cells").isEmpty()) << "it can be pressed no longer";
-    press("Use these colours"); // at once
+    program.press("Use these colours"); // at once
     ASSERT_TRUE(QTest::qWaitFor([&] { return hasAnswer; }));
     EXPECT_EQ(codeAt(0, 0), "Rose");
     EXPECT_EQ(codeAt(0, 1), "Green") << "two cells are not rare any more";
@@ -164,5 +159,5 @@ TEST_F(BrandAdaptationTest, ListsOnlyTheMostUsedColors)
         document.frames[0].layers[0].pixels.set(column, 0, code);
     }
     adapt(document);
-    EXPECT_TRUE(QTest::qWaitFor([&] { return program.shows("+15 …"); }));
+    EXPECT_TRUE(program.shows("+15 …"));
 }

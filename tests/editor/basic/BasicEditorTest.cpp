@@ -23,14 +23,9 @@ protected:
         editor.openNew();
     }
 
-    void press(const char *name)
-    {
-        editor.click(*editor.control(name));
-        QTest::qWait(20);
-    }
     void change(const char *entry)
     {
-        press("Menu");
+        editor.click("Menu");
         editor.answer(entry);
         QTest::qWait(50);
     }
@@ -56,7 +51,7 @@ TEST_F(BasicEditor, ShowsTheSameDocumentAsItIs)
         DrawingTool toolThen;
     } const cases[] = {
         {"a stroke", [] {}, DrawingTool::pen},
-        {"another tool", [&] { press("Line"); }, DrawingTool::pen},
+        {"another tool", [&] { editor.click("Line"); }, DrawingTool::pen},
         {"a region",
          [&] {
              selection.chooseRegion({1, 1, 3, 3});
@@ -90,7 +85,7 @@ TEST_F(BasicEditor, ShowsTheSameDocumentAsItIs)
         EXPECT_EQ(selection.state(), chosen);
         EXPECT_FALSE(editor.controlsNamed("Column 4").isEmpty()) << "the guideline";
 
-        press("Pen"); // which is no place for cells that float
+        editor.click("Pen"); // which is no place for cells that float
         if (selection.isPlaced())
             editor.answer("Discard");
         EXPECT_EQ(tool(), DrawingTool::pen);
@@ -108,7 +103,7 @@ TEST_F(BasicEditor, EndsWhatOnlyTheOtherEditorCanSet)
     editor.shared<ToolBox>().change({{"symmetryMode", "both"}});
     toBasic();
     for (const char *leftover : {"Draw everywhere again", "Left–right symmetry", "Top–bottom symmetry"}) {
-        press(leftover);
+        editor.click(leftover);
         EXPECT_TRUE(editor.controlsNamed(leftover).isEmpty());
     }
     editor.dot(0, 0);
@@ -136,9 +131,9 @@ TEST_F(BasicEditor, OpensWhereTheUserWorkedLast)
     toBasic();
     EXPECT_EQ(editor.shared<Preferences>().text("default_editor_open_mode"), "basic");
     editor.dot(1, 1);
-    press("Leave the editor");
-    ASSERT_TRUE(QTest::qWaitFor([&] { return editor.shows("Rose"); }));
-    press("Rose");
+    editor.click("Leave the editor");
+    ASSERT_TRUE(editor.shows("Rose"));
+    editor.click("Rose");
     EXPECT_TRUE(QTest::qWaitFor([&] { return editor.isOpen() && editor.editor().state() == OpenDocument::Ready; }));
     EXPECT_TRUE(isBasic());
 }
@@ -171,14 +166,14 @@ TEST_F(BasicEditor, SavesByLeaving)
     execute("ALTER TABLE layers RENAME TO away");
     {
         const ExpectedWarning warning("Failed to save document");
-        press("Leave the editor");
-        EXPECT_TRUE(QTest::qWaitFor([&] { return editor.shows("Save your pattern?"); }));
+        editor.click("Leave the editor");
+        EXPECT_TRUE(editor.shows("Save your pattern?"));
     }
     editor.answer("Cancel");
     ASSERT_TRUE(editor.isOpen());
     execute("ALTER TABLE away RENAME TO layers");
 
-    press("Leave the editor");
+    editor.click("Leave the editor");
     EXPECT_TRUE(QTest::qWaitFor([&] { return !editor.isOpen(); }));
     EXPECT_EQ(editor.onlyStored().frames.first().layers.first().pixels.at(1, 1), "R1");
 }
@@ -190,8 +185,8 @@ TEST_F(BasicEditor, TakesAlongWhatTheUserOpensWhileItStillSaves)
     QSemaphore gate;
     const auto wait = [](Connection &, QSemaphore *gate) { gate->acquire(); };
     const auto busy = editor.shared<Database>().run(+wait, &gate);
-    press("Leave the editor");
-    press("Canvas settings");
+    editor.click("Leave the editor");
+    editor.click("Canvas settings");
     EXPECT_FALSE(editor.controlsInLayers().isEmpty());
     gate.release();
     EXPECT_TRUE(QTest::qWaitFor([&] { return !editor.isOpen(); }));

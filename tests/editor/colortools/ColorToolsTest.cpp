@@ -31,17 +31,8 @@ protected:
     {
         program.shared<ToolBox>().setShowsViewControls(true);
         QTest::qWait(20);
-        program.click(*program.control(tool));
+        program.click(tool);
         QTest::qWait(100);
-    }
-    bool showsSoon(const QString &text) const
-    {
-        return QTest::qWaitFor([&] { return program.shows(text); }, 2000);
-    }
-    void press(const QString &name)
-    {
-        program.answer(name);
-        QTest::qWait(50);
     }
     QString codeAt(int x, int y) const { return nameOf(drawing.layers().first().pixels.at(x, y)); }
     void lock() { drawing.lockLayer(drawing.layers().first().id, true); }
@@ -72,10 +63,10 @@ private:
 TEST_F(ColorToolsPage, RemovesTheBackgroundAsItShows)
 {
     open("Remove background");
-    EXPECT_TRUE(showsSoon("Background colour: W1. 48 cells become empty."));
+    EXPECT_TRUE(program.shows("Background colour: W1. 48 cells become empty."));
     EXPECT_EQ(codeAt(0, 0), "W1");
-    press("Remove");
-    EXPECT_TRUE(showsSoon("Background removed, 48 cells emptied"));
+    program.answer("Remove");
+    EXPECT_TRUE(program.shows("Background removed, 48 cells emptied"));
     EXPECT_EQ(program.cell(0, 0), 0u);
     EXPECT_EQ(codeAt(2, 2), "R1");
     expectOneStep(48);
@@ -84,13 +75,13 @@ TEST_F(ColorToolsPage, RemovesTheBackgroundAsItShows)
 TEST_F(ColorToolsPage, ReplacesAColorByABeadOfThePalette)
 {
     open("Replace colours");
-    press("R1");
-    press("Palette");
-    press("B1");
-    EXPECT_TRUE(showsSoon("15 cells change"));
+    program.answer("R1");
+    program.answer("Palette");
+    program.answer("B1");
+    EXPECT_TRUE(program.shows("15 cells change"));
     EXPECT_EQ(codeAt(2, 2), "R1");
-    press("Replace");
-    EXPECT_TRUE(showsSoon("1 colour replaced"));
+    program.answer("Replace");
+    EXPECT_TRUE(program.shows("1 colour replaced"));
     EXPECT_EQ(codeAt(2, 2), "B1");
     expectOneStep(15);
 }
@@ -112,16 +103,16 @@ TEST_F(ColorToolsPage, TwoColorsCanChangePlaces)
 TEST_F(ColorToolsPage, MergesRareColorsUnlessTheyAreKept)
 {
     open("Merge rare colours");
-    EXPECT_TRUE(showsSoon("1 cell changes"));
+    EXPECT_TRUE(program.shows("1 cell changes"));
     for (const char *change : {"0 cells change", "1 cell changes"}) {
-        press("R2");
-        press("Keep this colour");
-        EXPECT_TRUE(showsSoon(change));
+        program.answer("R2");
+        program.answer("Keep this colour");
+        EXPECT_TRUE(program.shows(change));
         QTest::keyClick(&program.window(), Qt::Key_Escape);
         QTest::qWait(50);
     }
-    press("Replace");
-    EXPECT_TRUE(showsSoon("1 colour replaced"));
+    program.answer("Replace");
+    EXPECT_TRUE(program.shows("1 colour replaced"));
     EXPECT_EQ(codeAt(3, 3), "R1");
     expectOneStep(1);
 }
@@ -131,16 +122,16 @@ TEST_F(ColorToolsPage, LockedAndHiddenLayersRefuse)
     drawing.addEmptyLayer("Above");
     lock();
     open("Remove background");
-    EXPECT_TRUE(showsSoon("This layer is locked. Unlock it to change it."));
-    press("All layers that aren't locked");
-    EXPECT_TRUE(showsSoon("No background reaches the edge of the canvas."));
+    EXPECT_TRUE(program.shows("This layer is locked. Unlock it to change it."));
+    program.answer("All layers that aren't locked");
+    EXPECT_TRUE(program.shows("No background reaches the edge of the canvas."));
     EXPECT_TRUE(program.controlsNamed("Remove").isEmpty());
-    press("Cancel");
+    program.answer("Cancel");
 
     drawing.lockLayer(drawing.layers().first().id, false);
     drawing.showLayer(drawing.layers().first().id, false);
     open("Replace colours");
-    EXPECT_TRUE(showsSoon("This layer is hidden. Show it to change it."));
+    EXPECT_TRUE(program.shows("This layer is hidden. Show it to change it."));
 }
 
 TEST_F(ColorToolsPage, CellsThatFloatComeDownFirst)
@@ -149,7 +140,7 @@ TEST_F(ColorToolsPage, CellsThatFloatComeDownFirst)
     drawing.selection().cutOut();
     EXPECT_EQ(program.cell(0, 0), 0u);
     open("Remove background");
-    EXPECT_TRUE(showsSoon("Background colour: W1. 48 cells become empty."));
+    EXPECT_TRUE(program.shows("Background colour: W1. 48 cells become empty."));
 }
 
 TEST_F(ColorToolsPage, ShowsTheDrawingAsItIsWhileTheButtonIsHeld)
@@ -159,10 +150,10 @@ TEST_F(ColorToolsPage, ShowsTheDrawingAsItIsWhileTheButtonIsHeld)
     const QPoint place = button->mapToScene(button->boundingRect().center()).toPoint();
     const QImage after = program.picture();
     QTest::mousePress(&program.window(), Qt::LeftButton, {}, place);
-    EXPECT_TRUE(showsSoon("Before"));
+    EXPECT_TRUE(program.shows("Before"));
     EXPECT_NE(program.picture(), after);
     QTest::mouseRelease(&program.window(), Qt::LeftButton, {}, place);
-    EXPECT_TRUE(showsSoon("After"));
+    EXPECT_TRUE(program.shows("After"));
 }
 
 TEST_F(ColorToolsPage, DoesWhatTheLastSettingSays)
@@ -196,8 +187,8 @@ TEST_F(ColorToolsPage, AnExportAsksAboutColorsWithoutABead)
     for (const auto &[answer, goesOn, code] : cases) {
         std::optional<bool> result;
         check().then([&](bool isDone) { result = isDone; });
-        ASSERT_TRUE(showsSoon("1 colour comes close to none of the palette"));
-        press(answer);
+        ASSERT_TRUE(program.shows("1 colour comes close to none of the palette"));
+        program.answer(answer);
         EXPECT_TRUE(QTest::qWaitFor([&] { return result.has_value(); }));
         EXPECT_EQ(result, goesOn) << answer;
         EXPECT_EQ(codeAt(0, 0), code) << answer;
@@ -207,12 +198,12 @@ TEST_F(ColorToolsPage, AnExportAsksAboutColorsWithoutABead)
 
     lock();
     check().then([](bool) {});
-    EXPECT_TRUE(showsSoon("Locked layers stay as they are."));
-    press("Empty these cells");
+    EXPECT_TRUE(program.shows("Locked layers stay as they are."));
+    program.answer("Empty these cells");
     EXPECT_EQ(codeAt(0, 0), "#00A000");
 
     drawing.setColors({});
     check().then([](bool) {});
-    EXPECT_TRUE(showsSoon("Export anyway"));
-    EXPECT_FALSE(program.shows("Empty these cells")) << "that would be the whole pattern";
+    EXPECT_TRUE(program.shows("Export anyway"));
+    EXPECT_TRUE(program.hides("Empty these cells")) << "that would be the whole pattern";
 }

@@ -21,7 +21,7 @@ public:
 
     void open()
     {
-        click(*control("Canvas settings"));
+        click("Canvas settings");
         QTest::qWait(50);
     }
     void choose(const QString &name)
@@ -70,7 +70,7 @@ TEST(CanvasSettings, ANewSizeIsSavedLikeAnythingDrawn)
     SettingsPanel panel;
     panel.closeLayers();
     panel.editor().save();
-    EXPECT_TRUE(QTest::qWaitFor([&] { return panel.shows("Saved"); }));
+    EXPECT_TRUE(panel.shows("Saved"));
     panel.open();
     panel.choose("32×32");
     panel.choose("Apply");

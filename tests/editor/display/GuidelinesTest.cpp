@@ -93,21 +93,17 @@ TEST(Guidelines, AreManagedInTheirDialog)
     canvas.answer("New vertical line");
     canvas.answer("New horizontal line");
     canvas.answer("New horizontal line");
-    QTest::qWait(20);
     EXPECT_EQ(canvas.controlsNamed("Row 4").size(), 4); // two at the same place are two
 
     canvas.answer("Choose a colour"); // of the first
     QTest::qWait(20);
     canvas.answer("#FF4444");
-    QTest::qWait(20);
     const auto line = canvas.control("Column 5")->property("line").value<Guideline>();
     EXPECT_EQ(line.color, "#FF4444");
 
     canvas.answer("Delete");
-    QTest::qWait(20);
     EXPECT_TRUE(canvas.controlsNamed("Column 5").isEmpty());
     canvas.answer("Delete all");
-    QTest::qWait(20);
     EXPECT_TRUE(canvas.controlsNamed("Row 4").isEmpty());
     EXPECT_TRUE(canvas.shows("No guidelines yet"));
 }

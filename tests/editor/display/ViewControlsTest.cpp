@@ -11,16 +11,15 @@ TEST(ViewControls, MoveTheViewUntilAToolIsTaken)
 {
     TestEditor editor({1000, 700});
     editor.openNew();
-    editor.click(*editor.control("More tools"));
-    QTest::qWait(20);
+    editor.click("More tools");
     const QPoint before = editor.placeOf({1, 1});
     editor.draw({1, 1}, {3, 1});
     EXPECT_FALSE(editor.drawing().canUndo());
     EXPECT_GT(editor.placeOf({1, 1}).x(), before.x());
 
-    editor.click(*editor.control("Rulers"));
+    editor.click("Rulers");
     EXPECT_TRUE(editor.shared<CanvasDisplay>().settings().showRuler);
-    editor.click(*editor.control("Pen")); // which was in hand before
+    editor.click("Pen"); // which was in hand before
     QTest::qWait(20);
     EXPECT_TRUE(editor.controlsNamed("Rulers").isEmpty());
     editor.dot(1, 1);
@@ -32,11 +31,10 @@ TEST(ViewControls, LeadToWhatHelpsToDraw)
     TestEditor editor({1000, 700});
     editor.openNew();
     editor.dot(1, 2);
-    editor.click(*editor.control("More tools"));
+    editor.click("More tools");
     const auto open = [&](const char *name) {
         QTest::qWait(20);
-        editor.click(*editor.control(name));
-        QTest::qWait(20);
+        editor.click(name);
     };
     open("Guidelines");
     editor.answer("New vertical line");
@@ -45,7 +43,6 @@ TEST(ViewControls, LeadToWhatHelpsToDraw)
 
     open("Flip");
     editor.answer("This layer · Flip left to right");
-    QTest::qWait(20);
     EXPECT_EQ(editor.cell(6, 2), 0xFFFF0000);
 
     const QString path = editor.profile().filePath("cat.png");
@@ -54,7 +51,7 @@ TEST(ViewControls, LeadToWhatHelpsToDraw)
     EXPECT_TRUE(editor.controlsNamed("Reference picture").isEmpty());
     open("Add a reference picture");
     editor.answer("On the canvas");
-    EXPECT_TRUE(QTest::qWaitFor([&] { return !editor.controlsNamed("Reference picture").isEmpty(); }));
+    EXPECT_TRUE(editor.offers("Reference picture"));
     open("Reference picture");
     editor.answer("Show the picture");
     EXPECT_FALSE(editor.shared<ReferenceImageStore>().state().visible);
@@ -67,7 +64,7 @@ TEST(ViewControls, PutBackCellsThatFloat)
     editor.dot(1, 1);
     editor.drawing().selection().chooseAll();
     editor.drawing().selection().cutOut();
-    editor.click(*editor.control("More tools"));
+    editor.click("More tools");
     EXPECT_TRUE(editor.shared<ToolBox>().showsViewControls());
     EXPECT_FALSE(editor.drawing().selection().isFloating());
     EXPECT_EQ(editor.cell(1, 1), 0xFFFF0000);

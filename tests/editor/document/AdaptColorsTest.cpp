@@ -2,13 +2,11 @@
 
 #include "beads/inventory/InventoryController.h"
 #include "canvas/tools/ToolBox.h"
-#include "components/layers/Layers.h"
 #include "components/navigation/Router.h"
 #include "store/database/Database.h"
 #include "support/Await.h"
 #include "support/Warnings.h"
 
-#include <QSignalSpy>
 #include <QTest>
 #include <gtest/gtest.h>
 
@@ -47,11 +45,6 @@ protected:
         program.open("/projects");
         router.push("editorDocument", {{"docId", "rose"}});
     }
-    void press(const QString &name)
-    {
-        ASSERT_TRUE(QTest::qWaitFor([&] { return !program.controlsNamed(name).isEmpty(); })) << name.toStdString();
-        program.press(*program.control(name));
-    }
     bool waitForDepth(int depth)
     {
         return QTest::qWaitFor([&] { return router.pages()->depth() == depth; });
@@ -68,7 +61,6 @@ protected:
 
     TestEditor program{{1280, 900}};
     Router &router = program.shared<Router>();
-    QSignalSpy toasts{&program.shared<Layers>(), &Layers::toastWanted};
 };
 
 } // namespace
@@ -78,7 +70,7 @@ TEST_F(AdaptColorsTest, AsksOnceBeforeAnOldPatternOpens)
     takeOwnBeads();
     openStored();
     ASSERT_TRUE(waitForDepth(2));
-    press("Back");
+    program.press("Back");
     EXPECT_TRUE(waitForDepth(0)) << "the user is where he was";
     EXPECT_EQ(router.location(), "/projects");
     EXPECT_EQ(program.stored("rose")->revision, 1);
@@ -86,7 +78,7 @@ TEST_F(AdaptColorsTest, AsksOnceBeforeAnOldPatternOpens)
 
     openStored();
     ASSERT_TRUE(waitForDepth(2));
-    press("Keep as it is");
+    program.press("Keep as it is");
     ASSERT_TRUE(waitForDrawing());
     EXPECT_EQ(program.cell(1, 1), 0xFFFF0000);
     program.editor().leave();
@@ -95,7 +87,7 @@ TEST_F(AdaptColorsTest, AsksOnceBeforeAnOldPatternOpens)
 
     openStored();
     ASSERT_TRUE(waitForDepth(2));
-    press("Use these colours");
+    program.press("Use these colours");
     ASSERT_TRUE(waitForDrawing());
     EXPECT_EQ(program.cell(1, 1), 0xFFF01010);
     ASSERT_TRUE(QTest::qWaitFor([&] { return program.stored("rose")->revision == 2; }));
@@ -120,14 +112,14 @@ TEST_F(AdaptColorsTest, LosesNothingWhenTheLibraryCannotStoreIt)
     await(program.shared<Database>().run(+run, refuse));
     {
         const ExpectedWarning warning("Failed to save document");
-        press("Use these colours");
+        program.press("Use these colours");
         ASSERT_TRUE(waitForDrawing());
-        EXPECT_TRUE(QTest::qWaitFor([&] { return !toasts.isEmpty(); }));
+        EXPECT_EQ(program.toast(), "Your pattern could not be saved. Please try again.");
     }
     EXPECT_EQ(program.cell(1, 1), 0xFFF01010);
     EXPECT_EQ(code(0, 1, 1), "R1");
     program.editor().leave();
-    EXPECT_TRUE(QTest::qWaitFor([&] { return program.shows("Save your pattern?"); }));
+    EXPECT_TRUE(program.shows("Save your pattern?"));
 }
 
 TEST_F(AdaptColorsTest, TakesWhatIsDrawnAlong)
@@ -142,12 +134,11 @@ TEST_F(AdaptColorsTest, TakesWhatIsDrawnAlong)
     EXPECT_FALSE(program.editor().hasOtherBeads());
     takeOwnBeads();
     EXPECT_TRUE(program.editor().hasOtherBeads());
-    press("Made with other beads than yours");
+    program.press("Made with other beads than yours");
     ASSERT_TRUE(waitForDepth(2));
-    press("Use these colours");
+    program.press("Use these colours");
     ASSERT_TRUE(waitForDepth(1));
-    ASSERT_TRUE(QTest::qWaitFor([&] { return !toasts.isEmpty(); }));
-    EXPECT_EQ(toasts.first().first(), "Your pattern now uses your beads");
+    EXPECT_EQ(program.toast(), "Your pattern now uses your beads");
     EXPECT_FALSE(program.editor().hasOtherBeads());
     EXPECT_EQ(program.drawing().activeLayerIndex(), 1);
     EXPECT_FALSE(program.drawing().canUndo()) << "the old beads are gone";
@@ -163,13 +154,13 @@ TEST_F(AdaptColorsTest, LeavesANewCanvasToTheUserToSave)
     program.openNew();
     program.dot(1, 1);
     takeOwnBeads();
-    press("Made with other beads than yours");
+    program.press("Made with other beads than yours");
     ASSERT_TRUE(waitForDepth(2));
-    press("Use these colours");
-    ASSERT_TRUE(QTest::qWaitFor([&] { return !toasts.isEmpty(); }));
+    program.press("Use these colours");
+    EXPECT_EQ(program.toast(), "Your pattern now uses your beads");
     EXPECT_EQ(program.cell(1, 1), 0xFFF01010);
     program.editor().leave();
-    EXPECT_TRUE(QTest::qWaitFor([&] { return program.shows("Save your pattern?"); }));
+    EXPECT_TRUE(program.shows("Save your pattern?"));
 }
 
 TEST_F(AdaptColorsTest, KeepsACanvasThatHasGrown)
@@ -180,10 +171,10 @@ TEST_F(AdaptColorsTest, KeepsACanvasThatHasGrown)
     QTest::qWait(50);
     program.dot(11, 9);
     takeOwnBeads();
-    press("Made with other beads than yours");
+    program.press("Made with other beads than yours");
     ASSERT_TRUE(waitForDepth(2));
-    press("Use these colours");
-    ASSERT_TRUE(QTest::qWaitFor([&] { return !toasts.isEmpty(); }));
+    program.press("Use these colours");
+    EXPECT_EQ(program.toast(), "Your pattern now uses your beads");
     EXPECT_EQ(program.drawing().size(), QSize(12, 10));
     EXPECT_EQ(program.stored("rose")->width, 12);
     EXPECT_EQ(code(0, 11, 9), "Red");

@@ -31,12 +31,7 @@ protected:
     void save()
     {
         program.editor().save();
-        waitForToast("Saved");
-    }
-    void waitForToast(const QString &text)
-    {
-        EXPECT_TRUE(waitFor([&] { return !toasts.isEmpty(); }));
-        EXPECT_EQ(toasts.takeFirst().first().toString(), text);
+        EXPECT_EQ(program.toast(), "Saved");
     }
     void leave()
     {
@@ -303,8 +298,8 @@ TEST_F(OpenDocumentTest, KeepsBothVersionsWhenAnotherProgramHasChangedTheDocumen
         program.dot(x, 1);
         program.editor().save();
         if (x == 1)
-            waitForToast("This pattern was changed elsewhere too. Yours is saved as “Rose copy”.");
-        waitForToast("Saved");
+            EXPECT_EQ(program.toast(), "This pattern was changed elsewhere too. Yours is saved as “Rose copy”.");
+        EXPECT_EQ(program.toast(), "Saved");
     }
     EXPECT_EQ(program.editor().title(), "Rose copy (8x8)");
     const auto all = await(program.shared<Database>().run(documentSummaries));
@@ -379,15 +374,15 @@ TEST_F(OpenDocumentTest, AsksForTheFolderOfANewDocument)
 
     program.openNew();
     program.editor().save();
-    ASSERT_TRUE(waitFor([&] { return program.shows("Save to a folder"); }));
+    ASSERT_TRUE(program.shows("Save to a folder"));
     program.closeLayers();
     EXPECT_EQ(documentCount(), 0) << "saved without a folder";
 
     program.editor().save();
-    ASSERT_TRUE(waitFor([&] { return program.shows("Folder b"); }));
+    ASSERT_TRUE(program.shows("Folder b"));
     program.answer("Folder b");
-    program.click(*program.control("Save here"));
-    waitForToast("Saved");
+    program.click("Save here");
+    EXPECT_EQ(program.toast(), "Saved");
     EXPECT_EQ(program.onlyStored().category, "b");
     EXPECT_EQ(program.shared<DocumentLibrary>().lastFolder(), "b");
 }
@@ -401,7 +396,7 @@ TEST_F(OpenDocumentTest, SavesByItselfAndKeepsInMindWhatWasDrawnMeanwhile)
     program.dot(1, 1);
     program.editor().save();
     program.dot(2, 2); // while the first cell is being written
-    waitForToast("Saved");
+    EXPECT_EQ(program.toast(), "Saved");
     const QString id = program.onlyStored().id;
     const auto storedCell = [&](int x, int y) { return codeAt(*program.stored(id), x, y); };
     EXPECT_EQ(storedCell(1, 1), "R1");
@@ -424,7 +419,7 @@ TEST_F(OpenDocumentTest, StaysOpenWhenTheLibraryCannotStore)
         const ExpectedWarning warning("Failed to save document");
         leave();
         program.answer("Save");
-        waitForToast("Your pattern could not be saved. Please try again.");
+        EXPECT_EQ(program.toast(), "Your pattern could not be saved. Please try again.");
     }
     EXPECT_TRUE(program.isOpen());
     EXPECT_EQ(documentCount(), 0);
@@ -444,7 +439,7 @@ TEST_F(OpenDocumentTest, NamesAFullDiskAsTheReason)
     execute("PRAGMA max_page_count = 1"); // it keeps what it has
     const ExpectedWarning warning("Failed to save document");
     program.editor().save();
-    waitForToast("Your pattern could not be saved. The disk is full. Free some space and try again.");
+    EXPECT_EQ(program.toast(), "Your pattern could not be saved. The disk is full. Free some space and try again.");
 }
 
 TEST_F(OpenDocumentTest, TellsWhyALayerDoesNotChange)
@@ -452,7 +447,7 @@ TEST_F(OpenDocumentTest, TellsWhyALayerDoesNotChange)
     program.openNew();
     program.drawing().showLayer(program.drawing().activeLayer()->id, false);
     program.draw({1, 1}, {5, 5});
-    waitForToast("This layer is hidden. Show it to change it.");
+    EXPECT_EQ(program.toast(), "This layer is hidden. Show it to change it.");
     EXPECT_TRUE(toasts.isEmpty());
     EXPECT_EQ(program.cell(1, 1), 0u);
 }
@@ -473,7 +468,7 @@ TEST_F(OpenDocumentTest, StoresTheCodeThatTheUserChoseAmongThoseThatLookTheSame)
     program.openNew({8, 8}, {{"A1", "#FF0000"}, {"T1", "#FF0000"}});
     const QStringList codes{"A1", "T1"};
     for (int row = 0; row < codes.size(); ++row) {
-        program.click(*program.control(codes[row]));
+        program.click(codes[row]);
         program.draw({0, row}, {7, row});
     }
     program.shared<ToolBox>().setTool(DrawingTool::eyedropper);
@@ -494,7 +489,7 @@ TEST_F(OpenDocumentTest, FinalizesOnlyWhatIsSaved)
     {
         const ExpectedWarning warning("Failed to save document");
         program.editor().runMenuAction("mark_finalized");
-        waitForToast("Your pattern could not be saved. Please try again.");
+        EXPECT_EQ(program.toast(), "Your pattern could not be saved. Please try again.");
     }
     EXPECT_EQ(program.editor().designStage(), "draft");
 
@@ -503,8 +498,8 @@ TEST_F(OpenDocumentTest, FinalizesOnlyWhatIsSaved)
     program.editor().runMenuAction("mark_finalized");
     program.dot(1, 1);
     program.editor().save(); // must not bring the old stage back
-    waitForToast("The status has changed");
-    waitForToast("Saved");
+    EXPECT_EQ(program.toast(), "The status has changed");
+    EXPECT_EQ(program.toast(), "Saved");
     EXPECT_EQ(program.editor().designStage(), "done");
     EXPECT_EQ(program.onlyStored().designStage, DesignStage::done);
     EXPECT_EQ(codeAt(program.onlyStored(), 1, 1), "R1");
@@ -555,7 +550,7 @@ TEST_F(OpenDocumentTest, TellsWhatCannotBeOpened)
 {
     program.openStored("nowhere");
     EXPECT_TRUE(program.shows("This pattern isn't there any more."));
-    program.press(*program.control("Back"));
+    program.press("Back");
     EXPECT_EQ(program.shared<Router>().location(), "/home");
 
     PatternDocument document;

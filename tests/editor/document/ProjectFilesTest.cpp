@@ -2,7 +2,6 @@
 
 #include "beads/inventory/InventoryController.h"
 #include "components/files/FileDialogs.h"
-#include "components/layers/Layers.h"
 #include "components/navigation/Router.h"
 #include "core/files/SafeFile.h"
 #include "editor/document/ProjectFiles.h"
@@ -12,7 +11,6 @@
 #include "store/documents/StoredDocuments.h"
 #include "support/Await.h"
 
-#include <QSignalSpy>
 #include <QTest>
 #include <gtest/gtest.h>
 
@@ -62,21 +60,19 @@ protected:
     }
     void chooseInMenu(const QString &entry)
     {
-        program.press(*program.control("Menu"));
+        program.press("Menu");
         program.answer(entry);
         QTest::qWait(50);
     }
     void save()
     {
         program.editor().save();
-        ASSERT_TRUE(QTest::qWaitFor([&] { return !toasts.isEmpty(); }));
-        EXPECT_EQ(toasts.takeFirst().first().toString(), "Saved");
+        EXPECT_EQ(program.toast(), "Saved");
     }
     QString location() { return program.shared<Router>().location(); }
 
     TestEditor program{{1200, 800}};
     const QString path = program.profile().filePath("chosen.pxa");
-    QSignalSpy toasts{&program.shared<Layers>(), &Layers::toastWanted};
 };
 
 } // namespace
@@ -121,7 +117,7 @@ TEST_F(ProjectFilesTest, BringBackWhatWasExported)
         if (document.name.isEmpty())
             QTest::keyClick(&program.window(), Qt::Key_X);
         program.answer("Export");
-        ASSERT_TRUE(QTest::qWaitFor([&] { return program.shows("Saved to"); }));
+        ASSERT_TRUE(program.shows("Saved to"));
         program.closeLayers();
 
         program.open("/home");
@@ -181,13 +177,11 @@ TEST_F(ProjectFilesTest, TellWhatIsWrongAndChangeNothing)
     for (const auto &[content, reason] : cases) {
         write(content);
         chooseInMenu("Open a pattern file");
-        ASSERT_TRUE(QTest::qWaitFor([&] { return !toasts.isEmpty(); })) << reason;
-        EXPECT_EQ(toasts.takeFirst().first().toString(), reason);
+        EXPECT_EQ(program.toast(), reason);
     }
     for (const QString &nothing : {QString("/nowhere.pxa"), program.profile().path(), QString("/dev/zero")}) {
         program.shared<ProjectFiles>().open(nothing);
-        ASSERT_TRUE(QTest::qWaitFor([&] { return !toasts.isEmpty(); })) << nothing.toStdString();
-        EXPECT_EQ(toasts.takeFirst().first().toString(), "This file can't be opened. Choose another one.");
+        EXPECT_EQ(program.toast(), "This file can't be opened. Choose another one.") << nothing.toStdString();
     }
     EXPECT_EQ(program.cell(1, 1), 0xFFFF0000);
     EXPECT_TRUE(program.drawing().canUndo());
@@ -200,12 +194,12 @@ TEST_F(ProjectFilesTest, OpenOnlyWhenTheUserLetsGoOfHisWork)
     program.drawing().selection().chooseRegion({0, 0, 2, 2});
     write(encodeProjectFile(rose()));
     chooseInMenu("Open a pattern file");
-    ASSERT_TRUE(QTest::qWaitFor([&] { return program.shows("Save your pattern?"); }));
+    ASSERT_TRUE(program.shows("Save your pattern?"));
     program.answer("Cancel");
     EXPECT_EQ(program.cell(1, 1), 0xFFFF0000);
 
     chooseInMenu("Open a pattern file");
-    ASSERT_TRUE(QTest::qWaitFor([&] { return program.shows("Save your pattern?"); }));
+    ASSERT_TRUE(program.shows("Save your pattern?"));
     program.answer("Don't save");
     EXPECT_EQ(program.editor().title(), "Rose (30x40)");
     EXPECT_FALSE(program.drawing().canUndo());
@@ -221,7 +215,7 @@ TEST_F(ProjectFilesTest, ShowWhatBecomesOfOtherBeadsFirst)
     write(encodeProjectFile(painted(rose())));
     const auto ask = [&] {
         openFile();
-        return QTest::qWaitFor([&] { return !program.controlsNamed("Import pattern").isEmpty(); });
+        return program.offers("Import pattern");
     };
     ASSERT_TRUE(ask());
     program.shared<Router>().back();
@@ -230,8 +224,8 @@ TEST_F(ProjectFilesTest, ShowWhatBecomesOfOtherBeadsFirst)
     EXPECT_TRUE(program.drawing().canUndo());
 
     ASSERT_TRUE(ask());
-    program.press(*program.control("Import pattern"));
-    ASSERT_TRUE(QTest::qWaitFor([&] { return program.shows("Save your pattern?"); }));
+    program.press("Import pattern");
+    ASSERT_TRUE(program.shows("Save your pattern?"));
     program.answer("Don't save");
     EXPECT_EQ(program.editor().title(), "Rose (30x40)");
     EXPECT_FALSE(program.editor().hasOtherBeads());
@@ -249,9 +243,9 @@ TEST_F(ProjectFilesTest, HoldOnlyBeadsIfTheUserWantsThat)
     chooseInMenu("Export");
     program.answer("Save as a pattern file");
     program.answer("Export");
-    ASSERT_TRUE(QTest::qWaitFor([&] { return program.shows("Some colours have no bead"); }));
+    ASSERT_TRUE(program.shows("Some colours have no bead"));
     program.answer("Use similar colours");
-    ASSERT_TRUE(QTest::qWaitFor([&] { return program.shows("Saved to"); }));
+    ASSERT_TRUE(program.shows("Saved to"));
     const PatternDocument saved = decodeProjectFile(readFile(path).value_or(QByteArray()));
     EXPECT_EQ(saved.frames[0].layers[0].pixels.at(1, 1), "R1");
 }
@@ -264,10 +258,8 @@ TEST_F(ProjectFilesTest, TellWhenTheFileCannotBeWritten)
         chooseInMenu("Export");
         program.answer("Save as a pattern file");
         program.answer("Export");
-        const bool isCancelled = answer.isEmpty();
-        EXPECT_EQ(QTest::qWaitFor([&] { return !toasts.isEmpty(); }, isCancelled ? 200 : 5000), !isCancelled);
+        QTest::qWait(200); // who cancels is told nothing
     }
-    EXPECT_EQ(toasts.takeFirst().first().toString(),
-              "The file couldn't be saved. Choose another folder, or make some room.");
-    EXPECT_FALSE(program.shows("Saved to"));
+    EXPECT_EQ(program.toast(), "The file couldn't be saved. Choose another folder, or make some room.");
+    EXPECT_TRUE(program.hides("Saved to"));
 }

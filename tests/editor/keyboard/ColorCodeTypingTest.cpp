@@ -88,13 +88,13 @@ TEST(ColorCodeTyping, ShowsWhatTheCodeMayBecome)
     EXPECT_TRUE(editor.shows("Possible codes: A1, a12"));
     editor.letGo();
     QTest::qWait(20);
-    EXPECT_FALSE(editor.shows("Colour code A"));
+    EXPECT_TRUE(editor.hides("Colour code A"));
 }
 
 TEST(ColorCodeTyping, LeavesFieldsAndDialogsTheirKeys)
 {
     TypingEditor editor;
-    editor.click(*editor.control("Canvas settings"));
+    editor.click("Canvas settings");
     QTest::qWait(50);
     editor.type({Qt::Key_A, Qt::Key_1});
     editor.letGo();

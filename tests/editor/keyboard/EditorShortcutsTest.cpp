@@ -9,11 +9,10 @@
 TEST(EditorShortcuts, TakeTheTools)
 {
     const std::pair<Qt::Key, DrawingTool> tools[] = {
-        {Qt::Key_E, DrawingTool::eraser},     {Qt::Key_B, DrawingTool::bucket},
-        {Qt::Key_I, DrawingTool::eyedropper}, {Qt::Key_H, DrawingTool::pan},
-        {Qt::Key_M, DrawingTool::select},     {Qt::Key_L, DrawingTool::line},
-        {Qt::Key_T, DrawingTool::text},       {Qt::Key_G, DrawingTool::gradient},
-        {Qt::Key_U, DrawingTool::stampShape}, {Qt::Key_P, DrawingTool::pen},
+        {Qt::Key_E, DrawingTool::eraser}, {Qt::Key_B, DrawingTool::bucket},   {Qt::Key_I, DrawingTool::eyedropper},
+        {Qt::Key_H, DrawingTool::pan},    {Qt::Key_M, DrawingTool::select},   {Qt::Key_L, DrawingTool::line},
+        {Qt::Key_T, DrawingTool::text},   {Qt::Key_G, DrawingTool::gradient}, {Qt::Key_U, DrawingTool::stampShape},
+        {Qt::Key_P, DrawingTool::pen},
     };
     TestEditor editor({1000, 700});
     editor.openNew();
@@ -64,8 +63,8 @@ TEST(EditorShortcuts, StandInTheMenuAndTheListAsTheyAreNow)
     TestEditor editor({1000, 700});
     editor.openNew();
     const auto keyInMenu = [&](const QString &key) {
-        editor.click(*editor.control("Menu"));
-        const bool isShown = editor.shows(key);
+        editor.click("Menu");
+        const bool isShown = editor.words().contains(key);
         editor.closeLayers();
         return isShown;
     };
@@ -88,7 +87,7 @@ TEST(EditorShortcuts, AreListedWhereTheyWork)
     const auto isListed = [&](const QString &action) {
         QTest::keyClick(&editor.window(), Qt::Key_Slash, Qt::ControlModifier);
         QTest::qWait(20);
-        const bool isThere = editor.shows(action);
+        const bool isThere = editor.words().contains(action);
         editor.closeLayers();
         return isThere;
     };
@@ -97,7 +96,7 @@ TEST(EditorShortcuts, AreListedWhereTheyWork)
     editor.shared<Shortcuts>().editor()->bind("toolPen", KeyBinding{.keyId = 'a', .ctrl = true});
     EXPECT_FALSE(isListed("Select all")) << "the key takes the pen now";
 
-    editor.click(*editor.control("Menu"));
+    editor.click("Menu");
     editor.answer("Show fewer tools");
     QTest::qWait(50);
     EXPECT_TRUE(isListed("Show the whole canvas"));
@@ -114,8 +113,8 @@ TEST(EditorShortcuts, WorkAgainOnceTheUserHasDoneWithAField)
         QTest::qWait(20);
     };
     const std::pair<const char *, std::function<void()>> ways[] = {
-        {"another tool", [&] { editor.click(*editor.control("Eraser")); }},
-        {"a button that is off then", [&] { editor.click(*editor.control("Undo")); }},
+        {"another tool", [&] { editor.click("Eraser"); }},
+        {"a button that is off then", [&] { editor.click("Undo"); }},
         {"Escape", [&] { press(Qt::Key_Escape); }},
     };
     CanvasSelection &selection = editor.drawing().selection();

@@ -14,7 +14,7 @@ namespace {
 
 class EditorMenuTest : public testing::Test {
 protected:
-    void openMenu() { program.press(*program.control("Menu")); }
+    void openMenu() { program.press("Menu"); }
     void choose(const QString &entry)
     {
         openMenu();
@@ -32,7 +32,7 @@ protected:
     PatternDocument saved()
     {
         program.answer("Save");
-        EXPECT_TRUE(QTest::qWaitFor([&] { return program.shows("Saved"); }));
+        EXPECT_TRUE(program.shows("Saved"));
         return program.onlyStored();
     }
 
@@ -66,7 +66,7 @@ TEST_F(EditorMenuTest, ExportsWhatIsDrawnNow)
     openMenu();
     program.answer("Export");
     program.answer("Export pattern sheet");
-    EXPECT_TRUE(QTest::qWaitFor([&] { return !program.controlsNamed("Mirror the pattern").isEmpty(); }));
+    EXPECT_TRUE(program.offers("Mirror the pattern"));
     EXPECT_FALSE(program.controlsNamed("Save").isEmpty()) << "there is something to save";
 }
 
@@ -86,10 +86,10 @@ TEST_F(EditorMenuTest, SavesWithNameFolderAndStatus)
     program.answer("Save");
     EXPECT_TRUE(program.shows("Give your pattern a name."));
     QTest::keyClick(&program.window(), Qt::Key_X);
-    EXPECT_FALSE(program.shows("Give your pattern a name."));
+    EXPECT_TRUE(program.hides("Give your pattern a name."));
     program.answer("Finished");
     program.answer("Library");
-    ASSERT_TRUE(QTest::qWaitFor([&] { return program.shows("Animals"); }));
+    ASSERT_TRUE(program.shows("Animals"));
     program.answer("Animals");
     program.answer("Save here");
     QTest::qWait(50);
@@ -103,7 +103,7 @@ TEST_F(EditorMenuTest, SavesWithNameFolderAndStatus)
     program.closeLayers();
 
     // Nothing else changes, so only these can make it worth saving.
-    ASSERT_TRUE(QTest::qWaitFor([&] { return !program.shows("Saved"); }));
+    ASSERT_TRUE(program.hides("Saved"));
     choose("Name and folder");
     program.answer("Draft");
     document = saved();

@@ -153,27 +153,23 @@ TEST(ReferenceImage, WindowMovesGrowsAndLetsThePointerThroughOncePinned)
     editor.drag(title + QPoint(-300, -54 + 201), {50, 30});
     EXPECT_EQ(place(), home + QPoint(-250, -54));
 
-    editor.click(*editor.control("Make the window small"));
+    editor.click("Make the window small");
     EXPECT_TRUE(editor.controlsNamed("Remove the picture").isEmpty());
-    editor.click(*editor.control("Open the reference picture"));
+    editor.click("Open the reference picture");
     EXPECT_EQ(place(), home + QPoint(-250, -54));
 
     const QPoint below = place() + QPoint(-100, 100);
     QTest::mouseClick(&editor.window(), Qt::LeftButton, {}, below);
     EXPECT_FALSE(editor.drawing().canUndo());
-    editor.click(*editor.control("Picture options"));
-    QTest::qWait(20);
+    editor.click("Picture options");
     editor.answer("Pin, and click through it");
-    QTest::qWait(20);
     QTest::mouseClick(&editor.window(), Qt::LeftButton, {}, below);
     EXPECT_TRUE(editor.drawing().canUndo());
 
     for (const char *entry : {"Put it on the canvas", "Unpin"}) {
         EXPECT_TRUE(editor.controlsNamed("Remove the picture").isEmpty()) << entry;
-        editor.click(*editor.control("Picture options"));
-        QTest::qWait(20);
+        editor.click("Picture options");
         editor.answer(entry);
-        QTest::qWait(20);
     }
     EXPECT_FALSE(editor.controlsNamed("Remove the picture").isEmpty());
 }
@@ -185,8 +181,7 @@ TEST(ReferenceImage, WindowStartsClearOfTheButtonThatBringsTheColorsBack)
     editor.click(*editor.controlsNamed("Collapse").last());
     QTest::qWait(20);
     EXPECT_TRUE(editor.controlsNamed("Filter").isEmpty());
-    editor.click(*editor.control("Palette"));
-    QTest::qWait(20);
+    editor.click("Palette");
     EXPECT_FALSE(editor.controlsNamed("Filter").isEmpty());
 }
 
@@ -202,16 +197,14 @@ TEST(ReferenceImage, HiddenWindowComesBackFromTheMenuOfTheEditor)
     ReferenceEditor editor;
     editor.add("In a small window");
     for (const bool isShown : {false, true}) {
-        editor.click(*editor.control("Menu"));
-        QTest::qWait(20);
+        editor.click("Menu");
         editor.answer("Reference picture");
-        QTest::qWait(20);
         editor.answer("Show the picture");
         editor.closeLayers();
         EXPECT_EQ(editor.controlsNamed("Remove the picture").size(), int(isShown));
     }
     const QString file = editor.state().image->localPath;
-    editor.click(*editor.control("Remove the picture"));
+    editor.click("Remove the picture");
     EXPECT_TRUE(QTest::qWaitFor([&] { return !QFile::exists(file) && editor.entry().isEmpty(); }));
 }
 
@@ -269,9 +262,9 @@ TEST(ReferenceImage, ThatCannotBeReadShowsSoAndCanBeReplaced)
     Preferences(editor.settingsFile()).store(editor.key, text);
     const ExpectedWarning warning("preferences.ini");
     editor.store().loadReferenceState();
-    EXPECT_TRUE(QTest::qWaitFor([&] { return editor.shows("broken_image"); }));
+    EXPECT_TRUE(editor.shows("broken_image"));
     editor.add("On the canvas");
-    EXPECT_FALSE(editor.shows("broken_image"));
+    EXPECT_TRUE(editor.hides("broken_image"));
 }
 
 #ifdef Q_OS_LINUX

@@ -126,8 +126,7 @@ TEST(EditorScreen, LayersLieBesideTheCanvasOrInASheet)
     for (const bool isWide : {true, false}) {
         TestEditor editor(isWide ? QSize(1000, 600) : QSize(620, 500));
         editor.openNew();
-        editor.click(*editor.control("Layers"));
-        QTest::qWait(20);
+        editor.click("Layers");
         EXPECT_TRUE(editor.control("New layer"));
         EXPECT_EQ(editor.controlsInLayers().isEmpty(), isWide);
         EXPECT_EQ(editor.shared<Preferences>().flag("editor_layer_panel_visible"), isWide);
@@ -139,12 +138,8 @@ TEST(EditorScreen, ToolSheetClosesWithTheChoiceOfAnotherTool)
     TestEditor editor({620, 500});
     editor.shared<EditorPanels>().setToolbarLayout("dock");
     editor.openNew();
-    editor.click(*editor.control("Tools"));
-    QTest::qWait(20);
-    const auto take = [&](const char *tool) {
-        editor.answer(tool);
-        QTest::qWait(20);
-    };
+    editor.click("Tools");
+    const auto take = [&](const char *tool) { editor.answer(tool); };
     take("Pen"); // which is in hand already
     EXPECT_FALSE(editor.controlsInLayers().isEmpty());
     take("Eraser");
@@ -186,9 +181,9 @@ TEST(EditorScreen, UndoesWithButtonsAndKeysButNotWhileTheUserWrites)
     };
     EXPECT_TRUE(editor.controlsNamed("Undo").isEmpty());
     editor.dot(1, 1);
-    editor.click(*editor.control("Undo"));
+    editor.click("Undo");
     EXPECT_TRUE(editor.controlsNamed("Undo").isEmpty());
-    editor.click(*editor.control("Redo"));
+    editor.click("Redo");
     EXPECT_EQ(editor.cell(1, 1), 0xFFFF0000);
 
     key(Qt::Key_Z, {});
@@ -208,7 +203,7 @@ TEST(EditorScreen, UndoesWithButtonsAndKeysButNotWhileTheUserWrites)
     EXPECT_EQ(editor.cell(1, 1), 0xFFFF0000);
 
     key(Qt::Key_S, {});
-    EXPECT_TRUE(QTest::qWaitFor([&] { return editor.shows("Saved"); }));
+    EXPECT_TRUE(editor.shows("Saved"));
 }
 
 TEST(EditorScreen, PanelsPutAwayComeBackAndKeepTheKeyboardNear)

@@ -1,9 +1,7 @@
 #include "canvas/tools/CellPainting.h"
 #include "canvas/tools/ToolBox.h"
-#include "components/layers/Layers.h"
 #include "editor/support/TestEditor.h"
 
-#include <QSignalSpy>
 #include <QTest>
 #include <gtest/gtest.h>
 
@@ -20,16 +18,11 @@ protected:
         editor.dot(1, 1);
     }
 
-    void press(const char *name)
-    {
-        editor.click(*editor.control(name));
-        QTest::qWait(20);
-    }
     void liftAndMove()
     {
-        press("Select");
+        editor.click("Select");
         editor.draw({0, 0}, {3, 3});
-        press("Cut out");
+        editor.click("Cut out");
         editor.draw({1, 1}, {5, 2});
     }
     void stamp()
@@ -39,9 +32,8 @@ protected:
     }
     void save()
     {
-        QSignalSpy toasts(&editor.shared<Layers>(), &Layers::toastWanted);
         editor.editor().save();
-        EXPECT_TRUE(QTest::qWaitFor([&] { return !toasts.isEmpty(); }));
+        EXPECT_EQ(editor.toast(), "Saved");
     }
     DrawingTool tool() const { return editor.shared<ToolBox>().settings().tool; }
 
@@ -56,7 +48,7 @@ TEST_F(SelectionPage, CutsOutMovesAndPutsDown)
         liftAndMove();
         EXPECT_EQ(editor.cell(1, 1), 0u);
         EXPECT_EQ(tool(), DrawingTool::adjust);
-        press("Put down");
+        editor.click("Put down");
         editor.answer(where);
         const bool isNew = where == std::string("New layer");
         ASSERT_EQ(editor.drawing().layers().size(), isNew ? 2 : 1);
@@ -76,12 +68,11 @@ TEST_F(SelectionPage, FillsChosenAndFloatingCellsWithAColorOfThePalette)
     for (const bool floats : {false, true}) {
         editor.drawing().draw([](EditorLayer &layer) { layer.pixels.set(1, 1, 0xFF00FF00); });
         editor.drawing().selection().chooseAll();
-        press("Select");
+        editor.click("Select");
         if (floats)
-            press("Cut out");
-        press("Fill with a colour");
+            editor.click("Cut out");
+        editor.click("Fill with a colour");
         editor.answer("R1");
-        QTest::qWait(20);
         if (floats)
             editor.drawing().selection().apply();
         const auto filled = editor.drawing().layers().first().pixels.at(1, 1).storedValue();
@@ -106,7 +97,7 @@ TEST_F(SelectionPage, ADocumentHoldsWhatFloatsWhereItIsSeen)
 TEST_F(SelectionPage, AnotherToolPutsCellsBackButAsksBeforeOthersVanish)
 {
     liftAndMove();
-    press("Pen");
+    editor.click("Pen");
     EXPECT_EQ(tool(), DrawingTool::pen);
     EXPECT_EQ(editor.cell(1, 1), red);
     EXPECT_FALSE(editor.drawing().selection().isFloating());
@@ -125,7 +116,7 @@ TEST_F(SelectionPage, AnotherToolPutsCellsBackButAsksBeforeOthersVanish)
     for (const auto &[answer, isLocked, goesOn, cell] : cases) {
         SCOPED_TRACE(answer);
         editor.drawing().lockLayer(layer, isLocked);
-        press("Eraser");
+        editor.click("Eraser");
         EXPECT_EQ(tool(), DrawingTool::adjust);
         editor.answer(answer);
         EXPECT_EQ(editor.drawing().selection().isFloating(), !goesOn);
@@ -186,12 +177,12 @@ TEST_F(SelectionPage, ChosenCellsAndTheirOutlineStandOutOnEveryColor)
 TEST_F(SelectionPage, TakesOnlyAToleranceInRange)
 {
     const auto tolerance = [&] { return editor.shared<ToolBox>().settings().selectColorTolerance; };
-    press("Select");
+    editor.click("Select");
     editor.shared<ToolBox>().change({{"selectMode", "color"}});
     // Only digits can be written.
     const std::pair<const char *, int> cases[] = {{" 40 ", 40}, {"256", 40}, {"abc", 40}, {"", 40}, {"-1", 1}};
     for (const auto &[written, expected] : cases) {
-        press(qPrintable("Colour tolerance: " + QString::number(tolerance())));
+        editor.click(qPrintable("Colour tolerance: " + QString::number(tolerance())));
         editor.control("255")->forceActiveFocus(); // the field is next
         QTest::keyClick(&editor.window(), Qt::Key_Tab);
         QTest::qWait(20);
@@ -218,7 +209,7 @@ TEST_F(SelectionPage, KeysMoveWhatIsChosenAndPutItDown)
     for (int time = 0; time < 3; ++time)
         key(Qt::Key_Right);
     EXPECT_EQ(selection.place(), QPoint(4, 1));
-    press("Flip left to right");
+    editor.click("Flip left to right");
     key(Qt::Key_Return); // not the button again
     EXPECT_FALSE(selection.isFloating());
     EXPECT_EQ(editor.cell(4, 1), red);
@@ -244,7 +235,7 @@ TEST_F(SelectionPage, KeysMoveWhatIsChosenAndPutItDown)
 
     key(Qt::Key_Return);
     stamp();
-    press("Pen");
+    editor.click("Pen");
     editor.answer("Cancel");
     key(Qt::Key_Return); // not the pen again
     EXPECT_FALSE(selection.isFloating());

@@ -15,10 +15,6 @@ protected:
         program.shared<Layers>().open("Tessellane.Editor/ColorStatisticsDialog",
                                       {{"drawing", QVariant::fromValue(&program.drawing())}});
     }
-    bool waitFor(const QString &text) const
-    {
-        return QTest::qWaitFor([&] { return program.shows(text); });
-    }
 
     TestEditor program{{900, 700}};
 };
@@ -33,7 +29,7 @@ TEST_F(Statistics, ShowCopyAndSaveWhatThePictureTakes)
             layer.pixels.set(x, 0, x ? CellColor("R1", 0xFFFF0000) : CellColor(0xFF0000FF));
     });
     open();
-    ASSERT_TRUE(waitFor("10.0%"));
+    ASSERT_TRUE(program.shows("10.0%"));
     EXPECT_TRUE(program.shows("8×5"));
     program.answer("Copy");
     EXPECT_EQ(QGuiApplication::clipboard()->text(), "R1 3 (FF0000)\nBlue 1 (0000FF)\n");
@@ -44,22 +40,22 @@ TEST_F(Statistics, ShowCopyAndSaveWhatThePictureTakes)
         return QStringList{path};
     };
     program.answer("Save Image");
-    ASSERT_TRUE(waitFor("Statistics image saved"));
+    ASSERT_TRUE(program.shows("Statistics image saved"));
     const QImage picture(path);
     EXPECT_EQ(picture.pixelColor(3 * 40, 3 * 95), QColor("#FF0000")) << "the first colour stands there";
     EXPECT_TRUE(program.shows("Saved to")) << "else nobody finds it";
     program.answer("OK");
-    ASSERT_TRUE(QTest::qWaitFor([&] { return !program.shows("Statistics image saved"); }));
+    ASSERT_TRUE(program.hides("Statistics image saved"));
 
     program.shared<FileDialogs>().answerer = [](const FileQuestion &) { return QStringList(); };
     program.answer("Save Image");
     QTest::qWait(300);
-    EXPECT_FALSE(program.shows("Statistics image saved")) << "the user cancelled";
+    EXPECT_TRUE(program.hides("Statistics image saved")) << "the user cancelled";
 }
 
 TEST_F(Statistics, SayThatTheCanvasIsEmpty)
 {
     program.openNew();
     open();
-    EXPECT_TRUE(waitFor("Canvas is empty"));
+    EXPECT_TRUE(program.shows("Canvas is empty"));
 }

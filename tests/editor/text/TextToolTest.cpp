@@ -1,8 +1,8 @@
 #include "api/client/HttpClient.h"
 #include "canvas/tools/ToolBox.h"
+#include "components/fonts/PixelFonts.h"
 #include "core/files/SafeFile.h"
 #include "editor/support/TestEditor.h"
-#include "components/fonts/PixelFonts.h"
 #include "editor/text/TextStyle.h"
 #include "support/Await.h"
 
@@ -117,7 +117,7 @@ TEST_F(TextToolTest, AFontThatCannotBeHadLeavesTheTextAsItIs)
     for (const QString font : {"Broken", "Lost"}) {
         program.answer(font);
         const QString message = QString("“%1” did not load. Try again or choose another font.").arg(font);
-        EXPECT_TRUE(QTest::qWaitFor([&] { return program.shows(message); })) << font.toStdString();
+        EXPECT_TRUE(program.shows(message)) << font.toStdString();
     }
     EXPECT_EQ(storedFonts(), QStringList());
     EXPECT_EQ(style.font.id, 0);
@@ -129,10 +129,10 @@ TEST_F(TextToolTest, AsksAgainForFontsThatDidNotCome)
     program.server.disturb("/api/font", {.times = 1, .status = 500, .body = "down"});
     openDialog();
     const QString hint = "The pixel fonts did not load. You can still use the system font.";
-    EXPECT_TRUE(QTest::qWaitFor([&] { return program.shows(hint); }));
+    EXPECT_TRUE(program.shows(hint));
     program.closeLayers();
     openDialog();
-    EXPECT_TRUE(QTest::qWaitFor([&] { return program.shows("Typewriter"); }));
+    EXPECT_TRUE(program.shows("Typewriter"));
     program.closeLayers();
     openDialog();
     EXPECT_EQ(program.server.requestsTo("/api/font").size(), 2);
@@ -141,7 +141,7 @@ TEST_F(TextToolTest, AsksAgainForFontsThatDidNotCome)
 TEST_F(TextToolTest, TheTextCanHaveAColorOfItsOwn)
 {
     tools.setColor(Qt::blue);
-    program.press(*program.control("Text colour"));
+    program.press("Text colour");
     QTest::qWait(50);
     program.answer("R1");
     EXPECT_TRUE(QTest::qWaitFor([&] { return style.color() == QColor(Qt::red); }));

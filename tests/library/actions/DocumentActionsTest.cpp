@@ -31,32 +31,32 @@ TEST_F(DocumentActionsTest, MoveAllOrNone)
     program.store("felix");
 
     program.actions().move(ids);
-    program.choose("Pets"); // from Cats, where the first one lies
-    program.choose("New folder");
+    program.answer("Pets"); // from Cats, where the first one lies
+    program.answer("New folder");
     program.write("Dogs");
-    ASSERT_TRUE(waitFor([&] { return program.shows("You are in: Pets / Dogs"); }));
+    ASSERT_TRUE(program.shows("You are in: Pets / Dogs"));
     const auto refuse = [](Connection &connection) {
         connection.execute("CREATE TRIGGER full BEFORE UPDATE ON documents WHEN OLD.id = 'felix'"
                            " BEGIN SELECT raise(ABORT, 'full'); END");
     };
     await(program.shared<Database>().run(+refuse));
     program.answer("Move here");
-    program.expectToast("Your patterns can't be read or saved right now.");
+    EXPECT_EQ(program.toast(), "Your patterns can't be read or saved right now.");
     EXPECT_EQ(program.stored("tom").category, cats);
 
     const auto allow = [](Connection &connection) { connection.execute("DROP TRIGGER full"); };
     await(program.shared<Database>().run(+allow));
     program.actions().move(ids);
-    program.choose("Library");
-    program.choose("Move here");
-    program.expectToast("Moved");
+    program.answer("Library");
+    program.answer("Move here");
+    EXPECT_EQ(program.toast(), "Moved");
     for (const QString &id : ids)
         EXPECT_EQ(program.stored(id).category, "");
 
     program.actions().move(ids);
-    program.choose("Move here");
+    program.answer("Move here");
     program.actions().setDone(ids, true);
-    program.expectToast("The status has changed"); // and none for a move to where they lie already
+    EXPECT_EQ(program.toast(), "The status has changed"); // and none for a move to where they lie already
 }
 
 TEST_F(DocumentActionsTest, DeleteOnlyWithConsent)
@@ -64,13 +64,13 @@ TEST_F(DocumentActionsTest, DeleteOnlyWithConsent)
     for (const QString id : {"rose", "tulip", "daisy"})
         program.store(id);
     program.actions().remove({"rose"});
-    ASSERT_TRUE(waitFor([&] { return program.shows("“rose” will be gone for good."); }));
+    ASSERT_TRUE(program.shows("“rose” will be gone for good."));
     program.answer("Cancel");
     QTest::qWait(50);
     EXPECT_EQ(program.documentCount(), 3);
 
     program.actions().remove({"rose", "tulip"});
-    ASSERT_TRUE(waitFor([&] { return program.shows("2 patterns will be gone for good."); }));
+    ASSERT_TRUE(program.shows("2 patterns will be gone for good."));
     program.answer("Delete");
     EXPECT_TRUE(waitFor([&] { return program.documentCount() == 1; }));
     EXPECT_EQ(program.stored("daisy").name, "daisy");
@@ -80,10 +80,10 @@ TEST_F(DocumentActionsTest, CopyAndFinish)
 {
     program.store("rose");
     program.actions().copy("rose");
-    program.expectToast("Copied as “rose copy”");
+    EXPECT_EQ(program.toast(), "Copied as “rose copy”");
     EXPECT_EQ(program.documentCount(), 2);
     program.actions().setDone({"rose"}, true);
-    program.expectToast("The status has changed");
+    EXPECT_EQ(program.toast(), "The status has changed");
     EXPECT_EQ(program.stored("rose").designStage, DesignStage::done);
 }
 
@@ -96,7 +96,7 @@ TEST_F(DocumentActionsTest, OpenOnceHoweverOftenOneAsks)
     program.actions().open("rose");
     program.actions().open("rose");
     gate.release();
-    EXPECT_TRUE(waitFor([&] { return program.shared<Router>().location() == "/editor/doc/rose"; }));
+    EXPECT_TRUE(program.comesTo("/editor/doc/rose"));
     QTest::qWait(50);
     EXPECT_EQ(program.shared<Router>().pages()->depth(), 1);
 }
@@ -111,7 +111,7 @@ TEST_F(DocumentActionsTest, TellWhenAnotherProgramHasDeletedTheWork)
     };
     for (const auto &action : actions) {
         action();
-        program.expectToast("This pattern is no longer there.");
+        EXPECT_EQ(program.toast(), "This pattern is no longer there.");
     }
     EXPECT_TRUE(finished.isEmpty()) << "those who have chosen it could not try again";
 }

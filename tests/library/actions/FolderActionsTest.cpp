@@ -15,17 +15,17 @@ TEST_F(FolderActionsTest, MakeAndRenameFoldersWithNamesOfTheirOwn)
     program.write("");
     EXPECT_TRUE(program.shows("Give the folder a name."));
     program.write("Pets");
-    program.expectToast("Folder created");
+    EXPECT_EQ(program.toast(), "Folder created");
     const QString pets = program.folders().children("").first().id;
 
     program.actions().createFolder("");
     program.write("pets");
     EXPECT_TRUE(program.shows("There is already a folder with this name here."));
     program.write("Birds");
-    program.expectToast("Folder created");
+    EXPECT_EQ(program.toast(), "Folder created");
     program.actions().editFolder(pets);
     program.write("PETS");
-    program.expectToast("Folder renamed");
+    EXPECT_EQ(program.toast(), "Folder renamed");
     EXPECT_EQ(program.folders().folder(pets).name, "PETS");
 }
 
@@ -35,11 +35,11 @@ TEST_F(FolderActionsTest, MoveAFolderAnywhereButIntoItself)
     const QString cats = program.addFolder("Cats", pets);
     const QString birds = program.addFolder("Birds");
     program.actions().moveFolder(pets);
-    program.choose("Pets");
-    program.expectToast("The folder can't go there: not into itself, and not more than 8 levels deep.");
-    program.choose("Birds");
+    program.answer("Pets");
+    EXPECT_EQ(program.toast(), "The folder can't go there: not into itself, and not more than 8 levels deep.");
+    program.answer("Birds");
     program.answer("Move here");
-    program.expectToast("Moved");
+    EXPECT_EQ(program.toast(), "Moved");
     EXPECT_EQ(program.folders().pathText(cats), "Birds / Pets / Cats");
 }
 
@@ -56,7 +56,7 @@ TEST_F(FolderActionsTest, DeleteAFolderWithAllThatItTellsOf)
                              "This can't be undone.");
     }));
     program.answer("Delete");
-    program.expectToast("Folder deleted");
+    EXPECT_EQ(program.toast(), "Folder deleted");
     EXPECT_TRUE(program.folders().children("").isEmpty());
     EXPECT_EQ(program.documentCount(), 1);
     EXPECT_EQ(program.shared<DocumentLibrary>().lastFolder(), "");

@@ -9,7 +9,6 @@
 #include "support/Await.h"
 #include "support/TestProgram.h"
 
-#include <QSignalSpy>
 #include <QTest>
 #include <gtest/gtest.h>
 
@@ -44,12 +43,6 @@ public:
     FolderIndex folders() { return await(shared<DocumentLibrary>().folderIndex()); }
     qsizetype documentCount() { return await(shared<DocumentLibrary>().summaries()).size(); }
 
-    /// Waits until a dialog offers this.
-    void choose(const QString &name)
-    {
-        ASSERT_TRUE(QTest::qWaitFor([&] { return offers(name); })) << name.toStdString();
-        answer(name);
-    }
     /// Answers a question for a name.
     void write(const QString &name)
     {
@@ -64,18 +57,4 @@ public:
             QTest::keyClick(&window(), letter.toLatin1());
         QTest::keyClick(&window(), Qt::Key_Return);
     }
-    void expectToast(const QString &text)
-    {
-        ASSERT_TRUE(QTest::qWaitFor([&] { return !m_toasts.isEmpty(); })) << text.toStdString();
-        EXPECT_EQ(m_toasts.takeFirst().first().toString().toStdString(), text.toStdString());
-    }
-
-private:
-    bool offers(const QString &name) const
-    {
-        const QList<QQuickItem *> named = controlsNamed(name);
-        return std::ranges::any_of(controlsInLayers(), [&](QQuickItem *control) { return named.contains(control); });
-    }
-
-    QSignalSpy m_toasts{&shared<Layers>(), &Layers::toastWanted};
 };

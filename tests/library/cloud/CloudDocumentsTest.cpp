@@ -49,7 +49,7 @@ TEST_F(CloudDocumentsTest, OpenWithTheContentThatTheServerHas)
     content().rev = 7;
     program.actions().open("rose");
     ASSERT_TRUE(QTest::qWaitFor([&] { return isOpen(); }));
-    EXPECT_TRUE(QTest::qWaitFor([&] { return program.shows("Match my beads"); })) << "the user sees it first";
+    EXPECT_TRUE(program.shows("Match my beads")) << "the user sees it first";
     const PatternDocument fetched = program.stored("rose");
     EXPECT_EQ(fetched.name, "Rose");
     EXPECT_EQ(fetched.frames[0].layers[0].pixels.at(3, 3), "#FF0000");
@@ -72,8 +72,7 @@ TEST_F(CloudDocumentsTest, AreSentAgainOnlyIfTheirColorsChange)
         content().file = QJsonDocument(buildSyncPayload(document, folderSyncId, "sync-id")).toJson();
         program.store("rose", "", "cloud");
         program.actions().open("rose");
-        ASSERT_TRUE(QTest::qWaitFor([&] { return !program.controlsNamed("Use these colours").isEmpty(); }));
-        program.press(*program.control("Use these colours"));
+        program.press("Use these colours");
         EXPECT_EQ(QTest::qWaitFor([&] { return stateOf(SyncEntity::document, "rose").hasLocalChanges(); }, 500),
                   !isOwn);
         EXPECT_EQ(program.stored("rose").beadBrandKey, "mard");
@@ -104,13 +103,13 @@ TEST_F(CloudDocumentsTest, StayAsTheyAreWhenTheirContentDoesNotCome)
         content() = good;
         spoil();
         program.actions().open("rose");
-        program.expectToast(unreachable + reason);
+        EXPECT_EQ(program.toast(), (unreachable + reason).toStdString());
         EXPECT_FALSE(isOpen());
         EXPECT_EQ(program.stored("rose").docType, "cloud");
     }
     content() = good;
     program.actions().setDone({"rose"}, true); // needs the content, too
-    program.expectToast("The status has changed");
+    EXPECT_EQ(program.toast(), "The status has changed");
     EXPECT_EQ(program.stored("rose").frames[0].layers[0].pixels.at(3, 3), "#FF0000");
     EXPECT_TRUE(stateOf(SyncEntity::document, "rose").hasLocalChanges());
 }
@@ -124,14 +123,14 @@ TEST_F(CloudDocumentsTest, CanBeGivenUpWhileTheServerStalls)
         ASSERT_TRUE(QTest::qWaitFor([&] { return !program.server.requestsTo(path).isEmpty(); }));
         for (QObject *layer : program.shared<Layers>().host()->children())
             layer->setProperty("patience", 0);
-        program.choose("Cancel");
+        program.answer("Cancel");
         EXPECT_TRUE(program.controlsInLayers().isEmpty());
         QTest::qWait(500);
         EXPECT_FALSE(isOpen());
         EXPECT_EQ(program.stored("rose").docType, "cloud");
     }
     program.actions().setDone({"rose"}, true);
-    program.expectToast("The status has changed"); // and no failure before it
+    EXPECT_EQ(program.toast(), "The status has changed"); // and no failure before it
 }
 
 TEST_F(CloudDocumentsTest, GiveTheTokenOfTheUserToNoOtherServer)
@@ -140,8 +139,9 @@ TEST_F(CloudDocumentsTest, GiveTheTokenOfTheUserToNoOtherServer)
     stranger.cloudDocuments.documents["rose"] = content();
     content().address = stranger.address() + "/files/rose";
     program.actions().open("rose");
-    program.expectToast("Your pattern couldn't be fetched from the cloud. The file couldn't be downloaded. Check your "
-                        "connection and try again.");
+    EXPECT_EQ(program.toast(),
+              "Your pattern couldn't be fetched from the cloud. The file couldn't be downloaded. Check your "
+              "connection and try again.");
     ASSERT_EQ(stranger.requests.size(), 1);
     EXPECT_FALSE(stranger.requests.first().headers.contains("authorization"));
 }

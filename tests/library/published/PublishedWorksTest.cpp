@@ -30,13 +30,9 @@ protected:
         program.open("/projects");
         const auto isThere = [&] { return !program.controlsNamed(tab()).isEmpty(); };
         ASSERT_TRUE(QTest::qWaitFor(isThere)) << "the tab tells how many there are";
-        program.click(*program.control(tab()));
+        program.click(tab());
     }
     QString tab() const { return "Published " + QString::number(program.server.artworks.works.size()); }
-    bool waitFor(const QString &text)
-    {
-        return QTest::qWaitFor([&] { return program.shows(text); });
-    }
     void search(const QString &text)
     {
         QTest::keySequence(&program.window(), QKeySequence::Find);
@@ -53,7 +49,7 @@ protected:
     void keepBeads()
     {
         ASSERT_TRUE(QTest::qWaitFor([&] { return isAskedForBeads(); }));
-        program.press(*program.control("Keep as it is"));
+        program.press("Keep as it is");
     }
     /// Once the editor shows it.
     PatternDocument opened()
@@ -76,30 +72,30 @@ TEST_F(PublishedWorksTest, ShowWhoCanSeeThem)
     publish("Diary", {{"status", 2}});
     publish("Old", {{"status", 4}});
     show();
-    EXPECT_TRUE(waitFor("Cat"));
+    EXPECT_TRUE(program.shows("Cat"));
     EXPECT_TRUE(program.shows("Taken down"));
 
-    program.click(*program.control("Private 1"));
-    EXPECT_TRUE(waitFor("Diary"));
-    EXPECT_FALSE(program.shows("Cat"));
+    program.click("Private 1");
+    EXPECT_TRUE(program.shows("Diary"));
+    EXPECT_TRUE(program.hides("Cat"));
     search("dia");
 
     await(program.shared<AuthNotifier>().logout());
-    EXPECT_TRUE(waitFor("You need an account for this."));
-    EXPECT_FALSE(program.shows("Diary"));
+    EXPECT_TRUE(program.shows("You need an account for this."));
+    EXPECT_TRUE(program.hides("Diary"));
     program.server.accounts.add("li", "secret");
     ASSERT_TRUE(await(program.shared<AuthNotifier>().login("li", "secret")));
-    EXPECT_TRUE(waitFor("Your published artworks will appear here.")) << "the next one looks for something else";
+    EXPECT_TRUE(program.shows("Your published artworks will appear here.")) << "the next one looks for something else";
 }
 
 TEST_F(PublishedWorksTest, AreCountedAnewWhenThereAreOthers)
 {
     publish("Cat");
     program.open("/projects");
-    ASSERT_TRUE(waitFor("Published 1"));
+    ASSERT_TRUE(program.shows("Published 1"));
     publish("Dog"); // with another device
-    program.click(*program.control("Published 1"));
-    EXPECT_TRUE(waitFor("Published 2"));
+    program.click("Published 1");
+    EXPECT_TRUE(program.shows("Published 2"));
 }
 
 TEST_F(PublishedWorksTest, AreFoundOnWhateverPageTheyLie)
@@ -109,20 +105,20 @@ TEST_F(PublishedWorksTest, AreFoundOnWhateverPageTheyLie)
     for (int number = 0; number < 50; ++number)
         publish("Dog");
     show();
-    ASSERT_TRUE(waitFor("Dog"));
-    EXPECT_FALSE(program.shows("Red cat"));
+    ASSERT_TRUE(program.shows("Dog"));
+    EXPECT_TRUE(program.hides("Red cat"));
     search("cat");
-    EXPECT_TRUE(waitFor("Red cat"));
-    EXPECT_FALSE(program.shows("Dog"));
+    EXPECT_TRUE(program.shows("Red cat"));
+    EXPECT_TRUE(program.hides("Dog"));
 
     QTest::keyClick(&program.window(), Qt::Key_Escape);
-    EXPECT_TRUE(waitFor("Dog"));
+    EXPECT_TRUE(program.shows("Dog"));
     search("wide");
-    EXPECT_TRUE(waitFor("Wide"));
-    program.click(*program.control("Filter"));
+    EXPECT_TRUE(program.shows("Wide"));
+    program.click("Filter");
     program.answer("≤52");
     program.answer("Apply");
-    EXPECT_TRUE(waitFor("No artworks found"));
+    EXPECT_TRUE(program.shows("No artworks found"));
 }
 
 TEST_F(PublishedWorksTest, AreNotSearchedForWithoutEnd)
@@ -135,8 +131,8 @@ TEST_F(PublishedWorksTest, AreNotSearchedForWithoutEnd)
         return QJsonObject{{"list", list}, {"total", 1'000'000'000}};
     });
     program.open("/projects");
-    program.click(*program.control("Published"));
-    ASSERT_TRUE(waitFor("Dog"));
+    program.click("Published");
+    ASSERT_TRUE(program.shows("Dog"));
     search("cat");
     EXPECT_TRUE(QTest::qWaitFor([&] { return program.shows("No artworks found"); }, 60'000));
 }
@@ -145,13 +141,13 @@ TEST_F(PublishedWorksTest, AreAskedForAgainAfterAFailure)
 {
     publish("Cat");
     show();
-    ASSERT_TRUE(waitFor("Cat"));
+    ASSERT_TRUE(program.shows("Cat"));
     program.server.disturb("/api/artwork/mine", {.code = 500});
-    program.click(*program.control("Public 1"));
-    ASSERT_TRUE(waitFor("The server has a problem. Please try again later."));
-    EXPECT_FALSE(program.shows("Cat"));
-    program.click(*program.control("Try again"));
-    EXPECT_TRUE(waitFor("Cat"));
+    program.click("Public 1");
+    ASSERT_TRUE(program.shows("The server has a problem. Please try again later."));
+    EXPECT_TRUE(program.hides("Cat"));
+    program.click("Try again");
+    EXPECT_TRUE(program.shows("Cat"));
 }
 
 TEST_F(PublishedWorksTest, TellTheirDocumentsWhatBecameOfThem)
@@ -183,9 +179,9 @@ TEST_F(PublishedWorksTest, OpenAsADocumentThatStaysTheirs)
     publish(" ", {{"current_version_no", 3}, {"status", 3}});
     show();
     const QString name = "#" + QString::number(latest().summary["id"].toInteger());
-    ASSERT_TRUE(waitFor(name));
-    program.press(*program.control(name));
-    program.press(*program.control(name)); // who is in doubt presses twice
+    ASSERT_TRUE(program.shows(name));
+    program.press(name);
+    program.press(name); // who is in doubt presses twice
     keepBeads();
     const PatternDocument document = opened();
     EXPECT_EQ(document.name, name);
@@ -198,7 +194,7 @@ TEST_F(PublishedWorksTest, OpenAsADocumentThatStaysTheirs)
     EXPECT_EQ(program.documentCount(), 1);
 
     show();
-    program.click(*program.control(name));
+    program.click(name);
     EXPECT_EQ(opened().id, document.id);
     EXPECT_EQ(imports(), 1);
 }
@@ -222,18 +218,18 @@ TEST_F(PublishedWorksTest, OpenWithWhateverCanBeReadOfThem)
     publish(QString(10'000, 'x'));
     show();
     const QString name(60, 'x');
-    ASSERT_TRUE(waitFor(name));
+    ASSERT_TRUE(program.shows(name));
     for (const auto &[what, file, address, reason] : refused) {
         SCOPED_TRACE(what);
         latest().project = file;
         latest().projectAddress = address;
-        program.press(*program.control(name));
-        program.expectToast(reason);
+        program.press(name);
+        EXPECT_EQ(program.toast(), reason.toStdString());
         EXPECT_EQ(program.documentCount(), 0);
     }
     latest().project = R"({"width":0,"frames":[{"layers":[{}]}]})";
     latest().projectAddress.reset();
-    program.press(*program.control(name));
+    program.press(name);
     const PatternDocument document = opened();
     EXPECT_EQ(document.name, name);
     EXPECT_EQ(document.width, 2) << "as the server tells, when the file does not";
@@ -243,13 +239,13 @@ TEST_F(PublishedWorksTest, LeaveNothingBehindOnAFullDisk)
 {
     program.server.artworks.add(mei, "Wall", dot, 50);
     show();
-    ASSERT_TRUE(waitFor("Wall"));
+    ASSERT_TRUE(program.shows("Wall"));
     await(program.shared<Database>().run([](Connection &connection) {
         connection.execute("PRAGMA max_page_count = 1"); // it keeps what it has
     }));
-    program.press(*program.control("Wall"));
+    program.press("Wall");
     keepBeads();
-    program.expectToast("The disk is full. Free some space and try again.");
+    EXPECT_EQ(program.toast(), "The disk is full. Free some space and try again.");
     EXPECT_EQ(program.documentCount(), 0);
     EXPECT_EQ(program.shared<Router>().location(), "/projects");
 }
@@ -258,10 +254,10 @@ TEST_F(PublishedWorksTest, DoNotOpenForSomebodyWhoHasLeft)
 {
     publish("Cat");
     show();
-    ASSERT_TRUE(waitFor("Cat"));
+    ASSERT_TRUE(program.shows("Cat"));
     const QString path = QString("/api/artwork/%1/import").arg(latest().summary["id"].toInteger());
     program.server.disturb(path, {.delay = std::chrono::milliseconds(200)});
-    program.press(*program.control("Cat"));
+    program.press("Cat");
     ASSERT_TRUE(QTest::qWaitFor([&] { return imports() == 1; }));
     program.open("/about");
     QTest::qWait(500);
@@ -273,21 +269,21 @@ TEST_F(PublishedWorksTest, CanBeGivenUpWhileTheServerStalls)
 {
     const qint64 id = publish("Cat");
     show();
-    ASSERT_TRUE(waitFor("Cat"));
+    ASSERT_TRUE(program.shows("Cat"));
     for (const QString path : {"/api/artwork/%1/import", "/files/projects/%1"}) {
         const QString stalling = path.arg(id);
         SCOPED_TRACE(stalling.toStdString());
         program.server.disturb(stalling, {.delay = std::chrono::milliseconds(300)});
         const auto before = program.server.requestsTo(stalling).size();
-        program.press(*program.control("Cat"));
+        program.press("Cat");
         ASSERT_TRUE(QTest::qWaitFor([&] { return program.server.requestsTo(stalling).size() > before; }));
         for (QObject *layer : program.shared<Layers>().host()->children())
             layer->setProperty("patience", 0);
-        program.choose("Cancel");
+        program.answer("Cancel");
         QTest::qWait(500);
         EXPECT_EQ(program.documentCount(), 0);
     }
-    program.press(*program.control("Cat"));
+    program.press("Cat");
     keepBeads();
     EXPECT_EQ(opened().name, "Cat");
 }
@@ -296,8 +292,8 @@ TEST_F(PublishedWorksTest, AreKeptOnceTheUserHasChosenTheirBeads)
 {
     publish("Cat");
     show();
-    ASSERT_TRUE(waitFor("Cat"));
-    program.press(*program.control("Cat"));
+    ASSERT_TRUE(program.shows("Cat"));
+    program.press("Cat");
     ASSERT_TRUE(QTest::qWaitFor([&] { return isAskedForBeads(); }));
     program.shared<Router>().back();
     ASSERT_TRUE(QTest::qWaitFor([&] { return !isAskedForBeads(); }));
@@ -305,7 +301,7 @@ TEST_F(PublishedWorksTest, AreKeptOnceTheUserHasChosenTheirBeads)
     EXPECT_EQ(program.documentCount(), 0);
     EXPECT_EQ(program.shared<Router>().location(), "/projects");
 
-    program.press(*program.control("Cat"));
+    program.press("Cat");
     keepBeads();
     EXPECT_EQ(opened().name, "Cat");
     const auto isOpen = [&] { return program.window().title().startsWith("Cat"); };
@@ -317,7 +313,7 @@ TEST_F(PublishedWorksTest, DoNotOpenForWhoeverSignsInNext)
     const qint64 id = publish("Diary", {{"status", 2}});
     program.server.accounts.add("li", "secret");
     show();
-    ASSERT_TRUE(waitFor("Diary"));
+    ASSERT_TRUE(program.shows("Diary"));
     for (const QString path : {"/api/artwork/%1/import", "/files/projects/%1"}) {
         const QString slow = path.arg(id);
         SCOPED_TRACE(slow.toStdString());
@@ -355,9 +351,9 @@ TEST_F(PublishedWorksTest, AreShownWhateverTheServerTellsAboutThem)
         {"one that is none", {QJsonObject{{"id", "x"}}, cat}, 2, {"Cat"}},
     };
     program.open("/projects");
-    program.click(*program.control("Published"));
-    ASSERT_TRUE(waitFor("Your published artworks will appear here."));
-    program.click(*program.control("All 0")); // the keys go on to work
+    program.click("Published");
+    ASSERT_TRUE(program.shows("Your published artworks will appear here."));
+    program.click("All 0"); // the keys go on to work
     const ExpectedWarning warning("A part of the answer is left out");
     for (const auto &[what, list, total, names] : cases) {
         SCOPED_TRACE(what);

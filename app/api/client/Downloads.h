@@ -1,0 +1,47 @@
+#pragma once
+
+#include <QCoro/QCoroTask>
+#include "api/client/Network.h"
+#include <QThreadPool>
+
+struct Deployment;
+class Session;
+
+/// Fetches files whose address the server has told, from wherever they lie. It may take as long as it goes on.
+class Downloads {
+public:
+    Downloads(const Session &session, const Deployment &deployment)
+        : m_session(session)
+        , m_deployment(deployment)
+    {
+    }
+
+    /// Both throw an ApiException, also when more bytes come than wanted. The user's token goes to the application
+    /// server alone, and only when it wants it.
+    [[nodiscard]] QCoro::Task<QByteArray> fetch(QString address, qint64 most = 256 * 1024 * 1024);
+    /// For a file that may be too large for the memory. What did not come whole leaves none.
+    [[nodiscard]] QCoro::Task<> fetchTo(QString path, QString address, qint64 most);
+
+    /// Ends those that are under way.
+    void abort();
+    /// Tells whoever is about to fetch one whether it is still wanted.
+    int timesAborted() const { return m_timesAborted; }
+
+    std::chrono::milliseconds longestPause = std::chrono::seconds(60);
+
+private:
+    /// Where a file goes, and how large it may be.
+    struct Target {
+        std::shared_ptr<QIODevice> device;
+        qint64 most;
+    };
+    [[nodiscard]] QCoro::Task<> receive(QString address, Target target);
+    /// Returns the status of the answer. Only that of a success reaches the target.
+    [[nodiscard]] QCoro::Task<int> get(QUrl address, QString token, Target target);
+
+    const Session &m_session;
+    const Deployment &m_deployment;
+    int m_timesAborted = 0;
+    Network m_network;
+    QThreadPool m_writing;
+};

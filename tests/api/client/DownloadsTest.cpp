@@ -1,0 +1,97 @@
+#include "api/client/Downloads.h"
+#include "api/ServerTest.h"
+
+#include <QTcpServer>
+#include <QTcpSocket>
+#include <QTest>
+#include <QTimer>
+
+using namespace std::chrono_literals;
+
+namespace {
+
+/// Sends a file of some megabytes in pieces, or stops after a few.
+class SlowServer {
+public:
+    explicit SlowServer(std::chrono::milliseconds pause)
+    {
+        QObject::connect(&m_server, &QTcpServer::newConnection, [this, pause] {
+            QTcpSocket *connection = m_server.nextPendingConnection();
+            connection->write("HTTP/1.1 200 OK\r\nContent-Length: " + QByteArray::number(pieces * piece.size())
+                              + "\r\n\r\n");
+            auto *time = new QTimer(connection);
+            QObject::connect(time, &QTimer::timeout, connection, [this, connection, sent = 0]() mutable {
+                if (sent++ < piecesToSend)
+                    connection->write(piece);
+            });
+            time->start(pause);
+        });
+        m_server.listen(QHostAddress::LocalHost);
+    }
+
+    QString address() const { return QString("http://127.0.0.1:%1/backup").arg(m_server.serverPort()); }
+
+    static constexpr int pieces = 10;
+    int piecesToSend = pieces;
+    const QByteArray piece = QByteArray(500'000, 'b');
+
+private:
+    QTcpServer m_server;
+};
+
+class DownloadsTest : public ServerTest {
+protected:
+    std::string failureOf(const QString &address, qint64 most = 1'000'000'000)
+    {
+        try {
+            await(downloads.fetchTo(path, address, most));
+            return "";
+        } catch (const ApiException &error) {
+            return error.textKey().toStdString();
+        }
+    }
+
+    Downloads downloads{session, deployment};
+    const QString path = folder.filePath("backup");
+};
+
+} // namespace
+
+TEST_F(DownloadsTest, TakeAsLongAsTheyGoOn)
+{
+    downloads.longestPause = 400ms;
+    SlowServer slow(80ms);
+    EXPECT_EQ(failureOf(slow.address()), "");
+    EXPECT_EQ(QFileInfo(path).size(), slow.pieces * slow.piece.size());
+
+    slow.piecesToSend = 3;
+    EXPECT_EQ(failureOf(slow.address()), "apiDownloadTimeout");
+    EXPECT_FALSE(QFile::exists(path)) << "half a file";
+}
+
+TEST_F(DownloadsTest, LeaveNothingOfWhatIsNotWanted)
+{
+    SlowServer server(1ms);
+    EXPECT_EQ(failureOf(server.address(), 2'000'000), "apiDownloadError") << "larger than the caller takes";
+    EXPECT_FALSE(QFile::exists(path));
+
+    server.piecesToSend = 3;
+    auto download = downloads.fetchTo(path, server.address(), 1'000'000'000);
+    QTest::qWait(50);
+    downloads.abort();
+    EXPECT_THROW(await(std::move(download)), ApiException);
+    EXPECT_FALSE(QFile::exists(path));
+}
+
+TEST_F(DownloadsTest, GiveTheTokenOnlyWhenTheServerOfTheProgramWantsIt)
+{
+    signIn();
+    server.answer("GET /files/backup", [&](const Request &request) {
+        server.accounts.of(request);
+        return standin::Answer::file("content", "application/zip");
+    });
+    EXPECT_EQ(await(downloads.fetch("/files/backup")), "content");
+    ASSERT_EQ(server.requests.size(), 2);
+    EXPECT_FALSE(server.requests[0].headers.contains("authorization"));
+    EXPECT_TRUE(server.requests[1].headers.contains("authorization"));
+}
