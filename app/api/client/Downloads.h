@@ -1,7 +1,8 @@
 #pragma once
 
-#include <QCoro/QCoroTask>
 #include "api/client/Network.h"
+
+#include <QCoro/QCoroTask>
 #include <QThreadPool>
 
 struct Deployment;
