@@ -61,7 +61,7 @@ TEST_F(SignInPageTest, NeedsConsentToTheTerms)
     open("/login");
     const auto wordsOf = [](const QQuickItem *text) { return text->property("text").toString(); };
     const QList<QQuickItem *> texts = program.texts();
-    program.click(**std::ranges::find(texts, "I agree to the", wordsOf)); // beside the box
+    program.click(**std::ranges::find(texts, "agree", wordsOf)); // beside the box
     signIn("meimei", "secret1");
     QTest::qWait(50);
     EXPECT_TRUE(program.server.requestsTo("/api/user/login").isEmpty());

@@ -39,7 +39,8 @@ TEST(WorkLooks, ChangeWhenTheContentComesFromTheCloud)
     auto &looks = program.shared<WorkLooks>();
     program.store("Cat", {}, "cloud");
     await(looks.load(summary()));
-    EXPECT_TRUE(looks.find(summary()));
+    const WorkLook *placeholder = looks.find(summary());
+    EXPECT_TRUE(placeholder);
     program.store("Cat"); // with the same time and revision
-    EXPECT_FALSE(looks.find(summary()));
+    EXPECT_NE(looks.find(summary()), placeholder); // the page may have found the new one already
 }
