@@ -6,6 +6,7 @@
 
 #include <QAccessible>
 #include <QTest>
+#include <QThreadPool>
 #include <gtest/gtest.h>
 
 static void collect(QQuickItem *item, const std::function<bool(const QQuickItem &)> &wanted, QList<QQuickItem *> &found)
@@ -63,7 +64,12 @@ TestProgram::TestProgram(QSize size, const QString &language, int themeMode)
         ADD_FAILURE() << "the program does not start";
 }
 
-TestProgram::~TestProgram() = default;
+TestProgram::~TestProgram()
+{
+    m_program.reset();
+    m_application.reset();
+    QThreadPool::globalInstance()->waitForDone(); // what is still written lies in the profile
+}
 
 void TestProgram::signIn()
 {

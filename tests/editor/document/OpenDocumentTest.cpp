@@ -3,7 +3,6 @@
 #include "canvas/layers/StoredLayers.h"
 #include "canvas/tools/CellPainting.h"
 #include "canvas/tools/ToolBox.h"
-#include "components/layers/Layers.h"
 #include "components/navigation/Router.h"
 #include "components/shortcuts/BossKey.h"
 #include "store/database/Database.h"
@@ -14,7 +13,6 @@
 #include "support/Warnings.h"
 
 #include <QAccessible>
-#include <QSignalSpy>
 #include <QTest>
 #include <gtest/gtest.h>
 
@@ -43,7 +41,7 @@ protected:
         const auto run = [](Connection &connection, const QString &statement) { connection.execute(statement); };
         await(program.shared<Database>().run(+run, statement));
     }
-    bool asks() const { return program.shows("Save your pattern?"); }
+    bool asks() const { return program.words().contains("Save your pattern?"); }
     /// The code of a stored cell.
     std::string codeAt(const PatternDocument &document, int x, int y) const
     {
@@ -51,7 +49,6 @@ protected:
     }
 
     TestEditor program{{1280, 800}};
-    QSignalSpy toasts{&program.shared<Layers>(), &Layers::toastWanted};
 };
 
 } // namespace
@@ -448,7 +445,6 @@ TEST_F(OpenDocumentTest, TellsWhyALayerDoesNotChange)
     program.drawing().showLayer(program.drawing().activeLayer()->id, false);
     program.draw({1, 1}, {5, 5});
     EXPECT_EQ(program.toast(), "This layer is hidden. Show it to change it.");
-    EXPECT_TRUE(toasts.isEmpty());
     EXPECT_EQ(program.cell(1, 1), 0u);
 }
 

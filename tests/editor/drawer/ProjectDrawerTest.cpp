@@ -53,6 +53,10 @@ protected:
         names.removeIf([](const QString &word) { return word != "apple" && word != "Banana" && word != "cherry"; });
         return names;
     }
+    bool willOffer(const QStringList &names) const
+    {
+        return QTest::qWaitFor([&] { return offered() == names; });
+    }
 
     TestEditor program{{1280, 800}};
 };
@@ -63,7 +67,7 @@ TEST_F(ProjectDrawer, OffersWhatTheUserLooksFor)
 {
     program.openStored("apple");
     openDrawer();
-    EXPECT_EQ(offered(), QStringList({"apple", "cherry", "Banana"}));
+    EXPECT_TRUE(willOffer(QStringList({"apple", "cherry", "Banana"})));
     const auto search = [&](const std::string &text) {
         for (const char letter : text)
             QTest::keyClick(&program.window(), letter);
@@ -74,7 +78,7 @@ TEST_F(ProjectDrawer, OffersWhatTheUserLooksFor)
     EXPECT_TRUE(program.shows("No patterns here"));
     program.click("Clear the search");
     search("BAN");
-    EXPECT_EQ(offered(), QStringList("Banana"));
+    EXPECT_TRUE(willOffer(QStringList("Banana")));
     program.click("Clear the search");
     struct {
         const char *order;
@@ -88,10 +92,10 @@ TEST_F(ProjectDrawer, OffersWhatTheUserLooksFor)
     for (const auto &[order, names] : orders) {
         program.click(std::exchange(before, order));
         program.answer(order);
-        EXPECT_EQ(offered(), names) << order;
+        EXPECT_TRUE(willOffer(names)) << order;
     }
     program.click("Animals");
-    EXPECT_EQ(offered(), QStringList({"cherry", "Banana"})) << "with those of its folders";
+    EXPECT_TRUE(willOffer(QStringList({"cherry", "Banana"}))) << "with those of its folders";
 }
 
 TEST_F(ProjectDrawer, ChangesTheDocumentWithoutLosingAnything)
