@@ -22,6 +22,7 @@ struct LibraryObjects {
 
     void shareWith(QQmlEngine &engine)
     {
+        SharedObjects::share(engine, cloudDocuments);
         SharedObjects::share(engine, libraryActions);
         SharedObjects::share(engine, workLooks);
     }

@@ -3,6 +3,7 @@
 #include "core/settings/Deployment.h"
 #include "standin/accounts/Profiles.h"
 #include "standin/artworks/Artworks.h"
+#include "standin/cloud/Backups.h"
 #include "standin/cloud/CloudDocuments.h"
 #include "standin/credits/Credits.h"
 #include "standin/fonts/Fonts.h"
@@ -28,6 +29,7 @@ public:
     StartUpData startUpData{*this, accounts};
     Credits credits{*this, accounts};
     CloudDocuments cloudDocuments{*this, accounts};
+    Backups backups{*this, accounts};
     Artworks artworks{*this, accounts};
     Fonts fonts{*this};
     Tracking tracking{*this, accounts};

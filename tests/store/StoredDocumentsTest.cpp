@@ -259,13 +259,16 @@ TEST_F(StoredDocumentsTest, KeepTheNameThatTheyGotWhileTheyWereDrawn)
     PatternDocument drawn = document("cat");
     saveDocument(m_connection, drawn);
     const DocumentSettings known = DocumentSettings::of(drawn);
+    const auto version = DocumentVersion::of(drawn);
     renameDocument(m_connection, "cat", "Tom");
     drawn.designStage = DesignStage::done;
     ++drawn.revision;
     const DocumentSettings merged{"Tom", "", DesignStage::done};
-    EXPECT_EQ(saveChangedDocument(m_connection, drawn, 1, known), merged);
+    const DocumentVersion restored{1, version.updatedAt.addDays(1)};
+    EXPECT_EQ(saveChangedDocument(m_connection, drawn, restored, known), std::nullopt) << "another one was restored";
+    EXPECT_EQ(saveChangedDocument(m_connection, drawn, version, known), merged);
     EXPECT_EQ(DocumentSettings::of(*loadDocument(m_connection, "cat")), merged);
-    EXPECT_EQ(saveChangedDocument(m_connection, drawn, 1, known), std::nullopt) << "drawn in elsewhere";
+    EXPECT_EQ(saveChangedDocument(m_connection, drawn, version, known), std::nullopt) << "drawn in elsewhere";
 }
 
 TEST_F(StoredDocumentsTest, LeaveNothingBehindButWordForTheServer)

@@ -80,8 +80,9 @@ QCoro::Task<bool> BatchAdaptation::adapt(QString id)
         };
         const PatternDocument adapted = co_await inBackground(work);
         if (self)
-            isStored = (co_await library.saveChanged(adapted, document->revision, DocumentSettings::of(*document)))
-                           .has_value();
+            isStored =
+                (co_await library.saveChanged(adapted, DocumentVersion::of(*document), DocumentSettings::of(*document)))
+                    .has_value();
     }
     co_return isStored;
 }

@@ -26,9 +26,10 @@ DocumentKeeper::DocumentKeeper(PatternDocument &document, const Drawing &drawing
     connect(&m_autosave, &QTimer::timeout, this, [this] { runAlone(autosave()); });
 }
 
-void DocumentKeeper::beginStored()
+void DocumentKeeper::beginStored(const DocumentVersion &version)
 {
     m_isStored = true;
+    m_savedVersion = version;
     m_saved = DrawnState::of(m_drawing);
     m_savedSettings = DocumentSettings::of(m_document);
     m_autosave.start();
@@ -36,6 +37,7 @@ void DocumentKeeper::beginStored()
 
 void DocumentKeeper::beginNew(RecoveryCopies &copies)
 {
+    m_savedVersion.revision = m_document.revision;
     m_saved = DrawnState::of(m_drawing);
     m_savedSettings = DocumentSettings::of(m_document);
     // What nobody has stored yet would get lost, even if it came with the document.
@@ -109,7 +111,9 @@ QCoro::Task<bool> DocumentKeeper::save()
     const DrawnState drawn = DrawnState::of(m_drawing);
     PatternDocument document = m_document;
     document.updatedAt = QDateTime::currentDateTime();
-    const int changedRevision = m_isStored ? document.revision++ : document.revision;
+    if (m_isStored)
+        ++document.revision;
+    const DocumentVersion drawnIn = m_savedVersion;
     const DocumentSettings known = m_savedSettings;
     std::optional<DocumentSettings> saved;
     try {
@@ -120,7 +124,7 @@ QCoro::Task<bool> DocumentKeeper::save()
         const auto compose = [drawn, document] { return drawn.storedIn(document); };
         PatternDocument composed = co_await inBackground(compose);
         if (there)
-            saved = co_await library.saveChanged(composed, changedRevision, known);
+            saved = co_await library.saveChanged(composed, drawnIn, known);
         if (!there) // the program has ended
             co_return false;
         if (!saved) {
@@ -144,6 +148,7 @@ QCoro::Task<bool> DocumentKeeper::save()
         DocumentSettings::of(m_document).mergedWith(*saved, DocumentSettings::of(document)).applyTo(m_document);
         m_document.updatedAt = document.updatedAt;
         m_document.revision = document.revision;
+        m_savedVersion = DocumentVersion::of(document);
         m_saved = drawn;
         m_savedSettings = *saved;
         m_isStored = true;

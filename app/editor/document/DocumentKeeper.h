@@ -3,6 +3,7 @@
 #include "editor/document/DrawnState.h"
 #include "editor/document/RecoveryCopy.h"
 #include "store/documents/DocumentSettings.h"
+#include "store/documents/DocumentVersion.h"
 
 #include <QFuture>
 #include <QTimer>
@@ -22,7 +23,7 @@ public:
                    const LanguageController &language, QObject *parent);
 
     // How the work begins. The drawing shows the document already.
-    void beginStored();
+    void beginStored(const DocumentVersion &version);
     void beginNew(RecoveryCopies &copies);
 
     /// All cells have other colours now.
@@ -57,6 +58,7 @@ private:
     const LanguageController &m_language;
 
     bool m_isStored = false;
+    DocumentVersion m_savedVersion;
     /// What the library has of the drawing.
     DrawnState m_saved;
     DocumentSettings m_savedSettings;

@@ -103,6 +103,7 @@ QCoro::Task<> OpenDocument::begin(PatternDocument document, std::optional<BrandA
     const QPointer self(this);
     Router &router = shared<Router>();
     const std::optional<qint64> adaptedAt = document.paletteAdaptedAt;
+    const auto storedVersion = DocumentVersion::of(document);
     if (occasion && router.pages()->topId() == page) { // else nobody would see the question
         const auto adapted = co_await shared<BrandAdaptation>().adaptWhenNeeded(document, *occasion);
         if (!adapted && self && router.pages()->topId() == page)
@@ -116,7 +117,7 @@ QCoro::Task<> OpenDocument::begin(PatternDocument document, std::optional<BrandA
     if (!self)
         co_return;
     show(document, layers);
-    m_keeper->beginStored();
+    m_keeper->beginStored(storedVersion);
     becomeReady();
     if (document.paletteAdaptedAt != adaptedAt) {
         m_keeper->noteNewColors();

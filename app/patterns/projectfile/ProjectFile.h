@@ -1,6 +1,7 @@
 #pragma once
 
 #include "patterns/document/PatternDocument.h"
+#include "patterns/projectfile/ProjectText.h"
 #include "patterns/projectfile/PxaFormatException.h"
 
 #include <QJsonObject>
@@ -23,3 +24,4 @@ constexpr QSize usualCanvas(32, 32);
 PatternDocument decodeProjectFile(QByteArrayView file, QSize knownSize = {});
 /// The same for what stands under "data" in a backup or an artwork, which keeps its folder. Throws RecordError.
 PatternDocument documentFromProjectData(const QJsonObject &data);
+PatternDocument documentFromProjectText(const ProjectText &text);

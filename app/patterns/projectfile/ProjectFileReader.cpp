@@ -3,7 +3,6 @@
 #include "core/json/JsonText.h"
 #include "patterns/cells/CellsJson.h"
 #include "patterns/document/DocumentIds.h"
-#include "patterns/projectfile/ProjectText.h"
 #include "patterns/rendering/DocumentPreview.h"
 
 #include <QJsonDocument>
@@ -150,6 +149,7 @@ PatternDocument decodeProjectFile(QByteArrayView file, QSize knownSize)
 
 PatternDocument documentFromProjectData(const QJsonObject &data)
 {
-    const auto [json, cells] = readProjectText(QJsonDocument(data).toJson(QJsonDocument::Compact));
-    return readDocument(json, cells);
+    return documentFromProjectText(readProjectText(QJsonDocument(data).toJson(QJsonDocument::Compact)));
 }
+
+PatternDocument documentFromProjectText(const ProjectText &text) { return readDocument(text.json, text.cells); }

@@ -46,9 +46,8 @@ static QVariantMap paletteDetail(const RouteValues &at)
 
 static QVariantMap editorDocument(const RouteValues &at)
 {
-    QVariantMap values{{"docId", at.text("docId")},
-                       {"document", at.attached()},
-                       {"artworkId", optional(at.integer("artworkId"))}};
+    QVariantMap values{
+        {"docId", at.text("docId")}, {"document", at.attached()}, {"artworkId", optional(at.integer("artworkId"))}};
     for (const char *flag : {"wasFetched", "hasChosenBeads"}) {
         if (at.text(flag) == "true")
             values[flag] = true;
@@ -82,10 +81,7 @@ QList<Route> pageRoutes()
     // The first route that fits a path serves it: "/topics/create" stands before "/topics/:topicId".
     return {
         {"/login", "login", "authLogin", "Tessellane.Account/SignInPage"},
-        {"/register",
-         "register",
-         "authRegister",
-         "Tessellane.Account/SignUpPage",
+        {"/register", "register", "authRegister", "Tessellane.Account/SignUpPage",
          [](const RouteValues &at) {
              return QVariantMap{{"inviteCode", at.text("inviteCode")}};
          }},
@@ -93,7 +89,7 @@ QList<Route> pageRoutes()
          [](const RouteValues &at) {
              return QVariantMap{{"folder", at.text("folder")}};
          }},
-        {"/projects/backup", "documentBackup", "backupPageTitle"},
+        {"/projects/backup", "documentBackup", "backupPageTitle", "Tessellane.Backup/BackupPage"},
         {"/settings/shortcuts", "shortcutSettings", "shortcutPageTitle", "Tessellane.Shell/ShortcutPage"},
         {"/notifications", "notifications", "notifTitle"},
         {"/profile/edit", "profileEdit", "profileEdit", "Tessellane.Account/ProfileEditPage"},
@@ -150,10 +146,7 @@ QList<Route> pageRoutes()
         {"/tools/beads", "toolBeads", "beadViewerTitle"},
         {"/tools/beads/:artworkId", "toolBeadsArtwork", "beadViewerTitle", {}, optionalArtwork},
         {"/editor/doc/:docId", "editorDocument", "editorTitle", "Tessellane.Editor/EditorPage", editorDocument},
-        {"/export/:group",
-         "export",
-         "exportImageTitle",
-         "Tessellane.Exports/ExportPreviewPage",
+        {"/export/:group", "export", "exportImageTitle", "Tessellane.Exports/ExportPreviewPage",
          [](const RouteValues &at) {
              return QVariantMap{{"document", at.attached()}, {"group", at.text("group")}};
          }},

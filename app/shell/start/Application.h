@@ -2,6 +2,7 @@
 
 #include "account/AccountObjects.h"
 #include "api/ApiObjects.h"
+#include "backup/BackupObjects.h"
 #include "beads/BeadObjects.h"
 #include "canvas/CanvasObjects.h"
 #include "editor/EditorObjects.h"
@@ -23,7 +24,8 @@ class Application : public CoreObjects,
                     public BeadObjects,
                     public EditorObjects,
                     public ExportObjects,
-                    public LibraryObjects {
+                    public LibraryObjects,
+                    public BackupObjects {
 public:
     Application(const QDir &profile, const QDir &cache, std::unique_ptr<SecretStore> secrets);
     /// Leaves nothing outside of this folder.

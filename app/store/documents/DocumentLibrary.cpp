@@ -52,10 +52,10 @@ QCoro::Task<bool> DocumentLibrary::has(QString id) { return read(hasDocument, st
 
 QCoro::Task<> DocumentLibrary::save(PatternDocument document) { return change(saveDocument, std::move(document)); }
 
-QCoro::Task<std::optional<DocumentSettings>> DocumentLibrary::saveChanged(PatternDocument document, int changedRevision,
-                                                                          DocumentSettings known)
+QCoro::Task<std::optional<DocumentSettings>>
+DocumentLibrary::saveChanged(PatternDocument document, DocumentVersion changed, DocumentSettings known)
 {
-    return change(saveChangedDocument, std::move(document), changedRevision, std::move(known));
+    return change(saveChangedDocument, std::move(document), std::move(changed), std::move(known));
 }
 
 QCoro::Task<> DocumentLibrary::changeWorkflow(QString id, DocumentWorkflow workflow)

@@ -31,10 +31,10 @@ public:
     [[nodiscard]] QCoro::Task<std::optional<PatternDocument>> load(QString id);
     [[nodiscard]] QCoro::Task<bool> has(QString id);
     [[nodiscard]] QCoro::Task<> save(PatternDocument document);
-    /// Answers nothing, and stores nothing, when the library has another revision than the one that was changed. See
+    /// Answers nothing, and stores nothing, when the library has another version than the one that was changed. See
     /// saveChangedDocument.
-    [[nodiscard]] QCoro::Task<std::optional<DocumentSettings>> saveChanged(PatternDocument document,
-                                                                           int changedRevision, DocumentSettings known);
+    [[nodiscard]] QCoro::Task<std::optional<DocumentSettings>>
+    saveChanged(PatternDocument document, DocumentVersion changed, DocumentSettings known);
     [[nodiscard]] QCoro::Task<> changeWorkflow(QString id, DocumentWorkflow workflow);
     /// Null for a document without a picture.
     [[nodiscard]] QCoro::Task<QImage> thumbnail(QString id);

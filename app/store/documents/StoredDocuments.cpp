@@ -60,19 +60,19 @@ void saveDocument(Connection &connection, const PatternDocument &document)
 }
 
 std::optional<DocumentSettings> saveChangedDocument(Connection &connection, const PatternDocument &document,
-                                                    int changedRevision, const DocumentSettings &known)
+                                                    const DocumentVersion &changed, const DocumentSettings &known)
 {
     return connection.transaction([&]() -> std::optional<DocumentSettings> {
-        PatternDocument changed = document;
+        PatternDocument merged = document;
         const QList<DocumentSummary> stored = summariesOf(connection, {document.id});
         if (!stored.isEmpty()) {
             const DocumentSummary &present = stored.first();
-            if (present.revision != changedRevision)
+            if (!changed.isOf(present))
                 return std::nullopt;
-            DocumentSettings::of(document).mergedWith(DocumentSettings::of(present), known).applyTo(changed);
+            DocumentSettings::of(document).mergedWith(DocumentSettings::of(present), known).applyTo(merged);
         }
-        saveDocument(connection, changed);
-        return DocumentSettings::of(changed);
+        saveDocument(connection, merged);
+        return DocumentSettings::of(merged);
     });
 }
 

@@ -3,6 +3,7 @@
 #include "patterns/document/PatternDocument.h"
 #include "store/database/Connection.h"
 #include "store/documents/DocumentSettings.h"
+#include "store/documents/DocumentVersion.h"
 
 // The user's documents with their frames and layers: co_await database.run(saveDocument, document).
 
@@ -14,11 +15,11 @@ bool hasDocument(Connection &connection, const QString &id);
 /// Stores a new or changed document, completely or not at all, and marks it for the server. Frames and layers whose
 /// ids are missing, repeated or those of another document get new ones.
 void saveDocument(Connection &connection, const PatternDocument &document);
-/// The same for a changed document, unless someone else has drawn in it too: then the store has another revision than
+/// The same for a changed document, unless someone else has drawn in it too: then the store has another version than
 /// the one that was changed here, and the answer is nothing. Settings that changed only in the store since they were
 /// known here stay as they are there. Answers what they are now.
 std::optional<DocumentSettings> saveChangedDocument(Connection &connection, const PatternDocument &document,
-                                                    int changedRevision, const DocumentSettings &known);
+                                                    const DocumentVersion &changed, const DocumentSettings &known);
 /// The same for a document that comes from the server or a backup, without the mark.
 void storeDocument(Connection &connection, const PatternDocument &document);
 

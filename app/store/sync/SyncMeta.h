@@ -3,7 +3,8 @@
 #include "store/database/Connection.h"
 
 // What the exchange with the server remembers. Its keys: "cursor" and "tree_rev" (how much of the server's list is
-// known), "last_sync_at", "auto_sync" ("0" when off), "device_id", "user_uuid".
+// known), "last_sync_at", "auto_sync" ("0" when off), "device_id", "user_uuid", "restored" ("1" after a backup was
+// restored: until the server's list is read whole, its copies may replace or delete nothing here).
 
 std::optional<QString> syncMeta(Connection &connection, const QString &key);
 /// 0 when there is none.

@@ -21,6 +21,15 @@ struct Request {
 
     QJsonObject json() const { return QJsonDocument::fromJson(body).object(); }
     QString text(const QString &key) const { return json()[key].toString(); }
+    /// A part of a form, which stands between its own head and the next boundary.
+    QByteArray formPart(const QByteArray &name) const
+    {
+        const QByteArray boundary = headers["content-type"].split('=').value(1);
+        const qsizetype head = body.indexOf("name=\"" + name + '"');
+        const qsizetype start = body.indexOf("\r\n\r\n", head) + 4;
+        const qsizetype end = body.indexOf("\r\n--" + boundary, start);
+        return head < 0 || end < 0 ? QByteArray() : body.mid(start, end - start);
+    }
     /// A number of the query.
     int number(const QString &key, int fallback) const
     {

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "backup/file/BackupCounts.h"
+
+ENUMERATION(BackupSource, local, cloud)
+
+/// A backup that can be restored.
+struct BackupHistoryEntry {
+    Q_GADGET
+    LENIENT_FIELDS
+    FIELD(QString, id)
+    FIELD(BackupSource, source)
+    FIELD(QDateTime, createdAt)
+    FIELD(qint64, sizeBytes)
+    FIELD(BackupCounts, counts)
+    // Of one on the server.
+    FIELD(std::optional<qint64>, serverId)
+    FIELD(std::optional<QString>, fileUrl)
+    FIELD(std::optional<QString>, fileKey)
+    /// Of one in the program's own folder.
+    FIELD(std::optional<QString>, fileName)
+};

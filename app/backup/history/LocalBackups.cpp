@@ -1,0 +1,100 @@
+#include "LocalBackups.h"
+
+#include "backup/file/CheckedBackup.h"
+#include "core/settings/Preferences.h"
+#include "patterns/document/DocumentIds.h"
+
+static const QString notesKey = QStringLiteral("qormu_full_backup_history_v1");
+static const QString extension = QStringLiteral(".qormubackup");
+static constexpr int mostBackups = 3;
+
+QString backupFileName()
+{
+    return "qormu_backup_" + QDateTime::currentDateTime().toString("yyyyMMdd_HHmmss_") + newId().first(6);
+}
+
+LocalBackups::LocalBackups(const QDir &profile, Preferences &preferences)
+    : m_folder(profile.filePath("backups"))
+    , m_preferences(preferences)
+{
+}
+
+QString LocalBackups::newFile() const { return m_folder.filePath(backupFileName() + extension); }
+
+void LocalBackups::keepLast(const QString &newFile)
+{
+    QList<BackupHistoryEntry> entries = list();
+    // By a clock that was put back, the new one may look like the oldest.
+    const QString newName = QFileInfo(newFile).fileName();
+    for (qsizetype i = entries.size() - 1; i >= 0 && entries.size() > mostBackups; --i) {
+        const QString name = *entries[i].fileName;
+        if (name != newName && m_folder.remove(name))
+            entries.removeAt(i);
+    }
+    note(entries);
+    removeUnfinished();
+}
+
+/// What a run left behind that was killed.
+void LocalBackups::removeUnfinished()
+{
+    for (const QFileInfo &file : m_folder.entryInfoList({'*' + extension + ".*"}, QDir::Files)) {
+        if (file.lastModified().secsTo(QDateTime::currentDateTime()) > 3600)
+            m_folder.remove(file.fileName());
+    }
+}
+
+QList<BackupHistoryEntry> LocalBackups::list()
+{
+    QList<BackupHistoryEntry> entries = noted();
+    if (!m_folder.exists() || !m_folder.isReadable()) // nobody knows whether the files are gone
+        return entries;
+    const QStringList files = m_folder.entryList({'*' + extension}, QDir::Files);
+    const qsizetype removed = entries.removeIf(
+        [&](const BackupHistoryEntry &entry) { return !files.contains(entry.fileName.value_or(QString())); });
+    bool isChanged = removed > 0;
+    for (const QString &file : files) {
+        if (std::ranges::find(entries, file, &BackupHistoryEntry::fileName) != entries.end())
+            continue;
+        if (const auto head = readBackupHead(m_folder.filePath(file))) {
+            BackupHistoryEntry entry;
+            entry.id = newId();
+            entry.createdAt = head->createdAt;
+            entry.sizeBytes = QFileInfo(m_folder.filePath(file)).size();
+            entry.counts = head->counts;
+            entry.fileName = file;
+            entries += entry;
+            isChanged = true;
+        }
+    }
+    std::ranges::stable_sort(entries, std::greater(), &BackupHistoryEntry::createdAt);
+    if (isChanged)
+        note(entries);
+    return entries;
+}
+
+QString LocalBackups::fileOf(const BackupHistoryEntry &entry) const
+{
+    const QString name = entry.fileName.value_or(QString());
+    if (name.isEmpty() || !m_folder.exists(name))
+        throw Failure("no backup " + name, "backupRecordMissing");
+    return m_folder.filePath(name);
+}
+
+QList<BackupHistoryEntry> LocalBackups::noted() const
+{
+    QList<BackupHistoryEntry> entries;
+    try {
+        const QJsonValue notes = parseJson(m_preferences.text(notesKey).value_or("[]").toUtf8());
+        for (const QJsonValue note : notes.toArray())
+            entries += readRecord<BackupHistoryEntry>(note.toObject());
+    } catch (const RecordError &) {
+        entries.clear(); // the files tell as much
+    }
+    return entries;
+}
+
+void LocalBackups::note(const QList<BackupHistoryEntry> &entries)
+{
+    m_preferences.store(notesKey, QString::fromUtf8(writeJson(FieldForm<QList<BackupHistoryEntry>>::write(entries))));
+}

@@ -1,0 +1,98 @@
+import QtQuick
+import Tessellane.Components
+
+// Something that can be done on the page: making a backup, or restoring one.
+PressableCard {
+    id: row
+
+    property string description
+    // Stands in a pill beside the text.
+    property string badge
+    // What a press does, at the end of the row.
+    property string actionIcon: "chevron_right"
+    property bool busy: false
+
+    width: parent.width
+    opacity: enabled || busy ? 1 : 0.55
+    focusRadius: 12
+    Accessible.description: description
+
+    contentItem: Item {
+        implicitHeight: Math.max(58, texts.height + 20)
+
+        Rectangle {
+            id: symbol
+            anchors.verticalCenter: parent.verticalCenter
+            width: 38
+            height: 38
+            radius: 12
+            color: AppColors.accentSoft
+
+            Icon {
+                anchors.centerIn: parent
+                visible: !row.busy
+                name: row.icon.name
+                size: 20
+            }
+            ProgressRing {
+                anchors.centerIn: parent
+                visible: row.busy
+                size: 20
+            }
+        }
+        Column {
+            id: texts
+            anchors {
+                left: symbol.right; leftMargin: 12
+                right: end.left; rightMargin: 8
+                verticalCenter: parent.verticalCenter
+            }
+            spacing: 3
+
+            Row {
+                width: parent.width
+                spacing: 8
+
+                Label {
+                    width: Math.min(implicitWidth, parent.width - (pill.visible ? pill.width + parent.spacing : 0))
+                    text: row.text
+                    size: 14.5
+                    font.weight: 600
+                    wrapMode: Text.Wrap
+                }
+                Rectangle {
+                    id: pill
+                    anchors.verticalCenter: parent.verticalCenter
+                    visible: row.badge !== ""
+                    width: badge.width + 14
+                    height: badge.height + 4
+                    radius: height / 2
+                    color: AppColors.panelBackground
+
+                    Label {
+                        id: badge
+                        anchors.centerIn: parent
+                        text: row.badge
+                        size: 11
+                        color: AppColors.textSecondary
+                    }
+                }
+            }
+            Label {
+                width: parent.width
+                text: row.description
+                size: 12.5
+                leading: 1.3
+                color: AppColors.textSecondary
+                wrapMode: Text.Wrap
+            }
+        }
+        Icon {
+            id: end
+            anchors { right: parent.right; verticalCenter: parent.verticalCenter }
+            name: row.actionIcon
+            size: 20
+            color: AppColors.textSecondary
+        }
+    }
+}

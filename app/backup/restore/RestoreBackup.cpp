@@ -1,0 +1,72 @@
+#include "RestoreBackup.h"
+
+#include "backup/file/BackupRows.h"
+#include "backup/restore/ReplacedLibrary.h"
+#include "store/sync/SyncMeta.h"
+
+/// Answers the ids of the documents that came with their state on the server.
+static QStringList takeEntries(Connection &connection, const QString &path, const WorkProgress &progress)
+{
+    const BackupRows rows(connection);
+    QSet<QByteArray> replaced;
+    QStringList synced;
+    const auto store = [&](const BackupSection &section, const QVariantMap &row) {
+        if (section.isOptional && !replaced.contains(section.place)) {
+            connection.execute("DELETE FROM " + section.table);
+            replaced.insert(section.place);
+        }
+        connection.store(section.table, row);
+    };
+    const auto take = [&](const BackupEntry &entry) {
+        if (!entry.isRow())
+            return;
+        if (entry.place != BackupPlace::sync) {
+            rows.visit(entry, store);
+            return;
+        }
+        try {
+            rows.visit(entry, store);
+            synced += QString::fromUtf8(entry.key);
+        } catch (const RecordError &) {
+            // Without its state on the server a pattern is still all there.
+        }
+    };
+    readBackupEntries(path, take, progress);
+    return synced;
+}
+
+/// The server's copies may be newer now, or gone.
+static void prepareNextSync(Connection &connection, const QStringList &synced)
+{
+    connection.execute("DELETE FROM sync_cloud_catalog");
+    // Nobody knows whose copies the backup speaks of.
+    connection.execute("DELETE FROM sync_meta WHERE key IN ('user_uuid', 'cursor', 'tree_rev')");
+    setSyncMeta(connection, "restored", "1");
+    // What came back must not be deleted on the server.
+    connection.execute("DELETE FROM sync_tombstone WHERE (entity_type = 'document' AND local_id IN (SELECT id FROM"
+                       " documents)) OR (entity_type = 'folder' AND local_id IN (SELECT id FROM categories))"
+                       " OR (entity_type, sync_id) IN (SELECT entity_type, sync_id FROM sync_entity_state)");
+    // The states that the library had before speak of another content.
+    connection.execute("UPDATE sync_entity_state SET local_rev = local_rev + 1, state = 'pending'"
+                       " WHERE (entity_type = 'folder' AND entity_id IN (SELECT id FROM categories))"
+                       " OR (entity_type = 'document' AND entity_id IN (SELECT id FROM documents)"
+                       " AND entity_id NOT IN (SELECT value FROM json_each(?)))",
+                       {idList(synced)});
+}
+
+BackupCounts restoreBackup(Connection &connection, const QString &libraryFile, const QString &path,
+                           const WorkProgress &progress)
+{
+    replaceLibrary(connection, libraryFile, [&] {
+        for (const BackupSection &section : backupSections()) {
+            if (!section.isOptional && section.place != BackupPlace::sync)
+                connection.execute("DELETE FROM " + section.table);
+        }
+        const QStringList synced = takeEntries(connection, path, progress);
+        connection.execute("UPDATE documents SET category = ''"
+                           " WHERE category != '' AND category NOT IN (SELECT id FROM categories)");
+        connection.execute("DELETE FROM bead_task_colors WHERE task_id NOT IN (SELECT id FROM bead_tasks)");
+        prepareNextSync(connection, synced);
+    });
+    return countForBackup(connection);
+}

@@ -1,0 +1,42 @@
+#include "CloudBackups.h"
+
+#include "api/address/ApiPath.h"
+#include "api/client/HttpClient.h"
+#include "backup/file/BackupFormat.h"
+#include "backup/history/LocalBackups.h"
+#include "core/record/ListPage.h"
+
+QCoro::Task<QList<BackupHistoryEntry>> CloudBackups::list()
+{
+    const QJsonObject answer = co_await m_client.getApi(ApiPath::backupList);
+    QList<BackupHistoryEntry> entries;
+    for (const QJsonValue listed : answer["list"].toArray()) {
+        const QJsonObject backup = listed.toObject();
+        BackupHistoryEntry entry = readRecord<BackupHistoryEntry>(backup);
+        const QString serverId = backup["id"].toVariant().toString();
+        entry.id = "cloud-" + serverId;
+        entry.source = BackupSource::cloud;
+        entry.sizeBytes = backup["fileSize"].toInteger();
+        entries += entry;
+    }
+    co_return entries;
+}
+
+QCoro::Task<> CloudBackups::upload(QString file, BackupCounts counts)
+{
+    const QList<FormPart> form{{"projects", QByteArray::number(counts.projects), {}},
+                               {"tasks", QByteArray::number(counts.tasks), {}},
+                               {"beads", QByteArray::number(counts.beads), {}},
+                               {"file", {}, backupFileName() + ".json", file},
+                               {"version", BackupFormat::version, {}}};
+    const QJsonObject answer = co_await m_client.upload(ApiPath::backupCreate, form);
+    if (answer["fileUrl"].toString().isEmpty())
+        throw Failure("the server did not tell where the backup lies", "backupUploadFailed");
+}
+
+QCoro::Task<> CloudBackups::download(BackupHistoryEntry entry, QString file)
+{
+    if (entry.fileUrl.value_or(QString()).isEmpty())
+        throw Failure("the server does not tell where the backup lies", "backupRecordMissing");
+    co_await m_files.fetchTo(file, *entry.fileUrl, BackupFormat::largestFile);
+}

@@ -1,0 +1,244 @@
+#include "api/session/AuthNotifier.h"
+#include "backup/file/BackupWriter.h"
+#include "components/files/FileDialogs.h"
+#include "components/layers/Layers.h"
+#include "core/files/SafeFile.h"
+#include "core/settings/Preferences.h"
+#include "patterns/projectfile/ProjectFile.h"
+#include "store/documents/DocumentLibrary.h"
+#include "support/Await.h"
+#include "support/TestProgram.h"
+
+#include <QSignalSpy>
+#include <QTest>
+#include <gtest/gtest.h>
+
+#ifdef Q_OS_LINUX
+#include <sys/stat.h>
+#endif
+
+namespace {
+
+class BackupPage : public testing::Test {
+protected:
+    void SetUp() override { program.open("/projects/backup"); }
+
+    void store(const QString &id)
+    {
+        PatternDocument document{.id = id, .name = id, .width = 8, .height = 8};
+        document.frames = {{.id = id, .layers = {{.id = id}}}};
+        document.createdAt = document.updatedAt = QDateTime::currentDateTime();
+        await(program.shared<DocumentLibrary>().save(document));
+    }
+    QStringList stored()
+    {
+        QStringList names;
+        for (const DocumentSummary &document : await(program.shared<DocumentLibrary>().summaries()))
+            names += document.name;
+        names.sort();
+        return names;
+    }
+
+    /// What the system's dialog answers.
+    void pick(const QString &name, const QByteArray &content)
+    {
+        const QString path = program.profile().filePath(name);
+        replaceFile(path, content);
+        program.shared<FileDialogs>().answerer = [=](const FileQuestion &) { return QStringList(path); };
+    }
+    void press(const QString &name)
+    {
+        ASSERT_TRUE(QTest::qWaitFor([&] {
+            const auto controls = program.controlsNamed(name);
+            return !controls.isEmpty() && controls.last()->isEnabled();
+        })) << name.toStdString();
+        program.press(*program.controlsNamed(name).last());
+    }
+    void expectToast(const QString &text)
+    {
+        ASSERT_TRUE(QTest::qWaitFor([&] { return !m_toasts.isEmpty(); })) << text.toStdString();
+        EXPECT_EQ(m_toasts.takeFirst().first().toString().toStdString(), text.toStdString());
+    }
+    bool waitFor(const QString &text)
+    {
+        return QTest::qWaitFor([&] { return program.shows(text); });
+    }
+    QStringList files() const { return QDir(program.profile().filePath("backups")).entryList(QDir::Files, QDir::Name); }
+
+    TestProgram program{{900, 900}};
+    QSignalSpy m_toasts{&program.shared<Layers>(), &Layers::toastWanted};
+};
+
+} // namespace
+
+TEST_F(BackupPage, MakesABackupAndBringsItBackAndUndoesThat)
+{
+    store("cat");
+    EXPECT_TRUE(waitFor("Patterns: 1, bead tasks: 0, bead colours: 0"));
+    press("Back up to this computer");
+    expectToast("The backup is ready");
+    ASSERT_EQ(files().size(), 1);
+
+    store("dog");
+    const QString time = QDateTime::currentDateTime().toString("yyyy-MM-dd");
+    ASSERT_TRUE(QTest::qWaitFor([&] { return !program.words().filter(time).isEmpty(); }));
+    press(program.words().filter(time).first());
+    ASSERT_TRUE(waitFor("Restore this backup?"));
+    press("Cancel");
+    EXPECT_EQ(stored(), QStringList({"cat", "dog"}));
+
+    press(program.words().filter(time).first());
+    press("Restore");
+    expectToast("Restored. Patterns: 1, bead tasks: 0, bead colours: 0");
+    EXPECT_EQ(stored(), QStringList("cat"));
+
+    press("Undo the last restore");
+    press("Bring it back");
+    expectToast("Everything is as it was before the restore.");
+    EXPECT_EQ(stored(), QStringList({"cat", "dog"}));
+}
+
+TEST_F(BackupPage, KeepsTheLastThree)
+{
+    // One from before the clock was put right.
+    replaceFile(program.profile().filePath("backups/future.qormubackup"),
+                R"({"type":"qormu_full_backup","version":"3.0","createdAt":"2999-01-01T00:00:00"})");
+    QStringList names;
+    for (int i = 0; i < 3; ++i) {
+        press("Back up to this computer");
+        expectToast("The backup is ready");
+        for (const QString &file : files()) {
+            if (!names.contains(file))
+                names += file;
+        }
+    }
+    EXPECT_EQ(names.size(), 4);
+    EXPECT_EQ(files().size(), 3);
+    EXPECT_TRUE(files().contains("future.qormubackup"));
+    EXPECT_TRUE(files().contains(names.last()));
+
+    // Neither a damaged note nor none hides a backup.
+    for (const char *note : {"{}", "[{\"fileName\":\"../preferences.ini\"}]"}) {
+        program.shared<Preferences>().store("qormu_full_backup_history_v1", note);
+        program.open("/home");
+        program.open("/projects/backup");
+        EXPECT_TRUE(QTest::qWaitFor([&] { return program.words().filter("This computer").size() == 3; })) << note;
+    }
+}
+
+TEST_F(BackupPage, ImportsSinglePatterns)
+{
+    store("cat");
+    const auto project = await(program.shared<DocumentLibrary>().load("cat")).value_or(PatternDocument());
+    pick("cat.pxa", encodeProjectFile(project));
+    press("Restore from a file");
+    press("Keep both");
+    expectToast("Imported patterns: 1, of these replaced: 0");
+    EXPECT_EQ(stored(), QStringList({"cat", "cat (Imported)"}));
+
+    pick("old.json",
+         R"({"type":"qormu_backup","categories":[{"id":"f","name":"Pets","icon":"tag","order":3}],)"
+         R"("documents":[{"id":"cat","name":"tom","width":2,"height":2,"frames":[]},)"
+         R"({"id":"dog","name":"dog","width":2,"height":2,"frames":[],"category":"f"}]})");
+    press("Restore from a file");
+    press("Replace mine");
+    expectToast("Imported patterns: 2, of these replaced: 1");
+    EXPECT_EQ(stored(), QStringList({"cat (Imported)", "dog", "tom"}));
+    EXPECT_EQ(await(program.shared<DocumentLibrary>().folders()).value(0).name, "Pets");
+}
+
+TEST_F(BackupPage, TellsWhatIsWrongWithAFile)
+{
+    store("cat");
+    const struct {
+        QByteArray content;
+        const char *text;
+    } files[]{
+        {"a letter", "Nothing has been changed. This file is neither a backup nor a pattern."},
+        {R"({"frames":5})", "Nothing has been changed. This file is neither a backup nor a pattern."},
+        {R"({"type":"qormu_full_backup","version":"3.0","documents":[)",
+         "Nothing has been changed. The file ends too early: a part of it is missing."},
+        {R"({"type":"qormu_full_backup","version":"3.0","documents":[{"document":{"name":"Rose"}}]})",
+         "Nothing has been changed. The file is damaged at “Rose”."},
+    };
+    for (const auto &[content, text] : files) {
+        pick("file.json", content);
+        press("Restore from a file");
+        expectToast(text);
+    }
+    EXPECT_EQ(stored(), QStringList("cat"));
+}
+
+TEST_F(BackupPage, KeepsBackupsOnTheServerForAccounts)
+{
+    store("cat");
+    press("Back up to the cloud");
+    ASSERT_TRUE(waitFor("A backup in the cloud belongs to your account. Sign in to make one."));
+    program.closeLayers();
+    EXPECT_TRUE(program.server.requestsTo("/api/backup").isEmpty());
+
+    program.server.accounts.add("mei", "secret");
+    EXPECT_TRUE(await(program.shared<AuthNotifier>().login("mei", "secret")));
+    program.open("/projects/backup");
+    press("Back up to the cloud");
+    expectToast("The backup is ready");
+    ASSERT_TRUE(waitFor("Cloud"));
+    store("dog");
+    press(program.words().filter(QDateTime::currentDateTime().toString("yyyy-MM-dd")).first());
+    press("Restore");
+    expectToast("Restored. Patterns: 1, bead tasks: 0, bead colours: 0");
+    EXPECT_EQ(stored(), QStringList("cat"));
+}
+
+TEST_F(BackupPage, FetchesWhatLiesOnlyOnTheServer)
+{
+    PatternDocument document{.id = "cat", .name = "cat", .width = 8, .height = 8, .docType = "cloud"};
+    document.createdAt = document.updatedAt = QDateTime::currentDateTime();
+    await(program.shared<DocumentLibrary>().save(document));
+
+    press("Back up to this computer");
+    press("Cancel");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return program.controlsInLayers().isEmpty(); }));
+    EXPECT_EQ(files(), QStringList());
+    for (const char *answer : {"Go on without them", "Download them first"}) {
+        press("Back up to this computer");
+        press(answer);
+        // The server has no such pattern either.
+        expectToast("The backup is ready. Patterns it has only the names of: 1");
+    }
+}
+
+#ifdef Q_OS_LINUX
+TEST_F(BackupPage, CanEndWhatTakesLong)
+{
+    // A pipe stands for a file that comes slowly.
+    pick("slow", {});
+    const QString path = program.profile().filePath("slow");
+    QFile::remove(path);
+    ASSERT_EQ(mkfifo(qPrintable(path), 0600), 0);
+    press("Restore from a file");
+    QFile slow(path);
+    ASSERT_TRUE(slow.open(QFile::WriteOnly | QFile::Unbuffered));
+    slow.write("{");
+    EXPECT_FALSE(program.shows("This may take a moment …"));
+    ASSERT_TRUE(waitFor("This may take a moment …"));
+    EXPECT_TRUE(program.controlsNamed("Back up to this computer").isEmpty());
+    press("Cancel");
+    slow.close();
+    EXPECT_TRUE(QTest::qWaitFor([&] { return !program.controlsNamed("Back up to this computer").isEmpty(); }));
+    EXPECT_FALSE(program.shows("This may take a moment …"));
+    EXPECT_TRUE(m_toasts.isEmpty());
+}
+#endif
+
+TEST_F(BackupPage, WarnsOfAnOlderBackup)
+{
+    store("cat");
+    pick("old.qormubackup", R"({"type":"qormu_full_backup","version":"2.0"})");
+    press("Restore from a file");
+    ASSERT_TRUE(waitFor("An older backup"));
+    QTest::keyClick(&program.window(), Qt::Key_Escape);
+    press("Restore");
+    expectToast("Restored. Patterns: 0, bead tasks: 0, bead colours: 0");
+    EXPECT_EQ(stored(), QStringList());
+}
