@@ -263,7 +263,7 @@ INSTANTIATE_TEST_SUITE_P(Slices, EveryPage, testing::Range(0, slices));
 
 TEST(SwitchedPage, LooksAsIfItHadStartedThatWay)
 {
-    for (const QString location : {"/home", "/projects", "/about"}) {
+    for (const QString location : {"/home", "/projects", "/settings", "/settings/shortcuts"}) {
         SCOPED_TRACE(location.toStdString());
         TestProgram fresh(narrow, "zh", 1);
         fresh.open(location);

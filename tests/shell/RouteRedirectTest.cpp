@@ -28,26 +28,22 @@ TEST(RouteRedirect, SendsUsersWhereTheyMayGo)
 {
     const struct {
         Who who;
-        int width;
         QString wanted, reached;
     } cases[] = {
-        {Who::nobody, 1280, "/", "/home"},
-        {Who::nobody, 1280, "/community", "/home"},
-        {Who::nobody, 960, "/settings", "/settings"},
-        {Who::nobody, 959, "/settings", "/profile"},
-        {Who::nobody, 1280, "/tasks?tab=1", "/login?redirect=%2Ftasks%3Ftab%3D1"},
-        {Who::guest, 1280, "/notifications", "/login?redirect=%2Fnotifications"},
-        {Who::undecided, 1280, "/tasks", "/tasks"},
-        {Who::confirming, 1280, "/tasks", "/tasks"},
-        {Who::expired, 1280, "/login", "/login"},
-        {Who::user, 1280, "/tasks", "/tasks"},
-        {Who::user, 1280, "/login", "/profile"},
-        {Who::user, 1280, "/register?redirect=%2Ftasks%3Ftab%3D1", "/tasks?tab=1"},
+        {Who::nobody, "/", "/home"},
+        {Who::nobody, "/community", "/home"},
+        {Who::nobody, "/tasks?tab=1", "/login?redirect=%2Ftasks%3Ftab%3D1"},
+        {Who::guest, "/notifications", "/login?redirect=%2Fnotifications"},
+        {Who::undecided, "/tasks", "/tasks"},
+        {Who::confirming, "/tasks", "/tasks"},
+        {Who::expired, "/login", "/login"},
+        {Who::user, "/tasks", "/tasks"},
+        {Who::user, "/login", "/profile"},
+        {Who::user, "/register?redirect=%2Ftasks%3Ftab%3D1", "/tasks?tab=1"},
     };
-    for (const auto &[who, width, wanted, reached] : cases) {
+    for (const auto &[who, wanted, reached] : cases) {
         const QTemporaryDir profile;
         Application application(QDir(profile.path()));
-        application.metrics.setSize(QSizeF(width, 700));
         become(who, application);
         application.router.goTo(wanted);
         EXPECT_EQ(application.router.location(), reached) << wanted.toStdString() << " for user " << int(who);

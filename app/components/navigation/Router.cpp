@@ -208,12 +208,25 @@ int Router::sectionAt(const Location &location) const
     return section == m_sectionRoutes.end() ? -1 : int(section - m_sectionRoutes.begin());
 }
 
-Location Router::locate(const QString &routeName, const QVariantMap &values, const QVariant &attached) const
+const Route *Router::routeNamed(const QString &name) const
 {
     for (const QList<Route> *routes : {&m_sectionRoutes, &m_pageRoutes}) {
-        if (const auto route = std::ranges::find(*routes, routeName, &Route::name); route != routes->end())
-            return route->locate(values, attached);
+        if (const auto route = std::ranges::find(*routes, name, &Route::name); route != routes->end())
+            return &*route;
     }
+    return nullptr;
+}
+
+bool Router::hasPage(const QString &routeName) const
+{
+    const Route *route = routeNamed(routeName);
+    return route && !route->view.isEmpty();
+}
+
+Location Router::locate(const QString &routeName, const QVariantMap &values, const QVariant &attached) const
+{
+    if (const Route *route = routeNamed(routeName))
+        return route->locate(values, attached);
     qCritical("No route is named %s", qPrintable(routeName));
     return {"/no-route/" + routeName, {}}; // leads to the error page
 }

@@ -58,6 +58,8 @@ public:
     /// Closes the top page, with a result for whoever opened it. On the first page of a section it does nothing.
     Q_INVOKABLE void back(const QJSValue &result = QJSValue::UndefinedValue);
     bool canGoBack() const;
+    /// Whether the page of a route exists yet. Nothing needs to lead to one that doesn't.
+    Q_INVOKABLE bool hasPage(const QString &routeName) const;
 
     /// Lets the present page over the sections hold something that must not get lost: whatever would close the page
     /// asks first, and nothing closes when the answer is false. This lasts as long as the asker.
@@ -89,6 +91,8 @@ private:
     Location redirected(Location location) const;
     /// The index of the section at a location, or -1.
     int sectionAt(const Location &location) const;
+    /// None when no route has the name.
+    const Route *routeNamed(const QString &name) const;
     Location locate(const QString &routeName, const QVariantMap &values = {}, const QVariant &attached = {}) const;
     Location currentLocation() const;
     /// The pages of a location, its parents' first; an error page when it leads nowhere.

@@ -9,7 +9,6 @@ Popover {
     id: panel
 
     readonly property bool registered: Auth.isRegisteredUser
-    readonly property var user: registered ? Auth.state.user : undefined
     readonly property var balance: Auth.state.creditBalance
 
     margins: 12
@@ -49,47 +48,9 @@ Popover {
         focus: true
 
         Item { width: 1; height: 16 }
-        Item {
+        UserSummary {
             x: 16
             width: parent.width - 32
-            height: Math.max(avatar.height, texts.height)
-
-            UserAvatar {
-                id: avatar
-                anchors.verticalCenter: parent.verticalCenter
-                implicitWidth: 46
-                user: panel.user
-            }
-            Column {
-                id: texts
-                anchors {
-                    left: avatar.right; leftMargin: 12
-                    right: parent.right
-                    verticalCenter: parent.verticalCenter
-                }
-                spacing: 3
-
-                Label {
-                    width: parent.width
-                    text: panel.registered ? avatar.name : Texts.translate("profileTitle")
-                    size: 16
-                    font.weight: 900
-                    elide: Text.ElideRight
-                }
-                TitleBadge {
-                    maximumWidth: parent.width
-                    title: panel.registered ? Auth.state.currentTitle : undefined
-                }
-                Label {
-                    width: parent.width
-                    visible: text !== ""
-                    text: !panel.registered ? Texts.translate("profileGuestTip")
-                                            : panel.user.publicId ? "ID " + panel.user.publicId : ""
-                    size: 12
-                    color: AppColors.textSecondary
-                    wrapMode: Text.Wrap
-                }
-            }
         }
         Item { width: 1; height: 12 }
         CreditBalanceCard {

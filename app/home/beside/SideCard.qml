@@ -1,6 +1,5 @@
 import QtQuick
 import Tessellane.Components
-import Tessellane.Creation
 
 // A section of the column beside the patterns.
 Card {

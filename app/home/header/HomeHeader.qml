@@ -14,6 +14,7 @@ RowLayout {
     height: isNarrow ? 76 : 96
     spacing: isNarrow ? 8 : 12
 
+    MenuButton { visible: !Metrics.isWideLayout }
     SectionTitle {
         Layout.rightMargin: 16
         visible: !header.isNarrow

@@ -1,5 +1,6 @@
 import QtQuick
 import Tessellane.Components
+import Tessellane.Settings
 import Tessellane.Shell
 
 // Asks for consent to what the program does with the user's data. Answers true or false; there is no other way out.

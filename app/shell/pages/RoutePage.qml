@@ -1,14 +1,13 @@
 import QtQuick
 import Tessellane.Components
 
-// The content of a section. Another language starts it anew, and so does another layout that has a view of its own.
+// The content of a section. Another language starts it anew.
 Loader {
     id: page
 
     required property Component view
-    property Component narrowView: view
 
-    sourceComponent: Metrics.isWideLayout ? view : narrowView
+    sourceComponent: view
     focus: true
 
     Connections {

@@ -1,8 +1,7 @@
 import QtQuick
-import Tessellane.Components
+import Tessellane.Settings
 import Tessellane.Shell
 
 RoutePage {
-    view: TitleOnlyPage { titleKey: "settingsTitle"; isSection: true }
-    narrowView: TitleOnlyPage { titleKey: "profileTitle"; isSection: true }
+    view: SettingsPage { focus: true }
 }

@@ -1,6 +1,6 @@
 import QtQuick
 import Tessellane.Components
-import Tessellane.Shell
+import Tessellane.Settings
 
 // News from the makers of the program. Answers "read" when none of it shall come again, and "all" when the user wants to
 // see all there is.

@@ -2,7 +2,6 @@
 
 #include "api/session/AuthNotifier.h"
 #include "api/session/Session.h"
-#include "components/metrics/Metrics.h"
 #include "components/navigation/Location.h"
 
 static const QStringList signInOnlyPaths = {"/login", "/register"};
@@ -12,13 +11,10 @@ static const QStringList signInGuardedPaths = {
     "/tasks",         "/profile/invite", "/profile/deactivate", "/profile/blocked-list", "/topics/create",
 };
 
-QString routeRedirect(const Location &location, const AuthNotifier &auth, const Session &session,
-                      const Metrics &metrics)
+QString routeRedirect(const Location &location, const AuthNotifier &auth, const Session &session)
 {
     if (location.path == "/" || location.path == "/community")
         return "/home";
-    if (location.path == "/settings" && !metrics.isWideLayout())
-        return "/profile";
 
     const AuthState &state = auth.state();
     if (state.status == AuthStatus::unknown || state.sessionExpired)

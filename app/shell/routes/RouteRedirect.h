@@ -3,10 +3,8 @@
 #include <QString>
 
 class AuthNotifier;
-class Metrics;
 class Session;
 struct Location;
 
-/// Where a location leads instead, for this user and this window; empty when it is fine as it is.
-QString routeRedirect(const Location &location, const AuthNotifier &auth, const Session &session,
-                      const Metrics &metrics);
+/// Where a location leads instead, for this user; empty when it is fine as it is.
+QString routeRedirect(const Location &location, const AuthNotifier &auth, const Session &session);

@@ -90,7 +90,7 @@ QList<Route> pageRoutes()
              return QVariantMap{{"folder", at.text("folder")}};
          }},
         {"/projects/backup", "documentBackup", "backupPageTitle", "Tessellane.Backup/BackupPage"},
-        {"/settings/shortcuts", "shortcutSettings", "shortcutPageTitle", "Tessellane.Shell/ShortcutPage"},
+        {"/settings/shortcuts", "shortcutSettings", "shortcutPageTitle", "Tessellane.Settings/ShortcutPage"},
         {"/notifications", "notifications", "notifTitle"},
         {"/profile/edit", "profileEdit", "profileEdit", "Tessellane.Account/ProfileEditPage"},
         {"/profile/page", "profileStandalone", "profileTitle"},
@@ -117,8 +117,8 @@ QList<Route> pageRoutes()
          [](const RouteValues &at) {
              return QVariantMap{{"picking", at.attached() == QVariant(true)}};
          }},
-        {"/announcements", "announcements", "announcementListTitle"},
-        {"/about", "about", "aboutUs"},
+        {"/announcements", "announcements", "announcementListTitle", "Tessellane.Settings/AnnouncementsPage"},
+        {"/about", "about", "aboutUs", "Tessellane.Settings/AboutPage"},
         {"/topics", "topics", "topicListTitle"},
         {"/topics/create", "topicCreate", "topicCreateTitle"},
         {"/topics/:topicId", "topicDetail", "topicDetailTitle", {}, topicDetail},

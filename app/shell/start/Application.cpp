@@ -21,13 +21,12 @@ Application::Application(const QDir &profile, const QDir &cache, std::unique_ptr
     , ExportObjects(core(), *this)
     , LibraryObjects(core(), *this, *this, *this, *this)
     , BackupObjects(core(), *this)
-    , contact(deployment)
-    , quickSettings(theme, language, layers)
+    , SettingsObjects(core(), *this, *this)
     , startUp(*this)
     , prompts(*this)
 {
     session.currentLanguageTag = [this] { return language.currentLanguageTag(); };
-    router.setRedirect([this](const Location &location) { return routeRedirect(location, auth, session, metrics); });
+    router.setRedirect([this](const Location &location) { return routeRedirect(location, auth, session); });
     QObject::connect(
         &documents, &DocumentLibrary::foundDamaged, &layers, [this](const QString &name, const QString &copy) {
             layers.open("Tessellane.Components/BackupSavedDialog",
@@ -57,7 +56,6 @@ void Application::shareWith(QQmlEngine &engine)
     ExportObjects::shareWith(engine);
     LibraryObjects::shareWith(engine);
     BackupObjects::shareWith(engine);
-    SharedObjects::share(engine, contact);
-    SharedObjects::share(engine, quickSettings);
+    SettingsObjects::shareWith(engine);
     SharedObjects::share(engine, startUp);
 }

@@ -8,9 +8,8 @@
 #include "editor/EditorObjects.h"
 #include "exports/ExportObjects.h"
 #include "library/LibraryObjects.h"
-#include "shell/contact/Contact.h"
+#include "settings/SettingsObjects.h"
 #include "shell/prompts/RootPrompts.h"
-#include "shell/settings/QuickSettings.h"
 #include "shell/start/StartUp.h"
 
 /// Every object that the program has once, room by room: application.auth, application.theme …
@@ -25,7 +24,8 @@ class Application : public CoreObjects,
                     public EditorObjects,
                     public ExportObjects,
                     public LibraryObjects,
-                    public BackupObjects {
+                    public BackupObjects,
+                    public SettingsObjects {
 public:
     Application(const QDir &profile, const QDir &cache, std::unique_ptr<SecretStore> secrets);
     /// Leaves nothing outside of this folder.
@@ -36,8 +36,6 @@ public:
 
     void shareWith(QQmlEngine &engine);
 
-    Contact contact;
-    QuickSettings quickSettings;
     StartUp startUp;
     RootPrompts prompts;
 };

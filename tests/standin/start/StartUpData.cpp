@@ -16,6 +16,15 @@ StartUpData::StartUpData(PathServer &server, Accounts &accounts)
         }
         return data;
     });
+    server.answer("GET /api/app/announcements", [this](const Request &request) {
+        const qsizetype pageSize = request.number("pageSize", 20);
+        const qsizetype first = (request.number("page", 1) - 1) * pageSize;
+        QJsonArray list;
+        for (qsizetype place = first; place < std::min(first + pageSize, pastAnnouncements.size()); ++place)
+            list << pastAnnouncements[place];
+        return QJsonObject{{"list", list}, {"total", pastAnnouncements.size()}};
+    });
+    server.answer("GET /api/app/info", [this](const Request &) { return info; });
     server.answer("GET /api/config/public", [this](const Request &) { return publicConfig; });
 }
 

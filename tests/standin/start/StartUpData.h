@@ -18,6 +18,10 @@ public:
                         {"needUpdate", false},
                         {"forceUpdateRequired", false}};
     QJsonArray announcements;
+    /// All that can be read later.
+    QJsonArray pastAnnouncements;
+    /// What the about page says. Without it, the program has texts of its own.
+    QJsonObject info;
     QJsonObject publicConfig{{"registerEmailVerify", false},
                              {"wechatLoginEnabled", false},
                              {"wechatLoginAppId", {}},

@@ -1,7 +1,7 @@
 import QtQuick
 import Tessellane.Components
 
-// Offers a few options, each {value, icon, label}. Answers with the chosen value unless it is the current one.
+// Offers a few options, each {value, icon, label} and, as needed, hint. Answers with the chosen value unless it is the current one.
 LayerDialog {
     id: picker
 
@@ -30,23 +30,50 @@ LayerDialog {
             focus: isCurrent
             text: modelData.label
             onClicked: picker.closeWith(isCurrent ? undefined : modelData.value)
+            Accessible.description: hint.text
             Accessible.checkable: true
             Accessible.checked: isCurrent
 
             contentItem: Row {
                 spacing: 12
 
-                Icon { id: symbol; name: option.modelData.icon; size: 19; color: label.color }
-                Label {
-                    id: label
+                Icon {
+                    id: symbol
+                    anchors.verticalCenter: parent.verticalCenter
+                    name: option.modelData.icon
+                    size: 19
+                    color: label.color
+                }
+                Column {
                     anchors.verticalCenter: parent.verticalCenter
                     width: parent.width - symbol.width - mark.width - 24
-                    text: option.text
-                    size: 13.5
-                    font.weight: option.isCurrent ? 600 : 400
-                    elide: Text.ElideRight
+                    spacing: 2
+
+                    Label {
+                        id: label
+                        width: parent.width
+                        text: option.text
+                        size: 13.5
+                        font.weight: option.isCurrent ? 600 : 400
+                        elide: Text.ElideRight
+                    }
+                    Label {
+                        id: hint
+                        width: parent.width
+                        visible: text !== ""
+                        text: option.modelData.hint ?? ""
+                        size: 12
+                        color: AppColors.textSecondary
+                        wrapMode: Text.Wrap
+                    }
                 }
-                Icon { id: mark; name: option.isCurrent ? "check" : ""; size: 18; color: AppColors.accent }
+                Icon {
+                    id: mark
+                    anchors.verticalCenter: parent.verticalCenter
+                    name: option.isCurrent ? "check" : ""
+                    size: 18
+                    color: AppColors.accent
+                }
             }
         }
     }

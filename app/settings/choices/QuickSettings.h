@@ -6,6 +6,7 @@
 #include <QObject>
 #include <functional>
 
+class EditorPanels;
 class LanguageController;
 class Layers;
 class Theme;
@@ -18,10 +19,11 @@ class QuickSettings : public QObject {
     SHARED_WITH_QML(QuickSettings)
 
 public:
-    QuickSettings(Theme &theme, LanguageController &language, Layers &layers, QObject *parent = nullptr);
+    QuickSettings(Theme &theme, LanguageController &language, EditorPanels &editorPanels, Layers &layers);
 
     Q_INVOKABLE void chooseTheme();
     Q_INVOKABLE void chooseLanguage();
+    Q_INVOKABLE void chooseEditor();
 
 private:
     using Apply = std::function<void(const QVariant &choice)>;
@@ -30,5 +32,6 @@ private:
 
     Theme &m_theme;
     LanguageController &m_language;
+    EditorPanels &m_editorPanels;
     Layers &m_layers;
 };

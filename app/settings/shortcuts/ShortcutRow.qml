@@ -1,7 +1,7 @@
 import QtQuick
 import QtQuick.Layouts
 import Tessellane.Components
-import Tessellane.Shell
+import Tessellane.Settings
 
 // An action with its key, which can be changed here.
 RowLayout {

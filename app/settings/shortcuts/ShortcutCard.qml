@@ -1,6 +1,6 @@
 import QtQuick
 import Tessellane.Components
-import Tessellane.Shell
+import Tessellane.Settings
 
 // The actions of one group of a list.
 Card {

@@ -1,7 +1,7 @@
 import QtQuick
 import QtQuick.Layouts
 import Tessellane.Components
-import Tessellane.Shell
+import Tessellane.Settings
 
 // Every key that the user can change, and whether the editor listens to them.
 Page {

@@ -17,7 +17,7 @@ QCoro::Task<> ShortcutSettings::askForKey(ShortcutList *list, QString action)
 {
     const QPointer self(this);
     const QVariantMap dialog{{"forSystem", list == shared<Shortcuts>().everywhere()}};
-    const QVariant key = co_await shared<Layers>().ask("Tessellane.Shell/RecordKeyDialog", dialog);
+    const QVariant key = co_await shared<Layers>().ask("Tessellane.Settings/RecordKeyDialog", dialog);
     if (self && key.isValid())
         co_await bind(list, action, key.value<KeyBinding>());
 }

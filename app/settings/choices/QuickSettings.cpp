@@ -4,18 +4,19 @@
 #include "components/texts/LanguageController.h"
 #include "components/theme/Theme.h"
 #include "core/tasks/RunAlone.h"
+#include "editor/screen/EditorPanels.h"
 
-QuickSettings::QuickSettings(Theme &theme, LanguageController &language, Layers &layers, QObject *parent)
-    : QObject(parent)
-    , m_theme(theme)
+QuickSettings::QuickSettings(Theme &theme, LanguageController &language, EditorPanels &editorPanels, Layers &layers)
+    : m_theme(theme)
     , m_language(language)
+    , m_editorPanels(editorPanels)
     , m_layers(layers)
 {
 }
 
-static QVariantMap option(const QVariant &value, const QString &icon, const QString &label)
+static QVariantMap option(const QVariant &value, const QString &icon, const QString &label, const QString &hint = {})
 {
-    return {{"value", value}, {"icon", icon}, {"label", label}};
+    return {{"value", value}, {"icon", icon}, {"label", label}, {"hint", hint}};
 }
 
 void QuickSettings::chooseTheme()
@@ -33,6 +34,18 @@ void QuickSettings::chooseLanguage()
         options << option(language.code, "translate", language.nativeName);
     runAlone(offer("settingsLanguage", options, m_language.code(),
                    [this](const QVariant &code) { m_language.switchLanguage(code.toString()); }));
+}
+
+void QuickSettings::chooseEditor()
+{
+    const QVariantList options = {
+        option("basic", "brush", m_language.translate("editorOpenModeBasic"),
+               m_language.translate("editorOpenModeBasicDesc")),
+        option("advanced", "design_services", m_language.translate("editorOpenModeAdvanced"),
+               m_language.translate("editorOpenModeAdvancedDesc")),
+    };
+    runAlone(offer("editorOpenModeTitle", options, m_editorPanels.openMode(),
+                   [this](const QVariant &mode) { m_editorPanels.setOpenMode(mode.toString()); }));
 }
 
 QCoro::Task<> QuickSettings::offer(QString titleKey, QVariantList options, QVariant current, Apply apply)

@@ -58,7 +58,7 @@ TEST_F(ShortcutPageTest, RecordsWhateverTheUserPresses)
         press(Qt::Key_Shift, Qt::ShiftModifier);
         EXPECT_TRUE(isRecording());
         press(key, modifiers);
-        EXPECT_FALSE(isRecording());
+        EXPECT_TRUE(program.hides("Press the new keys"));
         button = QString("Pen: ") + shown;
         EXPECT_TRUE(program.offers(button)) << shown;
     }

@@ -14,15 +14,22 @@ class Contact : public QObject {
 
     Q_PROPERTY(QString site MEMBER m_site CONSTANT)
     Q_PROPERTY(QString supportEmail MEMBER m_supportEmail CONSTANT)
+    /// Under which the site is registered in China, if at all, and where one can look that up.
+    Q_PROPERTY(QString registrationNumber MEMBER m_registrationNumber CONSTANT)
+    Q_PROPERTY(QString registrationLookupUrl MEMBER m_registrationLookupUrl CONSTANT)
 
 public:
     explicit Contact(const Deployment &deployment)
         : m_site(siteBaseUrl(deployment))
         , m_supportEmail(deployment.supportEmail)
+        , m_registrationNumber(deployment.registrationNumber)
+        , m_registrationLookupUrl(deployment.registrationLookupUrl)
     {
     }
 
 private:
     QString m_site;
     QString m_supportEmail;
+    QString m_registrationNumber;
+    QString m_registrationLookupUrl;
 };

@@ -1,6 +1,6 @@
 import QtQuick
 import Tessellane.Components
-import Tessellane.Shell
+import Tessellane.Settings
 
 // Answers with the key that the user presses. Escape is one, too, so only the button leaves without.
 LayerDialog {

@@ -1,11 +1,11 @@
 import QtQuick
 import Tessellane.Components
+import Tessellane.Settings
 
 Column {
     id: entry
 
     required property var announcement
-    readonly property var typeColors: ({notice: AppColors.accent, activity: "#E8804C", update: "#30A46C"})
 
     spacing: 8
 
@@ -13,13 +13,7 @@ Column {
         width: parent.width
         height: title.height
 
-        Rectangle {
-            y: 6
-            width: 8
-            height: 8
-            radius: 4
-            color: entry.typeColors[entry.announcement.type]
-        }
+        AnnouncementDot { y: 6; type: entry.announcement.type }
         Label {
             id: title
             x: 18

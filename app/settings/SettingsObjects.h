@@ -1,0 +1,24 @@
+#pragma once
+
+#include "api/ApiObjects.h"
+#include "components/ComponentObjects.h"
+#include "editor/EditorObjects.h"
+#include "settings/choices/QuickSettings.h"
+#include "settings/contact/Contact.h"
+
+struct SettingsObjects {
+    SettingsObjects(CoreObjects &core, ComponentObjects &components, EditorObjects &editor)
+        : contact(core.deployment)
+        , quickSettings(components.theme, components.language, editor.editorPanels, components.layers)
+    {
+    }
+
+    void shareWith(QQmlEngine &engine)
+    {
+        SharedObjects::share(engine, contact);
+        SharedObjects::share(engine, quickSettings);
+    }
+
+    Contact contact;
+    QuickSettings quickSettings;
+};

@@ -1,0 +1,39 @@
+import QtQuick
+import Tessellane.Components
+import Tessellane.Settings
+
+// The terms under which others have given what they made.
+Page {
+    id: page
+
+    required property var licence
+
+    title: licence.name
+    subtitle: licence.licence
+    actions: IconButton {
+        icon.name: "open_in_new"
+        text: Texts.translate("aboutUsLicenceSource")
+        onClicked: WebPages.open(page.licence.source)
+    }
+
+    ScrollingColumn {
+        anchors.fill: parent
+        margin: Math.max(16, (width - 720) / 2)
+        spacing: 12
+        focus: true
+
+        Repeater {
+            model: Licences.textOf(page.licence.file)
+
+            Label {
+                required property string modelData
+
+                width: parent.width
+                text: modelData
+                size: 13
+                wrapMode: Text.Wrap
+            }
+        }
+        Item { width: 1; height: 16 }
+    }
+}

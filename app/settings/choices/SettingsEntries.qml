@@ -1,0 +1,79 @@
+import QtQuick
+import Tessellane.Api
+import Tessellane.Components
+import Tessellane.Editor
+import Tessellane.Settings
+
+// All that can be set, and what else belongs to no page: for the settings page, the drawer and the sidebar's menu.
+// An entry is {value, icon, label} and, as needed, hint, valueText, route and destructive.
+QtObject {
+    id: entries
+
+    property bool hasAccount: Auth.isRegisteredUser
+    readonly property bool canInvite: hasAccount && Auth.state.appConfig.features.inviteEnabled
+    readonly property string balance: Auth.state.creditBalance === undefined ? ""
+        : Texts.translate("creditAmount", {count: Texts.formatThousands(Auth.state.creditBalance)})
+    readonly property ExportFolder exportFolder: ExportFolder {}
+
+    readonly property var all: [
+        {group: "quick", value: "theme", icon: "palette", key: "settingsThemeMode",
+            valueText: Texts.translate(Theme.isDark ? "settingsDarkTheme" : "settingsLightTheme")},
+        {group: "quick", value: "language", icon: "translate", key: "settingsLanguage", valueText: Language.nativeName},
+        {group: "quick", value: "editor", icon: "edit", key: "editorOpenModeTitle",
+            valueText: Texts.translate({basic: "editorOpenModeBasic",
+                                        advanced: "editorOpenModeAdvanced"}[EditorPanels.openMode])},
+        {group: "keys", value: "keys", icon: "keyboard", key: "shortcutPageTitle", route: "shortcutSettings",
+            valueText: Texts.translate(Shortcuts.editorEnabled ? "commonEnabled" : "commonOff")},
+        {group: "exports", value: "exportFolder", icon: "folder", key: "settingsDefaultExportDirectory",
+            valueText: exportFolder.name,
+            hint: exportFolder.path || Texts.translate("settingsDefaultExportDirectoryEmpty")},
+        {group: "exports", value: "clearFolder", icon: "folder_off", key: "settingsDefaultExportDirectoryClear",
+            when: exportFolder.path !== "", destructive: true},
+        {group: "backup", value: "backup", icon: "backup", key: "backupPageTitle", route: "documentBackup",
+            hint: Texts.translate("backupIntroBody")},
+        {group: "account", value: "history", icon: "history", key: "profileBrowseHistory", route: "profileHistory",
+            when: hasAccount},
+        {group: "account", value: "credits", icon: "paid", key: "creditSidebarEntry", route: "profileCredits",
+            when: hasAccount, valueText: balance},
+        {group: "account", value: "tasks", icon: "task_alt", key: "taskCenterTitle", route: "taskCenter",
+            when: hasAccount},
+        {group: "account", value: "announcements", icon: "campaign", key: "profileAnnouncementHistory",
+            route: "announcements"},
+        {group: "account", value: "share", icon: "share", key: "profileShareApp"},
+        {group: "account", value: "invite", icon: "group_add", key: "inviteSidebarEntry", route: "profileInvite",
+            when: canInvite},
+        {group: "help", value: "tutorial", icon: "school", key: "profileTutorial"},
+        {group: "help", value: "about", icon: "info", key: "aboutUs", route: "about"},
+        {group: "help", value: "suggestion", icon: "lightbulb", key: "suggestionEntry", route: "suggestion"},
+        {group: "help", value: "contact", icon: "mail", key: "aboutUsContact"}
+    ]
+    readonly property var actions: ({
+        theme: () => QuickSettings.chooseTheme(),
+        language: () => QuickSettings.chooseLanguage(),
+        editor: () => QuickSettings.chooseEditor(),
+        exportFolder: () => exportFolder.choose(),
+        clearFolder: () => exportFolder.clear(),
+        share: () => offerCopy("profileShareApp",
+                               Texts.translate("profileShareAppContent",
+                                               {app: Texts.translate("appTitle"), url: Contact.site})),
+        tutorial: () => WebPages.openOfficial("tutorials"),
+        contact: () => offerCopy("aboutUsContact", Contact.supportEmail, Contact.supportEmail)
+    })
+
+    // Those that the user can do something with now.
+    function shown(groups: var): var {
+        return all.filter(entry => groups.includes(entry.group) && (entry.when ?? true)
+                                   && (!entry.route || Router.hasPage(entry.route)))
+                  .map(entry => Object.assign({label: Texts.translate(entry.key)}, entry))
+    }
+    function choose(value: string) {
+        const route = all.find(entry => entry.value === value).route
+        if (route)
+            Router.push(route)
+        else
+            actions[value]()
+    }
+    function offerCopy(titleKey: string, text: string, recipient = "") {
+        Layers.open("Tessellane.Settings/CopyTextDialog", {title: Texts.translate(titleKey), text, recipient})
+    }
+}

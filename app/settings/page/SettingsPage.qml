@@ -1,0 +1,61 @@
+import QtQuick
+import Tessellane.Components
+import Tessellane.Settings
+
+// What the user can set for the whole program.
+FocusScope {
+    id: page
+
+    component Group: Card {
+        property alias entries: rows.entries
+
+        signal chosen(entry: var)
+
+        width: parent.width
+        height: rows.height + 12
+
+        SettingsRows {
+            id: rows
+            x: 6
+            y: 6
+            width: parent.width - 12
+            onChosen: entry => parent.chosen(entry)
+        }
+    }
+
+    SettingsEntries { id: settings }
+    // A file may have been saved elsewhere meanwhile.
+    onVisibleChanged: if (visible) settings.exportFolder.refresh()
+
+    ScrollingColumn {
+        anchors.fill: parent
+        margin: Math.max(width < 720 ? 16 : 32, (width - 640) / 2)
+        spacing: 12
+        focus: true
+
+        SectionTitle {
+            width: parent.width
+            topPadding: 24
+            bottomPadding: 4
+            text: Texts.translate("settingsTitle")
+        }
+        Group {
+            entries: settings.shown(["quick", "keys"])
+            onChosen: entry => settings.choose(entry.value)
+        }
+        Label {
+            width: parent.width
+            topPadding: 12
+            text: Texts.translate("backupExportSectionTitle")
+            font.weight: 700
+            color: AppColors.textSecondary
+            wrapMode: Text.Wrap
+            Accessible.role: Accessible.Heading
+        }
+        Group {
+            entries: settings.shown(["exports", "backup"])
+            onChosen: entry => settings.choose(entry.value)
+        }
+        Item { width: 1; height: 8 }
+    }
+}
