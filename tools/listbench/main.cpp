@@ -1,5 +1,5 @@
-// Scrolls through a home page and a library with 5,000 patterns, changes one of 50,000 and opens a palette with 999
-// colours, and prints how long the program takes for it, with the limits.
+// Scrolls through a home page and a library with 5,000 patterns, changes one of 50,000, opens a palette with 999
+// colours and a stock of as many, and prints how long the program takes for it, with the limits.
 
 #include "../MeasureViews.h"
 #include "components/lists/CardColumns.h"
@@ -18,6 +18,7 @@ void measureHomePage();
 void measureLibrary(Application &application, QQuickWindow &window);
 void measureColorSheet(Application &application, QQuickWindow &window);
 void measureManyPatterns();
+void measureWarehouse();
 
 /// A picture that no other document has.
 static QString thumbnail(int number)
@@ -122,5 +123,6 @@ int main(int argc, char **argv)
     measureHomePage();
     measureList();
     measureManyPatterns();
+    measureWarehouse();
     return exitCode;
 }

@@ -14,20 +14,37 @@ std::optional<BeadItem> beadItem(Connection &connection, const QString &brandKey
                                       {brandKey, code});
 }
 
+static QHash<QString, BeadItem> storedBeads(Connection &connection, const QString &brandKey)
+{
+    QHash<QString, BeadItem> beads;
+    for (const BeadItem &bead : connection.list<BeadItem>("SELECT * FROM bead_items WHERE group_key = ?", {brandKey}))
+        beads.insert(bead.code, bead);
+    return beads;
+}
+
 void addBeadItems(Connection &connection, const QList<BeadItem> &items)
 {
+    const auto lookOf = [](const BeadItem &bead) {
+        return std::tuple(bead.groupName, bead.hex, bead.series, bead.sort);
+    };
     connection.transaction([&] {
+        // Mostly all are there as they should be, and looking is much quicker than writing.
+        QHash<QString, QHash<QString, BeadItem>> brands;
         QSet<std::pair<QString, QString>> known;
         for (const BeadItem &item : items) {
             const std::pair place(item.groupKey, item.code);
             if (known.contains(place))
                 continue;
             known += place;
-            connection.add("bead_items", item);
-            const QVariantList look{item.groupName, item.hex, item.series, item.sort};
-            connection.execute("UPDATE bead_items SET (group_name, hex, series, sort) = (?, ?, ?, ?)"
-                               " WHERE group_key = ? AND code = ? AND (group_name, hex, series, sort) <> (?, ?, ?, ?)",
-                               look + QVariantList{item.groupKey, item.code} + look);
+            if (!brands.contains(item.groupKey))
+                brands.insert(item.groupKey, storedBeads(connection, item.groupKey));
+            const QHash<QString, BeadItem> &stored = brands[item.groupKey];
+            const auto bead = stored.constFind(item.code);
+            if (bead == stored.cend())
+                connection.add("bead_items", item);
+            else if (lookOf(*bead) != lookOf(item))
+                connection.execute("UPDATE bead_items SET (group_name, hex, series, sort) = (?, ?, ?, ?) WHERE id = ?",
+                                   {item.groupName, item.hex, item.series, item.sort, *bead->id});
         }
     });
 }

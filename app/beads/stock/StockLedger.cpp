@@ -15,7 +15,7 @@ QList<BeadMovement> beadMovements(Connection &connection)
                 IFNULL(hex, '') AS hex, IFNULL(quantity, 0) AS quantity, consumed, restocked,
                 IFNULL(code, (SELECT bead_code FROM bead_stock_logs WHERE bead_id = sums.bead_id LIMIT 1)) AS code
             FROM sums LEFT JOIN bead_items ON id = bead_id)
-        SELECT bead_id, group_key, code, name, hex, quantity,
+        SELECT bead_id || ' ' || code AS id, bead_id, group_key, code, name, hex, quantity,
             SUM(consumed) AS consumed, SUM(restocked) AS restocked
         FROM colors GROUP BY bead_id, code ORDER BY consumed DESC, code, group_key)");
 }

@@ -6,6 +6,8 @@
 /// What the ledger tells of the beads of one colour.
 struct BeadMovement {
     Q_GADGET
+    /// Tells it from all others, also those of beads that the stock does not know.
+    FIELD(QString, id)
     /// 0 for beads that the stock does not know.
     FIELD(qint64, beadId)
     FIELD(QString, groupKey)
@@ -17,6 +19,8 @@ struct BeadMovement {
     /// Below 0 when more came back from bead tasks than was ever used, which nobody wants to read.
     FIELD(qint64, consumed)
     FIELD(qint64, restocked)
+
+    bool operator==(const BeadMovement &) const = default;
 };
 
 /// One change of the stock.

@@ -1,7 +1,7 @@
 import QtQuick
-import Tessellane.Components
 import Tessellane.Shell
+import Tessellane.Warehouse
 
 RoutePage {
-    view: TitleOnlyPage { titleKey: "beadInventoryTitle"; isSection: true }
+    view: InventoryPage { focus: true }
 }

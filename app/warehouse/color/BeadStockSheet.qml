@@ -1,0 +1,61 @@
+import QtQuick
+import Tessellane.Components
+import Tessellane.Warehouse
+
+// Puts beads of one colour into the stock, takes some out, or sets how many there are: "in", "out" or "set".
+BottomSheet {
+    id: sheet
+
+    property alias bead: color.bead
+    required property string mode
+
+    StockedColor {
+        id: color
+        onSaved: sheet.close()
+    }
+
+    Column {
+        width: parent.width
+        spacing: 14
+
+        BeadHeading {
+            width: parent.width
+            bead: sheet.bead
+            title: Texts.translate(sheet.mode === "in" ? "beadStockIn"
+                                   : sheet.mode === "out" ? "beadStockOut" : "beadStockCorrectQty")
+            subtitle: Texts.translate("beadViewerCurrentStock", {count: Texts.formatThousands(sheet.bead.quantity)})
+        }
+        CountField {
+            id: field
+            width: parent.width
+            placeholderText: Texts.translate("beadFieldQty")
+            focus: true
+            onAccepted: confirmButton.clicked()
+            Component.onCompleted: if (sheet.mode === "set") text = sheet.bead.quantity
+        }
+        Flow {
+            width: parent.width
+            visible: sheet.mode !== "set"
+            spacing: 8
+
+            Repeater {
+                model: [500, 1000, 1200]
+
+                ChoiceChip {
+                    required property int modelData
+
+                    text: "+" + modelData
+                    onClicked: field.text = Number(field.text) + modelData
+                }
+            }
+        }
+        FilledButton {
+            id: confirmButton
+            width: parent.width
+            textWeight: 700
+            text: Texts.translate("editorConfirm")
+            loading: color.saving.running
+            onClicked: color.book(sheet.mode, field.text)
+        }
+    }
+}

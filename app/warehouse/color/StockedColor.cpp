@@ -1,0 +1,51 @@
+#include "StockedColor.h"
+
+#include "api/telemetry/TaskEventReporter.h"
+#include "beads/inventory/InventoryController.h"
+#include "beads/stock/BeadStock.h"
+#include "beads/stock/StockBooking.h"
+
+void StockedColor::classBegin()
+{
+    PageObject::classBegin();
+    connect(&shared<InventoryController>(), &InventoryController::changed, this, &StockedColor::takeBead);
+    m_log.follow(shared<BeadStock>());
+}
+
+void StockedColor::takeBead()
+{
+    const QList<BeadItem> beads = shared<InventoryController>().state().items.value_or(QList<BeadItem>());
+    const auto bead = std::ranges::find(beads, m_bead.id, &BeadItem::id);
+    if (bead == beads.cend() || *bead == m_bead)
+        return;
+    m_bead = *bead;
+    emit changed();
+}
+
+QCoro::Task<QList<StockLogEntry>> StockedColor::loadLog() { return shared<BeadStock>().read(beadLog, *m_bead.id); }
+
+void StockedColor::book(const QString &mode, const QString &number)
+{
+    const std::optional<int> beads = beadCountIn(number);
+    if (!beads)
+        return tell("beadViewerEnterQty");
+    const bool isCorrection = mode == "set";
+    StockStep step{*m_bead.id, isCorrection ? StockStep::to : StockStep::by, mode == "out" ? -*beads : *beads};
+    StockChange reason;
+    reason.type = isCorrection ? "adjust" : mode;
+    reason.remark = isCorrection ? "手动修正" : "";
+    saving->run([&] { return shared<BeadStock>().change(bookStock, QList{step}, reason); },
+                [this, isReported = !isCorrection && *beads > 0] {
+                    if (isReported)
+                        shared<TaskEventReporter>().reportTaskEvent("beginner_bead_stock");
+                    tell("beadViewerStockUpdated");
+                    emit saved();
+                });
+}
+
+void StockedColor::saveSettings(const QString &warnThreshold, const QString &note)
+{
+    const int threshold = beadCountIn(warnThreshold).value_or(0);
+    saving->run([&] { return shared<BeadStock>().change(changeBeadSettings, *m_bead.id, threshold, note); },
+                [this] { emit saved(); });
+}

@@ -1,0 +1,162 @@
+import QtQuick
+import Tessellane.Components
+import Tessellane.Warehouse
+
+// The beads that the user has, of the brand that he works with.
+FocusScope {
+    id: page
+
+    readonly property real margin: Metrics.width >= 720 ? 24 : 16
+    readonly property bool isWide: width >= 860
+
+    function enterStock(isStockIn: bool, mode: int) {
+        Router.pushView("Tessellane.Warehouse/StockEntryPage", {isStockIn, initialMode: mode, prefill: []})
+    }
+
+    function greet() {
+        if (visible && inventory.isFirstVisit())
+            Layers.open("Tessellane.Warehouse/InventoryOnboardingDialog", {},
+                        mode => { if (mode !== undefined) page.enterStock(true, mode) })
+    }
+
+    focus: true
+    Keys.onPressed: event => {
+        event.accepted = event.matches(StandardKey.Find)
+        if (event.accepted)
+            head.startSearch()
+    }
+    onVisibleChanged: greet()
+    Component.onCompleted: greet()
+
+    BeadInventory { id: inventory }
+
+    PawDecorations { anchors.fill: parent; visible: !Theme.isDark }
+
+    Item {
+        id: room
+        anchors { top: parent.top; bottom: parent.bottom; horizontalCenter: parent.horizontalCenter }
+        width: Math.min(parent.width, 1120)
+
+        Image {
+            anchors { right: parent.right; rightMargin: page.margin + 26; bottom: card.top; bottomMargin: -4 }
+            height: Metrics.isWideLayout ? 76 : 58
+            source: "qrc:/assets/images/cat_peek.webp"
+            fillMode: Image.PreserveAspectFit
+            mipmap: true
+        }
+        Column {
+            x: page.margin
+            y: Metrics.isWideLayout ? 16 : 10
+            width: parent.width - 2 * page.margin - 130
+
+            SectionTitle { width: parent.width; text: Texts.translate("beadInventoryTitle") }
+            Label {
+                width: parent.width
+                text: Texts.translate("beadWarehouseSubtitle")
+                size: 12.5
+                color: AppColors.textSecondary
+                elide: Text.ElideRight
+            }
+        }
+        Surface {
+            id: card
+            anchors { fill: parent; topMargin: Metrics.isWideLayout ? 84 : 62 }
+            anchors.leftMargin: Metrics.isWideLayout ? 8 : 0
+            anchors.rightMargin: Metrics.isWideLayout ? 8 : 0
+            topLeftRadius: 32
+            topRightRadius: 32
+            color: AppColors.cardBackground
+            borderWidth: 1
+            borderColor: AppColors.border
+        }
+        ScrollingColumn {
+            id: scrolling
+            anchors { fill: card; topMargin: 6 } // below its round corners
+            margin: page.margin - card.anchors.leftMargin
+            covered: bar.isStuck ? bar.height + title.height : 0
+            focus: true
+
+            InventoryHead {
+                id: head
+                width: parent.width
+                inventory: inventory
+                isWide: page.isWide
+                onStockWanted: isStockIn => page.enterStock(isStockIn, 0)
+            }
+            Item { id: barPlace; width: 1; height: bar.height }
+            FinishLegend {
+                width: parent.width
+                bottomPadding: 6
+                finishes: inventory.finishes
+            }
+            BeadGrid {
+                id: grid
+                width: parent.width
+                cells: inventory.cells
+                visibleTop: scrolling.contentY - y
+                visibleHeight: scrolling.height
+                onChosen: bead => Layers.open("Tessellane.Warehouse/ColorStockSheet", {bead})
+            }
+            Loader {
+                width: parent.width
+                active: inventory.content !== BeadInventory.Beads
+                visible: active
+                sourceComponent: inventory.content === BeadInventory.Loading ? loading : message
+            }
+            Item { width: 1; height: 32 }
+        }
+        SeriesBar {
+            id: bar
+
+            readonly property bool isStuck: barPlace.y <= scrolling.contentY + 1.5
+
+            anchors { left: scrolling.left; right: scrolling.right; margins: scrolling.margin }
+            y: scrolling.y + Math.max(0, barPlace.y - scrolling.contentY)
+            inventory: inventory
+        }
+        Rectangle {
+            // The last series whose title has gone up to the bar.
+            readonly property int number: inventory.cells.series.filter(
+                series => grid.y + series.top <= scrolling.contentY + bar.height + 1.5).length - 1
+
+            anchors { left: bar.left; right: bar.right; top: bar.bottom }
+            height: title.height
+            visible: bar.isStuck && number >= 0
+            color: AppColors.cardBackground
+
+            SeriesTitle {
+                id: title
+                width: parent.width
+                series: inventory.cells.series[Math.max(0, parent.number)] ?? {series: "", finish: "", colorsOfSeries: 0}
+            }
+            Rectangle { // a faint shadow
+                anchors { left: parent.left; right: parent.right; top: parent.bottom }
+                height: 6
+                gradient: Gradient {
+                    GradientStop { position: 0; color: AppColors.cardShadow }
+                    GradientStop { position: 1; color: "transparent" }
+                }
+            }
+        }
+    }
+
+    Component {
+        id: loading
+        Item {
+            implicitHeight: 144
+            ProgressRing { anchors.centerIn: parent; size: 32 }
+        }
+    }
+    Component {
+        id: message
+        Label {
+            topPadding: 56
+            bottomPadding: 56
+            text: Texts.translate(inventory.content === BeadInventory.Failed ? inventory.failure
+                                  : inventory.content === BeadInventory.NoColors ? "beadColorsEmpty" : "beadNoMatchColors")
+            color: AppColors.textSecondary
+            horizontalAlignment: Text.AlignHCenter
+            wrapMode: Text.Wrap
+        }
+    }
+}

@@ -1,0 +1,136 @@
+#include "warehouse/TestWarehouse.h"
+
+#include "components/layers/Layers.h"
+#include "components/navigation/Router.h"
+
+/// The figure that stands with a label.
+static QString figure(const TestWarehouse &warehouse, const QString &label)
+{
+    const QStringList words = warehouse.words();
+    return words.value(words.indexOf(label) + 1);
+}
+
+TEST(InventoryPage, FollowsTheStock)
+{
+    TestWarehouse warehouse;
+    const auto figures = [&] {
+        return QStringList{figure(warehouse, "Colours you have"), figure(warehouse, "To restock"),
+                           figure(warehouse, "Beads used")};
+    };
+    EXPECT_EQ(figures(), (QStringList{"0", "0", "0"})) << "nobody has run out of what he never had";
+    const std::tuple<QString, int, QString, QStringList> steps[] = {
+        {"A01", 1300, "in", {"1", "0", "0"}},      {"A01", -1200, "craft_out", {"1", "1", "1,200"}},
+        {"A01", -100, "out", {"0", "1", "1,300"}}, {"A01", 1400, "craft_undo", {"1", "0", "0"}},
+        {"A02", 20, "adjust", {"2", "1", "0"}},
+    };
+    for (const auto &[code, beads, type, expected] : steps) {
+        warehouse.book(code, beads, type);
+        EXPECT_TRUE(QTest::qWaitFor([&, &wanted = expected] { return figures() == wanted; }))
+            << beads << ' ' << figures().join(' ').toStdString();
+    }
+    EXPECT_TRUE(warehouse.shows("1400"));
+}
+
+TEST(InventoryPage, ShowsWhatIsLookedFor)
+{
+    TestWarehouse warehouse;
+    warehouse.book("B07", 5, "in");
+    QTest::keySequence(&warehouse.window(), QKeySequence::Find);
+    warehouse.type("b0");
+    EXPECT_TRUE(warehouse.waitFor("B01"));
+    EXPECT_FALSE(warehouse.shows("A01"));
+    warehouse.type("x");
+    EXPECT_TRUE(warehouse.waitFor("No colours match."));
+    warehouse.press(*warehouse.control("Clear the search"));
+    EXPECT_TRUE(warehouse.waitFor("A01"));
+
+    warehouse.press(*warehouse.control("C"));
+    EXPECT_TRUE(warehouse.shows("C01"));
+    EXPECT_FALSE(warehouse.shows("A01"));
+    warehouse.press(*warehouse.control("All (9)"));
+    warehouse.answer("Only colours I have");
+    EXPECT_TRUE(warehouse.waitFor("B07")) << "of all series again";
+    EXPECT_FALSE(warehouse.shows("B01") || warehouse.shows("C01"));
+    EXPECT_TRUE(warehouse.shared<Preferences>().flag("bead_only_owned"));
+}
+
+TEST(InventoryPage, AsksBeforeItShowsAnotherBrand)
+{
+    TestWarehouse warehouse;
+    warehouse.book("A01", 77, "in");
+    const auto choose = [&](const QString &present, const QString &set) {
+        warehouse.press(*warehouse.control(present));
+        warehouse.answer(set);
+    };
+    choose("MARD · 221", "291 colours");
+    EXPECT_TRUE(warehouse.waitFor("P Pearl")) << "another set needs no question";
+    warehouse.press(*warehouse.control("P"));
+    EXPECT_FALSE(warehouse.shows("A01"));
+
+    choose("MARD · 291", "92 colours");
+    warehouse.answer("Cancel");
+    EXPECT_EQ(warehouse.shared<InventoryController>().brandKey(), "mard");
+    choose("MARD · 291", "92 colours");
+    warehouse.answer("Switch");
+    EXPECT_TRUE(warehouse.waitFor("H01")) << "the series was one of the other brand";
+    EXPECT_FALSE(warehouse.shows("P Pearl"));
+
+    choose("Hama Midi · 92", "221 colours");
+    warehouse.answer("Switch");
+    EXPECT_TRUE(warehouse.waitFor("77"));
+}
+
+TEST(InventoryPage, RemembersWhenToRestock)
+{
+    TestWarehouse warehouse;
+    warehouse.book("A01", 500, "in");
+    warehouse.press(*warehouse.control("To restock"));
+    QTest::keyClick(&warehouse.window(), Qt::Key_Backspace);
+    QTest::qWait(50);
+    QTest::keyClick(&warehouse.window(), Qt::Key_Backspace);
+    warehouse.answer("Save");
+    EXPECT_TRUE(warehouse.waitFor("Enter a number"));
+    warehouse.type("500");
+    EXPECT_FALSE(warehouse.shows("Enter a number"));
+    warehouse.answer("Save");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return figure(warehouse, "To restock") == "1"; }));
+    EXPECT_EQ(warehouse.shared<Preferences>().number("bead_restock_threshold_v1"), 500);
+}
+
+TEST(InventoryPage, AsksOnlyOnceWhichBeadsThereAre)
+{
+    TestProgram program({1280, 800});
+    const QString question = "Which beads do you have?";
+    EXPECT_FALSE(program.shows(question)) << "somewhere else";
+    program.open("/beads");
+    EXPECT_TRUE(program.shows(question));
+    program.answer("Not now");
+    program.open("/home");
+    program.open("/beads");
+    EXPECT_FALSE(program.shows(question));
+}
+
+TEST(InventoryPage, LeadsByKeyFromBeadToBead)
+{
+    TestWarehouse warehouse;
+    const auto focused = [&] { return warehouse.window().activeFocusItem()->property("text").toString(); };
+    warehouse.control("A01")->forceActiveFocus(Qt::TabFocusReason);
+    for (const auto &[key, code] : {std::pair(Qt::Key_Right, "A02"),
+                                    {Qt::Key_Down, "A12"},
+                                    {Qt::Key_Down, "A22"},
+                                    {Qt::Key_Down, "B02"},
+                                    {Qt::Key_Left, "B01"},
+                                    {Qt::Key_Left, "A26"}}) {
+        QTest::keyClick(&warehouse.window(), key);
+        EXPECT_EQ(focused(), code);
+    }
+    for (int line = 0; line < 30; ++line) {
+        QTest::keyClick(&warehouse.window(), Qt::Key_Down);
+        const QQuickItem *cell = warehouse.window().activeFocusItem();
+        const QRectF place = cell->mapRectToScene(cell->boundingRect());
+        EXPECT_TRUE(place.top() > 180 && place.bottom() <= 800) << "below the series that stay in sight";
+    }
+    EXPECT_EQ(focused().left(1), "M");
+    QTest::keyClick(&warehouse.window(), Qt::Key_Return);
+    EXPECT_TRUE(warehouse.waitFor("Latest changes"));
+}
