@@ -29,6 +29,18 @@ QList<PixelColor> InventoryController::activeColors() const
     return m_state.brand ? m_systems.systemPalette(m_state.brand->key, m_state.setSize) : QList<PixelColor>();
 }
 
+QList<BeadItem> InventoryController::activeBeads() const
+{
+    QList<BeadItem> beads = m_state.items.value_or(QList<BeadItem>());
+    if (!m_state.setSize)
+        return beads;
+    QSet<QString> codes;
+    for (const PixelColor &color : activeColors())
+        codes += color.code;
+    beads.removeIf([&](const BeadItem &bead) { return !codes.contains(bead.code); });
+    return beads;
+}
+
 QCoro::Task<> InventoryController::restoreActiveBrand()
 {
     if (m_state.brand)

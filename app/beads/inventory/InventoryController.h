@@ -28,6 +28,8 @@ public:
     QString brandKey() const { return m_state.brand ? m_state.brand->key : QString(); }
     /// The colours of the active brand and set.
     QList<PixelColor> activeColors() const;
+    /// The beads of these colours; none while they are being loaded.
+    QList<BeadItem> activeBeads() const;
 
     /// For whatever is made or kept with a brand: makes one active if none is, that of the last run or the default one.
     /// Throws a Failure when neither can be loaded.

@@ -18,5 +18,13 @@ struct RestockItem {
 
     static constexpr int usualPackSize = 1000;
 
+    /// For views, which cannot change a record.
+    Q_INVOKABLE QVariant withPacks(qint64 packs) const
+    {
+        RestockItem item = *this;
+        item.packs = packs;
+        return QVariant::fromValue(item);
+    }
+
     bool operator==(const RestockItem &) const = default;
 };

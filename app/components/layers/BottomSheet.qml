@@ -141,6 +141,7 @@ Layer {
             }
             ColumnLayout {
                 id: head
+                Layout.fillHeight: false // with nothing visible in it, it would
                 Layout.margins: 20
                 Layout.topMargin: 0
                 visible: children.length > 0
@@ -162,6 +163,7 @@ Layer {
             }
             ColumnLayout {
                 id: foot
+                Layout.fillHeight: false
                 Layout.margins: 20
                 Layout.topMargin: 0
                 visible: children.length > 0

@@ -11,4 +11,5 @@ class Clipboard : public QObject {
 
 public:
     Q_INVOKABLE void copy(const QString &text) { QGuiApplication::clipboard()->setText(text); }
+    Q_INVOKABLE QString text() const { return QGuiApplication::clipboard()->text(); }
 };

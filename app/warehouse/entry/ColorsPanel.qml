@@ -1,0 +1,61 @@
+import QtQuick
+import Tessellane.Components
+import Tessellane.Warehouse
+
+// The beads of the active brand, to book those of one colour at once.
+ScrollingColumn {
+    id: panel
+
+    required property StockEntry entry
+
+    spacing: 8
+
+    EntryColors {
+        id: colors
+        onlyOwned: owned.selected || !panel.entry.isStockIn
+    }
+
+    Flow {
+        width: parent.width
+        topPadding: 8
+        spacing: 8
+
+        NoteChip { entry: panel.entry }
+        ChoiceChip {
+            id: owned
+            visible: panel.entry.isStockIn // no others can go out
+            text: Texts.translate("beadInvOnlyOwned")
+            onClicked: selected = !selected
+        }
+        StockStatsLine {
+            colors: colors.colorCount
+            beads: colors.beadCount
+        }
+    }
+    SeriesChoice {
+        width: parent.width
+        colors: colors
+    }
+    FinishLegend {
+        width: parent.width
+        finishes: colors.finishes
+    }
+    BeadGrid {
+        width: parent.width
+        cells: colors.cells
+        visibleTop: panel.contentY - y
+        visibleHeight: panel.height
+        onChosen: bead => Layers.open("Tessellane.Warehouse/BeadStockSheet",
+                                      {bead, mode: panel.entry.isStockIn ? "in" : "out"})
+    }
+    Label {
+        width: parent.width
+        topPadding: 48
+        visible: colors.allSeries.length === 0
+        text: Texts.translate("beadStockNoColors")
+        color: AppColors.textSecondary
+        horizontalAlignment: Text.AlignHCenter
+        wrapMode: Text.Wrap
+    }
+    Item { width: 1; height: 24 }
+}

@@ -1,0 +1,44 @@
+#pragma once
+
+#include "beads/files/StockList.h"
+#include "beads/stock/BeadCodes.h"
+#include "store/database/Connection.h"
+
+/// Every colour of a set gets the same number of beads.
+struct SetOfBeads {
+    QStringList codes;
+    int beads = 0;
+    /// Whether nothing is left of all other colours.
+    bool clearsOthers = false;
+    // What the ledger tells of both.
+    QString remark;
+    QString clearingRemark;
+};
+
+/// What the user wants to come into the stock, or to leave it.
+struct StockOrder {
+    QString brandKey;
+    bool isStockIn = true;
+    /// Their codes as the user wrote them.
+    QList<StockLine> lines;
+    QString note;
+    std::optional<SetOfBeads> set;
+};
+
+/// Lines that were looked up among the colours of a brand.
+struct FoundLines {
+    /// The beads of each colour, by the codes of the brand.
+    QMap<QString, qint64> beads;
+    /// Sorted.
+    QStringList unknownCodes;
+
+    qint64 beadCount() const;
+    /// The unknown codes in one line, but no more of them than anybody reads.
+    QString unknownText() const;
+};
+FoundLines findLines(const BeadCodes &codes, const QList<StockLine> &lines);
+
+/// Books a whole order or nothing: first the set, then the lines, so that a colour of both ends with the beads of both.
+/// Lines that the brand does not have are left out. Throws TooFewBeads like bookStock, and a Failure when the brand has
+/// none of the colours.
+FoundLines bookOrder(Connection &connection, const StockOrder &order);

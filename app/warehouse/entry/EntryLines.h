@@ -1,0 +1,56 @@
+#pragma once
+
+#include "beads/files/StockList.h"
+#include "components/lists/ListRows.h"
+#include "core/record/Record.h"
+
+#include <QQmlEngine>
+
+/// A row to fill in: so many beads of a colour.
+struct EntryLine {
+    Q_GADGET
+    FIELD(int, id)
+    FIELD(QString, code)
+    FIELD(QString, quantity)
+
+    bool operator==(const EntryLine &) const = default;
+};
+
+/// The rows that the user fills in. There is always one.
+class EntryLines : public ListRows {
+    Q_OBJECT
+    QML_ANONYMOUS
+
+    // Of the rows that have both a code and a number.
+    Q_PROPERTY(int colorCount READ colorCount NOTIFY changed)
+    Q_PROPERTY(qint64 beadCount READ beadCount NOTIFY changed)
+
+public:
+    explicit EntryLines(QObject *parent = nullptr);
+
+    int colorCount() const { return int(sums().size()); }
+    qint64 beadCount() const;
+
+    Q_INVOKABLE void add();
+    Q_INVOKABLE void remove(int row);
+    Q_INVOKABLE void writeCode(int row, const QString &code);
+    Q_INVOKABLE void writeQuantity(int row, const QString &quantity);
+
+    /// Adds to the number of a colour that has a row already.
+    void take(const QList<StockLine> &lines);
+    /// Throws a Failure for a number that no stock can have.
+    QList<StockLine> filled() const;
+
+signals:
+    void changed();
+
+private:
+    QList<EntryLine> lines() const;
+    /// By the codes in capitals.
+    QMap<QString, qint64> sums() const;
+    void show(const QList<EntryLine> &lines);
+    void write(int row, const EntryLine &line);
+    EntryLine newLine(const QString &code = {}, const QString &quantity = {}) { return {++m_lastId, code, quantity}; }
+
+    int m_lastId = 0;
+};

@@ -1,0 +1,141 @@
+import QtQuick
+import QtQuick.Layouts
+import QtQuick.Templates as T
+import Tessellane.Components
+import Tessellane.Warehouse
+
+// Brings beads into the stock that somebody has written down, as in "A01 22, A02 33".
+BottomSheet {
+    id: sheet
+
+    readonly property bool isWritten: stock.text.trim() !== ""
+
+    function paste() {
+        const copied = Clipboard.text().trim()
+        if (copied === "")
+            return Layers.showToast(Texts.translate("beadQuickStockInEmpty"))
+        field.text = copied
+        field.cursorPosition = field.length
+    }
+
+    title: Texts.translate("beadQuickStockInTitle")
+    subtitle: Texts.translate("beadQuickStockInHint")
+    hasCloseButton: true
+    maximumShare: 0.84
+    onOpened: {
+        field.forceActiveFocus()
+        room.returnToBounds() // its first look at the caret comes before the padding
+    }
+
+    QuickStockIn {
+        id: stock
+        text: field.text
+        onBooked: sheet.close()
+    }
+
+    Flickable {
+        id: room
+
+        readonly property real lineHeight: 1.5 * field.size
+
+        width: parent.width
+        height: Math.max(5 * lineHeight, Math.min(field.contentHeight, 8 * lineHeight)) + 2 * field.padding
+        boundsBehavior: Flickable.StopAtBounds
+        clip: true
+        T.ScrollBar.vertical: ThinScrollBar {}
+
+        T.TextArea.flickable: TextBox {
+            id: field
+            placeholderText: Texts.translate("beadQuickStockInExample") + "\nA01 22\nA02 33\nB03, 44"
+        }
+    }
+    Flow {
+        width: parent.width
+        topPadding: 8
+        bottomPadding: 8
+        spacing: 8
+
+        TonalButton {
+            icon.name: "content_paste"
+            text: Texts.translate("beadQuickStockInPaste")
+            onClicked: sheet.paste()
+        }
+        TextButton {
+            visible: sheet.isWritten
+            text: Texts.translate("beadQuickStockInClear")
+            onClicked: field.clear()
+        }
+    }
+    Column {
+        width: parent.width
+        visible: sheet.isWritten
+        spacing: 8
+
+        Label {
+            width: parent.width
+            text: stock.colorCount === 0
+                  ? Texts.translate("beadQuickStockInEmpty")
+                  : Texts.translate("beadQuickStockInParsed", {colors: stock.colorCount,
+                                       beads: Texts.formatThousands(stock.beadCount)})
+            font.weight: 700
+            wrapMode: Text.Wrap
+        }
+        Label {
+            width: parent.width
+            visible: stock.colorCount > 0 && stock.found.length === 0
+            text: Texts.translate("beadQuickStockInNoMatch")
+            color: AppColors.danger
+            wrapMode: Text.Wrap
+        }
+        Flow {
+            id: chips
+
+            readonly property int most: 16
+
+            width: parent.width
+            visible: stock.found.length > 0
+            spacing: 6
+
+            Repeater {
+                model: stock.found.length > chips.most
+                       ? stock.found.slice(0, chips.most).concat("+" + (stock.found.length - chips.most)) : stock.found
+
+                Surface {
+                    required property string modelData
+
+                    implicitWidth: label.width + 16
+                    implicitHeight: 26
+                    radius: 8
+                    color: AppColors.panelBackground
+
+                    Label {
+                        id: label
+                        anchors.centerIn: parent
+                        text: parent.modelData
+                        size: 12
+                        font.weight: 600
+                    }
+                }
+            }
+        }
+        Label {
+            width: parent.width
+            visible: stock.unknown !== ""
+            text: Texts.translate("beadQuickStockInUnmatched", {codes: stock.unknown})
+            size: 13
+            color: AppColors.warning
+            wrapMode: Text.Wrap
+        }
+    }
+
+    footer: FilledButton {
+        Layout.fillWidth: true
+        implicitHeight: 48
+        icon.name: "check"
+        text: Texts.translate("beadQuickStockInConfirm")
+        textWeight: 700
+        enabled: stock.found.length > 0
+        loading: stock.booking.running
+        onClicked: stock.book()
+    }
+}

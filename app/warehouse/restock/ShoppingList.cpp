@@ -1,0 +1,115 @@
+#include "ShoppingList.h"
+
+#include "beads/inventory/InventoryController.h"
+#include "beads/restock/RestockList.h"
+#include "components/layers/Confirmation.h"
+#include "components/layers/FailureToast.h"
+#include "components/layers/Layers.h"
+#include "components/navigation/Router.h"
+#include "components/texts/Clipboard.h"
+#include "components/texts/LanguageController.h"
+
+void ShoppingList::classBegin()
+{
+    PageObject::classBegin();
+    connect(&m_lines, &PagedList::changed, this, &ShoppingList::changed);
+    m_lines.follow(shared<RestockList>());
+}
+
+QCoro::Task<QList<ShoppingLine>> ShoppingList::load()
+{
+    const QList<RestockItem> items = co_await shared<RestockList>().read(restockItems);
+    QList<ShoppingLine> lines;
+    qsizetype firstOfBrand = 0;
+    for (const RestockItem &item : items) {
+        const bool isFirst = lines.isEmpty() || lines.last().item.brandKey != item.brandKey;
+        if (isFirst)
+            firstOfBrand = lines.size();
+        ShoppingLine line;
+        line.id = *item.id;
+        line.item = item;
+        line.brand = !isFirst ? lines.last().brand : item.brandName.isEmpty() ? item.brandKey : item.brandName;
+        lines += line;
+        ++lines[firstOfBrand].linesOfBrand;
+    }
+    co_return lines;
+}
+
+qint64 ShoppingList::packs() const
+{
+    qint64 sum = 0;
+    for (int row = 0; row < colors(); ++row)
+        sum += m_lines.item(row).item.packs;
+    return sum;
+}
+
+qint64 ShoppingList::beads() const
+{
+    qint64 sum = 0;
+    for (int row = 0; row < colors(); ++row)
+        sum += m_lines.item(row).item.packs * m_lines.item(row).item.packSize;
+    return sum;
+}
+
+template <class Work, class... Values> void ShoppingList::change(Work work, Values... values)
+{
+    m_changing.runFor(++m_presses, [=, this] { return shared<RestockList>().change(work, values...); });
+}
+
+void ShoppingList::addPacks(qint64 id, int packs) { change(addRestockPacks, id, packs); }
+void ShoppingList::changePacks(qint64 id, int packs, int packSize) { change(changeRestockPacks, id, packs, packSize); }
+void ShoppingList::remove(qint64 id) { change(removeRestockItem, id); }
+void ShoppingList::clear() { change(clearRestockItems); }
+
+void ShoppingList::copy() const
+{
+    const LanguageController &language = shared<LanguageController>();
+    QString text = language.translate("restockTitle") + '\n';
+    for (int row = 0; row < colors(); ++row) {
+        const ShoppingLine &line = m_lines.item(row);
+        if (line.linesOfBrand > 0)
+            text += (row > 0 ? "\n" : "") + line.brand + '\n';
+        const RestockItem &item = line.item;
+        text += language.translate("restockCopiedLine",
+                                   {{"code", item.code}, {"count", item.packs}, {"beads", item.packs * item.packSize}})
+            + '\n';
+    }
+    Clipboard().copy(text.trimmed());
+    tell("restockCopied");
+}
+
+static QCoro::Task<> bookBought(QList<RestockItem> items, InventoryController &inventory, RestockList &list,
+                                Router &router, Layers &layers, const LanguageController &language)
+{
+    const BeadBrand brand = inventory.activeBrand();
+    items.removeIf([&](const RestockItem &item) { return item.brandKey != brand.key; });
+    if (items.isEmpty()) {
+        layers.showToast(language.translate("restockOtherBrands", {{"brand", brand.name}}));
+        co_return;
+    }
+    const QPointer there(&router); // the others go with it
+    const QVariantMap entry{{"prefill", FieldForm<QList<RestockItem>>::show(items)}};
+    const QVariant answer = co_await router.askView("Tessellane.Warehouse/StockEntryPage", entry);
+    const QStringList codes = answer.toStringList();
+    if (!there || codes.isEmpty())
+        co_return;
+    const QString question = language.translate("restockAfterStockIn");
+    const bool isSure = co_await confirm(layers, language, "restockTitle", question, "restockRemoveStocked");
+    if (!there || !isSure)
+        co_return;
+    try {
+        co_await list.change(removeRestockCodes, brand.key, codes);
+    } catch (const Failure &failure) {
+        if (there)
+            tellFailure(layers, language, failure);
+    }
+}
+
+void ShoppingList::bookIn() const
+{
+    QList<RestockItem> items;
+    for (int row = 0; row < colors(); ++row)
+        items += m_lines.item(row).item;
+    runAlone(bookBought(items, shared<InventoryController>(), shared<RestockList>(), shared<Router>(), shared<Layers>(),
+                        shared<LanguageController>()));
+}

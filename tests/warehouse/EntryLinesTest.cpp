@@ -1,0 +1,33 @@
+#include "warehouse/entry/EntryLines.h"
+
+#include "core/failure/Failure.h"
+
+#include <gtest/gtest.h>
+
+TEST(EntryLines, TakeAListIntoWhatIsThere)
+{
+    EntryLines lines;
+    lines.writeCode(0, " a01 ");
+    lines.writeQuantity(0, "5");
+    lines.add();
+    lines.take({{"A01", 10}, {"AB-1234567", 7}});
+    EXPECT_EQ(lines.filled(), (QList<StockLine>{{"a01", 15}, {"AB-1234567", 7}}));
+    EXPECT_EQ(lines.rowCount(), 2) << "the empty row is gone";
+
+    lines.remove(0);
+    lines.remove(0);
+    EXPECT_EQ(lines.rowCount(), 1);
+    EXPECT_EQ(lines.filled(), QList<StockLine>());
+}
+
+TEST(EntryLines, RefuseOnlyNumbersThatNoStockCanHave)
+{
+    EntryLines lines;
+    lines.writeCode(0, "A01");
+    for (const char *nothing : {"", "0"}) {
+        lines.writeQuantity(0, nothing);
+        EXPECT_EQ(lines.filled(), QList<StockLine>());
+    }
+    lines.writeQuantity(0, "1073741825");
+    EXPECT_THROW(lines.filled(), Failure);
+}

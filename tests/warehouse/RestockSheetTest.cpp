@@ -1,0 +1,100 @@
+#include "warehouse/WarehouseProgram.h"
+
+#include "beads/restock/RestockCandidates.h"
+#include "beads/restock/RestockList.h"
+
+#include <QClipboard>
+
+namespace {
+
+RestockItem packs(const QString &brand, const QString &code, int packs)
+{
+    RestockItem item;
+    item.brandKey = brand;
+    item.brandName = brand.toUpper();
+    item.code = code;
+    item.packs = packs;
+    return item;
+}
+
+class RestockSheetTest : public testing::Test {
+protected:
+    void show(const QList<RestockItem> &items)
+    {
+        await(program.shared<RestockList>().change(addRestockItems, items));
+        program.shared<Layers>().open("Tessellane.Warehouse/RestockSheet");
+        ASSERT_TRUE(QTest::qWaitFor([&] { return program.shows(items.first().code); }));
+    }
+    /// What is on the list, such as "mard:A01 2".
+    QStringList list()
+    {
+        QStringList lines;
+        for (const RestockItem &line : await(program.shared<RestockList>().read(restockItems)))
+            lines += QString("%1:%2 %3").arg(line.brandKey, line.code).arg(line.packs);
+        return lines;
+    }
+
+    WarehouseProgram program;
+};
+
+} // namespace
+
+TEST_F(RestockSheetTest, CountsEveryPress)
+{
+    show({packs("mard", "A01", 1)});
+    const QPoint more = program.control("One pack more")->mapToScene({20, 20}).toPoint();
+    for (int i = 0; i < 5; ++i)
+        QTest::mouseClick(&program.window(), Qt::LeftButton, {}, more);
+    EXPECT_TRUE(QTest::qWaitFor([&] { return program.shows("6 packs"); }));
+    EXPECT_EQ(list(), QStringList("mard:A01 6"));
+
+    program.answer("6 packs");
+    QTest::keyClick(&program.window(), '2');
+    QTest::keyClick(&program.window(), Qt::Key_Return);
+    EXPECT_TRUE(QTest::qWaitFor([&] { return program.shows("2,000 beads"); }));
+}
+
+TEST_F(RestockSheetTest, CopiesTheListBrandByBrand)
+{
+    show({packs("mard", "A01", 2), packs("hama", "H05", 1), packs("mard", "B03", 1)});
+    program.answer("Copy the list");
+    EXPECT_EQ(
+        QGuiApplication::clipboard()->text().toStdString(),
+        "Shopping list\nHAMA\nH05 1 pack / 1000 beads\n\nMARD\nA01 2 packs / 2000 beads\nB03 1 pack / 1000 beads");
+}
+
+TEST_F(RestockSheetTest, TakesOnlyWhatWasBookedOffTheList)
+{
+    show({packs("mard", "A01", 2), packs("hama", "A01", 1), packs("mard", "OLD", 1), packs("mard", "B03", 1)});
+    program.answer("I've bought them");
+    ASSERT_TRUE(QTest::qWaitFor([&] { return program.shows("Colours: 3 · beads: 4,000"); }));
+    program.press("Add to stock");
+    ASSERT_TRUE(QTest::qWaitFor([&] { return !program.controlsInLayers().isEmpty(); }));
+    EXPECT_EQ(program.quantity("A01"), 2000);
+    EXPECT_EQ(list().size(), 4) << "the user is asked first";
+    program.answer("Take off the list");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return list() == QStringList({"hama:A01 1", "mard:OLD 1"}); }));
+}
+
+TEST_F(RestockSheetTest, OffersPacksOfMissingBeads)
+{
+    const QList<MissingBeads> missing{
+        {"mard", "MARD", "A01", "#FAF4C8", 1001}, {"mard", "MARD", "A02", "", 5}, {"mard", "MARD", "B03", "", 1}};
+    const QList<RestockCandidate> candidates = restockCandidates({packs("mard", "B03", 4)}, missing);
+    QVariantList chosen;
+    const auto ask = [&]() -> QCoro::Task<> {
+        const QVariantMap values{{"candidates", FieldForm<QList<RestockCandidate>>::show(candidates)}};
+        const QVariant answer = co_await program.shared<Layers>().ask("Tessellane.Warehouse/RestockAddSheet", values);
+        chosen = answer.toList();
+    };
+    runAlone(ask());
+    program.press("1 pack"); // of A02
+    QTest::keyClick(&program.window(), '0');
+    QTest::keyClick(&program.window(), Qt::Key_Return);
+    program.press("One pack more"); // of A01
+    program.answer("Add 3 packs");
+    ASSERT_TRUE(QTest::qWaitFor([&] { return !chosen.isEmpty(); }));
+    ASSERT_EQ(chosen.size(), 1);
+    EXPECT_EQ(chosen[0].value<RestockItem>().code, "A01");
+    EXPECT_EQ(chosen[0].value<RestockItem>().packs, 3);
+}

@@ -1,0 +1,118 @@
+#include "warehouse/WarehouseProgram.h"
+
+#include "beads/stock/StockLedger.h"
+#include "components/files/FileDialogs.h"
+#include "core/files/SafeFile.h"
+
+#include <QClipboard>
+
+TEST(StockEntryPage, BooksOnceHoweverOftenItIsPressed)
+{
+    WarehouseProgram program({{"A04", 20}});
+    program.openEntry({{"initialMode", 1}});
+    program.write("Colour code", "a04");
+    QTest::keyClick(&program.window(), Qt::Key_Return);
+    QTest::keyClick(&program.window(), '7');
+    EXPECT_TRUE(program.shows("Colours: 1 · beads: 7"));
+    program.press("Back");
+    program.answer("Cancel");
+    program.press("Add a note");
+    QTest::keyClick(&program.window(), 'x');
+    program.answer("Confirm");
+    program.press("Add a row");
+    program.write("Colour code", "X9", 1);
+    program.write("Number of beads", "3", 1);
+    program.hammer("Add to stock");
+    EXPECT_EQ(program.quantity("A04"), 27);
+    EXPECT_EQ(await(program.shared<BeadStock>().read(beadLog, *program.stored("A04").id)).first().remark, "x");
+    EXPECT_TRUE(program.agreesWithLedger());
+    program.expectToast("Added to your stock");
+    program.expectToast("Not in your colour system: X9");
+}
+
+TEST(StockEntryPage, TellsWhatIsMissingAndStays)
+{
+    WarehouseProgram program({{"A01", 1}, {"A02", 2}, {"A03", 3}, {"A04", 4}, {"A05", 5}, {"A06", 99}});
+    program.openEntry({{"isStockIn", false}, {"initialMode", 3}});
+    EXPECT_TRUE(program.shows("Choose a file")) << "no set goes out";
+    const QString file = program.profile().filePath("used.csv");
+    ASSERT_TRUE(replaceFile(file, "A01,9\nA02,9\nA03,9\nA04,9\nA05,9\nA06,9\nAB-1234567,1\n"));
+    program.shared<FileDialogs>().answerer = [&](const FileQuestion &) { return QStringList(file); };
+    program.press("Choose a file");
+    program.expectToast("Colours found: 7. Check them, then confirm.");
+    program.press("Take out of stock");
+    program.expectToast("Not enough in stock: A01 (you have 1), A02 (you have 2), A03 (you have 3), A04 (you have 4)"
+                        " and others");
+    EXPECT_TRUE(program.hasPage());
+    EXPECT_EQ(program.quantity("A06"), 99);
+    EXPECT_TRUE(program.agreesWithLedger());
+}
+
+TEST(StockEntryPage, AsksBeforeItBooksASetThatNobodySees)
+{
+    WarehouseProgram program({{"A01", 120}});
+    program.openEntry({{"initialMode", 3}});
+    program.press("221 colours");
+    program.write("Beads of each colour", "");
+    program.press("Add to stock");
+    program.expectToast("Enter a number of beads");
+    program.write("Beads of each colour", "50");
+
+    program.press("By hand");
+    program.write("Colour code", "A01");
+    program.write("Number of beads", "5");
+    program.press("Add to stock");
+    EXPECT_TRUE(program.shows("Add the set of 221 as well?"));
+    program.answer("Cancel");
+    EXPECT_EQ(program.quantity("A01"), 120);
+
+    program.press("Add to stock");
+    program.answer("Add both");
+    program.expectToast("Added to your stock");
+    EXPECT_EQ(program.quantity("A01"), 55);
+    EXPECT_EQ(program.quantity("A02"), 50);
+    EXPECT_TRUE(program.agreesWithLedger());
+}
+
+TEST(StockEntryPage, ReadsItsOwnExample)
+{
+    WarehouseProgram program;
+    program.openEntry({{"initialMode", 2}});
+    const QString file = program.profile().filePath("example.csv");
+    program.shared<FileDialogs>().answerer = [&](const FileQuestion &) { return QStringList(file); };
+    program.press("Save an example");
+    ASSERT_TRUE(QTest::qWaitFor([&] { return !program.controlsInLayers().isEmpty(); }));
+    program.closeLayers();
+    program.press("Choose a file");
+    program.expectToast("Colours found: 3. Check them, then confirm.");
+    EXPECT_TRUE(program.shows("Colours: 3 · beads: 1,500"));
+}
+
+TEST(StockEntryPage, BooksAPastedList)
+{
+    WarehouseProgram program({{"A01", 1}});
+    program.openEntry({});
+    QGuiApplication::clipboard()->setText(" A01 22, a02×1,200\nX9=5 ");
+    program.press("Paste a list");
+    program.answer("Paste");
+    EXPECT_TRUE(program.shows("Colours found: 3 · beads: 1,227"));
+    EXPECT_TRUE(program.shows("A02 ×1200"));
+    EXPECT_TRUE(program.shows("Not in your colour system: X9"));
+    program.answer("Add to stock");
+    program.expectToast("Added to your stock. Colours: 2 · beads: 1222");
+    EXPECT_EQ(program.quantity("A01"), 23);
+    EXPECT_TRUE(program.agreesWithLedger());
+    EXPECT_TRUE(program.hasPage());
+}
+
+TEST(StockEntryPage, TakesBeadsOfOneColourOut)
+{
+    WarehouseProgram program({{"A04", 20}});
+    program.openEntry({{"isStockIn", false}});
+    EXPECT_TRUE(QTest::qWaitFor([&] { return program.shows("Colours: 1 · beads: 20"); }));
+    program.press("A04");
+    QTest::keyClick(&program.window(), '8');
+    program.answer("Confirm");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return program.shows("Colours: 1 · beads: 12"); }));
+    EXPECT_TRUE(program.agreesWithLedger());
+}
