@@ -37,7 +37,8 @@ QList<BeadItem> InventoryController::activeBeads() const
     QSet<QString> codes;
     for (const PixelColor &color : activeColors())
         codes += color.code;
-    beads.removeIf([&](const BeadItem &bead) { return !codes.contains(bead.code); });
+    if (!codes.isEmpty())
+        beads.removeIf([&](const BeadItem &bead) { return !codes.contains(bead.code); });
     return beads;
 }
 

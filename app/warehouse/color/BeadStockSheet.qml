@@ -21,8 +21,7 @@ BottomSheet {
         BeadHeading {
             width: parent.width
             bead: sheet.bead
-            title: Texts.translate(sheet.mode === "in" ? "beadStockIn"
-                                   : sheet.mode === "out" ? "beadStockOut" : "beadStockCorrectQty")
+            title: Texts.translate({in: "beadStockIn", out: "beadStockOut"}[sheet.mode] ?? "beadStockCorrectQty")
             subtitle: Texts.translate("beadViewerCurrentStock", {count: Texts.formatThousands(sheet.bead.quantity)})
         }
         CountField {

@@ -70,23 +70,15 @@ bool BeadInventory::isFirstVisit() const
 
 void BeadInventory::takeBeads()
 {
-    const InventoryController &inventory = shared<InventoryController>();
-    const InventoryState &state = inventory.state();
-    m_beads = state.items.value_or(QList<BeadItem>());
-    if (state.brand && !state.brand->isCustom && state.setSize) {
-        QSet<QString> codes;
-        for (const PixelColor &color : inventory.activeColors())
-            codes += color.code;
-        if (!codes.isEmpty())
-            m_beads.removeIf([&](const BeadItem &bead) { return !codes.contains(bead.code); });
-    }
+    const auto &inventory = shared<InventoryController>();
+    m_beads = inventory.activeBeads();
     QSet<QString> series;
     for (const BeadItem &bead : m_beads)
         series += bead.series;
     series.remove({});
     m_allSeries = series.values();
     m_allSeries.sort();
-    if (state.items && !m_series.isEmpty() && !series.contains(m_series)) { // that of another brand
+    if (inventory.state().items && !m_series.isEmpty() && !series.contains(m_series)) { // that of another brand
         m_series.clear();
         emit wished();
     } else {
