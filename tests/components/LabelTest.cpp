@@ -35,3 +35,12 @@ TEST(Label, TakesTheHeightOfItsLines)
     TestView view("Label { text: 'one\\n二\\nthree'; size: 13; leading: 1.4 }");
     EXPECT_EQ(view.root()->implicitHeight(), 3 * 18) << "13 * 1.4, in whole pixels";
 }
+
+// Else the choices beside it move, and may need another line.
+TEST(SteadyLabel, KeepsItsRoomWhenItTurnsBold)
+{
+    TestView view("ChoiceChip { text: 'Left–right symmetry' }");
+    const double width = view.root()->implicitWidth();
+    view.root()->setProperty("selected", true);
+    EXPECT_EQ(view.root()->implicitWidth(), width);
+}

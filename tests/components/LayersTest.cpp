@@ -318,6 +318,19 @@ TEST(LayerDialog, TakesEnterAfterAChoiceWithTheMouse)
     EXPECT_EQ(view.root()->property("presses"), 2) << "the keyboard has chosen this button";
 }
 
+TEST(LayerDialog, LeavesItsLastButtonsTogetherWhereALineIsTooShort)
+{
+    TestView view(
+        "Item { ActionRow { objectName: 'row'; maximumWidth: 220;"
+        " component Button: Item { implicitWidth: 100; implicitHeight: 30; height: 30 }"
+        " Button { objectName: 'discard' } Button { objectName: 'cancel' } Button { objectName: 'save' } } }");
+    const auto placeOf = [&](const char *button) { return view.find(button)->position(); };
+    EXPECT_EQ(placeOf("discard"), QPointF(108, 0));
+    EXPECT_EQ(placeOf("cancel"), QPointF(0, 38));
+    EXPECT_EQ(placeOf("save"), QPointF(108, 38));
+    EXPECT_EQ(view.find("row")->height(), 68);
+}
+
 TEST(LayerDialog, KeepsItsButtonsInASmallWindowAndScrollsTheRest)
 {
     TestView view("Item { LayerHost {} }", {360, 300});

@@ -14,14 +14,14 @@ Pressable {
     Accessible.checked: selected
 
     contentItem: Surface {
-        implicitWidth: label.implicitWidth + symbol.room + 28
+        implicitWidth: label.steadyWidth + symbol.room + 28
         implicitHeight: 36
         radius: 18
         color: chip.selected ? AppColors.accentSoft : AppColors.panelBackground
         borderWidth: chip.selected ? 1.5 : 1
         borderColor: chip.selected ? AppColors.accent : AppColors.border
 
-        Label {
+        SteadyLabel {
             id: label
             anchors.verticalCenter: parent.verticalCenter
             x: 14
@@ -30,7 +30,6 @@ Pressable {
             size: 13
             font.weight: chip.selected ? 700 : 500
             color: chip.inkColor
-            elide: Text.ElideRight
         }
         Icon {
             id: symbol

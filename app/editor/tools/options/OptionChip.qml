@@ -53,17 +53,16 @@ BareButton {
                 size: 14
                 color: chip.iconColor
             }
-            Label {
+            SteadyLabel {
                 id: label
                 anchors.verticalCenter: parent.verticalCenter
-                width: Math.min(Math.ceil(implicitWidth), 128)
+                width: Math.min(steadyWidth, 128)
                 text: chip.text
                 size: 11
                 font.weight: chip.isBold ? 700 : 400
                 color: chip.inkColor
                 wrapMode: Text.Wrap
                 maximumLineCount: 2
-                elide: Text.ElideRight
             }
             Icon {
                 anchors.verticalCenter: parent.verticalCenter
