@@ -51,10 +51,8 @@ Layer {
     enter: Transition { Slide { target: sheet; from: sheet.height; to: 0 } }
     exit: Transition { Slide { target: sheet; to: sheet.height } }
 
-    contentItem: FocusScope {
-        focus: true
-        Accessible.role: Accessible.Dialog
-        Accessible.name: sheet.title
+    contentItem: LayerScope {
+        popup: sheet
         transform: Translate { y: sheet.drop }
 
         DragHandler {

@@ -7,6 +7,8 @@ T.Popup {
     id: base
 
     property string title
+    // The button that Enter presses from anywhere in it.
+    property Item defaultAction
     // Stays undefined when the user leaves without choosing.
     property var answer
     // Whether Escape and a press outside close it.

@@ -10,8 +10,6 @@ Layer {
     default property alias content: body.content
     property alias contentSpacing: body.spacing
     property alias actions: foot.data
-    // The button that Enter presses from anywhere in the dialog.
-    property Item defaultAction
     property alias contentMargin: body.margin
     property real contentMaximumHeight: Infinity
     property real minimumHeight: 0
@@ -21,11 +19,6 @@ Layer {
     // The least size that puts a dialog in the middle on whole pixels, or its thin lines would vanish.
     function centredSize(size: real, room: real): real {
         return room - 2 * Math.floor((room - size) / 2)
-    }
-    // The key that opened the dialog may still be down.
-    function runDefaultAction(event: var) {
-        if (defaultAction?.enabled && !event.isAutoRepeat)
-            defaultAction.clicked()
     }
 
     anchors.centerIn: T.Overlay.overlay
@@ -42,15 +35,9 @@ Layer {
         shadows: Shadow { color: AppColors.cardShadow; y: 8; blur: 24 }
     }
 
-    contentItem: FocusScope {
-        readonly property Item defaultAction: dialog.defaultAction // for the buttons in it
-
-        focus: true
-        Accessible.role: Accessible.Dialog
-        Accessible.name: dialog.title
+    contentItem: LayerScope {
+        popup: dialog
         Keys.forwardTo: [body] // which scrolls
-        Keys.onReturnPressed: event => dialog.runDefaultAction(event)
-        Keys.onEnterPressed: event => dialog.runDefaultAction(event)
 
         ColumnLayout {
             id: column

@@ -10,10 +10,10 @@ namespace {
 /// How often each brightness occurs.
 class LumaHistogram {
 public:
-    void add(double luma)
+    void add(double luma, int weight)
     {
-        ++m_counts[std::min(255, int(luma + 0.5))];
-        ++m_total;
+        m_counts[std::min(255, int(luma + 0.5))] += weight;
+        m_total += weight;
     }
     /// The brightness that a fraction of the pixels does not exceed.
     int percentile(double fraction) const
@@ -48,27 +48,25 @@ ImageMeasures measureImage(const QImage &image)
     const QSize size = image.size().boundedTo(image.size().scaled(most, Qt::KeepAspectRatio)).expandedTo({1, 1});
     const QImage small = resizeByArea(image, size);
 
+    // Pixels count as far as they cover what lies behind: the thin lines of a drawing are only pale now.
     LumaHistogram histogram;
     double gradients = 0;
     int pairs = 0;
     int even = 0;
     int strong = 0;
     const auto compare = [&](QRgb color, QRgb beside) {
-        if (qAlpha(beside) < 128)
-            return;
-        ++pairs;
-        gradients += std::abs(lumaOf(color) - lumaOf(beside));
+        const int weight = std::min(qAlpha(color), qAlpha(beside));
+        pairs += weight;
+        gradients += weight * std::abs(lumaOf(color) - lumaOf(beside));
         const int steps = channelSteps(color, beside);
-        even += steps <= 4;
-        strong += steps > 60;
+        even += steps <= 4 ? weight : 0;
+        strong += steps > 60 ? weight : 0;
     };
     for (int y = 0; y < size.height(); ++y) {
         const auto *line = reinterpret_cast<const QRgb *>(small.constScanLine(y));
         const auto *above = reinterpret_cast<const QRgb *>(small.constScanLine(std::max(y - 1, 0)));
         for (int x = 0; x < size.width(); ++x) {
-            if (qAlpha(line[x]) < 128)
-                continue;
-            histogram.add(lumaOf(line[x]));
+            histogram.add(lumaOf(line[x]), qAlpha(line[x]));
             if (x > 0)
                 compare(line[x], line[x - 1]);
             if (y > 0)

@@ -9,7 +9,9 @@ BottomSheet {
     required property PhotoPattern photo
 
     title: Texts.translate("extractorAdvancedSettings")
+    defaultAction: doneButton
     footer: FilledButton {
+        id: doneButton
         Layout.fillWidth: true
         text: Texts.translate("editorConfirm")
         onClicked: sheet.close()

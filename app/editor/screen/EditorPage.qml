@@ -20,14 +20,23 @@ FocusScope {
     readonly property alias openDocument: editor
     readonly property bool isReady: editor.state === OpenDocument.Ready
     readonly property bool isInUse: enabled && isReady
+    property bool namesWindow: false
 
     function changeTo(mode: string) {
         EditorPanels.openMode = mode
         openMode = mode
     }
+    function nameWindow() { namesWindow = isInUse }
 
     focus: true
-    onIsInUseChanged: if (isInUse) ColorChoice.document = editor
+    onIsInUseChanged: {
+        if (isInUse) {
+            ColorChoice.document = editor
+            Qt.callLater(nameWindow) // once another editor has given the window its own title back
+        } else {
+            nameWindow()
+        }
+    }
 
     OpenDocument {
         id: editor
@@ -54,7 +63,7 @@ FocusScope {
         target: page.Window.window
         property: "title"
         value: `${editor.title} – ${Texts.translate("appTitle")}`
-        when: page.isInUse
+        when: page.namesWindow
     }
 
     Loader {

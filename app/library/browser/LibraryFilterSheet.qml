@@ -38,6 +38,7 @@ BottomSheet {
         change({colors: others.length < filter.colors.length ? others : [...others, color]})
     }
 
+    defaultAction: applyButton
     title: Texts.translate(library ? "libraryFilterTitle" : "libraryPublishedFilterTitle")
     subtitle: ["libraryFilterSize", "libraryFilterColorCount"].concat(library ? ["libraryFilterColors"] : [])
         .map(key => Texts.translate(key)).join(" · ")
@@ -143,6 +144,7 @@ BottomSheet {
             onClicked: sheet.filter = {colors: [], matchesAll: false}
         }
         FilledButton {
+            id: applyButton
             Layout.fillWidth: true
             implicitHeight: 48
             textWeight: 700

@@ -81,6 +81,7 @@ TEST(ImageMeasures, TellKindsOfPicturesApartAtAnySize)
     EXPECT_EQ(profile(draw({200, 200}, comic).scaled(1000, 1000)), "flat");
     EXPECT_EQ(profile(draw({200, 200}, page)), "flat");
     EXPECT_EQ(profile(draw({200, 200}, ink)), "flat");
+    EXPECT_EQ(profile(draw({1000, 1000}, ink)), "flat");
     EXPECT_EQ(profile(draw({400, 400}, slope)), "gradient");
     EXPECT_EQ(profile(draw({100, 100}, mist)), "lowcontrast");
     EXPECT_EQ(profile(draw({100, 100}, noise)), "photo");

@@ -378,7 +378,8 @@ TEST_F(OpenDocumentTest, AsksForTheFolderOfANewDocument)
     program.editor().save();
     ASSERT_TRUE(program.shows("Folder b"));
     program.answer("Folder b");
-    program.click("Save here");
+    ASSERT_TRUE(program.shows("You are in: Folder b"));
+    QTest::keyClick(&program.window(), Qt::Key_Return);
     EXPECT_EQ(program.toast(), "Saved");
     EXPECT_EQ(program.onlyStored().category, "b");
     EXPECT_EQ(program.shared<DocumentLibrary>().lastFolder(), "b");

@@ -236,6 +236,10 @@ TEST(EditorScreen, NamesItsDocumentInTheTitleOfTheWindow)
     const QString before = editor.window().title();
     editor.openNew();
     EXPECT_EQ(editor.window().title(), "Rose (8x8) – " + before);
+    editor.openNew({9, 9});
+    EXPECT_TRUE(QTest::qWaitFor([&] { return editor.window().title() == "Rose (9x9) – " + before; }));
+    editor.shared<Router>().back();
+    EXPECT_TRUE(QTest::qWaitFor([&] { return editor.window().title() == "Rose (8x8) – " + before; }));
     editor.shared<Router>().back();
     EXPECT_TRUE(QTest::qWaitFor([&] { return editor.window().title() == before; }));
 }
