@@ -6,10 +6,15 @@
 /// "A01,500,100".
 static QString withoutThousands(const QString &line)
 {
-    static const QRegularExpression number(R"([^\s,]\s+\K\d{1,3}(?:,\d{3})+(?!\d))");
-    QString joined = line;
-    for (auto match = number.match(joined); match.hasMatch(); match = number.match(joined))
-        joined.replace(match.capturedStart(), match.capturedLength(), match.captured().remove(','));
+    static const QRegularExpression number(R"((?<=[^\s,])\s+\K\d{1,3}(?:,\d{3})+(?!\d))");
+    QString joined;
+    qsizetype end = 0;
+    for (auto numbers = number.globalMatch(line); numbers.hasNext();) {
+        const QRegularExpressionMatch match = numbers.next();
+        joined += line.mid(end, match.capturedStart() - end) + match.captured().remove(',');
+        end = match.capturedEnd();
+    }
+    joined += line.mid(end);
     return joined.contains(',') ? line : joined;
 }
 

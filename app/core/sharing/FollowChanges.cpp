@@ -27,6 +27,12 @@ QCoro::Task<> ChangeFollower::loadUntilUpToDate()
             self->m_isLoading = false;
     });
     m_isLoading = true;
-    while (self && std::exchange(m_isOutdated, false))
-        co_await load();
+    while (self && std::exchange(m_isOutdated, false)) {
+        try {
+            co_await load();
+        } catch (const std::exception &) {
+            if (!self || !m_isOutdated) // else the next loading counts
+                throw;
+        }
+    }
 }

@@ -94,9 +94,10 @@ TEST(TableFiles, FindsQuantitiesInTextFiles)
         {"A01;;5\nA02;7;6\nA03;;4", "A01=5 A02=7 A03=4"},
         {"A01\t5\tB01\t6\na01\t7\tB02\t8", "A01=12 B01=6 B02=8"},
         {"A01;9999999999\nA02;0\nABCDEFGHIJKLMNOPQ;1", ""},
+        {QByteArray("A01 1,200 ").repeated(100'000), "A01=120000000"}, // in a moment, not in minutes
     };
     for (const auto &[file, stock] : cases)
-        EXPECT_EQ(stockOf(file), stock) << file.toStdString();
+        EXPECT_EQ(stockOf(file), stock) << file.left(100).toStdString();
 }
 
 TEST(TableFiles, FindsQuantitiesInPastedText)

@@ -32,7 +32,12 @@ TEST(FollowChanges, LoadsOnceAtATimeAndOnceMoreForAllThatCameMeanwhile)
 
     change();
     change();
-    owner.reset();
+    loads[2]->setException(std::make_exception_ptr(std::runtime_error("locked")));
     finish(2);
-    EXPECT_EQ(loads.size(), 3) << "nobody follows any more";
+    EXPECT_EQ(loads.size(), 4) << "a failure lost the later change";
+
+    change();
+    owner.reset();
+    finish(3);
+    EXPECT_EQ(loads.size(), 4) << "nobody follows any more";
 }
