@@ -220,13 +220,13 @@ TEST_F(BackupPage, CanEndWhatTakesLong)
     QFile slow(path);
     ASSERT_TRUE(slow.open(QFile::WriteOnly | QFile::Unbuffered));
     slow.write("{");
-    EXPECT_FALSE(program.shows("This may take a moment …"));
+    EXPECT_FALSE(program.words().contains("This may take a moment …"));
     ASSERT_TRUE(waitFor("This may take a moment …"));
     EXPECT_TRUE(program.controlsNamed("Back up to this computer").isEmpty());
     press("Cancel");
     slow.close();
     EXPECT_TRUE(QTest::qWaitFor([&] { return !program.controlsNamed("Back up to this computer").isEmpty(); }));
-    EXPECT_FALSE(program.shows("This may take a moment …"));
+    EXPECT_TRUE(program.hides("This may take a moment …"));
     EXPECT_TRUE(m_toasts.isEmpty());
 }
 #endif

@@ -37,20 +37,20 @@ TEST(InventoryPage, ShowsWhatIsLookedFor)
     warehouse.book("B07", 5, "in");
     QTest::keySequence(&warehouse.window(), QKeySequence::Find);
     warehouse.type("b0");
-    EXPECT_TRUE(warehouse.waitFor("B01"));
-    EXPECT_FALSE(warehouse.shows("A01"));
+    EXPECT_TRUE(warehouse.shows("B01"));
+    EXPECT_TRUE(warehouse.hides("A01"));
     warehouse.type("x");
-    EXPECT_TRUE(warehouse.waitFor("No colours match."));
+    EXPECT_TRUE(warehouse.shows("No colours match."));
     warehouse.press(*warehouse.control("Clear the search"));
-    EXPECT_TRUE(warehouse.waitFor("A01"));
+    EXPECT_TRUE(warehouse.shows("A01"));
 
     warehouse.press(*warehouse.control("C"));
     EXPECT_TRUE(warehouse.shows("C01"));
-    EXPECT_FALSE(warehouse.shows("A01"));
+    EXPECT_TRUE(warehouse.hides("A01"));
     warehouse.press(*warehouse.control("All (9)"));
     warehouse.answer("Only colours I have");
-    EXPECT_TRUE(warehouse.waitFor("B07")) << "of all series again";
-    EXPECT_FALSE(warehouse.shows("B01") || warehouse.shows("C01"));
+    EXPECT_TRUE(warehouse.shows("B07")) << "of all series again";
+    EXPECT_TRUE(warehouse.hides("B01") && warehouse.hides("C01"));
     EXPECT_TRUE(warehouse.shared<Preferences>().flag("bead_only_owned"));
 }
 
@@ -63,21 +63,21 @@ TEST(InventoryPage, AsksBeforeItShowsAnotherBrand)
         warehouse.answer(set);
     };
     choose("MARD · 221", "291 colours");
-    EXPECT_TRUE(warehouse.waitFor("P Pearl")) << "another set needs no question";
+    EXPECT_TRUE(warehouse.shows("P Pearl")) << "another set needs no question";
     warehouse.press(*warehouse.control("P"));
-    EXPECT_FALSE(warehouse.shows("A01"));
+    EXPECT_TRUE(warehouse.hides("A01"));
 
     choose("MARD · 291", "92 colours");
     warehouse.answer("Cancel");
     EXPECT_EQ(warehouse.shared<InventoryController>().brandKey(), "mard");
     choose("MARD · 291", "92 colours");
     warehouse.answer("Switch");
-    EXPECT_TRUE(warehouse.waitFor("H01")) << "the series was one of the other brand";
-    EXPECT_FALSE(warehouse.shows("P Pearl"));
+    EXPECT_TRUE(warehouse.shows("H01")) << "the series was one of the other brand";
+    EXPECT_TRUE(warehouse.hides("P Pearl"));
 
     choose("Hama Midi · 92", "221 colours");
     warehouse.answer("Switch");
-    EXPECT_TRUE(warehouse.waitFor("77"));
+    EXPECT_TRUE(warehouse.shows("77"));
 }
 
 TEST(InventoryPage, RemembersWhenToRestock)
@@ -89,9 +89,9 @@ TEST(InventoryPage, RemembersWhenToRestock)
     QTest::qWait(50);
     QTest::keyClick(&warehouse.window(), Qt::Key_Backspace);
     warehouse.answer("Save");
-    EXPECT_TRUE(warehouse.waitFor("Enter a number"));
+    EXPECT_TRUE(warehouse.shows("Enter a number"));
     warehouse.type("500");
-    EXPECT_FALSE(warehouse.shows("Enter a number"));
+    EXPECT_TRUE(warehouse.hides("Enter a number"));
     warehouse.answer("Save");
     EXPECT_TRUE(QTest::qWaitFor([&] { return figure(warehouse, "To restock") == "1"; }));
     EXPECT_EQ(warehouse.shared<Preferences>().number("bead_restock_threshold_v1"), 500);
@@ -101,13 +101,13 @@ TEST(InventoryPage, AsksOnlyOnceWhichBeadsThereAre)
 {
     TestProgram program({1280, 800});
     const QString question = "Which beads do you have?";
-    EXPECT_FALSE(program.shows(question)) << "somewhere else";
+    EXPECT_FALSE(program.words().contains(question)) << "somewhere else";
     program.open("/beads");
     EXPECT_TRUE(program.shows(question));
     program.answer("Not now");
     program.open("/home");
     program.open("/beads");
-    EXPECT_FALSE(program.shows(question));
+    EXPECT_FALSE(program.words().contains(question));
 }
 
 TEST(InventoryPage, LeadsByKeyFromBeadToBead)
@@ -132,5 +132,5 @@ TEST(InventoryPage, LeadsByKeyFromBeadToBead)
     }
     EXPECT_EQ(focused().left(1), "M");
     QTest::keyClick(&warehouse.window(), Qt::Key_Return);
-    EXPECT_TRUE(warehouse.waitFor("Latest changes"));
+    EXPECT_TRUE(warehouse.shows("Latest changes"));
 }

@@ -60,7 +60,7 @@ TEST_F(RestockSheetTest, CopiesTheListBrandByBrand)
     program.answer("Copy the list");
     EXPECT_EQ(
         QGuiApplication::clipboard()->text().toStdString(),
-        "Shopping list\nHAMA\nH05 1 pack / 1000 beads\n\nMARD\nA01 2 packs / 2000 beads\nB03 1 pack / 1000 beads");
+        "Shopping list\nHAMA\nH05 1 pack / 1,000 beads\n\nMARD\nA01 2 packs / 2,000 beads\nB03 1 pack / 1,000 beads");
 }
 
 TEST_F(RestockSheetTest, TakesOnlyWhatWasBookedOffTheList)

@@ -99,7 +99,7 @@ TEST(StockEntryPage, BooksAPastedList)
     EXPECT_TRUE(program.shows("A02 ×1200"));
     EXPECT_TRUE(program.shows("Not in your colour system: X9"));
     program.answer("Add to stock");
-    program.expectToast("Added to your stock. Colours: 2 · beads: 1222");
+    program.expectToast("Added to your stock. Colours: 2 · beads: 1,222");
     EXPECT_EQ(program.quantity("A01"), 23);
     EXPECT_TRUE(program.agreesWithLedger());
     EXPECT_TRUE(program.hasPage());

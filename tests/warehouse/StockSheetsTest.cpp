@@ -9,7 +9,7 @@ protected:
     {
         warehouse.book("A01", 120, "in");
         warehouse.press(*warehouse.control("A01"));
-        EXPECT_TRUE(warehouse.waitFor("120 in stock"));
+        EXPECT_TRUE(warehouse.shows("120 in stock"));
     }
 
     /// The last change that the ledger tells of.
@@ -37,12 +37,12 @@ TEST_F(StockSheets, TakeNoMoreThanThereIs)
 {
     warehouse.answer("Take out");
     confirm("");
-    EXPECT_TRUE(warehouse.waitFor("Enter a number of beads"));
+    EXPECT_TRUE(warehouse.shows("Enter a number of beads"));
     confirm("121");
-    EXPECT_TRUE(warehouse.waitFor("You only have 120 of these beads"));
+    EXPECT_TRUE(warehouse.shows("You only have 120 of these beads"));
     EXPECT_EQ(lastChange(), "in120");
     confirm("120");
-    EXPECT_TRUE(warehouse.waitFor("0 in stock"));
+    EXPECT_TRUE(warehouse.shows("0 in stock"));
     EXPECT_EQ(lastChange(), "out-120");
     EXPECT_TRUE(warehouse.shows("-120")) << "among the latest changes";
 }
@@ -54,7 +54,7 @@ TEST_F(StockSheets, AddPacksToWhatIsTyped)
     warehouse.answer("+500");
     warehouse.answer("+1000");
     warehouse.answer("Confirm");
-    EXPECT_TRUE(warehouse.waitFor("1,650 in stock"));
+    EXPECT_TRUE(warehouse.shows("1,650 in stock"));
     EXPECT_EQ(lastChange(), "in1530");
 }
 
@@ -62,9 +62,9 @@ TEST_F(StockSheets, CorrectToWhatWasCounted)
 {
     warehouse.answer("Correct the number");
     warehouse.book("A01", -12, "craft_out"); // by a task, meanwhile
-    EXPECT_TRUE(warehouse.waitFor("You have 108"));
+    EXPECT_TRUE(warehouse.shows("You have 108"));
     confirm("80");
-    EXPECT_TRUE(warehouse.waitFor("80 in stock"));
+    EXPECT_TRUE(warehouse.shows("80 in stock"));
     EXPECT_EQ(lastChange(), "adjust-28手动修正");
 }
 
@@ -76,7 +76,7 @@ TEST_F(StockSheets, RememberSettingsWithoutTouchingTheStock)
     QTest::keyClick(&warehouse.window(), Qt::Key_Tab);
     warehouse.type("top drawer");
     warehouse.answer("Save");
-    EXPECT_TRUE(warehouse.waitFor("125 in stock · top drawer"));
+    EXPECT_TRUE(warehouse.shows("125 in stock · top drawer"));
     EXPECT_EQ(warehouse.bead("A01").warnThreshold, 200);
 }
 
@@ -87,9 +87,9 @@ TEST_F(StockSheets, TellTheWholeHistory)
     warehouse.book("B01", -300, "craft_out");
     warehouse.book("A01", 50, "craft_undo");
     warehouse.press(*warehouse.control("Beads used"));
-    EXPECT_TRUE(warehouse.waitFor("700 left · used 300 · added 1,000"));
+    EXPECT_TRUE(warehouse.shows("700 left · used 300 · added 1,000"));
     EXPECT_TRUE(warehouse.shows("170 left · used 0 · added 120")) << "nobody used fewer than none";
     EXPECT_TRUE(warehouse.shows("1,120")) << "in all";
     warehouse.press(*warehouse.control("All changes"));
-    EXPECT_TRUE(warehouse.waitFor("Back from a bead task"));
+    EXPECT_TRUE(warehouse.shows("Back from a bead task"));
 }

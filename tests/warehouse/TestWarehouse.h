@@ -18,7 +18,7 @@ public:
     {
         shared<Preferences>().store("bead_onboarded_v1", true);
         open("/beads");
-        EXPECT_TRUE(waitFor("A01"));
+        EXPECT_TRUE(shows("A01"));
     }
 
     BeadItem bead(const QString &code) const
@@ -38,14 +38,6 @@ public:
         await(shared<BeadStock>().change(bookStock, QList{StockStep{*bead(code).id, StockStep::by, beads}}, reason));
     }
 
-    bool waitFor(const QString &text)
-    {
-        return QTest::qWaitFor([&] { return shows(text); });
-    }
-    bool waitUntilGone(const QString &text)
-    {
-        return QTest::qWaitFor([&] { return !shows(text); });
-    }
     void type(const QString &text)
     {
         for (const QChar letter : text)

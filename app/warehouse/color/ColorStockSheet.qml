@@ -12,7 +12,6 @@ BottomSheet {
     function change(mode: string) { Layers.open("Tessellane.Warehouse/BeadStockSheet", {bead, mode}) }
 
     radius: 24
-    isTall: true
     maximumShare: 0.72
 
     header: ColumnLayout {

@@ -21,7 +21,6 @@ BottomSheet {
     })
     hasCloseButton: true
     maximumShare: 0.78
-    isTall: true
     onClosed: if (answer === "bookIn") shopping.bookIn() // its page would lie below the sheet
 
     ShoppingList { id: shopping }
