@@ -59,10 +59,7 @@ protected:
         ASSERT_TRUE(QTest::qWaitFor([&] { return !m_toasts.isEmpty(); })) << text.toStdString();
         EXPECT_EQ(m_toasts.takeFirst().first().toString().toStdString(), text.toStdString());
     }
-    bool waitFor(const QString &text)
-    {
-        return QTest::qWaitFor([&] { return program.shows(text); });
-    }
+    bool waitFor(const QString &text) { return program.shows(text); }
     QStringList files() const { return QDir(program.profile().filePath("backups")).entryList(QDir::Files, QDir::Name); }
 
     TestProgram program{{900, 900}};
@@ -225,7 +222,7 @@ TEST_F(BackupPage, CanEndWhatTakesLong)
     EXPECT_TRUE(program.controlsNamed("Back up to this computer").isEmpty());
     press("Cancel");
     slow.close();
-    EXPECT_TRUE(QTest::qWaitFor([&] { return !program.controlsNamed("Back up to this computer").isEmpty(); }));
+    EXPECT_TRUE(program.offers("Back up to this computer"));
     EXPECT_TRUE(program.hides("This may take a moment …"));
     EXPECT_TRUE(m_toasts.isEmpty());
 }

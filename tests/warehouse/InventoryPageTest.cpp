@@ -41,13 +41,13 @@ TEST(InventoryPage, ShowsWhatIsLookedFor)
     EXPECT_TRUE(warehouse.hides("A01"));
     warehouse.type("x");
     EXPECT_TRUE(warehouse.shows("No colours match."));
-    warehouse.press(*warehouse.control("Clear the search"));
+    warehouse.press("Clear the search");
     EXPECT_TRUE(warehouse.shows("A01"));
 
-    warehouse.press(*warehouse.control("C"));
+    warehouse.press("C");
     EXPECT_TRUE(warehouse.shows("C01"));
     EXPECT_TRUE(warehouse.hides("A01"));
-    warehouse.press(*warehouse.control("All (9)"));
+    warehouse.press("All (9)");
     warehouse.answer("Only colours I have");
     EXPECT_TRUE(warehouse.shows("B07")) << "of all series again";
     EXPECT_TRUE(warehouse.hides("B01") && warehouse.hides("C01"));
@@ -59,12 +59,12 @@ TEST(InventoryPage, AsksBeforeItShowsAnotherBrand)
     TestWarehouse warehouse;
     warehouse.book("A01", 77, "in");
     const auto choose = [&](const QString &present, const QString &set) {
-        warehouse.press(*warehouse.control(present));
+        warehouse.press(present);
         warehouse.answer(set);
     };
     choose("MARD · 221", "291 colours");
     EXPECT_TRUE(warehouse.shows("P Pearl")) << "another set needs no question";
-    warehouse.press(*warehouse.control("P"));
+    warehouse.press("P");
     EXPECT_TRUE(warehouse.hides("A01"));
 
     choose("MARD · 291", "92 colours");
@@ -84,7 +84,7 @@ TEST(InventoryPage, RemembersWhenToRestock)
 {
     TestWarehouse warehouse;
     warehouse.book("A01", 500, "in");
-    warehouse.press(*warehouse.control("To restock"));
+    warehouse.press("To restock");
     QTest::keyClick(&warehouse.window(), Qt::Key_Backspace);
     QTest::qWait(50);
     QTest::keyClick(&warehouse.window(), Qt::Key_Backspace);

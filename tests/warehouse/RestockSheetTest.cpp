@@ -2,6 +2,7 @@
 
 #include "beads/restock/RestockCandidates.h"
 #include "beads/restock/RestockList.h"
+#include "components/layers/Layers.h"
 
 #include <QClipboard>
 
@@ -23,7 +24,7 @@ protected:
     {
         await(program.shared<RestockList>().change(addRestockItems, items));
         program.shared<Layers>().open("Tessellane.Warehouse/RestockSheet");
-        ASSERT_TRUE(QTest::qWaitFor([&] { return program.shows(items.first().code); }));
+        ASSERT_TRUE(program.shows(items.first().code));
     }
     /// What is on the list, such as "mard:A01 2".
     QStringList list()
@@ -45,13 +46,13 @@ TEST_F(RestockSheetTest, CountsEveryPress)
     const QPoint more = program.control("One pack more")->mapToScene({20, 20}).toPoint();
     for (int i = 0; i < 5; ++i)
         QTest::mouseClick(&program.window(), Qt::LeftButton, {}, more);
-    EXPECT_TRUE(QTest::qWaitFor([&] { return program.shows("6 packs"); }));
+    EXPECT_TRUE(program.shows("6 packs"));
     EXPECT_EQ(list(), QStringList("mard:A01 6"));
 
     program.answer("6 packs");
     QTest::keyClick(&program.window(), '2');
     QTest::keyClick(&program.window(), Qt::Key_Return);
-    EXPECT_TRUE(QTest::qWaitFor([&] { return program.shows("2,000 beads"); }));
+    EXPECT_TRUE(program.shows("2,000 beads"));
 }
 
 TEST_F(RestockSheetTest, CopiesTheListBrandByBrand)
@@ -67,7 +68,7 @@ TEST_F(RestockSheetTest, TakesOnlyWhatWasBookedOffTheList)
 {
     show({packs("mard", "A01", 2), packs("hama", "A01", 1), packs("mard", "OLD", 1), packs("mard", "B03", 1)});
     program.answer("I've bought them");
-    ASSERT_TRUE(QTest::qWaitFor([&] { return program.shows("Colours: 3 · beads: 4,000"); }));
+    ASSERT_TRUE(program.shows("Colours: 3 · beads: 4,000"));
     program.press("Add to stock");
     ASSERT_TRUE(QTest::qWaitFor([&] { return !program.controlsInLayers().isEmpty(); }));
     EXPECT_EQ(program.quantity("A01"), 2000);

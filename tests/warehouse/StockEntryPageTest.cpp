@@ -26,8 +26,8 @@ TEST(StockEntryPage, BooksOnceHoweverOftenItIsPressed)
     EXPECT_EQ(program.quantity("A04"), 27);
     EXPECT_EQ(await(program.shared<BeadStock>().read(beadLog, *program.stored("A04").id)).first().remark, "x");
     EXPECT_TRUE(program.agreesWithLedger());
-    program.expectToast("Added to your stock");
-    program.expectToast("Not in your colour system: X9");
+    EXPECT_EQ(program.toast(), "Added to your stock");
+    EXPECT_EQ(program.toast(), "Not in your colour system: X9");
 }
 
 TEST(StockEntryPage, TellsWhatIsMissingAndStays)
@@ -39,10 +39,11 @@ TEST(StockEntryPage, TellsWhatIsMissingAndStays)
     ASSERT_TRUE(replaceFile(file, "A01,9\nA02,9\nA03,9\nA04,9\nA05,9\nA06,9\nAB-1234567,1\n"));
     program.shared<FileDialogs>().answerer = [&](const FileQuestion &) { return QStringList(file); };
     program.press("Choose a file");
-    program.expectToast("Colours found: 7. Check them, then confirm.");
+    EXPECT_EQ(program.toast(), "Colours found: 7. Check them, then confirm.");
     program.press("Take out of stock");
-    program.expectToast("Not enough in stock: A01 (you have 1), A02 (you have 2), A03 (you have 3), A04 (you have 4)"
-                        " and others");
+    EXPECT_EQ(program.toast(),
+              "Not enough in stock: A01 (you have 1), A02 (you have 2), A03 (you have 3), A04 (you have 4)"
+              " and others");
     EXPECT_TRUE(program.hasPage());
     EXPECT_EQ(program.quantity("A06"), 99);
     EXPECT_TRUE(program.agreesWithLedger());
@@ -55,7 +56,7 @@ TEST(StockEntryPage, AsksBeforeItBooksASetThatNobodySees)
     program.press("221 colours");
     program.write("Beads of each colour", "");
     program.press("Add to stock");
-    program.expectToast("Enter a number of beads");
+    EXPECT_EQ(program.toast(), "Enter a number of beads");
     program.write("Beads of each colour", "50");
 
     program.press("By hand");
@@ -68,7 +69,7 @@ TEST(StockEntryPage, AsksBeforeItBooksASetThatNobodySees)
 
     program.press("Add to stock");
     program.answer("Add both");
-    program.expectToast("Added to your stock");
+    EXPECT_EQ(program.toast(), "Added to your stock");
     EXPECT_EQ(program.quantity("A01"), 55);
     EXPECT_EQ(program.quantity("A02"), 50);
     EXPECT_TRUE(program.agreesWithLedger());
@@ -84,7 +85,7 @@ TEST(StockEntryPage, ReadsItsOwnExample)
     ASSERT_TRUE(QTest::qWaitFor([&] { return !program.controlsInLayers().isEmpty(); }));
     program.closeLayers();
     program.press("Choose a file");
-    program.expectToast("Colours found: 3. Check them, then confirm.");
+    EXPECT_EQ(program.toast(), "Colours found: 3. Check them, then confirm.");
     EXPECT_TRUE(program.shows("Colours: 3 · beads: 1,500"));
 }
 
@@ -99,7 +100,7 @@ TEST(StockEntryPage, BooksAPastedList)
     EXPECT_TRUE(program.shows("A02 ×1200"));
     EXPECT_TRUE(program.shows("Not in your colour system: X9"));
     program.answer("Add to stock");
-    program.expectToast("Added to your stock. Colours: 2 · beads: 1,222");
+    EXPECT_EQ(program.toast(), "Added to your stock. Colours: 2 · beads: 1,222");
     EXPECT_EQ(program.quantity("A01"), 23);
     EXPECT_TRUE(program.agreesWithLedger());
     EXPECT_TRUE(program.hasPage());
@@ -109,10 +110,10 @@ TEST(StockEntryPage, TakesBeadsOfOneColourOut)
 {
     WarehouseProgram program({{"A04", 20}});
     program.openEntry({{"isStockIn", false}});
-    EXPECT_TRUE(QTest::qWaitFor([&] { return program.shows("Colours: 1 · beads: 20"); }));
+    EXPECT_TRUE(program.shows("Colours: 1 · beads: 20"));
     program.press("A04");
     QTest::keyClick(&program.window(), '8');
     program.answer("Confirm");
-    EXPECT_TRUE(QTest::qWaitFor([&] { return program.shows("Colours: 1 · beads: 12"); }));
+    EXPECT_TRUE(program.shows("Colours: 1 · beads: 12"));
     EXPECT_TRUE(program.agreesWithLedger());
 }

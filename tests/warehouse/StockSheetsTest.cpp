@@ -8,7 +8,7 @@ protected:
     StockSheets()
     {
         warehouse.book("A01", 120, "in");
-        warehouse.press(*warehouse.control("A01"));
+        warehouse.press("A01");
         EXPECT_TRUE(warehouse.shows("120 in stock"));
     }
 
@@ -86,10 +86,10 @@ TEST_F(StockSheets, TellTheWholeHistory)
     warehouse.book("B01", 1000, "in");
     warehouse.book("B01", -300, "craft_out");
     warehouse.book("A01", 50, "craft_undo");
-    warehouse.press(*warehouse.control("Beads used"));
+    warehouse.press("Beads used");
     EXPECT_TRUE(warehouse.shows("700 left · used 300 · added 1,000"));
     EXPECT_TRUE(warehouse.shows("170 left · used 0 · added 120")) << "nobody used fewer than none";
     EXPECT_TRUE(warehouse.shows("1,120")) << "in all";
-    warehouse.press(*warehouse.control("All changes"));
+    warehouse.press("All changes");
     EXPECT_TRUE(warehouse.shows("Back from a bead task"));
 }

@@ -3,13 +3,11 @@
 #include "beads/inventory/InventoryController.h"
 #include "beads/stock/BeadStock.h"
 #include "beads/stock/StockBooking.h"
-#include "components/layers/Layers.h"
 #include "components/navigation/Router.h"
 #include "support/Await.h"
 #include "support/TestProgram.h"
 
 #include <QAccessible>
-#include <QSignalSpy>
 #include <QTest>
 #include <gtest/gtest.h>
 
@@ -53,11 +51,6 @@ public:
     }
     bool hasPage() const { return shared<Router>().pages()->depth() > 0; }
 
-    void press(const QString &name)
-    {
-        ASSERT_TRUE(QTest::qWaitFor([&] { return !controlsNamed(name).isEmpty(); })) << name.toStdString();
-        TestProgram::press(*control(name));
-    }
     /// Goes on clicking as long as the page is there, as impatient people do.
     void hammer(const QString &name)
     {
@@ -80,11 +73,6 @@ public:
         for (const QChar letter : text)
             QTest::keyClick(&window(), letter.toLatin1());
     }
-    void expectToast(const QString &text)
-    {
-        ASSERT_TRUE(QTest::qWaitFor([&] { return !m_toasts.isEmpty(); })) << text.toStdString();
-        EXPECT_EQ(m_toasts.takeFirst().first().toString().toStdString(), text.toStdString());
-    }
 
 private:
     static QList<QQuickItem *> fieldsIn(QQuickItem &view, const QString &name)
@@ -100,6 +88,4 @@ private:
             fields += fieldsIn(*item, name);
         return fields;
     }
-
-    QSignalSpy m_toasts{&shared<Layers>(), &Layers::toastWanted};
 };
