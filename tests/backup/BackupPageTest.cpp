@@ -8,6 +8,7 @@
 #include "store/documents/DocumentLibrary.h"
 #include "support/Await.h"
 #include "support/TestProgram.h"
+#include "support/Warnings.h"
 
 #include <QSignalSpy>
 #include <QTest>
@@ -177,6 +178,12 @@ TEST_F(BackupPage, KeepsBackupsOnTheServerForAccounts)
     program.server.accounts.add("mei", "secret");
     EXPECT_TRUE(await(program.shared<AuthNotifier>().login("mei", "secret")));
     program.open("/projects/backup");
+    {
+        const ExpectedWarning warning("No text for");
+        program.server.disturb("/api/backup", {.body = R"({"code":98765,"message":"容量不足"})"});
+        press("Back up to the cloud");
+        expectToast("No backup was made. Something went wrong. Please try again later.");
+    }
     press("Back up to the cloud");
     expectToast("The backup is ready");
     ASSERT_TRUE(waitFor("Cloud"));
@@ -185,6 +192,30 @@ TEST_F(BackupPage, KeepsBackupsOnTheServerForAccounts)
     press("Restore");
     expectToast("Restored. Patterns: 1, bead tasks: 0, bead colours: 0");
     EXPECT_EQ(stored(), QStringList("cat"));
+}
+
+TEST_F(BackupPage, CanEndAnUpload)
+{
+    program.server.accounts.add("mei", "secret");
+    EXPECT_TRUE(await(program.shared<AuthNotifier>().login("mei", "secret")));
+    program.open("/projects/backup");
+    program.server.disturb("/api/backup", {.delay = std::chrono::seconds(4)});
+    press("Back up to the cloud");
+    ASSERT_TRUE(waitFor("This may take a moment …"));
+    press("Cancel");
+    ASSERT_TRUE(QTest::qWaitFor([&] { return !program.controlsNamed("Back up to this computer").isEmpty(); }, 2000));
+    EXPECT_TRUE(m_toasts.isEmpty());
+}
+
+TEST_F(BackupPage, ShowsTimesOfOtherZonesAsItsOwn)
+{
+    const auto zone = qgetenv("TZ");
+    qputenv("TZ", "Asia/Shanghai");
+    pick("zone.json", R"({"type":"qormu_full_backup","version":"3.0","createdAt":"2024-05-06T20:08:09Z"})");
+    press("Restore from a file");
+    EXPECT_TRUE(waitFor("Restore this backup?"));
+    EXPECT_FALSE(program.words().filter("2024-05-07 04:08").isEmpty()) << program.words().join('|').toStdString();
+    qputenv("TZ", zone);
 }
 
 TEST_F(BackupPage, FetchesWhatLiesOnlyOnTheServer)

@@ -133,7 +133,10 @@ TEST_F(Restore, ReadsWhatOlderVersionsWrote)
              "frames": [{"layers": [{"pixels": {"1_0": "B\"1", "0_0": null}}]}]}, 7],
         "sync": {"rows": 5, "project": {"syncId": null}},
         "categories": [{"id": "folder", "name": "Folder", "icon": "tag", "order": 1, "parentId": null}],
+        "beadTasks": {"groups": [{"id": "new"}, {"id": "old", "created_at": "1970-01-01T00:00:05Z"}]},
         "type": "qormu_full_backup", "version": "2.1", "counts": {"projects": 5}})"));
+    EXPECT_EQ(value("SELECT group_concat(id || name || min(created_at, 6000)) FROM bead_task_groups"),
+              "new6000,old5000");
     EXPECT_EQ(counts.projects, 2);
     EXPECT_EQ(counts.beads, 0);
     EXPECT_EQ(value("SELECT count(*) FROM color_systems"), colorSystems);

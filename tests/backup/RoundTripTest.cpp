@@ -54,3 +54,15 @@ TEST(RoundTrip, OfAnEmptyLibraryIsAFileWithEveryList)
               R"( "categories": [], "documents": [], "beadTasks": { "groups": [], "tasks": [], "colors": [] },)"
               R"( "beadInventory": { "items": [], "stockLogs": [] }, "restockItems": [] })");
 }
+
+TEST(RoundTrip, SurvivesATextThatWasCutWithinAnEmoji)
+{
+    LibraryProfile profile;
+    const auto cut = [](Connection &connection) {
+        fillEveryTable(connection, "a");
+        connection.execute("UPDATE documents SET name = ?", {"cat" + QString("🐱").first(1)});
+        connection.execute("UPDATE bead_tasks SET note = CAST(x'61FF62' AS TEXT)");
+    };
+    await(profile.database.transaction(cut));
+    EXPECT_EQ(profile.restore(profile.backUp()).projects, 5);
+}

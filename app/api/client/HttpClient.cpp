@@ -53,12 +53,13 @@ QCoro::Task<QJsonObject> HttpClient::request(QByteArray method, QString path, QJ
     return exchange({method, path, jsonBody(body)}, authentication, answerLimit);
 }
 
-QCoro::Task<QJsonObject> HttpClient::upload(RequestPath path, QList<FormPart> form)
+QCoro::Task<QJsonObject> HttpClient::upload(RequestPath path, QList<FormPart> form, WorkProgress progress)
 {
     const FormData data = writeForm(form);
+    ServerRequest request{"POST", path.path, data.body, data.contentType};
+    request.progress = progress;
     try {
-        const QJsonObject answer =
-            co_await exchange({"POST", path.path, data.body, data.contentType}, path.authentication, uploadLimit);
+        const QJsonObject answer = co_await exchange(request, path.authentication, uploadLimit);
         co_return answer;
     } catch (const ApiException &error) {
         if (error.textKey() == "apiRequestTimeout")

@@ -29,7 +29,7 @@ public:
     [[nodiscard]] QCoro::Task<QJsonObject> request(QByteArray method, QString path, QJsonValue body = {},
                                                    Authentication authentication = Authentication::required);
     /// Sends files of any size. It may take as long as it goes on.
-    [[nodiscard]] QCoro::Task<QJsonObject> upload(RequestPath path, QList<FormPart> form);
+    [[nodiscard]] QCoro::Task<QJsonObject> upload(RequestPath path, QList<FormPart> form, WorkProgress progress = {});
 
     /// How long the server may take to answer.
     std::chrono::milliseconds answerLimit = std::chrono::seconds(20);

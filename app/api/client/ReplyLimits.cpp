@@ -35,6 +35,24 @@ QTimer *endWhenSlow(QNetworkReply &reply, std::chrono::milliseconds longestPause
     return time;
 }
 
+void endWhenCanceled(QNetworkReply &reply, const WorkProgress &progress)
+{
+    if (progress.report) {
+        QObject::connect(&reply, &QNetworkReply::uploadProgress, &reply, [progress](qint64 sent, qint64 all) {
+            if (all > 0)
+                progress.report(double(sent) / double(all));
+        });
+    }
+    if (!progress.isCanceled)
+        return;
+    auto *look = new QTimer(&reply);
+    QObject::connect(look, &QTimer::timeout, &reply, [&reply, progress] {
+        if (progress.isCanceled())
+            reply.abort();
+    });
+    look->start(100);
+}
+
 void endWhenLarge(QNetworkReply &reply, qint64 most)
 {
     // The network goes on in its own thread, while this one may be busy.

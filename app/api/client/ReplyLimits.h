@@ -1,5 +1,7 @@
 #pragma once
 
+#include "core/tasks/WorkProgress.h"
+
 #include <QNetworkReply>
 #include <chrono>
 
@@ -13,6 +15,9 @@ QTimer *endWhenLate(QNetworkReply &reply, std::chrono::milliseconds limit);
 /// The same for a reply of any length, which has to go on in the given time. One that only drips does not: it would
 /// keep its connection from others.
 QTimer *endWhenSlow(QNetworkReply &reply, std::chrono::milliseconds longestPause);
+
+/// Aborts a reply that nobody waits for any more, and tells how much of its request is sent.
+void endWhenCanceled(QNetworkReply &reply, const WorkProgress &progress);
 
 /// Aborts a reply that would fill the memory.
 void endWhenLarge(QNetworkReply &reply, qint64 most = 32 * 1024 * 1024);

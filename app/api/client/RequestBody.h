@@ -19,6 +19,8 @@ public:
 
     qint64 size() const override { return m_size; }
     bool reset() override { return false; }
+    /// Lets go of the files, which Windows removes only then.
+    void release() { m_parts.clear(); }
 
 protected:
     qint64 readData(char *target, qint64 most) override;

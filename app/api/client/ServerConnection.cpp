@@ -73,6 +73,7 @@ QNetworkReply *ServerConnection::start(const ServerRequest &request)
     auto *body = new RequestBody(request.body);
     QNetworkReply *reply = m_network.sendCustomRequest(address, request.method, body);
     body->setParent(reply);
+    QObject::connect(reply, &QNetworkReply::finished, body, [body] { body->release(); });
     return reply;
 }
 
@@ -81,6 +82,7 @@ QCoro::Task<ServerConnection::Reply> ServerConnection::send(ServerRequest reques
     QNetworkReply *reply = start(request);
     const QTimer *time = endWhenLate(*reply, limit);
     endWhenLarge(*reply);
+    endWhenCanceled(*reply, request.progress);
     co_await reply;
     reply->deleteLater();
     if (!isAnswered(*reply)) {

@@ -3,6 +3,7 @@
 #include "api/client/Network.h"
 #include "api/client/RequestBody.h"
 #include "api/client/ServerAnswer.h"
+#include "core/tasks/WorkProgress.h"
 
 #include <QCoro/QCoroTask>
 #include <QNetworkRequest>
@@ -16,6 +17,8 @@ struct ServerRequest {
     QList<BodyPart> body;
     QByteArray contentType = "application/json";
     QList<std::pair<QByteArray, QByteArray>> headers{{"Accept", "application/json"}};
+    /// Tells how much of the body is sent.
+    WorkProgress progress{};
 };
 
 /// Carries requests to the server of the deployment, and to no other.

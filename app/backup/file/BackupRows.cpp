@@ -25,10 +25,27 @@ void BackupRows::visit(const BackupEntry &entry, const Take &take) const
         take(backupSection(entry.place), row(entry.place, values));
 }
 
-QVariantMap BackupRows::row(const QByteArray &place, const QVariantMap &values) const
+/// Older versions left out some values, and stored times as texts.
+static void mendValue(const BackupColumn &column, QVariantMap &values)
+{
+    const bool isTime = column.name.endsWith("_at") && !column.isText;
+    const QVariant value = values.value(column.key);
+    if (value.isNull() && column.isRequired && !column.hasDefault) {
+        if (isTime)
+            values[column.key] = QDateTime::currentMSecsSinceEpoch();
+        else if (column.name == "name")
+            values[column.key] = QByteArray("");
+    } else if (isTime && value.typeId() == QMetaType::QByteArray) {
+        if (const auto time = parseDateTime(value.toString()))
+            values[column.key] = time->toMSecsSinceEpoch();
+    }
+}
+
+QVariantMap BackupRows::row(const QByteArray &place, QVariantMap values) const
 {
     QVariantMap row;
     for (const BackupColumn &column : m_columns[place]) {
+        mendValue(column, values);
         const auto value = values.constFind(column.key);
         if (value == values.cend() || value->isNull()) {
             if (column.isRequired && !column.hasDefault)

@@ -19,7 +19,7 @@ public:
     static PatternDocument readProject(const BackupEntry &entry);
 
 private:
-    QVariantMap row(const QByteArray &place, const QVariantMap &values) const;
+    QVariantMap row(const QByteArray &place, QVariantMap values) const;
     void visitDocument(const QVariantMap &entry, const Take &take) const;
     static void visitProject(const PatternDocument &document, const Take &take);
 

@@ -10,7 +10,7 @@ struct BackupHistoryEntry {
     LENIENT_FIELDS
     FIELD(QString, id)
     FIELD(BackupSource, source)
-    FIELD(QDateTime, createdAt)
+    FIELD(QDateTime, createdAt, QDateTime::fromMSecsSinceEpoch(0))
     FIELD(qint64, sizeBytes)
     FIELD(BackupCounts, counts)
     // Of one on the server.

@@ -85,7 +85,10 @@ static QCoro::Task<> attempt(std::function<QCoro::Task<>()> task, std::shared_pt
     } catch (const Failure &failure) {
         if (work->isCanceled)
             co_return;
-        throw Failure(failure.what(), failureKey, {{"reason", language.translate(failure.textKey())}});
+        QString reason = language.translate(failure.textKey());
+        if (reason == failure.textKey()) // the server's own words, in whatever language
+            reason = language.translate("backupActionFailed");
+        throw Failure(failure.what(), failureKey, {{"reason", reason}});
     }
 }
 
@@ -170,8 +173,7 @@ QCoro::Task<> FullBackups::makeCloudBackup()
     const QString file = folder.filePath("backup");
     const std::shared_ptr<BackupWork> work = m_work;
     const BackupCounts counts = co_await write(shared<Database>(), file, work);
-    work->done = -1;
-    co_await backups.upload(file, counts);
+    co_await backups.upload(file, counts, BackupWork::progressOf(work));
     if (self)
         tellMade(missing);
 }
@@ -279,7 +281,7 @@ QCoro::Task<> FullBackups::restore(QString path, CheckedBackup backup)
     if (!self)
         co_return;
     QString message = language.translate("backupRestoreConfirmBody") + "\n\n"
-        + backup.createdAt.toString("yyyy-MM-dd HH:mm") + " · "
+        + backup.createdAt.toLocalTime().toString("yyyy-MM-dd HH:mm") + " · "
         + language.translate("backupDataSummary", backup.counts.values());
     if (backup.damagedPatterns)
         message += "\n\n" + language.translate("backupDamagedPatterns", {{"count", backup.damagedPatterns}});

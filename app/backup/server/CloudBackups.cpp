@@ -16,20 +16,22 @@ QCoro::Task<QList<BackupHistoryEntry>> CloudBackups::list()
         const QString serverId = backup["id"].toVariant().toString();
         entry.id = "cloud-" + serverId;
         entry.source = BackupSource::cloud;
+        if (backup["id"].isDouble())
+            entry.serverId = backup["id"].toInteger();
         entry.sizeBytes = backup["fileSize"].toInteger();
         entries += entry;
     }
     co_return entries;
 }
 
-QCoro::Task<> CloudBackups::upload(QString file, BackupCounts counts)
+QCoro::Task<> CloudBackups::upload(QString file, BackupCounts counts, WorkProgress progress)
 {
     const QList<FormPart> form{{"projects", QByteArray::number(counts.projects), {}},
                                {"tasks", QByteArray::number(counts.tasks), {}},
                                {"beads", QByteArray::number(counts.beads), {}},
                                {"file", {}, backupFileName() + ".json", file},
                                {"version", BackupFormat::version, {}}};
-    const QJsonObject answer = co_await m_client.upload(ApiPath::backupCreate, form);
+    const QJsonObject answer = co_await m_client.upload(ApiPath::backupCreate, form, progress);
     if (answer["fileUrl"].toString().isEmpty())
         throw Failure("the server did not tell where the backup lies", "backupUploadFailed");
 }

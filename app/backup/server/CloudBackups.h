@@ -2,6 +2,7 @@
 
 #include "api/client/Downloads.h"
 #include "backup/history/BackupHistoryEntry.h"
+#include "core/tasks/WorkProgress.h"
 
 class HttpClient;
 
@@ -15,7 +16,7 @@ public:
     }
 
     [[nodiscard]] QCoro::Task<QList<BackupHistoryEntry>> list();
-    [[nodiscard]] QCoro::Task<> upload(QString file, BackupCounts counts);
+    [[nodiscard]] QCoro::Task<> upload(QString file, BackupCounts counts, WorkProgress progress);
     [[nodiscard]] QCoro::Task<> download(BackupHistoryEntry entry, QString file);
     /// Lets the downloads fail that are under way.
     void giveUp() { m_files.abort(); }
