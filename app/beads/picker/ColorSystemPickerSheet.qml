@@ -26,7 +26,10 @@ BottomSheet {
         }
         Component {
             id: mySystems
-            MySystemsPage { onChosen: choice => sheet.closeWith(choice) }
+            MySystemsPage {
+                onChosen: choice => sheet.closeWith(choice)
+                onLeaving: sheet.close()
+            }
         }
     }
 }

@@ -7,8 +7,23 @@ Column {
     id: page
 
     signal chosen(choice: var)
+    // For the page of a system.
+    signal leaving()
+
+    function edit(systemId: string) {
+        leaving()
+        Router.pushView("Tessellane.Beads/CustomColorSystemPage", {systemId})
+    }
 
     spacing: 10
+
+    TonalButton {
+        width: parent.width
+        height: 48
+        icon.name: "add"
+        text: Texts.translate("beadCustomNewSystem")
+        onClicked: page.edit("")
+    }
 
     Label {
         width: parent.width
@@ -64,7 +79,7 @@ Column {
                 }
                 Column {
                     id: texts
-                    anchors { left: badge.right; right: parent.right; margins: 14; verticalCenter: parent.verticalCenter }
+                    anchors { left: badge.right; right: pencil.left; margins: 14; verticalCenter: parent.verticalCenter }
                     spacing: 2
 
                     Label {
@@ -81,6 +96,14 @@ Column {
                         size: 12
                         color: AppColors.textSecondary
                     }
+                }
+                IconButton {
+                    id: pencil
+                    anchors { right: parent.right; rightMargin: 8; verticalCenter: parent.verticalCenter }
+                    icon.name: "edit"
+                    iconSize: 20
+                    text: Texts.translate("beadCustomEditTitle")
+                    onClicked: page.edit(card.modelData.id)
                 }
             }
         }

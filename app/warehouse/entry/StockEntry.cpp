@@ -1,6 +1,6 @@
 #include "StockEntry.h"
 
-#include "beads/files/TableFiles.h"
+#include "beads/files/PickTable.h"
 #include "beads/inventory/InventoryController.h"
 #include "beads/restock/RestockItem.h"
 #include "beads/stock/BeadStock.h"
@@ -111,18 +111,9 @@ void StockEntry::book()
                  });
 }
 
-QCoro::Task<std::optional<Table>> StockEntry::readPickedFile()
-{
-    const QPointer self(this);
-    const QList<PickedFile> files = co_await shared<FileDialogs>().pickFiles({"csv", "txt", "xlsx"});
-    if (!self || files.isEmpty())
-        co_return std::nullopt;
-    co_return co_await shared<TableFiles>().read(files.first().bytes);
-}
-
 void StockEntry::importFile()
 {
-    importing->run([this] { return readPickedFile(); },
+    importing->run([this] { return pickTable(shared<FileDialogs>(), shared<TableFiles>()); },
                    [this](const std::optional<Table> &table) {
                        if (!table)
                            return;

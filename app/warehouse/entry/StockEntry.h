@@ -59,7 +59,6 @@ private:
     [[nodiscard]] QCoro::Task<bool> mayClose();
     StockOrder order() const;
     [[nodiscard]] QCoro::Task<FoundLines> bookAll();
-    [[nodiscard]] QCoro::Task<std::optional<Table>> readPickedFile();
     QString text(const QString &key, const QVariantMap &values = {}) const;
 
     bool m_isStockIn = true;

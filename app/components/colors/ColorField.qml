@@ -1,7 +1,6 @@
 import QtQuick
 import QtQuick.Templates as T
 import Tessellane.Components
-import Tessellane.Editor
 
 // All tints of one hue: paler to the left, darker to the foot. The arrow keys lead through them, too.
 T.Control {

@@ -1,7 +1,6 @@
 import QtQuick
 import QtQuick.Templates as T
 import Tessellane.Components
-import Tessellane.Editor
 
 // The rainbow, for the hue of a colour.
 T.Slider {

@@ -1,0 +1,58 @@
+#include "CustomColorRows.h"
+
+CustomColorRows::CustomColorRows(QObject *parent)
+    : ListRows([](const QVariant &item) { return QString::number(item.value<CustomColorRow>().id); }, parent)
+{
+}
+
+void CustomColorRows::add(const QList<PixelColor> &colors)
+{
+    QVariantList rows;
+    for (const PixelColor &color : colors)
+        rows += QVariant::fromValue(CustomColorRow{++m_lastId, color.code, color.color});
+    append(rows);
+    emit changed();
+}
+
+void CustomColorRows::remove(int row)
+{
+    removeAll([removed = at(row)](const QVariant &item) { return item == removed; });
+    emit changed();
+}
+
+void CustomColorRows::write(int row, const CustomColorRow &changedRow)
+{
+    if (replace(row, QVariant::fromValue(changedRow)))
+        emit changed();
+}
+
+void CustomColorRows::writeCode(int row, const QString &code)
+{
+    auto changedRow = at(row).value<CustomColorRow>();
+    changedRow.code = code;
+    write(row, changedRow);
+}
+
+void CustomColorRows::setColor(int row, const QString &hex)
+{
+    auto changedRow = at(row).value<CustomColorRow>();
+    changedRow.hex = hex;
+    write(row, changedRow);
+}
+
+QList<PixelColor> CustomColorRows::all() const
+{
+    QList<PixelColor> colors;
+    for (int row = 0; row < rowCount(); ++row) {
+        const auto entry = at(row).value<CustomColorRow>();
+        colors += {entry.code.trimmed(), entry.hex};
+    }
+    return colors;
+}
+
+QList<PixelColor> CustomColorRows::colors() const
+{
+    QList<PixelColor> colors = all();
+    colors.removeIf([](const PixelColor &color) { return color.code.isEmpty(); });
+    return colors;
+}
