@@ -16,6 +16,7 @@ PressableCard {
     opacity: enabled || busy ? 1 : 0.55
     focusRadius: 12
     Accessible.description: description
+    onDoubleClicked: {} // its second click would make a second backup, and one more old one would go
 
     contentItem: Item {
         implicitHeight: Math.max(58, texts.height + 20)

@@ -25,6 +25,8 @@ QCoro::Task<Table> TableFiles::read(QByteArray file) const
         const auto marked = QStringConverter::encodingForData(file);
         QStringDecoder decoder(marked.value_or(QStringConverter::Utf8));
         const QString text = decoder(file);
+        if (text.contains(QChar::Null))
+            return Table(); // a damaged workbook, or no text at all
         if (marked || !decoder.hasError())
             return tableOfText(text);
         const QString letters = QString::fromLatin1(file);

@@ -83,7 +83,8 @@ QObject *Layers::make(const QString &view, QVariantMap properties) const
     if (!properties.contains("parent"))
         properties.insert("parent", QVariant::fromValue(m_host.get()));
     QQmlComponent component(qmlEngine(m_host), viewAddress(view));
-    QObject *layer = component.createWithInitialProperties(properties);
+    // Qt crashes when it creates a view that has an error.
+    QObject *layer = component.isReady() ? component.createWithInitialProperties(properties) : nullptr;
     if (layer)
         layer->setParent(m_host);
     else

@@ -147,6 +147,7 @@ TEST(TableFiles, ReadsTheFirstSheetAndNoDamagedOrDangerousOne)
          ""},
         {"far too large", workbook({{folder + "sheet1.xml", bomb}}), ""},
         {"half an archive", workbook({{folder + "sheet1.xml", sheet(one)}}).chopped(30), ""},
+        {"neither workbook nor text", QByteArray("\0\xD0\nA01 5\n", 9), ""},
     };
     for (const auto &[name, file, stock] : cases)
         EXPECT_EQ(stockOf(file), stock) << name;
