@@ -209,13 +209,12 @@ TEST_F(BackupPage, CanEndAnUpload)
 
 TEST_F(BackupPage, ShowsTimesOfOtherZonesAsItsOwn)
 {
-    const auto zone = qgetenv("TZ");
-    qputenv("TZ", "Asia/Shanghai");
-    pick("zone.json", R"({"type":"qormu_full_backup","version":"3.0","createdAt":"2024-05-06T20:08:09Z"})");
+    const QString time = "2024-05-06T20:08:09+05:45";
+    pick("zone.json", R"({"type":"qormu_full_backup","version":"3.0","createdAt":")" + time.toUtf8() + R"("})");
     press("Restore from a file");
     EXPECT_TRUE(waitFor("Restore this backup?"));
-    EXPECT_FALSE(program.words().filter("2024-05-07 04:08").isEmpty()) << program.words().join('|').toStdString();
-    qputenv("TZ", zone);
+    const QString shown = QDateTime::fromString(time, Qt::ISODate).toLocalTime().toString("yyyy-MM-dd HH:mm");
+    EXPECT_FALSE(program.words().filter(shown).isEmpty()) << program.words().join('|').toStdString();
 }
 
 TEST_F(BackupPage, FetchesWhatLiesOnlyOnTheServer)
