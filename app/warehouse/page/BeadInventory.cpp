@@ -10,6 +10,7 @@
 #include "components/texts/LanguageController.h"
 #include "core/settings/Preferences.h"
 #include "core/sharing/FollowChanges.h"
+#include "warehouse/grid/SeenSeries.h"
 
 static const QString onlyOwnedPreference = QStringLiteral("bead_only_owned");
 static const QString thresholdPreference = QStringLiteral("bead_restock_threshold_v1");
@@ -72,13 +73,8 @@ void BeadInventory::takeBeads()
 {
     const auto &inventory = shared<InventoryController>();
     m_beads = inventory.activeBeads();
-    QSet<QString> series;
-    for (const BeadItem &bead : m_beads)
-        series += bead.series;
-    series.remove({});
-    m_allSeries = series.values();
-    m_allSeries.sort();
-    if (inventory.state().items && !m_series.isEmpty() && !series.contains(m_series)) { // that of another brand
+    m_allSeries = seriesOf(m_beads);
+    if (inventory.state().items && !m_series.isEmpty() && !m_allSeries.contains(m_series)) { // that of another brand
         m_series.clear();
         emit wished();
     } else {
@@ -125,10 +121,7 @@ QString BeadInventory::brandTextKey() const
 
 QVariantList BeadInventory::finishes() const
 {
-    const QList<BeadFinish> all = beadFinishes(shared<InventoryController>().brandKey());
-    const bool hasAny =
-        std::ranges::any_of(all, [this](const BeadFinish &finish) { return m_allSeries.contains(finish.series); });
-    return hasAny ? FieldForm<QList<BeadFinish>>::show(all).toList() : QVariantList();
+    return finishesAmong(m_allSeries, shared<InventoryController>().brandKey());
 }
 
 int BeadInventory::ownedCount() const
