@@ -1,7 +1,8 @@
 import QtQuick
 import Tessellane.Components
 
-// Offers a few options, each {value, icon, label} and, as needed, hint. Answers with the chosen value unless it is the current one.
+// Offers a few options, each {value, icon, label} and, as needed, hint. Answers with the chosen value unless it is the
+// current one.
 LayerDialog {
     id: picker
 
