@@ -5,7 +5,6 @@
 #include "beads/inventory/InventoryController.h"
 #include "beads/restock/RestockList.h"
 #include "beads/stock/BeadStock.h"
-#include "beads/tasks/BeadTasks.h"
 #include "components/ComponentObjects.h"
 #include "core/CoreObjects.h"
 #include "store/StoreObjects.h"
@@ -18,7 +17,6 @@ struct BeadObjects {
         , stock(store.database)
         , inventory(stock, colorSystems, core.preferences)
         , brandAdaptation(inventory, components.router)
-        , tasks(store.database)
     {
     }
 
@@ -31,7 +29,6 @@ struct BeadObjects {
         SharedObjects::share(engine, stock);
         SharedObjects::share(engine, inventory);
         SharedObjects::share(engine, brandAdaptation);
-        SharedObjects::share(engine, tasks);
     }
 
     TableFiles tableFiles;
@@ -41,5 +38,4 @@ struct BeadObjects {
     BeadStock stock;
     InventoryController inventory;
     BrandAdaptation brandAdaptation;
-    BeadTasks tasks;
 };

@@ -1,6 +1,6 @@
-#include "beads/tasks/BeadTaskSummary.h"
 #include "support/TestProgram.h"
 #include "support/TestView.h"
+#include "tasks/records/BeadTaskSummary.h"
 
 #include <gtest/gtest.h>
 

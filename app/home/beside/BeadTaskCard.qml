@@ -1,7 +1,7 @@
 import QtQuick
-import Tessellane.Beads
 import Tessellane.Components
 import Tessellane.Home
+import Tessellane.Tasks
 
 // Shows how far the present bead picture is, and leads back to it.
 SideCard {

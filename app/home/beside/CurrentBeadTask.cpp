@@ -1,8 +1,8 @@
 #include "CurrentBeadTask.h"
 
-#include "beads/tasks/BeadTasks.h"
 #include "core/pictures/Thumbnail.h"
 #include "core/tasks/RunAlone.h"
+#include "tasks/records/BeadTasks.h"
 
 void CurrentBeadTask::classBegin()
 {
@@ -17,7 +17,10 @@ QCoro::Task<> CurrentBeadTask::load()
     const std::optional<BeadTaskSummary> task = co_await shared<BeadTasks>().read(latestBeadTask);
     if (!self || (m_isLoaded && task == m_task))
         co_return;
-    const QImage thumbnail = co_await decodeThumbnail(task ? task->thumbnailBase64 : std::nullopt);
+    std::optional<QString> picture;
+    if (task)
+        picture = co_await shared<BeadTasks>().read(beadTaskThumbnail, task->id);
+    const QImage thumbnail = co_await decodeThumbnail(picture);
     if (!self)
         co_return;
     m_isLoaded = true;

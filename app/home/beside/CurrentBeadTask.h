@@ -1,6 +1,6 @@
 #pragma once
 
-#include "beads/tasks/BeadTaskSummary.h"
+#include "tasks/records/BeadTaskSummary.h"
 #include "components/pages/PageObject.h"
 
 #include <QCoro/QCoroTask>

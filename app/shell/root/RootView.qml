@@ -1,8 +1,8 @@
 import QtQuick
-import Tessellane.Beads
 import Tessellane.Components
 import Tessellane.Editor
 import Tessellane.Shell
+import Tessellane.Tasks
 
 // Everything the program shows: the sections in their frame, the pages over them, and the layers over all.
 FocusScope {

@@ -143,7 +143,13 @@ QList<Route> pageRoutes()
              return QVariantMap{{"managerMode", at.text("managerMode") == "1"}};
          }},
         {"/palettes/:paletteId", "paletteDetail", "paletteDetailTitle", {}, paletteDetail},
-        {"/tools/beads", "toolBeads", "beadViewerTitle"},
+        {"/tools/beads",
+         "toolBeads",
+         "beadViewerTitle",
+         {},
+         [](const RouteValues &at) {
+             return QVariantMap{{"taskId", at.text("taskId")}};
+         }},
         {"/tools/beads/:artworkId", "toolBeadsArtwork", "beadViewerTitle", {}, optionalArtwork},
         {"/editor/doc/:docId", "editorDocument", "editorTitle", "Tessellane.Editor/EditorPage", editorDocument},
         {"/export/:group", "export", "exportImageTitle", "Tessellane.Exports/ExportPreviewPage",

@@ -20,6 +20,7 @@ Application::Application(const QDir &profile, const QDir &cache, std::unique_ptr
     , EditorObjects(core(), *this, *this, *this, *this)
     , ExportObjects(core(), *this)
     , LibraryObjects(core(), *this, *this, *this, *this)
+    , TaskObjects(database, *this)
     , BackupObjects(core(), *this)
     , SettingsObjects(core(), *this, *this)
     , startUp(*this)
@@ -55,6 +56,7 @@ void Application::shareWith(QQmlEngine &engine)
     EditorObjects::shareWith(engine);
     ExportObjects::shareWith(engine);
     LibraryObjects::shareWith(engine);
+    TaskObjects::shareWith(engine);
     BackupObjects::shareWith(engine);
     SettingsObjects::shareWith(engine);
     SharedObjects::share(engine, startUp);

@@ -11,6 +11,7 @@
 #include "settings/SettingsObjects.h"
 #include "shell/prompts/RootPrompts.h"
 #include "shell/start/StartUp.h"
+#include "tasks/TaskObjects.h"
 
 /// Every object that the program has once, room by room: application.auth, application.theme …
 /// A test builds its own with a folder of its own.
@@ -24,6 +25,7 @@ class Application : public CoreObjects,
                     public EditorObjects,
                     public ExportObjects,
                     public LibraryObjects,
+                    public TaskObjects,
                     public BackupObjects,
                     public SettingsObjects {
 public:

@@ -4,7 +4,7 @@
 #include "core/sharing/SharedObjects.h"
 #include "store/database/StoredSubject.h"
 
-/// The pictures that the user makes of real beads.
+/// The pictures that the user makes of real beads: co_await tasks.read(beadTaskSummaries).
 class BeadTasks : public StoredSubject {
     Q_OBJECT
     QML_ELEMENT

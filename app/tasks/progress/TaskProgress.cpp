@@ -1,0 +1,138 @@
+#include "TaskProgress.h"
+
+#include "beads/stock/BeadCodes.h"
+#include "beads/stock/BeadStock.h"
+#include "beads/stock/StockBooking.h"
+#include "tasks/progress/WorkTimer.h"
+#include "tasks/records/BeadTask.h"
+
+struct TaskLine {
+    BeadTaskSummary task;
+    BeadTaskColor color;
+};
+
+/// As they are stored now: whoever asks may have seen older ones.
+static std::optional<TaskLine> storedLine(Connection &connection, const QString &colorId)
+{
+    const auto color = connection.first<BeadTaskColor>("SELECT * FROM bead_task_colors WHERE id = ?", {colorId});
+    const auto task = color ? beadTaskSummary(connection, color->taskId) : std::nullopt;
+    return task ? std::optional(TaskLine{*task, *color}) : std::nullopt;
+}
+
+static std::optional<BeadItem> beadsOf(Connection &connection, const TaskLine &line)
+{
+    return BeadCodes(beadItems(connection, line.task.brandKey)).find(line.color.colorCode);
+}
+
+/// Texts in the ledger are in Chinese, as older ones are.
+static void book(Connection &connection, const TaskLine &line, qint64 beadId, int change)
+{
+    StockChange reason;
+    reason.type = change < 0 ? "craft_out" : "craft_undo";
+    reason.remark = QString(change < 0 ? "任务《%1》%2 拼豆完成" : "撤销任务《%1》%2 拼豆完成")
+                        .arg(line.task.title, line.color.colorCode);
+    reason.refType = "bead_task_color";
+    reason.refId = line.color.id;
+    bookStock(connection, {{beadId, StockStep::by, change}}, reason);
+}
+
+/// Stores a colour, and the figures and the state of its task, which follow from all its colours.
+static void storeLine(Connection &connection, const BeadTaskColor &color)
+{
+    const qint64 now = QDateTime::currentMSecsSinceEpoch();
+    connection.update("bead_task_colors",
+                      {{"done_count", color.doneCount},
+                       {"is_completed", color.isCompleted},
+                       {"stock_deducted", color.stockDeducted},
+                       {"completed_at", color.isCompleted ? QVariant(now) : QVariant()},
+                       {"shortage", 0}},
+                      "id = ?", {color.id});
+    connection.execute(R"(UPDATE bead_tasks SET (total_colors, total_beads, completed_colors, completed_beads) = (
+            SELECT COUNT(*), TOTAL(required_count), TOTAL(is_completed = 1), TOTAL(IIF(is_completed = 1, done_count, 0))
+            FROM bead_task_colors WHERE task_id = bead_tasks.id), updated_at = ? WHERE id = ?)",
+                       {now, color.taskId});
+    connection.execute(R"(UPDATE bead_tasks SET status = IIF(completed_colors + completed_beads > 0, 'doing', 'todo'),
+            started_at = IIF(completed_colors + completed_beads > 0, IFNULL(started_at, ?), started_at)
+            WHERE id = ? AND status NOT IN ('done', 'cancelled'))",
+                       {now, color.taskId});
+}
+
+void completeTaskColor(Connection &connection, const QString &colorId, const QString &activeBrandKey)
+{
+    connection.transaction([&] {
+        std::optional<TaskLine> line = storedLine(connection, colorId);
+        if (!line)
+            throw Failure("no colour " + colorId, "beadTaskNotFound");
+        auto &[task, color] = *line;
+        if (color.isCompleted)
+            return;
+        if (!task.isOpen())
+            throw Failure("the task is closed", "beadTaskAlreadyClosed");
+        if (task.brandKey.isEmpty())
+            throw Failure("the task has no brand", "beadTaskBrandMissing");
+        if (task.brandKey != activeBrandKey)
+            throw Failure("the task is of another brand than " + activeBrandKey, "beadTaskBrandMismatch",
+                          {{"brand", task.brandName}});
+        const std::optional<BeadItem> beads = beadsOf(connection, *line);
+        if (!beads)
+            throw Failure("the stock has no " + color.colorCode, "beadTaskBeadMissing", {{"code", color.colorCode}});
+        if (beads->quantity < color.requiredCount)
+            throw Failure("too few " + color.colorCode, "beadTaskStockInsufficient",
+                          {{"code", color.colorCode}, {"required", color.requiredCount}, {"stock", beads->quantity}});
+        book(connection, *line, *beads->id, -color.requiredCount);
+        color.isCompleted = true;
+        color.doneCount = color.stockDeducted = color.requiredCount;
+        storeLine(connection, color);
+    });
+}
+
+void undoTaskColor(Connection &connection, const QString &colorId)
+{
+    connection.transaction([&] {
+        std::optional<TaskLine> line = storedLine(connection, colorId);
+        if (!line || !line->color.isCompleted || line->color.stockDeducted <= 0)
+            return;
+        // The user may have thrown the beads of the brand away.
+        if (const std::optional<BeadItem> beads = beadsOf(connection, *line))
+            book(connection, *line, *beads->id, line->color.stockDeducted);
+        line->color.isCompleted = false;
+        line->color.doneCount = line->color.stockDeducted = 0;
+        storeLine(connection, line->color);
+    });
+}
+
+/// Changes the columns of those tasks that meet a condition.
+static void changeTasks(Connection &connection, const QStringList &ids, const QString &condition,
+                        const QString &changes, const QVariantList &values = {})
+{
+    connection.execute("UPDATE bead_tasks SET " + changes
+                           + ", updated_at = ? WHERE id IN (SELECT value FROM json_each(?)) AND " + condition,
+                       values + QVariantList{QDateTime::currentMSecsSinceEpoch(), idList(ids)});
+}
+
+static const QString isOpen = "status NOT IN ('done', 'cancelled')";
+
+void finishTasks(Connection &connection, const QStringList &ids)
+{
+    connection.transaction([&] {
+        for (const QString &id : ids)
+            stopTaskTimer(connection, id);
+        changeTasks(connection, ids, isOpen, "status = 'done', completed_at = ?",
+                    {QDateTime::currentMSecsSinceEpoch()});
+    });
+}
+
+void cancelTasks(Connection &connection, const QStringList &ids)
+{
+    connection.transaction([&] {
+        for (const QString &id : ids)
+            stopTaskTimer(connection, id);
+        changeTasks(connection, ids, isOpen, "status = 'cancelled'");
+    });
+}
+
+void restoreTasks(Connection &connection, const QStringList &ids)
+{
+    changeTasks(connection, ids, "status = 'cancelled'",
+                "status = IIF(completed_colors + completed_beads > 0, 'doing', 'todo')");
+}

@@ -1,0 +1,165 @@
+#include "tasks/records/BeadTasks.h"
+#include "beads/stock/BeadStock.h"
+#include "core/failure/Failure.h"
+#include "store/schema/Schema.h"
+#include "tasks/groups/TaskGroups.h"
+#include "tasks/progress/TaskProgress.h"
+#include "tasks/progress/WorkTimer.h"
+#include "tasks/records/BeadTask.h"
+
+#include "support/Await.h"
+
+#include <QTemporaryDir>
+#include <QTest>
+#include <gtest/gtest.h>
+
+namespace {
+
+/// Two tasks of one pattern, which takes 3 beads of A1 and 1 of B2, of which the user has 5 and 0.
+class BeadTasksTest : public testing::Test {
+protected:
+    BeadTasksTest()
+        : connection(profile.filePath("tasks.db"))
+    {
+        createSchema(connection);
+        addBeadItems(connection, {{{}, "mard", "MARD", "A1"}, {{}, "mard", "MARD", "B2"}});
+        connection.execute("UPDATE bead_items SET quantity = 5 WHERE code = 'A1'");
+        BeadTaskPattern pattern{{{"A1", "#FF0000"}, {"a1", "#FF0001"}, {"B2", "#00FF00"}}, {}, {}};
+        for (int x = 0; x < 3; ++x)
+            pattern.cells.set(x, 0, x < 2 ? "A1" : "a1");
+        pattern.cells.set(0, 1, "B2");
+        BeadTaskSummary cat;
+        cat.id = "cat";
+        cat.title = "Cat";
+        cat.brandKey = "mard";
+        BeadTaskSummary second = cat;
+        second.id = "second";
+        addBeadTasks(connection, {cat, second}, pattern);
+    }
+
+    BeadTaskSummary task(const QString &id = "cat") { return *beadTaskSummary(connection, id); }
+    BeadTaskColor color(int place, const QString &id = "cat") { return beadTaskColors(connection, id)[place]; }
+    int beads(const QString &code) { return beadItem(connection, "mard", code)->quantity; }
+    QString refusal(const QString &colorId, const QString &brand = "mard")
+    {
+        try {
+            completeTaskColor(connection, colorId, brand);
+        } catch (const Failure &failure) {
+            return failure.textKey().section('?', 0, 0);
+        }
+        return {};
+    }
+
+    const QTemporaryDir profile;
+    Connection connection;
+};
+
+TEST_F(BeadTasksTest, TakeTheBeadsOfAColourOnceAndGiveThemBackOnce)
+{
+    EXPECT_EQ(task().totalBeads, 4);
+    EXPECT_EQ(task().totalColors, 2) << "two spellings are the same beads";
+    for (int tap = 0; tap < 2; ++tap)
+        completeTaskColor(connection, color(0).id, "mard");
+    EXPECT_EQ(beads("A1"), 2);
+    EXPECT_EQ(task().completedBeads, 3);
+    EXPECT_EQ(task().status, BeadTaskStatus::doing);
+    EXPECT_TRUE(task().startedAt);
+
+    EXPECT_TRUE(refusal(color(0, "second").id).contains("beadTaskStockInsufficient")) << "two are left";
+    EXPECT_TRUE(refusal(color(1).id, "hama").contains("beadTaskBrandMismatch"));
+    EXPECT_EQ(beads("A1"), 2);
+
+    for (int tap = 0; tap < 2; ++tap)
+        undoTaskColor(connection, color(0).id);
+    EXPECT_EQ(beads("A1"), 5);
+    EXPECT_EQ(task().completedBeads, 0);
+    EXPECT_EQ(task().status, BeadTaskStatus::todo);
+    EXPECT_EQ(connection.value("SELECT SUM(change) FROM bead_stock_logs").toInt(), 0);
+}
+
+TEST_F(BeadTasksTest, LetNoColourOfAClosedTaskBeCompleted)
+{
+    finishTasks(connection, {"cat"});
+    EXPECT_TRUE(refusal(color(0).id).contains("beadTaskAlreadyClosed"));
+    cancelTasks(connection, {"cat", "second"});
+    EXPECT_EQ(task().status, BeadTaskStatus::done) << "only open ones are cancelled";
+    restoreTasks(connection, {"cat", "second"});
+    EXPECT_EQ(task().status, BeadTaskStatus::done);
+    EXPECT_EQ(task("second").status, BeadTaskStatus::todo);
+}
+
+TEST_F(BeadTasksTest, CountTheTimeOfWorkButNoSleep)
+{
+    const auto startedBefore = [&](int seconds) {
+        connection.execute("UPDATE bead_tasks SET timer_started_at = ? WHERE id = 'cat'",
+                           {QDateTime::currentMSecsSinceEpoch() - seconds * 1000});
+    };
+    startTaskTimer(connection, "cat");
+    startedBefore(90);
+    keepTaskTimer(connection, "cat");
+    EXPECT_EQ(task().workSeconds, 90);
+    startedBefore(8 * 3600);
+    keepTaskTimer(connection, "cat");
+    stopTaskTimer(connection, "cat");
+    EXPECT_EQ(task().workSeconds, 90) << "the computer slept";
+    startedBefore(-50);
+    finishTasks(connection, {"cat"});
+    EXPECT_EQ(task().workSeconds, 90) << "the clock was put back";
+    startTaskTimer(connection, "cat");
+    EXPECT_FALSE(task().timerStartedAt) << "it is done";
+    startedBefore(600);
+    clearLostTimers(connection);
+    EXPECT_FALSE(task().timerStartedAt);
+    EXPECT_EQ(task().workSeconds, 90);
+}
+
+TEST_F(BeadTasksTest, ReadWhatOlderVersionsCallTheirStates)
+{
+    const auto statusOf = [&](const QString &stored, int completed) {
+        connection.execute("UPDATE bead_tasks SET status = ?, completed_colors = ? WHERE id = 'cat'",
+                           {stored, completed});
+        return task().status;
+    };
+    EXPECT_EQ(statusOf("paused", 1), BeadTaskStatus::doing);
+    EXPECT_EQ(statusOf("doing", 0), BeadTaskStatus::todo);
+    EXPECT_EQ(statusOf("unheard of", 1), BeadTaskStatus::todo);
+}
+
+TEST_F(BeadTasksTest, KeepTasksWhoseGroupIsDeleted)
+{
+    const BeadTaskGroup first = addTaskGroup(connection, " Cats ", "");
+    const BeadTaskGroup second = addTaskGroup(connection, "Dogs", "");
+    EXPECT_THROW(addTaskGroup(connection, "CATS", ""), Failure);
+    EXPECT_THROW(renameTaskGroup(connection, second.id, "cats", ""), Failure);
+    renameTaskGroup(connection, first.id, "CATS", "of the neighbour");
+    EXPECT_EQ(beadTaskGroups(connection)[0].id, second.id) << "the newest comes first";
+    orderTaskGroups(connection, {first.id});
+    EXPECT_EQ(beadTaskGroups(connection)[0].id, first.id);
+    moveTaskToGroup(connection, "cat", first.id);
+    moveTaskToGroup(connection, "second", second.id);
+    deleteTaskGroup(connection, first.id);
+    deleteTaskGroupWithTasks(connection, second.id);
+    ASSERT_EQ(beadTaskSummaries(connection).size(), 1);
+    EXPECT_FALSE(task().groupId);
+}
+
+} // namespace
+
+TEST(BeadTasks, CountWhatIsPlannedOrUnderWay)
+{
+    const QTemporaryDir profile;
+    Database database(profile.path());
+    BeadTasks tasks(database);
+    await(database.initialize());
+    const auto willCount = [&](int count) {
+        return QTest::qWaitFor([&] { return tasks.activeCount()->value() == count; });
+    };
+    EXPECT_TRUE(willCount(0));
+    await(database.run([](Connection &connection) {
+        for (const char *status : {"todo", "doing", "paused", "done", "cancelled"})
+            connection.execute("INSERT INTO bead_tasks (id, status, source_snapshot_at, width, height, created_at, "
+                               "updated_at) VALUES (?, ?, 0, 1, 1, 0, 0)",
+                               {status, status});
+    }));
+    EXPECT_TRUE(willCount(3));
+}
