@@ -4,7 +4,7 @@
 #include "standin/accounts/Profiles.h"
 #include "standin/artworks/Artworks.h"
 #include "standin/cloud/Backups.h"
-#include "standin/cloud/CloudDocuments.h"
+#include "standin/cloud/Cloud.h"
 #include "standin/credits/Credits.h"
 #include "standin/fonts/Fonts.h"
 #include "standin/start/StartUpData.h"
@@ -28,7 +28,7 @@ public:
     Profiles profiles{*this, accounts};
     StartUpData startUpData{*this, accounts};
     Credits credits{*this, accounts};
-    CloudDocuments cloudDocuments{*this, accounts};
+    Cloud cloud{*this, accounts};
     Backups backups{*this, accounts};
     Artworks artworks{*this, accounts};
     Fonts fonts{*this};

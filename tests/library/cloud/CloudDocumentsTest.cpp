@@ -31,7 +31,10 @@ protected:
         document.frames[0].layers[0].pixels.set(3, 3, "#FF0000");
         return document;
     }
-    standin::CloudDocuments::Document &content() { return program.server.cloudDocuments.documents["sync-id"]; }
+    standin::UserCloud::Document &content()
+    {
+        return program.server.cloud.of(*program.server.accounts.named("mei")).documents["sync-id"];
+    }
     SyncEntityState stateOf(SyncEntity entity, const QString &id)
     {
         return await(program.shared<Database>().run(syncState, entity, id)).value_or(SyncEntityState());
@@ -136,7 +139,6 @@ TEST_F(CloudDocumentsTest, CanBeGivenUpWhileTheServerStalls)
 TEST_F(CloudDocumentsTest, GiveTheTokenOfTheUserToNoOtherServer)
 {
     StandInServer stranger; // refuses everybody
-    stranger.cloudDocuments.documents["rose"] = content();
     content().address = stranger.address() + "/files/rose";
     program.actions().open("rose");
     EXPECT_EQ(program.toast(),

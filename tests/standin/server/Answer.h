@@ -3,6 +3,7 @@
 #include <QJsonDocument>
 #include <QJsonObject>
 #include <concepts>
+#include <functional>
 
 namespace standin {
 
@@ -19,6 +20,15 @@ struct Answer {
     Answer(int code, const QString &message, const QJsonValue &data = QJsonValue::Undefined)
         : body(QJsonDocument(QJsonObject{{"code", code}, {"message", message}, {"data", data}}).toJson())
     {
+    }
+    /// For an answer that holds an object.
+    void changeData(const std::function<void(QJsonObject &)> &change)
+    {
+        QJsonObject envelope = QJsonDocument::fromJson(body).object();
+        QJsonObject data = envelope["data"].toObject();
+        change(data);
+        envelope["data"] = data;
+        body = QJsonDocument(envelope).toJson();
     }
     static Answer file(const QByteArray &body, const QByteArray &type)
     {

@@ -58,11 +58,11 @@ QList<Request> PathServer::requestsTo(const QString &path) const
     return found;
 }
 
-Disturbance PathServer::takeDisturbance(const QString &path)
+Disturbance PathServer::takeDisturbance(const Request &request)
 {
-    const auto found = m_disturbances.find(path);
+    const auto found = m_disturbances.find(request.path);
     if (found == m_disturbances.end())
-        return {};
+        return chance ? chance(request) : Disturbance();
     const Disturbance disturbance = *found;
     if (--found->times <= 0)
         m_disturbances.erase(found);
@@ -89,8 +89,10 @@ void PathServer::handle(const QHttpServerRequest &received, QHttpServerResponder
 {
     Request request = readRequest(received);
     requests += request;
-    const Disturbance disturbance = takeDisturbance(request.path);
     const QPointer<QTcpSocket> connection = responder.socket();
+    if (arrived)
+        arrived(request);
+    const Disturbance disturbance = takeDisturbance(request);
     if (disturbance.disconnects) {
         QTimer::singleShot(0, connection, [connection] { connection->abort(); });
         return;
@@ -101,13 +103,29 @@ void PathServer::handle(const QHttpServerRequest &received, QHttpServerResponder
         if (disturbance.code)
             throw Refusal{*disturbance.code};
         answer = answerTo(request);
+        if (disturbance.repeats)
+            answer = answerTo(request);
     } catch (const Refusal &refusal) {
         answer = Answer(refusal.code, refusal.message);
         answer.status = refusal.status;
     }
+    if (disturbance.change)
+        answer.changeData(disturbance.change);
     const int status = disturbance.status.value_or(answer.status);
     if (answered)
         answered(request, status);
+    if (!connection)
+        return; // it was given up meanwhile
+    if (disturbance.losesAnswer || disturbance.cutsAnswer) {
+        if (disturbance.cutsAnswer) {
+            connection->write("HTTP/1.1 200 OK\r\ncontent-type: " + answer.type
+                              + "\r\ncontent-length: " + QByteArray::number(answer.body.size()) + "\r\n\r\n"
+                              + answer.body.first(answer.body.size() / 2));
+            connection->flush();
+        }
+        QTimer::singleShot(0, connection, [connection] { connection->abort(); });
+        return;
+    }
     QHttpServerResponse response(answer.type, disturbance.body.value_or(answer.body),
                                  QHttpServerResponse::StatusCode(status));
     if (!disturbance.newToken.isEmpty())

@@ -22,8 +22,15 @@ struct Disturbance {
     std::optional<QByteArray> body{};
     /// Goes along as "x-new-token".
     QByteArray newToken{};
-    /// Closes the connection without an answer.
+    /// Closes the connection without an answer, and without doing anything.
     bool disconnects = false;
+    /// Does what it is asked, but closes the connection within the answer or before it.
+    bool losesAnswer = false;
+    bool cutsAnswer = false;
+    /// Does it once more, as when somebody on the way sends the request again. The last answer goes out.
+    bool repeats = false;
+    /// What becomes of the data of the answer.
+    std::function<void(QJsonObject &)> change{};
 };
 
 /// Answers paths on this machine, keeps what it was asked, and fails on request.
@@ -42,11 +49,15 @@ public:
     void answer(const QString &route, Handler handler);
 
     void disturb(const QString &path, Disturbance disturbance);
+    /// Asked for each request to a path that is not disturbed.
+    std::function<Disturbance(const Request &)> chance;
 
     /// Everything that came, in its order.
     QList<Request> requests;
     QList<Request> requestsTo(const QString &path) const;
-    /// Called for each, with the status of its answer.
+    /// Called for each before anything happens.
+    std::function<void(const Request &)> arrived;
+    /// Called for each before its answer goes out, with the status.
     std::function<void(const Request &, int status)> answered;
 
 private:
@@ -57,7 +68,7 @@ private:
     };
 
     Answer answerTo(Request &request) const;
-    Disturbance takeDisturbance(const QString &path);
+    Disturbance takeDisturbance(const Request &request);
     void handle(const QHttpServerRequest &received, QHttpServerResponder &&responder);
 
     QList<Route> m_routes;
