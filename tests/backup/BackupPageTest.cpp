@@ -1,5 +1,6 @@
 #include "api/session/AuthNotifier.h"
 #include "backup/file/BackupWriter.h"
+#include "backup/server/CloudBackups.h"
 #include "components/files/FileDialogs.h"
 #include "components/layers/Layers.h"
 #include "core/files/SafeFile.h"
@@ -187,6 +188,11 @@ TEST_F(BackupPage, KeepsBackupsOnTheServerForAccounts)
     press("Back up to the cloud");
     expectToast("The backup is ready");
     ASSERT_TRUE(waitFor("Cloud"));
+    CloudBackups &backups = program.shared<CloudBackups>();
+    double done = 0;
+    await(backups.download(await(backups.list()).first(), program.profile().filePath("copy"),
+                           {[&](double fraction) { done = fraction; }, {}}));
+    EXPECT_EQ(done, 1);
     store("dog");
     press(program.words().filter(QDateTime::currentDateTime().toString("yyyy-MM-dd")).first());
     press("Restore");

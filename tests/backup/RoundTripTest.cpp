@@ -55,6 +55,24 @@ TEST(RoundTrip, OfAnEmptyLibraryIsAFileWithEveryList)
               R"( "beadInventory": { "items": [], "stockLogs": [] }, "restockItems": [] })");
 }
 
+TEST(RoundTrip, KeepsATextWhereANumberBelongs)
+{
+    LibraryProfile old;
+    const auto spoil = [](Connection &connection) {
+        fillEveryTable(connection, "a");
+        connection.execute("UPDATE documents SET width = 'wide' WHERE id = 'a1'");
+        connection.execute("UPDATE bead_items SET quantity = 'many'");
+        connection.execute("UPDATE bead_tasks SET started_at = ''");
+    };
+    await(old.database.transaction(spoil));
+    const QString file = old.backUp();
+
+    LibraryProfile fresh;
+    EXPECT_EQ(checkBackup(fresh.database.file(), file).damagedPatterns, 1);
+    fresh.restore(file);
+    EXPECT_EQ(fresh.content(), old.content());
+}
+
 TEST(RoundTrip, SurvivesATextThatWasCutWithinAnEmoji)
 {
     LibraryProfile profile;

@@ -1,5 +1,6 @@
 #include "home/HomeTest.h"
 
+#include "api/session/AuthNotifier.h"
 #include "components/files/FileDialogs.h"
 #include "store/database/Database.h"
 
@@ -119,4 +120,16 @@ TEST(HomePage, KeepsTheLatestWorkBesideTheCommunity)
     EXPECT_TRUE(program.shows("2"));
     program.press("Continue");
     EXPECT_TRUE(program.comesTo("/tools/beads?taskId=Present"));
+}
+
+TEST(HomePage, CountsWhatTheUserHasNotRead)
+{
+    HomeProgram program({1280, 800});
+    auto &auth = program.shared<AuthNotifier>();
+    auth.change([](AuthState &state) { state.unreadCount = 120; });
+    EXPECT_FALSE(program.words().contains("99+")) << "nobody is signed in";
+    program.signIn();
+    EXPECT_TRUE(program.shows("99+"));
+    auth.change([](AuthState &state) { state.unreadCount = 0; });
+    EXPECT_TRUE(program.hides("99+"));
 }

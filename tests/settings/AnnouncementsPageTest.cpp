@@ -24,3 +24,14 @@ TEST(AnnouncementsPage, ShowsTheWholeTextOfWhatTheUserChooses)
     program.press("New beads");
     EXPECT_TRUE(QTest::qWaitFor([&] { return program.words().count("New beads") == 2; }));
 }
+
+TEST(AnnouncementsPage, ReadsAListWithoutATotal)
+{
+    TestProgram program({900, 700});
+    program.server.answer("GET /api/app/announcements", [](const Request &) {
+        return QJsonArray{QJsonObject{{"id", 2}, {"title", "New beads"}}, QJsonObject{{"id", 1}, {"title", "Hello"}}};
+    });
+    program.open("/announcements");
+    EXPECT_TRUE(program.shows("Hello"));
+    EXPECT_EQ(program.words().count("New beads"), 1);
+}

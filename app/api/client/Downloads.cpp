@@ -39,13 +39,13 @@ QCoro::Task<QByteArray> Downloads::fetch(QString address, qint64 most)
     co_return buffer->data();
 }
 
-QCoro::Task<> Downloads::fetchTo(QString path, QString address, qint64 most)
+QCoro::Task<> Downloads::fetchTo(QString path, QString address, qint64 most, Report report)
 {
     const auto file = std::make_shared<QFile>(path);
     if (!file->open(QIODevice::WriteOnly | QIODevice::Unbuffered))
         throw ApiException(-1, "fileNotSaved");
     try {
-        co_await receive(address, {file, most});
+        co_await receive(address, {file, most, report});
     } catch (...) {
         file->remove();
         throw;
@@ -98,6 +98,8 @@ QCoro::Task<int> Downloads::get(QUrl address, QString token, Target target)
                 failure = "apiDownloadError";
             else if (!co_await inBackground(write, m_writing))
                 failure = "fileNotSaved";
+            else if (target.report)
+                target.report(target.device->pos());
         }
         if (!reply) // the program ends
             throw ApiException(-1, "apiDownloadError");

@@ -4,6 +4,7 @@
 
 #include <QCoro/QCoroTask>
 #include <QThreadPool>
+#include <functional>
 
 struct Deployment;
 class Session;
@@ -17,11 +18,14 @@ public:
     {
     }
 
+    /// Learns how many bytes have come already.
+    using Report = std::function<void(qint64 bytes)>;
+
     /// Both throw an ApiException, also when more bytes come than wanted. The user's token goes to the application
     /// server alone, and only when it wants it.
     [[nodiscard]] QCoro::Task<QByteArray> fetch(QString address, qint64 most = 256 * 1024 * 1024);
     /// For a file that may be too large for the memory. What did not come whole leaves none.
-    [[nodiscard]] QCoro::Task<> fetchTo(QString path, QString address, qint64 most);
+    [[nodiscard]] QCoro::Task<> fetchTo(QString path, QString address, qint64 most, Report report = {});
 
     /// Ends those that are under way.
     void abort();
@@ -35,6 +39,7 @@ private:
     struct Target {
         std::shared_ptr<QIODevice> device;
         qint64 most;
+        Report report{};
     };
     [[nodiscard]] QCoro::Task<> receive(QString address, Target target);
     /// Returns the status of the answer. Only that of a success reaches the target.

@@ -41,6 +41,14 @@ static void mendValue(const BackupColumn &column, QVariantMap &values)
     }
 }
 
+static bool fits(const QVariant &value, const BackupColumn &column)
+{
+    const int type = value.typeId();
+    if (type == QMetaType::QByteArray)
+        return !column.isRowNumber;
+    return !column.isText && type != QMetaType::QVariantMap && type != QMetaType::QVariantList;
+}
+
 QVariantMap BackupRows::row(const QByteArray &place, QVariantMap values) const
 {
     QVariantMap row;
@@ -54,8 +62,7 @@ QVariantMap BackupRows::row(const QByteArray &place, QVariantMap values) const
                 row.insert(column.name, QVariant());
             continue;
         }
-        const bool isText = value->typeId() == QMetaType::QByteArray;
-        if (isText != column.isText || value->typeId() == QMetaType::QVariantMap)
+        if (!fits(*value, column))
             throw damagedBackup(values.value("name", place).toString());
         row.insert(column.name, *value);
     }

@@ -58,8 +58,9 @@ QList<BackupColumn> columnsOf(Connection &connection, const BackupSection &secti
         if (column == columns.end())
             column = columns.insert(columns.end(), {name.toUtf8(), name});
         column->isText = row["type"].toString() == "TEXT";
+        column->isRowNumber = row["pk"].toBool() && !column->isText;
         column->isRequired = row["notnull"].toBool() || row["pk"].toBool();
-        column->hasDefault = !row["dflt_value"].isNull() || (row["pk"].toBool() && !column->isText);
+        column->hasDefault = !row["dflt_value"].isNull() || column->isRowNumber;
     });
     return columns;
 }

@@ -32,6 +32,8 @@ struct BackupColumn {
     QByteArray key;
     QString name;
     bool isText = false;
+    /// The number of the row, which can't be anything else. Other columns for numbers take texts, too.
+    bool isRowNumber = false;
     /// Every row needs a value.
     bool isRequired = false;
     /// A row without a value takes the usual one.

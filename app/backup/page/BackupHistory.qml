@@ -16,7 +16,7 @@ BackupSectionPanel {
 
     function sizeText(bytes: real): string {
         const megabyte = 1024 * 1024
-        return bytes < megabyte ? Math.round(bytes / 1024) + " KB" : (bytes / megabyte).toFixed(1) + " MB"
+        return bytes < megabyte ? Math.round(bytes / 1024) + "\u00a0KB" : (bytes / megabyte).toFixed(1) + "\u00a0MB"
     }
 
     spacing: 4
@@ -61,6 +61,7 @@ BackupSectionPanel {
                 + panel.sizeText(modelData.sizeBytes)
             enabled: !panel.backups.working.running
             busy: panel.backups.working.subjects.includes(modelData.id)
+            isBusyAtEnd: true
             onClicked: panel.backups.restoreEntry(modelData)
         }
     }

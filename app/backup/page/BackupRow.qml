@@ -11,6 +11,8 @@ PressableCard {
     // What a press does, at the end of the row.
     property string actionIcon: "chevron_right"
     property bool busy: false
+    // Whether the end of the row shows that, and not its symbol.
+    property bool isBusyAtEnd: false
 
     width: parent.width
     opacity: enabled || busy ? 1 : 0.55
@@ -31,13 +33,13 @@ PressableCard {
 
             Icon {
                 anchors.centerIn: parent
-                visible: !row.busy
+                visible: !row.busy || row.isBusyAtEnd
                 name: row.icon.name
                 size: 20
             }
             ProgressRing {
                 anchors.centerIn: parent
-                visible: row.busy
+                visible: row.busy && !row.isBusyAtEnd
                 size: 20
             }
         }
@@ -91,9 +93,15 @@ PressableCard {
         Icon {
             id: end
             anchors { right: parent.right; verticalCenter: parent.verticalCenter }
+            visible: !row.busy || !row.isBusyAtEnd
             name: row.actionIcon
             size: 20
             color: AppColors.textSecondary
+        }
+        ProgressRing {
+            anchors.centerIn: end
+            visible: row.busy && row.isBusyAtEnd
+            size: 20
         }
     }
 }

@@ -256,7 +256,7 @@ QCoro::Task<> FullBackups::openEntry(BackupHistoryEntry entry)
     QString file = folder.filePath("backup");
     if (entry.source == BackupSource::cloud) {
         m_work->done = 0;
-        co_await shared<CloudBackups>().download(entry, file);
+        co_await shared<CloudBackups>().download(entry, file, BackupWork::progressOf(m_work));
     } else {
         file = shared<LocalBackups>().fileOf(entry);
     }

@@ -36,9 +36,15 @@ QCoro::Task<> CloudBackups::upload(QString file, BackupCounts counts, WorkProgre
         throw Failure("the server did not tell where the backup lies", "backupUploadFailed");
 }
 
-QCoro::Task<> CloudBackups::download(BackupHistoryEntry entry, QString file)
+QCoro::Task<> CloudBackups::download(BackupHistoryEntry entry, QString file, WorkProgress progress)
 {
     if (entry.fileUrl.value_or(QString()).isEmpty())
         throw Failure("the server does not tell where the backup lies", "backupRecordMissing");
-    co_await m_files.fetchTo(file, *entry.fileUrl, BackupFormat::largestFile);
+    // The list tells the size, while an answer that is packed for its way does not.
+    Downloads::Report report;
+    if (progress.report && entry.sizeBytes > 0)
+        report = [progress, size = double(entry.sizeBytes)](qint64 bytes) {
+            progress.report(std::min(1.0, double(bytes) / size));
+        };
+    co_await m_files.fetchTo(file, *entry.fileUrl, BackupFormat::largestFile, report);
 }

@@ -17,7 +17,7 @@ public:
 
     [[nodiscard]] QCoro::Task<QList<BackupHistoryEntry>> list();
     [[nodiscard]] QCoro::Task<> upload(QString file, BackupCounts counts, WorkProgress progress);
-    [[nodiscard]] QCoro::Task<> download(BackupHistoryEntry entry, QString file);
+    [[nodiscard]] QCoro::Task<> download(BackupHistoryEntry entry, QString file, WorkProgress progress);
     /// Lets the downloads fail that are under way.
     void giveUp() { m_files.abort(); }
 

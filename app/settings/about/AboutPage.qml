@@ -57,6 +57,11 @@ Page {
         onPressAndHold: copy()
 
         TapHandler { acceptedButtons: Qt.RightButton; onTapped: link.copy() }
+        Divider {
+            x: 60 // past the symbol
+            width: link.width - x
+            visible: link.y > 0
+        }
     }
 
     title: Texts.translate("aboutUs")

@@ -1,10 +1,9 @@
 import QtQuick
-import Tessellane.Components
 
 // Tells by its colour what an announcement is about.
 Rectangle {
     required property string type
-    readonly property var colors: ({notice: AppColors.accent, activity: "#E8804C", update: "#30A46C"})
+    readonly property var colors: ({notice: "#FF9800", activity: "#E91E63", update: "#2196F3"})
 
     implicitWidth: 8
     implicitHeight: 8

@@ -29,8 +29,9 @@ QtObject {
             hint: exportFolder.path || Texts.translate("settingsDefaultExportDirectoryEmpty")},
         {group: "exports", value: "clearFolder", icon: "folder_off", key: "settingsDefaultExportDirectoryClear",
             when: exportFolder.path !== "", destructive: true},
-        {group: "backup", value: "backup", icon: "backup", key: "backupPageTitle", route: "documentBackup",
-            hint: Texts.translate("backupIntroBody")},
+        {group: "backup", value: "backup", icon: "backup", key: "backupPageTitle", route: "documentBackup"},
+        {group: "trash", value: "trash", icon: "restore_from_trash", key: "syncTrashTitle", route: "syncTrash",
+            when: hasAccount},
         {group: "account", value: "history", icon: "history", key: "profileBrowseHistory", route: "profileHistory",
             when: hasAccount},
         {group: "account", value: "credits", icon: "paid", key: "creditSidebarEntry", route: "profileCredits",
@@ -42,9 +43,12 @@ QtObject {
         {group: "account", value: "share", icon: "share", key: "profileShareApp"},
         {group: "account", value: "invite", icon: "group_add", key: "inviteSidebarEntry", route: "profileInvite",
             when: canInvite},
+        {group: "account", value: "administration", icon: "shield", key: "profileAdminBackend",
+            route: "administration", when: Auth.state.user?.role === "admin"},
         {group: "help", value: "tutorial", icon: "school", key: "profileTutorial"},
         {group: "help", value: "about", icon: "info", key: "aboutUs", route: "about"},
         {group: "help", value: "suggestion", icon: "lightbulb", key: "suggestionEntry", route: "suggestion"},
+        {group: "help", value: "aiReport", icon: "flag", key: "aiContentReport", route: "aiContentReport"},
         {group: "help", value: "contact", icon: "mail", key: "aboutUsContact"}
     ]
     readonly property var actions: ({

@@ -9,7 +9,18 @@ LayerDialog {
     // The e-mail address of whoever one can write to instead.
     property string recipient
 
-    defaultAction: copyButton
+    function copy() {
+        Clipboard.copy(text)
+        close()
+        Layers.showToast(Texts.translate("commonCopied"))
+    }
+    function write() {
+        close()
+        WebPages.open("mailto:" + recipient + "?subject="
+                      + encodeURIComponent("Tessellane Guild Support")) // whatever the user's language
+    }
+
+    defaultAction: mainButton
     actions: [
         TextButton {
             text: Texts.translate("cancel")
@@ -17,21 +28,13 @@ LayerDialog {
         },
         TextButton {
             visible: dialog.recipient !== ""
-            text: Texts.translate("contactUsNow")
-            onClicked: {
-                dialog.close()
-                WebPages.open("mailto:" + dialog.recipient + "?subject="
-                              + encodeURIComponent("Tessellane Guild Support")) // whatever the user's language
-            }
+            text: Texts.translate("commonCopy")
+            onClicked: dialog.copy()
         },
         FilledButton {
-            id: copyButton
-            text: Texts.translate("commonCopy")
-            onClicked: {
-                Clipboard.copy(dialog.text)
-                dialog.close()
-                Layers.showToast(Texts.translate("commonCopied"))
-            }
+            id: mainButton
+            text: Texts.translate(dialog.recipient ? "contactUsNow" : "commonCopy")
+            onClicked: dialog.recipient ? dialog.write() : dialog.copy()
         }
     ]
 

@@ -13,10 +13,13 @@ Layer {
     property real arrival: 1
 
     function follow(entry: var) {
-        if (entry.route)
+        if (entry.route) {
             closeWith(entry.route)
-        else
-            settings.choose(entry.value)
+            return
+        }
+        if (["share", "tutorial"].includes(entry.value)) // which change nothing here
+            close()
+        settings.choose(entry.value)
     }
 
     component Slide: NumberAnimation {
@@ -63,14 +66,9 @@ Layer {
                 focus: true
 
                 Item { width: 1; height: 8 }
-                ChoiceRow {
+                DrawerHead {
                     width: parent.width
-                    horizontalPadding: 12
-                    verticalPadding: 12
-                    radius: 12
-                    text: Texts.translate(Auth.isRegisteredUser ? "profileEdit" : "authLogin")
-                    contentItem: UserSummary {}
-                    onClicked: drawer.closeWith(Auth.isRegisteredUser ? "profileEdit" : "login")
+                    onChosen: route => drawer.closeWith(route)
                 }
                 Line {}
                 SettingsRows {
@@ -81,7 +79,13 @@ Layer {
                 Line {}
                 SettingsRows {
                     width: parent.width
-                    entries: settings.shown(["backup", "account"])
+                    entries: settings.shown(["backup", "trash"])
+                    onChosen: entry => drawer.follow(entry)
+                }
+                Line {}
+                SettingsRows {
+                    width: parent.width
+                    entries: settings.shown(["account"])
                     onChosen: entry => drawer.follow(entry)
                 }
                 Line {}

@@ -53,7 +53,12 @@ FocusScope {
             Accessible.role: Accessible.Heading
         }
         Group {
-            entries: settings.shown(["exports", "backup"])
+            entries: [
+                ...settings.shown(["exports"]),
+                // Menus have no room for what it is about.
+                ...settings.shown(["backup"])
+                           .map(entry => Object.assign(entry, {hint: Texts.translate("backupIntroBody")}))
+            ]
             onChosen: entry => settings.choose(entry.value)
         }
         Item { width: 1; height: 8 }

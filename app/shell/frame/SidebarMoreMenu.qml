@@ -15,7 +15,7 @@ SidebarEntryTile {
         const line = {divider: true}
         const entries = [
             ...settings.shown(["quick"]), line,
-            ...settings.shown(["backup", "account"]), line,
+            ...settings.shown(["backup", "trash", "account"]), line,
             ...settings.shown(["help"])
         ]
         if (signedIn)

@@ -69,6 +69,16 @@ TEST_F(DownloadsTest, TakeAsLongAsTheyGoOn)
     EXPECT_FALSE(QFile::exists(path)) << "half a file";
 }
 
+TEST_F(DownloadsTest, TellHowMuchThereIs)
+{
+    const SlowServer server(20ms);
+    QList<qint64> told;
+    await(downloads.fetchTo(path, server.address(), 1'000'000'000, [&](qint64 bytes) { told += bytes; }));
+    EXPECT_GT(told.size(), 3);
+    EXPECT_TRUE(std::ranges::is_sorted(told));
+    EXPECT_EQ(told.last(), server.pieces * server.piece.size());
+}
+
 TEST_F(DownloadsTest, LeaveNothingOfWhatIsNotWanted)
 {
     SlowServer server(1ms);

@@ -14,6 +14,10 @@ LayerDialog {
     contentMaximumHeight: 380
     bottomPadding: 8
     spacing: 12
+    actions: TextButton {
+        text: Texts.translate("cancel")
+        onClicked: picker.close()
+    }
 
     Repeater {
         model: picker.options
