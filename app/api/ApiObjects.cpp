@@ -21,6 +21,7 @@ ApiObjects::ApiObjects(CoreObjects &core, std::unique_ptr<SecretStore> secrets)
     , taskEvents(client, session)
     , credits(client, auth)
     , artworks(client, auth)
+    , sharedPalettes(client)
     , configService(client)
 {
     reportUse();
@@ -37,6 +38,7 @@ void ApiObjects::shareWith(QQmlEngine &engine)
     SharedObjects::share(engine, taskEvents);
     SharedObjects::share(engine, credits);
     SharedObjects::share(engine, artworks);
+    SharedObjects::share(engine, sharedPalettes);
     SharedObjects::share(engine, configService);
 }
 

@@ -5,6 +5,7 @@
 #include "api/client/HttpClient.h"
 #include "api/configuration/ConfigService.h"
 #include "api/credits/Credits.h"
+#include "api/palettes/SharedPalettes.h"
 #include "api/secrets/SecretStore.h"
 #include "api/secrets/UserSecrets.h"
 #include "api/session/AuthNotifier.h"
@@ -34,6 +35,7 @@ struct ApiObjects {
     TaskEventReporter taskEvents;
     Credits credits;
     Artworks artworks;
+    SharedPalettes sharedPalettes;
     ConfigService configService;
 
 private:

@@ -62,13 +62,14 @@ TEST_F(CustomColorSystemEditorTest, MakesASystemByHand)
     EXPECT_EQ(program.toast(), "Give at least one colour a code first");
     write("My colour system", "Box");
     write("Colour code", "a01");
-    EXPECT_TRUE(program.shows("Colours with a code: 1"));
+    write("Colour code", "a02"); // the next one without
+    EXPECT_TRUE(program.shows("Colours with a code: 2"));
     program.press("Save");
     EXPECT_EQ(program.toast(), "Saved");
     EXPECT_FALSE(isOpen());
     ASSERT_EQ(systems.systems().size(), 1);
     EXPECT_EQ(systems.systems()[0].name, "Box");
-    EXPECT_EQ(systems.systems()[0].colors, (QList<PixelColor>{{"A01", "#FF6B6B"}}));
+    EXPECT_EQ(systems.systems()[0].colors, (QList<PixelColor>{{"A01", "#FF6B6B"}, {"A02", "#FFB000"}}));
 }
 
 TEST_F(CustomColorSystemEditorTest, RenewsTheStockOfTheActiveSystemButNotItsBeads)

@@ -49,7 +49,7 @@ TEST(InventoryController, RestoresTheLastBrandAndSet)
         {"", 0, "mard 221"},          {"mard", 48, "mard 48"},     {"mard", 999, "mard 221"},
         {"mard", 0, "mard"}, // all colours
         {"many", 48, "many 48"},      {"many", 999, "many 24"},    {"plain", 48, "plain"},
-        {"custom:1", 48, "custom:1"}, {"custom:2", 48, "mard 48"}, {"unknown", 48, "none"},
+        {"custom:1", 48, "custom:1"}, {"custom:2", 48, "mard 48"}, {"unknown", 48, "mard 48"},
     };
     for (const auto &[brand, set, active] : cases) {
         Beads beads;

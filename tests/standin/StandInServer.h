@@ -7,6 +7,7 @@
 #include "standin/cloud/Cloud.h"
 #include "standin/credits/Credits.h"
 #include "standin/fonts/Fonts.h"
+#include "standin/palettes/Palettes.h"
 #include "standin/start/StartUpData.h"
 #include "standin/telemetry/Tracking.h"
 #include "standin/uploads/Uploads.h"
@@ -32,6 +33,7 @@ public:
     Backups backups{*this, accounts};
     Artworks artworks{*this, accounts};
     Fonts fonts{*this};
+    Palettes palettes{*this};
     Tracking tracking{*this, accounts};
     Uploads uploads{*this, accounts};
 };

@@ -4,5 +4,5 @@
 #include "patterns/colors/PixelColor.h"
 
 /// The colours that a table lists, one in each row: the first cell like "#FF0000" or "ff0000", and the first other cell
-/// as its code. Rows without a colour, such as titles, are left out.
+/// as its code, unless that only counts the rows. Rows without a colour, such as titles, are left out.
 QList<PixelColor> colorsIn(const Table &table);

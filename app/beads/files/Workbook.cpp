@@ -4,8 +4,32 @@
 #include <memory>
 #include <zip.h>
 
-/// Of one unpacked part. A hundred thousand rows take a tenth of it.
-static constexpr qsizetype mostBytes = 64 << 20;
+/// Of one unpacked part. No list of beads comes near it, and an evil one shall not take minutes.
+static constexpr qsizetype mostBytes = 16 << 20;
+
+/// Whether a part can be read in a moment: Qt is slow with elements that lie deep in others, and compares all
+/// attributes of an element with each other.
+static bool isQuickToRead(QByteArrayView part)
+{
+    int depth = 0;
+    int deepest = 0;
+    int attributes = 0;
+    qint64 comparisons = 0;
+    char before = 0;
+    for (const char letter : part) {
+        if (letter == '<')
+            attributes = 0;
+        else if (letter == '=')
+            comparisons += attributes++;
+        else if (before == '<')
+            depth += letter == '/' ? -1 : 1;
+        else if (letter == '>' && QByteArrayView("/?-]").contains(before)) // the end of what has no end tag
+            --depth;
+        deepest = std::max(deepest, depth);
+        before = letter;
+    }
+    return deepest < 1000 && comparisons < 100'000'000;
+}
 
 namespace {
 
@@ -29,7 +53,7 @@ public:
         return names;
     }
 
-    /// Nothing for a part that is missing, damaged or too large. The archive may tell a wrong size.
+    /// Nothing for a part that is missing, damaged or too much to read. The archive may tell a wrong size.
     QByteArray read(const QString &name) const
     {
         const std::unique_ptr<zip_file_t, int (*)(zip_file_t *)> file(
@@ -41,7 +65,7 @@ public:
             size = zip_fread(file.get(), piece.data(), zip_uint64_t(piece.size()));
             content.append(piece.constData(), std::max<zip_int64_t>(size, 0));
         }
-        return size == 0 ? content : QByteArray();
+        return size == 0 && isQuickToRead(content) ? content : QByteArray();
     }
 
 private:
@@ -93,6 +117,7 @@ static QStringList sharedTexts(const QByteArray &part)
 {
     QStringList texts;
     QXmlStreamReader xml(part);
+    xml.setNamespaceProcessing(false); // thousands of them would make it slow
     while (findElement(xml)) {
         if (xml.name() == u"si")
             texts += textIn(xml, u"t");
@@ -115,8 +140,10 @@ static int columnOf(QStringView reference, int before)
 static Table tableOfSheet(const QByteArray &part, const QStringList &shared)
 {
     Table table;
+    qsizetype letters = 0; // thousands of cells may show the same long text
     int column = -1;
     QXmlStreamReader xml(part);
+    xml.setNamespaceProcessing(false); // thousands of them would make it slow
     while (findElement(xml)) {
         if (xml.name() == u"row") {
             table += TableRow();
@@ -127,6 +154,9 @@ static Table tableOfSheet(const QByteArray &part, const QStringList &shared)
             QString text = textIn(xml, type == "inlineStr" ? u"t" : u"v");
             if (type == "s")
                 text = shared.value(text.isEmpty() ? -1 : text.toInt());
+            letters += text.size();
+            if (letters > mostBytes)
+                return {};
             if (!text.isEmpty() && column < mostColumns)
                 table.last().insert(column, text);
         }

@@ -51,10 +51,13 @@ QCoro::Task<> InventoryController::restoreActiveBrand()
         co_await switchBrand(customBrand(own->id, own->name), own->colors, {});
         co_return;
     }
-    try {
-        co_await activateOfficialBrand(customIdOf(key) ? defaultKey : key);
-    } catch (const Failure &failure) {
-        qInfo("The last brand cannot be restored: %s", failure.what());
+    for (const QString &brandKey : {customIdOf(key) ? defaultKey : key, defaultKey}) {
+        try {
+            co_await activateOfficialBrand(brandKey);
+            co_return;
+        } catch (const Failure &failure) {
+            qInfo("A brand cannot be restored: %s", failure.what());
+        }
     }
 }
 

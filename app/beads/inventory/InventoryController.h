@@ -34,7 +34,7 @@ public:
     /// For whatever is made or kept with a brand: makes one active if none is, that of the last run or the default one.
     /// Throws a Failure when neither can be loaded.
     BeadBrand activeBrand();
-    /// For views, which can do without: a brand of the last run that is unknown now gives way to none.
+    /// The same for views, which can do without.
     [[nodiscard]] QCoro::Task<> restoreActiveBrand();
     /// Makes the user's choice active and remembers it. Throws a Failure when the brand cannot be loaded.
     [[nodiscard]] QCoro::Task<> chooseColorSystem(BeadSystemChoice choice);

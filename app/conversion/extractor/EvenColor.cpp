@@ -1,24 +1,11 @@
 #include "EvenColor.h"
 
-#include <array>
-
-static double linear(int channel)
-{
-    static const std::array<double, 256> table = [] {
-        std::array<double, 256> values;
-        for (int i = 0; i < 256; ++i)
-            values[i] = i <= 10 ? i / 255.0 / 12.92 : std::pow((i / 255.0 + 0.055) / 1.055, 2.4);
-        return values;
-    }();
-    return table[channel];
-}
-
 // The space OKLab. Its blues stay blue, which turn violet in that of labFromRgb.
 Lab evenColor(QRgb color)
 {
-    const double red = linear(qRed(color));
-    const double green = linear(qGreen(color));
-    const double blue = linear(qBlue(color));
+    const double red = linearLight(qRed(color));
+    const double green = linearLight(qGreen(color));
+    const double blue = linearLight(qBlue(color));
     const double l = std::cbrt(0.4122214708 * red + 0.5363325363 * green + 0.0514459929 * blue);
     const double m = std::cbrt(0.2119034982 * red + 0.6806995451 * green + 0.1073969566 * blue);
     const double s = std::cbrt(0.0883024619 * red + 0.2817188376 * green + 0.6299787005 * blue);

@@ -1,12 +1,17 @@
 #include "Lab.h"
 
-#include <cmath>
+#include <array>
 #include <numbers>
 
-static double linear(int channel)
+double linearLight(int channel)
 {
-    const double value = channel / 255.0;
-    return value <= 0.04045 ? value / 12.92 : std::pow((value + 0.055) / 1.055, 2.4);
+    static const std::array<double, 256> table = [] {
+        std::array<double, 256> values;
+        for (int i = 0; i < 256; ++i)
+            values[i] = i <= 10 ? i / 255.0 / 12.92 : std::pow((i / 255.0 + 0.055) / 1.055, 2.4);
+        return values;
+    }();
+    return table[channel];
 }
 
 /// How much light comes from a colour, up to 1.
@@ -23,9 +28,9 @@ static double curve(double value)
 
 Lab labFromRgb(QRgb color)
 {
-    const double red = linear(qRed(color));
-    const double green = linear(qGreen(color));
-    const double blue = linear(qBlue(color));
+    const double red = linearLight(qRed(color));
+    const double green = linearLight(qGreen(color));
+    const double blue = linearLight(qBlue(color));
     const double x = curve((0.4124564 * red + 0.3575761 * green + 0.1804375 * blue) / 0.95047);
     const double y = curve(luminance(red, green, blue));
     const double z = curve((0.0193339 * red + 0.119192 * green + 0.9503041 * blue) / 1.08883);
@@ -35,7 +40,8 @@ Lab labFromRgb(QRgb color)
 QRgb inkOn(QRgb ground)
 {
     // Contrast is the ratio of two luminances, each with a little light from the surroundings.
-    const double light = luminance(linear(qRed(ground)), linear(qGreen(ground)), linear(qBlue(ground))) + 0.05;
+    const double light =
+        luminance(linearLight(qRed(ground)), linearLight(qGreen(ground)), linearLight(qBlue(ground))) + 0.05;
     return light / 0.05 > 1.05 / light ? 0xFF000000 : 0xFFFFFFFF;
 }
 

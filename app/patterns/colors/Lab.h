@@ -12,6 +12,9 @@ struct Lab {
 
 Lab labFromRgb(QRgb color);
 
+/// How much light a channel of a colour stands for: 0 to 1 for 0 to 255.
+double linearLight(int channel);
+
 /// Black or white, whichever can be read better on a colour.
 QRgb inkOn(QRgb ground);
 

@@ -14,7 +14,7 @@ BottomSheet {
         PopupMenuRow {
             required property var modelData
 
-            width: parent.width
+            width: parent?.width ?? 0 // none any more when the program ends
             implicitHeight: 48
             entry: Object.assign({checked: modelData.value === sheet.onlyOwned, iconSize: 20}, modelData)
             focus: entry.checked

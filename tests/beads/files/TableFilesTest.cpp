@@ -94,7 +94,9 @@ TEST(TableFiles, FindsQuantitiesInTextFiles)
         {"A01;;5\nA02;7;6\nA03;;4", "A01=5 A02=7 A03=4"},
         {"A01\t5\tB01\t6\na01\t7\tB02\t8", "A01=12 B01=6 B02=8"},
         {"A01;9999999999\nA02;0\nABCDEFGHIJKLMNOPQ;1", ""},
-        {QByteArray("A01 1,200 ").repeated(100'000), "A01=120000000"}, // in a moment, not in minutes
+        // In a moment, not in minutes.
+        {QByteArray("A01 1,200 ").repeated(100'000), "A01=120000000"},
+        {("!" + QByteArray(1000, 'x') + '\n').repeated(5'000) + "A01 5", "A01=5"},
     };
     for (const auto &[file, stock] : cases)
         EXPECT_EQ(stockOf(file), stock) << file.left(100).toStdString();
@@ -119,6 +121,7 @@ TEST(TableFiles, FindsColorsHoweverTheyAreWritten)
     const std::pair<QByteArray, QString> cases[] = {
         {"A01,#ff0000\nA02;00ff00\n\n  ，#0000ff", "A01#FF0000 A02#00FF00 C3#0000FF"},
         {"ff0000 red\n123456 A01\nA01 12345\n#GG0000 A01", "RED#FF0000 A01#123456"},
+        {"No.;Code;Colour\n1;A01;#FF0000\n2;A02;#00FF00\n7;Grass;#00FF00", "A01#FF0000 A02#00FF00 7#00FF00"},
         {"Light Red,#FF0000\nLight Blue,#0000FF", "LIGHT RED#FF0000 LIGHT BLUE#0000FF"},
     };
     for (const auto &[file, colors] : cases)
@@ -130,7 +133,12 @@ TEST(TableFiles, ReadsTheFirstSheetAndNoDamagedOrDangerousOne)
     const QByteArray one = R"(<row><c r="B1"><v>5</v></c><c r="A1" t="str"><v>A01</v></c></row>)";
     const QByteArray other = R"(<row><c t="inlineStr"><is><t>B01</t></is></c><c><v>6</v></c></row>)";
     const QString folder = "xl/worksheets/";
-    const QByteArray bomb = sheet("<row>" + QByteArray(80 << 20, ' ') + "</row>" + one);
+    const QByteArray bomb = sheet("<row>" + QByteArray(20 << 20, ' ') + "</row>" + one);
+    QByteArray attributes;
+    for (int i = 0; i < 20'000; ++i)
+        attributes += " a" + QByteArray::number(i) + "=''";
+    const QByteArray longText = "<sst><si><t>" + QByteArray(1 << 20, 'a') + "</t></si></sst>";
+    const QByteArray longCells = QByteArray("<row><c t='s'><v>0</v></c></row>").repeated(20);
     const struct {
         const char *name;
         QByteArray file;
@@ -145,6 +153,18 @@ TEST(TableFiles, ReadsTheFirstSheetAndNoDamagedOrDangerousOne)
         {"broken off", workbook({{folder + "sheet1.xml", sheet(one).chopped(20)}}), ""},
         {"texts of its own", workbook({{folder + "sheet1.xml", sheet(one, "<!DOCTYPE x [<!ENTITY a 'aaaaaaaaaa'>]>")}}),
          ""},
+        {"names with a prefix",
+         workbook({{folder + "sheet1.xml",
+                    "<x:worksheet xmlns:x='u'><x:row><x:c><x:v>A01</x:v></x:c>"
+                    "<x:c><x:v>5</x:v></x:c></x:row></x:worksheet>"}}),
+         "A01=5"},
+        {"thousands of attributes", workbook({{folder + "sheet1.xml", sheet("<row" + attributes + "/>" + one)}}), ""},
+        {"thousands of elements in each other",
+         workbook(
+             {{folder + "sheet1.xml", QByteArray("<a>").repeated(2000) + one + QByteArray("</a>").repeated(2000)}}),
+         ""},
+        {"one long text in many cells",
+         workbook({{folder + "sheet1.xml", sheet(longCells + one)}, {"xl/sharedStrings.xml", longText}}), ""},
         {"far too large", workbook({{folder + "sheet1.xml", bomb}}), ""},
         {"half an archive", workbook({{folder + "sheet1.xml", sheet(one)}}).chopped(30), ""},
         {"neither workbook nor text", QByteArray("\0\xD0\nA01 5\n", 9), ""},
