@@ -1,13 +1,14 @@
 #pragma once
 
+#include "beads/BeadObjects.h"
 #include "components/ComponentObjects.h"
 #include "tasks/creation/TaskCreation.h"
 #include "tasks/records/BeadTasks.h"
 
 struct TaskObjects {
-    TaskObjects(Database &database, ComponentObjects &components)
+    TaskObjects(Database &database, ComponentObjects &components, BeadObjects &beads)
         : tasks(database)
-        , taskCreation(tasks, components.router)
+        , taskCreation(tasks, components.router, components.layers, components.language, beads.colorSystems)
     {
     }
 

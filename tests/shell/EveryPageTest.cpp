@@ -81,8 +81,10 @@ public:
     {
         signIn();
         PatternDocument document =
-            newDocument("Rose", {8, 8}, {{"R1", "#FF0000"}, {"G2", "#00FF00"}}, shared<LanguageController>());
+            newDocument("Rose", {8, 8}, {{"A06", "#FEAC4C"}, {"H19", "#F6EFE2"}}, shared<LanguageController>());
         document.id = "1";
+        document.designStage = DesignStage::done; // or nothing could be made of it
+        document.frames.first().layers.first().pixels.set(0, 0, "A06");
         document.beadBrandKey = "mard"; // the user's, or he would be asked
         await(shared<DocumentLibrary>().save(document));
     }

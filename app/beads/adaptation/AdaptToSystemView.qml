@@ -9,6 +9,8 @@ FocusScope {
 
     property var document
     property bool isImport: false
+    // What stands above, if the user shall know something else than usual.
+    property string hint
 
     signal applied(document: var)
 
@@ -34,8 +36,8 @@ FocusScope {
             width: parent.width
             topPadding: 4
             visible: !adaptation.isImpossible
-            text: Texts.translate(!adaptation.hasOtherBeads ? "beadAdaptSameBeads"
-                                  : view.isImport ? "beadAdaptImportHint" : "beadAdaptHint")
+            text: view.hint || Texts.translate(!adaptation.hasOtherBeads ? "beadAdaptSameBeads"
+                                               : view.isImport ? "beadAdaptImportHint" : "beadAdaptHint")
             leading: 1.4
             color: AppColors.textSecondary
             wrapMode: Text.Wrap
@@ -210,24 +212,12 @@ FocusScope {
             }
         }
     }
-    Item {
+    PageFoot {
         id: foot
-        anchors.bottom: parent.bottom
-        width: parent.width
-        height: 72
-
-        Divider { width: parent.width }
-        FilledButton {
-            anchors.centerIn: parent
-            width: Math.min(parent.width - 32, 560)
-            height: 48
-            focus: true
-            text: Texts.translate(view.isImport ? "beadImportTitle" : "beadAdaptApply")
-            textSize: 16
-            textWeight: 700
-            enabled: adaptation.hasResult
-            loading: adaptation.isWanted
-            onClicked: adaptation.finish()
-        }
+        focus: true
+        text: Texts.translate(view.isImport ? "beadImportTitle" : "beadAdaptApply")
+        canGoOn: adaptation.hasResult
+        loading: adaptation.isWanted
+        onClicked: adaptation.finish()
     }
 }

@@ -62,24 +62,12 @@ Page {
             title: Texts.translate("beadAdaptNothing")
         }
     }
-    Item {
+    PageFoot {
         id: foot
-        anchors.bottom: parent.bottom
-        width: parent.width
-        height: 72
-
-        Divider { width: parent.width }
-        FilledButton {
-            anchors.centerIn: parent
-            width: Math.min(parent.width - 32, 560)
-            height: 48
-            focus: true
-            text: batch.adapting.running ? Texts.translate("beadAdapting")
-                                         : Texts.translate("beadAdaptOneKey", {count: batch.count})
-            textSize: 16
-            textWeight: 700
-            enabled: batch.isPossible && !batch.adapting.running
-            onClicked: batch.adaptAll()
-        }
+        focus: true
+        text: batch.adapting.running ? Texts.translate("beadAdapting")
+                                     : Texts.translate("beadAdaptOneKey", {count: batch.count})
+        canGoOn: batch.isPossible && !batch.adapting.running
+        onClicked: batch.adaptAll()
     }
 }

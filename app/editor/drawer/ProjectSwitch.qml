@@ -6,10 +6,10 @@ import Tessellane.Components
 QtObject {
     function choose(document: OpenDocument, mode: string) {
         const properties = {title: Texts.translate("editorOpenOther"), currentId: document.id}
-        Layers.open("Tessellane.Editor/ProjectDrawer", properties, project => {
-            if (project && project.id !== document.id)
+        Layers.open("Tessellane.Folders/ProjectDrawer", properties, docId => {
+            if (docId && docId !== document.id)
                 FloatingGuard.settle(document.drawing,
-                                     () => Router.replace("editorDocument", {docId: project.id, mode}))
+                                     () => Router.replace("editorDocument", {docId, mode}))
         })
     }
 }

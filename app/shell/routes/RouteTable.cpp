@@ -143,6 +143,10 @@ QList<Route> pageRoutes()
              return QVariantMap{{"managerMode", at.text("managerMode") == "1"}};
          }},
         {"/palettes/:paletteId", "paletteDetail", "paletteDetailTitle", {}, paletteDetail},
+        {"/bead-tasks/new/:docId", "beadTaskCreate", "beadTaskCreate", "Tessellane.Tasks/NewTaskPage",
+         [](const RouteValues &at) {
+             return QVariantMap{{"docId", at.text("docId")}};
+         }},
         {"/tools/beads",
          "toolBeads",
          "beadViewerTitle",

@@ -20,7 +20,7 @@ Application::Application(const QDir &profile, const QDir &cache, std::unique_ptr
     , EditorObjects(core(), *this, *this, *this, *this)
     , ExportObjects(core(), *this)
     , LibraryObjects(core(), *this, *this, *this, *this)
-    , TaskObjects(database, *this)
+    , TaskObjects(database, *this, *this)
     , BackupObjects(core(), *this)
     , SettingsObjects(core(), *this, *this)
     , startUp(*this)

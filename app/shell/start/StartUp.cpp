@@ -95,6 +95,7 @@ void StartUp::continueAfterFirstFrame()
     runAlone(m_application.tracking.initAndStartTracking());
     runAlone(m_application.auth.bootstrapSession());
     runAlone(m_application.recoveryCopies.bringBack());
+    runAlone(m_application.taskCreation.takeOverOldTasks());
     if (!m_file.isEmpty())
         m_application.projectFiles.open(m_file);
 }

@@ -22,13 +22,6 @@ DocumentLibrary::DocumentLibrary(Database &database, Preferences &preferences, Q
 
 QCoro::Task<QList<DocumentSummary>> DocumentLibrary::summaries() { return read(documentSummaries); }
 
-QCoro::Task<QList<DocumentSummary>> DocumentLibrary::openableSummaries()
-{
-    QList<DocumentSummary> documents = co_await summaries();
-    documents.removeIf([](const DocumentSummary &document) { return document.docType == "cloud"; });
-    co_return documents;
-}
-
 QCoro::Task<std::optional<PatternDocument>> DocumentLibrary::load(QString id)
 {
     const QPointer self(this);

@@ -24,8 +24,6 @@ public:
 
     /// The last changed one first.
     [[nodiscard]] QCoro::Task<QList<DocumentSummary>> summaries();
-    /// Without those whose content is still on the server.
-    [[nodiscard]] QCoro::Task<QList<DocumentSummary>> openableSummaries();
 
     /// Nothing when there is none with this id. Of a damaged document comes what can be read; see foundDamaged.
     [[nodiscard]] QCoro::Task<std::optional<PatternDocument>> load(QString id);

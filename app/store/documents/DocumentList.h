@@ -13,6 +13,12 @@ QList<DocumentSummary> latestDocuments(Connection &connection, int most, const Q
 QList<DocumentSummary> summariesOf(Connection &connection, const QStringList &ids);
 /// The same for what the user sees. Throws a Failure when none is there any more: another program has deleted them.
 QList<DocumentSummary> presentDocuments(Connection &connection, const QStringList &ids);
+
+/// What a document may be wanted for. Bead tasks are made of finished ones: still pictures whose design is done.
+ENUMERATION(DocumentKind, all, still, finished)
+/// Without those whose content is still on the server, the last changed one first.
+QList<DocumentSummary> openableDocuments(Connection &connection, DocumentKind kind);
+
 /// Those that are published as an artwork.
 QList<DocumentSummary> publishedDocuments(Connection &connection);
 

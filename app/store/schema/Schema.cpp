@@ -72,6 +72,7 @@ void prepareSchema(Connection &connection)
             createListIndexes(connection);
         connection.execute(colorSystems);
         connection.execute(documentColors);
+        connection.execute(oldBeadTasks);
         if (storedVersion != presentVersion)
             connection.execute("PRAGMA user_version = " + QString::number(presentVersion));
     });

@@ -267,6 +267,11 @@ static constexpr const char *documentColors = R"(CREATE TABLE IF NOT EXISTS docu
     code_count INTEGER NOT NULL,
     colors TEXT NOT NULL))";
 
+// The documents that noted how far they are built, as before there were bead tasks, and have been made tasks of. It is
+// no part of the version either.
+static constexpr const char *oldBeadTasks = R"(CREATE TABLE IF NOT EXISTS old_bead_tasks (
+    document_id TEXT PRIMARY KEY))";
+
 static constexpr const char *indexes[] = {
     "CREATE INDEX IF NOT EXISTS idx_documents_category ON documents (category)",
     "CREATE INDEX IF NOT EXISTS idx_animation_frames_doc_id ON animation_frames (doc_id)",
@@ -296,6 +301,7 @@ static constexpr const char *listIndexes[] = {
     "CREATE INDEX IF NOT EXISTS idx_documents_list ON documents (updated_at DESC, id, name, width, height, created_at,"
     " category, doc_type, artwork_id, bead_brand_key, cloud_color_count, design_stage, publish_state, source_type,"
     " revision, published_revision)",
+    "CREATE INDEX IF NOT EXISTS idx_crafted ON documents (updated_at) WHERE craft_stage IN ('todo', 'doing', 'done')",
     "CREATE INDEX IF NOT EXISTS idx_bead_stock_logs_sums ON bead_stock_logs (bead_id, type, change)",
     "CREATE INDEX IF NOT EXISTS idx_bead_stock_logs_time ON bead_stock_logs (create_time, id)",
 };

@@ -1,11 +1,80 @@
 #include "TaskCreation.h"
 
-TaskCreation::TaskCreation(BeadTasks &tasks, Router &router)
+#include "beads/systems/BeadBrand.h"
+#include "beads/systems/ColorSystems.h"
+#include "components/layers/Confirmation.h"
+#include "components/layers/Layers.h"
+#include "components/navigation/Router.h"
+#include "components/texts/LanguageController.h"
+#include "store/documents/DocumentList.h"
+#include "tasks/creation/OldTasks.h"
+#include "tasks/records/BeadTasks.h"
+
+TaskCreation::TaskCreation(BeadTasks &tasks, Router &router, Layers &layers, const LanguageController &language,
+                           const ColorSystems &systems)
     : m_tasks(tasks)
     , m_router(router)
+    , m_layers(layers)
+    , m_language(language)
+    , m_systems(systems)
 {
 }
 
-void TaskCreation::createFromLibrary() { }
+void TaskCreation::createFromLibrary() { runAlone(choosePattern()); }
 
-void TaskCreation::createFrom(const QString &) { }
+QCoro::Task<> TaskCreation::choosePattern()
+{
+    const QPointer self(this);
+    const QList<DocumentSummary> finished = co_await m_tasks.read(openableDocuments, DocumentKind::finished);
+    if (!self)
+        co_return;
+    if (finished.isEmpty()) {
+        m_layers.showToast(m_language.translate("beadTaskNoFinalizedArtworks"));
+        co_return;
+    }
+    const QVariantMap question{{"titleKey", "beadTaskSelectArtwork"}, {"documents", nameOf(DocumentKind::finished)}};
+    const QVariant chosen = co_await m_layers.ask("Tessellane.Library/DocumentPickerSheet", question);
+    if (self && chosen.isValid())
+        createFrom(chosen.toString());
+}
+
+void TaskCreation::createFrom(const QString &documentId) { m_router.push("beadTaskCreate", {{"docId", documentId}}); }
+
+void TaskCreation::offerStart(const QStringList &taskIds)
+{
+    if (taskIds.size() == 1)
+        runAlone(askWhetherToStart(taskIds.first()));
+    else
+        m_layers.showToast(m_language.translate("beadTaskCreatedToast", {{"count", taskIds.size()}}));
+}
+
+QCoro::Task<> TaskCreation::askWhetherToStart(QString taskId)
+{
+    const QPointer self(this);
+    const bool isWanted = co_await confirm(m_layers, m_language, "beadTaskCreated",
+                                           m_language.translate("beadTaskStartNowPrompt"), "beadTaskStart");
+    if (self && isWanted)
+        m_router.push("toolBeads", {{"taskId", taskId}});
+}
+
+QCoro::Task<> TaskCreation::takeOverOldTasks()
+{
+    const QPointer self(this);
+    const QStringList ids = co_await m_tasks.read(documentsWithOldTasks);
+    if (!self || ids.isEmpty())
+        co_return;
+    OldTaskNames names{m_language.patternName({}), {}};
+    for (const ColorSystemManifestEntry &system : m_systems.loadColorSystemManifest())
+        names.brands.insert(system.id, system.name);
+    for (const CustomColorSystem &system : m_systems.customSystems().systems())
+        names.brands.insert(customBrand(system.id, system.name).key, system.name);
+    for (const QString &id : ids) { // one by one, as the user has things to look up meanwhile
+        if (!self)
+            co_return;
+        try {
+            co_await m_tasks.change(takeOverOldTask, id, names);
+        } catch (const Failure &failure) {
+            qWarning("An old bead task stays as it was: %s", failure.what());
+        }
+    }
+}

@@ -2,9 +2,13 @@
 
 #include "core/sharing/SharedObjects.h"
 
+#include <QCoro/QCoroTask>
 #include <QObject>
 
 class BeadTasks;
+class ColorSystems;
+class LanguageController;
+class Layers;
 class Router;
 
 /// Makes bead tasks of the user's patterns, step by step with him.
@@ -15,13 +19,26 @@ class TaskCreation : public QObject {
     SHARED_WITH_QML(TaskCreation)
 
 public:
-    TaskCreation(BeadTasks &tasks, Router &router);
+    TaskCreation(BeadTasks &tasks, Router &router, Layers &layers, const LanguageController &language,
+                 const ColorSystems &systems);
 
     /// Lets the user choose one of his finished patterns first.
     Q_INVOKABLE void createFromLibrary();
     Q_INVOKABLE void createFrom(const QString &documentId);
 
+    /// Tells that there are new tasks. Whoever has made a single one may want to begin.
+    void offerStart(const QStringList &taskIds);
+
+    /// Makes tasks of the documents in which older versions noted how far they are built, once of each.
+    [[nodiscard]] QCoro::Task<> takeOverOldTasks();
+
 private:
+    [[nodiscard]] QCoro::Task<> choosePattern();
+    [[nodiscard]] QCoro::Task<> askWhetherToStart(QString taskId);
+
     BeadTasks &m_tasks;
     Router &m_router;
+    Layers &m_layers;
+    const LanguageController &m_language;
+    const ColorSystems &m_systems;
 };

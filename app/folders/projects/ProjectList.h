@@ -2,7 +2,7 @@
 
 #include "components/lists/PagedList.h"
 #include "components/pages/PageObject.h"
-#include "store/documents/DocumentSummary.h"
+#include "store/documents/DocumentList.h"
 #include "store/folders/LibraryFolder.h"
 
 ENUMERATION(ProjectOrder, updatedDesc, updatedAsc, nameAsc, createdDesc)
@@ -21,6 +21,8 @@ class ProjectList : public PageObject {
     Q_PROPERTY(QString query MEMBER m_query NOTIFY wishChanged)
     /// The name of a ProjectOrder.
     Q_PROPERTY(QString order READ order WRITE setOrder NOTIFY wishChanged)
+    /// The name of a DocumentKind.
+    Q_PROPERTY(QString kind READ kind WRITE setKind NOTIFY wishChanged)
 
 public:
     using PageObject::PageObject;
@@ -32,6 +34,8 @@ public:
     QVariantList foldersForQml() const;
     QString order() const { return nameOf(m_order); }
     void setOrder(const QString &name);
+    QString kind() const { return nameOf(m_kind); }
+    void setKind(const QString &name);
 
     /// How long ago a document was changed, in words.
     Q_INVOKABLE QString ageOf(const QDateTime &changedAt) const;
@@ -47,5 +51,6 @@ private:
     QString m_folder;
     QString m_query;
     ProjectOrder m_order = ProjectOrder::updatedDesc;
+    DocumentKind m_kind = DocumentKind::all;
     PagedListOf<DocumentSummary> m_projects{[this] { return find(); }};
 };

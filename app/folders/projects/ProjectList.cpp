@@ -30,6 +30,12 @@ void ProjectList::setOrder(const QString &name)
     emit wishChanged();
 }
 
+void ProjectList::setKind(const QString &name)
+{
+    m_kind = valueNamed<DocumentKind>(name).value_or(DocumentKind::all);
+    emit wishChanged();
+}
+
 QString ProjectList::ageOf(const QDateTime &changedAt) const
 {
     return projectAge(changedAt, QDateTime::currentDateTime(), shared<LanguageController>());
@@ -54,7 +60,7 @@ QCoro::Task<QList<DocumentSummary>> ProjectList::find()
     const QPointer self(this);
     DocumentLibrary &library = shared<DocumentLibrary>();
     const QList<LibraryFolder> folders = co_await library.folders();
-    QList<DocumentSummary> found = co_await library.openableSummaries();
+    QList<DocumentSummary> found = co_await library.read(openableDocuments, m_kind);
     if (!self)
         co_return {};
     m_folders = folders;

@@ -1,12 +1,14 @@
 import QtQuick
 import QtQuick.Layouts
 import Tessellane.Components
-import Tessellane.Editor
+import Tessellane.Folders
 
-// Lets the user pick one of the documents of the library. Answers with its summary.
+// Lets the user pick one of the documents of the library. Answers with its id.
 BottomSheet {
     id: drawer
 
+    // Which are offered, as the name of a DocumentKind.
+    property alias documents: library.kind
     // The one that is marked.
     property string currentId
 
@@ -71,7 +73,7 @@ BottomSheet {
             project: modelData
             isCurrent: project.id === drawer.currentId
             age: library.ageOf(project.updatedAt)
-            onClicked: drawer.closeWith(project)
+            onClicked: drawer.closeWith(project.id)
         }
         emptyView: EmptyStateView {
             icon: "inventory_2"

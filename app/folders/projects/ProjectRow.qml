@@ -1,7 +1,7 @@
 import QtQuick
 import QtQuick.Layouts
 import Tessellane.Components
-import Tessellane.Editor
+import Tessellane.Folders
 
 // A document to choose: its picture, its name, its size and when it was last changed.
 ChoiceRow {

@@ -1,0 +1,29 @@
+import QtQuick
+import Tessellane.Components
+
+// The main action of a page, below what scrolls.
+FocusScope {
+    id: foot
+
+    property alias text: button.text
+    property alias loading: button.loading
+    property alias canGoOn: button.enabled
+
+    signal clicked()
+
+    anchors.bottom: parent.bottom
+    width: parent.width
+    height: 72
+
+    Divider { width: parent.width }
+    FilledButton {
+        id: button
+        anchors.centerIn: parent
+        width: Math.min(parent.width - 32, 560)
+        height: 48
+        focus: true
+        textSize: 16
+        textWeight: 700
+        onClicked: foot.clicked()
+    }
+}

@@ -1,0 +1,10 @@
+#pragma once
+
+#include "patterns/document/PatternDocument.h"
+#include "tasks/records/BeadTask.h"
+
+/// What bead tasks keep of a document: its first frame as one sees it, the colours in it, and a picture of both.
+BeadTaskPattern taskPatternOf(const PatternDocument &document);
+
+/// A task of the document that nobody has begun, without an id and a brand.
+BeadTaskSummary newTaskOf(const PatternDocument &document);

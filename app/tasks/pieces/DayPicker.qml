@@ -1,0 +1,157 @@
+import QtQuick
+import QtQuick.Layouts
+import Tessellane.Components
+
+// A calendar, one month at a time. Answers with the beginning of the chosen day.
+LayerDialog {
+    id: picker
+
+    // The one that it starts with.
+    required property date day
+    readonly property int thisYear: new Date().getFullYear()
+    readonly property date first: new Date(thisYear - 1, 0, 1)
+    readonly property date last: new Date(thisYear + 10, 0, 1)
+    readonly property var writing: Qt.locale(Language.code)
+
+    // The one that the keyboard is at, in the month that is shown.
+    property date current: day
+    readonly property int month: current.getMonth()
+    // A week begins on another day elsewhere.
+    readonly property date start: {
+        const before = (new Date(current.getFullYear(), month, 1).getDay() - writing.firstDayOfWeek + 7) % 7
+        return dayAfter(new Date(current.getFullYear(), month, 1), -before)
+    }
+
+    function dayAfter(day: date, days: int): date {
+        return new Date(day.getFullYear(), day.getMonth(), day.getDate() + days)
+    }
+    function isSame(one: date, other: date): bool { return one.toDateString() === other.toDateString() }
+    function goTo(day: date) { current = day < first ? first : day > last ? last : day }
+    // To the same day of another month, or its last one.
+    function turn(months: int) {
+        const end = new Date(current.getFullYear(), month + months + 1, 0)
+        goTo(new Date(end.getFullYear(), end.getMonth(), Math.min(current.getDate(), end.getDate())))
+    }
+
+    title: Texts.translate("beadTaskPlanDate")
+    preferredWidth: 360
+    contentMargin: 16
+    onAboutToShow: goTo(day)
+    actions: [
+        TextButton {
+            text: Texts.translate("cancel")
+            onClicked: picker.close()
+        },
+        TextButton {
+            text: Texts.translate("beadTaskToday")
+            textWeight: 700
+            onClicked: picker.closeWith(picker.dayAfter(new Date(), 0))
+        }
+    ]
+
+    RowLayout {
+        width: parent.width
+
+        IconButton {
+            icon.name: "chevron_left"
+            enabled: picker.first < new Date(picker.current.getFullYear(), picker.month, 1)
+            text: Texts.translate("beadTaskMonthBefore")
+            onClicked: picker.turn(-1)
+        }
+        Label {
+            Layout.fillWidth: true
+            text: Texts.translate("beadTaskMonth", {month: picker.writing.standaloneMonthName(picker.month),
+                                                    year: String(picker.current.getFullYear())})
+            size: 15
+            font.weight: 700
+            horizontalAlignment: Text.AlignHCenter
+        }
+        IconButton {
+            icon.name: "chevron_right"
+            enabled: picker.last >= new Date(picker.current.getFullYear(), picker.month + 1, 1)
+            text: Texts.translate("beadTaskMonthAfter")
+            onClicked: picker.turn(1)
+        }
+    }
+    Row {
+        width: parent.width
+
+        Repeater {
+            model: 7
+
+            Label {
+                required property int index
+
+                width: parent.width / 7
+                height: 28
+                text: picker.writing.standaloneDayName((picker.writing.firstDayOfWeek + index) % 7, Locale.ShortFormat)
+                size: 11.5
+                color: AppColors.textSecondary
+                horizontalAlignment: Text.AlignHCenter
+                shrinks: true
+            }
+        }
+    }
+    Grid {
+        id: days
+        width: parent.width
+        columns: 7
+        Keys.onPressed: event => {
+            const step = new Map([[Qt.Key_Left, -1], [Qt.Key_Right, 1], [Qt.Key_Up, -7], [Qt.Key_Down, 7]]).get(event.key)
+            event.accepted = true
+            if (step)
+                picker.goTo(picker.dayAfter(picker.current, step))
+            else if (event.key === Qt.Key_PageUp || event.key === Qt.Key_PageDown)
+                picker.turn(event.key === Qt.Key_PageUp ? -1 : 1)
+            else
+                event.accepted = false
+        }
+
+        Repeater {
+            model: 42
+
+            BareButton {
+                id: cell
+
+                required property int index
+                readonly property date day: picker.dayAfter(picker.start, index)
+                readonly property bool isCurrent: picker.isSame(day, picker.current)
+                readonly property bool isChosen: picker.isSame(day, picker.day)
+
+                // The keyboard goes from day to day by itself.
+                onIsCurrentChanged: if (isCurrent && days.activeFocus) forceActiveFocus(Qt.TabFocusReason)
+                width: days.width / 7
+                height: 40
+                focusRadius: 19
+                focusGap: 0
+                focus: isCurrent
+                focusPolicy: isCurrent ? Qt.StrongFocus : Qt.ClickFocus
+                enabled: day >= picker.first && day <= picker.last
+                hoverEnabled: true
+                text: day.getDate()
+                Accessible.name: day.toLocaleDateString(picker.writing, Locale.LongFormat)
+                onClicked: picker.closeWith(day)
+
+                contentItem: Label {
+                    text: cell.text
+                    size: 14
+                    font.weight: cell.isChosen || picker.isSame(cell.day, new Date()) ? 800 : 400
+                    color: cell.isChosen ? AppColors.textOnAccent
+                        : picker.isSame(cell.day, new Date()) ? AppColors.accent
+                        : cell.day.getMonth() === picker.month ? AppColors.textPrimary : AppColors.textSecondary
+                    opacity: cell.enabled ? 1 : 0.4
+                    horizontalAlignment: Text.AlignHCenter
+                }
+                background: Item {
+                    Rectangle {
+                        anchors.centerIn: parent
+                        width: 36
+                        height: 36
+                        radius: 18
+                        color: cell.isChosen ? AppColors.accent : cell.hovered ? AppColors.accentSoft : "transparent"
+                    }
+                }
+            }
+        }
+    }
+}
