@@ -33,14 +33,17 @@ TEST(BeadRules, KnowFinishesByTheLettersOfOneBrandOnly)
 
 TEST(BeadRules, FindCodesAsPeopleWriteThem)
 {
-    QList<BeadItem> beads(4);
-    const char *codes[] = {"A01", "b1", "B1", "c2"};
-    for (int i = 0; i < 4; ++i)
-        beads[i].code = codes[i];
+    QList<BeadItem> beads;
+    for (const char *code : {"A01", "A10", "b1", "B1", "c2", "D01", "D001", "00FF01"}) {
+        beads.resize(beads.size() + 1);
+        beads.last().code = code;
+    }
     const BeadCodes known(beads);
-    for (const auto &[written, code] : {std::pair("a01", "A01"), {"b1", "b1"}, {" B1", "B1"}, {"C2", "c2"}}) {
+    for (const auto &[written, code] :
+         {std::pair("a01", "A01"), {"a1", "A01"}, {"b1", "b1"}, {" B1", "B1"}, {"C2", "c2"}}) {
         const auto bead = known.find(written);
         EXPECT_EQ(bead ? bead->code : "none", code);
     }
-    EXPECT_FALSE(known.find("A1"));
+    for (const char *unclear : {"A", "D1", "FF01"})
+        EXPECT_FALSE(known.find(unclear)) << unclear;
 }

@@ -93,6 +93,12 @@ TEST(BeadGridCells, ShowsEveryBeadThatIsSeenWithFewCells)
             if (place.first + few.cellSize() > top && place.first < top + 600)
                 ASSERT_EQ(seen.value(place), code) << top;
         }
+        const QVariantList titles = few.property("titles").toList();
+        for (const QVariant &series : few.series()) {
+            const double place = series.value<GridSeries>().top;
+            if (place + BeadGridCells::titleHeight > top && place < top + 600)
+                ASSERT_TRUE(titles.contains(series)) << top;
+        }
     }
     EXPECT_EQ(few.rowCount(), count) << "none is built while one scrolls";
 }

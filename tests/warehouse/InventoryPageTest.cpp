@@ -36,9 +36,9 @@ TEST(InventoryPage, ShowsWhatIsLookedFor)
     TestWarehouse warehouse;
     warehouse.book("B07", 5, "in");
     QTest::keySequence(&warehouse.window(), QKeySequence::Find);
-    warehouse.type("b0");
-    EXPECT_TRUE(warehouse.shows("B01"));
-    EXPECT_TRUE(warehouse.hides("A01"));
+    warehouse.type("b1");
+    EXPECT_TRUE(warehouse.shows("B01")) << "as people say it";
+    EXPECT_TRUE(warehouse.hides("A01") && warehouse.hides("B02"));
     warehouse.type("x");
     EXPECT_TRUE(warehouse.shows("No colours match."));
     warehouse.press("Clear the search");

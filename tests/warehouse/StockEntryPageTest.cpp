@@ -3,6 +3,8 @@
 #include "beads/stock/StockLedger.h"
 #include "components/files/FileDialogs.h"
 #include "core/files/SafeFile.h"
+#include "core/settings/Preferences.h"
+#include "support/TestView.h"
 
 #include <QClipboard>
 
@@ -104,6 +106,25 @@ TEST(StockEntryPage, BooksAPastedList)
     EXPECT_EQ(program.quantity("A01"), 23);
     EXPECT_TRUE(program.agreesWithLedger());
     EXPECT_TRUE(program.hasPage());
+}
+
+// The second press lands on the page below, where it would open whatever lies there.
+TEST(StockEntryPage, PressesNothingElseWithADoubleClick)
+{
+    WarehouseProgram program({{"A01", 1}});
+    program.shared<Preferences>().store("bead_onboarded_v1", true);
+    program.open("/beads");
+    program.openEntry({{"initialMode", 1}});
+    program.write("Colour code", "a1");
+    program.write("Number of beads", "5");
+    const QPoint place = TestView::centreOf(*program.control("Add to stock"));
+    QTest::mouseClick(&program.window(), Qt::LeftButton, {}, place);
+    ASSERT_TRUE(QTest::qWaitFor([&] { return !program.hasPage(); }));
+    QTest::lastMouseTimestamp -= QTest::mouseDoubleClickInterval - 100;
+    QTest::mouseClick(&program.window(), Qt::LeftButton, {}, place);
+    QTest::qWait(50);
+    EXPECT_TRUE(program.controlsInLayers().isEmpty());
+    EXPECT_EQ(program.quantity("A01"), 6);
 }
 
 TEST(StockEntryPage, TakesBeadsOfOneColourOut)

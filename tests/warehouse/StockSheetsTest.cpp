@@ -43,6 +43,8 @@ TEST_F(StockSheets, TakeNoMoreThanThereIs)
     EXPECT_EQ(lastChange(), "in120");
     confirm("120");
     EXPECT_TRUE(warehouse.shows("0 in stock"));
+    QTest::keyClick(&warehouse.window(), Qt::Key_Return);
+    EXPECT_FALSE(warehouse.words().contains("Confirm")) << "Enter once too often";
     EXPECT_EQ(lastChange(), "out-120");
     EXPECT_TRUE(warehouse.shows("-120")) << "among the latest changes";
 }

@@ -38,6 +38,27 @@ public:
         await(shared<BeadStock>().change(bookStock, QList{StockStep{*bead(code).id, StockStep::by, beads}}, reason));
     }
 
+    /// Also what the cells of the beads tell, which draw their words themselves.
+    QStringList words() const
+    {
+        QStringList words = TestProgram::words();
+        for (QQuickItem *control : controls()) {
+            if (control->inherits("TouchButton") && control->property("bead").isValid()) {
+                const auto bead = control->property("bead").value<BeadItem>();
+                words << bead.code << QString::number(bead.quantity);
+            }
+        }
+        return words;
+    }
+    bool shows(const QString &text) const
+    {
+        return QTest::qWaitFor([&] { return words().contains(text); });
+    }
+    bool hides(const QString &text) const
+    {
+        return QTest::qWaitFor([&] { return !words().contains(text); });
+    }
+
     void type(const QString &text)
     {
         for (const QChar letter : text)

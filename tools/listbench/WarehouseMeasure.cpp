@@ -1,6 +1,8 @@
-// Opens the stock of a colour system with 999 colours and 100,000 changes, scrolls through it and searches it.
+// Opens the stock of a colour system with 999 colours and 100,000 changes, scrolls through it, searches it, and opens
+// as many packs to be booked.
 
 #include "../MeasureViews.h"
+#include "beads/restock/RestockItem.h"
 #include "shell/start/Application.h"
 #include "shell/start/ProgramWindow.h"
 #include "standin/StandInServer.h"
@@ -29,6 +31,19 @@ static void storeBeads(Connection &connection, QString brandKey)
                        " INSERT INTO bead_stock_logs (bead_id, bead_code, change, type, create_time)"
                        " SELECT 1 + n % 999, 'A1', IIF(n % 2, 500, -20), IIF(n % 2, 'in', 'craft_out'), 1700000000 + n"
                        " FROM numbers");
+}
+
+static QVariantList packsOfAll()
+{
+    QVariantList packs;
+    for (int i = 0; i < colorCount; ++i) {
+        RestockItem item;
+        item.code = QString("%1%2").arg(QChar('A' + i % 26)).arg(i / 26);
+        item.packs = 1;
+        item.packSize = 1000;
+        packs += QVariant::fromValue(item);
+    }
+    return packs;
 }
 
 static QQuickItem *findItem(QQuickItem *item, const QByteArray &type)
@@ -103,10 +118,14 @@ void measureWarehouse()
         letters += frameMilliseconds(window, [&] { QCoreApplication::sendEvent(&window, &press); });
         letRun(100);
     }
+    const QVariantMap packs{{"prefill", packsOfAll()}};
+    const double entry =
+        frameMilliseconds(window, [&] { application.router.pushView("Tessellane.Warehouse/StockEntryPage", packs); });
     std::puts("");
     printTitle("stock of 999 colours with 100,000 changes");
     print("from the click to the first beads", opening + firstFrame, "ms", 100);
     print("frame while scrolling, median", part(frames, 0.5), "ms", 4);
     print("frame while scrolling, slowest", part(frames, 1), "ms", 16);
     print("letter of a search, slowest", part(letters, 1), "ms", 30);
+    print("opening 999 packs to be booked", entry, "ms", 100);
 }

@@ -2,6 +2,12 @@
 
 #include "patterns/colors/ColorUsage.h"
 
+QString shortCode(const QString &code)
+{
+    static const QRegularExpression zeros("(?<!\\d)0+(?=\\d)");
+    return isHexColorText(code) ? code : QString(code).remove(zeros);
+}
+
 BeadCodes::BeadCodes(const QList<BeadItem> &beads)
 {
     for (const BeadItem &bead : beads)
@@ -10,13 +16,17 @@ BeadCodes::BeadCodes(const QList<BeadItem> &beads)
         const QString key = normalizeColorKey(bead.code);
         if (!m_beads.contains(key))
             m_beads.insert(key, bead);
+        const QString shortKey = shortCode(key);
+        m_shortCodes.insert(shortKey, m_shortCodes.contains(shortKey) ? std::nullopt : std::optional(bead));
     }
 }
 
 std::optional<BeadItem> BeadCodes::find(const QString &code) const
 {
-    auto bead = m_beads.constFind(code);
-    if (bead == m_beads.cend())
-        bead = m_beads.constFind(normalizeColorKey(code));
-    return bead == m_beads.cend() ? std::nullopt : std::optional(*bead);
+    const QString key = normalizeColorKey(code);
+    for (const QString &spelling : {code, key}) {
+        if (const auto bead = m_beads.constFind(spelling); bead != m_beads.cend())
+            return *bead;
+    }
+    return m_shortCodes.value(shortCode(key));
 }

@@ -4,7 +4,10 @@
 
 #include <QHash>
 
-/// Finds the beads of a brand by their codes as people write them: "a01" means A01, unless the brand has both.
+/// A code as people say it: A1 for A01.
+QString shortCode(const QString &code);
+
+/// Finds the beads of a brand by their codes as people write them: "a01" and "a1" mean A01, unless the brand has both.
 class BeadCodes {
 public:
     explicit BeadCodes(const QList<BeadItem> &beads);
@@ -14,4 +17,6 @@ public:
 
 private:
     QHash<QString, BeadItem> m_beads;
+    /// By their short codes, as far as these mean one bead.
+    QHash<QString, std::optional<BeadItem>> m_shortCodes;
 };

@@ -10,9 +10,11 @@
 DoubleClickGuard::DoubleClickGuard(Router &router, QWindow &window)
     : QObject(&window)
 {
-    // Pages that close don't count: who presses "back" twice wants to go back twice.
-    for (const PageStack *stack : router.sections() + QList{router.pages()})
-        connect(stack, &PageStack::rowsInserted, this, [this] { m_pageHasOpened = true; });
+    // Who presses "back" twice wants to go back twice, but not who presses what ends the work of a page.
+    for (const PageStack *stack : router.sections() + QList{router.pages()}) {
+        connect(stack, &PageStack::rowsInserted, this, [this] { m_pageHasCome = true; });
+        connect(stack, &PageStack::answered, this, [this] { m_pageHasCome = true; });
+    }
     qGuiApp->installEventFilter(this); // one of the window itself would not see what those of its dialogs take
 }
 
@@ -54,6 +56,6 @@ bool DoubleClickGuard::isMeantForPageBelow(const QPointerEvent &press)
         && (place - m_pressPlace).manhattanLength() <= habits.touchDoubleTapDistance(); // the wider one: hands shake
     m_pressTime = press.timestamp();
     m_pressPlace = place;
-    m_pageHasOpened = m_pageHasOpened && followsTheLast;
-    return m_pageHasOpened;
+    m_pageHasCome = m_pageHasCome && followsTheLast;
+    return m_pageHasCome;
 }

@@ -7,8 +7,8 @@ class QPointerEvent;
 class QWindow;
 class Router;
 
-/// Keeps the second press of a double-click from the page that the first one opened: there it would draw, or press
-/// whatever happens to lie below the pointer.
+/// Keeps the second press of a double-click from the page that the first one opened or came back to: there it would
+/// draw, or press whatever happens to lie below the pointer.
 class DoubleClickGuard : public QObject {
 public:
     /// Belongs to the window that it guards.
@@ -22,8 +22,8 @@ private:
 
     quint64 m_pressTime = 0;
     QPointF m_pressPlace;
-    /// A page has opened since the last press.
-    bool m_pageHasOpened = false;
+    /// Another page has come since the last press.
+    bool m_pageHasCome = false;
     /// From such a press until its release.
     bool m_isHoldingBack = false;
 };

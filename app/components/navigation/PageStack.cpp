@@ -92,6 +92,8 @@ void PageStack::leave(int row, const QJSValue &result)
     const QJSValue finished = std::exchange(m_pages[row].finished, {});
     const auto answered = std::exchange(m_pages[row].answered, {});
     emit dataChanged(index(row), index(row), {LeavingRole});
+    if (!result.isUndefined())
+        emit this->answered();
     if (finished.isCallable())
         callScript(finished, {result});
     if (answered)

@@ -70,6 +70,8 @@ public:
 
 signals:
     void topChanged();
+    /// A page has closed because its work is done.
+    void answered();
 
 private:
     enum Role { PageIdRole = Qt::UserRole, SourceRole, PropertiesRole, LeavingRole };

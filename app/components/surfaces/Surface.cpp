@@ -1,7 +1,6 @@
 #include "Surface.h"
 
-#include "components/surfaces/PictureNode.h"
-#include "components/surfaces/SurfaceLayer.h"
+#include "components/surfaces/SurfaceNode.h"
 
 #include <QQuickWindow>
 
@@ -71,7 +70,7 @@ QGradientStops Surface::gradient() const
 
 QSGNode *Surface::updatePaintNode(QSGNode *before, UpdatePaintNodeData *)
 {
-    const PictureRules rules = {window()->effectiveDevicePixelRatio(), PictureNode::canStretch(*window())};
+    const PictureRules rules = pictureRules(*window());
     const SurfaceBody body = {shape(),       m_color,       gradient(),   m_gradientStart,
                               m_gradientEnd, m_borderWidth, m_borderColor};
     QList<SurfaceLayer> layers;
@@ -87,16 +86,5 @@ QSGNode *Surface::updatePaintNode(QSGNode *before, UpdatePaintNodeData *)
             layers << bodyLayer(body, rules);
     }
 
-    // Without a graphics card, pictures cannot join a node that is in the scene already.
-    if (before && before->childCount() != layers.size())
-        delete std::exchange(before, nullptr);
-    QSGNode *root = before ? before : new QSGNode;
-    while (root->childCount() < layers.size())
-        root->appendChildNode(new PictureNode(*window()));
-    auto *node = static_cast<PictureNode *>(root->firstChild());
-    for (const SurfaceLayer &layer : std::as_const(layers)) {
-        node->show(sharedTexture(*window(), layer.look, layer.paint), layer.size, layer.place);
-        node = static_cast<PictureNode *>(node->nextSibling());
-    }
-    return root;
+    return showLayers(before, *window(), layers);
 }

@@ -30,6 +30,7 @@ BottomSheet {
             id: note
             width: parent.width
             label: Texts.translate("beadFieldNote")
+            errorText: color.saving.failure && Texts.translate(color.saving.failure)
             Component.onCompleted: text = sheet.bead.note
         }
         FilledButton {

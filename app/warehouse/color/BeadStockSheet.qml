@@ -2,7 +2,8 @@ import QtQuick
 import Tessellane.Components
 import Tessellane.Warehouse
 
-// Puts beads of one colour into the stock, takes some out, or sets how many there are: "in", "out" or "set".
+// Puts beads of one colour into the stock, takes some out, or sets how many there are: "in", "out" or "set". Answers
+// with true once that is done.
 BottomSheet {
     id: sheet
 
@@ -11,7 +12,7 @@ BottomSheet {
 
     StockedColor {
         id: color
-        onSaved: sheet.close()
+        onSaved: sheet.closeWith(true)
     }
 
     Column {
@@ -29,6 +30,7 @@ BottomSheet {
             width: parent.width
             placeholderText: Texts.translate("beadFieldQty")
             focus: true
+            errorText: color.saving.failure && Texts.translate(color.saving.failure)
             onAccepted: confirmButton.clicked()
             Component.onCompleted: if (sheet.mode === "set") text = sheet.bead.quantity
         }

@@ -9,7 +9,10 @@ BottomSheet {
 
     property alias bead: color.bead
 
-    function change(mode: string) { Layers.open("Tessellane.Warehouse/BeadStockSheet", {bead, mode}) }
+    function change(mode: string) {
+        // Else a second Enter would press the button again that has opened the sheet.
+        Layers.open("Tessellane.Warehouse/BeadStockSheet", {bead, mode}, isDone => { if (isDone) log.forceActiveFocus() })
+    }
 
     radius: 24
     maximumShare: 0.72
@@ -64,6 +67,7 @@ BottomSheet {
         }
     }
     list: PagedListView {
+        id: log
         anchors.fill: parent
         margin: 20
         topPadding: 0

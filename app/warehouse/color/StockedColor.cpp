@@ -26,21 +26,23 @@ QCoro::Task<QList<StockLogEntry>> StockedColor::loadLog() { return shared<BeadSt
 
 void StockedColor::book(const QString &mode, const QString &number)
 {
-    const std::optional<int> beads = beadCountIn(number);
-    if (!beads)
-        return tell("beadViewerEnterQty");
     const bool isCorrection = mode == "set";
-    StockStep step{*m_bead.id, isCorrection ? StockStep::to : StockStep::by, mode == "out" ? -*beads : *beads};
-    StockChange reason;
-    reason.type = isCorrection ? "adjust" : mode;
-    reason.remark = isCorrection ? "手动修正" : "";
-    saving->run([&] { return shared<BeadStock>().change(bookStock, QList{step}, reason); },
-                [this, isReported = !isCorrection && *beads > 0] {
-                    if (isReported)
-                        shared<TaskEventReporter>().reportTaskEvent("beginner_bead_stock");
-                    tell("beadViewerStockUpdated");
-                    emit saved();
-                });
+    const int beads = beadCountIn(number).value_or(-1);
+    const auto change = [&] {
+        if (beads < 0)
+            throw Failure("no number of beads: " + number, "beadViewerEnterQty");
+        const StockStep step{*m_bead.id, isCorrection ? StockStep::to : StockStep::by, mode == "out" ? -beads : beads};
+        StockChange reason;
+        reason.type = isCorrection ? "adjust" : mode;
+        reason.remark = isCorrection ? "手动修正" : "";
+        return shared<BeadStock>().change(bookStock, QList{step}, reason);
+    };
+    saving->run(change, [this, isReported = !isCorrection && beads > 0] {
+        if (isReported)
+            shared<TaskEventReporter>().reportTaskEvent("beginner_bead_stock");
+        tell("beadViewerStockUpdated", {}, {{"position", "center"}}); // below may lie the field for the next number
+        emit saved();
+    });
 }
 
 void StockedColor::saveSettings(const QString &warnThreshold, const QString &note)

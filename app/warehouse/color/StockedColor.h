@@ -19,7 +19,7 @@ class StockedColor : public PageObject {
 public:
     using PageObject::PageObject;
 
-    PageAction *const saving = new PageAction(this);
+    PageAction *const saving = new PageAction(this, PageAction::ByPage);
 
     void classBegin() override;
 

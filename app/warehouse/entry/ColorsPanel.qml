@@ -32,6 +32,13 @@ ScrollingColumn {
             beads: colors.beadCount
         }
     }
+    Label {
+        width: parent.width
+        visible: colors.allSeries.length > 0
+        text: Texts.translate(panel.entry.isStockIn ? "beadStockBatchInHint" : "beadStockBatchOutHint")
+        color: AppColors.textSecondary
+        wrapMode: Text.Wrap
+    }
     SeriesChoice {
         width: parent.width
         colors: colors
@@ -43,6 +50,7 @@ ScrollingColumn {
     BeadGrid {
         width: parent.width
         cells: colors.cells
+        marksOwned: true
         visibleTop: panel.contentY - y
         visibleHeight: panel.height
         onChosen: bead => Layers.open("Tessellane.Warehouse/BeadStockSheet",

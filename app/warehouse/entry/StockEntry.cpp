@@ -1,5 +1,6 @@
 #include "StockEntry.h"
 
+#include "api/telemetry/TaskEventReporter.h"
 #include "beads/files/PickTable.h"
 #include "beads/inventory/InventoryController.h"
 #include "beads/restock/RestockItem.h"
@@ -106,6 +107,8 @@ void StockEntry::book()
                      tell(m_isStockIn ? "beadStockInDone" : "beadStockOutDone");
                      if (!lines.unknownCodes.isEmpty())
                          tell("beadQuickStockInUnmatched", {{"codes", lines.unknownText()}});
+                     if (!lines.beads.isEmpty())
+                         shared<TaskEventReporter>().reportTaskEvent("beginner_bead_stock");
                      m_isTyped = false;
                      emit booked(lines.beads.keys());
                  });

@@ -15,15 +15,15 @@ Page {
     readonly property int setMode: 3
 
     function confirm() {
-        if (entry.setSize === 0 || modes.current === setMode)
-            entry.book()
+        if (stock.setSize === 0 || modes.current === setMode)
+            stock.book()
         else // whoever only looked there would overwrite what he has counted
             Layers.confirm({
-                title: Texts.translate("beadStockSetToo", {count: entry.setSize}),
-                message: Texts.translate(entry.clearsOthers ? "beadStockSetTooClears" : "beadStockSetTooHint",
-                                         {count: entry.setSize, beads: entry.beadsPerColor}),
+                title: Texts.translate("beadStockSetToo", {count: stock.setSize}),
+                message: Texts.translate(stock.clearsOthers ? "beadStockSetTooClears" : "beadStockSetTooHint",
+                                         {count: stock.setSize, beads: stock.beadsPerColor}),
                 confirmLabel: Texts.translate("beadStockSetTooConfirm")
-            }, () => entry.book())
+            }, () => stock.book())
     }
 
     title: Texts.translate(isStockIn ? "beadStockRefillIn" : "beadStockManualOut")
@@ -35,14 +35,14 @@ Page {
     }
 
     StockEntry {
-        id: entry
+        id: stock
         isStockIn: page.isStockIn
         onBooked: codes => { if (page.enabled) Router.back(codes) } // else the user has left already
         onImported: modes.current = 1
     }
     Component.onCompleted: {
-        entry.fillIn(prefill)
-        entry.joinPage()
+        stock.fillIn(prefill)
+        stock.joinPage()
     }
 
     PageTabs {
@@ -62,40 +62,40 @@ Page {
         anchors { top: modes.bottom; topMargin: 8; bottom: foot.top; left: parent.left; right: parent.right }
         focus: true
 
-        ColorsPanel {
+        // Built when it is first looked at.
+        component Panel: Loader {
+            required property int mode
+
             anchors.fill: parent
-            visible: modes.current === 0
+            active: visible || item
+            visible: modes.current === mode
             focus: visible
-            margin: panels.margin
-            entry: entry
         }
-        LinesPanel {
-            anchors.fill: parent
-            visible: modes.current === 1
-            focus: visible
-            margin: panels.margin
-            entry: entry
+
+        Panel {
+            mode: 0
+            sourceComponent: ColorsPanel { focus: true; margin: panels.margin; entry: stock }
         }
-        FilePanel {
-            anchors.fill: parent
-            visible: modes.current === 2
-            focus: visible
-            margin: panels.margin
-            entry: entry
+        Panel {
+            mode: 1
+            sourceComponent: LinesPanel { focus: true; margin: panels.margin; entry: stock }
         }
-        SetPanel {
-            anchors.fill: parent
-            visible: modes.current === page.setMode
-            focus: visible
-            margin: panels.margin
-            entry: entry
+        Panel {
+            mode: 2
+            sourceComponent: FilePanel { focus: true; margin: panels.margin; entry: stock }
+        }
+        Panel {
+            mode: page.setMode
+            sourceComponent: SetPanel { focus: true; margin: panels.margin; entry: stock }
         }
     }
     Item {
         id: foot
         anchors.bottom: parent.bottom
         width: parent.width
-        height: 72
+        height: visible ? 72 : 0
+        // What is entered colour by colour is in the stock already.
+        visible: modes.current !== 0 || stock.lines.colorCount > 0 || stock.setSize > 0
 
         Divider { width: parent.width }
         FilledButton {
@@ -105,7 +105,7 @@ Page {
             text: Texts.translate(page.isStockIn ? "beadStockConfirmIn" : "beadStockConfirmOut")
             textSize: 16
             textWeight: 700
-            loading: entry.booking.running
+            loading: stock.booking.running
             onClicked: page.confirm()
         }
     }

@@ -11,6 +11,8 @@ Item {
     property real visibleTop: 0
     property real visibleHeight: 0
     property int current: 0
+    // Whether the colours that the user has stand out by their frames.
+    property bool marksOwned: false
     readonly property int tabStop: Math.max(cells.first, Math.min(current, cells.last))
 
     signal chosen(bead: var)
@@ -32,14 +34,15 @@ Item {
     Keys.onDownPressed: focusOn(cells.nearestInLine(current, 1))
 
     Repeater {
-        model: grid.cells.series
+        model: grid.cells.titles.length
 
         SeriesTitle {
-            required property var modelData
+            required property int index
 
-            y: modelData.top
-            width: grid.width
-            series: modelData
+            anchors { left: parent?.left; right: parent?.right }
+            y: series.top
+            visible: series.colorsOfSeries > 0
+            series: grid.cells.titles[index]
         }
     }
     Repeater {
@@ -54,6 +57,7 @@ Item {
             y: place.y
             width: grid.cells.cellSize
             height: width
+            marksOwned: grid.marksOwned
             visible: number >= 0
             focusPolicy: number === grid.tabStop || activeFocus ? Qt.StrongFocus : Qt.ClickFocus
             onActiveFocusChanged: if (activeFocus) grid.current = number

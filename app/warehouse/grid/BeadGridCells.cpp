@@ -34,6 +34,7 @@ void BeadGridCells::arrange()
     const double step = (m_width + gap) / columns();
     m_cellSize = std::max(0.0, std::floor(step - gap));
     m_series.clear();
+    m_tops.clear();
     m_places.clear();
     double y = 0;
     for (auto first = m_beads.cbegin(); first != m_beads.cend();) {
@@ -47,6 +48,7 @@ void BeadGridCells::arrange()
         if (finish != m_finishes.cend())
             series.finish = finish->textKey;
         m_series += QVariant::fromValue(series);
+        m_tops += y;
 
         y += titleHeight;
         for (int i = 0; i < series.colorsOfSeries; ++i)
@@ -59,10 +61,37 @@ void BeadGridCells::arrange()
     fillCells();
 }
 
+/// The most titles that a part of this height can show, wherever it begins.
+static qsizetype mostTogether(const QList<double> &tops, double height)
+{
+    qsizetype most = 0;
+    for (auto first = tops.begin(), end = first; first != tops.end(); ++first) {
+        end = std::lower_bound(end, tops.end(), *first + height);
+        most = std::max(most, end - first);
+    }
+    return most;
+}
+
+void BeadGridCells::fillTitles()
+{
+    const double above = m_top - titleHeight;
+    const qsizetype most = mostTogether(m_tops, m_seenHeight + titleHeight);
+    QVariantList titles(std::max(m_titles.size(), most), QVariant::fromValue(GridSeries()));
+    const auto first = std::ranges::lower_bound(m_tops, above);
+    const auto end = std::ranges::lower_bound(m_tops, m_top + m_seenHeight);
+    for (qsizetype number = first - m_tops.begin(); number < end - m_tops.begin(); ++number)
+        titles[number % titles.size()] = m_series[number];
+    if (titles == m_titles)
+        return;
+    m_titles = titles;
+    emit titlesChanged();
+}
+
 void BeadGridCells::fillCells()
 {
     if (m_cellSize <= 0 || m_seenHeight <= 0)
         return;
+    fillTitles();
     // Some lines more at either end, where the keyboard leads to.
     const double line = m_cellSize + gap;
     const auto firstBelow = [&places = std::as_const(m_places)](double y) {

@@ -29,6 +29,8 @@ class BeadGridCells : public QAbstractListModel {
 
     /// Each a GridSeries.
     Q_PROPERTY(QVariantList series READ series NOTIFY arranged)
+    /// Those of them whose titles can be seen. Each keeps its place in the list while it is seen; the others are empty.
+    Q_PROPERTY(QVariantList titles MEMBER m_titles NOTIFY titlesChanged)
     Q_PROPERTY(double height READ height NOTIFY arranged)
     Q_PROPERTY(double cellSize READ cellSize NOTIFY arranged)
     /// The numbers of the beads that have a cell now.
@@ -65,6 +67,7 @@ public:
 signals:
     void arranged();
     void seen();
+    void titlesChanged();
 
 private:
     enum Role { beadRole = Qt::UserRole, numberRole, placeRole };
@@ -81,6 +84,7 @@ private:
     int columns() const;
     void arrange();
     void fillCells();
+    void fillTitles();
 
     QList<BeadItem> m_beads;
     QList<BeadFinish> m_finishes;
@@ -89,6 +93,8 @@ private:
     double m_seenHeight = 0;
 
     QVariantList m_series;
+    QList<double> m_tops;
+    QVariantList m_titles;
     QList<QPointF> m_places;
     double m_height = 0;
     double m_cellSize = 0;

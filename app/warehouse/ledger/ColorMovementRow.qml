@@ -9,6 +9,8 @@ Item {
     // A BeadMovement.
     required property var modelData
 
+    function signed(sign: string, beads: real): string { return (beads > 0 ? sign : "") + Texts.formatThousands(beads) }
+
     implicitHeight: content.height + 20
 
     RowLayout {
@@ -48,14 +50,14 @@ Item {
 
             Label {
                 Layout.alignment: Qt.AlignRight
-                text: "-" + Texts.formatThousands(row.modelData.consumed)
+                text: row.signed("-", row.modelData.consumed)
                 size: 12.5
                 font.weight: 700
                 color: AppColors.warning
             }
             Label {
                 Layout.alignment: Qt.AlignRight
-                text: "+" + Texts.formatThousands(row.modelData.restocked)
+                text: row.signed("+", row.modelData.restocked)
                 size: 12.5
                 font.weight: 700
                 color: AppColors.accent

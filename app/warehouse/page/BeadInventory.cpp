@@ -3,6 +3,7 @@
 #include "beads/inventory/InventoryController.h"
 #include "beads/picker/PickColorSystem.h"
 #include "beads/restock/RestockList.h"
+#include "beads/stock/BeadCodes.h"
 #include "beads/stock/BeadStock.h"
 #include "beads/stock/StockLedger.h"
 #include "components/layers/Confirmation.h"
@@ -88,7 +89,8 @@ void BeadInventory::filter()
     QList<BeadItem> beads = m_beads;
     beads.removeIf([&](const BeadItem &bead) {
         return (m_onlyOwned && bead.quantity <= 0) || (!m_series.isEmpty() && bead.series != m_series)
-            || !(bead.code.toLower().contains(text) || bead.name.toLower().contains(text));
+            || !(bead.code.toLower().contains(text) || bead.name.toLower().contains(text)
+                 || shortCode(bead.code).toLower().startsWith(text));
     });
     m_cells.setBeads(beads, beadFinishes(shared<InventoryController>().brandKey()));
     emit changed();

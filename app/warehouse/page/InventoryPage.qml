@@ -6,7 +6,9 @@ import Tessellane.Warehouse
 FocusScope {
     id: page
 
-    readonly property real margin: Metrics.width >= 720 ? 24 : 16
+    // Whether it lies in another page, which has a head of its own.
+    property bool embedded: false
+    readonly property real margin: width >= 720 ? 24 : 16
     readonly property bool isWide: width >= 860
 
     function enterStock(isStockIn: bool, mode: int) {
@@ -30,7 +32,7 @@ FocusScope {
 
     BeadInventory { id: inventory }
 
-    PawDecorations { anchors.fill: parent; visible: !Theme.isDark }
+    PawDecorations { anchors.fill: parent; visible: !Theme.isDark && !page.embedded }
 
     Item {
         id: room
@@ -38,6 +40,7 @@ FocusScope {
         width: Math.min(parent.width, 1120)
 
         Image {
+            visible: !page.embedded
             anchors { right: parent.right; rightMargin: page.margin + 26; bottom: card.top; bottomMargin: -4 }
             height: Metrics.isWideLayout ? 76 : 58
             source: "qrc:/assets/images/cat_peek.webp"
@@ -45,6 +48,7 @@ FocusScope {
             mipmap: true
         }
         Column {
+            visible: !page.embedded
             x: page.margin
             y: Metrics.isWideLayout ? 16 : 10
             width: parent.width - 2 * page.margin - 130
@@ -60,13 +64,13 @@ FocusScope {
         }
         Surface {
             id: card
-            anchors { fill: parent; topMargin: Metrics.isWideLayout ? 84 : 62 }
-            anchors.leftMargin: Metrics.isWideLayout ? 8 : 0
-            anchors.rightMargin: Metrics.isWideLayout ? 8 : 0
-            topLeftRadius: 32
-            topRightRadius: 32
+            anchors { fill: parent; topMargin: page.embedded ? 0 : Metrics.isWideLayout ? 84 : 62 }
+            anchors.leftMargin: Metrics.isWideLayout && !page.embedded ? 8 : 0
+            anchors.rightMargin: anchors.leftMargin
+            topLeftRadius: page.embedded ? 0 : 32
+            topRightRadius: page.embedded ? 0 : 32
             color: AppColors.cardBackground
-            borderWidth: 1
+            borderWidth: page.embedded ? 0 : 1
             borderColor: AppColors.border
         }
         ScrollingColumn {

@@ -1,8 +1,8 @@
 import QtQuick
 import Tessellane.Components
 
-// A series to look at. Special beads stand out.
-Pressable {
+// A series to look at. Special beads stand out. It is made of little, as some brands have dozens of series.
+BareButton {
     id: chip
 
     property bool selected: false
@@ -13,30 +13,32 @@ Pressable {
     focusRadius: 17
 
     contentItem: Surface {
-        implicitWidth: Math.max(40, content.width + 24)
+        implicitWidth: Math.max(40, label.width + symbol.width + 24)
         implicitHeight: 40
         radius: 14
-        color: chip.selected ? AppColors.accent : AppColors.panelBackground
+        color: AppColors.panelBackground
+        gradientColors: chip.selected ? [Qt.lighter(AppColors.accent, 1.12), AppColors.accent, AppColors.accentStrong] : []
         borderWidth: chip.selected ? 0 : 1
         borderColor: chip.hasFinish ? Qt.alpha(AppColors.accent, 0.5) : AppColors.border
+        scale: feedback.pressed ? 0.93 : 1
 
-        Row {
-            id: content
-            anchors.centerIn: parent
+        Behavior on scale { NumberAnimation { duration: Motion.quick; easing: Motion.easeOutCubic } }
 
-            Label {
-                text: chip.text
-                size: 13.5
-                font.weight: chip.selected || chip.hasFinish ? 700 : 500
-                color: chip.inkColor
-            }
-            Icon {
-                anchors.verticalCenter: parent.verticalCenter
-                visible: name !== ""
-                name: chip.icon.name
-                size: 18
-                color: chip.inkColor
-            }
+        Label {
+            id: label
+            x: (parent.width - width - symbol.width) / 2
+            height: parent.height
+            text: chip.text
+            size: 13.5
+            font.weight: chip.selected || chip.hasFinish ? 700 : 500
+            color: chip.inkColor
+        }
+        Loader {
+            id: symbol
+            anchors { left: label.right; verticalCenter: parent.verticalCenter }
+            active: chip.icon.name !== ""
+            sourceComponent: Icon { name: chip.icon.name; size: 18; color: chip.inkColor }
         }
     }
+    PressFeedback { id: feedback }
 }

@@ -22,6 +22,11 @@ PressableCard {
         borderWidth: card.isMain ? 0 : 1
         borderColor: AppColors.border
 
+        Gloss {
+            anchors.fill: parent
+            radius: parent.radius
+            strength: card.isMain ? 0.32 : 0.1
+        }
         RowLayout {
             id: content
             anchors { left: parent.left; right: parent.right; verticalCenter: parent.verticalCenter; margins: 12 }

@@ -1,0 +1,142 @@
+#include "BeadFace.h"
+
+#include "beads/stock/BeadStatus.h"
+#include "components/surfaces/SurfaceNode.h"
+#include "components/theme/AppColors.h"
+#include "patterns/colors/Lab.h"
+
+#include <QGuiApplication>
+#include <QPainter>
+#include <QQuickWindow>
+#include <cmath>
+
+namespace {
+
+/// A short text, on a ground of its own if that has a colour.
+struct Tag {
+    QString text;
+    int letterSize = 0;
+    QColor ink;
+    QColor ground = Qt::transparent;
+    QColor frame = Qt::transparent;
+    qreal radius = 0;
+    QSizeF size = {};
+};
+
+} // namespace
+
+BeadFace::BeadFace(QQuickItem *parent)
+    : QQuickItem(parent)
+{
+    setFlag(ItemHasContents);
+    connect(this, &BeadFace::changed, this, &QQuickItem::update);
+}
+
+void BeadFace::componentComplete()
+{
+    QQuickItem::componentComplete();
+    m_colors = &SharedObjects::of<AppColors>(*qmlEngine(this));
+    connect(m_colors, &AppColors::changed, this, &QQuickItem::update);
+}
+
+void BeadFace::geometryChange(const QRectF &now, const QRectF &before)
+{
+    QQuickItem::geometryChange(now, before);
+    if (now.size() != before.size())
+        update();
+}
+
+void BeadFace::itemChange(ItemChange change, const ItemChangeData &data)
+{
+    QQuickItem::itemChange(change, data);
+    if (change == ItemDevicePixelRatioHasChanged)
+        update();
+}
+
+static QColor between(const QColor &from, const QColor &to, double share)
+{
+    const auto mixed = [share](int first, int second) { return int(first + share * (second - first)); };
+    return QColor(mixed(from.red(), to.red()), mixed(from.green(), to.green()), mixed(from.blue(), to.blue()));
+}
+
+static QFont letters(int size)
+{
+    QFont font = QGuiApplication::font();
+    font.setBold(true);
+    font.setPixelSize(size);
+    return font;
+}
+
+static QImage paint(const Tag &tag, qreal ratio)
+{
+    QImage picture(pictureSize(tag.size, ratio, 0), QImage::Format_ARGB32_Premultiplied);
+    picture.fill(Qt::transparent);
+    QPainter painter(&picture);
+    painter.setRenderHint(QPainter::Antialiasing);
+    painter.scale(ratio, ratio);
+    const QRectF place({}, tag.size);
+    if (tag.ground.alpha() > 0) {
+        painter.setPen(tag.frame);
+        painter.setBrush(tag.ground);
+        painter.drawRoundedRect(place.adjusted(0.5, 0.5, -0.5, -0.5), tag.radius, tag.radius);
+    }
+    painter.setFont(letters(tag.letterSize));
+    painter.setPen(tag.ink);
+    painter.drawText(place, Qt::AlignCenter | Qt::TextDontClip, tag.text);
+    return picture;
+}
+
+/// The letters become smaller when there is too little room.
+static SurfaceLayer tagLayer(Tag tag, QPointF centre, qreal room, qreal ratio)
+{
+    const qreal wanted = QFontMetricsF(letters(tag.letterSize)).horizontalAdvance(tag.text);
+    if (wanted > room)
+        tag.letterSize = std::max(4, int(tag.letterSize * room / wanted));
+    tag.size.setWidth(std::max(tag.size.width(), std::ceil(std::min(wanted, room)) + 2 * tag.radius));
+    SurfaceLayer layer;
+    QDataStream(&layer.look, QIODevice::WriteOnly) << 't' << ratio << tag.text << tag.letterSize << tag.ink.rgba()
+                                                   << tag.ground.rgba() << tag.frame.rgba() << tag.radius << tag.size;
+    layer.paint = [=] { return paint(tag, ratio); };
+    layer.size = QSizeF(pictureSize(tag.size, ratio, 0)) / ratio;
+    const QPointF corner = centre - QPointF(tag.size.width(), tag.size.height()) / 2;
+    layer.place = {QPointF((corner * ratio).toPoint()) / ratio, layer.size}; // on whole pixels the letters stay sharp
+    return layer;
+}
+
+QSGNode *BeadFace::updatePaintNode(QSGNode *before, UpdatePaintNodeData *)
+{
+    if (size().isEmpty() || m_bead.code.isEmpty()) {
+        delete before;
+        return nullptr;
+    }
+    const PictureRules rules = pictureRules(*window());
+    const BeadStatus status = beadStatus(m_bead);
+    const bool isOut = status == BeadStatus::out;
+    const bool isLow = status == BeadStatus::low;
+    const bool isMarked = m_marksOwned && !isOut;
+    QColor color(m_bead.hex);
+    if (isOut) // it fades, but can still be told from its neighbours
+        color = between(color, m_colors->cardBackground(), 0.52);
+    SurfaceBody body;
+    body.shape = {size(), {12, 12, 12, 12}};
+    body.color = color;
+    body.borderWidth = isMarked ? 1.5 : 1;
+    body.borderColor = isMarked ? m_colors->accent() : m_colors->border();
+    // All beads shine alike, so they share the picture of it.
+    SurfaceBody gloss;
+    gloss.shape = body.shape;
+    gloss.stops = {{0, QColor(255, 255, 255, isOut ? 0 : 80)}, {0.62, QColor(255, 255, 255, 0)}};
+    gloss.gradientEnd = {0, 1};
+
+    const Tag code = {
+        .text = m_bead.code, .letterSize = 12, .ink = QColor::fromRgb(inkOn(color.rgb())), .size = {0, 16}};
+    Tag count = {.text = QString::number(m_bead.quantity), .letterSize = 10, .radius = 5, .size = {22, 15}};
+    count.ink = isLow ? QColor(0x33, 0x2B, 0x25) : QColor(Qt::white);
+    count.ground = isOut ? QColor(0x6B, 0x65, 0x70) : isLow ? QColor(0xF5, 0x9E, 0x0B) : QColor(0x4B, 0x44, 0x40, 0xE6);
+    count.frame = isLow ? Qt::white : Qt::transparent; // or it would vanish on orange beads
+    const QPointF middle(width() / 2, height() / 2);
+    return showLayers(before, *window(),
+                      {bodyLayer(body, rules), bodyLayer(gloss, rules),
+                       tagLayer(code, middle - QPointF(0, 8), width() - 6, rules.ratio),
+                       tagLayer(count, {middle.x(), height() - 11.5}, width() - 16, rules.ratio)});
+}

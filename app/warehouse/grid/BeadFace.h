@@ -1,0 +1,35 @@
+#pragma once
+
+#include "beads/stock/BeadItem.h"
+
+#include <QQuickItem>
+
+class AppColors;
+
+/// A square in the colour of a bead, with its code and how many there are. It draws them itself, as a page shows a
+/// hundred at once, and a dozen others with every line that one scrolls.
+class BeadFace : public QQuickItem {
+    Q_OBJECT
+    QML_ELEMENT
+
+    Q_PROPERTY(BeadItem bead MEMBER m_bead NOTIFY changed)
+    /// Whether the colours that the user has stand out by their frames.
+    Q_PROPERTY(bool marksOwned MEMBER m_marksOwned NOTIFY changed)
+
+public:
+    explicit BeadFace(QQuickItem *parent = nullptr);
+
+signals:
+    void changed();
+
+protected:
+    void componentComplete() override;
+    void geometryChange(const QRectF &now, const QRectF &before) override;
+    void itemChange(ItemChange change, const ItemChangeData &data) override;
+    QSGNode *updatePaintNode(QSGNode *before, UpdatePaintNodeData *) override;
+
+private:
+    BeadItem m_bead;
+    bool m_marksOwned = false;
+    const AppColors *m_colors = nullptr;
+};
