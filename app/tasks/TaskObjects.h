@@ -3,11 +3,13 @@
 #include "beads/BeadObjects.h"
 #include "components/ComponentObjects.h"
 #include "tasks/creation/TaskCreation.h"
+#include "tasks/pieces/TaskPicture.h"
 #include "tasks/records/BeadTasks.h"
 
 struct TaskObjects {
     TaskObjects(Database &database, ComponentObjects &components, BeadObjects &beads)
         : tasks(database)
+        , taskPictures(tasks)
         , taskCreation(tasks, components.router, components.layers, components.language, beads.colorSystems)
     {
     }
@@ -15,9 +17,11 @@ struct TaskObjects {
     void shareWith(QQmlEngine &engine)
     {
         SharedObjects::share(engine, tasks);
+        SharedObjects::share(engine, taskPictures);
         SharedObjects::share(engine, taskCreation);
     }
 
     BeadTasks tasks;
+    TaskPictures taskPictures;
     TaskCreation taskCreation;
 };

@@ -113,7 +113,6 @@ TEST(HomePage, KeepsTheLatestWorkBesideTheCommunity)
                                " VALUES (?, ?, ?, 0, 9, 9, 0, ?, 1000, 205)",
                                {title, title, status, updated});
     }));
-    program.open("/about"); // as one comes back from a bead task
     program.open("/home");
     EXPECT_TRUE(program.shows("Beads placed · 21%"));
     EXPECT_TRUE(program.shows("Present"));

@@ -46,7 +46,7 @@ static QVariantList packsOfAll()
     return packs;
 }
 
-static QQuickItem *findItem(QQuickItem *item, const QByteArray &type)
+QQuickItem *findItem(QQuickItem *item, const QByteArray &type)
 {
     if (!item->isVisible())
         return nullptr;
@@ -60,7 +60,7 @@ static QQuickItem *findItem(QQuickItem *item, const QByteArray &type)
 }
 
 /// What the processor works until something is there, without the drawing of the frames meanwhile.
-static double workMilliseconds(QQuickWindow &window, const std::function<void()> &work)
+double workMilliseconds(QQuickWindow &window, const std::function<void()> &work)
 {
     std::clock_t synchronized = 0;
     std::clock_t drawing = 0;

@@ -1,5 +1,6 @@
 // Scrolls through a home page and a library with 5,000 patterns, changes one of 50,000, opens a palette with 999
-// colours and a stock of as many, and prints how long the program takes for it, with the limits.
+// colours, a stock of as many and a list of 1,000 bead tasks, and prints how long the program takes for it, with the
+// limits.
 
 #include "../MeasureViews.h"
 #include "components/lists/CardColumns.h"
@@ -19,9 +20,10 @@ void measureLibrary(Application &application, QQuickWindow &window);
 void measureColorSheet(Application &application, QQuickWindow &window);
 void measureManyPatterns();
 void measureWarehouse();
+void measureTasks();
 
 /// A picture that no other document has.
-static QString thumbnail(int number)
+QString thumbnail(int number)
 {
     QImage picture(128, 128, QImage::Format_RGB32);
     picture.fill(QColor::fromHsv(number % 360, 120, 230));
@@ -124,5 +126,6 @@ int main(int argc, char **argv)
     measureList();
     measureManyPatterns();
     measureWarehouse();
+    measureTasks();
     return exitCode;
 }

@@ -271,13 +271,18 @@ void CardColumns::updatePolish()
 {
     if (!m_list || !m_delegate || columnWidth() <= 0 || m_visibleHeight <= 0)
         return;
+    // What is seen comes first, and its neighbours with the next frame.
+    const bool isFirst = m_usualHeight == 0;
+    const double ahead = isFirst ? 0 : reach;
     double lower = 0;
     double top = 0;
     do {
         arrange();
         lower = readerShift();
         top = m_visibleTop - m_offset + lower;
-    } while (buildCards(top - reach, top + m_visibleHeight + reach));
+    } while (buildCards(top - ahead, top + m_visibleHeight + ahead));
+    if (isFirst && m_usualHeight > 0)
+        QMetaObject::invokeMethod(this, &QQuickItem::polish, Qt::QueuedConnection);
 
     m_offset -= lower;
     const double shift = m_isMoving ? 0 : -std::exchange(m_offset, 0);

@@ -50,6 +50,7 @@ public:
 
     /// The month and the day, such as "31/12".
     QString dayText(const QDate &day) const;
+    Q_INVOKABLE QString dayText(const QDateTime &time) const { return dayText(time.toLocalTime().date()); }
     /// Only the time if that is today, else with the date.
     Q_INVOKABLE QString timeText(const QDateTime &time) const;
     /// Keys as they are called on a keyboard of the language: "Strg + S" for "Ctrl + S".

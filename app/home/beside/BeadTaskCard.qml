@@ -38,18 +38,12 @@ SideCard {
                 width: parent.width
                 spacing: 11
 
-                CheckerBackground {
+                TaskThumbnail {
                     id: picture
                     width: 66
-                    height: 66
                     radius: 14
-
-                    PictureView {
-                        anchors { fill: parent; margins: 3 }
-                        image: current.thumbnail
-                        fit: PictureView.Contain
-                        smooth: false
-                    }
+                    taskId: current.task?.id ?? ""
+                    tone: TaskStatus.color(current.task?.status ?? "todo")
                 }
                 Column {
                     anchors.verticalCenter: parent.verticalCenter

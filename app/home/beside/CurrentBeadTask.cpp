@@ -1,6 +1,5 @@
 #include "CurrentBeadTask.h"
 
-#include "core/pictures/Thumbnail.h"
 #include "core/tasks/RunAlone.h"
 #include "tasks/records/BeadTasks.h"
 
@@ -17,14 +16,7 @@ QCoro::Task<> CurrentBeadTask::load()
     const std::optional<BeadTaskSummary> task = co_await shared<BeadTasks>().read(latestBeadTask);
     if (!self || (m_isLoaded && task == m_task))
         co_return;
-    std::optional<QString> picture;
-    if (task)
-        picture = co_await shared<BeadTasks>().read(beadTaskThumbnail, task->id);
-    const QImage thumbnail = co_await decodeThumbnail(picture);
-    if (!self)
-        co_return;
     m_isLoaded = true;
     m_task = task;
-    m_thumbnail = thumbnail;
     emit changed();
 }

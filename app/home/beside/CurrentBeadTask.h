@@ -1,10 +1,9 @@
 #pragma once
 
-#include "tasks/records/BeadTaskSummary.h"
 #include "components/pages/PageObject.h"
+#include "tasks/records/BeadTaskSummary.h"
 
 #include <QCoro/QCoroTask>
-#include <QImage>
 
 /// The bead picture that the user goes on with: the one that changed last.
 class CurrentBeadTask : public PageObject {
@@ -15,7 +14,6 @@ class CurrentBeadTask : public PageObject {
     Q_PROPERTY(bool isLoaded MEMBER m_isLoaded NOTIFY changed)
     /// A BeadTaskSummary; undefined while there is none.
     Q_PROPERTY(QVariant task READ task NOTIFY changed)
-    Q_PROPERTY(QImage thumbnail MEMBER m_thumbnail NOTIFY changed)
     /// From 0 to 1.
     Q_PROPERTY(double progress READ progress NOTIFY changed)
 
@@ -35,5 +33,4 @@ private:
 
     bool m_isLoaded = false;
     std::optional<BeadTaskSummary> m_task;
-    QImage m_thumbnail;
 };

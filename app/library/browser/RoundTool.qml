@@ -6,6 +6,8 @@ Pressable {
     id: tool
 
     property int count: 0
+    // The one that most people come for.
+    property bool isMain: false
     readonly property bool isSet: count > 0
 
     pressedScale: 0.9
@@ -16,15 +18,15 @@ Pressable {
         implicitWidth: 40
         implicitHeight: 40
         radius: 20
-        color: tool.isSet ? AppColors.accentSoft : AppColors.cardBackground
-        borderWidth: 1
+        color: tool.isMain ? AppColors.accent : tool.isSet ? AppColors.accentSoft : AppColors.cardBackground
+        borderWidth: tool.isMain ? 0 : 1
         borderColor: tool.isSet || tool.hovered ? AppColors.accent : AppColors.border
 
         Icon {
             anchors.centerIn: parent
             name: tool.icon.name
             size: 19
-            color: tool.isSet ? AppColors.accent : AppColors.textPrimary
+            color: tool.isMain ? AppColors.textOnAccent : tool.isSet ? AppColors.accent : AppColors.textPrimary
         }
         Surface {
             anchors { right: parent.right; top: parent.top; margins: -3 }

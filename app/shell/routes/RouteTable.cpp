@@ -69,7 +69,7 @@ QList<Route> sectionRoutes()
     return {
         {"/home", "home", "tabHome", "Tessellane.Shell/HomeRoutePage"},
         {"/projects", "projects", "tabAssets", "Tessellane.Shell/ProjectsRoutePage"},
-        {"/bead-tasks", "beadTasks", "beadTaskTitle"},
+        {"/bead-tasks", "beadTasks", "beadTaskTitle", "Tessellane.Shell/BeadTasksRoutePage"},
         {"/beads", "beadInventory", "beadInventoryTitle", "Tessellane.Shell/BeadInventoryRoutePage"},
         {"/profile", "profile", "profileTitle", "Tessellane.Shell/ProfileRoutePage"},
         {"/settings", "settings", "settingsTitle", "Tessellane.Shell/SettingsRoutePage"},

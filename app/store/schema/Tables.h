@@ -302,6 +302,10 @@ static constexpr const char *listIndexes[] = {
     " category, doc_type, artwork_id, bead_brand_key, cloud_color_count, design_stage, publish_state, source_type,"
     " revision, published_revision)",
     "CREATE INDEX IF NOT EXISTS idx_crafted ON documents (updated_at) WHERE craft_stage IN ('todo', 'doing', 'done')",
+    "CREATE INDEX IF NOT EXISTS idx_bead_tasks_list ON bead_tasks (updated_at DESC, id, title, note, group_id,"
+    " source_artwork_doc_id, source_artwork_name, source_artwork_cloud_id, brand_key, brand_name, width, height,"
+    " total_colors, completed_colors, total_beads, completed_beads, planned_at, started_at, completed_at, work_seconds,"
+    " timer_started_at, created_at, status)",
     "CREATE INDEX IF NOT EXISTS idx_bead_stock_logs_sums ON bead_stock_logs (bead_id, type, change)",
     "CREATE INDEX IF NOT EXISTS idx_bead_stock_logs_time ON bead_stock_logs (create_time, id)",
 };

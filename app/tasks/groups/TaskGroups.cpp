@@ -64,6 +64,21 @@ void orderTaskGroups(Connection &connection, const QStringList &ids)
     });
 }
 
+void moveTaskGroup(Connection &connection, const QString &id, int places)
+{
+    connection.transaction([&] {
+        QStringList order;
+        for (const BeadTaskGroup &group : beadTaskGroups(connection))
+            order += group.id;
+        const qsizetype from = order.indexOf(id);
+        const qsizetype to = from + places;
+        if (from < 0 || to < 0 || to >= order.size())
+            return;
+        order.move(from, to);
+        orderTaskGroups(connection, order);
+    });
+}
+
 void deleteTaskGroup(Connection &connection, const QString &id)
 {
     connection.transaction([&] {

@@ -29,6 +29,8 @@ void renameTaskGroup(Connection &connection, const QString &id, const QString &n
 
 /// The groups that are named come in this order, before all others.
 void orderTaskGroups(Connection &connection, const QStringList &ids);
+/// By so many places, which are negative towards the first one. Nothing where there are too few.
+void moveTaskGroup(Connection &connection, const QString &id, int places);
 /// Its tasks stay, without a group.
 void deleteTaskGroup(Connection &connection, const QString &id);
 void deleteTaskGroupWithTasks(Connection &connection, const QString &id);

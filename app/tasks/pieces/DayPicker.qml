@@ -97,7 +97,8 @@ LayerDialog {
         width: parent.width
         columns: 7
         Keys.onPressed: event => {
-            const step = new Map([[Qt.Key_Left, -1], [Qt.Key_Right, 1], [Qt.Key_Up, -7], [Qt.Key_Down, 7]]).get(event.key)
+            const steps = new Map([[Qt.Key_Left, -1], [Qt.Key_Right, 1], [Qt.Key_Up, -7], [Qt.Key_Down, 7]])
+            const step = steps.get(event.key)
             event.accepted = true
             if (step)
                 picker.goTo(picker.dayAfter(picker.current, step))

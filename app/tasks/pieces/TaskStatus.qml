@@ -17,6 +17,18 @@ QtObject {
     function color(status: string): color {
         return {todo: "#f59e0b", doing: "#8b5cf6", done: "#4e9f5b", cancelled: "#94a3b8"}[status]
     }
+    function symbol(status: string): string {
+        return {todo: "schedule", doing: "play_arrow", done: "check_circle", cancelled: "block"}[status]
+    }
+    // For texts in the same tone.
+    function inkColor(status: string): color {
+        return {
+            todo: AppColors.warning,
+            doing: AppColors.accent,
+            done: AppColors.success,
+            cancelled: AppColors.textSecondary
+        }[status]
+    }
     // Around small pictures.
     function frameColor(status: string): color {
         return {

@@ -1,0 +1,140 @@
+import QtQuick
+import Tessellane.Components
+import Tessellane.Library
+import Tessellane.Tasks
+
+// The pictures that the user makes of real beads: what is planned, begun and done.
+FocusScope {
+    id: page
+
+    readonly property real margin: Metrics.width >= 720 ? 24 : 16
+    // At both sides, so that no line gets too long to read.
+    readonly property real sideRoom: Math.max(0, (width - 1120) / 2) + margin
+
+    function openTask(id: string) { Router.push("toolBeads", {taskId: id}) }
+
+    function showMenu(listed: var) {
+        const task = listed.task
+        const doing = {
+            requirement: () => Requirements.show([task.id]),
+            calculator: () => Requirements.openCalculator(task.id),
+            homework: () => Router.push("homeworkSubmit", {artworkId: task.sourceArtworkCloudId, taskId: task.id}),
+            cancel: () => changes.cancel([task.id]),
+            move: () => page.moveTask(task),
+            edit: () => page.editTask(task),
+            remove: () => page.removeTask(listed)
+        }
+        Layers.open("Tessellane.Tasks/TaskMenuSheet", {listed}, action => doing[action]?.())
+    }
+    function moveTask(task: var) {
+        const current = task.groupId ?? ""
+        Layers.open("Tessellane.Tasks/GroupPickerSheet", {groups: tasks.groups, current},
+                    group => { if (group !== undefined && group !== current) changes.moveToGroup(task.id, group) })
+    }
+    function editTask(task: var) {
+        Layers.open("Tessellane.Tasks/TaskEditDialog", {task}, answer => {
+            if (answer)
+                changes.edit(task.id, answer.title, answer.note, answer.plannedAt ?? new Date(NaN))
+        })
+    }
+    function removeTask(listed: var) {
+        Layers.confirm({
+            title: Texts.translate("beadTaskDeleteAction"),
+            message: Texts.translate("assetsDeleteConfirm", {name: listed.name}),
+            confirmLabel: Texts.translate("editorDelete"),
+            destructive: true
+        }, () => changes.remove([listed.task.id]))
+    }
+
+    focus: true
+    clip: above.y < 0
+    Keys.onPressed: event => {
+        event.accepted = event.matches(StandardKey.Find)
+        if (event.accepted)
+            head.startSearch()
+    }
+
+    BeadTaskList {
+        id: tasks
+        onRestarted: list.showStart()
+    }
+    TaskChanges { id: changes }
+    GroupActions { id: groups; tasks: tasks; changes: changes }
+
+    TaskDecorations { anchors.fill: parent; visible: !Theme.isDark }
+
+    FoldingHead {
+        id: above
+        z: 1
+        width: parent.width
+        height: foldingHeight
+        foldingHeight: head.height + 12
+        list: list
+        isHeld: head.isTyping
+
+        TaskListHead {
+            id: head
+            x: page.sideRoom
+            width: parent.width - 2 * x
+            tasks: tasks
+            onGroupsWanted: Layers.open("Tessellane.Tasks/GroupManagerSheet", {tasks, actions: groups})
+        }
+    }
+    FocusScope {
+        id: below
+        focus: true
+        anchors { fill: parent; topMargin: above.y + above.height }
+        clip: true
+
+        PagedListView { // lies below the head, too, so that nothing moves when that does
+            id: list
+            y: -below.y
+            width: below.width
+            height: page.height
+            focus: true
+            margin: page.sideRoom
+            topPadding: above.height + 10
+            bottomPadding: 100 // for the button
+            covered: below.y
+            list: tasks.rows
+
+            delegate: TaskListEntry {
+                onOpened: task => page.openTask(task.id)
+                onMenuWanted: listed => page.showMenu(listed)
+                onToggled: groupId => tasks.toggleSection(groupId)
+                onGroupMenuWanted: (section, button) => groups.showMenu(section, button)
+            }
+            footer: TaskListFooter {}
+            emptyView: Loader {
+                sourceComponent: tasks.isNarrowed ? nothingFound : nothingYet
+
+                Component {
+                    id: nothingFound
+                    NothingFound {
+                        title: Texts.translate("beadTaskEmpty")
+                        message: Texts.translate("beadTaskEmptyFilterHint")
+                    }
+                }
+                Component {
+                    id: nothingYet
+                    PictureMessage {
+                        picture: "task_sleep_cat"
+                        pictureSize: 150
+                        room: list.height - above.height - 50
+                        title: Texts.translate("beadTaskEmptyTitle")
+                        message: Texts.translate("beadTaskEmptySubtitle")
+                        actionText: Texts.translate("beadTaskFromArtwork")
+                        onAction: TaskCreation.createFromLibrary()
+                    }
+                }
+            }
+        }
+    }
+    TodayButton {
+        anchors { right: parent.right; rightMargin: 20; bottom: parent.bottom; bottomMargin: 24 }
+        visible: tasks.todayCount > 0
+        tasks: tasks
+        onClicked: Layers.open("Tessellane.Tasks/TodayPanel", {parent: this, tasks},
+                               taskId => { if (taskId) page.openTask(taskId) })
+    }
+}

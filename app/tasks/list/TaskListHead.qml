@@ -1,0 +1,144 @@
+import QtQuick
+import QtQuick.Layouts
+import Tessellane.Components
+import Tessellane.Library
+import Tessellane.Tasks
+
+// What stands above the tasks: how many there are, the search, and which of them are shown.
+ColumnLayout {
+    id: head
+
+    required property BeadTaskList tasks
+    readonly property bool isWide: Metrics.width >= 900
+    readonly property alias isTyping: field.activeFocus
+
+    signal groupsWanted()
+
+    function startSearch() { field.forceActiveFocus() }
+
+    spacing: 12
+
+    ColumnLayout {
+        Layout.topMargin: Metrics.isWideLayout ? 16 : 10
+        Layout.rightMargin: cat.width - 10
+        spacing: 0
+
+        RowLayout {
+            spacing: 8
+
+            SectionTitle {
+                Layout.maximumWidth: implicitWidth
+                Layout.fillWidth: true
+                text: Texts.translate("beadTaskTitle")
+                shrinks: true
+            }
+            Image {
+                Layout.preferredWidth: head.isWide ? 24 : 20
+                Layout.preferredHeight: Layout.preferredWidth
+                source: "qrc:/assets/images/task_deco_heart_pink.webp"
+                fillMode: Image.PreserveAspectFit
+                mipmap: true
+            }
+        }
+        Label {
+            Layout.fillWidth: true
+            text: Texts.translate("beadTaskPageSubtitle")
+            size: 12.5
+            color: AppColors.textSecondary
+            elide: Text.ElideRight
+            shrinks: true
+        }
+    }
+    TaskStats {
+        id: stats
+        Layout.fillWidth: true
+        counts: head.tasks.counts
+        status: head.tasks.status
+        onChosen: status => head.tasks.status = status
+
+        Image {
+            id: cat
+            anchors { right: parent.right; rightMargin: 6; bottom: parent.top; bottomMargin: -0.16 * height }
+            width: head.isWide ? 260 : Math.max(160, Math.min(0.42 * Metrics.width, 260))
+            height: width * 419 / 1441
+            source: "qrc:/assets/images/task_header_cat.webp"
+            fillMode: Image.PreserveAspectFit
+            mipmap: true
+            asynchronous: true
+        }
+    }
+    RowLayout {
+        spacing: 8
+
+        SearchInputField {
+            id: field
+            Layout.fillWidth: true
+            placeholderText: Texts.translate("beadTaskSearchHint")
+            onTextChanged: head.tasks.search = text
+        }
+        RoundTool {
+            visible: !head.isWide
+            icon.name: "calculate"
+            text: Texts.translate("beadRequirementCalculator")
+            onClicked: Requirements.openCalculator("")
+        }
+        RoundTool {
+            icon.name: "folder_copy"
+            text: Texts.translate("beadTaskGroupManage")
+            onClicked: head.groupsWanted()
+        }
+        RoundTool {
+            isMain: true
+            icon.name: "add"
+            text: Texts.translate("beadTaskFromArtwork")
+            onClicked: TaskCreation.createFromLibrary()
+        }
+    }
+    RowLayout {
+        spacing: 8
+
+        Flickable {
+            id: view
+            Layout.fillWidth: true
+            Layout.margins: -3 // for the ring of the keyboard
+            implicitHeight: tabs.height
+            contentWidth: tabs.width
+            boundsBehavior: Flickable.StopAtBounds
+            clip: contentWidth > width
+
+            Row {
+                id: tabs
+                padding: 3
+                spacing: 8
+
+                Repeater {
+                    model: ["all"].concat(TaskStatus.order.slice(0, 3))
+
+                    TaskTab {
+                        required property string modelData
+
+                        status: modelData
+                        count: head.tasks.counts[modelData]
+                        selected: head.tasks.status === modelData
+                        onClicked: head.tasks.status = modelData
+                        onActiveFocusChanged: {
+                            if (activeFocus)
+                                view.contentX = Math.max(x + width + 3 - view.width, Math.min(view.contentX, x - 3))
+                        }
+                    }
+                }
+            }
+        }
+        OutlinedButton {
+            visible: head.isWide
+            implicitHeight: 34
+            horizontalPadding: 20
+            textSize: 13
+            fillColor: Qt.alpha(color, 0.06)
+            icon.name: "calculate"
+            text: Texts.translate("beadRequirementCalculator")
+            onClicked: Requirements.openCalculator("")
+        }
+        TaskDisplayButton { tasks: head.tasks }
+    }
+}

@@ -1,0 +1,35 @@
+import QtQuick
+import Tessellane.Components
+
+// Tells what opening a bead task is for. The main one is to go on.
+Surface {
+    id: step
+
+    required property string status
+    readonly property bool isMain: status === "doing"
+    readonly property color inkColor: isMain ? AppColors.textOnAccent : AppColors.accent
+
+    width: label.x + label.width + 14
+    height: 34
+    radius: 17
+    color: isMain ? AppColors.accent : AppColors.accentSoft
+    borderWidth: isMain ? 0 : 1
+    borderColor: Qt.alpha(AppColors.accent, 0.4)
+
+    Icon {
+        x: 12
+        y: 8
+        name: step.status === "done" ? "image" : "play_arrow"
+        size: 18
+        color: step.inkColor
+    }
+    Label {
+        id: label
+        x: 34
+        height: parent.height
+        text: Texts.translate({doing: "beadTaskContinue", done: "beadTaskViewArtwork"}[step.status] ?? "beadTaskStart")
+        size: 13
+        font.weight: 700
+        color: step.inkColor
+    }
+}
