@@ -15,11 +15,21 @@ template <class Read> static auto readable(Read read) -> decltype(read())
     }
 }
 
+static QList<PixelColor> readPalette(const QVariant &column)
+{
+    return readable([&] { return ColumnForm<QList<PixelColor>>::read(column, 1); });
+}
+
+QList<PixelColor> beadTaskPalette(Connection &connection, const QString &taskId)
+{
+    return readPalette(connection.value("SELECT color_group_json FROM bead_tasks WHERE id = ?", {taskId}));
+}
+
 BeadTaskPattern beadTaskPattern(Connection &connection, const QString &taskId)
 {
     const auto read = [](const Row &row) {
         BeadTaskPattern pattern;
-        pattern.colors = readable([&] { return ColumnForm<QList<PixelColor>>::read(row["color_group_json"], 1); });
+        pattern.colors = readPalette(row["color_group_json"]);
         pattern.cells = readable([&] { return readCells(row["pixels_json"].toByteArray()); });
         if (const QVariant thumbnail = row["thumbnail_base64"]; !thumbnail.isNull())
             pattern.thumbnail = thumbnail.toString();

@@ -32,6 +32,8 @@ struct BeadTaskPattern {
 
 /// Empty where nothing can be read.
 BeadTaskPattern beadTaskPattern(Connection &connection, const QString &taskId);
+/// Its colours alone, which are quick to read.
+QList<PixelColor> beadTaskPalette(Connection &connection, const QString &taskId);
 
 /// In the order of their places: of one task, or of all.
 QList<BeadTaskColor> beadTaskColors(Connection &connection, const QString &taskId);
