@@ -1,6 +1,7 @@
 #include "TaskListQuery.h"
 
 #include "store/database/Connection.h"
+#include "tasks/pieces/TaskNumbers.h"
 
 #include <QRegularExpression>
 
@@ -12,24 +13,6 @@ TaskListContent taskListContent(Connection &connection)
                                                       " AND source_artwork_doc_id NOT IN (SELECT id FROM documents)",
                                                       {}, readId);
     return {beadTaskSummaries(connection), beadTaskGroups(connection), {withoutSource.begin(), withoutSource.end()}};
-}
-
-/// Tasks of the same pattern are counted in the order in which they were made.
-static QHash<QString, int> numbersOf(const QList<BeadTaskSummary> &tasks)
-{
-    QList<const BeadTaskSummary *> oldestFirst;
-    for (const BeadTaskSummary &task : tasks) {
-        if (task.status != BeadTaskStatus::cancelled)
-            oldestFirst += &task;
-    }
-    std::ranges::stable_sort(oldestFirst, {}, &BeadTaskSummary::createdAt);
-    QHash<QString, int> numbers;
-    QHash<QString, int> made;
-    for (const BeadTaskSummary *task : oldestFirst) {
-        const QString source = task->sourceArtworkDocId.value_or(QString());
-        numbers.insert(task->id, ++made[source.isEmpty() ? "name:" + task->sourceArtworkName : source]);
-    }
-    return numbers;
 }
 
 static ListedTask listed(const BeadTaskSummary &task, const QHash<QString, int> &numbers, QDate today)
@@ -121,7 +104,7 @@ void TaskListQuery::addSection(QList<TaskListRow> &rows, const std::optional<Bea
 TaskListQuery::Answer TaskListQuery::answer(const TaskListContent &content, QDate today) const
 {
     Answer answer;
-    const QHash<QString, int> numbers = numbersOf(content.tasks);
+    const QHash<QString, int> numbers = taskNumbers(content.tasks);
     QSet<QString> groupIds;
     for (const BeadTaskGroup &each : content.groups)
         groupIds += each.id;
