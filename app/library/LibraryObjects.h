@@ -23,6 +23,7 @@ struct LibraryObjects {
     void shareWith(QQmlEngine &engine)
     {
         SharedObjects::share(engine, cloudDocuments);
+        SharedObjects::share(engine, artworkImport);
         SharedObjects::share(engine, libraryActions);
         SharedObjects::share(engine, workLooks);
     }

@@ -8,6 +8,7 @@
 #include <QTest>
 #include <QThreadPool>
 #include <gtest/gtest.h>
+#include <qpa/qwindowsysteminterface.h>
 
 static void collect(QQuickItem *item, const std::function<bool(const QQuickItem &)> &wanted, QList<QQuickItem *> &found)
 {
@@ -49,9 +50,14 @@ static void settle()
 TestProgram::TestProgram(QSize size, const QString &language, int themeMode)
     : m_application(std::make_unique<Application>(server.leadHere(QDir(m_profile.path()))))
 {
+    m_application->preferences.store("app_language", language);
+    m_application->theme.setThemeMode(themeMode);
+    start(size);
+}
+
+void TestProgram::start(QSize size)
+{
     Application &application = *m_application;
-    application.preferences.store("app_language", language);
-    application.theme.setThemeMode(themeMode);
     application.motion.setReduced(true);
     application.fileDialogs.answerer = [](const FileQuestion &) { return QStringList(); };
     application.webPages.opener = [](const QUrl &) {};
@@ -62,6 +68,21 @@ TestProgram::TestProgram(QSize size, const QString &language, int themeMode)
     application.startUp.start();
     if (!QTest::qWaitFor([&] { return application.auth.state().status != AuthStatus::unknown; }))
         ADD_FAILURE() << "the program does not start";
+}
+
+void TestProgram::restart()
+{
+    const QSize size = window().size();
+    m_program.reset();
+    m_application.reset();
+    m_application = std::make_unique<Application>(profile());
+    start(size);
+}
+
+void TestProgram::setInFront(bool isInFront)
+{
+    QWindowSystemInterface::handleWindowActivated(isInFront ? &window() : nullptr);
+    settle();
 }
 
 TestProgram::~TestProgram()

@@ -21,6 +21,11 @@ public:
     explicit TestProgram(QSize size, const QString &language = "en", int themeMode = 0);
     ~TestProgram();
 
+    /// Closes it and starts it again, for the same user.
+    void restart();
+    /// Lets the user go to another program, or come back.
+    void setInFront(bool isInFront);
+
     /// The folder with the data of its user.
     QDir profile() const { return QDir(m_profile.path()); }
 
@@ -67,6 +72,8 @@ public:
     QImage picture() const;
 
 private:
+    void start(QSize size);
+
     QTemporaryDir m_profile;
 
 public:

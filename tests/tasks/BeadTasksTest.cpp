@@ -108,6 +108,9 @@ TEST_F(BeadTasksTest, CountTheTimeOfWorkButNoSleep)
     startTaskTimer(connection, "cat");
     EXPECT_FALSE(task().timerStartedAt) << "it is done";
     startedBefore(600);
+    restFromTask(connection, "cat");
+    EXPECT_EQ(task().workSeconds, 90) << "the program was killed ten minutes ago";
+    startedBefore(600);
     clearLostTimers(connection);
     EXPECT_FALSE(task().timerStartedAt);
     EXPECT_EQ(task().workSeconds, 90);

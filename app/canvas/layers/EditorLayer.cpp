@@ -26,3 +26,24 @@ CellColor seenCell(const QList<const EditorLayer *> &layers, QPoint cell)
     }
     return {};
 }
+
+std::vector<CellColor> seenCells(const QList<const EditorLayer *> &layers, const QRect &area)
+{
+    std::vector<CellColor> seen(size_t(area.width()) * size_t(area.height()));
+    for (auto layer = layers.rbegin(); layer != layers.rend(); ++layer) {
+        const QPoint offset((*layer)->offsetX, (*layer)->offsetY);
+        visitTiles(area.translated(-offset), [&](TilePosition position, const QRect &part) {
+            const LayerPixels::Tile *tile = (*layer)->pixels.tile(position);
+            for (int y = part.top(); tile && y <= part.bottom(); ++y) {
+                const CellColor *colors = &tile->cells[LayerPixels::placeOf(part.left(), y)];
+                const QPoint place = QPoint(part.left(), y) + offset - area.topLeft();
+                CellColor *row = &seen[size_t(place.y() * area.width() + place.x())];
+                for (int i = 0; i < part.width(); ++i) {
+                    if (row[i] == CellColor())
+                        row[i] = colors[i];
+                }
+            }
+        });
+    }
+    return seen;
+}

@@ -1,6 +1,6 @@
 #include "CanvasLines.h"
 
-#include "canvas/view/Blend.h"
+#include "canvas/view/LineStrip.h"
 
 #include <QPainter>
 
@@ -10,52 +10,6 @@ constexpr QRgb centerLineColor = 0xCCFF4081;
 constexpr QRgb axisColor = 0xCC00CFFF;
 constexpr QRgb arrowColor = 0xDD00CFFF;
 constexpr double largestArrow = 24;
-
-/// What lies along one side of the view, one pixel of the screen after the other.
-class Strip {
-public:
-    Strip(double from, double to, double pixelRatio)
-        : m_ratio(pixelRatio)
-        , m_start(std::floor(from * pixelRatio))
-        , m_image(int(std::ceil(to * pixelRatio) - m_start) + 1, 1, QImage::Format_ARGB32_Premultiplied)
-    {
-        m_image.fill(Qt::transparent);
-    }
-
-    /// Colours a part around a middle, all in the view's coordinates. What is thinner than a pixel becomes fainter.
-    void draw(double middle, double width, QRgb color, bool isSharp = true)
-    {
-        const double thickness = std::max(width * m_ratio, 1.0);
-        const double opacity = std::min(width * m_ratio, 1.0) * qAlpha(color);
-        double from = middle * m_ratio - m_start - thickness / 2;
-        double to = from + thickness;
-        if (isSharp) {
-            from = std::floor(from + 0.5);
-            to = from + std::round(thickness);
-        }
-        auto *pixels = reinterpret_cast<QRgb *>(m_image.scanLine(0));
-        for (int i = int(std::max(from, 0.0)); i < std::min(to, double(m_image.width())); ++i) {
-            const double share = std::min(to, i + 1.0) - std::max(from, double(i));
-            const uint alpha = uint(std::lround(opacity * share));
-            pixels[i] = blend(qPremultiply((color & 0xFFFFFF) | alpha << 24), pixels[i]);
-        }
-    }
-
-    /// Stretched from one place to another across.
-    ViewPicture picture(Qt::Orientation orientation, double from, double to) const
-    {
-        const double start = m_start / m_ratio;
-        const double length = m_image.width() / m_ratio;
-        if (orientation == Qt::Horizontal)
-            return {{start, from, length, to - from}, m_image};
-        return {{from, start, to - from, length}, m_image.transformed(QTransform().rotate(90))};
-    }
-
-private:
-    double m_ratio;
-    double m_start;
-    QImage m_image;
-};
 
 /// Points to the right.
 QImage arrowPicture()
@@ -85,10 +39,10 @@ ViewPicture arrow(QPointF tip, QPoint direction, double length)
 }
 
 /// All lines that cross the canvas from one side to the other, by their places along the other two sides.
-Strip crossingLines(double from, double to, int cells, double origin, double cell, double lineScale,
-                    const CanvasDisplaySettings &display, double pixelRatio)
+LineStrip crossingLines(double from, double to, int cells, double origin, double cell, double lineScale,
+                        const CanvasDisplaySettings &display, double pixelRatio)
 {
-    Strip strip(from, to, pixelRatio);
+    LineStrip strip(from, to, pixelRatio);
     // Where lines stand closer than this, moving them to whole pixels would make waves.
     const bool isSharp = cell * pixelRatio >= 4;
     const auto drawEvery = [&](int interval, double width, QRgb color) {
@@ -112,9 +66,9 @@ Strip crossingLines(double from, double to, int cells, double origin, double cel
 }
 
 /// Dashes of two cells with gaps of one and a half.
-Strip dashes(double from, double to, int cells, double origin, double cell, double pixelRatio)
+LineStrip dashes(double from, double to, int cells, double origin, double cell, double pixelRatio)
 {
-    Strip strip(from, to, pixelRatio);
+    LineStrip strip(from, to, pixelRatio);
     for (double start = 0; start < cells; start += 3.5) {
         const double length = std::min(2.0, cells - start);
         strip.draw((start + length / 2) * cell + origin, length * cell, axisColor);
@@ -149,7 +103,7 @@ QList<ViewPicture> canvasLines(QSize canvas, const CanvasDisplaySettings &displa
     const QPointF along(arrowLength, 0);
     const QPointF across(0, arrowLength);
     if (symmetry == SymmetryMode::horizontal || symmetry == SymmetryMode::both) {
-        const Strip axis = dashes(seen.top(), seen.bottom(), canvas.height(), place.origin.y(), cell, pixelRatio);
+        const LineStrip axis = dashes(seen.top(), seen.bottom(), canvas.height(), place.origin.y(), cell, pixelRatio);
         pictures += axis.picture(Qt::Vertical, middle.x() - axisWidth / 2, middle.x() + axisWidth / 2);
         if (fitArrows) {
             pictures += arrow(QPointF(place.origin.x(), middle.y()) + along, {1, 0}, arrowLength);
@@ -157,7 +111,7 @@ QList<ViewPicture> canvasLines(QSize canvas, const CanvasDisplaySettings &displa
         }
     }
     if (symmetry == SymmetryMode::vertical || symmetry == SymmetryMode::both) {
-        const Strip axis = dashes(seen.left(), seen.right(), canvas.width(), place.origin.x(), cell, pixelRatio);
+        const LineStrip axis = dashes(seen.left(), seen.right(), canvas.width(), place.origin.x(), cell, pixelRatio);
         pictures += axis.picture(Qt::Horizontal, middle.y() - axisWidth / 2, middle.y() + axisWidth / 2);
         if (fitArrows) {
             pictures += arrow(QPointF(middle.x(), place.origin.y()) + across, {0, 1}, arrowLength);

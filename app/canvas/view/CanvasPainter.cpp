@@ -70,8 +70,12 @@ void CanvasPainter::drawTiles(CanvasNodes &nodes, const Scene &scene)
 
 bool CanvasPainter::drawCodes(CanvasNodes &nodes, const Scene &scene)
 {
-    if (scene.display.showColorCodes)
-        return nodes.codes.show(scene.window, scene.drawing, scene.place, scene.view);
+    if (scene.display.showColorCodes) {
+        const auto layers = layersToCompose(scene.drawing.layers());
+        const auto seen = [&](const QRect &area) { return seenCells(layers, area); };
+        return nodes.codes.show(scene.window, {scene.drawing.area(), scene.drawing.colors(), seen}, scene.place,
+                                scene.view);
+    }
     nodes.codes.clear();
     return true;
 }

@@ -2,8 +2,7 @@
 
 #include "canvas/selection/SelectionOutline.h"
 #include "canvas/view/CanvasNodes.h"
-
-#include <numeric>
+#include "canvas/view/FingerMove.h"
 
 CanvasView::CanvasView(QQuickItem *parent)
     : QQuickItem(parent)
@@ -309,30 +308,7 @@ void CanvasView::touchUngrabEvent()
 
 void CanvasView::moveByFingers(const QHash<int, QPointF> &before)
 {
-    // A finger that just came or went has not moved the view.
-    QList<QPointF> from;
-    QList<QPointF> to;
-    for (auto finger = m_fingers.cbegin(); finger != m_fingers.cend(); ++finger) {
-        if (before.contains(finger.key())) {
-            from += before[finger.key()];
-            to += *finger;
-        }
-    }
-    if (from == to || (from.size() == 1 && !dragMovesView()))
-        return;
-
-    const auto middleOf = [](const QList<QPointF> &fingers) {
-        return std::accumulate(fingers.begin(), fingers.end(), QPointF()) / double(fingers.size());
-    };
-    const auto reachOf = [&](const QList<QPointF> &fingers) {
-        double sum = 0;
-        for (const QPointF finger : fingers)
-            sum += QLineF(middleOf(fingers), finger).length();
-        return sum;
-    };
-    ViewPlace place = m_place;
-    place.origin += middleOf(to) - middleOf(from);
-    if (reachOf(from) > 1)
-        place = place.zoomedAt(middleOf(to), reachOf(to) / reachOf(from), smallestZoom());
-    moveTo(place);
+    const FingerMove move(before, m_fingers);
+    if (!move.isNone() && (move.count() > 1 || dragMovesView()))
+        moveTo(move.applyTo(m_place, smallestZoom()));
 }

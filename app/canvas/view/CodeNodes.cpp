@@ -3,35 +3,13 @@
 /// In each frame.
 constexpr auto timeToWrite = std::chrono::microseconds(400);
 
-/// The colour that is seen in each cell of an area, row by row.
-static std::vector<CellColor> seenCells(const QList<const EditorLayer *> &layers, const QRect &area)
-{
-    std::vector<CellColor> seen(size_t(area.width()) * size_t(area.height()));
-    for (auto layer = layers.rbegin(); layer != layers.rend(); ++layer) {
-        const QPoint offset((*layer)->offsetX, (*layer)->offsetY);
-        visitTiles(area.translated(-offset), [&](TilePosition position, const QRect &part) {
-            const LayerPixels::Tile *tile = (*layer)->pixels.tile(position);
-            for (int y = part.top(); tile && y <= part.bottom(); ++y) {
-                const CellColor *colors = &tile->cells[LayerPixels::placeOf(part.left(), y)];
-                const QPoint place = QPoint(part.left(), y) + offset - area.topLeft();
-                CellColor *row = &seen[size_t(place.y() * area.width() + place.x())];
-                for (int i = 0; i < part.width(); ++i) {
-                    if (row[i] == CellColor())
-                        row[i] = colors[i];
-                }
-            }
-        });
-    }
-    return seen;
-}
-
-void CodeNodes::write(Block &block, const QList<const EditorLayer *> &layers, const QDeadlineTimer &time)
+void CodeNodes::write(Block &block, const CodedCells &coded, const QDeadlineTimer &time)
 {
     QImage image;
     const QSize label = m_labels.size();
     const QRect &cells = block.cells;
     const auto placeOf = [this](int cell) { return int(std::lround(cell * m_cell)); };
-    const std::vector<CellColor> seen = seenCells(layers, cells);
+    const std::vector<CellColor> seen = coded.seen(cells);
     for (size_t i = 0; i < seen.size(); ++i) {
         if (seen[i] == CellColor())
             continue;
@@ -82,6 +60,12 @@ void CodeNodes::forget(const QList<TilePosition> &tiles)
     }
 }
 
+void CodeNodes::forgetAll()
+{
+    for (Block &block : m_blocks)
+        block.isCurrent = false;
+}
+
 void CodeNodes::divide(const QRect &inSight, const QRect &canvas)
 {
     // Blocks lie in tiles, and are smaller where cells are huge.
@@ -101,28 +85,27 @@ void CodeNodes::divide(const QRect &inSight, const QRect &canvas)
     m_blocks = std::move(blocks);
 }
 
-bool CodeNodes::show(QQuickWindow &window, const Drawing &drawing, const ViewPlace &place, QSizeF view)
+bool CodeNodes::show(QQuickWindow &window, const CodedCells &coded, const ViewPlace &place, QSizeF view)
 {
     const double ratio = window.effectiveDevicePixelRatio();
     m_cell = place.cell() * ratio;
-    if (m_labels.prepare(drawing.colors(), m_cell, ratio)) {
+    if (m_labels.prepare(coded.palette, m_cell, ratio)) {
         if (m_blocksOfLastZoom.empty())
             m_blocksOfLastZoom = std::exchange(m_blocks, {});
         remove(m_blocks);
     }
     const QRectF inSight(place.toCells({0, 0}), place.toCells({view.width(), view.height()}));
-    const QRect cells = inSight.toAlignedRect() & drawing.area();
+    const QRect cells = inSight.toAlignedRect() & coded.canvas;
     if (!m_labels.canBeRead() || cells.isEmpty()) {
         clear();
         return true;
     }
 
-    divide(cells, drawing.area());
+    divide(cells, coded.canvas);
     const QDeadlineTimer time(timeToWrite, Qt::PreciseTimer);
-    const auto layers = layersToCompose(drawing.layers());
     for (Block &block : m_blocks) {
         if (!block.isCurrent && !time.hasExpired())
-            write(block, layers, time);
+            write(block, coded, time);
     }
     const bool isDone = std::ranges::all_of(m_blocks, &Block::isCurrent);
     if (isDone)

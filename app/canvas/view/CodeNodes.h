@@ -1,10 +1,19 @@
 #pragma once
 
-#include "canvas/drawing/Drawing.h"
+#include "canvas/layers/EditorLayer.h"
 #include "canvas/view/CodeLabels.h"
 #include "canvas/view/PictureNodes.h"
 
 #include <QDeadlineTimer>
+#include <functional>
+
+/// Cells that have codes.
+struct CodedCells {
+    QRect canvas;
+    const QList<PixelColor> &palette;
+    /// The colour that is seen in each cell of an area, row by row.
+    std::function<std::vector<CellColor>(const QRect &area)> seen;
+};
 
 /// Writes its code into each cell that is in sight and large enough. Many cells share a picture, which is written anew
 /// only when a cell in it or the zoom changes; so moving the view costs next to nothing.
@@ -12,9 +21,10 @@ class CodeNodes : public GroupNode {
 public:
     /// A frame must not wait for thousands of codes, so this writes only for a moment. Returns whether it is done;
     /// until then the codes of the last zoom are shown, stretched.
-    bool show(QQuickWindow &window, const Drawing &drawing, const ViewPlace &place, QSizeF view);
+    bool show(QQuickWindow &window, const CodedCells &coded, const ViewPlace &place, QSizeF view);
     /// Cells in these tiles of the canvas look different now.
     void forget(const QList<TilePosition> &tiles);
+    void forgetAll();
     void clear();
 
 private:
@@ -32,7 +42,7 @@ private:
     /// Makes a block for all cells in sight, and keeps no others.
     void divide(const QRect &inSight, const QRect &canvas);
     /// Leaves the block as it is once the time is over, but goes on as long as all labels are there.
-    void write(Block &block, const QList<const EditorLayer *> &layers, const QDeadlineTimer &time);
+    void write(Block &block, const CodedCells &coded, const QDeadlineTimer &time);
 
     CodeLabels m_labels;
     /// How many pixels of the screen a cell is wide.

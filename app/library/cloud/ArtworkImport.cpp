@@ -55,11 +55,11 @@ QCoro::Task<PatternDocument> ArtworkImport::downloadProjectDocument(QString addr
     }
 }
 
-QCoro::Task<PatternDocument> ArtworkImport::importPublishedArtwork(ArtworkSummary artwork)
+QCoro::Task<PatternDocument> ArtworkImport::fetchProject(qint64 artworkId, QSize knownSize)
 {
     const QPointer self(this);
     const int timesAborted = m_files.timesAborted();
-    const ArtworkFileRef file = co_await m_artworks.fetchArtworkImportFile(artwork.id);
+    const ArtworkFileRef file = co_await m_artworks.fetchArtworkImportFile(artworkId);
     const auto checkIsWanted = [&] {
         if (!self || timesAborted != m_files.timesAborted())
             throw Failure("nobody waits for the artwork any more");
@@ -67,11 +67,16 @@ QCoro::Task<PatternDocument> ArtworkImport::importPublishedArtwork(ArtworkSummar
     checkIsWanted();
     if (file.fileUrl.isEmpty())
         throw Failure("the artwork has no project file", "artworkImportNoFile");
-    const PatternDocument project = co_await downloadProjectDocument(file.fileUrl, sizeOf(artwork));
+    const PatternDocument project = co_await downloadProjectDocument(file.fileUrl, knownSize);
     checkIsWanted();
     if (project.frames.isEmpty())
         throw Failure("the project of the artwork has no frames", "artworkImportNoFrames");
+    co_return project;
+}
 
+QCoro::Task<PatternDocument> ArtworkImport::importPublishedArtwork(ArtworkSummary artwork)
+{
+    const PatternDocument project = co_await fetchProject(artwork.id, sizeOf(artwork));
     PatternDocument document = rekeyDocument(project, newId());
     document.name = titleOf(artwork);
     document.createdAt = artwork.publishedAt.value_or(artwork.createdAt.value_or(QDateTime::currentDateTime()));

@@ -3,6 +3,7 @@
 #include "api/artworks/ArtworkSummary.h"
 #include "api/client/Downloads.h"
 #include "patterns/document/PatternDocument.h"
+#include "patterns/projectfile/ProjectFile.h"
 
 class Artworks;
 
@@ -20,11 +21,13 @@ public:
 
     /// A new document that goes on with the work, not stored yet. Throws a Failure.
     [[nodiscard]] QCoro::Task<PatternDocument> importPublishedArtwork(ArtworkSummary artwork);
+    /// The document that a work was published from, by the number of the work. The known size is for a file that tells
+    /// none. Throws a Failure.
+    [[nodiscard]] QCoro::Task<PatternDocument> fetchProject(qint64 artworkId, QSize knownSize = usualCanvas);
     /// Lets those fail that are under way.
     void giveUp() { m_files.abort(); }
 
 private:
-    /// The known size is for a file that tells none.
     [[nodiscard]] QCoro::Task<PatternDocument> downloadProjectDocument(QString address, QSize knownSize);
 
     Artworks &m_artworks;

@@ -147,14 +147,12 @@ QList<Route> pageRoutes()
          [](const RouteValues &at) {
              return QVariantMap{{"docId", at.text("docId")}};
          }},
-        {"/tools/beads",
-         "toolBeads",
-         "beadViewerTitle",
-         {},
+        {"/tools/beads", "toolBeads", "beadViewerTitle", "Tessellane.Tasks/BeadViewerPage",
          [](const RouteValues &at) {
              return QVariantMap{{"taskId", at.text("taskId")}};
          }},
-        {"/tools/beads/:artworkId", "toolBeadsArtwork", "beadViewerTitle", {}, optionalArtwork},
+        {"/tools/beads/:artworkId", "toolBeadsArtwork", "beadViewerTitle", "Tessellane.Tasks/BeadViewerPage",
+         optionalArtwork},
         {"/editor/doc/:docId", "editorDocument", "editorTitle", "Tessellane.Editor/EditorPage", editorDocument},
         {"/export/:group", "export", "exportImageTitle", "Tessellane.Exports/ExportPreviewPage",
          [](const RouteValues &at) {

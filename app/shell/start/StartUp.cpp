@@ -5,6 +5,7 @@
 #include "shell/start/Application.h"
 #include "store/database/DatabaseError.h"
 #include "store/migrations/StartupMigrations.h"
+#include "tasks/progress/WorkTimer.h"
 
 #include <QDir>
 #include <QPointer>
@@ -28,8 +29,10 @@ QCoro::Task<> StartUp::prepareFirstView()
     co_await m_application.session.restoreSession();
     try {
         co_await databaseOpened;
-        if (self)
+        if (self) {
+            runAlone(m_application.tasks.change(clearLostTimers));
             co_await loadColorSystems();
+        }
         if (self)
             report(true, {});
     } catch (const Failure &error) {

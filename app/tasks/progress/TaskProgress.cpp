@@ -57,15 +57,15 @@ static void storeLine(Connection &connection, const BeadTaskColor &color)
                        {now, color.taskId});
 }
 
-void completeTaskColor(Connection &connection, const QString &colorId, const QString &activeBrandKey)
+bool completeTaskColor(Connection &connection, const QString &colorId, const QString &activeBrandKey)
 {
-    connection.transaction([&] {
+    return connection.transaction([&] {
         std::optional<TaskLine> line = storedLine(connection, colorId);
         if (!line)
             throw Failure("no colour " + colorId, "beadTaskNotFound");
         auto &[task, color] = *line;
         if (color.isCompleted)
-            return;
+            return false;
         if (!task.isOpen())
             throw Failure("the task is closed", "beadTaskAlreadyClosed");
         if (task.brandKey.isEmpty())
@@ -83,21 +83,23 @@ void completeTaskColor(Connection &connection, const QString &colorId, const QSt
         color.isCompleted = true;
         color.doneCount = color.stockDeducted = color.requiredCount;
         storeLine(connection, color);
+        return true;
     });
 }
 
-void undoTaskColor(Connection &connection, const QString &colorId)
+bool undoTaskColor(Connection &connection, const QString &colorId)
 {
-    connection.transaction([&] {
+    return connection.transaction([&] {
         std::optional<TaskLine> line = storedLine(connection, colorId);
         if (!line || !line->color.isCompleted || line->color.stockDeducted <= 0)
-            return;
+            return false;
         // The user may have thrown the beads of the brand away.
         if (const std::optional<BeadItem> beads = beadsOf(connection, *line))
             book(connection, *line, *beads->id, line->color.stockDeducted);
         line->color.isCompleted = false;
         line->color.doneCount = line->color.stockDeducted = 0;
         storeLine(connection, line->color);
+        return true;
     });
 }
 
@@ -116,7 +118,7 @@ void finishTasks(Connection &connection, const QStringList &ids)
 {
     connection.transaction([&] {
         for (const QString &id : ids)
-            stopTaskTimer(connection, id);
+            restFromTask(connection, id);
         changeTasks(connection, ids, isOpen, "status = 'done', completed_at = ?",
                     {QDateTime::currentMSecsSinceEpoch()});
     });
@@ -126,7 +128,7 @@ void cancelTasks(Connection &connection, const QStringList &ids)
 {
     connection.transaction([&] {
         for (const QString &id : ids)
-            stopTaskTimer(connection, id);
+            restFromTask(connection, id);
         changeTasks(connection, ids, isOpen, "status = 'cancelled'");
     });
 }

@@ -4,8 +4,6 @@
 
 #include <QDateTime>
 
-static constexpr qint64 longestPause = 2 * 60 * 1000;
-
 void startTaskTimer(Connection &connection, const QString &taskId)
 {
     const qint64 now = QDateTime::currentMSecsSinceEpoch();
@@ -21,9 +19,11 @@ void keepTaskTimer(Connection &connection, const QString &taskId)
     connection.execute("UPDATE bead_tasks SET work_seconds = work_seconds + (? - timer_started_at) / 1000,"
                        " timer_started_at = ? - (? - timer_started_at) % 1000"
                        " WHERE id = ? AND timer_started_at BETWEEN ? AND ?",
-                       {now, now, now, taskId, now - longestPause, now});
-    connection.execute("UPDATE bead_tasks SET timer_started_at = ? WHERE id = ? AND timer_started_at < ?",
-                       {now, taskId, now - longestPause});
+                       {now, now, now, taskId, now - longestWorkPause, now});
+    // The clock of the computer may also have been put back.
+    connection.execute("UPDATE bead_tasks SET timer_started_at = ? WHERE id = ?"
+                       " AND timer_started_at NOT BETWEEN ? AND ?",
+                       {now, taskId, now - longestWorkPause, now});
 }
 
 void stopTaskTimer(Connection &connection, const QString &taskId)
@@ -34,8 +34,21 @@ void stopTaskTimer(Connection &connection, const QString &taskId)
                        {now, now, taskId});
 }
 
+void goOnWithTask(Connection &connection, const QString &taskId)
+{
+    keepTaskTimer(connection, taskId);
+    startTaskTimer(connection, taskId);
+}
+
+void restFromTask(Connection &connection, const QString &taskId)
+{
+    keepTaskTimer(connection, taskId);
+    stopTaskTimer(connection, taskId);
+}
+
 void clearLostTimers(Connection &connection)
 {
-    connection.execute("UPDATE bead_tasks SET timer_started_at = NULL WHERE timer_started_at < ?",
-                       {QDateTime::currentMSecsSinceEpoch() - longestPause});
+    const qint64 now = QDateTime::currentMSecsSinceEpoch();
+    connection.execute("UPDATE bead_tasks SET timer_started_at = NULL WHERE timer_started_at NOT BETWEEN ? AND ?",
+                       {now - longestWorkPause, now + longestWorkPause});
 }

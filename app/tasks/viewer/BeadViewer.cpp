@@ -1,0 +1,245 @@
+#include "BeadViewer.h"
+
+#include "account/signin/LoginPrompt.h"
+#include "components/texts/LanguageController.h"
+#include "core/settings/Preferences.h"
+#include "core/tasks/InBackground.h"
+#include "library/cloud/ArtworkImport.h"
+#include "patterns/colors/ColorUsage.h"
+#include "patterns/rendering/FramePicture.h"
+#include "store/documents/DocumentLibrary.h"
+#include "store/documents/DocumentList.h"
+#include "tasks/records/BeadTask.h"
+#include "tasks/records/BeadTasks.h"
+
+void BeadViewer::classBegin()
+{
+    PageObject::classBegin();
+    m_display = new ViewerDisplay(shared<Preferences>(), this);
+    connect(m_display, &ViewerDisplay::changed, this, &BeadViewer::selectedChanged);
+    m_pause.setSingleShot(true);
+    m_pause.setInterval(300);
+    connect(&m_pause, &QTimer::timeout, this, &BeadViewer::storePlace);
+}
+
+BeadViewer::~BeadViewer()
+{
+    if (m_pause.isActive())
+        storePlace();
+}
+
+void BeadViewer::setState(State state, const QString &failure)
+{
+    m_state = state;
+    m_failure = failure;
+    emit changed();
+}
+
+QCoro::Task<> BeadViewer::show(Source source)
+{
+    const QPointer self(this);
+    const int attempt = ++m_attempt;
+    m_source = source;
+    if (m_shown.board.isEmpty())
+        setState(Loading);
+    ShownPattern shown;
+    QString failure;
+    try {
+        shown = co_await source();
+    } catch (const Failure &error) {
+        qInfo("The bead viewer has no pattern: %s", error.what());
+        failure = error.textKey();
+    }
+    if (!self || attempt != m_attempt)
+        co_return;
+    if (!failure.isEmpty()) {
+        setState(Failed, failure);
+        co_return;
+    }
+    if (m_pause.isActive())
+        storePlace();
+    m_shown = shown;
+    m_place = placeOnBoard(shared<Preferences>(), shown.board);
+    if (!shown.documentId.isEmpty())
+        m_display->change([&](ViewerSettings &settings) { settings.documentId = shown.documentId; });
+    setState(Ready);
+    emit selectedChanged();
+    emit crosshairChanged();
+    emit sightChanged();
+}
+
+void BeadViewer::openTask(const QString &id)
+{
+    runAlone(show([=, this] { return fetchTask(id); }));
+}
+
+static std::optional<std::pair<BeadTaskSummary, BeadTaskPattern>> taskWithPattern(Connection &connection,
+                                                                                  const QString &id)
+{
+    const auto task = beadTaskSummary(connection, id);
+    return task ? std::optional(std::pair(*task, beadTaskPattern(connection, id))) : std::nullopt;
+}
+
+static QCoro::Task<BoardPattern> boardPattern(QSize size, QList<PixelColor> palette, LayerCells cells)
+{
+    return inBackground([=] { return BoardPattern(size, palette, cells); });
+}
+
+QCoro::Task<BeadViewer::ShownPattern> BeadViewer::fetchTask(QString id)
+{
+    const auto found = co_await shared<BeadTasks>().read(taskWithPattern, id);
+    if (!found)
+        throw Failure("no task " + id, "beadTaskNotFound");
+    const auto &[task, pattern] = *found;
+    co_return {"task " + id,
+               {},
+               task.title.isEmpty() ? task.sourceArtworkName : task.title,
+               co_await boardPattern({task.width, task.height}, pattern.colors, pattern.cells)};
+}
+
+void BeadViewer::openArtwork(qint64 id)
+{
+    runAlone(show([=, this] { return fetchArtwork(id); }));
+}
+
+static QCoro::Task<BoardPattern> boardPattern(PatternDocument document)
+{
+    return inBackground([=] {
+        return BoardPattern({document.width, document.height}, document.colors, flattenFirstFrame(document));
+    });
+}
+
+QCoro::Task<BeadViewer::ShownPattern> BeadViewer::fetchArtwork(qint64 id)
+{
+    const QPointer self(this);
+    const QString message = shared<LanguageController>().translate("loginPromptMessage");
+    const bool isSignedIn = co_await shared<LoginPrompt>().loginPrompt(message);
+    if (!self || !isSignedIn)
+        throw Failure("nobody is signed in", "loginPromptMessage");
+    const PatternDocument document = co_await shared<ArtworkImport>().fetchProject(id);
+    co_return {"artwork " + QString::number(id), {}, document.name, co_await boardPattern(document)};
+}
+
+void BeadViewer::openLibrary()
+{
+    followChanges(shared<DocumentLibrary>(), this, [this] { return followLibrary(); });
+    runAlone(followLibrary());
+}
+
+QCoro::Task<> BeadViewer::followLibrary()
+{
+    const QPointer self(this);
+    QStringList documents;
+    for (const DocumentSummary &each : co_await shared<DocumentLibrary>().read(openableDocuments, DocumentKind::still))
+        documents += each.id;
+    if (!self || documents.contains(documentId()))
+        co_return;
+    const QString last = m_display->settings().documentId.value_or(QString());
+    if (documents.isEmpty()) {
+        m_shown = {};
+        setState(NoDocuments);
+    } else if (documents.contains(last)) {
+        showDocument(last);
+    } else if (!documentId().isEmpty() || documents.size() == 1) { // it was deleted, or there is no choice
+        showDocument(documents.first());
+    } else {
+        setState(NothingChosen);
+        if (!std::exchange(m_hasAskedForChoice, true))
+            emit choiceWanted();
+    }
+}
+
+void BeadViewer::showDocument(const QString &id)
+{
+    runAlone(show([=, this] { return fetchDocument(id); }));
+}
+
+QCoro::Task<BeadViewer::ShownPattern> BeadViewer::fetchDocument(QString id)
+{
+    const std::optional<PatternDocument> document = co_await shared<DocumentLibrary>().load(id);
+    if (!document)
+        throw Failure("no document " + id, "libraryWorkGone");
+    co_return {"document " + id, id, document->name, co_await boardPattern(*document)};
+}
+
+void BeadViewer::chooseDocument(const QString &id)
+{
+    m_display->change([](ViewerSettings &settings) {
+        settings.selectedColorCode.reset();
+        settings.verticalGuides.clear();
+        settings.horizontalGuides.clear();
+    });
+    showDocument(id);
+}
+
+int BeadViewer::selectedPlace() const
+{
+    const ViewerSettings &settings = m_display->settings();
+    return settings.singleColorMode && settings.selectedColorCode ? pattern().placeOf(*settings.selectedColorCode) : -1;
+}
+
+QVariant BeadViewer::selected() const
+{
+    const int place = selectedPlace();
+    return place < 0 ? QVariant() : QVariant::fromValue(pattern().colors[place]);
+}
+
+void BeadViewer::selectColor(const QString &key)
+{
+    m_display->change([&](ViewerSettings &settings) {
+        settings.selectedColorCode = key.isEmpty() ? std::nullopt : std::optional(key);
+        settings.singleColorMode = !key.isEmpty();
+    });
+}
+
+void BeadViewer::stepColor(int step)
+{
+    const int count = int(pattern().colors.size());
+    if (count == 0)
+        return;
+    const int present = selectedPlace();
+    const int place = present >= 0 ? present + step : step < 0 ? -1 : 0;
+    selectColor(pattern().colors[(place + count) % count].key);
+}
+
+QVariant BeadViewer::crosshair() const
+{
+    const QPoint cell(m_place.column, m_place.row);
+    return QRect({}, pattern().size).contains(cell) ? QVariant(cell) : QVariant();
+}
+
+void BeadViewer::pointAt(const QPoint &cell)
+{
+    if (crosshair() == QVariant(cell))
+        return;
+    m_place.column = cell.x();
+    m_place.row = cell.y();
+    emit crosshairChanged();
+    m_pause.start();
+    if (m_display->settings().autoSelectColorOnHover) {
+        const int place = pattern().placeAt(cell.x(), cell.y());
+        selectColor(place < 0 ? QString() : pattern().colors[place].key);
+    }
+}
+
+void BeadViewer::pointNowhere()
+{
+    m_place.column = m_place.row = -1;
+    emit crosshairChanged();
+    m_pause.start();
+}
+
+void BeadViewer::setSight(const BoardSight &sight)
+{
+    if (sight == m_place.sight)
+        return;
+    m_place.sight = sight;
+    emit sightChanged();
+    m_pause.start();
+}
+
+void BeadViewer::storePlace()
+{
+    m_pause.stop();
+    rememberPlace(shared<Preferences>(), m_place);
+}

@@ -1,0 +1,68 @@
+import QtQuick
+import Tessellane.Components
+
+// A colour of the pattern, with its code and how many beads it takes, to let it stand out on the board.
+SwatchButton {
+    id: chip
+
+    // A BoardColor.
+    required property var bead
+    property bool selected: false
+    property bool isDone: false
+
+    focusPolicy: GridView.isCurrentItem ? Qt.TabFocus : Qt.NoFocus // the keys for the board stay with the board
+    focusRadius: 14
+    focusGap: 0
+    text: [`${bead.code} ×${bead.count}`, isDone ? Texts.translate("workflowStatusDone") : ""].filter(Boolean).join(", ")
+    Accessible.checkable: true
+    Accessible.checked: selected
+
+    contentItem: Item {
+        Item {
+            anchors.centerIn: parent
+            width: 54
+            height: 54
+
+            Surface {
+                id: sample
+                anchors { fill: parent; margins: 3 }
+                radius: 11
+                color: chip.bead.hex
+                borderWidth: 1
+                borderColor: AppColors.border
+            }
+            Column {
+                anchors { left: parent.left; right: parent.right; margins: 5; verticalCenter: parent.verticalCenter }
+
+                Label {
+                    width: parent.width
+                    text: chip.bead.code
+                    size: 14
+                    font.weight: 700
+                    color: Ink.on(sample.color)
+                    horizontalAlignment: Text.AlignHCenter
+                    elide: Text.ElideRight
+                    shrinks: true
+                }
+                Label {
+                    width: parent.width
+                    text: `×${chip.bead.count}`
+                    size: 11
+                    color: Ink.on(sample.color)
+                    horizontalAlignment: Text.AlignHCenter
+                    elide: Text.ElideRight
+                    shrinks: true
+                }
+            }
+            Surface {
+                anchors.fill: parent
+                radius: 14
+                visible: chip.selected
+                color: "transparent"
+                borderWidth: 2.5
+                borderColor: AppColors.accent
+            }
+            DoneMark { visible: chip.isDone; anchors { right: parent.right; top: parent.top } }
+        }
+    }
+}

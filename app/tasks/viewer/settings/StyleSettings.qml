@@ -1,0 +1,107 @@
+import QtQuick
+import Tessellane.Components
+import Tessellane.Tasks
+
+// The colours and lines of the board.
+Column {
+    id: page
+
+    required property ViewerDisplay display
+    readonly property var settings: display.settings
+
+    spacing: 10
+
+    component ColorChoice: Column {
+        id: choice
+
+        required property var presets
+        required property string text
+        required property real argb
+
+        signal chosen(argb: real)
+
+        width: parent.width
+        spacing: 6
+
+        SettingTitle { width: parent.width; text: choice.text }
+        Flow {
+            width: parent.width
+            spacing: 6
+
+            Repeater {
+                model: choice.presets
+
+                BareButton {
+                    id: preset
+
+                    required property string modelData
+                    readonly property real value: 0xFF000000 + parseInt(modelData.slice(1), 16)
+                    readonly property bool isChosen: value === choice.argb
+
+                    text: modelData
+                    focusRadius: 17
+                    Accessible.role: Accessible.RadioButton
+                    Accessible.checkable: true
+                    Accessible.checked: isChosen
+                    onClicked: choice.chosen(value)
+
+                    contentItem: Surface {
+                        implicitWidth: 28
+                        implicitHeight: 28
+                        radius: 14
+                        color: preset.modelData
+                        borderWidth: preset.isChosen ? 2.5 : 1
+                        borderColor: preset.isChosen ? AppColors.accent : AppColors.border
+
+                        Icon {
+                            anchors.centerIn: parent
+                            visible: preset.isChosen
+                            name: "check"
+                            size: 16
+                            color: Ink.on(preset.modelData)
+                        }
+                    }
+                }
+            }
+        }
+        ColorSetting {
+            argb: choice.argb
+            text: Texts.translate("beadViewerCustomColor")
+            onChosen: argb => choice.chosen(argb)
+        }
+    }
+
+    ColorChoice {
+        text: Texts.translate("beadViewerBoardBackgroundColor")
+        presets: ["#F8FAFC", "#FFFFFF", "#F5F3FF", "#FFFBEB", "#F0FDF4", "#FFF1F2", "#ECFDF5", "#F0F9FF", "#FDF4FF",
+                  "#1E293B", "#334155"]
+        argb: page.settings.canvasBackgroundColor
+        onChosen: argb => page.display.change({canvasBackgroundColor: argb})
+    }
+    ColorChoice {
+        text: Texts.translate("beadViewerGridBorderColor")
+        presets: ["#D7DBE2", "#CBD5E1", "#A8B1C0", "#94A3B8"]
+        argb: page.settings.gridColor
+        onChosen: argb => page.display.change({gridColor: argb, majorGridColor: argb % 0x1000000 + 0xFF000000})
+    }
+    SettingSlider {
+        width: parent.width
+        title: Texts.translate("beadViewerBorderThickness")
+        from: 0.6
+        to: 2
+        stepSize: 0.1
+        value: page.settings.gridStrokeWidth
+        valueText: value.toFixed(1)
+        onMoved: value => page.display.change({gridStrokeWidth: value, majorGridStrokeWidth: Math.max(value + 0.2, 1)})
+    }
+    SettingSlider {
+        width: parent.width
+        title: Texts.translate("beadViewerGrayscaleStrength")
+        from: 0.75
+        to: 1
+        stepSize: 0.0125
+        value: page.settings.grayscaleStrength
+        valueText: `${(100 * value).toFixed(1)}%`
+        onMoved: value => page.display.change({grayscaleStrength: value})
+    }
+}

@@ -1,0 +1,120 @@
+#include "TaskInHand.h"
+
+#include "api/telemetry/TaskEventReporter.h"
+#include "beads/inventory/InventoryController.h"
+#include "patterns/colors/ColorUsage.h"
+#include "tasks/progress/TaskProgress.h"
+#include "tasks/records/BeadTasks.h"
+#include "tasks/viewer/work/WorkClock.h"
+
+struct TaskState {
+    std::optional<BeadTaskSummary> task;
+    QList<BeadTaskColor> colors;
+};
+
+static TaskState stateOf(Connection &connection, const QString &taskId)
+{
+    return {beadTaskSummary(connection, taskId), beadTaskColors(connection, taskId)};
+}
+
+void TaskInHand::classBegin()
+{
+    PageObject::classBegin();
+    followChanges(shared<BeadTasks>(), this, [this] { return load(); });
+}
+
+void TaskInHand::setTaskId(const QString &id)
+{
+    if (std::exchange(m_taskId, id) == id)
+        return;
+    delete std::exchange(m_clock, nullptr);
+    if (!id.isEmpty()) {
+        m_clock = new WorkClock(shared<BeadTasks>(), id, this);
+        m_clock->setSeen(m_isSeen);
+        runAlone(load());
+    }
+    emit changed();
+}
+
+void TaskInHand::setSeen(bool isSeen)
+{
+    m_isSeen = isSeen;
+    if (m_clock)
+        m_clock->setSeen(isSeen);
+    emit changed();
+}
+
+QCoro::Task<> TaskInHand::load()
+{
+    const QPointer self(this);
+    const QString id = m_taskId;
+    if (id.isEmpty())
+        co_return;
+    const TaskState state = co_await shared<BeadTasks>().read(stateOf, id);
+    if (!self || id != m_taskId)
+        co_return;
+    m_task = state.task;
+    m_colors = state.colors;
+    emit changed();
+}
+
+QStringList TaskInHand::doneKeys() const
+{
+    QStringList keys;
+    for (const BeadTaskColor &color : m_colors) {
+        if (color.isCompleted)
+            keys += normalizeColorKey(color.colorCode);
+    }
+    return keys;
+}
+
+QStringList TaskInHand::keys() const
+{
+    QStringList keys;
+    for (const BeadTaskColor &color : m_colors)
+        keys += normalizeColorKey(color.colorCode);
+    return keys;
+}
+
+const BeadTaskColor *TaskInHand::colorOf(const QString &key) const
+{
+    const auto color = std::ranges::find_if(
+        m_colors, [&](const BeadTaskColor &color) { return normalizeColorKey(color.colorCode) == key; });
+    return color == m_colors.end() ? nullptr : &*color;
+}
+
+void TaskInHand::setDone(const QString &key, bool isDone)
+{
+    if (const BeadTaskColor *color = colorOf(key))
+        m_marking->runFor(++m_wishes, [=, this, color = *color] { return markColor(color, isDone); });
+}
+
+QCoro::Task<> TaskInHand::markColor(BeadTaskColor color, bool isDone)
+{
+    const QPointer self(this);
+    BeadTasks &tasks = shared<BeadTasks>();
+    bool hasChanged = false;
+    if (isDone)
+        hasChanged =
+            co_await tasks.change(completeTaskColor, color.id, shared<InventoryController>().activeBrand().key);
+    else
+        hasChanged = co_await tasks.change(undoTaskColor, color.id);
+    if (self && hasChanged)
+        tell(isDone ? "beadTaskColorDone" : "beadTaskColorUndone", {{"code", color.colorCode}});
+}
+
+void TaskInHand::toggleTimer()
+{
+    if (isOpen())
+        m_clock->setWanted(!m_task->timerStartedAt);
+}
+
+void TaskInHand::finish()
+{
+    finishing->run([this] { return shared<BeadTasks>().change(finishTasks, QStringList{m_taskId}); },
+                   [this] {
+                       shared<TaskEventReporter>().reportTaskEvent("bead_task_complete");
+                       tell("beadTaskFinishedToast");
+                       emit finished();
+                   });
+}

@@ -1,0 +1,36 @@
+#include "WorkTicker.h"
+
+#include "tasks/progress/WorkTimer.h"
+
+WorkTicker::WorkTicker(QObject *parent)
+    : QObject(parent)
+{
+    m_clock.setInterval(1000);
+    connect(&m_clock, &QTimer::timeout, this, &WorkTicker::changed);
+}
+
+void WorkTicker::setTask(const QVariant &task)
+{
+    m_task = task.value<BeadTaskSummary>();
+    if (m_task.timerStartedAt)
+        m_clock.start();
+    else
+        m_clock.stop();
+    emit changed();
+}
+
+QString WorkTicker::text() const { return workTimeText(workSeconds(m_task, QDateTime::currentDateTime())); }
+
+qint64 workSeconds(const BeadTaskSummary &task, const QDateTime &now)
+{
+    const qint64 running = task.timerStartedAt ? task.timerStartedAt->msecsTo(now) : 0;
+    return task.workSeconds + (running > 0 && running <= longestWorkPause ? running / 1000 : 0);
+}
+
+QString workTimeText(qint64 seconds)
+{
+    const qint64 hours = std::max(seconds, qint64(0)) / 3600;
+    const QString minutes =
+        QString("%1:%2").arg(seconds / 60 % 60, 2, 10, QChar('0')).arg(seconds % 60, 2, 10, QChar('0'));
+    return hours > 0 ? QString("%1:%2").arg(hours).arg(minutes) : minutes;
+}

@@ -1,0 +1,243 @@
+#include "api/session/AuthNotifier.h"
+#include "store/documents/DocumentLibrary.h"
+#include "tasks/records/BeadTask.h"
+#include "tasks/records/BeadTasks.h"
+#include "tasks/viewer/board/BoardView.h"
+#include "warehouse/WarehouseProgram.h"
+
+namespace {
+
+/// Somebody with a bead task: a picture of 6 × 4 beads, 12 of A01, 8 of A04 and 4 of B03.
+class Crafter : public WarehouseProgram {
+public:
+    explicit Crafter(const QMap<QString, int> &beads)
+        : WarehouseProgram(beads)
+    {
+        BeadTaskPattern pattern{{{"A01", "#FAF5CD"}, {"A04", "#FFF830"}, {"B03", "#33AA44"}}, {}, {}};
+        for (int x = 0; x < 6; ++x) {
+            for (int y = 0; y < 4; ++y)
+                pattern.cells.set(x, y, y < 2 ? "A01" : x < 4 ? "A04" : "B03");
+        }
+        BeadTaskSummary cat;
+        cat.id = "cat";
+        cat.title = "Cat";
+        cat.brandKey = "mard";
+        cat.width = 6;
+        cat.height = 4;
+        await(shared<BeadTasks>().change(addBeadTasks, QList{cat}, pattern));
+    }
+
+    BeadTaskSummary task() { return *await(shared<BeadTasks>().read(beadTaskSummary, QString("cat"))); }
+    void openTask()
+    {
+        open("/tools/beads?taskId=cat");
+        ASSERT_TRUE(offers("See all colours"));
+        picture(); // everything finds its place for it
+    }
+    void pressKey(Qt::Key key) { QTest::keyClick(&window(), key); }
+    /// After whatever else he is told.
+    bool willTell(const std::string &text)
+    {
+        for (int i = 0; i < 9; ++i) {
+            if (toast() == text)
+                return true;
+        }
+        return false;
+    }
+    bool willHave(const QString &code, int beads)
+    {
+        return QTest::qWaitFor([&] { return quantity(code) == beads; });
+    }
+};
+
+} // namespace
+
+TEST(BeadViewer, LeadsFromTheFirstColourToTheLast)
+{
+    Crafter crafter({{"A01", 20}, {"A04", 8}, {"B03", 1}});
+    crafter.openTask();
+
+    crafter.click("A01 ×12");
+    QQuickItem &done = *crafter.control("Mark as placed");
+    crafter.click(done);
+    EXPECT_TRUE(crafter.willHave("A01", 8));
+    EXPECT_TRUE(crafter.offers("Take back"));
+    crafter.click(done); // the second tap of an excited finger
+    QTest::qWait(100);
+    EXPECT_EQ(crafter.quantity("A01"), 8);
+
+    for (const Qt::Key key : {Qt::Key_Right, Qt::Key_Space, Qt::Key_Space, Qt::Key_Backspace})
+        crafter.pressKey(key);
+    EXPECT_TRUE(crafter.offers("A04 ×8"));
+    EXPECT_EQ(crafter.quantity("A04"), 8) << "that was a mistake";
+    crafter.pressKey(Qt::Key_Space);
+    EXPECT_TRUE(crafter.willHave("A04", 0));
+
+    crafter.restart();
+    EXPECT_FALSE(crafter.task().timerStartedAt) << "the user had a break";
+    crafter.openTask();
+    EXPECT_TRUE(crafter.offers("A04 ×8, Done"));
+    EXPECT_TRUE(crafter.offers("Take back")) << "the same colour is chosen";
+
+    crafter.pressKey(Qt::Key_Right);
+    crafter.pressKey(Qt::Key_Space);
+    EXPECT_TRUE(crafter.willTell("B03 takes 4 beads, you have 1"));
+    await(crafter.shared<BeadStock>().change(bookStock, QList{StockStep{*crafter.stored("B03").id, StockStep::by, 9}},
+                                             StockChange()));
+    crafter.pressKey(Qt::Key_Space);
+    EXPECT_TRUE(crafter.willHave("B03", 6));
+
+    EXPECT_TRUE(QTest::qWaitFor([&] { return crafter.control("Finish task")->isEnabled(); }));
+    crafter.press("Finish task");
+    crafter.answer("Finish task");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return crafter.task().status == BeadTaskStatus::done; }));
+
+    const BeadTaskSummary task = crafter.task();
+    EXPECT_EQ(task.completedColors, 3);
+    EXPECT_EQ(task.completedBeads, 24);
+    EXPECT_FALSE(task.timerStartedAt);
+    EXPECT_TRUE(crafter.agreesWithLedger());
+    const auto ledgerOf = [](Connection &connection, const QString &line) {
+        return connection.value("SELECT SUM(change) FROM bead_stock_logs WHERE ref_id = ?", {line}).toInt();
+    };
+    for (const BeadTaskColor &color : await(crafter.shared<BeadTasks>().read(beadTaskColors, task.id))) {
+        EXPECT_TRUE(color.isCompleted);
+        EXPECT_EQ(color.stockDeducted, color.requiredCount);
+        EXPECT_EQ(-color.stockDeducted, await(crafter.shared<BeadTasks>().read(+ledgerOf, color.id)));
+    }
+}
+
+TEST(BeadViewer, CountsTheTimeOnlyWhileTheUserSeesTheTask)
+{
+    Crafter crafter({});
+    const auto willRun = [&](bool runs) {
+        return QTest::qWaitFor([&] { return crafter.task().timerStartedAt.has_value() == runs; });
+    };
+    crafter.openTask();
+    EXPECT_TRUE(willRun(true));
+    crafter.setInFront(false);
+    EXPECT_TRUE(willRun(false));
+    crafter.setInFront(true);
+    EXPECT_TRUE(willRun(true));
+    crafter.shared<Router>().push("about");
+    EXPECT_TRUE(willRun(false)) << "another page lies above";
+    crafter.shared<Router>().back();
+    EXPECT_TRUE(willRun(true));
+
+    crafter.press("Pause the timer");
+    EXPECT_TRUE(willRun(false));
+    crafter.setInFront(false);
+    crafter.setInFront(true);
+    QTest::qWait(100);
+    EXPECT_TRUE(willRun(false)) << "the user has stopped it";
+    crafter.press("Start the timer");
+    EXPECT_TRUE(willRun(true));
+    crafter.shared<Router>().back();
+    EXPECT_TRUE(willRun(false));
+
+    const qint64 worked = crafter.task().workSeconds;
+    const auto leaveRunning = [](Connection &connection) {
+        connection.execute("UPDATE bead_tasks SET timer_started_at = ?",
+                           {QDateTime::currentMSecsSinceEpoch() - 600'000});
+    };
+    await(crafter.shared<BeadTasks>().change(+leaveRunning)); // as a program that was killed does
+    crafter.restart();
+    EXPECT_TRUE(willRun(false));
+    EXPECT_EQ(crafter.task().workSeconds, worked);
+}
+
+namespace {
+
+void storePattern(const TestProgram &program, const QString &name, const QString &color)
+{
+    PatternDocument document{.id = name, .name = name, .width = 4, .height = 4, .colors = {{color, "#FF0000"}}};
+    document.frames += PatternFrame{.id = name, .layers = {{.id = name}}};
+    document.frames[0].layers[0].pixels.set(0, 0, color);
+    document.createdAt = document.updatedAt = QDateTime::currentDateTime();
+    await(program.shared<DocumentLibrary>().save(document));
+}
+
+BoardView *boardIn(QQuickItem &view)
+{
+    if (auto *board = qobject_cast<BoardView *>(&view))
+        return board;
+    for (QQuickItem *item : view.childItems()) {
+        if (BoardView *board = boardIn(*item))
+            return board;
+    }
+    return nullptr;
+}
+
+} // namespace
+
+TEST(BeadViewer, ComesBackWhereTheUserWasOnTheBoard)
+{
+    Crafter crafter({});
+    crafter.openTask();
+    const auto board = [&] { return boardIn(*crafter.window().contentItem()); };
+    const auto pressCell = [&](int x, int y) {
+        const QPointF place = board()->origin() + QPointF(x + 0.5, y + 0.5) * board()->cellSide();
+        QTest::mouseClick(&crafter.window(), Qt::LeftButton, {}, board()->mapToScene(place).toPoint());
+    };
+    const double whole = board()->cellSide();
+    crafter.pressKey(Qt::Key_Plus);
+    pressCell(2, 1);
+    EXPECT_TRUE(crafter.shows("(3, 2)")) << "people count from one";
+    const double cellSide = board()->cellSide();
+    const QPointF origin = board()->origin();
+    EXPECT_GT(cellSide, whole);
+
+    crafter.restart();
+    crafter.openTask();
+    EXPECT_TRUE(crafter.shows("(3, 2)"));
+    EXPECT_EQ(board()->cellSide(), cellSide);
+    EXPECT_LT((board()->origin() - origin).manhattanLength(), 0.01);
+
+    for (const auto modifiers : {Qt::KeyboardModifiers(), Qt::KeyboardModifiers(Qt::AltModifier)}) {
+        crafter.press("Full screen");
+        EXPECT_TRUE(crafter.hides("Cat"));
+        QTest::keyClick(&crafter.window(), modifiers ? Qt::Key_Left : Qt::Key_Escape, modifiers);
+        EXPECT_TRUE(crafter.shows("Cat")) << "one way back leads out of full screen only";
+    }
+    crafter.pressKey(Qt::Key_0);
+    EXPECT_TRUE(QTest::qWaitFor([&] { return board()->cellSide() == whole; }));
+}
+
+TEST(BeadViewer, ShowsAPublishedWorkWithoutForgettingTheLastPattern)
+{
+    TestProgram program({900, 700});
+    storePattern(program, "Rose", "R1");
+    program.open("/tools/beads");
+    EXPECT_TRUE(program.offers("R1 ×1"));
+    const Account &mei = program.server.accounts.add("mei", "secret");
+    EXPECT_TRUE(await(program.shared<AuthNotifier>().login("mei", "secret")));
+    const qint64 id = program.server.artworks.add(mei, "Dots", {"r.", ".r"}).summary["id"].toInteger();
+    program.open("/tools/beads/" + QString::number(id));
+    EXPECT_TRUE(program.shows("2 × 2"));
+    program.open("/tools/beads");
+    EXPECT_TRUE(program.offers("R1 ×1"));
+}
+
+TEST(BeadViewer, ComesBackToThePatternThatWasShownLast)
+{
+    TestProgram program({900, 700});
+    program.open("/tools/beads");
+    EXPECT_TRUE(program.shows("You have no patterns to look at yet"));
+    storePattern(program, "Rose", "R1");
+    EXPECT_TRUE(program.offers("R1 ×1")) << "there is no other";
+    storePattern(program, "Lily", "L1");
+
+    program.press("Choose a pattern");
+    program.answer("Lily");
+    program.press("L1 ×1");
+    program.restart();
+    program.open("/tools/beads");
+    EXPECT_TRUE(program.offers("L1 ×1"));
+    await(program.shared<DocumentLibrary>().change(deleteDocuments, QStringList{"Lily"}));
+    EXPECT_TRUE(program.offers("R1 ×1")) << "the other is gone";
+
+    program.open("/tools/beads?taskId=gone");
+    EXPECT_TRUE(program.shows("This bead task is gone"));
+    program.open("/tools/beads");
+    EXPECT_TRUE(program.offers("R1 ×1"));
+}
