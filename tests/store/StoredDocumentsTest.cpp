@@ -271,6 +271,46 @@ TEST_F(StoredDocumentsTest, KeepTheNameThatTheyGotWhileTheyWereDrawn)
     EXPECT_EQ(saveChangedDocument(m_connection, drawn, version, known), std::nullopt) << "drawn in elsewhere";
 }
 
+TEST_F(StoredDocumentsTest, StayPublishedWhenSomeoneSavesWhoHasNotHeardOfIt)
+{
+    PatternDocument drawn = document("cat");
+    saveDocument(m_connection, drawn);
+    const auto version = DocumentVersion::of(drawn);
+    updateDocumentWorkflow(m_connection, "cat", workflowAfterPublishing(drawn, PublishState::published, 7));
+    ++drawn.revision;
+    ASSERT_TRUE(saveChangedDocument(m_connection, drawn, version, DocumentSettings::of(drawn)));
+    const PatternDocument stored = *loadDocument(m_connection, "cat");
+    EXPECT_EQ(stored.publishState, PublishState::published);
+    EXPECT_EQ(stored.artworkId, 7);
+    EXPECT_EQ(stored.publishedRevision, 1);
+    EXPECT_EQ(stored.revision, 2);
+}
+
+TEST_F(StoredDocumentsTest, CanBePublishedAnewAfterTheirArtworkWasDeleted)
+{
+    for (const char *id : {"cat", "copy", "dog"}) {
+        PatternDocument each = document(id);
+        each.artworkId = id == QString("dog") ? 8 : 7;
+        each.publishState = PublishState::published;
+        each.publishedRevision = 1;
+        each.revision = 5;
+        saveDocument(m_connection, each);
+    }
+    forgetArtwork(m_connection, 7);
+    forgetArtwork(m_connection, 7);
+    forgetArtwork(m_connection, 9);
+    EXPECT_EQ(artworkToUpdate(*loadDocument(m_connection, "copy")), std::nullopt);
+    EXPECT_EQ(artworkToUpdate(*loadDocument(m_connection, "dog")), 8);
+    EXPECT_EQ(syncState(m_connection, SyncEntity::document, "copy")->localRev, 2);
+
+    const PatternDocument cat = *loadDocument(m_connection, "cat");
+    updateDocumentWorkflow(m_connection, "cat", workflowAfterPublishing(cat, PublishState::reviewing, 10));
+    const PatternDocument anew = *loadDocument(m_connection, "cat");
+    EXPECT_EQ(anew.artworkId, 10);
+    EXPECT_EQ(anew.publishedRevision, 5) << "else it would seem to have changed since";
+    EXPECT_EQ(workflowAfterPublishing(cat, PublishState::reviewing, 0).artworkId, std::nullopt);
+}
+
 TEST_F(StoredDocumentsTest, LeaveNothingBehindButWordForTheServer)
 {
     for (const char *id : {"cat", "dog"})

@@ -108,8 +108,8 @@ QCoro::Task<QJsonObject> ProfileEditor::sendPicture(QString field, QByteArray pi
 {
     auto &accounts = shared<AccountApi>(); // the page may close meanwhile
     const QString name = sentNames.value(field);
-    const QString address = co_await uploadFile(shared<HttpClient>(), picture, name + ".png", name.toUtf8());
-    const QJsonObject answer = co_await accounts.updateProfile({{name, address}});
+    const PhotoImage image = co_await uploadFile(shared<HttpClient>(), picture, name + ".png", name.toUtf8());
+    const QJsonObject answer = co_await accounts.updateProfile({{name, image.url}});
     co_return answer;
 }
 

@@ -3,12 +3,15 @@
 #include "api/address/ApiPath.h"
 #include "api/client/HttpClient.h"
 
-QCoro::Task<QString> uploadFile(HttpClient &client, QByteArray bytes, QString fileName, QByteArray scene)
+QCoro::Task<PhotoImage> uploadFile(HttpClient &client, QByteArray bytes, QString fileName, QByteArray scene,
+                                   WorkProgress progress)
 {
     const QList<FormPart> form{{"scene", scene, {}}, {"file", bytes, fileName}};
-    const QJsonObject answer = co_await client.upload(ApiPath::upload, form);
-    const QString address = answer["fileUrl"].toString();
-    if (address.isEmpty())
-        throw Failure("The server tells no address of the file", "apiUnknownError");
-    co_return address;
+    const QJsonObject answer = co_await client.upload(ApiPath::upload, form, progress);
+    PhotoImage image{.url = answer["fileUrl"].toString()};
+    if (image.url.isEmpty())
+        throw Failure("The server tells no address of the file", "homeworkUploadFailed");
+    if (answer["id"].isDouble())
+        image.fileRecordId = answer["id"].toInteger();
+    co_return image;
 }

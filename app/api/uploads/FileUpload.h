@@ -1,11 +1,12 @@
 #pragma once
 
-#include <QByteArray>
+#include "api/artworks/PhotoImage.h"
+#include "core/tasks/WorkProgress.h"
+
 #include <QCoro/QCoroTask>
-#include <QString>
 
 class HttpClient;
 
-/// Stores a file on the server and returns its address. The scene tells what the file is for, such as "avatar". Fails
-/// with a Failure.
-QCoro::Task<QString> uploadFile(HttpClient &client, QByteArray bytes, QString fileName, QByteArray scene);
+/// Stores a picture on the server. The scene tells what it is for, such as "avatar". Fails with a Failure.
+QCoro::Task<PhotoImage> uploadFile(HttpClient &client, QByteArray bytes, QString fileName, QByteArray scene,
+                                   WorkProgress progress = {});

@@ -20,5 +20,10 @@ void refuseUnreadableImage(const QByteArray &bytes);
 /// are.
 QByteArray normalizePickedBytes(const QByteArray &bytes);
 
-/// As a PNG file that tells nothing but the pixels, with the longer side as long as any use needs it.
+// These tell nothing but the pixels: a photo may bring along where, when and with what it was taken.
+
+/// As a PNG file, with the longer side as long as any use needs it.
 QByteArray encodePickedImage(const QImage &image);
+
+/// A photo as others get it: upright, no longer than they can see, and in a file that is soon sent.
+PickedImage photoToSend(const QByteArray &bytes, const QString &name);

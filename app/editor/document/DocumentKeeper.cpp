@@ -3,11 +3,14 @@
 #include "components/layers/FailureToast.h"
 #include "components/layers/Layers.h"
 #include "components/texts/LanguageController.h"
+#include "core/sharing/FollowChanges.h"
 #include "core/tasks/InBackground.h"
 #include "core/tasks/RunAlone.h"
 #include "patterns/document/DocumentIds.h"
 #include "store/database/DatabaseError.h"
 #include "store/documents/DocumentLibrary.h"
+#include "store/documents/DocumentList.h"
+#include "store/documents/DocumentPublication.h"
 
 #include <QPromise>
 
@@ -24,6 +27,7 @@ DocumentKeeper::DocumentKeeper(PatternDocument &document, const Drawing &drawing
 {
     m_autosave.setInterval(30s);
     connect(&m_autosave, &QTimer::timeout, this, [this] { runAlone(autosave()); });
+    followChanges(m_library, this, [this] { return followPublication(); });
 }
 
 void DocumentKeeper::beginStored(const DocumentVersion &version)
@@ -33,6 +37,7 @@ void DocumentKeeper::beginStored(const DocumentVersion &version)
     m_saved = DrawnState::of(m_drawing);
     m_savedSettings = DocumentSettings::of(m_document);
     m_autosave.start();
+    runAlone(followPublication()); // the user may have looked at other colours for long
 }
 
 void DocumentKeeper::beginNew(RecoveryCopies &copies)
@@ -80,6 +85,20 @@ QCoro::Task<> DocumentKeeper::autosave()
     // One that waits would save what is drawn until then.
     if (!m_saving.isRunning() && hasUnsavedWork() && DrawnState::of(m_drawing) != m_leftUnsaved)
         co_await save();
+}
+
+QCoro::Task<> DocumentKeeper::followPublication()
+{
+    const QPointer self(this);
+    const QString id = m_document.id;
+    const QList<DocumentSummary> stored = co_await m_library.read(summariesOf, QStringList(id));
+    if (!self || stored.isEmpty() || id != m_document.id)
+        co_return;
+    const auto publication = DocumentPublication::of(stored.first());
+    if (publication == DocumentPublication::of(m_document))
+        co_return;
+    publication.applyTo(m_document);
+    emit changed();
 }
 
 /// Tells that nothing was stored, and why if the user can do something about it.

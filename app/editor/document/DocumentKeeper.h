@@ -45,11 +45,13 @@ public:
     void removeRecoveryCopy();
 
 signals:
-    /// The document is another one in the library, or has other settings there.
+    /// The document is another one in the library, or has other settings or another publication there.
     void changed();
 
 private:
     [[nodiscard]] QCoro::Task<> autosave();
+    /// The community may get the document, review it or lose it while it is open.
+    [[nodiscard]] QCoro::Task<> followPublication();
 
     PatternDocument &m_document;
     const Drawing &m_drawing;

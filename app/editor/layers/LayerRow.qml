@@ -3,20 +3,15 @@ import QtQuick.Layouts
 import Tessellane.Components
 
 // One layer in the list. Pressing it makes the layer the active one.
-BareButton {
+SortableRow {
     id: row
 
-    required property int index
     required property string layerId
     required property string name
     required property bool isShown
     required property bool isLocked
     required property bool isActive
     required property var thumbnail
-    required property ListView view
-    readonly property bool isDragged: view.dragged === index
-    // Only one row is a stop for the Tab key.
-    readonly property int idleFocusPolicy: ListView.isCurrentItem ? Qt.StrongFocus : Qt.ClickFocus
 
     function runMenuAction(action: var) {
         if (action === "copy")
@@ -50,25 +45,11 @@ BareButton {
     text: name
     horizontalPadding: 8
     verticalPadding: 6
-    z: isDragged ? 1 : 0
-    hoverEnabled: true
-    focusPolicy: activeFocus ? Qt.StrongFocus : idleFocusPolicy
     Accessible.role: Accessible.RadioButton
     Accessible.checkable: true
     Accessible.checked: isActive
-    Keys.onUpPressed: view.focusRow(index - 1, Qt.BacktabFocusReason)
-    Keys.onDownPressed: view.focusRow(index + 1, Qt.TabFocusReason)
-    onActiveFocusChanged: if (activeFocus) view.currentIndex = index
     onClicked: view.drawing.activeLayerIndex = index
     onDoubleClicked: nameField.active = true
-
-    transform: Translate {
-        y: row.view.shiftOf(row.index)
-        Behavior on y {
-            enabled: row.view.rowsMakeWay && !row.isDragged
-            NumberAnimation { duration: Motion.quick }
-        }
-    }
 
     contentItem: RowLayout {
         spacing: 8

@@ -7,11 +7,10 @@
 #include <QJsonObject>
 #include <QSize>
 
-// The file in which a document leaves the program: JSON with the document under "data". Works are published in the
+// The file in which a document leaves the program: JSON with the document under "data". Artworks are published in the
 // same form.
 
 QByteArray encodeProjectFile(const PatternDocument &document);
-QJsonObject projectEnvelope(const PatternDocument &document);
 
 /// Whether it is JSON with frames. The document in it may still be damaged.
 bool looksLikeProjectFile(QByteArrayView file);

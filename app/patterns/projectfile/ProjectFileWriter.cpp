@@ -4,8 +4,6 @@
 #include "patterns/cells/CellsJson.h"
 #include "patterns/document/UsedColors.h"
 
-#include <QJsonDocument>
-
 static void write(JsonLines &json, const PixelColor &entry)
 {
     json.open('{');
@@ -78,9 +76,4 @@ QByteArray encodeProjectFile(const PatternDocument &document)
     write(json, document);
     json.close('}');
     return json.text();
-}
-
-QJsonObject projectEnvelope(const PatternDocument &document)
-{
-    return QJsonDocument::fromJson(encodeProjectFile(document)).object();
 }

@@ -10,7 +10,8 @@ static const QString selectSummaries =
     " ifnull(doc_type, 'local') AS doc_type, artwork_id, bead_brand_key, cloud_color_count,"
     " ifnull(design_stage, 'done') AS design_stage,"
     " ifnull(publish_state, CASE WHEN artwork_id IS NULL THEN 'local' ELSE 'published' END)"
-    " AS publish_state, source_type, ifnull(revision, 1) AS revision, published_revision"
+    " AS publish_state, source_type, ifnull(revision, 1) AS revision, published_revision,"
+    " ifnull(allow_repost, 1) AS allow_repost"
     " FROM documents";
 
 QList<DocumentSummary> documentSummaries(Connection &connection)

@@ -26,6 +26,7 @@ struct DocumentSummary {
     FIELD(DocumentSourceType, sourceType)
     FIELD(int, revision)
     FIELD(std::optional<int>, publishedRevision)
+    FIELD(bool, allowRepost, true)
 
     bool operator==(const DocumentSummary &) const = default;
 };

@@ -4,6 +4,7 @@
 #include "patterns/document/DocumentRows.h"
 #include "store/database/DatabaseError.h"
 #include "store/documents/DocumentList.h"
+#include "store/documents/DocumentPublication.h"
 #include "store/sync/SyncStates.h"
 
 #include <QQueue>
@@ -70,6 +71,7 @@ std::optional<DocumentSettings> saveChangedDocument(Connection &connection, cons
             if (!changed.isOf(present))
                 return std::nullopt;
             DocumentSettings::of(document).mergedWith(DocumentSettings::of(present), known).applyTo(merged);
+            DocumentPublication::of(present).applyTo(merged);
         }
         saveDocument(connection, merged);
         return DocumentSettings::of(merged);
@@ -138,6 +140,17 @@ void updateDocumentWorkflow(Connection &connection, const QString &id, const Doc
     });
 }
 
+DocumentWorkflow workflowAfterPublishing(const PatternDocument &sent, PublishState state, qint64 artworkId)
+{
+    DocumentWorkflow workflow{.publishState = state};
+    if (artworkId > 0)
+        workflow.artworkId = artworkId;
+    // An older revision would soon tell of changes that the community has already.
+    if (state == PublishState::published || sent.publishedRevision)
+        workflow.publishedRevision = sent.revision;
+    return workflow;
+}
+
 /// Gives a column this value in those of the documents that have another one and meet the condition.
 static void changeDocuments(Connection &connection, const QStringList &ids, const QString &column,
                             const QVariant &value, const QString &condition = "1")
@@ -162,6 +175,13 @@ void renameDocument(Connection &connection, const QString &id, const QString &na
 void moveDocuments(Connection &connection, const QStringList &ids, const QString &folderId)
 {
     changeDocuments(connection, ids, "category", folderId);
+}
+
+void forgetArtwork(Connection &connection, qint64 artworkId)
+{
+    const QStringList ids = documentIdsForArtwork(connection, artworkId);
+    if (!ids.isEmpty())
+        changeDocuments(connection, ids, "publish_state", nameOf(PublishState::local));
 }
 
 void finalizeDocuments(Connection &connection, const QStringList &ids)

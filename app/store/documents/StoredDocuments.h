@@ -17,7 +17,7 @@ bool hasDocument(Connection &connection, const QString &id);
 void saveDocument(Connection &connection, const PatternDocument &document);
 /// The same for a changed document, unless someone else has drawn in it too: then the store has another version than
 /// the one that was changed here, and the answer is nothing. Settings that changed only in the store since they were
-/// known here stay as they are there. Answers what they are now.
+/// known here stay as they are there, and so does its publication. Answers what the settings are now.
 std::optional<DocumentSettings> saveChangedDocument(Connection &connection, const PatternDocument &document,
                                                     const DocumentVersion &changed, const DocumentSettings &known);
 /// The same for a document that comes from the server or a backup, without the mark.
@@ -32,6 +32,10 @@ struct DocumentWorkflow {
     FIELD(std::optional<int>, publishedRevision)
 };
 void updateDocumentWorkflow(Connection &connection, const QString &id, const DocumentWorkflow &workflow);
+/// What a document has to remember once the community has it, in this state. The id is 0 when the server did not tell.
+DocumentWorkflow workflowAfterPublishing(const PatternDocument &sent, PublishState state, qint64 artworkId);
+/// Lets the documents of an artwork that is deleted be published anew.
+void forgetArtwork(Connection &connection, qint64 artworkId);
 
 // These change nothing else, in all of the documents that are there or in none. What is as wanted already counts as
 // unchanged. They throw a Failure when no document is there any more.

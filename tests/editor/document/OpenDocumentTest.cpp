@@ -307,6 +307,21 @@ TEST_F(OpenDocumentTest, KeepsBothVersionsWhenAnotherProgramHasChangedTheDocumen
     EXPECT_EQ(codeAt(other, 1, 1) + codeAt(other, 2, 1) + codeAt(other, 5, 5), "R1");
 }
 
+TEST_F(OpenDocumentTest, KnowsItsArtworkWhenItIsPublishedMeanwhile)
+{
+    program.openNew();
+    program.dot(1, 1);
+    save();
+    const PatternDocument sent = program.onlyStored();
+    await(program.shared<DocumentLibrary>().changeWorkflow(sent.id,
+                                                           workflowAfterPublishing(sent, PublishState::reviewing, 7)));
+    EXPECT_TRUE(waitFor([&] { return program.editor().statusText() == "In review"; }));
+    program.dot(2, 2);
+    save();
+    EXPECT_EQ(artworkToUpdate(program.onlyStored()), 7);
+    EXPECT_EQ(program.editor().statusText(), "In review");
+}
+
 TEST_F(OpenDocumentTest, SavesAgainWhatAnotherProgramHasDeleted)
 {
     program.openNew();

@@ -62,10 +62,11 @@ TEST(ProjectFile, ComesBackAsItWasWritten)
     EXPECT_TRUE(copy.thumbnail.has_value());
     EXPECT_EQ(copy.frames[0].layers[0].pixels, original.frames[0].layers[0].pixels);
     EXPECT_EQ(encodeProjectFile(copy), file);
-    EXPECT_EQ(encodeProjectFile(documentFromProjectData(projectEnvelope(original)["data"].toObject())), file);
+    const auto dataOf = [](const QByteArray &text) { return QJsonDocument::fromJson(text)["data"].toObject(); };
+    EXPECT_EQ(encodeProjectFile(documentFromProjectData(dataOf(file))), file);
 
     original.frames.clear();
-    EXPECT_EQ(projectEnvelope(original)["data"].toObject()["colorGroup"], QJsonArray());
+    EXPECT_EQ(dataOf(encodeProjectFile(original))["colorGroup"], QJsonArray());
 }
 
 // Users keep their files for years.

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "core/record/Record.h"
+
+/// A picture that somebody has sent.
+struct PhotoImage {
+    Q_GADGET
+    FIELD(QString, url)
+    FIELD(int, width)
+    FIELD(int, height)
+    FIELD(std::optional<qint64>, fileRecordId)
+
+    bool operator==(const PhotoImage &) const = default;
+};
