@@ -20,7 +20,11 @@ ApiObjects::ApiObjects(CoreObjects &core, std::unique_ptr<SecretStore> secrets)
     , behaviorLog(client, session)
     , taskEvents(client, session)
     , credits(client, auth)
-    , artworks(client, auth)
+    , switches(client)
+    , people(client, switches)
+    , artworks(client, switches, auth)
+    , albums(client)
+    , tags(client)
     , sharedPalettes(client)
     , configService(client)
 {
@@ -37,7 +41,10 @@ void ApiObjects::shareWith(QQmlEngine &engine)
     SharedObjects::share(engine, behaviorLog);
     SharedObjects::share(engine, taskEvents);
     SharedObjects::share(engine, credits);
+    SharedObjects::share(engine, people);
     SharedObjects::share(engine, artworks);
+    SharedObjects::share(engine, albums);
+    SharedObjects::share(engine, tags);
     SharedObjects::share(engine, sharedPalettes);
     SharedObjects::share(engine, configService);
 }

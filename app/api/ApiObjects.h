@@ -1,16 +1,19 @@
 #pragma once
 
 #include "api/account/AccountCreator.h"
+#include "api/albums/Albums.h"
 #include "api/artworks/Artworks.h"
 #include "api/client/HttpClient.h"
 #include "api/configuration/ConfigService.h"
 #include "api/credits/Credits.h"
 #include "api/palettes/SharedPalettes.h"
+#include "api/people/People.h"
 #include "api/secrets/SecretStore.h"
 #include "api/secrets/UserSecrets.h"
 #include "api/session/AuthNotifier.h"
 #include "api/session/NetworkImageAuth.h"
 #include "api/session/Session.h"
+#include "api/tags/Tags.h"
 #include "api/telemetry/BehaviorLog.h"
 #include "api/telemetry/TaskEventReporter.h"
 #include "api/telemetry/TrackService.h"
@@ -34,7 +37,11 @@ struct ApiObjects {
     BehaviorLog behaviorLog;
     TaskEventReporter taskEvents;
     Credits credits;
+    Switches switches;
+    People people;
     Artworks artworks;
+    Albums albums;
+    Tags tags;
     SharedPalettes sharedPalettes;
     ConfigService configService;
 

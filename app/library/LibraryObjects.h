@@ -2,20 +2,19 @@
 
 #include "api/ApiObjects.h"
 #include "beads/BeadObjects.h"
+#include "community/CommunityObjects.h"
 #include "components/ComponentObjects.h"
 #include "library/actions/LibraryActions.h"
-#include "library/cloud/ArtworkImport.h"
 #include "library/cloud/CloudDocuments.h"
 #include "library/works/WorkLooks.h"
 #include "store/StoreObjects.h"
 
 struct LibraryObjects {
     LibraryObjects(CoreObjects &core, ApiObjects &api, StoreObjects &store, ComponentObjects &components,
-                   BeadObjects &beads)
+                   BeadObjects &beads, CommunityObjects &community)
         : cloudDocuments(api.client, api.session, core.deployment, store.documents)
-        , artworkImport(api.artworks, api.session, core.deployment)
-        , libraryActions(cloudDocuments, artworkImport, beads.brandAdaptation, store.documents, components.router,
-                         components.layers, components.language)
+        , libraryActions(cloudDocuments, community.artworkImport, beads.brandAdaptation, store.documents,
+                         components.router, components.layers, components.language)
         , workLooks(store.database)
     {
     }
@@ -29,7 +28,6 @@ struct LibraryObjects {
     }
 
     CloudDocuments cloudDocuments;
-    ArtworkImport artworkImport;
     LibraryActions libraryActions;
     WorkLooks workLooks;
 };

@@ -2,13 +2,14 @@
 
 #include "core/settings/Deployment.h"
 #include "standin/accounts/Profiles.h"
-#include "standin/artworks/Artworks.h"
+#include "standin/albums/Albums.h"
 #include "standin/cloud/Backups.h"
 #include "standin/cloud/Cloud.h"
 #include "standin/credits/Credits.h"
 #include "standin/fonts/Fonts.h"
 #include "standin/palettes/Palettes.h"
 #include "standin/start/StartUpData.h"
+#include "standin/tags/Tags.h"
 #include "standin/telemetry/Tracking.h"
 #include "standin/uploads/Uploads.h"
 
@@ -31,7 +32,10 @@ public:
     Credits credits{*this, accounts};
     Cloud cloud{*this, accounts};
     Backups backups{*this, accounts};
-    Artworks artworks{*this, accounts};
+    People people{*this, accounts};
+    Artworks artworks{*this, accounts, people};
+    Albums albums{*this, accounts, artworks};
+    Tags tags{*this, artworks};
     Fonts fonts{*this};
     Palettes palettes{*this};
     Tracking tracking{*this, accounts};

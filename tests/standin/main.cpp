@@ -35,17 +35,22 @@ int main(int argc, char **argv)
     QCommandLineParser options;
     options.setApplicationDescription("Stands in for the application server.");
     options.addHelpOption();
-    options.addOptions({{"port", "Where to listen; any free port without it.", "number", "0"},
-                        {"profile", "Makes a program with this profile come here, signed in.", "folder"}});
+    options.addOptions(
+        {{"port", "Where to listen; any free port without it.", "number", "0"},
+         {"profile", "Makes a program with this profile come here, signed in. A second one is another user's.",
+          "folder"}});
     options.process(application);
 
     StandInServer server(options.value("port").toUShort());
     answerControls(server);
-    const Account &account = server.accounts.add("guildmei", "guild123");
-    server.artworks.addSamples(account);
+    server.artworks.reviewTime = std::chrono::seconds(10);
+    const QList<const Account *> people{&server.accounts.add("guildmei", "guild123"),
+                                        &server.accounts.add("guildana", "guild123")};
+    server.artworks.addSamples(*people.first());
+    server.albums.add(*people.first(), "动物", {server.artworks.works[0].id(), server.artworks.works[3].id()});
     QTextStream(stdout) << "The stand-in server listens at " << server.address() << "\n"
-                        << "User name " << account.username << ", password " << account.password
-                        << ", every code by e-mail " << standin::Accounts::verifyCode << "\n"
+                        << "User names " << people[0]->username << " and " << people[1]->username << ", password "
+                        << people[0]->password << ", every code by e-mail " << standin::Accounts::verifyCode << "\n"
                         << "Let a request fail:  " << server.address()
                         << "/stand-in/disturb?path=/api/credit/balance&code=500  (also status, delay, times)\n"
                         << "Let tokens expire:   " << server.address() << "/stand-in/expire-tokens\n"
@@ -53,7 +58,8 @@ int main(int argc, char **argv)
     server.answered = [](const Request &request, int status) {
         QTextStream(stdout) << status << " " << request.method << " " << request.path << "\n";
     };
-    if (options.isSet("profile"))
-        server.leadHere(options.value("profile"), &account);
+    const QStringList profiles = options.values("profile");
+    for (qsizetype number = 0; number < std::min(profiles.size(), people.size()); ++number)
+        server.leadHere(profiles[number], people[number]);
     return QCoreApplication::exec();
 }

@@ -48,8 +48,21 @@ static void settle()
 }
 
 TestProgram::TestProgram(QSize size, const QString &language, int themeMode)
-    : m_application(std::make_unique<Application>(server.leadHere(QDir(m_profile.path()))))
+    : m_ownServer(std::make_unique<StandInServer>())
+    , server(*m_ownServer)
 {
+    startNew(size, language, themeMode);
+}
+
+TestProgram::TestProgram(QSize size, StandInServer &server, const QString &language, int themeMode)
+    : server(server)
+{
+    startNew(size, language, themeMode);
+}
+
+void TestProgram::startNew(QSize size, const QString &language, int themeMode)
+{
+    m_application = std::make_unique<Application>(server.leadHere(QDir(m_profile.path())));
     m_application->preferences.store("app_language", language);
     m_application->theme.setThemeMode(themeMode);
     start(size);

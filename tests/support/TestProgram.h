@@ -15,10 +15,11 @@ class Application;
 QList<QQuickItem *> textsIn(const QQuickWindow &window);
 QStringList wordsIn(const QQuickWindow &window);
 
-/// The whole program in a window, with an empty profile and without motion.
+/// The whole program in a window, with an empty profile and without motion. Several can share a server.
 class TestProgram {
 public:
     explicit TestProgram(QSize size, const QString &language = "en", int themeMode = 0);
+    TestProgram(QSize size, StandInServer &server, const QString &language = "en", int themeMode = 0);
     ~TestProgram();
 
     /// Closes it and starts it again, for the same user.
@@ -72,14 +73,16 @@ public:
     QImage picture() const;
 
 private:
-    void start(QSize size);
-
     QTemporaryDir m_profile;
+    std::unique_ptr<StandInServer> m_ownServer;
 
 public:
-    StandInServer server;
+    StandInServer &server;
 
 private:
+    void startNew(QSize size, const QString &language, int themeMode);
+    void start(QSize size);
+
     std::unique_ptr<Application> m_application;
     std::unique_ptr<ProgramWindow> m_program;
     QStringList m_toasts;

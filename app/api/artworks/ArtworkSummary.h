@@ -1,25 +1,68 @@
 #pragma once
 
-#include "core/record/Record.h"
+#include "api/people/UserSummary.h"
 
 ENUMERATION(ArtworkStatus, reviewing, normal, private_, takenDown)
 ENUM_CODES(ArtworkStatus, {normal, 1}, {private_, 2}, {reviewing, 3}, {takenDown, 4})
 
-/// A work that the community has.
+/// A work that the community has, as lists keep it by the thousand.
 struct ArtworkSummary {
     Q_GADGET
     FIELD(qint64, id)
+    FIELD(QString, userUuid)
+    FIELD(std::optional<UserSummary>, author)
     FIELD(QString, title)
+    FIELD(std::optional<QString>, description)
+    FIELD(QStringList, userTags)
+    FIELD(QStringList, editorialTags)
+
     /// In cells.
     FIELD(int, gridCols)
     FIELD(int, gridRows)
     FIELD(int, colorCount)
+    FIELD(int, visibleColorCount)
+    FIELD(qint64, totalBeads)
+    FIELD(bool, hasAnimation)
     FIELD(std::optional<QString>, previewUrl)
+    FIELD(std::optional<QString>, animationPreviewUrl)
     FIELD(int, currentVersionNo, 1)
+    /// Of the project in bytes; 0 when there is none.
+    FIELD(qint64, fileSize)
+
+    FIELD(bool, isOriginal, true)
+    FIELD(bool, allowDownload, true)
+    /// In credits.
+    FIELD(int, downloadPrice, 2)
+    FIELD(bool, allowBlueprint, true)
+    FIELD(bool, allowColoring, true)
+    FIELD(bool, allowRepost, true)
+    FIELD(std::optional<QString>, sourceUrl)
+    FIELD(std::optional<QString>, sourceLabel)
+    FIELD(std::optional<qint64>, topicId)
+
+    FIELD(qint64, likesCount)
+    FIELD(qint64, viewsCount)
+    FIELD(qint64, downloadsCount)
+    FIELD(qint64, favoritesCount)
+    FIELD(qint64, commentsCount)
+    FIELD(qint64, homeworkCount)
+
     FIELD(ArtworkStatus, status)
     FIELD(std::optional<QDateTime>, publishedAt)
     FIELD(std::optional<QDateTime>, createdAt)
     FIELD(std::optional<QDateTime>, updatedAt)
 
+    /// What whoever is signed in has to do with it, and with its author.
+    FIELD_FROM("isLiked liked", bool, isLiked)
+    FIELD_FROM("isFavorited favorited", bool, isFavorited)
+    FIELD(bool, isFollowed)
+    FIELD(bool, isBlocked)
+    FIELD(bool, isOwner)
+    /// In a list of what he has seen or liked.
+    FIELD(std::optional<QDateTime>, interactedAt)
+
     bool operator==(const ArtworkSummary &) const = default;
+
+    /// Counts the beads of all colours when nobody has.
+    void finishReading(const QJsonObject &json);
 };

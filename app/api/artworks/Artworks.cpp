@@ -3,12 +3,21 @@
 #include "api/address/ApiPath.h"
 #include "api/client/FetchPage.h"
 #include "api/session/AuthNotifier.h"
+#include "core/json/JsonText.h"
+#include "core/tasks/Attempt.h"
 
+static constexpr Endpoint publishing{"/api/artwork/publish"};
+static constexpr Endpoint<1> single{"/api/artwork/*", Authentication::optional};
 static constexpr Endpoint<1> importFile{"/api/artwork/*/import"};
+static constexpr Endpoint<1> history{"/api/artwork/*/history"};
+static constexpr Endpoint<2> rollback{"/api/artwork/*/rollback/*"};
+static constexpr Endpoint<1> liking{"/api/artwork/*/like"};
+static constexpr Endpoint<1> favoring{"/api/artwork/*/favorite"};
 
-Artworks::Artworks(HttpClient &client, AuthNotifier &auth, QObject *parent)
-    : QObject(parent)
+Artworks::Artworks(HttpClient &client, Switches &switches, AuthNotifier &auth, QObject *parent)
+    : ServerRecords(parent)
     , m_client(client)
+    , m_switches(switches)
     , m_auth(auth)
     , m_myCounts([this] { return fetchMyCounts(); })
 {
@@ -16,23 +25,29 @@ Artworks::Artworks(HttpClient &client, AuthNotifier &auth, QObject *parent)
         m_myCounts.forget();
         emit myWorksChanged();
     });
+    connect(this, &Artworks::added, this, &Artworks::countAnew);
+    connect(this, &Artworks::removed, this, &Artworks::countAnew);
 }
 
-QCoro::Task<ListPage<ArtworkSummary>> Artworks::fetchMyWorks(int page, int pageSize, ArtworkVisibility visibility)
+QCoro::Task<ListPage<ArtworkSummary>> Artworks::fetchMyWorks(int page, int pageSize, ArtworkSearch search)
 {
-    const bool isPart = visibility != ArtworkVisibility::all;
-    const Query query{{"visibility", isPart ? QVariant(nameOf(visibility)) : QVariant()}, {"sort", "latest"}};
+    const auto given = [](const QString &text) { return text.isEmpty() ? QVariant() : QVariant(text); };
+    const bool isPart = search.visibility != ArtworkVisibility::all;
+    const Query query{{"visibility", isPart ? QVariant(nameOf(search.visibility)) : QVariant()},
+                      {"keyword", given(search.keyword)},
+                      {"sort", search.sort}};
     return fetchPage<ArtworkSummary>(m_client, ApiPath::artworkMine, page, pageSize, query);
 }
 
 QCoro::Task<ArtworkCounts> Artworks::fetchMyCounts()
 {
-    if (!m_auth.state().user)
+    m_areCounted = m_auth.state().user.has_value();
+    if (!m_areCounted)
         co_return {};
     // They are under way at the same time.
     const auto all = fetchMyWorks(1, 1);
-    const auto publicWorks = fetchMyWorks(1, 1, ArtworkVisibility::public_);
-    const auto privateWorks = fetchMyWorks(1, 1, ArtworkVisibility::private_);
+    const auto publicWorks = fetchMyWorks(1, 1, {.visibility = ArtworkVisibility::public_});
+    const auto privateWorks = fetchMyWorks(1, 1, {.visibility = ArtworkVisibility::private_});
     ArtworkCounts counts;
     counts.all = (co_await all).total.value_or(0);
     counts.publicWorks = (co_await publicWorks).total.value_or(0);
@@ -40,7 +55,124 @@ QCoro::Task<ArtworkCounts> Artworks::fetchMyCounts()
     co_return counts;
 }
 
+void Artworks::countAnew()
+{
+    if (m_areCounted)
+        m_myCounts.refresh();
+}
+
+void Artworks::tellWork(qint64 id, QJsonObject values)
+{
+    values.remove("project_json"); // may be long, and no list needs it
+    tellChange(id, values);
+}
+
+QCoro::Task<Artwork> Artworks::fetchArtwork(qint64 id)
+{
+    const QPointer self(this);
+    const qsizetype then = timesTold();
+    const QJsonObject answer = co_await m_client.getApi(single.of({id}));
+    Artwork artwork = readRecord<Artwork>(answer);
+    if (self) {
+        const QJsonObject later = toldSince(then, id);
+        updateRecord(artwork, later);
+        tellWork(id, withChanges(answer, later));
+    }
+    co_return artwork;
+}
+
 QCoro::Task<ArtworkFileRef> Artworks::fetchArtworkImportFile(qint64 id)
 {
     co_return readRecord<ArtworkFileRef>(co_await m_client.getApi(importFile.of({id})));
 }
+
+/// The fields, and the project among them.
+static QList<BodyPart> bodyOf(const QJsonObject &fields, const QByteArray &project)
+{
+    QByteArray start = writeJson(fields);
+    if (project.isEmpty())
+        return {{start}};
+    start.chop(1); // the end of the object
+    return {{start + ",\"project_json\":"}, {project}, {"}"}};
+}
+
+QCoro::Task<qint64> Artworks::publish(QJsonObject fields, QByteArray project)
+{
+    const QPointer self(this);
+    const QJsonObject answer = co_await m_client.sendWritten("POST", publishing, bodyOf(fields, project));
+    if (self)
+        emit added();
+    co_return answer["id"].toInteger();
+}
+
+QCoro::Task<ArtworkSummary> Artworks::update(qint64 id, QJsonObject fields, QByteArray project)
+{
+    const QPointer self(this);
+    const QJsonObject answer = co_await m_client.sendWritten("PUT", single.of({id}), bodyOf(fields, project));
+    for (QJsonValueRef field : fields) {
+        if (field.isNull())
+            field = QString(); // else nobody would hear that it was emptied
+    }
+    const QJsonObject values = withChanges(fields, answer);
+    if (self) {
+        tellWork(id, values);
+        countAnew();
+    }
+    co_return readRecord<ArtworkSummary>(values);
+}
+
+QCoro::Task<> Artworks::setPrivate(qint64 id, bool isPrivate)
+{
+    co_await update(id, {{"status", codeOf(isPrivate ? ArtworkStatus::private_ : ArtworkStatus::normal)}});
+}
+
+QCoro::Task<> Artworks::remove(qint64 id)
+{
+    constexpr int isGone = 60300;
+    const QPointer self(this);
+    try {
+        co_await m_client.deleteApi(single.of({id}));
+    } catch (const ApiException &error) {
+        if (error.code() != isGone)
+            throw;
+    }
+    if (self)
+        emit removed(id);
+}
+
+QCoro::Task<QList<ArtworkVersion>> Artworks::fetchVersions(qint64 id)
+{
+    const QJsonObject answer = co_await m_client.getApi(history.of({id}));
+    co_return readIntactRecords<ArtworkVersion>(answer["versions"].toArray());
+}
+
+QCoro::Task<int> Artworks::rollBack(qint64 id, int versionNo)
+{
+    const QPointer self(this);
+    const QJsonObject answer = co_await m_client.postApi(rollback.of({id, versionNo}));
+    if (self)
+        runAlone(attempt(fetchArtwork(id))); // so that all show it
+    co_return answer["versionNo"].toInt();
+}
+
+QCoro::Task<bool> Artworks::toggle(const Endpoint<1> &path, QString mark, QString count, qint64 id, bool isOn,
+                                   qint64 others)
+{
+    return m_switches.turn({path.of({id}), {}, mark}, isOn, [=, this](bool isNow) {
+        tellChange(id, {{"is_" + mark, isNow}, {count, others + isNow}});
+    });
+}
+
+QCoro::Task<bool> Artworks::toggleLike(ArtworkSummary artwork)
+{
+    const qint64 others = std::max<qint64>(0, artwork.likesCount - artwork.isLiked);
+    return toggle(liking, "liked", "likes_count", artwork.id, artwork.isLiked, others);
+}
+
+QCoro::Task<bool> Artworks::toggleFavorite(ArtworkSummary artwork)
+{
+    const qint64 others = std::max<qint64>(0, artwork.favoritesCount - artwork.isFavorited);
+    return toggle(favoring, "favorited", "favorites_count", artwork.id, artwork.isFavorited, others);
+}
+
+void Artworks::like(const ArtworkSummary &artwork) { runAlone(attempt(toggleLike(artwork))); }

@@ -1,8 +1,11 @@
 #pragma once
 
+#include "api/artworks/Artwork.h"
 #include "api/artworks/ArtworkCounts.h"
 #include "api/artworks/ArtworkFileRef.h"
-#include "api/artworks/ArtworkSummary.h"
+#include "api/artworks/ArtworkVersion.h"
+#include "api/changes/ServerRecords.h"
+#include "api/changes/Switches.h"
 #include "core/record/ListPage.h"
 #include "core/sharing/LoadedValue.h"
 #include "core/sharing/SharedObjects.h"
@@ -13,8 +16,16 @@ class HttpClient;
 /// Which of the user's works are meant, by who can see them.
 ENUMERATION(ArtworkVisibility, all, public_, private_)
 
+/// Works that are looked for among one's own.
+struct ArtworkSearch {
+    ArtworkVisibility visibility{};
+    QString keyword{};
+    /// "latest" or "hot"
+    QString sort = "latest";
+};
+
 /// The works that the community has.
-class Artworks : public QObject {
+class Artworks : public ServerRecords {
     Q_OBJECT
     QML_ELEMENT
     QML_SINGLETON
@@ -24,15 +35,36 @@ class Artworks : public QObject {
     Q_PROPERTY(LoadedValue *myCounts READ myCounts CONSTANT)
 
 public:
-    Artworks(HttpClient &client, AuthNotifier &auth, QObject *parent = nullptr);
+    Artworks(HttpClient &client, Switches &switches, AuthNotifier &auth, QObject *parent = nullptr);
 
     LoadedValue *myCounts() { return &m_myCounts; }
 
-    /// Those of whoever is signed in, the latest first.
-    [[nodiscard]] QCoro::Task<ListPage<ArtworkSummary>> fetchMyWorks(int page, int pageSize,
-                                                                     ArtworkVisibility visibility = {});
+    /// Those of whoever is signed in.
+    [[nodiscard]] QCoro::Task<ListPage<ArtworkSummary>> fetchMyWorks(int page, int pageSize, ArtworkSearch search = {});
+    /// One work with all that is known of it, which lists take over as well.
+    [[nodiscard]] QCoro::Task<Artwork> fetchArtwork(qint64 id);
     /// The project file from which a work can be opened.
     [[nodiscard]] QCoro::Task<ArtworkFileRef> fetchArtworkImportFile(qint64 id);
+
+    /// Returns the id of the new work, or 0 when the server does not tell. The fields are named as the server names
+    /// them; the project is JSON text that was written in the background.
+    [[nodiscard]] QCoro::Task<qint64> publish(QJsonObject fields, QByteArray project);
+    /// Changes only what is given.
+    [[nodiscard]] QCoro::Task<ArtworkSummary> update(qint64 id, QJsonObject fields, QByteArray project = {});
+    [[nodiscard]] QCoro::Task<> setPrivate(qint64 id, bool isPrivate);
+    /// A work that is gone already counts as deleted.
+    [[nodiscard]] QCoro::Task<> remove(qint64 id);
+
+    /// The latest first.
+    [[nodiscard]] QCoro::Task<QList<ArtworkVersion>> fetchVersions(qint64 id);
+    /// Makes the work again what it was. Returns the number that this version has now.
+    [[nodiscard]] QCoro::Task<int> rollBack(qint64 id, int versionNo);
+
+    /// These need the work as it is shown, and answer with the next state.
+    [[nodiscard]] QCoro::Task<bool> toggleLike(ArtworkSummary artwork);
+    [[nodiscard]] QCoro::Task<bool> toggleFavorite(ArtworkSummary artwork);
+    /// The same for a card, which shows the old state again when it fails.
+    Q_INVOKABLE void like(const ArtworkSummary &artwork);
 
 signals:
     /// Another user has other works.
@@ -40,8 +72,15 @@ signals:
 
 private:
     [[nodiscard]] QCoro::Task<ArtworkCounts> fetchMyCounts();
+    void countAnew();
+    void tellWork(qint64 id, QJsonObject values);
+    [[nodiscard]] QCoro::Task<bool> toggle(const Endpoint<1> &path, QString mark, QString count, qint64 id, bool isOn,
+                                           qint64 others);
 
     HttpClient &m_client;
+    Switches &m_switches;
     const AuthNotifier &m_auth;
     LoadedValue m_myCounts;
+    /// Whether anybody wants to know.
+    bool m_areCounted = false;
 };

@@ -47,6 +47,11 @@ QCoro::Task<QJsonObject> HttpClient::deleteApi(RequestPath path, QJsonObject bod
     return request("DELETE", path.path, body.isEmpty() ? QJsonValue() : body, path.authentication);
 }
 
+QCoro::Task<QJsonObject> HttpClient::sendWritten(QByteArray method, RequestPath path, QList<BodyPart> json)
+{
+    return exchange({method, path.path, json}, path.authentication, uploadLimit);
+}
+
 QCoro::Task<QJsonObject> HttpClient::request(QByteArray method, QString path, QJsonValue body,
                                              Authentication authentication)
 {

@@ -25,7 +25,9 @@ public:
     [[nodiscard]] QCoro::Task<QJsonObject> postApi(RequestPath path, QJsonObject body = {});
     [[nodiscard]] QCoro::Task<QJsonObject> putApi(RequestPath path, QJsonObject body = {});
     [[nodiscard]] QCoro::Task<QJsonObject> deleteApi(RequestPath path, QJsonObject body = {});
-    /// For what those four cannot say.
+    /// The same for JSON that was written elsewhere, such as a whole project. It may take as long as it goes on.
+    [[nodiscard]] QCoro::Task<QJsonObject> sendWritten(QByteArray method, RequestPath path, QList<BodyPart> json);
+    /// For what those cannot say.
     [[nodiscard]] QCoro::Task<QJsonObject> request(QByteArray method, QString path, QJsonValue body = {},
                                                    Authentication authentication = Authentication::required);
     /// Sends files of any size. It may take as long as it goes on.

@@ -28,3 +28,5 @@ void WebPages::openOfficial(const QString &name) const
     if (type >= 0)
         open(sitePageUrl(m_deployment, OfficialLinkType(type), m_language.code()));
 }
+
+QString WebPages::linkInto(const QString &location) const { return siteBaseUrl(m_deployment) + "/app" + location; }

@@ -24,6 +24,9 @@ public:
     /// One of the program's own pages, by its name in OfficialLinkType, such as "terms".
     Q_INVOKABLE void openOfficial(const QString &name) const;
 
+    /// The address that leads to a page of the program, such as "/artworks/42", for people to share.
+    Q_INVOKABLE QString linkInto(const QString &location) const;
+
     /// Tests take the place of the system.
     std::function<void(const QUrl &)> opener;
 

@@ -46,8 +46,24 @@ void CardColumns::setList(PagedList *list)
             card->setProperty("modelData", m_list->at(index.row()));
     });
     connect(list, &PagedList::changed, this, &QQuickItem::polish);
-    if (isComponentComplete())
-        list->loadAtFirstLook();
+    connect(list, &PagedList::outdated, this, [this] {
+        if (isVisible())
+            look();
+    });
+    look();
+}
+
+void CardColumns::look()
+{
+    if (m_list && isComponentComplete())
+        m_list->loadAtFirstLook();
+}
+
+void CardColumns::itemChange(ItemChange change, const ItemChangeData &data)
+{
+    QQuickItem::itemChange(change, data);
+    if (change == ItemVisibleHasChanged && data.boolValue)
+        look();
 }
 
 void CardColumns::setMoving(bool isMoving)
@@ -60,8 +76,7 @@ void CardColumns::setMoving(bool isMoving)
 void CardColumns::componentComplete()
 {
     QQuickItem::componentComplete();
-    if (m_list)
-        m_list->loadAtFirstLook();
+    look();
     polish();
 }
 

@@ -45,6 +45,7 @@ signals:
 protected:
     void componentComplete() override;
     void geometryChange(const QRectF &now, const QRectF &before) override;
+    void itemChange(ItemChange change, const ItemChangeData &data) override;
     void keyPressEvent(QKeyEvent *event) override;
     void updatePolish() override;
 
@@ -65,6 +66,8 @@ private:
     void replaceAllPlaces();
     void refillPlaces();
 
+    /// Lets a list load that has never been seen, or is outdated.
+    void look();
     double columnWidth() const;
     void resizeCards();
     void arrange();

@@ -34,8 +34,14 @@ PagedList::LoadMoreStatus PagedList::loadMoreStatus() const
 
 void PagedList::loadAtFirstLook()
 {
-    if (!m_isAskedFor)
+    if (!m_isAskedFor || m_isOutdated)
         runAlone(load());
+}
+
+void PagedList::outdate()
+{
+    m_isOutdated = m_isAskedFor;
+    emit outdated();
 }
 
 QCoro::Task<> PagedList::load()
@@ -100,6 +106,7 @@ QCoro::Task<> PagedList::load(Part part)
     const int start = m_start;
     const int page = part == Part::first || !isPaged() ? 1 : int(m_passed / m_pageSize) + 1;
     m_isAskedFor = true;
+    m_isOutdated &= part == Part::next;
     m_loading = part;
     m_failed = Part::none;
     m_failure.clear();
@@ -107,9 +114,12 @@ QCoro::Task<> PagedList::load(Part part)
     emit changed();
 
     Page answer;
+    QList<qsizetype> then;
     QString failure;
     try {
-        answer = co_await loader(page, isPaged() ? m_pageSize : m_reach);
+        const QCoro::Task<Page> loading = loader(page, isPaged() ? m_pageSize : m_reach);
+        then = timesTold();
+        answer = co_await loading;
     } catch (const Failure &error) {
         failure = error.textKey();
     }
@@ -117,11 +127,43 @@ QCoro::Task<> PagedList::load(Part part)
         co_return;
     m_loading = Part::none;
     m_failure = failure;
-    if (failure.isEmpty())
+    if (failure.isEmpty()) {
+        bringUpToDate(answer.items, then);
         take(part, page, answer);
-    else
+    } else {
         m_failed = part;
+    }
     emit changed();
+}
+
+QList<qsizetype> PagedList::timesTold() const
+{
+    QList<qsizetype> times;
+    for (const Following &following : m_followings)
+        times += following.records->timesTold();
+    return times;
+}
+
+void PagedList::bringUpToDate(QVariantList &items, const QList<qsizetype> &timesTold) const
+{
+    for (qsizetype i = 0; i < timesTold.size(); ++i) {
+        const auto &[records, idFor, changed] = m_followings[size_t(i)];
+        for (QVariant &item : items) {
+            const QJsonObject values = records->toldSince(timesTold[i], idFor(item));
+            if (!values.isEmpty())
+                item = changed(item, values);
+        }
+    }
+}
+
+void PagedList::keepUpWith(Following following)
+{
+    connect(following.records, &ServerRecords::changed, this,
+            [this, following](const QVariant &id, const QJsonObject &values) {
+                change([&](const QVariant &item) { return following.idFor(item) == id; },
+                       [&](const QVariant &item) { return following.changed(item, values); });
+            });
+    m_followings.push_back(std::move(following));
 }
 
 void PagedList::take(Part part, int page, Page answer)
@@ -165,4 +207,11 @@ void PagedList::remove(const std::function<bool(const QVariant &)> &isUnwanted)
         runAlone(load());
     else
         emit changed();
+}
+
+void PagedList::removeOne(const QString &id)
+{
+    if (m_loading != Part::none)
+        m_removedMeanwhile += id;
+    remove([&](const QVariant &item) { return idOf(item) == id; });
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "api/changes/ServerRecords.h"
 #include "components/lists/ListRows.h"
 #include "core/record/ListPage.h"
 #include "core/sharing/FollowChanges.h"
@@ -54,8 +55,10 @@ public:
     /// Starts over without items, as for another search.
     void startOver();
 
-    /// The view calls it when it first shows the list.
+    /// The view calls it whenever the list comes into sight.
     void loadAtFirstLook();
+    /// Loads anew when it is next seen, which may be now.
+    void outdate();
     /// The reader comes near the end. After a failure, only the reader's own wish asks again.
     Q_INVOKABLE void loadMore(bool afterFailure = true);
 
@@ -64,6 +67,7 @@ signals:
     void changed();
     /// The user has asked for a refresh, but sees the old items still.
     void refreshFailed();
+    void outdated();
 
 protected:
     struct Page {
@@ -76,6 +80,17 @@ protected:
 
     void change(const std::function<bool(const QVariant &)> &isMeant, const std::function<QVariant(QVariant)> &change);
     void remove(const std::function<bool(const QVariant &)> &isUnwanted);
+    /// The same for one that may lie on a page that is still to come.
+    void removeOne(const QString &id);
+
+    /// How the items follow records of the server.
+    struct Following {
+        const ServerRecords *records;
+        /// Of the record that tells about an item.
+        std::function<QVariant(const QVariant &item)> idFor;
+        std::function<QVariant(const QVariant &item, const QJsonObject &values)> changed;
+    };
+    void keepUpWith(Following following);
 
 private:
     enum class Part { none, first, next };
@@ -84,17 +99,22 @@ private:
     [[nodiscard]] QCoro::Task<> load(Part part);
     [[nodiscard]] QCoro::Task<> refreshAll();
     void take(Part part, int page, Page answer);
+    QList<qsizetype> timesTold() const;
+    /// Adds what was told after so many times.
+    void bringUpToDate(QVariantList &items, const QList<qsizetype> &timesTold) const;
 
     Loader m_loader;
     int m_pageSize;
     /// How many items a list without pages asks for.
     int m_reach = usualReach;
     std::function<QCoro::Task<>()> m_other;
+    std::vector<Following> m_followings;
 
     Part m_loading = Part::none;
     Part m_failed = Part::none;
     QString m_failure;
     bool m_isAskedFor = false;
+    bool m_isOutdated = false;
     bool m_hasMore = false;
     int m_refreshes = 0;
     /// Counts the starts, so that a late answer of an earlier one is dropped.
@@ -158,6 +178,23 @@ public:
     void removeItems(const std::function<bool(const Item &)> &isUnwanted)
     {
         remove([&](const QVariant &item) { return isUnwanted(in(item)); });
+    }
+
+    /// Shows what is told of its items: at once, and on a page that was asked for before and comes after.
+    void keepUpWith(const ServerRecords &records)
+    {
+        keepUpWith(records, id, [](Item &item, const QJsonObject &values) { updateRecord(item, values); });
+        connect(&records, &ServerRecords::removed, this, [this](const QVariant &gone) { removeOne(gone.toString()); });
+    }
+    /// The same for records of another kind, whose id is a field of the items, such as their author.
+    template <class Field, class Change> void keepUpWith(const ServerRecords &records, Field field, Change change)
+    {
+        PagedList::keepUpWith({&records, [=](const QVariant &item) { return QVariant::fromValue(in(item).*field); },
+                               [=](const QVariant &item, const QJsonObject &values) {
+                                   Item changed = in(item);
+                                   change(changed, values);
+                                   return QVariant::fromValue(changed);
+                               }});
     }
 
 private:

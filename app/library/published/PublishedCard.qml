@@ -1,4 +1,5 @@
 import QtQuick
+import Tessellane.Community
 import Tessellane.Components
 import Tessellane.Library
 
@@ -8,19 +9,20 @@ WorkCard {
 
     required property var work
     readonly property var artwork: work.artwork
-    readonly property real ratio: artwork.gridRows > 0
-        ? Math.max(0.35, Math.min(artwork.gridCols / artwork.gridRows, 2.8)) : 1
-    readonly property var statusTexts: ({normal: "profileFilterPublic", "private": "profileFilterPrivate",
-                                         reviewing: "publishResultReviewing", takenDown: "workflowStatusTakenDown"})
+    readonly property real ratio: ArtworkLooks.ratio(artwork, 0.35, 2.8)
+
+    function showMenu() { Layers.open("Tessellane.Community/ArtworkActionSheet", {artwork, isOwner: true}) }
 
     text: work.name
     tint: Math.abs(work.id) % 4
     sizeText: artwork.gridCols + "×" + artwork.gridRows + (isCompact || artwork.colorCount <= 0 ? ""
         : " · " + Texts.translate("libraryColorCount", {count: artwork.colorCount}))
     detail: work.age
-    stageText: Texts.translate(statusTexts[artwork.status])
-    stageColor: ({normal: AppColors.success, "private": AppColors.textSecondary,
-                  reviewing: AppColors.warning})[artwork.status] ?? AppColors.danger
+    stageText: ArtworkLooks.statusText(artwork.status)
+    stageColor: ArtworkLooks.statusColor(artwork.status)
+    Keys.onMenuPressed: showMenu()
+
+    TapHandler { acceptedButtons: Qt.RightButton; onTapped: card.showMenu() }
 
     paper: [
         NetworkImageView {
@@ -56,4 +58,11 @@ WorkCard {
             }
         }
     ]
+
+    MoreButton {
+        x: card.width - width - y
+        y: isCompact ? 9 : 12
+        isCompact: card.isCompact
+        onClicked: card.showMenu()
+    }
 }

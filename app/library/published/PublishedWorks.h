@@ -39,6 +39,7 @@ protected:
 private:
     static constexpr int pageSize = 24;
 
+    void followArtworks();
     bool fits(const ArtworkSummary &artwork) const;
     PublishedWork shown(const ArtworkSummary &artwork) const;
     /// After something beside the works has changed.
@@ -51,7 +52,7 @@ private:
 
     [[nodiscard]] QCoro::Task<ListPage<PublishedWork>> pick(int page);
     [[nodiscard]] QCoro::Task<> fetchMore();
-    void take(const ListPage<ArtworkSummary> &page);
+    void take(ListPage<ArtworkSummary> page, qsizetype timesTold);
     /// Also tells them what became of the latest works that the server has told. Of others, nothing new is known.
     [[nodiscard]] QCoro::Task<> findDocuments(QList<ArtworkSummary> latest);
 
@@ -65,6 +66,8 @@ private:
     int m_total = 0;
     bool m_hasMore = true;
     int m_timesForgotten = 0;
+    /// A page on its way may still hold them.
+    QSet<qint64> m_deleted;
     /// How many of them the list has had its pick of, since it last started.
     qsizetype m_picked = 0;
     int m_start = 0;

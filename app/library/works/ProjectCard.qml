@@ -1,4 +1,5 @@
 import QtQuick
+import Tessellane.Community
 import Tessellane.Components
 import Tessellane.Library
 

@@ -78,6 +78,6 @@ QtObject {
             actions[value]()
     }
     function offerCopy(titleKey: string, text: string, recipient = "") {
-        Layers.open("Tessellane.Settings/CopyTextDialog", {title: Texts.translate(titleKey), text, recipient})
+        Layers.open("Tessellane.Components/CopyTextDialog", {title: Texts.translate(titleKey), text, recipient})
     }
 }

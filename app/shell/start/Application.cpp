@@ -17,9 +17,10 @@ Application::Application(const QDir &profile, const QDir &cache, std::unique_ptr
     , ComponentObjects(core(), *this, sectionRoutes(), pageRoutes())
     , AccountObjects(*this, *this)
     , BeadObjects(core(), *this, *this)
+    , CommunityObjects(core(), *this)
     , EditorObjects(core(), *this, *this, *this, *this)
     , ExportObjects(core(), *this)
-    , LibraryObjects(core(), *this, *this, *this, *this)
+    , LibraryObjects(core(), *this, *this, *this, *this, *this)
     , TaskObjects(database, *this, *this)
     , BackupObjects(core(), *this)
     , SettingsObjects(core(), *this, *this)
@@ -53,6 +54,7 @@ void Application::shareWith(QQmlEngine &engine)
     ComponentObjects::shareWith(engine);
     AccountObjects::shareWith(engine);
     BeadObjects::shareWith(engine);
+    CommunityObjects::shareWith(engine);
     EditorObjects::shareWith(engine);
     ExportObjects::shareWith(engine);
     LibraryObjects::shareWith(engine);

@@ -5,6 +5,7 @@
 #include "backup/BackupObjects.h"
 #include "beads/BeadObjects.h"
 #include "canvas/CanvasObjects.h"
+#include "community/CommunityObjects.h"
 #include "editor/EditorObjects.h"
 #include "exports/ExportObjects.h"
 #include "library/LibraryObjects.h"
@@ -22,6 +23,7 @@ class Application : public CoreObjects,
                     public ComponentObjects,
                     public AccountObjects,
                     public BeadObjects,
+                    public CommunityObjects,
                     public EditorObjects,
                     public ExportObjects,
                     public LibraryObjects,

@@ -50,11 +50,6 @@ Account &Accounts::add(const QString &username, const QString &password)
         {"role", 1},
         {"status", 1},
         {"account_type", 0},
-        {"fans_count", 12},
-        {"follow_count", 7},
-        {"work_count", 4},
-        {"like_count", 31},
-        {"favorite_count", 9},
         {"created_at", "2024-03-01T08:00:00.000Z"},
         {"updated_at", "2024-05-01T08:00:00.000Z"},
         {"last_login_at", "2024-05-01T08:00:00.000Z"},
@@ -72,6 +67,14 @@ Account &Accounts::add(const QString &username, const QString &password)
                              {"unlock_time", "2024-04-01T08:00:00Z"},
                              {"title", one}};
     return m_accounts.emplace_back(Account{username, password, profile, owned});
+}
+
+QJsonObject Accounts::profileOf(const Account &account) const
+{
+    QJsonObject profile = account.profile;
+    for (const auto &count : countings)
+        count(account.uuid(), profile);
+    return profile;
 }
 
 Account *Accounts::withUuid(const QString &uuid)
@@ -125,7 +128,7 @@ QJsonObject Accounts::signInWithProfile(Account &account)
     if (const int code = refusals.value(account.profile["status"].toInt()))
         throw Refusal{code};
     QJsonObject answer = signIn(account);
-    answer["profile"] = QJsonObject{{"user", account.profile}, {"currentTitle", account.profile["current_title"]}};
+    answer["profile"] = QJsonObject{{"user", profileOf(account)}, {"currentTitle", account.profile["current_title"]}};
     return answer;
 }
 

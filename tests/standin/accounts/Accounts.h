@@ -37,7 +37,12 @@ public:
     /// Nor can they be renewed any more.
     void expireSessions();
 
+    /// The profile as the server sends it, with all that others count for it.
+    QJsonObject profileOf(const Account &account) const;
+    QList<std::function<void(const QString &uuid, QJsonObject &profile)>> countings;
+
     Account *named(const QString &username);
+    Account *withUuid(const QString &uuid);
     Account *withEmail(const QString &email);
 
     /// The code that comes by e-mail.
@@ -48,7 +53,6 @@ private:
     void answerRegistration(PathServer &server);
     void answerGuests(PathServer &server);
     QJsonObject signInWithProfile(Account &account);
-    Account *withUuid(const QString &uuid);
 
     /// Accounts never move, as others hold on to them.
     std::deque<Account> m_accounts;

@@ -10,7 +10,8 @@ Profiles::Profiles(PathServer &server, Accounts &accounts)
 {
     answerTitles(server, accounts);
     server.answer("PUT /api/user/profile", [&](const Request &request) {
-        QJsonObject &profile = accounts.of(request).profile;
+        Account &account = accounts.of(request);
+        QJsonObject &profile = account.profile;
         const QJsonObject changes = request.json();
         for (const auto &[field, code] : limits) {
             if (lockedFields.contains(field) && changes.contains(field == "bgImage" ? "bg_image" : field))
@@ -18,7 +19,7 @@ Profiles::Profiles(PathServer &server, Accounts &accounts)
         }
         for (auto change = changes.begin(); change != changes.end(); ++change)
             profile[change.key()] = change.value();
-        return profile;
+        return accounts.profileOf(account);
     });
     server.answer("GET /api/user/profile/check-limit", [&](const Request &request) {
         accounts.of(request);
@@ -35,10 +36,10 @@ Profiles::Profiles(PathServer &server, Accounts &accounts)
         return QJsonObject();
     });
     server.answer("PUT /api/user/email", [&](const Request &request) {
-        QJsonObject &profile = accounts.of(request).profile;
+        Account &account = accounts.of(request);
         checkVerifyCode(request);
-        profile["email"] = request.text("email");
-        return profile;
+        account.profile["email"] = request.text("email");
+        return accounts.profileOf(account);
     });
 }
 

@@ -1,113 +1,287 @@
 #include "Artworks.h"
 
-#include <QBuffer>
-#include <QColor>
-#include <QDateTime>
-#include <QImage>
+#include "standin/server/Pages.h"
+
+#include <QCoreApplication>
+#include <QTimer>
 
 namespace standin {
 
-static const QHash<QChar, QString> colors{
-    {'k', "#3A2E2A"}, {'w', "#FFFDF8"}, {'r', "#E4455A"}, {'p', "#F7A8B8"}, {'o', "#F2994A"}, {'y', "#FFD75E"},
-    {'g', "#5BA85B"}, {'l', "#A9D98A"}, {'b', "#5A9BD8"}, {'v', "#A98BD6"}, {'n', "#9A6B45"},
-};
+static constexpr int normal = 1;
+static constexpr int hidden = 2;
+static constexpr int reviewing = 3;
 
-static QByteArray pictureOf(const QStringList &rows)
-{
-    QImage cells(int(rows.first().size()), int(rows.size()), QImage::Format_ARGB32);
-    for (int y = 0; y < cells.height(); ++y) {
-        for (int x = 0; x < cells.width(); ++x)
-            cells.setPixelColor(x, y, QColor(colors.value(rows[y][x], "#00000000")));
-    }
-    QByteArray png;
-    QBuffer buffer(&png);
-    cells.scaled(cells.size() * 24).save(&buffer, "PNG");
-    return png;
-}
-
-static QByteArray projectOf(const QString &title, const QStringList &rows, int scale)
-{
-    QJsonObject pixels;
-    for (qsizetype y = 0; y < rows.size() * scale; ++y) {
-        for (qsizetype x = 0; x < rows.first().size() * scale; ++x) {
-            const QChar color = rows[y / scale][x / scale];
-            if (colors.contains(color))
-                pixels[QString("%1_%2").arg(x).arg(y)] = colors[color];
-        }
-    }
-    QJsonArray palette;
-    for (const QString &color : colors)
-        palette += QJsonObject{{"code", color}, {"color", color}};
-    const QJsonObject layer{{"id", "layer"}, {"name", "1"}, {"pixels", pixels}};
-    const QJsonObject frame{{"id", "frame"}, {"name", "1"}, {"layers", QJsonArray{layer}}};
-    return QJsonDocument(QJsonObject{{"name", title},
-                                     {"width", rows.first().size() * scale},
-                                     {"height", rows.size() * scale},
-                                     {"colorGroup", palette},
-                                     {"frames", QJsonArray{frame}}})
-        .toJson();
-}
-
-Artworks::Artworks(PathServer &server, Accounts &accounts)
+Artworks::Artworks(PathServer &server, Accounts &accounts, People &people)
     : m_server(server)
+    , m_accounts(accounts)
+    , m_people(people)
 {
-    server.answer("GET /api/artwork/mine", [&](const Request &request) {
-        const QString owner = accounts.of(request).uuid();
-        const QString visibility = request.query.queryItemValue("visibility");
-        QJsonArray found;
+    accounts.countings += [this](const QString &uuid, QJsonObject &profile) {
+        qsizetype own = 0, likes = 0, favorites = 0;
         for (const Work &work : std::as_const(works)) {
-            const bool isPrivate = work.summary["status"] == 2;
-            if (work.owner == owner && (visibility.isEmpty() || isPrivate == (visibility == "private")))
-                found += work.summary;
+            own += work.owner == uuid;
+            likes += work.owner == uuid ? work.likes.size() : 0;
+            favorites += work.favorites.contains(uuid);
         }
-        const int pageSize = request.number("pageSize", 20);
-        const int first = (request.number("page", 1) - 1) * pageSize;
-        QJsonArray list;
-        for (int place = first; place < std::min<int>(first + pageSize, int(found.size())); ++place)
-            list += found[place];
-        return QJsonObject{{"list", list}, {"total", found.size()}};
-    });
-    server.answer("GET /api/artwork/*/import", [&](const Request &request) {
-        accounts.of(request);
-        const Work &work = find(request);
-        const QString address = server.address() + "/files/projects/" + request.ids.first();
-        return QJsonObject{{"file_url", work.projectAddress.value_or(address)}, {"file_size", work.project.size()}};
-    });
-    server.answer("GET /files/projects/*", [this](const Request &request) {
-        return Answer::file(find(request).project, "application/octet-stream");
-    });
-    server.answer("GET /files/previews/*",
-                  [this](const Request &request) { return Answer::file(find(request).picture, "image/png"); });
+        profile["work_count"] = own;
+        profile["like_count"] = likes;
+        profile["favorite_count"] = favorites;
+    };
+    answerLists(server);
+    answerOwners(server);
+    answerVersions(server);
+    answerVisitors(server);
+    answerFiles(server);
 }
 
-Artworks::Work &Artworks::find(const Request &request)
+bool Artworks::isVisible(const Work &work, const Account *viewer) const
 {
-    const auto idOf = [](const Work &work) { return QString::number(work.summary["id"].toInteger()); };
-    const auto found = std::ranges::find(works, request.ids.first(), idOf);
-    if (found == works.end())
+    return work.summary["status"] == normal || (viewer && viewer->uuid() == work.owner);
+}
+
+Artworks::Work &Artworks::find(const QString &id, const Account *viewer)
+{
+    const auto found = std::ranges::find(works, id.toLongLong(), &Work::id);
+    if (found == works.end() || !isVisible(*found, viewer))
         throw Refusal{60300, "no such artwork", 404};
     return *found;
 }
 
+Artworks::Work &Artworks::findOwn(const Request &request)
+{
+    const Account &account = m_accounts.of(request);
+    Work &work = find(request.ids.first(), &account);
+    if (work.owner != account.uuid())
+        throw Refusal{60301};
+    return work;
+}
+
+QJsonObject Artworks::summaryFor(const Work &work, const Account *viewer) const
+{
+    const QString uuid = viewer ? viewer->uuid() : QString();
+    const QJsonObject author = m_people.summaryOf(*m_accounts.withUuid(work.owner), viewer);
+    QJsonObject summary = work.summary;
+    summary["author"] = author;
+    summary["is_followed"] = author["is_followed"];
+    summary["is_blocked"] = author["is_blocked"];
+    summary["is_owner"] = work.owner == uuid;
+    summary["is_liked"] = work.likes.contains(uuid);
+    summary["is_favorited"] = work.favorites.contains(uuid);
+    summary["likes_count"] = work.likes.size();
+    summary["favorites_count"] = work.favorites.size();
+    summary["views_count"] = work.visits.size();
+    summary["version_count"] = 1 + work.otherVersions.size();
+    return summary;
+}
+
+void Artworks::answerLists(PathServer &server)
+{
+    server.answer("GET /api/artwork/mine", [this](const Request &request) {
+        const Account &account = m_accounts.of(request);
+        const QString visibility = request.query.queryItemValue("visibility");
+        const QString keyword = request.query.queryItemValue("keyword", QUrl::FullyDecoded);
+        QList<const Work *> found;
+        for (const Work &work : std::as_const(works)) {
+            const bool isPrivate = work.summary["status"] == hidden;
+            if (work.owner == account.uuid() && (visibility.isEmpty() || isPrivate == (visibility == "private"))
+                && work.summary["title"].toString().contains(keyword, Qt::CaseInsensitive))
+                found += &work;
+        }
+        if (request.query.queryItemValue("sort") == "hot")
+            std::ranges::stable_sort(found, std::greater(), [](const Work *work) { return work->likes.size(); });
+        QJsonArray list;
+        for (const Work *work : std::as_const(found))
+            list += summaryFor(*work, &account);
+        return pageOf(list, request);
+    });
+
+    using Interaction = std::function<std::optional<QDateTime>(const Work &, const QString &uuid)>;
+    const auto answerWith = [&](const QString &path, Interaction interaction) {
+        server.answer("GET " + path, [=, this](const Request &request) {
+            const Account &account = m_accounts.of(request);
+            const QString keyword = request.query.queryItemValue("keyword", QUrl::FullyDecoded);
+            QMultiMap<QDateTime, QJsonObject> found;
+            for (const Work &work : std::as_const(works)) {
+                const auto time = interaction(work, account.uuid());
+                if (!time || !isVisible(work, &account)
+                    || !work.summary["title"].toString().contains(keyword, Qt::CaseInsensitive))
+                    continue;
+                QJsonObject summary = summaryFor(work, &account);
+                summary["interacted_at"] = time->toString(Qt::ISODateWithMs);
+                found.insert(*time, summary);
+            }
+            QJsonArray list;
+            for (const QJsonObject &summary : std::as_const(found))
+                list.prepend(summary); // the latest first
+            return pageOf(list, request);
+        });
+    };
+    const auto when = [](bool isSo) { return isSo ? std::optional(QDateTime::currentDateTimeUtc()) : std::nullopt; };
+    answerWith("/api/profile/likes",
+               [=](const Work &work, const QString &uuid) { return when(work.likes.contains(uuid)); });
+    answerWith("/api/profile/favorites",
+               [=](const Work &work, const QString &uuid) { return when(work.favorites.contains(uuid)); });
+    answerWith("/api/profile/views", [](const Work &work, const QString &uuid) {
+        return work.visits.contains(uuid) ? std::optional(work.visits[uuid]) : std::nullopt;
+    });
+}
+
+/// What a request says about a work, but for its project.
+static QJsonObject fieldsOf(const Request &request)
+{
+    QJsonObject fields = request.json();
+    fields.remove("project_json");
+    if (fields.contains("real_photos"))
+        fields["real_photos"] = QJsonObject{{"images", fields["real_photos"]}};
+    return fields;
+}
+
+void Artworks::answerOwners(PathServer &server)
+{
+    server.answer("POST /api/artwork/publish", [this](const Request &request) {
+        const Account &account = m_accounts.of(request);
+        const QJsonObject project = request.json()["project_json"].toObject();
+        if (project.isEmpty() || request.text("title").isEmpty())
+            throw Refusal{400};
+        Work &work = create(account, fieldsOf(request), project);
+        work.summary["status"] = reviewing;
+        const qint64 id = work.id();
+        if (reviewTime)
+            QTimer::singleShot(*reviewTime, qApp, [this, id] { approve(id); });
+        return QJsonObject{{"id", id}};
+    });
+    server.answer("PUT /api/artwork/*", [this](const Request &request) {
+        Work &work = findOwn(request);
+        const QJsonObject fields = fieldsOf(request);
+        for (auto field = fields.begin(); field != fields.end(); ++field)
+            work.summary[field.key()] = field.value();
+        if (const QJsonObject project = request.json()["project_json"].toObject(); !project.isEmpty()) {
+            const int latest =
+                std::max(work.version(), work.otherVersions.isEmpty() ? 0 : work.otherVersions.lastKey());
+            present(work, latest + 1, readProject(project));
+        }
+        work.summary["updated_at"] = QDateTime::currentDateTimeUtc().toString(Qt::ISODateWithMs);
+        return summaryFor(work, &m_accounts.of(request));
+    });
+    server.answer("DELETE /api/artwork/*", [this](const Request &request) {
+        works.removeIf([id = findOwn(request).id()](const Work &work) { return work.id() == id; });
+        return QJsonObject();
+    });
+}
+
+void Artworks::approve(qint64 id)
+{
+    const auto work = std::ranges::find(works, id, &Work::id);
+    if (work != works.end() && work->summary["status"] == reviewing)
+        work->summary["status"] = normal;
+}
+
+void Artworks::answerVersions(PathServer &server)
+{
+    server.answer("GET /api/artwork/*/history", [this](const Request &request) {
+        const Work &work = findOwn(request);
+        QMap<int, QJsonObject> facts{{work.version(), work.summary}};
+        for (const auto &[number, project] : work.otherVersions.asKeyValueRange())
+            facts[number] = project.facts;
+        QJsonArray versions;
+        for (const auto &[number, fact] : facts.asKeyValueRange())
+            versions.prepend(QJsonObject{{"id", 100 * work.id() + number},
+                                         {"version_no", number},
+                                         {"artwork_type", fact["artwork_type"]},
+                                         {"preview_url", fact["preview_url"]},
+                                         {"is_current", int(number == work.version())},
+                                         {"created_at", fact["version_created_at"]}});
+        return QJsonObject{{"versions", versions}};
+    });
+    server.answer("POST /api/artwork/*/rollback/*", [this](const Request &request) {
+        Work &work = findOwn(request);
+        const int wanted = request.ids.last().toInt();
+        if (!work.otherVersions.contains(wanted))
+            throw Refusal{60313};
+        present(work, wanted, work.otherVersions.take(wanted));
+        return QJsonObject{{"versionNo", wanted}};
+    });
+}
+
+void Artworks::answerVisitors(PathServer &server)
+{
+    server.answer("GET /api/artwork/*", [this](const Request &request) {
+        const Account *viewer = m_accounts.ofOptional(request);
+        Work &work = find(request.ids.first(), viewer);
+        if (viewer)
+            work.visits[viewer->uuid()] = QDateTime::currentDateTimeUtc();
+        return summaryFor(work, viewer);
+    });
+    server.answer("POST /api/artwork/*/like", [this](const Request &request) {
+        const Account &account = m_accounts.of(request);
+        return QJsonObject{{"liked", toggle(find(request.ids.first(), &account).likes, account.uuid())}};
+    });
+    server.answer("POST /api/artwork/*/favorite", [this](const Request &request) {
+        const Account &account = m_accounts.of(request);
+        return QJsonObject{{"favorited", toggle(find(request.ids.first(), &account).favorites, account.uuid())}};
+    });
+}
+
+void Artworks::answerFiles(PathServer &server)
+{
+    server.answer("GET /api/artwork/*/import", [this](const Request &request) {
+        const Work &work = find(request.ids.first(), &m_accounts.of(request));
+        const QString address = m_server.address() + "/files/projects/" + request.ids.first();
+        return QJsonObject{{"file_url", work.projectAddress.value_or(address)}, {"file_size", work.project.size()}};
+    });
+    server.answer("GET /files/projects/*", [this](const Request &request) {
+        const auto work = std::ranges::find(works, request.ids.first().toLongLong(), &Work::id);
+        return Answer::file(work == works.end() ? QByteArray() : work->project, "application/octet-stream");
+    });
+    // "5001-2" is its second version.
+    server.answer("GET /files/previews/*", [this](const Request &request) {
+        const QStringList name = request.ids.first().split('-');
+        const auto work = std::ranges::find(works, name.first().toLongLong(), &Work::id);
+        if (work == works.end())
+            throw Refusal{404, "no such file", 404};
+        const int version = name.last().toInt();
+        return Answer::file(version == work->version() ? work->picture : work->otherVersions[version].picture,
+                            "image/png");
+    });
+}
+
+void Artworks::present(Work &work, int version, const Project &project) const
+{
+    if (const int before = work.version(); before > 0) {
+        QJsonObject facts;
+        for (const char *key : {"grid_cols", "grid_rows", "color_count", "visible_color_count", "color_group",
+                                "has_animation", "artwork_type", "file_size", "preview_url", "version_created_at"})
+            facts[QLatin1String(key)] = work.summary[QLatin1String(key)];
+        work.otherVersions[before] = {work.project, work.picture, facts};
+    }
+    work.project = project.file;
+    work.picture = project.picture;
+    work.summary["version_created_at"] = QDateTime::currentDateTimeUtc().toString(Qt::ISODateWithMs);
+    for (auto fact = project.facts.begin(); fact != project.facts.end(); ++fact)
+        work.summary[fact.key()] = fact.value();
+    work.summary["current_version_no"] = version;
+    work.summary["preview_url"] =
+        QString("%1/files/previews/%2-%3").arg(m_server.address()).arg(work.id()).arg(version);
+}
+
+Artworks::Work &Artworks::create(const Account &owner, const QJsonObject &fields, const QJsonObject &project)
+{
+    Work work{.owner = owner.uuid(), .summary = fields, .picture = {}, .project = {}};
+    const QString now = QDateTime::currentDateTimeUtc().toString(Qt::ISODateWithMs);
+    work.summary["id"] = ++m_latestId;
+    work.summary["user_uuid"] = owner.uuid();
+    work.summary["published_at"] = work.summary["created_at"] = work.summary["updated_at"] = now;
+    present(work, 1, readProject(project));
+    works.prepend(work);
+    return works.first();
+}
+
 Artworks::Work &Artworks::add(const Account &owner, const QString &title, const QStringList &rows, int scale)
 {
-    const qint64 id = 5001 + works.size();
-    const QString letters = rows.join("");
-    const auto time = QDateTime::fromString("2024-05-01T08:00:00Z", Qt::ISODate).addDays(works.size());
-    const QJsonObject summary{
-        {"id", id},
-        {"user_uuid", owner.uuid()},
-        {"title", title},
-        {"preview_url", QString("%1/files/previews/%2").arg(m_server.address()).arg(id)},
-        {"grid_cols", rows.first().size() * scale},
-        {"grid_rows", rows.size() * scale},
-        {"color_count", std::ranges::count_if(colors.keys(), [&](QChar color) { return letters.contains(color); })},
-        {"current_version_no", 1},
-        {"status", 1},
-        {"published_at", time.toString(Qt::ISODate)},
-    };
-    works.prepend({owner.uuid(), summary, pictureOf(rows), projectOf(title, rows, scale)});
-    return works.first();
+    Work &work = create(owner, {{"title", title}, {"status", normal}}, drawProject(title, rows, scale));
+    const auto time = QDateTime::fromString("2024-05-01T08:00:00Z", Qt::ISODate).addDays(works.size() - 1);
+    work.summary["published_at"] = time.toString(Qt::ISODate);
+    return work;
 }
 
 } // namespace standin

@@ -1,36 +1,68 @@
 #pragma once
 
-#include "standin/accounts/Accounts.h"
+#include "standin/artworks/Project.h"
+#include "standin/people/People.h"
 
 namespace standin {
 
-/// The works that users have published. Their files lie at addresses of their own.
+/// The works that users have published, and who did what with them. Their files lie at addresses of their own.
 class Artworks {
 public:
-    Artworks(PathServer &server, Accounts &accounts);
+    Artworks(PathServer &server, Accounts &accounts, People &people);
 
     struct Work {
         /// The uuid of the account.
         QString owner;
-        /// As the server sends it. Its "id" names the work.
+        /// As the server sends it to everybody. Its "id" names the work.
         QJsonObject summary;
         QByteArray picture;
         QByteArray project;
         /// Where the project lies; here without another one.
         std::optional<QString> projectAddress = {};
+
+        /// All versions but the present one, by their numbers.
+        QMap<int, Project> otherVersions = {};
+        /// The uuids of users.
+        QSet<QString> likes = {};
+        QSet<QString> favorites = {};
+        QMap<QString, QDateTime> visits = {};
+
+        qint64 id() const { return summary["id"].toInteger(); }
+        int version() const { return summary["current_version_no"].toInt(); }
     };
     /// The latest first.
     QList<Work> works;
+    /// Others see a new work only after so long. Without it, somebody has to approve().
+    std::optional<std::chrono::seconds> reviewTime;
 
     /// Publishes a pattern of these colours, one letter a cell, each drawn as so many cells in both directions.
     Work &add(const Account &owner, const QString &title, const QStringList &rows, int scale = 1);
     /// Something to look at for people who try the program.
     void addSamples(const Account &owner);
+    void approve(qint64 id);
+
+    /// Refuses when there is no such work, or not for the viewer, who may be nobody.
+    Work &find(const QString &id, const Account *viewer);
+    bool isVisible(const Work &work, const Account *viewer) const;
+    /// What the viewer gets of it in lists.
+    QJsonObject summaryFor(const Work &work, const Account *viewer) const;
 
 private:
-    Work &find(const Request &request);
+    void answerLists(PathServer &server);
+    void answerOwners(PathServer &server);
+    void answerVersions(PathServer &server);
+    void answerVisitors(PathServer &server);
+    void answerFiles(PathServer &server);
+
+    Work &create(const Account &owner, const QJsonObject &fields, const QJsonObject &project);
+    Work &findOwn(const Request &request);
+    /// Shows another version at an address of its own, so that nobody sees an old picture from his cache.
+    void present(Work &work, int version, const Project &project) const;
 
     PathServer &m_server;
+    Accounts &m_accounts;
+    People &m_people;
+    qint64 m_latestId = 5000;
 };
 
 } // namespace standin

@@ -1,0 +1,52 @@
+#pragma once
+
+#include "api/artworks/ArtworkSummary.h"
+#include "api/artworks/PhotoImage.h"
+
+struct ArtworkColor {
+    Q_GADGET
+    FIELD(QString, code)
+    /// "#RRGGBB".
+    FIELD_FROM("color hex", QString, color, "#000000")
+    FIELD(int, count)
+
+    bool operator==(const ArtworkColor &) const = default;
+};
+
+/// The work that another one was made from.
+struct SourceArtwork {
+    Q_GADGET
+    FIELD(qint64, id)
+    FIELD(std::optional<QString>, title)
+    FIELD(std::optional<QString>, nickname)
+    /// Whether it still can be seen.
+    FIELD(bool, available, true)
+
+    bool operator==(const SourceArtwork &) const = default;
+};
+
+template <> struct FieldForm<std::optional<SourceArtwork>> : OptionalObject<SourceArtwork> {
+};
+
+/// Photos of the beads themselves.
+struct RealPhotos {
+    Q_GADGET
+    FIELD(QList<PhotoImage>, images)
+    FIELD(std::optional<QString>, coverUrl)
+
+    bool operator==(const RealPhotos &) const = default;
+};
+
+template <> struct FieldForm<std::optional<RealPhotos>> : OptionalObject<RealPhotos> {
+};
+
+/// A work with all that its own page shows.
+struct Artwork : ArtworkSummary {
+    Q_GADGET
+    FIELD(QList<ArtworkColor>, colorGroup)
+    FIELD(std::optional<QString>, projectJson)
+    FIELD(std::optional<RealPhotos>, realPhotos)
+    FIELD(std::optional<SourceArtwork>, sourceArtwork)
+
+    bool operator==(const Artwork &) const = default;
+};

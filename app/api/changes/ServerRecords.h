@@ -1,0 +1,44 @@
+#pragma once
+
+#include "core/record/UpdateRecord.h"
+
+#include <QJsonObject>
+#include <QObject>
+#include <QQmlEngine>
+
+/// The object with other values where there are any.
+QJsonObject withChanges(QJsonObject object, const QJsonObject &changes);
+
+/// All records of one kind that the server keeps, such as works or albums. Whoever changes one does it here, and every
+/// list, card and page hears of it: nobody else sends a change, or keeps marks of his own.
+class ServerRecords : public QObject {
+    Q_OBJECT
+    QML_ANONYMOUS
+
+public:
+    using QObject::QObject;
+
+    /// How often a change has been told so far.
+    qsizetype timesTold() const { return m_timesTold; }
+    /// What was told of a record after so many times. An answer that was asked for before may lack it.
+    QJsonObject toldSince(qsizetype timesTold, const QVariant &id) const;
+
+signals:
+    /// Some fields have these values now, under the names that the server gives them.
+    void changed(const QVariant &id, const QJsonObject &values);
+    void removed(const QVariant &id);
+    /// Whoever is signed in has one more.
+    void added();
+
+protected:
+    void tellChange(const QVariant &id, const QJsonObject &values);
+
+private:
+    struct Change {
+        QVariant id;
+        QJsonObject values;
+    };
+    /// The latest ones: no answer takes so long that it needs more.
+    QList<Change> m_latest;
+    qsizetype m_timesTold = 0;
+};

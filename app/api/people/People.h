@@ -1,0 +1,29 @@
+#pragma once
+
+#include "api/changes/ServerRecords.h"
+#include "api/changes/Switches.h"
+#include "api/people/UserSummary.h"
+#include "core/record/ListPage.h"
+#include "core/sharing/SharedObjects.h"
+
+/// Other users, and who follows or blocks whom. Their ids are their uuids.
+class People : public ServerRecords {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_SINGLETON
+    SHARED_WITH_QML(People)
+
+public:
+    People(HttpClient &client, Switches &switches, QObject *parent = nullptr);
+
+    [[nodiscard]] QCoro::Task<ListPage<UserSummary>> fetchFollowers(QString uuid, int page, int pageSize);
+    [[nodiscard]] QCoro::Task<ListPage<UserSummary>> fetchFollowings(QString uuid, int page, int pageSize);
+
+    /// These take the present state, and answer with the next one.
+    [[nodiscard]] QCoro::Task<bool> toggleFollow(QString uuid, bool isFollowed);
+    [[nodiscard]] QCoro::Task<bool> toggleBlock(QString uuid, bool isBlocked);
+
+private:
+    HttpClient &m_client;
+    Switches &m_switches;
+};

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "api/account/UserTitle.h"
+#include "api/people/OptionalObject.h"
+
+/// What others see of a user, wherever he is named.
+struct UserSummary {
+    Q_GADGET
+    /// The nickname, or the username where there is none.
+    Q_PROPERTY(QString displayName READ displayName)
+    FIELD_FROM("userUuid uuid", QString, uuid)
+    /// The number in the address of the homepage.
+    FIELD(std::optional<qint64>, publicId)
+    FIELD(QString, username)
+    FIELD(QString, nickname)
+    FIELD_FROM("avatar avatarUrl", std::optional<QString>, avatar)
+    FIELD(std::optional<UserTitle>, currentTitle)
+    /// By whoever is signed in.
+    FIELD(bool, isFollowed)
+    FIELD(bool, isBlocked)
+
+    QString displayName() const { return nickname.trimmed().isEmpty() ? username : nickname; }
+
+    bool operator==(const UserSummary &) const = default;
+};
+
+template <> struct FieldForm<std::optional<UserSummary>> : OptionalObject<UserSummary> {
+};

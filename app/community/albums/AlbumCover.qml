@@ -1,0 +1,57 @@
+import QtQuick
+import Tessellane.Components
+
+// An album as a folder, with some of its works in it.
+Item {
+    id: cover
+
+    required property var album
+    // Of a picture in it.
+    property real diameter: 20
+    property color borderColor: AppColors.cardBackground
+    readonly property var previews: album.previewArtworks.filter(artwork => artwork.previewUrl).slice(0, 3)
+
+    Icon {
+        id: folder
+        anchors.centerIn: parent
+        name: "folder"
+        size: Math.max(44, Math.min(0.56 * cover.width, 92))
+        color: Theme.shade("#F2C14E", "#C8963A")
+    }
+    Repeater {
+        model: cover.previews
+
+        Surface {
+            required property var modelData
+            required property int index
+
+            x: Math.max(0, (cover.width - folder.size) / 2 - 0.6 * width) + index * 0.65 * width
+            y: (cover.height + folder.size) / 2 - height
+            width: cover.diameter
+            height: width
+            radius: width / 2
+            color: AppColors.panelBackground
+            borderWidth: 1.5
+            borderColor: cover.borderColor
+
+            NetworkImageView {
+                anchors { fill: parent; margins: 1.5 }
+                address: parent.modelData.previewUrl
+                fit: PictureView.Cover
+                radius: width / 2
+                showLoadingIndicator: false
+            }
+        }
+    }
+    Loader {
+        anchors { right: parent.right; top: parent.top; margins: 4 }
+        active: !cover.album.isPublic
+        sourceComponent: Surface {
+            implicitWidth: 24
+            implicitHeight: 24
+            radius: 12
+            color: "#6B000000"
+            Icon { anchors.centerIn: parent; name: "lock"; size: 12; color: "white" }
+        }
+    }
+}

@@ -1,0 +1,56 @@
+#include "PickableWorks.h"
+
+#include "core/tasks/RunAlone.h"
+
+void PickableWorks::toggle(const QVariant &id)
+{
+    if (!m_chosen.removeOne(id))
+        m_chosen += id;
+    emit changed();
+}
+
+void PickableWorks::setSearch(const QString &search)
+{
+    if (std::exchange(m_search.keyword, search.trimmed()) == m_search.keyword)
+        return;
+    emit changed();
+    m_typing.start(350, this);
+}
+
+void PickableWorks::setSort(const QString &sort)
+{
+    if (std::exchange(m_search.sort, sort) == sort)
+        return;
+    emit changed();
+    runAlone(m_works.load());
+}
+
+void PickableWorks::timerEvent(QTimerEvent *)
+{
+    m_typing.stop();
+    runAlone(m_works.load());
+}
+
+QCoro::Task<ListPage<ArtworkSummary>> PickableWorks::pick(int page, int pageSize)
+{
+    const QPointer self(this);
+    if (page == 1) {
+        ++m_start;
+        m_next = 1;
+        m_found = 0;
+    }
+    const int start = m_start;
+    QList<ArtworkSummary> picked;
+    bool hasMore = true;
+    // All works of a page may be there already, and the list would end with it.
+    while (picked.isEmpty() && hasMore) {
+        const auto works = co_await shared<Artworks>().fetchMyWorks(m_next, pageSize, m_search);
+        if (!self || start != m_start) // nobody waits for these any more
+            co_return {};
+        hasMore = !works.items.isEmpty() && m_next++ * pageSize < works.total.value_or(0);
+        std::ranges::copy_if(works.items, std::back_inserter(picked),
+                             [this](const ArtworkSummary &work) { return !m_existing.contains(work.id); });
+    }
+    m_found += int(picked.size());
+    co_return {picked, hasMore ? std::nullopt : std::optional(m_found)};
+}

@@ -1,0 +1,70 @@
+import QtQuick
+import Tessellane.Components
+import Tessellane.Community
+
+// What can be done with a work. Whoever does it hangs it into the ArtworkActions; until then it is not offered.
+BottomSheet {
+    id: sheet
+
+    required property var artwork
+    // Lists of one's own works may not tell.
+    property bool isOwner: artwork.isOwner
+
+    readonly property var ownEntries: [
+        {name: "versionHistory", icon: "history", label: "artworkActionVersionHistory"},
+        {name: "quickEdit", icon: "edit_note", label: "artworkActionQuickEdit"},
+        {name: "chooseAlbum", icon: "folder", label: "artworkAlbumAdd"},
+        {name: "setPrivate", icon: "visibility_off", label: "artworkActionSetPrivate",
+         hidden: artwork.status !== "normal"},
+        {name: "setPublic", icon: "visibility", label: "artworkActionSetPublic", hidden: artwork.status !== "private"},
+        {name: "editAndUpdate", icon: "edit", label: "artworkActionEditUpdate"},
+        {name: "remove", icon: "delete_outline", label: "artworkActionDelete", destructive: true}
+    ]
+    readonly property string shareText: (artwork.title || Texts.translate("artworkUntitled")) + " - Tessellane Guild\n"
+        + WebPages.linkInto("/artworks/" + artwork.id)
+
+    function copyId() {
+        Clipboard.copy(artwork.id)
+        Layers.showToast(Texts.translate("artworkActionIdCopied"))
+    }
+    function share() {
+        Layers.open("Tessellane.Components/CopyTextDialog",
+                    {title: Texts.translate("artworkShareTitle"), text: shareText})
+    }
+
+    title: artwork.title.trim() || Texts.translate("artworkUntitled")
+    maximumShare: 0.78
+
+    component Entry: PopupMenuRow {
+        width: parent?.width ?? 0 // none any more when the sheet goes
+    }
+
+    Entry {
+        entry: ({icon: "share", label: Texts.translate("artworkShareLink")})
+        onClicked: {
+            sheet.close()
+            sheet.share()
+        }
+    }
+    Entry {
+        entry: ({icon: "content_copy", label: Texts.translate("artworkActionCopyId")})
+        onClicked: {
+            sheet.close()
+            sheet.copyId()
+        }
+    }
+    Repeater {
+        model: sheet.isOwner ? sheet.ownEntries.filter(entry => !entry.hidden
+                                                                        && ArtworkActions.offers(entry.name)) : []
+
+        Entry {
+            required property var modelData
+
+            entry: Object.assign({}, modelData, {label: Texts.translate(modelData.label)})
+            onClicked: {
+                sheet.close()
+                ArtworkActions.run(modelData.name, sheet.artwork)
+            }
+        }
+    }
+}

@@ -1,0 +1,31 @@
+import QtQuick
+import Tessellane.Components
+import Tessellane.Community
+
+// Published works side by side: `ArtworkGrid { list: page.works }`, where the page has an ArtworkList.
+PagedListView {
+    id: grid
+
+    property bool showsAuthor: true
+    property bool showsStatus: false
+    property string emptyTitle: Texts.translate("artworkListEmpty")
+    property string emptyHint
+
+    columns: width >= 1080 ? 4 : width >= 760 ? 3 : 2
+    gap: 10
+    margin: 12
+    masonry: true
+
+    delegate: ArtworkCard {
+        required property var modelData
+
+        artwork: modelData
+        showsAuthor: grid.showsAuthor
+        showsStatus: grid.showsStatus
+    }
+    emptyView: EmptyStateView {
+        icon: "image_not_supported"
+        title: grid.emptyTitle
+        subtitle: grid.emptyHint
+    }
+}

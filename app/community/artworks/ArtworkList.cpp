@@ -1,0 +1,24 @@
+#include "ArtworkList.h"
+
+#include "api/artworks/Artworks.h"
+#include "api/people/People.h"
+
+void ArtworkList::follow(const PageObject &page)
+{
+    const Artworks &artworks = page.shared<Artworks>();
+    keepUpWith(artworks);
+    keepUpWith(page.shared<People>(), &ArtworkSummary::userUuid, [](ArtworkSummary &work, const QJsonObject &values) {
+        work.isFollowed = values["is_followed"].toBool(work.isFollowed);
+        work.isBlocked = values["is_blocked"].toBool(work.isBlocked);
+    });
+    connect(&artworks, &Artworks::myWorksChanged, this, &ArtworkList::startOver);
+    if (m_isOwn)
+        connect(&artworks, &Artworks::added, this, &ArtworkList::outdate);
+}
+
+void ArtworkList::showOwn(std::function<bool(const ArtworkSummary &)> belongs)
+{
+    showOwn();
+    connect(this, &ArtworkList::changed, this,
+            [=, this] { removeItems([&](const ArtworkSummary &work) { return !belongs(work); }); });
+}

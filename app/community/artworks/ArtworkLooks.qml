@@ -1,0 +1,23 @@
+pragma Singleton
+import QtQuick
+import Tessellane.Components
+
+// How a work is described, wherever it is shown.
+QtObject {
+    readonly property var statusKeys: ({normal: "profileFilterPublic", "private": "profileFilterPrivate",
+                                        reviewing: "publishResultReviewing", takenDown: "workflowStatusTakenDown"})
+
+    function statusText(status: string): string { return Texts.translate(statusKeys[status]) }
+    function statusColor(status: string): color {
+        return ({normal: AppColors.success, "private": AppColors.textSecondary,
+                 reviewing: AppColors.warning})[status] ?? AppColors.danger
+    }
+    function sizeText(artwork: var): string {
+        return artwork.gridCols > 0 && artwork.gridRows > 0 ? artwork.gridCols + "×" + artwork.gridRows : ""
+    }
+    // Of width to height, so that neither a tower nor a wall takes all the room.
+    function ratio(artwork: var, least: real, most: real): real {
+        return artwork.gridCols > 0 && artwork.gridRows > 0
+            ? Math.max(least, Math.min(artwork.gridCols / artwork.gridRows, most)) : 1
+    }
+}

@@ -1,0 +1,11 @@
+#pragma once
+
+#include "core/record/Record.h"
+
+/// Takes over the values that JSON has; the other fields stay as they are. Throws RecordError like readRecord.
+template <Record Type> void updateRecord(Type &record, const QJsonObject &json)
+{
+    fieldsOf<Type>().read(json, &record);
+    if constexpr (requires { record.finishReading(json); })
+        record.finishReading(json);
+}

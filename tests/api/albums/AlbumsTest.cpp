@@ -1,0 +1,60 @@
+#include "api/albums/Albums.h"
+#include "api/ServerTest.h"
+
+#include <QTest>
+
+namespace {
+
+class AlbumsTest : public ServerTest {
+protected:
+    AlbumsTest() { signIn(); }
+
+    qint64 publish(const QString &title) { return server.artworks.add(account, title, {"r"}).id(); }
+    QList<qint64> worksOf(qint64 album)
+    {
+        QList<qint64> ids;
+        for (const ArtworkSummary &work : await(albums.fetchWorks(album, 1, 20, true)).items)
+            ids += work.id;
+        return ids;
+    }
+
+    Albums albums{client};
+};
+
+} // namespace
+
+TEST_F(AlbumsTest, TellEverybodyWhatBecomesOfThem)
+{
+    int added = 0;
+    QObject::connect(&albums, &Albums::added, [&] { ++added; });
+    AlbumSummary shown = await(albums.create("Animals", {}, true));
+    EXPECT_EQ(added, 1);
+    EXPECT_TRUE(shown.isPublic);
+    EXPECT_FALSE(server.requests.last().json().contains("description"));
+    QObject::connect(&albums, &Albums::changed,
+                     [&](const QVariant &, const QJsonObject &values) { updateRecord(shown, values); });
+
+    await(albums.update(shown.id, "Pets", "", false));
+    EXPECT_EQ(server.requests.last().json()["is_public"], 0) << "a number, as the server wants it";
+    EXPECT_EQ(shown.title, "Pets");
+    EXPECT_FALSE(shown.isPublic);
+
+    const qint64 cat = publish("Cat");
+    EXPECT_EQ(await(albums.addWorks(shown.id, {cat})), 1);
+    EXPECT_EQ(await(albums.addWorks(shown.id, {cat})), 0);
+    EXPECT_TRUE(QTest::qWaitFor([&] { return shown.previewArtworks.size() == 1; })) << "its cover follows";
+    EXPECT_EQ(await(albums.fetchOfArtwork(cat)).value(0).id, shown.id);
+    EXPECT_EQ(await(albums.removeWorks(shown.id, {cat})), 1);
+    EXPECT_TRUE(QTest::qWaitFor([&] { return shown.artworkCount == 0; }));
+}
+
+TEST_F(AlbumsTest, KeepTheOrderThatTheirOwnerGivesThem)
+{
+    const qint64 cat = publish("Cat"), dog = publish("Dog"), bird = publish("Bird");
+    const qint64 id = server.albums.add(account, "Animals", {cat, dog, bird}).id;
+    await(albums.sortWorks(id, {dog, bird, cat}));
+    EXPECT_EQ(worksOf(id), QList({dog, bird, cat}));
+    server.artworks.works.first().summary["status"] = 2; // the bird
+    EXPECT_EQ(worksOf(id).size(), 3) << "the owner sorts hidden ones, too";
+    EXPECT_EQ(await(albums.fetchWorks(id, 1, 20)).total, 2);
+}

@@ -1,0 +1,39 @@
+#pragma once
+
+#include "api/albums/Albums.h"
+#include "api/artworks/Artworks.h"
+#include "api/session/AuthNotifier.h"
+#include "components/navigation/Router.h"
+#include "support/Await.h"
+#include "support/TestProgram.h"
+
+#include <QQmlComponent>
+#include <QTest>
+#include <gtest/gtest.h>
+
+/// A program of one of several users, who are all known to the same server.
+class CommunityProgram : public TestProgram {
+public:
+    CommunityProgram(StandInServer &server, const Account &user)
+        : TestProgram({800, 700}, server)
+    {
+        EXPECT_TRUE(await(shared<AuthNotifier>().login(user.username, user.password)));
+    }
+
+    Artworks &artworks() const { return shared<Artworks>(); }
+
+    /// Shows a piece of QML above all else.
+    void show(const QByteArray &qml)
+    {
+        QQmlComponent component(qmlEngine(&window()));
+        component.setData("import QtQuick\nimport Test\nimport Tessellane.Components\nimport Tessellane.Community\n"
+                          "Rectangle { anchors.fill: parent; "
+                              + qml + " }",
+                          QUrl("qrc:/test/Test.qml"));
+        QObject *view =
+            component.createWithInitialProperties({{"parent", QVariant::fromValue(window().contentItem())}});
+        if (!view)
+            throw std::runtime_error(component.errorString().toStdString());
+        view->setParent(&window());
+    }
+};

@@ -1,0 +1,166 @@
+#include "Albums.h"
+
+#include "standin/server/Pages.h"
+
+namespace standin {
+
+Albums::Albums(PathServer &server, Accounts &accounts, Artworks &artworks)
+    : m_accounts(accounts)
+    , m_artworks(artworks)
+{
+    answerAlbums(server);
+    answerLists(server);
+    answerWorks(server);
+}
+
+Albums::Album &Albums::add(const Account &owner, const QString &title, const QList<qint64> &works)
+{
+    albums.prepend({++m_latestId, owner.uuid(), {{"title", title}, {"is_public", 1}}, works});
+    return albums.first();
+}
+
+Albums::Album &Albums::find(const Request &request, const Account *viewer)
+{
+    const auto found = std::ranges::find(albums, request.ids.first().toLongLong(), &Album::id);
+    if (found == albums.end() || (found->fields["is_public"] != 1 && (!viewer || viewer->uuid() != found->owner)))
+        throw Refusal{404, "no such album", 404};
+    return *found;
+}
+
+Albums::Album &Albums::findOwn(const Request &request)
+{
+    const Account &account = m_accounts.of(request);
+    Album &album = find(request, &account);
+    if (album.owner != account.uuid())
+        throw Refusal{403, "the album of somebody else"};
+    return album;
+}
+
+QJsonArray Albums::worksIn(const Album &album, const Account *viewer, bool withHidden) const
+{
+    QJsonArray found;
+    for (const qint64 id : album.works) {
+        const auto work = std::ranges::find(m_artworks.works, id, &Artworks::Work::id);
+        if (work != m_artworks.works.end() && m_artworks.isVisible(*work, withHidden ? viewer : nullptr))
+            found += m_artworks.summaryFor(*work, viewer);
+    }
+    return found;
+}
+
+QJsonObject Albums::summaryFor(const Album &album, const Account *viewer) const
+{
+    const QJsonArray works = worksIn(album, viewer);
+    QJsonArray previews;
+    for (qsizetype place = 0; place < std::min<qsizetype>(3, works.size()); ++place)
+        previews += QJsonObject{{"id", works[place]["id"]}, {"preview_url", works[place]["preview_url"]}};
+    QJsonObject summary = album.fields;
+    summary["id"] = album.id;
+    summary["artwork_count"] = works.size();
+    summary["preview_artworks"] = previews;
+    summary["is_owner"] = viewer && viewer->uuid() == album.owner;
+    summary["author"] = QJsonObject{{"public_id", m_accounts.withUuid(album.owner)->profile["public_id"]}};
+    return summary;
+}
+
+void Albums::answerAlbums(PathServer &server)
+{
+    server.answer("POST /api/album", [this](const Request &request) {
+        const Account &account = m_accounts.of(request);
+        if (request.text("title").isEmpty())
+            throw Refusal{400};
+        Album &album = add(account, {});
+        album.fields = request.json();
+        return summaryFor(album, &account);
+    });
+    server.answer("GET /api/album/*", [this](const Request &request) {
+        const Account *viewer = m_accounts.ofOptional(request);
+        return summaryFor(find(request, viewer), viewer);
+    });
+    server.answer("PUT /api/album/*", [this](const Request &request) {
+        Album &album = findOwn(request);
+        album.fields = request.json();
+        return summaryFor(album, &m_accounts.of(request));
+    });
+    server.answer("DELETE /api/album/*", [this](const Request &request) {
+        albums.removeIf([id = findOwn(request).id](const Album &album) { return album.id == id; });
+        return QJsonObject();
+    });
+}
+
+template <class Fits> QJsonArray Albums::albumsFor(const Account *viewer, Fits fits) const
+{
+    QJsonArray list;
+    for (const Album &album : albums) {
+        if (fits(album) && (album.fields["is_public"] == 1 || (viewer && viewer->uuid() == album.owner)))
+            list += summaryFor(album, viewer);
+    }
+    return list;
+}
+
+void Albums::answerLists(PathServer &server)
+{
+    const auto isMeant = [](const Album &album, const Request &request) {
+        const QString keyword = request.query.queryItemValue("keyword", QUrl::FullyDecoded);
+        return album.fields["title"].toString().contains(keyword, Qt::CaseInsensitive);
+    };
+    server.answer("GET /api/album/mine", [=, this](const Request &request) {
+        const Account &account = m_accounts.of(request);
+        return pageOf(
+            albumsFor(&account,
+                      [&](const Album &album) { return album.owner == account.uuid() && isMeant(album, request); }),
+            request);
+    });
+    server.answer("GET /api/user-homepage/*/albums", [=, this](const Request &request) {
+        const auto isTheirs = [&](const Album &album) {
+            const qint64 publicId = m_accounts.withUuid(album.owner)->profile["public_id"].toInteger();
+            return publicId == request.ids.first().toLongLong() && isMeant(album, request);
+        };
+        return pageOf(albumsFor(m_accounts.ofOptional(request), isTheirs), request);
+    });
+    server.answer("GET /api/artwork/*/albums", [this](const Request &request) {
+        const qint64 id = request.ids.first().toLongLong();
+        return albumsFor(m_accounts.ofOptional(request), [&](const Album &album) { return album.works.contains(id); });
+    });
+}
+
+static QList<qint64> artworkIds(const Request &request)
+{
+    QList<qint64> ids;
+    for (const QJsonValue id : request.json()["artwork_ids"].toArray())
+        ids += id.toInteger();
+    return ids;
+}
+
+void Albums::answerWorks(PathServer &server)
+{
+    server.answer("GET /api/album/*/works", [this](const Request &request) {
+        const Account *viewer = m_accounts.ofOptional(request);
+        const Album &album = find(request, viewer);
+        return pageOf(worksIn(album, viewer, request.number("includeHidden", 0) == 1), request);
+    });
+    server.answer("POST /api/album/*/works", [this](const Request &request) {
+        Album &album = findOwn(request);
+        const qsizetype before = album.works.size();
+        for (const qint64 id : artworkIds(request)) {
+            const Artworks::Work &work = m_artworks.find(QString::number(id), &m_accounts.of(request));
+            if (work.owner == album.owner && !album.works.contains(id))
+                album.works += id;
+        }
+        return QJsonObject{{"added_count", album.works.size() - before}};
+    });
+    server.answer("DELETE /api/album/*/works", [this](const Request &request) {
+        Album &album = findOwn(request);
+        const QList<qint64> ids = artworkIds(request);
+        return QJsonObject{{"removed_count", album.works.removeIf([&](qint64 id) { return ids.contains(id); })}};
+    });
+    server.answer("PUT /api/album/*/works/sort", [this](const Request &request) {
+        Album &album = findOwn(request);
+        QHash<qint64, qint64> sorts;
+        for (const QJsonValue entry : request.json()["artworks"].toArray())
+            sorts[entry["artwork_id"].toInteger()] = entry["sort"].toInteger();
+        std::ranges::stable_sort(album.works, std::greater(), [&](qint64 id) { return sorts.value(id); });
+        return QJsonObject();
+    });
+}
+
+} // namespace standin

@@ -1,0 +1,82 @@
+#include "Project.h"
+
+#include <QBuffer>
+#include <QColor>
+#include <QImage>
+#include <QJsonDocument>
+
+namespace standin {
+
+static const QHash<QChar, QString> colors{
+    {'k', "#3A2E2A"}, {'w', "#FFFDF8"}, {'r', "#E4455A"}, {'p', "#F7A8B8"}, {'o', "#F2994A"}, {'y', "#FFD75E"},
+    {'g', "#5BA85B"}, {'l', "#A9D98A"}, {'b', "#5A9BD8"}, {'v', "#A98BD6"}, {'n', "#9A6B45"},
+};
+
+QJsonObject drawProject(const QString &name, const QStringList &rows, int scale)
+{
+    QJsonObject pixels;
+    for (qsizetype y = 0; y < rows.size() * scale; ++y) {
+        for (qsizetype x = 0; x < rows.first().size() * scale; ++x) {
+            const QChar color = rows[y / scale][x / scale];
+            if (colors.contains(color))
+                pixels[QString("%1_%2").arg(x).arg(y)] = colors[color];
+        }
+    }
+    QJsonArray palette;
+    for (const QString &color : colors)
+        palette += QJsonObject{{"code", color}, {"color", color}};
+    const QJsonObject layer{{"id", "layer"}, {"name", "1"}, {"pixels", pixels}};
+    const QJsonObject frame{{"id", "frame"}, {"name", "1"}, {"layers", QJsonArray{layer}}};
+    return {{"name", name},
+            {"width", rows.first().size() * scale},
+            {"height", rows.size() * scale},
+            {"colorGroup", palette},
+            {"frames", QJsonArray{frame}}};
+}
+
+Project readProject(const QJsonObject &json)
+{
+    const QJsonObject data = json.contains("data") ? json["data"].toObject() : json;
+    const QSize size(data["width"].toInt(), data["height"].toInt());
+    QHash<QString, QString> colorOf;
+    for (const QJsonValue color : data["colorGroup"].toArray())
+        colorOf[color["code"].toString()] = color["color"].toString();
+
+    QImage cells(size.expandedTo({1, 1}), QImage::Format_ARGB32);
+    cells.fill(Qt::transparent);
+    QMap<QString, int> counts;
+    const QJsonArray frames = data["frames"].toArray();
+    for (const QJsonValue layer : frames.first()["layers"].toArray()) { // the lowest first
+        const QJsonObject pixels = layer["pixels"].toObject();
+        for (auto pixel = pixels.begin(); layer["isVisible"].toBool(true) && pixel != pixels.end(); ++pixel) {
+            const QStringList place = pixel.key().split('_');
+            const QPoint cell(place.value(0).toInt() + layer["offsetX"].toInt(),
+                              place.value(1).toInt() + layer["offsetY"].toInt());
+            const QString code = pixel.value().toString();
+            if (!cells.rect().contains(cell))
+                continue;
+            cells.setPixelColor(cell, QColor(colorOf.value(code, code)));
+            ++counts[code];
+        }
+    }
+    QJsonArray group;
+    for (const auto &[code, count] : counts.asKeyValueRange())
+        group += QJsonObject{{"code", code}, {"color", colorOf.value(code, code)}, {"count", count}};
+
+    QByteArray picture;
+    QBuffer buffer(&picture);
+    const int scale = std::max(1, 480 / std::max(cells.width(), cells.height()));
+    cells.scaled(cells.size() * scale).save(&buffer, "PNG");
+    const QByteArray file = QJsonDocument(json).toJson(QJsonDocument::Compact);
+    return {file, picture,
+            QJsonObject{{"grid_cols", size.width()},
+                        {"grid_rows", size.height()},
+                        {"color_count", group.size()},
+                        {"visible_color_count", group.size()},
+                        {"color_group", group},
+                        {"has_animation", int(frames.size() > 1)},
+                        {"artwork_type", frames.size() > 1 ? 2 : 1},
+                        {"file_size", file.size()}}};
+}
+
+} // namespace standin

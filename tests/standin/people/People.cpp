@@ -1,0 +1,58 @@
+#include "People.h"
+
+#include "standin/server/Pages.h"
+
+namespace standin {
+
+People::People(PathServer &server, Accounts &accounts)
+    : m_accounts(accounts)
+{
+    accounts.countings += [this](const QString &uuid, QJsonObject &profile) {
+        profile["fans_count"] = std::ranges::count(follows, uuid, &Pairs::value_type::second);
+        profile["follow_count"] = std::ranges::count(follows, uuid, &Pairs::value_type::first);
+    };
+    const auto pairOf = [this](const Request &request) {
+        const QString own = m_accounts.of(request).uuid();
+        const QString other = request.text("uuid");
+        if (own == other || !m_accounts.withUuid(other))
+            throw Refusal{10003};
+        return std::pair(own, other);
+    };
+    server.answer("POST /api/user/follow", [=, this](const Request &request) {
+        return QJsonObject{{"followed", toggle(follows, pairOf(request))}};
+    });
+    server.answer("POST /api/user/block", [=, this](const Request &request) {
+        const auto pair = pairOf(request);
+        const bool isBlocked = toggle(blocks, pair);
+        if (isBlocked)
+            follows.remove(pair);
+        return QJsonObject{{"blocked", isBlocked}};
+    });
+    server.answer("GET /api/user/followers", [this](const Request &request) { return followsOf(request, true); });
+    server.answer("GET /api/user/followings", [this](const Request &request) { return followsOf(request, false); });
+}
+
+QJsonObject People::followsOf(const Request &request, bool areFollowers) const
+{
+    const QString uuid = request.query.queryItemValue("uuid");
+    QJsonArray found;
+    for (const auto &[follower, followed] : follows) {
+        if ((areFollowers ? followed : follower) == uuid)
+            found +=
+                summaryOf(*m_accounts.withUuid(areFollowers ? follower : followed), m_accounts.ofOptional(request));
+    }
+    return pageOf(found, request);
+}
+
+QJsonObject People::summaryOf(const Account &account, const Account *viewer) const
+{
+    QJsonObject summary;
+    for (const char *key : {"user_uuid", "public_id", "username", "nickname", "avatar", "current_title"})
+        summary[QLatin1String(key)] = account.profile[QLatin1String(key)];
+    const auto pair = std::pair(viewer ? viewer->uuid() : QString(), account.uuid());
+    summary["is_followed"] = follows.contains(pair);
+    summary["is_blocked"] = blocks.contains(pair);
+    return summary;
+}
+
+} // namespace standin

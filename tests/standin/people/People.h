@@ -1,0 +1,37 @@
+#pragma once
+
+#include "standin/accounts/Accounts.h"
+
+#include <QSet>
+
+namespace standin {
+
+/// Who follows and blocks whom, by the uuids of both.
+class People {
+public:
+    People(PathServer &server, Accounts &accounts);
+
+    using Pairs = QSet<std::pair<QString, QString>>;
+    Pairs follows;
+    Pairs blocks;
+
+    /// What others see of an account; the viewer may be nobody.
+    QJsonObject summaryOf(const Account &account, const Account *viewer) const;
+
+private:
+    /// Those whom a request asks for: at the other end of what leads to or from a user.
+    QJsonObject followsOf(const Request &request, bool areFollowers) const;
+
+    Accounts &m_accounts;
+};
+
+/// Puts it in when it is missing, and takes it out when it is there. Tells whether it is in now.
+template <class Value> bool toggle(QSet<Value> &all, const Value &value)
+{
+    if (all.remove(value))
+        return false;
+    all.insert(value);
+    return true;
+}
+
+} // namespace standin

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "standin/server/Request.h"
+
+#include <QJsonArray>
+
+namespace standin {
+
+/// The part of a list that a request asks for, as the server sends it.
+inline QJsonObject pageOf(const QJsonArray &all, const Request &request)
+{
+    const qsizetype pageSize = request.number("pageSize", 20);
+    const qsizetype first = (request.number("page", 1) - 1) * pageSize;
+    QJsonArray list;
+    for (qsizetype place = first; place < std::min(first + pageSize, all.size()); ++place)
+        list += all[place];
+    return {{"list", list}, {"total", all.size()}};
+}
+
+} // namespace standin
