@@ -36,7 +36,7 @@ TEST_F(CloudCatalogTest, KeepsWhatTheServerTells)
     EXPECT_TRUE(answer.isDelta);
     EXPECT_EQ(answer.deleted, QStringList("gone"));
 
-    replaceCatalogWithPage(m_connection, answer.documents);
+    mergeCatalogPage(m_connection, answer.documents, {});
     const CloudCatalogEntry entry = *catalogEntry(m_connection, "1");
     EXPECT_EQ(entry, answer.documents[0]);
     EXPECT_EQ(entry.width, 20);
@@ -75,19 +75,45 @@ TEST_F(CloudCatalogTest, RemembersLocalCopiesThroughEveryRefresh)
     const auto cat = page(R"({"documents": [{"syncId": "1", "title": "cat", "previewUrl": "cat.png"}]})").documents;
     const auto tabby = page(R"({"documents": [{"syncId": "1", "title": "tabby"}]})").documents;
     const auto dog = page(R"({"documents": [{"syncId": "2", "title": "dog"}]})").documents;
-    replaceCatalogWithPage(m_connection, cat);
+    mergeCatalogPage(m_connection, cat, {}, beginCatalog(m_connection, "Ann"));
     mergeCatalogPage(m_connection, dog, {});
     EXPECT_EQ(titles(), QStringList({"cat", "dog"}));
     markCatalogDownloaded(m_connection, {{"1", "local cat"}});
 
     mergeCatalogPage(m_connection, tabby, {"2"});
     EXPECT_EQ(titles(), QStringList("tabby"));
-    replaceCatalogWithPage(m_connection, tabby);
     const CloudCatalogEntry entry = *catalogEntry(m_connection, "1");
     EXPECT_TRUE(entry.downloaded);
     EXPECT_EQ(entry.localDocId, "local cat");
     EXPECT_EQ(entry.previewUrl, "cat.png");
+}
 
-    replaceCatalogWithPage(m_connection, dog);
+TEST_F(CloudCatalogTest, ForgetsOnlyWhatAWholeListLacks)
+{
+    const auto cat = page(R"({"documents": [{"syncId": "1", "title": "cat"}]})").documents;
+    const auto dog = page(R"({"documents": [{"syncId": "2", "title": "dog"}]})").documents;
+    mergeCatalogPage(m_connection, cat, {}, beginCatalog(m_connection, "Ann"));
+    const qint64 mark = beginCatalog(m_connection, "Ann");
+    mergeCatalogPage(m_connection, dog, {}, mark);
+    EXPECT_EQ(titles(), QStringList({"cat", "dog"})) << "the reading may break off here";
+    finishCatalog(m_connection, mark);
     EXPECT_EQ(titles(), QStringList("dog"));
+    beginCatalog(m_connection, "Bob");
+    EXPECT_EQ(titles(), QStringList());
+}
+
+TEST_F(CloudCatalogTest, FollowsTheVersionThatBothSidesHave)
+{
+    CloudCatalogEntry entry;
+    entry.syncId = "1";
+    entry.title = "cat";
+    entry.cloudRev = 4;
+    noteCloudVersion(m_connection, entry);
+    entry.title = "of another version";
+    entry.cloudRev = 3;
+    noteCloudVersion(m_connection, entry);
+    EXPECT_EQ(catalogEntry(m_connection, "1")->cloudRev, 4);
+    entry.cloudRev = 5;
+    noteCloudVersion(m_connection, entry);
+    EXPECT_EQ(catalogEntry(m_connection, "1")->cloudRev, 5);
 }

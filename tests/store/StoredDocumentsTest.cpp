@@ -269,6 +269,9 @@ TEST_F(StoredDocumentsTest, KeepTheNameThatTheyGotWhileTheyWereDrawn)
     EXPECT_EQ(saveChangedDocument(m_connection, drawn, version, known), merged);
     EXPECT_EQ(DocumentSettings::of(*loadDocument(m_connection, "cat")), merged);
     EXPECT_EQ(saveChangedDocument(m_connection, drawn, version, known), std::nullopt) << "drawn in elsewhere";
+    deleteDocument(m_connection, "cat");
+    EXPECT_EQ(saveChangedDocument(m_connection, drawn, version, known), std::nullopt) << "deleted elsewhere";
+    EXPECT_EQ(saveChangedDocument(m_connection, drawn, {}, known), DocumentSettings::of(drawn)) << "a new one";
 }
 
 TEST_F(StoredDocumentsTest, StayPublishedWhenSomeoneSavesWhoHasNotHeardOfIt)

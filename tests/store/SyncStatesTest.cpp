@@ -1,6 +1,6 @@
 #include "store/sync/SyncStates.h"
 #include "store/schema/Schema.h"
-#include "store/sync/SyncMeta.h"
+#include "store/sync/SentVersions.h"
 
 #include <gtest/gtest.h>
 
@@ -107,83 +107,27 @@ TEST_F(SyncStatesTest, NeverSendWhatOnlyTheServerHas)
     EXPECT_TRUE(pendingDocumentStates(m_connection).isEmpty());
 }
 
-TEST_F(SyncStatesTest, OfNobodyPassToNobody)
-{
-    addDocument("cat", "local");
-    markPending(m_connection, document, "cat");
-    markSynced(m_connection, document, "cat", 3, "hash", 1);
-    markPending(m_connection, document, "deleted");
-    markSynced(m_connection, document, "deleted", 3, "hash", 1);
-    recordRemoval(m_connection, document, "deleted");
-    setSyncMeta(m_connection, "cursor", "12");
-
-    beginSyncOfUser(m_connection, "Ann");
-    EXPECT_TRUE(syncStates(m_connection, document).isEmpty());
-    EXPECT_TRUE(pendingTombstones(m_connection).isEmpty()) << "Ann's document would be deleted";
-    EXPECT_EQ(syncMetaNumber(m_connection, "cursor"), 0);
-    EXPECT_EQ(m_connection.value("SELECT id FROM documents"), "cat");
-}
-
 TEST_F(SyncStatesTest, TellTheServerOfDeletionsItCanKnow)
 {
     markPending(m_connection, document, "never sent");
     markPending(m_connection, document, "sent");
     markSynced(m_connection, document, "sent", 5, "hash", 1);
     const QString syncId = syncState(m_connection, document, "sent")->syncId;
-    for (const char *id : {"never sent", "sent", "without state"})
+    markPending(m_connection, document, "unanswered");
+    const QString unanswered = syncState(m_connection, document, "unanswered")->syncId;
+    noteSent(m_connection, {unanswered, 1, "hash", "fingerprint"});
+    for (const char *id : {"never sent", "sent", "without state", "unanswered"})
         recordRemoval(m_connection, document, id);
 
     EXPECT_TRUE(syncStates(m_connection, document).isEmpty());
     const auto tombstones = pendingTombstones(m_connection);
-    ASSERT_EQ(tombstones.size(), 1);
+    ASSERT_EQ(tombstones.size(), 2);
     EXPECT_EQ(tombstones[0].syncId, syncId);
     EXPECT_EQ(tombstones[0].localId, "sent");
     EXPECT_EQ(tombstones[0].cloudRev, 5);
 
+    EXPECT_EQ(tombstones[1].syncId, unanswered) << "the server may have it";
+
     deleteTombstone(m_connection, document, syncId);
-    EXPECT_TRUE(pendingTombstones(m_connection).isEmpty());
-}
-
-TEST_F(SyncStatesTest, StartAfreshForAnotherUser)
-{
-    beginSyncOfUser(m_connection, "Ann");
-    addDocument("cat", "local");
-    addDocument("placeholder", "cloud");
-    addDocument("fetched", "cloud");
-    m_connection.execute("INSERT INTO animation_frames (id, doc_id, name, created_at) VALUES ('1', 'fetched', '', 0)");
-    m_connection.execute("INSERT INTO categories (id, name) VALUES ('folder', '')");
-    for (const auto &[entity, id] :
-         {std::pair(document, "cat"), {document, "deleted"}, {SyncEntity::folder, "folder"}}) {
-        markPending(m_connection, entity, id);
-        markSynced(m_connection, entity, id, 3, "hash", 1);
-    }
-    recordRemoval(m_connection, document, "deleted");
-    setSyncMeta(m_connection, "cursor", "12");
-    setSyncMeta(m_connection, "tree_rev", "3");
-    m_connection.execute("INSERT INTO sync_cloud_catalog (sync_id, cached_at) VALUES ('cat on the server', 0)");
-    const QString device = syncDeviceId(m_connection, "");
-    const QString syncId = syncState(m_connection, document, "cat")->syncId;
-
-    beginSyncOfUser(m_connection, "Ann");
-    EXPECT_EQ(syncMetaNumber(m_connection, "cursor"), 12);
-    EXPECT_EQ(syncState(m_connection, document, "cat")->syncId, syncId);
-
-    beginSyncOfUser(m_connection, "Bob");
-    EXPECT_EQ(syncMetaNumber(m_connection, "cursor"), 0);
-    EXPECT_EQ(syncMetaNumber(m_connection, "tree_rev"), 0);
-    EXPECT_TRUE(pendingTombstones(m_connection).isEmpty());
-    EXPECT_EQ(m_connection.value("SELECT count(*) FROM sync_cloud_catalog"), 0);
-    EXPECT_EQ(m_connection.value("SELECT group_concat(id || ' ' || doc_type) FROM documents"),
-              "cat local,fetched local");
-    EXPECT_EQ(syncDeviceId(m_connection, ""), device);
-    EXPECT_EQ(syncDeviceId(m_connection, "tracked"), "tracked");
-
-    enrollUnsynced(m_connection, document);
-    enrollUnsynced(m_connection, SyncEntity::folder);
-    for (const auto &[entity, id] : {std::pair(document, "cat"), {SyncEntity::folder, "folder"}}) {
-        const SyncEntityState state = *syncState(m_connection, entity, id);
-        EXPECT_NE(state.syncId, syncId);
-        EXPECT_EQ(state.cloudRev, 0);
-        EXPECT_EQ(state.state, SyncState::pending);
-    }
+    EXPECT_EQ(pendingTombstones(m_connection).size(), 1);
 }

@@ -65,6 +65,7 @@ inline constexpr Endpoint syncDelete{"/api/sync/delete"};
 inline constexpr Endpoint syncDevices{"/api/sync/devices"};
 inline constexpr Endpoint syncFolders{"/api/sync/folders"};
 inline constexpr Endpoint syncManifest{"/api/sync/manifest"};
+inline constexpr Endpoint syncPreviews{"/api/sync/previews"};
 inline constexpr Endpoint syncPush{"/api/sync/push"};
 inline constexpr Endpoint syncStatus{"/api/sync/status"};
 inline constexpr Endpoint syncTrash{"/api/sync/trash"};

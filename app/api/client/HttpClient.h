@@ -23,6 +23,8 @@ public:
     /// list comes under the key "list".
     [[nodiscard]] QCoro::Task<QJsonObject> getApi(RequestPath path, Query query = {});
     [[nodiscard]] QCoro::Task<QJsonObject> postApi(RequestPath path, QJsonObject body = {});
+    /// The same for a body of megabytes. It may take as long as it goes on.
+    [[nodiscard]] QCoro::Task<QJsonObject> postLarge(RequestPath path, QJsonObject body);
     [[nodiscard]] QCoro::Task<QJsonObject> putApi(RequestPath path, QJsonObject body = {});
     [[nodiscard]] QCoro::Task<QJsonObject> deleteApi(RequestPath path, QJsonObject body = {});
     /// The same for JSON that was written elsewhere, such as a whole project. It may take as long as it goes on.

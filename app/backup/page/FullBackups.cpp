@@ -14,10 +14,11 @@
 #include "components/texts/LanguageController.h"
 #include "core/files/SafeFile.h"
 #include "core/tasks/InBackground.h"
-#include "library/cloud/CloudDocuments.h"
 #include "patterns/projectfile/ProjectFile.h"
 #include "store/database/Database.h"
 #include "store/documents/DocumentList.h"
+#include "sync/CloudSync.h"
+#include "sync/documents/CloudDocuments.h"
 
 #include <QTemporaryDir>
 
@@ -289,6 +290,9 @@ QCoro::Task<> FullBackups::restore(QString path, CheckedBackup backup)
                                            "backupRestoreConfirmAction");
     if (!self || !isWanted)
         co_return;
+    const SyncTurn::Held turn = co_await shared<CloudSync>().turn.wait();
+    if (!self)
+        co_return;
     Database &database = shared<Database>();
     CustomColorSystems &colorSystems = shared<CustomColorSystems>();
     const BackupCounts counts =
@@ -342,6 +346,9 @@ QCoro::Task<> FullBackups::bringBackReplaced()
     const bool isWanted = co_await confirm(shared<Layers>(), language, "backupBringBackTitle",
                                            language.translate("backupBringBackBody"), "backupBringBackAction");
     if (!self || !isWanted)
+        co_return;
+    const SyncTurn::Held turn = co_await shared<CloudSync>().turn.wait();
+    if (!self)
         co_return;
     Database &database = shared<Database>();
     CustomColorSystems &colorSystems = shared<CustomColorSystems>();

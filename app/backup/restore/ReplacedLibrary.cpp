@@ -3,6 +3,7 @@
 #include "backup/file/BackupSections.h"
 #include "store/database/DatabaseError.h"
 #include "store/sync/SyncMeta.h"
+#include "store/sync/SyncStates.h"
 
 #include <QDir>
 #include <QFileInfo>
@@ -87,6 +88,7 @@ void bringBackReplacedLibrary(Connection &connection, const QString &libraryFile
                 copyTable(connection, section.table);
             for (const char *table : {"sync_tombstone", "sync_meta", "sync_cloud_catalog"})
                 copyTable(connection, table);
+            noteRestored(connection);
         });
     } catch (...) {
         connection.execute("DETACH kept");

@@ -2,7 +2,7 @@
 
 #include "backup/file/BackupRows.h"
 #include "backup/restore/ReplacedLibrary.h"
-#include "store/sync/SyncMeta.h"
+#include "store/sync/SyncStates.h"
 
 /// Answers the ids of the documents that came with their state on the server.
 static QStringList takeEntries(Connection &connection, const QString &path, const WorkProgress &progress)
@@ -41,7 +41,7 @@ static void prepareNextSync(Connection &connection, const QStringList &synced)
     connection.execute("DELETE FROM sync_cloud_catalog");
     // Nobody knows whose copies the backup speaks of.
     connection.execute("DELETE FROM sync_meta WHERE key IN ('user_uuid', 'cursor', 'tree_rev')");
-    setSyncMeta(connection, "restored", "1");
+    noteRestored(connection);
     // What came back must not be deleted on the server.
     connection.execute("DELETE FROM sync_tombstone WHERE (entity_type = 'document' AND local_id IN (SELECT id FROM"
                        " documents)) OR (entity_type = 'folder' AND local_id IN (SELECT id FROM categories))"

@@ -112,3 +112,18 @@ QString documentFingerprint(const PatternDocument &document, const QString &fold
     const QByteArray text = QJsonDocument(payload).toJson(QJsonDocument::Compact);
     return QCryptographicHash::hash(text, QCryptographicHash::Sha256).toHex();
 }
+
+QString workFingerprint(PatternDocument document)
+{
+    document.id.clear();
+    document.docType = "local";
+    document.cloudSyncId.reset();
+    document.cloudColorCount.reset();
+    document.cloudContentHash.reset();
+    for (PatternFrame &frame : document.frames) {
+        frame.id.clear();
+        for (PatternLayer &layer : frame.layers)
+            layer.id.clear();
+    }
+    return documentFingerprint(document, {});
+}

@@ -20,7 +20,8 @@ Application::Application(const QDir &profile, const QDir &cache, std::unique_ptr
     , CommunityObjects(core(), *this)
     , EditorObjects(core(), *this, *this, *this, *this)
     , ExportObjects(core(), *this)
-    , LibraryObjects(core(), *this, *this, *this, *this, *this)
+    , SyncObjects(core(), *this, *this)
+    , LibraryObjects(core(), *this, *this, *this, *this, *this, *this)
     , TaskObjects(database, *this, *this)
     , BackupObjects(core(), *this)
     , SettingsObjects(core(), *this, *this)
@@ -57,6 +58,7 @@ void Application::shareWith(QQmlEngine &engine)
     CommunityObjects::shareWith(engine);
     EditorObjects::shareWith(engine);
     ExportObjects::shareWith(engine);
+    SyncObjects::shareWith(engine);
     LibraryObjects::shareWith(engine);
     TaskObjects::shareWith(engine);
     BackupObjects::shareWith(engine);

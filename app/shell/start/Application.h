@@ -12,6 +12,7 @@
 #include "settings/SettingsObjects.h"
 #include "shell/prompts/RootPrompts.h"
 #include "shell/start/StartUp.h"
+#include "sync/SyncObjects.h"
 #include "tasks/TaskObjects.h"
 
 /// Every object that the program has once, room by room: application.auth, application.theme …
@@ -26,6 +27,7 @@ class Application : public CoreObjects,
                     public CommunityObjects,
                     public EditorObjects,
                     public ExportObjects,
+                    public SyncObjects,
                     public LibraryObjects,
                     public TaskObjects,
                     public BackupObjects,

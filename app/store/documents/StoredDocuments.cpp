@@ -66,6 +66,8 @@ std::optional<DocumentSettings> saveChangedDocument(Connection &connection, cons
     return connection.transaction([&]() -> std::optional<DocumentSettings> {
         PatternDocument merged = document;
         const QList<DocumentSummary> stored = summariesOf(connection, {document.id});
+        if (stored.isEmpty() && changed.updatedAt.isValid())
+            return std::nullopt;
         if (!stored.isEmpty()) {
             const DocumentSummary &present = stored.first();
             if (!changed.isOf(present))

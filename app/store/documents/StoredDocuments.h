@@ -15,9 +15,10 @@ bool hasDocument(Connection &connection, const QString &id);
 /// Stores a new or changed document, completely or not at all, and marks it for the server. Frames and layers whose
 /// ids are missing, repeated or those of another document get new ones.
 void saveDocument(Connection &connection, const PatternDocument &document);
-/// The same for a changed document, unless someone else has drawn in it too: then the store has another version than
-/// the one that was changed here, and the answer is nothing. Settings that changed only in the store since they were
-/// known here stay as they are there, and so does its publication. Answers what the settings are now.
+/// The same for a changed document, unless someone else has drawn in it too, or deleted it: then the store has another
+/// version than the one that was changed here, or none, and the answer is nothing. Settings that changed only in the
+/// store since they were known here stay as they are there, and so does its publication. Answers what the settings are
+/// now.
 std::optional<DocumentSettings> saveChangedDocument(Connection &connection, const PatternDocument &document,
                                                     const DocumentVersion &changed, const DocumentSettings &known);
 /// The same for a document that comes from the server or a backup, without the mark.

@@ -60,6 +60,12 @@ static void createListIndexes(Connection &connection)
     }
 }
 
+static void createExchangeTables(Connection &connection)
+{
+    for (const char *statement : exchangeTables)
+        connection.execute(statement);
+}
+
 void prepareSchema(Connection &connection)
 {
     // Asking for the right to write also tells at once when the file does not allow it.
@@ -73,6 +79,7 @@ void prepareSchema(Connection &connection)
         connection.execute(colorSystems);
         connection.execute(documentColors);
         connection.execute(oldBeadTasks);
+        createExchangeTables(connection);
         if (storedVersion != presentVersion)
             connection.execute("PRAGMA user_version = " + QString::number(presentVersion));
     });
@@ -82,6 +89,7 @@ void createSchema(Connection &connection)
 {
     for (const char *statement : tables)
         connection.execute(statement);
+    createExchangeTables(connection);
     for (const char *statement : indexes)
         connection.execute(statement);
 }

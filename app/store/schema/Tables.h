@@ -272,6 +272,43 @@ static constexpr const char *documentColors = R"(CREATE TABLE IF NOT EXISTS docu
 static constexpr const char *oldBeadTasks = R"(CREATE TABLE IF NOT EXISTS old_bead_tasks (
     document_id TEXT PRIMARY KEY))";
 
+// What the exchange with the cloud keeps besides: no part of the version either.
+static constexpr const char *exchangeTables[] = {
+    // The versions sent to which no answer has come: the server may have them.
+    R"(CREATE TABLE IF NOT EXISTS sync_sent (
+        sync_id TEXT NOT NULL,
+        local_rev INTEGER NOT NULL,
+        hash TEXT NOT NULL,
+        fingerprint TEXT NOT NULL,
+        PRIMARY KEY (sync_id, local_rev)))",
+
+    // The rows of sync_entity_state and sync_tombstone that belong to the clouds of other users of this library.
+    R"(CREATE TABLE IF NOT EXISTS sync_states_aside (
+        user_uuid TEXT NOT NULL,
+        entity_type TEXT NOT NULL,
+        entity_id TEXT NOT NULL,
+        sync_id TEXT NOT NULL,
+        cloud_rev INTEGER NOT NULL,
+        local_rev INTEGER NOT NULL,
+        synced_rev INTEGER NOT NULL,
+        base_hash TEXT,
+        state TEXT NOT NULL,
+        last_error TEXT,
+        synced_at INTEGER,
+        updated_at INTEGER NOT NULL,
+        PRIMARY KEY (entity_type, entity_id, user_uuid)))",
+
+    R"(CREATE TABLE IF NOT EXISTS sync_tombstones_aside (
+        user_uuid TEXT NOT NULL,
+        entity_type TEXT NOT NULL,
+        sync_id TEXT NOT NULL,
+        local_id TEXT,
+        deleted_at INTEGER NOT NULL,
+        cloud_rev INTEGER NOT NULL,
+        pushed INTEGER NOT NULL,
+        PRIMARY KEY (user_uuid, entity_type, sync_id)))",
+};
+
 static constexpr const char *indexes[] = {
     "CREATE INDEX IF NOT EXISTS idx_documents_category ON documents (category)",
     "CREATE INDEX IF NOT EXISTS idx_animation_frames_doc_id ON animation_frames (doc_id)",

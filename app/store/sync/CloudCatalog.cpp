@@ -1,5 +1,7 @@
 #include "CloudCatalog.h"
 
+#include "store/sync/SyncMeta.h"
+
 QList<CloudCatalogEntry> cloudCatalog(Connection &connection)
 {
     return connection.list<CloudCatalogEntry>("SELECT * FROM sync_cloud_catalog");
@@ -10,12 +12,14 @@ std::optional<CloudCatalogEntry> catalogEntry(Connection &connection, const QStr
     return connection.first<CloudCatalogEntry>("SELECT * FROM sync_cloud_catalog WHERE sync_id = ?", {syncId});
 }
 
-void storeCatalogEntry(Connection &connection, const CloudCatalogEntry &entry)
+static void storeEntry(Connection &connection, const CloudCatalogEntry &entry, qint64 mark)
 {
     QVariantMap row = writeRow(entry);
-    row["cached_at"] = QDateTime::currentMSecsSinceEpoch();
+    row["cached_at"] = std::max(mark, QDateTime::currentMSecsSinceEpoch());
     connection.store("sync_cloud_catalog", row);
 }
+
+void storeCatalogEntry(Connection &connection, const CloudCatalogEntry &entry) { storeEntry(connection, entry, 0); }
 
 void deleteCatalogEntry(Connection &connection, const QString &syncId)
 {
@@ -38,24 +42,46 @@ static QList<CloudCatalogEntry> withLocalCopies(Connection &connection, QList<Cl
     return page;
 }
 
-void replaceCatalogWithPage(Connection &connection, const QList<CloudCatalogEntry> &page)
+qint64 beginCatalog(Connection &connection, const QString &userUuid)
 {
-    connection.transaction([&] {
-        const auto entries = withLocalCopies(connection, page);
-        connection.execute("DELETE FROM sync_cloud_catalog");
-        for (const CloudCatalogEntry &entry : entries)
-            storeCatalogEntry(connection, entry);
+    return connection.transaction([&] {
+        if (syncMeta(connection, "catalog_user") != userUuid) {
+            connection.execute("DELETE FROM sync_cloud_catalog");
+            removeSyncMeta(connection, {"cursor", "tree_rev"});
+            setSyncMeta(connection, "catalog_user", userUuid);
+        }
+        // Later than every entry, even if the clock was set back.
+        const qint64 last = connection.value("SELECT max(cached_at) FROM sync_cloud_catalog").toLongLong();
+        return std::max(last + 1, QDateTime::currentMSecsSinceEpoch());
     });
 }
 
-void mergeCatalogPage(Connection &connection, const QList<CloudCatalogEntry> &page, const QStringList &deletedSyncIds)
+void mergeCatalogPage(Connection &connection, const QList<CloudCatalogEntry> &page, const QStringList &deletedSyncIds,
+                      qint64 mark)
 {
     connection.transaction([&] {
         for (const QString &syncId : deletedSyncIds)
             deleteCatalogEntry(connection, syncId);
         for (const CloudCatalogEntry &entry : withLocalCopies(connection, page))
-            storeCatalogEntry(connection, entry);
+            storeEntry(connection, entry, mark);
     });
+}
+
+void finishCatalog(Connection &connection, qint64 mark)
+{
+    connection.execute("DELETE FROM sync_cloud_catalog WHERE cached_at < ?", {mark});
+}
+
+void noteCloudVersion(Connection &connection, CloudCatalogEntry entry)
+{
+    if (const auto known = catalogEntry(connection, entry.syncId)) {
+        if (known->cloudRev > entry.cloudRev)
+            return;
+        const CloudCatalogEntry version = std::exchange(entry, *known);
+        entry.cloudRev = version.cloudRev;
+        entry.contentHash = version.contentHash;
+    }
+    storeCatalogEntry(connection, entry);
 }
 
 void markCatalogDownloaded(Connection &connection, const QHash<QString, QString> &localIds)

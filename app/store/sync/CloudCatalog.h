@@ -11,9 +11,16 @@ std::optional<CloudCatalogEntry> catalogEntry(Connection &connection, const QStr
 void storeCatalogEntry(Connection &connection, const CloudCatalogEntry &entry);
 void deleteCatalogEntry(Connection &connection, const QString &syncId);
 
-/// Takes the first page of the whole list: all else is forgotten.
-void replaceCatalogWithPage(Connection &connection, const QList<CloudCatalogEntry> &page);
-/// Takes a later page, or one of changes.
-void mergeCatalogPage(Connection &connection, const QList<CloudCatalogEntry> &page, const QStringList &deletedSyncIds);
+/// Begins to read the whole list of this user. What is known of it stays until the end; another user's is forgotten.
+/// Answers the mark of this reading.
+qint64 beginCatalog(Connection &connection, const QString &userUuid);
+/// Takes a page of the whole list, or of what has changed.
+void mergeCatalogPage(Connection &connection, const QList<CloudCatalogEntry> &page, const QStringList &deletedSyncIds,
+                      qint64 mark = 0);
+/// Forgets all that the pages of this reading did not name.
+void finishCatalog(Connection &connection, qint64 mark);
+
+/// What both sides have now. The rest of the entry counts only when there is none yet.
+void noteCloudVersion(Connection &connection, CloudCatalogEntry entry);
 /// Takes the ids of local copies by their sync ids.
 void markCatalogDownloaded(Connection &connection, const QHash<QString, QString> &localIds);

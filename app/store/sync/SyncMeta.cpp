@@ -30,19 +30,7 @@ QString syncDeviceId(Connection &connection, const QString &trackedId)
     return id;
 }
 
-void beginSyncOfUser(Connection &connection, const QString &userUuid)
+void removeSyncMeta(Connection &connection, const QStringList &keys)
 {
-    if (syncMeta(connection, "user_uuid") == userUuid)
-        return;
-    connection.transaction([&] {
-        connection.execute("DELETE FROM sync_meta WHERE key IN ('cursor', 'tree_rev', 'last_sync_at')");
-        connection.execute("DELETE FROM sync_cloud_catalog");
-        connection.execute("DELETE FROM sync_tombstone");
-        connection.execute("DELETE FROM sync_entity_state");
-        // Documents of which only the server has the content.
-        connection.execute("DELETE FROM documents WHERE doc_type = 'cloud'"
-                           " AND id NOT IN (SELECT doc_id FROM animation_frames)");
-        connection.execute("UPDATE documents SET doc_type = 'local' WHERE doc_type = 'cloud'");
-        setSyncMeta(connection, "user_uuid", userUuid);
-    });
+    connection.execute("DELETE FROM sync_meta WHERE key IN (SELECT value FROM json_each(?))", {idList(keys)});
 }

@@ -1,8 +1,11 @@
 #include "SyncStates.h"
 
 #include "patterns/document/DocumentIds.h"
+#include "store/sync/SentVersions.h"
+#include "store/sync/SyncMeta.h"
 
 #include <QDateTime>
+#include <QUuid>
 
 std::optional<SyncEntityState> syncState(Connection &connection, SyncEntity entity, const QString &id)
 {
@@ -69,18 +72,37 @@ SyncEntityState ensureSyncState(Connection &connection, SyncEntity entity, const
     return state;
 }
 
-void markPending(Connection &connection, SyncEntity entity, const QString &id)
+/// A placeholder has nothing to send: it would empty the document on the server.
+static bool isPlaceholder(Connection &connection, SyncEntity entity, const QString &id)
 {
-    // A placeholder has nothing to send: it would empty the document on the server.
-    if (entity == SyncEntity::document
-        && connection.value("SELECT doc_type FROM documents WHERE id = ?", {id}) == "cloud")
-        return;
+    return entity == SyncEntity::document
+        && connection.value("SELECT doc_type FROM documents WHERE id = ?", {id}) == "cloud";
+}
+
+static void countChange(Connection &connection, SyncEntity entity, const QString &id)
+{
     SyncEntityState state = stateOrNew(connection, entity, id);
     ++state.localRev;
     state.lastError.reset();
     if (state.state != SyncState::conflict)
         state.state = SyncState::pending;
     storeChanged(connection, state);
+}
+
+void markPending(Connection &connection, SyncEntity entity, const QString &id)
+{
+    if (isPlaceholder(connection, entity, id))
+        return;
+    countChange(connection, entity, id);
+    markPendingForOthers(connection, entity, id);
+}
+
+void markPendingForOthers(Connection &connection, SyncEntity entity, const QString &id)
+{
+    connection.execute("UPDATE sync_states_aside SET local_rev = local_rev + 1,"
+                       " state = CASE state WHEN 'conflict' THEN state ELSE 'pending' END"
+                       " WHERE entity_type = ? AND entity_id = ?",
+                       {nameOf(entity), id});
 }
 
 void markSynced(Connection &connection, SyncEntity entity, const QString &id, qint64 cloudRev,
@@ -96,6 +118,7 @@ void markSynced(Connection &connection, SyncEntity entity, const QString &id, qi
     state->lastError.reset();
     state->syncedAt = QDateTime::currentMSecsSinceEpoch();
     storeChanged(connection, *state);
+    forgetSent(connection, state->syncId);
 }
 
 void markConflict(Connection &connection, const QString &documentId, const std::optional<QString> &cloudHash,
@@ -119,10 +142,23 @@ void markError(Connection &connection, const QString &documentId, const QString 
     storeChanged(connection, state);
 }
 
+/// Two computers that save the same document from a deletion give it the same id, so that it doesn't become two.
+static QString nextSyncId(Connection &connection, const QString &syncId)
+{
+    const QString next = QUuid::createUuidV5(QUuid(), syncId).toString(QUuid::WithoutBraces);
+    const bool isTaken = connection
+                             .value("SELECT sync_id FROM sync_entity_state WHERE sync_id = ? UNION ALL"
+                                    " SELECT sync_id FROM sync_tombstone WHERE sync_id = ?",
+                                    {next, next})
+                             .isValid();
+    return isTaken ? newId() : next;
+}
+
 void restartAsNewUpload(Connection &connection, const QString &documentId)
 {
     SyncEntityState state = stateOrNew(connection, SyncEntity::document, documentId);
-    state.syncId = newId();
+    forgetSent(connection, state.syncId);
+    state.syncId = nextSyncId(connection, state.syncId);
     state.cloudRev = 0;
     ++state.localRev;
     state.syncedRev = 0;
@@ -130,6 +166,13 @@ void restartAsNewUpload(Connection &connection, const QString &documentId)
     state.state = SyncState::pending;
     state.lastError.reset();
     storeChanged(connection, state);
+}
+
+void noteRestored(Connection &connection)
+{
+    setSyncMeta(connection, "restored", "1");
+    connection.execute("DELETE FROM sync_sent");
+    connection.execute("UPDATE sync_states_aside SET local_rev = local_rev + 1, state = 'pending'");
 }
 
 void enrollUnsynced(Connection &connection, SyncEntity entity)
@@ -141,8 +184,10 @@ void enrollUnsynced(Connection &connection, SyncEntity entity)
                                 + " EXCEPT SELECT entity_id FROM sync_entity_state WHERE entity_type = ?"
                                   " AND (state != 'local' OR local_rev != 0 OR synced_rev != 0)",
                             {nameOf(entity)}, readId);
-        for (const QString &id : unsynced)
-            markPending(connection, entity, id);
+        for (const QString &id : unsynced) {
+            if (!isPlaceholder(connection, entity, id))
+                countChange(connection, entity, id);
+        }
     });
 }
 
@@ -152,13 +197,14 @@ void recordRemoval(Connection &connection, SyncEntity entity, const QString &id)
     if (!state)
         return;
     connection.transaction([&] {
-        if (state->cloudRev > 0 || state->syncedRev > 0) {
+        if (state->cloudRev > 0 || state->syncedRev > 0 || mayBeOnServer(connection, state->syncId)) {
             SyncTombstone tombstone;
             tombstone.entityType = entity;
             tombstone.syncId = state->syncId;
             tombstone.localId = id;
             tombstone.deletedAt = QDateTime::currentMSecsSinceEpoch();
-            tombstone.cloudRev = state->cloudRev;
+            // The other version of a conflict is none that the user meant.
+            tombstone.cloudRev = state->cloudRev - (state->state == SyncState::conflict);
             connection.store("sync_tombstone", tombstone);
         }
         deleteSyncState(connection, entity, id);
@@ -172,5 +218,6 @@ QList<SyncTombstone> pendingTombstones(Connection &connection)
 
 void deleteTombstone(Connection &connection, SyncEntity entity, const QString &syncId)
 {
+    forgetSent(connection, syncId);
     connection.execute("DELETE FROM sync_tombstone WHERE entity_type = ? AND sync_id = ?", {nameOf(entity), syncId});
 }

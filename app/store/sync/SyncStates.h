@@ -17,8 +17,10 @@ void deleteSyncState(Connection &connection, SyncEntity entity, const QString &i
 SyncEntityState ensureSyncState(Connection &connection, SyncEntity entity, const QString &id,
                                 const std::optional<QString> &syncId);
 
-/// Notes a change made here, unless only the server has the document's content.
+/// Notes a change made here, for the clouds of all users, unless only the server has the document's content.
 void markPending(Connection &connection, SyncEntity entity, const QString &id);
+/// The same for a change that came from the cloud of the present user: those of others don't have it.
+void markPendingForOthers(Connection &connection, SyncEntity entity, const QString &id);
 /// The server has the local revision syncedRev. Changes made since then stay pending.
 void markSynced(Connection &connection, SyncEntity entity, const QString &id, qint64 cloudRev,
                 const QString &contentHash, qint64 syncedRev);
@@ -28,6 +30,8 @@ void markConflict(Connection &connection, const QString &documentId, const std::
 void markError(Connection &connection, const QString &documentId, const QString &error);
 /// The server lost the document, or the user keeps both versions: it will be sent as a new one.
 void restartAsNewUpload(Connection &connection, const QString &documentId);
+/// The documents here are those of an earlier time: whatever is known of the cloud speaks of others.
+void noteRestored(Connection &connection);
 /// Marks what no exchange has ever looked at.
 void enrollUnsynced(Connection &connection, SyncEntity entity);
 

@@ -4,7 +4,7 @@
 #include "components/texts/LanguageController.h"
 #include "core/settings/Preferences.h"
 #include "core/tasks/InBackground.h"
-#include "library/cloud/ArtworkImport.h"
+#include "community/artworks/ArtworkImport.h"
 #include "patterns/colors/ColorUsage.h"
 #include "patterns/rendering/FramePicture.h"
 #include "store/documents/DocumentLibrary.h"

@@ -137,6 +137,18 @@ TEST_F(HttpClientTest, LetsAnUploadTakeAsLongAsItGoesOn)
     EXPECT_EQ(upload(), "-1 apiUploadTimeout");
 }
 
+TEST_F(HttpClientTest, GivesALargeRequestTheTimeOfAnUpload)
+{
+    signIn();
+    client.answerLimit = 100ms;
+    for (const bool isLarge : {false, true}) {
+        server.disturb("/api/sync/folders", {.delay = 300ms});
+        EXPECT_EQ(
+            failureOf(isLarge ? client.postLarge(ApiPath::syncFolders, {}) : client.postApi(ApiPath::syncFolders)),
+            isLarge ? "" : "-1 apiRequestTimeout");
+    }
+}
+
 TEST_F(HttpClientTest, TellsEveryFailureFromASuccess)
 {
     signIn();

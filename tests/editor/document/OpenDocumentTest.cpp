@@ -328,7 +328,8 @@ TEST_F(OpenDocumentTest, SavesAgainWhatAnotherProgramHasDeleted)
     program.dot(1, 1);
     save();
     await(program.shared<Database>().run(deleteDocument, program.onlyStored().id));
-    save();
+    program.editor().save();
+    EXPECT_EQ(program.toast(), "This pattern was changed elsewhere too. Yours is saved as “Rose copy”.");
     EXPECT_EQ(codeAt(program.onlyStored(), 1, 1), "R1");
 }
 

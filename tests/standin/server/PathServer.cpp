@@ -13,6 +13,7 @@ static const QString anyId = QStringLiteral("*");
 static Request readRequest(const QHttpServerRequest &received)
 {
     Request request{
+        .serial = 0,
         .method = QByteArray(QMetaEnum::fromType<QHttpServerRequest::Method>().valueToKey(int(received.method()))),
         .path = received.url().path(),
         .query = received.query(),
@@ -30,7 +31,12 @@ PathServer::PathServer()
 {
     // Without routes of its own, the server hands on everything.
     m_http.setMissingHandler([this](const QHttpServerRequest &received, QHttpServerResponder &&responder) {
-        handle(received, std::move(responder));
+        Request request = readRequest(received);
+        request.serial = ++m_received;
+        requests += request;
+        // Not at once: others may let the program run meanwhile, and it would meet the HTTP server in its own work.
+        const auto held = std::make_shared<QHttpServerResponder>(std::move(responder));
+        QTimer::singleShot(0, held->socket(), [=, this] { handle(request, held); });
     });
 }
 
@@ -85,16 +91,28 @@ Answer PathServer::answerTo(Request &request) const
     throw Refusal{404, "no such path", 404};
 }
 
-void PathServer::handle(const QHttpServerRequest &received, QHttpServerResponder &&responder)
+void PathServer::deliverLate()
 {
-    Request request = readRequest(received);
-    requests += request;
-    const QPointer<QTcpSocket> connection = responder.socket();
+    for (Request &request : std::exchange(m_late, {})) {
+        try {
+            answerTo(request);
+        } catch (const Refusal &) {
+            // Nobody hears it.
+        }
+    }
+}
+
+void PathServer::handle(Request request, std::shared_ptr<QHttpServerResponder> responder)
+{
+    const QPointer<QTcpSocket> connection = responder->socket();
     if (arrived)
         arrived(request);
     const Disturbance disturbance = takeDisturbance(request);
-    if (disturbance.disconnects) {
-        QTimer::singleShot(0, connection, [connection] { connection->abort(); });
+    if (disturbance.comesLate)
+        m_late += request;
+    if (disturbance.disconnects || disturbance.comesLate) {
+        if (connection)
+            QTimer::singleShot(0, connection, [connection] { connection->abort(); });
         return;
     }
 
@@ -132,13 +150,12 @@ void PathServer::handle(const QHttpServerRequest &received, QHttpServerResponder
         response.addHeader("x-new-token", disturbance.newToken);
 
     if (disturbance.delay.count() == 0) {
-        response.write(std::move(responder));
+        response.write(std::move(*responder));
         return;
     }
     // The program may have given up by then, and its connection is gone.
-    const auto held = std::make_shared<std::pair<QHttpServerResponse, QHttpServerResponder>>(std::move(response),
-                                                                                             std::move(responder));
-    QTimer::singleShot(disturbance.delay, connection, [held] { held->first.write(std::move(held->second)); });
+    const auto held = std::make_shared<QHttpServerResponse>(std::move(response));
+    QTimer::singleShot(disturbance.delay, connection, [=] { held->write(std::move(*responder)); });
 }
 
 } // namespace standin

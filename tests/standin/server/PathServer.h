@@ -24,6 +24,8 @@ struct Disturbance {
     QByteArray newToken{};
     /// Closes the connection without an answer, and without doing anything.
     bool disconnects = false;
+    /// The same, but the request still comes to its aim: with the next deliverLate().
+    bool comesLate = false;
     /// Does what it is asked, but closes the connection within the answer or before it.
     bool losesAnswer = false;
     bool cutsAnswer = false;
@@ -51,13 +53,15 @@ public:
     void disturb(const QString &path, Disturbance disturbance);
     /// Asked for each request to a path that is not disturbed.
     std::function<Disturbance(const Request &)> chance;
+    /// Does what late requests ask for. Nobody waits for their answers any more.
+    void deliverLate();
 
     /// Everything that came, in its order.
     QList<Request> requests;
     QList<Request> requestsTo(const QString &path) const;
     /// Called for each before anything happens.
     std::function<void(const Request &)> arrived;
-    /// Called for each before its answer goes out, with the status.
+    /// Called for each before its answer goes out, with the status. These three may let the program run meanwhile.
     std::function<void(const Request &, int status)> answered;
 
 private:
@@ -69,9 +73,11 @@ private:
 
     Answer answerTo(Request &request) const;
     Disturbance takeDisturbance(const Request &request);
-    void handle(const QHttpServerRequest &received, QHttpServerResponder &&responder);
+    void handle(Request request, std::shared_ptr<QHttpServerResponder> responder);
 
     QList<Route> m_routes;
+    QList<Request> m_late;
+    qsizetype m_received = 0;
     QHash<QString, Disturbance> m_disturbances;
     QHttpServer m_http;
 };

@@ -10,6 +10,8 @@ namespace standin {
 
 /// A request as the server got it.
 struct Request {
+    /// No two have the same.
+    qsizetype serial = 0;
     QByteArray method;
     QString path;
     QUrlQuery query;

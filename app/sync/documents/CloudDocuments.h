@@ -1,20 +1,16 @@
 #pragma once
 
-#include "api/client/Downloads.h"
-
-#include <QObject>
+#include "sync/documents/CloudContents.h"
 
 class DocumentLibrary;
-class HttpClient;
 
-/// Brings the content of documents here that lie only on the server.
+/// Brings the content of documents here that lie only in the cloud. It waits for no exchange.
 class CloudDocuments : public QObject {
     Q_OBJECT
 
 public:
     CloudDocuments(HttpClient &client, const Session &session, const Deployment &deployment, DocumentLibrary &library)
-        : m_client(client)
-        , m_files(session, deployment)
+        : m_contents(client, session, deployment)
         , m_library(library)
     {
     }
@@ -23,10 +19,9 @@ public:
     /// nothing.
     [[nodiscard]] QCoro::Task<> fetch(QString documentId);
     /// Lets those fail that still wait for the server.
-    void giveUp() { m_files.abort(); }
+    void giveUp() { m_contents.giveUp(); }
 
 private:
-    HttpClient &m_client;
-    Downloads m_files;
+    CloudContents m_contents;
     DocumentLibrary &m_library;
 };

@@ -1,0 +1,126 @@
+#include "SyncAccounts.h"
+
+#include "store/sync/SyncMeta.h"
+#include "store/sync/SyncStates.h"
+
+/// Stands as the last error of a document that waits for the decision.
+static const QString undecided = QStringLiteral("UNDECIDED");
+
+static const QString stateColumns =
+    QStringLiteral("entity_type, entity_id, sync_id, cloud_rev, local_rev, synced_rev, base_hash, state, last_error,"
+                   " synced_at, updated_at");
+static const QString tombstoneColumns = QStringLiteral("entity_type, sync_id, local_id, deleted_at, cloud_rev, pushed");
+
+/// Sync ids are random: one in common proves that these states speak of the present catalogue.
+static bool fitCatalog(Connection &connection, const QString &states)
+{
+    return connection.value("SELECT 1 FROM sync_cloud_catalog WHERE sync_id IN (SELECT sync_id FROM " + states + ")")
+        .isValid();
+}
+
+/// An empty uuid stands for an unknown user. He would recognise only what his cloud has.
+static void setAside(Connection &connection, const QString &userUuid)
+{
+    const QString condition = userUuid.isEmpty() ? " WHERE cloud_rev > 0" : "";
+    const auto move = [&](const QString &from, const QString &to, const QString &columns) {
+        connection.execute("INSERT OR REPLACE INTO " + to + " (user_uuid, " + columns + ") SELECT ?, " + columns
+                               + " FROM " + from + condition,
+                           {userUuid});
+        connection.execute("DELETE FROM " + from + condition);
+    };
+    move("sync_entity_state", "sync_states_aside", stateColumns);
+    move("sync_tombstone", "sync_tombstones_aside", tombstoneColumns);
+}
+
+/// Tells whether there was something.
+static bool bringBack(Connection &connection, const QString &userUuid)
+{
+    bool isKnown = false;
+    const auto move = [&](const QString &from, const QString &to, const QString &columns) {
+        const QString rows = " FROM " + from + " WHERE user_uuid = ?";
+        isKnown = isKnown || connection.value("SELECT 1" + rows, {userUuid}).isValid();
+        connection.execute("INSERT OR REPLACE INTO " + to + " (" + columns + ") SELECT " + columns + rows, {userUuid});
+        connection.execute("DELETE" + rows, {userUuid});
+    };
+    move("sync_states_aside", "sync_entity_state", stateColumns);
+    move("sync_tombstones_aside", "sync_tombstone", tombstoneColumns);
+    return isKnown;
+}
+
+/// Only the cloud of the user before has their content.
+static void removePlaceholders(Connection &connection)
+{
+    connection.execute("DELETE FROM documents WHERE doc_type = 'cloud'"
+                       " AND id NOT IN (SELECT doc_id FROM animation_frames)");
+    connection.execute("UPDATE documents SET doc_type = 'local' WHERE doc_type = 'cloud'");
+}
+
+/// Gives a state to all that has none: one that sends nothing until the user changes it, or decides.
+static void holdBack(Connection &connection, SyncEntity entity, bool isDecided)
+{
+    const QString table = entity == SyncEntity::document ? "documents" : "categories";
+    const QStringList ids = connection.list(
+        "SELECT id FROM " + table + " EXCEPT SELECT entity_id FROM sync_entity_state WHERE entity_type = ?",
+        {nameOf(entity)}, readId);
+    for (const QString &id : ids) {
+        SyncEntityState state = ensureSyncState(connection, entity, id, {});
+        state.state = isDecided ? SyncState::synced : SyncState::pending;
+        if (!isDecided) {
+            state.localRev = 1;
+            state.lastError = undecided;
+        }
+        storeSyncState(connection, state);
+    }
+}
+
+void releaseLibrary(Connection &connection, const QString &userUuid)
+{
+    const QString owner = syncMeta(connection, "user_uuid").value_or(QString());
+    if (owner.isEmpty() || owner == userUuid)
+        return;
+    connection.transaction([&] {
+        setAside(connection, owner);
+        removePlaceholders(connection);
+        removeSyncMeta(connection, {"user_uuid", "last_sync_at"});
+        setSyncMeta(connection, "next_user_uuid", userUuid);
+    });
+}
+
+void claimLibrary(Connection &connection, const QString &userUuid)
+{
+    releaseLibrary(connection, userUuid);
+    if (syncMeta(connection, "user_uuid") == userUuid)
+        return;
+    connection.transaction([&] {
+        if (!fitCatalog(connection, "sync_entity_state")) {
+            setAside(connection, QString());
+            removePlaceholders(connection);
+            // What he has drawn since he signed in needs no question.
+            if (syncMeta(connection, "next_user_uuid") != userUuid)
+                connection.execute("DELETE FROM sync_entity_state");
+            const bool isKnown = bringBack(connection, userUuid)
+                || (fitCatalog(connection, "sync_states_aside WHERE user_uuid = ''") && bringBack(connection, ""));
+            holdBack(connection, SyncEntity::document, isKnown);
+            holdBack(connection, SyncEntity::folder, true);
+        }
+        setSyncMeta(connection, "user_uuid", userUuid);
+    });
+}
+
+int undecidedDocuments(Connection &connection)
+{
+    return connection.value("SELECT count(*) FROM sync_entity_state WHERE last_error = ?", {undecided}).toInt();
+}
+
+void decideDocuments(Connection &connection, bool areIncluded)
+{
+    connection.transaction([&] {
+        if (!areIncluded)
+            connection.execute("UPDATE sync_entity_state SET state = 'synced', local_rev = 0 WHERE last_error = ?",
+                               {undecided});
+        else
+            connection.execute("UPDATE sync_entity_state SET state = 'pending', local_rev = 1"
+                               " WHERE entity_type = 'folder' AND cloud_rev = 0 AND local_rev = 0");
+        connection.execute("UPDATE sync_entity_state SET last_error = NULL WHERE last_error = ?", {undecided});
+    });
+}

@@ -1,0 +1,145 @@
+#include "CloudList.h"
+
+#include "api/address/ApiPath.h"
+#include "store/documents/DocumentList.h"
+#include "store/sync/CloudCatalog.h"
+#include "store/sync/ManifestPage.h"
+#include "store/sync/SyncAccounts.h"
+#include "store/sync/SyncMeta.h"
+#include "store/sync/SyncStates.h"
+
+using Report = std::function<void(int)>;
+
+/// How far the list is known; nothing when it must be read whole.
+static std::optional<qint64> knownCursor(Connection &connection, const QString &user)
+{
+    const bool isHis = syncMeta(connection, "user_uuid") == user && syncMeta(connection, "catalog_user") == user;
+    if (!isHis || syncMeta(connection, "restored"))
+        return std::nullopt;
+    const qint64 cursor = syncMetaNumber(connection, "cursor");
+    return cursor > 0 ? std::optional(cursor) : std::nullopt;
+}
+
+/// The content stayed the same, so what was made of it here still fits.
+static void followRevisions(Connection &connection)
+{
+    connection.execute("UPDATE sync_entity_state SET cloud_rev = entry.cloud_rev FROM sync_cloud_catalog AS entry"
+                       " WHERE entity_type = 'document' AND entry.sync_id = sync_entity_state.sync_id"
+                       " AND entry.content_hash = base_hash AND entry.cloud_rev > sync_entity_state.cloud_rev");
+}
+
+/// This library or the cloud went back to an earlier time. What the cloud lacks was not deleted by anybody, and what
+/// differs there need not be newer.
+static void settleRestored(Connection &connection)
+{
+    if (!syncMeta(connection, "restored"))
+        return;
+    const QStringList ids = documentIds(connection, false);
+    const QSet<QString> present(ids.begin(), ids.end());
+    for (SyncEntityState &state : syncStates(connection, SyncEntity::document)) {
+        if (state.cloudRev == 0 || !present.contains(state.entityId))
+            continue;
+        const auto entry = catalogEntry(connection, state.syncId);
+        if (!entry) {
+            restartAsNewUpload(connection, state.entityId);
+        } else if (entry->contentHash != state.baseHash && !state.hasLocalChanges()) {
+            ++state.localRev;
+            state.state = SyncState::pending;
+            storeSyncState(connection, state);
+        }
+    }
+    removeSyncMeta(connection, {"restored"});
+}
+
+static void noteCursor(Connection &connection, const ManifestPage &page)
+{
+    setSyncMeta(connection, "cursor", QString::number(page.cursor));
+    setSyncMeta(connection, "tree_rev", QString::number(page.treeRev));
+}
+
+static void takeChanges(Connection &connection, const ManifestPage &page)
+{
+    mergeCatalogPage(connection, page.documents, page.deleted);
+    followRevisions(connection);
+    noteCursor(connection, page);
+}
+
+static void takePage(Connection &connection, const ManifestPage &page, qint64 mark)
+{
+    mergeCatalogPage(connection, page.documents, {}, mark);
+}
+
+static void finishList(Connection &connection, const ManifestPage &last, qint64 mark, const QString &user)
+{
+    finishCatalog(connection, mark);
+    claimLibrary(connection, user);
+    settleRestored(connection);
+    followRevisions(connection);
+    noteCursor(connection, last);
+}
+
+static QCoro::Task<qint64> cloudCursor(ExchangePtr exchange)
+{
+    co_return (co_await exchange->get(ApiPath::syncStatus))["cursor"].toInteger();
+}
+
+static QCoro::Task<ManifestPage> fetchPage(ExchangePtr exchange, qint64 since, int offset)
+{
+    const Query query{{"since", since}, {"offset", offset}, {"limit", 500}};
+    co_return readRecord<ManifestPage>(co_await exchange->get(ApiPath::syncManifest, query));
+}
+
+/// Tells whether the server could say what has changed.
+static QCoro::Task<bool> readChanges(ExchangePtr exchange, qint64 since, Report report)
+{
+    int count = 0;
+    ManifestPage page;
+    do {
+        page = co_await fetchPage(exchange, since, 0);
+        if (!page.isDelta || page.cursor < since || (page.hasMore && page.cursor == since))
+            co_return false;
+        co_await exchange->change(takeChanges, page);
+        since = page.cursor;
+        count += int(page.documents.size());
+        report(count);
+    } while (page.hasMore);
+    co_return true;
+}
+
+/// Tells whether all was seen. When something is deleted in between, the rest moves up and one document is missed.
+static QCoro::Task<bool> readAll(ExchangePtr exchange, qint64 cursor, Report report)
+{
+    const qint64 mark = co_await exchange->beginCatalog();
+    int count = 0;
+    ManifestPage page;
+    do {
+        page = co_await fetchPage(exchange, 0, count);
+        co_await exchange->change(takePage, page, mark);
+        count += int(page.documents.size());
+        report(count);
+    } while (page.hasMore && !page.documents.isEmpty());
+    if (page.hasMore || cursor != co_await cloudCursor(exchange))
+        co_return false;
+    co_await exchange->change(finishList, page, mark, exchange->user);
+    co_return true;
+}
+
+QCoro::Task<> readCloudList(ExchangePtr exchange, Report report)
+{
+    qint64 cursor = co_await cloudCursor(exchange);
+    const std::optional<qint64> known = co_await exchange->read(knownCursor, exchange->user);
+    if (known == cursor)
+        co_return;
+    if (known && cursor < *known) {
+        const auto noteLoss = [](Connection &connection) { setSyncMeta(connection, "restored", "1"); };
+        co_await exchange->change(noteLoss);
+    } else if (known && co_await readChanges(exchange, *known, report)) {
+        co_return;
+    }
+    for (int attempt = 0; attempt < 3; ++attempt) {
+        if (co_await readAll(exchange, cursor, report))
+            co_return;
+        cursor = co_await cloudCursor(exchange);
+    }
+    throw Failure("the list of the cloud keeps changing", "syncCloudBusy");
+}

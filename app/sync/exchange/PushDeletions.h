@@ -1,0 +1,10 @@
+#pragma once
+
+#include "store/sync/SyncTombstone.h"
+#include "sync/exchange/Exchange.h"
+
+/// Deletes documents in the cloud that were deleted here. What the server refuses is tried again next time.
+[[nodiscard]] QCoro::Task<> pushDeletions(ExchangePtr exchange);
+
+/// The same for one, which the user wants gone. Throws a Failure when the server does not do it.
+[[nodiscard]] QCoro::Task<> pushDeletion(ExchangePtr exchange, SyncTombstone deletion);

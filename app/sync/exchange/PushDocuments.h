@@ -1,0 +1,9 @@
+#pragma once
+
+#include "sync/exchange/Exchange.h"
+
+/// Sends the documents that were changed here, each once. What the server refuses is tried again next time.
+[[nodiscard]] QCoro::Task<> pushDocuments(ExchangePtr exchange);
+
+/// The same for one, which the user wants there. Throws a Failure when the server does not take it.
+[[nodiscard]] QCoro::Task<> pushDocument(ExchangePtr exchange, QString documentId);

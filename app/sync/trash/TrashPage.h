@@ -1,0 +1,29 @@
+#pragma once
+
+#include "core/record/Record.h"
+
+/// A work in the cloud's recycle bin.
+struct TrashItem {
+    Q_GADGET
+    LENIENT_FIELDS
+    FIELD(QString, syncId)
+    FIELD(QString, title)
+    FIELD(int, width)
+    FIELD(int, height)
+    FIELD_FROM("size sizeBytes", qint64, sizeBytes)
+    FIELD(QString, contentHash)
+    FIELD(std::optional<QString>, folderSyncId)
+    FIELD(std::optional<QDateTime>, deletedAt)
+
+    bool operator==(const TrashItem &) const = default;
+};
+
+struct TrashPage {
+    Q_GADGET
+    LENIENT_FIELDS
+    FIELD(QList<TrashItem>, items)
+    FIELD(int, total)
+    /// How long the server keeps them.
+    FIELD(int, retentionDays, 30)
+    FIELD(bool, hasMore)
+};

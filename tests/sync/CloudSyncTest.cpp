@@ -1,0 +1,459 @@
+#include "sync/Computer.h"
+
+#include "store/sync/SyncMeta.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class CloudSyncTest : public testing::Test {
+protected:
+    CloudSyncTest()
+    {
+        home.signIn(mei);
+        office.signIn(mei);
+        home.run();
+        office.run();
+    }
+
+    /// Both computers have the work, with its first cell painted.
+    void share(const QString &name)
+    {
+        home.draw(name, 0);
+        home.run();
+        office.run();
+        office.open(name);
+    }
+    int changes() { return server.cloud.of(mei).changes; }
+
+    StandInServer server;
+    Account &mei = server.accounts.add("mei", "secret");
+    QTemporaryDir folder;
+    Computer home{server, folder.filePath("home")};
+    Computer office{server, folder.filePath("office")};
+};
+
+} // namespace
+
+TEST_F(CloudSyncTest, BringsWorksFromOneComputerToTheOther)
+{
+    home.draw("cat", 0);
+    SyncRunResult result = home.run();
+    EXPECT_EQ(result.error, std::nullopt);
+    EXPECT_EQ(result.pushed, 1);
+    EXPECT_EQ(home.differences(), 0);
+
+    EXPECT_EQ(office.run().downloaded, 1);
+    EXPECT_EQ(office.cells("cat"), "cloud");
+    office.open("cat");
+    office.draw("cat", 1);
+    EXPECT_EQ(office.compare().localModified.size(), 1);
+    EXPECT_EQ(office.run().pushed, 1);
+
+    EXPECT_EQ(home.run().downloaded, 1);
+    EXPECT_EQ(home.cells("cat"), "01");
+
+    const int before = changes();
+    for (Computer *computer : {&home, &office}) {
+        server.requests.clear();
+        computer->run();
+        EXPECT_EQ(computer->differences(), 0);
+        EXPECT_TRUE(server.requestsTo("/api/sync/push").isEmpty());
+        EXPECT_LE(server.requests.size(), 4);
+    }
+    EXPECT_EQ(changes(), before);
+}
+
+TEST_F(CloudSyncTest, LetsTheUserSettleAConflict)
+{
+    for (const bool keepsLocal : {true, false}) {
+        const QString name = keepsLocal ? "local" : "cloud";
+        share(name);
+        home.draw(name, 1);
+        office.draw(name, 2);
+        home.run();
+        EXPECT_EQ(office.run().conflicts, 1);
+        EXPECT_EQ(office.cells(name), "02") << "nothing happens unasked";
+
+        const SyncConflict shown = office.compare().conflicts.at(0);
+        if (keepsLocal) {
+            await(office.sync.keepLocal(shown));
+        } else {
+            office.draw(name, 3);
+            EXPECT_THROW(await(office.sync.keepCloud(shown)), Failure) << "he has not seen the last cell";
+            EXPECT_EQ(office.cells(name), "023");
+            await(office.sync.keepCloud(office.compare().conflicts.at(0)));
+        }
+        home.run();
+        EXPECT_EQ(home.cells(name), keepsLocal ? "02" : "01");
+        EXPECT_EQ(office.cells(name), home.cells(name));
+        EXPECT_EQ(office.differences(), 0);
+    }
+}
+
+TEST_F(CloudSyncTest, KeepsBothVersionsOfAConflict)
+{
+    share("cat");
+    home.draw("cat", 1);
+    office.draw("cat", 2);
+    home.run();
+    office.run();
+    const SyncConflict shown = office.compare().conflicts.at(0);
+    office.draw("cat", 3);
+    await(office.sync.keepBoth(shown, "cat copy"));
+    EXPECT_EQ(office.cells("cat"), "01");
+    EXPECT_EQ(office.cells("cat copy"), "023");
+    office.run();
+    EXPECT_EQ(office.differences(), 0);
+}
+
+TEST_F(CloudSyncTest, KnowsItsOwnWorkWhenTheAnswerWasLost)
+{
+    const Disturbance faults[] = {
+        {.losesAnswer = true}, {.cutsAnswer = true}, {.repeats = true}, {.times = 9, .status = 500}};
+    int number = 0;
+    for (const Disturbance &fault : faults) {
+        const QString name = QString::number(++number);
+        SCOPED_TRACE(name.toStdString());
+        for (const int cell : {0, 1}) { // new, then changed
+            home.draw(name, cell);
+            server.disturb("/api/sync/push", fault);
+            home.run();
+            server.disturb("/api/sync/push", {.times = 0});
+        }
+        home.draw(name, 2);
+        EXPECT_EQ(home.run().conflicts, 0);
+        EXPECT_EQ(home.differences(), 0);
+        office.run();
+        office.open(name);
+        EXPECT_EQ(office.cells(name), "012");
+    }
+}
+
+TEST_F(CloudSyncTest, DeletesEverywhereWhatNobodyHasDrawnOn)
+{
+    share("deleted");
+    share("drawn on");
+    share("drawn on elsewhere");
+    home.remove("deleted");
+    home.remove("drawn on");
+    office.draw("drawn on", 1);
+    home.remove("drawn on elsewhere");
+    office.draw("drawn on elsewhere", 1);
+    office.run();
+    const SyncRunResult result = home.run();
+    EXPECT_EQ(result.returned.size(), 2);
+    office.run();
+    EXPECT_EQ(office.names(), QStringList({"drawn on", "drawn on elsewhere"}));
+    EXPECT_EQ(home.names(), office.names());
+}
+
+TEST_F(CloudSyncTest, SavesWhatWasDrawnAfterADeletionElsewhere)
+{
+    QTemporaryDir folder;
+    Computer third(server, folder.path());
+    third.signIn(mei);
+    third.run();
+    share("cat");
+    third.run();
+    third.open("cat");
+    home.draw("cat", 1);
+    third.draw("cat", 2);
+    office.remove("cat");
+    office.run();
+
+    home.run();
+    EXPECT_EQ(home.cells("cat"), "01");
+    EXPECT_EQ(third.run().conflicts, 1) << "two computers saved it, but it is still one work";
+    await(third.sync.keepLocal(third.compare().conflicts.at(0)));
+    for (Computer *computer : {&home, &office, &third})
+        computer->run();
+    EXPECT_EQ(home.cells("cat"), "02");
+    EXPECT_EQ(office.names(), QStringList("cat"));
+}
+
+TEST_F(CloudSyncTest, DoesNotBringBackANewWorkThatWasDeletedBeforeItsAnswerCame)
+{
+    home.draw("cat", 0);
+    server.disturb("/api/sync/push", {.losesAnswer = true});
+    home.run();
+    home.remove("cat");
+    home.run();
+    EXPECT_EQ(home.names(), QStringList());
+    office.run();
+    EXPECT_EQ(office.names(), QStringList());
+
+    // The answer may also come after the deletion.
+    home.draw("dog", 0);
+    server.answered = [&](const Request &request, int) {
+        if (request.path == "/api/sync/push")
+            home.remove("dog");
+    };
+    home.run();
+    server.answered = {};
+    home.run();
+    office.run();
+    EXPECT_EQ(home.names() + office.names(), QStringList());
+}
+
+TEST_F(CloudSyncTest, KeepsAWorkWhoseCloudCopyTheUserDeletes)
+{
+    const struct {
+        const char *what;
+        Disturbance fault;
+        bool isRefused;
+    } cases[] = {{"done", {}, false}, {"unanswered", {.losesAnswer = true}, false}, {"refused", {.code = 500}, true}};
+    for (const auto &[what, fault, isRefused] : cases) {
+        SCOPED_TRACE(what);
+        share(what);
+        home.draw(what, 1);
+        home.run();
+        await(office.sync.pullMetadata());
+        const CloudCatalogEntry shown = office.compare().cloudUpdated.at(0);
+        server.disturb("/api/sync/delete", fault);
+        try {
+            await(office.sync.deleteCloudCopy(shown));
+        } catch (const Failure &) {
+            EXPECT_NE(fault.losesAnswer, isRefused);
+        }
+        office.run();
+        home.run();
+        office.run();
+        EXPECT_EQ(office.cells(what), isRefused ? "01" : "0");
+        EXPECT_EQ(office.differences(), 0);
+    }
+}
+
+TEST_F(CloudSyncTest, GoesOnWhenTheServerRefusesOneWork)
+{
+    server.cloud.refusal = [](const QString &syncId) { return QString(syncId.startsWith("bad") ? "TOO_LARGE" : ""); };
+    for (const char *name : {"bad", "good", "better"})
+        home.draw(name, 0);
+    SyncEntityState bad = home.state("bad");
+    bad.syncId = "bad";
+    await(home.database.run(storeSyncState, bad));
+    SyncRunResult result = home.run();
+    EXPECT_EQ(result.pushed, 2);
+    EXPECT_EQ(result.failed, 1);
+    EXPECT_EQ(home.compare().failedCount, 1);
+
+    // A batch that is refused whole goes one by one.
+    server.cloud.refusal = {};
+    home.draw("good", 1);
+    home.draw("better", 1);
+    server.disturb("/api/sync/push", {.code = 413});
+    EXPECT_EQ(home.run().pushed, 3);
+    EXPECT_EQ(home.differences(), 0);
+}
+
+TEST_F(CloudSyncTest, SendsALargeWorkAsAFile)
+{
+    home.draw("large", 0);
+    PatternDocument large = *await(home.library.load(home.idOf("large")));
+    large.width = large.height = 300;
+    for (int cell = 0; cell < 90'000; ++cell)
+        large.frames[0].layers[0].pixels.set(cell % 300, cell / 300, "#FF0000");
+    await(home.library.save(large));
+    home.draw("small", 0);
+    server.disturb("/api/sync/blob", {.code = 500});
+    const SyncRunResult result = home.run();
+    EXPECT_EQ(result.pushed, 1) << "the other one";
+    EXPECT_EQ(result.failed, 1);
+    EXPECT_EQ(home.run().pushed, 1);
+    office.run();
+    office.open("large");
+    EXPECT_EQ(await(office.library.load(office.idOf("large")))->frames[0].layers[0].pixels.at(299, 299), "#FF0000");
+}
+
+TEST_F(CloudSyncTest, MovesFoldersOnlyWhereTheyWereChanged)
+{
+    const auto folders = [](Computer &computer) {
+        QStringList paths;
+        const FolderIndex tree = await(computer.library.folderIndex());
+        for (const LibraryFolder &folder : tree.all())
+            paths += tree.pathText(folder.id) + ' ' + QString::number(tree.documentCount(folder.id));
+        paths.sort();
+        return paths.join(", ");
+    };
+    const auto add = [](Computer &computer, const QString &parent, const QString &name) {
+        return await(computer.database.run(addFolder, parent, name));
+    };
+    const QString pets = add(home, "", "Pets");
+    const QString cats = add(home, pets, "Cats");
+    add(office, add(office, "", "pets"), "Dogs");
+    home.draw("Tom", 0);
+    await(home.database.run(moveDocuments, QStringList{home.idOf("Tom")}, cats));
+    home.run();
+    office.run();
+    home.run();
+    EXPECT_EQ(folders(home), "Pets / Cats 1, Pets / Dogs 0, Pets 1");
+    EXPECT_EQ(folders(office), folders(home)) << "folders of the same name are one";
+
+    await(home.database.run(renameFolder, pets, QString("Animals")));
+    home.run();
+    office.run();
+    EXPECT_EQ(folders(office), "Animals / Cats 1, Animals / Dogs 0, Animals 1");
+
+    // Deleted here, while a new work comes into it there.
+    office.draw("Kitty", 0);
+    await(office.database.run(moveDocuments, QStringList{office.idOf("Kitty")}, office.folder("Cats")));
+    await(home.database.run(deleteFolderTree, cats));
+    home.run();
+    office.run();
+    home.run();
+    EXPECT_EQ(folders(home), "Animals / Dogs 0, Animals 0");
+    EXPECT_EQ(folders(office), folders(home));
+    EXPECT_EQ(home.names(), QStringList("Kitty"));
+    EXPECT_EQ(office.names(), QStringList("Kitty"));
+}
+
+TEST_F(CloudSyncTest, TakesNoAnswerWithoutItsListForAnEmptyCloud)
+{
+    share("cat");
+    await(home.database.run(addFolder, QString(), QString("Pets")));
+    home.run();
+    const struct {
+        const char *path;
+        const char *list;
+    } cases[] = {{"/api/sync/manifest", "documents"}, {"/api/sync/folders", "folders"}};
+    for (const auto &[path, list] : cases) {
+        SCOPED_TRACE(path);
+        office.draw("cat", 1); // so that there is something to read
+        office.run();
+        server.disturb(path, {.change = [key = list](QJsonObject &data) { data.remove(key); }});
+        EXPECT_TRUE(home.run().error);
+        EXPECT_EQ(home.names(), QStringList("cat"));
+        EXPECT_EQ(await(home.database.run(libraryFolders)).size(), 1);
+    }
+}
+
+TEST_F(CloudSyncTest, DeletesNothingThatAChangingListHasHidden)
+{
+    for (const char *name : {"a", "b", "c"})
+        share(name);
+    // Read anew, page by page.
+    await(home.database.run(removeSyncMeta, QStringList("cursor")));
+    server.disturb("/api/sync/manifest", {.change = [&](QJsonObject &data) {
+                       QJsonArray documents = data["documents"].toArray();
+                       documents.removeLast();
+                       data["documents"] = documents;
+                       ++server.cloud.of(mei).changes;
+                   }});
+    home.run();
+    EXPECT_EQ(home.names(), QStringList({"a", "b", "c"}));
+}
+
+TEST_F(CloudSyncTest, LeavesADocumentAloneThatIsOpenedAndDrawnInMeanwhile)
+{
+    home.draw("cat", 0);
+    home.run();
+    office.run();
+    home.draw("cat", 1);
+    home.run();
+    server.answered = [&](const Request &request, int) {
+        if (request.path != "/api/sync/folders" || office.cells("cat") != "cloud")
+            return;
+        office.open("cat");
+        office.draw("cat", 2);
+    };
+    office.run();
+    EXPECT_EQ(office.cells("cat"), "012");
+
+    // An editor that still shows the old version saves it as another document.
+    const PatternDocument shown = *await(home.library.load(home.idOf("cat")));
+    server.answered = {};
+    office.run();
+    home.run();
+    EXPECT_EQ(home.cells("cat"), "012");
+    EXPECT_FALSE(await(home.library.saveChanged(shown, DocumentVersion::of(shown), DocumentSettings::of(shown))));
+}
+
+TEST_F(CloudSyncTest, GivesEachUserACloudOfHisOwn)
+{
+    share("cat");
+    const Account &tom = server.accounts.add("tom", "secret");
+    home.signIn(tom);
+    EXPECT_EQ(home.compare().localDocumentCount, 0) << "nobody has looked into his cloud yet";
+    EXPECT_EQ(home.run().undecided, 1);
+    EXPECT_TRUE(server.cloud.of(tom).documents.isEmpty());
+    await(home.sync.includeWorks(false));
+    home.draw("dog", 0);
+    EXPECT_EQ(home.run().pushed, 1);
+    home.remove("cat");
+    home.run();
+    EXPECT_EQ(server.cloud.of(tom).documents.size(), 1);
+
+    home.signIn(mei);
+    EXPECT_EQ(home.run().undecided, 0);
+    EXPECT_EQ(home.names(), QStringList({"cat", "dog"}));
+    EXPECT_EQ(server.cloud.of(mei).documents.size(), 1);
+    EXPECT_EQ(home.differences(), 0);
+
+    // Somebody signs in while a run goes on.
+    home.draw("cat in the cloud", 0);
+    server.answered = [&](const Request &request, int) {
+        if (request.path == "/api/sync/folders" && server.requests.size() > 0)
+            QTimer::singleShot(0, [&] { home.signIn(tom); });
+    };
+    EXPECT_TRUE(home.run().error);
+    EXPECT_EQ(server.cloud.of(tom).documents.size(), 1);
+}
+
+TEST_F(CloudSyncTest, AsksAboutEverythingThatDiffersAfterARestore)
+{
+    for (const char *name : {"same", "newer", "deleted"})
+        share(name);
+    office.draw("newer", 1);
+    office.remove("deleted");
+    office.run();
+    await(home.database.run(noteRestored));
+    await(home.database.run(removeSyncMeta, QStringList{"user_uuid", "cursor"}));
+    await(home.database.run([](Connection &connection) { connection.execute("DELETE FROM sync_cloud_catalog"); }));
+
+    EXPECT_EQ(home.run().conflicts, 1);
+    EXPECT_EQ(home.cells("newer"), "0");
+    EXPECT_EQ(home.names(), QStringList({"deleted", "newer", "same"}));
+    office.run();
+    EXPECT_EQ(office.names(), home.names());
+}
+
+TEST_F(CloudSyncTest, BringsWorksBackFromTheRecycleBin)
+{
+    await(home.database.run(addFolder, QString(), QString("Pets")));
+    home.draw("cat", 0);
+    await(home.database.run(moveDocuments, QStringList{home.idOf("cat")}, home.folder("Pets")));
+    home.run();
+    await(home.database.run(deleteFolderTree, home.folder("Pets")));
+    home.run();
+    const TrashPage page = await(home.sync.trash(0));
+    ASSERT_EQ(page.items.size(), 1);
+    EXPECT_EQ(page.items[0].title, "cat");
+    EXPECT_TRUE(await(home.sync.restoreFromTrash(page.items[0])));
+    EXPECT_FALSE(await(home.sync.restoreFromTrash(page.items[0])));
+    home.run();
+    home.open("cat");
+    EXPECT_EQ(home.cells("cat"), "0");
+    EXPECT_EQ(await(home.library.load(home.idOf("cat")))->category, home.folder("Pets"));
+
+    // Deleted, but not sent yet; and deleted there, without an answer.
+    for (const bool isSent : {false, true}) {
+        home.remove("cat");
+        if (isSent) {
+            server.disturb("/api/sync/delete", {.losesAnswer = true});
+            home.run();
+        }
+        await(home.sync.restoreDeletion(home.compare().localDeletions.at(0).tombstone.syncId));
+        home.run();
+        EXPECT_EQ(home.cells("cat"), "0");
+    }
+}
+
+TEST_F(CloudSyncTest, TakesTurns)
+{
+    const QCoro::Task<SyncRunResult> first = home.sync.pullMetadata();
+    EXPECT_EQ(home.run().error, "syncAlreadyRunning");
+    home.draw("cat", 0);
+    await(home.sync.revert(home.compare().localNew.at(0))); // waits
+    EXPECT_EQ(home.names(), QStringList());
+    EXPECT_EQ(home.run().error, std::nullopt);
+}
