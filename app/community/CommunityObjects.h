@@ -11,7 +11,11 @@ struct CommunityObjects {
     {
     }
 
-    void shareWith(QQmlEngine &engine) { SharedObjects::share(engine, artworkActions); }
+    void shareWith(QQmlEngine &engine)
+    {
+        SharedObjects::share(engine, artworkImport);
+        SharedObjects::share(engine, artworkActions);
+    }
 
     ArtworkImport artworkImport;
     ArtworkActions artworkActions{nullptr};
