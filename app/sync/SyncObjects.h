@@ -5,11 +5,15 @@
 #include "store/StoreObjects.h"
 #include "sync/CloudSync.h"
 #include "sync/documents/CloudDocuments.h"
+#include "sync/pictures/PreviewLinks.h"
+#include "sync/status/SyncStatus.h"
 
 struct SyncObjects {
     SyncObjects(CoreObjects &core, ApiObjects &api, StoreObjects &store)
         : cloudDocuments(api.client, api.session, core.deployment, store.documents)
         , cloudSync(api.client, api.session, core.deployment, api.tracking, store.database)
+        , syncStatus(cloudSync, store.documents, api.auth)
+        , previewLinks([this](const QStringList &syncIds) { return cloudSync.previewAddresses(syncIds); })
     {
     }
 
@@ -17,8 +21,12 @@ struct SyncObjects {
     {
         SharedObjects::share(engine, cloudDocuments);
         SharedObjects::share(engine, cloudSync);
+        SharedObjects::share(engine, syncStatus);
+        SharedObjects::share(engine, previewLinks);
     }
 
     CloudDocuments cloudDocuments;
     CloudSync cloudSync;
+    SyncStatus syncStatus;
+    PreviewLinks previewLinks;
 };

@@ -70,6 +70,7 @@ TEST_F(SidebarMoreMenuTest, OffersWhatTheUserMayUse)
         {"Language", visitor, {}},
         {"Editor", visitor, {}},
         {"Backup and restore", visitor, "documentBackup"},
+        {"Cloud recycle bin", user, "syncTrash"},
         {"Browsing history", user, "profileHistory"},
         {"My credits", user, "profileCredits"},
         {"Task centre", user, "taskCenter"},

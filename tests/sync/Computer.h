@@ -18,6 +18,31 @@
 
 #include <QTemporaryDir>
 
+inline QString idIn(Database &database, const QString &name)
+{
+    for (const DocumentSummary &document : await(database.run(documentSummaries))) {
+        if (document.name == name)
+            return document.id;
+    }
+    return "none";
+}
+
+/// Paints a cell of a document, which is made if it is not there.
+inline void drawIn(Database &database, const QString &name, int x, const QString &color)
+{
+    auto document = await(database.run(loadDocument, idIn(database, name)));
+    if (!document) {
+        document = PatternDocument{.id = name + " of " + QString::number(qintptr(&database)), .name = name};
+        document->width = document->height = 9;
+        document->createdAt = QDateTime::currentDateTime();
+        document->frames = {{.id = document->id + 'f', .layers = {{.id = document->id + 'l'}}}};
+    }
+    document->frames[0].layers[0].pixels.set(x, 0, color);
+    document->updatedAt = QDateTime::currentDateTime();
+    ++document->revision;
+    await(database.transaction(saveDocument, *document));
+}
+
 /// A computer that exchanges its library with the cloud: the program without its window.
 class Computer {
 public:
@@ -35,33 +60,12 @@ public:
     void signIn(const Account &account)
     {
         const QJsonObject tokens = m_server.accounts.signIn(account);
-        await(m_session.saveTokens(tokens["accessToken"].toString(), tokens["refreshToken"].toString(),
-                                   account.uuid()));
+        await(
+            m_session.saveTokens(tokens["accessToken"].toString(), tokens["refreshToken"].toString(), account.uuid()));
     }
 
-    /// Paints a cell of a document, which is made if it is not there.
-    void draw(const QString &name, int x, const QString &color = "#FF0000")
-    {
-        auto document = await(database.run(loadDocument, idOf(name)));
-        if (!document) {
-            document = PatternDocument{.id = name + " of " + QString::number(qintptr(this)), .name = name};
-            document->width = document->height = 9;
-            document->createdAt = QDateTime::currentDateTime();
-            document->frames = {{.id = document->id + 'f', .layers = {{.id = document->id + 'l'}}}};
-        }
-        document->frames[0].layers[0].pixels.set(x, 0, color);
-        document->updatedAt = QDateTime::currentDateTime();
-        ++document->revision;
-        await(database.transaction(saveDocument, *document));
-    }
-    QString idOf(const QString &name)
-    {
-        for (const DocumentSummary &document : await(database.run(documentSummaries))) {
-            if (document.name == name)
-                return document.id;
-        }
-        return "none";
-    }
+    void draw(const QString &name, int x, const QString &color = "#FF0000") { drawIn(database, name, x, color); }
+    QString idOf(const QString &name) { return idIn(database, name); }
     /// The painted cells of a document as "012"; "cloud" for one whose content is not here.
     QString cells(const QString &name)
     {

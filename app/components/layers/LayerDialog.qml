@@ -13,6 +13,8 @@ Layer {
     property alias contentMargin: body.margin
     property real contentMaximumHeight: Infinity
     property real minimumHeight: 0
+    // How high the content is seen, for what shall fill it. The dialog needs a height of its own then.
+    readonly property alias contentRoom: body.height
     property real preferredWidth: 400
     property real radius: 16
 

@@ -15,4 +15,12 @@ QtObject {
     function formatThousands(number: real): string {
         return number.toLocaleString(Qt.locale("en_US"), "f", 0)
     }
+
+    function formatBytes(bytes: real): string {
+        const kilobyte = 1024
+        if (bytes < kilobyte)
+            return bytes + " B"
+        return bytes < kilobyte * kilobyte ? Math.round(bytes / kilobyte) + " KB"
+                                           : (bytes / kilobyte / kilobyte).toFixed(1) + " MB"
+    }
 }

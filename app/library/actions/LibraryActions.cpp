@@ -13,7 +13,9 @@
 #include "patterns/document/DocumentIds.h"
 #include "store/documents/DocumentList.h"
 #include "store/folders/LibraryFolders.h"
+#include "store/sync/SyncStates.h"
 #include "sync/documents/CloudDocuments.h"
+#include "sync/status/SyncStatus.h"
 
 #include <QScopeGuard>
 
@@ -21,10 +23,11 @@ static const QString folderPicker = QStringLiteral("Tessellane.Folders/FolderPic
 
 static constexpr int longestDocumentName = 60;
 
-LibraryActions::LibraryActions(CloudDocuments &cloud, ArtworkImport &artworks, BrandAdaptation &adaptation,
-                               DocumentLibrary &library, Router &router, Layers &layers,
+LibraryActions::LibraryActions(CloudDocuments &cloud, const SyncStatus &syncStatus, ArtworkImport &artworks,
+                               BrandAdaptation &adaptation, DocumentLibrary &library, Router &router, Layers &layers,
                                const LanguageController &language)
     : m_cloud(cloud)
+    , m_syncStatus(syncStatus)
     , m_artworks(artworks)
     , m_adaptation(adaptation)
     , m_library(library)
@@ -93,10 +96,27 @@ QCoro::Task<bool> LibraryActions::fetchContent(QStringList missing)
     co_return true;
 }
 
+QCoro::Task<bool> LibraryActions::isSettled(QString id)
+{
+    const QPointer self(this);
+    const auto isInConflict = [this, id]() -> QCoro::Task<bool> {
+        const auto state = co_await m_library.read(syncState, SyncEntity::document, id);
+        co_return state && state->state == SyncState::conflict;
+    };
+    // Without his cloud, nobody can choose, and what he draws meanwhile stays.
+    if (!m_syncStatus.isKnown() || !co_await isInConflict() || !self)
+        co_return true;
+    const QVariantMap question{{"documentId", id}};
+    co_await m_layers.ask("Tessellane.Sync/SyncReviewDialog", question);
+    co_return self && !co_await isInConflict();
+}
+
 QCoro::Task<> LibraryActions::openDocument(QString id)
 {
     const QPointer self(this);
     const int page = m_router.pages()->topId();
+    if (!co_await isSettled(id) || !self)
+        co_return;
     const QStringList missing = co_await m_library.read(cloudPlaceholderIds, QStringList(id));
     QVariantMap values{{"docId", id}};
     if (!missing.isEmpty())

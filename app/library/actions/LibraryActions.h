@@ -10,6 +10,7 @@ class CloudDocuments;
 class LanguageController;
 class Layers;
 class Router;
+class SyncStatus;
 
 /// What the user can do with the documents and folders of the library, wherever they are shown. Each asks what it must
 /// know, changes all that it is meant for or nothing, and tells how it went; DocumentLibrary.changed follows. Documents
@@ -21,8 +22,9 @@ class LibraryActions : public QObject {
     SHARED_WITH_QML(LibraryActions)
 
 public:
-    LibraryActions(CloudDocuments &cloud, ArtworkImport &artworks, BrandAdaptation &adaptation,
-                   DocumentLibrary &library, Router &router, Layers &layers, const LanguageController &language);
+    LibraryActions(CloudDocuments &cloud, const SyncStatus &syncStatus, ArtworkImport &artworks,
+                   BrandAdaptation &adaptation, DocumentLibrary &library, Router &router, Layers &layers,
+                   const LanguageController &language);
 
     /// Opens the document in the editor.
     Q_INVOKABLE void open(const QString &docId);
@@ -65,6 +67,8 @@ private:
 
     /// Runs one of these, and tells when it fails.
     void run(QCoro::Task<> action);
+    /// Lets the user choose when a document changed here and in the cloud. False while it is undecided.
+    [[nodiscard]] QCoro::Task<bool> isSettled(QString id);
     /// Fetches what is only on the server. False when something did not come, which the user is told.
     [[nodiscard]] QCoro::Task<bool> haveContent(QStringList ids);
     /// The same for those of which this is known.
@@ -73,6 +77,7 @@ private:
     void tell(const QString &textKey, const QVariantMap &parameters = {});
 
     CloudDocuments &m_cloud;
+    const SyncStatus &m_syncStatus;
     ArtworkImport &m_artworks;
     BrandAdaptation &m_adaptation;
     DocumentLibrary &m_library;

@@ -2,6 +2,7 @@ import QtQuick
 import Tessellane.Api
 import Tessellane.Components
 import Tessellane.Library
+import Tessellane.Sync
 
 // The user's own works: those on this device, what he has published, and his albums.
 FocusScope {
@@ -65,7 +66,7 @@ FocusScope {
         id: above
         z: 1
         width: parent.width
-        height: foldingHeight + (path.visible ? path.height : 0)
+        height: foldingHeight + (path.visible ? path.height : 0) + (news.visible ? news.height + 8 : 0)
         foldingHeight: head.height
         list: page.isLocal ? works : community.item?.list ?? null
         isHeld: head.isTyping || library.isSelecting
@@ -97,6 +98,11 @@ FocusScope {
             height: 40
             visible: page.isLocal
             library: library
+        }
+        SyncBanner {
+            id: news
+            anchors { left: head.left; right: head.right; top: path.bottom }
+            visible: isNeeded && page.isLocal
         }
     }
     FocusScope {

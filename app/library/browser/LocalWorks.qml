@@ -62,6 +62,7 @@ WorkGrid {
         TextButton {
             anchors.horizontalCenter: parent.horizontalCenter
             visible: !Auth.isRegisteredUser
+            icon.name: "cloud_sync"
             textSize: 12
             text: Texts.translate("syncGuideLogin")
             onClicked: Router.push("login", {redirect: Router.location})

@@ -2,6 +2,7 @@ import QtQuick
 import Tessellane.Community
 import Tessellane.Components
 import Tessellane.Library
+import Tessellane.Sync
 
 // A work of the library: `ProjectCard { work: summary; onClicked: LibraryActions.open(work.id) }`.
 WorkCard {
@@ -69,11 +70,28 @@ WorkCard {
         },
         Loader {
             anchors.centerIn: parent
-            active: shown.lacksPicture
+            active: shown.lacksPicture && !cloudPicture.item?.ready
             sourceComponent: Icon {
                 name: card.isCloudOnly ? "cloud_queue" : "grid_view"
                 size: 30
                 color: "#40332B25"
+            }
+        },
+        Loader {
+            id: cloudPicture
+            anchors { fill: parent; margins: card.isCompact ? 6 : 12 }
+            active: shown.lacksPicture && shown.cloudSyncId !== ""
+            sourceComponent: NetworkImageView {
+                visible: ready
+                address: cloud.address
+                fit: PictureView.Contain
+                smooth: false
+
+                CloudPicture {
+                    id: cloud
+                    syncId: shown.cloudSyncId
+                    contentHash: shown.cloudContentHash
+                }
             }
         },
         Loader {

@@ -28,6 +28,8 @@ class ShownWork : public PageObject {
     Q_PROPERTY(bool lacksPicture READ lacksPicture NOTIFY lookChanged)
     Q_PROPERTY(int frameCount READ frameCount NOTIFY lookChanged)
     Q_PROPERTY(int colorCount READ colorCount NOTIFY lookChanged)
+    Q_PROPERTY(QString cloudSyncId READ cloudSyncId NOTIFY lookChanged)
+    Q_PROPERTY(QString cloudContentHash READ cloudContentHash NOTIFY lookChanged)
 
 public:
     using PageObject::PageObject;
@@ -41,6 +43,8 @@ public:
     QImage picture() const { return m_look.picture; }
     int frameCount() const { return m_look.frameCount; }
     int colorCount() const { return m_look.colorCount; }
+    QString cloudSyncId() const { return m_look.cloudSyncId; }
+    QString cloudContentHash() const { return m_look.cloudContentHash; }
 
 signals:
     void workChanged();

@@ -15,6 +15,9 @@ struct WorkLook {
     QImage picture;
     int frameCount = 0;
     int colorCount = 0;
+    /// For a work whose content is still on the server, as its picture is.
+    QString cloudSyncId{};
+    QString cloudContentHash{};
 };
 
 /// The looks of the works. Those seen last stay in memory, so that they are there at once when the user comes back.

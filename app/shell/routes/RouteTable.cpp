@@ -90,6 +90,7 @@ QList<Route> pageRoutes()
              return QVariantMap{{"folder", at.text("folder")}};
          }},
         {"/projects/backup", "documentBackup", "backupPageTitle", "Tessellane.Backup/BackupPage"},
+        {"/projects/trash", "syncTrash", "syncTrashTitle", "Tessellane.Sync/CloudTrashPage"},
         {"/settings/shortcuts", "shortcutSettings", "shortcutPageTitle", "Tessellane.Settings/ShortcutPage"},
         {"/notifications", "notifications", "notifTitle"},
         {"/profile/edit", "profileEdit", "profileEdit", "Tessellane.Account/ProfileEditPage"},

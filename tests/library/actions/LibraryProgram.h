@@ -8,6 +8,7 @@
 #include "store/folders/LibraryFolders.h"
 #include "support/Await.h"
 #include "support/TestProgram.h"
+#include "sync/status/SyncStatus.h"
 
 #include <QTest>
 #include <gtest/gtest.h>
@@ -21,6 +22,12 @@ public:
     }
 
     LibraryActions &actions() const { return shared<LibraryActions>(); }
+
+    /// Before the program has seen the cloud of a new user, documents without content count as those of another one.
+    void waitForCloud() const
+    {
+        EXPECT_TRUE(QTest::qWaitFor([this] { return shared<SyncStatus>().isKnown(); }));
+    }
 
     void store(const QString &id, const QString &folder = {}, const QString &docType = "local")
     {

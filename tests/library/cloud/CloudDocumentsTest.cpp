@@ -15,6 +15,7 @@ protected:
     {
         program.server.accounts.add("mei", "secret");
         EXPECT_TRUE(await(program.shared<AuthNotifier>().login("mei", "secret")));
+        program.waitForCloud();
         program.store("rose", "", "cloud");
         const QString pets = program.addFolder("Pets");
         await(program.shared<Database>().run(ensureSyncState, SyncEntity::document, QString("rose"),

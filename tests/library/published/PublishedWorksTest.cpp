@@ -152,6 +152,7 @@ TEST_F(PublishedWorksTest, AreAskedForAgainAfterAFailure)
 
 TEST_F(PublishedWorksTest, TellTheirDocumentsWhatBecameOfThem)
 {
+    program.waitForCloud();
     const auto link = [&](const QString &id, qint64 artworkId, const QString &docType = "local") {
         program.store(id, {}, docType);
         const DocumentWorkflow published{.publishState = PublishState::published, .artworkId = artworkId};

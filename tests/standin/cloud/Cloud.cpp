@@ -46,7 +46,7 @@ static QJsonObject entry(const PathServer &server, const QString &syncId, const 
     if (!document.folderSyncId.isEmpty())
         entry["folderSyncId"] = document.folderSyncId;
     if (!document.preview.isEmpty())
-        entry["previewUrl"] = server.address() + "/files/previews/" + syncId;
+        entry["previewUrl"] = server.address() + "/files/previews/works/" + syncId;
     return entry;
 }
 
@@ -90,6 +90,15 @@ void Cloud::answerReading(PathServer &server)
                            {"treeRev", cloud.treeRev},
                            {"hasMore", hasMore}};
     });
+    server.answer("GET /api/sync/previews", [&](const Request &request) {
+        const UserCloud &cloud = of(request);
+        QJsonObject urls;
+        for (const QString &id : request.query.queryItemValue("ids", QUrl::FullyDecoded).split(',')) {
+            const QByteArray preview = cloud.documents.value(id).preview;
+            urls[id] = preview.isEmpty() ? QJsonValue() : server.address() + "/files/previews/works/" + id;
+        }
+        return QJsonObject{{"urls", urls}};
+    });
 
     const auto find = [this](const Request &request) {
         const UserCloud &cloud = of(request);
@@ -109,8 +118,14 @@ void Cloud::answerReading(PathServer &server)
     server.answer("GET /files/*", [find](const Request &request) {
         return Answer::file(find(request).file, "application/octet-stream");
     });
-    server.answer("GET /files/previews/*",
-                  [find](const Request &request) { return Answer::file(find(request).preview, "image/png"); });
+    // Whoever knows the address may see it, also from the recycle bin.
+    server.answer("GET /files/previews/works/*", [this](const Request &request) {
+        for (const UserCloud &cloud : std::as_const(m_clouds)) {
+            if (const auto found = cloud.documents.constFind(request.ids.first()); found != cloud.documents.cend())
+                return Answer::file(found->preview, "image/png");
+        }
+        throw Refusal{404, "no such document", 404};
+    });
 }
 
 /// What a refused item learns of the server's version.

@@ -1,0 +1,79 @@
+import QtQuick
+import Tessellane.Components
+import Tessellane.Sync
+
+// Both versions of a work that changed on both sides. Answers as a ConflictChoice does.
+LayerDialog {
+    id: dialog
+
+    // A ReviewRow.
+    required property var row
+    // The DocumentSummary of the work here.
+    property var work
+    readonly property bool isGone: row.syncId === ""
+    readonly property bool isWide: width > 600
+
+    title: Texts.patternName(row.title)
+    preferredWidth: Math.min(760, windowWidth - (windowWidth > 700 ? 96 : 32))
+    contentSpacing: 14
+    defaultAction: choice.safeButton
+
+    Label {
+        width: parent.width
+        text: Texts.translate(dialog.isGone ? "syncConflictDeletedBody" : "syncReviewConflictHint")
+        size: 13
+        leading: 1.4
+        color: AppColors.textSecondary
+        wrapMode: Text.Wrap
+    }
+    PageTabs {
+        id: tabs
+        width: parent.width
+        visible: !dialog.isWide
+        labels: [Texts.translate("syncConflictLocalVersion"), Texts.translate("syncConflictCloudVersion")]
+    }
+    Row {
+        width: parent.width
+        spacing: 16
+
+        Repeater {
+            model: ["local", "cloud"]
+
+            Column {
+                id: version
+
+                required property string modelData
+                required property int index
+                readonly property bool isLocal: modelData === "local"
+                readonly property var time: isLocal ? dialog.row.changedAt : dialog.row.cloudChangedAt
+
+                width: dialog.isWide ? (parent.width - 16) / 2 : parent.width
+                visible: dialog.isWide || tabs.current === index
+                spacing: 6
+
+                Label {
+                    width: parent.width
+                    text: [dialog.isWide ? tabs.labels[version.index] : "",
+                           version.time ? Qt.formatDateTime(version.time, "yyyy-MM-dd HH:mm") : ""]
+                        .filter(part => part).join(" · ")
+                    size: 12.5
+                    font.weight: 700
+                    elide: Text.ElideRight
+                }
+                WorkPreview {
+                    width: parent.width
+                    height: Math.max(200, Math.min(width, dialog.windowHeight - 400))
+                    work: dialog.work
+                    row: dialog.row
+                    isLocal: version.isLocal
+                }
+            }
+        }
+    }
+    ConflictChoice {
+        id: choice
+        width: parent.width
+        isGone: dialog.isGone
+        onChosen: answer => dialog.closeWith(answer)
+    }
+}

@@ -1,0 +1,112 @@
+#include "SyncNews.h"
+
+#include "api/session/AuthNotifier.h"
+#include "components/layers/FailureToast.h"
+#include "components/layers/Layers.h"
+#include "components/texts/LanguageController.h"
+#include "core/failure/Failure.h"
+#include "core/tasks/RunAlone.h"
+#include "sync/status/SyncStatus.h"
+
+void SyncNews::classBegin()
+{
+    PageObject::classBegin();
+    connect(&shared<SyncStatus>(), &SyncStatus::changed, this, &SyncNews::changed);
+    connect(&shared<LanguageController>(), &LanguageController::changed, this, &SyncNews::changed);
+}
+
+QString SyncNews::text() const
+{
+    const auto &status = shared<SyncStatus>();
+    const auto &language = shared<LanguageController>();
+    const int conflicts = status.conflicts();
+    const int here = status.localChanges();
+    const int there = status.cloudChanges();
+    if (status.isRunning())
+        return status.progress() < 1 ? language.translate("syncRunning")
+                                     : language.translate("syncMetadataProgress", {{"count", status.progress()}});
+    if (!status.isKnown() || conflicts + here + there == 0)
+        return {};
+    if (conflicts > 0) {
+        const char *key = here > 0 ? there > 0 ? "syncBannerConflictMixed" : "syncBannerConflictWithLocal"
+            : there > 0            ? "syncBannerConflictWithCloud"
+                                   : "syncBannerConflictView";
+        return language.translate(key,
+                                  {{"count", conflicts}, {"conflict", conflicts}, {"local", here}, {"cloud", there}});
+    }
+    if (here > 0)
+        return there > 0 ? language.translate("syncBannerBothView", {{"local", here}, {"cloud", there}})
+                         : language.translate("syncBannerLocalView", {{"count", here}});
+    return language.translate(status.localWorks() > 0 ? "syncBannerCloudView" : "syncBannerCloudInitial",
+                              {{"count", there}});
+}
+
+void SyncNews::reviewAndSync()
+{
+    if (!shared<SyncStatus>().isRunning())
+        runAlone(review());
+}
+
+QCoro::Task<> SyncNews::review()
+{
+    const QPointer self(this);
+    const QVariant wanted = co_await shared<Layers>().ask("Tessellane.Sync/SyncReviewDialog");
+    if (!self || wanted != true)
+        co_return;
+    const SyncRunResult result = co_await shared<SyncStatus>().run();
+    if (!self)
+        co_return;
+    if (result.undecided > 0)
+        co_await askForWorks(result.undecided);
+    else
+        tellResult(result);
+}
+
+QCoro::Task<> SyncNews::askForWorks(int count)
+{
+    const QPointer self(this);
+    const QVariantMap question{{"count", count}};
+    const QVariant areWanted = co_await shared<Layers>().ask("Tessellane.Sync/IncludeWorksDialog", question);
+    if (!self || !areWanted.isValid())
+        co_return;
+    try {
+        co_await shared<CloudSync>().includeWorks(areWanted.toBool());
+    } catch (const Failure &failure) {
+        if (self)
+            tellFailure(shared<Layers>(), shared<LanguageController>(), failure);
+        co_return;
+    }
+    if (!self)
+        co_return;
+    const SyncRunResult result = co_await shared<SyncStatus>().run();
+    if (self)
+        tellResult(result);
+}
+
+void SyncNews::tellResult(const SyncRunResult &result) const
+{
+    const auto &language = shared<LanguageController>();
+    if (result.error) {
+        if (shared<AuthNotifier>().isRegisteredUser()) // whoever has signed out wanted it to end
+            tellFailure(shared<Layers>(), language, *result.error);
+    } else if (result.failed > 0) {
+        tell("syncFailedCount", {{"count", result.failed}});
+    } else if (!result.returned.isEmpty()) {
+        tellReturned(result.returned);
+    } else if (result.conflicts > 0) {
+        tell("syncBannerConflictView", {{"count", result.conflicts}});
+    } else {
+        tell("syncBannerDone");
+    }
+}
+
+void SyncNews::tellReturned(const QStringList &names) const
+{
+    constexpr qsizetype most = 3;
+    QStringList shown;
+    for (const QString &name : names.first(std::min(most, names.size())))
+        shown += shared<LanguageController>().patternName(name);
+    if (names.size() > most)
+        shown += "…";
+    tell("syncWorksReturned", {{"names", shown.join(", ")}}, {{"duration", 6000}});
+}

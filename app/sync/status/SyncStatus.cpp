@@ -1,0 +1,118 @@
+#include "SyncStatus.h"
+
+#include "api/session/AuthNotifier.h"
+#include "core/tasks/RunAlone.h"
+#include "store/documents/DocumentLibrary.h"
+#include "store/sync/SyncMeta.h"
+
+#include <QCoro/QCoroSignal>
+#include <QGuiApplication>
+#include <QPointer>
+
+using namespace std::chrono_literals;
+
+SyncStatus::SyncStatus(CloudSync &sync, const DocumentLibrary &library, AuthNotifier &auth, QObject *parent)
+    : QObject(parent)
+    , m_sync(sync)
+    , m_auth(auth)
+{
+    // Several changes in a row count as one.
+    m_comparing.setSingleShot(true);
+    m_comparing.setInterval(300ms);
+    connect(&m_comparing, &QTimer::timeout, this, [this] { runAlone(compare()); });
+    connect(&sync, &CloudSync::changed, &m_comparing, qOverload<>(&QTimer::start));
+
+    m_afterChange.setSingleShot(true);
+    connect(&m_afterChange, &QTimer::timeout, this, [this] { runAlone(refreshAfterChange()); });
+    connect(&library, &DocumentLibrary::changed, this, [this] { m_afterChange.start(pauseAfterChange); });
+
+    connect(qGuiApp, &QGuiApplication::applicationStateChanged, this, [this](Qt::ApplicationState state) {
+        if (state == Qt::ApplicationActive)
+            runAlone(refresh());
+    });
+    connect(&auth, &AuthNotifier::changed, this, &SyncStatus::followUser);
+}
+
+void SyncStatus::followUser()
+{
+    const QString user = m_auth.isRegisteredUser() ? m_auth.state().user->userUuid : QString();
+    if (std::exchange(m_user, user) == user)
+        return;
+    m_isKnown = false;
+    m_comparison = {}; // it was another user's cloud
+    emit changed();
+    runAlone(refresh());
+}
+
+QCoro::Task<> SyncStatus::refreshAfterChange()
+{
+    const QPointer self(this);
+    if (!m_user.isEmpty() && co_await m_sync.read(syncMeta, QString("auto_sync")) != "0" && self)
+        co_await refresh();
+}
+
+QCoro::Task<> SyncStatus::refresh()
+{
+    const QPointer self(this);
+    if (m_isRunning || m_isRefreshing || m_user.isEmpty())
+        co_return;
+    m_isRefreshing = true;
+    const QString user = m_user;
+    const SyncRunResult result = co_await m_sync.pullMetadata();
+    if (!self)
+        co_return;
+    m_isRefreshing = false;
+    emit refreshed();
+    if (user != m_user) {
+        co_await refresh();
+        co_return;
+    }
+    if (result.error)
+        qInfo("What the cloud has is not known: %s", qPrintable(*result.error));
+    else
+        m_isKnown = true;
+    co_await compare();
+}
+
+QCoro::Task<> SyncStatus::compare()
+{
+    const QPointer self(this);
+    if (m_isRunning) // it ends with a comparison of its own
+        co_return;
+    const SyncComparison comparison = co_await m_sync.compare();
+    if (!self)
+        co_return;
+    m_comparison = comparison;
+    emit changed();
+}
+
+QCoro::Task<SyncRunResult> SyncStatus::run()
+{
+    const QPointer self(this);
+    if (m_isRunning) {
+        SyncRunResult refused;
+        refused.error = "syncAlreadyRunning";
+        co_return refused;
+    }
+    m_isRunning = true;
+    m_progress = 0;
+    emit changed();
+    if (m_isRefreshing) // which has its turn
+        co_await qCoro(this, &SyncStatus::refreshed);
+    if (!self)
+        co_return {};
+    const auto report = [self](int count) {
+        if (self) {
+            self->m_progress = count;
+            emit self->changed();
+        }
+    };
+    const SyncRunResult result = co_await m_sync.runFull(report);
+    if (!self)
+        co_return result;
+    m_isRunning = false;
+    co_await compare();
+    if (self && !m_isKnown) // somebody else has signed in meanwhile
+        runAlone(refresh());
+    co_return result;
+}

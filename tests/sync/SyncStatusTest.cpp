@@ -1,0 +1,121 @@
+#include "store/sync/SyncMeta.h"
+#include "sync/TwoComputers.h"
+
+namespace {
+
+class SyncStatusTest : public TwoComputers {
+protected:
+    SyncStatusTest()
+    {
+        program.shared<SyncStatus>().pauseAfterChange = std::chrono::milliseconds(20);
+        program.open("/projects");
+        program.server.requests.clear();
+    }
+
+    /// How often the program looks into the cloud while this happens.
+    int looksDuring(const std::function<void()> &event)
+    {
+        program.server.requests.clear();
+        event();
+        QTest::qWait(400);
+        return int(program.server.requestsTo("/api/sync/status").size());
+    }
+};
+
+} // namespace
+
+TEST_F(SyncStatusTest, LooksIntoTheCloudByItself)
+{
+    const auto drawTwice = [this] {
+        draw("Bird", 1);
+        draw("Bird", 2);
+    };
+    EXPECT_EQ(looksDuring([&] { await(program.shared<AuthNotifier>().loginAsGuest()); }), 0);
+    EXPECT_EQ(looksDuring(drawTwice), 0) << "a guest has no cloud";
+
+    other.draw("Cat", 1);
+    other.run();
+    EXPECT_GT(looksDuring([&] { signIn(); }), 0);
+    EXPECT_TRUE(program.shows("Changes here: 1, in the cloud: 1"));
+    EXPECT_EQ(looksDuring([] {}), 0);
+    EXPECT_EQ(looksDuring(drawTwice), 1);
+    EXPECT_EQ(looksDuring([&] { comeBack(); }), 1);
+
+    const auto turnOff = [](Connection &connection) { setSyncMeta(connection, "auto_sync", "0"); };
+    await(program.shared<Database>().transaction(turnOff));
+    EXPECT_EQ(looksDuring(drawTwice), 0);
+    EXPECT_EQ(looksDuring([&] { comeBack(); }), 1) << "or he could not sync at all";
+}
+
+TEST_F(SyncStatusTest, LetsALookIntoTheCloudEndBeforeItSyncs)
+{
+    signIn();
+    draw("Bird", 1);
+    program.press("One change isn't in the cloud yet");
+    program.server.disturb("/api/sync/status", {.delay = std::chrono::milliseconds(300)});
+    comeBack();
+    program.answer("Sync now");
+    program.answer("Upload them");
+    EXPECT_EQ(program.toast(), "All synced");
+}
+
+TEST_F(SyncStatusTest, AsksWhatBecomesOfTheWorksFromBeforeTheAccount)
+{
+    draw("Bird", 1);
+    signIn();
+    const QString banner = "One change isn't in the cloud yet";
+    const auto worksInCloud = [&] { return program.server.cloud.of(mei).documents.size(); };
+    program.press(banner);
+    program.answer("Sync now");
+    program.answer("Cancel");
+    QTest::qWait(100);
+    EXPECT_TRUE(program.offers(banner)) << "nothing is decided";
+
+    program.press(banner);
+    program.answer("Sync now");
+    program.answer("Only keep them here");
+    EXPECT_EQ(program.toast(), "All synced");
+    EXPECT_TRUE(program.hides(banner));
+    EXPECT_EQ(worksInCloud(), 0);
+}
+
+TEST_F(SyncStatusTest, TellsWhatDidNotWork)
+{
+    signIn();
+    const QString banner = "One change isn't in the cloud yet";
+    const auto sync = [&] {
+        program.press(banner);
+        program.answer("Sync now");
+        return program.toast();
+    };
+    draw("Bird", 1);
+    program.press(banner);
+    program.answer("Sync now");
+    program.answer("Upload them");
+    EXPECT_EQ(program.toast(), "All synced");
+    draw("Bird", 2);
+    program.server.cloud.refusal = [](const QString &) { return "NOT_TODAY"; };
+    EXPECT_EQ(sync(), "One pattern couldn't be synced. It's tried again next time");
+    program.server.disturb("/api/sync/status", {.times = 9, .disconnects = true});
+    EXPECT_EQ(sync(), "The server can't be reached. Check your connection and try again.");
+    EXPECT_TRUE(program.offers(banner));
+}
+
+TEST_F(SyncStatusTest, ForgetsTheCloudOfWhoeverSignsOutDuringARun)
+{
+    other.draw("Cat", 1);
+    other.run();
+    signIn();
+    program.press("Your cloud has a pattern. Fetch it here");
+    program.server.disturb("/api/sync/status", {.delay = std::chrono::milliseconds(300)});
+    program.answer("Sync now");
+    EXPECT_TRUE(program.shows("Syncing…"));
+    await(program.shared<AuthNotifier>().logout());
+    EXPECT_TRUE(program.hides("Syncing…"));
+    EXPECT_FALSE(program.words().contains("You have been signed out. Please sign in again."));
+
+    program.server.accounts.add("lin", "secret");
+    EXPECT_TRUE(await(program.shared<AuthNotifier>().login("lin", "secret")));
+    QTest::qWait(500);
+    EXPECT_FALSE(program.words().contains("Your cloud has a pattern. Fetch it here")) << "that was Mei's";
+}
