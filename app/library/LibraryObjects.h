@@ -1,6 +1,5 @@
 #pragma once
 
-#include "api/ApiObjects.h"
 #include "beads/BeadObjects.h"
 #include "community/CommunityObjects.h"
 #include "components/ComponentObjects.h"
@@ -10,10 +9,10 @@
 #include "sync/SyncObjects.h"
 
 struct LibraryObjects {
-    LibraryObjects(CoreObjects &core, ApiObjects &api, StoreObjects &store, ComponentObjects &components,
-                   BeadObjects &beads, CommunityObjects &community, SyncObjects &sync)
-        : libraryActions(sync.cloudDocuments, community.artworkImport, beads.brandAdaptation, store.documents,
-                         components.router, components.layers, components.language)
+    LibraryObjects(StoreObjects &store, ComponentObjects &components, BeadObjects &beads, CommunityObjects &community,
+                   SyncObjects &sync)
+        : libraryActions(sync.cloudDocuments, sync.syncStatus, community.artworkImport, beads.brandAdaptation,
+                         store.documents, components.router, components.layers, components.language)
         , workLooks(store.database)
     {
     }
