@@ -14,6 +14,7 @@ protected:
         for (const auto &[brand, code] : {std::pair("mard", "A01"), {"other", "A01"}, {"mard", "B02"}}) {
             BeadItem bead;
             bead.groupKey = brand;
+            bead.groupName = QString(brand).toUpper();
             bead.code = code;
             bead.quantity = 100;
             beads += bead;
@@ -49,12 +50,12 @@ TEST_F(StockLedgerTest, SumsUpWhatWasUsedAndBought)
     QStringList movements;
     for (const BeadMovement &bead : beadMovements(connection))
         movements += QString("%1:%2 %3 -%4 +%5")
-                         .arg(bead.groupKey, bead.code)
+                         .arg(bead.brand, bead.code)
                          .arg(bead.quantity)
                          .arg(bead.consumed)
                          .arg(bead.restocked);
     EXPECT_EQ(movements,
-              (QStringList{"mard:A01 100 -45 +70", ":C03 0 -5 +0", "mard:B02 100 -0 +10", "other:A01 100 --50 +0"}));
+              (QStringList{"MARD:A01 100 -45 +70", ":C03 0 -5 +0", "MARD:B02 100 -0 +10", "OTHER:A01 100 --50 +0"}));
 }
 
 TEST_F(StockLedgerTest, ListsTheLastChangesFirstPageByPage)
@@ -70,5 +71,6 @@ TEST_F(StockLedgerTest, ListsTheLastChangesFirstPageByPage)
     EXPECT_EQ(idsOf(stockLog(connection, 1, 3).items), (QList<qint64>{5, 4, 2}));
     EXPECT_EQ(idsOf(stockLog(connection, 2, 3).items), (QList<qint64>{3, 1}));
     EXPECT_EQ(stockLog(connection, 2, 3).total, 5);
+    EXPECT_EQ(stockLog(connection, 1, 1).items.first().brand, "OTHER");
     EXPECT_EQ(idsOf(beadLog(connection, 1)), (QList<qint64>{4, 2, 3, 1}));
 }

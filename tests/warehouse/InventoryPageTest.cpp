@@ -3,19 +3,12 @@
 #include "components/layers/Layers.h"
 #include "components/navigation/Router.h"
 
-/// The figure that stands with a label.
-static QString figure(const TestWarehouse &warehouse, const QString &label)
-{
-    const QStringList words = warehouse.words();
-    return words.value(words.indexOf(label) + 1);
-}
-
 TEST(InventoryPage, FollowsTheStock)
 {
     TestWarehouse warehouse;
     const auto figures = [&] {
-        return QStringList{figure(warehouse, "Colours you have"), figure(warehouse, "To restock"),
-                           figure(warehouse, "Beads used")};
+        return QStringList{warehouse.figure("Colours you have"), warehouse.figure("To restock"),
+                           warehouse.figure("Used")};
     };
     EXPECT_EQ(figures(), (QStringList{"0", "0", "0"})) << "nobody has run out of what he never had";
     const std::tuple<QString, int, QString, QStringList> steps[] = {
@@ -93,7 +86,7 @@ TEST(InventoryPage, RemembersWhenToRestock)
     warehouse.type("500");
     EXPECT_TRUE(warehouse.hides("Enter a number"));
     warehouse.answer("Save");
-    EXPECT_TRUE(QTest::qWaitFor([&] { return figure(warehouse, "To restock") == "1"; }));
+    EXPECT_TRUE(warehouse.counts("To restock", "1"));
     EXPECT_EQ(warehouse.shared<Preferences>().number("bead_restock_threshold_v1"), 500);
 }
 

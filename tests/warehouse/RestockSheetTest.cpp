@@ -1,4 +1,4 @@
-#include "warehouse/WarehouseProgram.h"
+#include "warehouse/TestWarehouse.h"
 
 #include "beads/restock/RestockCandidates.h"
 #include "beads/restock/RestockList.h"
@@ -35,7 +35,7 @@ protected:
         return lines;
     }
 
-    WarehouseProgram program;
+    TestWarehouse program;
 };
 
 } // namespace
@@ -61,14 +61,14 @@ TEST_F(RestockSheetTest, CopiesTheListBrandByBrand)
     program.answer("Copy the list");
     EXPECT_EQ(
         QGuiApplication::clipboard()->text().toStdString(),
-        "Shopping list\nHAMA\nH05 1 pack / 1,000 beads\n\nMARD\nA01 2 packs / 2,000 beads\nB03 1 pack / 1,000 beads");
+        "Shopping list\nHAMA\nH05 1 pack / 1000 beads\n\nMARD\nA01 2 packs / 2000 beads\nB03 1 pack / 1000 beads");
 }
 
 TEST_F(RestockSheetTest, TakesOnlyWhatWasBookedOffTheList)
 {
     show({packs("mard", "A01", 2), packs("hama", "A01", 1), packs("mard", "OLD", 1), packs("mard", "B03", 1)});
     program.answer("I've bought them");
-    ASSERT_TRUE(program.shows("Colours: 3 · beads: 4,000"));
+    ASSERT_TRUE(program.counts("In total", "4,000"));
     program.press("Add to stock");
     ASSERT_TRUE(QTest::qWaitFor([&] { return !program.controlsInLayers().isEmpty(); }));
     EXPECT_EQ(program.quantity("A01"), 2000);

@@ -1,4 +1,4 @@
-#include "warehouse/WarehouseProgram.h"
+#include "warehouse/TestWarehouse.h"
 
 #include "beads/stock/StockLedger.h"
 #include "components/files/FileDialogs.h"
@@ -10,23 +10,25 @@
 
 TEST(StockEntryPage, BooksOnceHoweverOftenItIsPressed)
 {
-    WarehouseProgram program({{"A04", 20}});
+    TestWarehouse program({{"A04", 20}});
     program.openEntry({{"initialMode", 1}});
     program.write("Colour code", "a04");
     QTest::keyClick(&program.window(), Qt::Key_Return);
     QTest::keyClick(&program.window(), '7');
-    EXPECT_TRUE(program.shows("Colours: 1 · beads: 7"));
+    EXPECT_TRUE(program.counts("In total", "7"));
     program.press("Back");
     program.answer("Cancel");
     program.press("Add a note");
     QTest::keyClick(&program.window(), 'x');
     program.answer("Confirm");
-    program.press("Add a row");
-    program.write("Colour code", "X9", 1);
-    program.write("Number of beads", "3", 1);
+    program.write("Number of beads", "7");
+    QTest::keyClick(&program.window(), Qt::Key_Return);
+    program.type("X9");
+    QTest::keyClick(&program.window(), Qt::Key_Return);
+    program.type("3");
     program.hammer("Add to stock");
     EXPECT_EQ(program.quantity("A04"), 27);
-    EXPECT_EQ(await(program.shared<BeadStock>().read(beadLog, *program.stored("A04").id)).first().remark, "x");
+    EXPECT_EQ(await(program.shared<BeadStock>().read(beadLog, *program.bead("A04").id)).first().remark, "x");
     EXPECT_TRUE(program.agreesWithLedger());
     EXPECT_EQ(program.toast(), "Added to your stock");
     EXPECT_EQ(program.toast(), "Not in your colour system: X9");
@@ -34,7 +36,7 @@ TEST(StockEntryPage, BooksOnceHoweverOftenItIsPressed)
 
 TEST(StockEntryPage, TellsWhatIsMissingAndStays)
 {
-    WarehouseProgram program({{"A01", 1}, {"A02", 2}, {"A03", 3}, {"A04", 4}, {"A05", 5}, {"A06", 99}});
+    TestWarehouse program({{"A01", 1}, {"A02", 2}, {"A03", 3}, {"A04", 4}, {"A05", 5}, {"A06", 99}});
     program.openEntry({{"isStockIn", false}, {"initialMode", 3}});
     EXPECT_TRUE(program.shows("Choose a file")) << "no set goes out";
     const QString file = program.profile().filePath("used.csv");
@@ -53,7 +55,7 @@ TEST(StockEntryPage, TellsWhatIsMissingAndStays)
 
 TEST(StockEntryPage, AsksBeforeItBooksASetThatNobodySees)
 {
-    WarehouseProgram program({{"A01", 120}});
+    TestWarehouse program({{"A01", 120}});
     program.openEntry({{"initialMode", 3}});
     program.press("221 colours");
     program.write("Beads of each colour", "");
@@ -79,7 +81,7 @@ TEST(StockEntryPage, AsksBeforeItBooksASetThatNobodySees)
 
 TEST(StockEntryPage, ReadsItsOwnExample)
 {
-    WarehouseProgram program;
+    TestWarehouse program;
     program.openEntry({{"initialMode", 2}});
     const QString file = program.profile().filePath("example.csv");
     program.shared<FileDialogs>().answerer = [&](const FileQuestion &) { return QStringList(file); };
@@ -88,12 +90,12 @@ TEST(StockEntryPage, ReadsItsOwnExample)
     program.closeLayers();
     program.press("Choose a file");
     EXPECT_EQ(program.toast(), "Colours found: 3. Check them, then confirm.");
-    EXPECT_TRUE(program.shows("Colours: 3 · beads: 1,500"));
+    EXPECT_TRUE(program.counts("In total", "1,500"));
 }
 
 TEST(StockEntryPage, BooksAPastedList)
 {
-    WarehouseProgram program({{"A01", 1}});
+    TestWarehouse program({{"A01", 1}});
     program.openEntry({});
     QGuiApplication::clipboard()->setText(" A01 22, a02×1,200\nX9=5 ");
     program.press("Paste a list");
@@ -111,7 +113,7 @@ TEST(StockEntryPage, BooksAPastedList)
 // The second press lands on the page below, where it would open whatever lies there.
 TEST(StockEntryPage, PressesNothingElseWithADoubleClick)
 {
-    WarehouseProgram program({{"A01", 1}});
+    TestWarehouse program({{"A01", 1}});
     program.shared<Preferences>().store("bead_onboarded_v1", true);
     program.open("/beads");
     program.openEntry({{"initialMode", 1}});
@@ -129,12 +131,12 @@ TEST(StockEntryPage, PressesNothingElseWithADoubleClick)
 
 TEST(StockEntryPage, TakesBeadsOfOneColourOut)
 {
-    WarehouseProgram program({{"A04", 20}});
+    TestWarehouse program({{"A04", 20}});
     program.openEntry({{"isStockIn", false}});
-    EXPECT_TRUE(program.shows("Colours: 1 · beads: 20"));
+    EXPECT_TRUE(program.counts("In total", "20"));
     program.press("A04");
     QTest::keyClick(&program.window(), '8');
     program.answer("Confirm");
-    EXPECT_TRUE(program.shows("Colours: 1 · beads: 12"));
+    EXPECT_TRUE(program.counts("In total", "12"));
     EXPECT_TRUE(program.agreesWithLedger());
 }

@@ -88,10 +88,22 @@ TEST_F(StockSheets, TellTheWholeHistory)
     warehouse.book("B01", 1000, "in");
     warehouse.book("B01", -300, "craft_out");
     warehouse.book("A01", 50, "craft_undo");
-    warehouse.press("Beads used");
+    warehouse.press("Used");
     EXPECT_TRUE(warehouse.shows("700 left · used 300 · added 1,000"));
     EXPECT_TRUE(warehouse.shows("170 left · used 0 · added 120")) << "nobody used fewer than none";
     EXPECT_TRUE(warehouse.shows("1,120")) << "in all";
+
+    EXPECT_FALSE(warehouse.words().contains("MARD"));
+    await(warehouse.shared<BeadStock>().change([](Connection &connection) {
+        BeadItem other;
+        other.groupKey = "other";
+        other.groupName = "Other";
+        other.code = "A01";
+        addBeadItems(connection, {other});
+        bookStock(connection, {{*beadItem(connection, "other", "A01")->id, StockStep::by, 5}}, StockChange());
+    }));
+    EXPECT_TRUE(warehouse.shows("Other")) << "a code may be that of several brands";
+    EXPECT_TRUE(warehouse.shows("MARD"));
     warehouse.press("All changes");
     EXPECT_TRUE(warehouse.shows("Back from a bead task"));
 }

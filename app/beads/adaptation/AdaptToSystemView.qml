@@ -159,6 +159,13 @@ FocusScope {
                     visible: !adaptation.hasResult
                 }
             }
+            Label {
+                width: parent.width
+                visible: text !== ""
+                text: adaptation.changeTextKey && Texts.translate(adaptation.changeTextKey)
+                color: AppColors.textSecondary
+                wrapMode: Text.Wrap
+            }
         }
         Column {
             id: changes

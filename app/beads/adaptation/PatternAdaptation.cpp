@@ -6,6 +6,7 @@
 #include "core/settings/StoredOptions.h"
 #include "core/tasks/InBackground.h"
 #include "core/tasks/RunAlone.h"
+#include "patterns/colors/Lab.h"
 #include "patterns/rendering/FramePicture.h"
 
 #include <QColor>
@@ -15,6 +16,36 @@ static QImage pictureOf(const PatternDocument &document)
     const QList<PatternLayer> layers =
         document.frames.isEmpty() ? QList<PatternLayer>() : document.frames.first().layers;
     return renderFrameImage({document.width, document.height}, document.colors, layers);
+}
+
+/// Takes pictures with a pixel for each bead. Nothing when all look the same.
+static QString changeBetween(const QImage &before, const QImage &after)
+{
+    int beads = 0;
+    QHash<std::pair<QRgb, QRgb>, int> changes;
+    for (int y = 0; y < before.height(); ++y) {
+        for (int x = 0; x < before.width(); ++x) {
+            const QRgb old = before.pixel(x, y);
+            if (qAlpha(old) == 0)
+                continue;
+            ++beads;
+            if (const QRgb present = after.pixel(x, y); present != old)
+                ++changes[{old, present}];
+        }
+    }
+    int changed = 0;
+    double difference = 0;
+    for (const auto &[colors, count] : changes.asKeyValueRange()) {
+        changed += count;
+        difference += count * ciede2000(labFromRgb(colors.first), labFromRgb(colors.second));
+    }
+    if (changed == 0)
+        return {};
+    difference /= changed;
+    const QString key = difference < 2 ? "beadAdaptChangesHardly"
+        : difference < 8               ? "beadAdaptChangesSlightly"
+                                       : "beadAdaptChangesClearly";
+    return textKeyWith(key, {{"count", changed}, {"total", beads}});
 }
 
 void PatternAdaptation::open(const QVariant &document)
@@ -68,18 +99,20 @@ QCoro::Task<> PatternAdaptation::adapt()
     const QPointer self(this);
     m_isAdapting = true;
     while (std::exchange(m_isOutdated, false)) {
-        const auto work = [document = m_document, key = m_brandKey, colors = m_targetColors, options = m_options] {
+        const auto work = [document = m_document, key = m_brandKey, colors = m_targetColors, options = m_options,
+                           before = m_before] {
             AdaptationResult result = adaptDocumentToColorSystem(key, document, colors, options);
             const QImage picture = pictureOf(result.document);
-            return std::pair(std::move(result), picture);
+            return std::tuple(std::move(result), picture, changeBetween(before, picture));
         };
-        const auto [result, picture] = co_await inBackground(work);
+        const auto [result, picture, changeTextKey] = co_await inBackground(work);
         if (!self)
             co_return;
         if (m_isOutdated)
             continue;
         m_result = result;
         m_after = picture;
+        m_changeTextKey = changeTextKey;
     }
     m_isAdapting = false;
     emit changed();

@@ -25,6 +25,9 @@ class PatternAdaptation : public PageObject {
     Q_PROPERTY(QImage before MEMBER m_before NOTIFY changed)
     Q_PROPERTY(QImage after MEMBER m_after NOTIFY changed)
 
+    /// The key of the text that tells how many beads of the picture change, and how much. Empty if none does.
+    Q_PROPERTY(QString changeTextKey MEMBER m_changeTextKey NOTIFY changed)
+
     Q_PROPERTY(bool hasResult READ hasResult NOTIFY changed)
     Q_PROPERTY(bool isAdapting MEMBER m_isAdapting NOTIFY changed)
     /// Whether the user waits for the result to go on with it.
@@ -84,6 +87,7 @@ private:
     AdaptationOptions m_options;
     std::optional<AdaptationResult> m_result;
     QImage m_after;
+    QString m_changeTextKey;
     bool m_isOutdated = false;
     bool m_isAdapting = false;
     bool m_isWanted = false;

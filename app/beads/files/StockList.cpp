@@ -16,15 +16,18 @@ struct CodeNumber {
 QList<CodeNumber> numbersIn(const QString &text)
 {
     // Behind a comma, "500,100" are two numbers, unless they stand in quotes. "A01x5" may be a code or a pair; such
-    // long ones and endless gaps are neither, or an evil file would take hours.
+    // long ones and endless gaps are neither, or an evil file would take hours. Behind a number of packs, as a copied
+    // shopping list has them, stands that of the beads.
     static const QRegularExpression pair(
         R"re((?:\G|(?<![A-Za-z0-9._-]))[._-]*+([A-Za-z0-9](?:[A-Za-z0-9._-]{25,}+|[A-Za-z0-9._-]{0,24})))re"
         R"re((?:(?:[\s,，;；、|:：=+xX×*"']{1,60}+(?<=["'])|[\s，;；、|:：=+xX×*]{1,60}+))re"
-        R"re((\d{1,3}(?:,\d{3})+)(?!\d)|[\s,，;；、|:：=+xX×*"']{1,60}+(\d+)))re");
+        R"re((\d{1,3}(?:,\d{3})+)(?!\d)|[\s,，;；、|:：=+xX×*"']{1,60}+(\d+)))re"
+        R"re((?: \p{L}{1,20}+ / (\d+))?)re");
     QList<CodeNumber> numbers;
     for (auto pairs = pair.globalMatch(text); pairs.hasNext();) {
         const QRegularExpressionMatch match = pairs.next();
-        numbers += {match.captured(1), match.captured(2).remove(',') + match.captured(3)};
+        const QString packs = match.captured(2).remove(',') + match.captured(3);
+        numbers += {match.captured(1), match.hasCaptured(4) ? match.captured(4) : packs};
     }
     return numbers;
 }

@@ -11,25 +11,26 @@ QList<BeadMovement> beadMovements(Connection &connection)
                 SUM(IIF(type = 'in' AND change > 0, change, 0)) AS restocked
             FROM bead_stock_logs GROUP BY bead_id),
         colors AS (
-            SELECT IFNULL(id, 0) AS bead_id, IFNULL(group_key, '') AS group_key, IFNULL(name, '') AS name,
-                IFNULL(hex, '') AS hex, IFNULL(quantity, 0) AS quantity, consumed, restocked,
+            SELECT IFNULL(id, 0) AS bead_id, IFNULL(group_key, '') AS group_key,
+                IFNULL(group_name, '') AS brand, IFNULL(name, '') AS name, IFNULL(hex, '') AS hex,
+                IFNULL(quantity, 0) AS quantity, consumed, restocked,
                 IFNULL(code, (SELECT bead_code FROM bead_stock_logs WHERE bead_id = sums.bead_id LIMIT 1)) AS code
             FROM sums LEFT JOIN bead_items ON id = bead_id)
-        SELECT bead_id || ' ' || code AS id, bead_id, group_key, code, name, hex, quantity,
+        SELECT bead_id || ' ' || code AS id, bead_id, group_key, brand, code, name, hex, quantity,
             SUM(consumed) AS consumed, SUM(restocked) AS restocked
         FROM colors GROUP BY bead_id, code ORDER BY consumed DESC, code, group_key)");
 }
 
 ListPage<StockLogEntry> stockLog(Connection &connection, int page, int pageSize)
 {
-    return {connection.list<StockLogEntry>(
-                "SELECT * FROM bead_stock_logs ORDER BY create_time DESC, id DESC LIMIT ? OFFSET ?",
-                {pageSize, (page - 1) * pageSize}),
+    return {connection.list<StockLogEntry>("SELECT *, (SELECT group_name FROM bead_items WHERE id = bead_id) AS brand"
+                                           " FROM bead_stock_logs ORDER BY create_time DESC, id DESC LIMIT ? OFFSET ?",
+                                           {pageSize, (page - 1) * pageSize}),
             connection.value("SELECT COUNT(*) FROM bead_stock_logs").toInt()};
 }
 
 QList<StockLogEntry> beadLog(Connection &connection, qint64 beadId)
 {
     return connection.list<StockLogEntry>(
-        "SELECT * FROM bead_stock_logs WHERE bead_id = ? ORDER BY create_time DESC, id DESC", {beadId});
+        "SELECT *, '' AS brand FROM bead_stock_logs WHERE bead_id = ? ORDER BY create_time DESC, id DESC", {beadId});
 }

@@ -11,6 +11,7 @@ struct BeadMovement {
     /// 0 for beads that the stock does not know.
     FIELD(qint64, beadId)
     FIELD(QString, groupKey)
+    FIELD(QString, brand)
     FIELD(QString, code)
     FIELD(QString, name)
     FIELD(QString, hex)
@@ -27,6 +28,8 @@ struct BeadMovement {
 struct StockLogEntry {
     Q_GADGET
     FIELD(qint64, id)
+    /// Empty for beads that the stock does not know, and where only one colour is asked for.
+    FIELD(QString, brand)
     FIELD(QString, beadCode)
     FIELD(qint64, change)
     FIELD(QString, type)

@@ -46,6 +46,8 @@ BottomSheet {
                     required property int modelData
 
                     text: "+" + modelData
+                    Accessible.role: Accessible.Button
+                    Accessible.checkable: false
                     onClicked: field.text = Number(field.text) + modelData
                 }
             }

@@ -11,6 +11,17 @@ ListView {
     required property StockEntry entry
     property real margin: 16
 
+    // Behind the last row it makes a new one.
+    function startRow(index: int) {
+        if (index === count)
+            entry.lines.add()
+        if (index === count - 1)
+            positionViewAtEnd() // with the button below it
+        else
+            positionViewAtIndex(index, ListView.Contain)
+        itemAtIndex(index).start()
+    }
+
     boundsBehavior: Flickable.StopAtBounds
     clip: true
     cacheBuffer: 0 // as in SwatchGrid
@@ -27,6 +38,7 @@ ListView {
 
         NoteChip { entry: list.entry }
         StockStatsLine {
+            colorsLabel: Texts.translate("beadStockEntryColors")
             colors: list.entry.lines.colorCount
             beads: list.entry.lines.beadCount
         }
@@ -71,6 +83,7 @@ ListView {
             placeholderText: Texts.translate("beadFieldQty")
             text: row.modelData.quantity
             onTextChanged: list.entry.lines.writeQuantity(row.index, text)
+            onAccepted: if (text !== "") list.startRow(row.index + 1)
         }
     }
     footer: Item {
@@ -82,11 +95,7 @@ ListView {
             anchors.centerIn: parent
             icon.name: "add"
             text: Texts.translate("beadStockAddRow")
-            onClicked: {
-                list.entry.lines.add()
-                list.positionViewAtEnd()
-                list.itemAtIndex(list.count - 1).start()
-            }
+            onClicked: list.startRow(list.count)
         }
     }
 }

@@ -86,8 +86,9 @@ static QImage paint(const Tag &tag, qreal ratio)
     return picture;
 }
 
-/// The letters become smaller when there is too little room.
-static SurfaceLayer tagLayer(Tag tag, QPointF centre, qreal room, qreal ratio)
+/// The letters become smaller when there is too little room. The place is that of the middle, or with an anchor of 1
+/// that of the lower right corner.
+static SurfaceLayer tagLayer(Tag tag, QPointF place, qreal room, qreal ratio, qreal anchor = 0.5)
 {
     const qreal wanted = QFontMetricsF(letters(tag.letterSize)).horizontalAdvance(tag.text);
     if (wanted > room)
@@ -98,7 +99,7 @@ static SurfaceLayer tagLayer(Tag tag, QPointF centre, qreal room, qreal ratio)
                                                    << tag.ground.rgba() << tag.frame.rgba() << tag.radius << tag.size;
     layer.paint = [=] { return paint(tag, ratio); };
     layer.size = QSizeF(pictureSize(tag.size, ratio, 0)) / ratio;
-    const QPointF corner = centre - QPointF(tag.size.width(), tag.size.height()) / 2;
+    const QPointF corner = place - anchor * QPointF(tag.size.width(), tag.size.height());
     layer.place = {QPointF((corner * ratio).toPoint()) / ratio, layer.size}; // on whole pixels the letters stay sharp
     return layer;
 }
@@ -115,8 +116,8 @@ QSGNode *BeadFace::updatePaintNode(QSGNode *before, UpdatePaintNodeData *)
     const bool isLow = status == BeadStatus::low;
     const bool isMarked = m_marksOwned && !isOut;
     QColor color(m_bead.hex);
-    if (isOut) // it fades, but can still be told from its neighbours
-        color = between(color, m_colors->cardBackground(), 0.52);
+    if (isOut) // it fades; towards a dark page it would look like another bead
+        color = between(color, Qt::white, 0.52);
     SurfaceBody body;
     body.shape = {size(), {12, 12, 12, 12}};
     body.color = color;
@@ -135,8 +136,11 @@ QSGNode *BeadFace::updatePaintNode(QSGNode *before, UpdatePaintNodeData *)
     count.ground = isOut ? QColor(0x6B, 0x65, 0x70) : isLow ? QColor(0xF5, 0x9E, 0x0B) : QColor(0x4B, 0x44, 0x40, 0xE6);
     count.frame = isLow ? Qt::white : Qt::transparent; // or it would vanish on orange beads
     const QPointF middle(width() / 2, height() / 2);
+    const QPointF below(middle.x(), height() - 11.5);
+    const QPointF corner(width() - 3, height() - 3);
     return showLayers(before, *window(),
                       {bodyLayer(body, rules), bodyLayer(gloss, rules),
-                       tagLayer(code, middle - QPointF(0, 8), width() - 6, rules.ratio),
-                       tagLayer(count, {middle.x(), height() - 11.5}, width() - 16, rules.ratio)});
+                       tagLayer(code, middle - QPointF(0, m_marksOwned ? 3 : 8), width() - 6, rules.ratio),
+                       m_marksOwned ? tagLayer(count, corner, width() - 16, rules.ratio, 1)
+                                    : tagLayer(count, below, width() - 16, rules.ratio)});
 }

@@ -13,7 +13,7 @@ class BeadFace : public QQuickItem {
     QML_ELEMENT
 
     Q_PROPERTY(BeadItem bead MEMBER m_bead NOTIFY changed)
-    /// Whether the colours that the user has stand out by their frames.
+    /// Whether the colours that the user has stand out by their frames, with their numbers in the corner.
     Q_PROPERTY(bool marksOwned MEMBER m_marksOwned NOTIFY changed)
 
 public:

@@ -11,7 +11,7 @@ Item {
     property real visibleTop: 0
     property real visibleHeight: 0
     property int current: 0
-    // Whether the colours that the user has stand out by their frames.
+    // Whether the colours that the user has stand out by their frames, with their numbers in the corner.
     property bool marksOwned: false
     readonly property int tabStop: Math.max(cells.first, Math.min(current, cells.last))
 

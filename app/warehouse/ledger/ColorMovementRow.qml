@@ -8,8 +8,7 @@ Item {
 
     // A BeadMovement.
     required property var modelData
-
-    function signed(sign: string, beads: real): string { return (beads > 0 ? sign : "") + Texts.formatThousands(beads) }
+    property bool showsBrand: false
 
     implicitHeight: content.height + 20
 
@@ -28,7 +27,7 @@ Item {
                 Label { text: row.modelData.code; size: 13.5; font.weight: 800 }
                 Label {
                     Layout.fillWidth: true
-                    text: row.modelData.name
+                    text: [row.modelData.name, row.showsBrand ? row.modelData.brand : ""].filter(name => name !== "").join(" · ")
                     size: 11
                     color: AppColors.textSecondary
                     elide: Text.ElideRight
@@ -50,14 +49,14 @@ Item {
 
             Label {
                 Layout.alignment: Qt.AlignRight
-                text: row.signed("-", row.modelData.consumed)
+                text: "-" + Texts.formatThousands(row.modelData.consumed)
                 size: 12.5
                 font.weight: 700
                 color: AppColors.warning
             }
             Label {
                 Layout.alignment: Qt.AlignRight
-                text: row.signed("+", row.modelData.restocked)
+                text: "+" + Texts.formatThousands(row.modelData.restocked)
                 size: 12.5
                 font.weight: 700
                 color: AppColors.accent

@@ -21,11 +21,15 @@ QCoro::Task<QList<BeadMovement>> LedgerLists::loadColors()
         co_return {};
     m_entryCount = latest.total.value_or(0);
     m_consumed = m_restocked = 0;
+    QSet<QString> brands;
     for (BeadMovement &color : colors) {
         color.consumed = std::max(color.consumed, qint64(0));
         m_consumed += color.consumed;
         m_restocked += color.restocked;
+        if (!color.groupKey.isEmpty())
+            brands += color.groupKey;
     }
+    m_hasManyBrands = brands.size() > 1;
     emit summed();
     co_return colors;
 }

@@ -16,6 +16,8 @@ class LedgerLists : public PageObject {
     Q_PROPERTY(qint64 consumed MEMBER m_consumed NOTIFY summed)
     Q_PROPERTY(qint64 restocked MEMBER m_restocked NOTIFY summed)
     Q_PROPERTY(int entryCount MEMBER m_entryCount NOTIFY summed)
+    /// Then a code alone does not tell whose beads are meant.
+    Q_PROPERTY(bool hasManyBrands MEMBER m_hasManyBrands NOTIFY summed)
 
 public:
     using PageObject::PageObject;
@@ -38,4 +40,5 @@ private:
     qint64 m_consumed = 0;
     qint64 m_restocked = 0;
     int m_entryCount = 0;
+    bool m_hasManyBrands = false;
 };

@@ -9,12 +9,14 @@ Item {
     // A StockLogEntry.
     required property var modelData
     property bool showsCode: false
+    property bool showsBrand: false
     readonly property var look: ({
         "in": {icon: "add", textKey: "beadStockTypeIn"},
         "out": {icon: "remove", textKey: "beadStockTypeOut"},
         "craft_out": {icon: "checklist", textKey: "beadStockTypeCraftOut"},
         "craft_undo": {icon: "undo", textKey: "beadStockTypeCraftUndo"}
     })[modelData.type] ?? {icon: "tune", textKey: "beadStockTypeAdjust"}
+    readonly property string remark: modelData.remark === "手动修正" ? "" : modelData.remark // as the type says so
     readonly property color tone: look.icon === "tune" ? AppColors.textSecondary
                                   : modelData.change > 0 ? AppColors.accent : AppColors.warning
 
@@ -56,7 +58,7 @@ Item {
             Label {
                 Layout.fillWidth: true
                 visible: text !== ""
-                text: row.modelData.remark === "手动修正" ? "" : row.modelData.remark // which the line above says
+                text: [row.showsBrand ? row.modelData.brand : "", row.remark].filter(part => part !== "").join(" · ")
                 size: 12
                 color: AppColors.textSecondary
                 wrapMode: Text.Wrap

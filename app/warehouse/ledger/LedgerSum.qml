@@ -1,6 +1,7 @@
 import QtQuick
 import QtQuick.Layouts
 import Tessellane.Components
+import Tessellane.Warehouse
 
 // What the whole ledger comes to in one respect.
 Card {
@@ -8,7 +9,8 @@ Card {
 
     property string symbol
     property string label
-    property real value: 0
+    property alias value: count.value
+    property alias unit: count.unit
     property color tone: AppColors.accent
 
     Layout.fillWidth: true
@@ -35,14 +37,6 @@ Card {
                 wrapMode: Text.Wrap
             }
         }
-        Label {
-            width: parent.width
-            text: Texts.formatThousands(card.value)
-            size: 20
-            font.weight: 900
-            fontSizeMode: Text.HorizontalFit
-            minimumPointSize: 6
-            color: card.tone
-        }
+        CountWithUnit { id: count; width: parent.width; size: 20; color: card.tone }
     }
 }

@@ -46,6 +46,7 @@ Page {
                 symbol: "receipt_long"
                 label: Texts.translate("beadStockLedgerSummaryCount")
                 value: ledger.entryCount
+                unit: "beadStockLedgerUnitCount"
                 tone: AppColors.textSecondary
             }
         }
@@ -69,7 +70,7 @@ Page {
                     topPadding: 0
                     bottomPadding: 28
                     list: ledger.colors
-                    delegate: ColorMovementRow {}
+                    delegate: ColorMovementRow { showsBrand: ledger.hasManyBrands }
                     emptyView: nothingYet
                 }
             }
@@ -81,7 +82,7 @@ Page {
                     topPadding: 0
                     bottomPadding: 28
                     list: ledger.entries
-                    delegate: LedgerRow { showsCode: true }
+                    delegate: LedgerRow { showsCode: true; showsBrand: ledger.hasManyBrands }
                     emptyView: nothingYet
                 }
             }

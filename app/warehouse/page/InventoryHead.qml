@@ -97,6 +97,7 @@ ColumnLayout {
                 Layout.preferredWidth: 100
                 label: Texts.translate("beadStatRestock")
                 value: head.inventory.restockCount
+                unit: "beadUnitColor"
                 symbol: "tune"
                 onClicked: Layers.open("Tessellane.Warehouse/RestockThresholdDialog",
                                        {threshold: head.inventory.restockThreshold},
@@ -107,6 +108,7 @@ ColumnLayout {
                 Layout.preferredWidth: 100
                 label: Texts.translate("beadInvConsumed")
                 value: head.inventory.consumed
+                unit: "beadUnitPiece"
                 symbol: "chevron_right"
                 onClicked: Router.pushView("Tessellane.Warehouse/StockLedgerPage")
             }

@@ -1,4 +1,5 @@
 import QtQuick
+import QtQuick.Layouts
 import Tessellane.Components
 
 // Offers ways to tell the program of the beads at home. Answers with the mode in which the stock is entered.
@@ -15,15 +16,25 @@ LayerDialog {
         onClicked: dialog.close()
     }
 
-    component Heading: Label {
+    component Heading: RowLayout {
+        property alias symbol: icon.name
+        property alias text: label.text
+
         width: parent.width
-        size: 13
-        font.weight: 700
-        color: AppColors.textSecondary
-        wrapMode: Text.Wrap
+        spacing: 8
+
+        Icon { id: icon; size: 18; color: AppColors.textSecondary }
+        Label {
+            id: label
+            Layout.fillWidth: true
+            size: 13
+            font.weight: 700
+            color: AppColors.textSecondary
+            wrapMode: Text.Wrap
+        }
     }
 
-    Heading { text: Texts.translate("beadInvOnboardingNew") }
+    Heading { symbol: "inventory_2"; text: Texts.translate("beadInvOnboardingNew") }
     OptionCard {
         width: parent.width
         focus: true
@@ -33,7 +44,8 @@ LayerDialog {
         color: AppColors.accent
         onClicked: dialog.closeWith(3)
     }
-    Heading { topPadding: 8; text: Texts.translate("beadInvOnboardingOld") }
+    Item { width: 1; height: 1 }
+    Heading { symbol: "layers"; text: Texts.translate("beadInvOnboardingOld") }
     OptionCard {
         width: parent.width
         icon.name: "upload_file"

@@ -1,18 +1,20 @@
 import QtQuick
 import Tessellane.Components
+import Tessellane.Warehouse
 
 // A figure and what it counts. With a symbol, it leads to more about it.
 PressableCard {
     id: figure
 
     property string label
-    property real value: 0
+    property alias value: number.value
+    property alias unit: number.unit
     property string symbol
 
     pressedScale: 0.97
     focusRadius: 15
     text: label
-    Accessible.description: Texts.formatThousands(value)
+    Accessible.description: number.text
 
     contentItem: Surface {
         implicitWidth: 90
@@ -38,16 +40,7 @@ PressableCard {
                 width: parent.width
                 height: number.height
 
-                Label {
-                    id: number
-                    width: parent.width - 18
-                    text: Texts.formatThousands(figure.value)
-                    size: 16
-                    font.weight: 800
-                    fontSizeMode: Text.HorizontalFit
-                    minimumPointSize: 6
-                    color: AppColors.accentStrong
-                }
+                CountWithUnit { id: number; width: parent.width - 18; size: 16 }
                 Icon {
                     anchors { right: parent.right; verticalCenter: parent.verticalCenter }
                     name: figure.symbol

@@ -1,12 +1,36 @@
+import QtQuick
 import Tessellane.Components
 
 // How many colours there are, and how many beads of them.
-Label {
+Row {
+    id: line
+
+    property string colorsLabel: Texts.translate("beadStatColors")
     property int colors: 0
     property real beads: 0
 
-    topPadding: 9
-    text: Texts.translate("beadStockStats", {colors, beads: Texts.formatThousands(beads)})
-    font.weight: 700
-    color: AppColors.accentStrong
+    spacing: 8
+
+    component Figure: Surface {
+        property alias label: name.text
+        property alias value: count.value
+        property alias unit: count.unit
+
+        width: content.width + 20
+        height: 36
+        radius: 12
+        color: AppColors.panelBackground
+
+        Row {
+            id: content
+            anchors.centerIn: parent
+            spacing: 6
+
+            Label { id: name; anchors.baseline: count.baseline; size: 12; color: AppColors.textSecondary }
+            CountWithUnit { id: count; size: 15 }
+        }
+    }
+
+    Figure { label: line.colorsLabel; value: line.colors }
+    Figure { label: Texts.translate("beadStatTotalStock"); value: line.beads; unit: "beadUnitPiece" }
 }

@@ -5,6 +5,8 @@ import Tessellane.Components
 Row {
     id: stepper
 
+    // Of the beads, for those who only hear the buttons.
+    property string code
     property int packs: 0
     property int fewest: 1
 
@@ -16,6 +18,7 @@ Row {
         iconSize: 20
         text: Texts.translate("restockFewerPacks")
         enabled: stepper.packs > stepper.fewest
+        Accessible.description: stepper.code
         onClicked: stepper.stepped(-1)
     }
     ChoiceChip {
@@ -23,12 +26,17 @@ Row {
         anchors.verticalCenter: parent.verticalCenter
         width: Math.max(72, implicitWidth)
         text: Texts.translate("restockPacks", {count: stepper.packs})
+        selected: stepper.fewest === 0 && stepper.packs > 0 // to see at once what is chosen
+        Accessible.role: Accessible.Button
+        Accessible.checkable: false
+        Accessible.description: stepper.code
         onClicked: stepper.edited()
     }
     IconButton {
         icon.name: "add"
         iconSize: 20
         text: Texts.translate("restockMorePacks")
+        Accessible.description: stepper.code
         onClicked: stepper.stepped(1)
     }
 }

@@ -38,6 +38,7 @@ RowLayout {
         }
     }
     PackStepper {
+        code: row.item.code
         packs: row.packs
         fewest: 0
         onStepped: step => row.stepped(step)

@@ -55,10 +55,12 @@ ColumnLayout {
                       + Texts.translate("beadQuantityUnit")
                 size: 12
                 color: AppColors.textSecondary
+                shrinks: true
                 elide: Text.ElideRight
             }
         }
         PackStepper {
+            code: row.item.code
             packs: row.item.packs
             onStepped: packs => row.stepped(packs)
             onEdited: row.edited()
@@ -67,6 +69,7 @@ ColumnLayout {
             icon.name: "close"
             iconSize: 20
             text: Texts.translate("commonDelete")
+            Accessible.description: row.item.code
             onClicked: row.removed()
         }
     }

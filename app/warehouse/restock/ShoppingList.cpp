@@ -70,8 +70,10 @@ void ShoppingList::copy() const
         if (line.linesOfBrand > 0)
             text += (row > 0 ? "\n" : "") + line.brand + '\n';
         const RestockItem &item = line.item;
-        text += language.translate("restockCopiedLine",
-                                   {{"code", item.code}, {"count", item.packs}, {"beads", item.packs * item.packSize}})
+        text +=
+            language.translate(
+                "restockCopiedLine",
+                {{"code", item.code}, {"count", item.packs}, {"beads", QString::number(item.packs * item.packSize)}})
             + '\n';
     }
     Clipboard().copy(text.trimmed());

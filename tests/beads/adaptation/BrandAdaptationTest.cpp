@@ -122,6 +122,7 @@ TEST_F(BrandAdaptationTest, TellsAPatternThatStaysTheSameFromAChangedOne)
     EXPECT_EQ(answer->paletteAdaptedAt, 5);
 
     adapt(foreign());
+    EXPECT_TRUE(program.shows("Beads that change: 6 of 6. Their colours differ a little."));
     program.press("Use these colours");
     ASSERT_TRUE(QTest::qWaitFor([&] { return hasAnswer; }));
     EXPECT_EQ(codeAt(0, 0), "Red");

@@ -110,6 +110,7 @@ TEST(TableFiles, FindsQuantitiesInPastedText)
         {"A01,500,100", "A01=500"},
         {"A01,\"1,200\"", "A01=1200"},
         {"A01\n22", "A01=22"},
+        {"MARD\nA01 2 包 / 2000 颗\nB03 1 pack / 500 beads", "A01=2000 B03=500"},
         {"a01 5 A01 10 B1 0 C1 -3 D1-3 E1—4", "A01=15"},
     };
     for (const auto &[text, stock] : cases)
