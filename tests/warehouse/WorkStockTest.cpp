@@ -1,4 +1,4 @@
-#include "warehouse/WarehouseProgram.h"
+#include "warehouse/TestWarehouse.h"
 
 #include "beads/comparison/StockComparison.h"
 #include "beads/restock/RestockList.h"
@@ -27,7 +27,7 @@ protected:
         chip->setParentItem(program.window().contentItem());
     }
 
-    WarehouseProgram program{{{"A01", 100}}};
+    TestWarehouse program{{{"A01", 100}}};
     std::unique_ptr<QQuickItem> chip;
 };
 

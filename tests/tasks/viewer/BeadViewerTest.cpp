@@ -3,15 +3,15 @@
 #include "tasks/records/BeadTask.h"
 #include "tasks/records/BeadTasks.h"
 #include "tasks/viewer/board/BoardView.h"
-#include "warehouse/WarehouseProgram.h"
+#include "warehouse/TestWarehouse.h"
 
 namespace {
 
 /// Somebody with a bead task: a picture of 6 × 4 beads, 12 of A01, 8 of A04 and 4 of B03.
-class Crafter : public WarehouseProgram {
+class Crafter : public TestWarehouse {
 public:
     explicit Crafter(const QMap<QString, int> &beads)
-        : WarehouseProgram(beads)
+        : TestWarehouse(beads, {900, 900})
     {
         BeadTaskPattern pattern{{{"A01", "#FAF5CD"}, {"A04", "#FFF830"}, {"B03", "#33AA44"}}, {}, {}};
         for (int x = 0; x < 6; ++x) {
