@@ -82,7 +82,7 @@ TEST(BeadViewer, LeadsFromTheFirstColourToTheLast)
     crafter.pressKey(Qt::Key_Right);
     crafter.pressKey(Qt::Key_Space);
     EXPECT_TRUE(crafter.willTell("B03 takes 4 beads, you have 1"));
-    await(crafter.shared<BeadStock>().change(bookStock, QList{StockStep{*crafter.stored("B03").id, StockStep::by, 9}},
+    await(crafter.shared<BeadStock>().change(bookStock, QList{StockStep{*crafter.bead("B03").id, StockStep::by, 9}},
                                              StockChange()));
     crafter.pressKey(Qt::Key_Space);
     EXPECT_TRUE(crafter.willHave("B03", 6));
