@@ -85,6 +85,35 @@ TEST_F(BeadTasksPage, GivesBackWhatWasCancelled)
     program.answer("Restore cancelled tasks");
     program.answer("Confirm");
     EXPECT_TRUE(program.shows("Whale")) << "it is in no group";
+    EXPECT_TRUE(program.hides("Cancelled (0)"));
+
+    for (const char *name : {"Cat", "Fox"}) {
+        showMenuOf(name);
+        program.answer("Cancel this task");
+        EXPECT_TRUE(program.hides(name));
+    }
+    program.press("Cancelled (2)");
+    EXPECT_TRUE(program.hides("Whale"));
+    showMenuOf("Cat");
+    program.answer("Delete this task");
+    program.answer("Delete");
+    EXPECT_TRUE(program.hides("Cat"));
+    showMenuOf("Fox");
+    program.answer("Restore this task");
+    EXPECT_TRUE(program.shows("Cancelled (0)"));
+    EXPECT_EQ(task("Fox").status, BeadTaskStatus::todo);
+
+    program.press("All (2)");
+    for (const char *name : {"Fox", "Whale"}) {
+        showMenuOf(name);
+        program.answer("Cancel this task");
+        EXPECT_TRUE(program.hides(name));
+    }
+    program.press("How tasks are shown");
+    program.answer("Newest first");
+    EXPECT_TRUE(program.shows("No tasks here")) << "but there have been some";
+    program.press("Show cancelled tasks");
+    EXPECT_TRUE(program.shows("Fox") && program.shows("Whale"));
 }
 
 TEST_F(BeadTasksPage, ChangesATask)

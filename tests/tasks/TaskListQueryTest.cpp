@@ -51,16 +51,20 @@ TEST(TaskListQuery, ShowsSectionsThatTheUserCanDoSomethingWith)
     EXPECT_EQ(others.cancelledIds, QStringList("free"));
     EXPECT_EQ(others.taskCount, 1);
 
-    query.collapsed = {"a", TaskListQuery::ungrouped};
+    query.collapsed = {"a", ungroupedTasks};
     query.status = done;
     EXPECT_THAT(shown(query, content), ElementsAre("[a]"));
     EXPECT_EQ(query.answer(content, today).rows[0].section->strip.size(), 3) << "all, whatever is looked for";
+
+    query.status = cancelled;
+    EXPECT_THAT(shown(query, content), ElementsAre("[given up]", "dropped", "[others]"));
+    EXPECT_EQ(query.answer(content, today).counts.cancelled, 2);
 
     query = {.search = " O "};
     EXPECT_THAT(shown(query, content), ElementsAre("[a]", "doing", "todo", "done", "[others]", "lost"));
     query = {.isGrouped = false};
     EXPECT_THAT(shown(query, content), ElementsAre("lost", "doing", "todo", "done")) << "the newest first";
-    query.group = TaskListQuery::ungrouped;
+    query.group = ungroupedTasks;
     EXPECT_THAT(shown(query, content), ElementsAre("lost"));
 
     const TaskListContent onlyCancelled{{task("free", cancelled)}, {}, {}};

@@ -19,6 +19,7 @@ FocusScope {
         const now = new Date()
         return new Date(now.getFullYear(), now.getMonth(), now.getDate() + days)
     }
+    function isPlannedIn(days: int): bool { return dayField.day?.getTime() === dayAfter(days).getTime() }
     function chooseGroup(button: Item) {
         const entries = [{value: "", icon: "folder_off", label: Texts.translate("beadUngrouped"), checked: !group}]
             .concat(groups.map(({id, name}) => ({value: id, icon: "folder", label: name, checked: id === groupId})),
@@ -139,6 +140,7 @@ FocusScope {
                 spacing: 4
 
                 Repeater {
+                    id: usualDays
                     model: [
                         {days: 0, label: Texts.translate("beadTaskToday")},
                         {days: 3, label: Texts.translate("beadTaskWithin3Days")},
@@ -149,9 +151,14 @@ FocusScope {
                         required property var modelData
 
                         text: modelData.label
-                        selected: dayField.day?.getTime() === form.dayAfter(modelData.days).getTime()
+                        selected: form.isPlannedIn(modelData.days)
                         onClicked: dayField.day = form.dayAfter(modelData.days)
                     }
+                }
+                ChoiceChip {
+                    text: Texts.translate("createCanvasCustomGroup")
+                    selected: Boolean(dayField.day) && !usualDays.model.some(({days}) => form.isPlannedIn(days))
+                    onClicked: dayField.choose()
                 }
             }
         }

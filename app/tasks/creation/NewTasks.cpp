@@ -150,7 +150,7 @@ void NewTasks::finish(const QList<BeadTaskSummary> &tasks)
     QStringList titles;
     for (const BeadTaskSummary &task : tasks) {
         ids += task.id;
-        titles += task.title;
+        titles += QString("%1 (%2x%3)").arg(task.title).arg(task.width).arg(task.height);
     }
     shared<TaskEventReporter>().reportTaskEvent("beginner_create_task");
     shared<BehaviorLog>().logUserBehavior("创建拼豆任务", titles.join("、"));

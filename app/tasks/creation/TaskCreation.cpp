@@ -35,10 +35,8 @@ QCoro::Task<> TaskCreation::choosePattern()
     const QVariantMap question{{"titleKey", "beadTaskSelectArtwork"}, {"documents", nameOf(DocumentKind::finished)}};
     const QVariant chosen = co_await m_layers.ask("Tessellane.Library/DocumentPickerSheet", question);
     if (self && chosen.isValid())
-        createFrom(chosen.toString());
+        m_router.push("beadTaskCreate", {{"docId", chosen.toString()}});
 }
-
-void TaskCreation::createFrom(const QString &documentId) { m_router.push("beadTaskCreate", {{"docId", documentId}}); }
 
 void TaskCreation::offerStart(const QStringList &taskIds)
 {

@@ -24,7 +24,6 @@ public:
 
     /// Lets the user choose one of his finished patterns first.
     Q_INVOKABLE void createFromLibrary();
-    Q_INVOKABLE void createFrom(const QString &documentId);
 
     /// Tells that there are new tasks. Whoever has made a single one may want to begin.
     void offerStart(const QStringList &taskIds);

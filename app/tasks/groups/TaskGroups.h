@@ -18,6 +18,9 @@ struct BeadTaskGroup {
     bool operator==(const BeadTaskGroup &) const = default;
 };
 
+/// Stands for the tasks without a group where the id of one could stand.
+inline const QString ungroupedTasks = QStringLiteral("__ungrouped__");
+
 /// In the order that the user gave them.
 QList<BeadTaskGroup> beadTaskGroups(Connection &connection);
 

@@ -36,7 +36,7 @@ QCoro::Task<QList<TaskListRow>> BeadTaskList::load()
     }
     const bool hasGroup =
         std::ranges::find(m_content.groups, m_query.group, &BeadTaskGroup::id) != m_content.groups.end();
-    if (!hasGroup && m_query.group != TaskListQuery::ungrouped)
+    if (!hasGroup && m_query.group != ungroupedTasks)
         m_query.group.clear();
     m_day = QDate::currentDate();
     const TaskListQuery::Answer answer = m_query.answer(m_content, m_day);
@@ -96,7 +96,7 @@ bool BeadTaskList::isNarrowed() const
 
 void BeadTaskList::toggleSection(const QString &groupId)
 {
-    const QString id = groupId.isEmpty() ? TaskListQuery::ungrouped : groupId;
+    const QString id = groupId.isEmpty() ? ungroupedTasks : groupId;
     if (!m_query.collapsed.remove(id))
         m_query.collapsed += id;
     runAlone(m_rows.load());

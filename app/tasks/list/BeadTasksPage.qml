@@ -18,8 +18,9 @@ FocusScope {
         const doing = {
             requirement: () => Requirements.show([task.id]),
             calculator: () => Requirements.openCalculator(task.id),
-            homework: () => Router.push("homeworkSubmit", {artworkId: task.sourceArtworkCloudId, taskId: task.id}),
+            homework: () => Router.push("homeworkSubmit", {artworkId: task.sourceArtworkCloudId}, task),
             cancel: () => changes.cancel([task.id]),
+            restore: () => changes.restore([task.id]),
             move: () => page.moveTask(task),
             edit: () => page.editTask(task),
             remove: () => page.removeTask(listed)
@@ -106,13 +107,15 @@ FocusScope {
             }
             footer: TaskListFooter {}
             emptyView: Loader {
-                sourceComponent: tasks.isNarrowed ? nothingFound : nothingYet
+                sourceComponent: tasks.isNarrowed || tasks.counts.cancelled > 0 ? nothingFound : nothingYet
 
                 Component {
                     id: nothingFound
                     NothingFound {
                         title: Texts.translate("beadTaskEmpty")
-                        message: Texts.translate("beadTaskEmptyFilterHint")
+                        message: tasks.isNarrowed ? Texts.translate("beadTaskEmptyFilterHint") : ""
+                        actionText: tasks.isNarrowed ? "" : Texts.translate("beadTaskShowCancelled")
+                        onAction: tasks.status = "cancelled"
                     }
                 }
                 Component {

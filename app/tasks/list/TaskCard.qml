@@ -144,7 +144,7 @@ BareButton {
             }
             TaskFact {
                 y: 37 - height / 2
-                width: parent.width - step.width - 8
+                width: parent.width - (step.visible ? step.width + 8 : 0)
                 symbol: card.isDone ? "check_circle" : card.isPlanned ? "schedule" : "history"
                 text: card.dateText
                 inkColor: card.isPlanned ? PlanDay.color(card.listed.daysLeft) : AppColors.textSecondary
@@ -153,6 +153,7 @@ BareButton {
                 id: step
                 x: parent.width - width
                 y: 20
+                visible: card.task.status !== "cancelled"
                 status: card.task.status
             }
         }

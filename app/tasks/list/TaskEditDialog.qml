@@ -8,7 +8,16 @@ InputDialog {
     id: dialog
 
     required property var task
-    readonly property real seconds: WorkTime.secondsOf(task)
+    readonly property WorkTicker worked: WorkTicker { task: dialog.task }
+
+    function timeText(seconds: real): string {
+        const hours = Math.floor(seconds / 3600)
+        const minutes = Math.floor(seconds % 3600 / 60)
+        if (hours > 0)
+            return Texts.translate("beadTaskDurationHm", {hours, minutes})
+        return minutes > 0 ? Texts.translate("beadTaskDurationM", {minutes})
+                           : Texts.translate("beadTaskDurationS", {seconds})
+    }
 
     title: Texts.translate("beadTaskEdit")
     contentSpacing: 12
@@ -17,8 +26,8 @@ InputDialog {
 
     Label {
         width: parent.width
-        visible: dialog.seconds >= 1
-        text: Texts.translate("beadTaskTotalWorkTime", {time: WorkTime.text(dialog.seconds)})
+        visible: dialog.worked.seconds > 0
+        text: Texts.translate("beadTaskTotalWorkTime", {time: dialog.timeText(dialog.worked.seconds)})
         size: 12
         color: AppColors.textSecondary
         wrapMode: Text.Wrap

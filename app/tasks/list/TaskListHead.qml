@@ -106,25 +106,30 @@ ColumnLayout {
             boundsBehavior: Flickable.StopAtBounds
             clip: contentWidth > width
 
+            function reveal(tab: Item) {
+                contentX = Math.max(tab.x + tab.width + 3 - width, Math.min(contentX, tab.x - 3))
+            }
+
             Row {
                 id: tabs
                 padding: 3
                 spacing: 8
 
                 Repeater {
-                    model: ["all"].concat(TaskStatus.order.slice(0, 3))
+                    model: ["all"].concat(TaskStatus.order)
 
                     TaskTab {
                         required property string modelData
 
+                        visible: modelData !== "cancelled" || count > 0 || selected
                         status: modelData
                         count: head.tasks.counts[modelData]
                         selected: head.tasks.status === modelData
-                        onClicked: head.tasks.status = modelData
-                        onActiveFocusChanged: {
-                            if (activeFocus)
-                                view.contentX = Math.max(x + width + 3 - view.width, Math.min(view.contentX, x - 3))
+                        onClicked: {
+                            head.tasks.status = modelData
+                            view.reveal(this)
                         }
+                        onActiveFocusChanged: if (activeFocus) view.reveal(this)
                     }
                 }
             }

@@ -5,8 +5,6 @@
 
 #include <QRegularExpression>
 
-const QString TaskListQuery::ungrouped = QStringLiteral("__ungrouped__");
-
 TaskListContent taskListContent(Connection &connection)
 {
     const QStringList withoutSource = connection.list("SELECT id FROM bead_tasks WHERE source_artwork_doc_id <> ''"
@@ -74,6 +72,8 @@ void TaskListQuery::addSection(QList<TaskListRow> &rows, const std::optional<Bea
     QList<const ListedTask *> active;
     QList<const ListedTask *> shown;
     for (const ListedTask *task : tasks) {
+        if (isShown(task->task))
+            shown += task;
         if (task->task.status == BeadTaskStatus::cancelled) {
             section.cancelledIds += task->task.id;
             continue;
@@ -82,13 +82,11 @@ void TaskListQuery::addSection(QList<TaskListRow> &rows, const std::optional<Bea
         section.doneCount += task->task.status == BeadTaskStatus::done;
         if (task->task.isOpen())
             section.openIds += task->task.id;
-        if (isShown(task->task))
-            shown += task;
     }
     if (shown.isEmpty() && (isNarrowed() || (!group && tasks.isEmpty())))
         return;
     section.taskCount = int(active.size());
-    const QString id = group ? group->id : ungrouped;
+    const QString id = group ? group->id : ungroupedTasks;
     section.isCollapsed = collapsed.contains(id);
     if (section.isCollapsed) {
         section.strip = stripOf(active);
@@ -116,6 +114,7 @@ TaskListQuery::Answer TaskListQuery::answer(const TaskListContent &content, QDat
         answer.counts.doing += task.status == BeadTaskStatus::doing;
         answer.counts.todo += task.status == BeadTaskStatus::todo;
         answer.counts.done += task.status == BeadTaskStatus::done;
+        answer.counts.cancelled += task.status == BeadTaskStatus::cancelled;
         if (all.last().daysLeft && *all.last().daysLeft <= 0)
             answer.today += {task.id, {}, all.last(), false, false};
     }
@@ -132,14 +131,14 @@ TaskListQuery::Answer TaskListQuery::answer(const TaskListContent &content, QDat
     // Whoever is in a group that is gone would be seen nowhere.
     QHash<QString, QList<const ListedTask *>> byGroup;
     for (const ListedTask *task : ordered) {
-        const QString id = task->task.groupId.value_or(ungrouped);
-        byGroup[groupIds.contains(id) ? id : ungrouped] += task;
+        const QString id = task->task.groupId.value_or(ungroupedTasks);
+        byGroup[groupIds.contains(id) ? id : ungroupedTasks] += task;
     }
 
     if (isGrouped) {
         for (const BeadTaskGroup &each : content.groups)
             addSection(answer.rows, each, byGroup.value(each.id));
-        addSection(answer.rows, {}, byGroup.value(ungrouped));
+        addSection(answer.rows, {}, byGroup.value(ungroupedTasks));
         return answer;
     }
     for (const ListedTask *task : group.isEmpty() ? ordered : byGroup.value(group)) {

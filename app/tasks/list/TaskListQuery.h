@@ -21,15 +21,14 @@ struct TaskCounts {
     FIELD(int, doing)
     FIELD(int, todo)
     FIELD(int, done)
+    /// Not among all.
+    FIELD(int, cancelled)
 
     bool operator==(const TaskCounts &) const = default;
 };
 
-/// What the user wants to see of his bead tasks. Cancelled ones are only counted, in their sections.
+/// What the user wants to see of his bead tasks. Cancelled ones are shown only when he asks for them.
 struct TaskListQuery {
-    /// Stands for the tasks without a group where a group could stand.
-    static const QString ungrouped;
-
     QString search;
     /// All but the cancelled ones when absent.
     std::optional<BeadTaskStatus> status;

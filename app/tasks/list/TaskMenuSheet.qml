@@ -10,7 +10,7 @@ BottomSheet {
     // A ListedTask.
     required property var listed
     readonly property var task: listed.task
-    readonly property bool isDone: task.status === "done"
+    readonly property bool isOpen: task.status === "todo" || task.status === "doing"
 
     title: listed.name
     subtitle: TaskStatus.label(task.status)
@@ -32,14 +32,15 @@ BottomSheet {
     }
     Choice {
         value: "calculator"
-        visible: !sheet.isDone
+        visible: sheet.isOpen
         icon.name: "calculate"
         text: Texts.translate("beadRequirementCalculator")
         detail: Texts.translate("beadRequirementCalculatorSubtitle")
     }
     Choice {
         value: "homework"
-        visible: sheet.isDone && sheet.task.sourceArtworkCloudId !== undefined && Router.hasPage("homeworkSubmit")
+        visible: sheet.task.status === "done" && sheet.task.sourceArtworkCloudId !== undefined
+                 && Router.hasPage("homeworkSubmit")
         icon.name: "photo_camera"
         text: Texts.translate("homeworkSubmitAction")
         detail: Texts.translate("homeworkSubmitActionHint")
@@ -47,9 +48,15 @@ BottomSheet {
     }
     Choice {
         value: "cancel"
-        visible: !sheet.isDone
+        visible: sheet.isOpen
         icon.name: "block"
         text: Texts.translate("beadTaskCancelAction")
+    }
+    Choice {
+        value: "restore"
+        visible: sheet.task.status === "cancelled"
+        icon.name: "restore"
+        text: Texts.translate("beadTaskRestoreAction")
     }
     Choice {
         value: "move"

@@ -9,6 +9,10 @@ Column {
     // Undefined without a plan.
     property var day
 
+    function choose() {
+        Layers.open("Tessellane.Tasks/DayPicker", {day: day ?? new Date()}, chosen => { if (chosen) day = chosen })
+    }
+
     spacing: 6
 
     Label {
@@ -30,8 +34,7 @@ Column {
             Accessible.role: Accessible.ButtonMenu
             background: FieldFrame { hovered: button.hovered }
             contentItem: Label { leftPadding: 16; text: button.text; size: 16 }
-            onClicked: Layers.open("Tessellane.Tasks/DayPicker", {day: field.day ?? new Date()},
-                                   day => { if (day) field.day = day })
+            onClicked: field.choose()
         }
         Icon {
             anchors { right: parent.right; rightMargin: 14; verticalCenter: parent.verticalCenter }

@@ -6,8 +6,6 @@
 #include "tasks/records/BeadTasks.h"
 #include "tasks/requirement/Requirement.h"
 
-const QString RequirementCalculator::ungrouped = QStringLiteral("__ungrouped__");
-
 RequirementCalculator::RequirementCalculator(QObject *parent)
     : PageObject(parent)
     , m_requirement([this] { return shared<BeadTasks>().read(loadRequirement, chosen()); })
@@ -43,7 +41,7 @@ static Content readContent(Connection &connection)
 static bool isInGroup(const BeadTaskSummary &task, const QString &group)
 {
     const QString own = task.groupId.value_or(QString());
-    return group.isEmpty() || own == (group == RequirementCalculator::ungrouped ? QString() : group);
+    return group.isEmpty() || own == (group == ungroupedTasks ? QString() : group);
 }
 
 /// What is being made comes first, then what is planned, and then what was changed last.

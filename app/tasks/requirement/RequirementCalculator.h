@@ -31,7 +31,7 @@ class RequirementCalculator : public PageObject {
     Q_PROPERTY(QString status MEMBER m_status NOTIFY wished)
     /// The id of a group; empty for all tasks, and `ungrouped` for those in none.
     Q_PROPERTY(QString group MEMBER m_group NOTIFY wished)
-    Q_PROPERTY(QString ungrouped MEMBER ungrouped CONSTANT)
+    Q_PROPERTY(QString ungrouped READ ungrouped CONSTANT)
     Q_PROPERTY(QVariantList groups READ groups NOTIFY changed)
     /// How many tasks of the group each status would show, by its name.
     Q_PROPERTY(QVariantMap counts MEMBER m_counts NOTIFY changed)
@@ -52,13 +52,12 @@ public:
     enum Stage { NothingChosen, Waiting, Shown };
     Q_ENUM(Stage)
 
-    static const QString ungrouped;
-
     explicit RequirementCalculator(QObject *parent = nullptr);
 
     void classBegin() override;
 
     PagedList *tasks() { return &m_tasks; }
+    QString ungrouped() const { return ungroupedTasks; }
     QVariantList groups() const { return FieldForm<QList<BeadTaskGroup>>::show(m_groups).toList(); }
     QStringList chosen() const;
     qint64 chosenBeads() const;

@@ -59,6 +59,7 @@ QCoro::Task<> BeadViewer::show(Source source)
     if (m_pause.isActive())
         storePlace();
     m_shown = shown;
+    m_shown.name = shared<LanguageController>().patternName(shown.name);
     m_place = placeOnBoard(shared<Preferences>(), shown.board);
     if (!shown.documentId.isEmpty())
         m_display->change([&](ViewerSettings &settings) { settings.documentId = shown.documentId; });
@@ -130,8 +131,16 @@ QCoro::Task<> BeadViewer::followLibrary()
 {
     const QPointer self(this);
     QStringList documents;
-    for (const DocumentSummary &each : co_await shared<DocumentLibrary>().read(openableDocuments, DocumentKind::still))
-        documents += each.id;
+    try {
+        for (const DocumentSummary &each :
+             co_await shared<DocumentLibrary>().read(openableDocuments, DocumentKind::still))
+            documents += each.id;
+    } catch (const Failure &failure) {
+        qInfo("The bead viewer cannot see the library: %s", failure.what());
+        if (self && m_shown.board.isEmpty())
+            setState(Failed, failure.textKey());
+        co_return;
+    }
     if (!self || documents.contains(documentId()))
         co_return;
     const QString last = m_display->settings().documentId.value_or(QString());

@@ -55,7 +55,7 @@ public:
     /// As the user chooses it: nothing that concerns the last one stays.
     Q_INVOKABLE void chooseDocument(const QString &id);
     /// After a failure.
-    Q_INVOKABLE void retry() { runAlone(show(m_source)); }
+    Q_INVOKABLE void retry() { runAlone(m_source ? show(m_source) : followLibrary()); }
 
     QString name() const { return m_shown.name; }
     const BoardPattern &pattern() const { return m_shown.pattern; }

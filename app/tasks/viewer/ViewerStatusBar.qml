@@ -74,19 +74,11 @@ Rectangle {
             size: 13
             font.weight: 600
         }
-        Rectangle {
+        TaskProgressBar {
             visible: Boolean(bar.task)
             implicitWidth: bar.isNarrow ? 56 : 88
             implicitHeight: 6
-            radius: 3
-            color: AppColors.panelBackground
-
-            Rectangle {
-                width: parent.width * (bar.task?.progress() ?? 0)
-                height: parent.height
-                radius: parent.radius
-                color: AppColors.accent
-            }
+            share: bar.task?.progress() ?? 0
         }
         PlainButton {
             id: timer

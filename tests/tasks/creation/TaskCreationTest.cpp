@@ -34,7 +34,11 @@ protected:
     void openFor(const PatternDocument &document)
     {
         await(program.shared<DocumentLibrary>().save(document));
-        program.shared<TaskCreation>().createFrom(document.id);
+        openFor(document.id);
+    }
+    void openFor(const QString &documentId)
+    {
+        program.shared<Router>().push("beadTaskCreate", {{"docId", documentId}});
     }
     template <class Work, class... Values> auto read(Work work, Values... values)
     {
@@ -130,7 +134,7 @@ TEST_F(TaskCreationTest, TellsWhyAPatternCannotBeMade)
         EXPECT_TRUE(program.shows(reason));
         program.shared<Router>().back();
     }
-    program.shared<TaskCreation>().createFrom("gone");
+    openFor("gone");
     EXPECT_TRUE(program.shows("This pattern is no longer there."));
 }
 

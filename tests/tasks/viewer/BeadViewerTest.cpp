@@ -92,6 +92,11 @@ TEST(BeadViewer, LeadsFromTheFirstColourToTheLast)
     crafter.answer("Finish task");
     EXPECT_TRUE(QTest::qWaitFor([&] { return crafter.task().status == BeadTaskStatus::done; }));
 
+    EXPECT_TRUE(crafter.hides("Finish task"));
+    crafter.pressKey(Qt::Key_Backspace);
+    QTest::qWait(100);
+    EXPECT_EQ(crafter.quantity("B03"), 6) << "whoever looks at a finished task changes nothing";
+
     const BeadTaskSummary task = crafter.task();
     EXPECT_EQ(task.completedColors, 3);
     EXPECT_EQ(task.completedBeads, 24);
@@ -221,7 +226,15 @@ TEST(BeadViewer, ShowsAPublishedWorkWithoutForgettingTheLastPattern)
 TEST(BeadViewer, ComesBackToThePatternThatWasShownLast)
 {
     TestProgram program({900, 700});
+    const auto rename = [&](const QString &from, const QString &to) {
+        const auto work = [](Connection &connection, const QString &change) { connection.execute(change); };
+        await(program.shared<BeadTasks>().change(+work, "ALTER TABLE " + from + " RENAME TO " + to));
+    };
+    rename("documents", "unreadable");
     program.open("/tools/beads");
+    EXPECT_TRUE(program.offers("Try again"));
+    rename("unreadable", "documents");
+    program.press("Try again");
     EXPECT_TRUE(program.shows("You have no patterns to look at yet"));
     storePattern(program, "Rose", "R1");
     EXPECT_TRUE(program.offers("R1 ×1")) << "there is no other";

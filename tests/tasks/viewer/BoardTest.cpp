@@ -1,7 +1,7 @@
 #include "patterns/colors/HexColor.h"
+#include "tasks/pieces/WorkTicker.h"
 #include "tasks/viewer/board/BoardLook.h"
 #include "tasks/viewer/settings/ViewerSettings.h"
-#include "tasks/viewer/work/WorkTicker.h"
 
 #include <gtest/gtest.h>
 
@@ -58,6 +58,7 @@ TEST(WorkTicker, TicksButCountsNoSleep)
 {
     EXPECT_EQ(workTimeText(3599), "59:59");
     EXPECT_EQ(workTimeText(3600 + 62), "1:01:02");
+    EXPECT_EQ(workTimeText(-100'000), "00:00");
     const QDateTime now = QDateTime::currentDateTime();
     BeadTaskSummary task;
     task.workSeconds = 10;

@@ -85,7 +85,7 @@ const BeadTaskColor *TaskInHand::colorOf(const QString &key) const
 
 void TaskInHand::setDone(const QString &key, bool isDone)
 {
-    if (const BeadTaskColor *color = colorOf(key))
+    if (const BeadTaskColor *color = isOpen() ? colorOf(key) : nullptr)
         m_marking->runFor(++m_wishes, [=, this, color = *color] { return markColor(color, isDone); });
 }
 

@@ -41,7 +41,7 @@ public:
     bool canFinish() const { return isOpen() && !m_colors.isEmpty() && doneKeys().size() == m_colors.size(); }
 
     /// Takes the beads of a colour out of the stock, or gives them back. However often and fast somebody presses, this
-    /// happens in the order of his wishes, and each time once.
+    /// happens in the order of his wishes, and each time once. Nothing for a task that has ended.
     Q_INVOKABLE void setDone(const QString &key, bool isDone);
 
     Q_INVOKABLE void toggleTimer();

@@ -19,8 +19,6 @@ void WorkTicker::setTask(const QVariant &task)
     emit changed();
 }
 
-QString WorkTicker::text() const { return workTimeText(workSeconds(m_task, QDateTime::currentDateTime())); }
-
 qint64 workSeconds(const BeadTaskSummary &task, const QDateTime &now)
 {
     const qint64 running = task.timerStartedAt ? task.timerStartedAt->msecsTo(now) : 0;
@@ -29,7 +27,8 @@ qint64 workSeconds(const BeadTaskSummary &task, const QDateTime &now)
 
 QString workTimeText(qint64 seconds)
 {
-    const qint64 hours = std::max(seconds, qint64(0)) / 3600;
+    seconds = std::max(seconds, qint64(0)); // a damaged file may hold anything
+    const qint64 hours = seconds / 3600;
     const QString minutes =
         QString("%1:%2").arg(seconds / 60 % 60, 2, 10, QChar('0')).arg(seconds % 60, 2, 10, QChar('0'));
     return hours > 0 ? QString("%1:%2").arg(hours).arg(minutes) : minutes;
