@@ -147,7 +147,8 @@ static QString nextSyncId(Connection &connection, const QString &syncId)
 {
     const QString next = QUuid::createUuidV5(QUuid(), syncId).toString(QUuid::WithoutBraces);
     const bool isTaken = connection
-                             .value("SELECT sync_id FROM sync_entity_state WHERE sync_id = ? UNION ALL"
+                             .value("SELECT sync_id FROM sync_entity_state JOIN documents ON id = entity_id"
+                                    " WHERE sync_id = ? UNION ALL"
                                     " SELECT sync_id FROM sync_tombstone WHERE sync_id = ?",
                                     {next, next})
                              .isValid();

@@ -5,7 +5,6 @@
 #include "store/documents/StoredDocuments.h"
 #include "store/sync/CloudCatalog.h"
 #include "store/sync/SentVersions.h"
-#include "store/sync/SyncMeta.h"
 #include "store/sync/SyncStates.h"
 #include "sync/documents/PlacedContent.h"
 #include "sync/exchange/AtOnce.h"

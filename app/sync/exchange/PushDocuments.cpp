@@ -5,7 +5,6 @@
 #include "core/tasks/InBackground.h"
 #include "store/documents/StoredDocuments.h"
 #include "store/sync/CloudCatalog.h"
-#include "store/sync/SyncMeta.h"
 #include "store/sync/SyncStates.h"
 #include "sync/exchange/AtOnce.h"
 #include "sync/exchange/CloudConflicts.h"

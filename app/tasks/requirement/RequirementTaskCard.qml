@@ -1,7 +1,7 @@
 import QtQuick
 import QtQuick.Layouts
+import Tessellane.Community
 import Tessellane.Components
-import Tessellane.Library
 import Tessellane.Tasks
 
 // An open task to choose.
