@@ -1,5 +1,6 @@
 #include "tasks/records/BeadTasks.h"
 #include "beads/stock/BeadStock.h"
+#include "beads/stock/StockBooking.h"
 #include "core/failure/Failure.h"
 #include "store/schema/Schema.h"
 #include "tasks/groups/TaskGroups.h"
@@ -12,6 +13,7 @@
 #include <QTemporaryDir>
 #include <QTest>
 #include <gtest/gtest.h>
+#include <random>
 
 namespace {
 
@@ -88,6 +90,38 @@ TEST_F(BeadTasksTest, LetNoColourOfAClosedTaskBeCompleted)
     EXPECT_EQ(task("second").status, BeadTaskStatus::todo);
 }
 
+TEST_F(BeadTasksTest, AgreeWithStockAndLedgerWhateverTheUserDoes)
+{
+    const QList<BeadItem> items = beadItems(connection, "mard");
+    connection.execute("UPDATE bead_items SET quantity = 0");
+    const QStringList both{"cat", "second"};
+    std::mt19937 random(33);
+    const auto any = [&](const auto &list) { return list[random() % list.size()]; };
+    const QList<std::function<void()>> actions{
+        [&] { refusal(any(beadTaskColors(connection, any(both))).id); },
+        [&] { refusal(any(beadTaskColors(connection, any(both))).id); },
+        [&] { undoTaskColor(connection, any(beadTaskColors(connection, any(both))).id); },
+        [&] {
+            bookStock(connection, {{*any(items).id, StockStep::to, int(random() % 9)}}, StockChange());
+        },
+        [&] { cancelTasks(connection, {any(both)}); },
+        [&] { restoreTasks(connection, both); },
+    };
+    const char *disagreements[] = {
+        "bead_items WHERE quantity <> (SELECT TOTAL(change) FROM bead_stock_logs WHERE bead_id = bead_items.id)",
+        "bead_task_colors WHERE stock_deducted <> -(SELECT TOTAL(change) FROM bead_stock_logs"
+        " WHERE ref_id = bead_task_colors.id)",
+        "bead_tasks WHERE (completed_colors, completed_beads) <> (SELECT COUNT(*), TOTAL(required_count)"
+        " FROM bead_task_colors WHERE task_id = bead_tasks.id AND is_completed)",
+        "bead_tasks WHERE status NOT IN ('cancelled', IIF(completed_colors > 0, 'doing', 'todo'))"};
+    for (int step = 0; step < 200; ++step) {
+        any(actions)();
+        for (const QString disagreement : disagreements)
+            ASSERT_EQ(connection.value("SELECT COUNT(*) FROM " + disagreement), 0)
+                << step << disagreement.toStdString();
+    }
+}
+
 TEST_F(BeadTasksTest, CountTheTimeOfWorkButNoSleep)
 {
     const auto startedBefore = [&](int seconds) {
@@ -96,10 +130,10 @@ TEST_F(BeadTasksTest, CountTheTimeOfWorkButNoSleep)
     };
     startTaskTimer(connection, "cat");
     startedBefore(90);
-    keepTaskTimer(connection, "cat");
+    goOnWithTask(connection, "cat");
     EXPECT_EQ(task().workSeconds, 90);
     startedBefore(8 * 3600);
-    keepTaskTimer(connection, "cat");
+    goOnWithTask(connection, "cat");
     stopTaskTimer(connection, "cat");
     EXPECT_EQ(task().workSeconds, 90) << "the computer slept";
     startedBefore(-50);

@@ -1,11 +1,14 @@
 #include "TaskPattern.h"
 
+#include "core/failure/Failure.h"
 #include "patterns/colors/ColorUsage.h"
 #include "patterns/rendering/DocumentPreview.h"
 #include "patterns/rendering/FramePicture.h"
 
 BeadTaskPattern taskPatternOf(const PatternDocument &document)
 {
+    if (!document.isPossibleSide(document.width) || !document.isPossibleSide(document.height)) // it is damaged
+        throw Failure(QString("it cannot be %1 x %2 cells large").arg(document.width).arg(document.height));
     BeadTaskPattern pattern;
     const LayerCells cells = flattenFirstFrame(document);
     // A layer that was moved may reach beyond the canvas, where nobody places beads.

@@ -12,7 +12,8 @@ void startTaskTimer(Connection &connection, const QString &taskId)
                        {now, now, taskId});
 }
 
-void keepTaskTimer(Connection &connection, const QString &taskId)
+/// Adds what has been worked since the start or the last call, but no sleep.
+static void keepTaskTimer(Connection &connection, const QString &taskId)
 {
     const qint64 now = QDateTime::currentMSecsSinceEpoch();
     // Only whole seconds are added, so the start moves on by these.

@@ -92,10 +92,10 @@ QCoro::Task<BeadViewer::ShownPattern> BeadViewer::fetchTask(QString id)
     if (!found)
         throw Failure("no task " + id, "beadTaskNotFound");
     const auto &[task, pattern] = *found;
-    co_return {"task " + id,
-               {},
-               task.title.isEmpty() ? task.sourceArtworkName : task.title,
-               co_await boardPattern({task.width, task.height}, pattern.colors, pattern.cells)};
+    const BoardPattern board = co_await boardPattern({task.width, task.height}, pattern.colors, pattern.cells);
+    if (board.colors.isEmpty() && task.totalColors > 0)
+        throw Failure("the cells of the task cannot be read");
+    co_return {"task " + id, {}, task.title.isEmpty() ? task.sourceArtworkName : task.title, board};
 }
 
 void BeadViewer::openArtwork(qint64 id)

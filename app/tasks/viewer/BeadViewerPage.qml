@@ -75,10 +75,11 @@ FocusScope {
         id: viewer
         onChoiceWanted: page.pick()
     }
+    UserPresence { id: user }
     TaskInHand {
         id: work
         taskId: page.taskId
-        isSeen: page.isReady && page.isInFront
+        isSeen: page.isReady && page.isInFront && user.isHere
         onFinished: page.offerPhoto(task)
     }
 
@@ -93,7 +94,7 @@ FocusScope {
             title: viewer.name || Texts.translate(page.isLibrary ? "beadViewerSelectProject" : "beadViewerTitle")
             actions: [
                 IconButton {
-                    visible: page.isLibrary && page.isReady
+                    visible: page.isLibrary && [BeadViewer.Ready, BeadViewer.Failed].includes(viewer.state)
                     focusPolicy: Qt.TabFocus
                     icon.name: "folder_open"
                     text: Texts.translate("beadViewerSelectProject")
@@ -160,6 +161,7 @@ FocusScope {
         onClicked: page.isFull = false
     }
     Loader {
+        id: switcher
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 12 }
         width: Math.min(parent.width - 24, 440)
         active: page.isFull && viewer.colors.length > 0
@@ -176,6 +178,7 @@ FocusScope {
         BoardArea {
             viewer: page.viewer
             doneKeys: work.doneKeys
+            footInset: page.isFull ? page.height - switcher.y : 0
         }
     }
     Component {

@@ -10,6 +10,8 @@ Rectangle {
     required property BeadViewer viewer
     required property TaskInHand work
     readonly property bool isNarrow: width < 760
+    // Then there is room for one thing beside the task.
+    readonly property bool isTight: Boolean(task) && width < 520
     readonly property var task: work.task
     readonly property var cell: viewer.crosshair
 
@@ -54,23 +56,28 @@ Rectangle {
                 spacing: 14
 
                 Fact {
+                    visible: !bar.isTight || !bar.cell
                     symbol: "straighten"
                     text: Texts.translate("beadViewerSizeCompact", {width: bar.viewer.pattern.size.width,
                                                                     height: bar.viewer.pattern.size.height})
                 }
                 Fact {
+                    visible: !bar.isTight || Boolean(bar.cell)
                     symbol: "my_location"
                     text: bar.cell ? `(${bar.cell.x + 1}, ${bar.cell.y + 1})` : Texts.translate("beadViewerNotPositioned")
                 }
                 Fact {
+                    visible: !bar.isTight
                     symbol: "filter_alt"
                     text: bar.viewer.selected?.code ?? Texts.translate("beadViewerFullColor")
                 }
             }
         }
         Label {
+            readonly property string count: `${bar.task?.completedColors}/${bar.task?.totalColors}`
+
             visible: Boolean(bar.task)
-            text: Texts.translate("editorColorCount", {count: `${bar.task?.completedColors}/${bar.task?.totalColors}`})
+            text: bar.isTight ? count : Texts.translate("editorColorCount", {count})
             size: 13
             font.weight: 600
         }

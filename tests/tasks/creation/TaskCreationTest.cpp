@@ -123,10 +123,13 @@ TEST_F(TaskCreationTest, TellsWhyAPatternCannotBeMade)
     animation.designStage = DesignStage::draft;
     PatternDocument draft = patternOf(beads);
     draft.designStage = DesignStage::draft;
+    PatternDocument damaged = patternOf(beads);
+    damaged.width = -5;
     const struct {
         PatternDocument document;
         QString reason;
-    } cases[] = {{animation, "This pattern is an animation. Only still pictures can be made with beads."},
+    } cases[] = {{damaged, "This couldn't be opened"},
+                 {animation, "This pattern is an animation. Only still pictures can be made with beads."},
                  {draft, "This pattern is still a draft. Mark it as finished first."},
                  {patternOf({}), "This pattern is empty. Draw something, then make it with beads."}};
     for (const auto &[document, reason] : cases) {

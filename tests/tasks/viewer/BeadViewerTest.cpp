@@ -3,6 +3,7 @@
 #include "tasks/records/BeadTask.h"
 #include "tasks/records/BeadTasks.h"
 #include "tasks/viewer/board/BoardView.h"
+#include "tasks/viewer/work/UserPresence.h"
 #include "warehouse/TestWarehouse.h"
 
 namespace {
@@ -112,6 +113,22 @@ TEST(BeadViewer, LeadsFromTheFirstColourToTheLast)
     }
 }
 
+TEST(BeadViewer, TellsThatADamagedTaskCannotBeShown)
+{
+    Crafter crafter({});
+    for (const char *damage :
+         {"width = -5", "width = 2000000000, height = 2000000000", "width = 6, height = 4, pixels_json = ''"}) {
+        await(crafter.shared<BeadTasks>().change(
+            +[](Connection &connection, const QString &damage) {
+                connection.execute("UPDATE bead_tasks SET " + damage);
+            },
+            QString(damage)));
+        crafter.open("/tools/beads?taskId=cat");
+        EXPECT_TRUE(crafter.shows("This couldn't be opened")) << damage;
+        crafter.open("/home");
+    }
+}
+
 TEST(BeadViewer, CountsTheTimeOnlyWhileTheUserSeesTheTask)
 {
     Crafter crafter({});
@@ -149,6 +166,20 @@ TEST(BeadViewer, CountsTheTimeOnlyWhileTheUserSeesTheTask)
     crafter.restart();
     EXPECT_TRUE(willRun(false));
     EXPECT_EQ(crafter.task().workSeconds, worked);
+}
+
+TEST(BeadViewer, NoticesWhenTheUserHasGoneToBed)
+{
+    Crafter crafter({});
+    crafter.openTask();
+    crafter.click("A01 ×12"); // the pointer stays there
+    const UserPresence user(nullptr, std::chrono::milliseconds(1200));
+    EXPECT_TRUE(user.isHere());
+    EXPECT_TRUE(QTest::qWaitFor([&] { return !user.isHere(); })) << "the ticking clock keeps him awake";
+    bool isBack = false;
+    QObject::connect(&user, &UserPresence::changed, [&] { isBack = user.isHere(); });
+    crafter.pressKey(Qt::Key_Right);
+    EXPECT_TRUE(isBack);
 }
 
 namespace {
@@ -206,6 +237,10 @@ TEST(BeadViewer, ComesBackWhereTheUserWasOnTheBoard)
     }
     crafter.pressKey(Qt::Key_0);
     EXPECT_TRUE(QTest::qWaitFor([&] { return board()->cellSide() == whole; }));
+    crafter.pressKey(Qt::Key_F11);
+    const double switcher = crafter.control("Next colour")->mapToScene({}).y();
+    EXPECT_TRUE(QTest::qWaitFor([&] { return board()->origin().y() + 4 * board()->cellSide() < switcher; }))
+        << "it covers the last beads";
 }
 
 TEST(BeadViewer, ShowsAPublishedWorkWithoutForgettingTheLastPattern)
@@ -249,8 +284,18 @@ TEST(BeadViewer, ComesBackToThePatternThatWasShownLast)
     await(program.shared<DocumentLibrary>().change(deleteDocuments, QStringList{"Lily"}));
     EXPECT_TRUE(program.offers("R1 ×1")) << "the other is gone";
 
+    storePattern(program, "Iris", "I1");
+    await(program.shared<DocumentLibrary>().change(
+        +[](Connection &connection) { connection.execute("UPDATE documents SET width = -5 WHERE id = 'Rose'"); }));
+    program.open("/home");
+    program.open("/tools/beads");
+    EXPECT_TRUE(program.shows("This couldn't be opened")) << "it is damaged";
+    program.press("Choose a pattern");
+    program.answer("Iris");
+    EXPECT_TRUE(program.offers("I1 ×1"));
+
     program.open("/tools/beads?taskId=gone");
     EXPECT_TRUE(program.shows("This bead task is gone"));
     program.open("/tools/beads");
-    EXPECT_TRUE(program.offers("R1 ×1"));
+    EXPECT_TRUE(program.offers("I1 ×1"));
 }

@@ -9,6 +9,7 @@ FocusScope {
 
     required property BeadViewer viewer
     property alias doneKeys: board.doneKeys
+    property alias footInset: board.footInset
     readonly property var settings: viewer.display.settings
     readonly property int rulerRoom: settings.showRuler ? 20 : 0
     readonly property bool followsPointer: !settings.persistentCrosshair

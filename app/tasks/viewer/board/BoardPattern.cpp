@@ -1,11 +1,21 @@
 #include "BoardPattern.h"
 
+#include "core/failure/Failure.h"
 #include "patterns/colors/ColorUsage.h"
 #include "patterns/colors/HexColor.h"
+#include "patterns/document/PatternDocument.h"
 #include "tasks/records/BeadTask.h"
 
+/// The library may be damaged.
+static QSize possible(QSize size)
+{
+    if (!PatternDocument::isPossibleSide(size.width()) || !PatternDocument::isPossibleSide(size.height()))
+        throw Failure(QString("it cannot be %1 x %2 cells large").arg(size.width()).arg(size.height()));
+    return size;
+}
+
 BoardPattern::BoardPattern(QSize size, const QList<PixelColor> &palette, const LayerCells &cells)
-    : size(size)
+    : size(possible(size))
     , places(qsizetype(size.width()) * size.height(), -1)
 {
     LayerCells beads;

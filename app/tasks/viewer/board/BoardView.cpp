@@ -75,7 +75,7 @@ void BoardView::itemChange(ItemChange change, const ItemChangeData &value)
 
 QRectF BoardView::freeArea() const
 {
-    return {m_inset, m_inset, std::max(width() - m_inset, 1.0), std::max(height() - m_inset, 1.0)};
+    return {m_inset, m_inset, std::max(width() - m_inset, 1.0), std::max(height() - m_inset - m_footInset, 1.0)};
 }
 
 static ViewPlace wholeBoard(const BoardPattern &pattern, const QRectF &room)
@@ -131,9 +131,9 @@ QList<Bar> BoardView::marks() const
                  color};
     };
     for (const ViewerGuide &guide : m_settings.verticalGuides)
-        lineAt({guide.value, 0}, Qt::Vertical, freeArea(), 2, guide.color);
+        lineAt({guide.value, 0}, Qt::Vertical, boundingRect(), 2, guide.color);
     for (const ViewerGuide &guide : m_settings.horizontalGuides)
-        lineAt({0, guide.value}, Qt::Horizontal, freeArea(), 2, guide.color);
+        lineAt({0, guide.value}, Qt::Horizontal, boundingRect(), 2, guide.color);
     if (m_settings.showCrosshair && m_crosshair.isValid()) {
         const QPointF cell = m_crosshair.toPoint();
         const QPointF middle = cell + QPointF(0.5, 0.5);

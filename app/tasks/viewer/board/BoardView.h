@@ -22,6 +22,8 @@ class BoardView : public QQuickItem {
     Q_PROPERTY(QVariant crosshair MEMBER m_crosshair NOTIFY crosshairChanged)
     /// How much of the view rulers cover at the left and above.
     Q_PROPERTY(qreal inset MEMBER m_inset NOTIFY insetChanged)
+    /// The same for what floats over it below.
+    Q_PROPERTY(qreal footInset MEMBER m_footInset NOTIFY insetChanged)
     Q_PROPERTY(BoardSight sight MEMBER m_sight NOTIFY sightChanged)
     Q_PROPERTY(qreal cellSide READ cellSide NOTIFY placeChanged)
     /// Where the corner of the board lies.
@@ -65,7 +67,7 @@ protected:
 
 private:
     void takeLook();
-    /// What the rulers leave free.
+    /// What nothing covers.
     QRectF freeArea() const;
     double smallestZoom() const;
     /// Follows the sight and the size of the view.
@@ -87,6 +89,7 @@ private:
     QStringList m_doneKeys;
     QVariant m_crosshair;
     qreal m_inset = 0;
+    qreal m_footInset = 0;
     BoardSight m_sight;
     ViewPlace m_place;
 

@@ -10,7 +10,8 @@ SwatchButton {
     property bool selected: false
     property bool isDone: false
 
-    focusPolicy: GridView.isCurrentItem ? Qt.TabFocus : Qt.NoFocus // the keys for the board stay with the board
+    // A click leaves the keys with the board.
+    focusPolicy: GridView.isCurrentItem || activeFocus ? Qt.TabFocus : Qt.NoFocus
     focusRadius: 14
     focusGap: 0
     text: [`${bead.code} ×${bead.count}`, isDone ? Texts.translate("workflowStatusDone") : ""].filter(Boolean).join(", ")

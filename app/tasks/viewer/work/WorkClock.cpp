@@ -10,7 +10,8 @@ WorkClock::WorkClock(BeadTasks &tasks, const QString &taskId, QObject *parent)
     , m_taskId(taskId)
 {
     m_minutes.setInterval(std::chrono::minutes(1));
-    connect(&m_minutes, &QTimer::timeout, this, [this] { runAlone(m_tasks.change(keepTaskTimer, m_taskId)); });
+    // Another program that showed the task may have stopped the timer after this one started it.
+    connect(&m_minutes, &QTimer::timeout, this, [this] { runAlone(m_tasks.change(goOnWithTask, m_taskId)); });
 }
 
 WorkClock::~WorkClock() { setSeen(false); }

@@ -1,0 +1,23 @@
+#include "UserPresence.h"
+
+#include <QGuiApplication>
+
+UserPresence::UserPresence(QObject *parent, std::chrono::milliseconds patience)
+    : QObject(parent)
+{
+    m_patience.setSingleShot(true);
+    m_patience.start(patience);
+    connect(&m_patience, &QTimer::timeout, this, &UserPresence::changed);
+    qGuiApp->installEventFilter(this);
+}
+
+bool UserPresence::eventFilter(QObject *, QEvent *event)
+{
+    if (event->isInputEvent() && event->spontaneous()) { // views that move below a resting pointer make their own
+        const bool wasHere = isHere();
+        m_patience.start();
+        if (!wasHere)
+            emit changed();
+    }
+    return false;
+}
