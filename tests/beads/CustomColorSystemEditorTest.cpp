@@ -110,6 +110,24 @@ TEST_F(CustomColorSystemEditorTest, RenewsTheStockOfTheActiveSystemButNotItsBead
         << "beads stay where they are, though their colour is gone";
 }
 
+TEST_F(CustomColorSystemEditorTest, StartsAColourFromAnotherOne)
+{
+    await(systems.addCustomColorSystem(newCustomColorSystem({{"A", "#FF0000"}, {"B", "#00FF00"}}, "Mine")));
+    open("Edit colour system");
+    program.press("Change colour");
+    ASSERT_TRUE(program.offers("B"));
+    EXPECT_TRUE(program.controlsNamed("A").isEmpty()) << "it is this colour that changes";
+    program.press("B");
+    for (int press = 0; press < 20 && program.window().activeFocusItem()->property("text") != "A"; ++press)
+        QTest::keyClick(&program.window(), Qt::Key_Tab);
+    QTest::keySequence(&program.window(), QKeySequence::SelectAll);
+    type("b2");
+    program.answer("OK");
+    program.press("Save");
+    EXPECT_EQ(program.toast(), "Saved");
+    EXPECT_EQ(systems.systems()[0].colors, (QList<PixelColor>{{"B2", "#00FF00"}, {"B", "#00FF00"}}));
+}
+
 TEST_F(CustomColorSystemEditorTest, AsksBeforeUnsavedWorkIsLost)
 {
     open("New colour system");

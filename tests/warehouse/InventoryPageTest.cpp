@@ -127,3 +127,23 @@ TEST(InventoryPage, LeadsByKeyFromBeadToBead)
     QTest::keyClick(&warehouse.window(), Qt::Key_Return);
     EXPECT_TRUE(warehouse.shows("Latest changes"));
 }
+
+TEST(InventoryPage, LeadsByTabOverTheSeriesToTheBeads)
+{
+    TestWarehouse warehouse;
+    const auto after = [&](Qt::Key key) {
+        QTest::keyClick(&warehouse.window(), key);
+        return warehouse.window().activeFocusItem()->property("text").toString();
+    };
+    warehouse.control("Used")->forceActiveFocus(Qt::TabFocusReason);
+    for (const QString &stop : {"All (9)", "A", "B", "C", "D", "E", "F", "G", "H", "M", "A01"})
+        EXPECT_EQ(after(Qt::Key_Tab), stop);
+
+    for (int line = 0; line < 20; ++line)
+        QTest::keyClick(&warehouse.window(), Qt::Key_Down);
+    const QQuickItem *bead = warehouse.window().activeFocusItem();
+    const QPointF place = bead->mapToScene({});
+    EXPECT_EQ(after(Qt::Key_Backtab), "M");
+    EXPECT_EQ(after(Qt::Key_Backtab), "H");
+    EXPECT_EQ(bead->mapToScene({}), place) << "the series are in sight already";
+}

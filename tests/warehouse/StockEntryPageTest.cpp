@@ -1,5 +1,6 @@
 #include "warehouse/TestWarehouse.h"
 
+#include "beads/restock/RestockItem.h"
 #include "beads/stock/StockLedger.h"
 #include "components/files/FileDialogs.h"
 #include "core/files/SafeFile.h"
@@ -51,6 +52,56 @@ TEST(StockEntryPage, TellsWhatIsMissingAndStays)
     EXPECT_TRUE(program.hasPage());
     EXPECT_EQ(program.quantity("A06"), 99);
     EXPECT_TRUE(program.agreesWithLedger());
+}
+
+TEST(StockEntryPage, TakesCodesAsTheyStandOnPacks)
+{
+    TestWarehouse program;
+    program.openEntry({{"initialMode", 1}});
+    program.write("Colour code", "a-0 1#23456789");
+    const QString file = program.profile().filePath("other.csv");
+    ASSERT_TRUE(replaceFile(file, "AB-1234567,1\n"));
+    program.shared<FileDialogs>().answerer = [&](const FileQuestion &) { return QStringList(file); };
+    program.press("From a file");
+    program.press("Choose a file");
+    EXPECT_EQ(program.toast(), "Colours found: 1. Check them, then confirm.");
+    EXPECT_EQ(program.written("Colour code"), QStringList({"a0123456", "AB-1234567"}));
+
+    program.controlsNamed("Remove this row")[1]->forceActiveFocus(Qt::TabFocusReason);
+    QTest::keyClick(&program.window(), Qt::Key_Tab);
+    QTest::keyClick(&program.window(), Qt::Key_End);
+    program.type("8");
+    EXPECT_EQ(program.written("Colour code")[1], "AB-12345678") << "cut short, it would be another colour";
+}
+
+TEST(StockEntryPage, LeadsByTabFromRowToRow)
+{
+    TestWarehouse program;
+    QVariantList packs;
+    QStringList codes;
+    for (int number = 10; number < 40; ++number) {
+        RestockItem item;
+        item.code = codes.emplaceBack(QString("A%1").arg(number));
+        item.packs = 1;
+        packs << QVariant::fromValue(item);
+    }
+    program.openEntry({{"prefill", packs}});
+    const auto codesUntil = [&](Qt::Key key, const QString &end) {
+        QStringList passed;
+        for (int press = 0; press < 200; ++press) {
+            QTest::keyClick(&program.window(), key);
+            const QString text = program.window().activeFocusItem()->property("text").toString();
+            if (text == end)
+                break;
+            if (text.startsWith('A'))
+                passed << text;
+        }
+        return passed;
+    };
+    program.control("Add a note")->forceActiveFocus(Qt::TabFocusReason);
+    EXPECT_EQ(codesUntil(Qt::Key_Tab, "Add a row"), codes);
+    std::ranges::reverse(codes);
+    EXPECT_EQ(codesUntil(Qt::Key_Backtab, "Add a note"), codes);
 }
 
 TEST(StockEntryPage, AsksBeforeItBooksASetThatNobodySees)

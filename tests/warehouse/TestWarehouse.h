@@ -104,6 +104,14 @@ public:
         QTest::keyClick(&window(), Qt::Key_Delete);
         type(text);
     }
+    /// What stands in the text fields of this name.
+    QStringList written(const QString &name) const
+    {
+        QStringList texts;
+        for (const QQuickItem *field : fieldsIn(*window().contentItem(), name))
+            texts << field->property("text").toString();
+        return texts;
+    }
     /// Goes on clicking as long as the page is there, as impatient people do.
     void hammer(const QString &name)
     {

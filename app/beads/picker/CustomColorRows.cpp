@@ -1,5 +1,7 @@
 #include "CustomColorRows.h"
 
+static bool hasNoCode(const PixelColor &color) { return color.code.isEmpty(); }
+
 CustomColorRows::CustomColorRows(QObject *parent)
     : ListRows([](const QVariant &item) { return QString::number(item.value<CustomColorRow>().id); }, parent)
 {
@@ -40,6 +42,14 @@ void CustomColorRows::setColor(int row, const QString &hex)
     write(row, changedRow);
 }
 
+QVariantList CustomColorRows::othersThan(int row) const
+{
+    QList<PixelColor> others = all();
+    others.removeAt(row);
+    others.removeIf(hasNoCode);
+    return FieldForm<QList<PixelColor>>::show(others).toList();
+}
+
 QList<PixelColor> CustomColorRows::all() const
 {
     QList<PixelColor> colors;
@@ -53,6 +63,6 @@ QList<PixelColor> CustomColorRows::all() const
 QList<PixelColor> CustomColorRows::colors() const
 {
     QList<PixelColor> colors = all();
-    colors.removeIf([](const PixelColor &color) { return color.code.isEmpty(); });
+    colors.removeIf(hasNoCode);
     return colors;
 }

@@ -35,6 +35,8 @@ public:
     QList<PixelColor> all() const;
     /// Those that have a code.
     QList<PixelColor> colors() const;
+    /// Those that have a code, without this row. Each is {code, color}.
+    Q_INVOKABLE QVariantList othersThan(int row) const;
     int colorCount() const { return int(colors().size()); }
 
 signals:

@@ -19,6 +19,17 @@ Page {
             grid.itemAtIndex(Math.min(index, grid.count - 1))?.seekRemover()
     }
 
+    function pickColor(index: int, row: var) {
+        Layers.open("Tessellane.Beads/BeadColorDialog",
+                    {initial: row.hex, code: row.code, others: editor.rows.othersThan(index)}, answer => {
+            if (!answer)
+                return
+            editor.rows.setColor(index, answer.color)
+            if (answer.code !== "")
+                editor.rows.writeCode(index, answer.code)
+        })
+    }
+
     title: Texts.translate(systemId ? "beadCustomEditTitle" : "beadCustomNewSystem")
     actions: FilledButton {
         text: Texts.translate("exitConfirmSave")
@@ -131,7 +142,7 @@ Page {
             hex: modelData.hex
             code: modelData.code
             onCodeChanged: editor.rows.writeCode(index, code)
-            onPicked: hex => editor.rows.setColor(index, hex)
+            onPressed: page.pickColor(index, modelData)
             onRemoved: page.remove(index, isSought)
             onIsSoughtChanged: if (isSought) grid.positionViewAtIndex(index, GridView.Contain)
         }

@@ -10,7 +10,7 @@ Item {
     // Whether the keyboard has come here.
     readonly property bool isSought: swatch.visualFocus || remover.visualFocus || field.activeFocus
 
-    signal picked(hex: string)
+    signal pressed()
     signal removed()
 
     function seekRemover() { remover.forceActiveFocus(Qt.TabFocusReason) }
@@ -22,8 +22,7 @@ Item {
         focusRadius: 13
         text: Texts.translate("beadCustomPickColor")
         Accessible.description: tile.hex
-        onClicked: Layers.open("Tessellane.Beads/BeadColorDialog", {initial: tile.hex},
-                               hex => { if (hex !== undefined) tile.picked(hex) })
+        onClicked: tile.pressed()
 
         contentItem: Surface {
             radius: 10
@@ -44,16 +43,9 @@ Item {
         text: Texts.translate("beadCustomRemove")
         onClicked: tile.removed()
     }
-    TextInputField {
+    BeadCodeField {
         id: field
         anchors.bottom: parent.bottom
         width: parent.width
-        padding: 8
-        size: 14
-        horizontalAlignment: TextInput.AlignHCenter
-        placeholderText: Texts.translate("imageToPixelColorCode")
-        lengthLimit: 16
-        inputMethodHints: Qt.ImhPreferUppercase | Qt.ImhNoPredictiveText
-        filter: text => text.toUpperCase()
     }
 }

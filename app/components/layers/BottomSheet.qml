@@ -23,6 +23,7 @@ Layer {
     property string subtitle
     // Stands before the title.
     property url picture
+    property string symbol
     property real radius: 22
     // How far the sheet hangs below its place.
     property real drop: 0
@@ -109,6 +110,13 @@ Layer {
                     source: sheet.picture
                     fillMode: Image.PreserveAspectFit
                     mipmap: true
+                }
+                IconBadge {
+                    Layout.alignment: Qt.AlignTop
+                    visible: symbol !== ""
+                    implicitWidth: 36
+                    implicitHeight: 36
+                    symbol: sheet.symbol
                 }
                 ColumnLayout {
                     spacing: 4

@@ -12,6 +12,8 @@ Flickable {
     property real margin: 0
     // How much of its upper part lies under something else.
     property real covered: 0
+    // The part of the content that stays in sight by itself now, if any.
+    property Item stuck
     // Looks for the focused item when there is less room, as for a keyboard on the screen.
     property bool followsFocusOnResize: true
     readonly property Item focusItem: Window.activeFocusItem
@@ -19,9 +21,9 @@ Flickable {
     // Scrolls no further than needed, or so far that the item lies in the middle.
     function show(item: Item, inTheMiddle: bool) {
         let above = item
-        while (above && above !== column)
+        while (above && above !== column && above !== stuck)
             above = above.parent
-        if (!above)
+        if (above !== column)
             return
         const room = 8 // for what surrounds a focused item
         const highest = item.mapToItem(column, 0, 0).y - room - covered

@@ -6,6 +6,8 @@ Pressable {
     id: chip
 
     property bool selected: false
+    // Stands before the text.
+    property string symbol
     readonly property color inkColor: selected ? AppColors.accent : AppColors.textPrimary
 
     focusRadius: 21
@@ -14,7 +16,7 @@ Pressable {
     Accessible.checked: selected
 
     contentItem: Surface {
-        implicitWidth: label.steadyWidth + symbol.room + 28
+        implicitWidth: label.x + label.steadyWidth + symbol.room + 14
         implicitHeight: 36
         radius: 18
         color: chip.selected ? AppColors.accentSoft : AppColors.panelBackground
@@ -24,11 +26,18 @@ Pressable {
         SteadyLabel {
             id: label
             anchors.verticalCenter: parent.verticalCenter
-            x: 14
-            width: parent.width - symbol.room - 28
+            x: chip.symbol !== "" ? 36 : 14
+            width: parent.width - x - symbol.room - 14
             text: chip.text
             size: 13
             font.weight: chip.selected ? 700 : 500
+            color: chip.inkColor
+        }
+        Icon {
+            anchors.verticalCenter: parent.verticalCenter
+            x: 12
+            name: chip.symbol
+            size: 18
             color: chip.inkColor
         }
         Icon {

@@ -72,7 +72,7 @@ BottomSheet {
         margin: 20
         topPadding: 0
         list: color.log
-        delegate: LedgerRow {}
+        delegate: LedgerRow { hasArrow: true }
         emptyView: Label {
             text: Texts.translate("beadLogEmpty")
             size: 13

@@ -39,9 +39,24 @@ ScrollingColumn {
         color: AppColors.textSecondary
         wrapMode: Text.Wrap
     }
-    SeriesChoice {
+    SeriesChipRow {
         width: parent.width
-        colors: colors
+        height: 50
+        visible: colors.allSeries.length > 1
+        isRound: true
+        allSeries: colors.allSeries
+        finishes: colors.finishes
+        current: colors.series
+        onChosen: series => colors.series = series
+
+        SeriesFilterChip {
+            text: Texts.translate("communityTabAll")
+            isRound: true
+            selected: colors.series === ""
+            Accessible.checkable: true
+            Accessible.checked: selected
+            onClicked: colors.series = ""
+        }
     }
     FinishLegend {
         width: parent.width

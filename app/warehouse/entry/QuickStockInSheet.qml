@@ -18,6 +18,7 @@ BottomSheet {
         field.cursorPosition = field.length
     }
 
+    symbol: "content_paste"
     title: Texts.translate("beadQuickStockInTitle")
     subtitle: Texts.translate("beadQuickStockInHint")
     hasCloseButton: true

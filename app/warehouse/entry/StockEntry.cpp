@@ -51,6 +51,8 @@ QCoro::Task<bool> StockEntry::mayClose()
                                text("beadStockLeaveHint"), "beadStockLeaveConfirm", Confirmation::Destructive);
 }
 
+bool StockEntry::hasOwnCodes() const { return shared<InventoryController>().activeBrand().isCustom; }
+
 QString StockEntry::setBrand() const
 {
     const auto &brand = shared<InventoryController>().state().brand;

@@ -13,6 +13,8 @@ class StockEntry : public PageObject {
     Q_PROPERTY(EntryLines *lines READ lines CONSTANT)
     Q_PROPERTY(QString note MEMBER m_note NOTIFY changed)
 
+    /// Whether the beads are those of a system that the user has made, with whatever codes he likes.
+    Q_PROPERTY(bool hasOwnCodes READ hasOwnCodes CONSTANT)
     /// The brand that has the sets to choose from. Own colour systems have none, but mostly the codes of this one.
     Q_PROPERTY(QString setBrand READ setBrand NOTIFY changed)
     /// How many colours the chosen set has, or 0 for none.
@@ -32,6 +34,7 @@ public:
     /// Fills in packs that have come, each a RestockItem.
     Q_INVOKABLE void fillIn(const QVariantList &items);
     EntryLines *lines() { return &m_lines; }
+    bool hasOwnCodes() const;
     QString setBrand() const;
 
     /// From now on nobody leaves the page with lines that he has typed, unless he wants to.

@@ -10,6 +10,8 @@ Item {
     required property var modelData
     property bool showsCode: false
     property bool showsBrand: false
+    // Its symbol tells whether beads came or went, not why.
+    property bool hasArrow: false
     readonly property var look: ({
         "in": {icon: "add", textKey: "beadStockTypeIn"},
         "out": {icon: "remove", textKey: "beadStockTypeOut"},
@@ -17,8 +19,9 @@ Item {
         "craft_undo": {icon: "undo", textKey: "beadStockTypeCraftUndo"}
     })[modelData.type] ?? {icon: "tune", textKey: "beadStockTypeAdjust"}
     readonly property string remark: modelData.remark === "手动修正" ? "" : modelData.remark // as the type says so
-    readonly property color tone: look.icon === "tune" ? AppColors.textSecondary
-                                  : modelData.change > 0 ? AppColors.accent : AppColors.warning
+    readonly property color tone: look.icon === "tune" && !hasArrow ? AppColors.textSecondary
+                                  : modelData.change > 0 ? AppColors.accent
+                                  : hasArrow ? AppColors.danger : AppColors.warning
 
     implicitHeight: content.height + 20
 
@@ -33,7 +36,12 @@ Item {
             radius: 10
             color: Qt.alpha(row.tone, 0.12)
 
-            Icon { anchors.centerIn: parent; name: row.look.icon; size: 18; color: row.tone }
+            Icon {
+                anchors.centerIn: parent
+                name: !row.hasArrow ? row.look.icon : row.modelData.change > 0 ? "arrow_downward" : "arrow_upward"
+                size: 18
+                color: row.tone
+            }
         }
         ColumnLayout {
             spacing: 2
@@ -50,7 +58,7 @@ Item {
                     elide: Text.ElideRight
                 }
                 Label {
-                    text: row.modelData.createTime > 0 ? Qt.formatDateTime(row.modelData.createTime, "MM-dd HH:mm") : ""
+                    text: row.modelData.createTime > 0 ? Qt.formatDateTime(row.modelData.createTime, row.hasArrow ? "MM/dd HH:mm" : "MM-dd HH:mm") : ""
                     size: 12
                     color: AppColors.textSecondary
                 }

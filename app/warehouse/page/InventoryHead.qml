@@ -76,6 +76,7 @@ ColumnLayout {
             ChoiceChip {
                 Layout.maximumWidth: 170
                 text: Texts.translate(head.inventory.brandTextKey)
+                symbol: "palette"
                 icon.name: "expand_more"
                 Accessible.description: Texts.translate("beadPickSystem")
                 onClicked: head.inventory.chooseBrand()

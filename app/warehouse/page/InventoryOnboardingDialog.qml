@@ -10,7 +10,7 @@ LayerDialog {
     dismissible: false
     radius: 24
     contentSpacing: 10
-    preferredWidth: 440
+    preferredWidth: 500
     actions: TextButton {
         text: Texts.translate("beadInvSkipOnboarding")
         onClicked: dialog.close()
@@ -46,18 +46,29 @@ LayerDialog {
     }
     Item { width: 1; height: 1 }
     Heading { symbol: "layers"; text: Texts.translate("beadInvOnboardingOld") }
-    OptionCard {
+    GridLayout {
         width: parent.width
-        icon.name: "upload_file"
-        text: Texts.translate("beadInvFileImport")
-        description: Texts.translate("beadInvCsvImport")
-        onClicked: dialog.closeWith(2)
-    }
-    OptionCard {
-        width: parent.width
-        icon.name: "edit"
-        text: Texts.translate("beadInvManualAdd")
-        description: Texts.translate("beadInvManualAddDesc")
-        onClicked: dialog.closeWith(1)
+        columns: width >= 360 ? 2 : 1
+        columnSpacing: 10
+        rowSpacing: 10
+
+        OptionCard {
+            Layout.fillWidth: true
+            Layout.fillHeight: true
+            Layout.preferredWidth: 100
+            icon.name: "upload_file"
+            text: Texts.translate("beadInvFileImport")
+            description: Texts.translate("beadInvCsvImport")
+            onClicked: dialog.closeWith(2)
+        }
+        OptionCard {
+            Layout.fillWidth: true
+            Layout.fillHeight: true
+            Layout.preferredWidth: 100
+            icon.name: "edit"
+            text: Texts.translate("beadInvManualAdd")
+            description: Texts.translate("beadInvManualAddDesc")
+            onClicked: dialog.closeWith(1)
+        }
     }
 }

@@ -77,7 +77,8 @@ FocusScope {
             id: scrolling
             anchors { fill: card; topMargin: 6 } // below its round corners
             margin: page.margin - card.anchors.leftMargin
-            covered: bar.isStuck ? bar.height + title.height : 0
+            covered: barPlace.isStuck ? bar.height + title.height : 0
+            stuck: barPlace.isStuck ? bar : null
             focus: true
 
             InventoryHead {
@@ -87,7 +88,22 @@ FocusScope {
                 isWide: page.isWide
                 onStockWanted: isStockIn => page.enterStock(isStockIn, 0)
             }
-            Item { id: barPlace; width: 1; height: bar.height }
+            Item {
+                id: barPlace
+
+                readonly property bool isStuck: y <= scrolling.contentY + 1.5
+
+                z: 1
+                width: parent.width
+                height: bar.height
+
+                SeriesBar {
+                    id: bar
+                    y: Math.max(0, scrolling.contentY - parent.y)
+                    width: parent.width
+                    inventory: inventory
+                }
+            }
             FinishLegend {
                 width: parent.width
                 bottomPadding: 6
@@ -109,23 +125,15 @@ FocusScope {
             }
             Item { width: 1; height: 32 }
         }
-        SeriesBar {
-            id: bar
-
-            readonly property bool isStuck: barPlace.y <= scrolling.contentY + 1.5
-
-            anchors { left: scrolling.left; right: scrolling.right; margins: scrolling.margin }
-            y: scrolling.y + Math.max(0, barPlace.y - scrolling.contentY)
-            inventory: inventory
-        }
         Rectangle {
             // The last series whose title has gone up to the bar.
             readonly property int number: inventory.cells.series.filter(
                 series => grid.y + series.top <= scrolling.contentY + bar.height + 1.5).length - 1
 
-            anchors { left: bar.left; right: bar.right; top: bar.bottom }
+            anchors { left: scrolling.left; right: scrolling.right; margins: scrolling.margin }
+            y: scrolling.y + bar.height
             height: title.height
-            visible: bar.isStuck && number >= 0
+            visible: barPlace.isStuck && number >= 0
             color: AppColors.cardBackground
 
             SeriesTitle {

@@ -7,16 +7,19 @@ BareButton {
 
     property bool selected: false
     property bool hasFinish: false
+    property bool isRound: false
+    readonly property real size: isRound ? 38 : 40
+    readonly property real radius: isRound ? size / 2 : 14
     readonly property color inkColor: selected ? AppColors.textOnAccent
                                                : hasFinish ? AppColors.accent : AppColors.textSecondary
 
-    focusRadius: 17
+    focusRadius: radius + 3
 
     contentItem: Surface {
-        implicitWidth: Math.max(40, label.width + symbol.width + 24)
-        implicitHeight: 40
-        radius: 14
-        color: AppColors.panelBackground
+        implicitWidth: Math.max(chip.size, label.width + symbol.width + 24)
+        implicitHeight: chip.size
+        radius: chip.radius
+        color: chip.isRound && chip.hasFinish ? AppColors.accentSoft : AppColors.panelBackground
         gradientColors: chip.selected ? [Qt.lighter(AppColors.accent, 1.12), AppColors.accent, AppColors.accentStrong] : []
         borderWidth: chip.selected ? 0 : 1
         borderColor: chip.hasFinish ? Qt.alpha(AppColors.accent, 0.5) : AppColors.border

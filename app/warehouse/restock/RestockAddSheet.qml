@@ -21,6 +21,7 @@ BottomSheet {
                     count => { if (count !== undefined) sheet.setPacks(index, count) })
     }
 
+    symbol: "shopping_basket"
     title: Texts.translate("restockAddAction")
     subtitle: Texts.translate("restockAddSheetHint")
     hasCloseButton: true

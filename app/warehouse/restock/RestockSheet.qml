@@ -15,6 +15,7 @@ BottomSheet {
                     answer => { if (answer) shopping.changePacks(line.id, answer.packs, answer.packSize) })
     }
 
+    symbol: "shopping_basket"
     title: Texts.translate("restockTitle")
     subtitle: isEmpty ? "" : Texts.translate("restockSummaryPacks", {
         colors: shopping.colors, packs: shopping.packs, beads: Texts.formatThousands(shopping.beads)
