@@ -173,14 +173,21 @@ QString nameOf(QQuickItem *control)
     return spoken ? spoken->text(QAccessible::Name) : QString();
 }
 
-/// Goes through a page with the Tab key, until that leads back to where it began.
-void walkByKeyboard(SignedInProgram &program, const QString &location)
+/// Whatever a page still loads could take the keyboard away in the middle.
+void letLoad(SignedInProgram &program)
+{
+    for (int round = 0; round < 5; ++round) {
+        await(program.shared<Database>().run(hasDocument, QString()));
+        QThreadPool::globalInstance()->waitForDone();
+        QCoreApplication::processEvents();
+    }
+}
+
+/// Goes through a page with the Tab key, until that leads back to where it began. Gives the names of the controls that
+/// no key leads to.
+QStringList walkByKeyboard(SignedInProgram &program)
 {
     QQuickWindow &window = program.window();
-    program.open(location);
-    if (const auto question = program.controlsInLayers(); !question.isEmpty())
-        program.press(*question.last()); // says yes to what has to be answered first
-
     if (QQuickItem *first = window.activeFocusItem())
         first->setFocus(false);
     const QImage withoutFocus = program.picture();
@@ -192,7 +199,7 @@ void walkByKeyboard(SignedInProgram &program, const QString &location)
             break;
         stops << stop;
         const std::string name = nameOf(stop).toStdString();
-        EXPECT_NE(name, "") << "stop " << stops.size() << " has no name";
+        EXPECT_NE(name, "") << stop->metaObject()->className() << ", stop " << stops.size() << ", has no name";
         EXPECT_TRUE(QRectF({}, window.size()).contains(stop->mapRectToScene(stop->boundingRect()).center()))
             << name << " has the keyboard out of sight";
         EXPECT_NE(program.picture(), withoutFocus) << name << " does not show that it has the keyboard";
@@ -204,8 +211,12 @@ void walkByKeyboard(SignedInProgram &program, const QString &location)
                 || (stop->inherits("QQuickTextInput") && stop->isAncestorOf(control));
         });
     };
-    for (QQuickItem *control : program.controls())
-        EXPECT_TRUE(isReached(control)) << "no key leads to " << nameOf(control).toStdString();
+    QStringList unreached;
+    for (QQuickItem *control : program.controls()) {
+        if (!isReached(control))
+            unreached += nameOf(control);
+    }
+    return unreached;
 }
 
 class EveryPage : public testing::TestWithParam<int> { };
@@ -256,7 +267,12 @@ TEST_P(EveryPage, CanBeUsedWithTheKeyboardAlone)
         SignedInProgram program(size);
         for (const QString &location : locationsOf(GetParam())) {
             SCOPED_TRACE(location.toStdString());
-            walkByKeyboard(program, location);
+            program.open(location);
+            if (const auto question = program.controlsInLayers(); !question.isEmpty())
+                program.press(*question.last()); // says yes to what has to be answered first
+            letLoad(program);
+            const QStringList unreached = walkByKeyboard(program);
+            EXPECT_TRUE(unreached.isEmpty()) << "no key leads to " << unreached.join(", ").toStdString();
         }
     }
 }

@@ -7,6 +7,8 @@ Item {
 
     // 1 or 2.
     required property int current
+    // There is room for one of the names.
+    readonly property bool isNarrow: width < 480
 
     implicitHeight: 46
 
@@ -47,7 +49,8 @@ Item {
         }
         Label {
             anchors.verticalCenter: parent.verticalCenter
-            width: Math.min(implicitWidth, (steps.width - 130) / 2)
+            width: Math.min(implicitWidth, (steps.width - 130) / (steps.isNarrow ? 1 : 2))
+            visible: !steps.isNarrow || step.number === steps.current
             text: step.text
             size: 13
             font.weight: step.number === steps.current ? 700 : 500
