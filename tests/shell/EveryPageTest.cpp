@@ -242,6 +242,7 @@ TEST_P(EveryPage, ShowsItsTextsWhole)
             SignedInProgram program(size, language, language == "zh"); // either theme has its turn
             for (const QString &location : locationsOf(GetParam())) {
                 program.open(location);
+                letLoad(program);
                 for (const QQuickItem *text : program.texts())
                     EXPECT_FALSE(isCut(*text))
                         << location.toStdString() << " cuts " << text->property("text").toString().toStdString();
@@ -255,6 +256,7 @@ TEST_P(EveryPage, HasRoomForTheLongestLanguage)
     SignedInProgram program(narrow, "de");
     for (const QString &location : locationsOf(GetParam())) {
         program.open(location);
+        letLoad(program);
         for (const QQuickItem *text : program.texts())
             EXPECT_FALSE(isCut(*text)) << location.toStdString() << " cuts "
                                        << text->property("text").toString().toStdString();
