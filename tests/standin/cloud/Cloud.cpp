@@ -73,7 +73,8 @@ void Cloud::answerReading(PathServer &server)
         });
         if (since > 0)
             std::ranges::sort(ids, {}, [&](const QString &id) { return cloud.documents[id].change; });
-        const QList<QString> page = ids.mid(request.number("offset", 0), request.number("limit", 500));
+        const QList<QString> page =
+            ids.mid(request.number("offset", 0), std::min(request.number("limit", 500), mostListed));
         const bool hasMore = !page.isEmpty() && page.last() != ids.last();
         QJsonArray documents;
         QJsonArray deleted;

@@ -57,6 +57,9 @@ public:
     /// Gives a reason to refuse a document that is sent or deleted, or an empty text.
     std::function<QString(const QString &syncId)> refusal;
 
+    /// How many documents it lists at once, even if more are wanted.
+    int mostListed = 500;
+
 private:
     UserCloud &of(const Request &request) { return of(m_accounts.of(request)); }
     void answerReading(PathServer &server);

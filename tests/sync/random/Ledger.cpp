@@ -1,0 +1,116 @@
+#include "sync/random/Ledger.h"
+
+#include "core/json/JsonText.h"
+#include "patterns/sync/SyncPayload.h"
+
+namespace random_sync {
+
+static QString textOf(const Marks &marks)
+{
+    QList<int> sorted(marks.begin(), marks.end());
+    std::ranges::sort(sorted);
+    QStringList texts;
+    for (const int mark : sorted)
+        texts += QString::number(mark);
+    return texts.join(' ');
+}
+
+void Ledger::noteInClouds(const standin::UserCloud &cloud)
+{
+    for (const standin::UserCloud::Document &document : cloud.documents) {
+        const QString hash = document.contentHash();
+        if (m_versions.contains(hash))
+            continue;
+        m_versions[hash] = marksOf(readSyncPayload(parseJson(document.file).toObject()));
+        m_sent += m_versions[hash];
+    }
+}
+
+void Ledger::deletes(int computer, const Marks &marks)
+{
+    m_givenUp += Marks(marks) - m_sent;
+    m_deleted[computer] += marks;
+}
+
+void Ledger::undeletesAll(const Marks &marks)
+{
+    for (Marks &deleted : m_deleted)
+        deleted -= marks;
+}
+
+void Ledger::died(const QString &user, const QString &name, const Marks &marks)
+{
+    m_deletions += Deletion{user, name, marks};
+}
+
+void Ledger::wants(const QString &name)
+{
+    m_deletions.removeIf([&](const Deletion &deletion) { return firstName(deletion.name) == firstName(name); });
+}
+
+void Ledger::wantsOnceMore(const QString &name)
+{
+    wants(name);
+    noteTouched(name);
+    m_twice += firstName(name);
+}
+
+QString Ledger::firstName(const QString &name) const
+{
+    const auto earlier = m_earlierNames.constFind(name);
+    return earlier == m_earlierNames.cend() ? name : firstName(*earlier);
+}
+
+QString Ledger::original(const QString &name) const
+{
+    const QString first = firstName(name);
+    const auto known = m_originals.constFind(first);
+    return known == m_originals.cend() ? first : original(*known);
+}
+
+bool Ledger::hadName(const QString &name, const QString &earlier) const
+{
+    return name == earlier || (m_earlierNames.contains(name) && hadName(m_earlierNames[name], earlier));
+}
+
+bool Ledger::isOlder(const QString &cloudName, const Marks &cloud, const QString &name, const Marks &marks) const
+{
+    return marks.contains(cloud) && hadName(name, cloudName) && !m_touched.contains(firstName(name));
+}
+
+QString Ledger::missing(const Marks &present, const Marks &inBins) const
+{
+    if (present.contains(-1))
+        return "a cell has a colour that nobody painted";
+    const Marks lost = Marks(m_saved) - m_givenUp - present - inBins;
+    if (!lost.isEmpty())
+        return "lost: " + textOf(lost);
+    Marks binned = Marks(m_saved) - m_givenUp - present;
+    for (const Marks &deleted : m_deleted)
+        binned -= deleted;
+    if (!binned.isEmpty())
+        return "only in the bin, although nobody deleted it: " + textOf(binned);
+    return {};
+}
+
+QString Ledger::misplaced(const QString &user, const QList<Work> &works) const
+{
+    for (const Work &work : works) {
+        for (const Deletion &deletion : m_deletions) {
+            if (deletion.user == user && hadName(deletion.name, work.name) && deletion.marks.contains(work.marks)
+                && !m_touched.contains(firstName(work.name)))
+                return "it was deleted, but lives: " + work.name;
+        }
+        for (const Work &other : works) {
+            if (&other == &work || !other.marks.intersects(work.marks))
+                continue;
+            const bool isSame = firstName(other.name) == firstName(work.name);
+            if (isSame ? !m_twice.contains(firstName(work.name)) : original(other.name) != original(work.name))
+                return "twins: " + work.name + " and " + other.name + " with "
+                    + textOf(Marks(work.marks) & other.marks);
+        }
+    }
+    return {};
+}
+
+} // namespace random_sync

@@ -1,0 +1,80 @@
+#pragma once
+
+#include "sync/random/Works.h"
+
+namespace random_sync {
+
+/// What the users have drawn, seen and decided. Nothing in it comes from what the program knows or did, except the
+/// versions that it sent.
+class Ledger {
+public:
+    /// One that no work ever had.
+    QString newName() { return "w" + QString::number(++m_names); }
+    /// A cell that nobody has painted yet.
+    int newMark() { return m_marks++; }
+
+    void noteSaved(int mark) { m_saved += mark; }
+    void noteRenamed(const QString &from, const QString &to) { m_earlierNames[to] = from; }
+    /// The program told of it.
+    void noteCopy(const QString &original, const QString &copy) { m_originals[copy] = original; }
+    /// It may outlive its deletion, without a sign by which one could see why.
+    void noteTouched(const QString &name) { m_touched += firstName(name); }
+    void noteInClouds(const standin::UserCloud &cloud);
+
+    /// The marks of a version by its hash in the cloud.
+    Marks version(const QString &hash) const { return m_versions.value(hash); }
+
+    // What somebody clicked, and what he could see that he would lose.
+
+    /// What the cloud has of it goes to the recycle bin.
+    void deletes(int computer, const Marks &marks);
+    void rejects(const Marks &rejected, const Marks &kept) { m_givenUp += Marks(rejected) - kept; }
+    /// He wants it to stay, or back.
+    void wants(const QString &name);
+    /// The same for one that may also have come to life in another way: then there are two.
+    void wantsOnceMore(const QString &name);
+
+    /// The program says that it has deleted the work for him.
+    void died(const QString &user, const QString &name, const Marks &marks);
+    /// The deletion at this computer counts no more. There may be others.
+    void undeletes(int computer, const Marks &marks) { m_deleted[computer] -= marks; }
+    /// Nor do those before, as they are through.
+    void undeletesAll(const Marks &marks);
+    /// What was given up is there again, and counts again.
+    void broughtBack(const Marks &marks) { m_givenUp -= marks; }
+
+    /// What is lost when all this is there, or in the recycle bins.
+    QString missing(const Marks &present, const Marks &inBins) const;
+    /// Whether the cloud's version only has what the one here had before: then nobody else has changed it.
+    bool isOlder(const QString &cloudName, const Marks &cloud, const QString &name, const Marks &marks) const;
+    /// Whether one of these works should be dead, or is another's twin.
+    QString misplaced(const QString &user, const QList<Work> &works) const;
+
+private:
+    QString firstName(const QString &name) const;
+    QString original(const QString &name) const;
+    /// Whether a work of this name was called so, too.
+    bool hadName(const QString &name, const QString &earlier) const;
+
+    struct Deletion {
+        QString user;
+        QString name;
+        Marks marks;
+    };
+
+    int m_names = 0;
+    int m_marks = 0;
+    Marks m_saved;
+    Marks m_givenUp;
+    /// The ones that somebody saw in a work that he deleted, by their computers.
+    QHash<int, Marks> m_deleted;
+    Marks m_sent;
+    QHash<QString, Marks> m_versions;
+    QHash<QString, QString> m_earlierNames;
+    QHash<QString, QString> m_originals;
+    QSet<QString> m_touched;
+    QSet<QString> m_twice;
+    QList<Deletion> m_deletions;
+};
+
+} // namespace random_sync
