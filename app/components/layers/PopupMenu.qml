@@ -4,7 +4,7 @@ import Tessellane.Components
 
 // A menu at the item that is its parent, moved as far as the window's edges demand. Answers with the chosen value.
 // An entry is {value, icon, label} and, as needed, hint, iconSize, valueText, shortcut, checked and destructive;
-// {divider: true} draws a line, and {icon, label, entries: […]} opens others below it.
+// {divider: true} draws a line, above a heading if it has a label, and {icon, label, entries: […]} opens others below it.
 Popover {
     id: popup
 
@@ -55,8 +55,21 @@ Popover {
                     Component {
                         id: line
                         Item {
-                            implicitHeight: 16
+                            implicitHeight: 16 + (heading.visible ? heading.height + 4 : 0)
+
                             Divider { y: 7; width: parent.width }
+                            Label {
+                                id: heading
+                                x: 12
+                                y: 16
+                                width: parent.width - 24
+                                visible: text !== ""
+                                text: slot.modelData.label ?? ""
+                                size: 12
+                                font.weight: 700
+                                color: AppColors.textSecondary
+                                elide: Text.ElideRight
+                            }
                         }
                     }
                     Component {

@@ -19,7 +19,7 @@ IconButton {
              checked: !tasks.isGrouped}
         ]
         return tasks.isGrouped ? ways : ways.concat(
-            {divider: true},
+            {divider: true, label: Texts.translate("beadTaskFilterGroup")},
             groupEntry("", "apps", Texts.translate("beadTaskAllGroups")),
             tasks.groups.map(group => groupEntry(group.id, "folder", group.name)),
             groupEntry("__ungrouped__", "folder_off", Texts.translate("beadUngrouped")))

@@ -69,7 +69,24 @@ Rectangle {
                 Fact {
                     visible: !bar.isTight
                     symbol: "filter_alt"
-                    text: bar.viewer.selected?.code ?? Texts.translate("beadViewerFullColor")
+                    text: bar.viewer.selected ? "" : Texts.translate("beadViewerFullColor")
+                }
+                Rectangle {
+                    anchors.verticalCenter: parent.verticalCenter
+                    width: Math.max(24, code.implicitWidth + 12)
+                    height: 18
+                    visible: !bar.isTight && Boolean(bar.viewer.selected)
+                    radius: 9
+                    color: bar.viewer.selected?.hex ?? "transparent"
+
+                    Label {
+                        id: code
+                        anchors.centerIn: parent
+                        text: bar.viewer.selected?.code ?? ""
+                        size: 12
+                        font.weight: 700
+                        color: Ink.on(parent.color)
+                    }
                 }
             }
         }
