@@ -107,14 +107,23 @@ TEST_F(SyncAccountsTest, RecogniseALibraryWithoutAnOwner)
     removeSyncMeta(m_connection, {"user_uuid"}); // as a restored backup does
     claim("Ann", {cat});
     EXPECT_EQ(syncState(m_connection, document, "cat")->syncId, cat);
+
+    recordRemoval(m_connection, document, "cat");
+    m_connection.execute("DELETE FROM documents");
+    removeSyncMeta(m_connection, {"user_uuid"});
+    claim("Ann", {cat});
+    EXPECT_EQ(pendingTombstones(m_connection).size(), 1) << "her deletion still counts";
 }
 
 TEST_F(SyncAccountsTest, AskOnceWhetherTheWorksHereShallGoAlong)
 {
     addDocument("cat");
+    markPending(m_connection, document, "cat");
+    const QString syncId = syncState(m_connection, document, "cat")->syncId;
     m_connection.execute("INSERT INTO categories (id, name) VALUES ('folder', '')");
     claim("Ann");
     EXPECT_EQ(undecidedDocuments(m_connection), 1);
+    EXPECT_EQ(syncState(m_connection, document, "cat")->syncId, syncId) << "a backup may know it by this";
     decideDocuments(m_connection, true);
     EXPECT_EQ(pendingDocumentStates(m_connection).size(), 1);
     EXPECT_TRUE(syncState(m_connection, SyncEntity::folder, "folder")->hasLocalChanges());

@@ -1,5 +1,6 @@
 #include "sync/Computer.h"
 
+#include "core/json/JsonText.h"
 #include "store/sync/SyncMeta.h"
 
 #include <gtest/gtest.h>
@@ -154,34 +155,51 @@ TEST_F(CloudSyncTest, SavesWhatWasDrawnAfterADeletionElsewhere)
     Computer third(server, folder.path());
     third.signIn(mei);
     third.run();
-    share("cat");
-    third.run();
-    third.open("cat");
-    home.draw("cat", 1);
-    third.draw("cat", 2);
-    office.remove("cat");
-    office.run();
+    for (const bool isRefused : {false, true}) {
+        const QString name = isRefused ? "refused cat" : "cat";
+        share(name);
+        third.run();
+        third.open(name);
+        home.draw(name, 1);
+        third.draw(name, 2);
+        if (isRefused) {
+            server.cloud.refusal = [](const QString &) { return "NOT_TODAY"; };
+            third.run();
+            server.cloud.refusal = {};
+        }
+        office.remove(name);
+        office.run();
 
-    home.run();
-    EXPECT_EQ(home.cells("cat"), "01");
-    EXPECT_EQ(third.run().conflicts, 1) << "two computers saved it, but it is still one work";
-    await(third.sync.keepLocal(third.compare().conflicts.at(0)));
-    for (Computer *computer : {&home, &office, &third})
-        computer->run();
-    EXPECT_EQ(home.cells("cat"), "02");
-    EXPECT_EQ(office.names(), QStringList("cat"));
+        home.run();
+        EXPECT_EQ(home.cells(name), "01");
+        if (isRefused) {
+            server.cloud.refusal = [](const QString &) { return "NOT_TODAY"; };
+            third.run();
+            server.cloud.refusal = {};
+        }
+        EXPECT_EQ(third.run().conflicts, 1) << "two computers saved it, but it is still one work";
+        await(third.sync.keepLocal(third.compare().conflicts.at(0)));
+        for (Computer *computer : {&home, &office, &third})
+            computer->run();
+        EXPECT_EQ(home.cells(name), "02");
+        EXPECT_EQ(office.names().count(name), 1);
+    }
 }
 
 TEST_F(CloudSyncTest, DoesNotBringBackANewWorkThatWasDeletedBeforeItsAnswerCame)
 {
-    home.draw("cat", 0);
-    server.disturb("/api/sync/push", {.losesAnswer = true});
-    home.run();
-    home.remove("cat");
-    home.run();
-    EXPECT_EQ(home.names(), QStringList());
-    office.run();
-    EXPECT_EQ(office.names(), QStringList());
+    for (const bool isRestored : {false, true}) {
+        home.draw("cat", 0);
+        server.disturb("/api/sync/push", {.losesAnswer = true});
+        home.run();
+        home.remove("cat");
+        if (isRestored) // from a backup that lacks it, too
+            await(home.database.run(noteRestored));
+        home.run();
+        EXPECT_EQ(home.names(), QStringList());
+        office.run();
+        EXPECT_EQ(office.names(), QStringList());
+    }
 
     // The answer may also come after the deletion.
     home.draw("dog", 0);
@@ -368,6 +386,60 @@ TEST_F(CloudSyncTest, LeavesADocumentAloneThatIsOpenedAndDrawnInMeanwhile)
     EXPECT_FALSE(await(home.library.saveChanged(shown, DocumentVersion::of(shown), DocumentSettings::of(shown))));
 }
 
+TEST_F(CloudSyncTest, BringsBackADrawingThatAnOldProgramHasEmptied)
+{
+    share("cat");
+    standin::UserCloud &cloud = server.cloud.of(mei);
+    standin::UserCloud::Document &document = cloud.documents[home.state("cat").syncId];
+    QJsonObject content = parseJson(document.file).toObject();
+    content["frames"] = QJsonArray();
+    document.file = writeJson(content);
+    ++document.rev;
+    document.change = ++cloud.changes;
+
+    home.run();
+    EXPECT_EQ(home.cells("cat"), "0");
+    EXPECT_EQ(home.run().pushed, 1);
+    office.run();
+    EXPECT_EQ(office.cells("cat"), "0");
+    EXPECT_EQ(home.differences() + office.differences(), 0);
+}
+
+TEST_F(CloudSyncTest, KeepsTheDrawingWhenTheNextVersionFindsNoRoom)
+{
+    share("cat");
+    PatternDocument large = *await(home.library.load(home.idOf("cat")));
+    large.width = large.height = 300;
+    for (int cell = 0; cell < 90'000; ++cell)
+        large.frames[0].layers[0].pixels.set(cell % 300, cell / 300, "#00FF00");
+    await(home.library.save(large));
+    home.run();
+
+    const auto limit = [](Connection &connection, int pages) {
+        connection.execute("PRAGMA max_page_count = " + QString::number(pages));
+    };
+    await(office.database.run(limit, 1)); // those that it has
+    EXPECT_EQ(office.run().error, "databaseDiskFull");
+    EXPECT_EQ(office.cells("cat"), "0");
+    EXPECT_EQ(office.compare().cloudUpdated.size(), 1);
+    await(office.database.run(limit, 1'000'000));
+    EXPECT_EQ(office.run().downloaded, 1);
+    EXPECT_EQ(office.differences(), 0);
+}
+
+TEST_F(CloudSyncTest, GivesUpAListWithoutAnEnd)
+{
+    share("cat");
+    await(home.database.run(removeSyncMeta, QStringList("cursor")));
+    const QJsonArray first{QJsonObject{{"syncId", "other"}, {"rev", 1}, {"contentHash", "a"}}};
+    server.disturb("/api/sync/manifest", {.times = 5000, .change = [first](QJsonObject &data) {
+                                              data["documents"] = first;
+                                              data["hasMore"] = true;
+                                          }});
+    EXPECT_EQ(home.run().error, "apiInvalidResponse");
+    EXPECT_EQ(home.names(), QStringList("cat"));
+}
+
 TEST_F(CloudSyncTest, GivesEachUserACloudOfHisOwn)
 {
     share("cat");
@@ -436,21 +508,34 @@ TEST_F(CloudSyncTest, BringsWorksBackFromTheRecycleBin)
     EXPECT_EQ(await(home.library.load(home.idOf("cat")))->category, home.folder("Pets"));
 
     // Deleted, but not sent yet; and deleted there, without an answer.
+    home.draw("dog", 0);
+    home.run();
     for (const bool isSent : {false, true}) {
-        home.remove("cat");
+        const QString id = home.idOf("dog");
+        home.remove("dog");
         if (isSent) {
             server.disturb("/api/sync/delete", {.losesAnswer = true});
             home.run();
         }
         await(home.sync.restoreDeletion(home.compare().localDeletions.at(0).tombstone.syncId));
         home.run();
-        EXPECT_EQ(home.cells("cat"), "0");
+        EXPECT_EQ(home.cells("dog"), "0");
+        EXPECT_EQ(home.idOf("dog"), id) << "its bead tasks still know it";
     }
 }
 
 TEST_F(CloudSyncTest, TakesTurns)
 {
+    QFile mark(home.database.file() + "-sync");
+    const auto growOld = [&] {
+        const bool isOld = mark.open(QFile::ReadWrite)
+            && mark.setFileTime(QDateTime::currentDateTime().addDays(-1), QFile::FileModificationTime);
+        mark.close();
+        return isOld;
+    };
+    EXPECT_TRUE(growOld()) << "a crash has left it, and nothing in it";
     const QCoro::Task<SyncRunResult> first = home.sync.pullMetadata();
+    growOld(); // which Windows does not even allow
     EXPECT_EQ(home.run().error, "syncAlreadyRunning");
     home.draw("cat", 0);
     await(home.sync.revert(home.compare().localNew.at(0))); // waits

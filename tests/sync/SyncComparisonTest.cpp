@@ -67,7 +67,7 @@ TEST_F(SyncComparisonTest, SortsWhatDiffers)
         {"known as a conflict", SyncEntityState{.cloudRev = 4, .baseHash = "a", .state = SyncState::conflict}, "a",
          "conflict"},
         {"made here", SyncEntityState{.localRev = 1}, {}, "new"},
-        {"sent without an answer", SyncEntityState{.localRev = 1}, "a", "new"},
+        {"unknown what the cloud has of it", SyncEntityState{.localRev = 1}, "a", "conflict"},
         {"kept from the cloud", SyncEntityState{.state = SyncState::synced}, {}, ""},
         {"made there", {}, "a", "cloud new"},
         {"deleted there", SyncEntityState{.cloudRev = 4, .baseHash = "a"}, {}, "cloud deleted"},

@@ -41,11 +41,11 @@ static void prepareNextSync(Connection &connection, const QStringList &synced)
     connection.execute("DELETE FROM sync_cloud_catalog");
     // Nobody knows whose copies the backup speaks of.
     connection.execute("DELETE FROM sync_meta WHERE key IN ('user_uuid', 'cursor', 'tree_rev')");
-    noteRestored(connection);
     // What came back must not be deleted on the server.
     connection.execute("DELETE FROM sync_tombstone WHERE (entity_type = 'document' AND local_id IN (SELECT id FROM"
                        " documents)) OR (entity_type = 'folder' AND local_id IN (SELECT id FROM categories))"
                        " OR (entity_type, sync_id) IN (SELECT entity_type, sync_id FROM sync_entity_state)");
+    noteRestored(connection);
     // The states that the library had before speak of another content.
     connection.execute("UPDATE sync_entity_state SET local_rev = local_rev + 1, state = 'pending'"
                        " WHERE (entity_type = 'folder' AND entity_id IN (SELECT id FROM categories))"

@@ -18,10 +18,12 @@ static bool fitCatalog(Connection &connection, const QString &states)
         .isValid();
 }
 
-/// An empty uuid stands for an unknown user. He would recognise only what his cloud has.
+/// An empty uuid stands for an unknown user. He would recognise only what his cloud has; what the present catalogue
+/// has, such as a work deleted here, is of the present one.
 static void setAside(Connection &connection, const QString &userUuid)
 {
-    const QString condition = userUuid.isEmpty() ? " WHERE cloud_rev > 0" : "";
+    const QString condition =
+        userUuid.isEmpty() ? " WHERE cloud_rev > 0 AND sync_id NOT IN (SELECT sync_id FROM sync_cloud_catalog)" : "";
     const auto move = [&](const QString &from, const QString &to, const QString &columns) {
         connection.execute("INSERT OR REPLACE INTO " + to + " (user_uuid, " + columns + ") SELECT ?, " + columns
                                + " FROM " + from + condition,
@@ -55,13 +57,23 @@ static void removePlaceholders(Connection &connection)
     connection.execute("UPDATE documents SET doc_type = 'local' WHERE doc_type = 'cloud'");
 }
 
-/// Gives a state to all that has none: one that sends nothing until the user changes it, or decides.
+/// A backup from before the account may come to another computer of the same user. The works are recognised there by
+/// their sync ids, so these stay.
+static void keepOnlySyncIds(Connection &connection)
+{
+    connection.execute("UPDATE sync_entity_state SET state = 'local', local_rev = 0, synced_rev = 0, base_hash = NULL,"
+                       " last_error = NULL");
+}
+
+/// Gives a state to all that has none yet: one that sends nothing until the user changes it, or decides.
 static void holdBack(Connection &connection, SyncEntity entity, bool isDecided)
 {
     const QString table = entity == SyncEntity::document ? "documents" : "categories";
-    const QStringList ids = connection.list(
-        "SELECT id FROM " + table + " EXCEPT SELECT entity_id FROM sync_entity_state WHERE entity_type = ?",
-        {nameOf(entity)}, readId);
+    const QStringList ids =
+        connection.list("SELECT id FROM " + table
+                            + " EXCEPT SELECT entity_id FROM sync_entity_state WHERE entity_type = ?"
+                              " AND (state != 'local' OR local_rev != 0)",
+                        {nameOf(entity)}, readId);
     for (const QString &id : ids) {
         SyncEntityState state = ensureSyncState(connection, entity, id, {});
         state.state = isDecided ? SyncState::synced : SyncState::pending;
@@ -97,7 +109,7 @@ void claimLibrary(Connection &connection, const QString &userUuid)
             removePlaceholders(connection);
             // What he has drawn since he signed in needs no question.
             if (syncMeta(connection, "next_user_uuid") != userUuid)
-                connection.execute("DELETE FROM sync_entity_state");
+                keepOnlySyncIds(connection);
             const bool isKnown = bringBack(connection, userUuid)
                 || (fitCatalog(connection, "sync_states_aside WHERE user_uuid = ''") && bringBack(connection, ""));
             holdBack(connection, SyncEntity::document, isKnown);

@@ -142,10 +142,14 @@ void markError(Connection &connection, const QString &documentId, const QString 
     storeChanged(connection, state);
 }
 
-/// Two computers that save the same document from a deletion give it the same id, so that it doesn't become two.
+/// Two computers that save the same document from a deletion give it the same id, so that it doesn't become two. One
+/// that only stands here for what the other has sent makes way.
 static QString nextSyncId(Connection &connection, const QString &syncId)
 {
     const QString next = QUuid::createUuidV5(QUuid(), syncId).toString(QUuid::WithoutBraces);
+    connection.execute("DELETE FROM documents WHERE doc_type = 'cloud' AND id IN"
+                       " (SELECT entity_id FROM sync_entity_state WHERE entity_type = 'document' AND sync_id = ?)",
+                       {next});
     const bool isTaken = connection
                              .value("SELECT sync_id FROM sync_entity_state JOIN documents ON id = entity_id"
                                     " WHERE sync_id = ? UNION ALL"
@@ -172,7 +176,8 @@ void restartAsNewUpload(Connection &connection, const QString &documentId)
 void noteRestored(Connection &connection)
 {
     setSyncMeta(connection, "restored", "1");
-    connection.execute("DELETE FROM sync_sent");
+    // Those of deleted documents still tell that the server may have them.
+    connection.execute("DELETE FROM sync_sent WHERE sync_id NOT IN (SELECT sync_id FROM sync_tombstone)");
     connection.execute("UPDATE sync_states_aside SET local_rev = local_rev + 1, state = 'pending'");
 }
 

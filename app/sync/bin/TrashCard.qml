@@ -56,11 +56,20 @@ Card {
                     color: AppColors.textSecondary
                     wrapMode: Text.Wrap
                 }
-                Label {
-                    text: Texts.translate("syncTrashRemainDays", {count: card.trash.daysLeft(card.modelData)})
-                    size: 12
-                    font.weight: 700
-                    color: AppColors.warning
+                Surface {
+                    implicitWidth: daysLeft.implicitWidth + 14
+                    implicitHeight: daysLeft.implicitHeight + 4
+                    radius: height / 2
+                    color: Qt.alpha(AppColors.warning, 0.14)
+
+                    Label {
+                        id: daysLeft
+                        anchors.centerIn: parent
+                        text: Texts.translate("syncTrashRemainDays", {count: card.trash.daysLeft(card.modelData)})
+                        size: 11
+                        font.weight: 700
+                        color: AppColors.warning
+                    }
                 }
             }
         }

@@ -44,7 +44,7 @@ static void compareDocuments(Connection &connection, SyncComparison &comparison)
         const bool isListed = row["is_listed"].toBool();
         const bool isGone = !isListed && isComplete && state.cloudRev > 0;
         const bool isChanged = row["is_changed"].toBool();
-        const bool isOtherThere = isListed && state.baseHash && state.baseHash != row["cloud_hash"].toString();
+        const bool isOtherThere = isListed && state.baseHash != row["cloud_hash"].toString();
         const auto entry = [&] {
             auto entry = *catalogEntry(connection, state.syncId);
             entry.downloaded = !row["is_placeholder"].toBool();

@@ -1,6 +1,7 @@
 #include "CloudList.h"
 
 #include "api/address/ApiPath.h"
+#include "api/client/ApiException.h"
 #include "store/documents/DocumentList.h"
 #include "store/sync/CloudCatalog.h"
 #include "store/sync/ManifestPage.h"
@@ -109,10 +110,14 @@ static QCoro::Task<bool> readChanges(ExchangePtr exchange, qint64 since, Report 
 /// Tells whether all was seen. When something is deleted in between, the rest moves up and one document is missed.
 static QCoro::Task<bool> readAll(ExchangePtr exchange, qint64 cursor, Report report)
 {
+    constexpr int mostPages = 1000; // a server may answer the same one again and again
     const qint64 mark = co_await exchange->beginCatalog();
     int count = 0;
+    int pages = 0;
     ManifestPage page;
     do {
+        if (++pages > mostPages)
+            throw ApiException(-1, "apiInvalidResponse");
         page = co_await fetchPage(exchange, 0, count);
         co_await exchange->change(takePage, page, mark);
         count += int(page.documents.size());

@@ -53,13 +53,13 @@ static void storePlaceholder(Connection &connection, const CloudCatalogEntry &en
 }
 
 /// Keeps the id that the document had here before, if it is free.
-static SyncEntityState stateForPlaceholder(Connection &connection, const QString &syncId)
+static SyncEntityState stateForPlaceholder(Connection &connection, const CloudCatalogEntry &entry)
 {
-    if (const auto known = syncStateBySyncId(connection, SyncEntity::document, syncId))
+    if (const auto known = syncStateBySyncId(connection, SyncEntity::document, entry.syncId))
         return *known;
     SyncEntityState state;
-    state.syncId = syncId;
-    state.entityId = "cloud_" + syncId;
+    state.syncId = entry.syncId;
+    state.entityId = entry.localDocId.value_or("cloud_" + entry.syncId);
     if (hasDocument(connection, state.entityId) || syncState(connection, SyncEntity::document, state.entityId))
         state.entityId += '_' + newId();
     return state;
@@ -75,11 +75,11 @@ bool placePlaceholder(Connection &connection, const QString &syncId)
 {
     return connection.transaction([&] {
         const auto entry = catalogEntry(connection, syncId);
-        const SyncEntityState state = stateForPlaceholder(connection, syncId);
-        const bool hasContent =
-            hasDocument(connection, state.entityId) && cloudPlaceholderIds(connection, {state.entityId}).isEmpty();
-        if (!entry || hasContent || isDeletedHere(connection, syncId))
+        if (!entry || isDeletedHere(connection, syncId))
             return false;
+        const SyncEntityState state = stateForPlaceholder(connection, *entry);
+        if (hasDocument(connection, state.entityId) && cloudPlaceholderIds(connection, {state.entityId}).isEmpty())
+            return false; // it has come meanwhile
         storePlaceholder(connection, *entry, state);
         return true;
     });
@@ -90,6 +90,18 @@ static int placePlaceholders(Connection &connection, const QStringList &syncIds)
     return int(std::ranges::count_if(syncIds, [&](const QString &id) { return placePlaceholder(connection, id); }));
 }
 
+/// Older versions of this program send a document that only stands for its content, once it is moved. Then the drawing
+/// here goes back into the cloud. Tells whether what is here was replaced.
+static bool takeVersion(Connection &connection, const CloudContent &content, const SyncEntityState &state)
+{
+    const bool isDrawnHere =
+        connection.value("SELECT 1 FROM animation_frames WHERE doc_id = ?", {state.entityId}).isValid();
+    if (!content.document.frames.isEmpty() || !isDrawnHere)
+        return replaceRevision(connection, content, state.localRev);
+    markSynced(connection, SyncEntity::document, state.entityId, content.cloudRev, content.hash, state.localRev - 1);
+    return false;
+}
+
 static QCoro::Task<> update(ExchangePtr exchange, QString syncId)
 {
     const auto state = co_await exchange->read(syncStateBySyncId, SyncEntity::document, syncId);
@@ -97,7 +109,7 @@ static QCoro::Task<> update(ExchangePtr exchange, QString syncId)
         co_return;
     try {
         const CloudContent content = co_await exchange->fetch(syncId);
-        exchange->result.downloaded += co_await exchange->change(replaceRevision, content, state->localRev);
+        exchange->result.downloaded += co_await exchange->change(takeVersion, content, *state);
     } catch (const Failure &failure) {
         if (endsExchange(failure))
             throw;

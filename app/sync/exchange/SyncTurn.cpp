@@ -19,8 +19,9 @@ SyncTurn::~SyncTurn()
 
 SyncTurn::Held SyncTurn::take()
 {
+    // However old its file is, nobody can take it from a program that holds it. One that a crash has left can be taken
+    // even if nothing can be read in it.
     const auto file = std::make_shared<QLockFile>(m_file);
-    file->setStaleLockTime(0); // an exchange may take hours
     if (!file->tryLock())
         return nullptr;
     m_held = file;

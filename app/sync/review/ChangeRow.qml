@@ -51,7 +51,8 @@ PressableCard {
     width: parent?.width ?? 0
     focusRadius: 14
     text: row.title ? Texts.patternName(row.title)
-        : isFolder ? Texts.translate("syncDeletedFolderFallback") : "—"
+        : isFolder ? Texts.translate("syncDeletedFolderFallback")
+        : row.kind === "localDeleted" ? Texts.translate("syncDeletedWorkFallback") : "—"
     Accessible.description: `${Texts.translate(look.badge)}. ${detail}`
 
     contentItem: Card {
@@ -137,7 +138,7 @@ PressableCard {
         anchors { right: parent.right; rightMargin: 10; verticalCenter: parent.verticalCenter }
         visible: !!card.look.icon && !card.busy
         icon.name: card.look.icon ?? ""
-        icon.color: card.look.isRed ? AppColors.danger : AppColors.accent
+        color: card.look.isRed ? AppColors.danger : AppColors.accent
         text: card.look.action ? Texts.translate(card.look.action) : ""
         onClicked: card.acted()
     }
