@@ -28,7 +28,7 @@ TEST_F(SyncReviewTest, AsksBeforeAVersionOfAConflictIsLost)
 
     program.answer("Keep the one here");
     program.answer("Keep the one here");
-    EXPECT_TRUE(program.hides("Keep both"));
+    EXPECT_TRUE(program.shows("Nothing to sync"));
     program.closeLayers();
     other.run();
     EXPECT_EQ(other.cells("Cat"), "13");
