@@ -33,6 +33,11 @@ struct RealPhotos {
     Q_GADGET
     FIELD(QList<PhotoImage>, images)
     FIELD(std::optional<QString>, coverUrl)
+    /// 1 once they are accepted.
+    FIELD(int, status, 2)
+    /// What the first look at them has found: 2 refused, 3 uncertain, 4 failed.
+    FIELD(int, aiReviewStatus)
+    FIELD(std::optional<QString>, aiReviewReason)
 
     bool operator==(const RealPhotos &) const = default;
 };

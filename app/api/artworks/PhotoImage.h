@@ -8,7 +8,7 @@ struct PhotoImage {
     FIELD(QString, url)
     FIELD(int, width)
     FIELD(int, height)
-    FIELD(std::optional<qint64>, fileRecordId)
+    FIELD_FROM("file_record_id fileRecordId", std::optional<qint64>, fileRecordId)
 
     bool operator==(const PhotoImage &) const = default;
 };

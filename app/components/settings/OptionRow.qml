@@ -7,6 +7,8 @@ ChoiceRow {
 
     property bool isOn: false
     property bool isSwitch: false
+    // Stands below the text.
+    property string detail
     // In which the text is written, if not in that of the program.
     property string fontFamily
 
@@ -18,6 +20,7 @@ ChoiceRow {
     Accessible.role: isSwitch ? Accessible.CheckBox : Accessible.RadioButton
     Accessible.checkable: true
     Accessible.checked: isOn
+    Accessible.description: detail
 
     contentItem: Row {
         spacing: 12
@@ -29,15 +32,28 @@ ChoiceRow {
             size: 19
             color: AppColors.textSecondary
         }
-        Label {
-            id: label
+        Column {
             anchors.verticalCenter: parent.verticalCenter
             width: parent.width - symbol.width - mark.width - 24
-            text: option.text
-            font.weight: 600
-            wrapMode: Text.Wrap
+            spacing: 2
 
-            Binding { when: option.fontFamily; label.font.family: option.fontFamily }
+            Label {
+                id: label
+                width: parent.width
+                text: option.text
+                font.weight: 600
+                wrapMode: Text.Wrap
+
+                Binding { when: option.fontFamily; label.font.family: option.fontFamily }
+            }
+            Label {
+                width: parent.width
+                visible: text !== ""
+                text: option.detail
+                size: 12
+                color: AppColors.textSecondary
+                wrapMode: Text.Wrap
+            }
         }
         Icon {
             id: mark

@@ -28,6 +28,8 @@ void OpenDocument::runMenuAction(const QString &id)
         runAlone(clearCanvas());
     else if (id == "mark_finalized")
         runAlone(markFinalized());
+    else if (id == "save_publish")
+        runAlone(saveAndPublish());
     else if (id == "exit")
         leave();
 }
@@ -53,7 +55,9 @@ QCoro::Task<> OpenDocument::openExport(QString group)
     const QPointer self(this);
     const int page = shared<Router>().pages()->topId();
     const LoadingOverlay overlay(shared<Layers>());
-    const auto compose = [document = m_document, drawn = DrawnState::of(m_drawing)] { return drawn.storedIn(document); };
+    const auto compose = [document = m_document, drawn = DrawnState::of(m_drawing)] {
+        return drawn.storedIn(document);
+    };
     const PatternDocument document = co_await inBackground(compose);
     if (self && shared<Router>().pages()->topId() == page)
         shared<Router>().push("export", {{"group", group}}, QVariant::fromValue(document));
@@ -66,4 +70,13 @@ QCoro::Task<> OpenDocument::markFinalized()
     const LanguageController &language = shared<LanguageController>();
     if (co_await saveInFolder() && self && co_await m_keeper->markDone())
         layers.showToast(language.translate("workflowStatusUpdated"));
+}
+
+QCoro::Task<> OpenDocument::saveAndPublish()
+{
+    const QPointer self(this);
+    Router &router = shared<Router>();
+    const int page = router.pages()->topId();
+    if (co_await saveEverything() && self && router.pages()->topId() == page)
+        router.push("publish", {{"docId", m_document.id}});
 }

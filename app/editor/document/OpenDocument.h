@@ -23,6 +23,8 @@ class OpenDocument : public PageObject {
     Q_PROPERTY(bool isAnimated READ isAnimated NOTIFY changed)
     /// What the design stage and the community make of it, in words: "Draft".
     Q_PROPERTY(QString statusText READ statusText NOTIFY changed)
+    /// See the function of this name.
+    Q_PROPERTY(QString publishingTextKey READ publishingTextKey NOTIFY changed)
     /// Its beads are not those that the user works with.
     Q_PROPERTY(bool hasOtherBeads READ hasOtherBeads NOTIFY changed)
     /// The library lacks something of it.
@@ -46,6 +48,7 @@ public:
     QString name() const { return m_document.name; }
     bool isAnimated() const { return m_document.frames.size() > 1; }
     QString statusText() const;
+    QString publishingTextKey() const { return ::publishingTextKey(m_document); }
     bool hasOtherBeads() const;
     bool hasUnsavedWork() const;
 
@@ -102,6 +105,8 @@ private:
     /// Shows the pattern as the files that it can become; see the groups of exports.
     [[nodiscard]] QCoro::Task<> openExport(QString group);
     [[nodiscard]] QCoro::Task<> markFinalized();
+    /// The publishing form shows what the library has.
+    [[nodiscard]] QCoro::Task<> saveAndPublish();
     [[nodiscard]] QCoro::Task<> adaptDrawing();
     /// Goes on with an adapted version of what is drawn.
     void takeAdapted(const PatternDocument &adapted, const QList<EditorLayer> &layers);

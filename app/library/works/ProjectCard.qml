@@ -23,13 +23,16 @@ WorkCard {
 
     function showMenu() {
         Layers.open("Tessellane.Library/WorkMenu", {parent: moreButton, work: work, stageText: stageText,
-                                                    canSelect: canSelect, isAnimated: shown.frameCount > 1}, action => {
+                                                    canSelect: canSelect, isAnimated: shown.frameCount > 1,
+                                                    publishingTextKey: shown.publishingTextKey}, action => {
             if (action === "select")
                 selectionWanted()
             else if (action === "finalize" || action === "reopen")
                 LibraryActions.setDone([work.id], action === "finalize")
             else if (action === "createTask")
                 Router.push("beadTaskCreate", {docId: work.id})
+            else if (action === "publish")
+                Router.push("publish", {docId: work.id})
             else if (action === "move")
                 LibraryActions.move([work.id])
             else if (action === "remove")

@@ -14,6 +14,8 @@ class ShownWork : public PageObject {
     /// How far it is on its way to the community: the name of the stage, and the key of the text for it.
     Q_PROPERTY(QString stage READ stage NOTIFY workChanged)
     Q_PROPERTY(QString stageTextKey READ stageTextKey NOTIFY workChanged)
+    /// See publishingTextKey.
+    Q_PROPERTY(QString publishingTextKey READ publishingTextKey NOTIFY workChanged)
     /// How long ago it was changed, also while it is seen.
     Q_PROPERTY(QString age READ age NOTIFY ageChanged)
     /// From so many days on, the age is a date.
@@ -58,6 +60,7 @@ protected:
 private:
     QString stage() const;
     QString stageTextKey() const;
+    QString publishingTextKey() const { return ::publishingTextKey(m_work); }
     QString age() const;
     int tint() const;
     bool hasOtherBeads() const;

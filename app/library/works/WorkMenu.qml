@@ -8,6 +8,7 @@ PopupMenu {
     required property var work
     property string stageText
     property bool canSelect: false
+    property string publishingTextKey
     property bool isAnimated: false
 
     readonly property bool isDraft: work.designStage === "draft"
@@ -18,6 +19,8 @@ PopupMenu {
         {value: "finalize", icon: "task_alt", label: Texts.translate("workflowMarkFinalized"),
          hint: Texts.translate("workflowMarkFinalizedHint"), hidden: !isDraft},
         {value: "createTask", icon: "add_task", label: Texts.translate("beadTaskCreate"), hidden: isDraft || isAnimated},
+        {value: "publish", icon: work.publishState === "local" ? "publish" : "cloud_upload",
+         label: publishingTextKey && Texts.translate(publishingTextKey), hidden: !publishingTextKey},
         {value: "reopen", icon: "edit_note", label: Texts.translate("workflowReopenDraft"),
          hint: Texts.translate("workflowReopenDraftHint"), hidden: isDraft || work.publishState !== "local"},
         {value: "rename", icon: "drive_file_rename_outline", label: Texts.translate("assetsRename")},

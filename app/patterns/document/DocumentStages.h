@@ -39,6 +39,14 @@ template <class Document> bool canPublish(const Document &document)
         && (document.publishState == PublishState::local || artworkToUpdate(document));
 }
 
+/// The text that offers to publish a document or what has changed of it; empty when the user may not.
+template <class Document> QString publishingTextKey(const Document &document)
+{
+    if (!canPublish(document))
+        return {};
+    return artworkToUpdate(document) ? "updateTitle" : "publishTitle";
+}
+
 /// The text that names a stage.
 QString workflowTextKey(DocumentWorkflowStage stage);
 /// The text for a document, which may have changed since it was published.

@@ -159,6 +159,10 @@ QList<Route> pageRoutes()
          [](const RouteValues &at) {
              return QVariantMap{{"document", at.attached()}, {"group", at.text("group")}};
          }},
+        {"/publish/:docId", "publish", "publishTitle", "Tessellane.Publishing/PublishPage",
+         [](const RouteValues &at) {
+             return QVariantMap{{"docId", at.text("docId")}};
+         }},
         {"/coloring", "coloringHome", "coloringTitle"},
         {"/coloring/:artworkId/workspace", "coloringWorkspace", "coloringTitle", {}, coloring, "coloringHome"},
         {"/coloring/:artworkId/completion", "coloringCompletion", "coloringTitle", {}, coloring, "coloringHome"},

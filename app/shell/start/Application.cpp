@@ -18,6 +18,7 @@ Application::Application(const QDir &profile, const QDir &cache, std::unique_ptr
     , AccountObjects(*this, *this)
     , BeadObjects(core(), *this, *this)
     , CommunityObjects(core(), *this)
+    , PublishingObjects(core(), *this, *this, *this)
     , EditorObjects(core(), *this, *this, *this, *this)
     , ExportObjects(core(), *this)
     , SyncObjects(core(), *this, *this)
@@ -56,6 +57,7 @@ void Application::shareWith(QQmlEngine &engine)
     AccountObjects::shareWith(engine);
     BeadObjects::shareWith(engine);
     CommunityObjects::shareWith(engine);
+    PublishingObjects::shareWith(engine);
     EditorObjects::shareWith(engine);
     ExportObjects::shareWith(engine);
     SyncObjects::shareWith(engine);

@@ -9,6 +9,7 @@
 #include "editor/EditorObjects.h"
 #include "exports/ExportObjects.h"
 #include "library/LibraryObjects.h"
+#include "publishing/PublishingObjects.h"
 #include "settings/SettingsObjects.h"
 #include "shell/prompts/RootPrompts.h"
 #include "shell/start/StartUp.h"
@@ -25,6 +26,7 @@ class Application : public CoreObjects,
                     public AccountObjects,
                     public BeadObjects,
                     public CommunityObjects,
+                    public PublishingObjects,
                     public EditorObjects,
                     public ExportObjects,
                     public SyncObjects,

@@ -1,0 +1,318 @@
+#include "PublishForm.h"
+
+#include "account/signin/LoginPrompt.h"
+#include "api/albums/Albums.h"
+#include "api/artworks/Artworks.h"
+#include "api/client/ApiException.h"
+#include "beads/adaptation/BrandAdaptation.h"
+#include "components/layers/Confirmation.h"
+#include "components/layers/Layers.h"
+#include "components/navigation/Router.h"
+#include "components/texts/LanguageController.h"
+#include "core/tasks/InBackground.h"
+#include "patterns/document/UsedColors.h"
+#include "patterns/projectfile/ProjectFile.h"
+#include "patterns/publishing/PublishValidator.h"
+#include "patterns/publishing/PublishedLayers.h"
+#include "patterns/rendering/FramePicture.h"
+#include "publishing/sending/Publisher.h"
+#include "store/documents/DocumentLibrary.h"
+
+#include <QScopeGuard>
+
+static constexpr int longestTitle = 50;
+
+PublishForm::PublishForm(QObject *parent)
+    : PageObject(parent)
+{
+    connect(this, &PublishForm::edited, this, [this] { m_isEdited = true; });
+    connect(this, &PublishForm::edited, this, &PublishForm::faultsChanged);
+    connect(this, &PublishForm::changed, this, &PublishForm::photosRemarkChanged);
+}
+
+void PublishForm::classBegin()
+{
+    PageObject::classBegin();
+    shared<Router>().askBeforeClosing(
+        this, [this] { return mayClose(); }, [this] { return m_isEdited; });
+    connect(&shared<Artworks>(), &Artworks::removed, this, [this](const QVariant &id) {
+        if (m_artworkId != id.toLongLong())
+            return;
+        m_artworkId.reset(); // what the user has written serves for a new one
+        emit changed();
+    });
+}
+
+QCoro::Task<bool> PublishForm::mayClose()
+{
+    if (!m_isEdited)
+        co_return true;
+    const LanguageController &language = shared<LanguageController>();
+    const QString message = language.translate(m_isOnItsWay ? "publishLeaveOnItsWay" : "publishLeaveHint");
+    co_return co_await confirm(shared<Layers>(), language, "publishLeaveTitle", message, "publishLeave",
+                               Confirmation::Destructive);
+}
+
+void PublishForm::componentComplete()
+{
+    connect(m_photos, &PhotoList::changed, this, [this] {
+        m_isEdited = m_isEdited || m_photos->isChanged();
+        emit photosRemarkChanged();
+    });
+}
+
+void PublishForm::open(const QString &docId)
+{
+    loading->run([this, docId] { return load(docId); });
+}
+
+/// Why a document that can be opened cannot be published.
+static QString refusalOf(const PatternDocument &document)
+{
+    if (document.sourceType == DocumentSourceType::library && !document.allowRepost)
+        return "publishRepostForbiddenToast";
+    return document.designStage == DesignStage::draft ? "publishIsDraft" : "publishIsInReview";
+}
+
+QCoro::Task<> PublishForm::load(QString docId)
+{
+    const QPointer self(this);
+    const QString reason = shared<LanguageController>().translate("publishNeedsAccount");
+    const bool mayGoOn = co_await shared<LoginPrompt>().loginPrompt(reason, LoginPrompt::GuestsToo);
+    if (!self)
+        co_return;
+    if (!mayGoOn) {
+        emit refused();
+        co_return;
+    }
+    co_await shared<Publisher>().settle(docId);
+    if (!self)
+        co_return;
+    const auto document = co_await shared<DocumentLibrary>().load(docId);
+    if (!self)
+        co_return;
+    if (!document)
+        throw Failure("no document " + docId, "libraryWorkGone");
+    if (!canPublish(*document)) {
+        tell(refusalOf(*document));
+        emit refused();
+        co_return;
+    }
+
+    const auto look = [document = *document] {
+        const QSize size(document.width, document.height);
+        const bool hasFrame = !document.frames.isEmpty();
+        return std::pair(hasFrame ? renderFrameImage(size, document.colors, document.frames.first().layers) : QImage(),
+                         usedColorGroup(document));
+    };
+    const auto [picture, colors] = co_await inBackground(look);
+    if (!self)
+        co_return;
+    m_document = *document;
+    m_picture = picture;
+    m_colors = colors;
+    m_isOriginal = !isDerived();
+    m_title = document->name.left(longestTitle);
+    if (!m_title.isEmpty() && m_title.back().isHighSurrogate()) // half a character
+        m_title.chop(1);
+    m_artworkId = artworkToUpdate(*document);
+    if (m_artworkId)
+        co_await loadArtwork(*m_artworkId);
+    if (!self)
+        co_return;
+    m_isReady = true;
+    emit edited();
+    m_isEdited = false;
+    emit changed();
+}
+
+QCoro::Task<> PublishForm::loadArtwork(qint64 id)
+{
+    constexpr int isGone = 60300;
+    const QPointer self(this);
+    Artworks &artworks = shared<Artworks>();
+    Albums &albums = shared<Albums>();
+    try {
+        const Artwork artwork = co_await artworks.fetchArtwork(id);
+        const QList<AlbumSummary> itsAlbums = co_await albums.fetchOfArtwork(id);
+        if (self)
+            take(artwork, itsAlbums);
+    } catch (const ApiException &error) {
+        if (!self || error.code() != isGone)
+            throw;
+        tell("publishArtworkGone");
+        emit artworks.removed(id);
+    }
+}
+
+void PublishForm::take(const Artwork &artwork, const QList<AlbumSummary> &albums)
+{
+    if (!artwork.title.isEmpty())
+        m_title = artwork.title;
+    m_description = artwork.description.value_or(QString());
+    m_tags = artwork.userTags;
+    m_sourceUrl = artwork.sourceUrl.value_or(QString());
+    m_sourceLabel = artwork.sourceLabel.value_or(QString());
+    m_price = QString::number(std::clamp(artwork.downloadPrice, 0, highestDownloadPrice));
+    m_allowsDownload = artwork.allowDownload;
+    m_allowsBlueprint = artwork.allowBlueprint;
+    m_allowsColoring = artwork.allowColoring;
+    m_allowsRepost = artwork.allowRepost;
+    m_isOriginal = artwork.isOriginal && !isDerived();
+    m_topicId = artwork.topicId;
+    m_review = artwork.realPhotos;
+    if (m_review)
+        m_photos->show(m_review->images);
+    if (!albums.isEmpty()) {
+        m_album = QVariant::fromValue(albums.first());
+        m_formerAlbumId = albums.first().id;
+    }
+}
+
+int PublishForm::layerCount() const
+{
+    return m_document.frames.isEmpty() ? 0 : int(visibleLayers(m_document.frames.first().layers).size());
+}
+
+void PublishForm::setMergesLayers(bool merges)
+{
+    m_mergesLayers = merges;
+    m_removesOffsets = m_removesOffsets && !merges; // merged layers have none
+    emit edited();
+}
+
+QString PublishForm::photosRemark() const
+{
+    constexpr int isAccepted = 1;
+    if (m_photos && m_photos->isChanged())
+        return "publishRealPhotosDirty";
+    if (!m_review || m_review->images.isEmpty() || m_review->status == isAccepted)
+        return {};
+    const QString reason = m_review->aiReviewReason.value_or(QString()).trimmed();
+    switch (m_review->aiReviewStatus) {
+    case 2:
+        return reason.isEmpty() ? "publishRealPhotosRejected"
+                                : textKeyWith("publishRealPhotosRejectedWithReason", {{"reason", reason}});
+    case 3:
+        return "homeworkReviewUncertain";
+    case 4:
+        return "homeworkReviewFailed";
+    default:
+        return "publishResultReviewing";
+    }
+}
+
+QString PublishForm::titleFault() const
+{
+    const QString title = m_title.trimmed();
+    if (!m_wasChecked || title.toUcs4().size() > 1)
+        return {};
+    return title.isEmpty() ? "publishFieldTitleRequired" : "publishFieldTitleMin";
+}
+
+QString PublishForm::priceFault() const
+{
+    bool isNumber = false;
+    const int price = m_price.trimmed().toInt(&isNumber);
+    const bool isFine = isNumber && price >= 0 && price <= highestDownloadPrice;
+    return !m_wasChecked || !m_allowsDownload || isDerived() || isFine ? "" : "publishDownloadPriceInvalid";
+}
+
+bool PublishForm::isValid()
+{
+    m_wasChecked = true;
+    emit faultsChanged();
+    return titleFault().isEmpty() && priceFault().isEmpty();
+}
+
+void PublishForm::submit()
+{
+    if (!m_isReady || !isValid())
+        return;
+    m_isEdited = true;
+    sending->run([this] { return send(); },
+                 [this, wasUpdate = isUpdate()](std::optional<qint64> artworkId) {
+                     if (!artworkId)
+                         return;
+                     m_isEdited = false;
+                     if (wasUpdate)
+                         emit updated();
+                     else
+                         emit published(*artworkId);
+                 });
+}
+
+QCoro::Task<std::optional<PatternDocument>> PublishForm::checkedDocument()
+{
+    const QPointer self(this);
+    const int page = shared<Router>().pages()->topId();
+    const auto isAwaited = [&] { return self && shared<Router>().pages()->topId() == page; };
+    const auto adapted = co_await shared<BrandAdaptation>().adaptWhenNeeded(m_document);
+    if (!adapted || !isAwaited())
+        co_return std::nullopt;
+    const PublishedLayers layers{m_mergesLayers, shared<LanguageController>().translate("publishMergedLayerName"),
+                                 m_removesOffsets};
+    const auto check = [=] { return validateForPublish(normalizeLayersForPublish(*adapted, layers)); };
+    const PublishCheckResult result = co_await inBackground(check);
+    if (!isAwaited())
+        co_return std::nullopt;
+    if (!result.issues.isEmpty()) {
+        const QVariantMap findings{{"issues", FieldForm<QList<PublishCheckIssue>>::show(result.issues)},
+                                   {"isBlocked", result.hasErrors()}};
+        const QVariant answer = co_await shared<Layers>().ask("Tessellane.Publishing/PublishCheckDialog", findings);
+        if (!isAwaited() || !answer.toBool() || result.hasErrors())
+            co_return std::nullopt;
+    }
+    co_return result.document;
+}
+
+QCoro::Task<std::optional<qint64>> PublishForm::send()
+{
+    const QPointer self(this);
+    const auto document = co_await checkedDocument();
+    if (!self || !document)
+        co_return std::nullopt;
+    const QByteArray project = co_await inBackground([=] { return encodeProjectFile(*document); });
+    if (!self)
+        co_return std::nullopt;
+    const QList<PhotoImage> photos = co_await m_photos->send("artwork_real_photo");
+    if (!self)
+        co_return std::nullopt;
+    const std::optional<qint64> albumId =
+        m_album.isValid() ? std::optional(m_album.value<AlbumSummary>().id) : std::nullopt;
+    m_isOnItsWay = true;
+    const auto arrived = qScopeGuard([self] {
+        if (self)
+            self->m_isOnItsWay = false;
+    });
+    co_return co_await shared<Publisher>().publish(
+        {m_document, m_artworkId, fieldsWith(photos), project, albumId, m_formerAlbumId});
+}
+
+QJsonObject PublishForm::fieldsWith(const QList<PhotoImage> &photos) const
+{
+    const auto given = [](const QString &text) { return text.isEmpty() ? QJsonValue() : QJsonValue(text); };
+    const QString description = m_description.trimmed();
+    const QString url = m_sourceUrl.trimmed();
+    const QString label = url.isEmpty() ? QString() : m_sourceLabel.trimmed();
+    QJsonObject fields{{"title", m_title.trimmed()},
+                       {"description", isUpdate() ? QJsonValue(description) : given(description)},
+                       {"allow_download", m_allowsDownload},
+                       {"download_price", downloadPriceToSend(m_allowsDownload, m_document, m_price)},
+                       {"allow_blueprint", m_allowsBlueprint},
+                       {"allow_coloring", m_allowsColoring},
+                       {"allow_repost", m_allowsRepost},
+                       {"is_original", m_isOriginal},
+                       {"user_tags", QJsonArray::fromStringList(m_tags)}};
+    if (isUpdate() || !url.isEmpty())
+        fields["source_url"] = given(url);
+    if (isUpdate() || !label.isEmpty())
+        fields["source_label"] = given(label);
+    if (m_topicId || !isUpdate())
+        fields["topic_id"] = m_topicId ? QJsonValue(*m_topicId) : QJsonValue();
+    if (m_document.sourceArtworkId && !isUpdate())
+        fields["source_artwork_id"] = *m_document.sourceArtworkId;
+    if (m_photos->isChanged() || !isUpdate())
+        fields["real_photos"] = FieldForm<QList<PhotoImage>>::write(photos);
+    return fields;
+}

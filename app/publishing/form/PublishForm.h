@@ -1,0 +1,135 @@
+#pragma once
+
+#include "api/albums/AlbumSummary.h"
+#include "api/artworks/Artwork.h"
+#include "components/files/PhotoList.h"
+#include "components/pages/PageObject.h"
+#include "patterns/document/PatternDocument.h"
+#include "patterns/publishing/DownloadPrice.h"
+
+/// What the user says of a document that he gives to the community, or of the artwork that it is there already.
+class PublishForm : public PageObject {
+    Q_OBJECT
+    QML_ELEMENT
+
+    /// The document with its artwork. Before that is here, nothing can be written or sent.
+    Q_PROPERTY(PageAction *loading MEMBER loading CONSTANT)
+    Q_PROPERTY(bool isReady MEMBER m_isReady NOTIFY changed)
+    Q_PROPERTY(PatternDocument document READ document NOTIFY changed)
+    Q_PROPERTY(QImage picture MEMBER m_picture NOTIFY changed)
+    /// Those that are painted somewhere.
+    Q_PROPERTY(QVariant colors READ colors NOTIFY changed)
+    Q_PROPERTY(int layerCount READ layerCount NOTIFY changed)
+    Q_PROPERTY(bool isAnimated READ isAnimated NOTIFY changed)
+    Q_PROPERTY(bool isUpdate READ isUpdate NOTIFY changed)
+    /// It was made from an artwork of somebody else.
+    Q_PROPERTY(bool isDerived READ isDerived NOTIFY changed)
+
+    Q_PROPERTY(QString title MEMBER m_title NOTIFY edited)
+    Q_PROPERTY(QString description MEMBER m_description NOTIFY edited)
+    Q_PROPERTY(QStringList tags MEMBER m_tags NOTIFY edited)
+    Q_PROPERTY(QString sourceUrl MEMBER m_sourceUrl NOTIFY edited)
+    Q_PROPERTY(QString sourceLabel MEMBER m_sourceLabel NOTIFY edited)
+    /// In credits, as it was typed.
+    Q_PROPERTY(QString price MEMBER m_price NOTIFY edited)
+    Q_PROPERTY(bool allowsDownload MEMBER m_allowsDownload NOTIFY edited)
+    Q_PROPERTY(bool allowsBlueprint MEMBER m_allowsBlueprint NOTIFY edited)
+    Q_PROPERTY(bool allowsColoring MEMBER m_allowsColoring NOTIFY edited)
+    Q_PROPERTY(bool allowsRepost MEMBER m_allowsRepost NOTIFY edited)
+    Q_PROPERTY(bool isOriginal MEMBER m_isOriginal NOTIFY edited)
+    Q_PROPERTY(bool mergesLayers READ mergesLayers WRITE setMergesLayers NOTIFY edited)
+    Q_PROPERTY(bool removesOffsets MEMBER m_removesOffsets NOTIFY edited)
+    /// An AlbumSummary, or undefined for none.
+    Q_PROPERTY(QVariant album MEMBER m_album NOTIFY edited)
+    Q_PROPERTY(PhotoList *photos MEMBER m_photos NOTIFY changed)
+    /// The key of the text that tells how the photos are doing with the reviewers; empty when there is nothing to say.
+    Q_PROPERTY(QString photosRemark READ photosRemark NOTIFY photosRemarkChanged)
+
+    /// The keys of the texts that tell what is wrong, once the user has tried to send it.
+    Q_PROPERTY(QString titleFault READ titleFault NOTIFY faultsChanged)
+    Q_PROPERTY(QString priceFault READ priceFault NOTIFY faultsChanged)
+    Q_PROPERTY(int highestPrice READ highestPrice CONSTANT)
+    Q_PROPERTY(PageAction *sending MEMBER sending CONSTANT)
+
+public:
+    explicit PublishForm(QObject *parent = nullptr);
+    void classBegin() override;
+    void componentComplete() override;
+
+    PageAction *const loading = new PageAction(this, PageAction::ByPage);
+    PageAction *const sending = new PageAction(this);
+
+    const PatternDocument &document() const { return m_document; }
+    QVariant colors() const { return FieldForm<QList<PixelColor>>::show(m_colors); }
+    int layerCount() const;
+    bool isAnimated() const { return m_document.frames.size() > 1; }
+    bool isUpdate() const { return m_artworkId.has_value(); }
+    bool isDerived() const { return m_document.sourceArtworkId.has_value(); }
+    bool mergesLayers() const { return m_mergesLayers; }
+    void setMergesLayers(bool merges);
+    QString photosRemark() const;
+    QString titleFault() const;
+    QString priceFault() const;
+    static int highestPrice() { return highestDownloadPrice; }
+
+    /// Begins with a document of the library. Whoever is not signed in can do so first.
+    Q_INVOKABLE void open(const QString &docId);
+    /// Sends it, after the user has agreed to what the check found.
+    Q_INVOKABLE void submit();
+
+signals:
+    void changed();
+    void edited();
+    void faultsChanged();
+    void photosRemarkChanged();
+
+    /// The document cannot be published; the user knows why.
+    void refused();
+    /// There is a new artwork. Its id is 0 when the server does not tell.
+    void published(qint64 artworkId);
+    void updated();
+
+private:
+    [[nodiscard]] QCoro::Task<> load(QString docId);
+    [[nodiscard]] QCoro::Task<> loadArtwork(qint64 id);
+    void take(const Artwork &artwork, const QList<AlbumSummary> &albums);
+
+    [[nodiscard]] QCoro::Task<bool> mayClose();
+
+    bool isValid();
+    /// Nothing when the user has turned back.
+    [[nodiscard]] QCoro::Task<std::optional<qint64>> send();
+    [[nodiscard]] QCoro::Task<std::optional<PatternDocument>> checkedDocument();
+    QJsonObject fieldsWith(const QList<PhotoImage> &photos) const;
+
+    bool m_isReady = false;
+    PatternDocument m_document;
+    std::optional<qint64> m_artworkId;
+    QImage m_picture;
+    QList<PixelColor> m_colors;
+
+    QString m_title;
+    QString m_description;
+    QStringList m_tags;
+    QString m_sourceUrl;
+    QString m_sourceLabel;
+    QString m_price = "0";
+    bool m_allowsDownload = true;
+    bool m_allowsBlueprint = true;
+    bool m_allowsColoring = true;
+    bool m_allowsRepost = true;
+    bool m_isOriginal = true;
+    bool m_mergesLayers = false;
+    bool m_removesOffsets = false;
+    QVariant m_album;
+    std::optional<qint64> m_formerAlbumId;
+    std::optional<qint64> m_topicId;
+    PhotoList *m_photos = nullptr;
+    std::optional<RealPhotos> m_review;
+
+    /// The user has written something that nobody else has, or waits for it to arrive.
+    bool m_isEdited = false;
+    bool m_wasChecked = false;
+    /// The server is being asked to take it, which goes on without the page.
+    bool m_isOnItsWay = false;
+};

@@ -1,0 +1,46 @@
+#pragma once
+
+#include "api/tags/Tags.h"
+#include "components/pages/PageObject.h"
+
+#include <QTimer>
+
+/// Words that the user writes to have a work found by them, and those that others have used already.
+class TagEntry : public PageObject {
+    Q_OBJECT
+    QML_ELEMENT
+
+    Q_PROPERTY(QStringList tags MEMBER m_tags NOTIFY changed)
+    Q_PROPERTY(int most READ most CONSTANT)
+    Q_PROPERTY(int longest READ longest CONSTANT)
+    /// What the user is writing. A space ends a tag.
+    Q_PROPERTY(QString text READ text WRITE setText NOTIFY changed)
+    /// Each an ArtworkTag.
+    Q_PROPERTY(QVariantList suggestions READ suggestions NOTIFY changed)
+
+public:
+    explicit TagEntry(QObject *parent = nullptr);
+
+    static int most() { return 10; }
+    static int longest() { return 20; }
+    QString text() const { return m_text; }
+    void setText(const QString &text);
+    QVariantList suggestions() const;
+
+    /// Leaves only letters and digits of a text that is typed.
+    Q_INVOKABLE static QString allowed(const QString &text);
+    /// Takes a tag, unless it is there already or there are enough, and lets the user write the next one.
+    Q_INVOKABLE void add(const QString &tag);
+    Q_INVOKABLE void remove(int index);
+
+signals:
+    void changed();
+
+private:
+    [[nodiscard]] QCoro::Task<> search();
+
+    QStringList m_tags;
+    QString m_text;
+    QList<ArtworkTag> m_found;
+    QTimer m_pause;
+};

@@ -1,0 +1,219 @@
+#include "publishing/PublishingProgram.h"
+
+#include "components/files/FileDialogs.h"
+
+namespace {
+
+const QString publishing = "/api/artwork/publish";
+
+class PublishFormTest : public testing::Test {
+protected:
+    const standin::Artworks::Work &onlyWork() const
+    {
+        EXPECT_EQ(server.artworks.works.size(), 1);
+        return server.artworks.works.first();
+    }
+
+    StandInServer server;
+    const Account &mei = server.accounts.add("mei", "secret");
+    PublishingProgram program{server, mei};
+};
+
+} // namespace
+
+TEST_F(PublishFormTest, PublishesWhatTheUserHasWrittenAndKnowsTheArtworkThen)
+{
+    server.albums.add(mei, "Animals");
+    program.openForm();
+    PublishForm &form = program.form();
+    form.setProperty("title", " ");
+    program.press("Publish");
+    EXPECT_TRUE(program.shows("Give your artwork a title"));
+    EXPECT_TRUE(server.requestsTo(publishing).isEmpty());
+
+    form.setProperty("title", " Tabby ");
+    form.setProperty("tags", QStringList{"cat", "复古8-bit"});
+    form.setProperty("price", "5");
+    form.setProperty("allowsRepost", false);
+    QTemporaryDir folder;
+    QImage photo(20, 20, QImage::Format_RGB32);
+    photo.fill(Qt::red);
+    ASSERT_TRUE(photo.save(folder.filePath("photo.png")));
+    program.shared<FileDialogs>().answerer = [&](const FileQuestion &) {
+        return QStringList(folder.filePath("photo.png"));
+    };
+    program.press("Add a photo");
+    EXPECT_TRUE(program.shows("The new photos will be reviewed."));
+    program.press("No album");
+    program.answer("Animals");
+    program.press("Publish");
+    ASSERT_TRUE(program.shows("“Tabby” is with the reviewers now."));
+
+    const auto &work = onlyWork();
+    const QJsonObject wanted{
+        {"title", "Tabby"},    {"description", QJsonValue()}, {"user_tags", QJsonArray{"cat", "复古8-bit"}},
+        {"download_price", 5}, {"allow_repost", false},       {"allow_download", true},
+        {"is_original", true}, {"topic_id", QJsonValue()},    {"grid_cols", 8}};
+    for (auto field = wanted.begin(); field != wanted.end(); ++field)
+        EXPECT_EQ(work.summary[field.key()], field.value()) << field.key().toStdString();
+    EXPECT_EQ(work.summary["real_photos"]["images"][0]["file_record_id"], 1);
+    EXPECT_EQ(server.albums.albums.first().works, QList{work.id()});
+    EXPECT_TRUE(program.words().contains("#" + QString::number(work.id())));
+    EXPECT_EQ(program.stored().artworkId, work.id());
+    EXPECT_EQ(program.stored().publishState, PublishState::reviewing);
+    program.press("Done");
+    EXPECT_TRUE(program.comesTo("/home"));
+}
+
+TEST_F(PublishFormTest, NeverPublishesTwice)
+{
+    struct Case {
+        const char *what;
+        Disturbance disturbance;
+        /// Whether the first press succeeds.
+        bool isEnough;
+    };
+    const Case cases[]{
+        {"the answer is lost", {.losesAnswer = true}, true},
+        {"the server says that it has failed", {.status = 502, .body = "<html>"}, true},
+        {"there is no id in the answer", {.change = [](QJsonObject &data) { data = {}; }}, true},
+        {"nothing arrived", {.disconnects = true}, false},
+        {"the server refuses", {.code = 400}, false},
+    };
+    for (const auto &[what, disturbance, isEnough] : cases) {
+        server.artworks.works.clear();
+        PublishingProgram user(server, mei);
+        server.disturb(publishing, disturbance);
+        user.openForm();
+        user.form().setProperty("description", "Purrs");
+        user.form().submit();
+        user.form().submit(); // before anything has answered
+        if (!isEnough) {
+            EXPECT_TRUE(QTest::qWaitFor([&] { return !user.form().sending->isRunning(); }));
+            EXPECT_TRUE(server.artworks.works.isEmpty()) << what;
+            EXPECT_EQ(user.form().property("description"), "Purrs") << what;
+            user.press("Publish");
+        }
+        EXPECT_TRUE(user.shows("Submitted")) << what;
+        EXPECT_EQ(server.artworks.works.size(), 1) << what;
+        EXPECT_EQ(user.stored().artworkId, server.artworks.works.first().id()) << what;
+    }
+}
+
+TEST_F(PublishFormTest, FindsAnArtworkWhoseAnswerWasLostBeforeTheProgramEnded)
+{
+    program.openForm();
+    server.disturb(publishing, {.losesAnswer = true});
+    program.form();
+    server.arrived = [&](const Request &request) {
+        if (request.path == publishing)
+            server.disturb("/api/artwork/mine", {.times = 9, .disconnects = true});
+    };
+    program.press("Publish");
+    ASSERT_TRUE(QTest::qWaitFor([&] { return !program.form().sending->isRunning(); }));
+    EXPECT_EQ(program.toast(), "The server can't be reached. Check your connection and try again.");
+    EXPECT_EQ(program.stored().publishState, PublishState::local);
+    server.arrived = {};
+    server.disturb("/api/artwork/mine", {.times = 0});
+
+    program.restart();
+    ASSERT_TRUE(await(program.shared<AuthNotifier>().login(mei.username, mei.password)));
+    program.openForm();
+    EXPECT_EQ(program.toast(), "This artwork is published and in review. You can update it afterwards.");
+    EXPECT_EQ(program.stored().artworkId, onlyWork().id());
+}
+
+TEST_F(PublishFormTest, KnowsTheArtworkAlsoWhenThePageHasClosed)
+{
+    program.openForm();
+    server.disturb(publishing, {.delay = std::chrono::milliseconds(300)});
+    program.form();
+    program.press("Publish");
+    ASSERT_TRUE(QTest::qWaitFor([&] { return !server.requestsTo(publishing).isEmpty(); }));
+    program.shared<Router>().back();
+    ASSERT_TRUE(program.shows("Leave this page?"));
+    program.answer("Leave");
+    program.openForm(); // which waits for what is on its way
+    EXPECT_EQ(program.toast(), "This artwork is published and in review. You can update it afterwards.");
+    EXPECT_EQ(program.stored().artworkId, onlyWork().id());
+}
+
+TEST_F(PublishFormTest, ChangesAnArtworkOnlyOnceItIsKnown)
+{
+    auto &work = server.artworks.add(mei, "Tabby", {"r.", ".r"});
+    const QJsonObject before{{"user_tags", QJsonArray{"cat"}},
+                             {"source_url", "https://a.com"},
+                             {"download_price", 7},
+                             {"allow_coloring", 0},
+                             {"description", "Purrs"}};
+    for (auto field = before.begin(); field != before.end(); ++field)
+        work.summary[field.key()] = field.value();
+    PatternDocument document = program.stored();
+    document.artworkId = work.id();
+    document.publishState = PublishState::published;
+    program.store(document);
+
+    const QString path = "/api/artwork/" + QString::number(work.id());
+    server.disturb(path, {.code = 500});
+    program.openForm();
+    program.press("Try again");
+    PublishForm &form = program.form();
+    EXPECT_EQ(form.property("title"), "Tabby");
+    form.setProperty("description", "");
+    program.press("Update");
+    EXPECT_EQ(program.toast(), "Your artwork is updated");
+    EXPECT_FALSE(server.requestsTo(path).last().json().contains("real_photos")) << "nobody has touched them";
+    EXPECT_TRUE(program.comesTo("/home"));
+    EXPECT_EQ(onlyWork().version(), 2);
+    for (const char *kept : {"user_tags", "source_url", "download_price"})
+        EXPECT_EQ(onlyWork().summary[kept], before[kept]) << kept;
+    EXPECT_EQ(onlyWork().summary["allow_coloring"], false);
+    EXPECT_EQ(onlyWork().summary["description"], "");
+    EXPECT_EQ(program.stored().publishedRevision, program.stored().revision);
+}
+
+TEST_F(PublishFormTest, PublishesAnewWhatWasDeletedMeanwhile)
+{
+    const qint64 id = server.artworks.add(mei, "Tabby", {"r.", ".r"}).id();
+    PatternDocument document = program.stored();
+    document.artworkId = id;
+    document.publishState = PublishState::published;
+    program.store(document);
+    program.openForm();
+    program.form().setProperty("description", "Purrs");
+    server.artworks.works.clear();
+    program.press("Update");
+    program.press("Publish");
+    ASSERT_TRUE(program.shows("Submitted"));
+    EXPECT_EQ(onlyWork().summary["description"], "Purrs");
+    EXPECT_EQ(program.stored().artworkId, onlyWork().id());
+}
+
+TEST_F(PublishFormTest, OpensFromTheMenusOfTheLibraryAndTheEditor)
+{
+    program.open("/projects");
+    program.press("More actions");
+    program.answer("Publish the pattern");
+    program.form();
+    program.open("/editor/doc/cat");
+    program.press("Menu");
+    program.answer("Publish the pattern");
+    program.form();
+}
+
+TEST_F(PublishFormTest, ChecksThePatternBeforeOthersSeeIt)
+{
+    PatternDocument document = program.stored();
+    document.frames[0].layers += PatternLayer{.id = "empty"};
+    program.store(document);
+    program.openForm();
+    program.form();
+    program.press("Publish");
+    ASSERT_TRUE(program.shows("1 layer is empty."));
+    program.answer("Go back");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return !program.form().sending->isRunning(); }));
+    EXPECT_TRUE(server.artworks.works.isEmpty());
+    program.press("Publish");
+    program.answer("Publish anyway");
+    EXPECT_TRUE(program.shows("Submitted"));
+}

@@ -1,0 +1,43 @@
+#include "publishing/source/SourceLink.h"
+#include "publishing/tags/TagEntry.h"
+
+#include <gtest/gtest.h>
+
+TEST(SourceLinkTest, FindsTheAddressAmongWords)
+{
+    struct Case {
+        QString text;
+        QString link;
+        bool isValid = true;
+    };
+    const Case cases[]{
+        {"Look 【HTTPS://a.com/b?c=1】。", "HTTPS://a.com/b?c=1"},
+        {"(https://a.com/b.) or http://c.com", "https://a.com/b"},
+        {" ", ""},
+        {"ftp://a.com", "", false},
+        {"https://...", "https://", false},
+        {"https://a.com/" + QString(486, 'x'), "https://a.com/" + QString(486, 'x')},
+        {"https://a.com/" + QString(487, 'x'), "https://a.com/" + QString(487, 'x'), false},
+    };
+    for (const auto &[text, link, isValid] : cases) {
+        EXPECT_EQ(SourceLink::isValid(text), isValid) << text.toStdString();
+        if (isValid)
+            EXPECT_EQ(SourceLink::linkIn(text), link);
+    }
+}
+
+TEST(TagEntryTest, TakesWordsButChangesNoneThatAreThere)
+{
+    TagEntry entry;
+    entry.setProperty("tags", QStringList{"复古8-bit"});
+    entry.setText("猫 ");
+    entry.setText(" ");
+    entry.add("a b!");
+    entry.add("ab");
+    entry.add(QString(25, 'x'));
+    EXPECT_EQ(entry.property("tags").toStringList(), (QStringList{"复古8-bit", "猫", "ab", QString(20, 'x')}));
+    EXPECT_EQ(entry.text(), "");
+    for (int number = 0; number < 10; ++number)
+        entry.add(QString::number(number));
+    EXPECT_EQ(entry.property("tags").toStringList().size(), 10);
+}
