@@ -1,6 +1,6 @@
 // Scrolls through a home page and a library with 5,000 patterns, changes one of 50,000, opens a palette with 999
-// colours, a stock of as many and a list of 1,000 bead tasks, and prints how long the program takes for it, with the
-// limits.
+// colours, a stock of as many, a list of 1,000 bead tasks and an album of as many works, and prints how long the program
+// takes for it, with the limits.
 
 #include "../MeasureViews.h"
 #include "components/lists/CardColumns.h"
@@ -21,6 +21,7 @@ void measureColorSheet(Application &application, QQuickWindow &window);
 void measureManyPatterns();
 void measureWarehouse();
 void measureTasks();
+void measureAlbum();
 
 /// A picture that no other document has.
 QString thumbnail(int number)
@@ -127,5 +128,6 @@ int main(int argc, char **argv)
     measureManyPatterns();
     measureWarehouse();
     measureTasks();
+    measureAlbum();
     return exitCode;
 }

@@ -67,6 +67,10 @@ int main(int argc, char **argv)
     StandInServer server;
     const Account &user = server.accounts.add("guild", "guild123");
     server.artworks.addSamples(user);
+    QList<qint64> works;
+    for (const auto &work : std::as_const(server.artworks.works))
+        works += work.id();
+    server.albums.add(user, "Animals", works);
     if (!options.isSet("profile"))
         server.leadHere(QDir(emptyProfile.path()), options.isSet("signed-in") ? &user : nullptr);
     Application application(QDir(options.isSet("profile") ? options.value("profile") : emptyProfile.path()));

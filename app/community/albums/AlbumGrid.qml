@@ -2,12 +2,24 @@ import QtQuick
 import Tessellane.Components
 import Tessellane.Community
 
-// Albums side by side: `AlbumGrid { list: mine.albums; onOpened: album => … }`.
+// Albums side by side, with the menu of those that are the user's: `AlbumGrid { list: mine.albums; onOpened: album => … }`.
 PagedListView {
     id: grid
 
     signal opened(album: var)
-    signal menuWanted(album: var)
+
+    function showMenu(album: var) {
+        if (!album.isOwner)
+            return
+        Layers.open("Tessellane.Community/AlbumMenu", {album}, choice => {
+            if (choice === "sort")
+                Router.push("albumWorks", {albumId: album.id})
+            else if (choice === "edit")
+                Router.push("albumForm", {}, album)
+            else if (choice === "remove")
+                removal.remove(album)
+        })
+    }
 
     columns: Math.max(2, Math.min(Math.ceil((width - 2 * margin) / 220), 6))
     gap: 12
@@ -20,10 +32,12 @@ PagedListView {
 
         album: modelData
         onClicked: grid.opened(album)
-        onMenuWanted: grid.menuWanted(album)
+        onMenuWanted: grid.showMenu(album)
     }
     emptyView: EmptyStateView {
         icon: "collections_bookmark"
         title: Texts.translate("libraryAlbumsTitle")
     }
+
+    AlbumRemoval { id: removal }
 }

@@ -1,4 +1,5 @@
 import QtQuick
+import QtQuick.Layouts
 import Tessellane.Components
 import Tessellane.Community
 
@@ -8,6 +9,8 @@ BottomSheet {
 
     // The id of the present one.
     property var current
+    // Other answers then are {more: "create"} and {more: "manage"}.
+    property bool offersMore: false
 
     title: Texts.translate("albumPickerTitle")
     hasCloseButton: true
@@ -16,6 +19,23 @@ BottomSheet {
 
     MyAlbums { id: mine }
 
+    footer: RowLayout {
+        visible: sheet.offersMore
+        spacing: 12
+
+        OutlinedButton {
+            Layout.fillWidth: true
+            Layout.preferredWidth: 1
+            text: Texts.translate("albumPickerManage")
+            onClicked: sheet.closeWith({more: "manage"})
+        }
+        TonalButton {
+            Layout.fillWidth: true
+            Layout.preferredWidth: 1
+            text: Texts.translate("albumCreate")
+            onClicked: sheet.closeWith({more: "create"})
+        }
+    }
     list: PagedListView {
         anchors.fill: parent
         list: mine.albums

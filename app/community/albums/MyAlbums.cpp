@@ -9,6 +9,12 @@ void MyAlbums::setSearch(const QString &search)
     if (std::exchange(m_search, search.trimmed()) == m_search)
         return;
     emit searchChanged();
+    m_typing.start(350, this);
+}
+
+void MyAlbums::timerEvent(QTimerEvent *)
+{
+    m_typing.stop();
     runAlone(m_albums.load());
 }
 
@@ -16,5 +22,8 @@ QCoro::Task<ListPage<AlbumSummary>> MyAlbums::fetch(int page, int pageSize)
 {
     if (!shared<AuthNotifier>().state().user)
         co_return {{}, 0};
-    co_return co_await shared<Albums>().fetchMine(page, pageSize, m_search);
+    auto albums = co_await shared<Albums>().fetchMine(page, pageSize, m_search);
+    for (AlbumSummary &album : albums.items)
+        album.isOwner = true; // whatever the server says of it here
+    co_return albums;
 }

@@ -1,6 +1,7 @@
 import QtQuick
 import QtQuick.Layouts
 import Tessellane.Api
+import Tessellane.Community
 import Tessellane.Components
 import Tessellane.Library
 
@@ -10,17 +11,23 @@ ColumnLayout {
 
     required property LibraryBrowser library
     required property PublishedWorks published
+    required property MyAlbums albums
     required property string scope
     required property bool isSignedIn
     required property bool isWide
     readonly property bool isLocal: scope === "local"
     readonly property bool isPublished: scope === "published" && isSignedIn
-    readonly property bool canSearch: isLocal || isPublished
-    readonly property LibraryScope searched: isPublished ? published : library
+    readonly property bool isAlbums: scope === "albums" && isSignedIn
+    readonly property bool canFilter: isLocal || isPublished
+    readonly property bool canSearch: canFilter || isAlbums
+    readonly property LibraryScope filtered: isPublished ? published : library
+    readonly property QtObject searched: isAlbums ? albums : filtered
     // A wide window always has room for the search.
     property bool isSearchOpen: false
     readonly property bool showsSearch: canSearch && (isWide || isSearchOpen || searched.search !== "")
     readonly property bool isTyping: field.activeFocus
+    readonly property bool canCreate: isLocal || isAlbums
+    readonly property string createLabel: Texts.translate(isAlbums ? "albumCreate" : "libraryCreateMenuTitle")
     readonly property var publishedCounts: isSignedIn ? Artworks.myCounts.value : undefined
 
     signal scopeChosen(scope: string)
@@ -37,6 +44,10 @@ ColumnLayout {
         field.forceActiveFocus()
     }
     function create(button: Item) {
+        if (isAlbums) {
+            Router.push("albumForm")
+            return
+        }
         const place = library.path.map(folder => folder.name).join(" / ")
         Layers.open("Tessellane.Library/CreateMenu", {parent: button, place: place}, choice => {
             if (choice === "work")
@@ -74,7 +85,8 @@ ColumnLayout {
             Layout.fillWidth: !head.isWide
             visible: head.showsSearch
             scope: head.searched
-            placeholderText: Texts.translate(head.isPublished ? "libraryPublishedSearchHint" : "librarySearchHint")
+            placeholderText: Texts.translate(head.isAlbums ? "libraryAlbumSearchHint"
+                                             : head.isPublished ? "libraryPublishedSearchHint" : "librarySearchHint")
             canBeCleared: head.isWide // else the button beside it closes the search
         }
         RoundTool {
@@ -87,26 +99,26 @@ ColumnLayout {
             }
         }
         RoundTool {
-            visible: head.canSearch
+            visible: head.canFilter
             icon.name: "tune"
             text: Texts.translate("libraryFilterTooltip")
-            count: head.searched.limitCount
-            onClicked: Layers.open("Tessellane.Library/LibraryFilterSheet", {scope: head.searched})
+            count: head.filtered.limitCount
+            onClicked: Layers.open("Tessellane.Library/LibraryFilterSheet", {scope: head.filtered})
         }
         RoundTool {
-            visible: head.isLocal && !head.isWide
+            visible: head.canCreate && !head.isWide
             icon.name: "add"
-            text: Texts.translate("libraryCreateMenuTitle")
-            Accessible.role: Accessible.ButtonMenu
+            text: head.createLabel
+            Accessible.role: head.isLocal ? Accessible.ButtonMenu : Accessible.Button
             onClicked: head.create(this)
         }
         FilledButton {
-            visible: head.isLocal && head.isWide
+            visible: head.canCreate && head.isWide
             horizontalPadding: 22
             textWeight: 700
             icon.name: "add"
-            text: Texts.translate("libraryCreateMenuTitle")
-            Accessible.role: Accessible.ButtonMenu
+            text: head.createLabel
+            Accessible.role: head.isLocal ? Accessible.ButtonMenu : Accessible.Button
             onClicked: head.create(this)
         }
     }
@@ -133,8 +145,9 @@ ColumnLayout {
                                                  {value: "private", label: "profileFilterPrivate"}]
 
             Layout.fillWidth: true
-            opacity: head.canSearch ? 1 : 0
-            enabled: head.canSearch
+            visible: head.canFilter || head.isWide
+            opacity: head.canFilter ? 1 : 0
+            enabled: head.canFilter
             parts: head.isPublished ? visibilities : stages
             counts: head.isPublished ? {all: head.publishedCounts?.all, "public": head.publishedCounts?.publicWorks,
                                         "private": head.publishedCounts?.privateWorks} : head.library.counts

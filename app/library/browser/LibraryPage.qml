@@ -1,5 +1,6 @@
 import QtQuick
 import Tessellane.Api
+import Tessellane.Community
 import Tessellane.Components
 import Tessellane.Library
 import Tessellane.Sync
@@ -20,7 +21,9 @@ FocusScope {
             return true
         if (page.isLocal)
             return library.stepBack()
-        if (!head.canSearch || !published.stepBack())
+        if (head.isAlbums && albums.search !== "")
+            albums.search = ""
+        else if (!head.isPublished || !published.stepBack())
             page.scope = "local"
         return true
     }
@@ -35,6 +38,8 @@ FocusScope {
             head.startSearch()
         else if (event.matches(StandardKey.Refresh) && head.isPublished)
             published.works.refresh()
+        else if (event.matches(StandardKey.Refresh) && head.isAlbums)
+            albums.albums.refresh()
         else
             event.accepted = page.isBack(event) && page.stepBack()
     }
@@ -50,6 +55,7 @@ FocusScope {
         onRestarted: works.showStart()
     }
     PublishedWorks { id: published }
+    MyAlbums { id: albums }
 
     LibraryDecorations {
         readonly property bool isFootFree: !above.list || above.list.list.content === PagedList.Empty
@@ -77,6 +83,7 @@ FocusScope {
             width: parent.width - 2 * page.margin
             library: library
             published: published
+            albums: albums
             isWide: page.isWide
             isSignedIn: page.isSignedIn
             scope: page.scope
@@ -137,6 +144,7 @@ FocusScope {
                     scope: page.scope
                     isSignedIn: page.isSignedIn
                     works: published
+                    mine: albums
                     margin: page.margin
                     headHeight: above.height
                     covered: below.y

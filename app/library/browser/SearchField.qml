@@ -1,12 +1,12 @@
 import QtQuick
 import Tessellane.Components
-import Tessellane.Library
 
-// Finds works by their names, as one types.
+// Finds works or albums by their names, as one types.
 SearchInputField {
     id: field
 
-    required property LibraryScope scope
+    // Whatever has a `search`.
+    required property QtObject scope
 
     onTextChanged: scope.search = text
 

@@ -39,6 +39,8 @@ static QVariantMap collectionDetail(const RouteValues &at)
             {"isPublic", at.text("public") == "1"}};
 }
 
+static QVariantMap album(const RouteValues &at) { return {{"albumId", at.requiredInteger("albumId")}}; }
+
 static QVariantMap paletteDetail(const RouteValues &at)
 {
     return {{"paletteId", at.requiredInteger("paletteId")}, {"palette", at.attached()}};
@@ -129,6 +131,13 @@ QList<Route> pageRoutes()
         {"/users/:publicId/followers", "userFollowers", "profileFans", {}, followList(0)},
         {"/users/:publicId/following", "userFollowing", "myInteractionsTabFollowing", {}, followList(1)},
         {"/collections/:collectionId", "collectionDetail", "collectionManageTitle", {}, collectionDetail},
+        {"/albums", "myAlbums", "myAlbumsTitle", "Tessellane.Publishing/MyAlbumsPage"},
+        {"/albums/form", "albumForm", "albumFormTitleEdit", "Tessellane.Publishing/AlbumFormPage",
+         [](const RouteValues &at) {
+             return QVariantMap{{"album", at.attached()}};
+         }},
+        {"/albums/:albumId", "albumDetail", "albumManageTitle", "Tessellane.Publishing/AlbumPage", album},
+        {"/albums/:albumId/works", "albumWorks", "albumManageTitle", "Tessellane.Publishing/AlbumWorksPage", album},
         {"/tags/:tag",
          "tagArtwork",
          "tagArtworkTitle",

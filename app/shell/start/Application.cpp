@@ -18,7 +18,7 @@ Application::Application(const QDir &profile, const QDir &cache, std::unique_ptr
     , AccountObjects(*this, *this)
     , BeadObjects(core(), *this, *this)
     , CommunityObjects(core(), *this)
-    , PublishingObjects(core(), *this, *this, *this)
+    , PublishingObjects(core(), *this, *this, *this, *this)
     , EditorObjects(core(), *this, *this, *this, *this)
     , ExportObjects(core(), *this)
     , SyncObjects(core(), *this, *this)

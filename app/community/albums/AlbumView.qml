@@ -1,0 +1,72 @@
+import QtQuick
+import Tessellane.Components
+import Tessellane.Community
+
+// An album with its works, as a page or as a part of one: `AlbumView { albumId: 5; onFinished: … }`.
+FocusScope {
+    id: view
+
+    property alias albumId: shown.albumId
+    readonly property var album: shown.album
+    readonly property bool isOwner: album?.isOwner ?? false
+
+    // The user turns back, or the album is gone.
+    signal finished()
+
+    function sortWorks() { Router.push("albumWorks", {albumId}, undefined, leaveIfGone) }
+    function leaveIfGone() {
+        if (shown.isGone)
+            finished()
+    }
+    function describe(album: var): string {
+        const parts = [Texts.translate("albumWorksCount", {count: album.artworkCount})]
+        if (album.isOwner && !album.isPublic)
+            parts.push(Texts.translate("albumPrivateOnlyMe"))
+        return parts.concat(album.description?.trim() || []).join(" · ")
+    }
+    function showMenu(button: Item) {
+        const entries = [{value: "sort", icon: "photo_library", label: Texts.translate("albumManageWorks")},
+                         {value: "edit", icon: "edit", label: Texts.translate("albumEditInfo")}]
+        Layers.open("Tessellane.Components/PopupMenu", {parent: button, y: button.height, entries}, choice => {
+            if (choice === "sort")
+                view.sortWorks()
+            else if (choice === "edit")
+                Router.push("albumForm", {}, view.album, view.leaveIfGone)
+        })
+    }
+
+    focus: true
+
+    VisitedAlbum { id: shown }
+
+    PageBar {
+        id: bar
+        width: parent.width
+        title: view.album?.title ?? ""
+        subtitle: view.album ? view.describe(view.album) : ""
+        onBack: view.finished()
+
+        IconButton {
+            visible: view.isOwner
+            icon.name: "more_vert"
+            text: Texts.translate("albumMenu")
+            Accessible.role: Accessible.ButtonMenu
+            onClicked: view.showMenu(this)
+        }
+    }
+    ArtworkGrid {
+        id: grid
+        anchors { fill: parent; topMargin: bar.height }
+        clip: true
+        focus: true
+        list: shown.works
+        showsAuthor: false
+        emptyView: EmptyStateView {
+            icon: "photo_library"
+            title: Texts.translate("albumManageEmptyTitle")
+            subtitle: view.isOwner ? Texts.translate("albumManageEmptyMessage") : ""
+            actionText: view.isOwner ? Texts.translate("albumAddWorks") : ""
+            onAction: view.sortWorks()
+        }
+    }
+}

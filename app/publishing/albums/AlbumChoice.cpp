@@ -1,0 +1,71 @@
+#include "AlbumChoice.h"
+
+#include "api/albums/Albums.h"
+#include "components/layers/FailureToast.h"
+#include "components/layers/Layers.h"
+#include "components/navigation/Router.h"
+#include "components/texts/LanguageController.h"
+
+AlbumChoice::AlbumChoice(Albums &albums, Router &router, Layers &layers, const LanguageController &language,
+                         QObject *parent)
+    : QObject(parent)
+    , m_albums(albums)
+    , m_router(router)
+    , m_layers(layers)
+    , m_language(language)
+{
+}
+
+QCoro::Task<QVariant> AlbumChoice::pick(QVariant current)
+{
+    const QPointer self(this);
+    const QVariantMap question{{"current", current}, {"offersMore", true}};
+    while (self) {
+        const QVariant answer = co_await m_layers.ask("Tessellane.Community/AlbumPicker", question);
+        const QString more = answer.toMap()["more"].toString();
+        if (!self || more.isEmpty())
+            co_return answer;
+        if (more == "manage") {
+            co_await m_router.askView("Tessellane.Publishing/MyAlbumsPage");
+            continue;
+        }
+        const QVariant album = co_await m_router.askView("Tessellane.Publishing/AlbumFormPage");
+        if (album.isValid())
+            co_return QVariantMap{{"album", album}};
+    }
+    co_return {};
+}
+
+void AlbumChoice::chooseFor(const ArtworkSummary &artwork)
+{
+    const auto attempt = [](QPointer<AlbumChoice> self, ArtworkSummary artwork) -> QCoro::Task<> {
+        try {
+            co_await self->choose(artwork);
+        } catch (const Failure &failure) {
+            if (self)
+                tellFailure(self->m_layers, self->m_language, failure);
+        }
+    };
+    runAlone(attempt(this, artwork));
+}
+
+QCoro::Task<> AlbumChoice::choose(ArtworkSummary artwork)
+{
+    const QPointer self(this);
+    const int page = m_router.pages()->topId();
+    const QList<AlbumSummary> albums = co_await m_albums.fetchOfArtwork(artwork.id);
+    if (!self || m_router.pages()->topId() != page) // the user has gone elsewhere
+        co_return;
+    const qint64 current = albums.isEmpty() ? 0 : albums.first().id;
+    const QVariant answer = co_await pick(current > 0 ? QVariant(current) : QVariant());
+    const auto chosen = answer.toMap()["album"].value<AlbumSummary>();
+    if (!self || !answer.isValid() || chosen.id == current)
+        co_return;
+    if (chosen.id > 0)
+        co_await m_albums.addWorks(chosen.id, {artwork.id});
+    else
+        co_await m_albums.removeWorks(current, {artwork.id});
+    if (self)
+        m_layers.showToast(chosen.id > 0 ? m_language.translate("artworkAlbumAdded", {{"title", chosen.title}})
+                                         : m_language.translate("artworkAlbumRemoved"));
+}

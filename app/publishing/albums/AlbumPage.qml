@@ -1,0 +1,20 @@
+import QtQuick
+import Tessellane.Components
+import Tessellane.Community
+
+// Shows an album to whoever may see it.
+FocusScope {
+    property alias albumId: album.albumId
+
+    focus: true
+
+    Rectangle {
+        anchors.fill: parent
+        color: AppColors.pageBackground
+    }
+    AlbumView {
+        id: album
+        anchors.fill: parent
+        onFinished: Router.back()
+    }
+}

@@ -1,0 +1,102 @@
+import QtQuick
+import QtQuick.Layouts
+import Tessellane.Components
+import Tessellane.Community
+import Tessellane.Publishing
+
+// Lets the owner of an album fill and sort it.
+Page {
+    id: page
+
+    property alias albumId: sorted.albumId
+    readonly property var album: sorted.album
+    readonly property int stage: sorted.works.content
+    readonly property real margin: Math.max(12, (width - 760) / 2)
+
+    title: album?.title.trim() || Texts.translate("albumManageTitle")
+    subtitle: album ? Texts.translate("albumWorksCount", {count: list.count}) + " · "
+                      + Texts.translate(album.isPublic ? "albumPublic" : "albumPrivateOnlyMe") : ""
+    actions: IconButton {
+        visible: Boolean(page.album)
+        icon.name: "edit"
+        text: Texts.translate("albumEditInfo")
+        onClicked: Router.push("albumForm", {}, page.album, () => { if (sorted.isGone) Router.back() })
+    }
+
+    SortedAlbum { id: sorted }
+
+    RowLayout {
+        id: tools
+        x: page.margin
+        width: parent.width - 2 * x
+        height: visible ? 56 : 0
+        visible: page.stage === PagedList.Items
+        spacing: 12
+
+        TonalButton {
+            icon.name: "add"
+            text: Texts.translate("albumAddWorks")
+            loading: sorted.adding.running
+            enabled: !sorted.sorting.running // or the list would come back in its old order
+            onClicked: sorted.addWorks()
+        }
+        Label {
+            Layout.fillWidth: true
+            visible: list.count > 1
+            text: Texts.translate("albumManageDragOrder")
+            size: 12
+            color: AppColors.textSecondary
+            horizontalAlignment: Text.AlignRight
+            elide: Text.ElideRight
+        }
+    }
+    SortableList {
+        id: list
+        anchors { top: tools.bottom; bottom: parent.bottom }
+        x: page.margin
+        width: parent.width - 2 * x
+        bottomMargin: 16
+        focus: true
+        enabled: !sorted.adding.running
+        rowHeight: 72
+        model: sorted.works
+        onMoved: (from, to) => sorted.moveWork(from, to)
+
+        delegate: AlbumWorkRow {
+            view: list
+            isLeaving: sorted.removing.subjects.includes(artwork.id)
+            onRemovalWanted: sorted.removeWork(artwork.id)
+        }
+    }
+    Loader {
+        anchors { fill: parent; margins: 16 }
+        active: page.stage !== PagedList.Items
+        focus: active
+        sourceComponent: [loading, failed, empty][page.stage]
+
+        Component {
+            id: loading
+            Item { ProgressRing { anchors.centerIn: parent; size: 36 } }
+        }
+        Component {
+            id: failed
+            LoadFailedView {
+                topPadding: 60
+                title: Texts.translate(sorted.works.failure)
+                onRetry: sorted.works.refresh()
+            }
+        }
+        Component {
+            id: empty
+            PictureMessage {
+                topPadding: 24
+                picture: "projects_header_cat"
+                pictureSize: 168
+                title: Texts.translate("albumManageEmptyTitle")
+                message: Texts.translate("albumManageEmptyMessage")
+                actionText: Texts.translate("albumAddWorks")
+                onAction: sorted.addWorks()
+            }
+        }
+    }
+}

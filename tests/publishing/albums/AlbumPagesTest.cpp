@@ -1,0 +1,157 @@
+#include "community/CommunityProgram.h"
+
+namespace {
+
+/// Mei has an album of two works, and a third one.
+class AlbumPagesTest : public testing::Test {
+protected:
+    qint64 publish(const QString &title) { return server.artworks.add(mei, title, {"r.", ".r"}).id(); }
+    standin::Albums::Album &album() { return server.albums.albums.first(); }
+    QString worksPage() { return QString("/albums/%1/works").arg(album().id); }
+    QString sortPath() { return QString("/api/album/%1/works/sort").arg(album().id); }
+
+    static void write(CommunityProgram &program, const QString &hint, const QByteArray &text)
+    {
+        ASSERT_TRUE(program.shows(hint));
+        for (const QQuickItem *label : program.texts()) {
+            if (label->property("text") == hint)
+                program.click(*label);
+        }
+        for (const char letter : text)
+            QTest::keyClick(&program.window(), letter);
+    }
+    /// One of the buttons in the row of a work.
+    static QQuickItem &button(const CommunityProgram &program, const QString &work, const QString &text)
+    {
+        for (auto *item : program.control(work)->findChildren<QQuickItem *>()) {
+            if (item->property("text") == text)
+                return *item;
+        }
+        throw std::runtime_error("no such button");
+    }
+    static void move(const CommunityProgram &program, const QString &work, Qt::Key key)
+    {
+        button(program, work, "Drag to change the order").forceActiveFocus();
+        QTest::keyClick(&program.window(), key);
+    }
+
+    StandInServer server;
+    const Account &mei = server.accounts.add("mei", "secret");
+    const Account &ana = server.accounts.add("ana", "secret");
+    const qint64 cat = publish("Cat");
+    const qint64 dog = publish("Dog");
+    const qint64 owl = publish("Owl");
+    const qint64 first = server.albums.add(mei, "Animals", {cat, dog}).id;
+};
+
+} // namespace
+
+TEST_F(AlbumPagesTest, MakeFillAndDeleteAnAlbum)
+{
+    CommunityProgram program(server, mei);
+    program.open("/albums");
+    ASSERT_TRUE(program.shows("Animals"));
+    program.press("New album");
+    ASSERT_TRUE(program.shows("Name"));
+    program.press("New album");
+    EXPECT_TRUE(program.shows("Give the album a name."));
+    write(program, "For example: Animals", "  Birds ");
+    program.press("Public");
+    program.press("New album");
+    ASSERT_TRUE(program.shows("Birds")) << "among the others";
+    EXPECT_EQ(album().fields, QJsonObject({{"title", "Birds"}, {"is_public", 0}}));
+
+    program.press("Birds");
+    ASSERT_TRUE(program.shows("No artworks in this album yet"));
+    program.press("Add artworks");
+    program.press("Owl");
+    program.press("Add 1 artwork");
+    EXPECT_TRUE(program.offers("Take out of the album"));
+    EXPECT_EQ(album().works, QList{owl});
+
+    program.press("Edit details");
+    program.press("Delete album");
+    program.answer("Delete");
+    EXPECT_TRUE(program.comesTo("/albums")) << "the page of an album that is gone closes, too";
+    EXPECT_TRUE(program.hides("Birds"));
+    EXPECT_EQ(album().id, first);
+}
+
+TEST_F(AlbumPagesTest, KeepWhatWasWritten)
+{
+    CommunityProgram program(server, mei);
+    program.open(worksPage());
+    program.press("Edit details");
+    write(program, "What is it about? (optional)", "Soft");
+    server.disturb(QString("/api/album/%1").arg(first), {.disconnects = true});
+    program.press("Save");
+    program.toast();
+    program.press("Back");
+    program.answer("Cancel");
+    program.press("Save");
+    EXPECT_EQ(program.toast(), "Album saved");
+    EXPECT_EQ(album().fields["description"], "Soft");
+}
+
+TEST_F(AlbumPagesTest, SendTheLatestOrderOnly)
+{
+    album().works += owl;
+    CommunityProgram program(server, mei);
+    program.open(worksPage());
+    ASSERT_TRUE(program.shows("Owl"));
+    server.disturb(sortPath(), {.delay = std::chrono::milliseconds(300)});
+    move(program, "Cat", Qt::Key_End);
+    move(program, "Owl", Qt::Key_Home);
+    move(program, "Cat", Qt::Key_Up);
+    program.press("Back"); // before the server has answered
+    EXPECT_TRUE(QTest::qWaitFor([&] { return album().works == QList{owl, cat, dog}; }));
+    EXPECT_EQ(server.requestsTo(sortPath()).size(), 2);
+}
+
+TEST_F(AlbumPagesTest, SortAllWorksOfALongAlbum)
+{
+    standin::Artworks::Work bead = server.artworks.works.first();
+    for (qint64 id = 9000; id < 9500; ++id) {
+        bead.summary["id"] = id;
+        server.artworks.works.append(bead);
+        album().works += id;
+    }
+    const qint64 last = publish("Last");
+    server.artworks.works.first().summary["status"] = 2; // private
+    album().works += last;
+    CommunityProgram program(server, mei);
+    program.open(worksPage());
+    ASSERT_TRUE(program.shows("503 artworks · Public"));
+    EXPECT_LT(program.controlsNamed("Take out of the album").size(), 20) << "only rows in sight exist";
+    move(program, "Cat", Qt::Key_End);
+    EXPECT_TRUE(QTest::qWaitFor([&] { return album().works.last() == cat; }));
+    EXPECT_EQ(album().works[501], last);
+    EXPECT_EQ(album().works.size(), 503);
+}
+
+TEST_F(AlbumPagesTest, ShowAnAlbumToOthers)
+{
+    CommunityProgram meis(server, mei);
+    CommunityProgram anas(server, ana);
+    const QString page = QString("/albums/%1").arg(first);
+    anas.open(page);
+    EXPECT_TRUE(anas.shows("2 artworks"));
+    EXPECT_TRUE(anas.shows("Cat"));
+    EXPECT_TRUE(anas.controlsNamed("Album menu").isEmpty());
+
+    meis.open(page);
+    meis.press("Album menu");
+    meis.answer("Add and sort artworks");
+    meis.press(button(meis, "Dog", "Take out of the album"));
+    ASSERT_TRUE(QTest::qWaitFor([&] { return album().works == QList{cat}; }));
+    meis.press("Back");
+    EXPECT_TRUE(meis.shows("1 artwork"));
+    EXPECT_TRUE(meis.hides("Dog"));
+
+    meis.press("Album menu");
+    meis.answer("Add and sort artworks");
+    meis.press("Edit details");
+    meis.press("Delete album");
+    meis.answer("Delete");
+    EXPECT_TRUE(meis.comesTo("/home")) << "no page of the album is left";
+}
