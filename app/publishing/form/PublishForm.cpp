@@ -15,6 +15,7 @@
 #include "patterns/publishing/PublishValidator.h"
 #include "patterns/publishing/PublishedLayers.h"
 #include "patterns/rendering/FramePicture.h"
+#include "publishing/albums/AlbumChoice.h"
 #include "publishing/sending/Publisher.h"
 #include "store/documents/DocumentLibrary.h"
 
@@ -59,6 +60,17 @@ void PublishForm::componentComplete()
         m_isEdited = m_isEdited || m_photos->isChanged();
         emit photosRemarkChanged();
     });
+}
+
+QCoro::Task<> PublishForm::askForAlbum()
+{
+    const QPointer self(this);
+    const QVariant current = m_album.isValid() ? QVariant(m_album.value<AlbumSummary>().id) : QVariant();
+    const QVariant answer = co_await shared<AlbumChoice>().pick(current);
+    if (!self || !answer.isValid())
+        co_return;
+    m_album = answer.toMap()["album"];
+    emit edited();
 }
 
 void PublishForm::open(const QString &docId)

@@ -4,6 +4,7 @@
 #include "api/artworks/Artwork.h"
 #include "components/files/PhotoList.h"
 #include "components/pages/PageObject.h"
+#include "core/tasks/RunAlone.h"
 #include "patterns/document/PatternDocument.h"
 #include "patterns/publishing/DownloadPrice.h"
 
@@ -74,6 +75,8 @@ public:
 
     /// Begins with a document of the library. Whoever is not signed in can do so first.
     Q_INVOKABLE void open(const QString &docId);
+    /// Lets the user choose one of his albums, or make one.
+    Q_INVOKABLE void chooseAlbum() { runAlone(askForAlbum()); }
     /// Sends it, after the user has agreed to what the check found.
     Q_INVOKABLE void submit();
 
@@ -94,6 +97,7 @@ private:
     [[nodiscard]] QCoro::Task<> loadArtwork(qint64 id);
     void take(const Artwork &artwork, const QList<AlbumSummary> &albums);
 
+    [[nodiscard]] QCoro::Task<> askForAlbum();
     [[nodiscard]] QCoro::Task<bool> mayClose();
 
     bool isValid();

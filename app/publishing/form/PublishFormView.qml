@@ -79,8 +79,7 @@ Page {
                             detail: page.form.album
                                 ? Texts.translate("albumWorksCount", {count: page.form.album.artworkCount})
                                 : Texts.translate("artworkPublishAlbumHint")
-                            onClicked: Layers.open("Tessellane.Community/AlbumPicker", {current: page.form.album?.id},
-                                                   answer => { if (answer) page.form.album = answer.album })
+                            onClicked: page.form.chooseAlbum()
                         }
                     }
                     PhotoGrid {
