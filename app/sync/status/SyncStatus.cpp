@@ -54,24 +54,25 @@ QCoro::Task<> SyncStatus::refreshAfterChange()
 QCoro::Task<> SyncStatus::refresh()
 {
     const QPointer self(this);
-    if (m_isRunning || m_isRefreshing || m_user.isEmpty())
+    if (m_isRunning || m_user.isEmpty())
         co_return;
-    m_isRefreshing = true;
+    m_isOutdated = m_isRefreshing;
+    if (std::exchange(m_isRefreshing, true))
+        co_return;
     const QString user = m_user;
     const SyncRunResult result = co_await m_sync.pullMetadata();
     if (!self)
         co_return;
     m_isRefreshing = false;
     emit refreshed();
-    if (user != m_user) {
-        co_await refresh();
-        co_return;
-    }
     if (result.error)
         qInfo("What the cloud has is not known: %s", qPrintable(*result.error));
-    else
+    else if (user == m_user)
         m_isKnown = true;
-    co_await compare();
+    if (user != m_user || m_isOutdated)
+        co_await refresh();
+    else
+        co_await compare();
 }
 
 QCoro::Task<> SyncStatus::compare()

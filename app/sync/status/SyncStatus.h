@@ -63,6 +63,8 @@ private:
     SyncComparison m_comparison;
     bool m_isKnown = false;
     bool m_isRefreshing = false;
+    /// Somebody wanted to know what the cloud has while the last look was under way, which may have missed it.
+    bool m_isOutdated = false;
     bool m_isRunning = false;
     int m_progress = 0;
     QTimer m_comparing;
