@@ -61,6 +61,16 @@ QCoro::Task<> InventoryController::restoreActiveBrand()
     }
 }
 
+QCoro::Task<> InventoryController::prepareStock()
+{
+    const QPointer self(this);
+    const auto isThere = [](Connection &connection) {
+        return connection.value("SELECT 1 FROM bead_items LIMIT 1").isValid();
+    };
+    if (co_await m_stock.read(isThere) && self)
+        co_await restoreActiveBrand();
+}
+
 BeadBrand InventoryController::activeBrand()
 {
     runAlone(restoreActiveBrand()); // only the stock comes later

@@ -36,6 +36,8 @@ public:
     BeadBrand activeBrand();
     /// The same for views, which can do without.
     [[nodiscard]] QCoro::Task<> restoreActiveBrand();
+    /// The same for whoever has a stock, so that it is there when its page opens. Nobody else gets one by this.
+    [[nodiscard]] QCoro::Task<> prepareStock();
     /// Makes the user's choice active and remembers it. Throws a Failure when the brand cannot be loaded.
     [[nodiscard]] QCoro::Task<> chooseColorSystem(BeadSystemChoice choice);
     /// Makes a brand active and gives each of its colours a place in the stock.

@@ -99,7 +99,7 @@ void StartUp::continueAfterFirstFrame()
     runAlone(m_application.auth.bootstrapSession());
     runAlone(m_application.recoveryCopies.bringBack());
     runAlone(m_application.taskCreation.takeOverOldTasks());
-    runAlone(m_application.inventory.restoreActiveBrand()); // so that the stock is there when its page opens
+    runAlone(m_application.inventory.prepareStock());
     if (!m_file.isEmpty())
         m_application.projectFiles.open(m_file);
 }
