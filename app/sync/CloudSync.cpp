@@ -31,8 +31,9 @@ QCoro::Task<ExchangePtr> CloudSync::begin(SyncTurn::Held held)
     if (!self)
         throw Failure("the program ends");
     const auto exchange = std::make_shared<Exchange>(held, m_client, m_session, database(), m_contents);
+    const QString trackedId = m_tracking.deviceId(); // the program may end with the next wait
     co_await exchange->read(releaseLibrary, exchange->user);
-    exchange->deviceId = co_await exchange->read(syncDeviceId, m_tracking.deviceId());
+    exchange->deviceId = co_await exchange->read(syncDeviceId, trackedId);
     co_return exchange;
 }
 
