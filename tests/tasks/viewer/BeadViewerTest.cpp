@@ -3,7 +3,7 @@
 #include "tasks/records/BeadTask.h"
 #include "tasks/records/BeadTasks.h"
 #include "tasks/viewer/board/BoardView.h"
-#include "tasks/viewer/work/UserPresence.h"
+#include "tasks/viewer/task/UserPresence.h"
 #include "warehouse/TestWarehouse.h"
 
 namespace {

@@ -5,7 +5,7 @@
 #include "patterns/colors/ColorUsage.h"
 #include "tasks/progress/TaskProgress.h"
 #include "tasks/records/BeadTasks.h"
-#include "tasks/viewer/work/WorkClock.h"
+#include "tasks/viewer/task/WorkClock.h"
 
 struct TaskState {
     std::optional<BeadTaskSummary> task;
