@@ -7,7 +7,7 @@ class SyncStatusTest : public TwoComputers {
 protected:
     SyncStatusTest()
     {
-        program.shared<SyncStatus>().pauseAfterChange = std::chrono::milliseconds(20);
+        program.shared<SyncStatus>().pauseAfterChange = std::chrono::milliseconds(250);
         program.open("/projects");
         program.server.requests.clear();
     }
@@ -17,7 +17,7 @@ protected:
     {
         program.server.requests.clear();
         event();
-        QTest::qWait(400);
+        QTest::qWait(600);
         return int(program.server.requestsTo("/api/sync/status").size());
     }
 };

@@ -19,6 +19,9 @@ Application::Application(const QDir &profile, const QDir &cache, std::unique_ptr
     , BeadObjects(core(), *this, *this)
     , CommunityObjects(core(), *this)
     , PublishingObjects(core(), *this, *this, *this, *this)
+    , ArtworkPageObjects(core(), *this, *this, *this)
+    , ForumObjects(core(), *this, *this, *this)
+    , HomepageObjects(core(), *this, *this, *this)
     , EditorObjects(core(), *this, *this, *this, *this)
     , ExportObjects(core(), *this)
     , SyncObjects(core(), *this, *this)
@@ -58,6 +61,9 @@ void Application::shareWith(QQmlEngine &engine)
     BeadObjects::shareWith(engine);
     CommunityObjects::shareWith(engine);
     PublishingObjects::shareWith(engine);
+    ArtworkPageObjects::shareWith(engine);
+    ForumObjects::shareWith(engine);
+    HomepageObjects::shareWith(engine);
     EditorObjects::shareWith(engine);
     ExportObjects::shareWith(engine);
     SyncObjects::shareWith(engine);

@@ -2,13 +2,16 @@
 
 #include "account/AccountObjects.h"
 #include "api/ApiObjects.h"
+#include "artwork/ArtworkPageObjects.h"
 #include "backup/BackupObjects.h"
 #include "beads/BeadObjects.h"
 #include "canvas/CanvasObjects.h"
 #include "community/CommunityObjects.h"
 #include "editor/EditorObjects.h"
 #include "exports/ExportObjects.h"
+#include "forum/ForumObjects.h"
 #include "library/LibraryObjects.h"
+#include "people/HomepageObjects.h"
 #include "publishing/PublishingObjects.h"
 #include "settings/SettingsObjects.h"
 #include "shell/prompts/RootPrompts.h"
@@ -27,6 +30,9 @@ class Application : public CoreObjects,
                     public BeadObjects,
                     public CommunityObjects,
                     public PublishingObjects,
+                    public ArtworkPageObjects,
+                    public ForumObjects,
+                    public HomepageObjects,
                     public EditorObjects,
                     public ExportObjects,
                     public SyncObjects,
