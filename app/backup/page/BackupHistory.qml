@@ -14,11 +14,6 @@ BackupSectionPanel {
         return Qt.formatDateTime(time, "yyyy-MM-dd HH:mm")
     }
 
-    function sizeText(bytes: real): string {
-        const megabyte = 1024 * 1024
-        return bytes < megabyte ? Math.round(bytes / 1024) + "\u00a0KB" : (bytes / megabyte).toFixed(1) + "\u00a0MB"
-    }
-
     spacing: 4
 
     Label {
@@ -58,7 +53,7 @@ BackupSectionPanel {
             text: panel.timeText(modelData.createdAt)
             badge: Texts.translate(isLocal ? "backupSourceLocal" : "backupSourceCloud")
             description: Texts.translate("backupDataSummary", modelData.counts.values()) + " · "
-                + panel.sizeText(modelData.sizeBytes)
+                + Texts.formatBytes(modelData.sizeBytes)
             enabled: !panel.backups.working.running
             busy: panel.backups.working.subjects.includes(modelData.id)
             isBusyAtEnd: true
