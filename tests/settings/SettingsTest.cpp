@@ -19,6 +19,7 @@ const QSize narrow(959, 720);
 bool isKept(const TestProgram &program, const std::function<bool(Application &)> &setting)
 {
     return QTest::qWaitFor([&] {
+        QTest::qWait(50); // on Windows, timers wait until nothing else is to do
         Application next(program.profile());
         return setting(next);
     });

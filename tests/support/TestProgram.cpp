@@ -79,7 +79,7 @@ void TestProgram::start(QSize size)
                      [this](const QString &text) { m_toasts += text; });
     window().resize(size);
     application.startUp.start();
-    if (!QTest::qWaitFor([&] { return application.auth.state().status != AuthStatus::unknown; }))
+    if (!QTest::qWaitFor([&] { return application.auth.state().status != AuthStatus::unknown; }, 30'000))
         ADD_FAILURE() << "the program does not start";
 }
 
