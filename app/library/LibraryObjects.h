@@ -1,28 +1,37 @@
 #pragma once
 
+#include "account/AccountObjects.h"
 #include "beads/BeadObjects.h"
 #include "community/CommunityObjects.h"
 #include "components/ComponentObjects.h"
 #include "library/actions/LibraryActions.h"
+#include "library/published/ArtworkDocuments.h"
 #include "library/works/WorkLooks.h"
 #include "store/StoreObjects.h"
 #include "sync/SyncObjects.h"
 
 struct LibraryObjects {
-    LibraryObjects(StoreObjects &store, ComponentObjects &components, BeadObjects &beads, CommunityObjects &community,
-                   SyncObjects &sync)
-        : libraryActions(sync.cloudDocuments, sync.syncStatus, community.artworkImport, beads.brandAdaptation,
-                         store.documents, components.router, components.layers, components.language)
+    LibraryObjects(ApiObjects &api, StoreObjects &store, ComponentObjects &components, AccountObjects &account,
+                   BeadObjects &beads, CommunityObjects &community, SyncObjects &sync)
+        : libraryActions(sync.cloudDocuments, sync.syncStatus, store.documents, components.router, components.layers,
+                         components.language)
+        , artworkDocuments(api.auth, account.loginPrompt, libraryActions, community.artworkImport,
+                           beads.brandAdaptation, store.documents, components.router, components.layers,
+                           components.language)
         , workLooks(store.database)
     {
+        community.artworkActions.provide("editAndUpdate",
+                                         [this](const ArtworkSummary &artwork) { artworkDocuments.edit(artwork); });
     }
 
     void shareWith(QQmlEngine &engine)
     {
         SharedObjects::share(engine, libraryActions);
+        SharedObjects::share(engine, artworkDocuments);
         SharedObjects::share(engine, workLooks);
     }
 
     LibraryActions libraryActions;
+    ArtworkDocuments artworkDocuments;
     WorkLooks workLooks;
 };

@@ -2,6 +2,8 @@
 
 #include "community/CommunityObjects.h"
 #include "components/ComponentObjects.h"
+#include "publishing/actions/AuthorActions.h"
+#include "publishing/actions/PreviewSaving.h"
 #include "publishing/albums/AlbumChoice.h"
 #include "publishing/sending/Publisher.h"
 #include "store/StoreObjects.h"
@@ -11,9 +13,20 @@ struct PublishingObjects {
                       CommunityObjects &community)
         : publisher(api.artworks, api.albums, store.documents, core.preferences, components.layers, components.language)
         , albumChoice(api.albums, components.router, components.layers, components.language)
+        , authorActions(api.artworks, components.layers, components.language)
+        , previewSaving(api.session, core.deployment, components.files, components.layers, components.language)
     {
-        community.artworkActions.provide("chooseAlbum",
-                                         [this](const ArtworkSummary &artwork) { albumChoice.chooseFor(artwork); });
+        using Artwork = const ArtworkSummary &;
+        ArtworkActions &actions = community.artworkActions;
+        actions.provide("chooseAlbum", [this](Artwork artwork) { albumChoice.chooseFor(artwork); });
+        actions.provide("quickEdit", [this](Artwork artwork) { authorActions.editQuickly(artwork); });
+        actions.provide("setPrivate", [this](Artwork artwork) { authorActions.setPrivate(artwork, true); });
+        actions.provide("setPublic", [this](Artwork artwork) { authorActions.setPrivate(artwork, false); });
+        actions.provide("remove", [this](Artwork artwork) { authorActions.remove(artwork); });
+        actions.provide("savePreview", [this](Artwork artwork) { previewSaving.savePreview(artwork); });
+        actions.provide("versionHistory", [&router = components.router](Artwork artwork) {
+            router.push("artworkVersionHistory", {{"artworkId", artwork.id}});
+        });
     }
 
     void shareWith(QQmlEngine &engine)
@@ -24,4 +37,6 @@ struct PublishingObjects {
 
     Publisher publisher;
     AlbumChoice albumChoice;
+    AuthorActions authorActions;
+    PreviewSaving previewSaving;
 };

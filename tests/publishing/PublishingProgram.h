@@ -24,12 +24,12 @@ public:
 
     void openForm() { open("/publish/cat"); }
     /// Waits until the user can write.
-    PublishForm &form() const
+    template <class Form = PublishForm> Form &form() const
     {
-        PublishForm *form = nullptr;
+        Form *form = nullptr;
         const bool isReady = QTest::qWaitFor([&] {
-            form = find(window().contentItem());
-            return form && form->property("isReady").toBool();
+            form = find<Form>(window().contentItem());
+            return form && form->property("isReady") != false;
         });
         if (!isReady)
             qFatal("no form is open");
@@ -37,12 +37,12 @@ public:
     }
 
 private:
-    static PublishForm *find(const QQuickItem *item)
+    template <class Form> static Form *find(const QQuickItem *item)
     {
-        if (auto *form = item->findChild<PublishForm *>(QString(), Qt::FindDirectChildrenOnly))
+        if (auto *form = item->findChild<Form *>(QString(), Qt::FindDirectChildrenOnly))
             return form;
         for (const QQuickItem *child : item->childItems()) {
-            if (PublishForm *form = find(child))
+            if (Form *form = find<Form>(child))
                 return form;
         }
         return nullptr;

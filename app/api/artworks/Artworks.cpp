@@ -67,11 +67,24 @@ void Artworks::tellWork(qint64 id, QJsonObject values)
     tellChange(id, values);
 }
 
+QCoro::Task<QJsonObject> Artworks::askFor(qint64 id, QCoro::Task<QJsonObject> request)
+{
+    const QPointer self(this);
+    try {
+        co_return co_await request;
+    } catch (const ApiException &error) {
+        // Whoever is signed out does not see his own private works either.
+        if (self && error.code() == isGone && m_auth.state().user)
+            emit removed(id);
+        throw;
+    }
+}
+
 QCoro::Task<Artwork> Artworks::fetchArtwork(qint64 id)
 {
     const QPointer self(this);
     const qsizetype then = timesTold();
-    const QJsonObject answer = co_await m_client.getApi(single.of({id}));
+    const QJsonObject answer = co_await askFor(id, m_client.getApi(single.of({id})));
     Artwork artwork = readRecord<Artwork>(answer);
     if (self) {
         const QJsonObject later = toldSince(then, id);
@@ -108,7 +121,8 @@ QCoro::Task<qint64> Artworks::publish(QJsonObject fields, QByteArray project)
 QCoro::Task<ArtworkSummary> Artworks::update(qint64 id, QJsonObject fields, QByteArray project)
 {
     const QPointer self(this);
-    const QJsonObject answer = co_await m_client.sendWritten("PUT", single.of({id}), bodyOf(fields, project));
+    const QJsonObject answer =
+        co_await askFor(id, m_client.sendWritten("PUT", single.of({id}), bodyOf(fields, project)));
     for (QJsonValueRef field : fields) {
         if (field.isNull())
             field = QString(); // else nobody would hear that it was emptied
@@ -128,7 +142,6 @@ QCoro::Task<> Artworks::setPrivate(qint64 id, bool isPrivate)
 
 QCoro::Task<> Artworks::remove(qint64 id)
 {
-    constexpr int isGone = 60300;
     const QPointer self(this);
     try {
         co_await m_client.deleteApi(single.of({id}));

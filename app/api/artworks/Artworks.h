@@ -37,6 +37,9 @@ class Artworks : public ServerRecords {
 public:
     Artworks(HttpClient &client, Switches &switches, AuthNotifier &auth, QObject *parent = nullptr);
 
+    /// What the server answers about a work that is not there, or not for this user. All hear of it then.
+    static constexpr int isGone = 60300;
+
     LoadedValue *myCounts() { return &m_myCounts; }
 
     /// Those of whoever is signed in.
@@ -74,6 +77,8 @@ private:
     [[nodiscard]] QCoro::Task<ArtworkCounts> fetchMyCounts();
     void countAnew();
     void tellWork(qint64 id, QJsonObject values);
+    /// Waits for the answer about an artwork, and tells everybody when it is gone.
+    [[nodiscard]] QCoro::Task<QJsonObject> askFor(qint64 id, QCoro::Task<QJsonObject> request);
     [[nodiscard]] QCoro::Task<bool> toggle(const Endpoint<1> &path, QString mark, QString count, qint64 id, bool isOn,
                                            qint64 others);
 

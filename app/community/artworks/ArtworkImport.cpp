@@ -30,7 +30,7 @@ QString titleOf(const ArtworkSummary &artwork)
     return title.isEmpty() ? '#' + QString::number(artwork.id) : title;
 }
 
-static QSize sizeOf(const ArtworkSummary &artwork)
+QSize sizeOf(const ArtworkSummary &artwork)
 {
     const auto isPossible = PatternDocument::isPossibleSide;
     return isPossible(artwork.gridCols) && isPossible(artwork.gridRows) ? QSize(artwork.gridCols, artwork.gridRows)
@@ -74,9 +74,8 @@ QCoro::Task<PatternDocument> ArtworkImport::fetchProject(qint64 artworkId, QSize
     co_return project;
 }
 
-QCoro::Task<PatternDocument> ArtworkImport::importPublishedArtwork(ArtworkSummary artwork)
+PatternDocument documentOf(const ArtworkSummary &artwork, const PatternDocument &project)
 {
-    const PatternDocument project = co_await fetchProject(artwork.id, sizeOf(artwork));
     PatternDocument document = rekeyDocument(project, newId());
     document.name = titleOf(artwork);
     document.createdAt = artwork.publishedAt.value_or(artwork.createdAt.value_or(QDateTime::currentDateTime()));
@@ -86,5 +85,10 @@ QCoro::Task<PatternDocument> ArtworkImport::importPublishedArtwork(ArtworkSummar
     document.publishState = publishStateOf(artwork.status);
     document.revision = std::max(1, artwork.currentVersionNo);
     document.publishedRevision = document.revision;
-    co_return document;
+    return document;
+}
+
+QCoro::Task<PatternDocument> ArtworkImport::importPublishedArtwork(ArtworkSummary artwork)
+{
+    co_return documentOf(artwork, co_await fetchProject(artwork.id, sizeOf(artwork)));
 }

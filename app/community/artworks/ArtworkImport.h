@@ -12,6 +12,12 @@ PublishState publishStateOf(ArtworkStatus status);
 /// What the library calls it: its title, as long as names are here, or its number.
 QString titleOf(const ArtworkSummary &artwork);
 
+/// In cells, or the usual size when it tells none that can be.
+QSize sizeOf(const ArtworkSummary &artwork);
+
+/// A new document that goes on with a work of the user, made from the project of the work.
+PatternDocument documentOf(const ArtworkSummary &artwork, const PatternDocument &project);
+
 /// Makes documents of what the user has published.
 class ArtworkImport : public QObject {
     Q_OBJECT

@@ -15,3 +15,19 @@ void tellFailure(Layers &layers, const LanguageController &language, const QStri
 {
     layers.tellFailure(language.translate(textKey));
 }
+
+static QCoro::Task<> attemptTelling(QPointer<Layers> layers, QPointer<const LanguageController> language,
+                                    QCoro::Task<> action)
+{
+    try {
+        co_await action;
+    } catch (const Failure &failure) {
+        if (layers && language)
+            tellFailure(*layers, *language, failure);
+    }
+}
+
+void runTelling(Layers &layers, const LanguageController &language, QCoro::Task<> action)
+{
+    runAlone(attemptTelling(&layers, &language, std::move(action)));
+}

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QCoro/QCoroTask>
 #include <QString>
 
 class Failure;
@@ -12,3 +13,6 @@ void tellFailure(Layers &layers, const LanguageController &language, const Failu
 
 /// The same where the text says it all.
 void tellFailure(Layers &layers, const LanguageController &language, const QString &textKey);
+
+/// Runs what the user has asked for and nobody waits for, and tells him when it fails.
+void runTelling(Layers &layers, const LanguageController &language, QCoro::Task<> action);

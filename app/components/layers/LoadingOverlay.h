@@ -1,5 +1,8 @@
 #pragma once
 
+#include "core/failure/Failure.h"
+
+#include <QCoro/QCoroTask>
 #include <QObject>
 #include <QPointer>
 
@@ -18,6 +21,19 @@ public:
 
     Q_INVOKABLE void dismiss();
     bool isGivenUp() const { return m_isGivenUp; }
+
+    /// Waits for a task. Answers with nothing, and without a failure, once the user has given up.
+    template <class Result> [[nodiscard]] QCoro::Task<std::optional<Result>> waitFor(QCoro::Task<Result> task)
+    {
+        try {
+            const Result result = co_await task;
+            co_return m_isGivenUp ? std::nullopt : std::optional(result);
+        } catch (const Failure &) {
+            if (m_isGivenUp)
+                co_return std::nullopt;
+            throw;
+        }
+    }
 
 signals:
     /// The user no longer waits, and the program is free again.

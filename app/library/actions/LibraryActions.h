@@ -1,11 +1,8 @@
 #pragma once
 
-#include "api/artworks/ArtworkSummary.h"
 #include "core/sharing/SharedObjects.h"
 #include "store/documents/DocumentLibrary.h"
 
-class ArtworkImport;
-class BrandAdaptation;
 class CloudDocuments;
 class LanguageController;
 class Layers;
@@ -22,14 +19,11 @@ class LibraryActions : public QObject {
     SHARED_WITH_QML(LibraryActions)
 
 public:
-    LibraryActions(CloudDocuments &cloud, const SyncStatus &syncStatus, ArtworkImport &artworks,
-                   BrandAdaptation &adaptation, DocumentLibrary &library, Router &router, Layers &layers,
-                   const LanguageController &language);
+    LibraryActions(CloudDocuments &cloud, const SyncStatus &syncStatus, DocumentLibrary &library, Router &router,
+                   Layers &layers, const LanguageController &language);
 
     /// Opens the document in the editor.
     Q_INVOKABLE void open(const QString &docId);
-    /// Opens the document of a work that the user has published, and makes it first where there is none.
-    Q_INVOKABLE void openArtwork(const ArtworkSummary &artwork);
     Q_INVOKABLE void rename(const QString &docId);
     Q_INVOKABLE void copy(const QString &docId);
     Q_INVOKABLE void move(const QStringList &docIds);
@@ -44,17 +38,17 @@ public:
     /// With all that lies in it.
     Q_INVOKABLE void removeFolder(const QString &folderId);
 
+    /// What open() does, for whoever waits for it.
+    [[nodiscard]] QCoro::Task<> openDocument(QString id);
+    /// Fetches what is only on the server. False when something did not come, which the user is told.
+    [[nodiscard]] QCoro::Task<bool> haveContent(QStringList ids);
+
 signals:
     /// These were moved, finished or deleted, as the user wanted.
     void finished(const QStringList &docIds);
     void madeFolder(const QString &parentId);
 
 private:
-    [[nodiscard]] QCoro::Task<> openDocument(QString id);
-    [[nodiscard]] QCoro::Task<> openPublishedArtwork(ArtworkSummary artwork);
-    [[nodiscard]] QCoro::Task<> importAndOpen(ArtworkSummary artwork);
-    /// Answers with nothing when the user does not wait for it any more.
-    [[nodiscard]] QCoro::Task<std::optional<PatternDocument>> fetchArtwork(ArtworkSummary artwork);
     [[nodiscard]] QCoro::Task<> renameDocument(QString id);
     [[nodiscard]] QCoro::Task<> copyDocument(QString id);
     [[nodiscard]] QCoro::Task<> moveDocuments(QStringList ids);
@@ -69,21 +63,15 @@ private:
     void run(QCoro::Task<> action);
     /// Lets the user choose when a document changed here and in the cloud. False while it is undecided.
     [[nodiscard]] QCoro::Task<bool> isSettled(QString id);
-    /// Fetches what is only on the server. False when something did not come, which the user is told.
-    [[nodiscard]] QCoro::Task<bool> haveContent(QStringList ids);
-    /// The same for those of which this is known.
+    /// The same as haveContent() for those that are known to be missing.
     [[nodiscard]] QCoro::Task<bool> fetchContent(QStringList missing);
     [[nodiscard]] QCoro::Task<QVariant> askForTarget(QString currentId, QStringList excludedIds = {});
     void tell(const QString &textKey, const QVariantMap &parameters = {});
 
     CloudDocuments &m_cloud;
     const SyncStatus &m_syncStatus;
-    ArtworkImport &m_artworks;
-    BrandAdaptation &m_adaptation;
     DocumentLibrary &m_library;
     Router &m_router;
     Layers &m_layers;
     const LanguageController &m_language;
-    /// The works that are being opened.
-    QSet<qint64> m_opening;
 };

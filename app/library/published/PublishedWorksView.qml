@@ -20,7 +20,7 @@ WorkGrid {
 
         work: modelData
         number: index
-        onClicked: LibraryActions.openArtwork(work.artwork)
+        onClicked: ArtworkDocuments.open(work.artwork)
     }
     emptyView: Loader {
         sourceComponent: view.works.isNarrowed ? nothingFound : nothingYet

@@ -1,8 +1,10 @@
 #include "DownloadPrice.h"
 
-int downloadPriceToSend(bool allowsDownload, const PatternDocument &document, const QString &typed)
+#include <algorithm>
+
+int downloadPriceToSend(bool allowsDownload, bool isDerived, const QString &typed)
 {
-    if (!allowsDownload || document.sourceArtworkId)
+    if (!allowsDownload || isDerived)
         return 0;
     return int(std::clamp<qint64>(typed.trimmed().toLongLong(), 0, highestDownloadPrice));
 }

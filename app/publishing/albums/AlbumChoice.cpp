@@ -36,18 +36,7 @@ QCoro::Task<QVariant> AlbumChoice::pick(QVariant current)
     co_return {};
 }
 
-void AlbumChoice::chooseFor(const ArtworkSummary &artwork)
-{
-    const auto attempt = [](QPointer<AlbumChoice> self, ArtworkSummary artwork) -> QCoro::Task<> {
-        try {
-            co_await self->choose(artwork);
-        } catch (const Failure &failure) {
-            if (self)
-                tellFailure(self->m_layers, self->m_language, failure);
-        }
-    };
-    runAlone(attempt(this, artwork));
-}
+void AlbumChoice::chooseFor(const ArtworkSummary &artwork) { runTelling(m_layers, m_language, choose(artwork)); }
 
 QCoro::Task<> AlbumChoice::choose(ArtworkSummary artwork)
 {

@@ -6,7 +6,7 @@ import Tessellane.Publishing
 Column {
     id: price
 
-    required property PublishForm form
+    required property ArtworkEntries form
 
     spacing: 8
 

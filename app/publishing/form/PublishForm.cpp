@@ -24,10 +24,8 @@
 static constexpr int longestTitle = 50;
 
 PublishForm::PublishForm(QObject *parent)
-    : PageObject(parent)
+    : ArtworkEntries(parent)
 {
-    connect(this, &PublishForm::edited, this, [this] { m_isEdited = true; });
-    connect(this, &PublishForm::edited, this, &PublishForm::faultsChanged);
     connect(this, &PublishForm::changed, this, &PublishForm::photosRemarkChanged);
 }
 
@@ -140,7 +138,6 @@ QCoro::Task<> PublishForm::load(QString docId)
 
 QCoro::Task<> PublishForm::loadArtwork(qint64 id)
 {
-    constexpr int isGone = 60300;
     const QPointer self(this);
     Artworks &artworks = shared<Artworks>();
     Albums &albums = shared<Albums>();
@@ -150,26 +147,18 @@ QCoro::Task<> PublishForm::loadArtwork(qint64 id)
         if (self)
             take(artwork, itsAlbums);
     } catch (const ApiException &error) {
-        if (!self || error.code() != isGone)
+        if (!self || error.code() != Artworks::isGone)
             throw;
         tell("publishArtworkGone");
-        emit artworks.removed(id);
     }
 }
 
 void PublishForm::take(const Artwork &artwork, const QList<AlbumSummary> &albums)
 {
-    if (!artwork.title.isEmpty())
-        m_title = artwork.title;
-    m_description = artwork.description.value_or(QString());
+    ArtworkEntries::take(artwork);
     m_tags = artwork.userTags;
     m_sourceUrl = artwork.sourceUrl.value_or(QString());
     m_sourceLabel = artwork.sourceLabel.value_or(QString());
-    m_price = QString::number(std::clamp(artwork.downloadPrice, 0, highestDownloadPrice));
-    m_allowsDownload = artwork.allowDownload;
-    m_allowsBlueprint = artwork.allowBlueprint;
-    m_allowsColoring = artwork.allowColoring;
-    m_allowsRepost = artwork.allowRepost;
     m_isOriginal = artwork.isOriginal && !isDerived();
     m_topicId = artwork.topicId;
     m_review = artwork.realPhotos;
@@ -212,29 +201,6 @@ QString PublishForm::photosRemark() const
     default:
         return "publishResultReviewing";
     }
-}
-
-QString PublishForm::titleFault() const
-{
-    const QString title = m_title.trimmed();
-    if (!m_wasChecked || title.toUcs4().size() > 1)
-        return {};
-    return title.isEmpty() ? "publishFieldTitleRequired" : "publishFieldTitleMin";
-}
-
-QString PublishForm::priceFault() const
-{
-    bool isNumber = false;
-    const int price = m_price.trimmed().toInt(&isNumber);
-    const bool isFine = isNumber && price >= 0 && price <= highestDownloadPrice;
-    return !m_wasChecked || !m_allowsDownload || isDerived() || isFine ? "" : "publishDownloadPriceInvalid";
-}
-
-bool PublishForm::isValid()
-{
-    m_wasChecked = true;
-    emit faultsChanged();
-    return titleFault().isEmpty() && priceFault().isEmpty();
 }
 
 void PublishForm::submit()
@@ -304,18 +270,13 @@ QCoro::Task<std::optional<qint64>> PublishForm::send()
 QJsonObject PublishForm::fieldsWith(const QList<PhotoImage> &photos) const
 {
     const auto given = [](const QString &text) { return text.isEmpty() ? QJsonValue() : QJsonValue(text); };
-    const QString description = m_description.trimmed();
     const QString url = m_sourceUrl.trimmed();
     const QString label = url.isEmpty() ? QString() : m_sourceLabel.trimmed();
-    QJsonObject fields{{"title", m_title.trimmed()},
-                       {"description", isUpdate() ? QJsonValue(description) : given(description)},
-                       {"allow_download", m_allowsDownload},
-                       {"download_price", downloadPriceToSend(m_allowsDownload, m_document, m_price)},
-                       {"allow_blueprint", m_allowsBlueprint},
-                       {"allow_coloring", m_allowsColoring},
-                       {"allow_repost", m_allowsRepost},
-                       {"is_original", m_isOriginal},
-                       {"user_tags", QJsonArray::fromStringList(m_tags)}};
+    QJsonObject fields = writtenFields();
+    if (!isUpdate())
+        fields["description"] = given(fields["description"].toString());
+    fields["is_original"] = m_isOriginal;
+    fields["user_tags"] = QJsonArray::fromStringList(m_tags);
     if (isUpdate() || !url.isEmpty())
         fields["source_url"] = given(url);
     if (isUpdate() || !label.isEmpty())

@@ -3,13 +3,12 @@
 #include "api/albums/AlbumSummary.h"
 #include "api/artworks/Artwork.h"
 #include "components/files/PhotoList.h"
-#include "components/pages/PageObject.h"
 #include "core/tasks/RunAlone.h"
 #include "patterns/document/PatternDocument.h"
-#include "patterns/publishing/DownloadPrice.h"
+#include "publishing/form/ArtworkEntries.h"
 
 /// What the user says of a document that he gives to the community, or of the artwork that it is there already.
-class PublishForm : public PageObject {
+class PublishForm : public ArtworkEntries {
     Q_OBJECT
     QML_ELEMENT
 
@@ -23,20 +22,10 @@ class PublishForm : public PageObject {
     Q_PROPERTY(int layerCount READ layerCount NOTIFY changed)
     Q_PROPERTY(bool isAnimated READ isAnimated NOTIFY changed)
     Q_PROPERTY(bool isUpdate READ isUpdate NOTIFY changed)
-    /// It was made from an artwork of somebody else.
-    Q_PROPERTY(bool isDerived READ isDerived NOTIFY changed)
 
-    Q_PROPERTY(QString title MEMBER m_title NOTIFY edited)
-    Q_PROPERTY(QString description MEMBER m_description NOTIFY edited)
     Q_PROPERTY(QStringList tags MEMBER m_tags NOTIFY edited)
     Q_PROPERTY(QString sourceUrl MEMBER m_sourceUrl NOTIFY edited)
     Q_PROPERTY(QString sourceLabel MEMBER m_sourceLabel NOTIFY edited)
-    /// In credits, as it was typed.
-    Q_PROPERTY(QString price MEMBER m_price NOTIFY edited)
-    Q_PROPERTY(bool allowsDownload MEMBER m_allowsDownload NOTIFY edited)
-    Q_PROPERTY(bool allowsBlueprint MEMBER m_allowsBlueprint NOTIFY edited)
-    Q_PROPERTY(bool allowsColoring MEMBER m_allowsColoring NOTIFY edited)
-    Q_PROPERTY(bool allowsRepost MEMBER m_allowsRepost NOTIFY edited)
     Q_PROPERTY(bool isOriginal MEMBER m_isOriginal NOTIFY edited)
     Q_PROPERTY(bool mergesLayers READ mergesLayers WRITE setMergesLayers NOTIFY edited)
     Q_PROPERTY(bool removesOffsets MEMBER m_removesOffsets NOTIFY edited)
@@ -46,32 +35,22 @@ class PublishForm : public PageObject {
     /// The key of the text that tells how the photos are doing with the reviewers; empty when there is nothing to say.
     Q_PROPERTY(QString photosRemark READ photosRemark NOTIFY photosRemarkChanged)
 
-    /// The keys of the texts that tell what is wrong, once the user has tried to send it.
-    Q_PROPERTY(QString titleFault READ titleFault NOTIFY faultsChanged)
-    Q_PROPERTY(QString priceFault READ priceFault NOTIFY faultsChanged)
-    Q_PROPERTY(int highestPrice READ highestPrice CONSTANT)
-    Q_PROPERTY(PageAction *sending MEMBER sending CONSTANT)
-
 public:
     explicit PublishForm(QObject *parent = nullptr);
     void classBegin() override;
     void componentComplete() override;
 
     PageAction *const loading = new PageAction(this, PageAction::ByPage);
-    PageAction *const sending = new PageAction(this);
 
     const PatternDocument &document() const { return m_document; }
     QVariant colors() const { return FieldForm<QList<PixelColor>>::show(m_colors); }
     int layerCount() const;
     bool isAnimated() const { return m_document.frames.size() > 1; }
     bool isUpdate() const { return m_artworkId.has_value(); }
-    bool isDerived() const { return m_document.sourceArtworkId.has_value(); }
+    bool isDerived() const override { return m_document.sourceArtworkId.has_value(); }
     bool mergesLayers() const { return m_mergesLayers; }
     void setMergesLayers(bool merges);
     QString photosRemark() const;
-    QString titleFault() const;
-    QString priceFault() const;
-    static int highestPrice() { return highestDownloadPrice; }
 
     /// Begins with a document of the library. Whoever is not signed in can do so first.
     Q_INVOKABLE void open(const QString &docId);
@@ -81,9 +60,6 @@ public:
     Q_INVOKABLE void submit();
 
 signals:
-    void changed();
-    void edited();
-    void faultsChanged();
     void photosRemarkChanged();
 
     /// The document cannot be published; the user knows why.
@@ -100,7 +76,6 @@ private:
     [[nodiscard]] QCoro::Task<> askForAlbum();
     [[nodiscard]] QCoro::Task<bool> mayClose();
 
-    bool isValid();
     /// Nothing when the user has turned back.
     [[nodiscard]] QCoro::Task<std::optional<qint64>> send();
     [[nodiscard]] QCoro::Task<std::optional<PatternDocument>> checkedDocument();
@@ -112,16 +87,9 @@ private:
     QImage m_picture;
     QList<PixelColor> m_colors;
 
-    QString m_title;
-    QString m_description;
     QStringList m_tags;
     QString m_sourceUrl;
     QString m_sourceLabel;
-    QString m_price = "0";
-    bool m_allowsDownload = true;
-    bool m_allowsBlueprint = true;
-    bool m_allowsColoring = true;
-    bool m_allowsRepost = true;
     bool m_isOriginal = true;
     bool m_mergesLayers = false;
     bool m_removesOffsets = false;
@@ -131,9 +99,6 @@ private:
     PhotoList *m_photos = nullptr;
     std::optional<RealPhotos> m_review;
 
-    /// The user has written something that nobody else has, or waits for it to arrive.
-    bool m_isEdited = false;
-    bool m_wasChecked = false;
     /// The server is being asked to take it, which goes on without the page.
     bool m_isOnItsWay = false;
 };

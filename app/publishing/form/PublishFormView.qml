@@ -47,25 +47,7 @@ Page {
                         spacing: 12
 
                         SettingTitle { width: parent.width; text: Texts.translate("publishSectionArtworkInfo") }
-                        TextInputField {
-                            width: parent.width
-                            label: Texts.translate("publishFieldTitle")
-                            placeholderText: Texts.translate("publishFieldTitleHint")
-                            lengthLimit: 50
-                            showsCounter: true
-                            errorText: page.form.titleFault ? Texts.translate(page.form.titleFault) : ""
-                            text: page.form.title
-                            onTextChanged: page.form.title = text
-                        }
-                        TextBox {
-                            width: parent.width
-                            fewestLines: 4
-                            lengthLimit: 500
-                            placeholderText: Texts.translate("publishFieldDescriptionHint")
-                            Accessible.name: Texts.translate("publishFieldDescription")
-                            text: page.form.description
-                            onTextChanged: page.form.description = text
-                        }
+                        ArtworkTexts { width: parent.width; form: page.form }
                     }
                     Column {
                         width: parent.width

@@ -49,7 +49,8 @@ Card {
             color: AppColors.textSecondary
             wrapMode: Text.Wrap
         }
-        Row {
+        Flow {
+            width: parent.width
             spacing: 5
 
             Repeater {
@@ -60,6 +61,12 @@ Card {
                 }
             }
             ToneLabel { visible: card.form.isAnimated; text: "GIF"; textSize: 11 }
+            ToneLabel {
+                visible: card.form.tags.length > 0
+                maximumWidth: 100
+                text: "#" + (card.form.tags[0] ?? "")
+                textSize: 11
+            }
         }
     }
 }

@@ -52,59 +52,20 @@ Column {
                     settings.form.sourceLabel = source.label
                 })
             }
+            Label {
+                width: parent.width
+                visible: settings.form.sourceLabel !== "" && settings.form.sourceUrl !== ""
+                text: settings.form.sourceUrl
+                size: 12
+                color: AppColors.textSecondary
+                elide: Text.ElideRight
+            }
             SettingTitle {
                 width: parent.width
                 topPadding: 8
                 text: Texts.translate("publishSectionPublishSettings")
             }
-            OptionRow {
-                isSwitch: true
-                icon.name: "grid_on"
-                text: Texts.translate("publishAllowBlueprint")
-                detail: Texts.translate("publishAllowBlueprintHint")
-                isOn: settings.form.allowsBlueprint
-                onClicked: settings.form.allowsBlueprint = !isOn
-            }
-            OptionRow {
-                isSwitch: true
-                icon.name: "palette"
-                text: Texts.translate("publishAllowColoring")
-                detail: Texts.translate("publishAllowColoringHint")
-                isOn: settings.form.allowsColoring
-                onClicked: settings.form.allowsColoring = !isOn
-            }
-            OptionRow {
-                isSwitch: true
-                icon.name: "download"
-                text: Texts.translate("publishAllowDownload")
-                detail: Texts.translate("publishAllowDownloadHint")
-                isOn: settings.form.allowsDownload
-                onClicked: settings.form.allowsDownload = !isOn
-            }
-            DownloadPrice {
-                x: 39
-                width: parent.width - 2 * x
-                visible: settings.form.allowsDownload && !settings.form.isDerived
-                form: settings.form
-            }
-            Label {
-                x: 39
-                width: parent.width - 2 * x
-                visible: settings.form.allowsDownload && settings.form.isDerived
-                text: Texts.translate("publishRepostFreeHint")
-                size: 13
-                color: AppColors.textSecondary
-                wrapMode: Text.Wrap
-            }
-            OptionRow {
-                isSwitch: true
-                visible: !settings.form.isDerived
-                icon.name: "repeat"
-                text: Texts.translate("publishAllowRepost")
-                detail: Texts.translate("publishAllowRepostHint")
-                isOn: settings.form.allowsRepost
-                onClicked: settings.form.allowsRepost = !isOn
-            }
+            UsageRules { width: parent.width; form: settings.form }
             OptionRow {
                 isSwitch: true
                 visible: !settings.form.isDerived

@@ -14,8 +14,6 @@
 #include <QPromise>
 #include <QScopeGuard>
 
-static constexpr int artworkIsGone = 60300;
-
 static QString keyOfTry(const QString &documentId) { return "unanswered_publication_" + documentId; }
 
 /// Nobody knows then whether the server has done what it was asked.
@@ -35,6 +33,13 @@ Publisher::Publisher(Artworks &artworks, Albums &albums, DocumentLibrary &librar
 {
     connect(&artworks, &Artworks::removed, this,
             [this](const QVariant &id) { runAlone(attempt(m_library.change(forgetArtwork, id.toLongLong()))); });
+    // A review may end while nobody looks, and only then can the document be published again.
+    connect(&artworks, &Artworks::changed, this, [this](const QVariant &id, const QJsonObject &values) {
+        if (!values.contains("status"))
+            return;
+        const PublishState state = publishStateOf(readRecord<ArtworkSummary>(values).status);
+        runAlone(attempt(m_library.change(followArtwork, id.toLongLong(), state)));
+    });
 }
 
 QCoro::Task<> Publisher::settle(QString documentId)
@@ -126,16 +131,10 @@ QCoro::Task<qint64> Publisher::update(Publication publication)
 {
     const QPointer self(this);
     const qint64 id = *publication.artworkId;
-    try {
-        const ArtworkSummary artwork = co_await m_artworks.update(id, publication.fields, publication.project);
-        if (self)
-            co_await link(publication.document.id,
-                          workflowAfterPublishing(publication.document, publishStateOf(artwork.status), id));
-    } catch (const ApiException &error) {
-        if (self && error.code() == artworkIsGone)
-            emit m_artworks.removed(id);
-        throw;
-    }
+    const ArtworkSummary artwork = co_await m_artworks.update(id, publication.fields, publication.project);
+    if (self)
+        co_await link(publication.document.id,
+                      workflowAfterPublishing(publication.document, publishStateOf(artwork.status), id));
     co_return id;
 }
 

@@ -25,7 +25,7 @@ Application::Application(const QDir &profile, const QDir &cache, std::unique_ptr
     , EditorObjects(core(), *this, *this, *this, *this)
     , ExportObjects(core(), *this)
     , SyncObjects(core(), *this, *this)
-    , LibraryObjects(*this, *this, *this, *this, *this)
+    , LibraryObjects(*this, *this, *this, *this, *this, *this, *this)
     , TaskObjects(database, *this, *this)
     , BackupObjects(core(), *this)
     , SettingsObjects(core(), *this, *this)

@@ -179,6 +179,14 @@ void moveDocuments(Connection &connection, const QStringList &ids, const QString
     changeDocuments(connection, ids, "category", folderId);
 }
 
+void followArtwork(Connection &connection, qint64 artworkId, PublishState state)
+{
+    const QStringList ids = documentIdsForArtwork(connection, artworkId);
+    if (!ids.isEmpty())
+        changeDocuments(connection, ids, "publish_state", nameOf(state),
+                        "publish_state != 'local' AND doc_type IS NOT 'cloud'");
+}
+
 void forgetArtwork(Connection &connection, qint64 artworkId)
 {
     const QStringList ids = documentIdsForArtwork(connection, artworkId);

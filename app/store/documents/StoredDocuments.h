@@ -35,6 +35,8 @@ struct DocumentWorkflow {
 void updateDocumentWorkflow(Connection &connection, const QString &id, const DocumentWorkflow &workflow);
 /// What a document has to remember once the community has it, in this state. The id is 0 when the server did not tell.
 DocumentWorkflow workflowAfterPublishing(const PatternDocument &sent, PublishState state, qint64 artworkId);
+/// Tells the documents of an artwork what has become of it. Those whose content is still on the server bring it along.
+void followArtwork(Connection &connection, qint64 artworkId, PublishState state);
 /// Lets the documents of an artwork that is deleted be published anew.
 void forgetArtwork(Connection &connection, qint64 artworkId);
 

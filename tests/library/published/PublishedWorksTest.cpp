@@ -1,4 +1,5 @@
 #include "library/actions/LibraryProgram.h"
+#include "library/published/ArtworkDocuments.h"
 #include "store/database/Database.h"
 #include "support/Warnings.h"
 
@@ -320,7 +321,7 @@ TEST_F(PublishedWorksTest, DoNotOpenForWhoeverSignsInNext)
         SCOPED_TRACE(slow.toStdString());
         program.server.disturb(slow, {.delay = std::chrono::milliseconds(300)});
         const auto before = program.server.requestsTo(slow).size();
-        program.actions().openArtwork({.id = id, .title = "Diary"});
+        program.shared<ArtworkDocuments>().open({.id = id, .title = "Diary"});
         ASSERT_TRUE(QTest::qWaitFor([&] { return program.server.requestsTo(slow).size() > before; }));
         ASSERT_TRUE(await(program.shared<AuthNotifier>().login("li", "secret")));
         QTest::qWait(500);

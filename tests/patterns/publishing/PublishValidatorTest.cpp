@@ -124,13 +124,11 @@ TEST(PublishedLayers, KeepWhatIsSeenOnTheCanvas)
 
 TEST(DownloadPrice, NeverLeavesItsLimits)
 {
-    const PatternDocument own;
-    const PatternDocument derived{.sourceArtworkId = 7};
-    EXPECT_EQ(downloadPriceToSend(true, own, " 35 "), 20);
-    EXPECT_EQ(downloadPriceToSend(true, own, "5000000000"), 20);
-    EXPECT_EQ(downloadPriceToSend(true, own, "-3"), 0);
-    EXPECT_EQ(downloadPriceToSend(true, own, "five"), 0);
-    EXPECT_EQ(downloadPriceToSend(true, own, "7"), 7);
-    EXPECT_EQ(downloadPriceToSend(false, own, "7"), 0);
-    EXPECT_EQ(downloadPriceToSend(true, derived, "7"), 0);
+    EXPECT_EQ(downloadPriceToSend(true, false, " 35 "), 20);
+    EXPECT_EQ(downloadPriceToSend(true, false, "5000000000"), 20);
+    EXPECT_EQ(downloadPriceToSend(true, false, "-3"), 0);
+    EXPECT_EQ(downloadPriceToSend(true, false, "five"), 0);
+    EXPECT_EQ(downloadPriceToSend(true, false, "7"), 7);
+    EXPECT_EQ(downloadPriceToSend(false, false, "7"), 0);
+    EXPECT_EQ(downloadPriceToSend(true, true, "7"), 0);
 }

@@ -1,0 +1,172 @@
+#include "ArtworkDocuments.h"
+
+#include "account/signin/LoginPrompt.h"
+#include "api/session/AuthNotifier.h"
+#include "beads/adaptation/BrandAdaptation.h"
+#include "community/artworks/ArtworkImport.h"
+#include "components/layers/FailureToast.h"
+#include "components/layers/Layers.h"
+#include "components/layers/LoadingOverlay.h"
+#include "components/navigation/Router.h"
+#include "components/texts/LanguageController.h"
+#include "core/tasks/InBackground.h"
+#include "library/actions/LibraryActions.h"
+#include "patterns/document/CompareDocuments.h"
+#include "store/documents/DocumentList.h"
+
+#include <QScopeGuard>
+
+ArtworkDocuments::ArtworkDocuments(const AuthNotifier &auth, LoginPrompt &loginPrompt, LibraryActions &actions,
+                                   ArtworkImport &artworks, BrandAdaptation &adaptation, DocumentLibrary &library,
+                                   Router &router, Layers &layers, const LanguageController &language)
+    : m_auth(auth)
+    , m_loginPrompt(loginPrompt)
+    , m_actions(actions)
+    , m_artworks(artworks)
+    , m_adaptation(adaptation)
+    , m_library(library)
+    , m_router(router)
+    , m_layers(layers)
+    , m_language(language)
+{
+}
+
+void ArtworkDocuments::open(const ArtworkSummary &artwork) { run(artwork, &ArtworkDocuments::openAsItIs); }
+void ArtworkDocuments::edit(const ArtworkSummary &artwork) { run(artwork, &ArtworkDocuments::openToEdit); }
+
+void ArtworkDocuments::run(const ArtworkSummary &artwork, Opening opening)
+{
+    const auto once = [](QPointer<ArtworkDocuments> self, ArtworkSummary artwork, Opening opening) -> QCoro::Task<> {
+        const auto ended = qScopeGuard([&] {
+            if (self)
+                self->m_opening.remove(artwork.id);
+        });
+        co_await (self->*opening)(artwork);
+    };
+    if (m_opening.contains(artwork.id))
+        return;
+    m_opening += artwork.id;
+    runTelling(m_layers, m_language, once(this, artwork, opening));
+}
+
+QCoro::Task<std::optional<PatternDocument>> ArtworkDocuments::fetchProject(ArtworkSummary artwork)
+{
+    LoadingOverlay overlay(m_layers, LoadingOverlay::MayGiveUp);
+    connect(&overlay, &LoadingOverlay::givenUp, this, [this, id = artwork.id] { m_opening.remove(id); });
+    // Queued, because the overlay goes with this wait.
+    connect(&overlay, &LoadingOverlay::givenUp, &m_artworks, &ArtworkImport::giveUp, Qt::QueuedConnection);
+    co_return co_await overlay.waitFor(m_artworks.fetchProject(artwork.id, sizeOf(artwork)));
+}
+
+QCoro::Task<> ArtworkDocuments::openAsItIs(ArtworkSummary artwork)
+{
+    const QPointer self(this);
+    const int page = m_router.pages()->topId();
+    const QStringList documents = co_await m_library.read(documentIdsForArtwork, artwork.id);
+    if (!self)
+        co_return;
+    if (!documents.isEmpty()) {
+        co_await m_actions.openDocument(documents.first());
+        co_return;
+    }
+    const auto project = co_await fetchProject(artwork);
+    if (self && project && m_router.pages()->topId() == page)
+        co_await makeAndOpen(artwork, *project);
+}
+
+QCoro::Task<> ArtworkDocuments::makeAndOpen(ArtworkSummary artwork, PatternDocument project)
+{
+    const QPointer self(this);
+    const int page = m_router.pages()->topId();
+    const auto isAwaited = [&] { return self && m_router.pages()->topId() == page; };
+    // Whoever turns back at the question for his beads leaves nothing in the library.
+    auto document = co_await m_adaptation.adaptWhenNeeded(documentOf(artwork, project));
+    if (!document || !isAwaited())
+        co_return;
+    document->updatedAt = QDateTime::currentDateTime();
+    co_await m_library.save(*document);
+    if (isAwaited())
+        m_router.push("editorDocument", {{"docId", document->id}, {"hasChosenBeads", true}});
+}
+
+/// The document with what the community has of it. It stays the same one in the library.
+static PatternDocument withProject(PatternDocument document, const PatternDocument &project,
+                                   const ArtworkSummary &artwork)
+{
+    document.width = project.width;
+    document.height = project.height;
+    document.colors = project.colors;
+    document.frames = project.frames;
+    document.thumbnail = project.thumbnail;
+    document.beadBrandKey.reset(); // it may have been published with other beads
+    document.paletteAdaptedAt.reset();
+    // An editor that still has the old picture must not save it over this one.
+    document.revision = std::max(document.revision + 1, artwork.currentVersionNo);
+    document.publishedRevision = document.revision;
+    document.updatedAt = QDateTime::currentDateTime();
+    document.sourceType = DocumentSourceType::original;
+    return document;
+}
+
+static bool hasUnpublishedChanges(const PatternDocument &document)
+{
+    return document.publishState == PublishState::published
+        && document.revision > document.publishedRevision.value_or(document.revision);
+}
+
+QCoro::Task<> ArtworkDocuments::openToEdit(ArtworkSummary artwork)
+{
+    const QPointer self(this);
+    const int page = m_router.pages()->topId();
+    const auto isAwaited = [&] { return self && m_router.pages()->topId() == page; };
+    if (!m_auth.state().user) { // whoever signs in now may be somebody else
+        co_await m_loginPrompt.loginPrompt(m_language.translate("loginPromptMessage"), LoginPrompt::GuestsToo);
+        co_return;
+    }
+    if (artwork.fileSize <= 0)
+        throw Failure("the artwork has no project file", "artworkImportNoFile");
+
+    const auto project = co_await fetchProject(artwork);
+    if (!project || !isAwaited())
+        co_return;
+    const QString id = co_await findDocument(artwork.id, project->id);
+    if (!isAwaited())
+        co_return;
+    if (id.isEmpty()) {
+        co_await makeAndOpen(artwork, *project);
+        co_return;
+    }
+    const bool isHere = co_await m_actions.haveContent({id});
+    if (!isHere || !isAwaited())
+        co_return;
+    auto document = co_await m_library.load(id);
+    if (!document || !isAwaited())
+        co_return;
+
+    const auto compare = [=] { return hasUnpublishedChanges(*document) || documentDiffers(*document, *project); };
+    if (co_await inBackground(compare)) {
+        const QVariant answer = co_await m_layers.ask("Tessellane.Components/ArtworkEditDraftConflictDialog");
+        if (!answer.isValid() || !isAwaited())
+            co_return;
+        if (answer == "useCloud")
+            co_await m_library.save(withProject(*document, *project, artwork));
+    }
+    const PublishState state = publishStateOf(artwork.status);
+    // So that it updates this work when it is next published.
+    if (self && (artworkToUpdate(*document) != artwork.id || document->publishState != state))
+        co_await m_library.changeWorkflow(
+            id, {.designStage = DesignStage::done, .publishState = state, .artworkId = artwork.id});
+    if (isAwaited())
+        co_await m_actions.openDocument(id);
+}
+
+QCoro::Task<QString> ArtworkDocuments::findDocument(qint64 artworkId, QString projectId)
+{
+    const QPointer self(this);
+    const QStringList linked = co_await m_library.read(documentIdsForArtwork, artworkId);
+    if (!self || !linked.isEmpty())
+        co_return linked.value(0);
+    // It may not know its work. But one that belongs to another work stays with that.
+    const QList<DocumentSummary> published = co_await m_library.read(summariesOf, QStringList(projectId));
+    co_return published.isEmpty() || artworkToUpdate(published.first()) ? QString() : projectId;
+}
