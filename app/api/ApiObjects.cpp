@@ -24,7 +24,9 @@ ApiObjects::ApiObjects(CoreObjects &core, std::unique_ptr<SecretStore> secrets)
     , people(client, switches)
     , artworks(client, switches, auth)
     , albums(client)
+    , reports(client)
     , tags(client)
+    , tips(client, auth, credits)
     , sharedPalettes(client)
     , configService(client)
 {
@@ -44,7 +46,9 @@ void ApiObjects::shareWith(QQmlEngine &engine)
     SharedObjects::share(engine, people);
     SharedObjects::share(engine, artworks);
     SharedObjects::share(engine, albums);
+    SharedObjects::share(engine, reports);
     SharedObjects::share(engine, tags);
+    SharedObjects::share(engine, tips);
     SharedObjects::share(engine, sharedPalettes);
     SharedObjects::share(engine, configService);
 }

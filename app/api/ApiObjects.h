@@ -8,6 +8,7 @@
 #include "api/credits/Credits.h"
 #include "api/palettes/SharedPalettes.h"
 #include "api/people/People.h"
+#include "api/reports/Reports.h"
 #include "api/secrets/SecretStore.h"
 #include "api/secrets/UserSecrets.h"
 #include "api/session/AuthNotifier.h"
@@ -17,6 +18,7 @@
 #include "api/telemetry/BehaviorLog.h"
 #include "api/telemetry/TaskEventReporter.h"
 #include "api/telemetry/TrackService.h"
+#include "api/tips/Tips.h"
 
 struct CoreObjects;
 
@@ -41,7 +43,9 @@ struct ApiObjects {
     People people;
     Artworks artworks;
     Albums albums;
+    Reports reports;
     Tags tags;
+    Tips tips;
     SharedPalettes sharedPalettes;
     ConfigService configService;
 

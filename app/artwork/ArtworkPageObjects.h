@@ -1,10 +1,29 @@
 #pragma once
 
+#include "artwork/making/ArtworkMaking.h"
+#include "artwork/tips/TipDialogs.h"
+#include "beads/BeadObjects.h"
 #include "community/CommunityObjects.h"
 #include "components/ComponentObjects.h"
+#include "store/StoreObjects.h"
 
 struct ArtworkPageObjects {
-    ArtworkPageObjects(CoreObjects &, ApiObjects &, ComponentObjects &, CommunityObjects &) {}
+    ArtworkPageObjects(ApiObjects &api, StoreObjects &store, ComponentObjects &components, AccountObjects &account,
+                       BeadObjects &beads, CommunityObjects &community)
+        : making(api, components, store.documents, beads, community.artworkImport, account.loginPrompt)
+        , tipDialogs(account.loginPrompt, components.router, components.layers, components.language)
+    {
+        ArtworkActions &actions = community.artworkActions;
+        actions.provide("download", [this](const ArtworkSummary &artwork) { making.offerDownload(artwork); });
+        actions.provide("use", [this](const ArtworkSummary &artwork) { making.use(artwork); });
+        actions.provide("beadTask", [this](const ArtworkSummary &artwork) { making.makeTask(artwork); });
+        actions.provide("patternSheet", [this](const ArtworkSummary &artwork) { making.openSheet(artwork); });
+        actions.provide("restock", [this](const ArtworkSummary &artwork) { making.restock(artwork); });
+        actions.provide("tip", [this](const ArtworkSummary &artwork) { tipDialogs.open(artwork); });
+    }
 
-    void shareWith(QQmlEngine &) {}
+    void shareWith(QQmlEngine &) { }
+
+    ArtworkMaking making;
+    TipDialogs tipDialogs;
 };

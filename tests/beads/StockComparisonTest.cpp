@@ -2,9 +2,9 @@
 
 #include <gtest/gtest.h>
 
-static NeededColor needed(const QString &code, int count)
+static ArtworkColor needed(const QString &code, int count)
 {
-    NeededColor color;
+    ArtworkColor color;
     color.code = code;
     color.count = count;
     return color;
@@ -37,4 +37,24 @@ TEST(StockComparisonTest, TellsWhatIsMissingMostFirst)
     EXPECT_EQ(lines,
               std::vector<std::string>({"Z9 0/40 40 notInSystem", "A1 50/60 10 insufficient", "C1 500/500 0 enough",
                                         "B1 500/400 0 enough", "FF8800 0/7 0 notComparable", " 0/3 0 notComparable"}));
+}
+
+TEST(StockComparisonTest, CountsTheStockOnceForEachCode)
+{
+    const auto lines = compareWithStock({needed("A1", 40), needed("a1", 30)}, {bead("A1", 50)});
+    ASSERT_EQ(lines.size(), 1);
+    EXPECT_EQ(lines[0].missing, 20);
+}
+
+TEST(StockComparisonTest, KnowsTheCodesOfAnotherBrandByTheirColors)
+{
+    const auto statusOf = [](const QString &neededColor) {
+        ArtworkColor color = needed("C02", 5);
+        color.color = neededColor;
+        BeadItem item = bead("C02", 50);
+        item.hex = "#A9F9FC";
+        return compareWithStock({color}, {item})[0].status;
+    };
+    EXPECT_EQ(statusOf("#A0F0F8"), ComparedStatus::enough) << "the maker has improved it";
+    EXPECT_EQ(statusOf("#000000"), ComparedStatus::notInSystem);
 }

@@ -11,6 +11,7 @@
 #include "standin/start/StartUpData.h"
 #include "standin/tags/Tags.h"
 #include "standin/telemetry/Tracking.h"
+#include "standin/tips/Tips.h"
 #include "standin/uploads/Uploads.h"
 
 namespace standin {
@@ -36,6 +37,7 @@ public:
     Artworks artworks{*this, accounts, people};
     Albums albums{*this, accounts, artworks};
     Tags tags{*this, artworks};
+    Tips tips{*this, accounts, artworks};
     Fonts fonts{*this};
     Palettes palettes{*this};
     Tracking tracking{*this, accounts};

@@ -48,6 +48,7 @@ int main(int argc, char **argv)
                                         &server.accounts.add("guildana", "guild123")};
     server.artworks.addSamples(*people.first());
     server.albums.add(*people.first(), "动物", {server.artworks.works[0].id(), server.artworks.works[3].id()});
+    server.tips.tips += {server.artworks.works[0].id(), people.last()->uuid(), "1", 10, "好可爱！"};
     QTextStream(stdout) << "The stand-in server listens at " << server.address() << "\n"
                         << "User names " << people[0]->username << " and " << people[1]->username << ", password "
                         << people[0]->password << ", every code by e-mail " << standin::Accounts::verifyCode << "\n"

@@ -12,16 +12,17 @@ protected:
     /// Places the chip as the page of a work does.
     void show(const QList<std::pair<QString, int>> &colors)
     {
-        QList<NeededColor> needed;
+        QList<ArtworkColor> needed;
         for (const auto &[code, count] : colors) {
-            NeededColor color;
+            ArtworkColor color;
             color.code = code;
+            color.color = "#FAF4C8"; // as that of A01
             color.count = count;
             needed += color;
         }
         QQmlComponent component(qmlEngine(&program.window()));
         component.setData("import Tessellane.Warehouse\nWorkStockChip { title: 'Cat' }", {});
-        const QVariantMap values{{"colors", FieldForm<QList<NeededColor>>::show(needed)}};
+        const QVariantMap values{{"colors", FieldForm<QList<ArtworkColor>>::show(needed)}};
         chip.reset(qobject_cast<QQuickItem *>(component.createWithInitialProperties(values)));
         ASSERT_TRUE(chip) << component.errorString().toStdString();
         chip->setParentItem(program.window().contentItem());
@@ -39,6 +40,10 @@ TEST_F(WorkStockTest, SaysInAFewWordsWhetherThereAreEnoughBeads)
     EXPECT_TRUE(program.shows("You have enough beads"));
     show({{"ZZ1", 5}});
     EXPECT_TRUE(program.shows("Made with other beads than yours"));
+    program.press("Made with other beads than yours");
+    EXPECT_TRUE(program.shows("MARD · Cat"));
+    EXPECT_FALSE(program.words().contains("Add to shopping list")) << "MARD has no such beads";
+    program.closeLayers();
     show({{"A01", 5}, {"#FF0000", 5}});
     EXPECT_TRUE(program.shows("Some colours have no code to look up"));
     show({});

@@ -9,6 +9,7 @@
 static constexpr Endpoint publishing{"/api/artwork/publish"};
 static constexpr Endpoint<1> single{"/api/artwork/*", Authentication::optional};
 static constexpr Endpoint<1> importFile{"/api/artwork/*/import"};
+static constexpr Endpoint<1> blueprintFile{"/api/artwork/*/blueprint"};
 static constexpr Endpoint<1> history{"/api/artwork/*/history"};
 static constexpr Endpoint<2> rollback{"/api/artwork/*/rollback/*"};
 static constexpr Endpoint<1> liking{"/api/artwork/*/like"};
@@ -97,6 +98,11 @@ QCoro::Task<Artwork> Artworks::fetchArtwork(qint64 id)
 QCoro::Task<ArtworkFileRef> Artworks::fetchArtworkImportFile(qint64 id)
 {
     co_return readRecord<ArtworkFileRef>(co_await m_client.getApi(importFile.of({id})));
+}
+
+QCoro::Task<ArtworkFileRef> Artworks::fetchArtworkBlueprintFile(qint64 id)
+{
+    co_return readRecord<ArtworkFileRef>(co_await m_client.getApi(blueprintFile.of({id})));
 }
 
 /// The fields, and the project among them.

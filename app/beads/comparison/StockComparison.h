@@ -1,16 +1,7 @@
 #pragma once
 
+#include "api/artworks/Artwork.h"
 #include "beads/stock/BeadItem.h"
-
-/// How many beads of a colour a pattern takes.
-struct NeededColor {
-    Q_GADGET
-    FIELD(QString, code)
-    FIELD_FROM("color hex", QString, color, "#000000")
-    FIELD(int, count)
-
-    bool operator==(const NeededColor &) const = default;
-};
 
 /// How the stock stands to one colour. What is a colour without a code cannot be compared.
 ENUMERATION(ComparedStatus, enough, insufficient, notInSystem, notComparable)
@@ -20,7 +11,7 @@ struct ComparedColor {
     /// By normalizeColorKey.
     FIELD(QString, code)
     FIELD(QString, color)
-    FIELD(int, required)
+    FIELD(qint64, required)
     FIELD(qint64, stock)
     FIELD(qint64, missing)
     FIELD(ComparedStatus, status)
@@ -28,5 +19,6 @@ struct ComparedColor {
     bool operator==(const ComparedColor &) const = default;
 };
 
-/// Those of which most beads are missing come first.
-QList<ComparedColor> compareWithStock(const QList<NeededColor> &colors, const QList<BeadItem> &stock);
+/// Each code once, and those of which most beads are missing first. Brands share codes, but not their colours: when
+/// most beads with the codes of the work look plainly different, none of its colours is in the system.
+QList<ComparedColor> compareWithStock(const QList<ArtworkColor> &colors, const QList<BeadItem> &stock);

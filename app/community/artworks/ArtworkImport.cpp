@@ -55,11 +55,27 @@ QCoro::Task<PatternDocument> ArtworkImport::downloadProjectDocument(QString addr
     }
 }
 
-QCoro::Task<PatternDocument> ArtworkImport::fetchProject(qint64 artworkId, QSize knownSize)
+QCoro::Task<ArtworkFileRef> ArtworkImport::findProject(qint64 artworkId, QList<ProjectRight> rights)
+{
+    const QPointer self(this);
+    while (rights.size() > 1) {
+        try {
+            co_return co_await findProject(artworkId, {rights.takeFirst()});
+        } catch (const Failure &failure) {
+            qInfo("The project of a work is not given: %s", failure.what());
+        }
+        if (!self)
+            throw Failure("nobody waits for the artwork any more");
+    }
+    co_return co_await (rights.first() == ProjectRight::edit ? m_artworks.fetchArtworkImportFile(artworkId)
+                                                             : m_artworks.fetchArtworkBlueprintFile(artworkId));
+}
+
+QCoro::Task<PatternDocument> ArtworkImport::fetchProject(qint64 artworkId, QSize knownSize, QList<ProjectRight> rights)
 {
     const QPointer self(this);
     const int timesAborted = m_files.timesAborted();
-    const ArtworkFileRef file = co_await m_artworks.fetchArtworkImportFile(artworkId);
+    const ArtworkFileRef file = co_await findProject(artworkId, rights);
     const auto checkIsWanted = [&] {
         if (!self || timesAborted != m_files.timesAborted())
             throw Failure("nobody waits for the artwork any more");
@@ -91,4 +107,18 @@ PatternDocument documentOf(const ArtworkSummary &artwork, const PatternDocument 
 QCoro::Task<PatternDocument> ArtworkImport::importPublishedArtwork(ArtworkSummary artwork)
 {
     co_return documentOf(artwork, co_await fetchProject(artwork.id, sizeOf(artwork)));
+}
+
+QCoro::Task<PatternDocument> ArtworkImport::importOthersArtwork(ArtworkSummary artwork, QList<ProjectRight> rights)
+{
+    const PatternDocument project = co_await fetchProject(artwork.id, sizeOf(artwork), rights);
+    PatternDocument document = copyOfDocument(project, newId(), titleOf(artwork));
+    document.forkedFromId.reset(); // it lies with its author
+    document.createdAt = document.updatedAt = QDateTime::currentDateTime();
+    document.designStage = DesignStage::done;
+    document.sourceType = DocumentSourceType::library;
+    document.sourceArtworkId = artwork.id;
+    document.allowRepost = artwork.allowRepost;
+    document.revision = std::max(1, artwork.currentVersionNo);
+    co_return document;
 }

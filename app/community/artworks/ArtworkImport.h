@@ -1,5 +1,6 @@
 #pragma once
 
+#include "api/artworks/ArtworkFileRef.h"
 #include "api/artworks/ArtworkSummary.h"
 #include "api/client/Downloads.h"
 #include "patterns/document/PatternDocument.h"
@@ -18,7 +19,13 @@ QSize sizeOf(const ArtworkSummary &artwork);
 /// A new document that goes on with a work of the user, made from the project of the work.
 PatternDocument documentOf(const ArtworkSummary &artwork, const PatternDocument &project);
 
-/// Makes documents of what the user has published.
+/// What the author lets others do with the project of a work. The author may do both.
+enum class ProjectRight {
+    edit,
+    build, ///< or print the pattern
+};
+
+/// Makes documents of published works.
 class ArtworkImport : public QObject {
     Q_OBJECT
 
@@ -27,13 +34,17 @@ public:
 
     /// A new document that goes on with the work, not stored yet. Throws a Failure.
     [[nodiscard]] QCoro::Task<PatternDocument> importPublishedArtwork(ArtworkSummary artwork);
+    /// A new document made of what somebody else has published, not stored yet. Throws a Failure.
+    [[nodiscard]] QCoro::Task<PatternDocument> importOthersArtwork(ArtworkSummary artwork, QList<ProjectRight> rights);
     /// The document that a work was published from, by the number of the work. The known size is for a file that tells
-    /// none. Throws a Failure.
-    [[nodiscard]] QCoro::Task<PatternDocument> fetchProject(qint64 artworkId, QSize knownSize = usualCanvas);
+    /// none. The server is asked by the first of these rights, and by the next one when it refuses. Throws a Failure.
+    [[nodiscard]] QCoro::Task<PatternDocument> fetchProject(qint64 artworkId, QSize knownSize = usualCanvas,
+                                                            QList<ProjectRight> rights = {ProjectRight::edit});
     /// Lets those fail that are under way.
     void giveUp() { m_files.abort(); }
 
 private:
+    [[nodiscard]] QCoro::Task<ArtworkFileRef> findProject(qint64 artworkId, QList<ProjectRight> rights);
     [[nodiscard]] QCoro::Task<PatternDocument> downloadProjectDocument(QString address, QSize knownSize);
 
     Artworks &m_artworks;

@@ -18,7 +18,7 @@ void WorkStock::setColors(const QVariantList &colors)
 {
     m_colors.clear();
     for (const QVariant &color : colors)
-        m_colors += color.value<NeededColor>();
+        m_colors += color.value<ArtworkColor>();
     compare();
 }
 

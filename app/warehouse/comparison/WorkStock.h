@@ -8,7 +8,7 @@ class WorkStock : public PageObject {
     Q_OBJECT
     QML_ELEMENT
 
-    /// Each a NeededColor.
+    /// Each an ArtworkColor.
     Q_PROPERTY(QVariantList colors WRITE setColors READ colors NOTIFY changed)
     Q_PROPERTY(Verdict verdict READ verdict NOTIFY changed)
     Q_PROPERTY(QString brandName READ brandName NOTIFY changed)
@@ -37,7 +37,7 @@ public:
 
     void classBegin() override;
 
-    QVariantList colors() const { return FieldForm<QList<NeededColor>>::show(m_colors).toList(); }
+    QVariantList colors() const { return FieldForm<QList<ArtworkColor>>::show(m_colors).toList(); }
     void setColors(const QVariantList &colors);
     Verdict verdict() const;
     QString brandName() const;
@@ -56,6 +56,6 @@ private:
     void compare();
     int count(ComparedStatus status) const;
 
-    QList<NeededColor> m_colors;
+    QList<ArtworkColor> m_colors;
     QList<ComparedColor> m_lines;
 };

@@ -6,7 +6,7 @@ import Tessellane.Warehouse
 Pressable {
     id: chip
 
-    // Each a NeededColor.
+    // Each an ArtworkColor.
     property alias colors: stock.colors
     property string title
     readonly property var look: {
@@ -34,8 +34,7 @@ Pressable {
         if (stock.verdict === WorkStock.NoStock)
             Router.push("beadInventory")
         else
-            Layers.open("Tessellane.Warehouse/WorkStockSheet", {stock, work: title},
-                        isBuying => { if (isBuying) stock.buyMissing() })
+            Layers.open("Tessellane.Warehouse/WorkStockSheet", {colors, work: title})
     }
 
     WorkStock { id: stock }

@@ -3,11 +3,12 @@ import QtQuick.Layouts
 import Tessellane.Components
 import Tessellane.Warehouse
 
-// Which beads the user lacks for a work. Answers true when he wants to buy them.
+// Which beads the user lacks for a work, and the way to buy them.
 BottomSheet {
     id: sheet
 
-    required property WorkStock stock
+    // Each an ArtworkColor.
+    property alias colors: stock.colors
     property string work
     readonly property bool isComplete: stock.missing === 0
     readonly property color tone: isComplete ? AppColors.success : AppColors.warning
@@ -16,6 +17,8 @@ BottomSheet {
     subtitle: [stock.brandName, work].filter(text => text !== "").join(" · ")
     hasCloseButton: true
     maximumShare: 0.78
+
+    WorkStock { id: stock }
 
     header: Column {
         Layout.fillWidth: true
@@ -26,15 +29,15 @@ BottomSheet {
             spacing: 6
 
             ToneLabel {
-                text: Texts.translate("beadRequirementRequired", {count: sheet.stock.required})
+                text: Texts.translate("beadRequirementRequired", {count: stock.required})
                 tone: AppColors.textPrimary
             }
             ToneLabel {
-                text: Texts.translate("artworkStockCoveredBeads", {count: sheet.stock.required - sheet.stock.missing})
+                text: Texts.translate("artworkStockCoveredBeads", {count: stock.required - stock.missing})
                 tone: AppColors.success
             }
             ToneLabel {
-                text: Texts.translate("beadRequirementGap", {count: sheet.stock.missing})
+                text: Texts.translate("beadRequirementGap", {count: stock.missing})
                 tone: sheet.isComplete ? AppColors.textSecondary : AppColors.warning
             }
         }
@@ -45,7 +48,7 @@ BottomSheet {
             color: AppColors.panelBackground
 
             Rectangle {
-                width: parent.width * (1 - sheet.stock.missing / Math.max(1, sheet.stock.required))
+                width: parent.width * (1 - stock.missing / Math.max(1, stock.required))
                 height: parent.height
                 radius: parent.radius
                 color: sheet.tone
@@ -53,10 +56,10 @@ BottomSheet {
         }
         Notice {
             width: parent.width
-            visible: sheet.stock.foreignColors > 0
+            visible: stock.foreignColors > 0
             tone: AppColors.accentStrong
             symbol: "swap_horiz"
-            text: Texts.translate("artworkStockOtherBeads", {count: sheet.stock.foreignColors})
+            text: Texts.translate("artworkStockOtherBeads", {count: stock.foreignColors})
         }
         Notice {
             width: parent.width
@@ -67,7 +70,7 @@ BottomSheet {
         }
     }
     Repeater {
-        model: sheet.stock.missingColors
+        model: stock.missingColors
 
         RowLayout {
             id: row
@@ -108,10 +111,13 @@ BottomSheet {
     footer: FilledButton {
         Layout.fillWidth: true
         implicitHeight: 48
-        visible: !sheet.isComplete
+        visible: !sheet.isComplete && stock.verdict !== WorkStock.OtherBeads
         icon.name: "add_shopping_cart"
         text: Texts.translate("restockAddAction")
         textWeight: 700
-        onClicked: sheet.closeWith(true)
+        onClicked: {
+            stock.buyMissing()
+            sheet.close()
+        }
     }
 }

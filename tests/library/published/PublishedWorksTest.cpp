@@ -1,3 +1,4 @@
+#include "core/settings/Preferences.h"
 #include "library/actions/LibraryProgram.h"
 #include "library/published/ArtworkDocuments.h"
 #include "store/database/Database.h"
@@ -13,6 +14,7 @@ protected:
     PublishedWorksTest()
         : mei(program.server.accounts.add("mei", "secret"))
     {
+        program.shared<Preferences>().store("bead_active_brand", "perler");
         EXPECT_TRUE(await(program.shared<AuthNotifier>().login("mei", "secret")));
     }
 
@@ -188,7 +190,7 @@ TEST_F(PublishedWorksTest, OpenAsADocumentThatStaysTheirs)
     const PatternDocument document = opened();
     EXPECT_EQ(document.name, name);
     EXPECT_EQ(document.width, 2);
-    EXPECT_EQ(document.frames.value(0).layers.value(0).pixels.at(1, 1), "#E4455A");
+    EXPECT_EQ(document.frames.value(0).layers.value(0).pixels.at(1, 1), "F25");
     EXPECT_EQ(document.publishState, PublishState::reviewing);
     EXPECT_EQ(document.designStage, DesignStage::done);
     EXPECT_EQ(document.revision, 3);

@@ -1,5 +1,6 @@
 #include "Artworks.h"
 
+#include "standin/credits/Credits.h"
 #include "standin/server/Pages.h"
 
 #include <QCoreApplication>
@@ -70,6 +71,7 @@ QJsonObject Artworks::summaryFor(const Work &work, const Account *viewer) const
     summary["likes_count"] = work.likes.size();
     summary["favorites_count"] = work.favorites.size();
     summary["views_count"] = work.visits.size();
+    summary["downloads_count"] = work.buyers.size();
     summary["version_count"] = 1 + work.otherVersions.size();
     return summary;
 }
@@ -222,13 +224,27 @@ void Artworks::answerVisitors(PathServer &server)
     });
 }
 
+QJsonObject Artworks::sell(const Request &request, const QString &right)
+{
+    Account &account = m_accounts.of(request);
+    Work &work = find(request.ids.first(), &account);
+    if (work.owner != account.uuid()) {
+        if (!work.summary[right].toInt(1))
+            throw Refusal{60301};
+        if (!work.buyers.contains(account.uuid()))
+            Credits::spend(account, work.summary["download_price"].toInt(2));
+        work.buyers.insert(account.uuid());
+    }
+    const QString address = m_server.address() + "/files/projects/" + request.ids.first();
+    return {{"file_url", work.projectAddress.value_or(address)}, {"file_size", work.project.size()}};
+}
+
 void Artworks::answerFiles(PathServer &server)
 {
-    server.answer("GET /api/artwork/*/import", [this](const Request &request) {
-        const Work &work = find(request.ids.first(), &m_accounts.of(request));
-        const QString address = m_server.address() + "/files/projects/" + request.ids.first();
-        return QJsonObject{{"file_url", work.projectAddress.value_or(address)}, {"file_size", work.project.size()}};
-    });
+    server.answer("GET /api/artwork/*/import",
+                  [this](const Request &request) { return sell(request, "allow_download"); });
+    server.answer("GET /api/artwork/*/blueprint",
+                  [this](const Request &request) { return sell(request, "allow_blueprint"); });
     server.answer("GET /files/projects/*", [this](const Request &request) {
         const auto work = std::ranges::find(works, request.ids.first().toLongLong(), &Work::id);
         return Answer::file(work == works.end() ? QByteArray() : work->project, "application/octet-stream");

@@ -26,6 +26,8 @@ public:
         QSet<QString> likes = {};
         QSet<QString> favorites = {};
         QMap<QString, QDateTime> visits = {};
+        /// Who has paid for its project.
+        QSet<QString> buyers = {};
 
         qint64 id() const { return summary["id"].toInteger(); }
         int version() const { return summary["current_version_no"].toInt(); }
@@ -56,6 +58,8 @@ private:
 
     Work &create(const Account &owner, const QJsonObject &fields, const QJsonObject &project);
     Work &findOwn(const Request &request);
+    /// Where the project lies, for those who may have it. Everybody pays once.
+    QJsonObject sell(const Request &request, const QString &right);
     /// Shows another version at an address of its own, so that nobody sees an old picture from his cache.
     void present(Work &work, int version, const Project &project) const;
 

@@ -7,9 +7,20 @@
 
 namespace standin {
 
-static const QHash<QChar, QString> colors{
-    {'k', "#3A2E2A"}, {'w', "#FFFDF8"}, {'r', "#E4455A"}, {'p', "#F7A8B8"}, {'o', "#F2994A"}, {'y', "#FFD75E"},
-    {'g', "#5BA85B"}, {'l', "#A9D98A"}, {'b', "#5A9BD8"}, {'v', "#A98BD6"}, {'n', "#9A6B45"},
+namespace {
+
+struct Bead {
+    QString code;
+    QString color;
+};
+
+} // namespace
+
+/// Real ones of MARD.
+static const QHash<QChar, Bead> beads{
+    {'k', {"H06", "#2F2B2F"}}, {'w', {"H02", "#FEFFFF"}}, {'r', {"F25", "#E54B4F"}}, {'p', {"F21", "#F7B4C6"}},
+    {'o', {"A09", "#FF995B"}}, {'y', {"A20", "#FFD568"}}, {'g', {"B08", "#1C9C4F"}}, {'l', {"B31", "#B0E792"}},
+    {'b', {"C06", "#50AAF0"}}, {'v', {"D06", "#AC7BDE"}}, {'n', {"G14", "#8D614C"}},
 };
 
 QJsonObject drawProject(const QString &name, const QStringList &rows, int scale)
@@ -17,14 +28,14 @@ QJsonObject drawProject(const QString &name, const QStringList &rows, int scale)
     QJsonObject pixels;
     for (qsizetype y = 0; y < rows.size() * scale; ++y) {
         for (qsizetype x = 0; x < rows.first().size() * scale; ++x) {
-            const QChar color = rows[y / scale][x / scale];
-            if (colors.contains(color))
-                pixels[QString("%1_%2").arg(x).arg(y)] = colors[color];
+            const QChar letter = rows[y / scale][x / scale];
+            if (beads.contains(letter))
+                pixels[QString("%1_%2").arg(x).arg(y)] = beads[letter].code;
         }
     }
     QJsonArray palette;
-    for (const QString &color : colors)
-        palette += QJsonObject{{"code", color}, {"color", color}};
+    for (const Bead &bead : beads)
+        palette += QJsonObject{{"code", bead.code}, {"color", bead.color}};
     const QJsonObject layer{{"id", "layer"}, {"name", "1"}, {"pixels", pixels}};
     const QJsonObject frame{{"id", "frame"}, {"name", "1"}, {"layers", QJsonArray{layer}}};
     return {{"name", name},
@@ -60,8 +71,11 @@ Project readProject(const QJsonObject &json)
         }
     }
     QJsonArray group;
-    for (const auto &[code, count] : counts.asKeyValueRange())
+    int total = 0;
+    for (const auto &[code, count] : counts.asKeyValueRange()) {
+        total += count;
         group += QJsonObject{{"code", code}, {"color", colorOf.value(code, code)}, {"count", count}};
+    }
 
     QByteArray picture;
     QBuffer buffer(&picture);
@@ -74,6 +88,7 @@ Project readProject(const QJsonObject &json)
                         {"color_count", group.size()},
                         {"visible_color_count", group.size()},
                         {"color_group", group},
+                        {"total_beads", total},
                         {"has_animation", int(frames.size() > 1)},
                         {"artwork_type", frames.size() > 1 ? 2 : 1},
                         {"file_size", file.size()}}};

@@ -39,4 +39,11 @@ Credits::Credits(PathServer &server, Accounts &accounts)
     });
 }
 
+void Credits::spend(Account &account, qint64 amount)
+{
+    if (account.credits < amount)
+        throw Refusal{62001};
+    account.credits -= amount;
+}
+
 } // namespace standin

@@ -8,6 +8,9 @@ namespace standin {
 class Credits {
 public:
     Credits(PathServer &server, Accounts &accounts);
+
+    /// Refuses when there are too few.
+    static void spend(Account &account, qint64 amount);
 };
 
 } // namespace standin

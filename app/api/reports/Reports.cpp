@@ -1,0 +1,26 @@
+#include "Reports.h"
+
+#include "api/client/HttpClient.h"
+#include "core/record/ListPage.h"
+
+static constexpr Endpoint reasons{"/api/report/reasons", Authentication::optional};
+static constexpr Endpoint reporting{"/api/report"};
+
+QCoro::Task<QList<ReportReason>> Reports::fetchReasons()
+{
+    const QJsonObject answer = co_await m_client.getApi(reasons);
+    const QJsonValue list = answer["list"].isArray() ? answer["list"] : answer["data"];
+    co_return readIntactRecords<ReportReason>(list.toArray());
+}
+
+QCoro::Task<> Reports::submit(Report report)
+{
+    QJsonObject body{{"target_type", codeOf(report.targetType)},
+                     {"target_id", report.targetId},
+                     {"reason_type", report.reason}};
+    if (const QString detail = report.detail.trimmed(); !detail.isEmpty())
+        body["reason_detail"] = detail;
+    if (!report.evidence.isEmpty())
+        body["evidence_images"] = QJsonArray::fromStringList(report.evidence);
+    co_await m_client.postApi(reporting, body);
+}

@@ -1,0 +1,210 @@
+#include "ArtworkMaking.h"
+
+#include "account/signin/LoginPrompt.h"
+#include "api/ApiObjects.h"
+#include "artwork/making/LocalCopy.h"
+#include "beads/BeadObjects.h"
+#include "community/artworks/ArtworkImport.h"
+#include "components/ComponentObjects.h"
+#include "components/layers/Confirmation.h"
+#include "components/layers/FailureToast.h"
+#include "components/layers/LoadingOverlay.h"
+#include "core/tasks/InBackground.h"
+#include "patterns/colors/ColorUsage.h"
+#include "patterns/rendering/FramePicture.h"
+
+#include <QScopeGuard>
+
+ArtworkMaking::ArtworkMaking(ApiObjects &api, ComponentObjects &components, DocumentLibrary &library,
+                             BeadObjects &beads, ArtworkImport &import, LoginPrompt &loginPrompt)
+    : m_api(api)
+    , m_components(components)
+    , m_library(library)
+    , m_beads(beads)
+    , m_import(import)
+    , m_loginPrompt(loginPrompt)
+{
+}
+
+void ArtworkMaking::use(const ArtworkSummary &artwork) { run(&ArtworkMaking::useInEditor, artwork); }
+void ArtworkMaking::makeTask(const ArtworkSummary &artwork) { run(&ArtworkMaking::makeBeadTask, artwork); }
+void ArtworkMaking::openSheet(const ArtworkSummary &artwork) { run(&ArtworkMaking::openPatternSheet, artwork); }
+void ArtworkMaking::restock(const ArtworkSummary &artwork) { run(&ArtworkMaking::showStock, artwork); }
+
+void ArtworkMaking::offerDownload(const ArtworkSummary &artwork)
+{
+    m_components.layers.open("Tessellane.Artwork/DownloadSheet",
+                             {{"artwork", QVariant::fromValue(artwork)}, {"isOwner", isOwn(artwork)}});
+}
+
+void ArtworkMaking::run(Action action, const ArtworkSummary &artwork)
+{
+    if (m_running == 0)
+        runAlone(attempt(action, artwork, m_running = ++m_started));
+}
+
+QCoro::Task<> ArtworkMaking::attempt(Action action, ArtworkSummary artwork, int number)
+{
+    const QPointer self(this);
+    try {
+        co_await (this->*action)(artwork);
+    } catch (const Failure &failure) {
+        if (self)
+            tellFailure(m_components.layers, m_components.language, failure);
+    }
+    if (self && m_running == number)
+        m_running = 0;
+}
+
+void ArtworkMaking::tell(const QString &textKey)
+{
+    m_components.layers.showToast(m_components.language.translate(textKey));
+}
+
+bool ArtworkMaking::isOwn(const ArtworkSummary &artwork) const
+{
+    const std::optional<UserProfile> &user = m_api.auth.state().user;
+    return artwork.isOwner || (user && user->userUuid == artwork.userUuid); // not all lists tell
+}
+
+QCoro::Task<bool> ArtworkMaking::isSignedIn()
+{
+    const QPointer self(this);
+    const auto userId = [this] {
+        const std::optional<UserProfile> &user = m_api.auth.state().user;
+        return user ? user->userUuid : QString();
+    };
+    const QString before = userId();
+    const bool isIn = co_await m_loginPrompt.loginPrompt(m_components.language.translate("loginPromptMessage"));
+    co_return isIn &&self &&userId() == before;
+}
+
+QCoro::Task<bool> ArtworkMaking::agreesToPrice(ArtworkSummary artwork, QString titleKey)
+{
+    if (isOwn(artwork) || artwork.downloadPrice < 1)
+        co_return true;
+    const LanguageController &language = m_components.language;
+    const QString message = language.translate("artworkUseCostHintWithBlueprint", {{"cost", artwork.downloadPrice}});
+    co_return co_await confirm(m_components.layers, language, titleKey, message, "confirm");
+}
+
+QCoro::Task<std::optional<PatternDocument>> ArtworkMaking::waitFor(QCoro::Task<PatternDocument> import)
+{
+    const QPointer self(this);
+    const auto ended = qScopeGuard([self] {
+        if (self)
+            self->m_api.credits.balance()->refresh(); // also after a lost answer
+    });
+    const LoadingOverlay overlay(m_components.layers, LoadingOverlay::MayGiveUp);
+    connect(&overlay, &LoadingOverlay::givenUp, this, [this] { m_running = 0; });
+    // Queued, because the overlay goes with this wait.
+    connect(&overlay, &LoadingOverlay::givenUp, &m_import, &ArtworkImport::giveUp, Qt::QueuedConnection);
+    try {
+        const PatternDocument document = co_await import;
+        co_return overlay.isGivenUp() ? std::nullopt : std::optional(document);
+    } catch (const Failure &) {
+        if (overlay.isGivenUp())
+            co_return std::nullopt;
+        throw;
+    }
+}
+
+QCoro::Task<> ArtworkMaking::useInEditor(ArtworkSummary artwork)
+{
+    const QPointer self(this);
+    const LanguageController &language = m_components.language;
+    Router &router = m_components.router;
+    if (!co_await isSignedIn())
+        co_return;
+    if (artwork.fileSize < 1) {
+        tell("artworkNoSourceFile");
+        co_return;
+    }
+    const QString title = artwork.title.trimmed();
+    QString question = language.translate("artworkUseConfirm",
+                                          {{"title", title.isEmpty() ? language.translate("artworkUntitled") : title}});
+    if (!isOwn(artwork)) {
+        question += "\n\n"
+            + (artwork.downloadPrice < 1 ? language.translate("artworkUseFreeHint")
+                                         : language.translate("artworkUseCostHint", {{"cost", artwork.downloadPrice}}));
+    }
+    if (!co_await confirm(m_components.layers, language, "artworkUse", question, "artworkImport") || !self)
+        co_return;
+    const int page = router.pages()->topId();
+    const auto isAwaited = [&] { return self && router.pages()->topId() == page; };
+    const auto imported = co_await waitFor(m_import.importOthersArtwork(artwork, {ProjectRight::edit}));
+    if (!imported || !isAwaited())
+        co_return;
+    // Whoever turns back at the question for his beads leaves nothing in the library.
+    const auto document = co_await m_beads.brandAdaptation.adaptWhenNeeded(*imported);
+    if (!document || !isAwaited())
+        co_return;
+    co_await m_library.save(*document);
+    if (isAwaited())
+        router.push("editorDocument", {{"docId", document->id}, {"hasChosenBeads", true}});
+}
+
+QCoro::Task<> ArtworkMaking::makeBeadTask(ArtworkSummary artwork)
+{
+    const QPointer self(this);
+    const bool isOwn = this->isOwn(artwork);
+    const QString obstacle = artwork.hasAnimation                     ? "artworkTaskAnimated"
+        : artwork.fileSize < 1                                        ? "artworkNoSourceFile"
+        : !isOwn && !artwork.allowBlueprint && !artwork.allowDownload ? "artworkTaskForbidden"
+                                                                      : "";
+    if (!obstacle.isEmpty()) {
+        tell(obstacle);
+        co_return;
+    }
+    if (!co_await isSignedIn() || !co_await agreesToPrice(artwork, "beadTaskCreate") || !self)
+        co_return;
+    const int page = m_components.router.pages()->topId();
+    QString docId = (co_await m_library.read(localCopies, artwork, isOwn)).value(0);
+    if (!self)
+        co_return;
+    if (!docId.isEmpty()) {
+        co_await m_library.change(finalizeDocuments, QStringList(docId));
+    } else {
+        QList<ProjectRight> rights;
+        if (isOwn || artwork.allowBlueprint)
+            rights += ProjectRight::build;
+        if (isOwn || artwork.allowDownload)
+            rights += ProjectRight::edit;
+        const auto document = co_await waitFor(isOwn ? m_import.importPublishedArtwork(artwork)
+                                                     : m_import.importOthersArtwork(artwork, rights));
+        if (!self || !document)
+            co_return;
+        co_await m_library.save(*document);
+        docId = document->id;
+    }
+    if (self && m_components.router.pages()->topId() == page)
+        m_components.router.push("beadTaskCreate", {{"docId", docId}});
+}
+
+QCoro::Task<> ArtworkMaking::openPatternSheet(ArtworkSummary artwork)
+{
+    const QPointer self(this);
+    if (!co_await isSignedIn() || !co_await agreesToPrice(artwork, "artworkActionBeadBlueprint") || !self)
+        co_return;
+    const int page = m_components.router.pages()->topId();
+    const auto document = co_await waitFor(m_import.importOthersArtwork(artwork, {ProjectRight::build}));
+    if (!document)
+        co_return;
+    const auto isEmpty = [document] {
+        return colorUsageList(document->colors, flattenFirstFrame(*document)).isEmpty();
+    };
+    if (co_await inBackground(isEmpty))
+        throw Failure("the artwork is empty", "artworkEmpty");
+    if (self && m_components.router.pages()->topId() == page)
+        m_components.router.push("export", {{"group", "blueprint"}}, QVariant::fromValue(*document));
+}
+
+QCoro::Task<> ArtworkMaking::showStock(ArtworkSummary artwork)
+{
+    const QPointer self(this);
+    const Artwork whole = co_await m_api.artworks.fetchArtwork(artwork.id); // lists know no colours
+    if (self)
+        m_components.layers.open(
+            "Tessellane.Warehouse/WorkStockSheet",
+            {{"colors", FieldForm<QList<ArtworkColor>>::show(whole.colorGroup)}, {"work", whole.title}});
+}

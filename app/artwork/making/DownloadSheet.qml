@@ -1,0 +1,58 @@
+import QtQuick
+import QtQuick.Layouts
+import Tessellane.Artwork
+import Tessellane.Community
+import Tessellane.Components
+
+// Lets somebody choose what to take from a work: its pattern sheet, or the pattern itself.
+BottomSheet {
+    id: sheet
+
+    required property var artwork
+    // Lists of one's own works may not tell.
+    property bool isOwner: artwork.isOwner
+    readonly property int price: artwork.downloadPrice
+    readonly property bool hasProject: artwork.fileSize > 0
+
+    function take(action: string) {
+        close()
+        ArtworkActions.run(action, artwork)
+    }
+
+    title: Texts.translate("artworkDownloadTitle")
+    subtitle: isOwner ? Texts.translate("artworkDownloadOwner")
+        : price > 0 ? Texts.translate("artworkDownloadPriced", {price}) : Texts.translate("artworkDownloadFree")
+    maximumWidth: 520
+
+    header: ToneLabel {
+        visible: !sheet.isOwner
+        text: sheet.price > 0 ? Texts.translate("artworkPrice", {price: sheet.price})
+                              : Texts.translate("artworkPriceFree")
+        tone: sheet.price > 0 ? AppColors.warning : AppColors.success
+    }
+    DownloadOption {
+        icon.name: "grid_on"
+        text: Texts.translate("artworkDownloadSheet")
+        detail: Texts.translate("artworkDownloadSheetHint")
+        obstacle: sheet.isOwner || sheet.artwork.allowBlueprint ? ""
+                                                                : Texts.translate("artworkDownloadSheetForbidden")
+        onTaken: sheet.take("patternSheet")
+    }
+    Item { width: 1; height: 10 }
+    DownloadOption {
+        visible: !sheet.isOwner || ArtworkActions.offers("editAndUpdate")
+        icon.name: "layers"
+        text: Texts.translate(sheet.isOwner ? "artworkDownloadOpen" : "artworkDownloadProject")
+        detail: Texts.translate("artworkDownloadProjectHint")
+        obstacle: !sheet.hasProject ? Texts.translate("artworkNoSourceFile")
+            : sheet.isOwner || sheet.artwork.allowDownload ? ""
+                                                           : Texts.translate("artworkDownloadProjectForbidden")
+        onTaken: sheet.take(sheet.isOwner ? "editAndUpdate" : "use")
+    }
+    footer: OutlinedButton {
+        Layout.fillWidth: true
+        implicitHeight: 46
+        text: Texts.translate("cancel")
+        onClicked: sheet.close()
+    }
+}

@@ -1,0 +1,107 @@
+import QtQuick
+import QtQuick.Layouts
+import Tessellane.Artwork
+import Tessellane.Components
+
+// Lets somebody give credits to a work. Answers with what was filled in when he wants to sign in first.
+LayerDialog {
+    id: dialog
+
+    property alias artworkId: tip.artworkId
+    property string work
+    // These come back after signing in.
+    property alias typedAmount: tip.typedAmount
+    property alias preset: tip.preset
+    property alias message: tip.message
+    property alias isAnonymous: tip.isAnonymous
+
+    function submit() {
+        if (tip.needsAccount)
+            closeWith({typedAmount, preset, message, isAnonymous})
+        else
+            tip.send()
+    }
+
+    preferredWidth: 460
+    radius: 26
+    contentSpacing: 14
+    defaultAction: tip.info.value && tabs.current === 0 ? sendButton : null
+
+    TipForm {
+        id: tip
+        mostLeaders: 20
+        onSent: dialog.closeWith(true)
+    }
+
+    RowLayout {
+        width: parent.width
+        spacing: 12
+
+        IconBadge { implicitWidth: 38; implicitHeight: 38; symbol: "card_giftcard" }
+        ColumnLayout {
+            spacing: 1
+
+            Label {
+                Layout.fillWidth: true
+                text: Texts.translate("tipTitle")
+                size: 17
+                font.weight: 800
+                elide: Text.ElideRight
+                Accessible.role: Accessible.Heading
+            }
+            Label {
+                Layout.fillWidth: true
+                text: dialog.work
+                size: 12.5
+                color: AppColors.textSecondary
+                elide: Text.ElideRight
+            }
+        }
+        IconButton {
+            icon.name: "close"
+            text: Texts.translate("commonClose")
+            onClicked: dialog.close()
+        }
+    }
+    PageTabs {
+        id: tabs
+        width: parent.width
+        labels: [Texts.translate("tipGive"), Texts.translate("tipLeaderboard")]
+    }
+    Loader {
+        width: parent.width
+        sourceComponent: tabs.current === 1 ? ranking : tip.info.failure ? failed : tip.info.value ? fields : waiting
+    }
+    actions: FilledButton {
+        id: sendButton
+        visible: tabs.current === 0 && Boolean(tip.info.value) && !tip.info.failure
+        implicitWidth: dialog.width - 48
+        implicitHeight: 46
+        text: tip.needsAccount ? Texts.translate("tipLoginToTip") : Texts.translate("tipConfirm", {amount: tip.amount})
+        textWeight: 700
+        enabled: tip.needsAccount || tip.canSend
+        loading: tip.sending.running
+        onClicked: dialog.submit()
+    }
+
+    Component { id: fields; TipFields { form: tip } }
+    Component {
+        id: ranking
+        TipRanking { leaders: tip.leaders }
+    }
+    Component {
+        id: waiting
+        Item {
+            implicitHeight: 150
+            ProgressRing { anchors.centerIn: parent; size: 30 }
+        }
+    }
+    Component {
+        id: failed
+        LoadFailedView {
+            icon: "cloud_off"
+            title: Texts.translate("tipLoadFailed")
+            onRetry: tip.info.refresh()
+        }
+    }
+}

@@ -1,0 +1,51 @@
+import QtQuick
+import QtQuick.Layouts
+import Tessellane.Account
+import Tessellane.Components
+
+// One of those who gave most to a work.
+Surface {
+    id: row
+
+    // A TipLeader.
+    required property var modelData
+    readonly property color tone: [Theme.shade("#8A6100", "#F2C14E"), Theme.shade("#5F6673", "#B9C0CC"),
+                                   Theme.shade("#96501F", "#E0A070")][modelData.rank - 1] ?? AppColors.textSecondary
+
+    implicitHeight: 50
+    radius: 14
+    color: AppColors.panelBackground
+
+    RowLayout {
+        anchors { fill: parent; leftMargin: 12; rightMargin: 14 }
+        spacing: 10
+
+        Rectangle {
+            implicitWidth: 26
+            implicitHeight: 26
+            radius: 13
+            color: Qt.alpha(row.tone, 0.14)
+
+            Label {
+                anchors.centerIn: parent
+                text: row.modelData.rank
+                size: 12.5
+                font.weight: 800
+                color: row.tone
+            }
+        }
+        UserAvatar { implicitWidth: 30; borderWidth: 1; user: row.modelData }
+        Label {
+            Layout.fillWidth: true
+            text: row.modelData.nickname.trim() || Texts.translate("tipAnonymousUser")
+            font.weight: 600
+            horizontalAlignment: Text.AlignLeft
+            elide: Text.ElideRight
+        }
+        Label {
+            text: Texts.translate("tipCredits", {count: row.modelData.amount})
+            font.weight: 800
+            color: Theme.shade("#B8442F", "#F09A85")
+        }
+    }
+}

@@ -1,0 +1,135 @@
+#include "artwork/Visitor.h"
+
+#include "store/documents/DocumentLibrary.h"
+
+namespace {
+
+class ArtworkMakingTest : public testing::Test {
+protected:
+    standin::Artworks::Work &publish(const QJsonObject &fields = {})
+    {
+        standin::Artworks::Work &work = server.artworks.add(author, "Cat", {"rr", "kk"});
+        work.summary["download_price"] = 5;
+        for (auto field = fields.begin(); field != fields.end(); ++field)
+            work.summary[field.key()] = field.value();
+        return work;
+    }
+    QList<PatternDocument> library()
+    {
+        QList<PatternDocument> documents;
+        for (const DocumentSummary &document : await(visitor.shared<DocumentLibrary>().summaries()))
+            documents += *await(visitor.shared<DocumentLibrary>().load(document.id));
+        return documents;
+    }
+
+    StandInServer server;
+    const Account &author = server.accounts.add("mei", "secret");
+    const Account &user = server.accounts.add("ana", "secret");
+    Visitor visitor{server, user};
+};
+
+} // namespace
+
+TEST_F(ArtworkMakingTest, MakesANewPatternOfAWorkThatIsPaidOnce)
+{
+    const qint64 id = publish({{"allow_repost", 0}}).id();
+    server.disturb(QString("/files/projects/%1").arg(id), {.status = 500});
+    visitor.run("use", id);
+    EXPECT_TRUE(visitor.shows("Open “Cat” as a new pattern of yours?\n\n"
+                              "It costs 5 credits. You only pay once for each artwork."));
+    visitor.answer("Use it");
+    EXPECT_NE(visitor.toast(), "");
+    EXPECT_EQ(user.credits, 115);
+    EXPECT_TRUE(library().isEmpty());
+
+    visitor.run("use", id);
+    visitor.run("use", id); // pressed twice
+    visitor.answer("Use it");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return visitor.shared<Router>().location().startsWith("/editor/doc/"); }));
+    EXPECT_EQ(user.credits, 115);
+    ASSERT_EQ(library().size(), 1);
+    const PatternDocument document = library().first();
+    EXPECT_EQ(document.name, "Cat");
+    EXPECT_EQ(document.sourceType, DocumentSourceType::library);
+    EXPECT_EQ(document.sourceArtworkId, id);
+    EXPECT_EQ(document.artworkId, std::nullopt) << "it would change the work of somebody else";
+    EXPECT_FALSE(document.allowRepost);
+}
+
+TEST_F(ArtworkMakingTest, MakesBeadTasksOfOneCopyForEachVersion)
+{
+    const qint64 id = publish().id();
+    server.disturb(QString("/api/artwork/%1/blueprint").arg(id), {.code = 500}); // there is another way
+    const auto makeTask = [&] {
+        visitor.run("beadTask", id);
+        visitor.answer("OK");
+        EXPECT_TRUE(QTest::qWaitFor([&] { return visitor.shared<Router>().location().startsWith("/bead-tasks/new"); }));
+        EXPECT_TRUE(visitor.offers("Create task"));
+        visitor.leavePage();
+    };
+    makeTask();
+    makeTask();
+    EXPECT_EQ(library().size(), 1);
+    server.artworks.find(QString::number(id), &author).summary["current_version_no"] = 2;
+    makeTask();
+    EXPECT_EQ(library().size(), 2);
+    EXPECT_EQ(user.credits, 115);
+}
+
+TEST_F(ArtworkMakingTest, OpensThePatternSheet)
+{
+    const qint64 id = publish().id();
+    visitor.run("patternSheet", id);
+    visitor.answer("OK");
+    EXPECT_TRUE(visitor.comesTo("/export/blueprint"));
+    EXPECT_EQ(user.credits, 115);
+    EXPECT_TRUE(library().isEmpty());
+    visitor.leavePage();
+
+    const qint64 empty = server.artworks.add(author, "Nothing", {".."}).id();
+    visitor.run("patternSheet", empty);
+    visitor.answer("OK");
+    EXPECT_EQ(visitor.toast(), "This artwork is empty, so it has no pattern sheet.");
+}
+
+TEST_F(ArtworkMakingTest, TellsWhatCannotBeMade)
+{
+    const std::vector<std::pair<QJsonObject, std::string>> cases{
+        {{{"has_animation", 1}, {"file_size", 0}}, "Only still pictures can become a bead task."},
+        {{{"file_size", 0}}, "This artwork comes without its pattern."},
+        {{{"allow_blueprint", 0}, {"allow_download", 0}}, "The author doesn't share this pattern."},
+    };
+    for (const auto &[fields, text] : cases) {
+        visitor.run("beadTask", publish(fields).id());
+        EXPECT_EQ(visitor.toast(), text);
+    }
+    EXPECT_EQ(user.credits, 120);
+}
+
+TEST_F(ArtworkMakingTest, OffersWhatTheAuthorAllows)
+{
+    visitor.run("download", publish({{"allow_download", 0}}).id());
+    EXPECT_TRUE(visitor.shows("5 credits"));
+    visitor.answer("Use the pattern");
+    EXPECT_EQ(visitor.toast(), "The author keeps the pattern to themselves.");
+    visitor.answer("Get the pattern sheet");
+    EXPECT_TRUE(
+        visitor.shows("It costs 5 credits. You only pay once, for the pattern sheet and the pattern together."));
+    visitor.answer("Cancel");
+    EXPECT_EQ(user.credits, 120);
+}
+
+TEST_F(ArtworkMakingTest, ShowsWhichBeadsAreMissing)
+{
+    const qint64 id = server.artworks.add(author, "Rainbow", {"krpoygbvnlw"}, 10).id();
+    visitor.showSection("BeadUsageLegend", id);
+    EXPECT_TRUE(visitor.shows("11 colours · 1,100 beads"));
+    visitor.press("H06");
+    EXPECT_EQ(visitor.toast(), "H06 (#2F2B2F) copied");
+    visitor.press("Missing colours: 11 · beads: 1,100");
+    visitor.answer("Add to shopping list");
+    visitor.answer("Add 11 packs");
+    EXPECT_EQ(visitor.toast(), "Added to your shopping list");
+    visitor.run("restock", id);
+    EXPECT_TRUE(visitor.shows("MARD · Rainbow"));
+}

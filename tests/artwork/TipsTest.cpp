@@ -1,0 +1,102 @@
+#include "artwork/Visitor.h"
+
+#include "api/credits/Credits.h"
+
+namespace {
+
+QQuickItem *fieldIn(const QQuickItem &view, const QString &placeholder)
+{
+    for (QQuickItem *item : view.childItems()) {
+        QQuickItem *field = item->property("placeholderText") == placeholder ? item : fieldIn(*item, placeholder);
+        if (field)
+            return field;
+    }
+    return nullptr;
+}
+
+class TipDialogTest : public testing::Test {
+protected:
+    StandInServer server;
+    const Account &author = server.accounts.add("mei", "secret");
+    const Account &user = server.accounts.add("ana", "secret");
+    const qint64 id = server.artworks.add(author, "Cat", {"r"}).id();
+    const QString path = QString("/api/tip/artwork/%1").arg(id);
+};
+
+} // namespace
+
+TEST_F(TipDialogTest, GivesOnceHoweverOftenOneTries)
+{
+    Visitor visitor(server, user);
+    visitor.showSection("TipSection", id);
+    EXPECT_TRUE(visitor.shows("No tips yet"));
+    visitor.press("Give a tip");
+    EXPECT_TRUE(visitor.shows("120"));
+    server.disturb(path, {.losesAnswer = true});
+    visitor.answer("Give 10 credits");
+    EXPECT_NE(visitor.toast(), "");
+    EXPECT_TRUE(visitor.shows("110")) << "it has been paid, and the dialog learns it";
+    visitor.closeLayers();
+    EXPECT_TRUE(visitor.shows("No tips yet"));
+
+    visitor.press("Give a tip");
+    visitor.answer("Give 10 credits");
+    EXPECT_EQ(visitor.toast(), "Your tip has arrived. Thank you!");
+    EXPECT_EQ(user.credits, 110);
+    EXPECT_TRUE(visitor.shows("10 credits"));
+
+    visitor.press("Give a tip");
+    visitor.answer("Give 10 credits"); // another one, which is meant
+    EXPECT_TRUE(visitor.shows("20 credits"));
+    EXPECT_EQ(user.credits, 100);
+
+    visitor.toast();
+    visitor.press("Give a tip");
+    EXPECT_TRUE(visitor.offers("Give 10 credits"));
+    server.disturb(path, {.delay = std::chrono::milliseconds(300)});
+    visitor.answer("Give 10 credits");
+    visitor.closeLayers(); // without waiting
+    EXPECT_EQ(visitor.toast(), "Your tip has arrived. Thank you!");
+    EXPECT_EQ(user.credits, 90);
+}
+
+TEST_F(TipDialogTest, KnowsWhatCanBeGiven)
+{
+    server.accounts.named("ana")->credits = 30;
+    Visitor visitor(server, user);
+    visitor.run("tip", id);
+    visitor.answer("50");
+    EXPECT_TRUE(visitor.shows("You don't have enough credits for this tip."));
+    EXPECT_TRUE(visitor.controlsNamed("Give 50 credits").isEmpty());
+    visitor.answer("20");
+    EXPECT_TRUE(visitor.offers("Give 20 credits"));
+    QQuickItem *field = fieldIn(*visitor.window().contentItem(), "Another amount");
+    ASSERT_TRUE(field);
+    const auto type = [&](const QString &amount, const QString &button) {
+        field->setProperty("text", amount);
+        return visitor.shows(button) && !visitor.controlsNamed(button).isEmpty();
+    };
+    EXPECT_TRUE(type("0030", "Give 30 credits"));
+    EXPECT_FALSE(type("0", "Give 0 credits"));
+    EXPECT_FALSE(type("101", "Give 101 credits"));
+    EXPECT_TRUE(visitor.shows("You can give 1 to 100 credits at a time."));
+    visitor.closeLayers();
+
+    visitor.run("tip", server.artworks.add(user, "Mine", {"r"}).id());
+    EXPECT_TRUE(visitor.shows("You can't tip yourself."));
+}
+
+TEST_F(TipDialogTest, ComesBackAfterSigningIn)
+{
+    Visitor visitor(server, user);
+    await(visitor.shared<AuthNotifier>().logout());
+    visitor.run("tip", id);
+    visitor.answer("50");
+    visitor.answer("Sign in to give a tip");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return visitor.shared<Router>().pages()->depth() > 0; }));
+    await(visitor.shared<AuthNotifier>().login("ana", "secret"));
+    if (visitor.shared<Router>().pages()->depth() > 0)
+        visitor.shared<Router>().back();
+    EXPECT_TRUE(visitor.offers("Give 50 credits"));
+    EXPECT_TRUE(visitor.shows("120"));
+}
