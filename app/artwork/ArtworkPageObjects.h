@@ -20,6 +20,13 @@ struct ArtworkPageObjects {
         actions.provide("patternSheet", [this](const ArtworkSummary &artwork) { making.openSheet(artwork); });
         actions.provide("restock", [this](const ArtworkSummary &artwork) { making.restock(artwork); });
         actions.provide("tip", [this](const ArtworkSummary &artwork) { tipDialogs.open(artwork); });
+        actions.provide("sharePoster", [&components](const ArtworkSummary &artwork) {
+            if (artwork.previewUrl.value_or("").isEmpty())
+                components.layers.showToast(components.language.translate("artworkPosterNoImage"));
+            else
+                components.layers.open("Tessellane.Artwork/ArtworkPosterDialog",
+                                       {{"artwork", QVariant::fromValue(artwork)}});
+        });
     }
 
     void shareWith(QQmlEngine &) { }

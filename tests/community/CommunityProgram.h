@@ -22,13 +22,12 @@ public:
 
     Artworks &artworks() const { return shared<Artworks>(); }
 
-    /// Shows a piece of QML above all else.
-    void show(const QByteArray &qml)
+    /// Shows a piece of QML above all else. It may use one more module.
+    void show(const QByteArray &qml, const QByteArray &module = "Test")
     {
         QQmlComponent component(qmlEngine(&window()));
-        component.setData("import QtQuick\nimport Test\nimport Tessellane.Components\nimport Tessellane.Community\n"
-                          "Rectangle { anchors.fill: parent; "
-                              + qml + " }",
+        component.setData("import QtQuick\nimport Tessellane.Components\nimport Tessellane.Community\nimport " + module
+                              + "\nRectangle { anchors.fill: parent; " + qml + " }",
                           QUrl("qrc:/test/Test.qml"));
         QObject *view =
             component.createWithInitialProperties({{"parent", QVariant::fromValue(window().contentItem())}});

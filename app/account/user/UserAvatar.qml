@@ -26,7 +26,7 @@ Surface {
     Label {
         anchors.centerIn: parent
         visible: Boolean(avatar.user) && avatar.address === ""
-        text: Array.from(avatar.name)[0]?.toUpperCase() ?? "?"
+        text: [...avatar.name][0]?.toUpperCase() ?? "?"
         size: 0.38 * avatar.width
         font.weight: 700
         color: AppColors.accentStrong

@@ -3,6 +3,8 @@
 #include "api/artworks/ArtworkSummary.h"
 #include "api/artworks/PhotoImage.h"
 
+#include <QRegularExpression>
+
 struct ArtworkColor {
     Q_GADGET
     FIELD(QString, code)
@@ -11,6 +13,14 @@ struct ArtworkColor {
     FIELD(int, count)
 
     bool operator==(const ArtworkColor &) const = default;
+
+    /// Anybody may have sent them.
+    void finishReading(const QJsonObject &)
+    {
+        static const QRegularExpression hex("^([0-9A-F]{2})?[0-9A-F]{6}$", QRegularExpression::CaseInsensitiveOption);
+        const QString digits = color.remove('#').trimmed();
+        color = hex.match(digits).hasMatch() ? '#' + digits : "#BDBDBD";
+    }
 };
 
 /// The work that another one was made from.
@@ -32,6 +42,7 @@ template <> struct FieldForm<std::optional<SourceArtwork>> : OptionalObject<Sour
 struct RealPhotos {
     Q_GADGET
     FIELD(QList<PhotoImage>, images)
+    FIELD(std::optional<int>, imageCount)
     FIELD(std::optional<QString>, coverUrl)
     /// 1 once they are accepted.
     FIELD(int, status, 2)

@@ -15,6 +15,10 @@ Item {
     property real radius: 0
     property int fadeInDuration: 200
     property int fadeOutDuration: 120
+    // Stands behind it until it has come.
+    property bool hasGround: true
+    // Plays a picture that moves, such as a GIF. Others show how it begins.
+    property bool plays: false
 
     // In pixels of the screen; 0 leaves them to the size of the view.
     property int decodeWidth: 0
@@ -60,13 +64,23 @@ Item {
                         view.fit === PictureView.Cover || view.width === 0 ? Math.round(view.height * pixels) : 0)
     }
 
-    CheckerBackground {
+    Loader {
+        id: film
+        active: view.plays
+        sourceComponent: MovingPicture {
+            address: view.address
+            running: view.visible && view.Window.visibility !== Window.Hidden
+                && view.Window.visibility !== Window.Minimized
+        }
+    }
+
+    Item {
         anchors.fill: parent
-        radius: view.radius
         visible: opacity > 0
         opacity: view.ready ? 0 : 1
         Behavior on opacity { enabled: view.fades; NumberAnimation { duration: view.fadeOutDuration } }
 
+        CheckerBackground { anchors.fill: parent; radius: view.radius; visible: view.hasGround }
         ImageLoadingIndicator {
             id: indicator
             objectName: "indicator"
@@ -88,7 +102,7 @@ Item {
         objectName: "picture"
 
         anchors.fill: parent
-        image: remote.image
+        image: film.item?.isPlaying ? film.item.image : remote.image
         radius: view.radius
         smooth: view.smooth
         opacity: view.ready ? 1 : 0

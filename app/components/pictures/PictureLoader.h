@@ -22,6 +22,8 @@ public:
     /// The address may be a path on the application server, which alone is told who asks. The picture may still be on
     /// its way. Whoever lets go of it no longer waits; a failed one is tried again.
     std::shared_ptr<SharedPicture> load(const QString &address, QSize wanted);
+    /// The same as a file, which is fetched once for all who need it at a time.
+    std::shared_ptr<PictureDownload> fetch(const QString &address) { return download(sourceOf(address)); }
 
 private:
     using Key = std::pair<PictureSource, std::pair<int, int>>;

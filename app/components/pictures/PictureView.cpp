@@ -71,7 +71,9 @@ QSGNode *PictureView::updatePaintNode(QSGNode *before, UpdatePaintNodeData *)
     }
     auto *node = before ? static_cast<Node *>(before) : new Node(*window());
     const QRectF whole = place();
-    const bool isSmooth = smooth() && whole.width() < 8 * m_image.width(); // else it was drawn pixel by pixel
+    const bool isEnlarged = whole.width() * window()->effectiveDevicePixelRatio() >= m_image.width();
+    const bool wasDrawnByPixels = whole.width() >= 8 * m_image.width();
+    const bool isSmooth = !isEnlarged || (smooth() && !wasDrawnByPixels);
     QByteArray look = "picture " + QByteArray::number(m_image.cacheKey());
     if (m_radius > 0) {
         const qreal ratio = window()->effectiveDevicePixelRatio();

@@ -5,9 +5,6 @@
 #include <QCoro/QCoroFuture>
 #include <QtConcurrent>
 
-/// A small file can hold a picture that would fill the memory, even when it is decoded to a small size.
-static constexpr qint64 mostPixels = 64'000'000;
-
 std::shared_ptr<SharedPicture> SharedPicture::load(std::shared_ptr<PictureDownload> download, QSize wanted,
                                                    QThreadPool &workers)
 {

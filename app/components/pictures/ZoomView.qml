@@ -11,6 +11,10 @@ Item {
     default property alias content: sheet.data
     property real minimumZoom: 0.1
     property real maximumZoom: 10
+    readonly property alias enlargement: sheet.scale
+
+    // Somebody has let go of it, so far from its place.
+    signal dropped(moved: real)
 
     function reset() {
         sheet.scale = 1
@@ -63,7 +67,7 @@ Item {
         minimumRotation: 0
         maximumRotation: 0
     }
-    DragHandler { target: sheet }
+    DragHandler { target: sheet; onActiveChanged: if (!active) view.dropped(sheet.x) }
     MouseArea {
         anchors.fill: parent
         acceptedButtons: Qt.NoButton

@@ -1,19 +1,12 @@
 #include "ColorStatistics.h"
 
-#include "components/files/PlatformFileIo.h"
-#include "components/layers/Layers.h"
-#include "components/layers/dialogs/BackupLocation.h"
 #include "components/texts/Clipboard.h"
 #include "components/texts/LanguageController.h"
-#include "core/files/FileNames.h"
 #include "core/tasks/InBackground.h"
+#include "core/tasks/RunAlone.h"
 #include "editor/statistics/ColorNames.h"
 #include "editor/statistics/SeenColors.h"
 #include "patterns/colors/HexColor.h"
-
-#include <QBuffer>
-#include <QCoro/QCoroSignal>
-#include <QQuickItemGrabResult>
 
 void ColorStatistics::componentComplete()
 {
@@ -60,36 +53,4 @@ void ColorStatistics::copy() const
         return;
     Clipboard().copy(text);
     tell("editorStatisticsCopied");
-}
-
-/// Three times as large as on the screen, unless no graphics card could paint that.
-static QSize pictureSize(QSizeF view)
-{
-    constexpr double largest = 8192;
-    return (view * std::min(3.0, largest / std::max(view.width(), view.height()))).toSize();
-}
-
-void ColorStatistics::savePicture(QQuickItem *view)
-{
-    saving->run(
-        [this, view]() -> QCoro::Task<SaveResult> {
-            PlatformFileIo &files = shared<PlatformFileIo>();
-            const auto grabbed = view->grabToImage(pictureSize(view->size()));
-            if (!grabbed)
-                throw Failure("the statistics cannot be painted", "fileNotSaved");
-            co_await qCoro(grabbed.get(), &QQuickItemGrabResult::ready);
-            const auto encode = [image = grabbed->image()] {
-                QBuffer file;
-                image.save(&file, "PNG");
-                return file.data();
-            };
-            const QByteArray png = co_await inBackground(encode);
-            if (png.isEmpty())
-                throw Failure("the picture of the statistics is empty", "fileNotSaved");
-            co_return co_await files.saveBytes(png, "png", timestampedFileName("color_stats"));
-        },
-        [this](const SaveResult &result) {
-            if (result.saved)
-                showSavedFile(shared<Layers>(), shared<LanguageController>(), "editorStatisticsSaved", result);
-        });
 }

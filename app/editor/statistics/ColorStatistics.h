@@ -4,7 +4,6 @@
 #include "components/pages/PageObject.h"
 
 #include <QPointer>
-#include <QQuickItem>
 
 struct ColorStatistic {
     Q_GADGET
@@ -27,19 +26,14 @@ class ColorStatistics : public PageObject {
     Q_PROPERTY(QSize canvas READ canvas NOTIFY counted)
     /// How much of the canvas is painted, such as "12.5%".
     Q_PROPERTY(QString coverage READ coverage NOTIFY counted)
-    Q_PROPERTY(PageAction *saving MEMBER saving CONSTANT)
 
 public:
     using PageObject::PageObject;
 
     void componentComplete() override;
 
-    PageAction *const saving = new PageAction(this);
-
     /// One line for each colour, such as "A1 120 (FF0000)".
     Q_INVOKABLE void copy() const;
-    /// Saves what a view shows, where the user wants it.
-    Q_INVOKABLE void savePicture(QQuickItem *view);
 
 signals:
     void counted();

@@ -25,17 +25,18 @@ LayerDialog {
         },
         FilledButton {
             enabled: grid.count > 0
-            loading: result.saving.running
+            loading: saver.saving.running
             icon.name: "download"
             text: Texts.translate("editorStatisticsSave")
             onClicked: {
                 picture.active = true
-                result.savePicture(picture.item)
+                saver.save(picture.item, 3)
             }
         }
     ]
 
     ColorStatistics { id: result; drawing: dialog.drawing }
+    ViewSaver { id: saver; fileName: "color_stats"; textKey: "editorStatisticsSaved" }
     Loader {
         id: picture
         active: false

@@ -1,0 +1,101 @@
+import QtQuick
+import Tessellane.Community
+import Tessellane.Components
+
+// The picture of a published work, as large as its page has room for. A press opens it over the whole window.
+Card {
+    id: view
+
+    required property var artwork
+    property bool embedded: false
+
+    readonly property string address: (artwork.hasAnimation && artwork.animationPreviewUrl) || artwork.previewUrl || ""
+    readonly property real largest: embedded ? 300 : 420
+
+    function openWhole() {
+        Layers.open("Tessellane.Components/PictureViewer",
+                    {pictures: [{url: address, title: artwork.title}], minimumZoom: 0.5, isPattern: true})
+    }
+
+    implicitHeight: largest + 72
+    // Patterns have dark outlines, so it stays light.
+    gradientColors: [Theme.shade("#FFF6E4", "#F1E7D8"), Theme.shade("#FBE9E4", "#E8D9D3")]
+    gradientEnd: "1,1"
+
+    LooseBeads { anchors.fill: parent; unit: 1.3 }
+
+    PressableCard {
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 14
+        width: Math.min(view.largest, view.width - 28)
+        height: view.largest
+        visible: view.address !== ""
+        focusPolicy: Qt.NoFocus // the button below does the same
+        Accessible.ignored: true
+        dims: false
+        onClicked: view.openWhole()
+
+        contentItem: NetworkImageView {
+            address: view.address
+            fit: PictureView.Contain
+            smooth: false
+            plays: true
+            hasGround: false
+        }
+    }
+    Surface {
+        anchors.centerIn: parent
+        width: 160
+        height: 160
+        visible: view.address === ""
+        radius: 20
+        color: "#14756A5F"
+
+        Icon {
+            anchors.centerIn: parent
+            name: "image"
+            outlined: true
+            size: 48
+            color: "#80756A5F"
+        }
+    }
+    Surface {
+        x: 14
+        y: 14
+        width: badge.width + 20
+        height: 28
+        visible: view.artwork.hasAnimation
+        radius: height / 2
+        color: "#7C4DFF"
+
+        Row {
+            id: badge
+            anchors.centerIn: parent
+            spacing: 4
+
+            Icon { name: "play_arrow"; size: 16; color: "white" }
+            Label { text: Texts.translate("artworkAnimation"); size: 12; font.weight: 700; color: "white" }
+        }
+    }
+    PaletteStrip {
+        anchors { left: parent.left; right: whole.left; verticalCenter: whole.verticalCenter }
+        anchors { leftMargin: 18; rightMargin: 18 }
+        visible: colors.length > 1
+        colors: view.artwork.colorGroup.map(entry => entry.color)
+    }
+    LabelledButton {
+        id: whole
+        anchors { right: parent.right; bottom: parent.bottom; margins: 12 }
+        implicitHeight: 34
+        horizontalPadding: 16
+        visible: view.address !== ""
+        textSize: 12.5
+        textWeight: 700
+        icon.name: "crop_free"
+        color: AppColors.textPrimary
+        fillColor: Qt.alpha(AppColors.cardBackground, 0.92)
+        frameColor: AppColors.border
+        text: Texts.translate("artworkViewOriginal")
+        onClicked: view.openWhole()
+    }
+}

@@ -1,0 +1,29 @@
+import Tessellane.Artwork
+import Tessellane.Community
+import Tessellane.Components
+
+// Makes a poster of a published work.
+PosterDialog {
+    id: dialog
+
+    required property var artwork
+
+    title: Texts.translate("artworkPosterDialogTitle")
+    fileName: "pixel_poster"
+    isLoading: work.loading.running || [picture, portrait].some(one => one.state === RemotePicture.Loading)
+    hasFailed: work.loading.failure !== "" || picture.state === RemotePicture.Failed
+    onRetried: {
+        work.load()
+        picture.retry()
+    }
+    poster: ArtworkPoster {
+        artwork: dialog.artwork
+        colors: work.colors
+        cover: picture
+        avatar: portrait
+    }
+
+    PosterWork { id: work; artworkId: dialog.artwork.id }
+    RemotePicture { id: picture; address: dialog.artwork.previewUrl ?? ""; size: "800x0" }
+    RemotePicture { id: portrait; address: dialog.artwork.author?.avatar ?? ""; size: "60x60" }
+}

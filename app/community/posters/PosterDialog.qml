@@ -1,0 +1,104 @@
+import QtQuick
+import Tessellane.Components
+import Tessellane.Community
+
+// Shows a picture that is made to be shared, and saves it as a file.
+LayerDialog {
+    id: dialog
+
+    // A view that looks the same in every width.
+    required property Component poster
+    required property string fileName
+    property bool isLoading: false
+    property bool hasFailed: false
+    readonly property real posterWidth: Math.max(240, Math.min(width - 48, 0.75 * (windowHeight - 190)))
+
+    signal retried()
+
+    preferredWidth: 420
+    radius: 24
+    dismissible: !saver.saving.running
+    defaultAction: saveButton
+    actions: [
+        TextButton {
+            text: Texts.translate("commonClose")
+            enabled: dialog.dismissible
+            onClicked: dialog.close()
+        },
+        FilledButton {
+            id: saveButton
+            enabled: !dialog.isLoading && !dialog.hasFailed
+            loading: saver.saving.running
+            icon.name: "download"
+            text: Texts.translate("artworkPosterSave")
+            onClicked: {
+                printed.active = true
+                saver.save(sheet)
+            }
+        }
+    ]
+
+    ViewSaver {
+        id: saver
+        fileName: dialog.fileName
+        textKey: "artworkPosterSaved"
+        onSaved: dialog.close()
+        onCancelled: Layers.showToast(Texts.translate("imagePreviewSaveFailedOrCancelled"))
+    }
+    // Larger than what the dialog shows, and as sharp.
+    Rectangle {
+        id: sheet
+        width: 1080
+        height: printed.height
+        visible: false
+        color: "#FFF9EF"
+
+        Loader { id: printed; width: parent.width; active: false; sourceComponent: dialog.poster }
+    }
+
+    Loader {
+        anchors.horizontalCenter: parent.horizontalCenter
+        width: dialog.posterWidth
+        active: !dialog.isLoading && !dialog.hasFailed
+        visible: active
+        sourceComponent: dialog.poster
+    }
+    Item {
+        anchors.horizontalCenter: parent.horizontalCenter
+        width: dialog.posterWidth
+        height: width / 0.75
+        visible: dialog.isLoading || dialog.hasFailed
+
+        Column {
+            anchors.centerIn: parent
+            width: parent.width - 32
+            spacing: 16
+
+            LoadingAnimation {
+                anchors.horizontalCenter: parent.horizontalCenter
+                visible: dialog.isLoading
+                size: 40
+            }
+            Icon {
+                anchors.horizontalCenter: parent.horizontalCenter
+                visible: !dialog.isLoading
+                name: "broken_image"
+                size: 40
+                color: AppColors.danger
+            }
+            Label {
+                width: parent.width
+                text: Texts.translate(dialog.isLoading ? "artworkPosterGenerating" : "artworkPosterFailed")
+                color: AppColors.textSecondary
+                horizontalAlignment: Text.AlignHCenter
+                wrapMode: Text.Wrap
+            }
+            OutlinedButton {
+                anchors.horizontalCenter: parent.horizontalCenter
+                visible: !dialog.isLoading
+                text: Texts.translate("artworkRetry")
+                onClicked: dialog.retried()
+            }
+        }
+    }
+}

@@ -1,0 +1,30 @@
+#pragma once
+
+#include <QColor>
+#include <QQuickItem>
+
+/// A text, such as a link, as a code that phones read. It stays white when the text is too long for that.
+class QrCode : public QQuickItem {
+    Q_OBJECT
+    QML_ELEMENT
+
+    Q_PROPERTY(QString text MEMBER m_text NOTIFY changed)
+    Q_PROPERTY(QColor color MEMBER m_color NOTIFY changed)
+    /// The white border, in squares of the code.
+    Q_PROPERTY(int quietZone MEMBER m_quietZone NOTIFY changed)
+
+public:
+    explicit QrCode(QQuickItem *parent = nullptr);
+
+signals:
+    void changed();
+
+protected:
+    void geometryChange(const QRectF &now, const QRectF &before) override;
+    QSGNode *updatePaintNode(QSGNode *before, UpdatePaintNodeData *) override;
+
+private:
+    QString m_text;
+    QColor m_color = Qt::black;
+    int m_quietZone = 2;
+};
