@@ -23,6 +23,7 @@ ApiObjects::ApiObjects(CoreObjects &core, std::unique_ptr<SecretStore> secrets)
     , switches(client)
     , people(client, switches)
     , artworks(client, switches, auth)
+    , homeworks(client, switches, artworks)
     , albums(client)
     , reports(client)
     , tags(client)
@@ -45,6 +46,7 @@ void ApiObjects::shareWith(QQmlEngine &engine)
     SharedObjects::share(engine, credits);
     SharedObjects::share(engine, people);
     SharedObjects::share(engine, artworks);
+    SharedObjects::share(engine, homeworks);
     SharedObjects::share(engine, albums);
     SharedObjects::share(engine, reports);
     SharedObjects::share(engine, tags);

@@ -6,6 +6,7 @@
 #include "api/client/HttpClient.h"
 #include "api/configuration/ConfigService.h"
 #include "api/credits/Credits.h"
+#include "api/homework/Homeworks.h"
 #include "api/palettes/SharedPalettes.h"
 #include "api/people/People.h"
 #include "api/reports/Reports.h"
@@ -42,6 +43,7 @@ struct ApiObjects {
     Switches switches;
     People people;
     Artworks artworks;
+    Homeworks homeworks;
     Albums albums;
     Reports reports;
     Tags tags;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "artwork/homework/FinishedPieces.h"
 #include "artwork/making/ArtworkMaking.h"
 #include "artwork/tips/TipDialogs.h"
 #include "beads/BeadObjects.h"
@@ -12,6 +13,7 @@ struct ArtworkPageObjects {
                        BeadObjects &beads, CommunityObjects &community)
         : making(api, components, store.documents, beads, community.artworkImport, account.loginPrompt)
         , tipDialogs(account.loginPrompt, components.router, components.layers, components.language)
+        , finishedPieces(store.database)
     {
         ArtworkActions &actions = community.artworkActions;
         actions.provide("download", [this](const ArtworkSummary &artwork) { making.offerDownload(artwork); });
@@ -27,10 +29,15 @@ struct ArtworkPageObjects {
                 components.layers.open("Tessellane.Artwork/ArtworkPosterDialog",
                                        {{"artwork", QVariant::fromValue(artwork)}});
         });
+        actions.provide("homework", [&router = components.router](const ArtworkSummary &artwork) {
+            const QString author = artwork.author ? artwork.author->displayName() : QString();
+            router.push("homeworkSubmit", {{"artworkId", artwork.id}, {"title", artwork.title}, {"author", author}});
+        });
     }
 
-    void shareWith(QQmlEngine &) { }
+    void shareWith(QQmlEngine &engine) { SharedObjects::share(engine, finishedPieces); }
 
     ArtworkMaking making;
     TipDialogs tipDialogs;
+    FinishedPieces finishedPieces;
 };

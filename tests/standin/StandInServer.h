@@ -7,6 +7,7 @@
 #include "standin/cloud/Cloud.h"
 #include "standin/credits/Credits.h"
 #include "standin/fonts/Fonts.h"
+#include "standin/homework/Homeworks.h"
 #include "standin/palettes/Palettes.h"
 #include "standin/start/StartUpData.h"
 #include "standin/tags/Tags.h"
@@ -36,6 +37,7 @@ public:
     People people{*this, accounts};
     Artworks artworks{*this, accounts, people};
     Albums albums{*this, accounts, artworks};
+    Homeworks homeworks{*this, accounts, people, artworks};
     Tags tags{*this, artworks};
     Tips tips{*this, accounts, artworks};
     Fonts fonts{*this};

@@ -49,6 +49,15 @@ int main(int argc, char **argv)
     server.artworks.addSamples(*people.first());
     server.albums.add(*people.first(), "动物", {server.artworks.works[0].id(), server.artworks.works[3].id()});
     server.tips.tips += {server.artworks.works[0].id(), people.last()->uuid(), "1", 10, "好可爱！"};
+    for (int place : {0, 3}) {
+        const QJsonObject &work = server.artworks.works[place].summary;
+        const QJsonObject photo{{"url", work["preview_url"]}};
+        server.homeworks.submit(*people.last(), work["id"].toInteger(),
+                                {{"images", QJsonArray{photo}},
+                                 {"content", "周末拼好啦！"},
+                                 {"spent_seconds", 5400},
+                                 {"total_beads", 960}});
+    }
     QTextStream(stdout) << "The stand-in server listens at " << server.address() << "\n"
                         << "User names " << people[0]->username << " and " << people[1]->username << ", password "
                         << people[0]->password << ", every code by e-mail " << standin::Accounts::verifyCode << "\n"

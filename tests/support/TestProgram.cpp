@@ -101,6 +101,8 @@ void TestProgram::setInFront(bool isInFront)
 TestProgram::~TestProgram()
 {
     m_program.reset();
+    // Or pictures of open dialogs would still look for the program when they arrive.
+    QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
     m_application.reset();
     QThreadPool::globalInstance()->waitForDone(); // what is still written lies in the profile
 }

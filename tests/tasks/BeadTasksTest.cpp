@@ -79,6 +79,22 @@ TEST_F(BeadTasksTest, TakeTheBeadsOfAColourOnceAndGiveThemBackOnce)
     EXPECT_EQ(connection.value("SELECT SUM(change) FROM bead_stock_logs").toInt(), 0);
 }
 
+TEST_F(BeadTasksTest, GoOnForWhoeverKeepsNoStock)
+{
+    connection.execute("UPDATE bead_items SET quantity = 0");
+    for (int place : {0, 1})
+        EXPECT_TRUE(completeTaskColor(connection, color(place).id, "mard"));
+    EXPECT_EQ(task().completedColors, 2);
+    EXPECT_EQ(beads("A1"), 0);
+    EXPECT_TRUE(undoTaskColor(connection, color(1).id));
+    EXPECT_EQ(task().completedColors, 1);
+    EXPECT_EQ(beads("B2"), 0) << "none was taken";
+
+    bookStock(connection, {{*beadItem(connection, "mard", "A1")->id, StockStep::by, 1}}, StockChange());
+    bookStock(connection, {{*beadItem(connection, "mard", "A1")->id, StockStep::by, -1}}, StockChange());
+    EXPECT_TRUE(refusal(color(1).id).contains("beadTaskStockInsufficient")) << "now it is kept, and used up";
+}
+
 TEST_F(BeadTasksTest, LetNoColourOfAClosedTaskBeCompleted)
 {
     finishTasks(connection, {"cat"});

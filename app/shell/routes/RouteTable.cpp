@@ -18,6 +18,14 @@ static QVariantMap artworkDetail(const RouteValues &at)
                                 : 0}};
 }
 
+static QVariantMap homeworkSubmit(const RouteValues &at)
+{
+    return {{"artworkId", at.requiredInteger("artworkId")},
+            {"taskId", at.text("taskId")},
+            {"artworkTitle", at.text("title")},
+            {"authorName", at.text("author")}};
+}
+
 static QVariantMap topicDetail(const RouteValues &at)
 {
     return {{"topicId", at.requiredInteger("topicId")}, {"topic", at.attached()}};
@@ -128,6 +136,8 @@ QList<Route> pageRoutes()
         {"/artworks/:artworkId", "artworkDetail", "artworkDetailTitle", {}, artworkDetail},
         {"/artworks/:artworkId/history", "artworkVersionHistory", "versionHistoryTitle",
          "Tessellane.Publishing/VersionHistoryPage", artwork},
+        {"/artworks/:artworkId/homework", "homeworkSubmit", "homeworkSubmitAction",
+         "Tessellane.Artwork/HomeworkFormPage", homeworkSubmit},
         {"/users/:publicId", "userHome", "userHomepageTitle", {}, user},
         {"/users/:publicId/followers", "userFollowers", "profileFans", {}, followList(0)},
         {"/users/:publicId/following", "userFollowing", "myInteractionsTabFollowing", {}, followList(1)},

@@ -18,7 +18,11 @@ FocusScope {
         const doing = {
             requirement: () => Requirements.show([task.id]),
             calculator: () => Requirements.openCalculator(task.id),
-            homework: () => Router.push("homeworkSubmit", {artworkId: task.sourceArtworkCloudId}, task),
+            homework: () => Router.push("homeworkSubmit", {
+                artworkId: task.sourceArtworkCloudId,
+                title: task.sourceArtworkName,
+                taskId: task.id
+            }),
             cancel: () => changes.cancel([task.id]),
             restore: () => changes.restore([task.id]),
             move: () => page.moveTask(task),

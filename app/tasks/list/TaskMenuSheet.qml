@@ -40,7 +40,6 @@ BottomSheet {
     Choice {
         value: "homework"
         visible: sheet.task.status === "done" && sheet.task.sourceArtworkCloudId !== undefined
-                 && Router.hasPage("homeworkSubmit")
         icon.name: "photo_camera"
         text: Texts.translate("homeworkSubmitAction")
         detail: Texts.translate("homeworkSubmitActionHint")

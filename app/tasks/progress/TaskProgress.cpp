@@ -36,6 +36,30 @@ static void book(Connection &connection, const TaskLine &line, qint64 beadId, in
     bookStock(connection, {{beadId, StockStep::by, change}}, reason);
 }
 
+/// Whoever has never counted the beads of a brand does without a stock, and is asked for none.
+static bool keepsStock(Connection &connection, const QString &brandKey)
+{
+    return connection
+        .value("SELECT EXISTS (SELECT 1 FROM bead_items WHERE group_key = ? AND is_deleted = 0"
+               " AND (quantity > 0 OR EXISTS (SELECT 1 FROM bead_stock_logs WHERE bead_id = bead_items.id)))",
+               {brandKey})
+        .toBool();
+}
+
+/// Takes the beads of a colour out of the stock.
+static void takeBeads(Connection &connection, TaskLine &line)
+{
+    BeadTaskColor &color = line.color;
+    const std::optional<BeadItem> beads = beadsOf(connection, line);
+    if (!beads)
+        throw Failure("the stock has no " + color.colorCode, "beadTaskBeadMissing", {{"code", color.colorCode}});
+    if (beads->quantity < color.requiredCount)
+        throw Failure("too few " + color.colorCode, "beadTaskStockInsufficient",
+                      {{"code", color.colorCode}, {"required", color.requiredCount}, {"stock", beads->quantity}});
+    book(connection, line, *beads->id, -color.requiredCount);
+    color.stockDeducted = color.requiredCount;
+}
+
 /// Stores a colour, and the figures and the state of its task, which follow from all its colours.
 static void storeLine(Connection &connection, const BeadTaskColor &color)
 {
@@ -73,15 +97,10 @@ bool completeTaskColor(Connection &connection, const QString &colorId, const QSt
         if (task.brandKey != activeBrandKey)
             throw Failure("the task is of another brand than " + activeBrandKey, "beadTaskBrandMismatch",
                           {{"brand", task.brandName}});
-        const std::optional<BeadItem> beads = beadsOf(connection, *line);
-        if (!beads)
-            throw Failure("the stock has no " + color.colorCode, "beadTaskBeadMissing", {{"code", color.colorCode}});
-        if (beads->quantity < color.requiredCount)
-            throw Failure("too few " + color.colorCode, "beadTaskStockInsufficient",
-                          {{"code", color.colorCode}, {"required", color.requiredCount}, {"stock", beads->quantity}});
-        book(connection, *line, *beads->id, -color.requiredCount);
+        if (keepsStock(connection, task.brandKey))
+            takeBeads(connection, *line);
         color.isCompleted = true;
-        color.doneCount = color.stockDeducted = color.requiredCount;
+        color.doneCount = color.requiredCount;
         storeLine(connection, color);
         return true;
     });
@@ -91,10 +110,11 @@ bool undoTaskColor(Connection &connection, const QString &colorId)
 {
     return connection.transaction([&] {
         std::optional<TaskLine> line = storedLine(connection, colorId);
-        if (!line || !line->color.isCompleted || line->color.stockDeducted <= 0)
+        if (!line || !line->color.isCompleted)
             return false;
         // The user may have thrown the beads of the brand away.
-        if (const std::optional<BeadItem> beads = beadsOf(connection, *line))
+        const std::optional<BeadItem> beads = beadsOf(connection, *line);
+        if (beads && line->color.stockDeducted > 0)
             book(connection, *line, *beads->id, line->color.stockDeducted);
         line->color.isCompleted = false;
         line->color.doneCount = line->color.stockDeducted = 0;

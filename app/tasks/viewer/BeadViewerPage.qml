@@ -30,9 +30,12 @@ FocusScope {
         Layers.confirm({title: Texts.translate("beadViewerComplete"), message: Texts.translate("beadTaskFinishConfirm"),
                         confirmLabel: Texts.translate("beadViewerComplete")}, () => work.finish())
     }
-    function showPhoto(task: var) { Router.push("homeworkSubmit", {artworkId: task.sourceArtworkCloudId}, task) }
+    function showPhoto(task: var) {
+        Router.push("homeworkSubmit",
+                    {artworkId: task.sourceArtworkCloudId, title: task.sourceArtworkName, taskId: task.id})
+    }
     function offerPhoto(task: var) {
-        if (task.sourceArtworkCloudId && Router.hasPage("homeworkSubmit"))
+        if (task.sourceArtworkCloudId)
             Layers.confirm({title: Texts.translate("beadTaskHomeworkTitle"),
                             message: Texts.translate("beadTaskHomeworkMessage", {name: task.sourceArtworkName}),
                             confirmLabel: Texts.translate("beadTaskHomeworkAction")}, () => showPhoto(task))

@@ -73,6 +73,8 @@ QJsonObject Artworks::summaryFor(const Work &work, const Account *viewer) const
     summary["views_count"] = work.visits.size();
     summary["downloads_count"] = work.buyers.size();
     summary["version_count"] = 1 + work.otherVersions.size();
+    for (const auto &count : countings)
+        count(work.id(), summary);
     return summary;
 }
 

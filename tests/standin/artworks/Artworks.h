@@ -34,6 +34,8 @@ public:
     };
     /// The latest first.
     QList<Work> works;
+    /// What others count for a work.
+    QList<std::function<void(qint64 id, QJsonObject &summary)>> countings;
     /// Others see a new work only after so long. Without it, somebody has to approve().
     std::optional<std::chrono::seconds> reviewTime;
 

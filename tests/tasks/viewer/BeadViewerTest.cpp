@@ -113,6 +113,24 @@ TEST(BeadViewer, LeadsFromTheFirstColourToTheLast)
     }
 }
 
+TEST(BeadViewer, LeadsToAPhotoOfAPublishedWorkAlsoWithoutAStock)
+{
+    Crafter crafter({});
+    await(crafter.shared<BeadTasks>().change(+[](Connection &connection) {
+        connection.execute("UPDATE bead_tasks SET source_artwork_cloud_id = 42, source_artwork_name = 'Tabby'");
+    }));
+    crafter.openTask();
+    for (int color = 0; color < 3; ++color) {
+        crafter.pressKey(Qt::Key_Right);
+        crafter.pressKey(Qt::Key_Space);
+    }
+    EXPECT_TRUE(QTest::qWaitFor([&] { return crafter.control("Finish task")->isEnabled(); }));
+    crafter.press("Finish task");
+    crafter.answer("Finish task");
+    crafter.answer("📸 Share a photo");
+    EXPECT_TRUE(crafter.comesTo("/artworks/42/homework?taskId=cat&title=Tabby"));
+}
+
 TEST(BeadViewer, TellsThatADamagedTaskCannotBeShown)
 {
     Crafter crafter({});

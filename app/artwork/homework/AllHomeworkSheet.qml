@@ -1,0 +1,36 @@
+import QtQuick
+import Tessellane.Artwork
+import Tessellane.Components
+
+// Everything that people have made after a work. Answers "edit" when the user wants to change his own.
+BottomSheet {
+    id: sheet
+
+    required property ArtworkHomework work
+    required property var artwork
+
+    title: Texts.translate("homeworkAllTitle")
+    hasCloseButton: true
+    maximumShare: 0.86
+
+    list: PagedListView {
+        anchors.fill: parent
+        focus: true
+        list: sheet.work.all
+        margin: 12
+        topPadding: 0
+        gap: 4
+        delegate: HomeworkRow {
+            highlighted: modelData.id === sheet.work.highlightId
+            onClicked: Layers.open("Tessellane.Artwork/HomeworkSheet",
+                                   {homework: modelData, artwork: sheet.artwork},
+                                   answer => { if (answer) sheet.closeWith(answer) })
+        }
+        emptyView: EmptyStateView {
+            icon: "photo_library"
+            tone: HomeworkColors.ink
+            title: Texts.translate("homeworkAllEmptyTitle")
+            subtitle: Texts.translate("homeworkAllEmptyDescription")
+        }
+    }
+}

@@ -1,0 +1,29 @@
+import Tessellane.Artwork
+import Tessellane.Community
+import Tessellane.Components
+
+// Shows what somebody has made beside the pattern, and saves that as a picture.
+PosterDialog {
+    id: dialog
+
+    required property var artwork
+    required property var homework
+
+    title: Texts.translate("homeworkCompareAction")
+    fileName: "homework_compare"
+    isLoading: drawn.state === RemotePicture.Loading || made.state === RemotePicture.Loading
+    hasFailed: drawn.state === RemotePicture.Failed || made.state === RemotePicture.Failed
+    onRetried: {
+        drawn.retry()
+        made.retry()
+    }
+    poster: HomeworkComparison {
+        artwork: dialog.artwork
+        homework: dialog.homework
+        pattern: drawn
+        photo: made
+    }
+
+    RemotePicture { id: drawn; address: dialog.artwork.previewUrl ?? ""; size: "800x0" }
+    RemotePicture { id: made; address: dialog.homework.cover; size: "800x0" }
+}

@@ -1,0 +1,131 @@
+import QtQuick
+import QtQuick.Layouts
+import Tessellane.Account
+import Tessellane.Artwork
+import Tessellane.Community
+import Tessellane.Components
+
+// One homework with all its photos. Answers "edit" when the user wants to change it.
+BottomSheet {
+    id: sheet
+
+    property alias homework: shown.homework
+    required property var artwork
+    readonly property string name: homework.user?.displayName || Texts.translate("commonBeadFriend")
+    readonly property bool mayDelete: homework.isOwner || artwork.isOwner
+    readonly property var entries: [
+        {value: "poster", icon: "share", label: Texts.translate("homeworkSharePoster"),
+         hidden: !homework.cover || !ArtworkActions.offers("sharePoster")},
+        {value: "compare", icon: "compare", label: Texts.translate("homeworkCompareAction"),
+         hidden: !homework.cover || !artwork.previewUrl},
+        {value: "feature", icon: homework.isFeatured ? "star" : "star_border", hidden: !artwork.isOwner,
+         label: Texts.translate(homework.isFeatured ? "homeworkUnfeature" : "homeworkSetFeatured")},
+        {value: "edit", icon: "edit", label: Texts.translate("homeworkEdit"), hidden: !homework.isOwner},
+        {value: "remove", icon: "delete_outline", label: Texts.translate("homeworkDelete"), destructive: true,
+         hidden: !mayDelete}
+    ].filter(entry => !entry.hidden)
+    readonly property var actions: ({
+        poster: () => shown.makePoster(artwork),
+        compare: () => Layers.open("Tessellane.Artwork/HomeworkComparisonDialog", {artwork, homework}),
+        feature: () => shown.toggleFeatured(),
+        edit: () => sheet.closeWith("edit"),
+        remove: () => Layers.confirm({title: Texts.translate("homeworkDelete"),
+                                      message: Texts.translate("homeworkDeleteConfirm"),
+                                      confirmLabel: Texts.translate("commonDelete"), destructive: true},
+                                     () => shown.remove())
+    })
+
+    maximumShare: 0.9
+
+    ShownHomework {
+        id: shown
+        onIsGoneChanged: if (isGone) sheet.close()
+    }
+
+    header: RowLayout {
+        spacing: 12
+
+        UserAvatar {
+            Layout.alignment: Qt.AlignTop
+            implicitWidth: 40
+            user: sheet.homework.user ?? {username: sheet.name}
+
+            AuthorStar { visible: sheet.homework.isAuthorWork }
+        }
+        Column {
+            Layout.fillWidth: true
+            spacing: 4
+
+            Label {
+                width: parent.width
+                text: sheet.name
+                size: 15
+                font.weight: 800
+                wrapMode: Text.Wrap
+                maximumLineCount: 2
+                elide: Text.ElideRight
+            }
+            Flow {
+                width: parent.width
+                spacing: 6
+
+                TitleBadge { title: sheet.homework.user?.currentTitle }
+                Label {
+                    height: 20
+                    visible: text !== ""
+                    text: shown.age
+                    size: 12
+                    color: AppColors.textSecondary
+                }
+                Badge {
+                    visible: sheet.homework.isAuthorWork
+                    text: Texts.translate("homeworkAuthorDebut")
+                    tone: AppColors.warning
+                }
+                Badge {
+                    visible: sheet.homework.isFeatured
+                    text: Texts.translate("homeworkAuthorFeatured")
+                    tone: Theme.shade("#B04F63", "#FFA3B5")
+                }
+            }
+        }
+        IconButton {
+            Layout.alignment: Qt.AlignTop
+            visible: sheet.entries.length > 0
+            icon.name: "more_horiz"
+            text: Texts.translate("homeworkMore")
+            onClicked: Layers.open("Tessellane.Components/PopupMenu", {parent: this, entries: sheet.entries},
+                                   answer => sheet.actions[answer]?.())
+        }
+    }
+
+    Column {
+        width: parent.width
+        spacing: 14
+
+        SelectableLabel {
+            width: parent.width
+            visible: text !== ""
+            text: sheet.homework.content.trim()
+            wrapMode: Text.Wrap
+        }
+        HomeworkPhotos {
+            anchors.horizontalCenter: parent.horizontalCenter
+            width: Math.min(parent.width, 420)
+            photos: sheet.homework.photos
+        }
+        HomeworkFacts { width: parent.width; piece: sheet.homework }
+        RowLayout {
+            width: parent.width
+
+            HomeworkLike { shown: shown; invitation: text }
+            Item { Layout.fillWidth: true }
+            TextButton {
+                visible: ArtworkActions.offers("comments")
+                icon.name: "chat_bubble_outline"
+                text: Texts.translate("homeworkCommentCount", {count: sheet.artwork.commentsCount})
+                onClicked: ArtworkActions.run("comments", sheet.artwork)
+            }
+        }
+    }
+}

@@ -1,0 +1,90 @@
+#include "ShownHomework.h"
+
+#include "account/signin/LoginPrompt.h"
+#include "api/client/ApiException.h"
+#include "api/homework/Homeworks.h"
+#include "api/session/AuthNotifier.h"
+#include "community/artworks/ArtworkActions.h"
+#include "components/texts/LanguageController.h"
+#include "components/texts/ProjectAge.h"
+
+void ShownHomework::classBegin()
+{
+    PageObject::classBegin();
+    const Homeworks &homeworks = shared<Homeworks>();
+    connect(&homeworks, &Homeworks::changed, this, [this](const QVariant &id, const QJsonObject &values) {
+        if (id != m_homework.id)
+            return;
+        updateRecord(m_homework, values);
+        emit changed();
+    });
+    connect(&homeworks, &Homeworks::removed, this, [this](const QVariant &id) {
+        m_isGone |= id == m_homework.id;
+        emit changed();
+    });
+}
+
+void ShownHomework::setHomework(const HomeworkSubmission &homework)
+{
+    m_homework = homework;
+    emit changed();
+}
+
+QString ShownHomework::age() const
+{
+    constexpr int countedDays = 30;
+    const QDateTime now = QDateTime::currentDateTime();
+    if (!m_homework.createdAt)
+        return {};
+    const QDateTime time = m_homework.createdAt->toLocalTime();
+    return time.addDays(countedDays) > now ? projectAge(time, now, shared<LanguageController>(), countedDays)
+                                           : time.toString("yyyy-MM-dd");
+}
+
+void ShownHomework::toggleLike()
+{
+    m_liking->run([this] { return like(); });
+}
+
+QCoro::Task<> ShownHomework::like()
+{
+    const QPointer self(this);
+    // Whoever signs in only now may have liked it before, and would take that back.
+    const bool wasSignedIn = shared<AuthNotifier>().state().user.has_value();
+    const QString reason = shared<LanguageController>().translate("loginPromptMessage");
+    const bool mayGoOn = co_await shared<LoginPrompt>().loginPrompt(reason, LoginPrompt::GuestsToo);
+    if (self && mayGoOn && wasSignedIn)
+        co_await shared<Homeworks>().toggleLike(m_homework);
+}
+
+void ShownHomework::toggleFeatured()
+{
+    m_changing->run([this] { return feature(); });
+}
+
+QCoro::Task<> ShownHomework::feature()
+{
+    const QPointer self(this);
+    const bool isFeatured = !m_homework.isFeatured;
+    try {
+        co_await shared<Homeworks>().setFeatured(m_homework.id, isFeatured);
+    } catch (const ApiException &error) {
+        constexpr int firstRefusal = 10000; // below are those of the connection and of the session
+        if (error.code() < firstRefusal)
+            throw;
+        throw Failure(error.what(), "homeworkFeatureLimit");
+    }
+    if (self)
+        tell(isFeatured ? "homeworkFeaturedToast" : "homeworkUnfeaturedToast");
+}
+
+void ShownHomework::remove()
+{
+    m_changing->run([this] { return shared<Homeworks>().remove(m_homework); }, [this] { tell("homeworkDeleted"); });
+}
+
+void ShownHomework::makePoster(ArtworkSummary artwork) const
+{
+    artwork.previewUrl = m_homework.cover();
+    shared<ArtworkActions>().run("sharePoster", artwork);
+}
