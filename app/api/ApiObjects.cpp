@@ -25,6 +25,7 @@ ApiObjects::ApiObjects(CoreObjects &core, std::unique_ptr<SecretStore> secrets)
     , artworks(client, switches, auth)
     , homeworks(client, switches, artworks)
     , albums(client)
+    , comments(client, switches, artworks)
     , reports(client)
     , tags(client)
     , tips(client, auth, credits)
@@ -48,6 +49,7 @@ void ApiObjects::shareWith(QQmlEngine &engine)
     SharedObjects::share(engine, artworks);
     SharedObjects::share(engine, homeworks);
     SharedObjects::share(engine, albums);
+    SharedObjects::share(engine, comments);
     SharedObjects::share(engine, reports);
     SharedObjects::share(engine, tags);
     SharedObjects::share(engine, tips);

@@ -4,6 +4,7 @@
 #include "api/albums/Albums.h"
 #include "api/artworks/Artworks.h"
 #include "api/client/HttpClient.h"
+#include "api/comments/Comments.h"
 #include "api/configuration/ConfigService.h"
 #include "api/credits/Credits.h"
 #include "api/homework/Homeworks.h"
@@ -45,6 +46,7 @@ struct ApiObjects {
     Artworks artworks;
     Homeworks homeworks;
     Albums albums;
+    Comments comments;
     Reports reports;
     Tags tags;
     Tips tips;

@@ -5,13 +5,26 @@
 #include "community/artworks/ArtworkActions.h"
 #include "community/artworks/ArtworkImport.h"
 #include "community/artworks/PromotionCheck.h"
+#include "community/comments/CommentDrafts.h"
+#include "community/comments/CommentPanels.h"
+#include "community/people/PeopleActions.h"
 #include "core/CoreObjects.h"
 
 struct CommunityObjects {
     CommunityObjects(CoreObjects &core, ApiObjects &api, ComponentObjects &components, AccountObjects &account)
         : artworkImport(api.artworks, api.session, core.deployment)
         , promotionCheck(core.preferences, api.credits, account.loginPrompt, components)
+        , peopleActions(api.people, api.auth, account.loginPrompt, components.layers, components.language)
+        , commentDrafts(api, components)
+        , commentPanels(api.auth, components.layers, components.language, account.loginPrompt, components.router)
     {
+        artworkActions.provide("comments", [this](const ArtworkSummary &artwork) {
+            commentPanels.open({{"kind", "artwork"}, {"id", artwork.id}}, artwork.commentsCount);
+        });
+        artworkActions.provide("report", [&components](const ArtworkSummary &artwork) {
+            components.layers.open("Tessellane.Community/ReportDialog",
+                                   {{"targetType", "artwork"}, {"targetId", artwork.id}});
+        });
     }
 
     void shareWith(QQmlEngine &engine)
@@ -19,9 +32,15 @@ struct CommunityObjects {
         SharedObjects::share(engine, artworkImport);
         SharedObjects::share(engine, artworkActions);
         SharedObjects::share(engine, promotionCheck);
+        SharedObjects::share(engine, peopleActions);
+        SharedObjects::share(engine, commentDrafts);
+        SharedObjects::share(engine, commentPanels);
     }
 
     ArtworkImport artworkImport;
     ArtworkActions artworkActions{nullptr};
     PromotionCheck promotionCheck;
+    PeopleActions peopleActions;
+    CommentDrafts commentDrafts;
+    CommentPanels commentPanels;
 };

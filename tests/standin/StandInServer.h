@@ -5,10 +5,12 @@
 #include "standin/albums/Albums.h"
 #include "standin/cloud/Backups.h"
 #include "standin/cloud/Cloud.h"
+#include "standin/comments/Comments.h"
 #include "standin/credits/Credits.h"
 #include "standin/fonts/Fonts.h"
 #include "standin/homework/Homeworks.h"
 #include "standin/palettes/Palettes.h"
+#include "standin/reports/Reports.h"
 #include "standin/start/StartUpData.h"
 #include "standin/tags/Tags.h"
 #include "standin/telemetry/Tracking.h"
@@ -38,6 +40,8 @@ public:
     Artworks artworks{*this, accounts, people};
     Albums albums{*this, accounts, artworks};
     Homeworks homeworks{*this, accounts, people, artworks};
+    Comments comments{*this, accounts, people, artworks};
+    Reports reports{*this, accounts};
     Tags tags{*this, artworks};
     Tips tips{*this, accounts, artworks};
     Fonts fonts{*this};

@@ -58,6 +58,9 @@ int main(int argc, char **argv)
                                  {"spent_seconds", 5400},
                                  {"total_beads", 960}});
     }
+    const qint64 question =
+        server.comments.add(*people.last(), server.artworks.works[0].id(), "好可爱！用的什么颜色？").id;
+    server.comments.add(*people.first(), server.artworks.works[0].id(), "H7 和 F5 🧡", question);
     QTextStream(stdout) << "The stand-in server listens at " << server.address() << "\n"
                         << "User names " << people[0]->username << " and " << people[1]->username << ", password "
                         << people[0]->password << ", every code by e-mail " << standin::Accounts::verifyCode << "\n"

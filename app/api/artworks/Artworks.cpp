@@ -195,3 +195,9 @@ QCoro::Task<bool> Artworks::toggleFavorite(ArtworkSummary artwork)
 }
 
 void Artworks::like(const ArtworkSummary &artwork) { runAlone(attempt(toggleLike(artwork))); }
+
+void Artworks::tellCommentCount(qint64 id, qint64 count)
+{
+    tellChange(id, {{"comments_count", count}});
+    runAlone(attempt(fetchArtwork(id)));
+}

@@ -70,6 +70,8 @@ public:
     [[nodiscard]] QCoro::Task<bool> toggleFavorite(ArtworkSummary artwork);
     /// The same for a card, which shows the old state again when it fails.
     Q_INVOKABLE void like(const ArtworkSummary &artwork);
+    /// Somebody has commented here. The server knows how many others have meanwhile, and is asked.
+    void tellCommentCount(qint64 id, qint64 count);
 
 signals:
     /// Another user has other works.

@@ -26,7 +26,9 @@ QCoro::Task<bool> Switches::turn(Switch subject, bool isOn, std::function<void(b
     };
     tell(!isOn);
     try {
-        const QJsonObject answer = co_await m_client.postApi(subject.path, subject.body);
+        QJsonObject answer = co_await m_client.postApi(subject.path, subject.body);
+        if (answer["data"].isObject()) // some are wrapped twice
+            answer = answer["data"].toObject();
         const bool isNow = answer[subject.answerKey].toBool(subject.usualState);
         end(isNow);
         co_return isNow;

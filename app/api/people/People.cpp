@@ -20,6 +20,12 @@ QCoro::Task<ListPage<UserSummary>> People::fetchFollowings(QString uuid, int pag
     return fetchPage<UserSummary>(m_client, ApiPath::userFollowings, page, pageSize, {{"uuid", uuid}});
 }
 
+QCoro::Task<std::optional<qint64>> People::findPublicId(QString uuid)
+{
+    const QJsonObject answer = co_await m_client.getApi(ApiPath::publicProfile, {{"uuid", uuid}});
+    co_return readRecord<UserSummary>(answer["user"].toObject()).publicId;
+}
+
 QCoro::Task<bool> People::toggleFollow(QString uuid, bool isFollowed)
 {
     return m_switches.turn({ApiPath::userFollow, {{"uuid", uuid}}, "followed"}, isFollowed, [=, this](bool isNow) {

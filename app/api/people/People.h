@@ -19,6 +19,9 @@ public:
     [[nodiscard]] QCoro::Task<ListPage<UserSummary>> fetchFollowers(QString uuid, int page, int pageSize);
     [[nodiscard]] QCoro::Task<ListPage<UserSummary>> fetchFollowings(QString uuid, int page, int pageSize);
 
+    /// The number in the address of his homepage, if he has one.
+    [[nodiscard]] QCoro::Task<std::optional<qint64>> findPublicId(QString uuid);
+
     /// These take the present state, and answer with the next one.
     [[nodiscard]] QCoro::Task<bool> toggleFollow(QString uuid, bool isFollowed);
     [[nodiscard]] QCoro::Task<bool> toggleBlock(QString uuid, bool isBlocked);

@@ -15,9 +15,8 @@ QCoro::Task<QList<ReportReason>> Reports::fetchReasons()
 
 QCoro::Task<> Reports::submit(Report report)
 {
-    QJsonObject body{{"target_type", codeOf(report.targetType)},
-                     {"target_id", report.targetId},
-                     {"reason_type", report.reason}};
+    QJsonObject body{
+        {"target_type", codeOf(report.targetType)}, {"target_id", report.targetId}, {"reason_type", report.reason}};
     if (const QString detail = report.detail.trimmed(); !detail.isEmpty())
         body["reason_detail"] = detail;
     if (!report.evidence.isEmpty())

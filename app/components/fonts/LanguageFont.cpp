@@ -5,6 +5,8 @@
 #include <QQuickItem>
 #include <QQuickWindow>
 
+QStringList emojiFonts() { return {"Segoe UI Emoji", "Noto Color Emoji"}; }
+
 static QStringList familiesOf(const QString &languageCode)
 {
     // What every Windows 10 has, whatever language it speaks, and what stands in for it elsewhere.
@@ -22,7 +24,7 @@ static QStringList familiesOf(const QString &languageCode)
     for (const auto &[code, letters] : ownLetters) // names of patterns, people and other languages
         families += letters;
     families.removeDuplicates();
-    return families << "sans-serif";
+    return families + emojiFonts() << "sans-serif";
 }
 
 static void rewrite(QQuickItem &item, const QStringList &before, const QStringList &now)

@@ -32,7 +32,8 @@ FocusScope {
     readonly property bool pullable: list.paged && list.content !== PagedList.FirstLoading
     readonly property real pull: Math.max(0, -scrolling.verticalOvershoot)
 
-    function showStart() { scrolling.scrollTo(0) }
+    function showStart() { goTo(0) }
+    function goTo(position: real) { scrolling.scrollTo(position) }
 
     Component { id: skeletonRows; SkeletonList {} }
     Component { id: skeletonGrid; SkeletonGrid { columns: view.columns; gap: view.gap } }

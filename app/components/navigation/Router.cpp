@@ -87,14 +87,22 @@ void Router::pushView(const QString &view, const QVariantMap &properties, const 
 
 QCoro::Task<QVariant> Router::askView(QString view, QVariantMap properties)
 {
+    return openAndWait({currentLocation(), view, properties});
+}
+
+QCoro::Task<QVariant> Router::ask(QString routeName, QVariantMap values)
+{
+    return openAndWait(pagesOf(redirected(locate(routeName, values))).last());
+}
+
+QCoro::Task<QVariant> Router::openAndWait(OpenPage page)
+{
     QFuture<QVariant> given;
     {
         const auto answer = std::make_shared<ViewAnswer>(); // only the page keeps it, and so ends it
         given = answer->future();
-        m_pages.push({.location = currentLocation(),
-                      .view = view,
-                      .properties = properties,
-                      .answered = [answer](const QVariant &result) { answer->give(result); }});
+        page.answered = [answer](const QVariant &result) { answer->give(result); };
+        m_pages.push(std::move(page));
     }
     co_return co_await given;
 }

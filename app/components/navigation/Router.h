@@ -51,6 +51,8 @@ public:
     /// Opens such a view over everything and waits for what it hands to back(). The answer is invalid when it closes
     /// without.
     [[nodiscard]] QCoro::Task<QVariant> askView(QString view, QVariantMap properties = {});
+    /// The same for a route's page.
+    [[nodiscard]] QCoro::Task<QVariant> ask(QString routeName, QVariantMap values = {});
 
     /// Opens a route's page in place of the present one over the sections.
     Q_INVOKABLE void replace(const QString &routeName, const QVariantMap &values = {}, const QVariant &attached = {});
@@ -82,6 +84,7 @@ signals:
 
 private:
     void open(const Location &location) { runAlone(replacePages(location)); }
+    [[nodiscard]] QCoro::Task<QVariant> openAndWait(OpenPage page);
     [[nodiscard]] QCoro::Task<> replacePages(Location location);
     [[nodiscard]] QCoro::Task<> replaceTop(OpenPage page);
     [[nodiscard]] QCoro::Task<> closeTop(QJSValue result);

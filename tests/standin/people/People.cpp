@@ -28,6 +28,12 @@ People::People(PathServer &server, Accounts &accounts)
             follows.remove(pair);
         return QJsonObject{{"blocked", isBlocked}};
     });
+    server.answer("GET /api/user/public-profile", [this](const Request &request) {
+        const Account *account = m_accounts.withUuid(request.query.queryItemValue("uuid"));
+        if (!account)
+            throw Refusal{10003};
+        return QJsonObject{{"user", summaryOf(*account, m_accounts.ofOptional(request))}};
+    });
     server.answer("GET /api/user/followers", [this](const Request &request) { return followsOf(request, true); });
     server.answer("GET /api/user/followings", [this](const Request &request) { return followsOf(request, false); });
 }

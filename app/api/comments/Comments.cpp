@@ -1,0 +1,127 @@
+#include "Comments.h"
+
+#include "api/artworks/Artworks.h"
+#include "api/client/HttpClient.h"
+
+static constexpr Endpoint list{"/api/comment/list", Authentication::optional};
+static constexpr Endpoint relatedPeople{"/api/comment/related-users"};
+static constexpr Endpoint posting{"/api/comment"};
+static constexpr Endpoint<1> single{"/api/comment/*"};
+static constexpr Endpoint<1> liking{"/api/comment/*/like"};
+
+Comments::Comments(HttpClient &client, Switches &switches, Artworks &artworks, QObject *parent)
+    : ServerRecords(parent)
+    , m_client(client)
+    , m_switches(switches)
+    , m_artworks(artworks)
+{
+    connect(&artworks, &Artworks::changed, this, [this](const QVariant &id, const QJsonObject &values) {
+        if (const QJsonValue count = values["comments_count"]; count.isDouble())
+            emit counted({CommentTargetKind::artwork, id.toLongLong()}, count.toInteger());
+    });
+}
+
+/// The server calls the list by several names.
+static QJsonObject listIn(const QJsonObject &answer)
+{
+    for (const char *key : {"list", "records", "items", "comments", "rows"}) {
+        if (const QJsonValue list = answer[QLatin1String(key)]; list.isArray())
+            return {{"list", list}, {"total", answer["total"]}};
+    }
+    return {{"list", answer.size() == 1 ? answer.begin()->toArray() : QJsonArray()}};
+}
+
+static Query queryFor(const CommentTarget &target, int page, int pageSize)
+{
+    return {{"target_type", codeOf(target.kind)}, {"target_id", target.id}, {"page", page}, {"pageSize", pageSize}};
+}
+
+/// Left out when it is 0.
+static QVariant given(qint64 id) { return id > 0 ? QVariant(id) : QVariant(); }
+
+QCoro::Task<ListPage<Comment>> Comments::fetch(CommentTarget target, int page, int pageSize, Query more)
+{
+    const QJsonObject answer = listIn(co_await m_client.getApi(list, queryFor(target, page, pageSize) + more));
+    ListPage<Comment> comments = readListPage<Comment>(answer);
+    const qsizetype count = answer["list"].toArray().size();
+    if (!comments.total && count < pageSize) // that was the last page
+        comments.total = (page - 1) * pageSize + int(count);
+    co_return comments;
+}
+
+QCoro::Task<ListPage<Comment>> Comments::fetchComments(CommentTarget target, int page, int pageSize, qint64 wantedId)
+{
+    return fetch(target, page, pageSize, {{"focus_comment_id", given(wantedId)}});
+}
+
+QCoro::Task<ListPage<Comment>> Comments::fetchReplies(CommentTarget target, qint64 commentId, int page, int pageSize)
+{
+    return fetch(target, page, pageSize, {{"reply_to_id", commentId}});
+}
+
+QCoro::Task<QList<UserSummary>> Comments::fetchRelatedPeople(CommentTarget target, QString keyword)
+{
+    const QString wanted = keyword.trimmed();
+    const Query query = queryFor(target, 1, 20) + Query{{"keyword", wanted.isEmpty() ? QVariant() : QVariant(wanted)}};
+    const QJsonObject answer = co_await m_client.getApi(relatedPeople, query);
+    co_return readListPage<UserSummary>(listIn(answer)).items;
+}
+
+static QJsonObject bodyOf(const NewComment &comment)
+{
+    QJsonObject body{{"target_type", codeOf(comment.target.kind)}, {"target_id", comment.target.id}};
+    if (!comment.content.isEmpty())
+        body["content"] = comment.content;
+    if (!comment.imageUrl.isEmpty())
+        body["image_url"] = comment.imageUrl;
+    if (comment.replyToId > 0)
+        body["reply_to_id"] = comment.replyToId;
+    QJsonArray mentions;
+    for (const CommentMention &mention : comment.mentions) {
+        mentions += QJsonObject{{"user_uuid", mention.userUuid},
+                                {"display_text", mention.token()},
+                                {"start", mention.start.value_or(0)},
+                                {"end", mention.end.value_or(0)}};
+    }
+    if (!mentions.isEmpty())
+        body["mentions"] = mentions;
+    return body;
+}
+
+QCoro::Task<Comment> Comments::post(NewComment comment, qint64 count)
+{
+    const QPointer self(this);
+    const QJsonObject answer = co_await m_client.postApi(posting, bodyOf(comment));
+    const Comment posted = readRecord<Comment>(answer);
+    if (self) {
+        emit this->posted(comment.target, posted, comment.replyToId);
+        tellCount(comment.target, count + 1);
+    }
+    co_return posted;
+}
+
+QCoro::Task<> Comments::remove(CommentTarget target, qint64 id, qint64 count)
+{
+    const QPointer self(this);
+    co_await m_client.deleteApi(single.of({id}));
+    if (!self)
+        co_return;
+    emit removed(id);
+    tellCount(target, std::max<qint64>(0, count - 1));
+}
+
+void Comments::tellCount(const CommentTarget &target, qint64 count)
+{
+    if (target.kind == CommentTargetKind::artwork)
+        m_artworks.tellCommentCount(target.id, count);
+    else
+        emit counted(target, count);
+}
+
+QCoro::Task<bool> Comments::toggleLike(Comment comment)
+{
+    const qint64 others = std::max<qint64>(0, comment.likeCount - comment.isLiked);
+    return m_switches.turn({liking.of({comment.id}), {}, "liked"}, comment.isLiked, [=, this](bool isNow) {
+        tellChange(comment.id, {{"is_liked", isNow}, {"like_count", others + isNow}});
+    });
+}

@@ -1,0 +1,46 @@
+#pragma once
+
+#include "api/changes/ServerRecords.h"
+#include "api/changes/Switches.h"
+#include "api/comments/Comment.h"
+#include "api/comments/NewComment.h"
+#include "core/record/ListPage.h"
+#include "core/sharing/SharedObjects.h"
+
+class Artworks;
+
+/// What people say about works and topics. An answer belongs to the comment at the top, also when it answers another
+/// answer.
+class Comments : public ServerRecords {
+    Q_OBJECT
+
+public:
+    Comments(HttpClient &client, Switches &switches, Artworks &artworks, QObject *parent = nullptr);
+
+    /// Those at the top. A wanted one comes along wherever it stands.
+    [[nodiscard]] QCoro::Task<ListPage<Comment>> fetchComments(CommentTarget target, int page, int pageSize,
+                                                               qint64 wantedId = 0);
+    [[nodiscard]] QCoro::Task<ListPage<Comment>> fetchReplies(CommentTarget target, qint64 commentId, int page,
+                                                              int pageSize);
+    /// Who can be mentioned there.
+    [[nodiscard]] QCoro::Task<QList<UserSummary>> fetchRelatedPeople(CommentTarget target, QString keyword);
+
+    /// These also need how many comments there are now.
+    [[nodiscard]] QCoro::Task<Comment> post(NewComment comment, qint64 count);
+    [[nodiscard]] QCoro::Task<> remove(CommentTarget target, qint64 id, qint64 count);
+    /// Needs the comment as it is shown, and answers with the next state.
+    [[nodiscard]] QCoro::Task<bool> toggleLike(Comment comment);
+
+signals:
+    void posted(const CommentTarget &target, const Comment &comment, qint64 replyToId);
+    /// So many comments there are now.
+    void counted(const CommentTarget &target, qint64 count);
+
+private:
+    [[nodiscard]] QCoro::Task<ListPage<Comment>> fetch(CommentTarget target, int page, int pageSize, Query more);
+    void tellCount(const CommentTarget &target, qint64 count);
+
+    HttpClient &m_client;
+    Switches &m_switches;
+    Artworks &m_artworks;
+};

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "api/comments/CommentMention.h"
+#include "api/comments/CommentTarget.h"
+
+/// What somebody has written, on its way to the server.
+struct NewComment {
+    CommentTarget target;
+    QString content;
+    QString imageUrl;
+    /// The comment that it answers, or 0.
+    qint64 replyToId = 0;
+    /// With their places in the content, and nobody twice.
+    QList<CommentMention> mentions;
+};

@@ -1,0 +1,70 @@
+import QtQuick
+import Tessellane.Api
+import Tessellane.Components
+import Tessellane.Community
+
+// What a reader can do with a comment. Whoever shows comments makes one, and opens what it asks for.
+QtObject {
+    id: actions
+
+    required property CommentThreads threads
+
+    signal answerWanted(var comment)
+    // In the text, without an answer to one of his comments.
+    signal mentionWanted(var mention)
+    signal accountWanted()
+
+    function answer(comment: var) { answerWanted(comment) }
+
+    function like(comment: var) {
+        if (Auth.state.user) // whoever signs in only now may like it already, and would take that back
+            threads.like(comment)
+        else
+            accountWanted()
+    }
+
+    function openAuthor(comment: var) {
+        const author = comment.author
+        if (author.uuid.trim())
+            threads.findProfile(author.uuid, author.publicId)
+    }
+
+    function showMenu(comment: var, isOwn: bool, button: Item) {
+        const entries = [
+            {value: "answer", icon: "reply", label: Texts.translate("commentActionReply")},
+            {value: "copy", icon: "content_copy", label: Texts.translate("commentActionCopy")},
+            isOwn ? {value: "remove", icon: "delete_outline", label: Texts.translate("commentActionDelete"),
+                     destructive: true}
+                  : {value: "report", icon: "flag", label: Texts.translate("reportEntryComment"), destructive: true}]
+        const choices = {
+            answer: () => actions.answerWanted(comment),
+            copy: () => {
+                Clipboard.copy(comment.content || Texts.translate("commentImageComment"))
+                Layers.showToast(Texts.translate("commentCopied"))
+            },
+            remove: () => actions.threads.remove(comment.id),
+            report: () => Layers.open("Tessellane.Community/ReportDialog",
+                                      {targetType: "comment", targetId: comment.id})
+        }
+        Layers.open("Tessellane.Components/PopupMenu", {parent: button, y: button.height, entries},
+                    choice => choices[choice]?.())
+    }
+
+    // Takes a mention, or the one whom a comment answers.
+    function showMention(person: var, place: Item) {
+        const uuid = (person.userUuid ?? person.uuid).trim()
+        if (!uuid) {
+            Layers.showToast(Texts.translate("commentMentionNoUuid"))
+            return
+        }
+        const entries = [
+            {value: "profile", icon: "person", label: Texts.translate("commentActionViewProfile")},
+            {value: "mention", icon: "alternate_email", label: Texts.translate("commentActionReplyUser")}]
+        Layers.open("Tessellane.Components/PopupMenu", {parent: place, y: place.height, entries}, choice => {
+            if (choice === "profile")
+                actions.threads.findProfile(uuid, person.publicId)
+            else if (choice === "mention")
+                actions.mentionWanted(person)
+        })
+    }
+}

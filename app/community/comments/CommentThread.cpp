@@ -1,0 +1,56 @@
+#include "CommentThread.h"
+
+CommentThread::CommentThread(Comments &comments, const CommentTarget &target, qint64 commentId, QObject *parent)
+    : QObject(parent)
+    , m_replies([=, &comments](int page, int size) { return comments.fetchReplies(target, commentId, page, size); },
+                this, pageSize)
+{
+    m_replies.keepUpWith(comments);
+    connect(&m_replies, &PagedList::changed, this, &CommentThread::changed);
+    connect(&comments, &Comments::removed, this, [this](const QVariant &id) {
+        m_own.removeIf([&](const Comment &comment) { return comment.id == id; });
+        emit changed();
+    });
+}
+
+QVariantList CommentThread::own() const
+{
+    QVariantList own;
+    for (const Comment &comment : m_own) {
+        bool hasCome = false;
+        for (int row = 0; row < m_replies.rowCount(); ++row)
+            hasCome |= m_replies.item(row).id == comment.id;
+        if (!hasCome)
+            own += QVariant::fromValue(comment);
+    }
+    return own;
+}
+
+void CommentThread::open()
+{
+    m_isOpen = true;
+    load();
+    emit changed();
+}
+
+void CommentThread::close()
+{
+    m_isOpen = false;
+    emit changed();
+}
+
+void CommentThread::add(const Comment &own)
+{
+    m_own += own;
+    open();
+}
+
+std::optional<Comment> CommentThread::find(qint64 id) const
+{
+    for (int row = 0; row < m_replies.rowCount(); ++row) {
+        if (m_replies.item(row).id == id)
+            return m_replies.item(row);
+    }
+    const auto own = std::ranges::find(m_own, id, &Comment::id);
+    return own == m_own.end() ? std::nullopt : std::optional(*own);
+}

@@ -1,0 +1,141 @@
+#include "CommentThreads.h"
+
+#include "api/people/People.h"
+#include "api/session/AuthNotifier.h"
+#include "community/comments/CommentDrafts.h"
+#include "components/texts/LanguageController.h"
+#include "components/texts/ProjectAge.h"
+#include "core/tasks/RunAlone.h"
+
+void CommentThreads::classBegin()
+{
+    PageObject::classBegin();
+    Comments &comments = shared<Comments>();
+    // First, while it still stands in its thread.
+    connect(&comments, &Comments::removed, this,
+            [this](const QVariant &id) { changeReplyCount(topOf(id.toLongLong()), -1); });
+    m_comments.keepUpWith(comments);
+    connect(&comments, &Comments::posted, this, [this](const CommentTarget &target, const Comment &comment, qint64 id) {
+        if (target == m_target)
+            takePosted(comment, id);
+    });
+    connect(&comments, &Comments::counted, this, [this](const CommentTarget &target, qint64 count) {
+        if (target != m_target)
+            return;
+        m_count = count;
+        emit countChanged();
+    });
+    connect(&shared<AuthNotifier>(), &AuthNotifier::userChanged, this, [this] {
+        emit userChanged();
+        m_comments.startOver(); // others see other likes
+    });
+    connect(&m_comments, &PagedList::changed, this, &CommentThreads::showWanted);
+}
+
+void CommentThreads::setTarget(const QVariantMap &target)
+{
+    const auto wanted = readRecord<CommentTarget>(QJsonObject::fromVariantMap(target));
+    if (std::exchange(m_target, wanted) == wanted)
+        return;
+    emit targetChanged();
+    m_comments.startOver();
+}
+
+QString CommentThreads::ownUuid() const
+{
+    const auto &user = shared<AuthNotifier>().state().user;
+    return user ? user->userUuid : QString();
+}
+
+CommentThread *CommentThreads::threadOf(qint64 commentId)
+{
+    CommentThread *&thread = m_threads[commentId];
+    if (!thread)
+        thread = new CommentThread(shared<Comments>(), m_target, commentId, this);
+    return thread;
+}
+
+std::optional<Comment> CommentThreads::find(qint64 id) const
+{
+    for (int row = 0; row < m_comments.rowCount(); ++row) {
+        if (m_comments.item(row).id == id)
+            return m_comments.item(row);
+    }
+    const auto thread = m_threads.find(topOf(id));
+    return thread == m_threads.end() ? std::nullopt : thread->second->find(id);
+}
+
+qint64 CommentThreads::topOf(qint64 id) const
+{
+    for (const auto &[commentId, thread] : m_threads) {
+        if (thread->find(id))
+            return commentId;
+    }
+    return 0;
+}
+
+void CommentThreads::changeReplyCount(qint64 commentId, int difference)
+{
+    m_comments.updateItems([&](const Comment &comment) { return comment.id == commentId; },
+                           [&](Comment &comment) { comment.replyCount += difference; });
+}
+
+void CommentThreads::takePosted(const Comment &comment, qint64 replyToId)
+{
+    if (replyToId == 0) {
+        runAlone(m_comments.load());
+        emit ownCommentShown();
+        return;
+    }
+    const qint64 top = topOf(replyToId);
+    const qint64 commentId = top ? top : replyToId;
+    changeReplyCount(commentId, 1);
+    threadOf(commentId)->add(comment);
+}
+
+void CommentThreads::showWanted()
+{
+    if (m_comments.content() != PagedList::Items)
+        return;
+    if (const auto wanted = find(std::exchange(m_toOpenId, 0)); wanted && wanted->replyCount > 0) {
+        CommentThread *thread = threadOf(wanted->id);
+        connect(thread, &CommentThread::changed, this, &CommentThreads::showWanted);
+        thread->open();
+    }
+    if (const auto answered = find(m_answeredId)) {
+        m_answeredId = 0;
+        shared<CommentDrafts>().of(target())->answer(*answered);
+    }
+}
+
+void CommentThreads::like(const Comment &comment)
+{
+    liking->runFor(comment.id, [=, this] { return shared<Comments>().toggleLike(comment); });
+}
+
+void CommentThreads::remove(qint64 commentId)
+{
+    removing->runFor(commentId, [=, this] { return shared<Comments>().remove(m_target, commentId, m_count); });
+}
+
+void CommentThreads::findProfile(const QString &uuid, const QVariant &publicId)
+{
+    if (publicId.isValid()) {
+        emit profileFound(publicId.toLongLong());
+        return;
+    }
+    findingProfile->run([=, this] { return shared<People>().findPublicId(uuid); },
+                        [this](std::optional<qint64> found) {
+                            if (found)
+                                emit profileFound(*found);
+                            else
+                                tell("commentProfileNotAvailable");
+                        });
+}
+
+QString CommentThreads::age(const QVariant &time, int countedDays) const
+{
+    const LanguageController &language = shared<LanguageController>();
+    const QDateTime now = QDateTime::currentDateTime();
+    return projectAge(time.isValid() ? time.toDateTime() : now, now, language, countedDays);
+}

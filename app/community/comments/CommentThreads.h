@@ -1,0 +1,72 @@
+#pragma once
+
+#include "community/comments/CommentThread.h"
+#include "components/pages/PageObject.h"
+
+/// All that people say about one target: `CommentThreads { target: ({kind: "artwork", id: 42}) }`.
+class CommentThreads : public PageObject {
+    Q_OBJECT
+    QML_ELEMENT
+
+    Q_PROPERTY(QVariantMap target READ target WRITE setTarget NOTIFY targetChanged)
+    /// How many there are, with all answers.
+    Q_PROPERTY(qint64 count MEMBER m_count NOTIFY countChanged)
+    /// Those at the top.
+    Q_PROPERTY(PagedList *comments READ comments CONSTANT)
+    /// By whoever is signed in.
+    Q_PROPERTY(QString ownUuid READ ownUuid NOTIFY userChanged)
+
+public:
+    using PageObject::PageObject;
+
+    PageAction *const liking = new PageAction(this);
+    PageAction *const removing = new PageAction(this);
+    PageAction *const findingProfile = new PageAction(this);
+
+    void classBegin() override;
+
+    QVariantMap target() const { return writeRecord(m_target).toVariantMap(); }
+    void setTarget(const QVariantMap &target);
+    PagedList *comments() { return &m_comments; }
+    QString ownUuid() const;
+
+    /// The server sends this one along, and its answers open at once.
+    void lookFor(qint64 commentId) { m_wantedId = m_toOpenId = commentId; }
+    /// Whoever writes next answers this one, once it is found.
+    void letAnswer(qint64 commentId) { m_answeredId = commentId; }
+
+    Q_INVOKABLE CommentThread *threadOf(qint64 commentId);
+    Q_INVOKABLE void like(const Comment &comment);
+    Q_INVOKABLE void remove(qint64 commentId);
+    /// Finds the homepage of a user. Without the number in its address, the server is asked for it.
+    Q_INVOKABLE void findProfile(const QString &uuid, const QVariant &publicId);
+    /// How long ago that was; the day if it was so many days ago or earlier.
+    Q_INVOKABLE QString age(const QVariant &time, int countedDays = 7) const;
+
+signals:
+    void targetChanged();
+    void countChanged();
+    void userChanged();
+    void profileFound(qint64 publicId);
+    /// The user has said something new, which stands at the top now.
+    void ownCommentShown();
+
+private:
+    void takePosted(const Comment &comment, qint64 replyToId);
+    std::optional<Comment> find(qint64 id) const;
+    /// The comment at the top under which another one stands, or 0.
+    qint64 topOf(qint64 id) const;
+    void changeReplyCount(qint64 commentId, int difference);
+    void showWanted();
+
+    CommentTarget m_target;
+    qint64 m_count = 0;
+    qint64 m_wantedId = 0;
+    qint64 m_toOpenId = 0;
+    qint64 m_answeredId = 0;
+    std::map<qint64, CommentThread *> m_threads;
+    PagedListOf<Comment> m_comments{[this](int page, int pageSize) {
+                                        return shared<Comments>().fetchComments(m_target, page, pageSize, m_wantedId);
+                                    },
+                                    this};
+};

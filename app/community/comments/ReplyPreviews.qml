@@ -1,0 +1,54 @@
+import QtQuick
+import Tessellane.Components
+import Tessellane.Community
+
+// The first answers to a comment, in a line or two each, and how many there are.
+Surface {
+    id: box
+
+    required property var comment
+    required property CommentThread thread
+    readonly property int most: 2
+
+    implicitHeight: lines.height + 16
+    radius: 10
+    color: AppColors.panelBackground
+    Component.onCompleted: thread.load()
+
+    Column {
+        id: lines
+        x: 10
+        y: 8
+        width: parent.width - 20
+        spacing: 4
+
+        Repeater {
+            model: box.thread.replies
+
+            Label {
+                required property var modelData
+                required property int index
+                readonly property string name: modelData.author.displayName.trim()
+                                               || Texts.translate("commentAnonymousUser")
+
+                width: lines.width
+                visible: index < box.most
+                text: Texts.translate("commentReplyLine", {author: name, text: modelData.content.trim()
+                                                                             || Texts.translate("commentImageOnly")})
+                size: 12
+                color: AppColors.textSecondary
+                wrapMode: Text.Wrap
+                elide: Text.ElideRight
+                maximumLineCount: 2
+            }
+        }
+        Label {
+            width: parent.width
+            visible: box.comment.replyCount > box.most || box.thread.replies.content !== PagedList.Items
+            text: Texts.translate("commentViewAllReplies", {count: box.comment.replyCount})
+            size: 12
+            font.weight: 600
+            color: AppColors.accent
+        }
+    }
+}

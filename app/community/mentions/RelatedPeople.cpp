@@ -1,0 +1,31 @@
+#include "RelatedPeople.h"
+
+#include "api/comments/Comments.h"
+#include "api/people/People.h"
+#include "core/tasks/RunAlone.h"
+
+void RelatedPeople::classBegin()
+{
+    PageObject::classBegin();
+    m_people.keepUpWith(shared<People>());
+}
+
+void RelatedPeople::setSearch(const QString &search)
+{
+    if (std::exchange(m_search, search) == search)
+        return;
+    emit searchChanged();
+    m_typing.start(250, this);
+}
+
+void RelatedPeople::timerEvent(QTimerEvent *)
+{
+    m_typing.stop();
+    runAlone(m_people.load());
+}
+
+QCoro::Task<QList<UserSummary>> RelatedPeople::fetch()
+{
+    return shared<Comments>().fetchRelatedPeople(readRecord<CommentTarget>(QJsonObject::fromVariantMap(m_target)),
+                                                 m_search);
+}

@@ -1,0 +1,71 @@
+import QtQuick
+import QtQuick.Layouts
+import Tessellane.Account
+import Tessellane.Api
+import Tessellane.Community
+import Tessellane.Components
+
+// A person in a list: `PersonRow { person: modelData }`. It leads to the homepage; a long press blocks.
+PressableCard {
+    id: row
+
+    required property var person
+    readonly property bool isMe: person.uuid !== "" && person.uuid === Auth.state.user?.userUuid
+    property bool canFollow: !isMe && !person.isBlocked
+
+    function offerBlock() {
+        if (!isMe)
+            PeopleActions.toggleBlock(person)
+    }
+
+    text: person.displayName || "?"
+    focusRadius: 12
+    Accessible.description: "@" + person.username
+    Keys.onMenuPressed: offerBlock()
+    onPressAndHold: offerBlock()
+    onClicked: if (person.publicId) Router.push("userHome", {publicId: person.publicId})
+
+    TapHandler { acceptedButtons: Qt.RightButton; onTapped: row.offerBlock() }
+
+    contentItem: Item {
+        implicitHeight: 64
+
+        RowLayout {
+            anchors { fill: parent; leftMargin: 12; rightMargin: 12 + (follow.visible ? follow.width + 12 : 0) }
+            spacing: 12
+
+            UserAvatar { implicitWidth: 44; user: row.person }
+            ColumnLayout {
+                spacing: 2
+
+                RowLayout {
+                    spacing: 6
+
+                    Label {
+                        Layout.fillWidth: true
+                        Layout.maximumWidth: implicitWidth
+                        text: row.person.displayName
+                        size: 15
+                        font.weight: 700
+                        elide: Text.ElideRight
+                    }
+                    TitleBadge { maximumWidth: 120; title: row.person.currentTitle }
+                }
+                Label {
+                    Layout.fillWidth: true
+                    text: "@" + row.person.username
+                    size: 12
+                    color: AppColors.textSecondary
+                    elide: Text.ElideRight
+                }
+            }
+        }
+    }
+
+    FollowButton {
+        id: follow
+        anchors { right: parent.right; rightMargin: 12; verticalCenter: parent.verticalCenter }
+        visible: row.canFollow
+        person: row.person
+    }
+}

@@ -1,0 +1,220 @@
+#include "api/comments/Comments.h"
+#include "community/CommunityProgram.h"
+#include "community/comments/CommentDrafts.h"
+#include "community/comments/CommentPanels.h"
+#include "components/files/FileDialogs.h"
+#include "components/pages/PageObject.h"
+
+#include <QBuffer>
+
+/// The work that a CommentSection stands below, always the present one.
+class TestArtwork : public PageObject {
+    Q_OBJECT
+    Q_PROPERTY(QVariant artwork READ artwork NOTIFY changed)
+
+public:
+    using PageObject::PageObject;
+
+    void classBegin() override
+    {
+        PageObject::classBegin();
+        connect(&shared<Artworks>(), &Artworks::changed, this, [this](const QVariant &, const QJsonObject &values) {
+            updateRecord(present, values);
+            emit changed();
+        });
+    }
+    QVariant artwork() const { return QVariant::fromValue(present); }
+
+    static inline ArtworkSummary present;
+
+signals:
+    void changed();
+};
+
+namespace {
+
+/// Mei has published a cat, and Ana looks at it.
+class CommentsTest : public testing::Test {
+protected:
+    CommentsTest() { qmlRegisterType<TestArtwork>("Test", 1, 0, "TestArtwork"); }
+
+    QVariantMap target() const { return {{"kind", "artwork"}, {"id", cat}}; }
+    static void open(CommunityProgram &program, const QVariantMap &target, const QVariantMap &options = {})
+    {
+        program.shared<CommentPanels>().open(target, 0, options);
+    }
+    CommentDraft &draft(CommunityProgram &program) const { return *program.shared<CommentDrafts>().of(target()); }
+    /// What the latest request to post said.
+    QJsonObject posted() const { return server.requestsTo("/api/comment").last().json(); }
+
+    StandInServer server;
+    const Account &mei = server.accounts.add("mei", "secret");
+    const Account &ana = server.accounts.add("ana", "secret");
+    const qint64 cat = server.artworks.add(mei, "Cat", {"r.", ".r"}).id();
+};
+
+} // namespace
+
+TEST_F(CommentsTest, StandBelowTheWorkAndAreAnswered)
+{
+    const qint64 question = server.comments.add(mei, cat, "Do you like it?").id;
+    CommunityProgram anas(server, ana);
+    TestArtwork::present = await(anas.artworks().fetchArtwork(cat));
+    anas.show("TestArtwork { id: work } CommentSection { anchors.fill: parent; artwork: work.artwork }");
+    ASSERT_TRUE(anas.shows("Do you like it?"));
+    anas.press("What do you think?");
+    draft(anas).setText("  <b>Sweet</b>\n");
+    anas.answer("Send");
+    ASSERT_TRUE(anas.shows("<b>Sweet</b>"));
+    EXPECT_EQ(anas.toast(), "Comment sent");
+    EXPECT_TRUE(anas.shows("2")) << "of the work";
+
+    anas.press("View all");
+    ASSERT_TRUE(anas.shows("Comments 2"));
+    anas.answer("Reply"); // to Mei, as nobody answers himself
+    draft(anas).setText("Very much");
+    anas.answer("Send");
+    ASSERT_TRUE(anas.shows("Very much"));
+    EXPECT_TRUE(anas.shows("Comments 3"));
+    EXPECT_EQ(posted()["reply_to_id"], question);
+
+    CommunityProgram meis(server, mei);
+    open(meis, target());
+    meis.press("Show 1 reply");
+    ASSERT_TRUE(meis.shows("Very much"));
+    meis.answer("Like");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return server.comments.comments[1].likes.contains(mei.uuid()); }));
+}
+
+TEST_F(CommentsTest, ShowAnAnswerToAnAnswerInItsThread)
+{
+    const qint64 top = server.comments.add(mei, cat, "Top").id;
+    for (int number = 1; number <= 4; ++number)
+        server.comments.add(mei, cat, "Answer " + QString::number(number), top);
+    CommunityProgram program(server, ana);
+    open(program, target(), {{"wantedId", top}, {"answeredId", server.comments.comments[2].id}});
+    ASSERT_TRUE(program.shows("Answer 3")) << "its thread opens by itself";
+    EXPECT_TRUE(program.shows("Reply to mei")) << "and the one is answered for which the comments have opened";
+    draft(program).setText("Mine");
+    program.answer("Send");
+    ASSERT_TRUE(program.shows("Mine"));
+    program.answer("More replies");
+    ASSERT_TRUE(program.shows("Answer 4"));
+    EXPECT_EQ(program.words().count("Mine"), 1) << "the server sends it, too";
+    EXPECT_EQ(server.comments.comments.last().replyToId, server.comments.comments[2].id);
+}
+
+TEST_F(CommentsTest, LoadMoreAndLeaveSingly)
+{
+    for (int number = 1; number <= 45; ++number)
+        server.comments.add(ana, cat, "Number " + QString::number(number));
+    CommunityProgram program(server, ana);
+    const auto &comments = program.shared<Comments>();
+    open(program, target());
+    ASSERT_TRUE(program.shows("Number 45"));
+    QTest::keyClick(&program.window(), Qt::Key_End);
+    program.answer("More");
+    program.answer("Delete");
+    ASSERT_TRUE(QTest::qWaitFor([&] { return server.comments.comments.size() == 44; }));
+    EXPECT_TRUE(program.shows("Comments 44")) << "as the server counts them";
+    EXPECT_EQ(comments.timesTold(), 0);
+}
+
+TEST_F(CommentsTest, KeepWhatIsUnfinished)
+{
+    server.comments.add(mei, cat, "Hello");
+    server.startUpData.features["commentRequireQualified"] = false;
+    TestProgram program({800, 700}, server);
+    const auto openPanel = [&] { program.shared<CommentPanels>().open(target(), 1); };
+    CommentDraft &draft = *program.shared<CommentDrafts>().of(target());
+    openPanel();
+    ASSERT_TRUE(program.shows("Hello"));
+    draft.setText("Unfinished");
+    program.answer("Send");
+    program.answer("Sign in");
+    ASSERT_TRUE(program.hides("Hello")) << "else it would cover the page to sign in";
+    EXPECT_TRUE(await(program.shared<AuthNotifier>().login(mei.username, mei.password)));
+    program.shared<Router>().back(true);
+    ASSERT_TRUE(program.shows("Hello")) << "the comments open again";
+    EXPECT_EQ(draft.text(), "Unfinished");
+
+    server.disturb("/api/comment", {.code = 60514});
+    program.answer("Send");
+    EXPECT_EQ(program.toast(), "This person doesn't take comments from you.");
+    EXPECT_EQ(draft.text(), "Unfinished");
+    await(program.shared<AuthNotifier>().logout());
+    EXPECT_EQ(draft.text(), "") << "nobody posts another's words";
+}
+
+TEST_F(CommentsTest, NamePeopleByTheirPlacesInTheText)
+{
+    server.comments.add(ana, cat, "I was here");
+    CommunityProgram program(server, mei);
+    draft(program).setText("  Thanks @");
+    open(program, target());
+    program.answer("Mention somebody");
+    program.answer("ana");
+    EXPECT_EQ(draft(program).text(), "  Thanks @ana ") << "with one @";
+    program.answer("Send");
+    ASSERT_TRUE(QTest::qWaitFor([&] { return server.comments.comments.size() == 2; }));
+    EXPECT_EQ(posted()["content"], "Thanks @ana");
+    const QJsonObject mention{{"user_uuid", ana.uuid()}, {"display_text", "@ana"}, {"start", 7}, {"end", 11}};
+    EXPECT_EQ(posted()["mentions"], QJsonArray{mention});
+}
+
+TEST_F(CommentsTest, HaveEmojiThatAreFoundAndRemembered)
+{
+    CommunityProgram program(server, mei);
+    draft(program).setText("Nice ");
+    open(program, target());
+    program.answer("Emoji");
+    program.answer("Animals and nature");
+    program.answer("🐱");
+    EXPECT_EQ(draft(program).text(), "Nice 🐱");
+    program.answer("Food and drink");
+    ASSERT_TRUE(program.offers("🍇"));
+    EXPECT_TRUE(program.controlsNamed("🐱").isEmpty());
+    program.answer("Used last");
+    EXPECT_TRUE(program.offers("🐱"));
+}
+
+TEST_F(CommentsTest, SendAPictureAndLoseItOnlyWhenItCannotBeSent)
+{
+    CommunityProgram program(server, mei);
+    const QString photo = program.profile().filePath("cat.png");
+    QImage(40, 30, QImage::Format_RGB32).save(photo);
+    program.shared<FileDialogs>().answerer = [=](const FileQuestion &) { return QStringList{photo}; };
+    open(program, target());
+    server.disturb("/api/upload", {.code = 500});
+    program.answer("Add a picture");
+    EXPECT_EQ(program.toast(), "The picture couldn't be uploaded. Please choose it again.");
+    EXPECT_FALSE(program.words().contains("cat.png"));
+
+    program.answer("Add a picture");
+    ASSERT_TRUE(program.shows("Ready to send"));
+    program.answer("Send");
+    ASSERT_TRUE(QTest::qWaitFor([&] { return !server.comments.comments.isEmpty(); }));
+    EXPECT_FALSE(posted().contains("content"));
+    EXPECT_EQ(posted()["image_url"], server.address() + "/files/uploads/1");
+}
+
+TEST_F(CommentsTest, AreClosedToWhoeverIsNotQualified)
+{
+    server.startUpData.features["commentRequireQualified"] = true;
+    const_cast<Account &>(ana).profile["is_qualified"] = 0;
+    CommunityProgram program(server, ana);
+    open(program, target());
+    EXPECT_EQ(program.toast(), "Comments aren't open for you yet. Look around for a while first.");
+    EXPECT_TRUE(program.controlsInLayers().isEmpty());
+}
+
+TEST(CommentRecords, AreReadFromEveryFormOfThem)
+{
+    const auto read = [](const char *json) { return readRecord<Comment>(QJsonDocument::fromJson(json).object()); };
+    EXPECT_EQ(read(R"({"id":7,"nickname":"A","avatar":"a","user":{"nickname":"B"},"user_uuid":"x"})").author,
+              (UserSummary{.uuid = "x", .nickname = "B", .avatar = "a"}));
+    EXPECT_EQ(read(R"({"id":7,"author_name":"A","author":"none","userUuid":"x"})").author,
+              (UserSummary{.uuid = "x", .nickname = "A"}));
+}
+
+#include "CommentsTest.moc"

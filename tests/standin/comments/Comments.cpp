@@ -1,0 +1,161 @@
+#include "Comments.h"
+
+#include "standin/server/Pages.h"
+
+namespace standin {
+
+static constexpr int noSuchComment = 60500;
+
+Comments::Comments(PathServer &server, Accounts &accounts, People &people, Artworks &artworks)
+    : m_accounts(accounts)
+    , m_people(people)
+    , m_artworks(artworks)
+{
+    artworks.countings += [this](qint64 id, QJsonObject &summary) {
+        summary["comments_count"] = std::ranges::count(comments, std::pair(ofArtwork, id), &Comment::target);
+    };
+    server.answer("GET /api/comment/list", [this](const Request &request) { return list(request); });
+    server.answer("GET /api/comment/related-users", [this](const Request &request) { return relatedPeople(request); });
+    answerAuthors(server);
+}
+
+void Comments::answerAuthors(PathServer &server)
+{
+    server.answer("POST /api/comment", [this](const Request &request) {
+        const Account &account = m_accounts.of(request);
+        QJsonObject fields;
+        for (const char *key : {"content", "image_url", "mentions"}) {
+            if (request.json().contains(QLatin1String(key)))
+                fields[QLatin1String(key)] = request.json()[QLatin1String(key)];
+        }
+        if (fields.isEmpty())
+            throw Refusal{400};
+        const qint64 replyToId = request.json()["reply_to_id"].toInteger();
+        if (replyToId > 0)
+            find(QString::number(replyToId));
+        comments += {.id = ++m_latestId,
+                     .target = {request.json()["target_type"].toInt(), request.json()["target_id"].toInteger()},
+                     .author = account.uuid(),
+                     .fields = fields,
+                     .replyToId = replyToId};
+        return recordFor(comments.last(), &account);
+    });
+    server.answer("DELETE /api/comment/*", [this](const Request &request) {
+        const Comment &comment = find(request.ids.first());
+        if (comment.author != m_accounts.of(request).uuid())
+            throw Refusal{60501};
+        const qint64 id = comment.id;
+        QSet<qint64> gone;
+        for (const Comment &other : std::as_const(comments)) {
+            if (other.id == id || topOf(other).id == id)
+                gone += other.id;
+        }
+        comments.removeIf([&](const Comment &other) { return gone.contains(other.id); });
+        return QJsonObject();
+    });
+    server.answer("POST /api/comment/*/like", [this](const Request &request) {
+        return QJsonObject{{"liked", toggle(find(request.ids.first()).likes, m_accounts.of(request).uuid())}};
+    });
+}
+
+Comments::Comment &Comments::add(const Account &author, qint64 artwork, const QString &content, qint64 replyToId)
+{
+    comments += {.id = ++m_latestId,
+                 .target = {ofArtwork, artwork},
+                 .author = author.uuid(),
+                 .fields = {{"content", content}},
+                 .replyToId = replyToId};
+    return comments.last();
+}
+
+Comments::Comment &Comments::find(const QString &id)
+{
+    const auto found = std::ranges::find(comments, id.toLongLong(), &Comment::id);
+    if (found == comments.end())
+        throw Refusal{noSuchComment, "no such comment", 404};
+    return *found;
+}
+
+const Comments::Comment &Comments::topOf(const Comment &comment) const
+{
+    const Comment *top = &comment;
+    while (top->replyToId > 0) {
+        const auto answered = std::ranges::find(comments, top->replyToId, &Comment::id);
+        if (answered == comments.end()) // somebody has deleted it
+            break;
+        top = &*answered;
+    }
+    return *top;
+}
+
+QJsonObject Comments::recordFor(const Comment &comment, const Account *viewer) const
+{
+    QJsonObject record = comment.fields;
+    record["id"] = comment.id;
+    record["target_type"] = comment.target.first;
+    record["target_id"] = comment.target.second;
+    record["user_uuid"] = comment.author;
+    record["author"] = m_people.summaryOf(*m_accounts.withUuid(comment.author), viewer);
+    record["created_at"] = comment.time.toString(Qt::ISODateWithMs);
+    record["like_count"] = comment.likes.size();
+    record["is_liked"] = viewer && comment.likes.contains(viewer->uuid());
+    record["reply_count"] = std::ranges::count_if(
+        comments, [&](const Comment &other) { return other.id != comment.id && topOf(other).id == comment.id; });
+    const auto answered = std::ranges::find(comments, comment.replyToId, &Comment::id);
+    if (answered != comments.end() && answered->replyToId > 0)
+        record["reply_to_user"] = m_people.summaryOf(*m_accounts.withUuid(answered->author), viewer);
+    return record;
+}
+
+QJsonObject Comments::list(const Request &request) const
+{
+    const Account *viewer = m_accounts.ofOptional(request);
+    const std::pair target(request.number("target_type", 0), qint64(request.number("target_id", 0)));
+    const int parent = request.number("reply_to_id", 0);
+    const int wanted = request.number("focus_comment_id", 0);
+    QList<const Comment *> found;
+    for (const Comment &comment : comments) {
+        const bool isTop = comment.replyToId == 0;
+        if (comment.target != target || (parent ? isTop || topOf(comment).id != parent : !isTop))
+            continue;
+        if (parent)
+            found.append(&comment);
+        else
+            found.prepend(&comment); // the latest first
+    }
+    std::stable_partition(found.begin(), found.end(), [&](const Comment *comment) { return comment->id == wanted; });
+    QJsonObject page = pageOf(QJsonArray::fromVariantList(QVariantList(found.size())), request);
+    QJsonArray records;
+    const qsizetype first = qsizetype(request.number("page", 1) - 1) * request.number("pageSize", 20);
+    for (qsizetype i = 0; i < page["list"].toArray().size(); ++i)
+        records += recordFor(*found[first + i], viewer);
+    page["list"] = records;
+    return page;
+}
+
+QJsonObject Comments::relatedPeople(const Request &request) const
+{
+    const Account &viewer = m_accounts.of(request);
+    const std::pair target(request.number("target_type", 0), qint64(request.number("target_id", 0)));
+    const QString keyword = request.query.queryItemValue("keyword", QUrl::FullyDecoded).replace('+', ' ');
+    QStringList uuids;
+    for (const Artworks::Work &work : std::as_const(m_artworks.works)) {
+        if (target == std::pair(ofArtwork, work.id()))
+            uuids += work.owner;
+    }
+    for (const Comment &comment : comments) {
+        if (comment.target == target)
+            uuids += comment.author;
+    }
+    uuids.removeDuplicates();
+    uuids.removeOne(viewer.uuid());
+    QJsonArray people;
+    for (const QString &uuid : std::as_const(uuids)) {
+        const QJsonObject person = m_people.summaryOf(*m_accounts.withUuid(uuid), &viewer);
+        if (person["nickname"].toString().contains(keyword, Qt::CaseInsensitive))
+            people += person;
+    }
+    return pageOf(people, request);
+}
+
+} // namespace standin

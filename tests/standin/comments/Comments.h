@@ -1,0 +1,48 @@
+#pragma once
+
+#include "standin/artworks/Artworks.h"
+
+namespace standin {
+
+/// What users say about works and topics.
+class Comments {
+public:
+    Comments(PathServer &server, Accounts &accounts, People &people, Artworks &artworks);
+
+    struct Comment {
+        qint64 id;
+        /// The kind and the id of what it is about.
+        std::pair<int, qint64> target;
+        /// The uuid of the account.
+        QString author;
+        /// Content, picture and mentions, as they were sent.
+        QJsonObject fields;
+        /// The comment that it answers, or 0.
+        qint64 replyToId = 0;
+        QDateTime time = QDateTime::currentDateTimeUtc();
+        /// The uuids of users.
+        QSet<QString> likes = {};
+    };
+    /// The oldest first.
+    QList<Comment> comments;
+
+    static constexpr int ofArtwork = 1;
+    Comment &add(const Account &author, qint64 artwork, const QString &content, qint64 replyToId = 0);
+
+private:
+    void answerAuthors(PathServer &server);
+
+    Comment &find(const QString &id);
+    /// The comment at the top of its thread.
+    const Comment &topOf(const Comment &comment) const;
+    QJsonObject recordFor(const Comment &comment, const Account *viewer) const;
+    QJsonObject list(const Request &request) const;
+    QJsonObject relatedPeople(const Request &request) const;
+
+    Accounts &m_accounts;
+    People &m_people;
+    Artworks &m_artworks;
+    qint64 m_latestId = 700;
+};
+
+} // namespace standin
