@@ -79,9 +79,9 @@ class PictureLoaderTest : public ServerTest {
 protected:
     PictureLoaderTest() { await(session.saveTokens("secret")); }
 
-    std::shared_ptr<SharedPicture> loaded(const QString &address, QSize size = {100, 0})
+    std::shared_ptr<SharedPicture> loaded(const QString &address, QSize size = {100, 0}, const QString &content = {})
     {
-        auto picture = loader->load(address, size);
+        auto picture = loader->load(address, size, content);
         EXPECT_TRUE(TestView::waitUntil([&] { return picture->isFinished(); }));
         return picture;
     }
@@ -145,6 +145,22 @@ TEST_F(PictureLoaderTest, FetchesAndDecodesOnceForAllAndKeepsTheFile)
     loader = std::make_unique<PictureLoader>(auth, folder.filePath("pictures"));
     EXPECT_FALSE(loaded(address)->image().isNull());
     EXPECT_EQ(api.requests.size(), 1);
+}
+
+TEST_F(PictureLoaderTest, FetchesNamedContentOnceAtWhateverAddress)
+{
+    const auto load = [&](const QString &address, const QString &content) {
+        return !loaded(other.address(address), {100, 0}, content)->image().isNull();
+    };
+    EXPECT_FALSE(load("/weak.png", "cat 1"));
+    for (const char *address : {"/picture.png?signed=1", "/picture.png?signed=2"})
+        EXPECT_TRUE(load(address, "cat 1"));
+    EXPECT_EQ(other.requests.size(), 2) << "a failure is not kept";
+    loader = std::make_unique<PictureLoader>(auth, folder.filePath("pictures"));
+    EXPECT_TRUE(load("/picture.png?signed=3", "cat 1"));
+    EXPECT_EQ(other.requests.size(), 2);
+    EXPECT_TRUE(load("/picture.png?signed=3", "cat 2"));
+    EXPECT_EQ(other.requests.size(), 3);
 }
 
 TEST_F(PictureLoaderTest, KeepsNoTokenAmongItsFiles)

@@ -115,6 +115,16 @@ TEST_F(SyncAccountsTest, RecogniseALibraryWithoutAnOwner)
     EXPECT_EQ(pendingTombstones(m_connection).size(), 1) << "her deletion still counts";
 }
 
+TEST_F(SyncAccountsTest, DoNotTakeTheWorksOfABackupForThoseOfTheirCloud)
+{
+    const QString cat = addSynced("cat");
+    addSynced("dog"); // of somebody else
+    claim("Bob", {"his"});
+    claim("Ann", {cat});
+    EXPECT_EQ(syncState(m_connection, document, "cat")->cloudRev, 3);
+    EXPECT_EQ(syncState(m_connection, document, "dog")->cloudRev, 0) << "it would count as deleted there";
+}
+
 TEST_F(SyncAccountsTest, AskOnceWhetherTheWorksHereShallGoAlong)
 {
     addDocument("cat");

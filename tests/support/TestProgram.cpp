@@ -38,6 +38,9 @@ QStringList wordsIn(const QQuickWindow &window)
     return words;
 }
 
+/// A busy machine may need long for what takes a moment.
+static bool happens(const std::function<bool()> &condition) { return QTest::qWaitFor(condition, 30'000); }
+
 /// Without motion everything has happened once the pending events are through.
 static void settle()
 {
@@ -79,7 +82,7 @@ void TestProgram::start(QSize size)
                      [this](const QString &text) { m_toasts += text; });
     window().resize(size);
     application.startUp.start();
-    if (!QTest::qWaitFor([&] { return application.auth.state().status != AuthStatus::unknown; }, 30'000))
+    if (!happens([&] { return application.auth.state().status != AuthStatus::unknown; }))
         ADD_FAILURE() << "the program does not start";
 }
 
@@ -174,7 +177,7 @@ static QQuickItem *waitFor(const QString &name, const std::function<QList<QQuick
         found = place == present.end() ? nullptr : *place;
         return found != nullptr;
     };
-    if (!QTest::qWaitFor(isThere))
+    if (!happens(isThere))
         throw std::runtime_error("nothing to press is called " + name.toStdString());
     return found;
 }
@@ -232,27 +235,27 @@ void TestProgram::answer(const QString &name)
 
 bool TestProgram::shows(const QString &text) const
 {
-    return QTest::qWaitFor([&] { return words().contains(text); });
+    return happens([&] { return words().contains(text); });
 }
 
 bool TestProgram::hides(const QString &text) const
 {
-    return QTest::qWaitFor([&] { return !words().contains(text); });
+    return happens([&] { return !words().contains(text); });
 }
 
 bool TestProgram::offers(const QString &control) const
 {
-    return QTest::qWaitFor([&] { return !controlsNamed(control).isEmpty(); });
+    return happens([&] { return !controlsNamed(control).isEmpty(); });
 }
 
 bool TestProgram::comesTo(const QString &location) const
 {
-    return QTest::qWaitFor([&] { return shared<Router>().location() == location; });
+    return happens([&] { return shared<Router>().location() == location; });
 }
 
 std::string TestProgram::toast()
 {
-    return QTest::qWaitFor([&] { return !m_toasts.isEmpty(); }) ? m_toasts.takeFirst().toStdString() : "no toast";
+    return happens([&] { return !m_toasts.isEmpty(); }) ? m_toasts.takeFirst().toStdString() : "no toast";
 }
 
 void TestProgram::closeLayers()

@@ -361,6 +361,30 @@ TEST_F(CloudSyncTest, DeletesNothingThatAChangingListHasHidden)
     EXPECT_EQ(home.names(), QStringList({"a", "b", "c"}));
 }
 
+TEST_F(CloudSyncTest, LeavesOnlyDeletionsForLaterWhileTheListKeepsChanging)
+{
+    for (const char *name : {"deleted there", "deleted here", "drawn"})
+        share(name);
+    office.remove("deleted there");
+    office.draw("new", 0);
+    office.run();
+    home.remove("deleted here");
+    home.draw("drawn", 1);
+    await(home.database.run(removeSyncMeta, QStringList("cursor")));
+    server.disturb("/api/sync/manifest",
+                   {.times = 99, .change = [&](QJsonObject &) { ++server.cloud.of(mei).changes; }});
+    const SyncRunResult result = home.run();
+    EXPECT_EQ(result.error, std::nullopt);
+    EXPECT_EQ(result.pushed, 1);
+    EXPECT_EQ(home.names(), QStringList({"deleted there", "drawn", "new"}));
+
+    server.disturb("/api/sync/manifest", {.times = 0});
+    home.run();
+    office.run();
+    EXPECT_EQ(home.names(), QStringList({"drawn", "new"}));
+    EXPECT_EQ(office.names(), home.names());
+}
+
 TEST_F(CloudSyncTest, LeavesADocumentAloneThatIsOpenedAndDrawnInMeanwhile)
 {
     home.draw("cat", 0);
@@ -427,6 +451,16 @@ TEST_F(CloudSyncTest, KeepsTheDrawingWhenTheNextVersionFindsNoRoom)
     EXPECT_EQ(office.differences(), 0);
 }
 
+TEST_F(CloudSyncTest, TakesAMissingCursorForNoLoss)
+{
+    share("cat");
+    office.draw("cat", 1);
+    office.run();
+    server.disturb("/api/sync/status", {.times = 9, .change = [](QJsonObject &data) { data.remove("cursor"); }});
+    EXPECT_EQ(home.run().downloaded, 1);
+    EXPECT_EQ(home.cells("cat"), "01");
+}
+
 TEST_F(CloudSyncTest, GivesUpAListWithoutAnEnd)
 {
     share("cat");
@@ -469,6 +503,33 @@ TEST_F(CloudSyncTest, GivesEachUserACloudOfHisOwn)
     };
     EXPECT_TRUE(home.run().error);
     EXPECT_EQ(server.cloud.of(tom).documents.size(), 1);
+}
+
+TEST_F(CloudSyncTest, SendsAWorkOnceIntoTheCloudOfAnotherUser)
+{
+    share("cat");
+    int cell = 0;
+    for (const char *name : {"tom", "lin"}) {
+        const Account &user = server.accounts.add(name, "secret");
+        home.signIn(user);
+        office.signIn(user);
+        if (user.username == "lin") { // who does not want it there first
+            EXPECT_EQ(office.run().undecided, 1);
+            await(office.sync.includeWorks(false));
+        }
+        EXPECT_EQ(home.run().undecided, 1);
+        await(home.sync.includeWorks(true));
+        home.run();
+        EXPECT_EQ(office.run().undecided, 0) << "it is there already";
+
+        office.draw("cat", ++cell);
+        office.run();
+        home.run();
+        EXPECT_EQ(server.cloud.of(user).documents.size(), 1);
+        EXPECT_EQ(home.names() + office.names(), QStringList({"cat", "cat"}));
+        EXPECT_EQ(home.cells("cat"), office.cells("cat"));
+    }
+    EXPECT_EQ(home.cells("cat"), "012");
 }
 
 TEST_F(CloudSyncTest, AsksAboutEverythingThatDiffersAfterARestore)

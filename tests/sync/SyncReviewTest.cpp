@@ -87,6 +87,32 @@ TEST_F(SyncReviewTest, TellsWhatWillBeDeletedHere)
     EXPECT_EQ(namesHere(), QStringList("Dog"));
 }
 
+TEST_F(SyncReviewTest, ComesBackFromTheRecycleBin)
+{
+    other.draw("Cat", 1);
+    other.draw("Dog", 1);
+    other.run();
+    other.remove("Dog");
+    other.run();
+    comeBack();
+    program.press("Your cloud has a pattern. Fetch it here");
+    program.answer("Cloud recycle bin");
+    program.press("Bring back");
+    EXPECT_EQ(program.toast(), "It's back in the cloud. Sync to have it here");
+    program.press("Back");
+    program.answer("Sync now");
+    EXPECT_EQ(program.toast(), "All synced");
+    EXPECT_EQ(namesHere(), QStringList({"Cat", "Dog"}));
+
+    draw("Bird", 1);
+    program.press("One change isn't in the cloud yet");
+    program.answer("Cloud recycle bin");
+    EXPECT_TRUE(program.shows("The recycle bin is empty"));
+    program.shared<Router>().goTo("/home");
+    QTest::qWait(100);
+    EXPECT_FALSE(program.words().contains("Sync now")) << "the user has gone elsewhere";
+}
+
 TEST_F(SyncReviewTest, SettlesAConflictBeforeItsWorkOpens)
 {
     disagreeAboutTheCat();

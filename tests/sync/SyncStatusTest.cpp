@@ -12,13 +12,15 @@ protected:
         program.server.requests.clear();
     }
 
-    /// How often the program looks into the cloud while this happens.
-    int looksDuring(const std::function<void()> &event)
+    /// How often the program looks into the cloud once this happens. A slow machine gets the time for it.
+    void expectLooks(int expected, const std::function<void()> &event)
     {
         program.server.requests.clear();
         event();
-        QTest::qWait(600);
-        return int(program.server.requestsTo("/api/sync/status").size());
+        const auto looks = [this] { return program.server.requestsTo("/api/sync/status").size(); };
+        EXPECT_TRUE(QTest::qWaitFor([&] { return looks() >= expected; }, 30'000));
+        QTest::qWait(600); // for one too many
+        EXPECT_EQ(looks(), expected);
     }
 };
 
@@ -30,21 +32,22 @@ TEST_F(SyncStatusTest, LooksIntoTheCloudByItself)
         draw("Bird", 1);
         draw("Bird", 2);
     };
-    EXPECT_EQ(looksDuring([&] { await(program.shared<AuthNotifier>().loginAsGuest()); }), 0);
-    EXPECT_EQ(looksDuring(drawTwice), 0) << "a guest has no cloud";
+    expectLooks(0, [&] { await(program.shared<AuthNotifier>().loginAsGuest()); });
+    expectLooks(0, drawTwice); // a guest has no cloud
 
     other.draw("Cat", 1);
     other.run();
-    EXPECT_GT(looksDuring([&] { signIn(); }), 0);
+    signIn();
     EXPECT_TRUE(program.shows("Changes here: 1, in the cloud: 1"));
-    EXPECT_EQ(looksDuring([] {}), 0);
-    EXPECT_EQ(looksDuring(drawTwice), 1);
-    EXPECT_EQ(looksDuring([&] { comeBack(); }), 1);
+    QTest::qWait(600);
+    expectLooks(0, [] {});
+    expectLooks(1, drawTwice);
+    expectLooks(1, [&] { comeBack(); });
 
     const auto turnOff = [](Connection &connection) { setSyncMeta(connection, "auto_sync", "0"); };
     await(program.shared<Database>().transaction(turnOff));
-    EXPECT_EQ(looksDuring(drawTwice), 0);
-    EXPECT_EQ(looksDuring([&] { comeBack(); }), 1) << "or he could not sync at all";
+    expectLooks(0, drawTwice);
+    expectLooks(1, [&] { comeBack(); }); // or he could not sync at all
 }
 
 TEST_F(SyncStatusTest, LetsALookIntoTheCloudEndBeforeItSyncs)
@@ -107,7 +110,7 @@ TEST_F(SyncStatusTest, ForgetsTheCloudOfWhoeverSignsOutDuringARun)
     other.run();
     signIn();
     program.press("Your cloud has a pattern. Fetch it here");
-    program.server.disturb("/api/sync/status", {.delay = std::chrono::milliseconds(300)});
+    program.server.disturb("/api/sync/status", {.delay = std::chrono::seconds(1)});
     program.answer("Sync now");
     EXPECT_TRUE(program.shows("Syncing…"));
     await(program.shared<AuthNotifier>().logout());

@@ -37,11 +37,6 @@ QCoro::Task<QJsonObject> HttpClient::postApi(RequestPath path, QJsonObject body)
     return request("POST", path.path, body, path.authentication);
 }
 
-QCoro::Task<QJsonObject> HttpClient::postLarge(RequestPath path, QJsonObject body)
-{
-    return exchange({"POST", path.path, jsonBody(body)}, path.authentication, uploadLimit);
-}
-
 QCoro::Task<QJsonObject> HttpClient::putApi(RequestPath path, QJsonObject body)
 {
     return request("PUT", path.path, body, path.authentication);

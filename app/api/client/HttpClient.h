@@ -23,11 +23,9 @@ public:
     /// list comes under the key "list".
     [[nodiscard]] QCoro::Task<QJsonObject> getApi(RequestPath path, Query query = {});
     [[nodiscard]] QCoro::Task<QJsonObject> postApi(RequestPath path, QJsonObject body = {});
-    /// The same for a body of megabytes. It may take as long as it goes on.
-    [[nodiscard]] QCoro::Task<QJsonObject> postLarge(RequestPath path, QJsonObject body);
     [[nodiscard]] QCoro::Task<QJsonObject> putApi(RequestPath path, QJsonObject body = {});
     [[nodiscard]] QCoro::Task<QJsonObject> deleteApi(RequestPath path, QJsonObject body = {});
-    /// The same for JSON that was written elsewhere, such as a whole project. It may take as long as it goes on.
+    /// The same for written JSON of megabytes, such as a whole project. It may take as long as it goes on.
     [[nodiscard]] QCoro::Task<QJsonObject> sendWritten(QByteArray method, RequestPath path, QList<BodyPart> json);
     /// For what those cannot say.
     [[nodiscard]] QCoro::Task<QJsonObject> request(QByteArray method, QString path, QJsonValue body = {},

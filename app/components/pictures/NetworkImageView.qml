@@ -7,6 +7,8 @@ Item {
 
     // As the server tells it.
     property string address
+    // What it shows, if its address is another one each time: then it is loaded only once.
+    property alias content: remote.content
     property real aspectRatio: 0
     // Goes by the picture's own ratio, once that is known, instead of the given one.
     property bool measureNaturalRatio: false

@@ -61,11 +61,11 @@ static std::shared_ptr<Value> held(QHash<Key, std::weak_ptr<Value>> &all, const 
     return value;
 }
 
-PictureSource PictureLoader::sourceOf(const QString &address) const
+PictureSource PictureLoader::sourceOf(const QString &address, const QString &content) const
 {
     const QUrl url(m_auth.resolveMediaUrl(address));
     const QUrl api(m_auth.resolveMediaUrl("/"));
-    return {url, haveSameOrigin(url, api) ? m_auth.mediaHeaders() : QMap<QString, QString>()};
+    return {url, haveSameOrigin(url, api) ? m_auth.mediaHeaders() : QMap<QString, QString>(), content};
 }
 
 std::shared_ptr<PictureDownload> PictureLoader::download(const PictureSource &source)
@@ -78,9 +78,9 @@ std::shared_ptr<PictureDownload> PictureLoader::download(const PictureSource &so
     return known;
 }
 
-std::shared_ptr<SharedPicture> PictureLoader::load(const QString &address, QSize wanted)
+std::shared_ptr<SharedPicture> PictureLoader::load(const QString &address, QSize wanted, const QString &content)
 {
-    const PictureSource source = sourceOf(address);
+    const PictureSource source = sourceOf(address, content);
     const Key key{source, {wanted.width(), wanted.height()}};
     if (const auto *latest = m_latest.object(key)) // which now counts as the latest
         return *latest;

@@ -20,15 +20,16 @@ public:
     ~PictureLoader() override;
 
     /// The address may be a path on the application server, which alone is told who asks. The picture may still be on
-    /// its way. Whoever lets go of it no longer waits; a failed one is tried again.
-    std::shared_ptr<SharedPicture> load(const QString &address, QSize wanted);
+    /// its way. Whoever lets go of it no longer waits; a failed one is tried again. A picture whose content has a name
+    /// is fetched once, whatever its address is later.
+    std::shared_ptr<SharedPicture> load(const QString &address, QSize wanted, const QString &content = {});
     /// The same as a file, which is fetched once for all who need it at a time.
-    std::shared_ptr<PictureDownload> fetch(const QString &address) { return download(sourceOf(address)); }
+    std::shared_ptr<PictureDownload> fetch(const QString &address) { return download(sourceOf(address, {})); }
 
 private:
     using Key = std::pair<PictureSource, std::pair<int, int>>;
 
-    PictureSource sourceOf(const QString &address) const;
+    PictureSource sourceOf(const QString &address, const QString &content) const;
     std::shared_ptr<PictureDownload> download(const PictureSource &source);
 
     const NetworkImageAuth &m_auth;

@@ -3,6 +3,9 @@
 #include "api/address/SiteAddresses.h"
 #include "api/client/ReplyLimits.h"
 
+#include <QAbstractNetworkCache>
+#include <QBuffer>
+#include <QImageReader>
 #include <chrono>
 
 using namespace std::chrono_literals;
@@ -10,8 +13,15 @@ using namespace std::chrono_literals;
 static constexpr int mostRedirects = 5;
 static constexpr auto longestPause = 30s;
 
+bool PictureSource::operator==(const PictureSource &other) const
+{
+    return content == other.content && (!content.isEmpty() || (address == other.address && headers == other.headers));
+}
+
 size_t qHash(const PictureSource &source, size_t seed)
 {
+    if (!source.content.isEmpty())
+        return qHash(source.content, seed);
     return qHashMulti(seed, source.address, QStringList(source.headers.values()));
 }
 
@@ -28,7 +38,37 @@ PictureRequest::PictureRequest(QNetworkAccessManager &network, const PictureSour
     moveToThread(network.thread());
 }
 
-void PictureRequest::send() { follow(m_source.address); }
+void PictureRequest::send()
+{
+    const std::unique_ptr<QIODevice> kept(m_source.content.isEmpty() ? nullptr : m_network.cache()->data(fileName()));
+    if (kept)
+        emit finished(kept->readAll());
+    else
+        follow(m_source.address);
+}
+
+QUrl PictureRequest::fileName() const
+{
+    QUrl name;
+    name.setScheme("content");
+    name.setPath(m_source.content);
+    return name;
+}
+
+void PictureRequest::keep(const QByteArray &data)
+{
+    QBuffer file;
+    file.setData(data);
+    if (!QImageReader(&file).canRead()) // else the failure would be kept, too
+        return;
+    QNetworkCacheMetaData entry;
+    entry.setUrl(fileName());
+    entry.setSaveToDisk(true);
+    if (QIODevice *kept = m_network.cache()->prepare(entry)) {
+        kept->write(data);
+        m_network.cache()->insert(kept);
+    }
+}
 
 void PictureRequest::follow(QUrl target)
 {
@@ -42,6 +82,7 @@ void PictureRequest::follow(QUrl target)
 
     QNetworkRequest request(target);
     request.setAttribute(QNetworkRequest::RedirectPolicyAttribute, QNetworkRequest::ManualRedirectPolicy);
+    request.setAttribute(QNetworkRequest::CacheSaveControlAttribute, m_source.content.isEmpty());
     for (const auto &[name, value] : m_source.headers.asKeyValueRange())
         request.setRawHeader(name.toLatin1(), value.toUtf8());
     m_reply = m_network.get(request);
@@ -54,8 +95,12 @@ void PictureRequest::take()
 {
     m_reply->deleteLater();
     const QUrl target = m_reply->attribute(QNetworkRequest::RedirectionTargetAttribute).toUrl();
-    if (!target.isEmpty())
+    if (!target.isEmpty()) {
         follow(m_source.address.resolved(target));
-    else
-        emit finished(m_reply->error() == QNetworkReply::NoError ? m_reply->readAll() : QByteArray());
+        return;
+    }
+    const QByteArray data = m_reply->error() == QNetworkReply::NoError ? m_reply->readAll() : QByteArray();
+    if (!m_source.content.isEmpty())
+        keep(data);
+    emit finished(data);
 }

@@ -9,8 +9,10 @@
 struct PictureSource {
     QUrl address;
     QMap<QString, QString> headers;
+    /// Names what the picture shows, where its address changes but the picture doesn't; else empty.
+    QString content{};
 
-    bool operator==(const PictureSource &) const = default;
+    bool operator==(const PictureSource &other) const;
 };
 
 size_t qHash(const PictureSource &source, size_t seed = 0);
@@ -32,6 +34,9 @@ signals:
 private:
     void follow(QUrl target);
     void take();
+    /// The name of the picture among the files.
+    QUrl fileName() const;
+    void keep(const QByteArray &data);
 
     QNetworkAccessManager &m_network;
     PictureSource m_source;

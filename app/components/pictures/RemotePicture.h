@@ -12,6 +12,8 @@ class RemotePicture : public PageObject {
 
     /// As the server tells it.
     Q_PROPERTY(QString address MEMBER m_address NOTIFY addressChanged)
+    /// What it shows, if its address is another one each time.
+    Q_PROPERTY(QString content MEMBER m_content NOTIFY addressChanged)
     /// The pixels that the picture has to cover; a side of 0 has no say. Nothing is loaded while both are 0.
     Q_PROPERTY(QSize size MEMBER m_size NOTIFY sizeChanged)
 
@@ -48,6 +50,7 @@ private:
     bool isLargeEnough() const;
 
     QString m_address;
+    QString m_content;
     QSize m_size;
 
     std::shared_ptr<SharedPicture> m_shown;

@@ -87,6 +87,7 @@ WorkCard {
             sourceComponent: NetworkImageView {
                 visible: ready
                 address: cloud.address
+                content: cloud.content
                 fit: PictureView.Contain
                 smooth: false
 

@@ -12,9 +12,9 @@ static const QString stateColumns =
 static const QString tombstoneColumns = QStringLiteral("entity_type, sync_id, local_id, deleted_at, cloud_rev, pushed");
 
 /// Sync ids are random: one in common proves that these states speak of the present catalogue.
-static bool fitCatalog(Connection &connection, const QString &states)
+static bool fitCatalog(Connection &connection)
 {
-    return connection.value("SELECT 1 FROM sync_cloud_catalog WHERE sync_id IN (SELECT sync_id FROM " + states + ")")
+    return connection.value("SELECT 1 FROM sync_cloud_catalog WHERE sync_id IN (SELECT sync_id FROM sync_entity_state)")
         .isValid();
 }
 
@@ -34,12 +34,14 @@ static void setAside(Connection &connection, const QString &userUuid)
     move("sync_tombstone", "sync_tombstones_aside", tombstoneColumns);
 }
 
-/// Tells whether there was something.
+/// Tells whether there was something. Of those of unknown users only what this one's cloud has is his: a backup may
+/// have put them among others.
 static bool bringBack(Connection &connection, const QString &userUuid)
 {
+    const QString condition = userUuid.isEmpty() ? " AND sync_id IN (SELECT sync_id FROM sync_cloud_catalog)" : "";
     bool isKnown = false;
     const auto move = [&](const QString &from, const QString &to, const QString &columns) {
-        const QString rows = " FROM " + from + " WHERE user_uuid = ?";
+        const QString rows = " FROM " + from + " WHERE user_uuid = ?" + condition;
         isKnown = isKnown || connection.value("SELECT 1" + rows, {userUuid}).isValid();
         connection.execute("INSERT OR REPLACE INTO " + to + " (" + columns + ") SELECT " + columns + rows, {userUuid});
         connection.execute("DELETE" + rows, {userUuid});
@@ -104,19 +106,28 @@ void claimLibrary(Connection &connection, const QString &userUuid)
     if (syncMeta(connection, "user_uuid") == userUuid)
         return;
     connection.transaction([&] {
-        if (!fitCatalog(connection, "sync_entity_state")) {
+        // What he has drawn since he signed in needs no question.
+        const bool isExpected = syncMeta(connection, "next_user_uuid") == userUuid;
+        setSyncMeta(connection, "user_uuid", userUuid);
+        removeSyncMeta(connection, {"next_user_uuid"});
+        if (isExpected || !fitCatalog(connection)) {
             setAside(connection, QString());
             removePlaceholders(connection);
-            // What he has drawn since he signed in needs no question.
-            if (syncMeta(connection, "next_user_uuid") != userUuid)
+            if (!isExpected)
                 keepOnlySyncIds(connection);
-            const bool isKnown = bringBack(connection, userUuid)
-                || (fitCatalog(connection, "sync_states_aside WHERE user_uuid = ''") && bringBack(connection, ""));
+            const bool isKnown = bringBack(connection, userUuid) || bringBack(connection, "");
             holdBack(connection, SyncEntity::document, isKnown);
             holdBack(connection, SyncEntity::folder, true);
         }
-        setSyncMeta(connection, "user_uuid", userUuid);
     });
+}
+
+void includeListedDocuments(Connection &connection)
+{
+    connection.execute("UPDATE sync_entity_state SET state = 'pending', local_rev = 1, last_error = NULL"
+                       " WHERE entity_type = 'document' AND cloud_rev = 0 AND (local_rev = 0 OR last_error = ?)"
+                       " AND sync_id IN (SELECT sync_id FROM sync_cloud_catalog)",
+                       {undecided});
 }
 
 int undecidedDocuments(Connection &connection)

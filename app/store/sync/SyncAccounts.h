@@ -11,6 +11,8 @@ void releaseLibrary(Connection &connection, const QString &userUuid);
 /// stays; what he does not know waits for his decision.
 void claimLibrary(Connection &connection, const QString &userUuid);
 
+/// Decides for those that another of his computers has sent meanwhile: both versions may differ.
+void includeListedDocuments(Connection &connection);
 /// The documents that were here before this user came for the first time.
 int undecidedDocuments(Connection &connection);
 /// Sends them with all others, or only those that are changed from now on.

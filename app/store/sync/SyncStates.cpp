@@ -41,18 +41,46 @@ void deleteSyncState(Connection &connection, SyncEntity entity, const QString &i
     connection.execute("DELETE FROM sync_entity_state WHERE entity_type = ? AND entity_id = ?", {nameOf(entity), id});
 }
 
-static SyncEntityState newState(SyncEntity entity, const QString &id)
+/// A new id that follows from one that other computers know, too: each finds the same, so that the document doesn't
+/// become two. One that only stands here for what another computer has sent makes way.
+static QString nextSyncId(Connection &connection, const QString &known)
 {
-    SyncEntityState state;
-    state.entityType = entity;
-    state.entityId = id;
-    state.syncId = newId();
-    return state;
+    const QString next = QUuid::createUuidV5(QUuid(), known).toString(QUuid::WithoutBraces);
+    connection.execute("DELETE FROM documents WHERE doc_type = 'cloud' AND id IN"
+                       " (SELECT entity_id FROM sync_entity_state WHERE entity_type = 'document' AND sync_id = ?)",
+                       {next});
+    const bool isTaken = connection
+                             .value("SELECT sync_id FROM sync_entity_state JOIN documents ON id = entity_id"
+                                    " WHERE sync_id = ? UNION ALL"
+                                    " SELECT sync_id FROM sync_tombstone WHERE sync_id = ?",
+                                    {next, next})
+                             .isValid();
+    return isTaken ? newId() : next;
+}
+
+/// Two computers of one user may both have got a document from another user.
+static QString firstSyncId(Connection &connection, SyncEntity entity, const QString &id)
+{
+    const QString known =
+        connection
+            .value("SELECT min(sync_id) FROM sync_states_aside WHERE entity_type = ? AND entity_id = ?",
+                   {nameOf(entity), id})
+            .toString();
+    if (entity != SyncEntity::document || known.isEmpty())
+        return newId(); // folders are known by their names
+    const auto user = syncMeta(connection, "user_uuid");
+    return nextSyncId(connection, known + (user ? user : syncMeta(connection, "next_user_uuid")).value_or(QString()));
 }
 
 static SyncEntityState stateOrNew(Connection &connection, SyncEntity entity, const QString &id)
 {
-    return syncState(connection, entity, id).value_or(newState(entity, id));
+    if (const auto known = syncState(connection, entity, id))
+        return *known;
+    SyncEntityState state;
+    state.entityType = entity;
+    state.entityId = id;
+    state.syncId = firstSyncId(connection, entity, id);
+    return state;
 }
 
 static void storeChanged(Connection &connection, SyncEntityState &state)
@@ -66,7 +94,7 @@ SyncEntityState ensureSyncState(Connection &connection, SyncEntity entity, const
 {
     if (const auto known = syncState(connection, entity, id))
         return *known;
-    SyncEntityState state = newState(entity, id);
+    SyncEntityState state = stateOrNew(connection, entity, id);
     state.syncId = syncId.value_or(state.syncId);
     storeChanged(connection, state);
     return state;
@@ -140,23 +168,6 @@ void markError(Connection &connection, const QString &documentId, const QString 
     state.state = SyncState::error;
     state.lastError = error;
     storeChanged(connection, state);
-}
-
-/// Two computers that save the same document from a deletion give it the same id, so that it doesn't become two. One
-/// that only stands here for what the other has sent makes way.
-static QString nextSyncId(Connection &connection, const QString &syncId)
-{
-    const QString next = QUuid::createUuidV5(QUuid(), syncId).toString(QUuid::WithoutBraces);
-    connection.execute("DELETE FROM documents WHERE doc_type = 'cloud' AND id IN"
-                       " (SELECT entity_id FROM sync_entity_state WHERE entity_type = 'document' AND sync_id = ?)",
-                       {next});
-    const bool isTaken = connection
-                             .value("SELECT sync_id FROM sync_entity_state JOIN documents ON id = entity_id"
-                                    " WHERE sync_id = ? UNION ALL"
-                                    " SELECT sync_id FROM sync_tombstone WHERE sync_id = ?",
-                                    {next, next})
-                             .isValid();
-    return isTaken ? newId() : next;
 }
 
 void restartAsNewUpload(Connection &connection, const QString &documentId)

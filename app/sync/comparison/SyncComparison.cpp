@@ -1,6 +1,7 @@
 #include "SyncComparison.h"
 
 #include "store/sync/CloudCatalog.h"
+#include "store/sync/SentVersions.h"
 #include "store/sync/SyncMeta.h"
 #include "store/sync/SyncStates.h"
 
@@ -51,7 +52,9 @@ static void compareDocuments(Connection &connection, SyncComparison &comparison)
             entry.localDocId = state.entityId;
             return entry;
         };
-        if (state.state == SyncState::conflict || (isChanged && (isGone || isOtherThere)))
+        // Without an answer, what is there may have come from here. It is looked at with the list, unless that breaks.
+        const bool isOthers = isOtherThere && !mayBeOnServer(connection, state.syncId);
+        if (state.state == SyncState::conflict || (isChanged && (isGone || isOthers)))
             comparison.conflicts += SyncConflict{state, isListed ? std::optional(entry()) : std::nullopt};
         else if (isChanged)
             (state.cloudRev > 0 ? comparison.localModified : comparison.localNew) += state;

@@ -66,7 +66,13 @@ static QCoro::Task<SeenVersion> look(ExchangePtr exchange, QString syncId)
     co_return {content, co_await inBackground(recognise)};
 }
 
-/// What cannot be looked at stays different from what is here, and so a conflict for the user.
+/// What cannot be looked at is a conflict for the user. The next exchange tries it again.
+static void noteUnseen(Connection &connection, const QString &syncId)
+{
+    if (const auto state = syncStateBySyncId(connection, SyncEntity::document, syncId))
+        markConflict(connection, state->entityId, {}, {}, {});
+}
+
 static QCoro::Task<> lookAtConflict(ExchangePtr exchange, CloudCatalogEntry entry)
 {
     if (co_await exchange->change(settleSent, entry.syncId, entry.cloudRev, entry.contentHash, QString()))
@@ -74,11 +80,13 @@ static QCoro::Task<> lookAtConflict(ExchangePtr exchange, CloudCatalogEntry entr
     try {
         const SeenVersion seen = co_await look(exchange, entry.syncId);
         co_await exchange->change(settleSeen, seen);
+        co_return;
     } catch (const Failure &failure) {
         if (endsExchange(failure))
             throw;
         qInfo("A conflict could not be looked at: %s", failure.what());
     }
+    co_await exchange->change(noteUnseen, entry.syncId);
 }
 
 QCoro::Task<> lookAtConflicts(ExchangePtr exchange)

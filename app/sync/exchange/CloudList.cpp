@@ -11,6 +11,9 @@
 
 using Report = std::function<void(int)>;
 
+/// Of a server that does not tell how far its list goes, which is no sign that it has lost something.
+static constexpr qint64 unknownCursor = -1;
+
 /// How far the list is known; nothing when it must be read whole.
 static std::optional<qint64> knownCursor(Connection &connection, const QString &user)
 {
@@ -79,9 +82,18 @@ static void finishList(Connection &connection, const ManifestPage &last, qint64 
     noteCursor(connection, last);
 }
 
+/// What the pages have named is enough to go on with, unless it must first be found out whose library this is.
+static void leaveUnfinished(Connection &connection, const QString &user)
+{
+    if (syncMeta(connection, "user_uuid") != user || syncMeta(connection, "restored"))
+        throw Failure("the list of the cloud keeps changing", "syncCloudBusy");
+    followRevisions(connection);
+    removeSyncMeta(connection, {"cursor"});
+}
+
 static QCoro::Task<qint64> cloudCursor(ExchangePtr exchange)
 {
-    co_return (co_await exchange->get(ApiPath::syncStatus))["cursor"].toInteger();
+    co_return (co_await exchange->get(ApiPath::syncStatus))["cursor"].toInteger(unknownCursor);
 }
 
 static QCoro::Task<ManifestPage> fetchPage(ExchangePtr exchange, qint64 since, int offset)
@@ -135,7 +147,7 @@ QCoro::Task<> readCloudList(ExchangePtr exchange, Report report)
     const std::optional<qint64> known = co_await exchange->read(knownCursor, exchange->user);
     if (known == cursor)
         co_return;
-    if (known && cursor < *known) {
+    if (known && cursor != unknownCursor && cursor < *known) {
         const auto noteLoss = [](Connection &connection) { setSyncMeta(connection, "restored", "1"); };
         co_await exchange->change(noteLoss);
     } else if (known && co_await readChanges(exchange, *known, report)) {
@@ -146,5 +158,5 @@ QCoro::Task<> readCloudList(ExchangePtr exchange, Report report)
             co_return;
         cursor = co_await cloudCursor(exchange);
     }
-    throw Failure("the list of the cloud keeps changing", "syncCloudBusy");
+    co_await exchange->change(leaveUnfinished, exchange->user);
 }

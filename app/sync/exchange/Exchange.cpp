@@ -2,6 +2,7 @@
 
 #include "api/client/HttpClient.h"
 #include "api/session/Session.h"
+#include "core/json/JsonText.h"
 #include "store/database/DatabaseError.h"
 #include "store/sync/CloudCatalog.h"
 #include "store/sync/SyncMeta.h"
@@ -64,7 +65,7 @@ QCoro::Task<QJsonObject> Exchange::post(RequestPath path, QJsonObject body) { re
 
 QCoro::Task<QJsonObject> Exchange::postLarge(RequestPath path, QJsonObject body)
 {
-    return client().postLarge(path, body);
+    return client().sendWritten("POST", path, {{writeJson(body)}});
 }
 
 QCoro::Task<QJsonObject> Exchange::upload(RequestPath path, QList<FormPart> form)

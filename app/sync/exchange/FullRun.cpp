@@ -41,6 +41,7 @@ QCoro::Task<> lookIntoCloud(ExchangePtr exchange, std::function<void(int)> repor
     co_await registerDevice(exchange);
     co_await readCloudList(exchange, report);
     co_await exchange->change(enrollUnsynced, SyncEntity::document);
+    co_await exchange->change(includeListedDocuments);
     co_await lookAtConflicts(exchange);
     exchange->result.conflicts = co_await exchange->read(countConflicts);
 }
@@ -53,13 +54,18 @@ QCoro::Task<> runExchange(ExchangePtr exchange, std::function<void(int)> report)
     exchange->result.undecided = co_await exchange->read(undecidedDocuments);
     if (exchange->result.undecided > 0)
         co_return;
-    co_await lookAtDeletions(exchange);
-    co_await exchange->change(removeDeletedDocuments);
-    co_await lookAtConflicts(exchange); // another computer may have saved the same work from its deletion
+    // While others kept changing the list, something may be missing in it that nobody has deleted.
+    const bool isListWhole = (co_await exchange->read(syncMeta, QString("cursor"))).has_value();
+    if (isListWhole) {
+        co_await lookAtDeletions(exchange);
+        co_await exchange->change(removeDeletedDocuments);
+        co_await lookAtConflicts(exchange); // another computer may have saved the same work from its deletion
+    }
     // The folders go first, as works name theirs.
     co_await exchangeFolders(exchange);
     co_await pushDocuments(exchange);
-    co_await pushDeletions(exchange);
+    if (isListWhole)
+        co_await pushDeletions(exchange);
     co_await placeDocuments(exchange);
     co_await exchange->change(finish);
     exchange->result.conflicts = co_await exchange->read(countConflicts);

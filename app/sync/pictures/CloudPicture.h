@@ -14,12 +14,15 @@ class CloudPicture : public PageObject {
     Q_PROPERTY(QString known MEMBER m_known NOTIFY wanted)
 
     Q_PROPERTY(QString address MEMBER m_address NOTIFY changed)
+    /// Tells the picture from all others; its address expires.
+    Q_PROPERTY(QString content READ content NOTIFY wanted)
     Q_PROPERTY(bool loading MEMBER m_isLoading NOTIFY changed)
 
 public:
     explicit CloudPicture(QObject *parent = nullptr);
 
     void componentComplete() override;
+    QString content() const { return m_contentHash.isEmpty() ? QString() : m_syncId + '-' + m_contentHash; }
 
 signals:
     void wanted();

@@ -4,7 +4,7 @@ import Tessellane.Components
 import Tessellane.Sync
 
 // Shows how the works here and in the cloud differ, and settles single differences. Answers true when the user wants to
-// exchange all the others.
+// exchange all the others, and "trash" when he wants to see the recycle bin first.
 LayerDialog {
     id: dialog
 
@@ -68,10 +68,7 @@ LayerDialog {
             visible: !dialog.isForOne
             icon.name: "delete_sweep"
             text: Texts.translate("syncTrashTitle")
-            onClicked: {
-                dialog.close()
-                Router.push("syncTrash")
-            }
+            onClicked: dialog.closeWith("trash")
         },
         TextButton {
             text: Texts.translate(dialog.hasConflicts || dialog.isForOne ? "syncReviewClose" : "cancel")

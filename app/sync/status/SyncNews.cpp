@@ -3,6 +3,7 @@
 #include "api/session/AuthNotifier.h"
 #include "components/layers/FailureToast.h"
 #include "components/layers/Layers.h"
+#include "components/navigation/Router.h"
 #include "components/texts/LanguageController.h"
 #include "core/failure/Failure.h"
 #include "core/tasks/RunAlone.h"
@@ -51,6 +52,13 @@ QCoro::Task<> SyncNews::review()
 {
     const QPointer self(this);
     const QVariant wanted = co_await shared<Layers>().ask("Tessellane.Sync/SyncReviewDialog");
+    if (self && wanted == "trash") {
+        const QString place = shared<Router>().location();
+        co_await shared<Router>().askView("Tessellane.Sync/CloudTrashPage");
+        if (self && shared<Router>().location() == place) // else he has gone elsewhere from there
+            co_await review();
+        co_return;
+    }
     if (!self || wanted != true)
         co_return;
     const SyncRunResult result = co_await shared<SyncStatus>().run();

@@ -78,7 +78,7 @@ QCoro::Task<> SyncStatus::refresh()
 QCoro::Task<> SyncStatus::compare()
 {
     const QPointer self(this);
-    if (m_isRunning) // it ends with a comparison of its own
+    if (m_isRunning || m_isRefreshing) // which ends with a comparison of its own, once conflicts have been looked at
         co_return;
     const SyncComparison comparison = co_await m_sync.compare();
     if (!self)

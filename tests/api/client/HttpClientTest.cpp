@@ -143,9 +143,9 @@ TEST_F(HttpClientTest, GivesALargeRequestTheTimeOfAnUpload)
     client.answerLimit = 100ms;
     for (const bool isLarge : {false, true}) {
         server.disturb("/api/sync/folders", {.delay = 300ms});
-        EXPECT_EQ(
-            failureOf(isLarge ? client.postLarge(ApiPath::syncFolders, {}) : client.postApi(ApiPath::syncFolders)),
-            isLarge ? "" : "-1 apiRequestTimeout");
+        EXPECT_EQ(failureOf(isLarge ? client.sendWritten("POST", ApiPath::syncFolders, {{"{}"}})
+                                    : client.postApi(ApiPath::syncFolders)),
+                  isLarge ? "" : "-1 apiRequestTimeout");
     }
 }
 

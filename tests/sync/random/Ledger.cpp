@@ -38,6 +38,14 @@ void Ledger::undeletesAll(const Marks &marks)
         deleted -= marks;
 }
 
+Marks Ledger::deleted() const
+{
+    Marks all;
+    for (const Marks &deleted : m_deleted)
+        all += deleted;
+    return all;
+}
+
 void Ledger::died(const QString &user, const QString &name, const Marks &marks)
 {
     m_deletions += Deletion{user, name, marks};
@@ -85,9 +93,7 @@ QString Ledger::missing(const Marks &present, const Marks &inBins) const
     const Marks lost = Marks(m_saved) - m_givenUp - present - inBins;
     if (!lost.isEmpty())
         return "lost: " + textOf(lost);
-    Marks binned = Marks(m_saved) - m_givenUp - present;
-    for (const Marks &deleted : m_deleted)
-        binned -= deleted;
+    const Marks binned = Marks(m_saved) - m_givenUp - present - deleted();
     if (!binned.isEmpty())
         return "only in the bin, although nobody deleted it: " + textOf(binned);
     return {};

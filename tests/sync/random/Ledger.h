@@ -40,6 +40,10 @@ public:
     void undeletes(int computer, const Marks &marks) { m_deleted[computer] -= marks; }
     /// Nor do those before, as they are through.
     void undeletesAll(const Marks &marks);
+    /// It counts again: what took it back has itself been taken back.
+    void deletesAgain(int computer, const Marks &marks) { m_deleted[computer] += marks; }
+    /// All that somebody has deleted.
+    Marks deleted() const;
     /// What was given up is there again, and counts again.
     void broughtBack(const Marks &marks) { m_givenUp -= marks; }
 

@@ -365,7 +365,7 @@ void World::replaceLibrary(Desk &desk, const Step &step)
             return worksOf(connection);
         };
         const QList<Work> works = await(desk.database().run(write, desk.database().file(), path));
-        m_backups += Backup{path, works};
+        m_backups += Backup{path, works, desk.user};
         return;
     }
     const auto backup = pickFrom(m_backups, step.pick);
@@ -375,8 +375,11 @@ void World::replaceLibrary(Desk &desk, const Step &step)
     const QList<Work> present = works(desk);
     const QList<Work> coming = isUndone ? desk.replaced : backup->works;
     m_ledger.rejects(allMarks(present), allMarks(coming) + marksElsewhere(desk) + marksInClouds());
-    for (const Work &work : coming)
+    for (const Work &work : coming) {
         m_ledger.noteTouched(work.name);
+        if (!isUndone && backup->user != desk.user) // nobody can tell that he has the same work in his own cloud
+            m_ledger.wantsOnceMore(work.name);
+    }
     const SyncTurn::Held turn = await(desk.computer->sync.turn.wait());
     if (isUndone)
         await(desk.database().run(bringBackReplacedLibrary, desk.database().file()));
@@ -385,9 +388,12 @@ void World::replaceLibrary(Desk &desk, const Step &step)
     desk.replaced = present;
     desk.isAtHome = desk.hasDecided = false;
     desk.knownUsers.clear();
+    const Marks deleted = m_ledger.deleted();
     m_ledger.undeletes(desk.number, allMarks(coming));
     if (m_accounts.size() == 1)
         m_ledger.undeletesAll(allMarks(coming) - marksInClouds(false));
+    m_ledger.deletesAgain(desk.number, desk.undeleted - allMarks(coming));
+    desk.undeleted = deleted - m_ledger.deleted();
     m_ledger.broughtBack(allMarks(coming));
 }
 

@@ -35,6 +35,8 @@ private:
         std::optional<PatternDocument> edited;
         /// What the last restore took away.
         QList<Work> replaced;
+        /// Somebody had deleted these before it.
+        Marks undeleted;
 
         Database &database() const { return computer->database; }
         QString uuid() const { return user ? user->uuid() : QString(); }
@@ -42,6 +44,7 @@ private:
     struct Backup {
         QString file;
         QList<Work> works;
+        const Account *user = nullptr;
     };
     /// A step under way.
     struct Running {
