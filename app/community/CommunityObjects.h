@@ -25,6 +25,11 @@ struct CommunityObjects {
             components.layers.open("Tessellane.Community/ReportDialog",
                                    {{"targetType", "artwork"}, {"targetId", artwork.id}});
         });
+        artworkActions.provide("blockAuthor", [this](const ArtworkSummary &artwork) {
+            UserSummary author = artwork.author.value_or(UserSummary());
+            author.isBlocked = artwork.isBlocked;
+            peopleActions.toggleBlock(author);
+        });
     }
 
     void shareWith(QQmlEngine &engine)

@@ -14,7 +14,10 @@ class AboutPageTest : public testing::Test {
 protected:
     AboutPageTest()
     {
-        program.shared<WebPages>().opener = [this](const QUrl &page) { opened << page; };
+        program.shared<WebPages>().opener = [this](const QUrl &page) {
+            opened << page;
+            return true;
+        };
     }
 
     TestProgram program{{900, 700}};

@@ -43,7 +43,10 @@ TEST_F(RootPromptsTest, ComeOneAtATimeAndOnce)
 TEST_F(RootPromptsTest, LeadToTheWebsiteWhenTheServerNamesNoDownload)
 {
     QStringList opened;
-    program.shared<WebPages>().opener = [&](const QUrl &url) { opened += url.toString(); };
+    program.shared<WebPages>().opener = [&](const QUrl &url) {
+        opened += url.toString();
+        return true;
+    };
     change([&](AuthState &state) { state.versionInfo = update; });
     ASSERT_TRUE(program.shows("There is a new version"));
     program.press("Get it");
@@ -53,7 +56,10 @@ TEST_F(RootPromptsTest, LeadToTheWebsiteWhenTheServerNamesNoDownload)
 TEST_F(RootPromptsTest, LeavesNoWayAroundAnUpdateThatIsNeeded)
 {
     QStringList opened;
-    program.shared<WebPages>().opener = [&](const QUrl &url) { opened += url.toString(); };
+    program.shared<WebPages>().opener = [&](const QUrl &url) {
+        opened += url.toString();
+        return true;
+    };
     preferences.store("dismissed_version_code", 13);
     change([&](AuthState &state) { state.versionInfo = update; });
     EXPECT_TRUE(program.hides("There is a new version")) << "the user wanted to hear no more of it";

@@ -123,7 +123,10 @@ TEST_F(SidebarMoreMenuTest, OpensPagesAndChangesSettingsAtOnce)
     choose({"More", "Contact us", "Copy"});
     EXPECT_EQ(QGuiApplication::clipboard()->text(), "support@tessellane.example");
     QStringList opened;
-    view.shared<WebPages>().opener = [&](const QUrl &page) { opened += page.toString(QUrl::FullyEncoded); };
+    view.shared<WebPages>().opener = [&](const QUrl &page) {
+        opened += page.toString(QUrl::FullyEncoded);
+        return true;
+    };
     choose({"More", "Contact us"});
     view.keepPicture("contact");
     choose({"Write an e-mail"});

@@ -76,7 +76,7 @@ void TestProgram::start(QSize size)
     Application &application = *m_application;
     application.motion.setReduced(true);
     application.fileDialogs.answerer = [](const FileQuestion &) { return QStringList(); };
-    application.webPages.opener = [](const QUrl &) {};
+    application.webPages.opener = [](const QUrl &) { return true; };
     m_program = std::make_unique<ProgramWindow>(application);
     QObject::connect(&shared<Layers>(), &Layers::toastWanted, &window(),
                      [this](const QString &text) { m_toasts += text; });

@@ -1,6 +1,6 @@
 // Scrolls through a home page and a library with 5,000 patterns, changes one of 50,000, opens a palette with 999
-// colours, a stock of as many, a list of 1,000 bead tasks, an album of as many works and 10,000 comments, and prints
-// how long the program takes for it, with the limits.
+// colours, a stock of as many, a list of 1,000 bead tasks, an album of as many works, the pages of some and 10,000
+// comments, and prints how long the program takes for it, with the limits.
 
 #include "../MeasureViews.h"
 #include "components/lists/CardColumns.h"
@@ -22,6 +22,7 @@ void measureManyPatterns();
 void measureWarehouse();
 void measureTasks();
 void measureAlbum();
+void measureArtworkPage();
 void measureComments();
 
 /// A picture that no other document has.
@@ -130,6 +131,7 @@ int main(int argc, char **argv)
     measureWarehouse();
     measureTasks();
     measureAlbum();
+    measureArtworkPage();
     measureComments();
     return exitCode;
 }

@@ -60,6 +60,13 @@ template <> struct FieldForm<std::optional<RealPhotos>> : OptionalObject<RealPho
 struct Artwork : ArtworkSummary {
     Q_GADGET
     FIELD(QList<ArtworkColor>, colorGroup)
+    /// 2 for an animated one.
+    FIELD(int, artworkType, 1)
+    FIELD(int, layerCount)
+    /// How many people have coloured it.
+    FIELD(qint64, coloringCount)
+    /// What the community says of it.
+    FIELD(std::optional<QString>, appraisal)
     FIELD(std::optional<QString>, projectJson)
     FIELD(std::optional<RealPhotos>, realPhotos)
     FIELD(std::optional<SourceArtwork>, sourceArtwork)

@@ -177,9 +177,16 @@ QCoro::Task<int> Artworks::rollBack(qint64 id, int versionNo)
 QCoro::Task<bool> Artworks::toggle(const Endpoint<1> &path, QString mark, QString count, qint64 id, bool isOn,
                                    qint64 others)
 {
-    return m_switches.turn({path.of({id}), {}, mark}, isOn, [=, this](bool isNow) {
+    const auto ask = [=, this] { return isMarked(id, mark); };
+    return m_switches.turn({path.of({id}), {}, mark, true, ask}, isOn, [=, this](bool isNow) {
         tellChange(id, {{"is_" + mark, isNow}, {count, others + isNow}});
     });
+}
+
+QCoro::Task<bool> Artworks::isMarked(qint64 id, QString mark)
+{
+    const Artwork artwork = co_await fetchArtwork(id);
+    co_return mark == "liked" ? artwork.isLiked : artwork.isFavorited;
 }
 
 QCoro::Task<bool> Artworks::toggleLike(ArtworkSummary artwork)
@@ -195,6 +202,8 @@ QCoro::Task<bool> Artworks::toggleFavorite(ArtworkSummary artwork)
 }
 
 void Artworks::like(const ArtworkSummary &artwork) { runAlone(attempt(toggleLike(artwork))); }
+
+void Artworks::favorite(const ArtworkSummary &artwork) { runAlone(attempt(toggleFavorite(artwork))); }
 
 void Artworks::tellCommentCount(qint64 id, qint64 count)
 {

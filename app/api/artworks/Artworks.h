@@ -68,8 +68,9 @@ public:
     /// These need the work as it is shown, and answer with the next state.
     [[nodiscard]] QCoro::Task<bool> toggleLike(ArtworkSummary artwork);
     [[nodiscard]] QCoro::Task<bool> toggleFavorite(ArtworkSummary artwork);
-    /// The same for a card, which shows the old state again when it fails.
+    /// The same for views, which show the old state again when it fails.
     Q_INVOKABLE void like(const ArtworkSummary &artwork);
+    Q_INVOKABLE void favorite(const ArtworkSummary &artwork);
     /// Somebody has commented here. The server knows how many others have meanwhile, and is asked.
     void tellCommentCount(qint64 id, qint64 count);
 
@@ -85,6 +86,8 @@ private:
     [[nodiscard]] QCoro::Task<QJsonObject> askFor(qint64 id, QCoro::Task<QJsonObject> request);
     [[nodiscard]] QCoro::Task<bool> toggle(const Endpoint<1> &path, QString mark, QString count, qint64 id, bool isOn,
                                            qint64 others);
+    /// Asks whether it is "liked" or "favorited".
+    [[nodiscard]] QCoro::Task<bool> isMarked(qint64 id, QString mark);
 
     HttpClient &m_client;
     Switches &m_switches;

@@ -3,6 +3,8 @@
 #include "api/address/ApiPath.h"
 #include "api/client/FetchPage.h"
 
+static constexpr Endpoint<1> homepage{"/api/user-homepage/*", Authentication::optional};
+
 People::People(HttpClient &client, Switches &switches, QObject *parent)
     : ServerRecords(parent)
     , m_client(client)
@@ -26,19 +28,30 @@ QCoro::Task<std::optional<qint64>> People::findPublicId(QString uuid)
     co_return readRecord<UserSummary>(answer["user"].toObject()).publicId;
 }
 
+QCoro::Task<bool> People::isMarked(QString uuid, QString mark)
+{
+    const auto id = co_await findPublicId(uuid);
+    const QJsonObject answer = co_await m_client.getApi(homepage.of({id.value_or(0)}));
+    co_return answer[mark].toBool();
+}
+
 QCoro::Task<bool> People::toggleFollow(QString uuid, bool isFollowed)
 {
-    return m_switches.turn({ApiPath::userFollow, {{"uuid", uuid}}, "followed"}, isFollowed, [=, this](bool isNow) {
-        tellChange(uuid, {{"is_followed", isNow}});
-    });
+    const auto ask = [=, this] { return isMarked(uuid, "is_followed"); };
+    return m_switches.turn({ApiPath::userFollow, {{"uuid", uuid}}, "followed", true, ask}, isFollowed,
+                           [=, this](bool isNow) {
+                               tellChange(uuid, {{"is_followed", isNow}});
+                           });
 }
 
 QCoro::Task<bool> People::toggleBlock(QString uuid, bool isBlocked)
 {
-    return m_switches.turn({ApiPath::userBlock, {{"uuid", uuid}}, "blocked"}, isBlocked, [=, this](bool isNow) {
-        // Nobody follows whom he has blocked.
-        tellChange(uuid,
-                   isNow ? QJsonObject{{"is_blocked", true}, {"is_followed", false}}
-                         : QJsonObject{{"is_blocked", false}});
-    });
+    const auto ask = [=, this] { return isMarked(uuid, "is_blocked"); };
+    return m_switches.turn({ApiPath::userBlock, {{"uuid", uuid}}, "blocked", true, ask}, isBlocked,
+                           [=, this](bool isNow) {
+                               // Nobody follows whom he has blocked.
+                               tellChange(uuid,
+                                          isNow ? QJsonObject{{"is_blocked", true}, {"is_followed", false}}
+                                                : QJsonObject{{"is_blocked", false}});
+                           });
 }

@@ -27,6 +27,9 @@ public:
     [[nodiscard]] QCoro::Task<bool> toggleBlock(QString uuid, bool isBlocked);
 
 private:
+    /// Asks whether a mark such as "is_followed" is set.
+    [[nodiscard]] QCoro::Task<bool> isMarked(QString uuid, QString mark);
+
     HttpClient &m_client;
     Switches &m_switches;
 };

@@ -23,6 +23,13 @@ BottomSheet {
         {name: "editAndUpdate", icon: "edit", label: "artworkActionEditUpdate"},
         {name: "remove", icon: "delete_outline", label: "artworkActionDelete", destructive: true}
     ]
+    readonly property var visitorEntries: [
+        {name: "savePreview", icon: "image", label: "artworkActionSavePreview", hidden: !artwork.previewUrl},
+        {name: "report", icon: "flag", label: "reportEntryArtwork", destructive: true},
+        {name: "blockAuthor", icon: artwork.isBlocked ? "check_circle" : "block",
+         label: artwork.isBlocked ? "unblockUser" : "blockUser", destructive: !artwork.isBlocked,
+         hidden: !artwork.author?.uuid}
+    ]
     readonly property string shareText: (artwork.title || Texts.translate("artworkUntitled")) + " - Tessellane Guild\n"
         + WebPages.linkInto("/artworks/" + artwork.id)
 
@@ -57,8 +64,8 @@ BottomSheet {
         }
     }
     Repeater {
-        model: sheet.isOwner ? sheet.ownEntries.filter(entry => !entry.hidden
-                                                                        && ArtworkActions.offers(entry.name)) : []
+        model: (sheet.isOwner ? sheet.ownEntries : sheet.visitorEntries)
+            .filter(entry => !entry.hidden && ArtworkActions.offers(entry.name))
 
         Entry {
             required property var modelData

@@ -19,7 +19,7 @@ PressableCard {
     Accessible.description: size.text
     Keys.onMenuPressed: showMenu()
     onPressAndHold: showMenu()
-    onClicked: Router.push("artworkDetail", {artworkId: artwork.id})
+    onClicked: Router.push("artworkDetail", {artworkId: artwork.id}, artwork)
 
     TapHandler { acceptedButtons: Qt.RightButton; onTapped: card.showMenu() }
 

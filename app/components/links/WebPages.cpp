@@ -22,6 +22,14 @@ void WebPages::open(const QString &address) const
         qInfo().noquote() << "Not opened:" << address;
 }
 
+bool WebPages::openLink(const QString &address) const
+{
+    const QUrl url(address.trimmed(), QUrl::StrictMode);
+    const bool isWebPage =
+        url.isValid() && !url.host().isEmpty() && (url.scheme() == "http" || url.scheme() == "https");
+    return isWebPage && opener(url);
+}
+
 void WebPages::openOfficial(const QString &name) const
 {
     const qsizetype type = namesOf(OfficialLinkType()).indexOf(name);

@@ -16,6 +16,13 @@ QtObject {
         return number.toLocaleString(Qt.locale("en_US"), "f", 0)
     }
 
+    // Chinese counts in ten thousands.
+    function shortCount(count: real): string {
+        const isChinese = Language.code.startsWith("zh")
+        return count < 1000 ? count : count >= 10000 && isChinese ? (count / 10000).toFixed(1) + "w"
+                                                                  : (count / 1000).toFixed(1) + "k"
+    }
+
     function formatBytes(bytes: real): string {
         const kilobyte = 1024
         if (bytes < kilobyte)

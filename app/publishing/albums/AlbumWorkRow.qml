@@ -18,7 +18,7 @@ SortableRow {
     horizontalPadding: 8
     verticalPadding: 8
     Accessible.description: details.text
-    onClicked: Router.push("artworkDetail", {artworkId: artwork.id})
+    onClicked: Router.push("artworkDetail", {artworkId: artwork.id}, artwork)
 
     contentItem: RowLayout {
         spacing: 12

@@ -2,7 +2,7 @@
 
 #include "api/albums/Albums.h"
 #include "api/artworks/Artworks.h"
-#include "api/client/ApiException.h"
+#include "api/client/LostAnswer.h"
 #include "community/artworks/ArtworkImport.h"
 #include "components/layers/FailureToast.h"
 #include "core/json/JsonText.h"
@@ -15,12 +15,6 @@
 #include <QScopeGuard>
 
 static QString keyOfTry(const QString &documentId) { return "unanswered_publication_" + documentId; }
-
-/// Nobody knows then whether the server has done what it was asked.
-static bool isAnswerLost(const ApiException &error)
-{
-    return error.code() == -1 || (error.code() >= 500 && error.code() < 600) || error.textKey() == "apiInvalidResponse";
-}
 
 Publisher::Publisher(Artworks &artworks, Albums &albums, DocumentLibrary &library, Preferences &preferences,
                      Layers &layers, const LanguageController &language)

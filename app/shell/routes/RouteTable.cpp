@@ -9,6 +9,7 @@ static QVariantMap artworkDetail(const RouteValues &at)
 {
     const QString tab = at.text("tab");
     return {{"artworkId", at.requiredInteger("artworkId")},
+            {"summary", at.attached()},
             {"highlightCommentId", optional(at.integer("highlightCommentId"))},
             {"rootCommentId", optional(at.integer("rootCommentId"))},
             {"highlightHomeworkId", optional(at.integer("highlightHomeworkId"))},
@@ -133,11 +134,12 @@ QList<Route> pageRoutes()
         {"/topics", "topics", "topicListTitle"},
         {"/topics/create", "topicCreate", "topicCreateTitle"},
         {"/topics/:topicId", "topicDetail", "topicDetailTitle", {}, topicDetail},
-        {"/artworks/:artworkId", "artworkDetail", "artworkDetailTitle", {}, artworkDetail},
-        {"/artworks/:artworkId/history", "artworkVersionHistory", "versionHistoryTitle",
-         "Tessellane.Publishing/VersionHistoryPage", artwork},
+        {"/artworks/:artworkId", "artworkDetail", "artworkDetailTitle", "Tessellane.Artwork/ArtworkDetailPage",
+         artworkDetail},
         {"/artworks/:artworkId/homework", "homeworkSubmit", "homeworkSubmitAction",
          "Tessellane.Artwork/HomeworkFormPage", homeworkSubmit},
+        {"/artworks/:artworkId/history", "artworkVersionHistory", "versionHistoryTitle",
+         "Tessellane.Publishing/VersionHistoryPage", artwork},
         {"/users/:publicId", "userHome", "userHomepageTitle", {}, user},
         {"/users/:publicId/followers", "userFollowers", "profileFans", {}, followList(0)},
         {"/users/:publicId/following", "userFollowing", "myInteractionsTabFollowing", {}, followList(1)},

@@ -83,6 +83,13 @@ Account *Accounts::withUuid(const QString &uuid)
     return found == m_accounts.end() ? nullptr : &*found;
 }
 
+Account *Accounts::withPublicId(qint64 id)
+{
+    const auto found =
+        std::ranges::find_if(m_accounts, [=](const Account &account) { return account.profile["public_id"] == id; });
+    return found == m_accounts.end() ? nullptr : &*found;
+}
+
 Account *Accounts::named(const QString &username)
 {
     const auto found = std::ranges::find(m_accounts, username, &Account::username);

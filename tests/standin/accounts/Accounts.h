@@ -43,6 +43,7 @@ public:
 
     Account *named(const QString &username);
     Account *withUuid(const QString &uuid);
+    Account *withPublicId(qint64 id);
     Account *withEmail(const QString &email);
 
     /// The code that comes by e-mail.

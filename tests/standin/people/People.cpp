@@ -34,6 +34,13 @@ People::People(PathServer &server, Accounts &accounts)
             throw Refusal{10003};
         return QJsonObject{{"user", summaryOf(*account, m_accounts.ofOptional(request))}};
     });
+    server.answer("GET /api/user-homepage/*", [this](const Request &request) {
+        const Account *account = m_accounts.withPublicId(request.ids.first().toLongLong());
+        if (!account)
+            throw Refusal{40001};
+        const QJsonObject user = summaryOf(*account, m_accounts.ofOptional(request));
+        return QJsonObject{{"user", user}, {"is_followed", user["is_followed"]}, {"is_blocked", user["is_blocked"]}};
+    });
     server.answer("GET /api/user/followers", [this](const Request &request) { return followsOf(request, true); });
     server.answer("GET /api/user/followings", [this](const Request &request) { return followsOf(request, false); });
 }

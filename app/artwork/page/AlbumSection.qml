@@ -1,0 +1,50 @@
+import QtQuick
+import QtQuick.Layouts
+import Tessellane.Artwork
+import Tessellane.Community
+import Tessellane.Components
+
+// The album in which a work lies.
+DetailSection {
+    id: section
+
+    required property var album
+
+    PressableCard {
+        width: parent.width
+        text: section.album.title
+        focusRadius: 12
+        Accessible.description: Texts.translate("artworkAlbumSectionTitle")
+        onClicked: Router.push("albumDetail", {albumId: section.album.id})
+
+        contentItem: RowLayout {
+            spacing: 12
+
+            AlbumCover {
+                Layout.preferredWidth: 56
+                Layout.preferredHeight: 52
+                album: section.album
+                diameter: 16
+            }
+            ColumnLayout {
+                spacing: 2
+
+                Label {
+                    Layout.fillWidth: true
+                    text: Texts.translate("artworkAlbumSectionTitle")
+                    size: 12
+                    color: AppColors.textSecondary
+                    elide: Text.ElideRight
+                }
+                Label {
+                    Layout.fillWidth: true
+                    text: section.album.title
+                    size: 15
+                    font.weight: 800
+                    elide: Text.ElideRight
+                }
+            }
+            Icon { name: "chevron_right"; size: 22; color: AppColors.textSecondary }
+        }
+    }
+}

@@ -1,0 +1,86 @@
+import QtQuick
+import QtQuick.Layouts
+import Tessellane.Api
+import Tessellane.Account
+import Tessellane.Artwork
+import Tessellane.Community
+import Tessellane.Components
+
+// What the reader can do with a work at once.
+Surface {
+    id: bar
+
+    required property ArtworkPage page
+    required property real bodyWidth
+    readonly property var artwork: page.artwork
+    readonly property string mainAction: artwork.isOwner ? "editAndUpdate" : "download"
+    readonly property string priceText: artwork.downloadPrice < 1 ? Texts.translate("artworkFree")
+        : Texts.translate("artworkPrice", {price: artwork.downloadPrice})
+
+    // Whoever signs in only now may have liked it before, and would take that back.
+    function react(reaction: var) {
+        if (Auth.state.user)
+            reaction()
+        else
+            LoginPrompt.ask(Texts.translate("loginPromptMessage"), null)
+    }
+
+    implicitHeight: 76
+    color: AppColors.cardBackground
+
+    Divider { width: parent.width }
+    RowLayout {
+        anchors.centerIn: parent
+        width: bar.bodyWidth - 32
+        spacing: 10
+
+        Surface {
+            implicitWidth: reactions.width + 36
+            implicitHeight: 52
+            Layout.fillWidth: !main.visible
+            radius: 26
+            color: AppColors.panelBackground
+
+            Row {
+                id: reactions
+                anchors.centerIn: parent
+                spacing: 18
+
+                BouncingCounterButton {
+                    enabled: bar.page.upToDate
+                    picture: "qrc:/assets/images/pixel_heart.png"
+                    count: bar.artwork.likesCount
+                    active: bar.artwork.isLiked
+                    activeColor: Theme.shade("#D93A3A", "#FF8787")
+                    Accessible.name: Texts.translate("artworkLike")
+                    Accessible.description: count
+                    onClicked: bar.react(() => Artworks.like(bar.artwork))
+                }
+                Divider { height: 30; anchors.verticalCenter: parent.verticalCenter }
+                BouncingCounterButton {
+                    enabled: bar.page.upToDate
+                    picture: "qrc:/assets/images/pixel_star.png"
+                    count: bar.artwork.favoritesCount
+                    active: bar.artwork.isFavorited
+                    activeColor: Theme.shade("#A05F00", "#F3B44E")
+                    Accessible.name: Texts.translate("artworkFavorite")
+                    Accessible.description: count
+                    onClicked: bar.react(() => Artworks.favorite(bar.artwork))
+                }
+            }
+        }
+        FilledButton {
+            id: main
+            Layout.fillWidth: true
+            implicitHeight: 52
+            visible: ArtworkActions.offers(bar.mainAction)
+            enabled: bar.page.upToDate
+            icon.name: bar.artwork.isOwner ? "edit" : "download"
+            text: bar.artwork.isOwner ? Texts.translate("artworkEdit")
+                                      : Texts.translate("artworkDownload") + " · " + bar.priceText
+            textSize: 16
+            textWeight: 800
+            onClicked: ArtworkActions.run(bar.mainAction, bar.artwork)
+        }
+    }
+}

@@ -1,0 +1,70 @@
+import QtQuick
+import QtQuick.Layouts
+import Tessellane.Account
+import Tessellane.Artwork
+import Tessellane.Community
+import Tessellane.Components
+
+// Who has made a work.
+DetailSection {
+    id: section
+
+    required property ArtworkPage page
+    readonly property var artwork: page.artwork
+    readonly property var author: artwork.author
+    // Smaller numbers belong to the service itself.
+    readonly property bool hasHomepage: (author?.publicId ?? 0) >= 100000
+
+    RowLayout {
+        width: parent.width
+        spacing: 10
+
+        PressableCard {
+            Layout.fillWidth: true
+            text: section.author?.displayName || "?"
+            enabled: section.hasHomepage
+            dims: section.hasHomepage
+            focusRadius: 12
+            onClicked: Router.push("userHome", {publicId: section.author.publicId})
+
+            contentItem: RowLayout {
+                spacing: 10
+
+                UserAvatar { implicitWidth: 42; user: section.author ?? ({}) }
+                ColumnLayout {
+                    spacing: 2
+
+                    RowLayout {
+                        spacing: 6
+
+                        Label {
+                            Layout.fillWidth: true
+                            Layout.maximumWidth: implicitWidth
+                            text: section.author?.displayName ?? ""
+                            size: 15
+                            font.weight: 800
+                            elide: Text.ElideRight
+                        }
+                        TitleBadge { maximumWidth: 130; title: section.author?.currentTitle }
+                    }
+                    Label {
+                        Layout.fillWidth: true
+                        visible: text !== ""
+                        text: section.artwork.publishedAt
+                              ? Texts.translate("artworkPublishedAt",
+                                                {date: DetailTexts.day(section.artwork.publishedAt)}) : ""
+                        size: 12
+                        color: AppColors.textSecondary
+                        elide: Text.ElideRight
+                    }
+                }
+            }
+        }
+        FollowButton {
+            visible: section.page.complete && !section.artwork.isOwner && !section.artwork.isBlocked
+                     && Boolean(section.author?.uuid)
+            enabled: section.page.upToDate
+            person: section.author ?? ({})
+        }
+    }
+}

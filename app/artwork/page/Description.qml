@@ -1,0 +1,37 @@
+import QtQuick
+import Tessellane.Components
+
+// What the author writes about a work. Of a long text only the start is shown at first.
+Column {
+    id: view
+
+    property alias text: whole.text
+    property bool expanded: false
+    readonly property bool isLong: start.truncated
+
+    spacing: 4
+
+    Item {
+        width: parent.width
+        height: view.expanded || !view.isLong ? whole.height : start.height
+        clip: true
+        Behavior on height { NumberAnimation { duration: Motion.calm; easing: Motion.easeOutCubic } }
+
+        SelectableLabel { id: whole; width: parent.width }
+        Label { // tells how high the start is
+            id: start
+            width: parent.width
+            visible: false
+            text: view.text
+            wrapMode: Text.Wrap
+            maximumLineCount: 3
+            elide: Text.ElideRight
+        }
+    }
+    TextButton {
+        visible: view.isLong
+        text: Texts.translate(view.expanded ? "artworkCollapse" : "artworkExpandFull")
+        icon.name: view.expanded ? "expand_less" : "expand_more"
+        onClicked: view.expanded = !view.expanded
+    }
+}
