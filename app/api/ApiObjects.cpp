@@ -27,6 +27,7 @@ ApiObjects::ApiObjects(CoreObjects &core, std::unique_ptr<SecretStore> secrets)
     , albums(client)
     , comments(client, switches, artworks)
     , reports(client)
+    , collections(client)
     , tags(client)
     , tips(client, auth, credits)
     , sharedPalettes(client)
@@ -51,6 +52,7 @@ void ApiObjects::shareWith(QQmlEngine &engine)
     SharedObjects::share(engine, albums);
     SharedObjects::share(engine, comments);
     SharedObjects::share(engine, reports);
+    SharedObjects::share(engine, collections);
     SharedObjects::share(engine, tags);
     SharedObjects::share(engine, tips);
     SharedObjects::share(engine, sharedPalettes);

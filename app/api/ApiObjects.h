@@ -4,6 +4,7 @@
 #include "api/albums/Albums.h"
 #include "api/artworks/Artworks.h"
 #include "api/client/HttpClient.h"
+#include "api/collections/Collections.h"
 #include "api/comments/Comments.h"
 #include "api/configuration/ConfigService.h"
 #include "api/credits/Credits.h"
@@ -48,6 +49,7 @@ struct ApiObjects {
     Albums albums;
     Comments comments;
     Reports reports;
+    Collections collections;
     Tags tags;
     Tips tips;
     SharedPalettes sharedPalettes;

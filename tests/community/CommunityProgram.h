@@ -22,6 +22,33 @@ public:
 
     Artworks &artworks() const { return shared<Artworks>(); }
 
+    /// Types into the field with this hint.
+    void write(const QString &hint, const QByteArray &text)
+    {
+        ASSERT_TRUE(shows(hint));
+        for (const QQuickItem *label : texts()) {
+            if (label->property("text") == hint)
+                click(*label);
+        }
+        for (const char letter : text)
+            QTest::keyClick(&window(), letter);
+    }
+    /// One of the buttons in the row of a work.
+    QQuickItem &button(const QString &work, const QString &text) const
+    {
+        for (auto *item : control(work)->findChildren<QQuickItem *>()) {
+            if (item->property("text") == text)
+                return *item;
+        }
+        throw std::runtime_error("no such button");
+    }
+    /// Sorts a list of works.
+    void move(const QString &work, Qt::Key key) const
+    {
+        button(work, "Drag to change the order").forceActiveFocus();
+        QTest::keyClick(&window(), key);
+    }
+
     /// Shows a piece of QML above all else. It may use one more module.
     void show(const QByteArray &qml, const QByteArray &module = "Test")
     {

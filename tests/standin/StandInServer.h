@@ -5,6 +5,7 @@
 #include "standin/albums/Albums.h"
 #include "standin/cloud/Backups.h"
 #include "standin/cloud/Cloud.h"
+#include "standin/collections/Collections.h"
 #include "standin/comments/Comments.h"
 #include "standin/credits/Credits.h"
 #include "standin/fonts/Fonts.h"
@@ -42,6 +43,7 @@ public:
     Homeworks homeworks{*this, accounts, people, artworks};
     Comments comments{*this, accounts, people, artworks};
     Reports reports{*this, accounts};
+    Collections collections{*this, accounts, artworks};
     Tags tags{*this, artworks};
     Tips tips{*this, accounts, artworks};
     Fonts fonts{*this};

@@ -61,6 +61,10 @@ int main(int argc, char **argv)
     const qint64 question =
         server.comments.add(*people.last(), server.artworks.works[0].id(), "好可爱！用的什么颜色？").id;
     server.comments.add(*people.first(), server.artworks.works[0].id(), "H7 和 F5 🧡", question);
+    QList<qint64> ids;
+    for (const auto &work : std::as_const(server.artworks.works))
+        ids += work.id();
+    server.collections.add(*people.first(), "周末小图", ids.mid(2)).fields["description"] = "一个下午就能拼完。";
     QTextStream(stdout) << "The stand-in server listens at " << server.address() << "\n"
                         << "User names " << people[0]->username << " and " << people[1]->username << ", password "
                         << people[0]->password << ", every code by e-mail " << standin::Accounts::verifyCode << "\n"

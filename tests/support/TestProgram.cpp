@@ -86,11 +86,19 @@ void TestProgram::start(QSize size)
         ADD_FAILURE() << "the program does not start";
 }
 
+void TestProgram::close()
+{
+    // Lists put their rows away only later. Without their engine, these would wait for pictures in the next program.
+    delete &window();
+    QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
+    m_program.reset();
+    m_application.reset();
+}
+
 void TestProgram::restart()
 {
     const QSize size = window().size();
-    m_program.reset();
-    m_application.reset();
+    close();
     m_application = std::make_unique<Application>(profile());
     start(size);
 }
@@ -103,10 +111,7 @@ void TestProgram::setInFront(bool isInFront)
 
 TestProgram::~TestProgram()
 {
-    m_program.reset();
-    // Or pictures of open dialogs would still look for the program when they arrive.
-    QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
-    m_application.reset();
+    close();
     QThreadPool::globalInstance()->waitForDone(); // what is still written lies in the profile
 }
 

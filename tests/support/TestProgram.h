@@ -82,6 +82,7 @@ public:
 private:
     void startNew(QSize size, const QString &language, int themeMode);
     void start(QSize size);
+    void close();
 
     std::unique_ptr<Application> m_application;
     std::unique_ptr<ProgramWindow> m_program;

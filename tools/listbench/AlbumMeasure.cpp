@@ -1,74 +1,58 @@
-// Scrolls through an album of 1,000 works, as its owner sorts it and as others see it, and moves works in it.
+// Scrolls through an album of 1,000 works and a collection of 5,000, as their owner sorts them and as others see them.
 
-#include "../MeasureViews.h"
-#include "shell/start/Application.h"
-#include "shell/start/ProgramWindow.h"
-#include "standin/StandInServer.h"
+#include "ListProgram.h"
 
-#include <QTemporaryDir>
-
-QQuickItem *findItem(QQuickItem *item, const QByteArray &type);
-
-static void fillAlbum(StandInServer &server, const Account &owner)
+/// Each has a picture of its own.
+static QList<qint64> publish(StandInServer &server, const Account &owner, int count)
 {
     server.artworks.addSamples(owner);
     server.artworks.works.removeIf([](const auto &work) { return work.summary["status"] != 1; });
     const auto samples = server.artworks.works;
     QList<qint64> ids;
-    for (int i = 0; i < 1000; ++i) {
+    for (int i = 0; i < count; ++i) {
         auto work = samples[i % samples.size()];
         work.summary["id"] = 10'000 + i;
         work.summary["preview_url"] = work.summary["preview_url"].toString() + "?work=" + QString::number(i);
         server.artworks.works += work;
         ids += work.id();
     }
-    server.albums.add(owner, "Animals", ids);
+    return ids;
 }
 
-static QList<double> scroll(QQuickWindow &window, QQuickItem &view)
+/// The works in the order that their owner gives them, once all are there.
+static QQuickItem &openSorting(ListProgram &program, int count)
 {
-    QList<double> frames;
-    for (int i = 0; i < 300; ++i) {
-        const double position = view.property("contentY").toDouble() + (i < 200 ? 60 : -100);
-        frames += frameMilliseconds(window, [&] { view.setProperty("contentY", position); });
-        letRun(5); // for the pictures that have arrived
+    QQuickItem *list = nullptr;
+    while (!list || list->property("count") != count) {
+        letRun(100);
+        list = program.find("SortableList");
     }
-    return frames;
+    letRun(1000);
+    return *list;
 }
 
 void measureAlbum()
 {
-    const QTemporaryDir profile;
-    StandInServer server;
-    const Account &owner = server.accounts.add("guild", "guild123");
-    fillAlbum(server, owner);
-    Application application(server.leadHere(QDir(profile.path()), &owner));
-    const ProgramWindow program(application);
-    QQuickWindow &window = program.window();
-    window.resize(1280, 800);
-    application.startUp.start();
-    letRun(1000);
-
-    const QString album = "/albums/" + QString::number(server.albums.albums.first().id);
-    application.router.goTo(album + "/works");
-    QQuickItem *list = nullptr;
-    while (!list || list->property("count") != 1000) {
-        letRun(100);
-        list = findItem(window.contentItem(), "SortableList");
-    }
-    letRun(1000);
-    const QList<double> sorted = scroll(window, *list);
+    ListProgram program([](StandInServer &server) {
+        const Account &owner = server.accounts.add("guild", "guild123");
+        server.albums.add(owner, "Animals", publish(server, owner, 1000));
+        return &owner;
+    });
+    QQuickWindow &window = program.open();
+    const QString album = "/albums/" + QString::number(program.server.albums.albums.first().id);
+    program.application.router.goTo(album + "/works");
+    QQuickItem &list = openSorting(program, 1000);
+    const QList<double> sorted = program.scroll(list);
     QList<double> moves;
     for (int i = 0; i < 20; ++i) {
         moves += frameMilliseconds(
-            window, [&] { QMetaObject::invokeMethod(list, "moved", Q_ARG(int, i), Q_ARG(int, 999 - i)); });
+            window, [&] { QMetaObject::invokeMethod(&list, "moved", Q_ARG(int, i), Q_ARG(int, 999 - i)); });
         letRun(5);
     }
 
-    application.router.goTo(album);
+    program.application.router.goTo(album);
     letRun(1000);
-    const QList<double> shown =
-        scroll(window, *findItem(findItem(window.contentItem(), "AlbumView"), "ScrollingColumn"));
+    const QList<double> shown = program.scroll(*program.find("AlbumView", "ScrollingColumn"));
 
     std::puts("");
     printTitle("album of 1,000 works with pictures");
@@ -77,4 +61,53 @@ void measureAlbum()
     print("frame after moving a work, slowest", part(moves, 1), "ms", 30);
     print("frame while others scroll, median", part(shown, 0.5), "ms", 4);
     print("frame while others scroll, slowest", part(shown, 1), "ms", 16);
+}
+
+/// What is in use once everything has been seen, down to the end.
+static double megabytesAtTheEnd(ListProgram &program, QQuickItem &view)
+{
+    int timesAtEnd = 0;
+    while (timesAtEnd < 20) { // the next page may be on its way
+        const double end =
+            view.property("originY").toDouble() + view.property("contentHeight").toDouble() - view.height();
+        const double position = view.property("contentY").toDouble();
+        view.setProperty("contentY", std::min(position + 0.8 * view.height(), end));
+        timesAtEnd = position < end ? 0 : timesAtEnd + 1;
+        letRun(20);
+        program.server.requests.clear(); // its notes are no memory of the program
+    }
+    return megabytes("VmRSS");
+}
+
+void measureCollection()
+{
+    ListProgram program([](StandInServer &server) {
+        const Account &owner = server.accounts.add("guild", "guild123");
+        server.collections.add(owner, "Animals", publish(server, owner, 5000));
+        return &owner;
+    });
+    program.open();
+    const double before = megabytes("VmRSS");
+    const QString collection = "/collections/" + QString::number(program.server.collections.collections.first().id);
+    program.application.router.goTo(collection);
+    letRun(1000);
+    QQuickItem &works = *program.find("CollectionPage", "ScrollingColumn");
+    const double shownMemory = megabytesAtTheEnd(program, works) - before;
+    works.setProperty("contentY", 50'000);
+    letRun(1000);
+    const QList<double> shown = program.scroll(works);
+
+    program.application.router.pushView("Tessellane.Publishing/CollectionWorksPage",
+                                        {{"collectionId", program.server.collections.collections.first().id}});
+    QQuickItem &list = openSorting(program, 5000);
+    const QList<double> sorted = program.scroll(list);
+    const double sortedMemory = megabytesAtTheEnd(program, list) - before;
+
+    std::puts("");
+    printTitle("collection of 5,000 works with pictures");
+    printScrolling(shown);
+    print("memory once all of them were seen", shownMemory, "MB", 150);
+    print("frame while its owner scrolls, median", part(sorted, 0.5), "ms", 4);
+    print("frame while its owner scrolls, slowest", part(sorted, 1), "ms", 16);
+    print("memory once they were seen there, too", sortedMemory, "MB", 200);
 }

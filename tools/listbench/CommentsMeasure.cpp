@@ -1,14 +1,7 @@
 // Scrolls through 10,000 comments on a work. Half of them have answers, some of which are open.
 
-#include "../MeasureViews.h"
+#include "ListProgram.h"
 #include "community/comments/CommentThreads.h"
-#include "shell/start/Application.h"
-#include "shell/start/ProgramWindow.h"
-#include "standin/StandInServer.h"
-
-#include <QTemporaryDir>
-
-QQuickItem *findItem(QQuickItem *item, const QByteArray &type);
 
 constexpr int commentCount = 10'000;
 
@@ -36,27 +29,21 @@ static QJsonArray comments(qint64 firstId, int count)
 
 void measureComments()
 {
-    const QTemporaryDir profile;
-    StandInServer server;
-    const Account &user = server.accounts.add("guild", "guild123");
-    server.answer("GET /api/comment/list", [](const Request &request) {
-        const int parent = request.number("reply_to_id", 0);
-        const QJsonArray list = parent ? comments(1'000'000 + 3 * parent, 3) : comments(1, commentCount);
-        return QJsonObject{{"list", list}, {"total", list.size()}};
+    ListProgram program([](StandInServer &server) {
+        server.answer("GET /api/comment/list", [](const Request &request) {
+            const int parent = request.number("reply_to_id", 0);
+            const QJsonArray list = parent ? comments(1'000'000 + 3 * parent, 3) : comments(1, commentCount);
+            return QJsonObject{{"list", list}, {"total", list.size()}};
+        });
+        return &server.accounts.add("guild", "guild123");
     });
-    Application application(server.leadHere(QDir(profile.path()), &user));
-    const ProgramWindow program(application);
-    QQuickWindow &window = program.window();
-    window.resize(1280, 800);
-    application.startUp.start();
-    while (!application.auth.state().user)
-        letRun(100);
+    program.open();
 
-    application.commentPanels.open({{"kind", "artwork"}, {"id", 1}}, commentCount);
+    program.application.commentPanels.open({{"kind", "artwork"}, {"id", 1}}, commentCount);
     QQuickItem *panel = nullptr;
     while (!panel) {
         letRun(100);
-        panel = findItem(window.contentItem(), "CommentThreadCard");
+        panel = program.find("CommentThreadCard");
     }
     auto *threads = panel->property("threads").value<CommentThreads *>();
     if (threads->comments()->rowCount() != commentCount)
@@ -66,17 +53,11 @@ void measureComments()
     letRun(3000);
 
     QQuickItem *view = panel->parentItem()->parentItem()->parentItem()->parentItem();
-    QList<double> frames;
-    for (int i = 0; i < 300; ++i) {
-        const double position = view->property("contentY").toDouble() + (i < 200 ? 60 : -60);
-        frames += frameMilliseconds(window, [&] { view->setProperty("contentY", position); });
-        letRun(5);
-    }
+    const QList<double> frames = program.scroll(*view);
     if (view->property("contentY").toDouble() < 5000)
         qFatal("the comments have not been scrolled");
 
     std::puts("");
     printTitle("10,000 comments with answers");
-    print("frame while scrolling, median", part(frames, 0.5), "ms", 4);
-    print("frame while scrolling, slowest", part(frames, 1), "ms", 16);
+    printScrolling(frames);
 }

@@ -1,11 +1,7 @@
 // Changes patterns in a library of 50,000 while the home page or the library is open.
 
-#include "../MeasureViews.h"
-#include "shell/start/Application.h"
-#include "shell/start/ProgramWindow.h"
-#include "standin/StandInServer.h"
+#include "ListProgram.h"
 
-#include <QTemporaryDir>
 #include <ctime>
 
 static void storeManyDocuments(Connection &connection)
@@ -61,14 +57,10 @@ static double longestStop(QQuickWindow &window, int milliseconds)
 
 void measureManyPatterns()
 {
-    const QTemporaryDir profile;
-    StandInServer server;
-    Application application(server.leadHere(QDir(profile.path())));
-    QCoro::waitFor(application.database.initialize());
-    QCoro::waitFor(application.database.transaction(storeManyDocuments));
-    const ProgramWindow program(application);
-    program.window().resize(1280, 800);
-    application.startUp.start();
+    ListProgram program;
+    program.store(storeManyDocuments);
+    QQuickWindow &window = program.open();
+    Application &application = program.application;
     int changed = 20'000;
     const auto stopAfterChange = [&] {
         letRun(3000);
@@ -76,7 +68,7 @@ void measureManyPatterns()
         for (int i = 0; i < 5; ++i) {
             const QString id = QString::number(++changed);
             QCoro::waitFor(application.documents.changeWorkflow(id, {.publishState = PublishState::reviewing}));
-            stops += longestStop(program.window(), 1000);
+            stops += longestStop(window, 1000);
         }
         return part(stops, 0.5);
     };

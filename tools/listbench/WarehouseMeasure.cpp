@@ -1,15 +1,9 @@
 // Opens the stock of a colour system with 999 colours and 100,000 changes, scrolls through it, searches it, and opens
 // as many packs to be booked.
 
-#include "../MeasureViews.h"
+#include "ListProgram.h"
 #include "beads/restock/RestockItem.h"
-#include "shell/start/Application.h"
-#include "shell/start/ProgramWindow.h"
-#include "standin/StandInServer.h"
 #include "warehouse/grid/BeadGridCells.h"
-
-#include <QKeyEvent>
-#include <QTemporaryDir>
 
 constexpr int colorCount = 999;
 
@@ -46,39 +40,10 @@ static QVariantList packsOfAll()
     return packs;
 }
 
-QQuickItem *findItem(QQuickItem *item, const QByteArray &type)
-{
-    if (!item->isVisible())
-        return nullptr;
-    if (QByteArray(item->metaObject()->className()).startsWith(type))
-        return item;
-    for (QQuickItem *child : item->childItems()) {
-        if (QQuickItem *found = findItem(child, type))
-            return found;
-    }
-    return nullptr;
-}
-
-/// What the processor works until something is there, without the drawing of the frames meanwhile.
-double workMilliseconds(QQuickWindow &window, const std::function<void()> &work)
-{
-    std::clock_t synchronized = 0;
-    std::clock_t drawing = 0;
-    const QObject watched;
-    QObject::connect(
-        &window, &QQuickWindow::afterSynchronizing, &watched, [&] { synchronized = std::clock(); },
-        Qt::DirectConnection);
-    QObject::connect(
-        &window, &QQuickWindow::frameSwapped, &watched, [&] { drawing += std::clock() - synchronized; },
-        Qt::DirectConnection);
-    return processorMilliseconds(work) - double(drawing) * 1000 / CLOCKS_PER_SEC;
-}
-
 void measureWarehouse()
 {
-    const QTemporaryDir profile;
-    StandInServer server;
-    Application application(server.leadHere(QDir(profile.path())));
+    ListProgram program;
+    Application &application = program.application;
     QCoro::waitFor(application.database.initialize());
     QList<PixelColor> colors;
     for (int i = 0; i < colorCount; ++i)
@@ -86,46 +51,22 @@ void measureWarehouse()
     const CustomColorSystem system = newCustomColorSystem(colors, "Many");
     QCoro::waitFor(application.customColorSystems.addCustomColorSystem(system));
     const QString brandKey = customBrand(system.id, system.name).key;
-    QCoro::waitFor(application.database.transaction(storeBeads, brandKey));
+    program.store(storeBeads, brandKey);
     application.preferences.store("bead_active_brand", brandKey);
     application.preferences.store("bead_onboarded_v1", true);
-    const ProgramWindow program(application);
-    QQuickWindow &window = program.window();
-    window.resize(1280, 800);
-    application.startUp.start();
-    letRun(2000);
+    QQuickWindow &window = program.open();
 
-    const double opening = workMilliseconds(window, [&] {
-        application.router.goTo("/beads");
-        while (!findItem(window.contentItem(), "BeadCell"))
-            QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
-    });
-    const double firstFrame = frameMilliseconds(window, [] {});
+    const double opening = program.opening("/beads", "BeadCell");
     letRun(1000);
-
-    QQuickItem *view = findItem(findItem(window.contentItem(), "InventoryPage"), "ScrollingColumn");
-    QList<double> frames;
-    for (int i = 0; i < 300; ++i) {
-        const double position = view->property("contentY").toDouble() + (i < 200 ? 60 : -100);
-        frames += frameMilliseconds(window, [&] { view->setProperty("contentY", position); });
-        letRun(2);
-    }
-
-    findItem(window.contentItem(), "SearchInputField")->forceActiveFocus();
-    QList<double> letters;
-    for (const QString key : {"a", "1", "\b", "\b", "b", "\b"}) {
-        QKeyEvent press(QEvent::KeyPress, key == "\b" ? Qt::Key_Backspace : Qt::Key_A, {}, key);
-        letters += frameMilliseconds(window, [&] { QCoreApplication::sendEvent(&window, &press); });
-        letRun(100);
-    }
+    const QList<double> frames = program.scroll(*program.find("InventoryPage", "ScrollingColumn"));
+    const QList<double> letters = program.search("a1\b\bb\b");
     const QVariantMap packs{{"prefill", packsOfAll()}};
     const double entry =
         frameMilliseconds(window, [&] { application.router.pushView("Tessellane.Warehouse/StockEntryPage", packs); });
     std::puts("");
     printTitle("stock of 999 colours with 100,000 changes");
-    print("from the click to the first beads", opening + firstFrame, "ms", 100);
-    print("frame while scrolling, median", part(frames, 0.5), "ms", 4);
-    print("frame while scrolling, slowest", part(frames, 1), "ms", 16);
+    print("from the click to the first beads", opening, "ms", 100);
+    printScrolling(frames);
     print("letter of a search, slowest", part(letters, 1), "ms", 30);
     print("opening 999 packs to be booked", entry, "ms", 100);
 }

@@ -1,22 +1,19 @@
 // Scrolls through a home page and a library with 5,000 patterns, changes one of 50,000, opens a palette with 999
-// colours, a stock of as many, a list of 1,000 bead tasks, an album of as many works, the pages of some and 10,000
-// comments, and prints how long the program takes for it, with the limits.
+// colours, a stock of as many, a list of 1,000 bead tasks, an album of as many works, a collection of 5,000, the
+// pages of some works and 10,000 comments, and prints how long the program takes for it, with the limits. `listbench
+// album tasks` measures these two alone.
 
-#include "../MeasureViews.h"
+#include "ListProgram.h"
 #include "components/lists/CardColumns.h"
 #include "components/toolkit/Toolkit.h"
-#include "shell/start/Application.h"
-#include "shell/start/ProgramWindow.h"
-#include "standin/StandInServer.h"
 
 #include <QBuffer>
 #include <QPainter>
-#include <QTemporaryDir>
 
 constexpr int documentCount = 5000;
 
 void measureHomePage();
-void measureLibrary(Application &application, QQuickWindow &window);
+void measureLibrary(ListProgram &program);
 void measureColorSheet(Application &application, QQuickWindow &window);
 void measureManyPatterns();
 void measureWarehouse();
@@ -24,6 +21,7 @@ void measureTasks();
 void measureAlbum();
 void measureArtworkPage();
 void measureComments();
+void measureCollection();
 
 /// A picture that no other document has.
 QString thumbnail(int number)
@@ -62,15 +60,9 @@ static CardColumns *findCards(QQuickItem *item)
 
 static void measureList()
 {
-    const QTemporaryDir profile;
-    StandInServer server;
-    Application application(server.leadHere(QDir(profile.path())));
-    QCoro::waitFor(application.database.initialize());
-    QCoro::waitFor(application.database.transaction(storeDocuments));
-    const ProgramWindow program(application);
-    QQuickWindow &window = program.window();
-    window.resize(1280, 800);
-    application.startUp.start();
+    ListProgram program;
+    program.store(storeDocuments);
+    QQuickWindow &window = program.open();
     CardColumns *cards = nullptr;
     while (!cards || cards->list()->isEmpty()) {
         letRun(100);
@@ -79,20 +71,14 @@ static void measureList()
     letRun(1000);
 
     QQuickItem *view = cards->parentItem()->parentItem()->parentItem();
-    const auto scroll = [&](double distance) {
-        const double position = view->property("contentY").toDouble();
-        return frameMilliseconds(window, [&] { view->setProperty("contentY", position + distance); });
-    };
-    QList<double> frames;
     qsizetype mostCards = 0;
-    for (int i = 0; i < 300; ++i) {
-        frames += scroll(i < 200 ? 100 : -100);
-        mostCards = std::max(mostCards, cards->childItems().size());
-        letRun(5); // for the pictures that have arrived
-    }
+    QObject::connect(&window, &QQuickWindow::afterSynchronizing, cards, // they may go at once
+                     [&] { mostCards = std::max(mostCards, cards->childItems().size()); });
+    const QList<double> frames = program.scroll(*view, 100, 100);
     QList<double> jumps;
     for (int i = 0; i < 20; ++i) {
-        jumps += scroll(i % 2 ? -29'000 : 30'000);
+        const double position = view->property("contentY").toDouble() + (i % 2 ? -29'000 : 30'000);
+        jumps += frameMilliseconds(window, [&] { view->setProperty("contentY", position); });
         letRun(20);
     }
 
@@ -106,32 +92,32 @@ static void measureList()
     QObject::connect(list, &PagedList::dataChanged, [&](const QModelIndex &first, const QModelIndex &last) {
         touchedRows += last.row() - first.row() + 1;
     });
-    QCoro::waitFor(application.documents.changeWorkflow("500", {.publishState = PublishState::reviewing}));
+    QCoro::waitFor(program.application.documents.changeWorkflow("500", {.publishState = PublishState::reviewing}));
     letRun(500);
     if (touchedRows == 0)
         qFatal("the list has not heard of the change");
 
     printTitle("list of 5,000 patterns with pictures");
-    print("frame while scrolling, median", part(frames, 0.5), "ms", 4);
-    print("frame while scrolling, slowest", part(frames, 1), "ms", 16);
+    printScrolling(frames);
     print("frame after a jump, slowest", part(jumps, 1), "ms", 60);
     print("cards that exist, most", double(mostCards), "", 40);
     print("rows touched when one changes", touchedRows, "", 1);
 
-    measureLibrary(application, window);
-    measureColorSheet(application, window);
+    measureLibrary(program);
+    measureColorSheet(program.application, window);
 }
 
 int main(int argc, char **argv)
 {
     const Toolkit toolkit(argc, argv);
-    measureHomePage();
-    measureList();
-    measureManyPatterns();
-    measureWarehouse();
-    measureTasks();
-    measureAlbum();
-    measureArtworkPage();
-    measureComments();
+    const QStringList chosen = QCoreApplication::arguments().sliced(1);
+    const std::pair<const char *, void (*)()> measures[]{
+        {"home", measureHomePage},         {"patterns", measureList},       {"many", measureManyPatterns},
+        {"warehouse", measureWarehouse},   {"tasks", measureTasks},         {"album", measureAlbum},
+        {"collection", measureCollection}, {"artwork", measureArtworkPage}, {"comments", measureComments}};
+    for (const auto &[name, measure] : measures) {
+        if (chosen.isEmpty() || chosen.contains(name))
+            measure();
+    }
     return exitCode;
 }

@@ -56,7 +56,8 @@ int main(int argc, char **argv)
     options.addOption(
         {"profile", "a folder with a user's data, instead of an empty one; chosen options are stored there", "folder"});
     options.addOption({"signed-in", "as a user of the stand-in server, with an empty profile"});
-    options.addOption({"pattern", "a picture to keep as a pattern, shown at /editor/doc/pattern and /export/…", "file"});
+    options.addOption(
+        {"pattern", "a picture to keep as a pattern, shown at /editor/doc/pattern and /export/…", "file"});
     options.addOption({"beads", "the size of that pattern", "WIDTHxHEIGHT", "64x64"});
     options.addHelpOption();
     options.process(toolkit);
@@ -71,6 +72,7 @@ int main(int argc, char **argv)
     for (const auto &work : std::as_const(server.artworks.works))
         works += work.id();
     server.albums.add(user, "Animals", works);
+    server.collections.add(user, "Weekend", works); // at /collections/701
     if (!options.isSet("profile"))
         server.leadHere(QDir(emptyProfile.path()), options.isSet("signed-in") ? &user : nullptr);
     Application application(QDir(options.isSet("profile") ? options.value("profile") : emptyProfile.path()));

@@ -1,6 +1,7 @@
 #include "Albums.h"
 
 #include "api/address/ApiPath.h"
+#include "api/artworks/ArtworkOrder.h"
 #include "api/client/FetchPage.h"
 #include "core/tasks/Attempt.h"
 
@@ -110,11 +111,7 @@ QCoro::Task<int> Albums::removeWorks(qint64 id, QList<qint64> artworkIds)
 QCoro::Task<> Albums::sortWorks(qint64 id, QList<qint64> artworkIds)
 {
     const QPointer self(this);
-    QJsonArray entries;
-    qsizetype place = artworkIds.size();
-    for (const qint64 artworkId : artworkIds)
-        entries += QJsonObject{{"artwork_id", artworkId}, {"sort", place--}};
-    co_await m_client.putApi(order.of({id}), {{"artworks", entries}});
+    co_await m_client.putApi(order.of({id}), {{"artworks", orderOf(artworkIds, 1)}});
     if (self)
         tellWorks(id);
 }

@@ -30,14 +30,21 @@ Artworks::Artworks(HttpClient &client, Switches &switches, AuthNotifier &auth, Q
     connect(this, &Artworks::removed, this, &Artworks::countAnew);
 }
 
+static QVariant given(const QString &text) { return text.isEmpty() ? QVariant() : QVariant(text); }
+
 QCoro::Task<ListPage<ArtworkSummary>> Artworks::fetchMyWorks(int page, int pageSize, ArtworkSearch search)
 {
-    const auto given = [](const QString &text) { return text.isEmpty() ? QVariant() : QVariant(text); };
     const bool isPart = search.visibility != ArtworkVisibility::all;
     const Query query{{"visibility", isPart ? QVariant(nameOf(search.visibility)) : QVariant()},
                       {"keyword", given(search.keyword)},
                       {"sort", search.sort}};
     return fetchPage<ArtworkSummary>(m_client, ApiPath::artworkMine, page, pageSize, query);
+}
+
+QCoro::Task<ListPage<ArtworkSummary>> Artworks::fetchProfileWorks(RequestPath list, int page, int pageSize,
+                                                                  QString keyword)
+{
+    return fetchPage<ArtworkSummary>(m_client, list, page, pageSize, {{"keyword", given(keyword)}, {"sort", "latest"}});
 }
 
 QCoro::Task<ArtworkCounts> Artworks::fetchMyCounts()

@@ -44,6 +44,9 @@ public:
 
     /// Those of whoever is signed in.
     [[nodiscard]] QCoro::Task<ListPage<ArtworkSummary>> fetchMyWorks(int page, int pageSize, ArtworkSearch search = {});
+    /// Those of a list about the user, such as ApiPath::profileViews, which tells what he has looked at.
+    [[nodiscard]] QCoro::Task<ListPage<ArtworkSummary>> fetchProfileWorks(RequestPath list, int page, int pageSize,
+                                                                          QString keyword = {});
     /// One work with all that is known of it, which lists take over as well.
     [[nodiscard]] QCoro::Task<Artwork> fetchArtwork(qint64 id);
     /// The project file from which a work can be opened.

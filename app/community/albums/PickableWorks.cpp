@@ -2,13 +2,6 @@
 
 #include "core/tasks/RunAlone.h"
 
-void PickableWorks::toggle(const QVariant &id)
-{
-    if (!m_chosen.removeOne(id))
-        m_chosen += id;
-    emit changed();
-}
-
 void PickableWorks::setSearch(const QString &search)
 {
     if (std::exchange(m_search.keyword, search.trimmed()) == m_search.keyword)

@@ -1,31 +1,28 @@
 #pragma once
 
 #include "api/artworks/Artworks.h"
+#include "community/albums/WorkChoice.h"
 #include "community/artworks/ArtworkList.h"
-#include "components/pages/PageObject.h"
 
 #include <QBasicTimer>
 
 /// The public works of the user, without those that are there already. What he has chosen stays chosen, whatever he
 /// looks for next.
-class PickableWorks : public PageObject {
+class PickableWorks : public WorkChoice {
     Q_OBJECT
     QML_ELEMENT
 
     Q_PROPERTY(PagedList *works READ works CONSTANT)
     /// The ids of those that are there already.
     Q_PROPERTY(QVariantList existing MEMBER m_existing)
-    Q_PROPERTY(QVariantList chosen READ chosen NOTIFY changed)
     Q_PROPERTY(QString search READ search WRITE setSearch NOTIFY changed)
     /// "latest" or "hot"
     Q_PROPERTY(QString sort READ sort WRITE setSort NOTIFY changed)
 
 public:
-    using PageObject::PageObject;
+    using WorkChoice::WorkChoice;
 
     PagedList *works() { return &m_works; }
-    const QVariantList &chosen() const { return m_chosen; }
-    Q_INVOKABLE void toggle(const QVariant &id);
 
     const QString &search() const { return m_search.keyword; }
     void setSearch(const QString &search);
@@ -42,7 +39,6 @@ private:
     [[nodiscard]] QCoro::Task<ListPage<ArtworkSummary>> pick(int page, int pageSize);
 
     QVariantList m_existing;
-    QVariantList m_chosen;
     ArtworkSearch m_search{.visibility = ArtworkVisibility::public_};
     QBasicTimer m_typing;
 

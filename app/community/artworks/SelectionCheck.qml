@@ -7,8 +7,8 @@ Surface {
 
     property bool isSelected: false
 
-    width: 28
-    height: 28
+    implicitWidth: 28
+    implicitHeight: 28
     radius: 14
     color: isSelected ? AppColors.accent : Qt.alpha(AppColors.cardBackground, 0.92)
     borderWidth: 1.4

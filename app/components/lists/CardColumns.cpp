@@ -198,9 +198,9 @@ double CardColumns::readerShift() const
     return least.value_or(0);
 }
 
-bool CardColumns::buildCards(double top, double bottom)
+bool CardColumns::buildCards(double top, double bottom, int most)
 {
-    bool hasBuilt = false;
+    int built = 0;
     for (size_t row = 0; row < m_places.size(); ++row) {
         Place &place = m_places[row];
         if (place.card || place.top > bottom || place.top + place.height.value_or(m_usualHeight) < top)
@@ -208,11 +208,13 @@ bool CardColumns::buildCards(double top, double bottom)
         place.card = buildCard(int(row));
         if (!place.card)
             return false;
-        hasBuilt = true;
+        ++built;
         if (std::exchange(m_usualHeight, m_usualHeight ? m_usualHeight : place.card->height()) == 0)
             break; // only now can we tell how many have room
+        if (built == most)
+            break;
     }
-    return hasBuilt;
+    return built > 0;
 }
 
 QQuickItem *CardColumns::buildCard(int row)
@@ -286,17 +288,27 @@ void CardColumns::updatePolish()
 {
     if (!m_list || !m_delegate || columnWidth() <= 0 || m_visibleHeight <= 0)
         return;
-    // What is seen comes first, and its neighbours with the next frame.
-    const bool isFirst = m_usualHeight == 0;
-    const double ahead = isFirst ? 0 : reach;
+    // What is seen comes first. Its neighbours follow one by one, each with a frame of its own, so that none takes
+    // long.
+    bool mayBuildNeighbour = m_usualHeight > 0;
+    bool hasNeighbours = !mayBuildNeighbour;
     double lower = 0;
     double top = 0;
+    const auto build = [&] {
+        const double bottom = top + m_visibleHeight;
+        if (buildCards(top, bottom))
+            return true;
+        if (!std::exchange(mayBuildNeighbour, false))
+            return false;
+        hasNeighbours = buildCards(top, bottom + reach, 1) || buildCards(top - reach, bottom, 1);
+        return hasNeighbours;
+    };
     do {
         arrange();
         lower = readerShift();
         top = m_visibleTop - m_offset + lower;
-    } while (buildCards(top - ahead, top + m_visibleHeight + ahead));
-    if (isFirst && m_usualHeight > 0)
+    } while (build());
+    if (hasNeighbours && m_usualHeight > 0)
         QMetaObject::invokeMethod(this, &QQuickItem::polish, Qt::QueuedConnection);
 
     m_offset -= lower;

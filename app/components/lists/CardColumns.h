@@ -73,7 +73,7 @@ private:
     void arrange();
     double readerShift() const;
     /// Tells whether there were any to build.
-    bool buildCards(double top, double bottom);
+    bool buildCards(double top, double bottom, int most = std::numeric_limits<int>::max());
     QQuickItem *buildCard(int row);
     void dropCard(Place &place);
     void placeCards();

@@ -56,24 +56,13 @@ Page {
             onTextEdited: errorText = ""
             onAccepted: page.save()
         }
-        Column {
+        DescriptionField {
+            id: descriptionField
             width: parent.width
-            spacing: 6
-
-            Label {
-                text: Texts.translate("albumFormDescLabel")
-                size: 12
-                color: descriptionField.activeFocus ? AppColors.accent : AppColors.textSecondary
-            }
-            TextBox {
-                id: descriptionField
-                width: parent.width
-                size: 16
-                placeholderText: Texts.translate("albumFormDescHint")
-                lengthLimit: 500
-                text: page.album?.description ?? ""
-                Accessible.name: Texts.translate("albumFormDescLabel")
-            }
+            label: Texts.translate("albumFormDescLabel")
+            placeholderText: Texts.translate("albumFormDescHint")
+            lengthLimit: 500
+            text: page.album?.description ?? ""
         }
         Card {
             width: parent.width

@@ -10,7 +10,6 @@ Page {
 
     property alias albumId: sorted.albumId
     readonly property var album: sorted.album
-    readonly property int stage: sorted.works.content
     readonly property real margin: Math.max(12, (width - 760) / 2)
 
     title: album?.title.trim() || Texts.translate("albumManageTitle")
@@ -30,7 +29,7 @@ Page {
         x: page.margin
         width: parent.width - 2 * x
         height: visible ? 56 : 0
-        visible: page.stage === PagedList.Items
+        visible: sorted.works.content === PagedList.Items
         spacing: 12
 
         TonalButton {
@@ -68,35 +67,17 @@ Page {
             onRemovalWanted: sorted.removeWork(artwork.id)
         }
     }
-    Loader {
+    SortingStage {
         anchors { fill: parent; margins: 16 }
-        active: page.stage !== PagedList.Items
-        focus: active
-        sourceComponent: [loading, failed, empty][page.stage]
-
-        Component {
-            id: loading
-            Item { ProgressRing { anchors.centerIn: parent; size: 36 } }
-        }
-        Component {
-            id: failed
-            LoadFailedView {
-                topPadding: 60
-                title: Texts.translate(sorted.works.failure)
-                onRetry: sorted.works.refresh()
-            }
-        }
-        Component {
-            id: empty
-            PictureMessage {
-                topPadding: 24
-                picture: "projects_header_cat"
-                pictureSize: 168
-                title: Texts.translate("albumManageEmptyTitle")
-                message: Texts.translate("albumManageEmptyMessage")
-                actionText: Texts.translate("albumAddWorks")
-                onAction: sorted.addWorks()
-            }
+        works: sorted.works
+        emptyView: PictureMessage {
+            topPadding: 24
+            picture: "projects_header_cat"
+            pictureSize: 168
+            title: Texts.translate("albumManageEmptyTitle")
+            message: Texts.translate("albumManageEmptyMessage")
+            actionText: Texts.translate("albumAddWorks")
+            onAction: sorted.addWorks()
         }
     }
 }

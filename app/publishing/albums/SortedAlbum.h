@@ -1,7 +1,7 @@
 #pragma once
 
 #include "community/albums/ShownAlbum.h"
-#include "publishing/albums/SortedWorks.h"
+#include "publishing/sorting/SortedWorks.h"
 
 /// An album for its owner, who fills and sorts it. So it holds all works, the hidden ones too.
 class SortedAlbum : public ShownAlbum {

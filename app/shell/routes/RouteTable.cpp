@@ -107,7 +107,7 @@ QList<Route> pageRoutes()
         {"/profile/edit", "profileEdit", "profileEdit", "Tessellane.Account/ProfileEditPage"},
         {"/profile/page", "profileStandalone", "profileTitle"},
         {"/profile/title", "profileTitle", "profileUserTitle", "Tessellane.Account/TitlesPage"},
-        {"/profile/history", "profileHistory", "profileBrowseHistory"},
+        {"/profile/history", "profileHistory", "profileBrowseHistory", "Tessellane.Publishing/HistoryPage"},
         {"/suggestion/submit", "suggestionSubmit", "suggestionSubmitTitle"},
         {"/suggestion/:id",
          "suggestionDetail",
@@ -143,7 +143,8 @@ QList<Route> pageRoutes()
         {"/users/:publicId", "userHome", "userHomepageTitle", {}, user},
         {"/users/:publicId/followers", "userFollowers", "profileFans", {}, followList(0)},
         {"/users/:publicId/following", "userFollowing", "myInteractionsTabFollowing", {}, followList(1)},
-        {"/collections/:collectionId", "collectionDetail", "collectionManageTitle", {}, collectionDetail},
+        {"/collections/:collectionId", "collectionDetail", "collectionManageTitle",
+         "Tessellane.Publishing/CollectionPage", collectionDetail},
         {"/albums", "myAlbums", "myAlbumsTitle", "Tessellane.Publishing/MyAlbumsPage"},
         {"/albums/form", "albumForm", "albumFormTitleEdit", "Tessellane.Publishing/AlbumFormPage",
          [](const RouteValues &at) {

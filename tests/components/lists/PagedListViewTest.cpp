@@ -28,7 +28,17 @@ public:
     {
         root()->window()->resize(size);
         waitUntil([&] { return QSize(int(root()->width()), int(root()->height())) == size; });
-        picture();
+        settle();
+    }
+    /// The neighbours of what is seen come one by one, each with a frame.
+    void settle()
+    {
+        for (int calmFrames = 0; calmFrames < 3;) {
+            const QList<QQuickItem *> before = cards();
+            picture();
+            QCoreApplication::processEvents();
+            calmFrames = cards() == before ? calmFrames + 1 : 0;
+        }
     }
     void drag(QPoint from, QPoint to)
     {
@@ -47,7 +57,7 @@ public:
     void scrollTo(double position)
     {
         flickable().setProperty("contentY", position);
-        picture();
+        settle();
     }
 
     QList<QQuickItem *> cards() const
@@ -127,6 +137,7 @@ TEST(PagedListView, BuildsOnlyWhatIsSeenOfALongList)
 TEST(PagedListView, TouchesOneCardWhenOneItemChanges)
 {
     ListView view("", 20);
+    view.settle();
     const QList<QQuickItem *> before = view.cards();
     QStringList texts;
     for (QQuickItem *card : before) {

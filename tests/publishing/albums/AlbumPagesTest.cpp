@@ -10,31 +10,6 @@ protected:
     QString worksPage() { return QString("/albums/%1/works").arg(album().id); }
     QString sortPath() { return QString("/api/album/%1/works/sort").arg(album().id); }
 
-    static void write(CommunityProgram &program, const QString &hint, const QByteArray &text)
-    {
-        ASSERT_TRUE(program.shows(hint));
-        for (const QQuickItem *label : program.texts()) {
-            if (label->property("text") == hint)
-                program.click(*label);
-        }
-        for (const char letter : text)
-            QTest::keyClick(&program.window(), letter);
-    }
-    /// One of the buttons in the row of a work.
-    static QQuickItem &button(const CommunityProgram &program, const QString &work, const QString &text)
-    {
-        for (auto *item : program.control(work)->findChildren<QQuickItem *>()) {
-            if (item->property("text") == text)
-                return *item;
-        }
-        throw std::runtime_error("no such button");
-    }
-    static void move(const CommunityProgram &program, const QString &work, Qt::Key key)
-    {
-        button(program, work, "Drag to change the order").forceActiveFocus();
-        QTest::keyClick(&program.window(), key);
-    }
-
     StandInServer server;
     const Account &mei = server.accounts.add("mei", "secret");
     const Account &ana = server.accounts.add("ana", "secret");
@@ -55,7 +30,7 @@ TEST_F(AlbumPagesTest, MakeFillAndDeleteAnAlbum)
     ASSERT_TRUE(program.shows("Name"));
     program.press("New album");
     EXPECT_TRUE(program.shows("Give the album a name."));
-    write(program, "For example: Animals", "  Birds ");
+    program.write("For example: Animals", "  Birds ");
     program.press("Public");
     program.press("New album");
     ASSERT_TRUE(program.shows("Birds")) << "among the others";
@@ -82,7 +57,7 @@ TEST_F(AlbumPagesTest, KeepWhatWasWritten)
     CommunityProgram program(server, mei);
     program.open(worksPage());
     program.press("Edit details");
-    write(program, "What is it about? (optional)", "Soft");
+    program.write("What is it about? (optional)", "Soft");
     server.disturb(QString("/api/album/%1").arg(first), {.disconnects = true});
     program.press("Save");
     program.toast();
@@ -100,9 +75,9 @@ TEST_F(AlbumPagesTest, SendTheLatestOrderOnly)
     program.open(worksPage());
     ASSERT_TRUE(program.shows("Owl"));
     server.disturb(sortPath(), {.delay = std::chrono::milliseconds(300)});
-    move(program, "Cat", Qt::Key_End);
-    move(program, "Owl", Qt::Key_Home);
-    move(program, "Cat", Qt::Key_Up);
+    program.move("Cat", Qt::Key_End);
+    program.move("Owl", Qt::Key_Home);
+    program.move("Cat", Qt::Key_Up);
     program.press("Back"); // before the server has answered
     EXPECT_TRUE(QTest::qWaitFor([&] { return album().works == QList{owl, cat, dog}; }));
     EXPECT_EQ(server.requestsTo(sortPath()).size(), 2);
@@ -123,7 +98,7 @@ TEST_F(AlbumPagesTest, SortAllWorksOfALongAlbum)
     program.open(worksPage());
     ASSERT_TRUE(program.shows("503 artworks · Public"));
     EXPECT_LT(program.controlsNamed("Take out of the album").size(), 20) << "only rows in sight exist";
-    move(program, "Cat", Qt::Key_End);
+    program.move("Cat", Qt::Key_End);
     EXPECT_TRUE(QTest::qWaitFor([&] { return album().works.last() == cat; }));
     EXPECT_EQ(album().works[501], last);
     EXPECT_EQ(album().works.size(), 503);
@@ -142,7 +117,7 @@ TEST_F(AlbumPagesTest, ShowAnAlbumToOthers)
     meis.open(page);
     meis.press("Album menu");
     meis.answer("Add and sort artworks");
-    meis.press(button(meis, "Dog", "Take out of the album"));
+    meis.press(meis.button("Dog", "Take out of the album"));
     ASSERT_TRUE(QTest::qWaitFor([&] { return album().works == QList{cat}; }));
     meis.press("Back");
     EXPECT_TRUE(meis.shows("1 artwork"));

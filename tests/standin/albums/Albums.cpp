@@ -1,5 +1,6 @@
 #include "Albums.h"
 
+#include "standin/artworks/WorkOrder.h"
 #include "standin/server/Pages.h"
 
 namespace standin {
@@ -36,23 +37,12 @@ Albums::Album &Albums::findOwn(const Request &request)
     return album;
 }
 
-QJsonArray Albums::worksIn(const Album &album, const Account *viewer, bool withHidden) const
-{
-    QJsonArray found;
-    for (const qint64 id : album.works) {
-        const auto work = std::ranges::find(m_artworks.works, id, &Artworks::Work::id);
-        if (work != m_artworks.works.end() && m_artworks.isVisible(*work, withHidden ? viewer : nullptr))
-            found += m_artworks.summaryFor(*work, viewer);
-    }
-    return found;
-}
-
 QJsonObject Albums::summaryFor(const Album &album, const Account *viewer) const
 {
-    const QJsonArray works = worksIn(album, viewer);
+    const QList<const Artworks::Work *> works = m_artworks.choose(album.works, viewer);
     QJsonArray previews;
-    for (qsizetype place = 0; place < std::min<qsizetype>(3, works.size()); ++place)
-        previews += QJsonObject{{"id", works[place]["id"]}, {"preview_url", works[place]["preview_url"]}};
+    for (const Artworks::Work *work : works.mid(0, 3))
+        previews += QJsonObject{{"id", work->id()}, {"preview_url", work->summary["preview_url"]}};
     QJsonObject summary = album.fields;
     summary["id"] = album.id;
     summary["artwork_count"] = works.size();
@@ -136,7 +126,9 @@ void Albums::answerWorks(PathServer &server)
     server.answer("GET /api/album/*/works", [this](const Request &request) {
         const Account *viewer = m_accounts.ofOptional(request);
         const Album &album = find(request, viewer);
-        return pageOf(worksIn(album, viewer, request.number("includeHidden", 0) == 1), request);
+        const bool withHidden = request.number("includeHidden", 0) == 1;
+        return pageOf(m_artworks.choose(album.works, withHidden ? viewer : nullptr), request,
+                      [=, this](const Artworks::Work *work) { return m_artworks.summaryFor(*work, viewer); });
     });
     server.answer("POST /api/album/*/works", [this](const Request &request) {
         Album &album = findOwn(request);
@@ -154,11 +146,7 @@ void Albums::answerWorks(PathServer &server)
         return QJsonObject{{"removed_count", album.works.removeIf([&](qint64 id) { return ids.contains(id); })}};
     });
     server.answer("PUT /api/album/*/works/sort", [this](const Request &request) {
-        Album &album = findOwn(request);
-        QHash<qint64, qint64> sorts;
-        for (const QJsonValue entry : request.json()["artworks"].toArray())
-            sorts[entry["artwork_id"].toInteger()] = entry["sort"].toInteger();
-        std::ranges::stable_sort(album.works, std::greater(), [&](qint64 id) { return sorts.value(id); });
+        sortWorks(findOwn(request).works, request);
         return QJsonObject();
     });
 }

@@ -29,8 +29,6 @@ private:
 
     Album &find(const Request &request, const Account *viewer);
     Album &findOwn(const Request &request);
-    /// Those that the viewer sees; his own hidden ones only when he asks for them.
-    QJsonArray worksIn(const Album &album, const Account *viewer, bool withHidden = true) const;
     QJsonObject summaryFor(const Album &album, const Account *viewer) const;
     template <class Fits> QJsonArray albumsFor(const Account *viewer, Fits fits) const;
 

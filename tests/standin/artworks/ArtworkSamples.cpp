@@ -52,6 +52,8 @@ void Artworks::addSamples(const Account &owner)
             const int scale = 1 + int(number + paints.indexOf(paint)) % 4;
             Work &work = add(owner, samples[number].title, rows, scale);
             work.summary["status"] = publicStates[works.size() % publicStates.size()];
+            if (number % 2 == 0)
+                work.visits[owner.uuid()] = QDateTime::currentDateTimeUtc().addSecs(-600 * works.size() * works.size());
         }
     }
 }

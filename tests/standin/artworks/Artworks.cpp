@@ -48,6 +48,21 @@ Artworks::Work &Artworks::find(const QString &id, const Account *viewer)
     return *found;
 }
 
+QList<const Artworks::Work *> Artworks::choose(const QList<qint64> &ids, const Account *viewer) const
+{
+    QHash<qint64, const Work *> seen;
+    for (const Work &work : works) {
+        if (isVisible(work, viewer))
+            seen.insert(work.id(), &work);
+    }
+    QList<const Work *> chosen;
+    for (const qint64 id : ids) {
+        if (seen.contains(id))
+            chosen += seen[id];
+    }
+    return chosen;
+}
+
 Artworks::Work &Artworks::findOwn(const Request &request)
 {
     const Account &account = m_accounts.of(request);

@@ -48,6 +48,8 @@ public:
     /// Refuses when there is no such work, or not for the viewer, who may be nobody.
     Work &find(const QString &id, const Account *viewer);
     bool isVisible(const Work &work, const Account *viewer) const;
+    /// Those of these works that the viewer sees, in their order.
+    QList<const Work *> choose(const QList<qint64> &ids, const Account *viewer) const;
     /// What the viewer gets of it in lists.
     QJsonObject summaryFor(const Work &work, const Account *viewer) const;
 

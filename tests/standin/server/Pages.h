@@ -17,4 +17,14 @@ inline QJsonObject pageOf(const QJsonArray &all, const Request &request)
     return {{"list", list}, {"total", all.size()}};
 }
 
+/// The same where showing all of them would take long.
+template <class Item, class Show> QJsonObject pageOf(const QList<Item> &all, const Request &request, const Show &show)
+{
+    const qsizetype pageSize = request.number("pageSize", 20);
+    QJsonArray list;
+    for (const Item &item : all.mid((request.number("page", 1) - 1) * pageSize, pageSize))
+        list += show(item);
+    return {{"list", list}, {"total", all.size()}};
+}
+
 } // namespace standin

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "components/pages/PageObject.h"
+
+/// For a page on which the user ticks works, by their ids.
+class WorkChoice : public PageObject {
+    Q_OBJECT
+    QML_ANONYMOUS
+
+    Q_PROPERTY(QVariantList chosen READ chosen NOTIFY chosenChanged)
+
+public:
+    using PageObject::PageObject;
+
+    /// In the order in which they were ticked.
+    const QVariantList &chosen() const { return m_chosen; }
+    QList<qint64> chosenIds() const
+    {
+        QList<qint64> ids;
+        for (const QVariant &id : m_chosen)
+            ids += id.toLongLong();
+        return ids;
+    }
+    Q_INVOKABLE void toggle(const QVariant &id)
+    {
+        if (!m_chosen.removeOne(id))
+            m_chosen += id;
+        emit chosenChanged();
+    }
+    void chooseNone()
+    {
+        m_chosen.clear();
+        emit chosenChanged();
+    }
+
+signals:
+    void chosenChanged();
+
+private:
+    QVariantList m_chosen;
+};

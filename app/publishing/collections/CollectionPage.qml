@@ -1,0 +1,89 @@
+import QtQuick
+import Tessellane.Components
+import Tessellane.Community
+import Tessellane.Publishing
+
+// A collection with its works. Its owner can change it here, unless he looks at it as others do.
+FocusScope {
+    id: page
+
+    property alias collectionId: shown.collectionId
+    property alias isPublic: shown.isPublic
+    // Stands above until the collection is there.
+    property string title
+    readonly property var collection: shown.collection
+    readonly property bool isOwner: !isPublic && Boolean(collection)
+    property bool isSearching: false
+
+    function open(view: string, properties: var) {
+        Router.pushView("Tessellane.Publishing/" + view, properties, () => { if (shown.isGone) Router.back() })
+    }
+    function endSearch() {
+        isSearching = false
+        shown.search = ""
+    }
+
+    focus: true
+
+    ShownCollection { id: shown }
+
+    Rectangle {
+        anchors.fill: parent
+        color: AppColors.pageBackground
+    }
+    PageBar {
+        id: bar
+        width: parent.width
+        visible: !page.isSearching
+        title: page.collection ? page.collection.title : page.title
+        onBack: Router.back()
+
+        IconButton {
+            icon.name: "search"
+            text: Texts.translate("librarySearchTooltip")
+            onClicked: page.isSearching = true
+        }
+        IconButton {
+            visible: page.isOwner
+            icon.name: "edit"
+            text: Texts.translate("collectionEditTitle")
+            onClicked: page.open("CollectionFormPage", {collection: page.collection})
+        }
+        IconButton {
+            visible: page.isOwner
+            icon.name: "settings"
+            text: Texts.translate("collectionSortTitle")
+            onClicked: page.open("CollectionWorksPage", {collectionId: page.collectionId})
+        }
+    }
+    Loader {
+        width: parent.width
+        height: bar.height
+        active: page.isSearching
+        sourceComponent: CollectionSearch {
+            onSubmitted: text => shown.search = text
+            onCancelled: page.endSearch()
+        }
+    }
+    ArtworkGrid {
+        anchors { fill: parent; topMargin: bar.height }
+        clip: true
+        focus: true
+        list: shown.works
+        bottomPadding: adding.visible ? 88 : 24
+        header: CollectionHead { collection: page.collection }
+        emptyView: EmptyStateView {
+            icon: "bookmark_border"
+            title: Texts.translate(shown.search ? "collectionSearchNoResult" : "collectionEmpty")
+        }
+    }
+    FilledButton {
+        id: adding
+        anchors { right: parent.right; bottom: parent.bottom; margins: 20 }
+        visible: page.isOwner
+        height: 48
+        icon.name: "add"
+        text: Texts.translate("albumAddWorks")
+        onClicked: page.open("CollectionPickerPage", {collectionId: page.collectionId})
+    }
+}

@@ -1,0 +1,83 @@
+#include "SortedCollection.h"
+
+#include "api/artworks/Artworks.h"
+#include "api/collections/Collections.h"
+#include "components/layers/Confirmation.h"
+#include "components/layers/Layers.h"
+#include "components/navigation/Router.h"
+#include "components/texts/LanguageController.h"
+
+void SortedCollection::classBegin()
+{
+    WorkChoice::classBegin();
+    m_works.keepUpWith(shared<Artworks>());
+    shared<Router>().askBeforeClosing(
+        this, [this] { return mayClose(); }, [this] { return m_hasMoved; });
+}
+
+void SortedCollection::componentComplete() { runAlone(m_works.load()); }
+
+QCoro::Task<QList<ArtworkSummary>> SortedCollection::fetchWorks()
+{
+    const auto fetchPage = [&collections = shared<Collections>(), id = m_id](int page) {
+        return collections.fetchWorks(id, Collections::Reader::owner, page, 60);
+    };
+    co_return co_await fetchAllWorks(fetchPage);
+}
+
+void SortedCollection::moveWork(int from, int to)
+{
+    m_works.move(from, to);
+    m_hasMoved = true;
+}
+
+void SortedCollection::removeChosen()
+{
+    removing->run([this] { return askAndRemove(); },
+                  [this](const QList<qint64> &ids) {
+                      if (ids.isEmpty())
+                          return;
+                      m_works.removeItems([&](const ArtworkSummary &work) { return ids.contains(work.id); });
+                      chooseNone();
+                      m_hasRemoved = true;
+                  });
+}
+
+QCoro::Task<QList<qint64>> SortedCollection::askAndRemove()
+{
+    auto &collections = shared<Collections>();
+    const auto &language = shared<LanguageController>();
+    const qint64 id = m_id;
+    const QList<qint64> ids = chosenIds();
+    const QString question = language.translate("collectionRemoveConfirm", {{"count", ids.size()}});
+    if (!co_await confirm(shared<Layers>(), language, "collectionRemoveFrom", question, "collectionRemove",
+                          Confirmation::Destructive))
+        co_return {};
+    co_await collections.removeWorks(id, ids);
+    co_return ids;
+}
+
+QCoro::Task<> SortedCollection::sendOrder()
+{
+    if (m_hasMoved || m_hasRemoved)
+        co_await shared<Collections>().sortWorks(m_id, m_works.ids());
+}
+
+QCoro::Task<bool> SortedCollection::mayClose()
+{
+    if (!m_hasMoved)
+        co_return true;
+    const auto &language = shared<LanguageController>();
+    co_return co_await confirm(shared<Layers>(), language, "albumFormLeaveTitle",
+                               language.translate("collectionSortLeaveHint"), "albumFormLeaveConfirm",
+                               Confirmation::Destructive);
+}
+
+void SortedCollection::save()
+{
+    saving->run([this] { return sendOrder(); },
+                [this] {
+                    m_hasMoved = false;
+                    emit saved();
+                });
+}

@@ -1,0 +1,45 @@
+#pragma once
+
+#include "community/albums/WorkChoice.h"
+#include "publishing/sorting/SortedWorks.h"
+
+/// All works of a collection for its owner, who sorts them and takes some out. The server gets the order at the end.
+class SortedCollection : public WorkChoice {
+    Q_OBJECT
+    QML_ELEMENT
+
+    Q_PROPERTY(qint64 collectionId MEMBER m_id)
+    Q_PROPERTY(PagedList *works READ works CONSTANT)
+    Q_PROPERTY(PageAction *removing MEMBER removing CONSTANT)
+    Q_PROPERTY(PageAction *saving MEMBER saving CONSTANT)
+
+public:
+    using WorkChoice::WorkChoice;
+
+    void classBegin() override;
+    void componentComplete() override;
+
+    PagedList *works() { return &m_works; }
+
+    PageAction *const removing = new PageAction(this);
+    PageAction *const saving = new PageAction(this);
+
+    Q_INVOKABLE void moveWork(int from, int to);
+    Q_INVOKABLE void removeChosen();
+    Q_INVOKABLE void save();
+
+signals:
+    void saved();
+
+private:
+    [[nodiscard]] QCoro::Task<QList<ArtworkSummary>> fetchWorks();
+    /// Returns the ids of those that are out, or none if the user wants to keep them.
+    [[nodiscard]] QCoro::Task<QList<qint64>> askAndRemove();
+    [[nodiscard]] QCoro::Task<> sendOrder();
+    [[nodiscard]] QCoro::Task<bool> mayClose();
+
+    qint64 m_id = 0;
+    bool m_hasMoved = false;
+    bool m_hasRemoved = false;
+    SortedWorks m_works{[this] { return fetchWorks(); }};
+};

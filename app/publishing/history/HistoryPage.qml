@@ -1,0 +1,89 @@
+import QtQuick
+import Tessellane.Components
+import Tessellane.Publishing
+
+// The works that the user has looked at.
+Page {
+    id: page
+
+    readonly property real margin: Math.max(16, (width - 760) / 2)
+    property bool isSearching: false
+
+    function endSearch() {
+        isSearching = false
+        field.clear()
+        visited.searchNow("")
+    }
+
+    title: Texts.translate("profileBrowseHistory")
+    actions: IconButton {
+        icon.name: page.isSearching ? "close" : "search"
+        text: Texts.translate(page.isSearching ? "librarySearchClose" : "librarySearchTooltip")
+        onClicked: {
+            if (page.isSearching) {
+                page.endSearch()
+            } else {
+                page.isSearching = true
+                field.forceActiveFocus()
+            }
+        }
+    }
+
+    VisitedWorks { id: visited }
+
+    Item {
+        id: head
+        x: page.margin
+        width: parent.width - 2 * x
+        height: page.isSearching ? 52 : 0
+        visible: height > 0
+        clip: true
+        Behavior on height { NumberAnimation { duration: Motion.calm; easing.type: Easing.OutCubic } }
+
+        SearchInputField {
+            id: field
+            anchors { left: parent.left; right: parent.right; bottom: parent.bottom; bottomMargin: 6 }
+            placeholderText: Texts.translate("profileBrowseHistorySearchHint")
+            canBeCleared: false
+            trailing: IconButton {
+                implicitWidth: implicitHeight
+                implicitHeight: 32
+                icon.name: "close"
+                iconSize: 16
+                text: Texts.translate("commonClose")
+                onClicked: {
+                    if (field.length === 0) {
+                        page.endSearch()
+                    } else {
+                        field.forceActiveFocus()
+                        field.clear()
+                        visited.searchNow("")
+                    }
+                }
+            }
+            onTextEdited: visited.searchSoon(text)
+            onAccepted: visited.searchNow(text)
+            Keys.onEscapePressed: page.endSearch()
+        }
+    }
+    PagedListView {
+        anchors { fill: parent; topMargin: head.height }
+        clip: true
+        focus: true
+        list: visited.works
+        margin: page.margin
+        gap: 10
+        bottomPadding: 24
+
+        delegate: HistoryRow {
+            required property var modelData
+
+            artwork: modelData
+            age: visited.ageOf(artwork.interactedAt)
+        }
+        emptyView: EmptyStateView {
+            icon: "history"
+            title: Texts.translate(visited.search ? "profileBrowseHistorySearchEmpty" : "profileBrowseHistoryEmpty")
+        }
+    }
+}

@@ -1,0 +1,43 @@
+#include "VisitedWorks.h"
+
+#include "api/address/ApiPath.h"
+#include "api/artworks/Artworks.h"
+#include "api/session/AuthNotifier.h"
+#include "components/texts/LanguageController.h"
+#include "components/texts/ProjectAge.h"
+#include "core/tasks/RunAlone.h"
+
+void VisitedWorks::searchSoon(const QString &text)
+{
+    m_typed = text;
+    m_typing.start(300, this);
+}
+
+void VisitedWorks::searchNow(const QString &text)
+{
+    m_typing.stop();
+    if (std::exchange(m_search, text.trimmed()) == text.trimmed())
+        return;
+    emit searchChanged();
+    runAlone(m_works.load());
+}
+
+void VisitedWorks::timerEvent(QTimerEvent *) { searchNow(m_typed); }
+
+QCoro::Task<ListPage<ArtworkSummary>> VisitedWorks::fetch(int page, int pageSize)
+{
+    if (!shared<AuthNotifier>().state().user)
+        co_return {{}, 0};
+    auto works = co_await shared<Artworks>().fetchProfileWorks(ApiPath::profileViews, page, pageSize, m_search);
+    // Those without a time come last.
+    std::ranges::stable_sort(works.items, std::greater(), &ArtworkSummary::interactedAt);
+    works.total = int(works.items.size()); // the server tells no more of them
+    co_return works;
+}
+
+QString VisitedWorks::ageOf(const QVariant &time) const
+{
+    const auto &language = shared<LanguageController>();
+    return time.isValid() ? projectAge(time.toDateTime(), QDateTime::currentDateTime(), language, 30)
+                          : language.translate("profileBrowseTimeUnknown");
+}

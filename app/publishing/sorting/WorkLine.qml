@@ -1,0 +1,41 @@
+import QtQuick
+import QtQuick.Layouts
+import Tessellane.Components
+import Tessellane.Community
+
+// A work in a row, with room for controls behind it.
+RowLayout {
+    id: line
+
+    required property var artwork
+    readonly property string title: artwork.title.trim() || Texts.translate("artworkUntitled")
+    property string details: [ArtworkLooks.sizeText(artwork),
+                              Texts.translate("collectionColorCount", {count: artwork.visibleColorCount})]
+                                 .filter(part => part).join(" · ")
+
+    spacing: 12
+
+    ArtworkCover {
+        Layout.preferredWidth: 56
+        Layout.preferredHeight: 56
+        radius: 10
+        artwork: line.artwork
+    }
+    ColumnLayout {
+        spacing: 3
+
+        Label {
+            Layout.fillWidth: true
+            text: line.title
+            font.weight: 600
+            elide: Text.ElideRight
+        }
+        Label {
+            Layout.fillWidth: true
+            text: line.details
+            size: 12
+            color: AppColors.textSecondary
+            elide: Text.ElideRight
+        }
+    }
+}
