@@ -30,7 +30,7 @@ ApiObjects::ApiObjects(CoreObjects &core, std::unique_ptr<SecretStore> secrets)
     , collections(client)
     , tags(client)
     , tips(client, auth, credits)
-    , sharedPalettes(client)
+    , sharedPalettes(client, switches, auth, people)
     , configService(client)
 {
     reportUse();

@@ -47,7 +47,7 @@ public:
     Tags tags{*this, artworks};
     Tips tips{*this, accounts, artworks};
     Fonts fonts{*this};
-    Palettes palettes{*this};
+    Palettes palettes{*this, accounts, people};
     Tracking tracking{*this, accounts};
     Uploads uploads{*this, accounts};
 };

@@ -68,6 +68,7 @@ int main(int argc, char **argv)
     StandInServer server;
     const Account &user = server.accounts.add("guild", "guild123");
     server.artworks.addSamples(user);
+    server.palettes.addSamples(user);
     QList<qint64> works;
     for (const auto &work : std::as_const(server.artworks.works))
         works += work.id();

@@ -1,12 +1,14 @@
 #pragma once
 
-#include "core/record/Record.h"
+#include "api/people/UserSummary.h"
 
 struct SharedPaletteColor {
     Q_GADGET
     FIELD(QString, code)
     /// "#RRGGBB".
     FIELD_FROM("hexColor color hex", QString, color)
+
+    bool operator==(const SharedPaletteColor &) const = default;
 
     void finishReading(const QJsonObject &)
     {
@@ -18,10 +20,32 @@ struct SharedPaletteColor {
 /// Colours of beads that somebody shares with the community.
 struct SharedPalette {
     Q_GADGET
+    /// The address of a picture of its colours.
+    Q_PROPERTY(QString preview READ preview)
     FIELD(qint64, id)
+    FIELD(std::optional<UserSummary>, author)
     FIELD(QString, name)
     FIELD(std::optional<QString>, description)
     FIELD(int, colorCount)
+    FIELD(std::optional<QString>, previewUrl)
+    /// Else its author has taken it down.
+    FIELD(bool, isShared)
+    FIELD(bool, isOwner)
+    /// The server doesn't tell; it is known of those that were liked since the start.
+    FIELD(bool, isLiked)
+    FIELD(int, likeCount)
+    /// How often somebody has taken it over.
+    FIELD(int, useCount)
+    FIELD(int, viewCount)
     /// Only with the palette itself, not in lists.
     FIELD(QList<SharedPaletteColor>, colors)
+
+    QString preview() const { return previewUrl.value_or(QString("/api/color-group/%1/preview").arg(id)); }
+
+    bool operator==(const SharedPalette &) const = default;
+};
+
+/// Its marks come as truth values, as numbers or as texts.
+template <> struct FieldForm<SharedPalette> {
+    static SharedPalette read(const QJsonValue &json);
 };

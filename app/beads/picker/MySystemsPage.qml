@@ -24,6 +24,16 @@ Column {
         text: Texts.translate("beadCustomNewSystem")
         onClicked: page.edit("")
     }
+    OutlinedButton {
+        width: parent.width
+        height: 48
+        icon.name: "palette"
+        text: Texts.translate("paletteFindShared")
+        onClicked: {
+            page.leaving()
+            Router.push("palettePlaza", {managerMode: 1})
+        }
+    }
 
     Label {
         width: parent.width

@@ -32,6 +32,18 @@ public:
     Q_INVOKABLE void refresh();
     /// Starts over, as if nobody had looked yet.
     void forget();
+    /// Changes it without loading, once it is there.
+    template <class Type> void update(const std::function<void(Type &)> &change)
+    {
+        if (!m_value.isValid())
+            return;
+        auto value = m_value.value<Type>();
+        change(value);
+        if (value == m_value.value<Type>())
+            return;
+        m_value = QVariant::fromValue(value);
+        emit changed();
+    }
     /// Loads it anew whenever the subject has changed, once somebody has looked at it.
     template <class Subject> void follow(const Subject &subject)
     {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "api/palettes/SharedPalette.h"
 #include "components/pages/PageObject.h"
 
 /// Copies a shared palette into the colour systems of the user.
@@ -13,6 +14,14 @@ public:
     using PageObject::PageObject;
 
     PageAction *const saving = new PageAction(this);
-    /// Takes a SharedPalette and how the user calls it.
-    Q_INVOKABLE void save(const QVariant &palette, const QString &name);
+    /// With the name that the user gives it.
+    Q_INVOKABLE void save(const SharedPalette &palette, const QString &name);
+    /// The same for one of which he has only the number. It keeps its name.
+    Q_INVOKABLE void importById(qint64 id);
+
+signals:
+    void imported();
+
+private:
+    [[nodiscard]] QCoro::Task<QString> fetchAndKeep(qint64 id);
 };

@@ -8,7 +8,7 @@ Card {
     // A SharedPalette.
     required property var palette
 
-    height: texts.height + 32
+    implicitHeight: texts.height + 32
 
     Column {
         id: texts

@@ -50,6 +50,8 @@ static QVariantMap collectionDetail(const RouteValues &at)
 
 static QVariantMap album(const RouteValues &at) { return {{"albumId", at.requiredInteger("albumId")}}; }
 
+static QVariantMap paletteList(const RouteValues &at) { return {{"managerMode", at.text("managerMode") == "1"}}; }
+
 static QVariantMap paletteDetail(const RouteValues &at)
 {
     return {{"paletteId", at.requiredInteger("paletteId")}, {"palette", at.attached()}};
@@ -159,14 +161,11 @@ QList<Route> pageRoutes()
          [](const RouteValues &at) {
              return QVariantMap{{"tag", at.text("tag")}};
          }},
-        {"/palettes/shared",
-         "paletteShared",
-         "paletteTitle",
-         {},
-         [](const RouteValues &at) {
-             return QVariantMap{{"managerMode", at.text("managerMode") == "1"}};
-         }},
-        {"/palettes/:paletteId", "paletteDetail", "paletteDetailTitle", {}, paletteDetail},
+        {"/palettes", "palettePlaza", "paletteTitle", "Tessellane.Palettes/PalettePlazaPage", paletteList},
+        {"/palettes/shared", "paletteShared", "paletteMyShares", "Tessellane.Palettes/MySharedPalettesPage",
+         paletteList},
+        {"/palettes/:paletteId", "paletteDetail", "paletteDetailTitle", "Tessellane.Palettes/PaletteDetailPage",
+         paletteDetail},
         {"/bead-tasks/new/:docId", "beadTaskCreate", "beadTaskCreate", "Tessellane.Tasks/NewTaskPage",
          [](const RouteValues &at) {
              return QVariantMap{{"docId", at.text("docId")}};

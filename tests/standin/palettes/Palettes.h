@@ -1,13 +1,46 @@
 #pragma once
 
-#include "standin/server/PathServer.h"
+#include "standin/people/People.h"
 
 namespace standin {
 
-/// Palettes that people share: 1 has three colours, the others are missing.
+/// Palettes that people share. The first one has three colours and nobody knows who made it.
 class Palettes {
 public:
-    explicit Palettes(PathServer &server);
+    Palettes(PathServer &server, Accounts &accounts, const People &people);
+
+    struct Palette {
+        qint64 id = 0;
+        /// The uuid of its author.
+        QString owner;
+        QString name;
+        QString description;
+        /// From codes to values such as "#B5482A".
+        QList<std::pair<QString, QString>> colors;
+        bool isShared = true;
+        /// Who likes it, by uuids.
+        QSet<QString> likes;
+        int views = 0;
+        int imports = 0;
+    };
+    /// The latest first.
+    QList<Palette> palettes;
+    Palette &add(const Account &owner, const QString &name, const QStringList &colors, const QString &description = {});
+    void addSamples(const Account &owner);
+    Palette &find(qint64 id);
+
+    /// Whether somebody looks at a palette before it comes back to the others.
+    bool reviews = false;
+
+private:
+    void answerLists(PathServer &server);
+    void answerChanges(PathServer &server);
+    QJsonObject summaryFor(const Palette &palette, const Account *viewer) const;
+    QJsonObject detailFor(const Palette &palette, const Account *viewer) const;
+    Palette &findOwn(const Request &request);
+
+    Accounts &m_accounts;
+    const People &m_people;
 };
 
 } // namespace standin

@@ -1,0 +1,104 @@
+import QtQuick
+import QtQuick.Layouts
+import Tessellane.Api
+import Tessellane.Components
+import Tessellane.Palettes
+
+// A shared palette with all its colours, to like it and to save it.
+Page {
+    id: page
+
+    required property var paletteId
+    // As a list has shown it, if it comes from one.
+    property var palette
+    readonly property var loaded: SharedPalettes.palette(paletteId)
+    readonly property var present: loaded.value ?? palette
+    readonly property real margin: Math.max(16, (width - 1100) / 2)
+
+    function showMenu(button: Item) {
+        const entries = [{value: "link", icon: "share", label: Texts.translate("paletteShareLink")},
+                         {value: "id", icon: "content_copy", label: Texts.translate("paletteCopyId")}]
+        Layers.open("Tessellane.Components/PopupMenu", {parent: button, y: button.height, entries}, choice => {
+            if (choice === "link") {
+                const text = page.title + " - Tessellane Guild\n" + WebPages.linkInto("/palettes/" + page.paletteId)
+                Layers.open("Tessellane.Components/CopyTextDialog", {title: Texts.translate("paletteShareTitle"), text})
+            } else if (choice === "id") {
+                Clipboard.copy(page.paletteId)
+                Layers.showToast(Texts.translate("paletteIdCopied"))
+            }
+        })
+    }
+
+    title: present?.name || Texts.translate("paletteDetailTitle")
+    actions: IconButton {
+        icon.name: "more_horiz"
+        text: Texts.translate("paletteMenu")
+        Accessible.role: Accessible.ButtonMenu
+        onClicked: page.showMenu(this)
+    }
+    Component.onCompleted: {
+        if (loaded.failure)
+            loaded.refresh()
+    }
+
+    Loader {
+        anchors { fill: parent; bottomMargin: foot.height }
+        focus: true
+        sourceComponent: page.loaded.value ? body : page.loaded.loading ? loading : failed
+    }
+    Loader {
+        id: foot
+        anchors.bottom: parent.bottom
+        width: parent.width
+        active: Boolean(page.loaded.value)
+        sourceComponent: actions
+    }
+
+    Component {
+        id: loading
+        Item { ProgressRing { anchors.centerIn: parent; size: 32 } }
+    }
+    Component {
+        id: failed
+        Item {
+            LoadFailedView {
+                anchors.centerIn: parent
+                width: parent.width - 2 * page.margin
+                title: Texts.translate("paletteLoadFailed")
+                subtitle: Texts.translate(page.loaded.failure)
+                onRetry: page.loaded.refresh()
+            }
+        }
+    }
+    Component {
+        id: body
+        PaletteColors {
+            margin: page.margin
+            palette: page.loaded.value
+        }
+    }
+    Component {
+        id: actions
+        Item {
+            implicitHeight: 72
+
+            Divider { width: parent.width }
+            RowLayout {
+                anchors.centerIn: parent
+                width: Math.min(parent.width - 32, 560)
+                spacing: 10
+
+                LikePaletteButton {
+                    Layout.fillWidth: true
+                    Layout.preferredWidth: 1
+                    palette: page.loaded.value
+                }
+                SavePaletteLocalEntry {
+                    Layout.fillWidth: true
+                    Layout.preferredWidth: 2
+                    paletteId: page.paletteId
+                }
+            }
+        }
+    }
+}

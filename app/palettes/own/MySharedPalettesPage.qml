@@ -1,0 +1,50 @@
+import QtQuick
+import Tessellane.Components
+import Tessellane.Palettes
+
+// The palettes that the user has shared, to take them down and put them back, or to pick one.
+Page {
+    id: page
+
+    property bool managerMode: false
+
+    title: Texts.translate("paletteMyShares")
+
+    MySharedPalettes { id: mine }
+
+    SharedPaletteGrid {
+        id: grid
+        anchors.fill: parent
+        focus: true
+        managerMode: page.managerMode
+        list: mine.palettes
+        delegate: PaletteCard {
+            id: card
+
+            required property var modelData
+
+            palette: modelData
+            status: Texts.translate(palette.isShared ? "paletteListed" : "workflowStatusTakenDown")
+            statusTone: palette.isShared ? AppColors.success : AppColors.textSecondary
+            endButton: page.managerMode ? listing : null
+            onClicked: grid.open(palette)
+
+            Component {
+                id: listing
+
+                IconButton {
+                    icon.name: card.palette.isShared ? "visibility_off" : "upload"
+                    color: card.palette.isShared ? AppColors.danger : AppColors.accent
+                    text: Texts.translate(card.palette.isShared ? "paletteUnshare" : "paletteRelist")
+                    Accessible.description: card.palette.name
+                    loading: mine.listing.subjects.includes(card.palette.id)
+                    onClicked: card.palette.isShared ? mine.takeDown(card.palette) : mine.relist(card.palette)
+                }
+            }
+        }
+        emptyView: EmptyStateView {
+            icon: "palette"
+            title: Texts.translate("paletteMySharesEmpty")
+        }
+    }
+}
