@@ -25,7 +25,8 @@ ApiObjects::ApiObjects(CoreObjects &core, std::unique_ptr<SecretStore> secrets)
     , artworks(client, switches, auth)
     , homeworks(client, switches, artworks)
     , albums(client)
-    , comments(client, switches, artworks)
+    , topics(client, switches, auth)
+    , comments(client, switches, artworks, topics)
     , reports(client)
     , collections(client)
     , tags(client)
@@ -50,6 +51,7 @@ void ApiObjects::shareWith(QQmlEngine &engine)
     SharedObjects::share(engine, artworks);
     SharedObjects::share(engine, homeworks);
     SharedObjects::share(engine, albums);
+    SharedObjects::share(engine, topics);
     SharedObjects::share(engine, comments);
     SharedObjects::share(engine, reports);
     SharedObjects::share(engine, collections);

@@ -22,6 +22,7 @@
 #include "api/telemetry/TaskEventReporter.h"
 #include "api/telemetry/TrackService.h"
 #include "api/tips/Tips.h"
+#include "api/topics/Topics.h"
 
 struct CoreObjects;
 
@@ -47,6 +48,7 @@ struct ApiObjects {
     Artworks artworks;
     Homeworks homeworks;
     Albums albums;
+    Topics topics;
     Comments comments;
     Reports reports;
     Collections collections;

@@ -3,6 +3,7 @@
 #include "api/albums/Albums.h"
 #include "api/artworks/Artworks.h"
 #include "api/session/AuthNotifier.h"
+#include "components/files/FileDialogs.h"
 #include "components/navigation/Router.h"
 #include "support/Await.h"
 #include "support/TestProgram.h"
@@ -62,4 +63,21 @@ public:
             throw std::runtime_error(component.errorString().toStdString());
         view->setParent(&window());
     }
+
+    /// Adds so many photos to the form that is open.
+    void addPhotos(int count)
+    {
+        QStringList files;
+        for (int number = 0; number < count; ++number) {
+            QImage photo(40, 30, QImage::Format_RGB32);
+            photo.fill(QColor::fromHsv(number * 37 % 360, 200, 220));
+            files += m_folder.filePath(QString("photo%1.png").arg(number));
+            EXPECT_TRUE(photo.save(files.last()));
+        }
+        shared<FileDialogs>().answerer = [files](const FileQuestion &) { return files; };
+        press("Add a photo");
+    }
+
+private:
+    QTemporaryDir m_folder;
 };

@@ -74,6 +74,7 @@ TEST_F(SidebarMoreMenuTest, OffersWhatTheUserMayUse)
         {"Browsing history", user, "profileHistory"},
         {"My credits", user, "profileCredits"},
         {"Task centre", user, "taskCenter"},
+        {"Topics", visitor, "topics"},
         {"Announcements", visitor, "announcements"},
         {"Tell a friend", visitor, {}},
         {"Invite friends", inviter, "profileInvite"},

@@ -16,6 +16,7 @@
 #include "standin/tags/Tags.h"
 #include "standin/telemetry/Tracking.h"
 #include "standin/tips/Tips.h"
+#include "standin/topics/Topics.h"
 #include "standin/uploads/Uploads.h"
 
 namespace standin {
@@ -42,6 +43,7 @@ public:
     Albums albums{*this, accounts, artworks};
     Homeworks homeworks{*this, accounts, people, artworks};
     Comments comments{*this, accounts, people, artworks};
+    Topics topics{*this, accounts, people, artworks, comments};
     Reports reports{*this, accounts};
     Collections collections{*this, accounts, artworks};
     Tags tags{*this, artworks};

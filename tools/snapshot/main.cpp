@@ -74,6 +74,7 @@ int main(int argc, char **argv)
         works += work.id();
     server.albums.add(user, "Animals", works);
     server.collections.add(user, "Weekend", works); // at /collections/701
+    server.topics.addSamples(user);
     if (!options.isSet("profile"))
         server.leadHere(QDir(emptyProfile.path()), options.isSet("signed-in") ? &user : nullptr);
     Application application(QDir(options.isSet("profile") ? options.value("profile") : emptyProfile.path()));

@@ -2,6 +2,7 @@
 
 #include "api/artworks/Artworks.h"
 #include "api/client/HttpClient.h"
+#include "api/topics/Topics.h"
 
 static constexpr Endpoint list{"/api/comment/list", Authentication::optional};
 static constexpr Endpoint relatedPeople{"/api/comment/related-users"};
@@ -9,15 +10,20 @@ static constexpr Endpoint posting{"/api/comment"};
 static constexpr Endpoint<1> single{"/api/comment/*"};
 static constexpr Endpoint<1> liking{"/api/comment/*/like"};
 
-Comments::Comments(HttpClient &client, Switches &switches, Artworks &artworks, QObject *parent)
+Comments::Comments(HttpClient &client, Switches &switches, Artworks &artworks, Topics &topics, QObject *parent)
     : ServerRecords(parent)
     , m_client(client)
     , m_switches(switches)
     , m_artworks(artworks)
+    , m_topics(topics)
 {
     connect(&artworks, &Artworks::changed, this, [this](const QVariant &id, const QJsonObject &values) {
         if (const QJsonValue count = values["comments_count"]; count.isDouble())
             emit counted({CommentTargetKind::artwork, id.toLongLong()}, count.toInteger());
+    });
+    connect(&topics, &Topics::changed, this, [this](const QVariant &id, const QJsonObject &values) {
+        if (const QJsonValue count = values["commentCount"]; count.isDouble())
+            emit counted({CommentTargetKind::topic, id.toLongLong()}, count.toInteger());
     });
 }
 
@@ -115,7 +121,7 @@ void Comments::tellCount(const CommentTarget &target, qint64 count)
     if (target.kind == CommentTargetKind::artwork)
         m_artworks.tellCommentCount(target.id, count);
     else
-        emit counted(target, count);
+        m_topics.tellCommentCount(target.id, count);
 }
 
 QCoro::Task<bool> Comments::toggleLike(Comment comment)

@@ -8,6 +8,7 @@
 #include "core/sharing/SharedObjects.h"
 
 class Artworks;
+class Topics;
 
 /// What people say about works and topics. An answer belongs to the comment at the top, also when it answers another
 /// answer.
@@ -15,7 +16,7 @@ class Comments : public ServerRecords {
     Q_OBJECT
 
 public:
-    Comments(HttpClient &client, Switches &switches, Artworks &artworks, QObject *parent = nullptr);
+    Comments(HttpClient &client, Switches &switches, Artworks &artworks, Topics &topics, QObject *parent = nullptr);
 
     /// Those at the top. A wanted one comes along wherever it stands.
     [[nodiscard]] QCoro::Task<ListPage<Comment>> fetchComments(CommentTarget target, int page, int pageSize,
@@ -43,4 +44,5 @@ private:
     HttpClient &m_client;
     Switches &m_switches;
     Artworks &m_artworks;
+    Topics &m_topics;
 };

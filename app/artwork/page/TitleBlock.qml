@@ -73,7 +73,7 @@ Column {
         Figure { symbol: "download"; text: block.artwork.downloadsCount }
     }
     Divider { width: parent.width }
-    Description {
+    ExpandableText {
         width: parent.width
         visible: text !== ""
         text: block.artwork.description ?? ""

@@ -7,6 +7,8 @@ TextEdit {
 
     property real size: 14
 
+    Accessible.role: Accessible.StaticText
+    Accessible.name: text
     readOnly: true
     selectByMouse: true
     activeFocusOnTab: true

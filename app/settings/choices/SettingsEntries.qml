@@ -38,6 +38,7 @@ QtObject {
             when: hasAccount, valueText: balance},
         {group: "account", value: "tasks", icon: "task_alt", key: "taskCenterTitle", route: "taskCenter",
             when: hasAccount},
+        {group: "account", value: "topics", icon: "forum", key: "topicListTitle", route: "topics"},
         {group: "account", value: "announcements", icon: "campaign", key: "profileAnnouncementHistory",
             route: "announcements"},
         {group: "account", value: "share", icon: "share", key: "profileShareApp"},

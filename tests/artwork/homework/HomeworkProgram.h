@@ -2,11 +2,10 @@
 
 #include "api/homework/Homeworks.h"
 #include "community/CommunityProgram.h"
-#include "components/files/FileDialogs.h"
 
 #include <QQmlContext>
 
-/// A program of one of several users, with photos to choose.
+/// A program of one of several users, who shows what he has made.
 class HomeworkProgram : public CommunityProgram {
 public:
     HomeworkProgram(StandInServer &server, const Account &user)
@@ -26,20 +25,4 @@ public:
                  + properties + "} }",
              "Tessellane.Artwork");
     }
-    /// Adds so many photos to the form that is open.
-    void addPhotos(int count)
-    {
-        QStringList files;
-        for (int number = 0; number < count; ++number) {
-            QImage photo(40, 30, QImage::Format_RGB32);
-            photo.fill(QColor::fromHsv(number * 37 % 360, 200, 220));
-            files += m_folder.filePath(QString("photo%1.png").arg(number));
-            EXPECT_TRUE(photo.save(files.last()));
-        }
-        shared<FileDialogs>().answerer = [files](const FileQuestion &) { return files; };
-        press("Add a photo");
-    }
-
-private:
-    QTemporaryDir m_folder;
 };

@@ -1,7 +1,7 @@
 import QtQuick
 import Tessellane.Components
 
-// What the author writes about a work. Of a long text only the start is shown at first.
+// What somebody has written. Of a long text only the start is shown at first.
 Column {
     id: view
 

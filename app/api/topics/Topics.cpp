@@ -1,0 +1,185 @@
+#include "Topics.h"
+
+#include "api/client/HttpClient.h"
+#include "api/session/AuthNotifier.h"
+#include "core/tasks/Attempt.h"
+
+#include <QRegularExpression>
+
+static constexpr Endpoint recommended{"/api/topic/list", Authentication::optional};
+static constexpr Endpoint followed{"/api/topic/follow/list"};
+static constexpr Endpoint creating{"/api/topic"};
+static constexpr Endpoint drafting{"/api/topic/ai/draft"};
+static constexpr Endpoint<1> single{"/api/topic/*", Authentication::optional};
+static constexpr Endpoint<1> artworks{"/api/topic/*/artworks", Authentication::optional};
+static constexpr Endpoint<1> liking{"/api/topic/*/like"};
+static constexpr Endpoint<1> following{"/api/topic/*/follow"};
+
+Topics::Topics(HttpClient &client, Switches &switches, const AuthNotifier &auth, QObject *parent)
+    : ServerRecords(parent)
+    , m_client(client)
+    , m_switches(switches)
+    , m_auth(auth)
+{
+}
+
+/// The server calls the list by several names, and sometimes wraps it.
+static QJsonObject listIn(const QJsonObject &answer)
+{
+    const auto withTotal = [&](const QJsonArray &list) {
+        return QJsonObject{{"list", list}, {"total", answer["total"]}};
+    };
+    for (const char *key : {"list", "records", "items", "topics", "rows"}) {
+        if (const QJsonValue list = answer[QLatin1String(key)]; list.isArray()) {
+            if (!list.toArray().isEmpty())
+                return withTotal(list.toArray());
+            break;
+        }
+    }
+    for (const char *key : {"data", "result", "payload", "pageData", "page_data"}) {
+        const QJsonValue part = answer[QLatin1String(key)];
+        if (part.isArray())
+            return withTotal(part.toArray());
+        const QJsonObject inner = part.isObject() ? listIn(part.toObject()) : QJsonObject();
+        if (!inner["list"].toArray().isEmpty())
+            return inner;
+    }
+    return {{"list", answer.size() == 1 ? answer.begin()->toArray() : QJsonArray()}};
+}
+
+template <Record Item>
+static QCoro::Task<ListPage<Item>> fetchList(HttpClient &client, RequestPath path, int page, int pageSize,
+                                             QString keyword = {})
+{
+    const QString wanted = keyword.trimmed();
+    const Query query{
+        {"page", page}, {"pageSize", pageSize}, {"keyword", wanted.isEmpty() ? QVariant() : QVariant(wanted)}};
+    ListPage<Item> items = readListPage<Item>(listIn(co_await client.getApi(path, query)));
+    if (items.total == 0) // which is unknown then
+        items.total.reset();
+    co_return items;
+}
+
+QCoro::Task<ListPage<Topic>> Topics::fetchRecommended(QString keyword, int page, int pageSize)
+{
+    return fetchList<Topic>(m_client, recommended, page, pageSize, keyword);
+}
+
+QCoro::Task<ListPage<Topic>> Topics::fetchFollowed(QString keyword, int page, int pageSize)
+{
+    return fetchList<Topic>(m_client, followed, page, pageSize, keyword);
+}
+
+static Topic readTopic(const QJsonObject &answer)
+{
+    return readRecord<Topic>(answer["topic"].isObject() ? answer["topic"].toObject() : answer);
+}
+
+QCoro::Task<Topic> Topics::fetchTopic(qint64 id)
+{
+    const QPointer self(this);
+    const qsizetype then = timesTold();
+    Topic topic = readTopic(co_await m_client.getApi(single.of({id})));
+    if (self) {
+        updateRecord(topic, toldSince(then, id));
+        tellChange(id,
+                   {{"liked", topic.liked.isTrue},
+                    {"followed", topic.followed.isTrue},
+                    {"likeCount", topic.likeCount},
+                    {"followCount", topic.followCount},
+                    {"commentCount", topic.commentCount}});
+    }
+    co_return topic;
+}
+
+QCoro::Task<ListPage<TopicArtwork>> Topics::fetchArtworks(qint64 id, int page, int pageSize)
+{
+    const QPointer self(this);
+    ListPage<TopicArtwork> works = co_await fetchList<TopicArtwork>(m_client, artworks.of({id}), page, pageSize);
+    if (self && page == 1 && works.items.isEmpty()) { // the topic itself may know some
+        works.items = (co_await fetchTopic(id)).artworks;
+        works.total = int(works.items.size());
+    }
+    co_return works;
+}
+
+QString topicSlug(const QString &title)
+{
+    static const QRegularExpression others("[^a-z0-9]+");
+    static const QRegularExpression ends("^-|-$");
+    const QString slug = title.trimmed().toLower().replace(others, "-").remove(ends);
+    return slug.isEmpty() ? "topic-" + QString::number(QDateTime::currentMSecsSinceEpoch()) : slug.left(32);
+}
+
+QCoro::Task<Topic> Topics::create(Topic topic)
+{
+    QJsonObject body{{"title", topic.title.trimmed()}, {"slug", topicSlug(topic.title)}};
+    if (const QString intro = topic.intro.trimmed(); !intro.isEmpty())
+        body["intro"] = intro;
+    if (const QString description = topic.description.trimmed(); !description.isEmpty())
+        body["description"] = description;
+    if (!topic.examplePicUrls.isEmpty())
+        body["example_pic_urls"] = QJsonArray::fromStringList(topic.examplePicUrls);
+
+    // The answer tells little more than the id, and until it is reviewed only its creator can see a topic.
+    if (const auto &user = m_auth.state().user) {
+        topic.creator = readRecord<UserSummary>(writeRecord(*user));
+        topic.creatorUuid = user->userUuid;
+    }
+    const QJsonObject answer = co_await m_client.postApi(creating, body);
+    topic.id = (answer["id"].isDouble() ? answer["id"] : answer["data"]["id"]).toInteger();
+    co_return topic.id > 0 ? topic : readTopic(answer);
+}
+
+QCoro::Task<TopicDraft> Topics::draftWithAi(TopicIdea idea)
+{
+    QJsonObject body{{"input", idea.text.trimmed()}};
+    if (idea.previous)
+        body["previousDraft"] = writeRecord(*idea.previous);
+    if (const QString feedback = idea.feedback.trimmed(); !feedback.isEmpty())
+        body["feedback"] = feedback;
+    if (!idea.context.isEmpty()) {
+        body["currentInputContext"] = idea.context;
+        body["useCurrentInputAsContext"] = true;
+    }
+    const TopicDraft draft = readRecord<TopicDraft>(co_await m_client.postApi(drafting, body));
+    if (draft.isEmpty())
+        throw Failure("an empty draft", "topicCreateAiDraftEmpty");
+    co_return draft;
+}
+
+QCoro::Task<bool> Topics::toggle(RequestPath path, QString mark, QString count, qint64 id, bool isOn, qint64 others)
+{
+    const QPointer self(this);
+    const auto ask = [=, this]() -> QCoro::Task<bool> {
+        const Topic topic = co_await fetchTopic(id);
+        co_return (mark == "liked" ? topic.liked : topic.followed).isTrue;
+    };
+    // The answer does not tell the new state.
+    const bool isNow = co_await m_switches.turn({path, {}, {}, !isOn, ask}, isOn, [=, this](bool isNow) {
+        tellChange(id, {{mark, isNow}, {count, others + isNow}});
+    });
+    if (self)
+        runAlone(attempt(fetchTopic(id))); // so that all show what is true
+    co_return isNow;
+}
+
+QCoro::Task<bool> Topics::toggleLike(Topic topic)
+{
+    const bool isOn = topic.liked.isTrue;
+    return toggle(liking.of({topic.id}), "liked", "likeCount", topic.id, isOn,
+                  std::max<qint64>(0, topic.likeCount - isOn));
+}
+
+QCoro::Task<bool> Topics::toggleFollow(Topic topic)
+{
+    const bool isOn = topic.followed.isTrue;
+    return toggle(following.of({topic.id}), "followed", "followCount", topic.id, isOn,
+                  std::max<qint64>(0, topic.followCount - isOn));
+}
+
+void Topics::tellCommentCount(qint64 id, qint64 count)
+{
+    tellChange(id, {{"commentCount", count}});
+    runAlone(attempt(fetchTopic(id)));
+}

@@ -1,0 +1,104 @@
+import QtQuick
+import Tessellane.Api
+import Tessellane.Components
+import Tessellane.Forum
+
+// A topic, with what people say about it and the works that belong to it.
+Page {
+    id: page
+
+    property alias topicId: shown.topicId
+    property alias topic: shown.topic
+    readonly property bool isOwn: Boolean(topic?.creatorUuid) && topic.creatorUuid === Auth.state.user?.userUuid
+    readonly property bool isVisible: Boolean(topic) && (topic.status === "normal" || isOwn)
+
+    function share() {
+        Layers.open("Tessellane.Components/CopyTextDialog", {
+            title: Texts.translate("topicDetailShare"),
+            text: topic.title + " - Tessellane Guild\n" + WebPages.linkInto("/topics/" + topic.id)
+        })
+    }
+
+    // Once the heading is out of sight, the bar names the topic.
+    title: body.item?.position > 60 ? topic.title : Texts.translate("topicDetailTitle")
+    actions: [
+        IconButton {
+            visible: Boolean(page.topic)
+            icon.name: "share"
+            text: Texts.translate("topicDetailShare")
+            onClicked: page.share()
+        },
+        IconButton {
+            icon.name: "refresh"
+            text: Texts.translate("topicDetailRefresh")
+            onClicked: shown.works.refresh()
+        },
+        IconButton {
+            visible: Boolean(page.topic) && !page.isOwn
+            icon.name: "flag"
+            text: Texts.translate("topicDetailReport")
+            onClicked: Layers.open("Tessellane.Community/ReportDialog",
+                                   {targetType: "topic", targetId: page.topic.id})
+        }
+    ]
+
+    TopicPage { id: shown }
+
+    Loader {
+        id: body
+        anchors.fill: parent
+        focus: true
+        sourceComponent: page.isVisible ? content : page.topic ? hidden : shown.loading.failure ? failed : loading
+
+        Component {
+            id: loading
+            Item { LoadingAnimation { anchors.centerIn: parent } }
+        }
+        Component {
+            id: failed
+            Item {
+                LoadFailedView {
+                    anchors.centerIn: parent
+                    width: Math.min(parent.width - 48, 420)
+                    title: Texts.translate("topicDetailLoadFailed")
+                    subtitle: Texts.translate(shown.loading.failure)
+                    onRetry: shown.load()
+                }
+            }
+        }
+        Component {
+            id: hidden
+            Item {
+                EmptyStateView {
+                    anchors.centerIn: parent
+                    width: Math.min(parent.width - 48, 420)
+                    icon: "visibility_off"
+                    title: Texts.translate("topicDetailNotVisible")
+                    subtitle: Texts.translate("topicDetailNotVisibleDesc")
+                }
+            }
+        }
+        Component {
+            id: content
+            PagedListView {
+                readonly property real room: width - 2 * margin
+
+                list: shown.works
+                margin: 16
+                columns: room >= 1080 ? 5 : room >= 820 ? 4 : room >= 560 ? 3 : 2
+                gap: 14
+                header: TopicHead { page: shown }
+                delegate: TopicArtworkTile {
+                    required property var modelData
+
+                    artwork: modelData
+                }
+                emptyView: EmptyStateView {
+                    icon: "photo_library"
+                    title: Texts.translate("topicDetailNoArtworks")
+                    subtitle: Texts.translate("topicDetailNoArtworksDesc")
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "api/topics/Topic.h"
+#include "components/lists/PagedList.h"
+#include "components/pages/PageObject.h"
+
+#include <QBasicTimer>
+
+/// Topics that the user looks through, by a word if he wants.
+class TopicSearch : public PageObject {
+    Q_OBJECT
+    QML_ELEMENT
+
+    /// Those that he follows, instead of the recommended ones.
+    Q_PROPERTY(bool onlyFollowed MEMBER m_onlyFollowed NOTIFY changed)
+    Q_PROPERTY(QString keyword READ keyword WRITE setKeyword NOTIFY changed)
+    Q_PROPERTY(PagedList *topics READ topics CONSTANT)
+
+public:
+    using PageObject::PageObject;
+
+    void classBegin() override;
+
+    const QString &keyword() const { return m_keyword; }
+    void setKeyword(const QString &keyword);
+    PagedList *topics() { return &m_topics; }
+
+signals:
+    void changed();
+
+protected:
+    void timerEvent(QTimerEvent *event) override;
+
+private:
+    [[nodiscard]] QCoro::Task<ListPage<Topic>> fetch(int page, int pageSize);
+    void followFollowing(qint64 id, bool isFollowed);
+
+    bool m_onlyFollowed = false;
+    QString m_keyword;
+    QBasicTimer m_typing;
+    PagedListOf<Topic> m_topics{[this](int page, int pageSize) { return fetch(page, pageSize); }, this};
+};

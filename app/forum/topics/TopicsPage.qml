@@ -1,0 +1,76 @@
+import QtQuick
+import QtQuick.Layouts
+import Tessellane.Account
+import Tessellane.Api
+import Tessellane.Components
+import Tessellane.Forum
+
+// The topics of the community: the recommended ones, and those that the user follows.
+Page {
+    id: page
+
+    readonly property real margin: Math.max(16, (width - 1080) / 2)
+    readonly property bool isSignedIn: Boolean(Auth.state.user)
+    readonly property TopicSearch shown: tabs.current === 1 ? followed : recommended
+
+    title: Texts.translate("topicListTitle")
+    onShownChanged: field.text = shown.keyword
+
+    TopicSearch { id: recommended }
+    TopicSearch { id: followed; onlyFollowed: true }
+
+    GridLayout {
+        id: head
+        x: page.margin
+        width: parent.width - 2 * page.margin
+        columns: width >= 640 ? 2 : 1
+        columnSpacing: 12
+        rowSpacing: 10
+
+        PageTabs {
+            id: tabs
+            Layout.preferredWidth: 320
+            Layout.fillWidth: head.columns === 1
+            labels: [Texts.translate("topicListTabRecommended"), Texts.translate("topicListTabFollowed")]
+        }
+        SearchInputField {
+            id: field
+            Layout.fillWidth: true
+            Layout.preferredHeight: 44
+            placeholderText: Texts.translate("topicListSearchHint")
+            onTextChanged: page.shown.keyword = text
+        }
+    }
+
+    component Topics: TopicList {
+        anchors { fill: parent; topMargin: head.height }
+        focus: visible
+        margin: page.margin
+        bottomPadding: 16 + create.height + 16 // the last topic can leave the button behind
+    }
+    Topics { visible: page.shown === recommended; search: recommended }
+    Topics { visible: page.shown === followed && page.isSignedIn; search: followed }
+    EmptyStateView {
+        anchors.centerIn: parent
+        width: Math.min(parent.width - 48, 420)
+        visible: page.shown === followed && !page.isSignedIn
+        icon: "lock"
+        title: Texts.translate("topicListLoginToViewFollowed")
+        subtitle: Texts.translate("topicListLoginToViewFollowedDesc")
+        actionText: Texts.translate("loginPromptAction")
+        onAction: Router.push("login")
+    }
+    FilledButton {
+        id: create
+        anchors { right: parent.right; bottom: parent.bottom; margins: 16 }
+        width: 220
+        height: 48
+        icon.name: "add"
+        text: Texts.translate("topicListCreateTopic")
+        textWeight: 700
+        onClicked: LoginPrompt.ask(Texts.translate("topicListLoginToCreate"), signedIn => {
+            if (signedIn)
+                Router.push("topicCreate")
+        })
+    }
+}
