@@ -20,6 +20,7 @@ ComponentObjects::ComponentObjects(CoreObjects &core, ApiObjects &api, const QLi
     QObject::connect(&language, &LanguageController::changed, &language, [this] { useFontOf(language.code()); });
     core.preferences.notStored = [this] { tellFailure(layers, language, "settingsNotStored"); };
     QObject::connect(&router, &Router::replaced, &layers, &Layers::closeAll);
+    layers.makeRoomFor(*router.pages());
     const auto handOverBossKey = [this] {
         if (!bossKey.setBinding(shortcuts.everywhere()->binding("toggleBossMode")))
             tellFailure(layers, language, "shortcutBossKeyTaken");

@@ -92,6 +92,14 @@ TEST_F(ArtworkMakingTest, OpensThePatternSheet)
     EXPECT_EQ(visitor.toast(), "This artwork is empty, so it has no pattern sheet.");
 }
 
+TEST_F(ArtworkMakingTest, IsOpenToGuests)
+{
+    const_cast<Account &>(user).profile["is_guest"] = true;
+    Visitor guest(server, user);
+    guest.run("patternSheet", server.artworks.add(user, "Mine", {"r"}).id());
+    EXPECT_TRUE(guest.comesTo("/export/blueprint"));
+}
+
 TEST_F(ArtworkMakingTest, TellsWhatCannotBeMade)
 {
     const std::vector<std::pair<QJsonObject, std::string>> cases{

@@ -84,10 +84,24 @@ QCoro::Task<> Homeworks::setFeatured(qint64 id, bool isFeatured)
         tellChange(id, {{"is_featured", isFeatured}});
 }
 
+/// One homework alone cannot be asked for.
+static QCoro::Task<bool> isLiked(Homeworks &homeworks, HomeworkSubmission homework)
+{
+    if (homework.user) {
+        for (const HomeworkSubmission &present : (co_await homeworks.fetchOfUser(homework.user->uuid, 1, 50)).items) {
+            if (present.id == homework.id)
+                co_return present.isLiked;
+        }
+    }
+    co_return homework.isLiked;
+}
+
 QCoro::Task<bool> Homeworks::toggleLike(HomeworkSubmission homework)
 {
     const qint64 others = std::max<qint64>(0, homework.likesCount - homework.isLiked);
-    return m_switches.turn({liking.of({homework.id}), {}, "liked", false}, homework.isLiked, [=, this](bool isNow) {
-        tellChange(homework.id, {{"is_liked", isNow}, {"likes_count", others + isNow}});
-    });
+    const auto ask = [=, this] { return isLiked(*this, homework); };
+    return m_switches.turn({liking.of({homework.id}), {}, "liked", false, ask}, homework.isLiked,
+                           [=, this](bool isNow) {
+                               tellChange(homework.id, {{"is_liked", isNow}, {"likes_count", others + isNow}});
+                           });
 }

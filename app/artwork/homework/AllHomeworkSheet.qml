@@ -21,9 +21,10 @@ BottomSheet {
         topPadding: 0
         gap: 4
         delegate: HomeworkRow {
+            id: row
             highlighted: modelData.id === sheet.work.highlightId
             onClicked: Layers.open("Tessellane.Artwork/HomeworkSheet",
-                                   {homework: modelData, artwork: sheet.artwork},
+                                   {homework: modelData, row, artwork: sheet.artwork},
                                    answer => { if (answer) sheet.closeWith(answer) })
         }
         emptyView: EmptyStateView {

@@ -9,7 +9,6 @@ Column {
     id: section
 
     required property var artwork
-    property bool embedded: false
     property var highlightHomeworkId
     readonly property int count: work.total ?? artwork.homeworkCount
     // What comes next for whoever has shown nothing yet. While nobody has, it stands below, where that is said.
@@ -22,10 +21,10 @@ Column {
         Router.push("homeworkSubmit", {artworkId: artwork.id, title: artwork.title,
                                        author: artwork.author?.displayName ?? ""}, undefined, finished)
     }
-    function open(homework: var) {
-        Layers.open("Tessellane.Artwork/HomeworkSheet", {homework, artwork}, answer => {
+    function open(homework: var, row: Item) {
+        Layers.open("Tessellane.Artwork/HomeworkSheet", {homework, row, artwork}, answer => {
             if (answer === "edit")
-                openForm(changed => open(changed ?? homework))
+                openForm(changed => open(changed ?? homework, null))
         })
     }
     function openAll() {
@@ -167,10 +166,11 @@ Column {
 
                     Divider { width: parent.width; visible: entry.index > 0 }
                     HomeworkRow {
+                        id: row
                         width: parent.width
                         modelData: entry.modelData
                         highlighted: entry.modelData.id === section.highlightHomeworkId
-                        onClicked: section.open(entry.modelData)
+                        onClicked: section.open(modelData, row)
                     }
                 }
             }

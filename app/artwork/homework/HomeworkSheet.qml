@@ -10,6 +10,8 @@ BottomSheet {
     id: sheet
 
     property alias homework: shown.homework
+    // That of the list, if it stands in one: it also knows whoever signs in from here.
+    property HomeworkRow row
     required property var artwork
     readonly property string name: homework.user?.displayName || Texts.translate("commonBeadFriend")
     readonly property bool mayDelete: homework.isOwner || artwork.isOwner
@@ -40,6 +42,11 @@ BottomSheet {
     ShownHomework {
         id: shown
         onIsGoneChanged: if (isGone) sheet.close()
+        Binding on homework {
+            when: Boolean(sheet.row)
+            value: sheet.row?.modelData
+            restoreMode: Binding.RestoreNone
+        }
     }
 
     header: RowLayout {
@@ -111,21 +118,12 @@ BottomSheet {
         }
         HomeworkPhotos {
             anchors.horizontalCenter: parent.horizontalCenter
-            width: Math.min(parent.width, 420)
+            width: Math.min(parent.width, 300)
             photos: sheet.homework.photos
         }
         HomeworkFacts { width: parent.width; piece: sheet.homework }
-        RowLayout {
-            width: parent.width
-
-            HomeworkLike { shown: shown; invitation: text }
-            Item { Layout.fillWidth: true }
-            TextButton {
-                visible: ArtworkActions.offers("comments")
-                icon.name: "chat_bubble_outline"
-                text: Texts.translate("homeworkCommentCount", {count: sheet.artwork.commentsCount})
-                onClicked: ArtworkActions.run("comments", sheet.artwork)
-            }
-        }
+        HomeworkLike { shown: shown; invitation: text }
+        Divider { width: parent.width }
+        CommentSection { width: parent.width; artwork: sheet.artwork; grows: true }
     }
 }

@@ -75,7 +75,8 @@ QCoro::Task<bool> ArtworkMaking::isSignedIn()
         return user ? user->userUuid : QString();
     };
     const QString before = userId();
-    const bool isIn = co_await m_loginPrompt.loginPrompt(m_components.language.translate("loginPromptMessage"));
+    const QString reason = m_components.language.translate("loginPromptMessage");
+    const bool isIn = co_await m_loginPrompt.loginPrompt(reason, LoginPrompt::GuestsToo);
     co_return isIn &&self &&userId() == before;
 }
 

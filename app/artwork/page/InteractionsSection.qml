@@ -76,7 +76,6 @@ DetailSection {
             HomeworkSection {
                 width: parent.width
                 artwork: section.artwork
-                embedded: true
                 highlightHomeworkId: section.visit.highlightHomeworkId
             }
         }
@@ -86,7 +85,6 @@ DetailSection {
         id: comments
         CommentSection {
             artwork: section.artwork
-            embedded: true
             rootCommentId: section.visit.rootCommentId
             Component.onCompleted: highlightCommentId = section.visit.takeComment()
         }

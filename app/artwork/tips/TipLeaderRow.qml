@@ -9,6 +9,7 @@ Surface {
 
     // A TipLeader.
     required property var modelData
+    property bool showsTimes: false
     readonly property color tone: [Theme.shade("#8A6100", "#F2C14E"), Theme.shade("#5F6673", "#B9C0CC"),
                                    Theme.shade("#96501F", "#E0A070")][modelData.rank - 1] ?? AppColors.textSecondary
 
@@ -35,12 +36,24 @@ Surface {
             }
         }
         UserAvatar { implicitWidth: 30; borderWidth: 1; user: row.modelData }
-        Label {
-            Layout.fillWidth: true
-            text: row.modelData.nickname.trim() || Texts.translate("tipAnonymousUser")
-            font.weight: 600
-            horizontalAlignment: Text.AlignLeft
-            elide: Text.ElideRight
+        ColumnLayout {
+            spacing: 0
+
+            Label {
+                Layout.fillWidth: true
+                text: row.modelData.nickname.trim() || Texts.translate("tipAnonymousUser")
+                font.weight: 600
+                horizontalAlignment: Text.AlignLeft
+                elide: Text.ElideRight
+            }
+            Label {
+                Layout.fillWidth: true
+                visible: row.showsTimes
+                text: Texts.translate("tipTimesLabel", {count: row.modelData.tipCount})
+                size: 12
+                color: AppColors.textSecondary
+                elide: Text.ElideRight
+            }
         }
         Label {
             text: Texts.translate("tipCredits", {count: row.modelData.amount})

@@ -49,7 +49,7 @@ DetailSection {
 
             Repeater {
                 model: section.leaders
-                TipLeaderRow { width: parent?.width ?? 0 }
+                TipLeaderRow { width: parent?.width ?? 0; showsTimes: true }
             }
         }
     }

@@ -1,4 +1,5 @@
 import QtQuick
+import QtQuick.Layouts
 import Tessellane.Components
 import Tessellane.Community
 
@@ -76,5 +77,11 @@ BottomSheet {
                 ArtworkActions.run(modelData.name, sheet.artwork)
             }
         }
+    }
+    footer: OutlinedButton {
+        Layout.fillWidth: true
+        implicitHeight: 46
+        text: Texts.translate("cancel")
+        onClicked: sheet.close()
     }
 }

@@ -21,7 +21,7 @@ QCoro::Task<bool> PromotionCheck::mayOpen(qint64 artworkId)
     const QPointer self(this);
     Layers &layers = m_components.layers;
     const LanguageController &language = m_components.language;
-    if (!co_await m_loginPrompt.loginPrompt(language.translate("loginPromptMessage")) || !self)
+    if (!co_await m_loginPrompt.loginPrompt(language.translate("loginPromptMessage"), LoginPrompt::GuestsToo) || !self)
         co_return false;
     if (m_preferences.text("promo_ai_copy_" + QString::number(artworkId)))
         co_return true;

@@ -9,18 +9,17 @@ Item {
     id: section
 
     required property var artwork
-    property bool embedded: false
     // A comment that the page was opened for, and the one at the top of its thread.
     property var highlightCommentId
     property var rootCommentId
     readonly property var target: ({kind: "artwork", id: artwork.id})
-    // Within something smaller than a page, such as a sheet: shows more of them there.
+    // Where there is room for more than the first ones.
     property bool grows: false
     property int most: 3
 
-    function write() { CommentPanels.write(target, artwork.commentsCount) }
+    function write() { CommentPanels.write(target, shown.count) }
     function openAll(options: var) {
-        CommentPanels.open(target, artwork.commentsCount,
+        CommentPanels.open(target, shown.count,
                            Object.assign({title: Texts.translate("commentSectionTitle")}, options))
     }
 
@@ -45,7 +44,7 @@ Item {
             Label { text: Texts.translate("commentSectionTitle"); size: 16; font.weight: 800 }
             Label {
                 Layout.fillWidth: true
-                text: section.artwork.commentsCount
+                text: shown.count
                 size: 13
                 color: AppColors.textSecondary
             }
@@ -159,5 +158,9 @@ Item {
             }
         }
     }
-    CommentThreads { id: shown; target: section.target } // goes after whatever shows it
+    CommentThreads { // goes after whatever shows it
+        id: shown
+        target: section.target
+        count: section.artwork.commentsCount
+    }
 }

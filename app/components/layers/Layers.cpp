@@ -1,6 +1,7 @@
 #include "Layers.h"
 
 #include "components/layers/LoadingOverlay.h"
+#include "components/navigation/PageStack.h"
 #include "components/navigation/ViewAddress.h"
 #include "core/sharing/CallScript.h"
 
@@ -10,11 +11,52 @@
 void Layers::setHost(QQuickItem *host)
 {
     m_host = host;
-    const auto open = std::exchange(m_open, {});
-    for (auto layer = open.begin(); layer != open.end(); ++layer) {
-        layer.key()->disconnect(this);
-        layer.value()({});
+    const QList<OpenLayer> open = std::exchange(m_open, {});
+    for (const OpenLayer &layer : open) {
+        layer.view->disconnect(this);
+        layer.answered({});
     }
+}
+
+void Layers::makeRoomFor(const PageStack &pages)
+{
+    m_pages = &pages;
+    connect(&pages, &PageStack::topChanged, this, &Layers::comeBack);
+    // Queued, because many close right after they have led to a page.
+    connect(&pages, &PageStack::topChanged, this, &Layers::stepAside, Qt::QueuedConnection);
+}
+
+/// What hears of it may open or close others.
+static void setVisible(const QList<QPointer<QObject>> &layers, bool isVisible)
+{
+    for (const QPointer<QObject> &layer : layers) {
+        if (layer)
+            layer->setProperty("visible", isVisible);
+    }
+}
+
+void Layers::stepAside()
+{
+    QList<QPointer<QObject>> leaving;
+    for (OpenLayer &layer : m_open) {
+        const auto is = [&](const char *property) { return layer.view->property(property).toBool(); };
+        const bool hasOwnPlace = layer.view->property("parent").value<QQuickItem *>() != m_host; // and goes with it
+        if (layer.isAside || layer.page == m_pages->topId() || hasOwnPlace || !is("dismissible") || is("isLeaving"))
+            continue;
+        layer.isAside = true;
+        leaving += layer.view;
+    }
+    setVisible(leaving, false);
+}
+
+void Layers::comeBack()
+{
+    QList<QPointer<QObject>> returning;
+    for (OpenLayer &layer : m_open) {
+        if (layer.page == m_pages->topId() && std::exchange(layer.isAside, false))
+            returning += layer.view;
+    }
+    setVisible(returning, true);
 }
 
 QCoro::Task<QVariant> Layers::ask(QString view, QVariantMap properties)
@@ -71,7 +113,7 @@ QObject *Layers::show(const QString &view, QVariantMap properties, Answered answ
         answered({});
         return nullptr;
     }
-    m_open.insert(layer, std::move(answered));
+    m_open.append({layer, std::move(answered), m_pages ? m_pages->topId() : 0});
     connect(layer, SIGNAL(closed()), this, SLOT(takeAnswer()));
     connect(layer, &QObject::destroyed, this, [this](QObject *gone) { finish(gone, {}); });
     QMetaObject::invokeMethod(layer, "open");
@@ -95,6 +137,9 @@ QObject *Layers::make(const QString &view, QVariantMap properties) const
 void Layers::takeAnswer()
 {
     QObject *layer = sender();
+    const auto open = std::ranges::find(m_open, layer, &OpenLayer::view);
+    if (open != m_open.end() && open->isAside)
+        return;
     QVariant answer = layer->property("answer");
     if (answer.userType() == qMetaTypeId<QJSValue>())
         answer = answer.value<QJSValue>().toVariant();
@@ -104,18 +149,25 @@ void Layers::takeAnswer()
 
 void Layers::finish(QObject *layer, const QVariant &answer)
 {
-    if (const Answered answered = m_open.take(layer))
-        answered(answer);
+    const auto open = std::ranges::find(m_open, layer, &OpenLayer::view);
+    if (open == m_open.end())
+        return;
+    const Answered answered = std::move(open->answered);
+    m_open.erase(open);
+    answered(answer);
 }
 
-void Layers::closeAll()
+void Layers::closeAll(bool hasEveryPageGone)
 {
-    for (QObject *layer : m_open.keys()) {
-        if (!layer->property("dismissible").toBool())
+    for (const OpenLayer &open : QList(m_open)) {
+        QObject *layer = open.view;
+        if (!layer->property("dismissible").toBool() || (open.isAside && !hasEveryPageGone))
             continue;
         // Without fading: meanwhile what it shows would go, and whoever asked. Qt crashes in a function of a dead view.
         QMetaObject::invokeMethod(layer, "closeAtOnce");
-        finish(layer, {}); // one that fades already
+        finish(layer, {}); // one that fades already, or is aside
+        if (open.isAside)
+            layer->deleteLater();
     }
 }
 

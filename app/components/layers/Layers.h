@@ -5,11 +5,12 @@
 #include "core/tasks/RunAlone.h"
 
 #include <QCoro/QCoroTask>
-#include <QHash>
 #include <QJSValue>
 #include <QPointer>
 #include <QQuickItem>
 #include <functional>
+
+class PageStack;
 
 /// Opens what lies above the pages: dialogs, sheets, menus, toasts and the loading overlay.
 class Layers : public QObject {
@@ -30,6 +31,10 @@ public:
     QQuickItem *host() const { return m_host; }
     /// Ends whatever is open in the host before.
     void setHost(QQuickItem *host);
+
+    /// A page that opens would lie below whatever is open. That makes room, and is there again, as it was, once the
+    /// user comes back.
+    void makeRoomFor(const PageStack &pages);
 
     /// Shows a view made from Layer and waits for its answer:
     ///
@@ -59,8 +64,9 @@ public:
         runAlone(wait(this, std::move(task), answered));
     }
 
-    /// Closes without an answer all that the user may close, as when the pages below are gone.
-    void closeAll();
+    /// Closes without an answer all that the user may close, as when the pages below are gone. While only the one on
+    /// top goes, what has made room for it stays.
+    void closeAll(bool hasEveryPageGone = true);
 
     /// Shows a message for a moment. Options: duration (in ms), position ("bottom" or "center") and tone, which names a
     /// colour of AppColors.
@@ -83,6 +89,18 @@ private:
     void finish(QObject *view, const QVariant &answer);
     Q_SLOT void takeAnswer();
 
+    struct OpenLayer {
+        QObject *view;
+        Answered answered;
+        /// The id of the page that it lies above.
+        int page;
+        bool isAside = false;
+    };
+    void stepAside();
+    void comeBack();
+
     QPointer<QQuickItem> m_host;
-    QHash<QObject *, Answered> m_open;
+    const PageStack *m_pages = nullptr;
+    /// The latest one last.
+    QList<OpenLayer> m_open;
 };

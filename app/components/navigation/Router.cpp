@@ -54,7 +54,7 @@ QCoro::Task<> Router::replacePages(Location location)
     location = redirected(location);
     if (!co_await mayClose(m_pages.questions()))
         co_return;
-    emit replaced();
+    emit replaced(true);
     const int section = sectionAt(location);
     if (section < 0) {
         m_pages.replaceAll(pagesOf(location));
@@ -123,7 +123,7 @@ QCoro::Task<> Router::replaceTop(OpenPage page)
     if (!co_await mayClose(m_pages.questions().mid(0, 1)))
         co_return;
     if (m_pages.topId() == asked)
-        emit replaced();
+        emit replaced(false);
     m_pages.replace(asked, std::move(page));
 }
 
@@ -136,7 +136,7 @@ QCoro::Task<> Router::closeTop(QJSValue result)
         if (!co_await mayClose(m_pages.questions().mid(0, 1)))
             co_return;
         if (m_pages.topId() == asked) // it may have saved for a while, and the user has opened a menu meanwhile
-            emit replaced();
+            emit replaced(false);
         m_pages.close(asked, result);
     } else if (canGoBack()) {
         PageStack &section = *m_sections[m_sectionIndex];
@@ -166,7 +166,7 @@ QCoro::Task<> Router::closeAll(QJSValue closed)
 {
     if (!co_await mayClose(m_pages.questions()))
         co_return;
-    emit replaced();
+    emit replaced(true);
     m_pages.replaceAll({});
     callScript(closed, {});
 }

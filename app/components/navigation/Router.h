@@ -77,7 +77,7 @@ public:
 
 signals:
     /// The pages that the user saw have given way to others.
-    void replaced();
+    void replaced(bool isEveryPage);
     void sectionChanged();
     void locationChanged();
     void navigationHiddenChanged();

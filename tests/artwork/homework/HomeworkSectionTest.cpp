@@ -20,6 +20,16 @@ protected:
             submit(server.accounts.add(QString::number(number), "x"), "by " + QString::number(number));
     }
 
+    /// As the sheet of a homework shows it.
+    static bool isLiked(const HomeworkProgram &program)
+    {
+        for (const QQuickItem *control : program.controlsInLayers()) {
+            if (control->property("text") == "Like")
+                return control->property("homework").value<HomeworkSubmission>().isLiked;
+        }
+        return false;
+    }
+
     StandInServer server;
     const Account &mei = server.accounts.add("mei", "secret");
     const Account &ana = server.accounts.add("ana", "secret");
@@ -150,6 +160,11 @@ TEST_F(HomeworkSectionTest, TellsTheTruthAboutLikesAndPicks)
     program.answer("Like");
     EXPECT_EQ(program.toast(), "The server has a problem. Please try again later.");
     EXPECT_EQ(server.homeworks.homeworks.first().likes.size(), 1);
+    server.disturb(path + "/like", {.losesAnswer = true});
+    program.answer("Like");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return server.homeworks.homeworks.first().likes.isEmpty(); }));
+    QTest::qWait(200);
+    EXPECT_FALSE(isLiked(program)) << "it arrived all the same";
 
     const auto pick = [&] {
         program.answer("More actions");
@@ -193,4 +208,35 @@ TEST_F(HomeworkSectionTest, SavesAComparisonWithThePattern)
     program.press("Save the poster");
     EXPECT_TRUE(program.shows("Your poster is ready to print or to send."));
     EXPECT_EQ(QImage(file).size(), QSize(1080, 1440));
+}
+
+TEST_F(HomeworkSectionTest, MakesRoomForOtherPagesAndComesBack)
+{
+    submit(ana, "Hot!").likes.insert(mei.uuid());
+    server.comments.add(ana, artworkId, "Lovely cat");
+    HomeworkProgram program(server, mei);
+    await(program.shared<AuthNotifier>().logout());
+    program.showSection(artworkId);
+    program.press("ana");
+    ASSERT_TRUE(program.shows("Lovely cat"));
+    program.answer("Like");
+    program.answer("Sign in");
+    Router &router = program.shared<Router>();
+    ASSERT_TRUE(QTest::qWaitFor([&] { return router.pages()->depth() > 0; }));
+    EXPECT_TRUE(program.hides("Lovely cat")) << "else the sheet would cover the page to sign in";
+    await(program.shared<AuthNotifier>().login(mei.username, mei.password));
+    router.back(true);
+    ASSERT_TRUE(program.shows("Lovely cat"));
+    EXPECT_TRUE(QTest::qWaitFor([&] { return isLiked(program); })) << "by Mei, long ago";
+
+    program.answer("View all");
+    ASSERT_TRUE(program.shows("Comments 1"));
+    program.answer("Open homepage"); // of Ana
+    ASSERT_TRUE(QTest::qWaitFor([&] { return router.pages()->depth() > 0; }));
+    EXPECT_TRUE(program.hides("Lovely cat"));
+    router.back();
+    EXPECT_TRUE(program.shows("Comments 1")) << "above the sheet, as before";
+    program.answer("Close");
+    EXPECT_TRUE(program.hides("Comments 1"));
+    EXPECT_TRUE(program.shows("Lovely cat"));
 }
