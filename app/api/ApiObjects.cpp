@@ -31,6 +31,8 @@ ApiObjects::ApiObjects(CoreObjects &core, std::unique_ptr<SecretStore> secrets)
     , collections(client)
     , tags(client)
     , tips(client, auth, credits)
+    , notifications(client, auth)
+    , suggestions(client, auth)
     , sharedPalettes(client, switches, auth, people)
     , configService(client)
 {
@@ -57,6 +59,8 @@ void ApiObjects::shareWith(QQmlEngine &engine)
     SharedObjects::share(engine, collections);
     SharedObjects::share(engine, tags);
     SharedObjects::share(engine, tips);
+    SharedObjects::share(engine, notifications);
+    SharedObjects::share(engine, suggestions);
     SharedObjects::share(engine, sharedPalettes);
     SharedObjects::share(engine, configService);
 }

@@ -9,6 +9,7 @@
 #include "api/configuration/ConfigService.h"
 #include "api/credits/Credits.h"
 #include "api/homework/Homeworks.h"
+#include "api/notifications/Notifications.h"
 #include "api/palettes/SharedPalettes.h"
 #include "api/people/People.h"
 #include "api/reports/Reports.h"
@@ -17,6 +18,7 @@
 #include "api/session/AuthNotifier.h"
 #include "api/session/NetworkImageAuth.h"
 #include "api/session/Session.h"
+#include "api/suggestions/Suggestions.h"
 #include "api/tags/Tags.h"
 #include "api/telemetry/BehaviorLog.h"
 #include "api/telemetry/TaskEventReporter.h"
@@ -54,6 +56,8 @@ struct ApiObjects {
     Collections collections;
     Tags tags;
     Tips tips;
+    Notifications notifications;
+    Suggestions suggestions;
     SharedPalettes sharedPalettes;
     ConfigService configService;
 

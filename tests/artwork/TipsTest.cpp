@@ -4,16 +4,6 @@
 
 namespace {
 
-QQuickItem *fieldIn(const QQuickItem &view, const QString &placeholder)
-{
-    for (QQuickItem *item : view.childItems()) {
-        QQuickItem *field = item->property("placeholderText") == placeholder ? item : fieldIn(*item, placeholder);
-        if (field)
-            return field;
-    }
-    return nullptr;
-}
-
 class TipDialogTest : public testing::Test {
 protected:
     StandInServer server;

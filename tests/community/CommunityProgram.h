@@ -12,6 +12,17 @@
 #include <QTest>
 #include <gtest/gtest.h>
 
+/// The field with this hint, or none.
+inline QQuickItem *fieldIn(const QQuickItem &view, const QString &placeholder)
+{
+    for (QQuickItem *item : view.childItems()) {
+        QQuickItem *field = item->property("placeholderText") == placeholder ? item : fieldIn(*item, placeholder);
+        if (field)
+            return field;
+    }
+    return nullptr;
+}
+
 /// A program of one of several users, who are all known to the same server.
 class CommunityProgram : public TestProgram {
 public:

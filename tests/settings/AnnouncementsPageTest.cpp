@@ -9,20 +9,26 @@ TEST(AnnouncementsPage, ShowsTheWholeTextOfWhatTheUserChooses)
     program.open("/announcements");
     EXPECT_TRUE(program.shows("No announcements yet"));
 
+    const Account &author = program.server.accounts.add("mei", "secret");
+    const QJsonValue picture = program.server.artworks.add(author, "Tabby", {"r."}).summary["preview_url"];
     program.server.startUpData.pastAnnouncements = {
         QJsonObject{{"id", 2},
                     {"title", "New beads"},
                     {"content", "Line\n\n\n\n\nLast line"},
                     {"type", 9},
                     {"publishedAt", "2024-03-05T23:30:00Z"}},
-        QJsonObject{{"id", 1}, {"title", "Hello"}},
+        QJsonObject{{"id", 1}, {"title", "Hello"}, {"publishedAt", "2024-02-03T00:30:00+08:00"}, {"imageUrl", picture}},
     };
     program.open("/home");
     program.open("/announcements");
     EXPECT_TRUE(program.shows("2024-03-05"));
-    EXPECT_TRUE(program.shows("Hello"));
+    EXPECT_TRUE(program.shows("2024-02-03")) << "the day as it was sent, whatever the time zone";
     program.press("New beads");
     EXPECT_TRUE(QTest::qWaitFor([&] { return program.words().count("New beads") == 2; }));
+    program.closeLayers();
+    program.press("Hello");
+    program.press("Picture");
+    EXPECT_TRUE(program.offers("Back"));
 }
 
 TEST(AnnouncementsPage, ReadsAListWithoutATotal)

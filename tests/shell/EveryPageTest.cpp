@@ -87,6 +87,11 @@ public:
         document.frames.first().layers.first().pixels.set(0, 0, "A06");
         document.beadBrandKey = "mard"; // the user's, or he would be asked
         await(shared<DocumentLibrary>().save(document));
+        const Account &ana = server.accounts.add("ana", "secret");
+        server.suggestions.add(ana, {{"title", "Print sheets by colour"}, {"content", "It saves paper"}}, 1);
+        server.answer("GET /api/notification/list", [](const Request &) {
+            return QJsonArray{QJsonObject{{"id", 1}, {"type", 2}, {"comment_id", 1}, {"content", "So cute!"}}};
+        });
     }
 
     /// Waits until there is something to do.

@@ -10,9 +10,11 @@
 #include "standin/credits/Credits.h"
 #include "standin/fonts/Fonts.h"
 #include "standin/homework/Homeworks.h"
+#include "standin/notifications/Notifications.h"
 #include "standin/palettes/Palettes.h"
 #include "standin/reports/Reports.h"
 #include "standin/start/StartUpData.h"
+#include "standin/suggestions/Suggestions.h"
 #include "standin/tags/Tags.h"
 #include "standin/telemetry/Tracking.h"
 #include "standin/tips/Tips.h"
@@ -34,18 +36,20 @@ public:
 
     Accounts accounts{*this};
     Profiles profiles{*this, accounts};
-    StartUpData startUpData{*this, accounts};
+    Notifications notifications{*this, accounts};
+    StartUpData startUpData{*this, accounts, notifications};
     Credits credits{*this, accounts};
     Cloud cloud{*this, accounts};
     Backups backups{*this, accounts};
-    People people{*this, accounts};
-    Artworks artworks{*this, accounts, people};
+    People people{*this, accounts, notifications};
+    Artworks artworks{*this, accounts, people, notifications};
     Albums albums{*this, accounts, artworks};
     Homeworks homeworks{*this, accounts, people, artworks};
-    Comments comments{*this, accounts, people, artworks};
+    Comments comments{*this, accounts, people, artworks, notifications};
     Topics topics{*this, accounts, people, artworks, comments};
     Reports reports{*this, accounts};
     Collections collections{*this, accounts, artworks};
+    Suggestions suggestions{*this, accounts, notifications};
     Tags tags{*this, artworks};
     Tips tips{*this, accounts, artworks};
     Fonts fonts{*this};

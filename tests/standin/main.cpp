@@ -68,6 +68,16 @@ int main(int argc, char **argv)
     for (const auto &work : std::as_const(server.artworks.works))
         ids += work.id();
     server.collections.add(*people.first(), "周末小图", ids.mid(2)).fields["description"] = "一个下午就能拼完。";
+    server.suggestions.add(*people.first(),
+                           {{"title", "想要夜间模式的图纸"}, {"content", "晚上拼的时候白底太亮。"}, {"category", 1}});
+    const qint64 wish =
+        server.suggestions
+            .add(
+                *people.last(),
+                {{"title", "按豆子颜色分页打印"}, {"content", "打印出来贴在桌子上，边看边拼更方便。"}, {"category", 1}},
+                1)
+            .id();
+    server.suggestions.answer(wish, 3, "好主意！下个版本就有。");
     QTextStream(stdout) << "The stand-in server listens at " << server.address() << "\n"
                         << "User names " << people[0]->username << " and " << people[1]->username << ", password "
                         << people[0]->password << ", every code by e-mail " << standin::Accounts::verifyCode << "\n"

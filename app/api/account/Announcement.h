@@ -10,6 +10,8 @@ ENUM_CODES(AnnouncementPriority, {normal, 0}, {important, 1}, {urgent, 2})
 
 struct Announcement {
     Q_GADGET
+    /// The day that the server named, wherever one is.
+    Q_PROPERTY(QString day READ day)
     FIELD(qint64, id)
     FIELD(QString, title)
     FIELD(QString, content)
@@ -17,6 +19,8 @@ struct Announcement {
     FIELD(AnnouncementType, type)
     FIELD(AnnouncementPriority, priority)
     FIELD(QDateTime, publishedAt, QDateTime::currentDateTime())
+
+    QString day() const { return publishedAt.toString("yyyy-MM-dd"); }
 
     bool operator==(const Announcement &) const = default;
 };

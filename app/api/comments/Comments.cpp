@@ -124,10 +124,12 @@ void Comments::tellCount(const CommentTarget &target, qint64 count)
         m_topics.tellCommentCount(target.id, count);
 }
 
-QCoro::Task<bool> Comments::toggleLike(Comment comment)
+QCoro::Task<bool> Comments::toggleLike(qint64 id, bool isLiked, std::optional<qint64> likeCount)
 {
-    const qint64 others = std::max<qint64>(0, comment.likeCount - comment.isLiked);
-    return m_switches.turn({liking.of({comment.id}), {}, "liked"}, comment.isLiked, [=, this](bool isNow) {
-        tellChange(comment.id, {{"is_liked", isNow}, {"like_count", others + isNow}});
+    return m_switches.turn({liking.of({id}), {}, "liked"}, isLiked, [=, this](bool isNow) {
+        QJsonObject values{{"is_liked", isNow}};
+        if (likeCount)
+            values["like_count"] = std::max<qint64>(0, *likeCount - isLiked) + isNow;
+        tellChange(id, values);
     });
 }

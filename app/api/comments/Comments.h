@@ -29,8 +29,8 @@ public:
     /// These also need how many comments there are now.
     [[nodiscard]] QCoro::Task<Comment> post(NewComment comment, qint64 count);
     [[nodiscard]] QCoro::Task<> remove(CommentTarget target, qint64 id, qint64 count);
-    /// Needs the comment as it is shown, and answers with the next state.
-    [[nodiscard]] QCoro::Task<bool> toggleLike(Comment comment);
+    /// Needs the comment as it is shown, and how many like it if that is known. Answers with the next state.
+    [[nodiscard]] QCoro::Task<bool> toggleLike(qint64 id, bool isLiked, std::optional<qint64> likeCount);
 
 signals:
     void posted(const CommentTarget &target, const Comment &comment, qint64 replyToId);

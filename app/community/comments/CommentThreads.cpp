@@ -110,7 +110,8 @@ void CommentThreads::showWanted()
 
 void CommentThreads::like(const Comment &comment)
 {
-    liking->runFor(comment.id, [=, this] { return shared<Comments>().toggleLike(comment); });
+    liking->runFor(comment.id,
+                   [=, this] { return shared<Comments>().toggleLike(comment.id, comment.isLiked, comment.likeCount); });
 }
 
 void CommentThreads::remove(qint64 commentId)

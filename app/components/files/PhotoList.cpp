@@ -65,7 +65,7 @@ void PhotoList::move(int from, int to)
 
 void PhotoList::add()
 {
-    if (!isAdding() && count() < most())
+    if (!isAdding() && count() < m_most)
         runAlone(pick());
 }
 
@@ -102,7 +102,7 @@ QCoro::Task<> PhotoList::pick()
     std::optional<Failure> failure;
     // One at a time: together, the photos of a whole holiday would fill the memory.
     for (const QString &path : paths) {
-        if (!self || count() >= most())
+        if (!self || count() >= m_most)
             break;
         try {
             AttachedPhoto photo = co_await inBackground([path] { return readPhoto(path); });

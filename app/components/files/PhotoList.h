@@ -36,7 +36,7 @@ class PhotoList : public ListRows, public UsesSharedObjects {
     QML_ELEMENT
 
     Q_PROPERTY(int count READ count NOTIFY changed)
-    Q_PROPERTY(int most READ most CONSTANT)
+    Q_PROPERTY(int most MEMBER m_most NOTIFY changed)
     /// The user is choosing photos, or they are being read.
     Q_PROPERTY(bool isAdding READ isAdding NOTIFY changed)
     /// The user has made them others than the server knows.
@@ -49,7 +49,6 @@ public:
     explicit PhotoList(QObject *parent = nullptr);
 
     int count() const { return rowCount(); }
-    static int most() { return 9; }
     bool isAdding() const { return m_adding.isRunning(); }
     bool isChanged() const { return m_isChanged; }
 
@@ -75,6 +74,7 @@ private:
     QVariantList photos() const;
     void tellSending(int number, double part);
 
+    int m_most = 9;
     int m_lastId = 0;
     /// Ends when the photos that are being added are there.
     QFuture<void> m_adding;

@@ -51,8 +51,7 @@ PressableCard {
                 }
                 Label {
                     id: day
-                    // The day that the server named, wherever one is.
-                    text: card.announcement.publishedAt.toISOString().slice(0, 10)
+                    text: card.announcement.day
                     size: 12
                     color: AppColors.textSecondary
                 }

@@ -24,13 +24,24 @@ Column {
             wrapMode: Text.Wrap
         }
     }
-    NetworkImageView {
+    PressableCard {
+        id: picture
+
+        readonly property string address: entry.announcement.imageUrl ?? ""
+
         x: 18
         width: parent.width - x
-        height: 140
         visible: address !== ""
-        radius: 8
-        address: entry.announcement.imageUrl ?? ""
+        focusRadius: 8
+        text: Texts.translate("imagePreviewTitle")
+        onClicked: Layers.open("Tessellane.Components/PictureViewer",
+                               {pictures: [{url: address, title: entry.announcement.title}]})
+
+        contentItem: NetworkImageView {
+            implicitHeight: 140
+            radius: 8
+            address: picture.address
+        }
     }
     SelectableLabel {
         x: 18
@@ -41,8 +52,7 @@ Column {
     }
     Label {
         x: 18
-        // The day that the server named, wherever one is.
-        text: entry.announcement.publishedAt.toISOString().slice(0, 10)
+        text: entry.announcement.day
         size: 12
         color: AppColors.textSecondary
     }

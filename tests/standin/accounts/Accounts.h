@@ -14,7 +14,6 @@ struct Account {
     QJsonObject profile;
     QJsonArray titles;
     qint64 credits = 120;
-    int unreadCount = 3;
 
     QString uuid() const { return profile["user_uuid"].toString(); }
 };

@@ -12,10 +12,11 @@ static constexpr int normal = 1;
 static constexpr int hidden = 2;
 static constexpr int reviewing = 3;
 
-Artworks::Artworks(PathServer &server, Accounts &accounts, People &people)
+Artworks::Artworks(PathServer &server, Accounts &accounts, People &people, Notifications &notifications)
     : m_server(server)
     , m_accounts(accounts)
     , m_people(people)
+    , m_notifications(notifications)
 {
     accounts.countings += [this](const QString &uuid, QJsonObject &profile) {
         qsizetype own = 0, likes = 0, favorites = 0;
@@ -28,11 +29,27 @@ Artworks::Artworks(PathServer &server, Accounts &accounts, People &people)
         profile["like_count"] = likes;
         profile["favorite_count"] = favorites;
     };
+    notifications.details += [this](const Account &receiver, QJsonObject &record) {
+        const auto work = std::ranges::find(works, record["target_id"].toInteger(), &Work::id);
+        if (record["target_type"] != Notifications::artwork || work == works.end())
+            return;
+        record["target"] =
+            QJsonObject{{"title", work->summary["title"]}, {"preview_url", work->summary["preview_url"]}};
+        record["is_liked"] = work->likes.contains(receiver.uuid());
+    };
     answerLists(server);
     answerOwners(server);
     answerVersions(server);
     answerVisitors(server);
     answerFiles(server);
+}
+
+void Artworks::tell(const QString &receiver, qint64 id, Notifications::Type type, QJsonObject fields,
+                    const Account *sender) const
+{
+    fields["target_type"] = Notifications::artwork;
+    fields["target_id"] = id;
+    m_notifications.tell(receiver, type, fields, sender);
 }
 
 bool Artworks::isVisible(const Work &work, const Account *viewer) const
@@ -191,8 +208,10 @@ void Artworks::answerOwners(PathServer &server)
 void Artworks::approve(qint64 id)
 {
     const auto work = std::ranges::find(works, id, &Work::id);
-    if (work != works.end() && work->summary["status"] == reviewing)
-        work->summary["status"] = normal;
+    if (work == works.end() || work->summary["status"] != reviewing)
+        return;
+    work->summary["status"] = normal;
+    tell(*work, Notifications::artworkReviewPassed, {}, nullptr);
 }
 
 void Artworks::answerVersions(PathServer &server)
@@ -237,7 +256,11 @@ void Artworks::answerVisitors(PathServer &server)
     });
     server.answer("POST /api/artwork/*/favorite", [this](const Request &request) {
         const Account &account = m_accounts.of(request);
-        return QJsonObject{{"favorited", toggle(find(request.ids.first(), &account).favorites, account.uuid())}};
+        Work &work = find(request.ids.first(), &account);
+        const bool isFavorite = toggle(work.favorites, account.uuid());
+        if (isFavorite)
+            tell(work, Notifications::artworkFavorited, {}, &account);
+        return QJsonObject{{"favorited", isFavorite}};
     });
 }
 

@@ -8,7 +8,7 @@ namespace standin {
 /// The works that users have published, and who did what with them. Their files lie at addresses of their own.
 class Artworks {
 public:
-    Artworks(PathServer &server, Accounts &accounts, People &people);
+    Artworks(PathServer &server, Accounts &accounts, People &people, Notifications &notifications);
 
     struct Work {
         /// The uuid of the account.
@@ -47,6 +47,13 @@ public:
 
     /// Refuses when there is no such work, or not for the viewer, who may be nobody.
     Work &find(const QString &id, const Account *viewer);
+    /// Tells somebody of what happened to a work, or its owner.
+    void tell(const QString &receiver, qint64 id, Notifications::Type type, QJsonObject fields,
+              const Account *sender) const;
+    void tell(const Work &work, Notifications::Type type, const QJsonObject &fields, const Account *sender) const
+    {
+        tell(work.owner, work.id(), type, fields, sender);
+    }
     bool isVisible(const Work &work, const Account *viewer) const;
     /// Those of these works that the viewer sees, in their order.
     QList<const Work *> choose(const QList<qint64> &ids, const Account *viewer) const;
@@ -70,6 +77,7 @@ private:
     PathServer &m_server;
     Accounts &m_accounts;
     People &m_people;
+    Notifications &m_notifications;
     qint64 m_latestId = 5000;
 };
 

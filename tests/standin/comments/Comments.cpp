@@ -6,13 +6,20 @@ namespace standin {
 
 static constexpr int noSuchComment = 60500;
 
-Comments::Comments(PathServer &server, Accounts &accounts, People &people, Artworks &artworks)
+Comments::Comments(PathServer &server, Accounts &accounts, People &people, Artworks &artworks,
+                   Notifications &notifications)
     : m_accounts(accounts)
     , m_people(people)
     , m_artworks(artworks)
+    , m_notifications(notifications)
 {
     artworks.countings += [this](qint64 id, QJsonObject &summary) {
         summary["comments_count"] = std::ranges::count(comments, std::pair(ofArtwork, id), &Comment::target);
+    };
+    notifications.details += [this](const Account &receiver, QJsonObject &record) {
+        const auto comment = std::ranges::find(comments, record["comment_id"].toInteger(), &Comment::id);
+        if (comment != comments.end())
+            record["comment"] = recordFor(*comment, &receiver);
     };
     server.answer("GET /api/comment/list", [this](const Request &request) { return list(request); });
     server.answer("GET /api/comment/related-users", [this](const Request &request) { return relatedPeople(request); });
@@ -38,6 +45,7 @@ void Comments::answerAuthors(PathServer &server)
                      .author = account.uuid(),
                      .fields = fields,
                      .replyToId = replyToId};
+        tellOf(comments.last());
         return recordFor(comments.last(), &account);
     });
     server.answer("DELETE /api/comment/*", [this](const Request &request) {
@@ -54,8 +62,37 @@ void Comments::answerAuthors(PathServer &server)
         return QJsonObject();
     });
     server.answer("POST /api/comment/*/like", [this](const Request &request) {
-        return QJsonObject{{"liked", toggle(find(request.ids.first()).likes, m_accounts.of(request).uuid())}};
+        const QString account = m_accounts.of(request).uuid();
+        Comment &comment = find(request.ids.first());
+        const bool isLiked = toggle(comment.likes, account);
+        if (isLiked)
+            tell(comment.author, Notifications::commentLiked, comment, account);
+        return QJsonObject{{"liked", isLiked}};
     });
+}
+
+void Comments::tell(const QString &receiver, Notifications::Type type, const Comment &comment,
+                    const QString &sender) const
+{
+    QJsonObject fields{{"target_type", comment.target.first},
+                       {"target_id", comment.target.second},
+                       {"comment_id", comment.id},
+                       {"content", comment.fields["content"]}};
+    if (comment.replyToId > 0)
+        fields["root_comment_id"] = topOf(comment).id;
+    m_notifications.tell(receiver, type, fields, m_accounts.withUuid(sender));
+}
+
+void Comments::tellOf(const Comment &comment) const
+{
+    const auto answered = std::ranges::find(comments, comment.replyToId, &Comment::id);
+    const auto work = std::ranges::find(m_artworks.works, comment.target.second, &Artworks::Work::id);
+    if (answered != comments.end())
+        tell(answered->author, Notifications::commentReplied, comment, comment.author);
+    else if (comment.target.first == ofArtwork && work != m_artworks.works.end())
+        tell(work->owner, Notifications::artworkCommented, comment, comment.author);
+    for (const QJsonValue mention : comment.fields["mentions"].toArray())
+        tell(mention["user_uuid"].toString(), Notifications::commentMentioned, comment, comment.author);
 }
 
 Comments::Comment &Comments::add(const Account &author, qint64 artwork, const QString &content, qint64 replyToId)
@@ -65,6 +102,7 @@ Comments::Comment &Comments::add(const Account &author, qint64 artwork, const QS
                  .author = author.uuid(),
                  .fields = {{"content", content}},
                  .replyToId = replyToId};
+    tellOf(comments.last());
     return comments.last();
 }
 

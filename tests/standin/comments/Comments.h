@@ -7,7 +7,7 @@ namespace standin {
 /// What users say about works and topics.
 class Comments {
 public:
-    Comments(PathServer &server, Accounts &accounts, People &people, Artworks &artworks);
+    Comments(PathServer &server, Accounts &accounts, People &people, Artworks &artworks, Notifications &notifications);
 
     struct Comment {
         qint64 id;
@@ -33,6 +33,9 @@ private:
     void answerAuthors(PathServer &server);
 
     Comment &find(const QString &id);
+    /// Tells whoever it answers, or else whose work it is about, and those whom it names.
+    void tellOf(const Comment &comment) const;
+    void tell(const QString &receiver, Notifications::Type type, const Comment &comment, const QString &sender) const;
     /// The comment at the top of its thread.
     const Comment &topOf(const Comment &comment) const;
     QJsonObject recordFor(const Comment &comment, const Account *viewer) const;
@@ -42,6 +45,7 @@ private:
     Accounts &m_accounts;
     People &m_people;
     Artworks &m_artworks;
+    Notifications &m_notifications;
     qint64 m_latestId = 700;
 };
 

@@ -101,7 +101,10 @@ void Homeworks::answerOwners(PathServer &server)
         const qint64 artworkId = m_artworks.find(request.ids.first(), &account).id();
         if (request.json()["images"].toArray().isEmpty())
             throw Refusal{400};
-        return QJsonObject{{"homework", submissionFor(submit(account, artworkId, request.json()), &account)}};
+        const Homework &homework = submit(account, artworkId, request.json());
+        m_artworks.tell(m_artworks.find(request.ids.first(), &account), Notifications::homeworkSubmitted,
+                        {{"homework_id", homework.id()}, {"content", request.json()["content"]}}, &account);
+        return QJsonObject{{"homework", submissionFor(homework, &account)}};
     });
     server.answer("DELETE /api/homework/*", [this](const Request &request) {
         const Account &account = m_accounts.of(request);
@@ -122,11 +125,19 @@ Homeworks::Homework &Homeworks::find(const Request &request)
     return *found;
 }
 
+void Homeworks::tellOwner(const Homework &homework, Notifications::Type type, const Account &sender) const
+{
+    m_artworks.tell(homework.owner, homework.artworkId, type, {{"homework_id", homework.id()}}, &sender);
+}
+
 void Homeworks::answerVisitors(PathServer &server)
 {
     server.answer("POST /api/homework/*/like", [this](const Request &request) {
         Homework &homework = find(request);
-        const bool isLiked = toggle(homework.likes, m_accounts.of(request).uuid());
+        const Account &account = m_accounts.of(request);
+        const bool isLiked = toggle(homework.likes, account.uuid());
+        if (isLiked)
+            tellOwner(homework, Notifications::homeworkLiked, account);
         return QJsonObject{{"liked", isLiked}, {"likes_count", homework.likes.size()}};
     });
     server.answer("POST /api/homework/*/feature", [this](const Request &request) {
@@ -140,6 +151,8 @@ void Homeworks::answerVisitors(PathServer &server)
         if (isFeatured && others >= mostFeatured)
             throw Refusal{60314};
         homework.submission["is_featured"] = int(isFeatured);
+        if (isFeatured)
+            tellOwner(homework, Notifications::homeworkFeatured, account);
         return QJsonObject();
     });
 }

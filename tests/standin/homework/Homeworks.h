@@ -38,6 +38,7 @@ private:
     /// What the viewer may see of them.
     QJsonArray listOf(const std::function<bool(const Homework &)> &isMeant, const Account *viewer) const;
     Homework &find(const Request &request);
+    void tellOwner(const Homework &homework, Notifications::Type type, const Account &sender) const;
 
     Accounts &m_accounts;
     People &m_people;

@@ -4,12 +4,18 @@
 
 namespace standin {
 
-People::People(PathServer &server, Accounts &accounts)
+People::People(PathServer &server, Accounts &accounts, Notifications &notifications)
     : m_accounts(accounts)
 {
     accounts.countings += [this](const QString &uuid, QJsonObject &profile) {
         profile["fans_count"] = std::ranges::count(follows, uuid, &Pairs::value_type::second);
         profile["follow_count"] = std::ranges::count(follows, uuid, &Pairs::value_type::first);
+    };
+    notifications.details += [this](const Account &receiver, QJsonObject &record) {
+        if (QJsonObject sender = record["sender"].toObject(); !sender.isEmpty()) {
+            sender["is_follower"] = follows.contains({sender["user_uuid"].toString(), receiver.uuid()});
+            record["sender"] = sender;
+        }
     };
     const auto pairOf = [this](const Request &request) {
         const QString own = m_accounts.of(request).uuid();
@@ -18,8 +24,12 @@ People::People(PathServer &server, Accounts &accounts)
             throw Refusal{10003};
         return std::pair(own, other);
     };
-    server.answer("POST /api/user/follow", [=, this](const Request &request) {
-        return QJsonObject{{"followed", toggle(follows, pairOf(request))}};
+    server.answer("POST /api/user/follow", [=, this, &notifications](const Request &request) {
+        const auto pair = pairOf(request);
+        const bool isFollowed = toggle(follows, pair);
+        if (isFollowed)
+            notifications.tell(pair.second, Notifications::userFollowed, {}, m_accounts.withUuid(pair.first));
+        return QJsonObject{{"followed", isFollowed}};
     });
     server.answer("POST /api/user/block", [=, this](const Request &request) {
         const auto pair = pairOf(request);

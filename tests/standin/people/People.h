@@ -1,6 +1,6 @@
 #pragma once
 
-#include "standin/accounts/Accounts.h"
+#include "standin/notifications/Notifications.h"
 
 #include <QSet>
 
@@ -9,7 +9,7 @@ namespace standin {
 /// Who follows and blocks whom, by the uuids of both.
 class People {
 public:
-    People(PathServer &server, Accounts &accounts);
+    People(PathServer &server, Accounts &accounts, Notifications &notifications);
 
     using Pairs = QSet<std::pair<QString, QString>>;
     Pairs follows;

@@ -4,7 +4,7 @@
 
 namespace standin {
 
-StartUpData::StartUpData(PathServer &server, Accounts &accounts)
+StartUpData::StartUpData(PathServer &server, Accounts &accounts, Notifications &notifications)
 {
     server.answer("GET /api/app/init", [&](const Request &request) {
         QJsonObject data{
@@ -12,7 +12,7 @@ StartUpData::StartUpData(PathServer &server, Accounts &accounts)
         if (const Account *account = accounts.ofOptional(request)) {
             data["user"] = accounts.profileOf(*account);
             data["currentTitle"] = account->profile["current_title"];
-            data["unreadCount"] = account->unreadCount;
+            data["unreadCount"] = notifications.unreadOf(*account);
             data["creditBalance"] = account->credits;
             data["inviteCode"] = "BEAD" + account->profile["id"].toVariant().toString();
         }

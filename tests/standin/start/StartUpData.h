@@ -1,13 +1,13 @@
 #pragma once
 
-#include "standin/accounts/Accounts.h"
+#include "standin/notifications/Notifications.h"
 
 namespace standin {
 
 /// What the program asks before anybody does anything: its start-up data and the public configuration.
 class StartUpData {
 public:
-    StartUpData(PathServer &server, Accounts &accounts);
+    StartUpData(PathServer &server, Accounts &accounts, Notifications &notifications);
 
     QJsonObject features{{"commentEntryVisible", true},  {"commentRequireQualified", true}, {"inviteEnabled", true},
                          {"registerEmailVerify", false}, {"uploadMaxSize", 10485760},       {"aiPixelEnabled", true},

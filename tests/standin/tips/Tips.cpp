@@ -87,6 +87,7 @@ void Tips::give(const Request &request)
     Credits::spend(giver, tip.amount);
     m_accounts.withUuid(work.owner)->credits += tip.amount;
     tips.prepend(tip);
+    m_artworks.tell(work, Notifications::artworkTipped, {{"content", tip.message}}, tip.isAnonymous ? nullptr : &giver);
 }
 
 QJsonArray Tips::tipsFor(qint64 artworkId) const

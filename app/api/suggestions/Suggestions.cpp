@@ -1,0 +1,98 @@
+#include "Suggestions.h"
+
+#include "api/client/FetchPage.h"
+#include "api/session/AuthNotifier.h"
+
+static constexpr Endpoint submitting{"/api/suggestion"};
+static constexpr Endpoint allOfThem{"/api/suggestion/list", Authentication::optional};
+static constexpr Endpoint mine{"/api/suggestion/mine"};
+static constexpr Endpoint metaData{"/api/suggestion/meta", Authentication::optional};
+static constexpr Endpoint<1> single{"/api/suggestion/*", Authentication::optional};
+static constexpr Endpoint<1> deleting{"/api/suggestion/*"};
+static constexpr Endpoint<1> voting{"/api/suggestion/*/vote"};
+
+static QCoro::Task<SuggestionMeta> fetchMeta(HttpClient &client)
+{
+    co_return readRecord<SuggestionMeta>(co_await client.getApi(metaData));
+}
+
+Suggestions::Suggestions(HttpClient &client, AuthNotifier &auth, QObject *parent)
+    : ServerRecords(parent)
+    , m_client(client)
+    , m_meta([&client] { return fetchMeta(client); })
+{
+    connect(&auth, &AuthNotifier::userChanged, this, [this] {
+        m_meta.forget();
+        emit userChanged();
+    });
+    connect(this, &Suggestions::added, &m_meta, &LoadedValue::refresh);
+    connect(this, &Suggestions::removed, &m_meta, &LoadedValue::refresh);
+}
+
+QCoro::Task<ListPage<Suggestion>> Suggestions::fetchAll(bool areHotFirst, std::optional<int> category, int page,
+                                                        int pageSize)
+{
+    const Query query{{"sort", areHotFirst ? "hot" : "new"}, {"category", category ? QVariant(*category) : QVariant()}};
+    return fetchPage<Suggestion>(m_client, allOfThem, page, pageSize, query);
+}
+
+QCoro::Task<ListPage<Suggestion>> Suggestions::fetchMine(int page, int pageSize)
+{
+    return fetchPage<Suggestion>(m_client, mine, page, pageSize);
+}
+
+QCoro::Task<Suggestions::Answered> Suggestions::fetch(qint64 id)
+{
+    const QPointer self(this);
+    const qsizetype then = timesTold();
+    const QJsonObject answer = co_await m_client.getApi(single.of({id}));
+    Answered answered{readRecord<Suggestion>(answer["suggestion"].toObject()),
+                      readIntactRecords<SuggestionReply>(answer["replies"]["list"].toArray())};
+    if (self)
+        updateRecord(answered.suggestion, toldSince(then, id));
+    co_return answered;
+}
+
+QCoro::Task<> Suggestions::toggleVote(Suggestion suggestion)
+{
+    const qint64 id = suggestion.id;
+    if (m_voting.contains(id))
+        co_return;
+    m_voting.insert(id);
+    const QPointer self(this);
+    const auto show = [this, id](bool isVotedFor, qint64 count) {
+        tellChange(id, {{"voted", isVotedFor}, {"vote_count", count}});
+    };
+    const bool isWanted = !suggestion.voted;
+    show(isWanted, std::max<qint64>(0, suggestion.voteCount + (isWanted ? 1 : -1)));
+    try {
+        const QJsonObject answer =
+            co_await (isWanted ? m_client.postApi(voting.of({id})) : m_client.deleteApi(voting.of({id})));
+        if (!self)
+            co_return;
+        m_voting.remove(id);
+        show(answer["voted"].toBool(), answer["voteCount"].toInteger());
+    } catch (const Failure &) {
+        if (self) {
+            m_voting.remove(id);
+            show(suggestion.voted, suggestion.voteCount);
+        }
+        throw;
+    }
+}
+
+QCoro::Task<> Suggestions::submit(QJsonObject fields)
+{
+    const QPointer self(this);
+    co_await m_client.postApi(submitting, fields);
+    if (self)
+        emit added();
+}
+
+QCoro::Task<> Suggestions::remove(qint64 id)
+{
+    const QPointer self(this);
+    co_await m_client.deleteApi(deleting.of({id}));
+    if (self)
+        emit removed(id);
+}

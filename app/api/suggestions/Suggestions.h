@@ -1,0 +1,55 @@
+#pragma once
+
+#include "api/changes/ServerRecords.h"
+#include "api/suggestions/Suggestion.h"
+#include "api/suggestions/SuggestionMeta.h"
+#include "core/record/ListPage.h"
+#include "core/sharing/LoadedValue.h"
+#include "core/sharing/SharedObjects.h"
+
+#include <QSet>
+
+class AuthNotifier;
+class HttpClient;
+
+/// What people wish for the program. They vote for each other's wishes.
+class Suggestions : public ServerRecords {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_SINGLETON
+    SHARED_WITH_QML(Suggestions)
+
+    /// A SuggestionMeta.
+    Q_PROPERTY(LoadedValue *meta READ meta CONSTANT)
+
+public:
+    Suggestions(HttpClient &client, AuthNotifier &auth, QObject *parent = nullptr);
+
+    LoadedValue *meta() { return &m_meta; }
+
+    /// Those with most votes or the latest first, and only of one category if there is one.
+    [[nodiscard]] QCoro::Task<ListPage<Suggestion>> fetchAll(bool areHotFirst, std::optional<int> category, int page,
+                                                             int pageSize);
+    [[nodiscard]] QCoro::Task<ListPage<Suggestion>> fetchMine(int page, int pageSize);
+
+    struct Answered {
+        Suggestion suggestion;
+        QList<SuggestionReply> replies;
+    };
+    [[nodiscard]] QCoro::Task<Answered> fetch(qint64 id);
+
+    /// Votes for a suggestion as it is shown, or no longer. Each is sent once at a time.
+    [[nodiscard]] QCoro::Task<> toggleVote(Suggestion suggestion);
+    /// The fields are named as the server names them.
+    [[nodiscard]] QCoro::Task<> submit(QJsonObject fields);
+    [[nodiscard]] QCoro::Task<> remove(qint64 id);
+
+signals:
+    /// Whoever is here now has other votes and suggestions.
+    void userChanged();
+
+private:
+    HttpClient &m_client;
+    LoadedValue m_meta;
+    QSet<qint64> m_voting;
+};

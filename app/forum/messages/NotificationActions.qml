@@ -1,0 +1,92 @@
+import QtQuick
+import Tessellane.Components
+import Tessellane.Forum
+
+// What fits a notification: to like back, to answer, or only what it belongs to. And a way to get rid of it.
+Item {
+    id: actions
+
+    required property var notification
+    required property NotificationList list
+    readonly property string type: notification.type
+    readonly property bool isComment: NotificationLooks.comments.includes(type)
+    readonly property bool isLike: NotificationLooks.likes.includes(type)
+    readonly property bool isAboutComment: isComment || type === "commentLiked"
+    readonly property bool isLiked: isAboutComment ? notification.isCommentLiked : notification.isLiked
+    readonly property bool canLike: isAboutComment
+        ? notification.commentId !== 0
+        : isLike && notification.targetType === "artwork" && notification.targetId !== 0
+
+    signal removed()
+
+    implicitHeight: Math.max(chips.height, removal.height)
+
+    component Chip: PlainButton {
+        id: chip
+
+        property alias symbol: icon.name
+        property bool isOn: false
+
+        implicitHeight: 28
+        horizontalPadding: 12
+        color: isOn ? AppColors.accent : AppColors.textSecondary
+        fillColor: AppColors.tint(color)
+
+        contentItem: Row {
+            spacing: 6
+
+            Icon {
+                id: icon
+                anchors.verticalCenter: parent.verticalCenter
+                outlined: !chip.isOn
+                size: 16
+                color: chip.shownInkColor
+            }
+            Label {
+                anchors.verticalCenter: parent.verticalCenter
+                text: chip.text
+                size: 12
+                font.weight: 600
+                color: chip.shownInkColor
+            }
+        }
+    }
+
+    Flow {
+        id: chips
+        anchors { left: parent.left; right: removal.left; rightMargin: 8; verticalCenter: parent.verticalCenter }
+        spacing: 8
+
+        Chip {
+            visible: actions.canLike
+            symbol: actions.isAboutComment ? "thumb_up" : actions.isLiked ? "favorite" : "favorite_border"
+            isOn: actions.isLiked
+            text: Texts.translate("notifLike")
+            Accessible.checkable: true
+            Accessible.checked: actions.isLiked
+            onClicked: actions.list.like(actions.notification)
+        }
+        Chip {
+            visible: actions.isComment
+            symbol: "chat_bubble_outline"
+            text: Texts.translate("notifReply")
+            onClicked: actions.list.answer(actions.notification)
+        }
+        ToneLabel {
+            visible: !actions.canLike && !actions.isComment
+            text: Texts.translate(NotificationLooks.categoryKey(actions.type))
+            textSize: 11
+            tone: AppColors.textSecondary
+        }
+    }
+    IconButton {
+        id: removal
+        anchors { right: parent.right; verticalCenter: parent.verticalCenter }
+        implicitWidth: 28
+        implicitHeight: 28
+        iconSize: 17
+        icon.name: "delete_outline"
+        text: Texts.translate("notifDelete")
+        onClicked: actions.removed()
+    }
+}

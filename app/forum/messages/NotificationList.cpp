@@ -1,0 +1,148 @@
+#include "NotificationList.h"
+
+#include "api/artworks/Artworks.h"
+#include "api/comments/Comments.h"
+#include "components/navigation/Router.h"
+#include "components/texts/LanguageController.h"
+#include "components/texts/ProjectAge.h"
+#include "core/tasks/Attempt.h"
+
+/// Whether what can be liked about it is a comment.
+static bool isAboutComment(NotificationType type)
+{
+    using enum NotificationType;
+    return type == artworkCommented || type == commentReplied || type == commentMentioned || type == topicCommented
+        || type == commentLiked;
+}
+
+static bool isAboutHomework(NotificationType type)
+{
+    return type >= NotificationType::homeworkSubmitted && type <= NotificationType::homeworkReviewRejected;
+}
+
+void NotificationList::classBegin()
+{
+    PageObject::classBegin();
+    Notifications &all = shared<Notifications>();
+    m_notifications.keepUpWith(all);
+    m_notifications.keepUpWith(shared<Comments>(), &Notification::commentId,
+                               [](Notification &notification, const QJsonObject &values) {
+                                   if (values["is_liked"].isBool())
+                                       notification.isCommentLiked = values["is_liked"].toBool();
+                                   if (values["like_count"].isDouble())
+                                       notification.commentLikeCount = values["like_count"].toInteger();
+                               });
+    m_notifications.keepUpWith(
+        shared<Artworks>(), &Notification::targetId, [](Notification &notification, const QJsonObject &values) {
+            if (notification.targetType == NotificationTarget::artwork && values["is_liked"].isBool())
+                notification.isLiked = values["is_liked"].toBool();
+        });
+    connect(&all, &Notifications::allRead, this,
+            [this] { m_notifications.mapItems([](Notification &notification) { notification.isRead = true; }); });
+    connect(&m_notifications, &PagedList::changed, this, &NotificationList::changed);
+    m_notifications.alsoRefresh([this] { return attempt(shared<Notifications>().countUnread()); });
+    runAlone(attempt(all.countUnread()));
+}
+
+bool NotificationList::hasUnread() const
+{
+    for (int row = 0; row < m_notifications.rowCount(); ++row) {
+        if (!m_notifications.item(row).isRead)
+            return true;
+    }
+    return false;
+}
+
+void NotificationList::open(const Notification &notification)
+{
+    if (!notification.isRead)
+        reading->runFor(notification.id, [&] { return shared<Notifications>().markRead(notification.id); });
+
+    using enum NotificationTarget;
+    Router &router = shared<Router>();
+    if (notification.targetType == credits)
+        router.push("profileCredits");
+    else if (notification.targetId != 0 && notification.targetType != none)
+        answer(notification);
+    else if (notification.type == NotificationType::userFollowed && notification.sender
+             && notification.sender->publicId)
+        router.push("userHome", {{"publicId", *notification.sender->publicId}});
+}
+
+void NotificationList::answer(const Notification &notification)
+{
+    const qint64 id = notification.targetId;
+    if (id == 0)
+        return;
+    Router &router = shared<Router>();
+    if (notification.targetType == NotificationTarget::topic) {
+        router.push("topicDetail", {{"topicId", id}});
+    } else if (notification.targetType == NotificationTarget::suggestion) {
+        router.push("suggestionDetail", {{"id", id}});
+    } else if (notification.targetType == NotificationTarget::artwork) {
+        QVariantMap values{{"artworkId", id}};
+        if (isAboutHomework(notification.type))
+            values["tab"] = "homework";
+        const auto add = [&](const char *key, qint64 wanted) {
+            if (wanted != 0)
+                values[key] = wanted;
+        };
+        add("highlightHomeworkId", notification.homeworkId);
+        add("highlightCommentId", notification.commentId);
+        add("rootCommentId", notification.rootCommentId);
+        router.push("artworkDetail", values);
+    }
+}
+
+void NotificationList::like(const Notification &notification)
+{
+    liking->runFor(notification.id, [=, this] { return toggleLike(notification); });
+}
+
+QCoro::Task<bool> NotificationList::toggleLike(Notification notification)
+{
+    const QPointer self(this);
+    bool isLiked = false;
+    try {
+        if (isAboutComment(notification.type))
+            isLiked = co_await shared<Comments>().toggleLike(notification.commentId, notification.isCommentLiked,
+                                                             notification.commentLikeCount);
+        else
+            isLiked = co_await toggleWorkLike(notification.targetId, notification.isLiked);
+    } catch (const Failure &) {
+        if (self)
+            tell("notifActionFailed", {}, {{"duration", 1000}});
+        throw;
+    }
+    if (self)
+        tell(isLiked ? "notifLiked" : "notifUnliked");
+    co_return isLiked;
+}
+
+QCoro::Task<bool> NotificationList::toggleWorkLike(qint64 artworkId, bool isLiked)
+{
+    Artworks &artworks = shared<Artworks>();
+    // How many others like it stands in no notification.
+    const Artwork artwork = co_await artworks.fetchArtwork(artworkId);
+    if (artwork.isLiked != isLiked)
+        co_return artwork.isLiked;
+    co_return co_await artworks.toggleLike(artwork);
+}
+
+void NotificationList::remove(const Notification &notification)
+{
+    removing->runFor(notification.id,
+                     [&] { return shared<Notifications>().remove(notification.id, notification.isRead); });
+}
+
+void NotificationList::markAllRead()
+{
+    markingAll->run([this] { return shared<Notifications>().markAllRead(); });
+}
+
+QString NotificationList::age(const QDateTime &time) const
+{
+    const LanguageController &language = shared<LanguageController>();
+    const QDateTime now = QDateTime::currentDateTime();
+    return now - time < std::chrono::days(7) ? projectAge(time, now, language) : language.timeText(time);
+}

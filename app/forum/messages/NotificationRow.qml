@@ -1,0 +1,163 @@
+import QtQuick
+import QtQuick.Layouts
+import Tessellane.Components
+import Tessellane.Forum
+
+// One notification. It leads to what it is about, and can be swiped away.
+Item {
+    id: row
+
+    required property var notification
+    required property NotificationList list
+    readonly property string type: notification.type
+    readonly property color tone: NotificationLooks.tone(type)
+    readonly property bool isLeaving: list.removing.subjects.includes(notification.id)
+    readonly property real swipeToRemove: Math.min(160, 0.4 * width)
+
+    function remove() { list.remove(notification) }
+
+    implicitHeight: isLeaving ? 0 : card.implicitHeight + 8
+    clip: height < card.implicitHeight
+    Behavior on implicitHeight { enabled: row.isLeaving; NumberAnimation { duration: Motion.calm } }
+
+    Surface {
+        width: parent.width
+        height: card.height
+        visible: card.x < 0
+        radius: 16
+        color: "#F44336"
+
+        Icon {
+            anchors { right: parent.right; rightMargin: 24; verticalCenter: parent.verticalCenter }
+            name: "delete"
+            color: "white"
+        }
+    }
+    PressableCard {
+        id: card
+        width: parent.width
+        text: [face.actor, label.text].join(" ")
+        focusRadius: 16
+        Accessible.description: [content.text, age.text].filter(Boolean).join(", ")
+        Keys.onDeletePressed: row.remove()
+        onClicked: row.list.open(row.notification)
+
+        Behavior on x { enabled: !swipe.active; NumberAnimation { duration: Motion.calm; easing: Motion.easeOutCubic } }
+
+        DragHandler {
+            id: swipe
+            yAxis.enabled: false
+            xAxis { minimum: -row.width; maximum: 0 }
+            onActiveChanged: {
+                if (active)
+                    return
+                if (card.x < -row.swipeToRemove)
+                    row.remove()
+                card.x = 0
+            }
+        }
+
+        contentItem: Card {
+            implicitHeight: body.implicitHeight + 28
+            borderColor: card.hovered ? AppColors.accent : AppColors.border
+            color: row.notification.isRead ? AppColors.cardBackground
+                                           : Qt.tint(AppColors.cardBackground, Qt.alpha(row.tone, 0.05))
+
+            RowLayout {
+                id: body
+                anchors { fill: parent; margins: 14 }
+                spacing: 12
+
+                NotificationFace {
+                    id: face
+                    Layout.alignment: Qt.AlignTop
+                    notification: row.notification
+                }
+                ColumnLayout {
+                    Layout.alignment: Qt.AlignTop
+                    spacing: 4
+
+                    Item {
+                        Layout.fillWidth: true
+                        implicitHeight: names.height
+
+                        RowLayout {
+                            id: names
+                            width: Math.min(implicitWidth, parent.width - 16)
+                            spacing: 6
+
+                            Label {
+                                Layout.fillWidth: true
+                                text: face.actor
+                                font.weight: 700
+                                elide: Text.ElideRight
+
+                                MouseArea {
+                                    anchors.fill: parent
+                                    enabled: face.enabled
+                                    cursorShape: Qt.PointingHandCursor
+                                    onClicked: face.clicked()
+                                }
+                            }
+                            ToneLabel {
+                                visible: row.notification.isFollower && row.type !== "userFollowed"
+                                text: Texts.translate("notifFollower")
+                                textSize: 10
+                                tone: AppColors.textSecondary
+                            }
+                        }
+                        Rectangle {
+                            anchors { right: parent.right; verticalCenter: parent.verticalCenter }
+                            width: 8
+                            height: 8
+                            radius: 4
+                            visible: !row.notification.isRead
+                            color: row.tone
+                            Accessible.role: Accessible.StaticText
+                            Accessible.name: Texts.translate("notifUnread")
+                        }
+                    }
+                    Flow {
+                        Layout.fillWidth: true
+                        spacing: 8
+
+                        Label { id: label; text: Texts.translate(NotificationLooks.textKey(row.type)); size: 13 }
+                        Label {
+                            id: age
+                            text: row.list.age(row.notification.createdAt)
+                            size: 12
+                            color: AppColors.textSecondary
+                        }
+                    }
+                    Label {
+                        id: content
+                        Layout.fillWidth: true
+                        visible: text !== ""
+                        text: row.notification.content
+                        size: 13
+                        leading: 1.4
+                        color: AppColors.textSecondary
+                        wrapMode: Text.Wrap
+                        maximumLineCount: NotificationLooks.comments.includes(row.type) ? 4 : 2
+                        elide: Text.ElideRight
+                    }
+                    NotificationActions {
+                        Layout.fillWidth: true
+                        Layout.topMargin: 4
+                        notification: row.notification
+                        list: row.list
+                        onRemoved: row.remove()
+                    }
+                }
+                NetworkImageView {
+                    Layout.alignment: Qt.AlignTop
+                    Layout.preferredWidth: 60
+                    Layout.preferredHeight: 60
+                    visible: address !== ""
+                    radius: 10
+                    address: row.notification.previewUrl
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,34 @@
+import QtQuick
+import Tessellane.Components
+import Tessellane.Forum
+
+// What the user hears of others.
+Page {
+    title: Texts.translate("notifTitle")
+    actions: TextButton {
+        visible: news.hasUnread
+        loading: news.markingAll.running
+        text: Texts.translate("notifMarkAllRead")
+        onClicked: news.markAllRead()
+    }
+
+    NotificationList { id: news }
+
+    PagedListView {
+        anchors.fill: parent
+        margin: Math.max(width < 720 ? 12 : 32, (width - 680) / 2)
+        focus: true
+        list: news.notifications
+        delegate: NotificationRow {
+            required property var modelData
+
+            notification: modelData
+            list: news
+        }
+        emptyView: EmptyStateView {
+            icon: "notifications_none"
+            title: Texts.translate("notifEmpty")
+            subtitle: Texts.translate("notifEmptySubtitle")
+        }
+    }
+}

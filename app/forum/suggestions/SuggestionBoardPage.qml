@@ -1,0 +1,68 @@
+import QtQuick
+import Tessellane.Account
+import Tessellane.Api
+import Tessellane.Components
+import Tessellane.Forum
+
+// What people wish for the program.
+Page {
+    id: page
+
+    readonly property bool needsAccount: board.tab === SuggestionBoard.Mine && !Auth.isRegisteredUser
+
+    title: Texts.translate("suggestionTitle")
+    subtitle: Texts.translate("suggestionSubtitle")
+
+    SuggestionBoard { id: board }
+
+    PagedListView {
+        anchors.fill: parent
+        margin: Math.max(width < 720 ? 16 : 24, (width - 760) / 2)
+        gap: 10
+        bottomPadding: 100
+        focus: true
+        list: board.suggestions
+        header: Column {
+            spacing: 12
+            bottomPadding: 12
+
+            MySuggestionsCard { width: parent.width; visible: Auth.isRegisteredUser }
+            PageTabs {
+                width: parent.width
+                labels: [Texts.translate("suggestionTabHot"), Texts.translate("suggestionTabNew"),
+                         Texts.translate("suggestionTabMine")]
+                onCurrentChanged: board.tab = current
+            }
+            ChipChoice {
+                width: parent.width
+                visible: board.tab !== SuggestionBoard.Mine
+                options: [{value: 0, label: Texts.translate("suggestionCategoryAll")}]
+                    .concat(SuggestionLooks.categoryOptions(Suggestions.meta.value))
+                current: board.category
+                onChosen: value => board.category = value
+            }
+        }
+        delegate: SuggestionCard {
+            required property var modelData
+
+            suggestion: modelData
+            voting: board
+        }
+        emptyView: EmptyStateView {
+            icon: page.needsAccount ? "account_circle" : "lightbulb"
+            title: Texts.translate(page.needsAccount ? "suggestionMineLoginTitle" : "suggestionEmptyTitle")
+            subtitle: Texts.translate(page.needsAccount ? "suggestionMineLoginMessage" : "suggestionEmptyMessage")
+            actionText: Texts.translate(page.needsAccount ? "authLogin" : "suggestionSubmit")
+            onAction: page.needsAccount ? Router.push("login") : board.write()
+        }
+    }
+    FilledButton {
+        anchors { right: parent.right; bottom: parent.bottom; margins: 24 }
+        visible: board.suggestions.content === PagedList.Items
+        implicitHeight: 52
+        icon.name: "edit"
+        textWeight: 700
+        text: Texts.translate("suggestionSubmit")
+        onClicked: board.write()
+    }
+}

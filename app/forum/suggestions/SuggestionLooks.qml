@@ -1,0 +1,44 @@
+pragma Singleton
+import QtQuick
+import Tessellane.Components
+
+// The texts and colours of suggestions.
+QtObject {
+    // On the way from an idea to something that one can use.
+    readonly property var steps: ["pending", "open", "reviewing", "adopted", "shipped"]
+
+    readonly property var statusTextKeys: ({
+        pending: "suggestionStatusPending",
+        open: "suggestionStatusOpen",
+        reviewing: "suggestionStatusReviewing",
+        adopted: "suggestionStatusAdopted",
+        shipped: "suggestionStatusShipped",
+        rejected: "suggestionStatusRejected",
+        duplicate: "suggestionStatusDuplicate"
+    })
+    readonly property var categoryTextKeys: ({
+        1: "suggestionCategoryFeature",
+        2: "suggestionCategoryExperience",
+        3: "suggestionCategoryContent",
+        4: "suggestionCategoryBug"
+    })
+
+    function statusText(status: string): string { return Texts.translate(statusTextKeys[status]) }
+    function statusTone(status: string): color {
+        switch (status) {
+        case "pending": return Theme.shade("#B26A00", "#FFC107")
+        case "open": return Theme.shade("#2467C4", "#7FB2FF")
+        case "reviewing": return Theme.shade("#7C4DFF", "#B39DFF")
+        case "adopted": return Theme.shade("#23784E", "#4ADE80")
+        case "shipped": return Theme.shade("#1B6B4A", "#34D399")
+        default: return AppColors.textSecondary
+        }
+    }
+    function categoryText(category: int): string {
+        return Texts.translate(categoryTextKeys[category] ?? "suggestionCategoryOther")
+    }
+    function categoryOptions(meta: var): var {
+        return (meta?.categories ?? []).map(value => ({value, label: categoryText(value)}))
+    }
+    function authorName(author: var): string { return author.nickname.trim() || Texts.translate("suggestionUnnamedAuthor") }
+}

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "api/suggestions/Suggestions.h"
+#include "components/pages/PageObject.h"
+
+/// A page on which the user can vote for suggestions.
+class SuggestionVoting : public PageObject {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("a page makes its own kind of it")
+
+public:
+    using PageObject::PageObject;
+
+    /// Or no longer, if he has.
+    Q_INVOKABLE void vote(const Suggestion &suggestion);
+    /// When that was.
+    Q_INVOKABLE QString age(const QString &time) const;
+
+private:
+    [[nodiscard]] QCoro::Task<> send(Suggestion suggestion);
+
+    PageAction *const m_voting = new PageAction(this);
+};

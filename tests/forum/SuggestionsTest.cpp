@@ -1,0 +1,121 @@
+#include "community/CommunityProgram.h"
+#include "components/files/FileDialogs.h"
+
+namespace {
+
+class SuggestionsTest : public testing::Test {
+protected:
+    qint64 add(const Account &author, const QString &title, int status)
+    {
+        return server.suggestions.add(author, {{"title", title}, {"content", "Because beads"}, {"category", 1}}, status)
+            .id();
+    }
+
+    StandInServer server;
+    const Account &mei = server.accounts.add("mei", "secret");
+    const Account &ana = server.accounts.add("ana", "secret");
+    const qint64 suggestionId = add(ana, "Print sheets by colour", 1);
+    const QString voting = QString("/api/suggestion/%1/vote").arg(suggestionId);
+    CommunityProgram program{server, mei};
+};
+
+} // namespace
+
+TEST_F(SuggestionsTest, ShowAVoteEverywhere)
+{
+    program.open("/suggestion");
+    program.press("Print sheets by colour");
+    ASSERT_TRUE(program.comesTo(QString("/suggestion/%1").arg(suggestionId)));
+    program.press("Vote");
+    ASSERT_TRUE(program.offers("Voted"));
+    program.shared<Router>().back();
+    ASSERT_TRUE(program.comesTo("/suggestion"));
+    EXPECT_TRUE(program.offers("Voted"));
+    EXPECT_EQ(server.requestsTo("/api/suggestion/list").size(), 1) << "the board is not loaded anew for that";
+}
+
+TEST_F(SuggestionsTest, SendAVoteOnceAndTakeItBackWhenItFails)
+{
+    program.open("/suggestion");
+    server.disturb(voting, {.delay = std::chrono::milliseconds(300), .code = 500});
+    program.press("Vote");
+    program.press("Voted");
+    EXPECT_EQ(program.toast(), "The server has a problem. Please try again later.");
+    EXPECT_TRUE(program.offers("Vote"));
+    EXPECT_EQ(server.requestsTo(voting).size(), 1);
+    EXPECT_TRUE(program.shows("0"));
+}
+
+TEST_F(SuggestionsTest, AreSentWithEveryField)
+{
+    program.open("/suggestion");
+    program.press("Suggest something");
+    program.press("Problems");
+    const auto write = [&](const QString &hint, const QString &text) {
+        QQuickItem *field = fieldIn(*program.window().contentItem(), hint);
+        ASSERT_TRUE(field) << hint.toStdString();
+        field->setProperty("text", text);
+    };
+    write("Your idea in a few words", " Four ");
+    program.press("Send");
+    EXPECT_EQ(program.toast(), "The title needs 5 to 30 characters.");
+    write("Your idea in a few words", " Fiver ");
+    write("What do you wish for? Where did you miss it?", "123456789 ");
+    program.press("Send");
+    EXPECT_EQ(program.toast(), "Describe it in 10 to 1,000 characters.");
+    write("What do you wish for? Where did you miss it?", "1234567890");
+    write("Your e-mail address, which only we can see", "  ");
+
+    const QTemporaryDir folder;
+    const QString photo = folder.filePath("photo.png");
+    QImage(40, 30, QImage::Format_Grayscale8).save(photo);
+    program.shared<FileDialogs>().answerer = [photo](const FileQuestion &) { return QStringList{photo}; };
+    program.press("Add a photo");
+    ASSERT_TRUE(program.shows("1/3"));
+    server.disturb("/api/upload", {.change = [](QJsonObject &data) { data.remove("fileUrl"); }});
+    program.press("Send");
+    EXPECT_EQ(program.toast(), "The picture couldn't be sent. Try again.");
+    EXPECT_TRUE(server.requestsTo("/api/suggestion").isEmpty()) << "the picture would be missing";
+
+    server.disturb("/api/suggestion", {.code = 500});
+    program.press("Send");
+    EXPECT_EQ(program.toast(), "The server has a problem. Please try again later.");
+    program.press("Send");
+    EXPECT_EQ(program.toast(), "Thank you! Others can see it after a review.");
+    EXPECT_TRUE(program.comesTo("/suggestion"));
+
+    const QJsonObject sent = server.requestsTo("/api/suggestion").last().json();
+    EXPECT_EQ(sent["title"], "Fiver");
+    EXPECT_EQ(sent["category"], 4);
+    EXPECT_TRUE(sent["contact"].isNull());
+    EXPECT_EQ(sent["images"].toArray().size(), 1);
+    EXPECT_EQ(sent["platform"], "windows");
+}
+
+TEST_F(SuggestionsTest, LeaveTheBoardWhenTheirAuthorDeletesThem)
+{
+    add(mei, "My own idea", 0);
+    program.open("/suggestion");
+    program.press("Mine");
+    program.press("My own idea");
+    program.press("Delete suggestion");
+    program.answer("Delete");
+    EXPECT_TRUE(program.comesTo("/suggestion"));
+    EXPECT_TRUE(program.shows("No suggestions here yet"));
+    EXPECT_EQ(server.requestsTo("/api/suggestion/mine").size(), 1);
+}
+
+TEST_F(SuggestionsTest, CanBeReadWithoutAnAccount)
+{
+    server.suggestions.answer(suggestionId, 5, "We tried");
+    TestProgram visitor({800, 700}, server);
+    visitor.open("/suggestion");
+    visitor.press("Mine");
+    EXPECT_TRUE(visitor.shows("Your suggestions are kept here"));
+    visitor.press("Popular");
+    visitor.press("Print sheets by colour");
+    EXPECT_TRUE(visitor.shows("Official")) << "the reply";
+    visitor.press("Vote");
+    EXPECT_TRUE(visitor.shows("You need an account for this."));
+    EXPECT_TRUE(server.requestsTo(voting).isEmpty());
+}

@@ -1,0 +1,132 @@
+#include "Suggestions.h"
+
+#include "standin/server/Pages.h"
+
+namespace standin {
+
+Suggestions::Suggestions(PathServer &server, Accounts &accounts, Notifications &notifications)
+    : m_accounts(accounts)
+    , m_notifications(notifications)
+{
+    server.answer("GET /api/suggestion/list",
+                  [this](const Request &request) { return list(request, m_accounts.ofOptional(request), false); });
+    server.answer("GET /api/suggestion/mine",
+                  [this](const Request &request) { return list(request, &m_accounts.of(request), true); });
+    server.answer("GET /api/suggestion/meta", [this](const Request &request) {
+        QJsonArray categories;
+        for (int category = 1; category <= 5; ++category)
+            categories += QJsonObject{{"value", category}, {"label", QString::number(category)}};
+        const Account *viewer = m_accounts.ofOptional(request);
+        int total = 0, adopted = 0;
+        for (const Suggestion &suggestion : std::as_const(suggestions)) {
+            const bool isMine = viewer && viewer->uuid() == suggestion.author;
+            total += isMine;
+            adopted += isMine && (suggestion.status == 3 || suggestion.status == 4);
+        }
+        return QJsonObject{
+            {"categories", categories},
+            {"rewards",
+             QJsonObject{{"submit", 10}, {"adoptTiers", QJsonObject{{"1", 300}, {"3", 1000}}}, {"ship", 200}}},
+            {"my", QJsonObject{{"total", total}, {"adopted", adopted}}}};
+    });
+    server.answer("GET /api/suggestion/*", [this](const Request &request) {
+        const Account *viewer = m_accounts.ofOptional(request);
+        const Suggestion &suggestion = find(request, viewer);
+        QJsonArray replies;
+        for (const QJsonValue reply : suggestion.replies) {
+            if (reply["visibility"] != 2 || (viewer && viewer->uuid() == suggestion.author))
+                replies += reply;
+        }
+        return QJsonObject{{"suggestion", recordFor(suggestion, viewer)}, {"replies", QJsonObject{{"list", replies}}}};
+    });
+    server.answer("POST /api/suggestion", [this](const Request &request) {
+        return QJsonObject{{"id", add(m_accounts.of(request), request.json()).id()}};
+    });
+    server.answer("DELETE /api/suggestion/*", [this](const Request &request) {
+        const Account &account = m_accounts.of(request);
+        const Suggestion &suggestion = find(request, &account);
+        if (suggestion.author != account.uuid() || suggestion.status != 0)
+            throw Refusal{403};
+        suggestions.removeIf([id = suggestion.id()](const Suggestion &each) { return each.id() == id; });
+        return QJsonObject();
+    });
+    server.answer("POST /api/suggestion/*/vote", [this](const Request &request) { return vote(request, true); });
+    server.answer("DELETE /api/suggestion/*/vote", [this](const Request &request) { return vote(request, false); });
+}
+
+Suggestions::Suggestion &Suggestions::add(const Account &author, const QJsonObject &fields, int status)
+{
+    suggestions.prepend({author.uuid(), fields, status});
+    QJsonObject &kept = suggestions.first().fields;
+    kept["id"] = ++m_latestId;
+    kept["createdAt"] = QDateTime::currentDateTimeUtc().toString(Qt::ISODateWithMs);
+    return suggestions.first();
+}
+
+void Suggestions::answer(qint64 id, int status, const QString &content)
+{
+    const auto found = std::ranges::find(suggestions, id, &Suggestion::id);
+    found->status = status;
+    found->replies += QJsonObject{{"id", found->replies.size() + 1},
+                                  {"content", content},
+                                  {"admin", QJsonObject{{"nickname", "小豆"}}},
+                                  {"createdAt", "2024-05-02 10:30"}};
+    m_notifications.tell(found->author, Notifications::suggestionReply,
+                         {{"target_type", Notifications::suggestion}, {"target_id", id}, {"content", content}});
+}
+
+Suggestions::Suggestion &Suggestions::find(const Request &request, const Account *viewer)
+{
+    const auto found = std::ranges::find(suggestions, request.ids.first().toLongLong(), &Suggestion::id);
+    if (found == suggestions.end() || (found->status == 0 && (!viewer || viewer->uuid() != found->author)))
+        throw Refusal{404, "no such suggestion", 404};
+    return *found;
+}
+
+QJsonObject Suggestions::recordFor(const Suggestion &suggestion, const Account *viewer) const
+{
+    const QJsonObject author = m_accounts.withUuid(suggestion.author)->profile;
+    const bool isAnonymous = suggestion.fields["isAnonymous"].toBool();
+    QJsonObject record = suggestion.fields;
+    record.remove("contact");
+    record["summary"] = suggestion.fields["content"].toString().left(80);
+    record["status"] = suggestion.status;
+    record["author"] = QJsonObject{{"nickname", isAnonymous ? "匿名用户" : author["nickname"]},
+                                   {"avatar", isAnonymous ? QJsonValue() : author["avatar"]},
+                                   {"isAnonymous", isAnonymous}};
+    record["voteCount"] = suggestion.votes.size();
+    record["commentCount"] = suggestion.replies.size();
+    record["voted"] = viewer && suggestion.votes.contains(viewer->uuid());
+    record["isMine"] = viewer && viewer->uuid() == suggestion.author;
+    return record;
+}
+
+QJsonObject Suggestions::list(const Request &request, const Account *viewer, bool areMine) const
+{
+    const int category = request.number("category", 0);
+    QList<const Suggestion *> found;
+    for (const Suggestion &suggestion : suggestions) {
+        const bool isListed = areMine ? suggestion.author == viewer->uuid() : suggestion.status != 0;
+        if (isListed && (category == 0 || suggestion.fields["category"] == category))
+            found += &suggestion;
+    }
+    if (request.query.queryItemValue("sort") == "hot")
+        std::ranges::stable_sort(found, std::greater(), [](const Suggestion *each) { return each->votes.size(); });
+    QJsonArray records;
+    for (const Suggestion *suggestion : std::as_const(found))
+        records += recordFor(*suggestion, viewer);
+    return pageOf(records, request);
+}
+
+QJsonObject Suggestions::vote(const Request &request, bool isFor)
+{
+    const Account &account = m_accounts.of(request);
+    Suggestion &suggestion = find(request, &account);
+    if (isFor)
+        suggestion.votes.insert(account.uuid());
+    else
+        suggestion.votes.remove(account.uuid());
+    return {{"voted", isFor}, {"voteCount", suggestion.votes.size()}};
+}
+
+} // namespace standin

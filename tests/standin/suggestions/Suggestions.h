@@ -1,0 +1,45 @@
+#pragma once
+
+#include "standin/notifications/Notifications.h"
+
+#include <QSet>
+
+namespace standin {
+
+/// What users wish for the program, who votes for it, and what is said to it.
+class Suggestions {
+public:
+    Suggestions(PathServer &server, Accounts &accounts, Notifications &notifications);
+
+    struct Suggestion {
+        /// The uuid of the account.
+        QString author;
+        /// As it was sent. Its "id" names it.
+        QJsonObject fields;
+        int status = 0;
+        /// Only the author sees those with a "visibility" of 2.
+        QJsonArray replies = {};
+        /// The uuids of users.
+        QSet<QString> votes = {};
+
+        qint64 id() const { return fields["id"].toInteger(); }
+    };
+    /// The latest first.
+    QList<Suggestion> suggestions;
+
+    Suggestion &add(const Account &author, const QJsonObject &fields, int status = 0);
+    /// The makers of the program say something to it, and everybody can see it from then on.
+    void answer(qint64 id, int status, const QString &content);
+
+private:
+    Suggestion &find(const Request &request, const Account *viewer);
+    QJsonObject recordFor(const Suggestion &suggestion, const Account *viewer) const;
+    QJsonObject list(const Request &request, const Account *viewer, bool areMine) const;
+    QJsonObject vote(const Request &request, bool isFor);
+
+    Accounts &m_accounts;
+    Notifications &m_notifications;
+    qint64 m_latestId = 0;
+};
+
+} // namespace standin
