@@ -60,18 +60,19 @@ TEST_F(ArtworkMakingTest, MakesBeadTasksOfOneCopyForEachVersion)
 {
     const qint64 id = publish().id();
     server.disturb(QString("/api/artwork/%1/blueprint").arg(id), {.code = 500}); // there is another way
-    const auto makeTask = [&] {
+    const auto makeTask = [&](bool costs) {
         visitor.run("beadTask", id);
-        visitor.answer("OK");
+        if (costs)
+            visitor.answer("OK");
         EXPECT_TRUE(QTest::qWaitFor([&] { return visitor.shared<Router>().location().startsWith("/bead-tasks/new"); }));
         EXPECT_TRUE(visitor.offers("Create task"));
         visitor.leavePage();
     };
-    makeTask();
-    makeTask();
+    makeTask(true);
+    makeTask(false); // nobody is asked to pay for what he has
     EXPECT_EQ(library().size(), 1);
     server.artworks.find(QString::number(id), &author).summary["current_version_no"] = 2;
-    makeTask();
+    makeTask(true);
     EXPECT_EQ(library().size(), 2);
     EXPECT_EQ(user.credits, 115);
 }

@@ -127,6 +127,8 @@ TEST_F(ArtworkPageTest, ShowsWhatHappensToTheWorkElsewhere)
     ASSERT_TRUE(program.shows("Details"));
     await(program.artworks().update(cat, {{"title", "Tiger"}}));
     EXPECT_TRUE(program.shows("Tiger"));
+    await(program.artworks().setPrivate(cat, true));
+    EXPECT_TRUE(program.shows("Private"));
 
     const qint64 dog = server.artworks.add(mei, "Dog", {"r.", ".r"}).id();
     program.shared<Router>().push("artworkDetail", {{"artworkId", dog}});

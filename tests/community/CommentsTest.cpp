@@ -152,6 +152,7 @@ TEST_F(CommentsTest, NamePeopleByTheirPlacesInTheText)
     CommunityProgram program(server, mei);
     draft(program).setText("  Thanks @");
     open(program, target());
+    EXPECT_TRUE(program.shows("Comments 1")) << "though nobody has told the panel";
     program.answer("Mention somebody");
     program.answer("ana");
     EXPECT_EQ(draft(program).text(), "  Thanks @ana ") << "with one @";

@@ -100,8 +100,8 @@ QCoro::Task<Comment> Comments::post(NewComment comment, qint64 count)
     const QJsonObject answer = co_await m_client.postApi(posting, bodyOf(comment));
     const Comment posted = readRecord<Comment>(answer);
     if (self) {
-        emit this->posted(comment.target, posted, comment.replyToId);
         tellCount(comment.target, count + 1);
+        emit this->posted(comment.target, posted, comment.replyToId);
     }
     co_return posted;
 }

@@ -31,6 +31,8 @@ public:
     [[nodiscard]] QCoro::Task<> remove(CommentTarget target, qint64 id, qint64 count);
     /// Needs the comment as it is shown, and how many like it if that is known. Answers with the next state.
     [[nodiscard]] QCoro::Task<bool> toggleLike(qint64 id, bool isLiked, std::optional<qint64> likeCount);
+    /// For whoever sees that there are more than was told.
+    void tellCount(const CommentTarget &target, qint64 count);
 
 signals:
     void posted(const CommentTarget &target, const Comment &comment, qint64 replyToId);
@@ -39,7 +41,6 @@ signals:
 
 private:
     [[nodiscard]] QCoro::Task<ListPage<Comment>> fetch(CommentTarget target, int page, int pageSize, Query more);
-    void tellCount(const CommentTarget &target, qint64 count);
 
     HttpClient &m_client;
     Switches &m_switches;

@@ -32,7 +32,7 @@ FocusScope {
         highlightMoveDuration: Motion.calm
         boundsBehavior: Flickable.StopAtBounds
         spacing: 8
-        model: view.photos
+        model: width > 0 ? view.photos : [] // without a place, the list goes to the last one
 
         delegate: Pressable {
             required property int index

@@ -26,6 +26,7 @@ PressableCard {
     horizontalPadding: 8
     verticalPadding: 10
     focusRadius: 14
+    focusGap: 8 // around the room at its sides, too
     Accessible.description: words
 
     ShownHomework { id: shown; homework: row.modelData }

@@ -157,12 +157,13 @@ QCoro::Task<> ArtworkMaking::makeBeadTask(ArtworkSummary artwork)
         tell(obstacle);
         co_return;
     }
-    if (!co_await isSignedIn() || !co_await agreesToPrice(artwork, "beadTaskCreate") || !self)
+    if (!co_await isSignedIn() || !self)
+        co_return;
+    QString docId = (co_await m_library.read(localCopies, artwork, isOwn)).value(0);
+    // What is there already costs nothing.
+    if (!self || (docId.isEmpty() && !co_await agreesToPrice(artwork, "beadTaskCreate")) || !self)
         co_return;
     const int page = m_components.router.pages()->topId();
-    QString docId = (co_await m_library.read(localCopies, artwork, isOwn)).value(0);
-    if (!self)
-        co_return;
     if (!docId.isEmpty()) {
         co_await m_library.change(finalizeDocuments, QStringList(docId));
     } else {

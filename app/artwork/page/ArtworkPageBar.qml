@@ -25,7 +25,8 @@ Item {
         Item { implicitWidth: 40; visible: poster.visible }
         Label {
             Layout.fillWidth: true
-            text: bar.artwork?.title.trim() || Texts.translate("artworkUntitled")
+            text: bar.artwork?.title.trim()
+                  || Texts.translate(bar.artwork ? "artworkUntitled" : "artworkDetailTitle")
             Accessible.role: Accessible.Heading
             size: 17
             leading: 1.25

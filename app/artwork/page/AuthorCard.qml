@@ -32,6 +32,7 @@ DetailSection {
 
                 UserAvatar { implicitWidth: 42; user: section.author ?? ({}) }
                 ColumnLayout {
+                    Layout.maximumWidth: Number.POSITIVE_INFINITY // else a short name moves away from the picture
                     spacing: 2
 
                     RowLayout {

@@ -11,17 +11,16 @@ DetailSection {
     readonly property var tiles: [
         {symbol: "grid_on", tone: "#E0783C", label: "artworkCanvasSize", value: artwork.gridCols + "×" + artwork.gridRows},
         {symbol: "palette", tone: "#B65BC9", label: "artworkVisibleColorCount",
-         value: Texts.translate("editorColorCount", {count: artwork.visibleColorCount || artwork.colorCount})},
+         value: artwork.visibleColorCount || artwork.colorCount},
         {symbol: "grain", tone: "#3F9A66", label: "beadStatTotal", value: beadsText()},
         {symbol: "layers", tone: "#4C86D9", label: "artworkLayerCount",
          value: artwork.artworkType === 2 ? Texts.translate("artworkAnimation")
-                                          : Texts.translate("publishLayersCount", {count: artwork.layerCount || 1})}
+                                          : artwork.layerCount || 1}
     ]
 
     function beadsText(): string {
-        if (artwork.totalBeads > 0)
-            return artwork.totalBeads + " " + Texts.translate("beadQuantityUnit")
-        return artwork.gridCols > 0 && artwork.gridRows > 0 ? artwork.gridCols * artwork.gridRows : "-"
+        const beads = artwork.totalBeads || artwork.gridCols * artwork.gridRows
+        return beads > 0 ? Texts.formatThousands(beads) : "-"
     }
 
     SectionHeading { width: parent.width; symbol: "tune"; text: Texts.translate("artworkParams") }

@@ -24,6 +24,7 @@ Flow {
             contentItem: Label {
                 text: parent.text
                 size: 13
+                leading: 1.3
                 color: parent.hovered ? AppColors.accent : AppColors.textSecondary
                 elide: Text.ElideRight
                 verticalAlignment: Text.AlignVCenter

@@ -20,7 +20,7 @@ Column {
         spacing: 5
 
         Icon { id: icon; anchors.verticalCenter: parent.verticalCenter; size: 15; color: AppColors.textSecondary }
-        Label { id: label; size: 12.5; color: AppColors.textSecondary }
+        Label { id: label; size: 12.5; leading: 1.3; color: AppColors.textSecondary }
     }
 
     RowLayout {
@@ -44,16 +44,13 @@ Column {
         }
     }
     Row {
-        visible: animated.visible || status.visible
         spacing: 8
 
         ToneLabel {
-            id: animated
             visible: block.artwork.artworkType === 2
             text: Texts.translate("artworkAnimation")
         }
         ToneLabel {
-            id: status
             visible: block.complete && block.artwork.status !== "normal"
             text: ArtworkLooks.statusText(block.artwork.status)
             tone: ArtworkLooks.statusColor(block.artwork.status)

@@ -20,10 +20,9 @@ QCoro::Task<std::optional<PatternDocument>> BrandAdaptation::adaptWhenNeeded(Pat
                                                                              Occasion occasion)
 {
     const AdaptationTarget target = adaptationTarget(m_inventory);
-    const bool isWanted = occasion == Download || hasOtherBeads(document, target.brandKey);
-    if (!isWanted || target.colors.isEmpty())
+    if (!hasOtherBeads(document, target.brandKey) || target.colors.isEmpty())
         co_return document;
-    if (document.beadBrandKey.value_or("").isEmpty() && occasion != Download) {
+    if (document.beadBrandKey.value_or("").isEmpty()) {
         const QPointer self(this);
         const int page = m_router.pages()->topId();
         const auto compare = [=] { return belongsToSystem(document.colors + usedColorGroup(document), target.colors); };
@@ -40,9 +39,8 @@ QCoro::Task<std::optional<PatternDocument>> BrandAdaptation::adaptWhenNeeded(Pat
 
 QCoro::Task<std::optional<PatternDocument>> BrandAdaptation::adapt(PatternDocument document, Occasion occasion)
 {
-    const QVariantMap properties{{"document", QVariant::fromValue(document)},
-                                 {"isImport", occasion == Import},
-                                 {"canStay", occasion != Wish}};
+    const QVariantMap properties{
+        {"document", QVariant::fromValue(document)}, {"isImport", occasion == Import}, {"canStay", occasion != Wish}};
     const QVariant answer = co_await m_router.askView("Tessellane.Beads/AdaptToSystemPage", properties);
     if (!answer.canConvert<PatternDocument>())
         co_return std::nullopt;

@@ -16,7 +16,6 @@ class BrandAdaptation : public QObject {
 public:
     enum Occasion {
         Opening,
-        Download, ///< what comes from elsewhere is always shown
         Import,
         Wish, ///< of the user, who has the pattern open
     };

@@ -104,6 +104,8 @@ FocusScope {
                     focus: true
                     fewestLines: 1
                     padding: 10
+                    topPadding: 12 // a single line stands in the middle
+                    bottomPadding: 8
                     readOnly: composer.draft.isBarred || composer.draft.isSending
                     placeholderText: Texts.translate(composer.draft.isBarred ? "apiCommentNotQualified"
                                                      : composer.draft.answered ? "commentReplyInputHint"

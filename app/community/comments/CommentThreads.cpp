@@ -30,6 +30,7 @@ void CommentThreads::classBegin()
         m_comments.startOver(); // others see other likes
     });
     connect(&m_comments, &PagedList::changed, this, &CommentThreads::showWanted);
+    connect(&m_comments, &PagedList::changed, this, &CommentThreads::countAgain);
 }
 
 void CommentThreads::setTarget(const QVariantMap &target)
@@ -106,6 +107,15 @@ void CommentThreads::showWanted()
         m_answeredId = 0;
         shared<CommentDrafts>().of(target())->answer(*answered);
     }
+}
+
+void CommentThreads::countAgain()
+{
+    qint64 seen = 0;
+    for (int row = 0; row < m_comments.rowCount(); ++row)
+        seen += 1 + m_comments.item(row).replyCount;
+    if (seen > m_count)
+        shared<Comments>().tellCount(m_target, seen);
 }
 
 void CommentThreads::like(const Comment &comment)

@@ -58,6 +58,8 @@ private:
     qint64 topOf(qint64 id) const;
     void changeReplyCount(qint64 commentId, int difference);
     void showWanted();
+    /// Others may have written since the number came.
+    void countAgain();
 
     CommentTarget m_target;
     qint64 m_count = 0;

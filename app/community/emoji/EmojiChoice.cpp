@@ -29,6 +29,12 @@ static const QList<QStringList> &groups()
     return groups;
 }
 
+void EmojiChoice::classBegin()
+{
+    PageObject::classBegin();
+    m_group = latest().isEmpty() ? 1 : 0;
+}
+
 QFont EmojiChoice::font()
 {
     QFont font;

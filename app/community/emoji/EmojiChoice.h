@@ -20,6 +20,7 @@ class EmojiChoice : public PageObject {
 public:
     using PageObject::PageObject;
 
+    void classBegin() override;
     QStringList shown() const;
     static QFont font();
     /// Remembers it among the last ones.

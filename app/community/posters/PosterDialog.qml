@@ -53,7 +53,13 @@ LayerDialog {
         visible: false
         color: "#FFF9EF"
 
-        Loader { id: printed; width: parent.width; active: false; sourceComponent: dialog.poster }
+        Loader {
+            id: printed
+            width: parent.width
+            active: false
+            sourceComponent: dialog.poster
+            onLoaded: item.radius = 0 // a file has corners of its own
+        }
     }
 
     Loader {

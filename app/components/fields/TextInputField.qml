@@ -51,6 +51,7 @@ T.TextField {
     selectionColor: Qt.alpha(AppColors.accent, 0.4)
     selectedTextColor: color
     selectByMouse: true
+    autoScroll: activeFocus // else a long text would show its end
     hoverEnabled: true
     echoMode: textHidden ? TextInput.Password : TextInput.Normal
     passwordCharacter: "•"

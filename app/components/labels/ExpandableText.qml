@@ -8,20 +8,21 @@ Column {
     property alias text: whole.text
     property bool expanded: false
     readonly property bool isLong: start.truncated
+    readonly property bool isWhole: expanded || !isLong
 
     spacing: 4
 
     Item {
         width: parent.width
-        height: view.expanded || !view.isLong ? whole.height : start.height
+        height: view.isWhole ? whole.height : start.height
         clip: true
         Behavior on height { NumberAnimation { duration: Motion.calm; easing: Motion.easeOutCubic } }
 
-        SelectableLabel { id: whole; width: parent.width }
-        Label { // tells how high the start is
+        SelectableLabel { id: whole; width: parent.width; visible: view.isWhole }
+        Label {
             id: start
             width: parent.width
-            visible: false
+            visible: !view.isWhole
             text: view.text
             wrapMode: Text.Wrap
             maximumLineCount: 3

@@ -1,5 +1,6 @@
 #include "OpenDocument.h"
 
+#include "beads/adaptation/BrandAdaptation.h"
 #include "beads/adaptation/OtherBeads.h"
 #include "beads/inventory/InventoryController.h"
 #include "canvas/layers/StoredLayers.h"
@@ -57,11 +58,10 @@ bool OpenDocument::hasOtherBeads() const
     return m_state == Ready && brand && ::hasOtherBeads(m_document, brand->key);
 }
 
-void OpenDocument::open(const QString &docId, bool wasFetched, bool hasChosenBeads)
+void OpenDocument::open(const QString &docId, bool hasChosenBeads)
 {
     joinPage();
-    const auto occasion = wasFetched ? BrandAdaptation::Download : BrandAdaptation::Opening;
-    runAlone(load(docId, hasChosenBeads ? std::nullopt : std::optional(occasion)));
+    runAlone(load(docId, hasChosenBeads));
 }
 
 void OpenDocument::openNew(const QVariant &document)
@@ -73,7 +73,7 @@ void OpenDocument::openNew(const QVariant &document)
     becomeReady();
 }
 
-QCoro::Task<> OpenDocument::load(QString id, std::optional<BrandAdaptation::Occasion> occasion)
+QCoro::Task<> OpenDocument::load(QString id, bool hasChosenBeads)
 {
     const QPointer self(this);
     const int page = shared<Router>().pages()->topId();
@@ -84,7 +84,7 @@ QCoro::Task<> OpenDocument::load(QString id, std::optional<BrandAdaptation::Occa
             if (!stored->isPossibleSide(stored->width) || !stored->isPossibleSide(stored->height))
                 throw Failure(QString("it cannot be %1 x %2 cells large").arg(stored->width).arg(stored->height));
             if (self)
-                co_await begin(readyToDraw(*stored, language), occasion, page);
+                co_await begin(readyToDraw(*stored, language), hasChosenBeads, page);
             co_return;
         }
     } catch (const Failure &error) {
@@ -98,14 +98,14 @@ QCoro::Task<> OpenDocument::load(QString id, std::optional<BrandAdaptation::Occa
     emit stateChanged();
 }
 
-QCoro::Task<> OpenDocument::begin(PatternDocument document, std::optional<BrandAdaptation::Occasion> occasion, int page)
+QCoro::Task<> OpenDocument::begin(PatternDocument document, bool hasChosenBeads, int page)
 {
     const QPointer self(this);
     Router &router = shared<Router>();
     const std::optional<qint64> adaptedAt = document.paletteAdaptedAt;
     const auto storedVersion = DocumentVersion::of(document);
-    if (occasion && router.pages()->topId() == page) { // else nobody would see the question
-        const auto adapted = co_await shared<BrandAdaptation>().adaptWhenNeeded(document, *occasion);
+    if (!hasChosenBeads && router.pages()->topId() == page) { // else nobody would see the question
+        const auto adapted = co_await shared<BrandAdaptation>().adaptWhenNeeded(document);
         if (!adapted && self && router.pages()->topId() == page)
             leave();
         if (!adapted || !self)

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "beads/adaptation/BrandAdaptation.h"
 #include "components/pages/PageObject.h"
 #include "editor/document/DocumentKeeper.h"
 
@@ -52,9 +51,9 @@ public:
     bool hasOtherBeads() const;
     bool hasUnsavedWork() const;
 
-    /// Opens a document of the library. One with other beads than the user's is shown to him in his first, and so is
-    /// one whose content has just come from the server, unless he has chosen already.
-    Q_INVOKABLE void open(const QString &docId, bool wasFetched = false, bool hasChosenBeads = false);
+    /// Opens a document of the library. One with other beads than the user's is shown to him in his first, unless he
+    /// has chosen already.
+    Q_INVOKABLE void open(const QString &docId, bool hasChosenBeads = false);
     /// Opens a PatternDocument that the library does not know yet.
     Q_INVOKABLE void openNew(const QVariant &document);
 
@@ -73,11 +72,9 @@ signals:
     void worked();
 
 private:
-    [[nodiscard]] QCoro::Task<> load(QString id, std::optional<BrandAdaptation::Occasion> occasion);
-    /// Shows what the library has or, if the user likes that better, the same in the colours of his beads. Without an
-    /// occasion, he is not asked.
-    [[nodiscard]] QCoro::Task<> begin(PatternDocument document, std::optional<BrandAdaptation::Occasion> occasion,
-                                      int page);
+    [[nodiscard]] QCoro::Task<> load(QString id, bool hasChosenBeads);
+    /// Shows what the library has or, if the user likes that better, the same in the colours of his beads.
+    [[nodiscard]] QCoro::Task<> begin(PatternDocument document, bool hasChosenBeads, int page);
     void show(const PatternDocument &document, const QList<EditorLayer> &layers);
     void becomeReady();
     /// Goes on with the colour that was last used in the document, if its palette has it.

@@ -11,8 +11,6 @@ FocusScope {
     // "advanced" or "basic".
     property string openMode: EditorPanels.openMode
     property var artworkId
-    // The content of the document has just come from the server.
-    property bool wasFetched: false
     // The user was asked already whether the document takes the beads that he works with.
     property bool hasChosenBeads: false
     /// A document that the library does not know yet, in place of docId.
@@ -46,7 +44,7 @@ FocusScope {
 
     Component.onCompleted: {
         Tools.change({symmetryMode: "none"}) // it was meant for the last document
-        document ? editor.openNew(document) : editor.open(docId, wasFetched, hasChosenBeads)
+        document ? editor.openNew(document) : editor.open(docId, hasChosenBeads)
     }
     Component.onDestruction: windowTitle.when = false // gives the window its own back
 

@@ -99,12 +99,9 @@ QCoro::Task<> LibraryActions::openDocument(QString id)
     if (!co_await isSettled(id) || !self)
         co_return;
     const QStringList missing = co_await m_library.read(cloudPlaceholderIds, QStringList(id));
-    QVariantMap values{{"docId", id}};
-    if (!missing.isEmpty())
-        values["wasFetched"] = true;
     // The user may have gone elsewhere meanwhile, or have asked twice.
     if (self && co_await fetchContent(missing) && m_router.pages()->topId() == page)
-        m_router.push("editorDocument", values);
+        m_router.push("editorDocument", {{"docId", id}});
 }
 
 QCoro::Task<> LibraryActions::renameDocument(QString id)
@@ -180,15 +177,27 @@ QCoro::Task<> LibraryActions::finishDocuments(QStringList ids, bool isDone)
     tell("workflowStatusUpdated");
 }
 
+/// Then the server keeps them for a while after they are deleted.
+static bool areInCloud(Connection &connection, const QStringList &ids)
+{
+    return std::ranges::all_of(ids, [&](const QString &id) {
+        const auto state = syncState(connection, SyncEntity::document, id);
+        return state && state->cloudRev > 0;
+    });
+}
+
 QCoro::Task<> LibraryActions::removeDocuments(QStringList ids)
 {
     const QPointer self(this);
     const QList<DocumentSummary> documents = co_await m_library.read(presentDocuments, ids);
+    const bool staysInBin = self && co_await m_library.read(areInCloud, ids);
     if (!self)
         co_return;
     const QString message = documents.size() == 1
-        ? m_language.translate("assetsDeleteConfirm", {{"name", m_language.patternName(documents.first().name)}})
-        : m_language.translate("assetsBatchDeleteConfirm", {{"count", documents.size()}});
+        ? m_language.translate(staysInBin ? "assetsDeleteToBin" : "assetsDeleteConfirm",
+                               {{"name", m_language.patternName(documents.first().name)}})
+        : m_language.translate(staysInBin ? "assetsBatchDeleteToBin" : "assetsBatchDeleteConfirm",
+                               {{"count", documents.size()}});
     const bool isSure =
         co_await confirm(m_layers, m_language, "assetsDeleteTitle", message, "editorDelete", Confirmation::Destructive);
     if (!self || !isSure)

@@ -24,7 +24,7 @@ FocusScope {
 
     onScopeChanged: {
         areWorksWanted = areWorksWanted || scope === "published"
-        areAlbumsWanted = areAlbumsWanted || isAlbums
+        areAlbumsWanted = areAlbumsWanted || scope === "albums"
     }
 
     Loader {

@@ -36,7 +36,7 @@ Page {
                 ScrollingColumn {
                     anchors { fill: parent; bottomMargin: foot.height }
                     focus: true
-                    margin: Math.max(16, (width - 520) / 2)
+                    margin: Math.max(16, (width - 560) / 2)
                     spacing: 20
                     enabled: !page.form.sending.running
 

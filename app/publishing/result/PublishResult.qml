@@ -12,7 +12,7 @@ FocusScope {
     required property bool isOriginal
     required property bool allowsDownload
 
-    readonly property real margin: Math.max(16, (width - 500) / 2)
+    readonly property real margin: Math.max(16, (width - 560) / 2)
 
     function leave() { Router.closePages(() => {}) }
 

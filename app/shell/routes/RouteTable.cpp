@@ -61,10 +61,8 @@ static QVariantMap editorDocument(const RouteValues &at)
 {
     QVariantMap values{
         {"docId", at.text("docId")}, {"document", at.attached()}, {"artworkId", optional(at.integer("artworkId"))}};
-    for (const char *flag : {"wasFetched", "hasChosenBeads"}) {
-        if (at.text(flag) == "true")
-            values[flag] = true;
-    }
+    if (at.text("hasChosenBeads") == "true")
+        values["hasChosenBeads"] = true;
     if (const QString mode = at.text("mode"); !mode.isEmpty()) // else the one that the user took last
         values["openMode"] = mode == "basic" ? "basic" : "advanced";
     return values;

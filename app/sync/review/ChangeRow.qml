@@ -15,16 +15,18 @@ PressableCard {
 
     readonly property color blue: "#4d96ff"
     readonly property var look: ({
-        localNew: {badge: "syncNewWork", tone: blue, icon: "delete", action: "syncActionDeleteLocalNew", isRed: true},
+        localNew: {badge: "syncNewWork", tone: blue, icon: "delete_outline",
+                   action: "syncActionDeleteLocalNew", isRed: true},
         localModified: {badge: "syncModifiedWork", tone: blue, icon: "undo", action: "syncActionRevertLocal"},
         localDeleted: {badge: "syncDeletedWork", tone: AppColors.danger, icon: row.syncId ? "restore" : "",
                        action: "syncActionRestoreDeleted"},
         folderNew: {badge: "syncFolderNew", tone: "#14b8a6"},
         folderModified: {badge: "syncFolderModified", tone: blue},
         folderDeleted: {badge: "syncFolderDeleted", tone: AppColors.danger},
-        cloudNew: {badge: "syncNewWork", tone: "#2dbe7f", icon: "delete", action: "syncActionDeleteCloud", isRed: true},
-        cloudModified: {badge: "syncModifiedWork", tone: blue, icon: "delete", action: "syncActionDeleteCloud",
-                        isRed: true},
+        cloudNew: {badge: "syncNewWork", tone: "#2dbe7f", icon: "delete_outline",
+                   action: "syncActionDeleteCloud", isRed: true},
+        cloudModified: {badge: "syncModifiedWork", tone: blue, icon: "delete_outline",
+                        action: "syncActionDeleteCloud", isRed: true},
         cloudDeleted: {badge: "syncDeletedWork", tone: AppColors.danger}
     })[row.kind]
     readonly property bool isFolder: row.kind.startsWith("folder")

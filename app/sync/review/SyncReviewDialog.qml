@@ -44,7 +44,8 @@ LayerDialog {
     }
     function revert(row: var) {
         const isNew = row.kind === "localNew"
-        ask("syncRevertTitle", isNew ? "syncRevertNewBody" : "syncRevertModifiedBody", row.title,
+        ask(isNew ? "assetsDeleteTitle" : "syncRevertTitle",
+            isNew ? "syncRevertNewBody" : "syncRevertModifiedBody", row.title,
             isNew ? "syncActionDeleteLocalNew" : "syncActionRevertLocal", true, () => differences.revert(row))
     }
     function restore(row: var) {

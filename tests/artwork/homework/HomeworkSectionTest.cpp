@@ -147,6 +147,16 @@ TEST_F(HomeworkSectionTest, OffersEverybodyWhatHeMayDo)
     }
 }
 
+TEST_F(HomeworkSectionTest, StartsWithTheFirstOfSeveralPhotos)
+{
+    const QJsonObject photo = submit(ana).submission["images"][0].toObject();
+    server.homeworks.submit(ana, artworkId, {{"images", QJsonArray{photo, photo, photo}}});
+    HomeworkProgram program(server, mei);
+    program.showSection(artworkId);
+    program.press("ana");
+    EXPECT_TRUE(program.shows("1/3"));
+}
+
 TEST_F(HomeworkSectionTest, TellsTheTruthAboutLikesAndPicks)
 {
     submitByOthers(1);

@@ -47,7 +47,8 @@ protected:
     QCoro::Task<> wait(PatternDocument document, BrandAdaptation::Occasion occasion)
     {
         const QPointer there(&program.shared<BrandAdaptation>());
-        const auto given = co_await there->adaptWhenNeeded(document, occasion);
+        const auto given = occasion == BrandAdaptation::Wish ? co_await there->adapt(document)
+                                                             : co_await there->adaptWhenNeeded(document, occasion);
         if (!there) // a later test is running already
             co_return;
         answer = given;
@@ -84,7 +85,6 @@ TEST_F(BrandAdaptationTest, AsksOnlyWhenTheBeadsMayBeOthers)
         bool isAsked;
     } cases[] = {
         {"the user's beads", own, BrandAdaptation::Opening, false},
-        {"the user's beads from the cloud", own, BrandAdaptation::Download, true},
         {"other beads", foreign(), BrandAdaptation::Opening, true},
         {"nobody knows, but they are the user's", unnamed, BrandAdaptation::Import, false},
         {"nobody knows, and one is no bead", loose, BrandAdaptation::Import, true},
@@ -107,7 +107,7 @@ TEST_F(BrandAdaptationTest, AsksOnlyWhenTheBeadsMayBeOthers)
 TEST_F(BrandAdaptationTest, KeepsNobodyFromHisPatternsWithoutColors)
 {
     await(program.shared<InventoryController>().switchBrand(officialBrand("gone", "Gone"), {}, {}));
-    adapt(foreign(), BrandAdaptation::Download);
+    adapt(foreign());
     EXPECT_FALSE(isAsked());
     EXPECT_EQ(codeAt(0, 0), "R1");
 }
@@ -116,7 +116,7 @@ TEST_F(BrandAdaptationTest, TellsAPatternThatStaysTheSameFromAChangedOne)
 {
     PatternDocument own = painted("custom:box", ownColors);
     own.paletteAdaptedAt = 5;
-    adapt(own, BrandAdaptation::Download);
+    adapt(own, BrandAdaptation::Wish);
     program.press("Use these colours");
     ASSERT_TRUE(QTest::qWaitFor([&] { return hasAnswer; }));
     EXPECT_EQ(answer->paletteAdaptedAt, 5);

@@ -8,6 +8,7 @@ TEST(LibraryAlbums, AreFoundMadeAndDeleted)
     server.albums.add(mei, "Animals", {server.artworks.add(mei, "Cat", {"r.", ".r"}).id()});
     CommunityProgram program(server, mei);
     program.open("/projects");
+    program.click("Published 1");
     program.click("Albums");
     ASSERT_TRUE(program.shows("Animals"));
 

@@ -63,6 +63,9 @@ TEST_F(CloudDocumentsTest, OpenWithTheContentThatTheServerHas)
     EXPECT_EQ(state.cloudRev, 7);
     EXPECT_FALSE(state.hasLocalChanges());
     EXPECT_EQ(program.documentCount(), 1);
+
+    program.actions().remove({"rose"});
+    EXPECT_TRUE(program.shows("“Rose” leaves your library. The recycle bin keeps the cloud's version for 30 days."));
 }
 
 TEST_F(CloudDocumentsTest, AreSentAgainOnlyIfTheirColorsChange)
@@ -76,7 +79,8 @@ TEST_F(CloudDocumentsTest, AreSentAgainOnlyIfTheirColorsChange)
         content().file = QJsonDocument(buildSyncPayload(document, folderSyncId, "sync-id")).toJson();
         program.store("rose", "", "cloud");
         program.actions().open("rose");
-        program.press("Use these colours");
+        if (!isOwn)
+            program.press("Use these colours");
         EXPECT_EQ(QTest::qWaitFor([&] { return stateOf(SyncEntity::document, "rose").hasLocalChanges(); }, 500),
                   !isOwn);
         EXPECT_EQ(program.stored("rose").beadBrandKey, "mard");

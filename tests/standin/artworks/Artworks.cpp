@@ -326,7 +326,8 @@ Artworks::Work &Artworks::create(const Account &owner, const QJsonObject &fields
     const QString now = QDateTime::currentDateTimeUtc().toString(Qt::ISODateWithMs);
     work.summary["id"] = ++m_latestId;
     work.summary["user_uuid"] = owner.uuid();
-    work.summary["published_at"] = work.summary["created_at"] = work.summary["updated_at"] = now;
+    for (const char *key : {"published_at", "created_at", "updated_at"})
+        work.summary[QLatin1String(key)] = now;
     present(work, 1, readProject(project));
     works.prepend(work);
     return works.first();
