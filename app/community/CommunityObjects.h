@@ -14,7 +14,8 @@ struct CommunityObjects {
     CommunityObjects(CoreObjects &core, ApiObjects &api, ComponentObjects &components, AccountObjects &account)
         : artworkImport(api.artworks, api.session, core.deployment)
         , promotionCheck(core.preferences, api.credits, account.loginPrompt, components)
-        , peopleActions(api.people, api.auth, account.loginPrompt, components.layers, components.language)
+        , peopleActions(api.people, api.auth, account.loginPrompt, components.layers, components.language,
+                        components.router)
         , commentDrafts(api, components)
         , commentPanels(api.auth, components.layers, components.language, account.loginPrompt, components.router)
     {

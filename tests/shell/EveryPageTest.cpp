@@ -21,13 +21,13 @@ constexpr QSize narrow(360, 640);
 /// Slices run side by side, each with its share of the pages; see CMakeLists.txt.
 constexpr int slices = 8;
 
-/// Locations of all routes that belong to a slice, with 1 for every value.
+/// Locations of all routes that belong to a slice, with 1 for every value but that of a homepage.
 QStringList locationsOf(int slice)
 {
     const QList<Route> routes = sectionRoutes() + pageRoutes();
     QStringList locations;
     for (qsizetype i = slice; i < routes.size(); i += slices)
-        locations << QString(routes[i].path).replace(QRegularExpression(":\\w+"), "1");
+        locations << QString(routes[i].path).replace(":publicId", "801000").replace(QRegularExpression(":\\w+"), "1");
     if (slice == 0) // the other editor
         locations << "/editor/doc/1?mode=basic";
     return locations;
@@ -80,6 +80,8 @@ public:
         : TestProgram(size, language, themeMode)
     {
         signIn();
+        const Account &mei = server.accounts.add("mei", "secret"); // whose homepage is 801000
+        server.albums.add(mei, "Animals", {server.artworks.add(mei, "Cat", {"r.", ".r"}).id()});
         PatternDocument document =
             newDocument("Rose", {8, 8}, {{"A06", "#FEAC4C"}, {"H19", "#F6EFE2"}}, shared<LanguageController>());
         document.id = "1";

@@ -9,9 +9,11 @@ QtObject {
     // The same colour as far as letters in it can be read.
     readonly property color inkColor: {
         if (rarity === "rare")
-            return Theme.shade("#1D5FC4", "#8DB8FB")
+            return Theme.shade("#1D5FC4", darkInkColor)
         if (rarity === "epic")
-            return Theme.shade("#7E22CE", "#CFA2F8")
+            return Theme.shade("#7E22CE", darkInkColor)
         return rarity === "legendary" ? AppColors.warning : AppColors.textSecondary
     }
+    // The same on a dark ground.
+    readonly property color darkInkColor: ({rare: "#8DB8FB", epic: "#CFA2F8", legendary: "#F3B44E"})[rarity] ?? "#E4DDD6"
 }

@@ -11,6 +11,7 @@ static constexpr Endpoint<1> single{"/api/artwork/*", Authentication::optional};
 static constexpr Endpoint<1> importFile{"/api/artwork/*/import"};
 static constexpr Endpoint<1> blueprintFile{"/api/artwork/*/blueprint"};
 static constexpr Endpoint<1> history{"/api/artwork/*/history"};
+static constexpr Endpoint<1> ofUser{"/api/user-homepage/*/artworks", Authentication::optional};
 static constexpr Endpoint<2> rollback{"/api/artwork/*/rollback/*"};
 static constexpr Endpoint<1> liking{"/api/artwork/*/like"};
 static constexpr Endpoint<1> favoring{"/api/artwork/*/favorite"};
@@ -45,6 +46,11 @@ QCoro::Task<ListPage<ArtworkSummary>> Artworks::fetchProfileWorks(RequestPath li
                                                                   QString keyword)
 {
     return fetchPage<ArtworkSummary>(m_client, list, page, pageSize, {{"keyword", given(keyword)}, {"sort", "latest"}});
+}
+
+QCoro::Task<ListPage<ArtworkSummary>> Artworks::fetchOfUser(qint64 publicId, int page, int pageSize, QString keyword)
+{
+    return fetchPage<ArtworkSummary>(m_client, ofUser.of({publicId}), page, pageSize, {{"keyword", given(keyword)}});
 }
 
 QCoro::Task<ArtworkCounts> Artworks::fetchMyCounts()

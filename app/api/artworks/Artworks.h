@@ -47,6 +47,9 @@ public:
     /// Those of a list about the user, such as ApiPath::profileViews, which tells what he has looked at.
     [[nodiscard]] QCoro::Task<ListPage<ArtworkSummary>> fetchProfileWorks(RequestPath list, int page, int pageSize,
                                                                           QString keyword = {});
+    /// Those of another user that everybody sees.
+    [[nodiscard]] QCoro::Task<ListPage<ArtworkSummary>> fetchOfUser(qint64 publicId, int page, int pageSize,
+                                                                    QString keyword = {});
     /// One work with all that is known of it, which lists take over as well.
     [[nodiscard]] QCoro::Task<Artwork> fetchArtwork(qint64 id);
     /// The project file from which a work can be opened.

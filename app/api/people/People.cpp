@@ -4,6 +4,7 @@
 #include "api/client/FetchPage.h"
 
 static constexpr Endpoint<1> homepage{"/api/user-homepage/*", Authentication::optional};
+static constexpr Endpoint<1> liking{"/api/user-homepage/*/like"};
 
 People::People(HttpClient &client, Switches &switches, QObject *parent)
     : ServerRecords(parent)
@@ -20,6 +21,24 @@ QCoro::Task<ListPage<UserSummary>> People::fetchFollowers(QString uuid, int page
 QCoro::Task<ListPage<UserSummary>> People::fetchFollowings(QString uuid, int page, int pageSize)
 {
     return fetchPage<UserSummary>(m_client, ApiPath::userFollowings, page, pageSize, {{"uuid", uuid}});
+}
+
+QCoro::Task<ListPage<UserSummary>> People::fetchBlocked(int page, int pageSize)
+{
+    auto people = co_await fetchPage<UserSummary>(m_client, ApiPath::userBlockedList, page, pageSize);
+    for (UserSummary &person : people.items)
+        person.isBlocked = true; // the server does not repeat it
+    co_return people;
+}
+
+QCoro::Task<UserHomepage> People::fetchHomepage(qint64 publicId)
+{
+    const QPointer self(this);
+    const qsizetype then = timesTold();
+    auto found = readRecord<UserHomepage>(co_await m_client.getApi(homepage.of({publicId})));
+    if (self)
+        found.update(toldSince(then, found.user.uuid));
+    co_return found;
 }
 
 QCoro::Task<std::optional<qint64>> People::findPublicId(QString uuid)
@@ -53,5 +72,17 @@ QCoro::Task<bool> People::toggleBlock(QString uuid, bool isBlocked)
                                tellChange(uuid,
                                           isNow ? QJsonObject{{"is_blocked", true}, {"is_followed", false}}
                                                 : QJsonObject{{"is_blocked", false}});
+                           });
+}
+
+QCoro::Task<bool> People::toggleLike(qint64 publicId, UserHomepage homepage)
+{
+    const auto ask = [=, this]() -> QCoro::Task<bool> {
+        const UserHomepage present = co_await fetchHomepage(publicId);
+        co_return present.isLiked;
+    };
+    return m_switches.turn({liking.of({publicId}), {}, "is_liked", false, ask}, homepage.isLiked,
+                           [uuid = homepage.user.uuid, this](bool isNow) {
+                               tellChange(uuid, {{"is_liked", isNow}});
                            });
 }

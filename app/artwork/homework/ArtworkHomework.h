@@ -1,6 +1,6 @@
 #pragma once
 
-#include "artwork/homework/HomeworkList.h"
+#include "community/homework/HomeworkList.h"
 
 /// What people have made after a work, as its page shows it.
 class ArtworkHomework : public PageObject {

@@ -1,5 +1,6 @@
 import QtQuick
 import Tessellane.Artwork
+import Tessellane.Community
 import Tessellane.Components
 
 Pressable {

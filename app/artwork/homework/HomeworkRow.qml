@@ -2,6 +2,7 @@ import QtQuick
 import QtQuick.Layouts
 import Tessellane.Account
 import Tessellane.Artwork
+import Tessellane.Community
 import Tessellane.Components
 
 // One homework in a list.

@@ -52,12 +52,22 @@ BottomSheet {
     header: RowLayout {
         spacing: 12
 
-        UserAvatar {
+        BareButton {
             Layout.alignment: Qt.AlignTop
-            implicitWidth: 40
-            user: sheet.homework.user ?? {username: sheet.name}
+            enabled: Boolean(sheet.homework.user)
+            focusRadius: 20
+            text: Texts.translate("commentActionViewProfile")
+            onClicked: {
+                sheet.close()
+                PeopleActions.visit(sheet.homework.user)
+            }
 
-            AuthorStar { visible: sheet.homework.isAuthorWork }
+            contentItem: UserAvatar {
+                implicitWidth: 40
+                user: sheet.homework.user ?? {username: sheet.name}
+
+                AuthorStar { visible: sheet.homework.isAuthorWork }
+            }
         }
         Column {
             Layout.fillWidth: true

@@ -10,6 +10,11 @@ FocusScope {
     readonly property var album: shown.album
     readonly property bool isOwner: album?.isOwner ?? false
 
+    // Below the head of a CollapsingPage it knows of that.
+    property real headHeight: 0
+    property real covered: 0
+    readonly property alias list: grid
+
     // The user turns back, or the album is gone.
     signal finished()
 
@@ -41,6 +46,8 @@ FocusScope {
 
     PageBar {
         id: bar
+        z: 1
+        y: view.covered
         width: parent.width
         title: view.album?.title ?? ""
         subtitle: view.album ? view.describe(view.album) : ""
@@ -56,9 +63,10 @@ FocusScope {
     }
     ArtworkGrid {
         id: grid
-        anchors { fill: parent; topMargin: bar.height }
-        clip: true
+        anchors.fill: parent
         focus: true
+        topPadding: view.headHeight + bar.height + 12
+        covered: view.covered + bar.height
         list: shown.works
         showsAuthor: false
         emptyView: EmptyStateView {

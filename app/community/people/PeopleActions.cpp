@@ -6,15 +6,17 @@
 #include "components/layers/Confirmation.h"
 #include "components/layers/FailureToast.h"
 #include "components/layers/Layers.h"
+#include "components/navigation/Router.h"
 #include "components/texts/LanguageController.h"
 
 PeopleActions::PeopleActions(People &people, AuthNotifier &auth, LoginPrompt &loginPrompt, Layers &layers,
-                             const LanguageController &language)
+                             const LanguageController &language, Router &router)
     : m_people(people)
     , m_auth(auth)
     , m_loginPrompt(loginPrompt)
     , m_layers(layers)
     , m_language(language)
+    , m_router(router)
 {
 }
 
@@ -22,16 +24,11 @@ void PeopleActions::toggleFollow(const UserSummary &person) { runAlone(tryFor(pe
 
 void PeopleActions::toggleBlock(const UserSummary &person) { runAlone(tryFor(person, &PeopleActions::block)); }
 
-QCoro::Task<> PeopleActions::tryFor(UserSummary person, QCoro::Task<> (PeopleActions::*action)(UserSummary))
+void PeopleActions::visit(const UserSummary &person) { runAlone(tryFor(person, &PeopleActions::openHomepage)); }
+
+QCoro::Task<> PeopleActions::tryFor(UserSummary person, Action action)
 {
     const QPointer self(this);
-    if (person.uuid.isEmpty())
-        co_return;
-    if (!m_auth.state().user) {
-        // Who signs in only now may follow the person already, and would take that back.
-        co_await m_loginPrompt.loginPrompt(m_language.translate("loginPromptMessage"));
-        co_return;
-    }
     try {
         co_await (this->*action)(person);
     } catch (const Failure &failure) {
@@ -40,9 +37,28 @@ QCoro::Task<> PeopleActions::tryFor(UserSummary person, QCoro::Task<> (PeopleAct
     }
 }
 
+QCoro::Task<bool> PeopleActions::isWishOpen(UserSummary person, QString mark)
+{
+    const QPointer self(this);
+    if (person.uuid.isEmpty())
+        co_return false;
+    if (m_auth.state().user)
+        co_return true;
+    const QString reason = m_language.translate("loginPromptMessage");
+    const bool mayGoOn = co_await m_loginPrompt.loginPrompt(reason, LoginPrompt::GuestsToo);
+    if (!self || !mayGoOn || (m_auth.state().user && m_auth.state().user->userUuid == person.uuid))
+        co_return false;
+    // Who signs in only now may follow the person already, and would take that back.
+    const bool isFulfilled = co_await m_people.isMarked(person.uuid, mark);
+    co_return self && !isFulfilled;
+}
+
 QCoro::Task<> PeopleActions::follow(UserSummary person)
 {
     const QPointer self(this);
+    const bool isOpen = co_await isWishOpen(person, "is_followed");
+    if (!isOpen)
+        co_return;
     if (person.isFollowed) {
         const QString message = m_language.translate("unfollowConfirmMessage", {{"name", person.displayName()}});
         const bool isWanted = co_await confirm(m_layers, m_language, "unfollowConfirmTitle", message, "unfollow");
@@ -57,6 +73,9 @@ QCoro::Task<> PeopleActions::follow(UserSummary person)
 QCoro::Task<> PeopleActions::block(UserSummary person)
 {
     const QPointer self(this);
+    const bool isOpen = co_await isWishOpen(person, "is_blocked");
+    if (!isOpen)
+        co_return;
     if (!person.isBlocked) {
         const QString message = m_language.translate("blockConfirmMessage");
         const bool isWanted = co_await confirm(m_layers, m_language, "blockConfirmTitle", message, "blockUser");
@@ -64,6 +83,21 @@ QCoro::Task<> PeopleActions::block(UserSummary person)
             co_return;
     }
     const bool isBlocked = co_await m_people.toggleBlock(person.uuid, person.isBlocked);
-    if (self)
-        m_layers.showToast(m_language.translate(isBlocked ? "userBlocked" : "userUnblocked"));
+    if (!self)
+        co_return;
+    m_layers.showToast(m_language.translate(isBlocked ? "userBlocked" : "userUnblocked"));
+    co_await m_auth.refreshBootstrap();
+}
+
+QCoro::Task<> PeopleActions::openHomepage(UserSummary person)
+{
+    const QPointer self(this);
+    if (!person.publicId && !person.uuid.isEmpty())
+        person.publicId = co_await m_people.findPublicId(person.uuid);
+    if (!self)
+        co_return;
+    if (person.publicId)
+        m_router.push("userHome", {{"publicId", *person.publicId}});
+    else
+        m_layers.showToast(m_language.translate("commentProfileNotAvailable"));
 }

@@ -11,6 +11,7 @@ class LanguageController;
 class Layers;
 class LoginPrompt;
 class People;
+class Router;
 
 /// Follows and blocks people for the user, wherever they are named. He is asked before he loses something.
 class PeopleActions : public QObject {
@@ -21,16 +22,23 @@ class PeopleActions : public QObject {
 
 public:
     PeopleActions(People &people, AuthNotifier &auth, LoginPrompt &loginPrompt, Layers &layers,
-                  const LanguageController &language);
+                  const LanguageController &language, Router &router);
 
     /// Follows whom he does not follow yet, and the other way round.
     Q_INVOKABLE void toggleFollow(const UserSummary &person);
     /// The same for those he wants to see nothing of.
     Q_INVOKABLE void toggleBlock(const UserSummary &person);
+    /// Opens his homepage.
+    Q_INVOKABLE void visit(const UserSummary &person);
 
 private:
-    /// Tells why it does not work, and leads those to an account who need one.
-    [[nodiscard]] QCoro::Task<> tryFor(UserSummary person, QCoro::Task<> (PeopleActions::*action)(UserSummary));
+    using Action = QCoro::Task<> (PeopleActions::*)(UserSummary);
+    /// Tells why it does not work.
+    [[nodiscard]] QCoro::Task<> tryFor(UserSummary person, Action action);
+    /// Leads those to an account who need one. Tells whether there still is something to do for a mark such as
+    /// "is_followed".
+    [[nodiscard]] QCoro::Task<bool> isWishOpen(UserSummary person, QString mark);
+    [[nodiscard]] QCoro::Task<> openHomepage(UserSummary person);
     [[nodiscard]] QCoro::Task<> follow(UserSummary person);
     [[nodiscard]] QCoro::Task<> block(UserSummary person);
 
@@ -39,4 +47,5 @@ private:
     LoginPrompt &m_loginPrompt;
     Layers &m_layers;
     const LanguageController &m_language;
+    Router &m_router;
 };

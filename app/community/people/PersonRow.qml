@@ -5,7 +5,7 @@ import Tessellane.Api
 import Tessellane.Community
 import Tessellane.Components
 
-// A person in a list: `PersonRow { person: modelData }`. It leads to the homepage; a long press blocks.
+// A person in a list: `PersonRow { person: modelData }`. It leads to the homepage; a long press blocks or unblocks.
 PressableCard {
     id: row
 
@@ -23,7 +23,7 @@ PressableCard {
     Accessible.description: "@" + person.username
     Keys.onMenuPressed: offerBlock()
     onPressAndHold: offerBlock()
-    onClicked: if (person.publicId) Router.push("userHome", {publicId: person.publicId})
+    onClicked: PeopleActions.visit(person)
 
     TapHandler { acceptedButtons: Qt.RightButton; onTapped: row.offerBlock() }
 
@@ -31,7 +31,7 @@ PressableCard {
         implicitHeight: 64
 
         RowLayout {
-            anchors { fill: parent; leftMargin: 12; rightMargin: 12 + (follow.visible ? follow.width + 12 : 0) }
+            anchors { fill: parent; leftMargin: 12; rightMargin: 12 + (ending.width ? ending.width + 12 : 0) }
             spacing: 12
 
             UserAvatar { implicitWidth: 44; user: row.person }
@@ -43,7 +43,7 @@ PressableCard {
 
                     Label {
                         Layout.fillWidth: true
-                        Layout.maximumWidth: implicitWidth
+                        Layout.maximumWidth: Math.ceil(implicitWidth)
                         text: row.person.displayName
                         size: 15
                         font.weight: 700
@@ -62,10 +62,18 @@ PressableCard {
         }
     }
 
-    FollowButton {
-        id: follow
+    Row {
+        id: ending
         anchors { right: parent.right; rightMargin: 12; verticalCenter: parent.verticalCenter }
-        visible: row.canFollow
-        person: row.person
+
+        FollowButton { visible: row.canFollow; person: row.person }
+        OutlinedButton {
+            visible: row.person.isBlocked && !row.isMe
+            implicitHeight: 36
+            horizontalPadding: 16
+            text: Texts.translate("unblockUser")
+            Accessible.description: row.text
+            onClicked: row.offerBlock()
+        }
     }
 }

@@ -22,6 +22,9 @@ FocusScope {
     // How far one has scrolled, without what gives at both ends.
     readonly property real position: Math.max(0, Math.min(scrolling.contentY, contentHeight - height))
     readonly property alias contentHeight: scrolling.contentHeight
+    // How far one can scroll at least, however short it is.
+    property real reach: 0
+    readonly property alias flickable: scrolling
 
     property Component header
     // Stands below the last item.
@@ -63,6 +66,7 @@ FocusScope {
         focus: true
         anchors.fill: parent
         interactive: true
+        contentHeight: Math.max(implicitHeight, height + view.reach)
         followsFocusOnResize: false
         boundsBehavior: view.pullable ? Flickable.DragOverBounds : Flickable.StopAtBounds
         onDraggingChanged: if (!dragging && view.pull >= sign.trigger) view.list.refresh()

@@ -32,7 +32,10 @@ static QVariantMap topicDetail(const RouteValues &at)
     return {{"topicId", at.requiredInteger("topicId")}, {"topic", at.attached()}};
 }
 
-static QVariantMap user(const RouteValues &at) { return {{"publicId", at.requiredInteger("publicId")}}; }
+static QVariantMap user(const RouteValues &at)
+{
+    return {{"publicId", at.requiredInteger("publicId")}, {"albumId", optional(at.integer("albumId"))}};
+}
 
 static auto followList(int kind)
 {
@@ -118,7 +121,7 @@ QList<Route> pageRoutes()
         {"/tasks", "taskCenter", "taskCenterTitle"},
         {"/profile/invite", "profileInvite", "inviteSidebarEntry"},
         {"/profile/deactivate", "profileDeactivate", "deleteAccountTitle", "Tessellane.Account/DeleteAccountPage"},
-        {"/profile/blocked-list", "blockedList", "blockedListTitle"},
+        {"/profile/blocked-list", "blockedList", "blockedListTitle", "Tessellane.People/BlockedListPage"},
         {"/tools/voziruro/history",
          "voziruroHistory",
          "voziruroHistoryTitle",
@@ -137,9 +140,11 @@ QList<Route> pageRoutes()
          "Tessellane.Artwork/HomeworkFormPage", homeworkSubmit},
         {"/artworks/:artworkId/history", "artworkVersionHistory", "versionHistoryTitle",
          "Tessellane.Publishing/VersionHistoryPage", artwork},
-        {"/users/:publicId", "userHome", "userHomepageTitle", {}, user},
-        {"/users/:publicId/followers", "userFollowers", "profileFans", {}, followList(0)},
-        {"/users/:publicId/following", "userFollowing", "myInteractionsTabFollowing", {}, followList(1)},
+        {"/users/:publicId", "userHome", "userHomepageTitle", "Tessellane.People/UserHomePage", user},
+        {"/users/:publicId/followers", "userFollowers", "profileFans", "Tessellane.People/FollowListPage",
+         followList(0)},
+        {"/users/:publicId/following", "userFollowing", "myInteractionsTabFollowing",
+         "Tessellane.People/FollowListPage", followList(1)},
         {"/collections/:collectionId", "collectionDetail", "collectionManageTitle",
          "Tessellane.Publishing/CollectionPage", collectionDetail},
         {"/albums", "myAlbums", "myAlbumsTitle", "Tessellane.Publishing/MyAlbumsPage"},

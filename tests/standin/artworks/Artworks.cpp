@@ -131,6 +131,18 @@ void Artworks::answerLists(PathServer &server)
         return pageOf(list, request);
     });
 
+    server.answer("GET /api/user-homepage/*/artworks", [this](const Request &request) {
+        const Account *owner = m_accounts.withPublicId(request.ids.first().toLongLong());
+        const QString keyword = request.query.queryItemValue("keyword", QUrl::FullyDecoded);
+        QJsonArray list;
+        for (const Work &work : std::as_const(works)) {
+            if (owner && work.owner == owner->uuid() && isVisible(work, nullptr)
+                && work.summary["title"].toString().contains(keyword, Qt::CaseInsensitive))
+                list += summaryFor(work, m_accounts.ofOptional(request));
+        }
+        return pageOf(list, request);
+    });
+
     using Interaction = std::function<std::optional<QDateTime>(const Work &, const QString &uuid)>;
     const auto answerWith = [&](const QString &path, Interaction interaction) {
         server.answer("GET " + path, [=, this](const Request &request) {

@@ -44,27 +44,80 @@ People::People(PathServer &server, Accounts &accounts, Notifications &notificati
             throw Refusal{10003};
         return QJsonObject{{"user", summaryOf(*account, m_accounts.ofOptional(request))}};
     });
-    server.answer("GET /api/user-homepage/*", [this](const Request &request) {
-        const Account *account = m_accounts.withPublicId(request.ids.first().toLongLong());
-        if (!account)
-            throw Refusal{40001};
-        const QJsonObject user = summaryOf(*account, m_accounts.ofOptional(request));
-        return QJsonObject{{"user", user}, {"is_followed", user["is_followed"]}, {"is_blocked", user["is_blocked"]}};
-    });
     server.answer("GET /api/user/followers", [this](const Request &request) { return followsOf(request, true); });
     server.answer("GET /api/user/followings", [this](const Request &request) { return followsOf(request, false); });
+    answerHomepages(server);
+}
+
+QJsonArray People::othersOf(const Pairs &pairs, const QString &uuid, bool areFirst, const Account *viewer) const
+{
+    QMap<qint64, QJsonObject> found;
+    for (const auto &[first, second] : pairs) {
+        if ((areFirst ? second : first) == uuid) {
+            const Account &other = *m_accounts.withUuid(areFirst ? first : second);
+            found[-other.profile["id"].toInteger()] = summaryOf(other, viewer);
+        }
+    }
+    QJsonArray list;
+    for (const QJsonObject &summary : std::as_const(found))
+        list += summary;
+    return list;
 }
 
 QJsonObject People::followsOf(const Request &request, bool areFollowers) const
 {
     const QString uuid = request.query.queryItemValue("uuid");
-    QJsonArray found;
-    for (const auto &[follower, followed] : follows) {
-        if ((areFollowers ? followed : follower) == uuid)
-            found +=
-                summaryOf(*m_accounts.withUuid(areFollowers ? follower : followed), m_accounts.ofOptional(request));
-    }
-    return pageOf(found, request);
+    return pageOf(othersOf(follows, uuid, areFollowers, m_accounts.ofOptional(request)), request);
+}
+
+Account &People::ofHomepage(const Request &request) const
+{
+    Account *account = m_accounts.withPublicId(request.ids.first().toLongLong());
+    if (!account)
+        throw Refusal{40001};
+    return *account;
+}
+
+QJsonObject People::homepageFor(const Account &account, const Account *viewer) const
+{
+    const QString viewerUuid = viewer ? viewer->uuid() : QString();
+    const QJsonObject profile = m_accounts.profileOf(account);
+    QJsonObject user = summaryOf(account, viewer);
+    const QJsonObject marks{{"current_title", user["current_title"]},
+                            {"is_followed", user["is_followed"]},
+                            {"is_blocked", user["is_blocked"]},
+                            {"is_liked", homepageLikes.contains({viewerUuid, account.uuid()})},
+                            {"is_me", viewerUuid == account.uuid()}};
+    for (const char *key : {"bg_image", "signature", "user_level"})
+        user[QLatin1String(key)] = profile[QLatin1String(key)];
+    QJsonObject stats;
+    for (const char *key : {"follow_count", "fans_count", "like_count", "favorite_count", "work_count"})
+        stats[QLatin1String(key)] = profile[QLatin1String(key)];
+    stats["profile_like_count"] = std::ranges::count(homepageLikes, account.uuid(), &Pairs::value_type::second);
+    stats["profile_view_count"] = std::ranges::count(homepageVisits, account.uuid(), &Pairs::value_type::second);
+    QJsonObject homepage = marks;
+    homepage["user"] = user;
+    homepage["stats"] = stats;
+    return homepage;
+}
+
+void People::answerHomepages(PathServer &server)
+{
+    server.answer("GET /api/user-homepage/*", [this](const Request &request) {
+        const Account &account = ofHomepage(request);
+        const Account *viewer = m_accounts.ofOptional(request);
+        if (viewer && viewer != &account)
+            homepageVisits.insert({viewer->uuid(), account.uuid()});
+        return homepageFor(account, viewer);
+    });
+    server.answer("POST /api/user-homepage/*/like", [this](const Request &request) {
+        const std::pair pair(m_accounts.of(request).uuid(), ofHomepage(request).uuid());
+        return QJsonObject{{"is_liked", toggle(homepageLikes, pair)}};
+    });
+    server.answer("GET /api/user/blocked-list", [this](const Request &request) {
+        const Account &account = m_accounts.of(request);
+        return pageOf(othersOf(blocks, account.uuid(), false, &account), request);
+    });
 }
 
 QJsonObject People::summaryOf(const Account &account, const Account *viewer) const

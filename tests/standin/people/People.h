@@ -14,6 +14,9 @@ public:
     using Pairs = QSet<std::pair<QString, QString>>;
     Pairs follows;
     Pairs blocks;
+    /// Who has liked or seen whose homepage.
+    Pairs homepageLikes;
+    Pairs homepageVisits;
 
     /// What others see of an account; the viewer may be nobody.
     QJsonObject summaryOf(const Account &account, const Account *viewer) const;
@@ -21,6 +24,11 @@ public:
 private:
     /// Those whom a request asks for: at the other end of what leads to or from a user.
     QJsonObject followsOf(const Request &request, bool areFollowers) const;
+    /// The same for any of the pairs. The last one comes first.
+    QJsonArray othersOf(const Pairs &pairs, const QString &uuid, bool areFirst, const Account *viewer) const;
+    void answerHomepages(PathServer &server);
+    QJsonObject homepageFor(const Account &account, const Account *viewer) const;
+    Account &ofHomepage(const Request &request) const;
 
     Accounts &m_accounts;
 };

@@ -1,0 +1,78 @@
+#include "api/people/People.h"
+#include "community/CommunityProgram.h"
+
+namespace {
+
+class PeopleListsTest : public testing::Test {
+protected:
+    static std::pair<QString, QString> pair(const Account &one, const Account &other)
+    {
+        return {one.uuid(), other.uuid()};
+    }
+
+    StandInServer server;
+    const Account &mei = server.accounts.add("mei", "secret");
+    const Account &ana = server.accounts.add("ana", "secret");
+    const Account &tom = server.accounts.add("tom", "secret");
+};
+
+} // namespace
+
+TEST_F(PeopleListsTest, KeepWhomTheUserFollowsUntilTheServerHasLetGo)
+{
+    server.people.follows = {pair(ana, mei), pair(ana, tom), pair(mei, ana)};
+    CommunityProgram program(server, ana);
+    program.open("/users/0/following"); // her own, whatever number she has
+    ASSERT_TRUE(program.shows("mei"));
+    const auto unfollow = [&] {
+        for (QQuickItem *button : program.controlsNamed("Following")) {
+            if (button->property("person").value<UserSummary>().username == "mei")
+                program.press(*button);
+        }
+        program.answer("Unfollow");
+    };
+    server.disturb("/api/user/follow", {.code = 500});
+    unfollow();
+    QTest::qWait(300);
+    EXPECT_TRUE(program.words().contains("@mei")) << "she still follows her";
+    unfollow();
+    EXPECT_TRUE(program.hides("@mei"));
+    EXPECT_TRUE(program.words().contains("@tom"));
+
+    program.press("Followers");
+    ASSERT_TRUE(program.shows("@mei"));
+    program.press("Follow");
+    EXPECT_TRUE(program.offers("Following")) << "she stays among those who follow";
+    program.press("Following");
+    EXPECT_TRUE(program.shows("@mei")) << "and is back among the others";
+}
+
+TEST_F(PeopleListsTest, TellWhomTheReaderFollowsWhoeverTheListBelongsTo)
+{
+    server.people.follows = {pair(tom, mei), pair(ana, mei)};
+    CommunityProgram program(server, ana);
+    program.open("/users/" + QString::number(tom.profile["public_id"].toInteger()) + "/following");
+    ASSERT_TRUE(program.shows("@mei"));
+    program.press(*program.controlsNamed("Following").last());
+    program.answer("Unfollow");
+    EXPECT_TRUE(program.offers("Follow"));
+    EXPECT_TRUE(program.words().contains("@mei")) << "Tom follows her still";
+    EXPECT_FALSE(server.people.follows.contains(pair(ana, mei)));
+}
+
+TEST_F(PeopleListsTest, KeepWhoWasBlockedAnew)
+{
+    server.people.blocks = {pair(ana, mei), pair(ana, tom)};
+    CommunityProgram program(server, ana);
+    program.open("/profile/blocked-list");
+    ASSERT_TRUE(program.shows("@tom"));
+    server.people.blocks = {pair(ana, mei)}; // on another computer
+    program.press("Unblock"); // Tom, the latest
+    EXPECT_EQ(program.toast(), "Blocked");
+    EXPECT_TRUE(program.words().contains("@tom")) << "the server has turned it over";
+    program.press("Unblock");
+    EXPECT_EQ(program.toast(), "Unblocked");
+    EXPECT_TRUE(program.hides("@tom"));
+    program.press("Unblock");
+    EXPECT_TRUE(program.shows("You haven't blocked anyone"));
+}
