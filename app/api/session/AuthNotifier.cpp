@@ -70,11 +70,16 @@ QCoro::Task<> AuthNotifier::refreshBootstrap()
 {
     const QPointer<AuthNotifier> self = this;
     const int asker = m_session.number();
+    const int question = ++m_latestAsked;
     const std::optional<AppBootstrap> data = co_await tryFetching(1);
     // The user may have signed out meanwhile, or somebody else in.
-    if (self && data && m_session.number() == asker)
-        change([&](AuthState &state) { takeOver(*data, state); });
+    if (!self || !data || m_session.number() != asker || question < m_latestTaken)
+        co_return;
+    m_latestTaken = question;
+    change([&](AuthState &state) { takeOver(*data, state); });
 }
+
+void AuthNotifier::refresh() { runAlone(refreshBootstrap()); }
 
 void AuthNotifier::takeOver(AppBootstrap data, AuthState &state)
 {

@@ -36,6 +36,8 @@ public:
     [[nodiscard]] QCoro::Task<> bootstrapSession();
     /// Asks the server again, after a sign-in or whatever else changes the user's numbers.
     [[nodiscard]] QCoro::Task<> refreshBootstrap();
+    /// The same for views that show these numbers.
+    Q_INVOKABLE void refresh();
 
     /// Asks what the start could not learn without a connection. Does nothing once it is known.
     void catchUp();
@@ -90,5 +92,8 @@ private:
     bool m_isAsking = false;
     bool m_isInformed = false;
     bool m_isRefused = false;
+    /// Several answers may be under way, and an older one must not replace a newer one.
+    int m_latestAsked = 0;
+    int m_latestTaken = 0;
     QString m_refusedToken;
 };

@@ -1,7 +1,21 @@
 import QtQuick
 import Tessellane.Components
+import Tessellane.Home
+import Tessellane.People
 import Tessellane.Shell
 
 RoutePage {
-    view: TitleOnlyPage { titleKey: "profileTitle"; isSection: true }
+    view: ProfilePage {
+        id: page
+        focus: true
+
+        leading: MenuButton {
+            visible: !Metrics.isWideLayout
+            implicitWidth: 40
+            implicitHeight: 40
+            fillColor: "transparent"
+            frameColor: "transparent"
+            color: page.inkColor
+        }
+    }
 }

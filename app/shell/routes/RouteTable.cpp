@@ -108,7 +108,7 @@ QList<Route> pageRoutes()
         {"/settings/shortcuts", "shortcutSettings", "shortcutPageTitle", "Tessellane.Settings/ShortcutPage"},
         {"/notifications", "notifications", "notifTitle", "Tessellane.Forum/NotificationsPage"},
         {"/profile/edit", "profileEdit", "profileEdit", "Tessellane.Account/ProfileEditPage"},
-        {"/profile/page", "profileStandalone", "profileTitle"},
+        {"/profile/page", "profileStandalone", "profileTitle", "Tessellane.People/ProfilePage"},
         {"/profile/title", "profileTitle", "profileUserTitle", "Tessellane.Account/TitlesPage"},
         {"/profile/history", "profileHistory", "profileBrowseHistory", "Tessellane.Publishing/HistoryPage"},
         {"/suggestion/submit", "suggestionSubmit", "suggestionSubmitTitle", "Tessellane.Forum/SuggestionFormPage"},

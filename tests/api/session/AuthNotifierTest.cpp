@@ -194,6 +194,19 @@ TEST_F(AuthNotifierTest, RefreshesWhatTheServerKnows)
     EXPECT_EQ(auth->state(), before);
 }
 
+TEST_F(AuthNotifierTest, KeepsTheNewerOfTwoAnswers)
+{
+    signIn();
+    server.disturb("/api/app/init", {.delay = 300ms});
+    const int before = requests;
+    auto older = auth->refreshBootstrap();
+    ASSERT_TRUE(QTest::qWaitFor([&] { return requests > before; }));
+    answer->unreadCount = 4;
+    await(auth->refreshBootstrap());
+    await(std::move(older));
+    EXPECT_EQ(auth->state().unreadCount, 4);
+}
+
 TEST_F(AuthNotifierTest, StaysSignedOutWhenAnAnswerComesLate)
 {
     signIn();

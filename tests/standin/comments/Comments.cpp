@@ -23,6 +23,20 @@ Comments::Comments(PathServer &server, Accounts &accounts, People &people, Artwo
     };
     server.answer("GET /api/comment/list", [this](const Request &request) { return list(request); });
     server.answer("GET /api/comment/related-users", [this](const Request &request) { return relatedPeople(request); });
+    server.answer("GET /api/profile/comments", [this](const Request &request) {
+        const Account &account = m_accounts.of(request);
+        QList<qint64> artworks; // the one that he has written about last comes first
+        for (const Comment &comment : std::as_const(comments)) {
+            if (comment.author != account.uuid() || comment.target.first != ofArtwork)
+                continue;
+            artworks.removeOne(comment.target.second);
+            artworks.prepend(comment.target.second);
+        }
+        QJsonArray list;
+        for (const Artworks::Work *work : m_artworks.choose(artworks, &account))
+            list += m_artworks.summaryFor(*work, &account);
+        return pageOf(list, request);
+    });
     answerAuthors(server);
 }
 

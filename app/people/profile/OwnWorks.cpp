@@ -1,0 +1,39 @@
+#include "OwnWorks.h"
+
+void OwnWorks::classBegin()
+{
+    PageObject::classBegin();
+    m_works.showOwn([this](const ArtworkSummary &work) { return belongs(work); });
+}
+
+void OwnWorks::setVisibility(const QString &visibility)
+{
+    const auto wanted = valueNamed<ArtworkVisibility>(visibility).value_or(ArtworkVisibility::all);
+    if (std::exchange(m_search.visibility, wanted) == wanted)
+        return;
+    emit changed();
+    m_works.startOver();
+}
+
+void OwnWorks::setKeyword(const QString &keyword)
+{
+    if (std::exchange(m_search.keyword, keyword.trimmed()) == m_search.keyword)
+        return;
+    emit changed();
+    m_works.startOver();
+}
+
+bool OwnWorks::belongs(const ArtworkSummary &work) const
+{
+    const bool isPrivate = work.status == ArtworkStatus::private_;
+    return m_search.visibility == ArtworkVisibility::all
+        || isPrivate == (m_search.visibility == ArtworkVisibility::private_);
+}
+
+QCoro::Task<ListPage<ArtworkSummary>> OwnWorks::fetch(int page, int pageSize)
+{
+    auto found = co_await shared<Artworks>().fetchMyWorks(page, pageSize, m_search);
+    for (ArtworkSummary &work : found.items)
+        work.isOwner = true; // the server need not repeat it
+    co_return found;
+}
