@@ -20,6 +20,7 @@ ApiObjects::ApiObjects(CoreObjects &core, std::unique_ptr<SecretStore> secrets)
     , behaviorLog(client, session)
     , taskEvents(client, session)
     , credits(client, auth)
+    , rewards(client, auth, credits)
     , switches(client)
     , people(client, switches)
     , artworks(client, switches, auth)
@@ -49,6 +50,7 @@ void ApiObjects::shareWith(QQmlEngine &engine)
     SharedObjects::share(engine, behaviorLog);
     SharedObjects::share(engine, taskEvents);
     SharedObjects::share(engine, credits);
+    SharedObjects::share(engine, rewards);
     SharedObjects::share(engine, people);
     SharedObjects::share(engine, artworks);
     SharedObjects::share(engine, homeworks);

@@ -8,6 +8,7 @@
 #include "api/comments/Comments.h"
 #include "api/configuration/ConfigService.h"
 #include "api/credits/Credits.h"
+#include "api/credits/Rewards.h"
 #include "api/homework/Homeworks.h"
 #include "api/notifications/Notifications.h"
 #include "api/palettes/SharedPalettes.h"
@@ -45,6 +46,7 @@ struct ApiObjects {
     BehaviorLog behaviorLog;
     TaskEventReporter taskEvents;
     Credits credits;
+    Rewards rewards;
     Switches switches;
     People people;
     Artworks artworks;

@@ -39,14 +39,14 @@ TEST_F(ArtworkMakingTest, MakesANewPatternOfAWorkThatIsPaidOnce)
                               "It costs 5 credits. You only pay once for each artwork."));
     visitor.answer("Use it");
     EXPECT_NE(visitor.toast(), "");
-    EXPECT_EQ(user.credits, 115);
+    EXPECT_EQ(user.credits(), 115);
     EXPECT_TRUE(library().isEmpty());
 
     visitor.run("use", id);
     visitor.run("use", id); // pressed twice
     visitor.answer("Use it");
     EXPECT_TRUE(QTest::qWaitFor([&] { return visitor.shared<Router>().location().startsWith("/editor/doc/"); }));
-    EXPECT_EQ(user.credits, 115);
+    EXPECT_EQ(user.credits(), 115);
     ASSERT_EQ(library().size(), 1);
     const PatternDocument document = library().first();
     EXPECT_EQ(document.name, "Cat");
@@ -74,7 +74,7 @@ TEST_F(ArtworkMakingTest, MakesBeadTasksOfOneCopyForEachVersion)
     server.artworks.find(QString::number(id), &author).summary["current_version_no"] = 2;
     makeTask(true);
     EXPECT_EQ(library().size(), 2);
-    EXPECT_EQ(user.credits, 115);
+    EXPECT_EQ(user.credits(), 115);
 }
 
 TEST_F(ArtworkMakingTest, OpensThePatternSheet)
@@ -83,7 +83,7 @@ TEST_F(ArtworkMakingTest, OpensThePatternSheet)
     visitor.run("patternSheet", id);
     visitor.answer("OK");
     EXPECT_TRUE(visitor.comesTo("/export/blueprint"));
-    EXPECT_EQ(user.credits, 115);
+    EXPECT_EQ(user.credits(), 115);
     EXPECT_TRUE(library().isEmpty());
     visitor.leavePage();
 
@@ -112,7 +112,7 @@ TEST_F(ArtworkMakingTest, TellsWhatCannotBeMade)
         visitor.run("beadTask", publish(fields).id());
         EXPECT_EQ(visitor.toast(), text);
     }
-    EXPECT_EQ(user.credits, 120);
+    EXPECT_EQ(user.credits(), 120);
 }
 
 TEST_F(ArtworkMakingTest, OffersWhatTheAuthorAllows)
@@ -125,7 +125,7 @@ TEST_F(ArtworkMakingTest, OffersWhatTheAuthorAllows)
     EXPECT_TRUE(
         visitor.shows("It costs 5 credits. You only pay once, for the pattern sheet and the pattern together."));
     visitor.answer("Cancel");
-    EXPECT_EQ(user.credits, 120);
+    EXPECT_EQ(user.credits(), 120);
 }
 
 TEST_F(ArtworkMakingTest, ShowsWhichBeadsAreMissing)

@@ -32,13 +32,13 @@ TEST_F(TipDialogTest, GivesOnceHoweverOftenOneTries)
     visitor.press("Give a tip");
     visitor.answer("Give 10 credits");
     EXPECT_EQ(visitor.toast(), "Your tip has arrived. Thank you!");
-    EXPECT_EQ(user.credits, 110);
+    EXPECT_EQ(user.credits(), 110);
     EXPECT_TRUE(visitor.shows("10 credits"));
 
     visitor.press("Give a tip");
     visitor.answer("Give 10 credits"); // another one, which is meant
     EXPECT_TRUE(visitor.shows("20 credits"));
-    EXPECT_EQ(user.credits, 100);
+    EXPECT_EQ(user.credits(), 100);
 
     visitor.toast();
     visitor.press("Give a tip");
@@ -47,12 +47,12 @@ TEST_F(TipDialogTest, GivesOnceHoweverOftenOneTries)
     visitor.answer("Give 10 credits");
     visitor.closeLayers(); // without waiting
     EXPECT_EQ(visitor.toast(), "Your tip has arrived. Thank you!");
-    EXPECT_EQ(user.credits, 90);
+    EXPECT_EQ(user.credits(), 90);
 }
 
 TEST_F(TipDialogTest, KnowsWhatCanBeGiven)
 {
-    server.accounts.named("ana")->credits = 30;
+    server.accounts.named("ana")->ledger = {{30}};
     Visitor visitor(server, user);
     visitor.run("tip", id);
     visitor.answer("50");

@@ -13,13 +13,13 @@ TEST(PromotionCheck, AsksBeforeCreditsAreSpent)
         return QTest::qWaitFor([&] { return mayOpen.has_value(); }) && *std::exchange(mayOpen, {}) == expected;
     };
 
-    user.credits = 2;
+    user.ledger = {{2}};
     QCoro::Task<> first = check();
     EXPECT_TRUE(program.shows("The AI needs 2 credits to write about your artwork. You have 2."));
     program.answer("Start");
     EXPECT_TRUE(answers(true));
 
-    user.credits = 1; // spent elsewhere
+    user.ledger = {{1}}; // spent elsewhere
     QCoro::Task<> second = check();
     program.answer("Earn credits");
     EXPECT_TRUE(answers(false));

@@ -10,9 +10,11 @@
 #include "standin/credits/Credits.h"
 #include "standin/fonts/Fonts.h"
 #include "standin/homework/Homeworks.h"
+#include "standin/invitations/Invitations.h"
 #include "standin/notifications/Notifications.h"
 #include "standin/palettes/Palettes.h"
 #include "standin/reports/Reports.h"
+#include "standin/rewards/Rewards.h"
 #include "standin/start/StartUpData.h"
 #include "standin/suggestions/Suggestions.h"
 #include "standin/tags/Tags.h"
@@ -39,6 +41,7 @@ public:
     Notifications notifications{*this, accounts};
     StartUpData startUpData{*this, accounts, notifications};
     Credits credits{*this, accounts};
+    Invitations invitations{*this, accounts};
     Cloud cloud{*this, accounts};
     Backups backups{*this, accounts};
     People people{*this, accounts, notifications};
@@ -52,6 +55,7 @@ public:
     Suggestions suggestions{*this, accounts, notifications};
     Tags tags{*this, artworks};
     Tips tips{*this, accounts, artworks};
+    Rewards rewards{*this, accounts, artworks, invitations};
     Fonts fonts{*this};
     Palettes palettes{*this, accounts, people};
     Tracking tracking{*this, accounts};

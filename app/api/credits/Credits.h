@@ -8,7 +8,7 @@
 class AuthNotifier;
 class HttpClient;
 
-/// The credits of whoever is signed in.
+/// The credits of whoever is signed in. The balance in the AuthState is the same.
 class Credits : public QObject {
     Q_OBJECT
     QML_ELEMENT
@@ -24,12 +24,21 @@ public:
     LoadedValue *balance() { return &m_balance; }
     /// A CreditTransactionPage. They count from 1, and each loads for itself.
     Q_INVOKABLE LoadedValue *transactions(int page);
+    /// For whatever has brought or cost credits, or may have: a request whose answer is lost counts as well.
+    void renew();
 
     [[nodiscard]] QCoro::Task<CreditBalance> fetchBalance();
     [[nodiscard]] QCoro::Task<CreditTransactionPage> fetchTransactions(int page);
 
 private:
+    void followStartUpData();
+
     HttpClient &m_client;
+    AuthNotifier &m_auth;
     LoadedValue m_balance;
     QHash<int, LoadedValue *> m_transactions;
+    /// As the AuthState showed it last.
+    std::optional<qint64> m_shownBalance;
+    /// Counts the requests for it, and the users.
+    int m_request = 0;
 };

@@ -52,7 +52,7 @@ QCoro::Task<> Tips::send(qint64 artworkId, TipWish wish)
     const QString requestId = pending.requestId;
     const auto ended = qScopeGuard([self] {
         if (self)
-            self->m_credits.balance()->refresh(); // also after a lost answer
+            self->m_credits.renew(); // also after a lost answer
     });
     const QJsonObject body{{"amount", wish.amount},
                            {"message", wish.message},

@@ -94,7 +94,7 @@ QCoro::Task<std::optional<PatternDocument>> ArtworkMaking::waitFor(QCoro::Task<P
     const QPointer self(this);
     const auto ended = qScopeGuard([self] {
         if (self)
-            self->m_api.credits.balance()->refresh(); // also after a lost answer
+            self->m_api.credits.renew(); // also after a lost answer
     });
     const LoadingOverlay overlay(m_components.layers, LoadingOverlay::MayGiveUp);
     connect(&overlay, &LoadingOverlay::givenUp, this, [this] { m_running = 0; });

@@ -7,6 +7,8 @@ Surface {
     id: tabs
 
     property var labels: []
+    // How many things wait behind each, if any.
+    property var counts: []
     property int current: 0
     readonly property real tabWidth: (width - 8) / labels.length
 
@@ -48,6 +50,7 @@ Surface {
                 Accessible.selected: selected
 
                 contentItem: Label {
+                    rightPadding: badge.visible ? badge.width + 4 : 0
                     text: tab.text
                     size: 13.5
                     font.weight: tab.selected ? 700 : 500
@@ -55,6 +58,13 @@ Surface {
                     horizontalAlignment: Text.AlignHCenter
                     elide: Text.ElideRight
                     shrinks: true
+
+                    CountBadge {
+                        id: badge
+                        anchors.verticalCenter: parent.verticalCenter
+                        x: Math.min(parent.width - width, (parent.width + parent.contentWidth - width) / 2 + 2)
+                        count: tabs.counts[tab.index] ?? 0
+                    }
                 }
             }
         }

@@ -30,6 +30,8 @@ public:
     /// Loads it anew. Never fails; see failure().
     [[nodiscard]] QCoro::Task<> load();
     Q_INVOKABLE void refresh();
+    /// The same, but only once somebody has looked at it.
+    [[nodiscard]] QCoro::Task<> catchUp();
     /// Starts over, as if nobody had looked yet.
     void forget();
     /// Changes it without loading, once it is there.
@@ -63,7 +65,6 @@ private:
     }
 
     void loadAtFirstLook();
-    [[nodiscard]] QCoro::Task<> catchUp();
 
     Source m_source;
     QVariant m_value;

@@ -117,9 +117,9 @@ QList<Route> pageRoutes()
              return QVariantMap{{"suggestionId", at.integer("id").value_or(0)}};
          }},
         {"/suggestion", "suggestion", "suggestionTitle", "Tessellane.Forum/SuggestionBoardPage"},
-        {"/profile/credits", "profileCredits", "creditTitle"},
-        {"/tasks", "taskCenter", "taskCenterTitle"},
-        {"/profile/invite", "profileInvite", "inviteSidebarEntry"},
+        {"/profile/credits", "profileCredits", "creditTitle", "Tessellane.People/CreditsPage"},
+        {"/tasks", "taskCenter", "taskCenterTitle", "Tessellane.People/TaskCenterPage"},
+        {"/profile/invite", "profileInvite", "inviteSidebarEntry", "Tessellane.People/InvitationPage"},
         {"/profile/deactivate", "profileDeactivate", "deleteAccountTitle", "Tessellane.Account/DeleteAccountPage"},
         {"/profile/blocked-list", "blockedList", "blockedListTitle", "Tessellane.People/BlockedListPage"},
         {"/tools/voziruro/history",

@@ -25,7 +25,7 @@ TEST_F(CreditsTest, LoadsTheBalanceWhenSomebodyLooks)
     EXPECT_FALSE(credits.balance()->value().isValid());
     ASSERT_TRUE(waitFor(credits.balance()));
     const auto loaded = credits.balance()->value().value<CreditBalance>();
-    EXPECT_EQ(loaded.balance, account.credits);
+    EXPECT_EQ(loaded.balance, account.credits());
     EXPECT_EQ(loaded.role, "normal");
     EXPECT_EQ(loaded.batches.value(0).source, CreditBatchSource::registerBonus);
 
@@ -37,21 +37,42 @@ TEST_F(CreditsTest, LoadsTheBalanceWhenSomebodyLooks)
     EXPECT_EQ(server.requestsTo(balance).size(), 3);
 }
 
-TEST_F(CreditsTest, LoadsEachPageOfTransactionsForItself)
+TEST_F(CreditsTest, AddUp)
 {
+    for (int i = 0; i < 44; ++i)
+        standin::Credits::book(account, i % 3 ? 5 : -2, standin::CreditKind::earned, "checkin");
     signIn();
-    ASSERT_TRUE(waitFor(credits.transactions(1)) && waitFor(credits.transactions(3)));
+    ASSERT_TRUE(waitFor(credits.transactions(1)) && waitFor(credits.transactions(3)) && waitFor(credits.balance()));
+    const auto first = credits.transactions(1)->value().value<CreditTransactionPage>();
     const auto last = credits.transactions(3)->value().value<CreditTransactionPage>();
     EXPECT_EQ(last.total, 45);
     EXPECT_EQ(last.list.size(), 5);
-    EXPECT_EQ(last.list[0].type, CreditTransactionType::grant);
-    EXPECT_EQ(last.list[0].kind, CreditKind::earned);
+    EXPECT_EQ(last.list[4].balanceAfter, 120);
+    EXPECT_EQ(first.list[0].type, CreditTransactionType::grant);
+    EXPECT_EQ(first.list[0].kind, CreditKind::earned);
+    EXPECT_EQ(first.list[0].balanceAfter, credits.balance()->value().value<CreditBalance>().balance);
+}
 
-    await(credits.transactions(1)->load());
-    QStringList asked;
-    for (const Request &request : server.requestsTo(transactions))
-        asked += request.query.toString();
-    EXPECT_EQ(asked, QStringList({"page=1&pageSize=20", "page=3&pageSize=20", "page=1&pageSize=20"}));
+TEST_F(CreditsTest, ShowOneBalanceEverywhere)
+{
+    ASSERT_TRUE(await(auth.login("mei", "secret")));
+    ASSERT_TRUE(waitFor(credits.balance()) && waitFor(credits.transactions(1)));
+    const auto show = [&](qint64 balance) {
+        return QTest::qWaitFor([&] {
+            const auto history = credits.transactions(1)->value().value<CreditTransactionPage>().list;
+            return auth.state().creditBalance == balance && history.value(0).balanceAfter == balance
+                && credits.balance()->value().value<CreditBalance>().balance == balance;
+        });
+    };
+    ASSERT_TRUE(show(120));
+    standin::Credits::book(account, -20, standin::CreditKind::gift, "community_download");
+    credits.renew();
+    EXPECT_TRUE(show(100));
+
+    // Start-up data from before the last change, which comes after it.
+    server.disturb("/api/app/init", {.change = [](QJsonObject &data) { data["creditBalance"] = 120; }});
+    await(auth.refreshBootstrap());
+    EXPECT_TRUE(show(100));
 }
 
 TEST_F(CreditsTest, ShowsNobodyTheCreditsOfAnother)
@@ -62,7 +83,7 @@ TEST_F(CreditsTest, ShowsNobodyTheCreditsOfAnother)
     await(auth.logout());
     EXPECT_FALSE(credits.balance()->value().isValid());
 
-    server.accounts.add("ana", "secret").credits = 7;
+    server.accounts.add("ana", "secret").ledger = {{7}};
     ASSERT_TRUE(await(auth.login("ana", "secret")));
     ASSERT_TRUE(waitFor(credits.balance()));
     EXPECT_EQ(credits.balance()->value().value<CreditBalance>().balance, 7);

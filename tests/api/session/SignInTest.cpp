@@ -25,7 +25,7 @@ TEST_F(SignInTest, LastsFromTheSignInToTheSignOut)
     EXPECT_TRUE(await(auth.login("mei", "secret")));
     EXPECT_TRUE(auth.isRegisteredUser());
     EXPECT_EQ(session.userUuid(), account.uuid());
-    EXPECT_TRUE(QTest::qWaitFor([&] { return state().creditBalance == account.credits; }));
+    EXPECT_TRUE(QTest::qWaitFor([&] { return state().creditBalance == account.credits(); }));
 
     server.accounts.expireAccessTokens();
     await(client.getApi(ApiPath::creditBalance));

@@ -90,6 +90,12 @@ Account *Accounts::withPublicId(qint64 id)
     return found == m_accounts.end() ? nullptr : &*found;
 }
 
+Account *Accounts::withInviteCode(const QString &code)
+{
+    const auto found = std::ranges::find(m_accounts, code, &Account::inviteCode);
+    return found == m_accounts.end() ? nullptr : &*found;
+}
+
 Account *Accounts::named(const QString &username)
 {
     const auto found = std::ranges::find(m_accounts, username, &Account::username);
@@ -192,6 +198,8 @@ void Accounts::answerRegistration(PathServer &server)
         Account &account = add(request.text("username"), request.text("password"));
         account.profile["nickname"] = request.text("nickname");
         account.profile["email"] = email.isEmpty() ? QJsonValue() : email;
+        if (const QString code = request.text("inviteCode"); !code.isEmpty())
+            invited(account, code);
         QJsonObject answer = signIn(account);
         answer["uuid"] = account.uuid();
         return answer;

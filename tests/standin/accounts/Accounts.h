@@ -1,5 +1,6 @@
 #pragma once
 
+#include "standin/credits/Booking.h"
 #include "standin/server/PathServer.h"
 
 #include <QJsonArray>
@@ -13,9 +14,18 @@ struct Account {
     /// As the server sends it. Its "user_uuid" names the account.
     QJsonObject profile;
     QJsonArray titles;
-    qint64 credits = 120;
+    /// The newest last.
+    QList<Booking> ledger{{.amount = 120, .time = QDateTime(QDate(2024, 3, 1), QTime(8, 0), Qt::UTC)}};
 
     QString uuid() const { return profile["user_uuid"].toString(); }
+    QString inviteCode() const { return "BEAD" + profile["id"].toVariant().toString(); }
+    qint64 credits() const
+    {
+        qint64 sum = 0;
+        for (const Booking &booking : ledger)
+            sum += booking.amount;
+        return sum;
+    }
 };
 
 /// Who may sign in, and who is signed in: with a password, as a guest, or through another service.
@@ -40,9 +50,13 @@ public:
     QJsonObject profileOf(const Account &account) const;
     QList<std::function<void(const QString &uuid, QJsonObject &profile)>> countings;
 
+    /// Called for each new account that came with somebody's invite code.
+    std::function<void(Account &account, const QString &inviteCode)> invited;
+
     Account *named(const QString &username);
     Account *withUuid(const QString &uuid);
     Account *withPublicId(qint64 id);
+    Account *withInviteCode(const QString &code);
     Account *withEmail(const QString &email);
 
     /// The code that comes by e-mail.

@@ -284,7 +284,8 @@ QJsonObject Artworks::sell(const Request &request, const QString &right)
         if (!work.summary[right].toInt(1))
             throw Refusal{60301};
         if (!work.buyers.contains(account.uuid()))
-            Credits::spend(account, work.summary["download_price"].toInt(2));
+            Credits::book(account, -work.summary["download_price"].toInt(2), CreditKind::gift, "community_download",
+                          request.ids.first());
         work.buyers.insert(account.uuid());
     }
     const QString address = m_server.address() + "/files/projects/" + request.ids.first();

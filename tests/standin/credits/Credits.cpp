@@ -1,49 +1,64 @@
 #include "Credits.h"
 
+#include "standin/server/Pages.h"
+
 namespace standin {
 
-static QJsonObject entry(int id)
+/// The newest first.
+static QJsonArray historyOf(const Account &account)
 {
-    static const char *const scenes[] = {"checkin", "artwork_download", "task"};
-    const bool isSpent = id % 3 == 1;
-    return {{"id", id},
-            {"tx_type", isSpent ? 1 : 3},
-            {"amount", isSpent ? -2 : 5},
-            {"scene", scenes[id % 3]},
-            {"ref_id", QString("ref-%1").arg(id)},
-            {"credit_type", 2},
-            {"balance_after", 30 + 2 * id},
-            {"created_at", "2024-05-01T08:00:00Z"}};
+    QJsonArray history;
+    qint64 balance = 0;
+    for (const Booking &booking : account.ledger) {
+        balance += booking.amount;
+        history.prepend(QJsonObject{{"id", history.size() + 1},
+                                    {"tx_type", booking.amount < 0 ? 1 : 3},
+                                    {"amount", std::abs(booking.amount)},
+                                    {"scene", booking.scene},
+                                    {"ref_id", booking.reference.isEmpty() ? QJsonValue() : booking.reference},
+                                    {"credit_type", int(booking.kind)},
+                                    {"balance_after", balance},
+                                    {"created_at", booking.time.toString(Qt::ISODateWithMs)}});
+    }
+    return history;
 }
 
 Credits::Credits(PathServer &server, Accounts &accounts)
 {
     server.answer("GET /api/credit/balance", [&](const Request &request) {
-        const qint64 balance = accounts.of(request).credits;
+        const Account &account = accounts.of(request);
+        const qint64 balance = account.credits();
         const QJsonObject batch{{"id", 1},          {"source", 1},     {"remaining", balance},
                                 {"total", balance}, {"expireAt", {}},  {"createdAt", "2024-03-01T08:00:00Z"},
                                 {"creditType", 1},  {"tippable", true}};
-        return QJsonObject{
-            {"balance", balance}, {"tippableBalance", balance}, {"breakdown", QJsonObject{{"gift", balance}}},
-            {"todayEarned", 5},   {"role", "normal"},           {"batches", QJsonArray{batch}}};
+        return QJsonObject{{"balance", balance},
+                           {"tippableBalance", balance},
+                           {"breakdown", QJsonObject{{"gift", balance}}},
+                           {"todayEarned", earnedToday(account)},
+                           {"role", "normal"},
+                           {"batches", QJsonArray{batch}}};
     });
     server.answer("GET /api/credit/transactions", [&](const Request &request) {
-        accounts.of(request);
-        constexpr int total = 45;
-        const int page = request.number("page", 1);
-        const int pageSize = request.number("pageSize", 20);
-        QJsonArray list;
-        for (int place = (page - 1) * pageSize; place < std::min(page * pageSize, total); ++place)
-            list += entry(total - place); // the newest first
-        return QJsonObject{{"list", list}, {"total", total}, {"page", page}, {"pageSize", pageSize}};
+        QJsonObject page = pageOf(historyOf(accounts.of(request)), request);
+        page["page"] = request.number("page", 1);
+        page["pageSize"] = request.number("pageSize", 20);
+        return page;
     });
 }
 
-void Credits::spend(Account &account, qint64 amount)
+void Credits::book(Account &account, qint64 amount, CreditKind kind, const QString &scene, const QString &reference)
 {
-    if (account.credits < amount)
+    if (account.credits() + amount < 0)
         throw Refusal{62001};
-    account.credits -= amount;
+    account.ledger += {amount, kind, scene, reference};
+}
+
+qint64 Credits::earnedToday(const Account &account)
+{
+    qint64 sum = 0;
+    for (const Booking &booking : account.ledger)
+        sum += booking.amount > 0 && booking.time.toLocalTime().date() == QDate::currentDate() ? booking.amount : 0;
+    return sum;
 }
 
 } // namespace standin

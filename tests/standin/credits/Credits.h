@@ -4,13 +4,15 @@
 
 namespace standin {
 
-/// The credits of an account and how they came about. Everybody has the same history of 45 entries.
+/// The ledger of each account, from which its balance, what it earned today and its history are counted.
 class Credits {
 public:
     Credits(PathServer &server, Accounts &accounts);
 
-    /// Refuses when there are too few.
-    static void spend(Account &account, qint64 amount);
+    /// Takes them away when the amount is negative, and refuses when there are too few.
+    static void book(Account &account, qint64 amount, CreditKind kind, const QString &scene,
+                     const QString &reference = {});
+    static qint64 earnedToday(const Account &account);
 };
 
 } // namespace standin

@@ -13,8 +13,8 @@ StartUpData::StartUpData(PathServer &server, Accounts &accounts, Notifications &
             data["user"] = accounts.profileOf(*account);
             data["currentTitle"] = account->profile["current_title"];
             data["unreadCount"] = notifications.unreadOf(*account);
-            data["creditBalance"] = account->credits;
-            data["inviteCode"] = "BEAD" + account->profile["id"].toVariant().toString();
+            data["creditBalance"] = account->credits();
+            data["inviteCode"] = account->inviteCode();
         }
         return data;
     });

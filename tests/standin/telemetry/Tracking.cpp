@@ -32,12 +32,10 @@ Tracking::Tracking(PathServer &server, Accounts &accounts)
         checkDeviceId(request);
         return QJsonObject();
     });
-    for (const char *report : {"POST /api/user/behavior/batch", "POST /api/tasks/event"}) {
-        server.answer(report, [&](const Request &request) {
-            accounts.of(request);
-            return QJsonObject();
-        });
-    }
+    server.answer("POST /api/user/behavior/batch", [&](const Request &request) {
+        accounts.of(request);
+        return QJsonObject();
+    });
 }
 
 } // namespace standin

@@ -16,7 +16,7 @@ Tips::Tips(PathServer &server, Accounts &accounts, Artworks &artworks)
         const Account *viewer = m_accounts.ofOptional(request);
         const Artworks::Work &work = m_artworks.find(request.ids.first(), viewer);
         const QString reason = obstacle(work, viewer);
-        const qint64 balance = viewer ? viewer->credits : 0;
+        const qint64 balance = viewer ? viewer->credits() : 0;
         return QJsonObject{{"balance", balance},
                            {"tippableBalance", balance},
                            {"presets", QJsonArray{5, 10, 20, 50}},
@@ -53,7 +53,7 @@ QString Tips::obstacle(const Artworks::Work &work, const Account *viewer) const
         return "SELF_TIP";
     if (givenToday(*viewer) >= mostADay)
         return "DAILY_USER_LIMIT";
-    return viewer->credits < 1 ? "INSUFFICIENT_TIPPABLE" : "";
+    return viewer->credits() < 1 ? "INSUFFICIENT_TIPPABLE" : "";
 }
 
 int Tips::givenToday(const Account &account) const
@@ -84,8 +84,9 @@ void Tips::give(const Request &request)
         throw Refusal{62304};
     if (givenToday(giver) + tip.amount > mostADay)
         throw Refusal{62306};
-    Credits::spend(giver, tip.amount);
-    m_accounts.withUuid(work.owner)->credits += tip.amount;
+    const QString reference = QString::number(tip.artworkId);
+    Credits::book(giver, -tip.amount, CreditKind::earned, "artwork_tip", reference);
+    Credits::book(*m_accounts.withUuid(work.owner), tip.amount, CreditKind::revenue, "tip_revenue", reference);
     tips.prepend(tip);
     m_artworks.tell(work, Notifications::artworkTipped, {{"content", tip.message}}, tip.isAnonymous ? nullptr : &giver);
 }

@@ -1,0 +1,56 @@
+import QtQuick
+import Tessellane.Components
+
+// The frame of the pages about credits: a column of cards. Their values are loaded anew whenever the page is opened,
+// shown again or asked to.
+Page {
+    id: page
+
+    default property alias cards: column.content
+    // LoadedValues.
+    required property var values
+    readonly property bool loading: values.some(value => value.loading)
+    property bool tellsFailure: false
+
+    function loadAnew() {
+        tellsFailure = true
+        for (const value of values) {
+            if (!value.loading)
+                value.refresh()
+        }
+    }
+
+    actions: IconButton {
+        text: Texts.translate("commonRefresh")
+        icon.name: "refresh"
+        loading: page.loading
+        onClicked: page.loadAnew()
+    }
+    Keys.onPressed: event => {
+        event.accepted = event.matches(StandardKey.Refresh)
+        if (event.accepted)
+            loadAnew()
+    }
+    Component.onCompleted: loadAnew()
+    onVisibleChanged: if (visible) loadAnew()
+    onLoadingChanged: {
+        // Where there is nothing yet, the page itself tells why.
+        const failed = values.find(value => value.failure && value.value !== undefined)
+        if (!loading && tellsFailure && failed)
+            Layers.tellFailure(Texts.translate(failed.failure))
+        tellsFailure = tellsFailure && loading
+    }
+
+    content: [
+        WarmBackdrop { anchors.fill: parent },
+        ScrollingColumn {
+            id: column
+            anchors.fill: parent
+            focus: true
+            margin: Math.max(page.width < 720 ? 16 : 24, (width - 760) / 2)
+            topMargin: 4
+            bottomMargin: 36
+            spacing: 12
+        }
+    ]
+}

@@ -1,0 +1,62 @@
+import QtQuick
+import Tessellane.Components
+import Tessellane.People
+
+// Lets the user invite others, and shows who has come.
+Page {
+    id: page
+
+    readonly property string code: invitation.code.value ?? ""
+    readonly property string link: code ? WebPages.linkInto("/register?inviteCode=" + encodeURIComponent(code)) : ""
+
+    function share() {
+        Layers.open("Tessellane.Components/CopyTextDialog",
+                    {title: Texts.translate("inviteShareTitle"), text: Texts.translate("inviteShareText", {code, link})})
+    }
+
+    title: Texts.translate("inviteSidebarEntry")
+
+    Invitation { id: invitation }
+
+    WarmBackdrop { anchors.fill: parent }
+    PagedListView {
+        anchors.fill: parent
+        focus: true
+        margin: Math.max(page.width < 720 ? 16 : 24, (width - 760) / 2)
+        topPadding: 4
+        bottomPadding: 36
+        gap: 10
+        list: invitation.invitees
+
+        header: Column {
+            readonly property var stats: invitation.stats.value
+
+            spacing: 12
+            bottomPadding: 12
+
+            InviteCodeCard {
+                width: parent.width
+                code: page.code
+                link: page.link
+                loading: invitation.code.loading
+                reward: parent.stats?.inviteeReward ?? 30
+                onShareWanted: page.share()
+            }
+            InviteRewards {
+                width: parent.width
+                ownReward: parent.stats?.inviterReward ?? 30
+                friendsReward: parent.stats?.inviteeReward ?? 30
+            }
+            InviteFigures { width: parent.width; stats: parent.stats }
+            SectionTitle { topPadding: 8; text: Texts.translate("inviteRecordsTitle"); size: 18 }
+        }
+        delegate: InviteeRow { day: invitation.dayOf(modelData) }
+        emptyView: EmptyStateView {
+            icon: "group_add"
+            title: Texts.translate("inviteEmptyTitle")
+            subtitle: Texts.translate("inviteEmptySubtitle")
+            actionText: page.code ? Texts.translate("inviteShareNow") : ""
+            onAction: page.share()
+        }
+    }
+}

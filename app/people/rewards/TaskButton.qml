@@ -1,0 +1,28 @@
+import QtQuick
+import Tessellane.Api
+import Tessellane.Components
+import Tessellane.People
+
+// Gets the reward of a task, or leads to where the task can be done.
+LabelledButton {
+    id: button
+
+    required property var task
+    required property TaskCenter center
+    readonly property bool finished: task.progress >= task.target
+    readonly property bool isMain: finished && !task.claimed
+
+    implicitWidth: 104 // they stand below each other
+    implicitHeight: 34
+    horizontalPadding: 10
+    enabled: !task.claimed
+    loading: Rewards.underWay.includes(task.code)
+    icon.name: task.claimed ? "check" : ""
+    text: Texts.translate(task.claimed ? "taskCenterClaimed" : finished ? "taskCenterClaim" : "taskCenterGo")
+    textSize: 13
+    textWeight: 700
+    fillColor: isMain ? color : task.claimed ? "transparent" : AppColors.accentSoft
+    inkColor: isMain ? AppColors.textOnAccent : AppColors.accentStrong
+    Accessible.description: task.title
+    onClicked: finished ? center.claim(task) : center.open(task)
+}
