@@ -146,6 +146,26 @@ TEST_F(CommentsTest, KeepWhatIsUnfinished)
     EXPECT_EQ(draft.text(), "") << "nobody posts another's words";
 }
 
+TEST_F(CommentsTest, ArePostedOnceWhenAnAnswerIsLost)
+{
+    const qint64 question = server.comments.add(mei, cat, "Do you like it?").id;
+    const Comment asked{.id = question};
+    CommunityProgram program(server, ana);
+    for (const bool isAnswer : {false, true}) {
+        server.comments.add(mei, cat, "Yes", isAnswer ? question : 0); // which is no comment of Ana's
+        if (isAnswer)
+            draft(program).answer(asked);
+        draft(program).setText("Yes");
+        server.disturb("/api/comment", {.losesAnswer = true});
+        draft(program).send(1);
+        EXPECT_EQ(program.toast(), "The server can't be reached. Check your connection and try again.");
+        const auto count = server.comments.comments.size();
+        draft(program).send(1);
+        EXPECT_EQ(program.toast(), "Comment sent");
+        EXPECT_EQ(server.comments.comments.size(), count);
+    }
+}
+
 TEST_F(CommentsTest, NamePeopleByTheirPlacesInTheText)
 {
     server.comments.add(ana, cat, "I was here");
@@ -161,6 +181,12 @@ TEST_F(CommentsTest, NamePeopleByTheirPlacesInTheText)
     EXPECT_EQ(posted()["content"], "Thanks @ana");
     const QJsonObject mention{{"user_uuid", ana.uuid()}, {"display_text", "@ana"}, {"start", 7}, {"end", 11}};
     EXPECT_EQ(posted()["mentions"], QJsonArray{mention});
+
+    program.answer("Mention somebody");
+    program.answer("ana");
+    draft(program).removeMention(0);
+    draft(program).removeMention(0); // pressed once more before the view knew
+    EXPECT_EQ(draft(program).text(), "");
 }
 
 TEST_F(CommentsTest, HaveEmojiThatAreFoundAndRemembered)

@@ -138,6 +138,43 @@ TEST_F(PublishFormTest, KnowsTheArtworkAlsoWhenThePageHasClosed)
     EXPECT_EQ(program.stored().artworkId, onlyWork().id());
 }
 
+TEST_F(PublishFormTest, KnowsTheArtworkAlsoWhenTheUserHasSignedOutMeanwhile)
+{
+    program.openForm();
+    server.disturb(publishing, {.delay = std::chrono::milliseconds(300)});
+    program.form();
+    program.press("Publish");
+    ASSERT_TRUE(QTest::qWaitFor([&] { return !server.requestsTo(publishing).isEmpty(); }));
+    await(program.shared<AuthNotifier>().logout());
+    EXPECT_EQ(program.toast(), "You have been signed out. Please sign in again.");
+    ASSERT_TRUE(await(program.shared<AuthNotifier>().login(mei.username, mei.password)));
+    program.shared<Router>().back();
+    program.answer("Leave");
+    program.openForm();
+    EXPECT_EQ(program.toast(), "This artwork is published and in review. You can update it afterwards.");
+    EXPECT_EQ(program.stored().artworkId, onlyWork().id());
+}
+
+TEST_F(PublishFormTest, FindsAnArtworkThatAnotherUserOfTheComputerCouldNotSee)
+{
+    const qint64 id = server.artworks.add(mei, "Tabby", {"r.", ".r"}).id();
+    server.artworks.works.first().summary["status"] = 2; // private
+    PatternDocument document = program.stored();
+    document.artworkId = id;
+    document.publishState = PublishState::published;
+    program.store(document);
+
+    const Account &ana = server.accounts.add("ana", "secret");
+    await(program.shared<AuthNotifier>().logout());
+    ASSERT_TRUE(await(program.shared<AuthNotifier>().login(ana.username, ana.password)));
+    program.open("/artworks/" + QString::number(id));
+    ASSERT_TRUE(program.shows("This artwork isn't there any more."));
+    await(program.shared<AuthNotifier>().logout());
+    ASSERT_TRUE(await(program.shared<AuthNotifier>().login(mei.username, mei.password)));
+    program.openForm();
+    EXPECT_TRUE(program.form().isUpdate()) << "else it would be published twice";
+}
+
 TEST_F(PublishFormTest, ChangesAnArtworkOnlyOnceItIsKnown)
 {
     auto &work = server.artworks.add(mei, "Tabby", {"r.", ".r"});

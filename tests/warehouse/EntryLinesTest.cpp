@@ -16,6 +16,7 @@ TEST(EntryLines, TakeAListIntoWhatIsThere)
 
     lines.remove(0);
     lines.remove(0);
+    lines.remove(-1); // the place of a row that is gone, but can still be pressed
     EXPECT_EQ(lines.rowCount(), 1);
     EXPECT_EQ(lines.filled(), QList<StockLine>());
 }

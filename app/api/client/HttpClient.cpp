@@ -100,9 +100,9 @@ QCoro::Task<QJsonObject> HttpClient::exchange(ServerRequest request, Authenticat
         if (answer.isUnauthorized())
             throw unauthorizedError();
     }
-    // Nobody may see what is another user's.
+    // Nobody may see what is another user's. The server has done what it was asked all the same.
     if (authentication == Authentication::required && (!self || sender.session != m_session.number()))
-        throw unauthorizedError();
+        throw ApiException(-1, "apiUnauthorized");
     const QJsonObject payload = answer.payload();
     if (self)
         emit succeeded();

@@ -2,6 +2,8 @@
 
 #include "api/artworks/Artworks.h"
 #include "api/client/HttpClient.h"
+#include "api/client/LostAnswer.h"
+#include "api/session/AuthNotifier.h"
 #include "api/topics/Topics.h"
 
 static constexpr Endpoint list{"/api/comment/list", Authentication::optional};
@@ -10,12 +12,14 @@ static constexpr Endpoint posting{"/api/comment"};
 static constexpr Endpoint<1> single{"/api/comment/*"};
 static constexpr Endpoint<1> liking{"/api/comment/*/like"};
 
-Comments::Comments(HttpClient &client, Switches &switches, Artworks &artworks, Topics &topics, QObject *parent)
+Comments::Comments(HttpClient &client, Switches &switches, Artworks &artworks, Topics &topics, const AuthNotifier &auth,
+                   QObject *parent)
     : ServerRecords(parent)
     , m_client(client)
     , m_switches(switches)
     , m_artworks(artworks)
     , m_topics(topics)
+    , m_auth(auth)
 {
     connect(&artworks, &Artworks::changed, this, [this](const QVariant &id, const QJsonObject &values) {
         if (const QJsonValue count = values["comments_count"]; count.isDouble())
@@ -94,16 +98,43 @@ static QJsonObject bodyOf(const NewComment &comment)
     return body;
 }
 
+QCoro::Task<std::optional<Comment>> Comments::findUnanswered()
+{
+    constexpr int differenceOfClocks = 600; // in seconds
+    const NewComment sent = *m_unanswered;
+    const QDateTime earliest = m_sentAt.addSecs(-differenceOfClocks);
+    const QString author = m_auth.state().user ? m_auth.state().user->userUuid : QString();
+    const auto latest = co_await fetch(sent.target, 1, 60, {{"reply_to_id", given(sent.replyToId)}});
+    const auto found = std::ranges::find_if(latest.items, [&](const Comment &comment) {
+        return comment.userUuid == author && comment.content == sent.content
+            && comment.imageUrl.value_or("") == sent.imageUrl && comment.createdAt.value_or(earliest) >= earliest;
+    });
+    co_return found == latest.items.end() ? std::nullopt : std::optional(*found);
+}
+
 QCoro::Task<Comment> Comments::post(NewComment comment, qint64 count)
 {
     const QPointer self(this);
-    const QJsonObject answer = co_await m_client.postApi(posting, bodyOf(comment));
-    const Comment posted = readRecord<Comment>(answer);
-    if (self) {
-        tellCount(comment.target, count + 1);
-        emit this->posted(comment.target, posted, comment.replyToId);
+    std::optional<Comment> posted;
+    if (m_unanswered == comment)
+        posted = co_await findUnanswered();
+    if (self && !posted) {
+        m_unanswered = comment;
+        m_sentAt = QDateTime::currentDateTime();
+        try {
+            posted = readRecord<Comment>(co_await m_client.postApi(posting, bodyOf(comment)));
+        } catch (const ApiException &error) {
+            if (self && !isAnswerLost(error))
+                m_unanswered.reset();
+            throw;
+        }
     }
-    co_return posted;
+    if (self) {
+        m_unanswered.reset();
+        tellCount(comment.target, count + 1);
+        emit this->posted(comment.target, *posted, comment.replyToId);
+    }
+    co_return posted.value_or(Comment());
 }
 
 QCoro::Task<> Comments::remove(CommentTarget target, qint64 id, qint64 count)

@@ -8,6 +8,7 @@
 #include "core/sharing/SharedObjects.h"
 
 class Artworks;
+class AuthNotifier;
 class Topics;
 
 /// What people say about works and topics. An answer belongs to the comment at the top, also when it answers another
@@ -16,7 +17,8 @@ class Comments : public ServerRecords {
     Q_OBJECT
 
 public:
-    Comments(HttpClient &client, Switches &switches, Artworks &artworks, Topics &topics, QObject *parent = nullptr);
+    Comments(HttpClient &client, Switches &switches, Artworks &artworks, Topics &topics, const AuthNotifier &auth,
+             QObject *parent = nullptr);
 
     /// Those at the top. A wanted one comes along wherever it stands.
     [[nodiscard]] QCoro::Task<ListPage<Comment>> fetchComments(CommentTarget target, int page, int pageSize,
@@ -26,7 +28,7 @@ public:
     /// Who can be mentioned there.
     [[nodiscard]] QCoro::Task<QList<UserSummary>> fetchRelatedPeople(CommentTarget target, QString keyword);
 
-    /// These also need how many comments there are now.
+    /// These also need how many comments there are now. Whoever sends the same again after a lost answer posts it once.
     [[nodiscard]] QCoro::Task<Comment> post(NewComment comment, qint64 count);
     [[nodiscard]] QCoro::Task<> remove(CommentTarget target, qint64 id, qint64 count);
     /// Needs the comment as it is shown, and how many like it if that is known. Answers with the next state.
@@ -41,9 +43,14 @@ signals:
 
 private:
     [[nodiscard]] QCoro::Task<ListPage<Comment>> fetch(CommentTarget target, int page, int pageSize, Query more);
+    [[nodiscard]] QCoro::Task<std::optional<Comment>> findUnanswered();
 
     HttpClient &m_client;
     Switches &m_switches;
     Artworks &m_artworks;
     Topics &m_topics;
+    const AuthNotifier &m_auth;
+    /// What may have arrived, and when it was sent.
+    std::optional<NewComment> m_unanswered;
+    QDateTime m_sentAt;
 };

@@ -12,4 +12,6 @@ struct NewComment {
     qint64 replyToId = 0;
     /// With their places in the content, and nobody twice.
     QList<CommentMention> mentions;
+
+    bool operator==(const NewComment &) const = default;
 };

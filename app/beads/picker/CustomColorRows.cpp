@@ -18,6 +18,8 @@ void CustomColorRows::add(const QList<PixelColor> &colors)
 
 void CustomColorRows::remove(int row)
 {
+    if (row < 0 || row >= rowCount()) // a second press came before the view knew
+        return;
     removeAll([removed = at(row)](const QVariant &item) { return item == removed; });
     emit changed();
 }

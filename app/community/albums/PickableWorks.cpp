@@ -33,14 +33,15 @@ QCoro::Task<ListPage<ArtworkSummary>> PickableWorks::pick(int page, int pageSize
         m_found = 0;
     }
     const int start = m_start;
-    QList<ArtworkSummary> picked;
+    QList<ArtworkSummary> picked, before;
     bool hasMore = true;
     // All works of a page may be there already, and the list would end with it.
     while (picked.isEmpty() && hasMore) {
         const auto works = co_await shared<Artworks>().fetchMyWorks(m_next, pageSize, m_search);
         if (!self || start != m_start) // nobody waits for these any more
             co_return {};
-        hasMore = !works.items.isEmpty() && m_next++ * pageSize < works.total.value_or(0);
+        const bool isRepeated = std::exchange(before, works.items) == works.items;
+        hasMore = !works.items.isEmpty() && !isRepeated && m_next++ * pageSize < works.total.value_or(0);
         std::ranges::copy_if(works.items, std::back_inserter(picked),
                              [this](const ArtworkSummary &work) { return !m_existing.contains(work.id); });
     }

@@ -31,7 +31,7 @@ FocusScope {
         showsEmoji = false
         if (!draft.mayWrite())
             return
-        Layers.open("Tessellane.Community/PeoplePicker", {target}, person => { if (person) composer.mention(person) })
+        Layers.open("Tessellane.Community/PeoplePicker", {target}, person => { if (person) composer?.mention(person) })
     }
     function send() {
         showsEmoji = false

@@ -76,6 +76,8 @@ int CommentDraft::mentionAgain(const CommentMention &mention, int start, int end
 
 void CommentDraft::removeMention(int place)
 {
+    if (place < 0 || place >= m_mentions.size()) // a second press came before the view knew
+        return;
     const QString text = withoutMention(m_mentions, place, m_text);
     m_mentions.removeAt(place);
     m_text = text;

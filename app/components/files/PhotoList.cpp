@@ -52,6 +52,8 @@ void PhotoList::change(const QVariantList &photos)
 void PhotoList::remove(int row)
 {
     QVariantList left = photos();
+    if (row < 0 || row >= left.size()) // a second press came before the view knew
+        return;
     left.removeAt(row);
     change(left);
 }
@@ -59,6 +61,8 @@ void PhotoList::remove(int row)
 void PhotoList::move(int from, int to)
 {
     QVariantList moved = photos();
+    if (std::min(from, to) < 0 || std::max(from, to) >= moved.size()) // the list has changed under the pointer
+        return;
     moved.move(from, to);
     change(moved);
 }

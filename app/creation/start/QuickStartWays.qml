@@ -24,9 +24,9 @@ Item {
     function chooseConversion() {
         Layers.open("Tessellane.Creation/ConversionModeSheet", {}, mode => {
             if (mode === "fast")
-                start.pickPhoto()
+                start?.pickPhoto()
             else if (mode === "pro")
-                tellItComesLater()
+                ways?.tellItComesLater()
         })
     }
 

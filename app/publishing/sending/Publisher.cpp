@@ -42,6 +42,25 @@ QCoro::Task<> Publisher::settle(QString documentId)
     co_await m_underWay.value(documentId);
     if (self)
         co_await linkEarlierTry(documentId);
+    if (self)
+        co_await findForgottenArtwork(documentId);
+}
+
+/// To another user of this computer, a work that only its author sees looks deleted.
+QCoro::Task<> Publisher::findForgottenArtwork(QString documentId)
+{
+    const QPointer self(this);
+    const DocumentSummary document = (co_await m_library.read(presentDocuments, QStringList(documentId))).first();
+    if (!self || document.publishState != PublishState::local || document.artworkId.value_or(0) < 1)
+        co_return;
+    try {
+        const Artwork artwork = co_await m_artworks.fetchArtwork(*document.artworkId);
+        if (self && artwork.isOwner)
+            co_await m_library.changeWorkflow(documentId, {.publishState = publishStateOf(artwork.status)});
+    } catch (const ApiException &error) {
+        if (error.code() != Artworks::isGone)
+            throw;
+    }
 }
 
 QCoro::Task<qint64> Publisher::publish(Publication publication)

@@ -38,6 +38,7 @@ private:
     /// The artwork of an earlier try, if there was one that came to its aim.
     [[nodiscard]] QCoro::Task<std::optional<qint64>> linkEarlierTry(QString documentId);
     [[nodiscard]] QCoro::Task<std::optional<qint64>> findArtwork(PublicationTry sent);
+    [[nodiscard]] QCoro::Task<> findForgottenArtwork(QString documentId);
     /// The artwork is there whether or not this succeeds.
     [[nodiscard]] QCoro::Task<> link(QString documentId, DocumentWorkflow workflow);
     [[nodiscard]] QCoro::Task<> sortIntoAlbum(Publication publication, qint64 artworkId);

@@ -13,6 +13,8 @@ public:
         QVariantList items;
         for (int row = 0; row < rowCount(); ++row)
             items += at(row);
+        if (std::min(from, to) < 0 || std::max(from, to) >= items.size()) // the list has changed under the pointer
+            return;
         items.move(from, to);
         showAll(items);
     }
@@ -35,12 +37,17 @@ template <class FetchPage> QCoro::Task<QList<ArtworkSummary>> fetchAllWorks(Fetc
     // The server may give fewer than it was asked for.
     const qsizetype pageSize = std::max<qsizetype>(1, works.size());
     const qsizetype pages = works.isEmpty() ? 1 : (first.total.value_or(0) + pageSize - 1) / pageSize;
-    for (int page = 2; page <= pages;) {
+    // Whatever the total says. A server that gives the same works for every page would be asked without end.
+    bool isOver = false;
+    for (int page = 2; page <= pages && !isOver;) {
         std::vector<QCoro::Task<ListPage<ArtworkSummary>>> loading;
         for (; page <= pages && loading.size() < atOnce; ++page)
             loading.push_back(fetchPage(page));
-        for (auto &task : loading)
-            works += (co_await task).items;
+        for (auto &task : loading) {
+            const QList<ArtworkSummary> next = (co_await task).items;
+            isOver = isOver || next.isEmpty() || next == first.items;
+            works += next;
+        }
     }
     co_return works;
 }

@@ -39,7 +39,7 @@ BottomSheet {
 
             required property var modelData
 
-            width: parent.width
+            width: parent?.width ?? 0
             bottomPadding: 18
             spacing: 10
 

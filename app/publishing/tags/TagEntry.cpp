@@ -44,6 +44,8 @@ void TagEntry::add(const QString &tag)
 
 void TagEntry::remove(int index)
 {
+    if (index < 0 || index >= m_tags.size()) // a second press came before the view knew
+        return;
     m_tags.removeAt(index);
     emit changed();
 }

@@ -11,7 +11,7 @@ BottomSheet {
 
     function change(mode: string) {
         // Else a second Enter would press the button again that has opened the sheet.
-        Layers.open("Tessellane.Warehouse/BeadStockSheet", {bead, mode}, isDone => { if (isDone) log.forceActiveFocus() })
+        Layers.open("Tessellane.Warehouse/BeadStockSheet", {bead, mode}, isDone => { if (isDone) log?.forceActiveFocus() })
     }
 
     radius: 24

@@ -48,6 +48,8 @@ void EntryLines::add() { show(lines() + QList{newLine()}); }
 
 void EntryLines::remove(int row)
 {
+    if (row < 0 || row >= rowCount()) // a second press came before the view knew
+        return;
     QList<EntryLine> left = lines();
     left.removeAt(row);
     show(left.isEmpty() ? QList{newLine()} : left);

@@ -18,7 +18,7 @@ BottomSheet {
     function edit(index: int) {
         Layers.open("Tessellane.Warehouse/RestockPacksDialog",
                     {code: candidates[index].item.code, packs: packs[index]},
-                    count => { if (count !== undefined) sheet.setPacks(index, count) })
+                    count => { if (count !== undefined) sheet?.setPacks(index, count) })
     }
 
     symbol: "shopping_basket"

@@ -269,7 +269,7 @@ TEST_F(HttpClientTest, TakesARenewedTokenOverWhileItsSessionLasts)
     auto request = client.getApi(ApiPath::creditBalance);
     QTest::qWait(20);
     await(session.clearTokens());
-    EXPECT_EQ(failureOf(std::move(request)), "401 apiUnauthorized") << "the balance of a user who has left";
+    EXPECT_EQ(failureOf(std::move(request)), "-1 apiUnauthorized") << "the balance of a user who has left";
     EXPECT_EQ(session.accessToken(), "");
 }
 

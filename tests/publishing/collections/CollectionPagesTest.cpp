@@ -72,6 +72,17 @@ TEST_F(CollectionPagesTest, AddWorks)
     EXPECT_EQ(collection().works, (QList{cat, dog, owl, fox}));
 }
 
+TEST_F(CollectionPagesTest, EndWithTheWorksWhateverTheServerCounts)
+{
+    CommunityProgram program(server, mei);
+    const QString list = path("/artworks");
+    server.disturb(list, {.times = 1000, .change = [](QJsonObject &data) { data["total"] = 1'000'000'000; }});
+    program.open(page());
+    program.press("Arrange artworks");
+    EXPECT_TRUE(program.shows("3 artworks · Drag to change the order"));
+    EXPECT_LT(server.requestsTo(list).size(), 10);
+}
+
 TEST_F(CollectionPagesTest, SortAllWorksAndTakeSomeOut)
 {
     standin::Artworks::Work bead = server.artworks.works.first();
@@ -84,6 +95,7 @@ TEST_F(CollectionPagesTest, SortAllWorksAndTakeSomeOut)
     program.open(page());
     program.press("Arrange artworks");
     ASSERT_TRUE(program.shows("203 artworks · Drag to change the order"));
+    ASSERT_TRUE(program.offers("Dog"));
     program.press(*program.controlsNamed("Dog").last()); // the first one is the whole row
     program.press("Take out of the collection");
     program.answer("Take out");
@@ -96,7 +108,7 @@ TEST_F(CollectionPagesTest, SortAllWorksAndTakeSomeOut)
     EXPECT_EQ(collection().works.first(), cat) << "it is not saved yet";
     program.press("Save");
     EXPECT_TRUE(program.comesTo(page()));
-    EXPECT_EQ(collection().works.first(), owl);
+    EXPECT_TRUE(QTest::qWaitFor([&] { return collection().works.first() == owl; }));
     EXPECT_EQ(collection().works.last(), cat);
     EXPECT_EQ(collection().works.size(), 202);
     EXPECT_TRUE(program.hides("Dog"));
