@@ -16,19 +16,24 @@ inline void letRun(int milliseconds)
     QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete); // which only the program's own loop does else
 }
 
+/// What the processor has done for this thread alone: no frame waits for those that decode pictures.
+inline double threadMilliseconds()
+{
+    timespec time{};
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return double(time.tv_sec) * 1e3 + double(time.tv_nsec) / 1e6;
+}
+
 /// The time until a change can be drawn. The drawing itself is the work of the graphics card, or of nobody here.
 inline double frameMilliseconds(QQuickWindow &window, const std::function<void()> &change)
 {
-    double drawing = 0;
-    std::clock_t ready = 0;
-    const auto note = [&] { ready = std::clock(); };
+    double ready = 0;
+    const auto note = [&] { ready = threadMilliseconds(); };
     const auto connection =
         QObject::connect(&window, &QQuickWindow::afterSynchronizing, &window, note, Qt::DirectConnection);
-    const double whole = processorMilliseconds([&] {
-        change();
-        window.grabWindow();
-        drawing = double(std::clock() - ready) * 1000 / CLOCKS_PER_SEC;
-    });
+    const double start = threadMilliseconds();
+    change();
+    window.grabWindow();
     QObject::disconnect(connection);
-    return whole - drawing;
+    return ready - start;
 }

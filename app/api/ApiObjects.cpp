@@ -24,6 +24,7 @@ ApiObjects::ApiObjects(CoreObjects &core, std::unique_ptr<SecretStore> secrets)
     , switches(client)
     , people(client, switches)
     , artworks(client, switches, auth)
+    , artworkFeed(client, auth)
     , homeworks(client, switches, artworks)
     , albums(client)
     , topics(client, switches, auth)
@@ -53,6 +54,7 @@ void ApiObjects::shareWith(QQmlEngine &engine)
     SharedObjects::share(engine, rewards);
     SharedObjects::share(engine, people);
     SharedObjects::share(engine, artworks);
+    SharedObjects::share(engine, artworkFeed);
     SharedObjects::share(engine, homeworks);
     SharedObjects::share(engine, albums);
     SharedObjects::share(engine, topics);

@@ -2,6 +2,7 @@
 
 #include "api/account/AccountCreator.h"
 #include "api/albums/Albums.h"
+#include "api/artworks/ArtworkFeed.h"
 #include "api/artworks/Artworks.h"
 #include "api/client/HttpClient.h"
 #include "api/collections/Collections.h"
@@ -50,6 +51,7 @@ struct ApiObjects {
     Switches switches;
     People people;
     Artworks artworks;
+    ArtworkFeed artworkFeed;
     Homeworks homeworks;
     Albums albums;
     Topics topics;

@@ -13,15 +13,24 @@ FocusScope {
     readonly property bool showsPatterns: tabs.current === HomePage.Patterns
     // Whoever has no patterns yet needs nothing beside the way to the first one.
     readonly property bool hasSidePanel: isWide && (!showsPatterns || patterns.hasAny)
+    readonly property string communityWords: Feed.search.keyword
+
+    // Each tab has words of its own.
+    function showWords() { header.search.text = showsPatterns ? patterns.keyword : communityWords }
+
+    onShowsPatternsChanged: showWords()
+    onCommunityWordsChanged: if (!showsPatterns) showWords()
 
     HomeHeader {
         id: header
         x: page.margin
         width: page.width - 2 * page.margin
-        onSearched: text => {
-            patterns.keyword = text
-            if (text)
-                tabs.current = HomePage.Patterns
+        search {
+            placeholderText: Texts.translate(page.showsPatterns ? "homeSearchHint" : "homeSearchCommunityHint")
+            // One's own patterns are found while one writes.
+            onTextChanged: if (page.showsPatterns) patterns.keyword = header.search.text
+            onSearched: if (!page.showsPatterns) Feed.lookFor({keyword: header.search.text})
+            onAccepted: if (!page.showsPatterns) content.forceActiveFocus()
         }
     }
     PageTabs {
@@ -52,10 +61,16 @@ FocusScope {
             margin: page.margin
             offersStart: !page.isWide
         }
-        CommunityFeed {
+        Loader {
             anchors.fill: parent
+            active: false // loads nothing before somebody wants to see it
             visible: !page.showsPatterns
             focus: visible
+            onVisibleChanged: active = active || visible
+            sourceComponent: CommunityFeed {
+                focus: true
+                margin: page.margin
+            }
         }
     }
     HomeSidePanel {

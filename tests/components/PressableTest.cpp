@@ -51,7 +51,7 @@ TEST_P(EveryPressable, DoesNothingWhenThePointerLeavesBeforeItLifts)
 INSTANTIATE_TEST_SUITE_P(
     Controls, EveryPressable,
     testing::Values(Control{"PressableCard", "text: 'Open'; height: 50; contentItem: Rectangle { implicitWidth: 80 }"},
-                    Control{"PressableIconButton", "text: 'Menu'"}, Control{"FollowingTabPill", ""},
+                    Control{"PressableIconButton", "text: 'Menu'"}, Control{"TagPill", "text: 'Cats'"},
                     Control{"KeypadKey", "text: 'A'"}, Control{"BouncingCounterButton", "count: 0"},
                     Control{"ShadowPrimaryButton", "text: 'Send'"}, Control{"ShadowSecondaryButton", "text: 'Retry'"},
                     Control{"ShadowIconButton", "text: 'Back'; icon.name: 'arrow_back'"},

@@ -1,5 +1,4 @@
-#include "support/TestProgram.h"
-#include "support/TestView.h"
+#include "home/HomeTest.h"
 #include "tasks/records/BeadTaskSummary.h"
 
 #include <gtest/gtest.h>
@@ -20,18 +19,19 @@ TEST(BeadTaskSummary, TellsTheProgressByBeadsOrElseByColors)
     }
 }
 
-TEST(HotTagsCard, OffersTenTagsOfWhichOneCanBeChosen)
+TEST(HotTagsCard, NarrowsTheWorksOfOthers)
 {
-    TestView view(R"(
-        import Tessellane.Home
-        HotTagsCard {
-            tags: ["cat", " ", "b", "c", "d", "e", "f", "g", "h", "i", "j", "eleventh"]
-            selectedTag: "b"
-        })",
-                  {316, 300});
-    EXPECT_EQ(wordsIn(*view.root()->window()).mid(2).join(""), "catbcdefghij");
-    view.click(*view.button("cat"));
-    EXPECT_EQ(view.root()->property("selectedTag"), "cat");
-    view.click(*view.button("cat"));
-    EXPECT_EQ(view.root()->property("selectedTag"), "");
+    HomeProgram program({1440, 900});
+    const Account &mei = program.server.accounts.add("mei", "secret");
+    program.server.artworks.add(mei, "Tabby", {"r"}).summary["user_tags"] = QJsonArray{"cat"};
+    program.server.artworks.add(mei, "Tulip", {"r"});
+    program.server.tags.preset = {"cat", "b", "c", "d", "e", "f", "g", "h", "i", "j", "eleventh"};
+    program.press("Community");
+    ASSERT_TRUE(program.shows("Tulip") && program.shows("Popular tags"));
+    EXPECT_EQ(program.words().count("j"), 2) << "in the bar and beside the works";
+    EXPECT_EQ(program.words().count("eleventh"), 1);
+    program.press(*program.controlsNamed("cat").last());
+    EXPECT_TRUE(program.hides("Tulip"));
+    program.press(*program.controlsNamed("cat").last());
+    EXPECT_TRUE(program.shows("Tulip"));
 }

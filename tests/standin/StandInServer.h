@@ -3,6 +3,7 @@
 #include "core/settings/Deployment.h"
 #include "standin/accounts/Profiles.h"
 #include "standin/albums/Albums.h"
+#include "standin/artworks/Feed.h"
 #include "standin/cloud/Backups.h"
 #include "standin/cloud/Cloud.h"
 #include "standin/collections/Collections.h"
@@ -46,6 +47,7 @@ public:
     Backups backups{*this, accounts};
     People people{*this, accounts, notifications};
     Artworks artworks{*this, accounts, people, notifications};
+    Feed feed{*this, accounts, people, artworks};
     Albums albums{*this, accounts, artworks};
     Homeworks homeworks{*this, accounts, people, artworks};
     Comments comments{*this, accounts, people, artworks, notifications};

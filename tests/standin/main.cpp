@@ -50,6 +50,7 @@ int main(int argc, char **argv)
     server.palettes.addSamples(*people.last());
     server.palettes.add(*people.first(), "薄荷柠檬", {"#E8FFF4", "#9BE3C4", "#4FB893", "#FFF7C2", "#F6DE59"});
     server.topics.addSamples(*people.last());
+    server.people.follows.insert({people.last()->uuid(), people.first()->uuid()});
     server.albums.add(*people.first(), "动物", {server.artworks.works[0].id(), server.artworks.works[3].id()});
     server.tips.tips += {server.artworks.works[0].id(), people.last()->uuid(), "1", 10, "好可爱！"};
     for (int place : {0, 3}) {

@@ -1,7 +1,7 @@
 // Scrolls through a home page and a library with 5,000 patterns, changes one of 50,000, opens a palette with 999
 // colours, a stock of as many, a list of 1,000 bead tasks, an album of as many works, a collection of 5,000, the
-// pages of some works, 10,000 comments and as many people, and prints how long the program takes for it, with the
-// limits. `listbench album tasks` measures these two alone.
+// pages of some works, 10,000 comments, as many people and a feed of as many works, and prints how long the program
+// takes for it, with the limits. `listbench album tasks` measures these two alone.
 
 #include "ListProgram.h"
 #include "components/lists/CardColumns.h"
@@ -23,6 +23,7 @@ void measureArtworkPage();
 void measureComments();
 void measureCollection();
 void measurePeople();
+void measureFeed();
 
 /// A picture that no other document has.
 QString thumbnail(int number)
@@ -112,11 +113,17 @@ int main(int argc, char **argv)
 {
     const Toolkit toolkit(argc, argv);
     const QStringList chosen = QCoreApplication::arguments().sliced(1);
-    const std::pair<const char *, void (*)()> measures[]{
-        {"home", measureHomePage},         {"patterns", measureList},       {"many", measureManyPatterns},
-        {"warehouse", measureWarehouse},   {"tasks", measureTasks},         {"album", measureAlbum},
-        {"collection", measureCollection}, {"artwork", measureArtworkPage}, {"comments", measureComments},
-        {"people", measurePeople}};
+    const std::pair<const char *, void (*)()> measures[]{{"home", measureHomePage},
+                                                         {"patterns", measureList},
+                                                         {"many", measureManyPatterns},
+                                                         {"warehouse", measureWarehouse},
+                                                         {"tasks", measureTasks},
+                                                         {"album", measureAlbum},
+                                                         {"collection", measureCollection},
+                                                         {"artwork", measureArtworkPage},
+                                                         {"comments", measureComments},
+                                                         {"people", measurePeople},
+                                                         {"feed", measureFeed}};
     for (const auto &[name, measure] : measures) {
         if (chosen.isEmpty() || chosen.contains(name))
             measure();

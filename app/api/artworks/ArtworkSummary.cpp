@@ -9,3 +9,9 @@ void ArtworkSummary::finishReading(const QJsonObject &json)
     for (const QJsonValue color : colors.toArray())
         totalBeads += color["count"].toInteger();
 }
+
+void ArtworkSummary::forgetMarks()
+{
+    isLiked = isFavorited = isFollowed = isBlocked = isOwner = false;
+    hasUnknownMarks = true;
+}

@@ -58,6 +58,8 @@ struct ArtworkSummary {
     FIELD(bool, isFollowed)
     FIELD(bool, isBlocked)
     FIELD(bool, isOwner)
+    /// Another user has come since, and only the server knows his marks.
+    FIELD(bool, hasUnknownMarks)
     /// In a list of what he has seen or liked.
     FIELD(std::optional<QDateTime>, interactedAt)
 
@@ -65,4 +67,6 @@ struct ArtworkSummary {
 
     /// Counts the beads of all colours when nobody has.
     void finishReading(const QJsonObject &json);
+    /// For another user, who has something else to do with it.
+    void forgetMarks();
 };

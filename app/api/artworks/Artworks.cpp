@@ -13,8 +13,21 @@ static constexpr Endpoint<1> blueprintFile{"/api/artwork/*/blueprint"};
 static constexpr Endpoint<1> history{"/api/artwork/*/history"};
 static constexpr Endpoint<1> ofUser{"/api/user-homepage/*/artworks", Authentication::optional};
 static constexpr Endpoint<2> rollback{"/api/artwork/*/rollback/*"};
-static constexpr Endpoint<1> liking{"/api/artwork/*/like"};
-static constexpr Endpoint<1> favoring{"/api/artwork/*/favorite"};
+
+/// What a user can give a work and take back.
+struct Artworks::Mark {
+    Endpoint<1> path;
+    QString name;
+    QString countName;
+    bool ArtworkSummary::*isSet;
+    qint64 ArtworkSummary::*count;
+
+    qint64 othersIn(const ArtworkSummary &artwork) const
+    {
+        return std::max<qint64>(0, artwork.*count - artwork.*isSet);
+    }
+    QJsonObject values(bool isNow, qint64 others) const { return {{"is_" + name, isNow}, {countName, others + isNow}}; }
+};
 
 Artworks::Artworks(HttpClient &client, Switches &switches, AuthNotifier &auth, QObject *parent)
     : ServerRecords(parent)
@@ -78,6 +91,7 @@ void Artworks::countAnew()
 void Artworks::tellWork(qint64 id, QJsonObject values)
 {
     values.remove("project_json"); // may be long, and no list needs it
+    values["has_unknown_marks"] = false;
     tellChange(id, values);
 }
 
@@ -187,31 +201,43 @@ QCoro::Task<int> Artworks::rollBack(qint64 id, int versionNo)
     co_return answer["versionNo"].toInt();
 }
 
-QCoro::Task<bool> Artworks::toggle(const Endpoint<1> &path, QString mark, QString count, qint64 id, bool isOn,
-                                   qint64 others)
+QCoro::Task<bool> Artworks::toggle(const Mark &mark, ArtworkSummary artwork)
 {
-    const auto ask = [=, this] { return isMarked(id, mark); };
-    return m_switches.turn({path.of({id}), {}, mark, true, ask}, isOn, [=, this](bool isNow) {
-        tellChange(id, {{"is_" + mark, isNow}, {count, others + isNow}});
-    });
+    const qint64 id = artwork.id;
+    const bool isOn = artwork.*mark.isSet;
+    const auto others = std::make_shared<qint64>(mark.othersIn(artwork));
+    const auto ask = [=, this, &mark] { return isMarked(&mark, id, !isOn, others); };
+    return m_switches.turn({mark.path.of({id}), {}, mark.name, true, ask, !artwork.hasUnknownMarks}, isOn,
+                           [=, this, &mark](bool isNow) { tellChange(id, mark.values(isNow, *others)); });
 }
 
-QCoro::Task<bool> Artworks::isMarked(qint64 id, QString mark)
+QCoro::Task<bool> Artworks::isMarked(const Mark *mark, qint64 id, bool isShown, std::shared_ptr<qint64> others)
 {
-    const Artwork artwork = co_await fetchArtwork(id);
-    co_return mark == "liked" ? artwork.isLiked : artwork.isFavorited;
+    const QPointer self(this);
+    const qsizetype then = timesTold();
+    const QJsonObject answer = co_await askFor(id, m_client.getApi(single.of({id})));
+    const auto artwork = readRecord<ArtworkSummary>(answer);
+    *others = mark->othersIn(artwork);
+    if (self) // the mark itself stays as the user has just seen it change
+        tellWork(id, withChanges(withChanges(answer, toldSince(then, id)), mark->values(isShown, *others)));
+    co_return artwork.*(mark->isSet);
 }
 
 QCoro::Task<bool> Artworks::toggleLike(ArtworkSummary artwork)
 {
-    const qint64 others = std::max<qint64>(0, artwork.likesCount - artwork.isLiked);
-    return toggle(liking, "liked", "likes_count", artwork.id, artwork.isLiked, others);
+    static const Mark like{
+        {"/api/artwork/*/like"}, "liked", "likes_count", &ArtworkSummary::isLiked, &ArtworkSummary::likesCount};
+    return toggle(like, artwork);
 }
 
 QCoro::Task<bool> Artworks::toggleFavorite(ArtworkSummary artwork)
 {
-    const qint64 others = std::max<qint64>(0, artwork.favoritesCount - artwork.isFavorited);
-    return toggle(favoring, "favorited", "favorites_count", artwork.id, artwork.isFavorited, others);
+    static const Mark favorite{{"/api/artwork/*/favorite"},
+                               "favorited",
+                               "favorites_count",
+                               &ArtworkSummary::isFavorited,
+                               &ArtworkSummary::favoritesCount};
+    return toggle(favorite, artwork);
 }
 
 void Artworks::like(const ArtworkSummary &artwork) { runAlone(attempt(toggleLike(artwork))); }

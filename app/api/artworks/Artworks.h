@@ -90,10 +90,10 @@ private:
     void tellWork(qint64 id, QJsonObject values);
     /// Waits for the answer about an artwork, and tells everybody when it is gone.
     [[nodiscard]] QCoro::Task<QJsonObject> askFor(qint64 id, QCoro::Task<QJsonObject> request);
-    [[nodiscard]] QCoro::Task<bool> toggle(const Endpoint<1> &path, QString mark, QString count, qint64 id, bool isOn,
-                                           qint64 others);
-    /// Asks whether it is "liked" or "favorited".
-    [[nodiscard]] QCoro::Task<bool> isMarked(qint64 id, QString mark);
+    struct Mark;
+    [[nodiscard]] QCoro::Task<bool> toggle(const Mark &mark, ArtworkSummary artwork);
+    /// Asks whether it has the mark, and how many others have given it theirs.
+    [[nodiscard]] QCoro::Task<bool> isMarked(const Mark *mark, qint64 id, bool isShown, std::shared_ptr<qint64> others);
 
     HttpClient &m_client;
     Switches &m_switches;

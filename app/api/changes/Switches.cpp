@@ -43,7 +43,7 @@ QCoro::Task<bool> Switches::turn(Switch subject, bool isOn, std::function<void(b
     std::exception_ptr failure;
     bool isLost = false;
     try {
-        const bool isNow = co_await send(subject, isOn, !m_unknown.contains(name));
+        const bool isNow = co_await send(subject, isOn, subject.isKnown && !m_unknown.contains(name));
         if (self)
             m_unknown.remove(name);
         end(isNow);

@@ -26,6 +26,8 @@ public:
         bool usualState = true;
         /// Asks the server for the present state, without turning it.
         std::function<QCoro::Task<bool>()> ask = {};
+        /// False for a state that is only guessed.
+        bool isKnown = true;
     };
     /// Tells the other state at once, and the true one at the end: the server may know better, or fail. Returns the new
     /// state, also when it is being turned already. When an answer gets lost, the server is asked what has come of it,

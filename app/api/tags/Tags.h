@@ -32,9 +32,11 @@ public:
 
     /// Those with the keyword in them; the most used ones first when sorted by "use_count".
     [[nodiscard]] QCoro::Task<QList<ArtworkTag>> search(int limit, QString keyword = {}, QString sortBy = "name");
-    /// Those that the home page offers.
-    [[nodiscard]] QCoro::Task<QList<ArtworkTag>> fetchHomePreset();
+    /// Those that the home page offers: what the server has chosen, else the scenes that most works show.
+    [[nodiscard]] QCoro::Task<QList<ArtworkTag>> fetchHomeTags();
 
 private:
+    [[nodiscard]] QCoro::Task<QList<ArtworkTag>> fetchScenes();
+
     HttpClient &m_client;
 };

@@ -1,27 +1,16 @@
 import QtQuick
-import Tessellane.Account
 import Tessellane.Components
 import Tessellane.Community
 
-// A published work: `ArtworkCard { artwork: modelData }`. It opens the page of the work, and its menu.
-PressableCard {
+// A published work: `ArtworkCard { artwork: modelData }`.
+PressableWork {
     id: card
 
-    required property var artwork
     property bool showsAuthor: true
     // Who can see it, where its author looks at it.
     property bool showsStatus: false
 
-    function showMenu() { Layers.open("Tessellane.Community/ArtworkActionSheet", {artwork}) }
-
-    text: artwork.title.trim() || "—"
     focusRadius: 12
-    Accessible.description: size.text
-    Keys.onMenuPressed: showMenu()
-    onPressAndHold: showMenu()
-    onClicked: Router.push("artworkDetail", {artworkId: artwork.id}, artwork)
-
-    TapHandler { acceptedButtons: Qt.RightButton; onTapped: card.showMenu() }
 
     contentItem: Card {
         implicitHeight: cover.height + texts.height + 24
@@ -56,7 +45,6 @@ PressableCard {
                 elide: Text.ElideRight
             }
             Label {
-                id: size
                 width: parent.width
                 visible: text !== ""
                 text: ArtworkLooks.sizeText(card.artwork)
@@ -67,31 +55,7 @@ PressableCard {
                 width: parent.width
                 active: card.showsAuthor && Boolean(card.artwork.author)
                 visible: active
-                sourceComponent: Item {
-                    implicitHeight: 21
-
-                    UserAvatar {
-                        id: avatar
-                        anchors.bottom: parent.bottom
-                        implicitWidth: 18
-                        borderWidth: 1
-                        user: card.artwork.author
-                    }
-                    Label {
-                        anchors { left: avatar.right; leftMargin: 6; right: title.left; rightMargin: 6 }
-                        anchors.verticalCenter: avatar.verticalCenter
-                        text: card.artwork.author.displayName
-                        size: 11
-                        elide: Text.ElideRight
-                    }
-                    TitleBadge {
-                        id: title
-                        anchors { right: parent.right; verticalCenter: avatar.verticalCenter }
-                        maximumWidth: parent.width / 2
-                        width: visible ? implicitWidth : 0
-                        title: card.artwork.author.currentTitle
-                    }
-                }
+                sourceComponent: AuthorLine { author: card.artwork.author }
             }
         }
     }

@@ -1,20 +1,22 @@
 import QtQuick
 import Tessellane.Components
 
-// The picture of a work, which fills the room it has.
+// The picture of a work, which fills the room it has or is seen whole in it.
 Surface {
     id: cover
 
     required property var artwork
+    // Leaves so much room around the whole picture.
+    property real inset: 0
 
     color: AppColors.panelBackground
 
     NetworkImageView {
-        anchors.fill: parent
+        anchors { fill: parent; margins: cover.inset }
         visible: address !== ""
         address: cover.artwork.previewUrl ?? ""
-        fit: PictureView.Cover
-        radius: cover.radius
+        fit: cover.inset > 0 ? PictureView.Contain : PictureView.Cover
+        radius: cover.inset > 0 ? 0 : cover.radius
         fadeInDuration: 120
         errorView: missing
     }

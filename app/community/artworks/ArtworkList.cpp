@@ -11,7 +11,12 @@ void ArtworkList::follow(const PageObject &page)
         work.isFollowed = values["is_followed"].toBool(work.isFollowed);
         work.isBlocked = values["is_blocked"].toBool(work.isBlocked);
     });
-    connect(&artworks, &Artworks::myWorksChanged, this, &ArtworkList::startOver);
+    connect(&artworks, &Artworks::myWorksChanged, this, [this] {
+        if (m_isPublic)
+            mapItems(&ArtworkSummary::forgetMarks);
+        else
+            startOver();
+    });
     if (m_isOwn)
         connect(&artworks, &Artworks::added, this, &ArtworkList::outdate);
 }

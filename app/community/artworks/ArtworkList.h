@@ -3,7 +3,8 @@
 #include "api/artworks/ArtworkSummary.h"
 #include "community/lists/FollowingList.h"
 
-/// Works for an ArtworkGrid. It shows every change of them, whoever made it, and starts over for another user:
+/// Works for an ArtworkGrid. It shows every change of them, whoever made it, and starts over for another user unless
+/// everybody sees the same:
 ///
 ///     ArtworkList works{[this](int page, int size) { return shared<Albums>().fetchWorks(m_id, page, size); }, this};
 class ArtworkList : public FollowingList<ArtworkSummary> {
@@ -14,10 +15,13 @@ public:
     void showOwn() { m_isOwn = true; }
     /// For a part of them, such as the private ones: those that do not belong into it any more leave at once.
     void showOwn(std::function<bool(const ArtworkSummary &)> belongs);
+    /// For works that everybody sees: whoever signs in to like one goes on where he was.
+    void showPublic() { m_isPublic = true; }
 
 protected:
     void follow(const PageObject &page) override;
 
 private:
     bool m_isOwn = false;
+    bool m_isPublic = false;
 };

@@ -15,6 +15,10 @@ QtObject {
     function sizeText(artwork: var): string {
         return artwork.gridCols > 0 && artwork.gridRows > 0 ? artwork.gridCols + "×" + artwork.gridRows : ""
     }
+    function colorText(artwork: var): string {
+        const count = artwork.visibleColorCount || artwork.colorCount
+        return count > 0 ? Texts.translate("collectionColorCount", {count}) : ""
+    }
     // Of width to height, so that neither a tower nor a wall takes all the room.
     function ratio(artwork: var, least: real, most: real): real {
         return artwork.gridCols > 0 && artwork.gridRows > 0

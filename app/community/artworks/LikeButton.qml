@@ -3,13 +3,14 @@ import Tessellane.Api
 import Tessellane.Account
 import Tessellane.Components
 
-// Likes a work, on its picture. Every other place that shows the work follows.
+// Likes a work, on its picture or below it. Every other place that shows the work follows.
 Pressable {
     id: button
 
     required property var artwork
     readonly property bool isLiked: artwork.isLiked
-    readonly property color inkColor: isLiked ? "#FF8CA0" : "white"
+    property bool onPicture: true
+    readonly property color inkColor: !onPicture ? AppColors.accent : isLiked ? "#FF8CA0" : "white"
     property real iconSize: 13
 
     text: Texts.translate("artworkLike")
@@ -27,7 +28,7 @@ Pressable {
         implicitWidth: row.width + 12
         implicitHeight: row.height + 10
         radius: height / 2
-        color: "#B52A2928"
+        color: button.onPicture ? "#B52A2928" : "transparent"
 
         Row {
             id: row

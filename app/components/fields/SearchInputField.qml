@@ -7,6 +7,9 @@ TextInputField {
 
     property bool canBeCleared: true
 
+    // By its button.
+    signal cleared()
+
     size: 14
     padding: 10
     iconName: "search"
@@ -23,6 +26,7 @@ TextInputField {
             if (activeFocus)
                 field.forceActiveFocus() // the button goes
             field.clear()
+            field.cleared()
         }
     }
 }

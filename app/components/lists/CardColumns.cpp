@@ -3,8 +3,10 @@
 #include <QQmlInfo>
 #include <QQuickWindow>
 
-/// Cards this far out of sight are built, and the next page is loaded when the end comes this near.
+/// Cards this far out of sight are built.
 static constexpr double reach = 320;
+/// So many of them with each frame, as a whole row would hold it up.
+static constexpr int neighboursAtOnce = 2;
 
 CardColumns::CardColumns(QQuickItem *parent)
     : QQuickItem(parent)
@@ -198,23 +200,27 @@ double CardColumns::readerShift() const
     return least.value_or(0);
 }
 
-bool CardColumns::buildCards(double top, double bottom, int most)
+bool CardColumns::buildCards(double top, int &neighbours)
 {
-    int built = 0;
+    const double bottom = top + m_visibleHeight;
+    bool hasBuilt = false;
     for (size_t row = 0; row < m_places.size(); ++row) {
         Place &place = m_places[row];
-        if (place.card || place.top > bottom || place.top + place.height.value_or(m_usualHeight) < top)
+        const double end = place.top + place.height.value_or(m_usualHeight);
+        if (place.card || place.top > bottom + reach || end < top - reach)
             continue;
+        const bool isSeen = place.top <= bottom && end >= top;
+        if (!isSeen && neighbours == 0)
+            continue;
+        neighbours -= int(!isSeen);
         place.card = buildCard(int(row));
         if (!place.card)
             return false;
-        ++built;
+        hasBuilt = true;
         if (std::exchange(m_usualHeight, m_usualHeight ? m_usualHeight : place.card->height()) == 0)
             break; // only now can we tell how many have room
-        if (built == most)
-            break;
     }
-    return built > 0;
+    return hasBuilt;
 }
 
 QQuickItem *CardColumns::buildCard(int row)
@@ -288,27 +294,16 @@ void CardColumns::updatePolish()
 {
     if (!m_list || !m_delegate || columnWidth() <= 0 || m_visibleHeight <= 0)
         return;
-    // What is seen comes first. Its neighbours follow one by one, each with a frame of its own, so that none takes
-    // long.
-    bool mayBuildNeighbour = m_usualHeight > 0;
-    bool hasNeighbours = !mayBuildNeighbour;
+    // What is seen comes first, and its neighbours with the next frames.
+    int neighbours = m_usualHeight == 0 ? 0 : neighboursAtOnce;
     double lower = 0;
     double top = 0;
-    const auto build = [&] {
-        const double bottom = top + m_visibleHeight;
-        if (buildCards(top, bottom))
-            return true;
-        if (!std::exchange(mayBuildNeighbour, false))
-            return false;
-        hasNeighbours = buildCards(top, bottom + reach, 1) || buildCards(top - reach, bottom, 1);
-        return hasNeighbours;
-    };
     do {
         arrange();
         lower = readerShift();
         top = m_visibleTop - m_offset + lower;
-    } while (build());
-    if (hasNeighbours && m_usualHeight > 0)
+    } while (buildCards(top, neighbours));
+    if (neighbours == 0 && m_usualHeight > 0)
         QMetaObject::invokeMethod(this, &QQuickItem::polish, Qt::QueuedConnection);
 
     m_offset -= lower;
@@ -319,7 +314,8 @@ void CardColumns::updatePolish()
     if (shift != 0)
         emit shifted(shift);
 
-    if (m_bottom - top - m_visibleHeight <= reach)
+    // A screen ahead, as a slow server needs a while for the next page.
+    if (m_bottom - top - m_visibleHeight <= std::max(reach, m_visibleHeight))
         m_list->loadMore(std::exchange(m_hasMoved, false));
 }
 

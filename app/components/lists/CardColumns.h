@@ -72,8 +72,8 @@ private:
     void resizeCards();
     void arrange();
     double readerShift() const;
-    /// Tells whether there were any to build.
-    bool buildCards(double top, double bottom, int most = std::numeric_limits<int>::max());
+    /// Builds those in sight, and some of their neighbours. Tells whether there were any to build.
+    bool buildCards(double top, int &neighbours);
     QQuickItem *buildCard(int row);
     void dropCard(Place &place);
     void placeCards();

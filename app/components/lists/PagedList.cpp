@@ -104,6 +104,8 @@ QCoro::Task<> PagedList::load(Part part)
     const QPointer self(this);
     const Loader loader = m_loader; // lasts as long as its task, even if this object does not
     const int start = m_start;
+    if (part == Part::first)
+        m_pageSize = m_nextPageSize;
     const int page = part == Part::first || !isPaged() ? 1 : int(m_passed / m_pageSize) + 1;
     m_isAskedFor = true;
     m_isOutdated &= part == Part::next;

@@ -54,6 +54,8 @@ public:
     Q_INVOKABLE void refresh();
     /// Starts over without items, as for another search.
     void startOver();
+    /// From the next start on.
+    void setPageSize(int pageSize) { m_nextPageSize = pageSize; }
 
     /// The view calls it whenever the list comes into sight.
     void loadAtFirstLook();
@@ -105,6 +107,7 @@ private:
 
     Loader m_loader;
     int m_pageSize;
+    int m_nextPageSize = m_pageSize;
     /// How many items a list without pages asks for.
     int m_reach = usualReach;
     std::function<QCoro::Task<>()> m_other;

@@ -15,6 +15,11 @@ ScrollingColumn {
     StartCard { width: 316; visible: !panel.besideCommunity }
     RecentPatternsCard { width: 316; visible: panel.besideCommunity }
     BeadTaskCard { width: 316 }
-    HotTagsCard { width: 316; visible: panel.besideCommunity }
+    Loader {
+        active: false // loads no tags before
+        visible: panel.besideCommunity
+        onVisibleChanged: active = active || visible
+        sourceComponent: HotTagsCard { width: 316 }
+    }
     Item { width: 1; height: 10 }
 }

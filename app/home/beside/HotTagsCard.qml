@@ -6,9 +6,7 @@ import Tessellane.Home
 SideCard {
     id: card
 
-    // Their names, the most used one first.
-    property var tags: []
-    property string selectedTag
+    readonly property var tags: (Feed.tags.value ?? []).slice(0, 10)
 
     title: Texts.translate("publishTagHot")
     symbol: "sell"
@@ -19,14 +17,14 @@ SideCard {
         visible: card.tags.length > 0
 
         Repeater {
-            model: card.tags.filter(tag => tag.trim() !== "").slice(0, 10)
+            model: card.tags
 
             ChoiceChip {
-                required property string modelData
+                required property var modelData
 
-                text: modelData
-                selected: modelData === card.selectedTag
-                onClicked: card.selectedTag = selected ? "" : modelData
+                text: modelData.displayName
+                selected: modelData.tagName === Feed.search.tag
+                onClicked: Feed.lookFor({tag: selected ? "" : modelData.tagName})
             }
         }
     }

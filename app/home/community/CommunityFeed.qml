@@ -1,14 +1,92 @@
 import QtQuick
+import QtQuick.Layouts
 import Tessellane.Components
+import Tessellane.Home
 
-// The place of the artworks that others publish.
-Item {
-    PictureMessage {
-        anchors.centerIn: parent
-        width: Math.min(parent.width - 32, 420)
-        picture: "projects_header_cat"
-        pictureSize: 168
-        title: Texts.translate("homeCommunityEmptyTitle")
-        message: Texts.translate("homeCommunityEmptyMessage")
+// The works that others publish. A tag, the filter and the words of the search narrow them.
+FocusScope {
+    id: view
+
+    property real margin: 0
+    readonly property bool isWide: Metrics.isWideLayout
+    readonly property real titleHeight: 48
+
+    RowLayout {
+        id: bar
+        x: view.margin
+        width: parent.width - 2 * view.margin
+        height: 52
+        spacing: 8
+
+        TagPill {
+            visible: view.isWide
+            icon.name: "people"
+            text: Texts.translate("myInteractionsTabFollowing")
+            selected: Feed.following
+            onClicked: selected ? Feed.showAll() : Feed.showFollowed()
+        }
+        FeedTags {
+            Layout.fillWidth: true
+            offersFollowing: !view.isWide
+        }
+        FeedFilterButton {
+            // In a narrow window it stands beside the title, as long as that can be seen.
+            visible: !Feed.following && (view.isWide || list.position > view.titleHeight)
+        }
+    }
+    PagedListView {
+        id: list
+        anchors { left: parent.left; right: parent.right; top: bar.bottom; bottom: parent.bottom }
+        focus: true
+        list: Feed.works
+        columns: view.isWide ? Math.max(1, Math.min(Math.floor((width - 2 * margin) / 210), 4)) : width < 540 ? 2 : 3
+        gap: view.isWide ? 18 : 14
+        margin: view.margin
+        topPadding: view.isWide ? 8 : 0
+        bottomPadding: 24
+        masonry: true
+
+        Connections {
+            target: Feed
+            function onSearchChanged() { list.showStart() }
+            function onSectionChanged() { list.showStart() }
+        }
+
+        header: RowLayout {
+            height: view.isWide ? 0 : view.titleHeight
+            visible: !view.isWide
+            spacing: 6
+
+            Image {
+                source: "qrc:/assets/images/section_star_face.webp"
+                sourceSize: Qt.size(52, 52)
+                Layout.preferredWidth: 26
+                Layout.preferredHeight: 26
+                fillMode: Image.PreserveAspectFit
+                mipmap: true
+            }
+            SectionTitle {
+                Layout.fillWidth: true
+                text: Texts.translate(Feed.following ? "myInteractionsTabFollowing" : "homeSectionEveryone")
+                size: 18
+            }
+            FeedFilterButton {
+                isQuiet: true
+                visible: !Feed.following
+            }
+        }
+        delegate: FeedCard {}
+        emptyView: EmptyStateView {
+            readonly property bool isNarrowed: !Feed.following
+                && [Feed.search.tag, Feed.search.keyword, Feed.search.width, Feed.search.height, Feed.search.colorMin,
+                    Feed.search.colorMax].some(value => value)
+
+            icon: Feed.following ? "people" : "search_off"
+            title: Texts.translate(Feed.following ? "myInteractionsEmptyFollowing" : "homeFeedEmpty")
+            actionText: Feed.following ? Texts.translate("homeFeedShowAll")
+                                       : isNarrowed ? Texts.translate("homeFeedClear") : ""
+            onAction: Feed.following ? Feed.showAll()
+                : Feed.lookFor({tag: "", keyword: "", width: 0, height: 0, colorMin: 0, colorMax: 0})
+        }
     }
 }

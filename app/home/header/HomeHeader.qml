@@ -9,7 +9,7 @@ RowLayout {
 
     readonly property bool isNarrow: width < 860
 
-    signal searched(text: string)
+    property alias search: search
 
     height: isNarrow ? 76 : 96
     spacing: isNarrow ? 8 : 12
@@ -21,10 +21,10 @@ RowLayout {
         text: Texts.translate("homeGreeting")
     }
     SearchField {
+        id: search
         Layout.fillWidth: true
         Layout.preferredWidth: 480
         Layout.maximumWidth: 480
-        onTextChanged: header.searched(text)
     }
     Item { Layout.fillWidth: true }
     FilledButton {

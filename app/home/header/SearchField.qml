@@ -1,19 +1,23 @@
 import QtQuick
 import Tessellane.Components
 
-// Searches while one writes.
+// Tells each change of its words, and when the user wants to see what they find.
 SearchInputField {
     id: field
+
+    signal searched()
 
     implicitHeight: 48
     padding: 18
     size: 14.5
     iconSize: 20
     iconColor: activeFocus ? AppColors.accent : AppColors.textSecondary
-    placeholderText: Texts.translate("homeSearchHint")
+    onAccepted: searched()
+    onCleared: searched()
     Keys.onEscapePressed: event => {
         event.accepted = length > 0
         clear()
+        searched()
     }
 
     background: FieldFrame {

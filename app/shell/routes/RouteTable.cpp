@@ -157,7 +157,7 @@ QList<Route> pageRoutes()
         {"/tags/:tag",
          "tagArtwork",
          "tagArtworkTitle",
-         {},
+         "Tessellane.Home/TagArtworkPage",
          [](const RouteValues &at) {
              return QVariantMap{{"tag", at.text("tag")}};
          }},

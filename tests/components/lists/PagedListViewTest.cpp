@@ -23,6 +23,20 @@ public:
 
     TestPeople &people;
 
+    /// Once all cards are there, as some come with later frames.
+    QImage picture()
+    {
+        QImage shown;
+        QList<QQuickItem *> before;
+        do {
+            before = cards();
+            TestView::picture();
+            wait(5);
+            shown = TestView::picture();
+        } while (cards() != before);
+        return shown;
+    }
+
     QQuickItem &flickable() const { return *find("list")->findChild<QQuickItem *>("scrolling"); }
     void resize(QSize size)
     {

@@ -10,7 +10,7 @@ public:
     Tags(PathServer &server, const Artworks &artworks);
 
     /// Those that the home page offers.
-    QStringList preset{"猫咪", "森林", "星空"};
+    QStringList preset{"猫咪", "森林", "星空", "花朵", "海边", "礼物"};
 };
 
 } // namespace standin

@@ -1,0 +1,5 @@
+pragma Singleton
+import Tessellane.Home
+
+// What all views of the home page know of the community: it stays while a page is built anew.
+HomeFeed {}

@@ -1,0 +1,95 @@
+#include "HomeFeed.h"
+
+#include "account/signin/LoginPrompt.h"
+#include "api/people/People.h"
+#include "api/session/AuthNotifier.h"
+#include "components/metrics/Metrics.h"
+#include "components/texts/LanguageController.h"
+#include "components/texts/ProjectAge.h"
+#include "core/tasks/RunAlone.h"
+
+HomeFeed::HomeFeed(QObject *parent)
+    : PageObject(parent)
+{
+    m_public.showPublic();
+    m_public.alsoRefresh([this] { return m_tags.load(); });
+}
+
+void HomeFeed::classBegin()
+{
+    PageObject::classBegin();
+    m_tags.follow(shared<LanguageController>());
+    const Metrics &metrics = shared<Metrics>();
+    connect(&metrics, &Metrics::changed, this, &HomeFeed::choosePageSize);
+    choosePageSize();
+    const AuthNotifier &auth = shared<AuthNotifier>();
+    connect(&auth, &AuthNotifier::changed, this, [this, &auth] {
+        if (!auth.isRegisteredUser())
+            show(false);
+    });
+    connect(&shared<People>(), &People::changed, this, [this](const QVariant &id, const QJsonObject &values) {
+        const QJsonValue isFollowed = values["is_followed"];
+        if (isFollowed == false)
+            m_followed.removeItems([&](const ArtworkSummary &work) { return work.userUuid == id; });
+        else if (isFollowed == true && m_followed.isEmpty())
+            m_followed.outdate();
+    });
+}
+
+void HomeFeed::choosePageSize()
+{
+    // Many small works in two columns, or few large ones.
+    const int size = shared<Metrics>().isWideLayout() ? 12 : 30;
+    m_public.setPageSize(size);
+    m_followed.setPageSize(size);
+}
+
+void HomeFeed::lookFor(const QJsonObject &wanted)
+{
+    FeedSearch search = m_search;
+    updateRecord(search, wanted);
+    search.keyword = search.keyword.trimmed();
+    if (std::exchange(m_search, search) == search)
+        return;
+    emit searchChanged();
+    m_public.startOver();
+}
+
+void HomeFeed::show(bool isFollowing)
+{
+    if (std::exchange(m_isFollowing, isFollowing) != isFollowing)
+        emit sectionChanged();
+}
+
+void HomeFeed::showAll(const QString &tag)
+{
+    show(false);
+    lookFor({{"tag", tag}});
+}
+
+void HomeFeed::showFollowed() { runAlone(showFollowedToUser()); }
+
+QCoro::Task<> HomeFeed::showFollowedToUser()
+{
+    const QPointer self(this);
+    const bool hasAccount = shared<AuthNotifier>().isRegisteredUser() || co_await shared<LoginPrompt>().openSignIn();
+    if (!self || !hasAccount || m_isFollowing)
+        co_return;
+    m_followed.outdate();
+    show(true);
+    lookFor({{"tag", ""}});
+}
+
+QString HomeFeed::dateOf(const ArtworkSummary &work, bool withTime) const
+{
+    const std::optional<QDateTime> time = work.publishedAt ? work.publishedAt : work.createdAt;
+    if (!time)
+        return {};
+    const auto &language = shared<LanguageController>();
+    const QDateTime now = QDateTime::currentDateTime();
+    if (!withTime || *time > now)
+        return projectAge(*time, now, language, 30);
+    return time->toLocalTime().date() == now.date()
+        ? language.translate("beadTaskToday") + ' ' + language.timeText(*time)
+        : language.dayText(*time);
+}

@@ -1,0 +1,40 @@
+import QtQuick
+import Tessellane.Community
+import Tessellane.Components
+import Tessellane.Home
+
+// Shows which works have a tag.
+Page {
+    id: page
+
+    required property string tag
+
+    title: "#" + tag
+
+    TaggedWorks {
+        id: tagged
+        tag: page.tag
+    }
+    ChipChoice {
+        id: order
+        x: 12
+        y: 4
+        spacing: 10
+        options: [{value: "latest", label: Texts.translate("communityTabLatest")},
+                  {value: "hot", label: Texts.translate("communityTabHot")}]
+        current: tagged.sort
+        onChosen: value => {
+            tagged.sort = value
+            grid.showStart()
+        }
+    }
+    ArtworkGrid {
+        id: grid
+        anchors { fill: parent; topMargin: order.y + order.height }
+        focus: true
+        list: tagged.works
+        columns: Math.max(width < 560 ? 2 : 3, Math.min(Math.floor(width / 270), 6))
+        gap: 12
+        emptyTitle: Texts.translate("tagArtworkEmpty")
+    }
+}
