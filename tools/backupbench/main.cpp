@@ -41,14 +41,6 @@ static void storePatterns(Connection &connection)
     }
 }
 
-/// The time that the processor has worked for this thread.
-static double threadMilliseconds()
-{
-    timespec time{};
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-    return double(time.tv_sec) * 1e3 + double(time.tv_nsec) / 1e6;
-}
-
 /// The longest piece of work that keeps the window from drawing, until a task is done and all views show its result.
 /// Only the processor counts, as other programs may need it meanwhile.
 template <class Result> static double longestPause(QCoro::Task<Result> task)

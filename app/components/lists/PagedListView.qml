@@ -66,7 +66,8 @@ FocusScope {
         focus: true
         anchors.fill: parent
         interactive: true
-        contentHeight: Math.max(implicitHeight, height + view.reach)
+        // Without a reach it must not depend on the height: some views are as high as their list.
+        contentHeight: view.reach > 0 ? Math.max(implicitHeight, height + view.reach) : implicitHeight
         followsFocusOnResize: false
         boundsBehavior: view.pullable ? Flickable.DragOverBounds : Flickable.StopAtBounds
         onDraggingChanged: if (!dragging && view.pull >= sign.trigger) view.list.refresh()
