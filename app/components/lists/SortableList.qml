@@ -72,7 +72,6 @@ ListView {
     interactive: contentHeight + bottomMargin > height
     clip: interactive
     cacheBuffer: 0 // a row is made in no time, but may not be in the making when the view goes
-    reuseItems: true
     onCountChanged: putBack() // another row may stand there now
 
     T.ScrollBar.vertical: ThinScrollBar {}

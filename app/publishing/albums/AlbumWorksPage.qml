@@ -51,6 +51,7 @@ Page {
     }
     SortableList {
         id: list
+        reuseItems: true // thousands, which keep nothing of their own
         anchors { top: tools.bottom; bottom: parent.bottom }
         x: page.margin
         width: parent.width - 2 * x

@@ -30,6 +30,7 @@ Page {
 
     SortableList {
         id: list
+        reuseItems: true // thousands, which keep nothing of their own
         anchors { top: parent.top; bottom: foot.top }
         x: page.margin
         width: parent.width - 2 * x
