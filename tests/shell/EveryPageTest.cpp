@@ -183,10 +183,13 @@ QString nameOf(QQuickItem *control)
 /// Whatever a page still loads could take the keyboard away in the middle.
 void letLoad(SignedInProgram &program)
 {
-    for (int round = 0; round < 5; ++round) {
-        await(program.shared<Database>().run(hasDocument, QString()));
-        QThreadPool::globalInstance()->waitForDone();
-        QCoreApplication::processEvents();
+    for (qsizetype asked = -1; asked != program.server.requests.size(); QTest::qWait(50)) {
+        asked = program.server.requests.size();
+        for (int round = 0; round < 5; ++round) {
+            await(program.shared<Database>().run(hasDocument, QString()));
+            QThreadPool::globalInstance()->waitForDone();
+            QCoreApplication::processEvents();
+        }
     }
 }
 
