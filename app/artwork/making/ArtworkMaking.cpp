@@ -96,18 +96,11 @@ QCoro::Task<std::optional<PatternDocument>> ArtworkMaking::waitFor(QCoro::Task<P
         if (self)
             self->m_api.credits.renew(); // also after a lost answer
     });
-    const LoadingOverlay overlay(m_components.layers, LoadingOverlay::MayGiveUp);
+    LoadingOverlay overlay(m_components.layers, LoadingOverlay::MayGiveUp);
     connect(&overlay, &LoadingOverlay::givenUp, this, [this] { m_running = 0; });
     // Queued, because the overlay goes with this wait.
     connect(&overlay, &LoadingOverlay::givenUp, &m_import, &ArtworkImport::giveUp, Qt::QueuedConnection);
-    try {
-        const PatternDocument document = co_await import;
-        co_return overlay.isGivenUp() ? std::nullopt : std::optional(document);
-    } catch (const Failure &) {
-        if (overlay.isGivenUp())
-            co_return std::nullopt;
-        throw;
-    }
+    co_return co_await overlay.waitFor(std::move(import));
 }
 
 QCoro::Task<> ArtworkMaking::useInEditor(ArtworkSummary artwork)
