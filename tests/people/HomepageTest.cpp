@@ -139,10 +139,11 @@ TEST_F(HomepageTest, KeepsItsHeadOnAChangeOfTab)
     ASSERT_TRUE(program.shows("Cat"));
     const QString title = "mei's homepage";
     EXPECT_FALSE(program.words().contains(title)) << "she stands there in full";
-    const auto turnWheel = [&](int angle) { // over the head, where no list lies
+    auto turnWheel = [&, time = 0](int angle) mutable { // over the head, where no list lies
         const QPointF place(400, 20);
         QWheelEvent event(place, program.window().mapToGlobal(place), {}, {0, angle}, Qt::NoButton, Qt::NoModifier,
                           Qt::NoScrollPhase, false);
+        event.setTimestamp(time += 20); // two at the same time count as one
         QCoreApplication::sendEvent(&program.window(), &event);
     };
     for (int i = 0; i < 10; ++i)
