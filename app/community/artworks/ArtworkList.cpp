@@ -6,6 +6,7 @@
 void ArtworkList::follow(const PageObject &page)
 {
     const Artworks &artworks = page.shared<Artworks>();
+    followMark(artworks, &ArtworkSummary::id);
     keepUpWith(artworks);
     keepUpWith(page.shared<People>(), &ArtworkSummary::userUuid, [](ArtworkSummary &work, const QJsonObject &values) {
         work.isFollowed = values["is_followed"].toBool(work.isFollowed);

@@ -19,15 +19,6 @@ public:
 
     PeopleList(Loader loader, PageObject *page);
 
-    /// For those who have a mark of the user, such as "is_followed": whoever loses it leaves.
-    void showOwn(const QString &key, bool UserSummary::*mark);
-
 protected:
     void follow(const PageObject &page) override;
-
-private:
-    void sortOut(const QVariant &uuid, const QJsonObject &values);
-
-    QString m_key;
-    bool UserSummary::*m_mark = nullptr;
 };

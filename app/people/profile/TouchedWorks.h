@@ -30,8 +30,6 @@ signals:
 
 private:
     ArtworkList::PageLoader loaderOf(const RequestPath &list);
-    /// For a list of works with a mark of the user: whatever loses it leaves, and what gets it comes in.
-    void followMark(ArtworkList &list, const QString &key, bool ArtworkSummary::*mark);
 
     ArtworkList m_commented{loaderOf(ApiPath::profileComments), this};
     ArtworkList m_favorites{loaderOf(ApiPath::profileFavorites), this};
