@@ -2,7 +2,6 @@
 
 #include "artwork/homework/FinishedPieces.h"
 #include "artwork/making/ArtworkMaking.h"
-#include "artwork/tips/TipDialogs.h"
 #include "beads/BeadObjects.h"
 #include "community/CommunityObjects.h"
 #include "components/ComponentObjects.h"
@@ -12,7 +11,6 @@ struct ArtworkPageObjects {
     ArtworkPageObjects(ApiObjects &api, StoreObjects &store, ComponentObjects &components, AccountObjects &account,
                        BeadObjects &beads, CommunityObjects &community)
         : making(api, components, store.documents, beads, community.artworkImport, account.loginPrompt)
-        , tipDialogs(account.loginPrompt, components.router, components.layers, components.language)
         , finishedPieces(store.database)
     {
         ArtworkActions &actions = community.artworkActions;
@@ -21,7 +19,10 @@ struct ArtworkPageObjects {
         actions.provide("beadTask", [this](const ArtworkSummary &artwork) { making.makeTask(artwork); });
         actions.provide("patternSheet", [this](const ArtworkSummary &artwork) { making.openSheet(artwork); });
         actions.provide("restock", [this](const ArtworkSummary &artwork) { making.restock(artwork); });
-        actions.provide("tip", [this](const ArtworkSummary &artwork) { tipDialogs.open(artwork); });
+        actions.provide("tip", [&components](const ArtworkSummary &artwork) {
+            components.layers.open("Tessellane.Artwork/TipDialog",
+                                   {{"artworkId", artwork.id}, {"work", artwork.title.trimmed()}});
+        });
         actions.provide("sharePoster", [&components](const ArtworkSummary &artwork) {
             if (artwork.previewUrl.value_or("").isEmpty())
                 components.layers.showToast(components.language.translate("artworkPosterNoImage"));
@@ -38,6 +39,5 @@ struct ArtworkPageObjects {
     void shareWith(QQmlEngine &engine) { SharedObjects::share(engine, finishedPieces); }
 
     ArtworkMaking making;
-    TipDialogs tipDialogs;
     FinishedPieces finishedPieces;
 };

@@ -17,11 +17,8 @@ struct CommunityObjects {
         , peopleActions(api.people, api.auth, account.loginPrompt, components.layers, components.language,
                         components.router)
         , commentDrafts(api, components)
-        , commentPanels(api.auth, components.layers, components.language, account.loginPrompt, components.router)
+        , commentPanels(api.auth, components.layers, components.language, account.loginPrompt)
     {
-        artworkActions.provide("comments", [this](const ArtworkSummary &artwork) {
-            commentPanels.open({{"kind", "artwork"}, {"id", artwork.id}}, artwork.commentsCount);
-        });
         artworkActions.provide("report", [&components](const ArtworkSummary &artwork) {
             components.layers.open("Tessellane.Community/ReportDialog",
                                    {{"targetType", "artwork"}, {"targetId", artwork.id}});

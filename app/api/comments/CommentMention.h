@@ -1,10 +1,11 @@
 #pragma once
 
-#include "core/record/Record.h"
+#include "api/people/UserSummary.h"
 
 /// Somebody who is named in a comment, and where.
 struct CommentMention {
     Q_GADGET
+    Q_PROPERTY(UserSummary person READ person)
     FIELD(QString, userUuid)
     /// The number in the address of the homepage.
     FIELD(std::optional<qint64>, publicId)
@@ -19,4 +20,8 @@ struct CommentMention {
     bool operator==(const CommentMention &) const = default;
 
     QString token() const;
+    UserSummary person() const
+    {
+        return {.uuid = userUuid, .publicId = publicId, .username = username, .nickname = nickname};
+    }
 };

@@ -3,24 +3,12 @@ import QtQuick.Layouts
 import Tessellane.Artwork
 import Tessellane.Components
 
-// Lets somebody give credits to a work. Answers with what was filled in when he wants to sign in first.
+// Lets somebody give credits to a work.
 LayerDialog {
     id: dialog
 
     property alias artworkId: tip.artworkId
     property string work
-    // These come back after signing in.
-    property alias typedAmount: tip.typedAmount
-    property alias preset: tip.preset
-    property alias message: tip.message
-    property alias isAnonymous: tip.isAnonymous
-
-    function submit() {
-        if (tip.needsAccount)
-            closeWith({typedAmount, preset, message, isAnonymous})
-        else
-            tip.send()
-    }
 
     preferredWidth: 460
     radius: 26
@@ -51,7 +39,7 @@ LayerDialog {
             }
             Label {
                 Layout.fillWidth: true
-                text: dialog.work
+                text: dialog.work || Texts.translate("artworkUntitled")
                 size: 12.5
                 color: AppColors.textSecondary
                 elide: Text.ElideRight
@@ -81,7 +69,7 @@ LayerDialog {
         textWeight: 700
         enabled: tip.needsAccount || tip.canSend
         loading: tip.sending.running
-        onClicked: dialog.submit()
+        onClicked: tip.send()
     }
 
     Component { id: fields; TipFields { form: tip } }

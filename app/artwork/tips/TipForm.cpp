@@ -1,5 +1,6 @@
 #include "TipForm.h"
 
+#include "account/signin/LoginPrompt.h"
 #include "components/layers/Layers.h"
 #include "components/texts/LanguageController.h"
 
@@ -71,6 +72,10 @@ QString TipForm::obstacle() const
 
 void TipForm::send()
 {
+    if (needsAccount()) {
+        sending->run([this] { return shared<LoginPrompt>().openSignIn(); });
+        return;
+    }
     const TipWish wish{amount(), m_message.trimmed(), m_isAnonymous};
     sending->run([=, this] { return give(wish); }, [this] { emit sent(); });
 }

@@ -37,6 +37,7 @@ public:
     bool canSend() const { return m_limits.canTip && amount() > 0 && obstacle().isEmpty(); }
 
     PageAction *const sending = new PageAction(this);
+    /// Lets those sign in first who need an account.
     Q_INVOKABLE void send();
 
 signals:

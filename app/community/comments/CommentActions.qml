@@ -1,4 +1,5 @@
 import QtQuick
+import Tessellane.Account
 import Tessellane.Api
 import Tessellane.Components
 import Tessellane.Community
@@ -12,7 +13,6 @@ QtObject {
     signal answerWanted(var comment)
     // In the text, without an answer to one of his comments.
     signal mentionWanted(var mention)
-    signal accountWanted()
 
     function answer(comment: var) { answerWanted(comment) }
 
@@ -20,13 +20,12 @@ QtObject {
         if (Auth.state.user) // whoever signs in only now may like it already, and would take that back
             threads.like(comment)
         else
-            accountWanted()
+            LoginPrompt.ask(Texts.translate("commentLoginRequired"))
     }
 
     function openAuthor(comment: var) {
-        const author = comment.author
-        if (author.uuid.trim())
-            threads.findProfile(author.uuid, author.publicId)
+        if (comment.author.uuid.trim())
+            PeopleActions.visit(comment.author)
     }
 
     function showMenu(comment: var, isOwn: bool, button: Item) {
@@ -51,9 +50,9 @@ QtObject {
     }
 
     // Takes a mention, or the one whom a comment answers.
-    function showMention(person: var, place: Item) {
-        const uuid = (person.userUuid ?? person.uuid).trim()
-        if (!uuid) {
+    function showMention(mention: var, place: Item) {
+        const person = mention.person ?? mention
+        if (!person.uuid.trim()) {
             Layers.showToast(Texts.translate("commentMentionNoUuid"))
             return
         }
@@ -62,9 +61,9 @@ QtObject {
             {value: "mention", icon: "alternate_email", label: Texts.translate("commentActionReplyUser")}]
         Layers.open("Tessellane.Components/PopupMenu", {parent: place, y: place.height, entries}, choice => {
             if (choice === "profile")
-                actions.threads.findProfile(uuid, person.publicId)
+                PeopleActions.visit(person)
             else if (choice === "mention")
-                actions.mentionWanted(person)
+                actions.mentionWanted(mention)
         })
     }
 }

@@ -1,6 +1,7 @@
 import QtQuick
 import QtQuick.Layouts
 import QtQuick.Templates as T
+import Tessellane.Account
 import Tessellane.Components
 import Tessellane.Community
 
@@ -39,6 +40,12 @@ FocusScope {
     }
 
     implicitHeight: column.implicitHeight
+
+    Connections {
+        target: composer.draft
+        enabled: composer.visible // another one may wait below a page
+        function onAccountWanted() { LoginPrompt.ask(Texts.translate("commentLoginRequired")) }
+    }
 
     ColumnLayout {
         id: column

@@ -6,14 +6,11 @@
 #include <QObject>
 
 class AuthNotifier;
-class CommentThreads;
 class LanguageController;
 class Layers;
 class LoginPrompt;
-class Router;
 
-/// Opens the comments of a target above the page that shows it. When something in them leads to another page, they make
-/// room for it, and are there again when the user comes back.
+/// Opens the comments of a target above the page that shows it.
 class CommentPanels : public QObject {
     Q_OBJECT
     QML_ELEMENT
@@ -22,9 +19,9 @@ class CommentPanels : public QObject {
 
 public:
     CommentPanels(const AuthNotifier &auth, Layers &layers, const LanguageController &language,
-                  LoginPrompt &loginPrompt, Router &router);
+                  LoginPrompt &loginPrompt);
 
-    /// Takes a {kind, id} and how many comments there are. Options: title, wantedId for a comment whose answers shall
+    /// Takes a {kind, id} and how many comments there are. Options: heading, wantedId for a comment whose answers shall
     /// open, and answeredId for one that the user is going to answer.
     Q_INVOKABLE void open(const QVariantMap &target, qint64 count, const QVariantMap &options = {});
     /// Only the field to write in, for those who have an account.
@@ -33,13 +30,10 @@ public:
 private:
     /// Tells those who may not that they may not.
     bool mayOpen() const;
-    [[nodiscard]] QCoro::Task<bool> signIn();
     [[nodiscard]] QCoro::Task<> showField(QVariantMap properties);
-    [[nodiscard]] QCoro::Task<> show(QString view, QVariantMap properties, std::shared_ptr<CommentThreads> threads);
 
     const AuthNotifier &m_auth;
     Layers &m_layers;
     const LanguageController &m_language;
     LoginPrompt &m_loginPrompt;
-    Router &m_router;
 };

@@ -20,7 +20,7 @@ Item {
     function write() { CommentPanels.write(target, shown.count) }
     function openAll(options: var) {
         CommentPanels.open(target, shown.count,
-                           Object.assign({title: Texts.translate("commentSectionTitle")}, options))
+                           Object.assign({heading: Texts.translate("commentSectionTitle")}, options))
     }
 
     implicitHeight: column.implicitHeight

@@ -2,7 +2,7 @@ import QtQuick
 import Tessellane.Components
 import Tessellane.Community
 
-// Only the field to write a comment in. CommentPanels opens it, and lets the user sign in where it answers so.
+// Only the field to write a comment in. CommentPanels opens it.
 BottomSheet {
     id: sheet
 
@@ -24,6 +24,5 @@ BottomSheet {
     Connections {
         target: composer.draft
         function onSent() { sheet.close() }
-        function onAccountWanted() { sheet.closeWith({signIn: true}) }
     }
 }

@@ -1,6 +1,5 @@
 #include "CommentThreads.h"
 
-#include "api/people/People.h"
 #include "api/session/AuthNotifier.h"
 #include "community/comments/CommentDrafts.h"
 #include "components/texts/LanguageController.h"
@@ -98,7 +97,8 @@ void CommentThreads::showWanted()
 {
     if (m_comments.content() != PagedList::Items)
         return;
-    if (const auto wanted = find(std::exchange(m_toOpenId, 0)); wanted && wanted->replyCount > 0) {
+    const auto wanted = std::exchange(m_hasOpenedWanted, true) ? std::nullopt : find(m_wantedId);
+    if (wanted && wanted->replyCount > 0) {
         CommentThread *thread = threadOf(wanted->id);
         connect(thread, &CommentThread::changed, this, &CommentThreads::showWanted);
         thread->open();
@@ -127,21 +127,6 @@ void CommentThreads::like(const Comment &comment)
 void CommentThreads::remove(qint64 commentId)
 {
     removing->runFor(commentId, [=, this] { return shared<Comments>().remove(m_target, commentId, m_count); });
-}
-
-void CommentThreads::findProfile(const QString &uuid, const QVariant &publicId)
-{
-    if (publicId.isValid()) {
-        emit profileFound(publicId.toLongLong());
-        return;
-    }
-    findingProfile->run([=, this] { return shared<People>().findPublicId(uuid); },
-                        [this](std::optional<qint64> found) {
-                            if (found)
-                                emit profileFound(*found);
-                            else
-                                tell("commentProfileNotAvailable");
-                        });
 }
 
 QString CommentThreads::age(const QVariant &time, int countedDays) const

@@ -11,6 +11,10 @@ class CommentThreads : public PageObject {
     Q_PROPERTY(QVariantMap target READ target WRITE setTarget NOTIFY targetChanged)
     /// How many there are, with all answers.
     Q_PROPERTY(qint64 count MEMBER m_count NOTIFY countChanged)
+    /// The server sends this comment along, and its answers open at once.
+    Q_PROPERTY(qint64 wantedId MEMBER m_wantedId)
+    /// Whoever writes next answers this one, once it is found.
+    Q_PROPERTY(qint64 answeredId MEMBER m_answeredId)
     /// Those at the top.
     Q_PROPERTY(PagedList *comments READ comments CONSTANT)
     /// By whoever is signed in.
@@ -21,7 +25,6 @@ public:
 
     PageAction *const liking = new PageAction(this);
     PageAction *const removing = new PageAction(this);
-    PageAction *const findingProfile = new PageAction(this);
 
     void classBegin() override;
 
@@ -30,16 +33,9 @@ public:
     PagedList *comments() { return &m_comments; }
     QString ownUuid() const;
 
-    /// The server sends this one along, and its answers open at once.
-    void lookFor(qint64 commentId) { m_wantedId = m_toOpenId = commentId; }
-    /// Whoever writes next answers this one, once it is found.
-    void letAnswer(qint64 commentId) { m_answeredId = commentId; }
-
     Q_INVOKABLE CommentThread *threadOf(qint64 commentId);
     Q_INVOKABLE void like(const Comment &comment);
     Q_INVOKABLE void remove(qint64 commentId);
-    /// Finds the homepage of a user. Without the number in its address, the server is asked for it.
-    Q_INVOKABLE void findProfile(const QString &uuid, const QVariant &publicId);
     /// How long ago that was; the day if it was so many days ago or earlier.
     Q_INVOKABLE QString age(const QVariant &time, int countedDays = 7) const;
 
@@ -47,7 +43,6 @@ signals:
     void targetChanged();
     void countChanged();
     void userChanged();
-    void profileFound(qint64 publicId);
     /// The user has said something new, which stands at the top now.
     void ownCommentShown();
 
@@ -64,7 +59,7 @@ private:
     CommentTarget m_target;
     qint64 m_count = 0;
     qint64 m_wantedId = 0;
-    qint64 m_toOpenId = 0;
+    bool m_hasOpenedWanted = false;
     qint64 m_answeredId = 0;
     std::map<qint64, CommentThread *> m_threads;
     PagedListOf<Comment> m_comments{[this](int page, int pageSize) {

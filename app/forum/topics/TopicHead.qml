@@ -162,7 +162,7 @@ Item {
                 text: Texts.translate("topicDetailComment")
                 count: head.topic.commentCount
                 onClicked: CommentPanels.open({kind: "topic", id: head.topic.id}, head.topic.commentCount,
-                                              {title: Texts.translate("topicDetailComment")})
+                                              {heading: Texts.translate("topicDetailComment")})
             }
         }
     }
