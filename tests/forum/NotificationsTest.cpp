@@ -1,5 +1,6 @@
 #include "community/CommunityProgram.h"
 
+#include "api/comments/Comments.h"
 #include "api/notifications/Notifications.h"
 
 namespace {
@@ -39,6 +40,28 @@ TEST_F(NotificationsTest, OpenAtOnceWhatTheyAreAbout)
     EXPECT_EQ(badge(), 1) << "nobody waits for the mark";
     EXPECT_TRUE(badgeComesTo(0));
     EXPECT_EQ(unread(), 0);
+}
+
+TEST_F(NotificationsTest, LeadToWhatIsSaidAboutATopic)
+{
+    const qint64 topic = server.topics.add(mei, "Pets").id();
+    CommunityProgram other(server, ana);
+    const CommentTarget target{.kind = CommentTargetKind::topic, .id = topic};
+    await(other.shared<Comments>().post({.target = target, .content = "Meow"}, 0));
+    program.open("/notifications");
+    program.press("ana commented on your topic");
+    const qint64 comment = server.comments.comments.last().id;
+    EXPECT_TRUE(program.comesTo(QString("/topics/%1?highlightCommentId=%2").arg(topic).arg(comment)));
+    EXPECT_TRUE(program.shows("Meow"));
+}
+
+TEST_F(NotificationsTest, NameTheTeamWhenItAnswersASuggestion)
+{
+    const qint64 wish = server.suggestions.add(mei, {{"title", "More pinks"}}, 1).id();
+    server.suggestions.answer(wish, 3, "Soon!");
+    program.open("/notifications");
+    program.press("Tessellane Guild Your suggestion has a reply");
+    EXPECT_TRUE(program.comesTo(QString("/suggestion/%1").arg(wish)));
 }
 
 TEST_F(NotificationsTest, LeadToWhoeverSentThem)

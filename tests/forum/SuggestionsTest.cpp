@@ -46,6 +46,15 @@ TEST_F(SuggestionsTest, SendAVoteOnceAndTakeItBackWhenItFails)
     EXPECT_TRUE(program.shows("0"));
 }
 
+TEST_F(SuggestionsTest, HaveTheirCategoriesOnceTheServerIsBack)
+{
+    for (const char *path : {"/api/suggestion/meta", "/api/suggestion/list"})
+        server.disturb(path, {.code = 500});
+    program.open("/suggestion");
+    program.press("Try again");
+    EXPECT_TRUE(program.offers("Problems"));
+}
+
 TEST_F(SuggestionsTest, AreSentWithEveryField)
 {
     program.open("/suggestion");

@@ -97,7 +97,19 @@ TEST_F(HomeFeedTest, ShowsTheWorksOfThoseWhomOneFollows)
     ASSERT_TRUE(signIn(program, ana));
     program.press("Following");
     ASSERT_TRUE(program.hides("Tulip") && program.shows("Tabby"));
-    EXPECT_FALSE(program.offers("Filter"));
+    EXPECT_TRUE(program.controlsNamed("Filter").isEmpty());
+    program.press(*program.controlsNamed("猫咪").last()); // beside the feed
+    program.press("Following");
+    EXPECT_TRUE(program.shows("Tabby"));
+    EXPECT_EQ(latestQuery().queryItemValue("tag", QUrl::FullyDecoded), "猫咪") << "it was only remembered";
+    program.press("Following");
+    program.clickText("Search the community");
+    for (const char letter : {'t', 'u'})
+        QTest::keyClick(&program.window(), letter);
+    QTest::keyClick(&program.window(), Qt::Key_Return);
+    EXPECT_TRUE(program.shows("Tulip")) << "only the works of all can be searched";
+    program.press("Clear the search");
+    program.press("Following");
     await(program.shared<People>().toggleFollow(mei.uuid(), true));
     EXPECT_TRUE(program.hides("Tabby"));
     program.press("See what everyone makes");

@@ -51,7 +51,7 @@ public:
     Albums albums{*this, accounts, artworks};
     Homeworks homeworks{*this, accounts, people, artworks};
     Comments comments{*this, accounts, people, artworks, notifications};
-    Topics topics{*this, accounts, people, artworks, comments};
+    Topics topics{*this, accounts, people, artworks, comments, notifications};
     Reports reports{*this, accounts};
     Collections collections{*this, accounts, artworks};
     Suggestions suggestions{*this, accounts, notifications};

@@ -19,6 +19,10 @@ QStringList Topic::pictures() const
 
 void Topic::finishReading(const QJsonObject &)
 {
-    if (creator && creator->uuid.isEmpty())
+    if (!creator)
+        return;
+    if (creatorUuid.isEmpty())
+        creatorUuid = creator->uuid;
+    else if (creator->uuid.isEmpty())
         creator->uuid = creatorUuid;
 }

@@ -1,5 +1,6 @@
 #include "Topics.h"
 
+#include "api/client/ApiException.h"
 #include "api/client/HttpClient.h"
 #include "api/session/AuthNotifier.h"
 #include "core/tasks/Attempt.h"
@@ -111,8 +112,16 @@ QString topicSlug(const QString &title)
     return slug.isEmpty() ? "topic-" + QString::number(QDateTime::currentMSecsSinceEpoch()) : slug.left(32);
 }
 
+/// Whether its slug leaves out a part of a title, as that of "2024 春节" does.
+static bool hasOtherLetters(const QString &title)
+{
+    return std::ranges::any_of(title, [](QChar letter) { return letter.unicode() > 127 && letter.isLetter(); });
+}
+
 QCoro::Task<Topic> Topics::create(Topic topic)
 {
+    constexpr int slugTaken = 60402;
+    const QPointer self(this);
     QJsonObject body{{"title", topic.title.trimmed()}, {"slug", topicSlug(topic.title)}};
     if (const QString intro = topic.intro.trimmed(); !intro.isEmpty())
         body["intro"] = intro;
@@ -126,8 +135,20 @@ QCoro::Task<Topic> Topics::create(Topic topic)
         topic.creator = readRecord<UserSummary>(writeRecord(*user));
         topic.creatorUuid = user->userUuid;
     }
-    const QJsonObject answer = co_await m_client.postApi(creating, body);
-    topic.id = (answer["id"].isDouble() ? answer["id"] : answer["data"]["id"]).toInteger();
+    QJsonObject answer;
+    bool isSlugTaken = false;
+    try {
+        answer = co_await m_client.postApi(creating, body);
+    } catch (const ApiException &error) {
+        isSlugTaken = error.code() == slugTaken && self && hasOtherLetters(topic.title);
+        if (!isSlugTaken)
+            throw;
+    }
+    if (isSlugTaken) { // by quite another title
+        body["slug"] = topicSlug({});
+        answer = co_await m_client.postApi(creating, body);
+    }
+    topic.id = (answer.value("id").isDouble() ? answer.value("id") : answer.value("data")["id"]).toInteger();
     co_return topic.id > 0 ? topic : readTopic(answer);
 }
 

@@ -6,7 +6,11 @@ Column {
     id: view
 
     property alias text: whole.text
+    // How long the start is.
+    property alias lines: start.maximumLineCount
     property bool expanded: false
+    // Else it would also move whenever it gets its text or another width.
+    property bool unfolds: false
     readonly property bool isLong: start.truncated
     readonly property bool isWhole: expanded || !isLong
 
@@ -16,7 +20,10 @@ Column {
         width: parent.width
         height: view.isWhole ? whole.height : start.height
         clip: true
-        Behavior on height { NumberAnimation { duration: Motion.calm; easing: Motion.easeOutCubic } }
+        Behavior on height {
+            enabled: view.unfolds
+            NumberAnimation { duration: Motion.calm; easing: Motion.easeOutCubic }
+        }
 
         SelectableLabel { id: whole; width: parent.width; visible: view.isWhole }
         Label {
@@ -33,6 +40,10 @@ Column {
         visible: view.isLong
         text: Texts.translate(view.expanded ? "artworkCollapse" : "artworkExpandFull")
         icon.name: view.expanded ? "expand_less" : "expand_more"
-        onClicked: view.expanded = !view.expanded
+        onClicked: {
+            view.unfolds = true
+            view.expanded = !view.expanded
+            view.unfolds = false
+        }
     }
 }

@@ -1,5 +1,6 @@
 import QtQuick
 import Tessellane.Account
+import Tessellane.Community
 import Tessellane.Components
 import Tessellane.Forum
 
@@ -15,11 +16,11 @@ BareButton {
     readonly property color tone: NotificationLooks.tone(notification.type)
     readonly property string symbol: NotificationLooks.symbol(notification.type)
 
-    enabled: Boolean(sender?.publicId)
+    enabled: Boolean(sender?.publicId || sender?.uuid)
     focusRadius: 22
     text: Texts.translate("commentActionViewProfile")
     Accessible.description: actor
-    onClicked: Router.push("userHome", {publicId: sender.publicId})
+    onClicked: PeopleActions.visit(sender)
 
     contentItem: Item {
         implicitWidth: 44

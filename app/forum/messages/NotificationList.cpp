@@ -2,6 +2,7 @@
 
 #include "api/artworks/Artworks.h"
 #include "api/comments/Comments.h"
+#include "community/people/PeopleActions.h"
 #include "components/navigation/Router.h"
 #include "components/texts/LanguageController.h"
 #include "components/texts/ProjectAge.h"
@@ -59,14 +60,12 @@ void NotificationList::open(const Notification &notification)
         reading->runFor(notification.id, [&] { return shared<Notifications>().markRead(notification.id); });
 
     using enum NotificationTarget;
-    Router &router = shared<Router>();
     if (notification.targetType == credits)
-        router.push("profileCredits");
+        shared<Router>().push("profileCredits");
     else if (notification.targetId != 0 && notification.targetType != none)
         answer(notification);
-    else if (notification.type == NotificationType::userFollowed && notification.sender
-             && notification.sender->publicId)
-        router.push("userHome", {{"publicId", *notification.sender->publicId}});
+    else if (notification.type == NotificationType::userFollowed && notification.sender)
+        shared<PeopleActions>().visit(*notification.sender);
 }
 
 void NotificationList::answer(const Notification &notification)
@@ -75,21 +74,23 @@ void NotificationList::answer(const Notification &notification)
     if (id == 0)
         return;
     Router &router = shared<Router>();
+    QVariantMap values;
+    const auto add = [&](const char *key, qint64 wanted) {
+        if (wanted != 0)
+            values[key] = wanted;
+    };
+    add("highlightCommentId", notification.commentId);
+    add("rootCommentId", notification.rootCommentId);
     if (notification.targetType == NotificationTarget::topic) {
-        router.push("topicDetail", {{"topicId", id}});
+        values["topicId"] = id;
+        router.push("topicDetail", values);
     } else if (notification.targetType == NotificationTarget::suggestion) {
         router.push("suggestionDetail", {{"id", id}});
     } else if (notification.targetType == NotificationTarget::artwork) {
-        QVariantMap values{{"artworkId", id}};
+        values["artworkId"] = id;
         if (isAboutHomework(notification.type))
             values["tab"] = "homework";
-        const auto add = [&](const char *key, qint64 wanted) {
-            if (wanted != 0)
-                values[key] = wanted;
-        };
         add("highlightHomeworkId", notification.homeworkId);
-        add("highlightCommentId", notification.commentId);
-        add("rootCommentId", notification.rootCommentId);
         router.push("artworkDetail", values);
     }
 }

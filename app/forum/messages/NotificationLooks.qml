@@ -42,12 +42,16 @@ QtObject {
     readonly property var notices: [
         "systemNotice", "creditsEarned", "levelUp", "titleUnlocked", "userMilestone", "artworkMilestone",
         "artworkReviewPassed", "artworkReviewRejected", "artworkTakenDown", "artworkRecommended", "topicReviewPassed",
-        "topicReviewRejected", "homeworkReviewPassed", "homeworkReviewRejected"]
+        "topicReviewRejected", "homeworkReviewPassed", "homeworkReviewRejected", "suggestionApproved",
+        "suggestionStatus", "suggestionReply"]
 
     function textKey(type: string): string { return kinds[type][0] }
     function symbol(type: string): string { return kinds[type][1] }
     function tone(type: string): color { return kinds[type][2] }
     function categoryKey(type: string): string { return kinds[type][3] }
+
+    // How many lines of its text a list shows. What the server tells stands nowhere else.
+    function mostLines(type: string): int { return notices.includes(type) ? 12 : comments.includes(type) ? 4 : 2 }
 
     // The key of what stands for the sender when there is no name.
     function namelessKey(notification: var): string {

@@ -138,7 +138,7 @@ Item {
                         leading: 1.4
                         color: AppColors.textSecondary
                         wrapMode: Text.Wrap
-                        maximumLineCount: NotificationLooks.comments.includes(row.type) ? 4 : 2
+                        maximumLineCount: NotificationLooks.mostLines(row.type)
                         elide: Text.ElideRight
                     }
                     NotificationActions {

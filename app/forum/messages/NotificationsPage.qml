@@ -1,4 +1,5 @@
 import QtQuick
+import Tessellane.Api
 import Tessellane.Components
 import Tessellane.Forum
 
@@ -6,7 +7,7 @@ import Tessellane.Forum
 Page {
     title: Texts.translate("notifTitle")
     actions: TextButton {
-        visible: news.hasUnread
+        visible: news.hasUnread || Auth.state.unreadCount > 0 // which may lie further down
         loading: news.markingAll.running
         text: Texts.translate("notifMarkAllRead")
         onClicked: news.markAllRead()

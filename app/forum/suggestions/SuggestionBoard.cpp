@@ -7,8 +7,9 @@
 void SuggestionBoard::classBegin()
 {
     SuggestionVoting::classBegin();
-    const Suggestions &all = shared<Suggestions>();
+    Suggestions &all = shared<Suggestions>();
     m_suggestions.keepUpWith(all);
+    m_suggestions.alsoRefresh([&all] { return all.meta()->load(); });
     connect(&all, &Suggestions::added, &m_suggestions, &PagedList::outdate);
     connect(&all, &Suggestions::userChanged, &m_suggestions, &PagedList::startOver);
 }

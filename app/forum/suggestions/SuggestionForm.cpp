@@ -16,7 +16,10 @@ void SuggestionForm::classBegin()
         this, [this] { return mayClose(); }, [this] { return isBegun(); });
 }
 
-bool SuggestionForm::isBegun() const { return !m_isSent && !(m_title.trimmed() + m_content.trimmed()).isEmpty(); }
+bool SuggestionForm::isBegun() const
+{
+    return !m_isSent && (!(m_title + m_content + m_contact).trimmed().isEmpty() || m_photos->count() > 0);
+}
 
 QCoro::Task<bool> SuggestionForm::mayClose()
 {

@@ -37,8 +37,10 @@ Page {
         RewardHint { width: parent.width }
         Field {
             title: Texts.translate("suggestionCategory")
+            visible: categories.options.length > 0
 
             ChipChoice {
+                id: categories
                 width: parent.width
                 options: SuggestionLooks.categoryOptions(Suggestions.meta.value)
                 current: written.category

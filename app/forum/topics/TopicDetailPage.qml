@@ -1,5 +1,6 @@
 import QtQuick
 import Tessellane.Api
+import Tessellane.Community
 import Tessellane.Components
 import Tessellane.Forum
 
@@ -9,6 +10,9 @@ Page {
 
     property alias topicId: shown.topicId
     property alias topic: shown.topic
+    // A comment that the page was opened for, and the one at the top of its thread.
+    property var highlightCommentId
+    property var rootCommentId
     readonly property bool isOwn: Boolean(topic?.creatorUuid) && topic.creatorUuid === Auth.state.user?.userUuid
     readonly property bool isVisible: Boolean(topic) && (topic.status === "normal" || isOwn)
 
@@ -43,6 +47,17 @@ Page {
     ]
 
     TopicPage { id: shown }
+
+    Timer {
+        interval: 800 // the reader sees first where he is
+        running: Boolean(page.highlightCommentId) && page.isVisible && page.enabled
+        onTriggered: {
+            const answeredId = page.highlightCommentId
+            page.highlightCommentId = undefined
+            CommentPanels.open({kind: "topic", id: page.topic.id}, page.topic.commentCount,
+                               {wantedId: page.rootCommentId ?? answeredId, answeredId})
+        }
+    }
 
     Loader {
         id: body

@@ -43,12 +43,12 @@ Item {
         PressableCard {
             id: creator
             width: Math.min(implicitWidth, parent.width)
-            enabled: Boolean(head.topic.creator?.publicId)
+            enabled: Boolean(head.topic.creator?.publicId || head.topic.creator?.uuid)
             focusRadius: 14
             text: head.date ? head.creatorName + " · " + Texts.translate("topicDetailPublishedAt",
                                                                         {date: Qt.formatDate(head.date, "yyyy-MM-dd")})
                             : head.creatorName
-            onClicked: Router.push("userHome", {publicId: head.topic.creator.publicId})
+            onClicked: PeopleActions.visit(head.topic.creator)
 
             contentItem: RowLayout {
                 spacing: 8
@@ -109,6 +109,7 @@ Item {
                         id: intro
                         x: 16
                         width: parent.width - x
+                        lines: 5
                         visible: text !== ""
                         text: head.topic.intro.trim()
                     }
@@ -116,6 +117,7 @@ Item {
                 ExpandableText {
                     id: description
                     width: parent.width
+                    lines: 5
                     visible: text !== ""
                     text: head.topic.description.trim()
                 }

@@ -23,10 +23,11 @@ FocusScope {
             icon.name: "people"
             text: Texts.translate("myInteractionsTabFollowing")
             selected: Feed.following
-            onClicked: selected ? Feed.showAll() : Feed.showFollowed()
+            onClicked: selected ? Feed.showAll(Feed.search.tag) : Feed.showFollowed()
         }
         FeedTags {
             Layout.fillWidth: true
+            Layout.leftMargin: -10 // for the spark
             offersFollowing: !view.isWide
         }
         FeedFilterButton {
@@ -48,7 +49,7 @@ FocusScope {
 
         Connections {
             target: Feed
-            function onSearchChanged() { list.showStart() }
+            function onSearchChanged() { if (!Feed.following) list.showStart() }
             function onSectionChanged() { list.showStart() }
         }
 

@@ -112,6 +112,13 @@ Popover {
             current: panel.wanted.height
             onChosen: value => panel.want({height: value === current ? 0 : value})
         }
+        Label {
+            width: parent.width
+            text: Texts.translate("homeFilterSizeHint")
+            size: 11
+            color: AppColors.textSecondary
+            wrapMode: Text.Wrap
+        }
         Heading { symbol: "palette"; text: Texts.translate("artworkColorCount") }
         Choice {
             options: panel.colorRanges

@@ -20,7 +20,7 @@ Flickable {
         return picture ? "qrc:/assets/images/tag_" + picture + ".webp" : ""
     }
     function reveal(pill: Item) {
-        contentX = Math.max(pill.x + pill.width + 6 - width, Math.min(contentX, pill.x - 6))
+        contentX = Math.max(pill.x + pill.width + 6 - width, Math.min(contentX, pill.x - 14))
     }
     function openMenu() {
         Layers.open("Tessellane.Components/PopupMenu", {
@@ -52,7 +52,7 @@ Flickable {
 
     Row {
         id: pills
-        leftPadding: 4
+        leftPadding: 14
         rightPadding: 6
         spacing: 9
 
@@ -68,6 +68,23 @@ Flickable {
             opensMenu: strip.offersFollowing
             onClicked: strip.offersFollowing ? strip.openMenu() : Feed.showAll()
             onActiveFocusChanged: if (activeFocus) strip.reveal(this)
+
+            Repeater { // a spark above its round end
+                model: [200, 215, 230]
+
+                Rectangle {
+                    required property real modelData
+
+                    x: 46
+                    y: 24.8
+                    width: 7
+                    height: 2.4
+                    radius: 1.2
+                    antialiasing: true
+                    color: "#FF9B62"
+                    transform: Rotation { origin { x: -25; y: 1.2 } angle: modelData }
+                }
+            }
         }
         Repeater {
             model: Feed.tags.value ?? []

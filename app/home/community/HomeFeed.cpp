@@ -49,6 +49,8 @@ void HomeFeed::lookFor(const QJsonObject &wanted)
     FeedSearch search = m_search;
     updateRecord(search, wanted);
     search.keyword = search.keyword.trimmed();
+    if (wanted.contains("keyword") && !search.keyword.isEmpty())
+        show(false); // no words narrow the works of those whom the user follows
     if (std::exchange(m_search, search) == search)
         return;
     emit searchChanged();

@@ -6,6 +6,8 @@ Column {
     id: entry
 
     required property var announcement
+    // Instead of a part of it, which takes less room among others.
+    property bool showsWholePicture: false
 
     spacing: 8
 
@@ -38,7 +40,8 @@ Column {
                                {pictures: [{url: address, title: entry.announcement.title}]})
 
         contentItem: NetworkImageView {
-            implicitHeight: 140
+            implicitHeight: entry.showsWholePicture ? 200 : 140
+            fit: entry.showsWholePicture ? PictureView.Contain : PictureView.Cover
             radius: 8
             address: picture.address
         }

@@ -12,5 +12,6 @@ BottomSheet {
     AnnouncementEntry {
         id: entry
         width: parent.width
+        showsWholePicture: true
     }
 }

@@ -29,7 +29,10 @@ static QVariantMap homeworkSubmit(const RouteValues &at)
 
 static QVariantMap topicDetail(const RouteValues &at)
 {
-    return {{"topicId", at.requiredInteger("topicId")}, {"topic", at.attached()}};
+    return {{"topicId", at.requiredInteger("topicId")},
+            {"topic", at.attached()},
+            {"highlightCommentId", optional(at.integer("highlightCommentId"))},
+            {"rootCommentId", optional(at.integer("rootCommentId"))}};
 }
 
 static QVariantMap user(const RouteValues &at)
@@ -154,10 +157,7 @@ QList<Route> pageRoutes()
          }},
         {"/albums/:albumId", "albumDetail", "albumManageTitle", "Tessellane.Publishing/AlbumPage", album},
         {"/albums/:albumId/works", "albumWorks", "albumManageTitle", "Tessellane.Publishing/AlbumWorksPage", album},
-        {"/tags/:tag",
-         "tagArtwork",
-         "tagArtworkTitle",
-         "Tessellane.Home/TagArtworkPage",
+        {"/tags/:tag", "tagArtwork", "tagArtworkTitle", "Tessellane.Home/TagArtworkPage",
          [](const RouteValues &at) {
              return QVariantMap{{"tag", at.text("tag")}};
          }},

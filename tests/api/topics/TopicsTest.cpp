@@ -54,6 +54,8 @@ TEST_F(TopicsTest, ReadWhatServersWriteInManyWays)
     EXPECT_EQ(topic.likeCount, 3);
     EXPECT_EQ(topic.artworks.first().title, "Cat");
     EXPECT_FALSE(read(R"({"id": 7, "liked": "yes"})").liked.isTrue);
+    EXPECT_EQ(read(R"({"id": 7, "creator": {"uuid": "u1"}})").creatorUuid, "u1")
+        << "else it is hidden from its creator";
     EXPECT_EQ(read(R"({"id": 7, "status": 9})").status, TopicStatus::reviewing);
 }
 
@@ -62,6 +64,19 @@ TEST_F(TopicsTest, ShowEachPictureOnce)
     const Topic topic = read(R"({"coverUrl": "a", "example_pic_urls": ["d", "", "b"],
         "artworks": [{"cover_url": "a"}, {"cover_url": "b", "pic_url": "x"}, {"pic_url": "c"}, {"id": 5}]})");
     EXPECT_EQ(topic.pictures(), QStringList({"a", "b", "c", "d"}));
+}
+
+TEST_F(TopicsTest, CanBeginLikeOthersInAnotherScript)
+{
+    signIn();
+    const auto create = [&](const QString &title) {
+        Topic topic;
+        topic.title = title;
+        return await(topics.create(topic)).id;
+    };
+    EXPECT_NE(create("2024 春节"), create("2024 中秋"));
+    EXPECT_NE(create("Cats"), 0);
+    EXPECT_THROW(create("Cats!"), Failure);
 }
 
 TEST_F(TopicsTest, NameTheirAddressAfterTheTitle)

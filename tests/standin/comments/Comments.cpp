@@ -97,14 +97,23 @@ void Comments::tell(const QString &receiver, Notifications::Type type, const Com
     m_notifications.tell(receiver, type, fields, m_accounts.withUuid(sender));
 }
 
+QString Comments::ownerOf(const std::pair<int, qint64> &target) const
+{
+    if (target.first == ofTopic)
+        return creatorOfTopic(target.second);
+    const auto work = std::ranges::find(m_artworks.works, target.second, &Artworks::Work::id);
+    return target.first == ofArtwork && work != m_artworks.works.end() ? work->owner : QString();
+}
+
 void Comments::tellOf(const Comment &comment) const
 {
     const auto answered = std::ranges::find(comments, comment.replyToId, &Comment::id);
-    const auto work = std::ranges::find(m_artworks.works, comment.target.second, &Artworks::Work::id);
+    const QString owner = ownerOf(comment.target);
     if (answered != comments.end())
         tell(answered->author, Notifications::commentReplied, comment, comment.author);
-    else if (comment.target.first == ofArtwork && work != m_artworks.works.end())
-        tell(work->owner, Notifications::artworkCommented, comment, comment.author);
+    else if (!owner.isEmpty())
+        tell(owner, comment.target.first == ofTopic ? Notifications::topicCommented : Notifications::artworkCommented,
+             comment, comment.author);
     for (const QJsonValue mention : comment.fields["mentions"].toArray())
         tell(mention["user_uuid"].toString(), Notifications::commentMentioned, comment, comment.author);
 }
@@ -190,17 +199,14 @@ QJsonObject Comments::relatedPeople(const Request &request) const
     const Account &viewer = m_accounts.of(request);
     const std::pair target(request.number("target_type", 0), qint64(request.number("target_id", 0)));
     const QString keyword = request.query.queryItemValue("keyword", QUrl::FullyDecoded).replace('+', ' ');
-    QStringList uuids;
-    for (const Artworks::Work &work : std::as_const(m_artworks.works)) {
-        if (target == std::pair(ofArtwork, work.id()))
-            uuids += work.owner;
-    }
+    QStringList uuids{ownerOf(target)};
     for (const Comment &comment : comments) {
         if (comment.target == target)
             uuids += comment.author;
     }
     uuids.removeDuplicates();
     uuids.removeOne(viewer.uuid());
+    uuids.removeOne(QString());
     QJsonArray people;
     for (const QString &uuid : std::as_const(uuids)) {
         const QJsonObject person = m_people.summaryOf(*m_accounts.withUuid(uuid), &viewer);

@@ -27,13 +27,19 @@ public:
     QList<Comment> comments;
 
     static constexpr int ofArtwork = 1;
+    static constexpr int ofTopic = 2;
+    /// The uuid of whoever has begun a topic; nothing when there is none.
+    std::function<QString(qint64 topic)> creatorOfTopic;
+
     Comment &add(const Account &author, qint64 artwork, const QString &content, qint64 replyToId = 0);
 
 private:
     void answerAuthors(PathServer &server);
 
     Comment &find(const QString &id);
-    /// Tells whoever it answers, or else whose work it is about, and those whom it names.
+    /// The uuid of whoever made what a comment is about; nothing when that is gone.
+    QString ownerOf(const std::pair<int, qint64> &target) const;
+    /// Tells whoever it answers, or else whose work or topic it is about, and those whom it names.
     void tellOf(const Comment &comment) const;
     void tell(const QString &receiver, Notifications::Type type, const Comment &comment, const QString &sender) const;
     /// The comment at the top of its thread.

@@ -4,12 +4,18 @@
 
 namespace standin {
 
-Topics::Topics(PathServer &server, Accounts &accounts, People &people, Artworks &artworks, Comments &comments)
+Topics::Topics(PathServer &server, Accounts &accounts, People &people, Artworks &artworks, Comments &comments,
+               Notifications &notifications)
     : m_accounts(accounts)
     , m_people(people)
     , m_artworks(artworks)
     , m_comments(comments)
+    , m_notifications(notifications)
 {
+    comments.creatorOfTopic = [this](qint64 id) {
+        const auto topic = std::ranges::find(topics, id, &Topic::id);
+        return topic == topics.end() ? QString() : topic->creator;
+    };
     answerReaders(server);
     answerAuthors(server);
 }
@@ -78,13 +84,18 @@ void Topics::answerReaders(PathServer &server)
     server.answer("GET /api/topic/*/artworks", [this](const Request &request) {
         return pageOf(worksOf(find(request), m_accounts.ofOptional(request)), request);
     });
-    server.answer("POST /api/topic/*/like", [this](const Request &request) {
-        toggle(find(request).likes, m_accounts.of(request).uuid());
+    const auto react = [this](const Request &request, QSet<QString> Topic::*people, Notifications::Type type) {
+        const Account &account = m_accounts.of(request);
+        Topic &topic = find(request);
+        if (toggle(topic.*people, account.uuid()))
+            m_notifications.tell(topic.creator, type,
+                                 {{"target_type", Notifications::topic}, {"target_id", topic.id()}}, &account);
         return QJsonObject();
-    });
-    server.answer("POST /api/topic/*/follow", [this](const Request &request) {
-        toggle(find(request).followers, m_accounts.of(request).uuid());
-        return QJsonObject();
+    };
+    server.answer("POST /api/topic/*/like",
+                  [=](const Request &request) { return react(request, &Topic::likes, Notifications::topicLiked); });
+    server.answer("POST /api/topic/*/follow", [=](const Request &request) {
+        return react(request, &Topic::followers, Notifications::topicFollowed);
     });
 }
 
@@ -94,6 +105,9 @@ void Topics::answerAuthors(PathServer &server)
         const Account &account = m_accounts.of(request);
         if (request.text("title").isEmpty())
             throw Refusal{60413};
+        const auto slugOf = [](const Topic &topic) { return topic.fields["slug"]; };
+        if (std::ranges::find(topics, request.json()["slug"], slugOf) != topics.end())
+            throw Refusal{60402};
         Topic &topic = add(account, {}, {}, reviewing);
         const QJsonObject sent = request.json();
         for (auto field = sent.begin(); field != sent.end(); ++field)

@@ -7,7 +7,8 @@ namespace standin {
 /// What users talk about and publish works for.
 class Topics {
 public:
-    Topics(PathServer &server, Accounts &accounts, People &people, Artworks &artworks, Comments &comments);
+    Topics(PathServer &server, Accounts &accounts, People &people, Artworks &artworks, Comments &comments,
+           Notifications &notifications);
 
     struct Topic {
         /// The uuid of the account.
@@ -44,6 +45,7 @@ private:
     People &m_people;
     Artworks &m_artworks;
     Comments &m_comments;
+    Notifications &m_notifications;
     qint64 m_latestId = 300;
 };
 
