@@ -109,7 +109,7 @@ TEST_F(ArtworkPageTest, FollowsAndBlocksTheAuthor)
 
     server.disturb("/api/user/block", {.losesAnswer = true});
     program.press("More");
-    program.press("Block");
+    program.press("Block the author");
     program.answer("Block");
     EXPECT_EQ(program.toast(), "Blocked");
     EXPECT_TRUE(server.people.blocks.contains(pair));

@@ -29,7 +29,7 @@ protected:
         write(program, text);
     }
     /// What a screen reader tells of the button for likes.
-    static QString likes(const CommunityProgram &program)
+    static QString likes(const TestProgram &program)
     {
         return program.control("Like this palette")->property("text").toString();
     }
@@ -98,6 +98,33 @@ TEST_F(SharedPalettesTest, KeepTheirLikesWhenTheServerFails)
     EXPECT_TRUE(QTest::qWaitFor([&] { return likes(program) == "1"; }));
 }
 
+TEST_F(SharedPalettesTest, KeepAnEarlierLikeOfWhichNobodyTells)
+{
+    const QString liking = QString("/api/color-group/%1/like").arg(oceanId);
+    ocean().likes = {"somebody", mei.uuid()};
+    TestProgram program({800, 700}, server);
+    program.open(oceanPage());
+    program.press("Like this palette");
+    program.answer("Sign in");
+    program.answer("Agree");
+    ASSERT_TRUE(program.shows("Welcome back"));
+    EXPECT_TRUE(await(program.shared<AuthNotifier>().login(mei.username, mei.password)));
+    program.shared<Router>().back(true);
+    ASSERT_TRUE(QTest::qWaitFor([&] { return server.requestsTo(liking).size() == 2; })) << "one took it back";
+    QTest::qWait(200);
+    EXPECT_TRUE(ocean().likes.contains(mei.uuid()));
+    EXPECT_EQ(likes(program), "2");
+
+    // She takes it back, and does not hear that it has worked.
+    server.disturb(liking, {.losesAnswer = true});
+    program.press("Like this palette");
+    ASSERT_NE(program.toast(), "no toast");
+    ASSERT_FALSE(ocean().likes.contains(mei.uuid()));
+    program.press("Like this palette");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return server.requestsTo(liking).size() == 5 && likes(program) == "1"; }));
+    EXPECT_FALSE(ocean().likes.contains(mei.uuid()));
+}
+
 TEST_F(SharedPalettesTest, ShowTheColoursThatAreSearchedFor)
 {
     CommunityProgram program(server, mei);
@@ -153,6 +180,18 @@ TEST_F(SharedPalettesTest, AreSearchedThroughAllPages)
     write(program, "x");
     EXPECT_TRUE(program.shows("No palettes found"));
     EXPECT_EQ(server.requestsTo("/api/color-group/shared").size(), requests) << "all of them are known by now";
+}
+
+TEST_F(SharedPalettesTest, AreNotSearchedWithoutEnd)
+{
+    server.answer("GET /api/color-group/shared", [](const auto &) { // whatever page is wanted
+        return QJsonObject{{"list", QJsonArray{QJsonObject{{"id", 7}, {"name", "Sea"}}}}, {"total", 1'000'000}};
+    });
+    CommunityProgram program(server, mei);
+    program.open("/palettes");
+    ASSERT_TRUE(program.shows("Sea"));
+    writeInto(program, "Search palettes", "x");
+    EXPECT_TRUE(program.shows("No palettes found"));
 }
 
 TEST_F(SharedPalettesTest, AreTakenDownAndPutBack)
@@ -219,7 +258,7 @@ TEST_F(SharedPalettesTest, AreImportedByTheirNumbers)
     EXPECT_TRUE(program.controlsNamed("OK").isEmpty());
     program.closeLayers();
 
-    import("99");
+    import(QByteArray::number(oceanId + (1LL << 32))); // the same in 32 bits
     program.answer("OK");
     EXPECT_NE(program.toast(), "no toast");
     EXPECT_TRUE(program.shared<CustomColorSystems>().systems().isEmpty());

@@ -65,8 +65,12 @@ TEST_F(InvitationTest, ShowsEveryoneWhoCameAlsoWithoutAnAccount)
 TEST_F(InvitationTest, TellsWhenItCannotBeLoaded)
 {
     server.disturb("/api/user/invite/records", {.code = 500});
+    server.disturb("/api/user/invite/stats", {.code = 500});
     CommunityProgram program(server, mei);
     program.open("/profile/invite");
+    EXPECT_TRUE(program.offers("Try again") && program.shows(mei.inviteCode()));
+    EXPECT_EQ(program.words().count("--"), 3) << "nobody knows how many have come";
     program.press("Try again");
+    EXPECT_TRUE(program.hides("--"));
     EXPECT_TRUE(program.shows("Nobody has come yet"));
 }

@@ -127,8 +127,10 @@ TEST_F(ProfileTest, KeepsWhatTheUserHasDoneWithOtherWorks)
     server.comments.add(mei, rose, "What a colour!");
     CommunityProgram program(server, mei);
     program.open("/profile");
+    ASSERT_TRUE(program.shows("Cat"));
     program.press("Activity");
     EXPECT_TRUE(program.shows("Rose")) << "she has written about it";
+    EXPECT_TRUE(server.requestsTo("/api/profile/likes").isEmpty()) << "nobody has looked at them yet";
     program.press("Liked");
     EXPECT_TRUE(program.shows("You haven't liked any artworks yet"));
     program.press("Commented");

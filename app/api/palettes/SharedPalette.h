@@ -14,6 +14,8 @@ struct SharedPaletteColor {
     {
         if (color.isEmpty())
             throw RecordError("a colour without its value: " + code);
+        if (!color.startsWith('#'))
+            color.prepend('#');
     }
 };
 

@@ -36,6 +36,7 @@ SharedPalettes::SharedPalettes(HttpClient &client, Switches &switches, const Aut
         updateLoaded([&](SharedPalette &palette) { updateAuthor(palette, uuid.toString(), values); });
     });
     connect(&auth, &AuthNotifier::userChanged, this, [this] {
+        m_knownLikes.clear();
         for (LoadedValue *palette : m_palettes.values()) // views may ask for more meanwhile
             palette->forget(); // it tells what the user has to do with it
     });
@@ -87,10 +88,22 @@ QCoro::Task<SharedPalette> SharedPalettes::importPalette(qint64 id)
 
 QCoro::Task<bool> SharedPalettes::toggleLike(SharedPalette palette)
 {
+    const QPointer self(this);
+    const auto turn = [&](int others) {
+        return m_switches.turn({liking.of({palette.id}), {}, "liked", false}, palette.isLiked,
+                               [id = palette.id, others, this](bool isNow) {
+                                   tellChange(id, {{"is_liked", isNow}, {"like_count", others + isNow}});
+                               });
+    };
+    const bool isKnown = m_knownLikes.remove(palette.id);
     const int others = std::max(0, palette.likeCount - palette.isLiked);
-    return m_switches.turn({liking.of({palette.id}), {}, "liked", false}, palette.isLiked, [=, this](bool isNow) {
-        tellChange(palette.id, {{"is_liked", isNow}, {"like_count", others + isNow}});
-    });
+    bool isLiked = co_await turn(others);
+    // It was as the user wishes already, which only the turn could tell: so he gets that back.
+    if (self && !isKnown && isLiked == palette.isLiked)
+        isLiked = co_await turn(palette.isLiked ? others : std::max(0, others - 1));
+    if (self)
+        m_knownLikes.insert(palette.id);
+    co_return isLiked;
 }
 
 QCoro::Task<> SharedPalettes::takeDown(qint64 id)

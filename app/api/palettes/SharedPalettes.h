@@ -49,4 +49,6 @@ private:
     Switches &m_switches;
     const People &m_people;
     QHash<qint64, LoadedValue *> m_palettes;
+    /// The palettes of which the server has told whether the user likes them. It does so only when he presses.
+    QSet<qint64> m_knownLikes;
 };

@@ -40,7 +40,7 @@ DetailSection {
 
                         Label {
                             Layout.fillWidth: true
-                            Layout.maximumWidth: implicitWidth
+                            Layout.maximumWidth: Math.ceil(implicitWidth)
                             text: section.author?.displayName ?? ""
                             size: 15
                             font.weight: 800

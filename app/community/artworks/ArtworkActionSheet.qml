@@ -28,7 +28,7 @@ BottomSheet {
         {name: "savePreview", icon: "image", label: "artworkActionSavePreview", hidden: !artwork.previewUrl},
         {name: "report", icon: "flag", label: "reportEntryArtwork", destructive: true},
         {name: "blockAuthor", icon: artwork.isBlocked ? "check_circle" : "block",
-         label: artwork.isBlocked ? "unblockUser" : "blockUser", destructive: !artwork.isBlocked,
+         label: artwork.isBlocked ? "unblockUser" : "artworkActionBlockAuthor", destructive: !artwork.isBlocked,
          hidden: !artwork.author?.uuid}
     ]
     readonly property string shareText: (artwork.title || Texts.translate("artworkUntitled")) + " - Tessellane Guild\n"

@@ -53,6 +53,7 @@ PressableCard {
                 }
                 Label {
                     Layout.fillWidth: true
+                    visible: row.person.username !== ""
                     text: "@" + row.person.username
                     size: 12
                     color: AppColors.textSecondary

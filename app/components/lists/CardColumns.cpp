@@ -48,16 +48,13 @@ void CardColumns::setList(PagedList *list)
             card->setProperty("modelData", m_list->at(index.row()));
     });
     connect(list, &PagedList::changed, this, &QQuickItem::polish);
-    connect(list, &PagedList::outdated, this, [this] {
-        if (isVisible())
-            look();
-    });
+    connect(list, &PagedList::outdated, this, &CardColumns::look);
     look();
 }
 
 void CardColumns::look()
 {
-    if (m_list && isComponentComplete())
+    if (m_list && isComponentComplete() && isVisible())
         m_list->loadAtFirstLook();
 }
 
@@ -207,9 +204,11 @@ bool CardColumns::buildCards(double top, int &neighbours)
     for (size_t row = 0; row < m_places.size(); ++row) {
         Place &place = m_places[row];
         const double end = place.top + place.height.value_or(m_usualHeight);
-        if (place.card || place.top > bottom + reach || end < top - reach)
+        // Wherever one has scrolled, the first card tells how high they are: without a height they get no place.
+        const bool isFirst = m_usualHeight == 0;
+        if (place.card || (!isFirst && (place.top > bottom + reach || end < top - reach)))
             continue;
-        const bool isSeen = place.top <= bottom && end >= top;
+        const bool isSeen = isFirst || (place.top <= bottom && end >= top);
         if (!isSeen && neighbours == 0)
             continue;
         neighbours -= int(!isSeen);

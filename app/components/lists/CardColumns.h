@@ -66,7 +66,7 @@ private:
     void replaceAllPlaces();
     void refillPlaces();
 
-    /// Lets a list load that has never been seen, or is outdated.
+    /// Lets a list load that is seen for the first time, or is outdated.
     void look();
     double columnWidth() const;
     void resizeCards();

@@ -1,6 +1,4 @@
 import QtQuick
-import Tessellane.Account
-import Tessellane.Api
 import Tessellane.Components
 import Tessellane.Palettes
 
@@ -9,6 +7,8 @@ OutlinedButton {
     id: button
 
     required property var palette
+    // Outlives the button, which goes while somebody signs in.
+    required property PaletteLiking like
 
     implicitHeight: 48
     icon.name: palette.isLiked ? "favorite" : "favorite_border"
@@ -20,8 +20,5 @@ OutlinedButton {
     Accessible.description: palette.likeCount
     Accessible.checkable: true
     Accessible.checked: palette.isLiked
-    // Whoever signs in only now may have liked it before, and would take that back.
-    onClicked: Auth.state.user ? like.turn(palette) : LoginPrompt.ask(Texts.translate("loginPromptMessage"), null)
-
-    PaletteLiking { id: like }
+    onClicked: like.turn(palette)
 }

@@ -41,7 +41,7 @@ Card {
             visible: active
             sourceComponent: PersonRow {
                 person: card.palette.author
-                canFollow: !isMe && !card.palette.isOwner && person.uuid !== ""
+                canFollow: !isMe && !person.isBlocked && !card.palette.isOwner && person.uuid !== ""
             }
         }
         RowLayout {

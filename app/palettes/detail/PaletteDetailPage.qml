@@ -41,6 +41,8 @@ Page {
             loaded.refresh()
     }
 
+    PaletteLiking { id: liking }
+
     Loader {
         anchors { fill: parent; bottomMargin: foot.height }
         focus: true
@@ -92,6 +94,7 @@ Page {
                     Layout.fillWidth: true
                     Layout.preferredWidth: 1
                     palette: page.loaded.value
+                    like: liking
                 }
                 SavePaletteLocalEntry {
                     Layout.fillWidth: true

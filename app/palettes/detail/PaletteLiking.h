@@ -15,4 +15,7 @@ public:
     PageAction *const liking = new PageAction(this);
     /// Likes a palette, or no longer.
     Q_INVOKABLE void turn(const SharedPalette &palette);
+
+private:
+    [[nodiscard]] QCoro::Task<> like(SharedPalette palette);
 };

@@ -5,7 +5,7 @@ import Tessellane.Components
 InputDialog {
     id: dialog
 
-    readonly property int number: /^\s*\d+\s*$/.test(field.text) ? Number(field.text) : 0
+    readonly property real number: /^\s*\d+\s*$/.test(field.text) ? Number(field.text) : 0
 
     title: Texts.translate("paletteImportAction")
     canConfirm: number > 0

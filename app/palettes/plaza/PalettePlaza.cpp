@@ -41,9 +41,12 @@ QCoro::Task<ListPage<SharedPalette>> PalettePlaza::find(int page, int pageSize)
         const auto answer = co_await shared<SharedPalettes>().fetchPlaza(m_knownPages + 1, pageSize);
         if (!self || search != m_searches)
             co_return {};
-        take(answer.items);
         ++m_knownPages;
-        m_areAllKnown = answer.items.isEmpty() || (answer.total && m_knownPages * pageSize >= *answer.total);
+        // A server that gives the same palettes for every page would be asked without end.
+        const bool isOver = answer.items == m_known.mid(m_known.size() - answer.items.size());
+        if (!isOver)
+            take(answer.items);
+        m_areAllKnown = isOver || (answer.total && m_knownPages * pageSize >= *answer.total);
     }
     co_return {m_found.mid((page - 1) * pageSize, pageSize),
                m_areAllKnown ? std::optional(int(m_found.size())) : std::nullopt};

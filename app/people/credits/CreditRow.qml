@@ -43,7 +43,8 @@ Card {
 
                 Layout.fillWidth: true
                 text: [kind && Texts.translate(kind), Language.code && row.texts.age(row.modelData),
-                       Texts.translate("creditBalanceAfter", {balance: row.modelData.balanceAfter})]
+                       Texts.translate("creditBalanceAfter",
+                                       {balance: Texts.formatThousands(row.modelData.balanceAfter)})]
                       .filter(Boolean).join(" · ")
                 size: 12
                 color: AppColors.textSecondary

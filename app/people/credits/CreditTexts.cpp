@@ -22,6 +22,7 @@ static QString sceneTextKey(const QString &scene)
         {"register_bonus", "creditSceneRegisterBonus"},
         {"admin_grant", "creditSceneAdminGrant"},
         {"download_revenue", "creditSceneDownloadRevenue"},
+        {"member_download_subsidy", "creditSceneMemberDownloadSubsidy"},
         {"creator_incentive", "creditSceneCreatorIncentive"},
         {"creator_use", "creditSceneCreatorUse"},
         {"artwork_tip", "creditSceneArtworkTip"},

@@ -13,6 +13,8 @@ FocusScope {
     property var albumId
     readonly property var user: home.shown.user
 
+    Component.onCompleted: if (albumId) shown.works.refresh() // its poster shows some of them
+
     CollapsingPage {
         id: page
 

@@ -1,4 +1,5 @@
 import QtQuick
+import QtQuick.Layouts
 import Tessellane.Community
 import Tessellane.Components
 
@@ -54,5 +55,11 @@ BottomSheet {
                 modelData.run()
             }
         }
+    }
+    footer: OutlinedButton {
+        Layout.fillWidth: true
+        implicitHeight: 46
+        text: Texts.translate("cancel")
+        onClicked: sheet.close()
     }
 }

@@ -13,7 +13,7 @@ RowLayout {
         property alias symbol: icon.symbol
         property alias tone: icon.tone
         property alias text: label.text
-        property real figure: 0
+        property var figure
 
         Layout.fillWidth: true
         Layout.preferredWidth: 1
@@ -27,7 +27,7 @@ RowLayout {
             IconBadge { id: icon; anchors.horizontalCenter: parent.horizontalCenter }
             Label {
                 width: parent.width
-                text: Texts.formatThousands(parent.parent.figure)
+                text: parent.parent.figure === undefined ? "--" : Texts.formatThousands(parent.parent.figure)
                 size: 21
                 font.weight: 900
                 horizontalAlignment: Text.AlignHCenter
@@ -47,17 +47,17 @@ RowLayout {
 
     spacing: 10
 
-    Figure { symbol: "groups"; text: Texts.translate("inviteStatTotal"); figure: row.stats?.totalInvites ?? 0 }
+    Figure { symbol: "groups"; text: Texts.translate("inviteStatTotal"); figure: row.stats?.totalInvites }
     Figure {
         symbol: "today"
         tone: AppColors.warning
         text: Texts.translate("inviteStatToday")
-        figure: row.stats?.todayInvites ?? 0
+        figure: row.stats?.todayInvites
     }
     Figure {
         symbol: "toll"
         tone: AppColors.success
         text: Texts.translate("inviteStatCredits")
-        figure: row.stats?.totalCredits ?? 0
+        figure: row.stats?.totalCredits
     }
 }

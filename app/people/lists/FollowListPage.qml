@@ -11,7 +11,7 @@ Page {
     property alias listKind: tabs.current
     readonly property real margin: Math.max(16, (width - 720) / 2)
 
-    title: lists.person?.displayName ?? Texts.translate("profileTitle")
+    title: lists.person?.displayName ?? tabs.labels[tabs.current]
 
     FollowLists { id: lists }
     PageTabs {

@@ -12,7 +12,7 @@ PosterPaper {
     // How many {works, fans, likes}.
     required property var figures
     required property RemotePicture avatar
-    // Of works: up to three RemotePictures.
+    // Of works: up to three images.
     required property var pictures
 
     readonly property string link: WebPages.linkInto("/users/" + (person.publicId ?? ""))
@@ -126,7 +126,7 @@ PosterPaper {
                 Rectangle {
                     id: tile
 
-                    required property RemotePicture modelData
+                    required property var modelData
 
                     width: (strip.width - (strip.count - 1) * strip.gap) / strip.count
                     height: width
@@ -136,7 +136,7 @@ PosterPaper {
                     PictureView {
                         anchors.fill: parent
                         radius: tile.radius
-                        image: tile.modelData.image
+                        image: tile.modelData
                         smooth: false
                     }
                 }

@@ -24,6 +24,7 @@ PosterDialog {
         figures: dialog.figures
         avatar: portrait
         pictures: dialog.pictures.filter(picture => picture.state === RemotePicture.Ready)
+                                 .map(picture => picture.image)
     }
 
     component Cover: RemotePicture {

@@ -47,14 +47,23 @@ Column {
         labels: ["taskCenterDaily", "taskCenterWeekly", "taskCenterAchievement"].map(key => Texts.translate(key))
         counts: lists.tabs.map(tasks => tasks.filter(task => task.claimable).length)
     }
-    Label {
-        width: parent.width
+    Row {
+        anchors.horizontalCenter: parent.horizontalCenter
         visible: !lists.showsAchievements && lists.tabs[bar.current].length > 0
-        text: Texts.translate(bar.current === 0 ? "taskCenterResetDaily" : "taskCenterResetWeekly")
-        size: 12
-        font.weight: 600
-        color: AppColors.textSecondary
-        horizontalAlignment: Text.AlignHCenter
+        spacing: 5
+
+        Icon {
+            anchors.verticalCenter: parent.verticalCenter
+            name: "schedule"
+            size: 14
+            color: AppColors.textSecondary
+        }
+        Label {
+            text: Texts.translate(bar.current === 0 ? "taskCenterResetDaily" : "taskCenterResetWeekly")
+            size: 12
+            font.weight: 600
+            color: AppColors.textSecondary
+        }
     }
     Repeater {
         model: TaskRows {

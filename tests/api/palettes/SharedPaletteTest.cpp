@@ -18,7 +18,7 @@ TEST(SharedPalette, TakesMarksInEveryFormThatServersSend)
 
 TEST(SharedPalette, FindsItsColoursUnderEveryName)
 {
-    const QJsonArray colors{QJsonObject{{"code", "A"}, {"hex", "#000001"}},
+    const QJsonArray colors{QJsonObject{{"code", "A"}, {"hex", "000001"}},
                             QJsonObject{{"code", "B"}, {"hex", "#000001"}, {"color", "#000002"}},
                             QJsonObject{{"code", "C"}, {"color", "#000002"}, {"hexColor", "#000003"}}};
     const auto palette = FieldForm<SharedPalette>::read(QJsonObject{{"id", 7}, {"colors", colors}});
