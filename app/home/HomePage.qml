@@ -26,7 +26,8 @@ FocusScope {
         x: page.margin
         width: page.width - 2 * page.margin
         search {
-            placeholderText: Texts.translate(page.showsPatterns ? "homeSearchHint" : "homeSearchCommunityHint")
+            placeholderText: Texts.translate(page.showsPatterns ? "homeSearchHint"
+                                             : page.width < 480 ? "librarySearchTooltip" : "homeSearchCommunityHint")
             // One's own patterns are found while one writes.
             onTextChanged: if (page.showsPatterns) patterns.keyword = header.search.text
             onSearched: if (!page.showsPatterns) Feed.lookFor({keyword: header.search.text})

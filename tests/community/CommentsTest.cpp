@@ -62,6 +62,7 @@ TEST_F(CommentsTest, StandBelowTheWorkAndAreAnswered)
     TestArtwork::present = await(anas.artworks().fetchArtwork(cat));
     anas.show("TestArtwork { id: work } CommentSection { anchors.fill: parent; artwork: work.artwork }");
     ASSERT_TRUE(anas.shows("Do you like it?"));
+    EXPECT_TRUE(anas.offers("mei: Do you like it?"));
     anas.press("What do you think?");
     draft(anas).setText("  <b>Sweet</b>\n");
     anas.answer("Send");

@@ -30,6 +30,12 @@ TEST(Label, KeepsLettersOfEveryScriptInTheMiddleOfTheirLine)
     }
 }
 
+TEST(Label, BeginsWhereOthersDoInEveryScript)
+{
+    TestView view("Label { width: 200; text: 'مريم' }");
+    EXPECT_EQ(view.root()->property("effectiveHorizontalAlignment").toInt(), Qt::AlignLeft);
+}
+
 TEST(Label, TakesTheHeightOfItsLines)
 {
     TestView view("Label { text: 'one\\n二\\nthree'; size: 13; leading: 1.4 }");

@@ -161,4 +161,14 @@ TEST_F(HomepageTest, KeepsItsHeadOnAChangeOfTab)
     EXPECT_TRUE(program.hides(title));
     program.press("Artworks");
     EXPECT_FALSE(program.words().contains(title));
+
+    const std::unique_ptr<QPointingDevice> screen(QTest::createTouchDevice());
+    QPoint finger(600, 250);
+    QTest::touchEvent(&program.window(), screen.get()).press(0, finger);
+    for (int i = 0; i < 20; ++i) {
+        finger.ry() -= 10;
+        QTest::touchEvent(&program.window(), screen.get()).move(0, finger);
+    }
+    QTest::touchEvent(&program.window(), screen.get()).release(0, finger);
+    EXPECT_TRUE(holds([&] { return tab->mapToScene({}).y() < 200; })) << "a finger moves it, too";
 }

@@ -24,7 +24,6 @@ DetailSection {
                 Layout.preferredWidth: 56
                 Layout.preferredHeight: 52
                 album: section.album
-                diameter: 16
             }
             ColumnLayout {
                 spacing: 2

@@ -37,6 +37,7 @@ PressableCard {
                 width: parent.width
                 text: card.album.title
                 size: 14
+                leading: 1.3
                 font.weight: 800
                 elide: Text.ElideRight
             }

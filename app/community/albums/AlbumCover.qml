@@ -1,4 +1,5 @@
 import QtQuick
+import Tessellane.Community
 import Tessellane.Components
 
 // An album as a folder, with some of its works in it.
@@ -7,7 +8,7 @@ Item {
 
     required property var album
     // Of a picture in it.
-    property real diameter: 20
+    readonly property real diameter: 0.34 * folder.size
     property color borderColor: AppColors.cardBackground
     readonly property var previews: album.previewArtworks.filter(artwork => artwork.previewUrl).slice(0, 3)
 
@@ -15,7 +16,7 @@ Item {
         id: folder
         anchors.centerIn: parent
         name: "folder"
-        size: Math.max(44, Math.min(0.56 * cover.width, 92))
+        size: Math.max(44, 0.72 * cover.width)
         color: Theme.shade("#F2C14E", "#C8963A")
     }
     Repeater {
@@ -25,12 +26,12 @@ Item {
             required property var modelData
             required property int index
 
-            x: Math.max(0, (cover.width - folder.size) / 2 - 0.6 * width) + index * 0.65 * width
-            y: (cover.height + folder.size) / 2 - height
+            x: (cover.width - width) / 2 + (index - (cover.previews.length - 1) / 2) * 0.65 * width
+            y: (cover.height - height) / 2 + 0.04 * folder.size
             width: cover.diameter
             height: width
             radius: width / 2
-            color: AppColors.panelBackground
+            color: ArtworkLooks.ground
             borderWidth: 1.5
             borderColor: cover.borderColor
 

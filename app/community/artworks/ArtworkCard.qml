@@ -41,6 +41,7 @@ PressableWork {
                 width: parent.width
                 text: card.text
                 size: 13
+                leading: 1.35
                 font.weight: 600
                 elide: Text.ElideRight
             }

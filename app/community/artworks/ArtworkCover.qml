@@ -1,4 +1,5 @@
 import QtQuick
+import Tessellane.Community
 import Tessellane.Components
 
 // The picture of a work, which fills the room it has or is seen whole in it.
@@ -9,7 +10,7 @@ Surface {
     // Leaves so much room around the whole picture.
     property real inset: 0
 
-    color: AppColors.panelBackground
+    color: ArtworkLooks.ground
 
     NetworkImageView {
         anchors { fill: parent; margins: cover.inset }
@@ -27,6 +28,6 @@ Surface {
     }
     Component {
         id: missing
-        Icon { name: "image"; outlined: true; size: 36; color: AppColors.textSecondary; opacity: 0.5 }
+        Icon { name: "image"; outlined: true; size: 36; color: "#756A5F"; opacity: 0.5 }
     }
 }

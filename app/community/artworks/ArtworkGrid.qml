@@ -11,7 +11,7 @@ PagedListView {
     property string emptyTitle: Texts.translate("artworkListEmpty")
     property string emptyHint
 
-    columns: width >= 1080 ? 4 : width >= 760 ? 3 : 2
+    columns: Math.max(width < 560 ? 2 : 3, Math.min(Math.floor(width / 270), 6))
     gap: 10
     margin: 12
     masonry: true

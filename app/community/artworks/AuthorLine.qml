@@ -20,7 +20,8 @@ Item {
         user: line.author
     }
     Label {
-        anchors { left: avatar.right; leftMargin: 6; right: title.left; rightMargin: 6 }
+        id: name
+        anchors { left: avatar.right; leftMargin: 6; right: title.left; rightMargin: title.visible ? 6 : 0 }
         anchors.verticalCenter: avatar.verticalCenter
         text: line.author.displayName
         size: line.textSize
@@ -30,6 +31,8 @@ Item {
     TitleBadge {
         id: title
         anchors { right: parent.right; verticalCenter: avatar.verticalCenter }
+        // The name matters more.
+        visible: text !== "" && line.avatarSize + 6 + Math.ceil(name.implicitWidth) + 6 + implicitWidth <= line.width
         maximumWidth: parent.width / 2
         width: visible ? implicitWidth : 0
         title: line.author.currentTitle

@@ -12,7 +12,7 @@ BareButton {
     property bool isFirst: false
     readonly property string name: comment.author.displayName.trim() || Texts.translate("commentAnonymousUser")
 
-    text: name + ": " + words.text
+    text: row.name + ": " + words.text
     topPadding: isFirst ? 0 : 12
     bottomPadding: 12
     focusRadius: 8

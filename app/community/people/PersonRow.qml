@@ -38,26 +38,26 @@ PressableCard {
             ColumnLayout {
                 spacing: 2
 
+                Label {
+                    Layout.fillWidth: true
+                    text: row.person.displayName
+                    size: 15
+                    font.weight: 700
+                    elide: Text.ElideRight
+                }
                 RowLayout {
                     spacing: 6
 
                     Label {
                         Layout.fillWidth: true
                         Layout.maximumWidth: Math.ceil(implicitWidth)
-                        text: row.person.displayName
-                        size: 15
-                        font.weight: 700
+                        visible: row.person.username !== ""
+                        text: "@" + row.person.username
+                        size: 12
+                        color: AppColors.textSecondary
                         elide: Text.ElideRight
                     }
                     TitleBadge { maximumWidth: 120; title: row.person.currentTitle }
-                }
-                Label {
-                    Layout.fillWidth: true
-                    visible: row.person.username !== ""
-                    text: "@" + row.person.username
-                    size: 12
-                    color: AppColors.textSecondary
-                    elide: Text.ElideRight
                 }
             }
         }

@@ -46,6 +46,8 @@ T.TextArea {
         text: field.placeholderText
         size: field.size
         color: AppColors.textSecondary
+        wrapMode: Text.Wrap
+        maximumLineCount: field.fewestLines
         elide: Text.ElideRight
     }
 }

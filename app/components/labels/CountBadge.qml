@@ -10,7 +10,7 @@ Rectangle {
     implicitHeight: 15
     radius: 20
     color: "#C8421E"
-    border.width: 1.2
+    border { width: 1.2; color: AppColors.cardBackground }
     visible: count > 0
 
     Label {

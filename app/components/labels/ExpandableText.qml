@@ -37,6 +37,7 @@ Column {
         }
     }
     TextButton {
+        x: -leftPadding // its symbol stands below the text
         visible: view.isLong
         text: Texts.translate(view.expanded ? "artworkCollapse" : "artworkExpandFull")
         icon.name: view.expanded ? "expand_less" : "expand_more"

@@ -23,4 +23,6 @@ Text {
     bottomPadding: lift
     textFormat: Text.PlainText
     verticalAlignment: Text.AlignVCenter
+    // An Arabic name stands where others stand. Only what fills several lines goes by its own script.
+    horizontalAlignment: wrapMode === Text.NoWrap ? Text.AlignLeft : undefined
 }

@@ -5,10 +5,10 @@ import Tessellane.Components
 ShimmerScope {
     id: skeleton
 
-    property int cards: 6
     property int columns: width >= 1080 ? 4 : width >= 760 ? 3 : 2
+    property int cards: Math.max(6, 2 * columns)
     property real gap: 12
-    readonly property real cardWidth: (width - (columns - 1) * gap) / columns
+    readonly property real cardWidth: Math.floor((width - (columns - 1) * gap) / columns) // else a row may hold less
 
     implicitHeight: flow.height
 
@@ -38,7 +38,7 @@ ShimmerScope {
 
                     SkeletonBlock {
                         width: parent.width
-                        height: [150, 110, 130, 170, 120, 140, 115, 155][card.index % 8]
+                        height: [150, 110, 130, 170, 120, 140, 115, 155][card.index % 8] * Math.max(1, card.width / 160)
                         radius: 8
                     }
                     Item { width: 1; height: 8 }

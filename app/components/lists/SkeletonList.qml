@@ -6,18 +6,21 @@ ShimmerScope {
     id: skeleton
 
     property int rows: 6
+    property int columns: 1
+    property real gap: 12
 
-    implicitHeight: column.height
+    implicitHeight: grid.height
 
-    Column {
-        id: column
-        width: parent.width
+    Grid {
+        id: grid
+        columns: skeleton.columns
+        columnSpacing: skeleton.gap
 
         Repeater {
             model: skeleton.rows
 
             Item {
-                width: column.width
+                width: (skeleton.width - (skeleton.columns - 1) * skeleton.gap) / skeleton.columns
                 height: 56
 
                 SkeletonBlock { id: picture; width: 40; height: 40; radius: 20 }

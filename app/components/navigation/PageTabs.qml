@@ -41,7 +41,7 @@ Surface {
 
                 width: tabs.tabWidth
                 height: tabs.height - 8
-                horizontalPadding: 8
+                horizontalPadding: 4
                 focusRadius: 13
                 text: tabs.labels[index] ?? ""
                 onClicked: tabs.current = index
@@ -63,6 +63,7 @@ Surface {
                         id: badge
                         anchors.verticalCenter: parent.verticalCenter
                         x: Math.min(parent.width - width, (parent.width + parent.contentWidth - width) / 2 + 2)
+                        border.width: 0
                         count: tabs.counts[tab.index] ?? 0
                     }
                 }

@@ -29,7 +29,8 @@ FocusScope {
 
     readonly property real barHeight: 52
     readonly property real headHeight: expandedHeight + sectionHeight
-    readonly property real expandedHeight: Math.round(Math.max(280, Math.min(width, height / 2)))
+    // A wide window would have little room left for what lies below the head.
+    readonly property real expandedHeight: width < 540 ? Math.round(Math.max(280, Math.min(width, height / 2))) : 280
     readonly property real range: expandedHeight - barHeight
     // By how much the head is lower now, and which part of it that is.
     readonly property real collapsed: Math.min(hidden, range)
@@ -89,20 +90,20 @@ FocusScope {
             }
             Surface {
                 anchors.fill: parent
-                gradientColors: page.cover ? ["#8C000000", "#D9000000"] : ["#33000000", "#73000000"]
+                gradientColors: page.cover ? ["#99000000", "#D9000000"] : ["#33000000", "#73000000"]
             }
         }
         WheelRelay { anchors.fill: parent; target: page.list?.flickable ?? null }
         DragHandler {
             id: drag
 
-            property real start: 0
+            property real origin: 0
 
             target: null
             acceptedDevices: PointerDevice.TouchScreen
             xAxis.enabled: false
-            onActiveChanged: start = page.lastPosition
-            onActiveTranslationChanged: if (active) page.list?.goTo(start - activeTranslation.y)
+            onActiveChanged: origin = page.lastPosition
+            onActiveTranslationChanged: if (active) page.list?.goTo(origin - activeTranslation.y)
         }
         Item {
             y: page.barHeight

@@ -6,6 +6,7 @@ TouchButton {
     id: button
 
     property alias focusRadius: focusRing.radius
+    property alias focusColor: focusRing.inkColor
     // How far the ring of the keyboard lies outside.
     property alias focusGap: focusRing.gap
     // Takes no clicks meanwhile. Buttons that can wait show a ring instead of their content.

@@ -6,6 +6,7 @@ import Tessellane.Components
 Rectangle {
     required property T.Control control
     property real gap: 3
+    property color inkColor: AppColors.accent
 
     anchors {
         fill: control.background ? parent : control.contentItem
@@ -14,5 +15,5 @@ Rectangle {
     z: 1
     visible: control.visualFocus
     color: "transparent"
-    border { width: 2; color: AppColors.accent }
+    border { width: 2; color: inkColor }
 }

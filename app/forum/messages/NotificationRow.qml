@@ -1,5 +1,6 @@
 import QtQuick
 import QtQuick.Layouts
+import Tessellane.Community
 import Tessellane.Components
 import Tessellane.Forum
 
@@ -75,87 +76,95 @@ Item {
                 }
                 ColumnLayout {
                     Layout.alignment: Qt.AlignTop
-                    spacing: 4
+                    spacing: 8
 
-                    Item {
-                        Layout.fillWidth: true
-                        implicitHeight: names.height
+                    RowLayout {
+                        spacing: 12
 
-                        RowLayout {
-                            id: names
-                            width: Math.min(implicitWidth, parent.width - 16)
-                            spacing: 6
+                        ColumnLayout {
+                            Layout.alignment: Qt.AlignTop
+                            spacing: 4
 
-                            Label {
-                                Layout.fillWidth: true
-                                text: face.actor
-                                font.weight: 700
-                                elide: Text.ElideRight
+                            RowLayout {
+                                spacing: 6
 
-                                MouseArea {
-                                    anchors.fill: parent
-                                    enabled: face.enabled
-                                    cursorShape: Qt.PointingHandCursor
-                                    onClicked: face.clicked()
+                                Label {
+                                    Layout.fillWidth: true
+                                    Layout.maximumWidth: Math.ceil(implicitWidth)
+                                    text: face.actor
+                                    font.weight: 700
+                                    elide: Text.ElideRight
+
+                                    MouseArea {
+                                        anchors.fill: parent
+                                        enabled: face.enabled
+                                        cursorShape: Qt.PointingHandCursor
+                                        onClicked: face.clicked()
+                                    }
+                                }
+                                ToneLabel {
+                                    visible: row.notification.isFollower && row.type !== "userFollowed"
+                                    text: Texts.translate("notifFollower")
+                                    textSize: 10
+                                    tone: AppColors.textSecondary
+                                }
+                                Rectangle {
+                                    implicitWidth: 8
+                                    implicitHeight: 8
+                                    radius: 4
+                                    visible: !row.notification.isRead
+                                    color: row.tone
+                                    Accessible.role: Accessible.StaticText
+                                    Accessible.name: Texts.translate("notifUnread")
                                 }
                             }
-                            ToneLabel {
-                                visible: row.notification.isFollower && row.type !== "userFollowed"
-                                text: Texts.translate("notifFollower")
-                                textSize: 10
-                                tone: AppColors.textSecondary
+                            Flow {
+                                id: event
+                                Layout.fillWidth: true
+                                spacing: 8
+
+                                Label {
+                                    id: label
+                                    width: Math.min(implicitWidth, event.width)
+                                    text: Texts.translate(NotificationLooks.textKey(row.type))
+                                    size: 13
+                                    wrapMode: Text.Wrap
+                                }
+                                Label {
+                                    id: age
+                                    text: row.list.age(row.notification.createdAt)
+                                    size: 12
+                                    color: AppColors.textSecondary
+                                }
+                            }
+                            Label {
+                                id: content
+                                Layout.fillWidth: true
+                                visible: text !== ""
+                                text: row.notification.content
+                                size: 13
+                                leading: 1.4
+                                color: AppColors.textSecondary
+                                wrapMode: Text.Wrap
+                                maximumLineCount: NotificationLooks.mostLines(row.type)
+                                elide: Text.ElideRight
                             }
                         }
-                        Rectangle {
-                            anchors { right: parent.right; verticalCenter: parent.verticalCenter }
-                            width: 8
-                            height: 8
-                            radius: 4
-                            visible: !row.notification.isRead
-                            color: row.tone
-                            Accessible.role: Accessible.StaticText
-                            Accessible.name: Texts.translate("notifUnread")
+                        ArtworkCover {
+                            Layout.alignment: Qt.AlignTop
+                            implicitWidth: 60
+                            implicitHeight: 60
+                            visible: artwork.previewUrl !== ""
+                            radius: 10
+                            artwork: ({previewUrl: row.notification.previewUrl})
                         }
-                    }
-                    Flow {
-                        Layout.fillWidth: true
-                        spacing: 8
-
-                        Label { id: label; text: Texts.translate(NotificationLooks.textKey(row.type)); size: 13 }
-                        Label {
-                            id: age
-                            text: row.list.age(row.notification.createdAt)
-                            size: 12
-                            color: AppColors.textSecondary
-                        }
-                    }
-                    Label {
-                        id: content
-                        Layout.fillWidth: true
-                        visible: text !== ""
-                        text: row.notification.content
-                        size: 13
-                        leading: 1.4
-                        color: AppColors.textSecondary
-                        wrapMode: Text.Wrap
-                        maximumLineCount: NotificationLooks.mostLines(row.type)
-                        elide: Text.ElideRight
                     }
                     NotificationActions {
                         Layout.fillWidth: true
-                        Layout.topMargin: 4
                         notification: row.notification
                         list: row.list
                         onRemoved: row.remove()
                     }
-                }
-                NetworkImageView {
-                    Layout.alignment: Qt.AlignTop
-                    Layout.preferredWidth: 60
-                    Layout.preferredHeight: 60
-                    visible: address !== ""
-                    radius: 10
-                    address: row.notification.previewUrl
                 }
             }
         }

@@ -57,9 +57,9 @@ Page {
         }
     }
     FilledButton {
-        anchors { right: parent.right; bottom: parent.bottom; margins: 24 }
+        anchors { right: parent.right; bottom: parent.bottom; margins: 16 }
         visible: board.suggestions.content === PagedList.Items
-        implicitHeight: 52
+        implicitHeight: 48
         icon.name: "edit"
         textWeight: 700
         text: Texts.translate("suggestionSubmit")

@@ -28,7 +28,7 @@ QtObject {
         switch (status) {
         case "pending": return Theme.shade("#B26A00", "#FFC107")
         case "open": return Theme.shade("#2467C4", "#7FB2FF")
-        case "reviewing": return Theme.shade("#7C4DFF", "#B39DFF")
+        case "reviewing": return Theme.shade("#6A4AE6", "#B39DFF")
         case "adopted": return Theme.shade("#23784E", "#4ADE80")
         case "shipped": return Theme.shade("#1B6B4A", "#34D399")
         default: return AppColors.textSecondary
@@ -38,7 +38,8 @@ QtObject {
         return Texts.translate(categoryTextKeys[category] ?? "suggestionCategoryOther")
     }
     function categoryOptions(meta: var): var {
-        return (meta?.categories ?? []).map(value => ({value, label: categoryText(value)}))
+        // The usual ones stand there until the server names its own, so that nothing moves.
+        return (meta?.categories ?? [1, 2, 3, 4, 5]).map(value => ({value, label: categoryText(value)}))
     }
     function authorName(author: var): string { return author.nickname.trim() || Texts.translate("suggestionUnnamedAuthor") }
 }

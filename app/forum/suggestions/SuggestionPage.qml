@@ -23,14 +23,17 @@ Page {
 
         Component {
             id: loading
-            Item { ProgressRing { anchors.centerIn: parent; size: 36 } }
+            Item { LoadingAnimation { anchors.centerIn: parent } }
         }
         Component {
             id: failed
-            LoadFailedView {
-                topPadding: 60
-                subtitle: Texts.translate(wish.loading.failure)
-                onRetry: wish.load()
+            Item {
+                LoadFailedView {
+                    anchors.centerIn: parent
+                    width: Math.min(parent.width - 48, 420)
+                    subtitle: Texts.translate(wish.loading.failure)
+                    onRetry: wish.load()
+                }
             }
         }
         Component {

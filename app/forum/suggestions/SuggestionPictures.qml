@@ -23,8 +23,8 @@ Flow {
                                    {pictures: pictures.addresses.map(url => ({url})), index})
 
             contentItem: NetworkImageView {
-                implicitWidth: 104
-                implicitHeight: 104
+                implicitWidth: Math.min(104, Math.floor((pictures.width - 2 * pictures.spacing) / 3))
+                implicitHeight: implicitWidth
                 radius: 12
                 address: parent.modelData
             }

@@ -32,12 +32,15 @@ Row {
             }
             Label {
                 width: parent.width
+                height: steps.width < 480 ? 28 : 14 // two lines or one
                 text: SuggestionLooks.statusText(step.modelData)
                 size: 11
                 font.weight: step.index === steps.reached ? 700 : 500
                 color: step.isReached ? AppColors.accent : AppColors.textSecondary
                 horizontalAlignment: Text.AlignHCenter
-                wrapMode: Text.Wrap
+                verticalAlignment: Text.AlignTop
+                wrapMode: Text.WordWrap
+                fontSizeMode: Text.Fit // rather than cut a word in two
             }
         }
     }

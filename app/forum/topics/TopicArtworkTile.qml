@@ -35,6 +35,7 @@ PressableCard {
             Label {
                 width: parent.width
                 text: tile.text
+                leading: 1.3
                 font.weight: 700
                 elide: Text.ElideRight
             }
@@ -43,6 +44,7 @@ PressableCard {
                 width: parent.width
                 text: tile.artwork.author?.displayName || Texts.translate("topicDetailArtworkFromTopic")
                 size: 12
+                leading: 1.3
                 color: AppColors.textSecondary
                 elide: Text.ElideRight
             }

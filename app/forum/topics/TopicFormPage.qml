@@ -85,6 +85,7 @@ Page {
                 placeholderText: Texts.translate("topicCreateFieldTitleHint")
                 Accessible.name: Texts.translate("topicCreateFieldTitle")
                 errorText: written.titleFailure ? Texts.translate(written.titleFailure) : ""
+                onErrorTextChanged: if (errorText) forceActiveFocus() // it may have been scrolled away
                 text: written.title
                 onTextChanged: {
                     written.title = text

@@ -1,4 +1,5 @@
 import QtQuick
+import Tessellane.Community
 import Tessellane.Components
 
 // One of the pictures of a topic, cut to a square.
@@ -7,7 +8,7 @@ Surface {
 
     implicitHeight: width
     radius: 10
-    color: AppColors.panelBackground
+    color: ArtworkLooks.ground
 
     NetworkImageView {
         id: image

@@ -50,7 +50,7 @@ PressableWork {
                 radius: card.isWide ? 14 : 13
                 inset: card.isWide ? 8 : 0
                 gradientColors: card.isWide
-                    ? pastels[card.index % 6].map(color => Theme.shade(color, Qt.darker(color, 4))) : []
+                    ? pastels[card.index % 6].map(color => Theme.shade(color, Qt.darker(color, 1.25))) : []
                 gradientEnd: Qt.point(1, 1)
                 artwork: card.artwork
             }

@@ -33,7 +33,6 @@ Page {
         anchors { fill: parent; topMargin: order.y + order.height }
         focus: true
         list: tagged.works
-        columns: Math.max(width < 560 ? 2 : 3, Math.min(Math.floor(width / 270), 6))
         gap: 12
         emptyTitle: Texts.translate("tagArtworkEmpty")
     }

@@ -26,7 +26,7 @@ RowLayout {
         Layout.preferredWidth: 480
         Layout.maximumWidth: 480
     }
-    Item { Layout.fillWidth: true }
+    Item { Layout.fillWidth: true; visible: header.width > 480 }
     FilledButton {
         id: create
         Layout.preferredHeight: 48

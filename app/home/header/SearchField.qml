@@ -8,7 +8,7 @@ SearchInputField {
     signal searched()
 
     implicitHeight: 48
-    padding: 18
+    padding: width < 200 ? 12 : 18
     size: 14.5
     iconSize: 20
     iconColor: activeFocus ? AppColors.accent : AppColors.textSecondary

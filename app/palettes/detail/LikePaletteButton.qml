@@ -12,7 +12,7 @@ OutlinedButton {
 
     implicitHeight: 48
     icon.name: palette.isLiked ? "favorite" : "favorite_border"
-    color: Theme.shade("#D93A3A", "#FF8787")
+    color: Theme.shade("#CC2B2B", "#FF8787")
     text: palette.likeCount
     textWeight: 700
     enabled: !like.liking.running

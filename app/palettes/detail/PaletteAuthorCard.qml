@@ -31,7 +31,7 @@ Card {
 
     Column {
         id: column
-        y: 12
+        anchors.verticalCenter: parent.verticalCenter
         width: parent.width
         spacing: 8
 

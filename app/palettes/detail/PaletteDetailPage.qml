@@ -58,14 +58,14 @@ Page {
 
     Component {
         id: loading
-        Item { ProgressRing { anchors.centerIn: parent; size: 32 } }
+        Item { LoadingAnimation { anchors.centerIn: parent } }
     }
     Component {
         id: failed
         Item {
             LoadFailedView {
                 anchors.centerIn: parent
-                width: parent.width - 2 * page.margin
+                width: Math.min(parent.width - 48, 420)
                 title: Texts.translate("paletteLoadFailed")
                 subtitle: Texts.translate(page.loaded.failure)
                 onRetry: page.loaded.refresh()
@@ -98,7 +98,7 @@ Page {
                 }
                 SavePaletteLocalEntry {
                     Layout.fillWidth: true
-                    Layout.preferredWidth: 2
+                    Layout.preferredWidth: 3
                     paletteId: page.paletteId
                 }
             }

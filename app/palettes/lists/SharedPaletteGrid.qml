@@ -25,7 +25,7 @@ PagedListView {
         palette: modelData
         onClicked: grid.open(palette)
     }
-    skeleton: SkeletonList {}
+    skeleton: SkeletonList { columns: grid.columns; gap: grid.gap }
 
     PaletteChoice {
         id: choice

@@ -68,7 +68,7 @@ Item {
                 RewardChip {
                     id: today
                     anchors.verticalCenter: parent.verticalCenter
-                    visible: view.balance !== undefined
+                    visible: view.balance !== undefined && Boolean(Credits.balance.value)
                     symbol: "trending_up"
                     text: Texts.translate("creditTodayEarned", {count: Credits.balance.value?.todayEarned ?? 0})
                 }

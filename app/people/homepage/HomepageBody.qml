@@ -72,6 +72,7 @@ FocusScope {
             topPadding: page.headHeight + 12
             covered: page.covered
             list: shown.works
+            showsAuthor: false
             emptyTitle: Texts.translate("homepageNoPublicArtworks")
         }
         AlbumGrid {
@@ -81,6 +82,7 @@ FocusScope {
             focus: visible
             topPadding: page.headHeight + 12
             covered: page.covered
+            margin: works.margin
             list: shown.albums
             onOpened: album => body.albumId = album.id
             emptyView: EmptyStateView {

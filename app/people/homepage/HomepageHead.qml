@@ -36,6 +36,7 @@ Item {
 
         enabled: route !== ""
         focusRadius: 8
+        focusColor: "white"
         Accessible.description: Texts.formatThousands(count)
         onClicked: Router.push(route, {publicId: head.home.publicId})
 

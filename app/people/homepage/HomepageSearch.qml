@@ -55,6 +55,7 @@ FocusScope {
         id: works
         ArtworkGrid {
             list: found.works
+            showsAuthor: false
             emptyTitle: Texts.translate(found.keyword ? "homepageSearchNoArtworkResult" : "homepageSearchUserArtworks")
         }
     }

@@ -55,8 +55,8 @@ Surface {
             Row {
                 spacing: 5
 
-                Icon { name: "auto_awesome"; size: 15; color: "#FFE08A" }
-                Label { text: Texts.translate("inviteHeroBadge"); size: 12.5; font.weight: 700; color: "#FFE08A" }
+                Icon { name: "auto_awesome"; size: 15; color: "#FFF3D0" }
+                Label { text: Texts.translate("inviteHeroBadge"); size: 12.5; font.weight: 700; color: "#FFF3D0" }
             }
             Label {
                 width: parent.width

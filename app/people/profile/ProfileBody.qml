@@ -87,6 +87,7 @@ FocusScope {
             focus: visible
             topPadding: page.headHeight + 12
             covered: page.covered
+            margin: works.margin
             list: mine.albums
             onOpened: album => body.albumId = album.id
             emptyView: EmptyStateView {

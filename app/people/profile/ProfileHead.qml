@@ -32,6 +32,7 @@ ColumnLayout {
         Layout.preferredWidth: 1
         enabled: route !== ""
         focusRadius: 10
+        focusColor: "white"
         Accessible.description: Texts.formatThousands(count)
         onClicked: Router.push(route, {publicId: head.user.publicId ?? 0})
 
@@ -49,6 +50,7 @@ ColumnLayout {
         Layout.fillWidth: true
         Layout.maximumWidth: 720
         focusRadius: 16
+        focusColor: "white"
         text: Texts.translate("profileEdit")
         Accessible.description: name.text
         onClicked: Router.push("profileEdit")

@@ -12,7 +12,7 @@ LabelledButton {
     readonly property bool finished: task.progress >= task.target
     readonly property bool isMain: finished && !task.claimed
 
-    implicitWidth: 104 // they stand below each other
+    implicitWidth: Metrics.width < 480 ? 88 : 104 // they stand below each other
     implicitHeight: 34
     horizontalPadding: 10
     enabled: !task.claimed

@@ -7,8 +7,9 @@
 static const QStringList signInOnlyPaths = {"/login", "/register"};
 
 static const QStringList signInGuardedPaths = {
-    "/notifications",  "/profile/edit",       "/profile/title",        "/profile/history", "/profile/credits", "/tasks",
-    "/profile/invite", "/profile/deactivate", "/profile/blocked-list", "/topics/create",   "/projects/trash",
+    "/notifications",        "/profile/edit",  "/profile/title",  "/profile/history",
+    "/profile/credits",      "/tasks",         "/profile/invite", "/profile/deactivate",
+    "/profile/blocked-list", "/topics/create", "/projects/trash", "/palettes/shared",
 };
 
 QString routeRedirect(const Location &location, const AuthNotifier &auth, const Session &session)
