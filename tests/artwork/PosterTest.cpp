@@ -59,6 +59,21 @@ TEST_F(Poster, StaysOpenUntilItIsSaved)
     EXPECT_TRUE(program.shows("Your poster is ready to print or to send."));
 }
 
+TEST_F(Poster, HasRoomForALongTitleInEveryWindow)
+{
+    const QString title = "A title that is much longer than anybody would give to a heart, but somebody did";
+    share(server.artworks.add(user, title, {"r"}));
+    ASSERT_TRUE(program.shows(title));
+    for (const int width : {360, 1280}) {
+        program.window().resize(width, 700);
+        QTest::qWait(50);
+        for (const QQuickItem *text : program.texts()) {
+            if (text->property("text") == title)
+                EXPECT_EQ(text->property("lineCount"), 2);
+        }
+    }
+}
+
 TEST_F(Poster, IsTriedAgainOnceThePictureCanBeLoaded)
 {
     standin::Artworks::Work &work = server.artworks.add(user, "Heart", {"r"});

@@ -108,6 +108,14 @@ QCoro::Task<int> Albums::removeWorks(qint64 id, QList<qint64> artworkIds)
     co_return answer["removed_count"].toInt();
 }
 
+QCoro::Task<> Albums::moveWork(qint64 artworkId, std::optional<qint64> from, std::optional<qint64> to)
+{
+    const QPointer self(this);
+    co_await (to ? addWorks(*to, {artworkId}) : removeWorks(*from, {artworkId}));
+    if (self && from && to)
+        tellWorks(*from); // only the server knows whether the work is still there as well
+}
+
 QCoro::Task<> Albums::sortWorks(qint64 id, QList<qint64> artworkIds)
 {
     const QPointer self(this);

@@ -41,6 +41,8 @@ public:
     /// These return how many it concerned.
     [[nodiscard]] QCoro::Task<int> addWorks(qint64 id, QList<qint64> artworkIds);
     [[nodiscard]] QCoro::Task<int> removeWorks(qint64 id, QList<qint64> artworkIds);
+    /// Puts a work into another album, or only takes it out of one.
+    [[nodiscard]] QCoro::Task<> moveWork(qint64 artworkId, std::optional<qint64> from, std::optional<qint64> to);
     /// Takes all works of the album in their new order.
     [[nodiscard]] QCoro::Task<> sortWorks(qint64 id, QList<qint64> artworkIds);
 

@@ -84,27 +84,11 @@ Page {
                     }
                     Item { width: 1; height: 8 }
                 }
-                Surface {
-                    anchors { bottom: foot.top; bottomMargin: 12; horizontalCenter: parent.horizontalCenter }
-                    width: progress.implicitWidth + 32
-                    height: 34
-                    visible: written.sending.running
-                    radius: 17
-                    color: AppColors.cardBackground
-                    borderWidth: 1
-                    borderColor: AppColors.border
-                    shadows: CardShadow {}
-
-                    Label {
-                        id: progress
-                        anchors.centerIn: parent
-                        text: photoList.sendingNumber > 0
-                            ? Texts.translate("homeworkUploadingProgress",
-                                              {current: photoList.sendingNumber, total: photoList.count})
-                            : Texts.translate(written.isUpdate ? "homeworkSavingChanges" : "homeworkPublishing")
-                        size: 13
-                        font.weight: 600
-                    }
+                SendingSign {
+                    anchors.bottom: foot.top
+                    photos: photoList
+                    otherwise: !written.sending.running ? ""
+                        : Texts.translate(written.isUpdate ? "homeworkSavingChanges" : "homeworkPublishing")
                 }
                 PageFoot {
                     id: foot

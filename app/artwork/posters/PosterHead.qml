@@ -26,7 +26,7 @@ Item {
     }
     Label {
         id: name
-        width: Math.min(implicitWidth, head.nameRoom)
+        width: Math.min(oneLine.advanceWidth * head.titleSize / 24.5, head.nameRoom)
         height: 38 * head.unit
         text: head.title
         size: head.titleSize * head.unit

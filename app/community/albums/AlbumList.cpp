@@ -8,5 +8,7 @@ void AlbumList::follow(const PageObject &page)
     const Albums &albums = page.shared<Albums>();
     keepUpWith(albums);
     connect(&albums, &Albums::added, this, &AlbumList::outdate);
-    connect(&page.shared<Artworks>(), &Artworks::myWorksChanged, this, &AlbumList::startOver);
+    const Artworks &artworks = page.shared<Artworks>();
+    connect(&artworks, &Artworks::removed, this, &AlbumList::outdate); // one of them may have held it
+    connect(&artworks, &Artworks::myWorksChanged, this, &AlbumList::startOver);
 }

@@ -9,7 +9,7 @@ void MyAlbums::setSearch(const QString &search)
     if (std::exchange(m_search, search.trimmed()) == m_search)
         return;
     emit searchChanged();
-    m_typing.start(350, this);
+    m_typing.start(m_search.isEmpty() ? 0 : 350, this);
 }
 
 void MyAlbums::timerEvent(QTimerEvent *)

@@ -7,7 +7,7 @@ void PickableWorks::setSearch(const QString &search)
     if (std::exchange(m_search.keyword, search.trimmed()) == m_search.keyword)
         return;
     emit changed();
-    m_typing.start(350, this);
+    m_typing.start(m_search.keyword.isEmpty() ? 0 : 350, this);
 }
 
 void PickableWorks::setSort(const QString &sort)

@@ -1,6 +1,8 @@
 #include "VisitedAlbum.h"
 
 #include "api/albums/Albums.h"
+#include "api/artworks/Artworks.h"
+#include "core/tasks/Attempt.h"
 
 void VisitedAlbum::classBegin()
 {
@@ -9,6 +11,8 @@ void VisitedAlbum::classBegin()
         if (album == id())
             m_works.outdate();
     });
+    // The list drops it by itself, but the album has one less.
+    connect(&shared<Artworks>(), &Artworks::removed, this, [this] { runAlone(attempt(fetchAlbum())); });
 }
 
 QCoro::Task<ListPage<ArtworkSummary>> VisitedAlbum::fetchWorks(int page, int pageSize)

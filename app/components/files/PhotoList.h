@@ -23,7 +23,8 @@ public:
     /// Without an address until the server has it.
     PhotoImage sent;
 
-    QString address() const { return sent.url; }
+    /// Only of one without a picture.
+    QString address() const { return picture.isNull() ? sent.url : QString(); }
 
     bool operator==(const AttachedPhoto &other) const { return id == other.id && sent == other.sent; }
 };

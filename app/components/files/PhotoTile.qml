@@ -27,7 +27,7 @@ Item {
 
     Loader {
         anchors.fill: parent
-        sourceComponent: tile.modelData.address && !tile.modelData.picture.width ? remote : own
+        sourceComponent: tile.modelData.address ? remote : own
 
         Component { id: own; PictureView { radius: tile.radius; image: tile.modelData.picture } }
         Component { id: remote; NetworkImageView { radius: tile.radius; address: tile.modelData.address } }

@@ -129,10 +129,19 @@ QCoro::Task<> Router::replaceTop(OpenPage page)
 
 void Router::back(const QJSValue &result) { runAlone(closeTop(result)); }
 
+static bool holdWork(const QList<ClosingQuestion> &questions)
+{
+    return std::ranges::any_of(questions, [](const ClosingQuestion &question) {
+        return question.asker && question.holdsUnsavedWork && question.holdsUnsavedWork();
+    });
+}
+
 QCoro::Task<> Router::closeTop(QJSValue result)
 {
     if (m_pages.depth() > 0) {
         const int asked = m_pages.topId(); // another page may open above it while the user answers
+        if (m_isAsking && !holdWork(m_pages.questions().mid(0, 1)))
+            emit replaced(false); // it has saved meanwhile, so the question is over
         if (!co_await mayClose(m_pages.questions().mid(0, 1)))
             co_return;
         if (m_pages.topId() == asked) // it may have saved for a while, and the user has opened a menu meanwhile
@@ -153,12 +162,7 @@ void Router::askBeforeClosing(QObject *asker, const std::function<QCoro::Task<bo
     m_pages.setQuestion({asker, question, holdsUnsavedWork});
 }
 
-bool Router::holdsUnsavedWork() const
-{
-    return std::ranges::any_of(m_pages.questions(), [](const ClosingQuestion &question) {
-        return question.asker && question.holdsUnsavedWork && question.holdsUnsavedWork();
-    });
-}
+bool Router::holdsUnsavedWork() const { return holdWork(m_pages.questions()); }
 
 void Router::closePages(const QJSValue &closed) { runAlone(closeAll(closed)); }
 

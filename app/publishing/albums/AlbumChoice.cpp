@@ -45,15 +45,17 @@ QCoro::Task<> AlbumChoice::choose(ArtworkSummary artwork)
     const QList<AlbumSummary> albums = co_await m_albums.fetchOfArtwork(artwork.id);
     if (!self || m_router.pages()->topId() != page) // the user has gone elsewhere
         co_return;
-    const qint64 current = albums.isEmpty() ? 0 : albums.first().id;
-    const QVariant answer = co_await pick(current > 0 ? QVariant(current) : QVariant());
+    const auto current = albums.isEmpty() ? std::nullopt : std::optional(albums.first().id);
+    const QVariant answer = co_await pick(current ? QVariant(*current) : QVariant());
     const auto chosen = answer.toMap()["album"].value<AlbumSummary>();
-    if (!self || !answer.isValid() || chosen.id == current)
+    if (!self || !answer.isValid() || chosen.id == current.value_or(0))
         co_return;
     if (chosen.id > 0)
-        co_await m_albums.addWorks(chosen.id, {artwork.id});
-    else
-        co_await m_albums.removeWorks(current, {artwork.id});
+        co_await m_albums.moveWork(artwork.id, current, chosen.id);
+    for (const AlbumSummary &album : albums) { // it may lie in several
+        if (self && chosen.id == 0)
+            co_await m_albums.removeWorks(album.id, {artwork.id});
+    }
     if (self)
         m_layers.showToast(chosen.id > 0 ? m_language.translate("artworkAlbumAdded", {{"title", chosen.title}})
                                          : m_language.translate("artworkAlbumRemoved"));

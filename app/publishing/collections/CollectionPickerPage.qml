@@ -58,7 +58,8 @@ Page {
     }
     PageFoot {
         id: foot
-        text: Texts.translate("selectAlbumArtworkAddSelected", {count: selectable.chosen.length})
+        text: canGoOn ? Texts.translate("selectAlbumArtworkAddSelected", {count: selectable.chosen.length})
+                      : Texts.translate("albumAddWorks")
         canGoOn: selectable.chosen.length > 0
         loading: selectable.adding.running
         onClicked: selectable.addChosen()

@@ -82,6 +82,7 @@ Page {
                     PublishSettings { width: parent.width; form: page.form }
                     Item { width: 1; height: 8 }
                 }
+                SendingSign { anchors.bottom: foot.top; photos: page.form.photos }
                 PageFoot {
                     id: foot
                     text: Texts.translate(page.form.isUpdate ? "updateSubmit" : "publishSubmit")

@@ -15,7 +15,7 @@ PressableCard {
     Accessible.description: size.text + ", " + age + ", "
         + Texts.translate("profileBrowseCounts", {likes: artwork.likesCount, favorites: artwork.favoritesCount,
                                                   views: artwork.viewsCount})
-    onClicked: Router.push("artworkDetail", {artworkId: artwork.id})
+    onClicked: Router.push("artworkDetail", {artworkId: artwork.id}, artwork)
 
     component Stat: Row {
         required property string icon

@@ -204,7 +204,7 @@ QCoro::Task<> Publisher::sortIntoAlbum(Publication publication, qint64 artworkId
     if (wanted == former || artworkId < 1)
         co_return;
     try {
-        co_await (wanted ? m_albums.addWorks(*wanted, {artworkId}) : m_albums.removeWorks(*former, {artworkId}));
+        co_await m_albums.moveWork(artworkId, former, wanted);
     } catch (const Failure &failure) {
         if (self)
             tellFailure(m_layers, m_language, failure, "artworkPublishAlbumSyncFailed");

@@ -48,6 +48,17 @@ TEST_F(AlbumsTest, TellEverybodyWhatBecomesOfThem)
     EXPECT_TRUE(QTest::qWaitFor([&] { return shown.artworkCount == 0; }));
 }
 
+TEST_F(AlbumsTest, TellOfBothWhenAWorkMoves)
+{
+    const qint64 cat = publish("Cat");
+    const qint64 pets = server.albums.add(account, "Pets", {cat}).id;
+    const qint64 animals = server.albums.add(account, "Animals").id;
+    QSet<qint64> told;
+    QObject::connect(&albums, &Albums::worksChanged, [&](qint64 id) { told += id; });
+    await(albums.moveWork(cat, pets, animals));
+    EXPECT_EQ(told, QSet({pets, animals})) << "the server may have taken it out of the other one";
+}
+
 TEST_F(AlbumsTest, KeepTheOrderThatTheirOwnerGivesThem)
 {
     const qint64 cat = publish("Cat"), dog = publish("Dog"), bird = publish("Bird");

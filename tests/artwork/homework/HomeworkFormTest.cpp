@@ -123,6 +123,7 @@ TEST_F(HomeworkFormTest, KeepsWhatIsChosenWhenTheSessionEnds)
     program.press("Show it");
     EXPECT_TRUE(program.comesTo("/home"));
     EXPECT_EQ(submission()["images"].toArray().size(), 2);
+    EXPECT_TRUE(server.requestsTo("/files/uploads/1").isEmpty()) << "what is here already is shown";
 }
 
 TEST_F(HomeworkFormTest, DoesNotPutThePhotosOfOneUserInThePlaceOfAnothers)

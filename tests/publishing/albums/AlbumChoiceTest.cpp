@@ -38,6 +38,17 @@ TEST_F(AlbumChoiceTest, PutsAWorkInAndTakesItOut)
     EXPECT_EQ(server.requestsTo(QString("/api/album/%1/works").arg(album)).size(), 2);
 }
 
+TEST_F(AlbumChoiceTest, TakesItOutOfAllAlbums)
+{
+    server.albums.add(mei, "Pets", {cat});
+    choose("Animals");
+    EXPECT_EQ(program.toast(), "Added to “Animals”");
+    EXPECT_EQ(worksIn("Pets"), QList{cat});
+    choose("No album");
+    program.toast();
+    EXPECT_EQ(worksIn("Pets") + worksIn("Animals"), QList<qint64>());
+}
+
 TEST_F(AlbumChoiceTest, OffersToMakeAnAlbumForIt)
 {
     choose("New album");

@@ -68,6 +68,21 @@ TEST_F(AlbumPagesTest, KeepWhatWasWritten)
     EXPECT_EQ(album().fields["description"], "Soft");
 }
 
+TEST_F(AlbumPagesTest, AskNothingAboutWhatIsSavedMeanwhile)
+{
+    CommunityProgram program(server, mei);
+    program.open("/albums");
+    program.press("New album");
+    program.write("For example: Animals", "Birds");
+    server.disturb("/api/album", {.delay = std::chrono::milliseconds(300)});
+    program.press("New album");
+    program.press("Back"); // before the server has answered
+    ASSERT_TRUE(program.shows("Discard your changes?"));
+    EXPECT_TRUE(program.comesTo("/albums"));
+    EXPECT_TRUE(program.hides("Discard your changes?"));
+    EXPECT_TRUE(program.shows("Birds"));
+}
+
 TEST_F(AlbumPagesTest, SendTheLatestOrderOnly)
 {
     album().works += owl;
@@ -102,6 +117,21 @@ TEST_F(AlbumPagesTest, SortAllWorksOfALongAlbum)
     EXPECT_TRUE(QTest::qWaitFor([&] { return album().works.last() == cat; }));
     EXPECT_EQ(album().works[501], last);
     EXPECT_EQ(album().works.size(), 503);
+}
+
+TEST_F(AlbumPagesTest, CountWhatIsLeftOfThem)
+{
+    CommunityProgram program(server, mei);
+    program.open("/albums");
+    ASSERT_TRUE(program.shows("2 artworks"));
+    program.shared<Router>().push("albumDetail", {{"albumId", first}});
+    ASSERT_TRUE(program.shows("Dog"));
+    await(program.artworks().remove(dog));
+    EXPECT_TRUE(program.hides("Dog"));
+    EXPECT_TRUE(program.shows("1 artwork"));
+    program.press("Back");
+    EXPECT_TRUE(program.hides("2 artworks"));
+    EXPECT_TRUE(program.shows("1 artwork"));
 }
 
 TEST_F(AlbumPagesTest, ShowAnAlbumToOthers)
