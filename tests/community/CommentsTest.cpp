@@ -96,9 +96,10 @@ TEST_F(CommentsTest, ShowAnAnswerToAnAnswerInItsThread)
     open(program, target(), {{"wantedId", top}, {"answeredId", server.comments.comments[2].id}});
     ASSERT_TRUE(program.shows("Answer 3")) << "its thread opens by itself";
     EXPECT_TRUE(program.shows("Reply to mei")) << "and the one is answered for which the comments have opened";
-    draft(program).setText("Mine");
+    for (const char letter : {'M', 'i', 'n', 'e'})
+        QTest::keyClick(&program.window(), letter);
     program.answer("Send");
-    ASSERT_TRUE(program.shows("Mine"));
+    ASSERT_TRUE(program.shows("Mine")) << "he can write at once";
     program.answer("More replies");
     ASSERT_TRUE(program.shows("Answer 4"));
     EXPECT_EQ(program.words().count("Mine"), 1) << "the server sends it, too";

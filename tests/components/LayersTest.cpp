@@ -170,6 +170,19 @@ TEST_F(LayersTest, KeyboardStaysInTheDialogThatTakesThePlaceOfAnother)
     EXPECT_TRUE(answered());
 }
 
+TEST_F(LayersTest, KeyboardReturnsToThePageFromADialogThatAMenuOpensAsItGoes)
+{
+    view->shared<Motion>().setReduced(false);
+    QObject *menu = layers.open("Tessellane.Components/ConfirmDialog");
+    TestView::wait(200);
+    QMetaObject::invokeMethod(menu, "close");
+    ask("ConfirmDialog");
+    TestView::wait(400);
+    view->pressKey(Qt::Key_Escape);
+    ASSERT_TRUE(answered());
+    EXPECT_TRUE(view->find("target")->hasActiveFocus());
+}
+
 TEST_F(LayersTest, FlowsEndWithoutAnAnswerWhenTheirWindowGoes)
 {
     ask("ConfirmDialog");

@@ -58,7 +58,7 @@ TEST_F(HomeFeedTest, NarrowsTheWorksByTagFilterAndWords)
     program.answer("Popular");
     EXPECT_EQ(server.requestsTo("/api/feed/list").size(), before) << "only once all is chosen";
     program.answer("Show");
-    ASSERT_TRUE(program.shows("No artworks here yet"));
+    ASSERT_TRUE(program.shows("No artworks match"));
     EXPECT_EQ(server.requestsTo("/api/feed/list").size(), before + 1);
     EXPECT_EQ(latestQuery().toString(), "postType=1&sort=hot&widthMin=48&widthMax=48&colorMax=16&page=1&pageSize=12");
     program.press("Show everything");
@@ -108,8 +108,9 @@ TEST_F(HomeFeedTest, ShowsTheWorksOfThoseWhomOneFollows)
         QTest::keyClick(&program.window(), letter);
     QTest::keyClick(&program.window(), Qt::Key_Return);
     EXPECT_TRUE(program.shows("Tulip")) << "only the works of all can be searched";
-    program.press("Clear the search");
     program.press("Following");
+    ASSERT_TRUE(program.hides("Tulip"));
+    EXPECT_TRUE(program.shows("Search the community")) << "without words that do nothing";
     await(program.shared<People>().toggleFollow(mei.uuid(), true));
     EXPECT_TRUE(program.hides("Tabby"));
     program.press("See what everyone makes");
@@ -119,6 +120,21 @@ TEST_F(HomeFeedTest, ShowsTheWorksOfThoseWhomOneFollows)
     ASSERT_TRUE(program.hides("Tulip"));
     await(program.shared<AuthNotifier>().logout());
     EXPECT_TRUE(program.shows("Tulip")) << "without an account there is only the public feed";
+}
+
+TEST_F(HomeFeedTest, ShowsNoWorksOfWhoeverIsBlockedThere)
+{
+    publish(mei, "Tabby");
+    publish(bo, "Tulip");
+    HomeProgram program({1440, 900}, server);
+    ASSERT_TRUE(signIn(program, ana));
+    program.press("Community");
+    ASSERT_TRUE(program.shows("Tulip"));
+    program.press(*program.controlsNamed("More").value(1)); // the first one is the program's own
+    program.answer("Block");
+    program.answer("Block");
+    EXPECT_TRUE(program.hides("Tulip"));
+    EXPECT_TRUE(program.words().contains("Tabby"));
 }
 
 TEST_F(HomeFeedTest, KeepsItsPlaceWhenSomebodySignsInToLikeAWork)
@@ -155,6 +171,24 @@ TEST_F(HomeFeedTest, KeepsItsPlaceWhenSomebodySignsInToLikeAWork)
     program.press(button);
     EXPECT_TRUE(QTest::qWaitFor([&] { return !last.likes.contains(ana.uuid()); }));
     EXPECT_TRUE(QTest::qWaitFor([&] { return button.property("artwork").value<ArtworkSummary>().likesCount == 1; }));
+}
+
+TEST_F(HomeFeedTest, LikesWhatSomebodyHasSignedInFor)
+{
+    publish(mei, "Tabby");
+    const auto &likes = server.artworks.works.first().likes;
+    HomeProgram program({1440, 900}, server);
+    program.press("Community");
+    for (int times = 0; times < 2; ++times) { // then she has liked it already
+        program.press("Like");
+        program.answer("Sign in");
+        ASSERT_TRUE(signIn(program, ana));
+        program.shared<Router>().back(true);
+        EXPECT_TRUE(QTest::qWaitFor([&] { return program.control("Like")->property("isLiked").toBool(); }));
+        QTest::qWait(200);
+        EXPECT_TRUE(likes.contains(ana.uuid()));
+        await(program.shared<AuthNotifier>().logout());
+    }
 }
 
 TEST_F(HomeFeedTest, OnlyLooksDifferentInAnotherWindow)

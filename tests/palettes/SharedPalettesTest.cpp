@@ -67,6 +67,9 @@ TEST_F(SharedPalettesTest, AreFoundFromOnesOwnColourSystemsAndLiked)
     program.press("Like this palette");
     EXPECT_TRUE(QTest::qWaitFor([&] { return ocean().likes.isEmpty() && likes(program) == "0"; }));
     EXPECT_EQ(ocean().views, 1);
+    program.press("Back");
+    program.press("Back");
+    EXPECT_TRUE(program.offers("Palettes from others")) << "the list is there again, with whatever was saved";
 
     // Another user sees what is his own.
     await(program.shared<AuthNotifier>().login("ana", "secret"));

@@ -244,6 +244,12 @@ void Artworks::like(const ArtworkSummary &artwork) { runAlone(attempt(toggleLike
 
 void Artworks::favorite(const ArtworkSummary &artwork) { runAlone(attempt(toggleFavorite(artwork))); }
 
+ArtworkSummary Artworks::forNewUser(ArtworkSummary artwork) const
+{
+    artwork.forgetMarks();
+    return artwork;
+}
+
 void Artworks::tellCommentCount(qint64 id, qint64 count)
 {
     tellChange(id, {{"comments_count", count}});

@@ -77,6 +77,8 @@ public:
     /// The same for views, which show the old state again when it fails.
     Q_INVOKABLE void like(const ArtworkSummary &artwork);
     Q_INVOKABLE void favorite(const ArtworkSummary &artwork);
+    /// For both: whoever has signed in only now may have liked it before, and must not take that back.
+    Q_INVOKABLE ArtworkSummary forNewUser(ArtworkSummary artwork) const;
     /// Somebody has commented here. The server knows how many others have meanwhile, and is asked.
     void tellCommentCount(qint64 id, qint64 count);
 

@@ -17,12 +17,15 @@ Surface {
     readonly property string priceText: artwork.downloadPrice < 1 ? Texts.translate("artworkFree")
         : Texts.translate("artworkPrice", {price: artwork.downloadPrice})
 
-    // Whoever signs in only now may have liked it before, and would take that back.
     function react(reaction: var) {
+        const wanted = artwork
         if (Auth.state.user)
-            reaction()
+            reaction(wanted)
         else
-            LoginPrompt.ask(Texts.translate("loginPromptMessage"), null)
+            LoginPrompt.ask(Texts.translate("loginPromptMessage"), isSignedIn => {
+                if (isSignedIn)
+                    reaction(Artworks.forNewUser(wanted))
+            })
     }
 
     implicitHeight: 76
@@ -54,7 +57,7 @@ Surface {
                     activeColor: Theme.shade("#D93A3A", "#FF8787")
                     Accessible.name: Texts.translate("artworkLike")
                     Accessible.description: count
-                    onClicked: bar.react(() => Artworks.like(bar.artwork))
+                    onClicked: bar.react(artwork => Artworks.like(artwork))
                 }
                 Divider { height: 30; anchors.verticalCenter: parent.verticalCenter }
                 BouncingCounterButton {
@@ -65,7 +68,7 @@ Surface {
                     activeColor: Theme.shade("#A05F00", "#F3B44E")
                     Accessible.name: Texts.translate("artworkFavorite")
                     Accessible.description: count
-                    onClicked: bar.react(() => Artworks.favorite(bar.artwork))
+                    onClicked: bar.react(artwork => Artworks.favorite(artwork))
                 }
             }
         }

@@ -26,10 +26,7 @@ BottomSheet {
         }
         Component {
             id: mySystems
-            MySystemsPage {
-                onChosen: choice => sheet.closeWith(choice)
-                onLeaving: sheet.close()
-            }
+            MySystemsPage { onChosen: choice => sheet.closeWith(choice) }
         }
     }
 }

@@ -7,13 +7,8 @@ Column {
     id: page
 
     signal chosen(choice: var)
-    // For the page of a system.
-    signal leaving()
 
-    function edit(systemId: string) {
-        leaving()
-        Router.pushView("Tessellane.Beads/CustomColorSystemPage", {systemId})
-    }
+    function edit(systemId: string) { Router.pushView("Tessellane.Beads/CustomColorSystemPage", {systemId}) }
 
     spacing: 10
 
@@ -29,10 +24,7 @@ Column {
         height: 48
         icon.name: "palette"
         text: Texts.translate("paletteFindShared")
-        onClicked: {
-            page.leaving()
-            Router.push("palettePlaza", {managerMode: 1})
-        }
+        onClicked: Router.push("palettePlaza", {managerMode: 1})
     }
 
     Label {

@@ -13,6 +13,17 @@ Pressable {
     readonly property color inkColor: !onPicture ? AppColors.accent : isLiked ? "#FF8CA0" : "white"
     property real iconSize: 13
 
+    function like() {
+        const wanted = artwork
+        if (Auth.state.user)
+            Artworks.like(wanted)
+        else
+            LoginPrompt.ask(Texts.translate("loginPromptMessage"), isSignedIn => {
+                if (isSignedIn)
+                    Artworks.like(Artworks.forNewUser(wanted))
+            })
+    }
+
     text: Texts.translate("artworkLike")
     pressedScale: 0.86
     focusRadius: height / 2
@@ -20,8 +31,7 @@ Pressable {
     Accessible.checked: isLiked
     Accessible.description: artwork.likesCount
 
-    // Whoever signs in only now may have liked it before, and would take that back.
-    onClicked: Auth.state.user ? Artworks.like(artwork) : LoginPrompt.ask(Texts.translate("loginPromptMessage"), null)
+    onClicked: like()
     onIsLikedChanged: bounce.restart()
 
     contentItem: Surface {

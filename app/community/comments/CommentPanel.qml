@@ -14,10 +14,14 @@ BottomSheet {
     property string heading: Texts.translate("commentDefaultTitle")
     property bool isTall: false
     property real share: isTall || composer.showsEmoji ? 0.94 : 0.6
+    readonly property bool isAnswering: Boolean(composer.draft.answered)
 
     maximumWidth: 680
     height: Math.round(windowHeight * share)
     Behavior on share { NumberAnimation { duration: Motion.calm; easing: Motion.easeOutCubic } }
+
+    onOpened: if (shown.count === 0) composer.write()
+    onIsAnsweringChanged: if (isAnswering) composer.write()
 
     CommentActions {
         id: actions

@@ -59,10 +59,16 @@ T.Popup {
     onPlaceIsThereChanged: if (!placeIsThere) close()
     onAboutToShow: {
         isLeaving = false
-        focusedBefore = parent.Window.activeFocusItem
-        focusReason = focusedBefore?.focusReason ?? Qt.OtherFocusReason
+        const last = Layers.host?.lastLeft
+        const takesItsPlace = last?.isLeaving && last.visible
+        focusedBefore = takesItsPlace ? last.focusedBefore : parent.Window.activeFocusItem
+        focusReason = (takesItsPlace ? last : focusedBefore)?.focusReason ?? Qt.OtherFocusReason
     }
-    onAboutToHide: isLeaving = true
+    onAboutToHide: {
+        isLeaving = true
+        if (Layers.host)
+            Layers.host.lastLeft = base
+    }
     onClosed: returnFocus()
 
     T.Overlay.modal: Rectangle {

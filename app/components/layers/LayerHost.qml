@@ -6,6 +6,9 @@ import Tessellane.Components
 Item {
     id: host
 
+    // A menu, for example, whose entry opens a dialog: the keyboard returns from there to the button of the menu.
+    property Layer lastLeft
+
     anchors.fill: parent
     Component.onCompleted: Layers.host = host
     Component.onDestruction: if (Layers.host === host) Layers.host = null

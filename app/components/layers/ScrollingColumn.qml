@@ -51,7 +51,8 @@ Flickable {
             scrollTo(wanted)
     }
 
-    onFocusItemChanged: show(focusItem, false)
+    // What one presses is in sight, and moving it would cost the reader his place.
+    onFocusItemChanged: if (focusItem?.visualFocus !== false) show(focusItem, false)
     onHeightChanged: if (followsFocusOnResize) show(focusItem, true)
 
     T.ScrollBar.vertical: ThinScrollBar { topPadding: padding + view.covered }

@@ -97,8 +97,11 @@ void CardColumns::removePlaces(int first, int last)
 {
     const auto begin = m_places.begin() + first;
     const auto end = m_places.begin() + last + 1;
-    if (std::any_of(begin, end, [this](const Place &place) { return hasFocus(place); }))
-        focusCard(last + 1) || focusCard(first - 1);
+    if (std::any_of(begin, end, [this](const Place &place) { return hasFocus(place); })) {
+        // Only whoever uses the keyboard sees where it goes on.
+        const auto reason = window()->activeFocusItem()->property("focusReason").value<Qt::FocusReason>();
+        focusCard(last + 1, reason) || focusCard(first - 1, reason);
+    }
     std::for_each(begin, end, [this](Place &place) { dropCard(place); });
     m_places.erase(begin, end);
     m_settled = std::min(m_settled, size_t(first));
@@ -200,12 +203,11 @@ double CardColumns::readerShift() const
 bool CardColumns::buildCards(double top, int &neighbours)
 {
     const double bottom = top + m_visibleHeight;
+    const bool isFirst = m_usualHeight == 0; // without a height, nobody has given this its place yet
     bool hasBuilt = false;
     for (size_t row = 0; row < m_places.size(); ++row) {
         Place &place = m_places[row];
         const double end = place.top + place.height.value_or(m_usualHeight);
-        // Wherever one has scrolled, the first card tells how high they are: without a height they get no place.
-        const bool isFirst = m_usualHeight == 0;
         if (place.card || (!isFirst && (place.top > bottom + reach || end < top - reach)))
             continue;
         const bool isSeen = isFirst || (place.top <= bottom && end >= top);
@@ -324,14 +326,14 @@ bool CardColumns::hasFocus(const Place &place) const
     return place.card && focused && (place.card == focused || place.card->isAncestorOf(focused));
 }
 
-bool CardColumns::focusCard(int row)
+bool CardColumns::focusCard(int row, Qt::FocusReason reason)
 {
     QQuickItem *card = row >= 0 && row < int(m_places.size()) ? m_places[size_t(row)].card : nullptr;
     if (!card)
         return false;
     QQuickItem *target = card->activeFocusOnTab() ? card : card->nextItemInFocusChain();
     if (target == card || card->isAncestorOf(target))
-        target->forceActiveFocus(Qt::TabFocusReason);
+        target->forceActiveFocus(reason);
     return true;
 }
 

@@ -80,7 +80,7 @@ private:
     void remember(double top, double bottom);
     bool hasFocus(const Place &place) const;
     /// Tells whether the card is there.
-    bool focusCard(int row);
+    bool focusCard(int row, Qt::FocusReason reason = Qt::TabFocusReason);
 
     QPointer<PagedList> m_list;
     QQmlComponent *m_delegate = nullptr;

@@ -45,11 +45,13 @@ Card {
                     spacing: 8
 
                     Label {
+                        height: status.height
                         text: card.shown.age(card.suggestion.createdAt)
                         size: 12
                         color: AppColors.textSecondary
                     }
                     ToneLabel {
+                        id: status
                         text: SuggestionLooks.statusText(card.suggestion.status)
                         textSize: 11
                         tone: SuggestionLooks.statusTone(card.suggestion.status)

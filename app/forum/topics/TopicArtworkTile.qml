@@ -25,6 +25,7 @@ PressableCard {
             width: parent.width - 12
             height: width
             radius: 8
+            inset: 8
             artwork: ({previewUrl: tile.artwork.picture})
         }
         Column {

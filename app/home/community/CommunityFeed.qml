@@ -84,7 +84,8 @@ FocusScope {
                     Feed.search.colorMax].some(value => value)
 
             icon: Feed.following ? "people" : "search_off"
-            title: Texts.translate(Feed.following ? "myInteractionsEmptyFollowing" : "homeFeedEmpty")
+            title: Texts.translate(Feed.following ? "myInteractionsEmptyFollowing"
+                                   : isNarrowed ? "homeFeedNoMatch" : "homeFeedEmpty")
             actionText: Feed.following ? Texts.translate("homeFeedShowAll")
                                        : isNarrowed ? Texts.translate("homeFeedClear") : ""
             onAction: Feed.following ? Feed.showAll()

@@ -33,6 +33,8 @@ void HomeFeed::classBegin()
             m_followed.removeItems([&](const ArtworkSummary &work) { return work.userUuid == id; });
         else if (isFollowed == true && m_followed.isEmpty())
             m_followed.outdate();
+        if (values["is_blocked"] == true) // the question before it has promised so
+            m_public.removeItems([&](const ArtworkSummary &work) { return work.userUuid == id; });
     });
 }
 
@@ -79,7 +81,7 @@ QCoro::Task<> HomeFeed::showFollowedToUser()
         co_return;
     m_followed.outdate();
     show(true);
-    lookFor({{"tag", ""}});
+    lookFor({{"tag", ""}, {"keyword", ""}});
 }
 
 QString HomeFeed::dateOf(const ArtworkSummary &work, bool withTime) const

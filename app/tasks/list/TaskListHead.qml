@@ -27,7 +27,7 @@ ColumnLayout {
             spacing: 8
 
             SectionTitle {
-                Layout.maximumWidth: implicitWidth
+                Layout.maximumWidth: Math.ceil(implicitWidth)
                 Layout.fillWidth: true
                 text: Texts.translate("beadTaskTitle")
                 shrinks: true

@@ -47,7 +47,7 @@ FocusScope {
                                                            : (counts.todo ?? 0) + (counts.doing ?? 0)
 
                     Layout.fillWidth: true
-                    Layout.maximumWidth: implicitWidth
+                    Layout.maximumWidth: Math.ceil(implicitWidth)
                     text: (modelData ? TaskStatus.label(modelData) : Texts.translate("communityTabAll")) + " " + count
                     selected: picker.calculator.status === modelData
                     onClicked: picker.calculator.status = modelData

@@ -291,3 +291,24 @@ TEST(PagedListView, IsSteeredByKeyboard)
     view.people.list.removeItems([](const Person &person) { return person.id == 32; });
     EXPECT_EQ(focused(), "33") << "the keyboard goes on from where it was";
 }
+
+TEST(PagedListView, StaysWhereItIsWhenACardAtItsEdgeIsPressed)
+{
+    ListView view({}, 40);
+    view.scrollTo(25);
+    view.click(*view.card(1));
+    EXPECT_TRUE(view.card(1)->hasActiveFocus());
+    EXPECT_EQ(view.position(), 25);
+}
+
+// As when an album opens below a head that has shrunk.
+TEST(PagedListView, ShowsItsFirstCardsWhereverItStands)
+{
+    ListView view("topPadding: 400; reach: 300");
+    view.scrollTo(300);
+    view.people.add(1, 3);
+    view.people.list.refresh();
+    view.settle();
+    EXPECT_EQ(view.cards().size(), 3);
+    EXPECT_EQ(view.placeOf(1), 100);
+}
