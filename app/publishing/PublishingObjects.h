@@ -11,7 +11,8 @@
 struct PublishingObjects {
     PublishingObjects(CoreObjects &core, ApiObjects &api, StoreObjects &store, ComponentObjects &components,
                       CommunityObjects &community)
-        : publisher(api.artworks, api.albums, store.documents, core.preferences, components.layers, components.language)
+        : publisher(api.artworks, api.albums, api.auth, store.documents, store.database, core.preferences,
+                    components.layers, components.language)
         , albumChoice(api.albums, components.router, components.layers, components.language)
         , authorActions(api.artworks, components.layers, components.language)
         , previewSaving(api.session, core.deployment, components.files, components.layers, components.language)

@@ -60,19 +60,23 @@ TEST_F(ArtworkMakingTest, MakesBeadTasksOfOneCopyForEachVersion)
 {
     const qint64 id = publish().id();
     server.disturb(QString("/api/artwork/%1/blueprint").arg(id), {.code = 500}); // there is another way
-    const auto makeTask = [&](bool costs) {
+    const auto makeTask = [&](bool costs, const QString &end) {
         visitor.run("beadTask", id);
         if (costs)
             visitor.answer("OK");
         EXPECT_TRUE(QTest::qWaitFor([&] { return visitor.shared<Router>().location().startsWith("/bead-tasks/new"); }));
         EXPECT_TRUE(visitor.offers("Create task"));
-        visitor.leavePage();
+        visitor.press(end);
+        EXPECT_TRUE(QTest::qWaitFor([&] { return visitor.shared<Router>().pages()->depth() == 0; }));
+        visitor.closeLayers(); // the question whether to begin
     };
-    makeTask(true);
-    makeTask(false); // nobody is asked to pay for what he has
+    makeTask(true, "Back");
+    EXPECT_TRUE(library().isEmpty()) << "no task, no pattern";
+    makeTask(true, "Create task");
+    makeTask(false, "Create task"); // nobody is asked to pay for what he has
     EXPECT_EQ(library().size(), 1);
     server.artworks.find(QString::number(id), &author).summary["current_version_no"] = 2;
-    makeTask(true);
+    makeTask(true, "Create task");
     EXPECT_EQ(library().size(), 2);
     EXPECT_EQ(user.credits(), 115);
 }

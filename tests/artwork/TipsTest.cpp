@@ -26,9 +26,10 @@ TEST_F(TipDialogTest, GivesOnceHoweverOftenOneTries)
     visitor.answer("Give 10 credits");
     EXPECT_NE(visitor.toast(), "");
     EXPECT_TRUE(visitor.shows("110")) << "it has been paid, and the dialog learns it";
-    visitor.closeLayers();
-    EXPECT_TRUE(visitor.shows("No tips yet"));
 
+    visitor.restart();
+    ASSERT_TRUE(await(visitor.shared<AuthNotifier>().login("ana", "secret")));
+    visitor.showSection("TipSection", id);
     visitor.press("Give a tip");
     visitor.answer("Give 10 credits");
     EXPECT_EQ(visitor.toast(), "Your tip has arrived. Thank you!");

@@ -1,6 +1,8 @@
 #include "publishing/PublishingProgram.h"
 
+#include "api/notifications/Notifications.h"
 #include "components/files/FileDialogs.h"
+#include "publishing/sending/Publisher.h"
 
 namespace {
 
@@ -12,6 +14,22 @@ protected:
     {
         EXPECT_EQ(server.artworks.works.size(), 1);
         return server.artworks.works.first();
+    }
+
+    /// The artwork is there then, but nobody can ask for it before this ends.
+    void publishWithoutAnswer()
+    {
+        program.openForm();
+        program.form();
+        server.disturb(publishing, {.losesAnswer = true});
+        server.arrived = [&](const Request &request) {
+            if (request.path == publishing)
+                server.disturb("/api/artwork/mine", {.times = 9, .disconnects = true});
+        };
+        program.press("Publish");
+        ASSERT_TRUE(QTest::qWaitFor([&] { return !program.form().sending->isRunning(); }));
+        server.arrived = {};
+        server.disturb("/api/artwork/mine", {.times = 0});
     }
 
     StandInServer server;
@@ -102,19 +120,9 @@ TEST_F(PublishFormTest, NeverPublishesTwice)
 
 TEST_F(PublishFormTest, FindsAnArtworkWhoseAnswerWasLostBeforeTheProgramEnded)
 {
-    program.openForm();
-    server.disturb(publishing, {.losesAnswer = true});
-    program.form();
-    server.arrived = [&](const Request &request) {
-        if (request.path == publishing)
-            server.disturb("/api/artwork/mine", {.times = 9, .disconnects = true});
-    };
-    program.press("Publish");
-    ASSERT_TRUE(QTest::qWaitFor([&] { return !program.form().sending->isRunning(); }));
+    publishWithoutAnswer();
     EXPECT_EQ(program.toast(), "The server can't be reached. Check your connection and try again.");
     EXPECT_EQ(program.stored().publishState, PublishState::local);
-    server.arrived = {};
-    server.disturb("/api/artwork/mine", {.times = 0});
 
     program.restart();
     ASSERT_TRUE(await(program.shared<AuthNotifier>().login(mei.username, mei.password)));
@@ -253,4 +261,59 @@ TEST_F(PublishFormTest, ChecksThePatternBeforeOthersSeeIt)
     program.press("Publish");
     program.answer("Publish anyway");
     EXPECT_TRUE(program.shows("Submitted"));
+}
+
+TEST_F(PublishFormTest, TwoProgramsOnOneProfilePublishOnce)
+{
+    TestProgram other(program.profile());
+    ASSERT_TRUE(await(other.shared<AuthNotifier>().login(mei.username, mei.password)));
+    program.openForm();
+    program.form();
+    other.open("/publish/cat");
+    ASSERT_TRUE(other.offers("Publish"));
+    server.disturb(publishing, {.delay = std::chrono::milliseconds(300)});
+    program.press("Publish");
+    ASSERT_TRUE(QTest::qWaitFor([&] { return !server.requestsTo(publishing).isEmpty(); }));
+    other.press("Publish");
+    EXPECT_EQ(other.toast(), "It's being published already. Wait a moment.");
+    ASSERT_TRUE(program.shows("Submitted"));
+    other.press("Publish");
+    EXPECT_EQ(other.toast(), "This pattern has been published meanwhile. Open this page again to update it.");
+    onlyWork();
+}
+
+TEST_F(PublishFormTest, LeavesTheUnansweredPublicationOfAnotherUserAlone)
+{
+    publishWithoutAnswer();
+    const qint64 id = onlyWork().id();
+
+    const Account &ana = server.accounts.add("ana", "secret");
+    server.artworks.add(ana, "Cat", {"rrrrrrrr", "", "", "", "", "", "", ""});
+    await(program.shared<AuthNotifier>().logout());
+    ASSERT_TRUE(await(program.shared<AuthNotifier>().login(ana.username, ana.password)));
+    await(program.shared<Publisher>().settle("cat"));
+    EXPECT_EQ(program.stored().artworkId, std::nullopt);
+    await(program.shared<AuthNotifier>().logout());
+    ASSERT_TRUE(await(program.shared<AuthNotifier>().login(mei.username, mei.password)));
+    EXPECT_TRUE(QTest::qWaitFor([&] { return program.stored().artworkId == id; })) << "without opening any page";
+}
+
+TEST_F(PublishFormTest, HearsOfTheEndOfTheReview)
+{
+    program.openForm();
+    program.form();
+    program.press("Publish");
+    ASSERT_TRUE(program.shows("Submitted"));
+    server.artworks.approve(onlyWork().id());
+    await(program.shared<Notifications>().countUnread()); // as when the user comes back to the program
+    EXPECT_TRUE(QTest::qWaitFor([&] { return program.stored().publishState == PublishState::published; }));
+}
+
+TEST_F(PublishFormTest, TakesWhatWasWrittenSinceALostAnswer)
+{
+    publishWithoutAnswer();
+    program.form().setProperty("description", "Purrs");
+    program.press("Publish");
+    EXPECT_TRUE(program.shows("Submitted"));
+    EXPECT_EQ(onlyWork().summary["description"], "Purrs");
 }

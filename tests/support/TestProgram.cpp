@@ -1,5 +1,6 @@
 #include "TestProgram.h"
 
+#include "api/secrets/FileSecretStore.h"
 #include "shell/start/Application.h"
 #include "support/ScreenReader.h"
 #include "support/TestView.h"
@@ -63,9 +64,19 @@ TestProgram::TestProgram(QSize size, StandInServer &server, const QString &langu
     startNew(size, language, themeMode);
 }
 
+TestProgram::TestProgram(const QDir &profile)
+    : m_place(profile)
+    , m_ownServer(std::make_unique<StandInServer>())
+    , server(*m_ownServer)
+{
+    auto secrets = std::make_unique<FileSecretStore>(profile.filePath("secrets.json"));
+    m_application = std::make_unique<Application>(profile, profile, std::move(secrets));
+    start({900, 800});
+}
+
 void TestProgram::startNew(QSize size, const QString &language, int themeMode)
 {
-    m_application = std::make_unique<Application>(server.leadHere(QDir(m_profile.path())));
+    m_application = std::make_unique<Application>(server.leadHere(profile()));
     m_application->preferences.store("app_language", language);
     m_application->theme.setThemeMode(themeMode);
     start(size);

@@ -20,6 +20,8 @@ class TestProgram {
 public:
     explicit TestProgram(QSize size, const QString &language = "en", int themeMode = 0);
     TestProgram(QSize size, StandInServer &server, const QString &language = "en", int themeMode = 0);
+    /// Goes on with the profile of another process, which also tells the server.
+    explicit TestProgram(const QDir &profile);
     ~TestProgram();
 
     /// Closes it and starts it again, for the same user.
@@ -28,7 +30,7 @@ public:
     void setInFront(bool isInFront);
 
     /// The folder with the data of its user.
-    QDir profile() const { return QDir(m_profile.path()); }
+    QDir profile() const { return m_place; }
 
     /// What the application has once: `program.shared<Router>()`.
     template <class Type> Type &shared() const { return SharedObjects::of<Type>(*qmlEngine(&window())); }
@@ -74,6 +76,7 @@ public:
 
 private:
     QTemporaryDir m_profile;
+    const QDir m_place{m_profile.path()};
     std::unique_ptr<StandInServer> m_ownServer;
 
 public:

@@ -4,6 +4,8 @@
 #include "api/client/FetchPage.h"
 #include "api/credits/Credits.h"
 #include "api/session/AuthNotifier.h"
+#include "core/json/JsonText.h"
+#include "core/settings/Preferences.h"
 
 #include <QPointer>
 #include <QScopeGuard>
@@ -12,15 +14,14 @@ static constexpr Endpoint<1> information{"/api/tip/artwork/*", Authentication::o
 static constexpr Endpoint<1> list{"/api/tip/artwork/*/list", Authentication::optional};
 static constexpr Endpoint<1> sending{"/api/tip/artwork/*"};
 
-Tips::Tips(HttpClient &client, AuthNotifier &auth, Credits &credits, QObject *parent)
+Tips::Tips(HttpClient &client, AuthNotifier &auth, Credits &credits, Preferences &preferences, QObject *parent)
     : QObject(parent)
     , m_client(client)
+    , m_auth(auth)
     , m_credits(credits)
+    , m_preferences(preferences)
 {
-    connect(&auth, &AuthNotifier::userChanged, this, [this] {
-        m_pending.clear();
-        emit changed();
-    });
+    connect(&auth, &AuthNotifier::userChanged, this, &Tips::changed);
 }
 
 QCoro::Task<TipInfo> Tips::fetchInfo(qint64 artworkId)
@@ -42,14 +43,20 @@ QCoro::Task<QList<TipLeader>> Tips::fetchLeaders(qint64 artworkId, int most)
 
 QCoro::Task<> Tips::send(qint64 artworkId, TipWish wish)
 {
+    using std::chrono::microseconds;
     const QPointer self(this);
-    PendingTip &pending = m_pending[artworkId];
-    if (pending.requestId.isEmpty() || pending.wish != wish) {
-        const auto sinceEpoch = std::chrono::system_clock::now().time_since_epoch();
-        const auto time = std::chrono::duration_cast<std::chrono::microseconds>(sinceEpoch).count();
-        pending = {wish, QString::number(time)};
+    const std::optional<UserProfile> &user = m_auth.state().user;
+    const QString key = QString("unanswered_tip_%1_%2").arg(user ? user->userUuid : QString()).arg(artworkId);
+    const auto now = std::chrono::duration_cast<microseconds>(std::chrono::system_clock::now().time_since_epoch());
+    const auto kept = [this, key] {
+        return readRecord<PendingTip>(parseJson(m_preferences.text(key).value_or("{}").toUtf8()).toObject());
+    };
+    PendingTip pending = kept();
+    // Whoever gives the same on another day means another tip.
+    if (pending.wish != wish || microseconds(pending.requestId.toLongLong()) < now - std::chrono::hours(24)) {
+        pending = {wish, QString::number(now.count())};
+        m_preferences.storeOrThrow(key, QString::fromUtf8(writeJson(writeRecord(pending))));
     }
-    const QString requestId = pending.requestId;
     const auto ended = qScopeGuard([self] {
         if (self)
             self->m_credits.renew(); // also after a lost answer
@@ -57,11 +64,11 @@ QCoro::Task<> Tips::send(qint64 artworkId, TipWish wish)
     const QJsonObject body{{"amount", wish.amount},
                            {"message", wish.message},
                            {"anonymous", wish.isAnonymous},
-                           {"clientRequestId", requestId}};
+                           {"clientRequestId", pending.requestId}};
     co_await m_client.postApi(sending.of({artworkId}), body);
     if (!self)
         co_return;
-    if (m_pending.value(artworkId).requestId == requestId)
-        m_pending.remove(artworkId);
+    if (kept().requestId == pending.requestId)
+        m_preferences.remove(key);
     emit changed();
 }

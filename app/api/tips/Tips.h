@@ -4,20 +4,29 @@
 #include "core/sharing/SharedObjects.h"
 
 #include <QCoro/QCoroTask>
-#include <QHash>
 #include <QObject>
 
 class AuthNotifier;
 class Credits;
 class HttpClient;
+class Preferences;
 
 /// What somebody wants to give.
 struct TipWish {
-    int amount = 0;
-    QString message;
-    bool isAnonymous = false;
+    Q_GADGET
+    FIELD(int, amount)
+    FIELD(QString, message)
+    FIELD(bool, isAnonymous)
 
     bool operator==(const TipWish &) const = default;
+};
+
+/// A tip that the server has not confirmed. By its id the server knows it when it comes again.
+struct PendingTip {
+    Q_GADGET
+    FIELD(TipWish, wish)
+    /// When it was first sent, in microseconds since 1970.
+    FIELD(QString, requestId)
 };
 
 /// The credits that people give to works.
@@ -26,7 +35,7 @@ class Tips : public QObject {
     QML_ANONYMOUS
 
 public:
-    Tips(HttpClient &client, AuthNotifier &auth, Credits &credits, QObject *parent = nullptr);
+    Tips(HttpClient &client, AuthNotifier &auth, Credits &credits, Preferences &preferences, QObject *parent = nullptr);
 
     [[nodiscard]] QCoro::Task<TipInfo> fetchInfo(qint64 artworkId);
     /// The latest first.
@@ -34,7 +43,8 @@ public:
     /// Those who gave most.
     [[nodiscard]] QCoro::Task<QList<TipLeader>> fetchLeaders(qint64 artworkId, int most);
 
-    /// The same tip is paid once, however often it is sent until the server has confirmed it.
+    /// The same tip is paid once, however often it is sent until the server has confirmed it, also when the program
+    /// ends in between.
     [[nodiscard]] QCoro::Task<> send(qint64 artworkId, TipWish wish);
 
 signals:
@@ -42,14 +52,8 @@ signals:
     void changed();
 
 private:
-    /// By this the server knows a tip that comes again.
-    struct PendingTip {
-        TipWish wish;
-        QString requestId;
-    };
-
     HttpClient &m_client;
+    const AuthNotifier &m_auth;
     Credits &m_credits;
-    /// By the ids of their works.
-    QHash<qint64, PendingTip> m_pending;
+    Preferences &m_preferences;
 };

@@ -152,28 +152,30 @@ QCoro::Task<> ArtworkMaking::makeBeadTask(ArtworkSummary artwork)
     }
     if (!co_await isSignedIn() || !self)
         co_return;
-    QString docId = (co_await m_library.read(localCopies, artwork, isOwn)).value(0);
+    const QString copyId = (co_await m_library.read(localCopies, artwork, isOwn)).value(0);
     // What is there already costs nothing.
-    if (!self || (docId.isEmpty() && !co_await agreesToPrice(artwork, "beadTaskCreate")) || !self)
+    if (!self || (copyId.isEmpty() && !co_await agreesToPrice(artwork, "beadTaskCreate")) || !self)
         co_return;
     const int page = m_components.router.pages()->topId();
-    if (!docId.isEmpty()) {
-        co_await m_library.change(finalizeDocuments, QStringList(docId));
+    std::optional<PatternDocument> document;
+    if (!copyId.isEmpty()) {
+        co_await m_library.change(finalizeDocuments, QStringList(copyId));
     } else {
         QList<ProjectRight> rights;
         if (isOwn || artwork.allowBlueprint)
             rights += ProjectRight::build;
         if (isOwn || artwork.allowDownload)
             rights += ProjectRight::edit;
-        const auto document = co_await waitFor(isOwn ? m_import.importPublishedArtwork(artwork)
-                                                     : m_import.importOthersArtwork(artwork, rights));
-        if (!self || !document)
+        document = co_await waitFor(isOwn ? m_import.importPublishedArtwork(artwork)
+                                          : m_import.importOthersArtwork(artwork, rights));
+        if (!document)
             co_return;
-        co_await m_library.save(*document);
-        docId = document->id;
     }
-    if (self && m_components.router.pages()->topId() == page)
-        m_components.router.push("beadTaskCreate", {{"docId", docId}});
+    if (!self || m_components.router.pages()->topId() != page)
+        co_return;
+    // Whoever turns back leaves nothing in the library.
+    m_components.router.push("beadTaskCreate", {{"docId", document ? document->id : copyId}},
+                             document ? QVariant::fromValue(*document) : QVariant());
 }
 
 QCoro::Task<> ArtworkMaking::openPatternSheet(ArtworkSummary artwork)

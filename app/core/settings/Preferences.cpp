@@ -63,6 +63,14 @@ void Preferences::storeOrThrow(const QString &key, const QVariant &value)
     m_settings[key] = textsOf(value);
 }
 
+void Preferences::removeNow(const QString &key)
+{
+    if (m_file->changeNow(key, std::nullopt))
+        m_settings.remove(key);
+    else
+        change(key, std::nullopt);
+}
+
 void Preferences::change(const QString &key, const std::optional<QStringList> &value)
 {
     if (value)

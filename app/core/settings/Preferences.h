@@ -28,6 +28,8 @@ public:
     void remove(const QString &key);
     /// For what the user made and must not lose: writes at once, or throws a Failure and leaves the entry as it was.
     void storeOrThrow(const QString &key, const QVariant &value);
+    /// For what is done with, and must not be found again however the program ends.
+    void removeNow(const QString &key);
 
     /// Where they are kept, for what several programs change at once.
     const std::shared_ptr<SettingsFile> &file() const { return m_file; }

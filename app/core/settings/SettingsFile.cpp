@@ -36,10 +36,10 @@ bool SettingsFile::write()
     return false;
 }
 
-bool SettingsFile::changeNow(const QString &key, const QStringList &value)
+bool SettingsFile::changeNow(const QString &key, const std::optional<QStringList> &value)
 {
     const QMutexLocker writing(&m_writing);
-    if (!write([&](Settings &settings) { settings[key] = value; }))
+    if (!write([&](Settings &settings) { set(settings, key, value); }))
         return false;
     const QMutexLocker changing(&m_changing);
     m_changes.remove(key); // an older one

@@ -21,7 +21,7 @@ public:
     /// Tells whether all changes are in the file now. If not, they wait for the next time.
     bool write();
     /// Writes this one alone. Tells whether it worked; if not, nothing has changed.
-    bool changeNow(const QString &key, const QStringList &value);
+    bool changeNow(const QString &key, const std::optional<QStringList> &value);
     /// The same for what depends on the value in the file, which another program may have written.
     bool update(const QString &key, const std::function<void(std::optional<QStringList> &)> &change);
 

@@ -30,4 +30,6 @@ struct PublicationTry {
     FIELD(int, height)
     /// What the document has to remember of it.
     FIELD(DocumentWorkflow, workflow)
+    /// The album that it shall lie in.
+    FIELD(std::optional<qint64>, albumId)
 };

@@ -3,24 +3,28 @@
 #include "api/albums/Albums.h"
 #include "api/artworks/Artworks.h"
 #include "api/client/LostAnswer.h"
+#include "api/session/AuthNotifier.h"
 #include "community/artworks/ArtworkImport.h"
 #include "components/layers/FailureToast.h"
+#include "core/files/FileNames.h"
 #include "core/json/JsonText.h"
 #include "core/settings/Preferences.h"
 #include "core/tasks/Attempt.h"
 #include "store/documents/DocumentLibrary.h"
 #include "store/documents/DocumentList.h"
 
+#include <QLockFile>
 #include <QPromise>
 #include <QScopeGuard>
 
-static QString keyOfTry(const QString &documentId) { return "unanswered_publication_" + documentId; }
-
-Publisher::Publisher(Artworks &artworks, Albums &albums, DocumentLibrary &library, Preferences &preferences,
-                     Layers &layers, const LanguageController &language)
+Publisher::Publisher(Artworks &artworks, Albums &albums, const AuthNotifier &auth, DocumentLibrary &library,
+                     const Database &database, Preferences &preferences, Layers &layers,
+                     const LanguageController &language)
     : m_artworks(artworks)
     , m_albums(albums)
+    , m_auth(auth)
     , m_library(library)
+    , m_database(database)
     , m_preferences(preferences)
     , m_layers(layers)
     , m_language(language)
@@ -34,6 +38,41 @@ Publisher::Publisher(Artworks &artworks, Albums &albums, DocumentLibrary &librar
         const PublishState state = publishStateOf(readRecord<ArtworkSummary>(values).status);
         runAlone(attempt(m_library.change(followArtwork, id.toLongLong(), state)));
     });
+    // The end of a review brings a message. Whoever has just come in has a number of them, too.
+    connect(&auth, &AuthNotifier::changed, this, [this, before = auth.state().unreadCount]() mutable {
+        const std::optional<qint64> unread = m_auth.state().unreadCount;
+        if (unread > std::exchange(before, unread))
+            runAlone(attempt(catchUp()));
+    });
+}
+
+QCoro::Task<> Publisher::catchUp()
+{
+    const QPointer self(this);
+    const QString key = keyOfTries();
+    for (const QString &found : m_preferences.file()->read().keys()) {
+        const QString documentId = found.startsWith(key) ? found.mid(key.size()) : QString();
+        if (self && !documentId.isEmpty() && !m_underWay.contains(documentId))
+            co_await finishEarlierTry(documentId);
+    }
+    if (self)
+        co_await followReviews();
+}
+
+QCoro::Task<> Publisher::followReviews()
+{
+    const QPointer self(this);
+    QList<DocumentSummary> documents = co_await m_library.read(publishedDocuments);
+    documents.removeIf(
+        [](const DocumentSummary &document) { return document.publishState != PublishState::reviewing; });
+    if (!self || documents.isEmpty())
+        co_return;
+    const ListPage<ArtworkSummary> latest = co_await m_artworks.fetchMyWorks(1, 60);
+    for (const ArtworkSummary &artwork : latest.items) {
+        const bool isAwaited = std::ranges::count(documents, artwork.id, &DocumentSummary::artworkId) > 0;
+        if (self && isAwaited && artwork.status != ArtworkStatus::reviewing)
+            co_await m_library.change(followArtwork, artwork.id, publishStateOf(artwork.status));
+    }
 }
 
 QCoro::Task<> Publisher::settle(QString documentId)
@@ -41,7 +80,7 @@ QCoro::Task<> Publisher::settle(QString documentId)
     const QPointer self(this);
     co_await m_underWay.value(documentId);
     if (self)
-        co_await linkEarlierTry(documentId);
+        co_await finishEarlierTry(documentId);
     if (self)
         co_await findForgottenArtwork(documentId);
 }
@@ -67,7 +106,9 @@ QCoro::Task<qint64> Publisher::publish(Publication publication)
 {
     const QPointer self(this);
     const QString id = publication.document.id;
-    if (m_underWay.contains(id))
+    // Another program on this profile may be at it. Its mark ends with it, also by a crash.
+    QLockFile turn(m_database.file() + "-publishing-" + safeFileName(id));
+    if (m_underWay.contains(id) || (!turn.tryLock() && turn.error() == QLockFile::LockFailedError))
         throw Failure("it is being published already", "publishUnderWay");
     QPromise<void> underWay;
     underWay.start();
@@ -84,14 +125,21 @@ QCoro::Task<qint64> Publisher::send(Publication publication)
 {
     const QPointer self(this);
     if (!publication.artworkId) {
-        // What the user has written since the earlier try counts.
-        publication.artworkId = co_await linkEarlierTry(publication.document.id);
+        const auto earlier = co_await finishEarlierTry(publication.document.id);
         if (!self)
             co_return 0;
+        if (!earlier)
+            co_return co_await publishNew(publication);
+        // What the user has written since then counts.
+        publication.artworkId = earlier->workflow.artworkId;
+        publication.formerAlbumId = earlier->albumId;
+        publication.fields.remove("topic_id"); // there is none yet
+        if (publication.fields["description"].isNull())
+            publication.fields["description"] = QString(); // or that of the earlier try would stay
     }
-    const qint64 artworkId = co_await (publication.artworkId ? update(publication) : publishNew(publication));
+    const qint64 artworkId = co_await update(publication);
     if (self)
-        co_await sortIntoAlbum(publication, artworkId);
+        co_await sortIntoAlbum(publication.albumId, publication.formerAlbumId, artworkId);
     co_return artworkId;
 }
 
@@ -105,12 +153,14 @@ QCoro::Task<qint64> Publisher::publishNew(Publication publication)
     PublicationTry sent{.title = publication.fields["title"].toString(),
                         .width = document.width,
                         .height = document.height,
-                        .workflow = workflowAfterPublishing(document, PublishState::reviewing, 0)};
+                        .workflow = workflowAfterPublishing(document, PublishState::reviewing, 0),
+                        .albumId = publication.albumId};
     for (const ArtworkSummary &artwork : (co_await m_artworks.fetchMyWorks(1, 20)).items)
         sent.latestId = std::max(sent.latestId, artwork.id);
     if (!self)
         co_return 0;
-    m_preferences.storeOrThrow(keyOfTry(document.id), QString::fromUtf8(writeJson(writeRecord(sent))));
+    const QString key = keyOfTries() + document.id;
+    m_preferences.storeOrThrow(key, QString::fromUtf8(writeJson(writeRecord(sent))));
 
     qint64 artworkId = 0;
     std::optional<ApiException> failure;
@@ -120,10 +170,11 @@ QCoro::Task<qint64> Publisher::publishNew(Publication publication)
         failure = error;
     }
     if (self && failure && !isAnswerLost(*failure))
-        m_preferences.remove(keyOfTry(document.id));
+        m_preferences.removeNow(key);
     else if (self && artworkId < 1) {
         try {
-            artworkId = (co_await findArtwork(sent)).value_or(0);
+            if (const auto found = co_await findArtwork(sent, document.id))
+                artworkId = found->id;
         } catch (const Failure &error) {
             qInfo("Nobody knows whether the artwork is there: %s", error.what());
         }
@@ -136,7 +187,7 @@ QCoro::Task<qint64> Publisher::publishNew(Publication publication)
         emit m_artworks.added();
     if (artworkId > 0)
         sent.workflow.artworkId = artworkId;
-    co_await link(document.id, sent.workflow);
+    co_await finish(document.id, sent, key);
     co_return artworkId;
 }
 
@@ -151,56 +202,70 @@ QCoro::Task<qint64> Publisher::update(Publication publication)
     co_return id;
 }
 
-std::optional<PublicationTry> Publisher::earlierTry(const QString &documentId) const
+QString Publisher::keyOfTries() const
 {
-    const auto stored = m_preferences.text(keyOfTry(documentId));
-    return stored ? std::optional(readRecord<PublicationTry>(parseJson(stored->toUtf8()).toObject())) : std::nullopt;
+    const std::optional<UserProfile> &user = m_auth.state().user;
+    return "unanswered_publication_" + (user ? user->userUuid : QString()) + '_';
 }
 
-QCoro::Task<std::optional<qint64>> Publisher::linkEarlierTry(QString documentId)
+QCoro::Task<std::optional<PublicationTry>> Publisher::finishEarlierTry(QString documentId)
 {
     const QPointer self(this);
-    auto sent = earlierTry(documentId);
-    if (!sent)
+    const QString key = keyOfTries() + documentId;
+    const Settings stored = m_preferences.file()->read(); // another program may have tried
+    if (!stored.contains(key))
         co_return std::nullopt;
-    const auto artworkId = co_await findArtwork(*sent);
-    if (self && artworkId) {
-        sent->workflow.artworkId = artworkId;
-        co_await link(documentId, sent->workflow);
-    }
-    co_return artworkId;
+    auto sent = readRecord<PublicationTry>(parseJson(stored[key].value(0).toUtf8()).toObject());
+    const std::optional<ArtworkSummary> artwork = co_await findArtwork(sent, documentId);
+    if (!self || !artwork)
+        co_return std::nullopt;
+    sent.workflow.artworkId = artwork->id;
+    sent.workflow.publishState = publishStateOf(artwork->status);
+    co_await finish(documentId, sent, key);
+    co_return sent;
 }
 
-QCoro::Task<std::optional<qint64>> Publisher::findArtwork(PublicationTry sent)
+QCoro::Task<std::optional<ArtworkSummary>> Publisher::findArtwork(PublicationTry sent, QString documentId)
 {
     const QPointer self(this);
     const ListPage<ArtworkSummary> latest = co_await m_artworks.fetchMyWorks(1, 20);
     for (const ArtworkSummary &artwork : latest.items) {
         const bool isAlike = artwork.id > sent.latestId && artwork.title == sent.title && artwork.gridCols == sent.width
             && artwork.gridRows == sent.height;
+        if (!self || !isAlike)
+            continue;
         // A copy of the pattern may have been published meanwhile.
-        if (self && isAlike && (co_await m_library.read(documentIdsForArtwork, artwork.id)).isEmpty())
-            co_return artwork.id;
+        const QStringList documents = co_await m_library.read(documentIdsForArtwork, artwork.id);
+        if (documents.isEmpty() || documents.contains(documentId))
+            co_return artwork;
     }
     co_return std::nullopt;
 }
 
-QCoro::Task<> Publisher::link(QString documentId, DocumentWorkflow workflow)
+QCoro::Task<> Publisher::finish(QString documentId, PublicationTry sent, QString key)
 {
     const QPointer self(this);
+    const bool isLinked = co_await link(documentId, sent.workflow);
+    if (self)
+        co_await sortIntoAlbum(sent.albumId, std::nullopt, sent.workflow.artworkId.value_or(0));
+    if (self && isLinked)
+        m_preferences.removeNow(key);
+}
+
+QCoro::Task<bool> Publisher::link(QString documentId, DocumentWorkflow workflow)
+{
     try {
         co_await m_library.changeWorkflow(documentId, workflow);
-        if (self)
-            m_preferences.remove(keyOfTry(documentId));
+        co_return true;
     } catch (const Failure &failure) {
         qWarning("Document %s does not know its artwork yet: %s", qPrintable(documentId), failure.what());
+        co_return false;
     }
 }
 
-QCoro::Task<> Publisher::sortIntoAlbum(Publication publication, qint64 artworkId)
+QCoro::Task<> Publisher::sortIntoAlbum(std::optional<qint64> wanted, std::optional<qint64> former, qint64 artworkId)
 {
     const QPointer self(this);
-    const auto &[wanted, former] = std::tie(publication.albumId, publication.formerAlbumId);
     if (wanted == former || artworkId < 1)
         co_return;
     try {

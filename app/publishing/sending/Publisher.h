@@ -1,5 +1,6 @@
 #pragma once
 
+#include "api/artworks/ArtworkSummary.h"
 #include "core/sharing/SharedObjects.h"
 #include "publishing/sending/Publication.h"
 
@@ -9,20 +10,22 @@
 
 class Albums;
 class Artworks;
+class AuthNotifier;
+class Database;
 class DocumentLibrary;
 class LanguageController;
 class Layers;
 class Preferences;
 
 /// Gives documents to the community and lets them remember their artworks. What has begun goes on to its end, also when
-/// its page has closed. The server does not notice when the same comes twice, so this looks for the artwork before it
-/// sends anything again.
+/// its page has closed, and what the end of the program has cut off with its next start. The server does not notice
+/// when the same comes twice, so this looks for the artwork before it sends anything again.
 class Publisher : public QObject {
     Q_OBJECT
 
 public:
-    Publisher(Artworks &artworks, Albums &albums, DocumentLibrary &library, Preferences &preferences, Layers &layers,
-              const LanguageController &language);
+    Publisher(Artworks &artworks, Albums &albums, const AuthNotifier &auth, DocumentLibrary &library,
+              const Database &database, Preferences &preferences, Layers &layers, const LanguageController &language);
 
     /// Waits until nothing of the document is on its way, and learns what became of an earlier try. The document in the
     /// library knows its artwork then.
@@ -35,19 +38,28 @@ private:
     [[nodiscard]] QCoro::Task<qint64> send(Publication publication);
     [[nodiscard]] QCoro::Task<qint64> publishNew(Publication publication);
     [[nodiscard]] QCoro::Task<qint64> update(Publication publication);
-    /// The artwork of an earlier try, if there was one that came to its aim.
-    [[nodiscard]] QCoro::Task<std::optional<qint64>> linkEarlierTry(QString documentId);
-    [[nodiscard]] QCoro::Task<std::optional<qint64>> findArtwork(PublicationTry sent);
+    /// What became of the works while the program did not run or nobody looked.
+    [[nodiscard]] QCoro::Task<> catchUp();
+    [[nodiscard]] QCoro::Task<> followReviews();
+    /// An earlier try of this user, if there was one that came to its aim. Its workflow tells the artwork.
+    [[nodiscard]] QCoro::Task<std::optional<PublicationTry>> finishEarlierTry(QString documentId);
+    [[nodiscard]] QCoro::Task<std::optional<ArtworkSummary>> findArtwork(PublicationTry sent, QString documentId);
     [[nodiscard]] QCoro::Task<> findForgottenArtwork(QString documentId);
-    /// The artwork is there whether or not this succeeds.
-    [[nodiscard]] QCoro::Task<> link(QString documentId, DocumentWorkflow workflow);
-    [[nodiscard]] QCoro::Task<> sortIntoAlbum(Publication publication, qint64 artworkId);
+    /// Does what is left to do once the artwork is there. The try is remembered until then.
+    [[nodiscard]] QCoro::Task<> finish(QString documentId, PublicationTry sent, QString key);
+    /// The artwork is there whether or not this succeeds, which it tells.
+    [[nodiscard]] QCoro::Task<bool> link(QString documentId, DocumentWorkflow workflow);
+    [[nodiscard]] QCoro::Task<> sortIntoAlbum(std::optional<qint64> wanted, std::optional<qint64> former,
+                                              qint64 artworkId);
 
-    std::optional<PublicationTry> earlierTry(const QString &documentId) const;
+    /// Where the tries of whoever is signed in are kept: nobody goes on with those of somebody else.
+    QString keyOfTries() const;
 
     Artworks &m_artworks;
     Albums &m_albums;
+    const AuthNotifier &m_auth;
     DocumentLibrary &m_library;
+    const Database &m_database;
     Preferences &m_preferences;
     Layers &m_layers;
     const LanguageController &m_language;

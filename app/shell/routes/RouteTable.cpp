@@ -168,7 +168,7 @@ QList<Route> pageRoutes()
          paletteDetail},
         {"/bead-tasks/new/:docId", "beadTaskCreate", "beadTaskCreate", "Tessellane.Tasks/NewTaskPage",
          [](const RouteValues &at) {
-             return QVariantMap{{"docId", at.text("docId")}};
+             return QVariantMap{{"docId", at.text("docId")}, {"document", at.attached()}};
          }},
         {"/tools/beads", "toolBeads", "beadViewerTitle", "Tessellane.Tasks/BeadViewerPage",
          [](const RouteValues &at) {

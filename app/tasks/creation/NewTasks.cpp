@@ -28,7 +28,7 @@ QCoro::Task<QList<BeadTaskGroup>> NewTasks::loadGroups() { return shared<BeadTas
 void NewTasks::open(const QString &docId, const QVariant &document)
 {
     m_document = document.value<PatternDocument>();
-    runAlone(start(docId));
+    runAlone(start(document.isValid() ? QString() : docId));
 }
 
 QCoro::Task<> NewTasks::start(QString docId)
@@ -126,6 +126,14 @@ static QList<BeadTaskSummary> copiesOf(const BeadTaskSummary &task, int count)
     return copies;
 }
 
+static void addWithDocument(Connection &connection, const PatternDocument &document,
+                            const QList<BeadTaskSummary> &tasks, const BeadTaskPattern &pattern)
+{
+    if (!hasDocument(connection, document.id))
+        saveDocument(connection, document);
+    addBeadTasks(connection, tasks, pattern);
+}
+
 void NewTasks::create(int count, const QString &title, const QString &note, const QDateTime &plannedAt,
                       const QString &groupId)
 {
@@ -140,7 +148,7 @@ void NewTasks::create(int count, const QString &title, const QString &note, cons
     task.brandKey = m_brand.key;
     task.brandName = m_brand.name;
     const QList<BeadTaskSummary> tasks = copiesOf(task, std::clamp(count, 1, mostAtOnce));
-    creating->run([=, this] { return shared<BeadTasks>().change(addBeadTasks, tasks, m_pattern); },
+    creating->run([=, this] { return shared<BeadTasks>().change(addWithDocument, m_document, tasks, m_pattern); },
                   [=, this] { finish(tasks); });
 }
 

@@ -34,7 +34,8 @@ public:
 
     void classBegin() override;
 
-    /// Takes a document of the library by its id, or any other as a PatternDocument.
+    /// Takes a document of the library by its id, or any other as a PatternDocument. One that the library lacks comes
+    /// there with its first task.
     Q_INVOKABLE void open(const QString &docId, const QVariant &document);
     /// `addedGroup` tells its id. One with this name that is there already will do.
     Q_INVOKABLE void addGroup(const QString &name, const QString &note);
