@@ -8,6 +8,7 @@
 #include "community/comments/CommentDrafts.h"
 #include "community/comments/CommentPanels.h"
 #include "community/people/PeopleActions.h"
+#include "components/layers/FailureToast.h"
 #include "core/CoreObjects.h"
 
 struct CommunityObjects {
@@ -19,6 +20,8 @@ struct CommunityObjects {
         , commentDrafts(api, components)
         , commentPanels(api.auth, components.layers, components.language, account.loginPrompt)
     {
+        QObject::connect(&api.artworks, &Artworks::missed, &commentPanels,
+                         [&] { tellFailure(components.layers, components.language, "apiArtworkNotFound"); });
         artworkActions.provide("report", [&components](const ArtworkSummary &artwork) {
             components.layers.open("Tessellane.Community/ReportDialog",
                                    {{"targetType", "artwork"}, {"targetId", artwork.id}});

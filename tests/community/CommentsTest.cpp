@@ -151,20 +151,40 @@ TEST_F(CommentsTest, KeepWhatIsUnfinished)
 TEST_F(CommentsTest, ArePostedOnceWhenAnAnswerIsLost)
 {
     const qint64 question = server.comments.add(mei, cat, "Do you like it?").id;
-    const Comment asked{.id = question};
+    for (int number = 1; number <= 70; ++number) // more than come at once
+        server.comments.add(mei, cat, "Answer " + QString::number(number), question);
     CommunityProgram program(server, ana);
-    for (const bool isAnswer : {false, true}) {
-        server.comments.add(mei, cat, "Yes", isAnswer ? question : 0); // which is no comment of Ana's
-        if (isAnswer)
-            draft(program).answer(asked);
+    const CommentTarget artwork{CommentTargetKind::artwork, cat};
+    const Comment answer = await(program.shared<Comments>().fetchReplies(artwork, question, 1, 3)).items.last();
+    for (const Comment &answered : {Comment(), Comment{.id = question}, answer}) {
+        server.comments.add(mei, cat, "Yes", answered.id); // which is no comment of Ana's
+        if (answered.id > 0)
+            draft(program).answer(answered);
         draft(program).setText("Yes");
+        const auto count = server.comments.comments.size();
+        server.disturb("/api/comment", {.disconnects = true});
+        draft(program).send(1);
+        EXPECT_EQ(program.toast(), "The server can't be reached. Check your connection and try again.");
         server.disturb("/api/comment", {.losesAnswer = true});
         draft(program).send(1);
         EXPECT_EQ(program.toast(), "The server can't be reached. Check your connection and try again.");
-        const auto count = server.comments.comments.size();
         draft(program).send(1);
         EXPECT_EQ(program.toast(), "Comment sent");
-        EXPECT_EQ(server.comments.comments.size(), count);
+        EXPECT_EQ(server.comments.comments.size(), count + 1);
+    }
+}
+
+TEST_F(CommentsTest, TellTheTruthAboutLikesWhoseAnswerIsLost)
+{
+    const qint64 top = server.comments.add(mei, cat, "Top").id;
+    server.comments.add(mei, cat, "Answer", top);
+    CommunityProgram program(server, ana);
+    Comments &comments = program.shared<Comments>();
+    const CommentTarget artwork{CommentTargetKind::artwork, cat};
+    for (const Comment &comment : {await(comments.fetchComments(artwork, 1, 20)).items.first(),
+                                   await(comments.fetchReplies(artwork, top, 1, 3)).items.first()}) {
+        server.disturb(QString("/api/comment/%1/like").arg(comment.id), {.losesAnswer = true});
+        EXPECT_TRUE(await(comments.toggleLike(artwork, comment, comment.likeCount))) << "it arrived all the same";
     }
 }
 

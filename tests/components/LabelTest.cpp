@@ -42,6 +42,13 @@ TEST(Label, TakesTheHeightOfItsLines)
     EXPECT_EQ(view.root()->implicitHeight(), 3 * 18) << "13 * 1.4, in whole pixels";
 }
 
+TEST(Label, KeepsANameInOneLineWhereItMayBeCut)
+{
+    const TestView one("Label { width: 200; elide: Text.ElideRight; text: 'one' }");
+    const TestView three("Label { width: 200; elide: Text.ElideRight; text: 'one\\ntwo\\nthree' }");
+    EXPECT_EQ(three.root()->implicitHeight(), one.root()->implicitHeight());
+}
+
 // Else the choices beside it move, and may need another line.
 TEST(SteadyLabel, KeepsItsRoomWhenItTurnsBold)
 {

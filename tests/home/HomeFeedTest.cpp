@@ -191,6 +191,21 @@ TEST_F(HomeFeedTest, LikesWhatSomebodyHasSignedInFor)
     }
 }
 
+TEST_F(HomeFeedTest, TellsThatALikedWorkIsGone)
+{
+    publish(mei, "Tabby");
+    publish(mei, "Tulip");
+    HomeProgram program({1440, 900}, server);
+    ASSERT_TRUE(signIn(program, ana));
+    program.press("Community");
+    ASSERT_TRUE(program.shows("Tulip"));
+    server.artworks.works.removeFirst();
+    program.press("Like");
+    EXPECT_EQ(program.toast(), "This artwork isn't there any more.");
+    EXPECT_TRUE(program.hides("Tulip"));
+    EXPECT_TRUE(program.shows("Tabby"));
+}
+
 TEST_F(HomeFeedTest, OnlyLooksDifferentInAnotherWindow)
 {
     publishMany(40);

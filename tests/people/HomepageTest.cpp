@@ -119,14 +119,16 @@ TEST_F(HomepageTest, ShowsAlbumsHomeworkAndWhatIsLookedFor)
 
 TEST_F(HomepageTest, FailsWithAWayOn)
 {
-    CommunityProgram program(server, ana);
-    server.disturb("/api/user-homepage/*", {.disconnects = true});
-    server.disturb("/api/user-homepage/" + QString::number(mei.profile["public_id"].toInteger()),
-                   {.times = 3, .disconnects = true});
-    program.open(home(mei));
-    ASSERT_TRUE(program.shows("This homepage couldn't be loaded"));
-    program.press("Try again");
-    EXPECT_TRUE(program.offers("Follow"));
+    const QString path = "/api/user-homepage/" + QString::number(mei.profile["public_id"].toInteger());
+    for (const Disturbance &way :
+         {Disturbance{.times = 3, .disconnects = true}, Disturbance{.body = R"({"code": 0})"}}) {
+        CommunityProgram program(server, ana);
+        server.disturb(path, way);
+        program.open(home(mei));
+        ASSERT_TRUE(program.shows("This homepage couldn't be loaded"));
+        program.press("Try again");
+        EXPECT_TRUE(program.offers("Follow"));
+    }
 }
 
 TEST_F(HomepageTest, KeepsItsHeadOnAChangeOfTab)

@@ -95,7 +95,7 @@ void Artworks::tellWork(qint64 id, QJsonObject values)
     tellChange(id, values);
 }
 
-QCoro::Task<QJsonObject> Artworks::askFor(qint64 id, QCoro::Task<QJsonObject> request)
+template <class Answer> QCoro::Task<Answer> Artworks::askFor(qint64 id, QCoro::Task<Answer> request)
 {
     const QPointer self(this);
     try {
@@ -112,7 +112,7 @@ QCoro::Task<Artwork> Artworks::fetchArtwork(qint64 id)
 {
     const QPointer self(this);
     const qsizetype then = timesTold();
-    const QJsonObject answer = co_await askFor(id, m_client.getApi(single.of({id})));
+    const QJsonObject answer = foundIn(co_await askFor(id, m_client.getApi(single.of({id}))));
     Artwork artwork = readRecord<Artwork>(answer);
     if (self) {
         const QJsonObject later = toldSince(then, id);
@@ -207,8 +207,9 @@ QCoro::Task<bool> Artworks::toggle(const Mark &mark, ArtworkSummary artwork)
     const bool isOn = artwork.*mark.isSet;
     const auto others = std::make_shared<qint64>(mark.othersIn(artwork));
     const auto ask = [=, this, &mark] { return isMarked(&mark, id, !isOn, others); };
-    return m_switches.turn({mark.path.of({id}), {}, mark.name, true, ask, !artwork.hasUnknownMarks}, isOn,
-                           [=, this, &mark](bool isNow) { tellChange(id, mark.values(isNow, *others)); });
+    return askFor(id,
+                  m_switches.turn({mark.path.of({id}), {}, mark.name, true, ask, !artwork.hasUnknownMarks}, isOn,
+                                  [=, this, &mark](bool isNow) { tellChange(id, mark.values(isNow, *others)); }));
 }
 
 QCoro::Task<bool> Artworks::isMarked(const Mark *mark, qint64 id, bool isShown, std::shared_ptr<qint64> others)
@@ -240,9 +241,21 @@ QCoro::Task<bool> Artworks::toggleFavorite(ArtworkSummary artwork)
     return toggle(favorite, artwork);
 }
 
-void Artworks::like(const ArtworkSummary &artwork) { runAlone(attempt(toggleLike(artwork))); }
+QCoro::Task<> Artworks::react(QCoro::Task<bool> reaction)
+{
+    const QPointer self(this);
+    try {
+        co_await reaction;
+    } catch (const ApiException &error) {
+        if (self && error.code() == isGone)
+            emit missed();
+        throw;
+    }
+}
 
-void Artworks::favorite(const ArtworkSummary &artwork) { runAlone(attempt(toggleFavorite(artwork))); }
+void Artworks::like(const ArtworkSummary &artwork) { runAlone(attempt(react(toggleLike(artwork)))); }
+
+void Artworks::favorite(const ArtworkSummary &artwork) { runAlone(attempt(react(toggleFavorite(artwork)))); }
 
 ArtworkSummary Artworks::forNewUser(ArtworkSummary artwork) const
 {

@@ -85,15 +85,18 @@ public:
 signals:
     /// Another user has other works.
     void myWorksChanged();
+    /// The user has reacted to a work that is gone.
+    void missed();
 
 private:
     [[nodiscard]] QCoro::Task<ArtworkCounts> fetchMyCounts();
     void countAnew();
     void tellWork(qint64 id, QJsonObject values);
     /// Waits for the answer about an artwork, and tells everybody when it is gone.
-    [[nodiscard]] QCoro::Task<QJsonObject> askFor(qint64 id, QCoro::Task<QJsonObject> request);
+    template <class Answer> [[nodiscard]] QCoro::Task<Answer> askFor(qint64 id, QCoro::Task<Answer> request);
     struct Mark;
     [[nodiscard]] QCoro::Task<bool> toggle(const Mark &mark, ArtworkSummary artwork);
+    [[nodiscard]] QCoro::Task<> react(QCoro::Task<bool> reaction);
     /// Asks whether it has the mark, and how many others have given it theirs.
     [[nodiscard]] QCoro::Task<bool> isMarked(const Mark *mark, qint64 id, bool isShown, std::shared_ptr<qint64> others);
 

@@ -3,6 +3,14 @@
 #include "api/client/HttpClient.h"
 #include "core/record/ListPage.h"
 
+/// What the answer to a question for one record holds. Without anything in it, it is none.
+inline QJsonObject foundIn(const QJsonObject &answer)
+{
+    if (answer.isEmpty())
+        throw ApiException(-1, "apiInvalidResponse");
+    return answer;
+}
+
 /// Asks for one page of a list, counted from 1: fetchPage<Person>(client, ApiPath::blocked, page, pageSize).
 template <Record Item>
 QCoro::Task<ListPage<Item>> fetchPage(HttpClient &client, RequestPath path, int page, int pageSize, Query query = {})

@@ -84,6 +84,11 @@ QCoro::Task<QJsonObject> HttpClient::exchange(ServerRequest request, Authenticat
         throw ApiException(-1, "apiNetworkError");
     Sender sender = presentSender(authentication);
     ServerAnswer answer = co_await send(request, sender, limit);
+    // What anybody may read tells each user something else, such as what he likes.
+    while (self && authentication == Authentication::optional && sender.session != m_session.number()) {
+        sender = presentSender(authentication);
+        answer = co_await send(request, sender, limit);
+    }
     const auto isRefused = [&] { return self && authentication != Authentication::none && answer.isUnauthorized(); };
     if (isRefused()) {
         // Another program on this profile may have renewed the token, and so used up the one that renews it.

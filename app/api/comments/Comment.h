@@ -19,9 +19,12 @@ struct Comment {
     /// Whom it answers, if that was an answer itself.
     FIELD(std::optional<UserSummary>, replyToUser)
     FIELD(QList<CommentMention>, mentions)
+    /// The comment at the top of its thread, or 0 for that one itself. Only the list it came with tells.
+    qint64 topId = 0;
 
     bool operator==(const Comment &) const = default;
 
     /// The author may stand in the comment itself.
     void finishReading(const QJsonObject &json);
+    qint64 threadId() const { return topId > 0 ? topId : id; }
 };

@@ -66,7 +66,10 @@ QCoro::Task<ListPage<Comment>> Comments::fetchComments(CommentTarget target, int
 
 QCoro::Task<ListPage<Comment>> Comments::fetchReplies(CommentTarget target, qint64 commentId, int page, int pageSize)
 {
-    return fetch(target, page, pageSize, {{"reply_to_id", commentId}});
+    ListPage<Comment> replies = co_await fetch(target, page, pageSize, {{"reply_to_id", commentId}});
+    for (Comment &reply : replies.items)
+        reply.topId = commentId;
+    co_return replies;
 }
 
 QCoro::Task<QList<UserSummary>> Comments::fetchRelatedPeople(CommentTarget target, QString keyword)
@@ -98,41 +101,59 @@ static QJsonObject bodyOf(const NewComment &comment)
     return body;
 }
 
-QCoro::Task<std::optional<Comment>> Comments::findUnanswered()
+QCoro::Task<std::optional<Comment>> Comments::find(CommentTarget target, qint64 topId, qint64 wantedId,
+                                                   std::function<bool(const Comment &)> isMeant)
+{
+    constexpr int pageSize = 60;
+    // The latest answers stand at the end.
+    const int mostPages = topId > 0 ? 50 : 1;
+    const Query place{{"reply_to_id", given(topId)}, {"focus_comment_id", given(wantedId)}};
+    const QPointer self(this);
+    for (int page = 1; self && page <= mostPages; ++page) {
+        const ListPage<Comment> part = co_await fetch(target, page, pageSize, place);
+        const auto found = std::ranges::find_if(part.items, isMeant);
+        if (found != part.items.end())
+            co_return *found;
+        if (part.total && page * pageSize >= *part.total)
+            break;
+    }
+    co_return std::nullopt;
+}
+
+QCoro::Task<std::optional<Comment>> Comments::findUnanswered(NewComment sent)
 {
     constexpr int differenceOfClocks = 600; // in seconds
-    const NewComment sent = *m_unanswered;
-    const QDateTime earliest = m_sentAt.addSecs(-differenceOfClocks);
+    const QDateTime earliest = m_unanswered[sent.target].sentAt.addSecs(-differenceOfClocks);
     const QString author = m_auth.state().user ? m_auth.state().user->userUuid : QString();
-    const auto latest = co_await fetch(sent.target, 1, 60, {{"reply_to_id", given(sent.replyToId)}});
-    const auto found = std::ranges::find_if(latest.items, [&](const Comment &comment) {
-        return comment.userUuid == author && comment.content == sent.content
+    return find(sent.target, sent.topId, 0, [=, latest = m_latestPostedId](const Comment &comment) {
+        return comment.id > latest && comment.userUuid == author && comment.content == sent.content
             && comment.imageUrl.value_or("") == sent.imageUrl && comment.createdAt.value_or(earliest) >= earliest;
     });
-    co_return found == latest.items.end() ? std::nullopt : std::optional(*found);
 }
 
 QCoro::Task<Comment> Comments::post(NewComment comment, qint64 count)
 {
     const QPointer self(this);
     std::optional<Comment> posted;
-    if (m_unanswered == comment)
-        posted = co_await findUnanswered();
+    const auto unanswered = m_unanswered.find(comment.target);
+    if (unanswered != m_unanswered.end() && unanswered->second.comment == comment)
+        posted = co_await findUnanswered(comment);
     if (self && !posted) {
-        m_unanswered = comment;
-        m_sentAt = QDateTime::currentDateTime();
+        m_unanswered[comment.target] = {comment, QDateTime::currentDateTime()};
         try {
             posted = readRecord<Comment>(co_await m_client.postApi(posting, bodyOf(comment)));
         } catch (const ApiException &error) {
             if (self && !isAnswerLost(error))
-                m_unanswered.reset();
+                m_unanswered.erase(comment.target);
             throw;
         }
     }
     if (self) {
-        m_unanswered.reset();
+        m_unanswered.erase(comment.target);
+        m_latestPostedId = std::max(m_latestPostedId, posted->id);
+        posted->topId = comment.topId;
         tellCount(comment.target, count + 1);
-        emit this->posted(comment.target, *posted, comment.replyToId);
+        emit this->posted(comment.target, *posted);
     }
     co_return posted.value_or(Comment());
 }
@@ -155,12 +176,18 @@ void Comments::tellCount(const CommentTarget &target, qint64 count)
         m_topics.tellCommentCount(target.id, count);
 }
 
-QCoro::Task<bool> Comments::toggleLike(qint64 id, bool isLiked, std::optional<qint64> likeCount)
+QCoro::Task<bool> Comments::toggleLike(CommentTarget target, Comment comment, std::optional<qint64> likeCount)
 {
-    return m_switches.turn({liking.of({id}), {}, "liked"}, isLiked, [=, this](bool isNow) {
+    const qint64 id = comment.id;
+    const auto ask = [=, this]() -> QCoro::Task<bool> {
+        const auto present =
+            co_await find(target, comment.topId, id, [=](const Comment &other) { return other.id == id; });
+        co_return present.value_or(comment).isLiked;
+    };
+    return m_switches.turn({liking.of({id}), {}, "liked", true, ask}, comment.isLiked, [=, this](bool isNow) {
         QJsonObject values{{"is_liked", isNow}};
         if (likeCount)
-            values["like_count"] = std::max<qint64>(0, *likeCount - isLiked) + isNow;
+            values["like_count"] = std::max<qint64>(0, *likeCount - comment.isLiked) + isNow;
         tellChange(id, values);
     });
 }

@@ -7,6 +7,8 @@
 #include "core/record/ListPage.h"
 #include "core/sharing/SharedObjects.h"
 
+#include <functional>
+
 class Artworks;
 class AuthNotifier;
 class Topics;
@@ -32,25 +34,33 @@ public:
     [[nodiscard]] QCoro::Task<Comment> post(NewComment comment, qint64 count);
     [[nodiscard]] QCoro::Task<> remove(CommentTarget target, qint64 id, qint64 count);
     /// Needs the comment as it is shown, and how many like it if that is known. Answers with the next state.
-    [[nodiscard]] QCoro::Task<bool> toggleLike(qint64 id, bool isLiked, std::optional<qint64> likeCount);
+    [[nodiscard]] QCoro::Task<bool> toggleLike(CommentTarget target, Comment comment, std::optional<qint64> likeCount);
     /// For whoever sees that there are more than was told.
     void tellCount(const CommentTarget &target, qint64 count);
 
 signals:
-    void posted(const CommentTarget &target, const Comment &comment, qint64 replyToId);
+    void posted(const CommentTarget &target, const Comment &comment);
     /// So many comments there are now.
     void counted(const CommentTarget &target, qint64 count);
 
 private:
     [[nodiscard]] QCoro::Task<ListPage<Comment>> fetch(CommentTarget target, int page, int pageSize, Query more);
-    [[nodiscard]] QCoro::Task<std::optional<Comment>> findUnanswered();
+    /// One comment alone cannot be asked for. This looks among the latest at the top, or in a whole thread.
+    [[nodiscard]] QCoro::Task<std::optional<Comment>> find(CommentTarget target, qint64 topId, qint64 wantedId,
+                                                           std::function<bool(const Comment &)> isMeant);
+    [[nodiscard]] QCoro::Task<std::optional<Comment>> findUnanswered(NewComment sent);
 
     HttpClient &m_client;
     Switches &m_switches;
     Artworks &m_artworks;
     Topics &m_topics;
     const AuthNotifier &m_auth;
-    /// What may have arrived, and when it was sent.
-    std::optional<NewComment> m_unanswered;
-    QDateTime m_sentAt;
+    struct Unanswered {
+        NewComment comment;
+        QDateTime sentAt;
+    };
+    /// What may have arrived at each target.
+    std::map<CommentTarget, Unanswered> m_unanswered;
+    /// The latest that surely has: people say the same again.
+    qint64 m_latestPostedId = 0;
 };

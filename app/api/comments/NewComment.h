@@ -10,6 +10,8 @@ struct NewComment {
     QString imageUrl;
     /// The comment that it answers, or 0.
     qint64 replyToId = 0;
+    /// The one at the top of the thread that it belongs to, or 0.
+    qint64 topId = 0;
     /// With their places in the content, and nobody twice.
     QList<CommentMention> mentions;
 

@@ -71,7 +71,7 @@ QCoro::Task<SharedPalette> SharedPalettes::fetchPalette(qint64 id)
     const QPointer self(this);
     const qsizetype then = timesTold();
     const qsizetype thenOfPeople = m_people.timesTold();
-    auto palette = FieldForm<SharedPalette>::read(co_await m_client.getApi(single.of({id})));
+    auto palette = FieldForm<SharedPalette>::read(foundIn(co_await m_client.getApi(single.of({id}))));
     if (self) {
         updateRecord(palette, toldSince(then, id));
         if (const auto author = palette.author)

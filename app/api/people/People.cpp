@@ -35,7 +35,7 @@ QCoro::Task<UserHomepage> People::fetchHomepage(qint64 publicId)
 {
     const QPointer self(this);
     const qsizetype then = timesTold();
-    auto found = readRecord<UserHomepage>(co_await m_client.getApi(homepage.of({publicId})));
+    auto found = readRecord<UserHomepage>(foundIn(co_await m_client.getApi(homepage.of({publicId}))));
     if (self)
         found.update(toldSince(then, found.user.uuid));
     co_return found;

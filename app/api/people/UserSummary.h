@@ -19,7 +19,8 @@ struct UserSummary {
     FIELD(bool, isFollowed)
     FIELD(bool, isBlocked)
 
-    QString displayName() const { return nickname.trimmed().isEmpty() ? username : nickname; }
+    /// In one line, and without signs that would turn the text beside it around.
+    QString displayName() const;
 
     bool operator==(const UserSummary &) const = default;
 };

@@ -32,6 +32,11 @@ void AuthNotifier::show(const AuthState &state)
     m_state = state;
     if (before != idOfUser())
         emit userChanged();
+    if (isRegisteredUser()) {
+        const QString account = std::exchange(m_latestAccount, idOfUser());
+        if (!account.isEmpty() && account != m_latestAccount)
+            emit accountReplaced();
+    }
     emit changed();
 }
 

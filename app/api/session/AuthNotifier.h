@@ -68,6 +68,8 @@ signals:
     void userChanged();
     /// Somebody came in with an account of their own, not as a guest.
     void signedIn();
+    /// An account after another one. What the user before has written and not sent must go.
+    void accountReplaced();
 
 private:
     [[nodiscard]] QCoro::Task<std::optional<AppBootstrap>> tryFetching(int attempts);
@@ -88,6 +90,8 @@ private:
     Session &m_session;
     AccountApi &m_accounts;
     AuthState m_state;
+    /// The uuid of the last user with an account, who may have left.
+    QString m_latestAccount;
     bool m_bootstrapped = false;
     bool m_isAsking = false;
     bool m_isInformed = false;

@@ -46,7 +46,7 @@ QCoro::Task<Suggestions::Answered> Suggestions::fetch(qint64 id)
     const QPointer self(this);
     const qsizetype then = timesTold();
     const QJsonObject answer = co_await m_client.getApi(single.of({id}));
-    Answered answered{readRecord<Suggestion>(answer["suggestion"].toObject()),
+    Answered answered{readRecord<Suggestion>(foundIn(answer["suggestion"].toObject())),
                       readIntactRecords<SuggestionReply>(answer["replies"]["list"].toArray())};
     if (self)
         updateRecord(answered.suggestion, toldSince(then, id));

@@ -159,6 +159,7 @@ void CommentDraft::send(qint64 count)
                    .content = content,
                    .imageUrl = m_pictureAddress,
                    .replyToId = m_answered ? m_answered->id : 0,
+                   .topId = m_answered ? m_answered->threadId() : 0,
                    .mentions = placeMentions(m_mentions, content)},
                   count));
 }

@@ -24,7 +24,7 @@ BottomSheet {
     onIsAnsweringChanged: if (isAnswering) composer.write()
 
     CommentActions {
-        id: actions
+        id: commentActions
         threads: shown
         onAnswerWanted: comment => {
             composer.draft.answer(comment)
@@ -70,7 +70,7 @@ BottomSheet {
         margin: 20
         topPadding: 0
         gap: 18
-        delegate: CommentThreadCard { threads: shown; actions: actions }
+        delegate: CommentThreadCard { threads: shown; actions: commentActions }
         emptyView: EmptyStateView {
             icon: "chat_bubble_outline"
             title: Texts.translate("commentNoComments")

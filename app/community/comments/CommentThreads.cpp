@@ -14,9 +14,9 @@ void CommentThreads::classBegin()
     connect(&comments, &Comments::removed, this,
             [this](const QVariant &id) { changeReplyCount(topOf(id.toLongLong()), -1); });
     m_comments.keepUpWith(comments);
-    connect(&comments, &Comments::posted, this, [this](const CommentTarget &target, const Comment &comment, qint64 id) {
+    connect(&comments, &Comments::posted, this, [this](const CommentTarget &target, const Comment &comment) {
         if (target == m_target)
-            takePosted(comment, id);
+            takePosted(comment);
     });
     connect(&comments, &Comments::counted, this, [this](const CommentTarget &target, qint64 count) {
         if (target != m_target)
@@ -80,17 +80,15 @@ void CommentThreads::changeReplyCount(qint64 commentId, int difference)
                            [&](Comment &comment) { comment.replyCount += difference; });
 }
 
-void CommentThreads::takePosted(const Comment &comment, qint64 replyToId)
+void CommentThreads::takePosted(const Comment &comment)
 {
-    if (replyToId == 0) {
+    if (comment.topId == 0) {
         runAlone(m_comments.load());
         emit ownCommentShown();
         return;
     }
-    const qint64 top = topOf(replyToId);
-    const qint64 commentId = top ? top : replyToId;
-    changeReplyCount(commentId, 1);
-    threadOf(commentId)->add(comment);
+    changeReplyCount(comment.topId, 1);
+    threadOf(comment.topId)->add(comment);
 }
 
 void CommentThreads::showWanted()
@@ -121,7 +119,7 @@ void CommentThreads::countAgain()
 void CommentThreads::like(const Comment &comment)
 {
     liking->runFor(comment.id,
-                   [=, this] { return shared<Comments>().toggleLike(comment.id, comment.isLiked, comment.likeCount); });
+                   [=, this] { return shared<Comments>().toggleLike(m_target, comment, comment.likeCount); });
 }
 
 void CommentThreads::remove(qint64 commentId)

@@ -47,7 +47,7 @@ signals:
     void ownCommentShown();
 
 private:
-    void takePosted(const Comment &comment, qint64 replyToId);
+    void takePosted(const Comment &comment);
     std::optional<Comment> find(qint64 id) const;
     /// The comment at the top under which another one stands, or 0.
     qint64 topOf(qint64 id) const;

@@ -17,6 +17,8 @@ Text {
     font.pointSize: size * 0.75 // 72 points are 96 pixels
     fontSizeMode: shrinks ? Text.HorizontalFit : Text.FixedSize
     minimumPointSize: Math.ceil(size * 0.55)
+    // A name with line breaks in it must not push aside what lies below.
+    maximumLineCount: elide === Text.ElideRight && wrapMode === Text.NoWrap ? 1 : 2147483647
     lineHeightMode: leading > 0 ? Text.FixedHeight : Text.ProportionalHeight
     lineHeight: leading > 0 ? Math.round(size * leading) : 1 // so what lies below stands on whole pixels
     topPadding: -lift

@@ -106,8 +106,7 @@ QCoro::Task<bool> NotificationList::toggleLike(Notification notification)
     bool isLiked = false;
     try {
         if (isAboutComment(notification.type))
-            isLiked = co_await shared<Comments>().toggleLike(notification.commentId, notification.isCommentLiked,
-                                                             notification.commentLikeCount);
+            isLiked = co_await toggleCommentLike(notification);
         else
             isLiked = co_await toggleWorkLike(notification.targetId, notification.isLiked);
     } catch (const Failure &) {
@@ -118,6 +117,17 @@ QCoro::Task<bool> NotificationList::toggleLike(Notification notification)
     if (self)
         tell(isLiked ? "notifLiked" : "notifUnliked");
     co_return isLiked;
+}
+
+QCoro::Task<bool> NotificationList::toggleCommentLike(Notification notification)
+{
+    const bool isTopic = notification.targetType == NotificationTarget::topic;
+    const CommentTarget target{isTopic ? CommentTargetKind::topic : CommentTargetKind::artwork, notification.targetId};
+    Comment comment;
+    comment.id = notification.commentId;
+    comment.isLiked = notification.isCommentLiked;
+    comment.topId = notification.rootCommentId;
+    return shared<Comments>().toggleLike(target, comment, notification.commentLikeCount);
 }
 
 QCoro::Task<bool> NotificationList::toggleWorkLike(qint64 artworkId, bool isLiked)

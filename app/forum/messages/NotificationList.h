@@ -44,6 +44,7 @@ signals:
 
 private:
     [[nodiscard]] QCoro::Task<bool> toggleLike(Notification notification);
+    [[nodiscard]] QCoro::Task<bool> toggleCommentLike(Notification notification);
     [[nodiscard]] QCoro::Task<bool> toggleWorkLike(qint64 artworkId, bool isLiked);
 
     PagedListOf<Notification> m_notifications{

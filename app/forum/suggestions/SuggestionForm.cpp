@@ -1,6 +1,7 @@
 #include "SuggestionForm.h"
 
 #include "account/signin/LoginPrompt.h"
+#include "api/session/AuthNotifier.h"
 #include "api/suggestions/Suggestions.h"
 #include "components/layers/Confirmation.h"
 #include "components/layers/Layers.h"
@@ -14,6 +15,16 @@ void SuggestionForm::classBegin()
     PageObject::classBegin();
     shared<Router>().askBeforeClosing(
         this, [this] { return mayClose(); }, [this] { return isBegun(); });
+    connect(&shared<AuthNotifier>(), &AuthNotifier::accountReplaced, this, &SuggestionForm::clear);
+}
+
+void SuggestionForm::clear()
+{
+    m_title.clear();
+    m_content.clear();
+    m_contact.clear();
+    m_photos->show({});
+    emit changed();
 }
 
 bool SuggestionForm::isBegun() const

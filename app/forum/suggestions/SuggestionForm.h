@@ -34,6 +34,7 @@ private:
     /// Tells whether it was sent.
     [[nodiscard]] QCoro::Task<bool> send();
     bool isBegun() const;
+    void clear();
 
     int m_category = 1;
     QString m_title;

@@ -56,6 +56,7 @@ Page {
                 showsCounter: true
                 placeholderText: Texts.translate("suggestionFieldTitleHint")
                 Accessible.name: Texts.translate("suggestionFieldTitle")
+                text: written.title
                 onTextChanged: written.title = text
             }
         }
@@ -68,6 +69,7 @@ Page {
                 lengthLimit: 1000
                 placeholderText: Texts.translate("suggestionFieldContentHint")
                 Accessible.name: Texts.translate("suggestionFieldContent")
+                text: written.content
                 onTextChanged: written.content = text
             }
         }
@@ -84,6 +86,7 @@ Page {
                 lengthLimit: 100
                 placeholderText: Texts.translate("suggestionFieldContactHint")
                 Accessible.name: Texts.translate("suggestionFieldContact")
+                text: written.contact
                 onTextChanged: written.contact = text
             }
         }

@@ -1,5 +1,6 @@
 #include "TopicForm.h"
 
+#include "api/session/AuthNotifier.h"
 #include "api/topics/Topics.h"
 #include "components/layers/Confirmation.h"
 #include "components/layers/Layers.h"
@@ -11,6 +12,18 @@ void TopicForm::classBegin()
     PageObject::classBegin();
     shared<Router>().askBeforeClosing(
         this, [this] { return mayClose(); }, [this] { return !m_isSubmitted && !isEmpty(); });
+    connect(&shared<AuthNotifier>(), &AuthNotifier::accountReplaced, this, &TopicForm::clear);
+}
+
+void TopicForm::clear()
+{
+    m_title.clear();
+    m_intro.clear();
+    m_description.clear();
+    m_photos->show({});
+    m_draft.reset();
+    emit edited();
+    emit drafted();
 }
 
 bool TopicForm::isEmpty() const

@@ -12,7 +12,9 @@ void TopicSearch::classBegin()
         if (m_onlyFollowed && values.contains("followed"))
             followFollowing(id.toLongLong(), values["followed"].toBool());
     });
-    connect(&shared<AuthNotifier>(), &AuthNotifier::userChanged, &m_topics, &PagedList::startOver);
+    const AuthNotifier &auth = shared<AuthNotifier>();
+    connect(&auth, &AuthNotifier::userChanged, &m_topics, &PagedList::startOver);
+    connect(&auth, &AuthNotifier::accountReplaced, this, [this] { setKeyword({}); });
 }
 
 void TopicSearch::followFollowing(qint64 id, bool isFollowed)

@@ -12,9 +12,10 @@ Page {
     readonly property real margin: Math.max(16, (width - 1080) / 2)
     readonly property bool isSignedIn: Boolean(Auth.state.user)
     readonly property TopicSearch shown: tabs.current === 1 ? followed : recommended
+    readonly property string keyword: shown.keyword
 
     title: Texts.translate("topicListTitle")
-    onShownChanged: field.text = shown.keyword
+    onKeywordChanged: field.text = keyword
 
     TopicSearch { id: recommended }
     TopicSearch { id: followed; onlyFollowed: true }

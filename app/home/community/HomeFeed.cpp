@@ -27,6 +27,7 @@ void HomeFeed::classBegin()
         if (!auth.isRegisteredUser())
             show(false);
     });
+    connect(&auth, &AuthNotifier::accountReplaced, this, [this] { lookFor(writeRecord(FeedSearch())); });
     connect(&shared<People>(), &People::changed, this, [this](const QVariant &id, const QJsonObject &values) {
         const QJsonValue isFollowed = values["is_followed"];
         if (isFollowed == false)

@@ -1,5 +1,6 @@
 import QtQuick
 import Tessellane.Account
+import Tessellane.Api
 import Tessellane.Components
 import Tessellane.Palettes
 
@@ -49,6 +50,10 @@ Page {
         }
     }
 
+    Connections {
+        target: Auth
+        function onAccountReplaced() { search.clear() }
+    }
     SearchInputField {
         id: search
         anchors.horizontalCenter: parent.horizontalCenter

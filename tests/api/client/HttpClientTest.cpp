@@ -273,6 +273,18 @@ TEST_F(HttpClientTest, TakesARenewedTokenOverWhileItsSessionLasts)
     EXPECT_EQ(session.accessToken(), "");
 }
 
+TEST_F(HttpClientTest, AsksAnewWhatIsDifferentForTheNextUser)
+{
+    const QString path = "/api/artwork/list";
+    server.artworks.add(account, "Cat", {"r"}).likes.insert(account.uuid());
+    signIn();
+    server.disturb(path, {.delay = 50ms});
+    auto request = client.getApi(ApiPath::artworkList);
+    ASSERT_TRUE(QTest::qWaitFor([&] { return !server.requestsTo(path).isEmpty(); }));
+    await(session.clearTokens());
+    EXPECT_EQ(await(std::move(request))["list"][0]["is_liked"], false) << "who likes it has left";
+}
+
 TEST_F(HttpClientTest, LetsNoLateRefreshBringAUserBack)
 {
     signIn();

@@ -89,3 +89,22 @@ TEST_F(TopicFormTest, LetsADraftGetBetter)
     EXPECT_EQ(program.toast(), "The draft is there. Change whatever you like.");
     EXPECT_EQ(latest(drafting), QJsonObject({{"input", "Kittens"}, {"previousDraft", first}, {"feedback", "Shorter"}}));
 }
+
+TEST_F(TopicFormTest, LeavesNothingToTheNextUser)
+{
+    const Account &mei = server.accounts.add("mei", "secret");
+    const auto signIn = [&](const Account &user) {
+        AuthNotifier &auth = program.shared<AuthNotifier>();
+        await(auth.logout());
+        EXPECT_TRUE(await(auth.login(user.username, user.password)));
+    };
+    for (const char *page : {"/topics/create", "/suggestion/submit"}) {
+        signIn(ana);
+        program.open(page);
+        program.write("Title", "Cats");
+        signIn(ana);
+        EXPECT_EQ(program.written("Title"), "Cats") << "it is still hers";
+        signIn(mei);
+        EXPECT_EQ(program.written("Title"), "");
+    }
+}
