@@ -1,5 +1,6 @@
 #include "library/actions/LibraryProgram.h"
 
+#include "components/pictures/PictureView.h"
 #include "components/texts/LanguageController.h"
 #include "core/settings/Preferences.h"
 #include "editor/document/NewDocument.h"
@@ -32,6 +33,8 @@ public:
         document.designStage = stage;
         document.beadBrandKey = "mard"; // the user's, or he would be asked
         document.frames.first().layers.first().pixels.set(0, 0, "R1");
+        document.thumbnail = "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAAAAAA6fptVAAAACklEQVR42mNgAAAA"
+                             "AgAB5Sfe/AAAAABJRU5ErkJggg=="; // a black dot
         await(shared<DocumentLibrary>().save(document));
     }
 
@@ -42,6 +45,15 @@ public:
             QTest::keyClick(&window(), letter.toLatin1());
     }
 };
+
+/// Those that can be seen.
+int picturesIn(const QQuickItem &item)
+{
+    int count = item.isVisible() && qobject_cast<const PictureView *>(&item);
+    for (const QQuickItem *child : item.childItems())
+        count += picturesIn(*child);
+    return count;
+}
 
 } // namespace
 
@@ -104,6 +116,18 @@ TEST(LibraryPage, FindsItsWayBetweenFolders)
     library.write("birds");
     EXPECT_TRUE(library.shows("birds"));
     EXPECT_TRUE(library.hides("Rose"));
+}
+
+TEST(LibraryPage, ShowsOnAFolderWhatLiesInItNow)
+{
+    TestLibrary library;
+    const auto pictures = [&] { return picturesIn(*library.control("Pets")); };
+    EXPECT_TRUE(QTest::qWaitFor([&] { return pictures() == 1; }));
+    library.add("Tree", "pets", 5000, DesignStage::draft);
+    EXPECT_TRUE(QTest::qWaitFor([&] { return pictures() == 2; }));
+    library.add("Tree", "", 6000, DesignStage::draft);
+    library.add("Cat", "", 7000, DesignStage::draft);
+    EXPECT_TRUE(QTest::qWaitFor([&] { return pictures() == 0; }));
 }
 
 TEST(LibraryPage, ChoosesSeveralWorks)

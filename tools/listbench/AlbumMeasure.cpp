@@ -22,11 +22,10 @@ static QList<qint64> publish(StandInServer &server, const Account &owner, int co
 /// The works in the order that their owner gives them, once all are there.
 static QQuickItem &openSorting(ListProgram &program, int count)
 {
-    QQuickItem *list = nullptr;
-    while (!list || list->property("count") != count) {
-        letRun(100);
-        list = program.find("SortableList");
-    }
+    QQuickItem *list = waitFor("list with all works", [&]() -> QQuickItem * {
+        QQuickItem *found = program.find("SortableList");
+        return found && found->property("count") == count ? found : nullptr;
+    });
     letRun(1000);
     return *list;
 }

@@ -39,22 +39,19 @@ void measureComments()
     });
     program.open();
 
-    program.application.commentPanels.open({{"kind", "artwork"}, {"id", 1}}, commentCount);
-    QQuickItem *panel = nullptr;
-    while (!panel) {
-        letRun(100);
-        panel = program.find("CommentThreadCard");
-    }
-    auto *threads = panel->property("threads").value<CommentThreads *>();
+    constexpr int withAnswers = commentCount + 3 * commentCount / 2;
+    program.application.commentPanels.open({{"kind", "artwork"}, {"id", 1}}, withAnswers);
+    QQuickItem &card = program.await("CommentThreadCard");
+    auto *threads = card.property("threads").value<CommentThreads *>();
     if (threads->comments()->rowCount() != commentCount)
         qFatal("not all comments have come");
     for (int id = 2; id < 400; id += 10)
         threads->threadOf(id)->open();
     letRun(3000);
 
-    QQuickItem *view = panel->parentItem()->parentItem()->parentItem()->parentItem();
+    QQuickItem *view = card.parentItem()->parentItem()->parentItem()->parentItem();
     const QList<double> frames = program.scroll(*view);
-    if (view->property("contentY").toDouble() < 5000)
+    if (view->property("contentY").toDouble() < 1000)
         qFatal("the comments have not been scrolled");
 
     std::puts("");

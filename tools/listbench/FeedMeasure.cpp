@@ -75,9 +75,10 @@ static void measureFeedAt(QSize size)
     QQuickWindow &window = program.window();
     window.resize(size);
     application.startUp.start();
+    QQuickItem *tabs = waitFor("home page", [&] { return findItem(window.contentItem(), "PageTabs"); });
     letRun(1500);
     server.disturb("/api/feed/list", {.change = [](QJsonObject &data) { data["list"] = QJsonArray(); }});
-    findItem(window.contentItem(), "PageTabs")->setProperty("current", 1);
+    tabs->setProperty("current", 1);
     letRun(1000);
     const double before = megabytes("VmRSS");
 

@@ -25,6 +25,7 @@ QQuickWindow &ListProgram::open()
     m_window.emplace(application);
     window().resize(1280, 800);
     application.startUp.start();
+    await("PageTabs");
     letRun(2000);
     return window();
 }
@@ -33,6 +34,11 @@ QQuickItem *ListProgram::find(const QByteArray &type, const QByteArray &typeInIt
 {
     QQuickItem *found = findItem(window().contentItem(), type);
     return typeInIt.isEmpty() ? found : findItem(found, typeInIt);
+}
+
+QQuickItem &ListProgram::await(const QByteArray &type) const
+{
+    return *waitFor(type, [&] { return find(type); });
 }
 
 double ListProgram::working(const std::function<void()> &work) const

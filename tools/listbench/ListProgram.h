@@ -11,6 +11,20 @@
 /// The first visible one of this type, which may be the item itself.
 QQuickItem *findItem(QQuickItem *item, const QByteArray &type);
 
+/// What this finds, once it is there. A busy machine may need long for it.
+template <class Find> auto waitFor(const char *wanted, const Find &find)
+{
+    QElapsedTimer passed;
+    passed.start();
+    for (;;) {
+        if (const auto found = find())
+            return found;
+        if (passed.hasExpired(60'000))
+            qFatal("there is no %s", wanted);
+        letRun(100);
+    }
+}
+
 /// The whole program with a server and a profile of its own, which are filled before its window opens.
 class ListProgram {
 public:
@@ -30,6 +44,8 @@ public:
 
     /// The first visible item of this type, which may lie in another one: find("AlbumView", "ScrollingColumn").
     QQuickItem *find(const QByteArray &type, const QByteArray &typeInIt = {}) const;
+    /// The same for one that is still to come.
+    QQuickItem &await(const QByteArray &type) const;
     /// What this takes of the processor, without the frames that are drawn meanwhile.
     double working(const std::function<void()> &work) const;
     /// The work from the click to the first frame with such an item.

@@ -40,8 +40,7 @@ void measurePeople()
     QQuickWindow &window = program.open();
 
     program.application.router.goTo("/users/0/followers");
-    while (!program.find("PersonRow"))
-        letRun(100);
+    program.await("PersonRow");
     letRun(1000);
     QQuickItem &list = *program.find("FollowListPage", "ScrollingColumn");
     const QList<double> people = waver(window, list, 60, 30);
@@ -49,8 +48,7 @@ void measurePeople()
         qFatal("not all people are in the list");
 
     program.application.router.goTo("/users/" + QString::number(user->profile["public_id"].toInteger()));
-    while (!program.find("ArtworkCard"))
-        letRun(100);
+    program.await("ArtworkCard");
     letRun(2000);
     const QList<double> head = waver(window, *program.find("ArtworkGrid", "ScrollingColumn"), 17, 34);
 

@@ -9,6 +9,8 @@
 
 #include <QBuffer>
 #include <QPainter>
+#include <QProcess>
+#include <csignal>
 
 constexpr int documentCount = 5000;
 
@@ -65,11 +67,10 @@ static void measureList()
     ListProgram program;
     program.store(storeDocuments);
     QQuickWindow &window = program.open();
-    CardColumns *cards = nullptr;
-    while (!cards || cards->list()->isEmpty()) {
-        letRun(100);
-        cards = findCards(window.contentItem());
-    }
+    CardColumns *cards = waitFor("list of patterns", [&]() -> CardColumns * {
+        CardColumns *found = findCards(window.contentItem());
+        return found && !found->list()->isEmpty() ? found : nullptr;
+    });
     letRun(1000);
 
     QQuickItem *view = cards->parentItem()->parentItem()->parentItem();
@@ -109,6 +110,23 @@ static void measureList()
     measureColorSheet(program.application, window);
 }
 
+static int measuredLists = 0;
+
+/// Tells which list has failed.
+static void endAtFailure(int) { std::_Exit(2 + measuredLists); }
+
+/// One after the other in the same process, and in another one what comes after a failure.
+static int measureAll(QStringList left)
+{
+    int result = 0;
+    while (!left.isEmpty()) {
+        const int code = QProcess::execute(QCoreApplication::applicationFilePath(), left);
+        result |= int(code != 0);
+        left = code >= 2 ? left.sliced(code - 1) : QStringList();
+    }
+    return result;
+}
+
 int main(int argc, char **argv)
 {
     const Toolkit toolkit(argc, argv);
@@ -124,9 +142,20 @@ int main(int argc, char **argv)
                                                          {"comments", measureComments},
                                                          {"people", measurePeople},
                                                          {"feed", measureFeed}};
+    if (chosen.isEmpty()) {
+        QStringList left;
+        for (const auto &[name, measure] : measures)
+            left += name;
+        return measureAll(left);
+    }
+    std::setvbuf(stdout, nullptr, _IOLBF, 0); // else a failure would take what was printed before
+    std::signal(SIGABRT, endAtFailure);
+    std::signal(SIGSEGV, endAtFailure);
     for (const auto &[name, measure] : measures) {
-        if (chosen.isEmpty() || chosen.contains(name))
+        if (chosen.contains(name)) {
             measure();
+            ++measuredLists;
+        }
     }
     return exitCode;
 }

@@ -71,10 +71,10 @@ PressableCard {
                 spacing: -0.06 * symbol.size
 
                 Repeater {
-                    model: tile.folder.previews
+                    model: tile.folder.previews.length // with the works themselves, it would make all anew for others
 
                     Surface {
-                        required property var modelData
+                        required property int index
 
                         visible: !preview.lacksPicture
                         width: Math.round(0.28 * symbol.size)
@@ -84,7 +84,7 @@ PressableCard {
                         borderWidth: 1
                         borderColor: "#33332B25"
 
-                        ShownWork { id: preview; work: modelData }
+                        ShownWork { id: preview; work: tile.folder.previews[index] ?? {} }
                         PictureView {
                             anchors { fill: parent; margins: 3 }
                             image: preview.picture
