@@ -57,10 +57,7 @@ BottomSheet {
             enabled: Boolean(sheet.homework.user)
             focusRadius: 20
             text: Texts.translate("commentActionViewProfile")
-            onClicked: {
-                sheet.close()
-                PeopleActions.visit(sheet.homework.user)
-            }
+            onClicked: PeopleActions.visit(sheet.homework.user)
 
             contentItem: UserAvatar {
                 implicitWidth: 40
