@@ -131,7 +131,7 @@ TEST_F(HomeFeedTest, ShowsNoWorksOfWhoeverIsBlockedThere)
     program.press("Community");
     ASSERT_TRUE(program.shows("Tulip"));
     program.press(*program.controlsNamed("More").value(1)); // the first one is the program's own
-    program.answer("Block");
+    program.answer("Block the author");
     program.answer("Block");
     EXPECT_TRUE(program.hides("Tulip"));
     EXPECT_TRUE(program.words().contains("Tabby"));

@@ -77,7 +77,7 @@ TestProgram::TestProgram(const QDir &profile)
 void TestProgram::startNew(QSize size, const QString &language, int themeMode)
 {
     m_application = std::make_unique<Application>(server.leadHere(profile()));
-    m_application->preferences.store("app_language", language);
+    m_application->preferences.storeOrThrow("app_language", language); // at once, for a second program
     m_application->theme.setThemeMode(themeMode);
     start(size);
 }
