@@ -188,6 +188,30 @@ TEST_F(CommentsTest, TellTheTruthAboutLikesWhoseAnswerIsLost)
     }
 }
 
+TEST_F(CommentsTest, ArePostedOnceWhateverTheClockOfThisComputerSays)
+{
+    server.comments.add(ana, cat, "Nice").time = QDateTime::currentDateTimeUtc().addSecs(-60);
+    CommunityProgram program(server, ana);
+    open(program, target());
+    ASSERT_TRUE(program.shows("Nice"));
+    draft(program).setText("Nice");
+    server.disturb("/api/comment", {.disconnects = true});
+    draft(program).send(1);
+    program.toast();
+    draft(program).send(1);
+    EXPECT_EQ(program.toast(), "Comment sent");
+    ASSERT_EQ(server.comments.comments.size(), 2) << "the earlier one is not this one";
+
+    draft(program).setText("Lovely");
+    server.disturb("/api/comment", {.losesAnswer = true});
+    draft(program).send(2);
+    program.toast();
+    server.comments.comments.last().time = QDateTime::currentDateTimeUtc().addDays(-1);
+    draft(program).send(2);
+    EXPECT_EQ(program.toast(), "Comment sent");
+    EXPECT_EQ(server.comments.comments.size(), 3);
+}
+
 TEST_F(CommentsTest, NamePeopleByTheirPlacesInTheText)
 {
     server.comments.add(ana, cat, "I was here");

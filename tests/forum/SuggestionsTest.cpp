@@ -89,9 +89,14 @@ TEST_F(SuggestionsTest, AreSentWithEveryField)
     server.disturb("/api/suggestion", {.code = 500});
     program.press("Send");
     EXPECT_EQ(program.toast(), "The server has a problem. Please try again later.");
+    const auto before = server.suggestions.suggestions.size();
+    server.disturb("/api/suggestion", {.losesAnswer = true});
+    program.press("Send");
+    program.toast();
     program.press("Send");
     EXPECT_EQ(program.toast(), "Thank you! Others can see it after a review.");
     EXPECT_TRUE(program.comesTo("/suggestion"));
+    EXPECT_EQ(server.suggestions.suggestions.size(), before + 1) << "though an answer was lost";
 
     const QJsonObject sent = server.requestsTo("/api/suggestion").last().json();
     EXPECT_EQ(sent["title"], "Fiver");

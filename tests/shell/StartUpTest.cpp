@@ -24,7 +24,7 @@ TEST(StartUp, TellsWhyItFailsAndTriesAgain)
         ASSERT_TRUE(QTest::qWaitFor([&] { return !application.startUp.failure().isEmpty(); }));
     }
     EXPECT_TRUE(wordsIn(program.window())
-                    .contains("Your patterns can't be saved, because the program may not write to its folder."));
+                    .contains("The program may not write to its folder. Check the permissions and try again."));
 
     QDir().rmdir(database);
     ASSERT_TRUE(QTest::qWaitForWindowActive(&program.window()));

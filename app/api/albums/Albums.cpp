@@ -57,13 +57,22 @@ QCoro::Task<ListPage<ArtworkSummary>> Albums::fetchWorks(qint64 id, int page, in
                                      {{"includeHidden", withHidden ? QVariant(1) : QVariant()}});
 }
 
+QCoro::Task<QJsonObject> Albums::findNew(QString title)
+{
+    for (const AlbumSummary &album : (co_await fetchMine(1, 60, title)).items) {
+        if (album.title == title && album.artworkCount == 0)
+            co_return writeRecord(album);
+    }
+    co_return {};
+}
+
 QCoro::Task<AlbumSummary> Albums::create(QString title, QString description, bool isPublic)
 {
     const QPointer self(this);
     QJsonObject fields{{"title", title}, {"is_public", int(isPublic)}};
     if (!description.isEmpty())
         fields["description"] = description;
-    const QJsonObject answer = co_await m_client.postApi(creation, fields);
+    const QJsonObject answer = co_await m_client.postOnce(creation, fields, [=, this] { return findNew(title); });
     if (self)
         emit added();
     co_return readRecord<AlbumSummary>(answer);

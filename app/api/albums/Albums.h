@@ -51,6 +51,7 @@ signals:
     void worksChanged(qint64 id);
 
 private:
+    [[nodiscard]] QCoro::Task<QJsonObject> findNew(QString title);
     /// Its works tell how it looks.
     void tellWorks(qint64 id);
 

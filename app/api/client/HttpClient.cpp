@@ -1,5 +1,6 @@
 #include "HttpClient.h"
 
+#include "api/client/LostAnswer.h"
 #include "api/session/Session.h"
 #include "core/json/JsonText.h"
 #include "core/tasks/RunAlone.h"
@@ -35,6 +36,28 @@ QCoro::Task<QJsonObject> HttpClient::getApi(RequestPath path, Query query)
 QCoro::Task<QJsonObject> HttpClient::postApi(RequestPath path, QJsonObject body)
 {
     return request("POST", path.path, body, path.authentication);
+}
+
+QCoro::Task<QJsonObject> HttpClient::postOnce(RequestPath path, QJsonObject body,
+                                              std::function<QCoro::Task<QJsonObject>()> find)
+{
+    const QPointer self(this);
+    const std::pair sent(path.path, body);
+    QJsonObject answer;
+    if (m_unanswered.contains(sent))
+        answer = co_await find();
+    if (self && answer.isEmpty()) {
+        try {
+            answer = co_await postApi(path, body);
+        } catch (const ApiException &error) {
+            if (self && isAnswerLost(error) && !m_unanswered.contains(sent))
+                m_unanswered += sent;
+            throw;
+        }
+    }
+    if (self)
+        m_unanswered.removeAll(sent);
+    co_return answer;
 }
 
 QCoro::Task<QJsonObject> HttpClient::putApi(RequestPath path, QJsonObject body)

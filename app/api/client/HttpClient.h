@@ -23,6 +23,10 @@ public:
     /// list comes under the key "list".
     [[nodiscard]] QCoro::Task<QJsonObject> getApi(RequestPath path, Query query = {});
     [[nodiscard]] QCoro::Task<QJsonObject> postApi(RequestPath path, QJsonObject body = {});
+    /// For what must not be there twice. Whoever sends the same again after a lost answer gets what find() returns of
+    /// the first try; only when that is empty, it goes out once more.
+    [[nodiscard]] QCoro::Task<QJsonObject> postOnce(RequestPath path, QJsonObject body,
+                                                    std::function<QCoro::Task<QJsonObject>()> find);
     [[nodiscard]] QCoro::Task<QJsonObject> putApi(RequestPath path, QJsonObject body = {});
     [[nodiscard]] QCoro::Task<QJsonObject> deleteApi(RequestPath path, QJsonObject body = {});
     /// The same for written JSON of megabytes, such as a whole project. It may take as long as it goes on.
@@ -68,4 +72,6 @@ private:
     ServerConnection m_server;
     int m_refreshingSession = -1;
     QFuture<bool> m_refresh;
+    /// What was sent once, and may have arrived.
+    QList<std::pair<QString, QJsonObject>> m_unanswered;
 };

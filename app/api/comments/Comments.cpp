@@ -51,8 +51,13 @@ static QVariant given(qint64 id) { return id > 0 ? QVariant(id) : QVariant(); }
 
 QCoro::Task<ListPage<Comment>> Comments::fetch(CommentTarget target, int page, int pageSize, Query more)
 {
+    const QPointer self(this);
     const QJsonObject answer = listIn(co_await m_client.getApi(list, queryFor(target, page, pageSize) + more));
     ListPage<Comment> comments = readListPage<Comment>(answer);
+    for (const Comment &comment : comments.items) {
+        if (self)
+            m_latestId = std::max(m_latestId, comment.id);
+    }
     const qsizetype count = answer["list"].toArray().size();
     if (!comments.total && count < pageSize) // that was the last page
         comments.total = (page - 1) * pageSize + int(count);
@@ -122,12 +127,10 @@ QCoro::Task<std::optional<Comment>> Comments::find(CommentTarget target, qint64 
 
 QCoro::Task<std::optional<Comment>> Comments::findUnanswered(NewComment sent)
 {
-    constexpr int differenceOfClocks = 600; // in seconds
-    const QDateTime earliest = m_unanswered[sent.target].sentAt.addSecs(-differenceOfClocks);
     const QString author = m_auth.state().user ? m_auth.state().user->userUuid : QString();
-    return find(sent.target, sent.topId, 0, [=, latest = m_latestPostedId](const Comment &comment) {
-        return comment.id > latest && comment.userUuid == author && comment.content == sent.content
-            && comment.imageUrl.value_or("") == sent.imageUrl && comment.createdAt.value_or(earliest) >= earliest;
+    return find(sent.target, sent.topId, 0, [=, before = m_unanswered[sent.target].latestId](const Comment &comment) {
+        return comment.id > before && comment.userUuid == author && comment.content == sent.content
+            && comment.imageUrl.value_or("") == sent.imageUrl;
     });
 }
 
@@ -139,7 +142,7 @@ QCoro::Task<Comment> Comments::post(NewComment comment, qint64 count)
     if (unanswered != m_unanswered.end() && unanswered->second.comment == comment)
         posted = co_await findUnanswered(comment);
     if (self && !posted) {
-        m_unanswered[comment.target] = {comment, QDateTime::currentDateTime()};
+        m_unanswered[comment.target] = {comment, m_latestId};
         try {
             posted = readRecord<Comment>(co_await m_client.postApi(posting, bodyOf(comment)));
         } catch (const ApiException &error) {
@@ -150,7 +153,7 @@ QCoro::Task<Comment> Comments::post(NewComment comment, qint64 count)
     }
     if (self) {
         m_unanswered.erase(comment.target);
-        m_latestPostedId = std::max(m_latestPostedId, posted->id);
+        m_latestId = std::max(m_latestId, posted->id);
         posted->topId = comment.topId;
         tellCount(comment.target, count + 1);
         emit this->posted(comment.target, *posted);

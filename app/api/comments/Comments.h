@@ -57,10 +57,11 @@ private:
     const AuthNotifier &m_auth;
     struct Unanswered {
         NewComment comment;
-        QDateTime sentAt;
+        /// Of the comments that were there before.
+        qint64 latestId;
     };
     /// What may have arrived at each target.
     std::map<CommentTarget, Unanswered> m_unanswered;
-    /// The latest that surely has: people say the same again.
-    qint64 m_latestPostedId = 0;
+    /// The highest id that the server has told. Ids don't depend on the clock of this computer.
+    qint64 m_latestId = 0;
 };

@@ -81,10 +81,19 @@ QCoro::Task<> Suggestions::toggleVote(Suggestion suggestion)
     }
 }
 
+QCoro::Task<QJsonObject> Suggestions::findMine(QJsonObject fields)
+{
+    for (const Suggestion &suggestion : (co_await fetchMine(1, 20)).items) {
+        if (suggestion.title == fields["title"] && suggestion.category == fields["category"])
+            co_return writeRecord(suggestion);
+    }
+    co_return {};
+}
+
 QCoro::Task<> Suggestions::submit(QJsonObject fields)
 {
     const QPointer self(this);
-    co_await m_client.postApi(submitting, fields);
+    co_await m_client.postOnce(submitting, fields, [=, this] { return findMine(fields); });
     if (self)
         emit added();
 }

@@ -49,6 +49,8 @@ signals:
     void userChanged();
 
 private:
+    [[nodiscard]] QCoro::Task<QJsonObject> findMine(QJsonObject fields);
+
     HttpClient &m_client;
     LoadedValue m_meta;
     QSet<qint64> m_voting;

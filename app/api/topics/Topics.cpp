@@ -2,6 +2,7 @@
 
 #include "api/client/ApiException.h"
 #include "api/client/HttpClient.h"
+#include "api/client/LostAnswer.h"
 #include "api/session/AuthNotifier.h"
 #include "core/tasks/Attempt.h"
 
@@ -118,11 +119,27 @@ static bool hasOtherLetters(const QString &title)
     return std::ranges::any_of(title, [](QChar letter) { return letter.unicode() > 127 && letter.isLetter(); });
 }
 
+QCoro::Task<QJsonObject> Topics::propose(QJsonObject fields, QString slug)
+{
+    const QPointer self(this);
+    m_unanswered = {};
+    QJsonObject body = fields;
+    body["slug"] = slug;
+    try {
+        co_return co_await m_client.postApi(creating, body);
+    } catch (const ApiException &error) {
+        const bool isMadeOfTime = slug != topicSlug(fields["title"].toString());
+        if (self && isMadeOfTime && isAnswerLost(error))
+            m_unanswered = {fields, slug};
+        throw;
+    }
+}
+
 QCoro::Task<Topic> Topics::create(Topic topic)
 {
     constexpr int slugTaken = 60402;
     const QPointer self(this);
-    QJsonObject body{{"title", topic.title.trimmed()}, {"slug", topicSlug(topic.title)}};
+    QJsonObject body{{"title", topic.title.trimmed()}};
     if (const QString intro = topic.intro.trimmed(); !intro.isEmpty())
         body["intro"] = intro;
     if (const QString description = topic.description.trimmed(); !description.isEmpty())
@@ -137,17 +154,18 @@ QCoro::Task<Topic> Topics::create(Topic topic)
     }
     QJsonObject answer;
     bool isSlugTaken = false;
+    const QString earlierSlug = m_unanswered.first == body ? m_unanswered.second : QString();
     try {
-        answer = co_await m_client.postApi(creating, body);
+        answer = co_await propose(body, earlierSlug.isEmpty() ? topicSlug(topic.title) : earlierSlug);
     } catch (const ApiException &error) {
+        if (error.code() == slugTaken && !earlierSlug.isEmpty())
+            co_return topic; // has arrived before, and nobody tells its id
         isSlugTaken = error.code() == slugTaken && self && hasOtherLetters(topic.title);
         if (!isSlugTaken)
             throw;
     }
-    if (isSlugTaken) { // by quite another title
-        body["slug"] = topicSlug({});
-        answer = co_await m_client.postApi(creating, body);
-    }
+    if (isSlugTaken) // by quite another title
+        answer = co_await propose(body, topicSlug({}));
     topic.id = (answer.value("id").isDouble() ? answer.value("id") : answer.value("data")["id"]).toInteger();
     co_return topic.id > 0 ? topic : readTopic(answer);
 }

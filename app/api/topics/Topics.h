@@ -24,7 +24,8 @@ public:
     [[nodiscard]] QCoro::Task<Topic> fetchTopic(qint64 id);
     [[nodiscard]] QCoro::Task<ListPage<TopicArtwork>> fetchArtworks(qint64 id, int page, int pageSize);
 
-    /// Proposes a topic with these texts and example pictures, and answers with what has become of it.
+    /// Proposes a topic with these texts and example pictures, and answers with what has become of it. It has no id
+    /// when it had arrived before, but the answer was lost.
     [[nodiscard]] QCoro::Task<Topic> create(Topic topic);
     [[nodiscard]] QCoro::Task<TopicDraft> draftWithAi(TopicIdea idea);
 
@@ -35,12 +36,15 @@ public:
     void tellCommentCount(qint64 id, qint64 count);
 
 private:
+    [[nodiscard]] QCoro::Task<QJsonObject> propose(QJsonObject fields, QString slug);
     [[nodiscard]] QCoro::Task<bool> toggle(RequestPath path, QString mark, QString count, qint64 id, bool isOn,
                                            qint64 others);
 
     HttpClient &m_client;
     Switches &m_switches;
     const AuthNotifier &m_auth;
+    /// What was proposed last and may have arrived, and under which slug that nobody else uses.
+    std::pair<QJsonObject, QString> m_unanswered;
 };
 
 /// What names a topic in the address of its page on the web.

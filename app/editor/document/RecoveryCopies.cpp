@@ -1,5 +1,6 @@
 #include "RecoveryCopies.h"
 
+#include "components/layers/FailureToast.h"
 #include "components/layers/Layers.h"
 #include "components/texts/LanguageController.h"
 #include "core/tasks/InBackground.h"
@@ -24,6 +25,8 @@ std::shared_ptr<RecoveryFile> RecoveryCopies::newFile() const
     m_folder.mkpath(".");
     return std::make_shared<RecoveryFile>(m_folder.filePath(newId() + ending));
 }
+
+void RecoveryCopies::tellNotWritten() const { tellFailure(m_layers, m_language, "editorNoRecoveryCopy"); }
 
 QCoro::Task<> RecoveryCopies::bringBack()
 {

@@ -24,6 +24,9 @@ public:
     /// All work on the files is done here, in its order, so that what was removed never comes back.
     QThreadPool &thread() { return m_thread; }
 
+    /// For when a canvas would get lost in a crash.
+    void tellNotWritten() const;
+
     /// Stores what no running program works on as patterns of the library, and tells the user.
     [[nodiscard]] QCoro::Task<> bringBack();
 

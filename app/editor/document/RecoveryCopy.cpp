@@ -53,14 +53,17 @@ QCoro::Task<> RecoveryCopy::writeUntilUpToDate()
         };
         QElapsedTimer timer;
         timer.start();
+        bool isWritten = false;
         try {
-            co_await inBackground(write, m_copies.thread());
+            isWritten = co_await inBackground(write, m_copies.thread());
         } catch (const std::exception &error) {
             qWarning("A new canvas has no recovery copy: %s", error.what());
         }
         rest = std::max(shortestRest, std::chrono::milliseconds(10 * timer.elapsed())); // a huge canvas takes a second
         if (!self)
             co_return;
+        if (!std::exchange(m_hasFailed, !isWritten) && m_hasFailed)
+            m_copies.tellNotWritten();
     }
     m_isWriting = false;
 }

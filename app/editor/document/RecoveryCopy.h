@@ -27,4 +27,6 @@ private:
     const std::shared_ptr<RecoveryFile> m_file;
     bool m_isWanted = false;
     bool m_isWriting = false;
+    /// The last version could not be written.
+    bool m_hasFailed = false;
 };

@@ -24,8 +24,12 @@ Page {
         id: written
         photos: photoList
         onSubmitted: topic => {
-            if (page.enabled) // else the user has left already
+            if (!page.enabled) // the user has left already
+                return
+            if (topic.id > 0)
                 Router.replace("topicDetail", {topicId: topic.id}, topic)
+            else
+                Router.back()
         }
     }
 

@@ -74,6 +74,16 @@ QCoro::Task<> ArtworkDocuments::openAsItIs(ArtworkSummary artwork)
         co_await makeAndOpen(artwork, *project);
 }
 
+/// Another program on this profile may have made one meanwhile. Returns the id of the document that is there now.
+static QString addOnce(Connection &connection, const PatternDocument &document)
+{
+    const QStringList present = documentIdsForArtwork(connection, document.artworkId.value_or(0));
+    if (!present.isEmpty())
+        return present.first();
+    saveDocument(connection, document);
+    return document.id;
+}
+
 QCoro::Task<> ArtworkDocuments::makeAndOpen(ArtworkSummary artwork, PatternDocument project)
 {
     const QPointer self(this);
@@ -84,9 +94,9 @@ QCoro::Task<> ArtworkDocuments::makeAndOpen(ArtworkSummary artwork, PatternDocum
     if (!document || !isAwaited())
         co_return;
     document->updatedAt = QDateTime::currentDateTime();
-    co_await m_library.save(*document);
+    const QString id = co_await m_library.change(addOnce, *document);
     if (isAwaited())
-        m_router.push("editorDocument", {{"docId", document->id}, {"hasChosenBeads", true}});
+        m_router.push("editorDocument", {{"docId", id}, {"hasChosenBeads", true}});
 }
 
 /// The document with what the community has of it. It stays the same one in the library.

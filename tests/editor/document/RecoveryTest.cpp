@@ -9,6 +9,7 @@
 #include "standin/StandInServer.h"
 #include "store/documents/DocumentList.h"
 #include "support/Await.h"
+#include "support/Warnings.h"
 
 #include <QProcess>
 #include <QSignalSpy>
@@ -77,6 +78,23 @@ TEST(Recovery, ANewCanvasOutlivesACrash)
     EXPECT_EQ(layer.pixels.at(1 - layer.offsetX, 1 - layer.offsetY), "R1");
     EXPECT_TRUE(QTest::qWaitFor([&] { return copiesIn(next.profile).isEmpty(); }));
     QDir(profile).removeRecursively();
+}
+
+TEST(Recovery, TellsOnceThatACrashWouldLoseANewCanvas)
+{
+    TestEditor program({1280, 800});
+    const QString folder = program.profile().filePath("recovery");
+    QDir(folder).removeRecursively();
+    ASSERT_TRUE(QFile(folder).open(QFile::WriteOnly)); // nothing can be written there
+    const ExpectedWarning warning("no recovery copy");
+    program.openNew();
+    program.dot(1, 1);
+    EXPECT_EQ(program.toast(),
+              "There is no safety copy of your new pattern. Free some space on the disk, then save it.");
+    program.dot(2, 2);
+    QTest::qWait(2500);
+    program.editor().save();
+    EXPECT_EQ(program.toast(), "Saved");
 }
 
 TEST(Recovery, NothingComesBackThatWasSavedOrGivenUp)

@@ -50,6 +50,20 @@ TEST_F(TopicFormTest, ProposesATopicAndShowsItToItsCreator)
     EXPECT_TRUE(program.comesTo("/topics")) << "the form is gone";
 }
 
+TEST_F(TopicFormTest, ProposesATopicOnceWhenTheAnswerIsLost)
+{
+    program.open("/topics");
+    program.press("Start a topic");
+    program.write("Title", "一起拼小动物");
+    server.disturb("/api/topic", {.losesAnswer = true});
+    program.press("Submit topic");
+    program.toast();
+    program.press("Submit topic");
+    EXPECT_EQ(program.toast(), "Your topic is sent. Others see it once it has been reviewed.");
+    EXPECT_TRUE(program.comesTo("/topics"));
+    EXPECT_EQ(server.topics.topics.size(), 1);
+}
+
 TEST_F(TopicFormTest, LetsADraftGetBetter)
 {
     program.open("/topics/create");

@@ -312,6 +312,21 @@ TEST_F(PublishedWorksTest, AreKeptOnceTheUserHasChosenTheirBeads)
     EXPECT_TRUE(QTest::qWaitFor(isOpen)) << "without a second question";
 }
 
+TEST_F(PublishedWorksTest, BecomeOneDocumentWhenTwoProgramsOpenThem)
+{
+    publish("Cat");
+    show();
+    ASSERT_TRUE(program.shows("Cat"));
+    program.press("Cat");
+    ASSERT_TRUE(QTest::qWaitFor([&] { return isAskedForBeads(); }));
+    program.store("other");
+    const qint64 id = program.server.artworks.works.first().id();
+    await(program.shared<DocumentLibrary>().changeWorkflow("other", {.artworkId = id}));
+    keepBeads();
+    EXPECT_EQ(opened().id, "other");
+    EXPECT_EQ(program.documentCount(), 1);
+}
+
 TEST_F(PublishedWorksTest, DoNotOpenForWhoeverSignsInNext)
 {
     const qint64 id = publish("Diary", {{"status", 2}});

@@ -83,6 +83,21 @@ TEST_F(AlbumPagesTest, AskNothingAboutWhatIsSavedMeanwhile)
     EXPECT_TRUE(program.shows("Birds"));
 }
 
+TEST_F(AlbumPagesTest, MakeOneAlbumWhenTheAnswerIsLost)
+{
+    CommunityProgram program(server, mei);
+    program.open("/albums");
+    program.press("New album");
+    program.write("For example: Animals", "Birds");
+    const auto count = server.albums.albums.size();
+    server.disturb("/api/album", {.losesAnswer = true});
+    program.press("New album");
+    program.toast();
+    program.press("New album");
+    EXPECT_EQ(program.toast(), "Album created");
+    EXPECT_EQ(server.albums.albums.size(), count + 1);
+}
+
 TEST_F(AlbumPagesTest, SendTheLatestOrderOnly)
 {
     album().works += owl;
