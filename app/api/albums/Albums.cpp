@@ -18,19 +18,15 @@ Albums::Albums(HttpClient &client, QObject *parent)
 {
 }
 
-static Query searchFor(const QString &keyword)
-{
-    return {{"keyword", keyword.isEmpty() ? QVariant() : QVariant(keyword)}};
-}
-
 QCoro::Task<ListPage<AlbumSummary>> Albums::fetchMine(int page, int pageSize, QString keyword)
 {
-    return fetchPage<AlbumSummary>(m_client, ApiPath::albumMine, page, pageSize, searchFor(keyword));
+    return fetchPage<AlbumSummary>(m_client, ApiPath::albumMine, page, pageSize, {{"keyword", unlessEmpty(keyword)}});
 }
 
 QCoro::Task<ListPage<AlbumSummary>> Albums::fetchOfUser(qint64 publicId, int page, int pageSize, QString keyword)
 {
-    return fetchPage<AlbumSummary>(m_client, ofUser.of({publicId}), page, pageSize, searchFor(keyword));
+    return fetchPage<AlbumSummary>(m_client, ofUser.of({publicId}), page, pageSize,
+                                   {{"keyword", unlessEmpty(keyword)}});
 }
 
 QCoro::Task<QList<AlbumSummary>> Albums::fetchOfArtwork(qint64 artworkId)

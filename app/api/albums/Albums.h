@@ -4,7 +4,6 @@
 #include "api/artworks/ArtworkSummary.h"
 #include "api/changes/ServerRecords.h"
 #include "core/record/ListPage.h"
-#include "core/sharing/SharedObjects.h"
 
 #include <QCoro/QCoroTask>
 
@@ -13,9 +12,6 @@ class HttpClient;
 /// The albums in which people put their works. The server keeps the order of each.
 class Albums : public ServerRecords {
     Q_OBJECT
-    QML_ELEMENT
-    QML_SINGLETON
-    SHARED_WITH_QML(Albums)
 
 public:
     explicit Albums(HttpClient &client, QObject *parent = nullptr);

@@ -41,6 +41,8 @@ template <> struct FieldForm<std::optional<SourceArtwork>> : OptionalObject<Sour
 /// Photos of the beads themselves.
 struct RealPhotos {
     Q_GADGET
+    /// The key of the text that tells how they are doing with the reviewers; empty once they are accepted.
+    Q_PROPERTY(QString review READ review)
     FIELD(QList<PhotoImage>, images)
     FIELD(std::optional<int>, imageCount)
     FIELD(std::optional<QString>, coverUrl)
@@ -49,6 +51,8 @@ struct RealPhotos {
     /// What the first look at them has found: 2 refused, 3 uncertain, 4 failed.
     FIELD(int, aiReviewStatus)
     FIELD(std::optional<QString>, aiReviewReason)
+
+    QString review() const;
 
     bool operator==(const RealPhotos &) const = default;
 };

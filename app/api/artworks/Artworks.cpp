@@ -44,13 +44,11 @@ Artworks::Artworks(HttpClient &client, Switches &switches, AuthNotifier &auth, Q
     connect(this, &Artworks::removed, this, &Artworks::countAnew);
 }
 
-static QVariant given(const QString &text) { return text.isEmpty() ? QVariant() : QVariant(text); }
-
 QCoro::Task<ListPage<ArtworkSummary>> Artworks::fetchMyWorks(int page, int pageSize, ArtworkSearch search)
 {
     const bool isPart = search.visibility != ArtworkVisibility::all;
     const Query query{{"visibility", isPart ? QVariant(nameOf(search.visibility)) : QVariant()},
-                      {"keyword", given(search.keyword)},
+                      {"keyword", unlessEmpty(search.keyword)},
                       {"sort", search.sort}};
     return fetchPage<ArtworkSummary>(m_client, ApiPath::artworkMine, page, pageSize, query);
 }
@@ -58,12 +56,14 @@ QCoro::Task<ListPage<ArtworkSummary>> Artworks::fetchMyWorks(int page, int pageS
 QCoro::Task<ListPage<ArtworkSummary>> Artworks::fetchProfileWorks(RequestPath list, int page, int pageSize,
                                                                   QString keyword)
 {
-    return fetchPage<ArtworkSummary>(m_client, list, page, pageSize, {{"keyword", given(keyword)}, {"sort", "latest"}});
+    return fetchPage<ArtworkSummary>(m_client, list, page, pageSize,
+                                     {{"keyword", unlessEmpty(keyword)}, {"sort", "latest"}});
 }
 
 QCoro::Task<ListPage<ArtworkSummary>> Artworks::fetchOfUser(qint64 publicId, int page, int pageSize, QString keyword)
 {
-    return fetchPage<ArtworkSummary>(m_client, ofUser.of({publicId}), page, pageSize, {{"keyword", given(keyword)}});
+    return fetchPage<ArtworkSummary>(m_client, ofUser.of({publicId}), page, pageSize,
+                                     {{"keyword", unlessEmpty(keyword)}});
 }
 
 QCoro::Task<ArtworkCounts> Artworks::fetchMyCounts()

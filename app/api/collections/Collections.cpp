@@ -33,7 +33,7 @@ QCoro::Task<ListPage<ArtworkSummary>> Collections::fetchWorks(qint64 id, Reader 
                                                               QString keyword)
 {
     return fetchPage<ArtworkSummary>(m_client, (reader == Reader::owner ? works : shownWorks).of({id}), page, pageSize,
-                                     {{"keyword", keyword.isEmpty() ? QVariant() : QVariant(keyword)}});
+                                     {{"keyword", unlessEmpty(keyword)}});
 }
 
 QCoro::Task<ListPage<ArtworkSummary>> Collections::fetchSelectableWorks(qint64 id, int page, int pageSize)

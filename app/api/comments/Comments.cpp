@@ -79,8 +79,7 @@ QCoro::Task<ListPage<Comment>> Comments::fetchReplies(CommentTarget target, qint
 
 QCoro::Task<QList<UserSummary>> Comments::fetchRelatedPeople(CommentTarget target, QString keyword)
 {
-    const QString wanted = keyword.trimmed();
-    const Query query = queryFor(target, 1, 20) + Query{{"keyword", wanted.isEmpty() ? QVariant() : QVariant(wanted)}};
+    const Query query = queryFor(target, 1, 20) + Query{{"keyword", unlessEmpty(keyword.trimmed())}};
     const QJsonObject answer = co_await m_client.getApi(relatedPeople, query);
     co_return readListPage<UserSummary>(listIn(answer)).items;
 }

@@ -4,16 +4,12 @@
 #include "api/changes/Switches.h"
 #include "api/homework/HomeworkSubmission.h"
 #include "core/record/ListPage.h"
-#include "core/sharing/SharedObjects.h"
 
 class Artworks;
 
 /// What people have made after published works. Each user has at most one homework for each work.
 class Homeworks : public ServerRecords {
     Q_OBJECT
-    QML_ELEMENT
-    QML_SINGLETON
-    SHARED_WITH_QML(Homeworks)
 
 public:
     Homeworks(HttpClient &client, Switches &switches, Artworks &artworks, QObject *parent = nullptr);

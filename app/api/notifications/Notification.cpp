@@ -1,5 +1,12 @@
 #include "Notification.h"
 
+bool isAboutComment(NotificationType type)
+{
+    using enum NotificationType;
+    return type == artworkCommented || type == commentReplied || type == commentMentioned || type == topicCommented
+        || type == commentLiked;
+}
+
 /// What the first of these keys holds.
 static QJsonObject objectIn(const QJsonObject &json, std::initializer_list<const char *> keys)
 {

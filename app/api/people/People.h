@@ -4,14 +4,10 @@
 #include "api/changes/Switches.h"
 #include "api/people/UserHomepage.h"
 #include "core/record/ListPage.h"
-#include "core/sharing/SharedObjects.h"
 
 /// Other users, and who follows or blocks whom. Their ids are their uuids.
 class People : public ServerRecords {
     Q_OBJECT
-    QML_ELEMENT
-    QML_SINGLETON
-    SHARED_WITH_QML(People)
 
 public:
     People(HttpClient &client, Switches &switches, QObject *parent = nullptr);

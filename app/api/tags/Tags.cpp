@@ -11,8 +11,7 @@ static QList<ArtworkTag> tagsIn(const QJsonObject &answer)
 
 QCoro::Task<QList<ArtworkTag>> Tags::search(int limit, QString keyword, QString sortBy)
 {
-    const Query query{
-        {"keyword", keyword.isEmpty() ? QVariant() : QVariant(keyword)}, {"limit", limit}, {"sortBy", sortBy}};
+    const Query query{{"keyword", unlessEmpty(keyword)}, {"limit", limit}, {"sortBy", sortBy}};
     co_return tagsIn(co_await m_client.getApi(ApiPath::artworkTags, query));
 }
 

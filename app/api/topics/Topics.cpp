@@ -53,9 +53,7 @@ template <Record Item>
 static QCoro::Task<ListPage<Item>> fetchList(HttpClient &client, RequestPath path, int page, int pageSize,
                                              QString keyword = {})
 {
-    const QString wanted = keyword.trimmed();
-    const Query query{
-        {"page", page}, {"pageSize", pageSize}, {"keyword", wanted.isEmpty() ? QVariant() : QVariant(wanted)}};
+    const Query query{{"page", page}, {"pageSize", pageSize}, {"keyword", unlessEmpty(keyword.trimmed())}};
     ListPage<Item> items = readListPage<Item>(listIn(co_await client.getApi(path, query)));
     if (items.total == 0) // which is unknown then
         items.total.reset();

@@ -30,8 +30,7 @@ Pressable {
             x: 10
             anchors.verticalCenter: parent.verticalCenter
             size: 24
-            color: /^#?([0-9a-f]{6}|[0-9a-f]{8})$/i.test(cell.modelData.color)
-                   ? "#" + cell.modelData.color.replace("#", "") : "black"
+            color: cell.modelData.color
         }
         Column {
             anchors { left: swatch.right; leftMargin: 8; right: parent.right; rightMargin: 8 }

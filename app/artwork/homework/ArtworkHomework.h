@@ -40,7 +40,6 @@ signals:
 
 private:
     [[nodiscard]] QCoro::Task<ListPage<HomeworkSubmission>> fetch(int page, int pageSize);
-    void loadAll();
     void showPreview();
     [[nodiscard]] QCoro::Task<> findOwn();
     [[nodiscard]] QCoro::Task<> findPiece();

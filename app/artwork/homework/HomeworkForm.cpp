@@ -4,9 +4,6 @@
 #include "api/homework/Homeworks.h"
 #include "api/session/AuthNotifier.h"
 #include "artwork/homework/FinishedPieces.h"
-#include "components/layers/Confirmation.h"
-#include "components/layers/Layers.h"
-#include "components/navigation/Router.h"
 #include "components/texts/LanguageController.h"
 
 HomeworkForm::HomeworkForm(QObject *parent)
@@ -18,23 +15,13 @@ HomeworkForm::HomeworkForm(QObject *parent)
 void HomeworkForm::classBegin()
 {
     PageObject::classBegin();
-    shared<Router>().askBeforeClosing(
-        this, [this] { return mayClose(); }, [this] { return m_isEdited; });
+    askBeforeLosing([this] { return m_isEdited ? "homeworkLeaveHint" : ""; });
 }
 
 void HomeworkForm::componentComplete()
 {
     PageObject::componentComplete();
     connect(m_photos, &PhotoList::changed, this, [this] { m_isEdited |= m_photos->isChanged(); });
-}
-
-QCoro::Task<bool> HomeworkForm::mayClose()
-{
-    if (!m_isEdited)
-        co_return true;
-    const LanguageController &language = shared<LanguageController>();
-    co_return co_await confirm(shared<Layers>(), language, "publishLeaveTitle", language.translate("homeworkLeaveHint"),
-                               "publishLeave", Confirmation::Destructive);
 }
 
 void HomeworkForm::open(qint64 artworkId, const QString &taskId)

@@ -46,7 +46,6 @@ private:
     [[nodiscard]] QCoro::Task<> load();
     /// Tells whether somebody is signed in now.
     [[nodiscard]] QCoro::Task<bool> askForAccount();
-    [[nodiscard]] QCoro::Task<bool> mayClose();
     /// Nothing when it could not be sent yet.
     [[nodiscard]] QCoro::Task<std::optional<HomeworkSubmission>> send();
     QString userId() const;

@@ -33,10 +33,6 @@ Column {
                 openForm(() => openAll())
         })
     }
-    function remove() {
-        Layers.confirm({title: Texts.translate("homeworkDelete"), message: Texts.translate("homeworkDeleteConfirm"),
-                        confirmLabel: Texts.translate("commonDelete"), destructive: true}, () => own.remove())
-    }
 
     spacing: 12
 
@@ -91,7 +87,7 @@ Column {
                 if (answer === "edit")
                     section.openForm()
                 else if (answer === "remove")
-                    section.remove()
+                    own.remove()
             })
         }
         FilledButton {

@@ -31,10 +31,7 @@ BottomSheet {
         compare: () => Layers.open("Tessellane.Artwork/HomeworkComparisonDialog", {artwork, homework}),
         feature: () => shown.toggleFeatured(),
         edit: () => sheet.closeWith("edit"),
-        remove: () => Layers.confirm({title: Texts.translate("homeworkDelete"),
-                                      message: Texts.translate("homeworkDeleteConfirm"),
-                                      confirmLabel: Texts.translate("commonDelete"), destructive: true},
-                                     () => shown.remove())
+        remove: () => shown.remove()
     })
 
     maximumShare: 0.9

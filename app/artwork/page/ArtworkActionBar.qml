@@ -1,7 +1,5 @@
 import QtQuick
 import QtQuick.Layouts
-import Tessellane.Api
-import Tessellane.Account
 import Tessellane.Artwork
 import Tessellane.Community
 import Tessellane.Components
@@ -16,17 +14,6 @@ Surface {
     readonly property string mainAction: artwork.isOwner ? "editAndUpdate" : "download"
     readonly property string priceText: artwork.downloadPrice < 1 ? Texts.translate("artworkFree")
         : Texts.translate("artworkPrice", {price: artwork.downloadPrice})
-
-    function react(reaction: var) {
-        const wanted = artwork
-        if (Auth.state.user)
-            reaction(wanted)
-        else
-            LoginPrompt.ask(Texts.translate("loginPromptMessage"), isSignedIn => {
-                if (isSignedIn)
-                    reaction(Artworks.forNewUser(wanted))
-            })
-    }
 
     implicitHeight: 76
     color: AppColors.cardBackground
@@ -57,7 +44,7 @@ Surface {
                     activeColor: Theme.shade("#D93A3A", "#FF8787")
                     Accessible.name: Texts.translate("artworkLike")
                     Accessible.description: count
-                    onClicked: bar.react(artwork => Artworks.like(artwork))
+                    onClicked: Reactions.like(bar.artwork)
                 }
                 Divider { height: 30; anchors.verticalCenter: parent.verticalCenter }
                 BouncingCounterButton {
@@ -68,7 +55,7 @@ Surface {
                     activeColor: Theme.shade("#A05F00", "#F3B44E")
                     Accessible.name: Texts.translate("artworkFavorite")
                     Accessible.description: count
-                    onClicked: bar.react(artwork => Artworks.favorite(artwork))
+                    onClicked: Reactions.favorite(bar.artwork)
                 }
             }
         }

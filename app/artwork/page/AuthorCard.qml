@@ -25,7 +25,7 @@ DetailSection {
             enabled: section.hasHomepage
             dims: section.hasHomepage
             focusRadius: 12
-            onClicked: Router.push("userHome", {publicId: section.author.publicId})
+            onClicked: PeopleActions.visit(section.author)
 
             contentItem: RowLayout {
                 spacing: 10

@@ -13,15 +13,7 @@ PressableCard {
     readonly property bool isVerified: photos?.status === 1
     readonly property bool isRefused: photos?.aiReviewStatus === 2
     readonly property string cover: photos?.coverUrl || photos?.images[0]?.url || ""
-    readonly property string reason: (photos?.aiReviewReason ?? "").trim()
-    readonly property string review: {
-        if (!photos || isVerified)
-            return ""
-        if (isRefused && reason !== "")
-            return Texts.translate("publishRealPhotosRejectedWithReason", {reason})
-        return Texts.translate({2: "publishRealPhotosRejected", 3: "homeworkReviewUncertain", 4: "homeworkReviewFailed"}
-                               [photos.aiReviewStatus] ?? "publishResultReviewing")
-    }
+    readonly property string review: photos?.review ? Texts.translate(photos.review) : ""
 
     visible: Boolean(photos)
     enabled: photos?.images.length > 0

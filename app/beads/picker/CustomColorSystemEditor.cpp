@@ -5,9 +5,6 @@
 #include "beads/files/TableText.h"
 #include "beads/inventory/InventoryController.h"
 #include "components/files/FileDialogs.h"
-#include "components/layers/Confirmation.h"
-#include "components/layers/Layers.h"
-#include "components/navigation/Router.h"
 #include "components/texts/LanguageController.h"
 #include "patterns/document/PatternDocument.h"
 
@@ -19,18 +16,7 @@ void CustomColorSystemEditor::begin(const QString &systemId)
     m_rows.add(m_system.colors);
     m_savedWork = work();
     emit changed();
-    shared<Router>().askBeforeClosing(
-        this, [this] { return mayClose(); }, [this] { return work() != m_savedWork; });
-}
-
-QCoro::Task<bool> CustomColorSystemEditor::mayClose()
-{
-    if (work() == m_savedWork)
-        co_return true;
-    const auto &language = shared<LanguageController>();
-    co_return co_await confirm(shared<Layers>(), language, "beadStockLeaveTitle",
-                               language.translate("beadCustomLeaveHint"), "beadStockLeaveConfirm",
-                               Confirmation::Destructive);
+    askBeforeLosing([this] { return work() != m_savedWork ? "beadCustomLeaveHint" : ""; });
 }
 
 qsizetype CustomColorSystemEditor::addColors(const QList<PixelColor> &colors)

@@ -43,7 +43,6 @@ private:
     using Work = std::pair<QString, QList<PixelColor>>;
 
     Work work() const { return {m_name.trimmed(), m_rows.all()}; }
-    [[nodiscard]] QCoro::Task<bool> mayClose();
     /// Answers how many there was room for.
     qsizetype addColors(const QList<PixelColor> &colors);
     void addImported(const QList<PixelColor> &colors);

@@ -2,20 +2,13 @@
 
 #include "api/albums/Albums.h"
 #include "api/session/AuthNotifier.h"
-#include "core/tasks/RunAlone.h"
 
 void MyAlbums::setSearch(const QString &search)
 {
     if (std::exchange(m_search, search.trimmed()) == m_search)
         return;
     emit searchChanged();
-    m_typing.start(m_search.isEmpty() ? 0 : 350, this);
-}
-
-void MyAlbums::timerEvent(QTimerEvent *)
-{
-    m_typing.stop();
-    runAlone(m_albums.load());
+    m_albums.refreshAfterTyping(m_search);
 }
 
 QCoro::Task<ListPage<AlbumSummary>> MyAlbums::fetch(int page, int pageSize)

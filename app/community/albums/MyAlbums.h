@@ -3,8 +3,6 @@
 #include "community/albums/AlbumList.h"
 #include "components/pages/PageObject.h"
 
-#include <QBasicTimer>
-
 /// The albums of whoever is signed in.
 class MyAlbums : public PageObject {
     Q_OBJECT
@@ -24,13 +22,9 @@ public:
 signals:
     void searchChanged();
 
-protected:
-    void timerEvent(QTimerEvent *event) override;
-
 private:
     [[nodiscard]] QCoro::Task<ListPage<AlbumSummary>> fetch(int page, int pageSize);
 
     QString m_search;
-    QBasicTimer m_typing;
     AlbumList m_albums{[this](int page, int pageSize) { return fetch(page, pageSize); }, this};
 };

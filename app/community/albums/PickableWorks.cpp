@@ -7,7 +7,7 @@ void PickableWorks::setSearch(const QString &search)
     if (std::exchange(m_search.keyword, search.trimmed()) == m_search.keyword)
         return;
     emit changed();
-    m_typing.start(m_search.keyword.isEmpty() ? 0 : 350, this);
+    m_works.refreshAfterTyping(m_search.keyword);
 }
 
 void PickableWorks::setSort(const QString &sort)
@@ -15,12 +15,6 @@ void PickableWorks::setSort(const QString &sort)
     if (std::exchange(m_search.sort, sort) == sort)
         return;
     emit changed();
-    runAlone(m_works.load());
-}
-
-void PickableWorks::timerEvent(QTimerEvent *)
-{
-    m_typing.stop();
     runAlone(m_works.load());
 }
 

@@ -4,8 +4,6 @@
 #include "community/albums/WorkChoice.h"
 #include "community/artworks/ArtworkList.h"
 
-#include <QBasicTimer>
-
 /// The public works of the user, without those that are there already. What he has chosen stays chosen, whatever he
 /// looks for next.
 class PickableWorks : public WorkChoice {
@@ -32,15 +30,11 @@ public:
 signals:
     void changed();
 
-protected:
-    void timerEvent(QTimerEvent *event) override;
-
 private:
     [[nodiscard]] QCoro::Task<ListPage<ArtworkSummary>> pick(int page, int pageSize);
 
     QVariantList m_existing;
     ArtworkSearch m_search{.visibility = ArtworkVisibility::public_};
-    QBasicTimer m_typing;
 
     /// The next page of the server, since the list last started.
     int m_next = 1;

@@ -9,7 +9,6 @@ PagedListView {
     property bool showsAuthor: true
     property bool showsStatus: false
     property string emptyTitle: Texts.translate("artworkListEmpty")
-    property string emptyHint
 
     columns: Math.max(width < 560 ? 2 : 3, Math.min(Math.floor(width / 270), 6))
     gap: 10
@@ -26,6 +25,5 @@ PagedListView {
     emptyView: EmptyStateView {
         icon: "image_not_supported"
         title: grid.emptyTitle
-        subtitle: grid.emptyHint
     }
 }

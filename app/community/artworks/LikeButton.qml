@@ -1,6 +1,5 @@
 import QtQuick
-import Tessellane.Api
-import Tessellane.Account
+import Tessellane.Community
 import Tessellane.Components
 
 // Likes a work, on its picture or below it. Every other place that shows the work follows.
@@ -13,17 +12,6 @@ Pressable {
     readonly property color inkColor: !onPicture ? AppColors.accent : isLiked ? "#FF8CA0" : "white"
     property real iconSize: 13
 
-    function like() {
-        const wanted = artwork
-        if (Auth.state.user)
-            Artworks.like(wanted)
-        else
-            LoginPrompt.ask(Texts.translate("loginPromptMessage"), isSignedIn => {
-                if (isSignedIn)
-                    Artworks.like(Artworks.forNewUser(wanted))
-            })
-    }
-
     text: Texts.translate("artworkLike")
     pressedScale: 0.86
     focusRadius: height / 2
@@ -31,7 +19,7 @@ Pressable {
     Accessible.checked: isLiked
     Accessible.description: artwork.likesCount
 
-    onClicked: like()
+    onClicked: Reactions.like(artwork)
     onIsLikedChanged: bounce.restart()
 
     contentItem: Surface {

@@ -14,8 +14,6 @@ QtObject {
     // In the text, without an answer to one of his comments.
     signal mentionWanted(var mention)
 
-    function answer(comment: var) { answerWanted(comment) }
-
     function like(comment: var) {
         if (Auth.state.user) // whoever signs in only now may like it already, and would take that back
             threads.like(comment)

@@ -29,7 +29,7 @@ Item {
         text: Texts.translate("commentActionViewProfile")
         Accessible.description: name.text
         onClicked: view.actions.openAuthor(view.comment)
-        onPressAndHold: view.actions.answer(view.comment)
+        onPressAndHold: view.actions.answerWanted(view.comment)
 
         contentItem: UserAvatar { user: view.comment.author; borderWidth: 1 }
     }
@@ -109,7 +109,7 @@ Item {
                 TextLink {
                     visible: !view.isOwn
                     text: Texts.translate("commentActionReply")
-                    onClicked: view.actions.answer(view.comment)
+                    onClicked: view.actions.answerWanted(view.comment)
                 }
             }
             Row {

@@ -5,6 +5,8 @@
 #include "api/homework/Homeworks.h"
 #include "api/session/AuthNotifier.h"
 #include "community/artworks/ArtworkActions.h"
+#include "components/layers/Confirmation.h"
+#include "components/layers/Layers.h"
 #include "components/texts/LanguageController.h"
 #include "components/texts/ProjectAge.h"
 
@@ -80,7 +82,23 @@ QCoro::Task<> ShownHomework::feature()
 
 void ShownHomework::remove()
 {
-    m_changing->run([this] { return shared<Homeworks>().remove(m_homework); }, [this] { tell("homeworkDeleted"); });
+    m_changing->run([this] { return askAndRemove(); },
+                    [this](bool isGone) {
+                        if (isGone)
+                            tell("homeworkDeleted");
+                    });
+}
+
+QCoro::Task<bool> ShownHomework::askAndRemove()
+{
+    auto &homeworks = shared<Homeworks>();
+    const HomeworkSubmission homework = m_homework;
+    const auto &language = shared<LanguageController>();
+    if (!co_await confirm(shared<Layers>(), language, "homeworkDelete", language.translate("homeworkDeleteConfirm"),
+                          "commonDelete", Confirmation::Destructive))
+        co_return false;
+    co_await homeworks.remove(homework);
+    co_return true;
 }
 
 void ShownHomework::makePoster(ArtworkSummary artwork) const

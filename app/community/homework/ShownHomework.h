@@ -27,6 +27,7 @@ public:
 
     Q_INVOKABLE void toggleLike();
     Q_INVOKABLE void toggleFeatured();
+    /// Asks before.
     Q_INVOKABLE void remove();
     /// A poster of the work with its photo in place of the pattern.
     Q_INVOKABLE void makePoster(ArtworkSummary artwork) const;
@@ -37,6 +38,8 @@ signals:
 private:
     [[nodiscard]] QCoro::Task<> like();
     [[nodiscard]] QCoro::Task<> feature();
+    /// Tells whether it is gone.
+    [[nodiscard]] QCoro::Task<bool> askAndRemove();
 
     HomeworkSubmission m_homework;
     bool m_isGone = false;

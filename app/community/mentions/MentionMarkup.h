@@ -2,7 +2,6 @@
 
 #include "api/comments/Comment.h"
 
-#include <QColor>
 #include <QQmlEngine>
 
 /// Writes a comment for a text view that knows links, so that whoever is named can be pressed. All else stands there as

@@ -7,8 +7,6 @@ Column {
     id: view
 
     required property var comment
-    property alias size: words.size
-    property int mostLines: 4
     property bool isWhole: false
 
     signal mentionPressed(var mention)
@@ -25,7 +23,7 @@ Column {
         linkColor: AppColors.accent
         wrapMode: Text.Wrap
         elide: Text.ElideRight
-        maximumLineCount: view.isWhole ? 100000 : view.mostLines
+        maximumLineCount: view.isWhole ? 100000 : 4
         Accessible.name: view.comment.content || words.text
         onLinkActivated: place => view.mentionPressed(view.comment.mentions[place])
 

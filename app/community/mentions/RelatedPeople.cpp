@@ -2,7 +2,6 @@
 
 #include "api/comments/Comments.h"
 #include "api/people/People.h"
-#include "core/tasks/RunAlone.h"
 
 void RelatedPeople::classBegin()
 {
@@ -15,13 +14,7 @@ void RelatedPeople::setSearch(const QString &search)
     if (std::exchange(m_search, search) == search)
         return;
     emit searchChanged();
-    m_typing.start(250, this);
-}
-
-void RelatedPeople::timerEvent(QTimerEvent *)
-{
-    m_typing.stop();
-    runAlone(m_people.load());
+    m_people.refreshAfterTyping(m_search);
 }
 
 QCoro::Task<QList<UserSummary>> RelatedPeople::fetch()

@@ -4,8 +4,6 @@
 #include "components/lists/PagedList.h"
 #include "components/pages/PageObject.h"
 
-#include <QBasicTimer>
-
 /// Who has to do with a work or topic, and so can be mentioned there.
 class RelatedPeople : public PageObject {
     Q_OBJECT
@@ -28,14 +26,10 @@ public:
 signals:
     void searchChanged();
 
-protected:
-    void timerEvent(QTimerEvent *event) override;
-
 private:
     [[nodiscard]] QCoro::Task<QList<UserSummary>> fetch();
 
     QVariantMap m_target;
     QString m_search;
-    QBasicTimer m_typing;
     PagedListOf<UserSummary, &UserSummary::uuid> m_people{[this] { return fetch(); }, this};
 };

@@ -61,6 +61,14 @@ QCoro::Task<> PagedList::catchUp()
 
 void PagedList::refresh() { runAlone(refreshAll()); }
 
+void PagedList::refreshAfterTyping(const QString &search) { m_typing.start(search.isEmpty() ? 0 : 350, this); }
+
+void PagedList::timerEvent(QTimerEvent *)
+{
+    m_typing.stop();
+    refresh();
+}
+
 QCoro::Task<> PagedList::refreshAll()
 {
     const QPointer self(this);

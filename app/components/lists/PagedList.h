@@ -5,6 +5,7 @@
 #include "core/record/ListPage.h"
 #include "core/sharing/FollowChanges.h"
 
+#include <QBasicTimer>
 #include <QQmlEngine>
 
 /// A list that loads more as the reader comes near its end, for a PagedListView to show. Its owner makes a PagedListOf.
@@ -52,6 +53,8 @@ public:
     [[nodiscard]] QCoro::Task<> load();
     /// The same for the user, who wants to see that it goes on.
     Q_INVOKABLE void refresh();
+    /// The same for what the user is typing to search the list: once he pauses, or at once when nothing is left of it.
+    void refreshAfterTyping(const QString &search);
     /// Starts over without items, as for another search.
     void startOver();
     /// From the next start on.
@@ -72,6 +75,8 @@ signals:
     void outdated();
 
 protected:
+    void timerEvent(QTimerEvent *event) override;
+
     struct Page {
         QVariantList items;
         std::optional<int> total;
@@ -111,6 +116,7 @@ private:
     /// How many items a list without pages asks for.
     int m_reach = usualReach;
     std::function<QCoro::Task<>()> m_other;
+    QBasicTimer m_typing;
     std::vector<Following> m_followings;
 
     Part m_loading = Part::none;

@@ -29,4 +29,10 @@ public:
 protected:
     /// Shows a text for a moment; see Layers::showToast for the options.
     void tell(const QString &textKey, const QVariantMap &parameters = {}, const QVariantMap &options = {}) const;
+    /// Makes its page ask before it closes with something unsaved. The function returns the key of the text that tells
+    /// what would be lost, or nothing.
+    void askBeforeLosing(const std::function<QString()> &lossKey);
+
+private:
+    [[nodiscard]] QCoro::Task<bool> mayLose(QString lossKey) const;
 };

@@ -11,9 +11,8 @@ Item {
     readonly property string type: notification.type
     readonly property bool isComment: NotificationLooks.comments.includes(type)
     readonly property bool isLike: NotificationLooks.likes.includes(type)
-    readonly property bool isAboutComment: isComment || type === "commentLiked"
-    readonly property bool isLiked: isAboutComment ? notification.isCommentLiked : notification.isLiked
-    readonly property bool canLike: isAboutComment
+    readonly property bool isLiked: notification.isAboutComment ? notification.isCommentLiked : notification.isLiked
+    readonly property bool canLike: notification.isAboutComment
         ? notification.commentId !== 0
         : isLike && notification.targetType === "artwork" && notification.targetId !== 0
 
@@ -59,7 +58,7 @@ Item {
 
         Chip {
             visible: actions.canLike
-            symbol: actions.isAboutComment ? "thumb_up" : actions.isLiked ? "favorite" : "favorite_border"
+            symbol: actions.notification.isAboutComment ? "thumb_up" : actions.isLiked ? "favorite" : "favorite_border"
             isOn: actions.isLiked
             text: Texts.translate("notifLike")
             Accessible.checkable: true

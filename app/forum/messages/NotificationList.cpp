@@ -8,14 +8,6 @@
 #include "components/texts/ProjectAge.h"
 #include "core/tasks/Attempt.h"
 
-/// Whether what can be liked about it is a comment.
-static bool isAboutComment(NotificationType type)
-{
-    using enum NotificationType;
-    return type == artworkCommented || type == commentReplied || type == commentMentioned || type == topicCommented
-        || type == commentLiked;
-}
-
 static bool isAboutHomework(NotificationType type)
 {
     return type >= NotificationType::homeworkSubmitted && type <= NotificationType::homeworkReviewRejected;

@@ -3,9 +3,6 @@
 #include "account/signin/LoginPrompt.h"
 #include "api/session/AuthNotifier.h"
 #include "api/suggestions/Suggestions.h"
-#include "components/layers/Confirmation.h"
-#include "components/layers/Layers.h"
-#include "components/navigation/Router.h"
 #include "components/texts/LanguageController.h"
 
 #include <QCoreApplication>
@@ -13,8 +10,7 @@
 void SuggestionForm::classBegin()
 {
     PageObject::classBegin();
-    shared<Router>().askBeforeClosing(
-        this, [this] { return mayClose(); }, [this] { return isBegun(); });
+    askBeforeLosing([this] { return isBegun() ? "suggestionLeaveHint" : ""; });
     connect(&shared<AuthNotifier>(), &AuthNotifier::accountReplaced, this, &SuggestionForm::clear);
 }
 
@@ -30,15 +26,6 @@ void SuggestionForm::clear()
 bool SuggestionForm::isBegun() const
 {
     return !m_isSent && (!(m_title + m_content + m_contact).trimmed().isEmpty() || m_photos->count() > 0);
-}
-
-QCoro::Task<bool> SuggestionForm::mayClose()
-{
-    if (!isBegun())
-        co_return true;
-    const LanguageController &language = shared<LanguageController>();
-    co_return co_await confirm(shared<Layers>(), language, "publishLeaveTitle",
-                               language.translate("suggestionLeaveHint"), "publishLeave", Confirmation::Destructive);
 }
 
 void SuggestionForm::submit()

@@ -30,7 +30,6 @@ signals:
     void submitted();
 
 private:
-    [[nodiscard]] QCoro::Task<bool> mayClose();
     /// Tells whether it was sent.
     [[nodiscard]] QCoro::Task<bool> send();
     bool isBegun() const;

@@ -100,6 +100,7 @@ Page {
         }
         Item { width: 1; height: 8 }
     }
+    SendingSign { anchors.bottom: foot.top; photos: photoList }
     PageFoot {
         id: foot
         text: Texts.translate("suggestionSubmitAction")

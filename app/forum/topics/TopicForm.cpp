@@ -2,16 +2,12 @@
 
 #include "api/session/AuthNotifier.h"
 #include "api/topics/Topics.h"
-#include "components/layers/Confirmation.h"
-#include "components/layers/Layers.h"
-#include "components/navigation/Router.h"
 #include "components/texts/LanguageController.h"
 
 void TopicForm::classBegin()
 {
     PageObject::classBegin();
-    shared<Router>().askBeforeClosing(
-        this, [this] { return mayClose(); }, [this] { return !m_isSubmitted && !isEmpty(); });
+    askBeforeLosing([this] { return !m_isSubmitted && !isEmpty() ? "topicCreateLeaveHint" : ""; });
     connect(&shared<AuthNotifier>(), &AuthNotifier::accountReplaced, this, &TopicForm::clear);
 }
 
@@ -29,15 +25,6 @@ void TopicForm::clear()
 bool TopicForm::isEmpty() const
 {
     return (m_title + m_intro + m_description).trimmed().isEmpty() && m_photos->count() == 0;
-}
-
-QCoro::Task<bool> TopicForm::mayClose()
-{
-    if (m_isSubmitted || isEmpty())
-        co_return true;
-    const LanguageController &language = shared<LanguageController>();
-    co_return co_await confirm(shared<Layers>(), language, "publishLeaveTitle",
-                               language.translate("topicCreateLeaveHint"), "publishLeave", Confirmation::Destructive);
 }
 
 QString TopicForm::context() const

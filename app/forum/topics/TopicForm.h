@@ -46,7 +46,6 @@ private:
     bool isBusy() const { return drafting->isRunning() || sending->isRunning(); }
     bool isEmpty() const;
     void clear();
-    [[nodiscard]] QCoro::Task<bool> mayClose();
     /// Nothing when the page has closed before.
     [[nodiscard]] QCoro::Task<std::optional<Topic>> send();
 

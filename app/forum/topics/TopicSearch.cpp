@@ -33,13 +33,7 @@ void TopicSearch::setKeyword(const QString &keyword)
     if (std::exchange(m_keyword, keyword) == keyword)
         return;
     emit changed();
-    m_typing.start(350, this);
-}
-
-void TopicSearch::timerEvent(QTimerEvent *)
-{
-    m_typing.stop();
-    m_topics.refresh();
+    m_topics.refreshAfterTyping(m_keyword);
 }
 
 QCoro::Task<ListPage<Topic>> TopicSearch::fetch(int page, int pageSize)

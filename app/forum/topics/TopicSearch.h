@@ -4,8 +4,6 @@
 #include "components/lists/PagedList.h"
 #include "components/pages/PageObject.h"
 
-#include <QBasicTimer>
-
 /// Topics that the user looks through, by a word if he wants.
 class TopicSearch : public PageObject {
     Q_OBJECT
@@ -28,15 +26,11 @@ public:
 signals:
     void changed();
 
-protected:
-    void timerEvent(QTimerEvent *event) override;
-
 private:
     [[nodiscard]] QCoro::Task<ListPage<Topic>> fetch(int page, int pageSize);
     void followFollowing(qint64 id, bool isFollowed);
 
     bool m_onlyFollowed = false;
     QString m_keyword;
-    QBasicTimer m_typing;
     PagedListOf<Topic> m_topics{[this](int page, int pageSize) { return fetch(page, pageSize); }, this};
 };

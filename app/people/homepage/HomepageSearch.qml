@@ -1,5 +1,4 @@
 import QtQuick
-import QtQuick.Layouts
 import Tessellane.Account
 import Tessellane.Community
 import Tessellane.Components
@@ -18,33 +17,21 @@ FocusScope {
 
     focus: true
     Keys.onEscapePressed: cancelled()
-    Component.onCompleted: field.forceActiveFocus()
 
     UserWorks { id: found; publicId: view.publicId }
     Rectangle {
         anchors.fill: parent
         color: AppColors.pageBackground
     }
-    RowLayout {
+    SearchBar {
         id: bar
         width: parent.width
-        height: 60
+        focus: true
+        placeholderText: Texts.translate("homepageSearchTheirArtworks")
+        onSubmitted: text => found.keyword = text
+        onCancelled: view.cancelled()
 
-        UserAvatar { Layout.leftMargin: 16; implicitWidth: 36; user: view.user }
-        SearchInputField {
-            id: field
-            Layout.fillWidth: true
-            Layout.leftMargin: 4
-            focus: true
-            placeholderText: Texts.translate("homepageSearchTheirArtworks")
-            onAccepted: found.keyword = text
-            onTextChanged: if (text === "") found.keyword = ""
-        }
-        TextButton {
-            Layout.rightMargin: 8
-            text: Texts.translate("cancel")
-            onClicked: view.cancelled()
-        }
+        UserAvatar { implicitWidth: 36; user: view.user }
     }
     Loader {
         anchors { fill: parent; topMargin: bar.height }

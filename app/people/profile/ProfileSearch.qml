@@ -1,5 +1,4 @@
 import QtQuick
-import QtQuick.Layouts
 import Tessellane.Community
 import Tessellane.Components
 import Tessellane.People
@@ -14,32 +13,19 @@ FocusScope {
 
     focus: true
     Keys.onEscapePressed: cancelled()
-    Component.onCompleted: field.forceActiveFocus()
 
     OwnWorks { id: found; visibility: view.visibility }
     Rectangle {
         anchors.fill: parent
         color: AppColors.pageBackground
     }
-    RowLayout {
+    SearchBar {
         id: bar
         width: parent.width
-        height: 60
-
-        SearchInputField {
-            id: field
-            Layout.fillWidth: true
-            Layout.leftMargin: 16
-            focus: true
-            placeholderText: Texts.translate("profileSearchMyArtworks")
-            onAccepted: found.keyword = text
-            onTextChanged: if (text === "") found.keyword = ""
-        }
-        TextButton {
-            Layout.rightMargin: 8
-            text: Texts.translate("cancel")
-            onClicked: view.cancelled()
-        }
+        focus: true
+        placeholderText: Texts.translate("profileSearchMyArtworks")
+        onSubmitted: text => found.keyword = text
+        onCancelled: view.cancelled()
     }
     ArtworkGrid {
         anchors { fill: parent; topMargin: bar.height }

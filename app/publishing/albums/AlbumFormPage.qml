@@ -27,7 +27,6 @@ Page {
         title: nameField.text
         description: descriptionField.text
         isPublic: visibility.isOn
-        Component.onCompleted: joinPage()
         onSaved: album => { if (page.enabled) Router.back(album) } // else the user has left already
     }
     AlbumRemoval {

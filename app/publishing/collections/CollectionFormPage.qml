@@ -15,7 +15,6 @@ Page {
         collection: page.collection
         title: nameField.text
         description: descriptionField.text
-        Component.onCompleted: joinPage()
         onChecked: if (titleFault) nameField.forceActiveFocus()
         onFinished: if (page.enabled) Router.back() // else the user has left already
     }

@@ -60,7 +60,8 @@ FocusScope {
         width: parent.width
         height: bar.height
         active: page.isSearching
-        sourceComponent: CollectionSearch {
+        sourceComponent: SearchBar {
+            placeholderText: Texts.translate("collectionSearchHint")
             onSubmitted: text => shown.search = text
             onCancelled: page.endSearch()
         }

@@ -4,15 +4,13 @@
 #include "api/collections/Collections.h"
 #include "components/layers/Confirmation.h"
 #include "components/layers/Layers.h"
-#include "components/navigation/Router.h"
 #include "components/texts/LanguageController.h"
 
 void SortedCollection::classBegin()
 {
     WorkChoice::classBegin();
     m_works.keepUpWith(shared<Artworks>());
-    shared<Router>().askBeforeClosing(
-        this, [this] { return mayClose(); }, [this] { return m_hasMoved; });
+    askBeforeLosing([this] { return m_hasMoved ? "collectionSortLeaveHint" : ""; });
 }
 
 void SortedCollection::componentComplete() { runAlone(m_works.load()); }
@@ -61,16 +59,6 @@ QCoro::Task<> SortedCollection::sendOrder()
 {
     if (m_hasMoved || m_hasRemoved)
         co_await shared<Collections>().sortWorks(m_id, m_works.ids());
-}
-
-QCoro::Task<bool> SortedCollection::mayClose()
-{
-    if (!m_hasMoved)
-        co_return true;
-    const auto &language = shared<LanguageController>();
-    co_return co_await confirm(shared<Layers>(), language, "albumFormLeaveTitle",
-                               language.translate("collectionSortLeaveHint"), "albumFormLeaveConfirm",
-                               Confirmation::Destructive);
 }
 
 void SortedCollection::save()

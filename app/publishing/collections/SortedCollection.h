@@ -36,7 +36,6 @@ private:
     /// Returns the ids of those that are out, or none if the user wants to keep them.
     [[nodiscard]] QCoro::Task<QList<qint64>> askAndRemove();
     [[nodiscard]] QCoro::Task<> sendOrder();
-    [[nodiscard]] QCoro::Task<bool> mayClose();
 
     qint64 m_id = 0;
     bool m_hasMoved = false;

@@ -20,24 +20,13 @@ Column {
         text: texts.form.title
         onTextChanged: texts.form.title = text
     }
-    Column {
+    DescriptionField {
         width: parent.width
-        spacing: 6
-
-        Label {
-            text: Texts.translate("publishFieldDescription")
-            size: 12
-            color: description.activeFocus ? AppColors.accent : AppColors.textSecondary
-        }
-        TextBox {
-            id: description
-            width: parent.width
-            fewestLines: 4
-            lengthLimit: 500
-            placeholderText: Texts.translate("publishFieldDescriptionHint")
-            Accessible.name: Texts.translate("publishFieldDescription")
-            text: texts.form.description
-            onTextChanged: texts.form.description = text
-        }
+        label: Texts.translate("publishFieldDescription")
+        placeholderText: Texts.translate("publishFieldDescriptionHint")
+        fewestLines: 4
+        lengthLimit: 500
+        text: texts.form.description
+        onTextChanged: texts.form.description = text
     }
 }

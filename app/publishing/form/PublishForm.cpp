@@ -5,7 +5,6 @@
 #include "api/artworks/Artworks.h"
 #include "api/client/ApiException.h"
 #include "beads/adaptation/BrandAdaptation.h"
-#include "components/layers/Confirmation.h"
 #include "components/layers/Layers.h"
 #include "components/navigation/Router.h"
 #include "components/texts/LanguageController.h"
@@ -32,24 +31,13 @@ PublishForm::PublishForm(QObject *parent)
 void PublishForm::classBegin()
 {
     PageObject::classBegin();
-    shared<Router>().askBeforeClosing(
-        this, [this] { return mayClose(); }, [this] { return m_isEdited; });
+    askBeforeLosing([this] { return !m_isEdited ? "" : m_isOnItsWay ? "publishLeaveOnItsWay" : "publishLeaveHint"; });
     connect(&shared<Artworks>(), &Artworks::removed, this, [this](const QVariant &id) {
         if (m_artworkId != id.toLongLong())
             return;
         m_artworkId.reset(); // what the user has written serves for a new one
         emit changed();
     });
-}
-
-QCoro::Task<bool> PublishForm::mayClose()
-{
-    if (!m_isEdited)
-        co_return true;
-    const LanguageController &language = shared<LanguageController>();
-    const QString message = language.translate(m_isOnItsWay ? "publishLeaveOnItsWay" : "publishLeaveHint");
-    co_return co_await confirm(shared<Layers>(), language, "publishLeaveTitle", message, "publishLeave",
-                               Confirmation::Destructive);
 }
 
 void PublishForm::componentComplete()
@@ -184,23 +172,9 @@ void PublishForm::setMergesLayers(bool merges)
 
 QString PublishForm::photosRemark() const
 {
-    constexpr int isAccepted = 1;
     if (m_photos && m_photos->isChanged())
         return "publishRealPhotosDirty";
-    if (!m_review || m_review->images.isEmpty() || m_review->status == isAccepted)
-        return {};
-    const QString reason = m_review->aiReviewReason.value_or(QString()).trimmed();
-    switch (m_review->aiReviewStatus) {
-    case 2:
-        return reason.isEmpty() ? "publishRealPhotosRejected"
-                                : textKeyWith("publishRealPhotosRejectedWithReason", {{"reason", reason}});
-    case 3:
-        return "homeworkReviewUncertain";
-    case 4:
-        return "homeworkReviewFailed";
-    default:
-        return "publishResultReviewing";
-    }
+    return m_review && !m_review->images.isEmpty() ? m_review->review() : QString();
 }
 
 void PublishForm::submit()

@@ -74,7 +74,6 @@ private:
     void take(const Artwork &artwork, const QList<AlbumSummary> &albums);
 
     [[nodiscard]] QCoro::Task<> askForAlbum();
-    [[nodiscard]] QCoro::Task<bool> mayClose();
 
     /// Nothing when the user has turned back.
     [[nodiscard]] QCoro::Task<std::optional<qint64>> send();

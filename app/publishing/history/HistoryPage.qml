@@ -12,7 +12,6 @@ Page {
     function endSearch() {
         isSearching = false
         field.clear()
-        visited.searchNow("")
     }
 
     title: Texts.translate("profileBrowseHistory")
@@ -57,12 +56,10 @@ Page {
                     } else {
                         field.forceActiveFocus()
                         field.clear()
-                        visited.searchNow("")
                     }
                 }
             }
-            onTextEdited: visited.searchSoon(text)
-            onAccepted: visited.searchNow(text)
+            onTextChanged: visited.search = text
             Keys.onEscapePressed: page.endSearch()
         }
     }

@@ -5,24 +5,14 @@
 #include "api/session/AuthNotifier.h"
 #include "components/texts/LanguageController.h"
 #include "components/texts/ProjectAge.h"
-#include "core/tasks/RunAlone.h"
 
-void VisitedWorks::searchSoon(const QString &text)
+void VisitedWorks::setSearch(const QString &search)
 {
-    m_typed = text;
-    m_typing.start(300, this);
-}
-
-void VisitedWorks::searchNow(const QString &text)
-{
-    m_typing.stop();
-    if (std::exchange(m_search, text.trimmed()) == text.trimmed())
+    if (std::exchange(m_search, search.trimmed()) == m_search)
         return;
     emit searchChanged();
-    runAlone(m_works.load());
+    m_works.refreshAfterTyping(m_search);
 }
-
-void VisitedWorks::timerEvent(QTimerEvent *) { searchNow(m_typed); }
 
 QCoro::Task<ListPage<ArtworkSummary>> VisitedWorks::fetch(int page, int pageSize)
 {

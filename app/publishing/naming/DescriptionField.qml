@@ -1,7 +1,7 @@
 import QtQuick
 import Tessellane.Components
 
-// A few words about an album or a collection.
+// A few words about an artwork, an album or a collection.
 Column {
     id: field
 
@@ -9,6 +9,7 @@ Column {
     property string errorText
     property alias text: box.text
     property alias placeholderText: box.placeholderText
+    property alias fewestLines: box.fewestLines
     property alias lengthLimit: box.lengthLimit
 
     spacing: 6

@@ -16,8 +16,7 @@ public:
 
     PageAction *const saving = new PageAction(this);
 
-    /// Makes the page ask before it closes with something unsaved in it.
-    Q_INVOKABLE void joinPage();
+    void classBegin() override;
     /// Lets it close, as all is saved or gone.
     Q_INVOKABLE void forget() { m_isOver = true; }
 
@@ -27,8 +26,6 @@ protected:
     virtual bool isChanged() const = 0;
 
 private:
-    [[nodiscard]] QCoro::Task<bool> mayClose();
-
     QString m_title;
     QString m_description;
     bool m_isOver = false;

@@ -1,6 +1,5 @@
 #include "TagEntry.h"
 
-#include "api/client/HttpClient.h"
 #include "core/tasks/Attempt.h"
 
 #include <QRegularExpression>
@@ -64,7 +63,7 @@ QCoro::Task<> TagEntry::search()
 {
     const QPointer self(this);
     const QString wanted = m_text.trimmed();
-    const QList<ArtworkTag> found = co_await Tags(shared<HttpClient>()).search(10, wanted);
+    const QList<ArtworkTag> found = co_await shared<Tags>().search(10, wanted);
     if (!self || wanted != m_text.trimmed()) // the user has gone on writing
         co_return;
     m_found = found;

@@ -20,8 +20,6 @@ Application::Application(const QDir &profile, const QDir &cache, std::unique_ptr
     , CommunityObjects(core(), *this, *this, *this)
     , PublishingObjects(core(), *this, *this, *this, *this)
     , ArtworkPageObjects(*this, *this, *this, *this, *this, *this)
-    , ForumObjects(core(), *this, *this, *this)
-    , HomepageObjects(core(), *this, *this, *this)
     , EditorObjects(core(), *this, *this, *this, *this)
     , ExportObjects(core(), *this)
     , SyncObjects(core(), *this, *this)
@@ -62,8 +60,6 @@ void Application::shareWith(QQmlEngine &engine)
     CommunityObjects::shareWith(engine);
     PublishingObjects::shareWith(engine);
     ArtworkPageObjects::shareWith(engine);
-    ForumObjects::shareWith(engine);
-    HomepageObjects::shareWith(engine);
     EditorObjects::shareWith(engine);
     ExportObjects::shareWith(engine);
     SyncObjects::shareWith(engine);

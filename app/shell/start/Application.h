@@ -9,9 +9,7 @@
 #include "community/CommunityObjects.h"
 #include "editor/EditorObjects.h"
 #include "exports/ExportObjects.h"
-#include "forum/ForumObjects.h"
 #include "library/LibraryObjects.h"
-#include "people/HomepageObjects.h"
 #include "publishing/PublishingObjects.h"
 #include "settings/SettingsObjects.h"
 #include "shell/prompts/RootPrompts.h"
@@ -31,8 +29,6 @@ class Application : public CoreObjects,
                     public CommunityObjects,
                     public PublishingObjects,
                     public ArtworkPageObjects,
-                    public ForumObjects,
-                    public HomepageObjects,
                     public EditorObjects,
                     public ExportObjects,
                     public SyncObjects,

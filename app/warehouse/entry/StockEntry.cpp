@@ -8,10 +8,8 @@
 #include "beads/stock/StockBooking.h"
 #include "components/files/FileDialogs.h"
 #include "components/files/PlatformFileIo.h"
-#include "components/layers/Confirmation.h"
 #include "components/layers/Layers.h"
 #include "components/layers/dialogs/BackupLocation.h"
-#include "components/navigation/Router.h"
 #include "components/texts/LanguageController.h"
 
 void StockEntry::classBegin()
@@ -39,16 +37,7 @@ void StockEntry::fillIn(const QVariantList &items)
 
 void StockEntry::joinPage()
 {
-    shared<Router>().askBeforeClosing(
-        this, [this] { return mayClose(); }, [this] { return hasUnbookedLines(); });
-}
-
-QCoro::Task<bool> StockEntry::mayClose()
-{
-    if (!hasUnbookedLines())
-        co_return true;
-    co_return co_await confirm(shared<Layers>(), shared<LanguageController>(), "beadStockLeaveTitle",
-                               text("beadStockLeaveHint"), "beadStockLeaveConfirm", Confirmation::Destructive);
+    askBeforeLosing([this] { return hasUnbookedLines() ? "beadStockLeaveHint" : ""; });
 }
 
 bool StockEntry::hasOwnCodes() const { return shared<InventoryController>().activeBrand().isCustom; }

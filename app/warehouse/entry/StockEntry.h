@@ -59,7 +59,6 @@ signals:
 
 private:
     bool hasUnbookedLines() const { return m_isTyped && m_lines.colorCount() > 0; }
-    [[nodiscard]] QCoro::Task<bool> mayClose();
     StockOrder order() const;
     [[nodiscard]] QCoro::Task<FoundLines> bookAll();
     QString text(const QString &key, const QVariantMap &values = {}) const;

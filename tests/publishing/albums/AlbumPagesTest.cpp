@@ -77,9 +77,9 @@ TEST_F(AlbumPagesTest, AskNothingAboutWhatIsSavedMeanwhile)
     server.disturb("/api/album", {.delay = std::chrono::milliseconds(300)});
     program.press("New album");
     program.press("Back"); // before the server has answered
-    ASSERT_TRUE(program.shows("Discard your changes?"));
+    ASSERT_TRUE(program.shows("Leave this page?"));
     EXPECT_TRUE(program.comesTo("/albums"));
-    EXPECT_TRUE(program.hides("Discard your changes?"));
+    EXPECT_TRUE(program.hides("Leave this page?"));
     EXPECT_TRUE(program.shows("Birds"));
 }
 

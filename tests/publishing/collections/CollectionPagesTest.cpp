@@ -51,8 +51,10 @@ TEST_F(CollectionPagesTest, SearchOnEnter)
     QTest::keyClick(&program.window(), 'x');
     QTest::keyClick(&program.window(), Qt::Key_Return);
     EXPECT_TRUE(program.shows("No artworks found"));
+    program.press("Clear the search");
+    EXPECT_TRUE(program.shows("Cat")) << "there is nothing to look for";
     program.press("Cancel");
-    EXPECT_TRUE(program.shows("Cat"));
+    EXPECT_TRUE(program.offers("Search"));
 }
 
 TEST_F(CollectionPagesTest, AddWorks)

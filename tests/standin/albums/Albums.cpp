@@ -89,21 +89,18 @@ template <class Fits> QJsonArray Albums::albumsFor(const Account *viewer, Fits f
 
 void Albums::answerLists(PathServer &server)
 {
-    const auto isMeant = [](const Album &album, const Request &request) {
-        const QString keyword = request.query.queryItemValue("keyword", QUrl::FullyDecoded);
-        return album.fields["title"].toString().contains(keyword, Qt::CaseInsensitive);
-    };
-    server.answer("GET /api/album/mine", [=, this](const Request &request) {
+    server.answer("GET /api/album/mine", [this](const Request &request) {
         const Account &account = m_accounts.of(request);
-        return pageOf(
-            albumsFor(&account,
-                      [&](const Album &album) { return album.owner == account.uuid() && isMeant(album, request); }),
-            request);
+        return pageOf(albumsFor(&account,
+                                [&](const Album &album) {
+                                    return album.owner == account.uuid() && request.looksFor(album.fields["title"]);
+                                }),
+                      request);
     });
-    server.answer("GET /api/user-homepage/*/albums", [=, this](const Request &request) {
+    server.answer("GET /api/user-homepage/*/albums", [this](const Request &request) {
         const auto isTheirs = [&](const Album &album) {
             const qint64 publicId = m_accounts.withUuid(album.owner)->profile["public_id"].toInteger();
-            return publicId == request.ids.first().toLongLong() && isMeant(album, request);
+            return publicId == request.ids.first().toLongLong() && request.looksFor(album.fields["title"]);
         };
         return pageOf(albumsFor(m_accounts.ofOptional(request), isTheirs), request);
     });

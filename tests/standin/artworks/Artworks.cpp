@@ -115,29 +115,24 @@ void Artworks::answerLists(PathServer &server)
     server.answer("GET /api/artwork/mine", [this](const Request &request) {
         const Account &account = m_accounts.of(request);
         const QString visibility = request.query.queryItemValue("visibility");
-        const QString keyword = request.query.queryItemValue("keyword", QUrl::FullyDecoded);
         QList<const Work *> found;
         for (const Work &work : std::as_const(works)) {
             const bool isPrivate = work.summary["status"] == hidden;
             if (work.owner == account.uuid() && (visibility.isEmpty() || isPrivate == (visibility == "private"))
-                && work.summary["title"].toString().contains(keyword, Qt::CaseInsensitive))
+                && request.looksFor(work.summary["title"]))
                 found += &work;
         }
         if (request.query.queryItemValue("sort") == "hot")
             std::ranges::stable_sort(found, std::greater(), [](const Work *work) { return work->likes.size(); });
-        QJsonArray list;
-        for (const Work *work : std::as_const(found))
-            list += summaryFor(*work, &account);
-        return pageOf(list, request);
+        return pageOf(found, request, [&](const Work *work) { return summaryFor(*work, &account); });
     });
 
     server.answer("GET /api/user-homepage/*/artworks", [this](const Request &request) {
         const Account *owner = m_accounts.withPublicId(request.ids.first().toLongLong());
-        const QString keyword = request.query.queryItemValue("keyword", QUrl::FullyDecoded);
         QJsonArray list;
         for (const Work &work : std::as_const(works)) {
             if (owner && work.owner == owner->uuid() && isVisible(work, nullptr)
-                && work.summary["title"].toString().contains(keyword, Qt::CaseInsensitive))
+                && request.looksFor(work.summary["title"]))
                 list += summaryFor(work, m_accounts.ofOptional(request));
         }
         return pageOf(list, request);
@@ -147,12 +142,10 @@ void Artworks::answerLists(PathServer &server)
     const auto answerWith = [&](const QString &path, Interaction interaction) {
         server.answer("GET " + path, [=, this](const Request &request) {
             const Account &account = m_accounts.of(request);
-            const QString keyword = request.query.queryItemValue("keyword", QUrl::FullyDecoded);
             QMultiMap<QDateTime, QJsonObject> found;
             for (const Work &work : std::as_const(works)) {
                 const auto time = interaction(work, account.uuid());
-                if (!time || !isVisible(work, &account)
-                    || !work.summary["title"].toString().contains(keyword, Qt::CaseInsensitive))
+                if (!time || !isVisible(work, &account) || !request.looksFor(work.summary["title"]))
                     continue;
                 QJsonObject summary = summaryFor(work, &account);
                 summary["interacted_at"] = time->toString(Qt::ISODateWithMs);

@@ -1,5 +1,7 @@
 #include "Feed.h"
 
+#include "standin/server/Pages.h"
+
 namespace standin {
 
 /// Tells of a work whether a request looks for it.
@@ -19,10 +21,8 @@ static std::function<bool(const QJsonObject &summary)> filterOf(const Request &r
             ranges.append({field, request.number(least, 0), request.number(most, std::numeric_limits<int>::max())});
     }
     const QString tag = request.query.queryItemValue("tag", QUrl::FullyDecoded);
-    const QString keyword = request.query.queryItemValue("keyword", QUrl::FullyDecoded);
     return [=](const QJsonObject &summary) {
-        return (tag.isEmpty() || summary["user_tags"].toArray().contains(tag))
-            && (keyword.isEmpty() || summary["title"].toString().contains(keyword, Qt::CaseInsensitive))
+        return (tag.isEmpty() || summary["user_tags"].toArray().contains(tag)) && request.looksFor(summary["title"])
             && std::ranges::all_of(ranges, [&](const Range &range) {
                    const int value = summary[range.field].toInt();
                    return value >= range.least && value <= range.most;
@@ -44,11 +44,8 @@ Feed::Feed(PathServer &server, Accounts &accounts, const People &people, const A
             if (request.query.queryItemValue("sort") == "hot")
                 std::ranges::stable_sort(found, std::greater(),
                                          [](const Artworks::Work *work) { return work->likes.size(); });
-            const qsizetype size = request.number("pageSize", 20);
-            QJsonArray list;
-            for (const Artworks::Work *work : found.mid((request.number("page", 1) - 1) * size, size))
-                list += artworks.summaryFor(*work, viewer);
-            return QJsonObject{{"list", list}, {"total", found.size()}};
+            return pageOf(found, request,
+                          [&](const Artworks::Work *work) { return artworks.summaryFor(*work, viewer); });
         });
     };
     const auto all = [](const Artworks::Work &, const Account *) { return true; };

@@ -46,11 +46,8 @@ QJsonObject Collections::summaryFor(const Collection &collection, const Account 
 
 QJsonObject Collections::showWorks(const QList<qint64> &ids, const Request &request, const Account *viewer) const
 {
-    const QString keyword = request.query.queryItemValue("keyword", QUrl::FullyDecoded);
     QList<const Artworks::Work *> works = m_artworks.choose(ids, viewer);
-    works.removeIf([&](const Artworks::Work *work) {
-        return !work->summary["title"].toString().contains(keyword, Qt::CaseInsensitive);
-    });
+    works.removeIf([&](const Artworks::Work *work) { return !request.looksFor(work->summary["title"]); });
     return pageOf(works, request,
                   [=, this](const Artworks::Work *work) { return m_artworks.summaryFor(*work, viewer); });
 }

@@ -185,20 +185,13 @@ QJsonObject Comments::list(const Request &request) const
             found.prepend(&comment); // the latest first
     }
     std::stable_partition(found.begin(), found.end(), [&](const Comment *comment) { return comment->id == wanted; });
-    QJsonObject page = pageOf(QJsonArray::fromVariantList(QVariantList(found.size())), request);
-    QJsonArray records;
-    const qsizetype first = qsizetype(request.number("page", 1) - 1) * request.number("pageSize", 20);
-    for (qsizetype i = 0; i < page["list"].toArray().size(); ++i)
-        records += recordFor(*found[first + i], viewer);
-    page["list"] = records;
-    return page;
+    return pageOf(found, request, [&](const Comment *comment) { return recordFor(*comment, viewer); });
 }
 
 QJsonObject Comments::relatedPeople(const Request &request) const
 {
     const Account &viewer = m_accounts.of(request);
     const std::pair target(request.number("target_type", 0), qint64(request.number("target_id", 0)));
-    const QString keyword = request.query.queryItemValue("keyword", QUrl::FullyDecoded).replace('+', ' ');
     QStringList uuids{ownerOf(target)};
     for (const Comment &comment : comments) {
         if (comment.target == target)
@@ -210,7 +203,7 @@ QJsonObject Comments::relatedPeople(const Request &request) const
     QJsonArray people;
     for (const QString &uuid : std::as_const(uuids)) {
         const QJsonObject person = m_people.summaryOf(*m_accounts.withUuid(uuid), &viewer);
-        if (person["nickname"].toString().contains(keyword, Qt::CaseInsensitive))
+        if (request.looksFor(person["nickname"]))
             people += person;
     }
     return pageOf(people, request);

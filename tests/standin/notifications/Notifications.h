@@ -13,29 +13,22 @@ public:
         artworkCommented = 2,
         artworkFavorited = 3,
         artworkReviewPassed = 4,
-        artworkReviewRejected = 5,
         artworkTipped = 9,
         commentReplied = 10,
         commentLiked = 11,
         commentMentioned = 12,
         topicLiked = 20,
         topicFollowed = 21,
-        topicReviewPassed = 22,
-        topicReviewRejected = 23,
         topicCommented = 24,
         userFollowed = 30,
-        titleUnlocked = 40,
-        creditsEarned = 51,
         systemNotice = 60,
         homeworkSubmitted = 70,
         homeworkLiked = 71,
         homeworkFeatured = 72,
-        suggestionApproved = 80,
-        suggestionStatus = 81,
         suggestionReply = 82,
     };
     /// What "target_type" says.
-    enum Target { artwork = 1, topic = 2, creditsPage = 7, suggestion = 9 };
+    enum Target { artwork = 1, topic = 2, suggestion = 9 };
 
     struct Message {
         qint64 id;

@@ -32,6 +32,11 @@ struct Request {
         const qsizetype end = body.indexOf("\r\n--" + boundary, start);
         return head < 0 || end < 0 ? QByteArray() : body.mid(start, end - start);
     }
+    /// Whether a title or name has the keyword in it, if there is one.
+    bool looksFor(const QJsonValue &title) const
+    {
+        return title.toString().contains(query.queryItemValue("keyword", QUrl::FullyDecoded), Qt::CaseInsensitive);
+    }
     /// A number of the query.
     int number(const QString &key, int fallback) const
     {

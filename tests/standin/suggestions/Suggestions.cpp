@@ -112,10 +112,7 @@ QJsonObject Suggestions::list(const Request &request, const Account *viewer, boo
     }
     if (request.query.queryItemValue("sort") == "hot")
         std::ranges::stable_sort(found, std::greater(), [](const Suggestion *each) { return each->votes.size(); });
-    QJsonArray records;
-    for (const Suggestion *suggestion : std::as_const(found))
-        records += recordFor(*suggestion, viewer);
-    return pageOf(records, request);
+    return pageOf(found, request, [&](const Suggestion *suggestion) { return recordFor(*suggestion, viewer); });
 }
 
 QJsonObject Suggestions::vote(const Request &request, bool isFor)

@@ -16,10 +16,9 @@ Tags::Tags(PathServer &server, const Artworks &artworks)
         return QJsonObject{{"id", qint64(qHash(tag) % 100'000)}, {"tag_name", tag}, {"use_count", count}};
     };
     server.answer("GET /api/artwork/tags", [=](const Request &request) {
-        const QString keyword = request.query.queryItemValue("keyword", QUrl::FullyDecoded);
         QList<std::pair<QString, int>> found;
         for (const auto &[tag, count] : uses().asKeyValueRange()) {
-            if (tag.contains(keyword, Qt::CaseInsensitive))
+            if (request.looksFor(tag))
                 found.emplaceBack(tag, count);
         }
         if (request.query.queryItemValue("sortBy") == "use_count")

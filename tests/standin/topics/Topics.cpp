@@ -44,7 +44,7 @@ QJsonArray Topics::worksOf(const Topic &topic, const Account *viewer) const
 QJsonObject Topics::recordFor(const Topic &topic, const Account *viewer) const
 {
     const QString uuid = viewer ? viewer->uuid() : QString();
-    const std::pair target(2, topic.id());
+    const std::pair target(Comments::ofTopic, topic.id());
     QJsonObject record = topic.fields;
     record["creator_uuid"] = topic.creator;
     record["creator"] = m_people.summaryOf(*m_accounts.withUuid(topic.creator), viewer);
@@ -59,11 +59,9 @@ QJsonObject Topics::recordFor(const Topic &topic, const Account *viewer) const
 void Topics::answerReaders(PathServer &server)
 {
     const auto list = [this](const Request &request, const Account *viewer, auto isMeant) {
-        const QString keyword = request.query.queryItemValue("keyword", QUrl::FullyDecoded);
         QJsonArray found;
         for (const Topic &topic : std::as_const(topics)) {
-            if (topic.fields["status"] != normal || !isMeant(topic)
-                || !topic.fields["title"].toString().contains(keyword, Qt::CaseInsensitive))
+            if (topic.fields["status"] != normal || !isMeant(topic) || !request.looksFor(topic.fields["title"]))
                 continue;
             QJsonObject record = recordFor(topic, viewer);
             record["artworks"] = worksOf(topic, viewer);
