@@ -269,6 +269,9 @@ TEST_F(CommentsTest, SendAPictureAndLoseItOnlyWhenItCannotBeSent)
     ASSERT_TRUE(QTest::qWaitFor([&] { return !server.comments.comments.isEmpty(); }));
     EXPECT_FALSE(posted().contains("content"));
     EXPECT_EQ(posted()["image_url"], server.address() + "/files/uploads/1");
+    program.answer("Picture");
+    EXPECT_TRUE(program.shows("Click the picture to see it alone and to switch the background."))
+        << "it is seen as a whole";
 }
 
 TEST_F(CommentsTest, AreClosedToWhoeverIsNotQualified)

@@ -85,12 +85,18 @@ Item {
         Loader {
             active: Boolean(view.comment.imageUrl)
             visible: active
-            sourceComponent: NetworkImageView {
-                width: 140
-                height: 140
-                radius: 14
-                address: view.comment.imageUrl
-                errorView: Icon { name: "image"; size: 28; color: Qt.alpha(AppColors.textSecondary, 0.4) }
+            sourceComponent: BareButton {
+                focusRadius: 14
+                text: Texts.translate("imagePreviewTitle")
+                onClicked: Layers.open("Tessellane.Components/PictureViewer", {pictures: [{url: view.comment.imageUrl}]})
+
+                contentItem: NetworkImageView {
+                    implicitWidth: 140
+                    implicitHeight: 140
+                    radius: 14
+                    address: view.comment.imageUrl
+                    errorView: Icon { name: "image"; size: 28; color: Qt.alpha(AppColors.textSecondary, 0.4) }
+                }
             }
         }
         Item {
