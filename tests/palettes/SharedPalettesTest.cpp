@@ -168,15 +168,15 @@ TEST_F(SharedPalettesTest, AreLoadedAgainAfterAFailure)
 
 TEST_F(SharedPalettesTest, AreSearchedThroughAllPages)
 {
-    for (int number = 1; number <= 45; ++number)
+    for (int number = 1; number <= 85; ++number)
         server.palettes.add(ana, "Sweets " + QString::number(number), {"#FF0000"});
     CommunityProgram program(server, mei);
     program.open("/palettes");
-    ASSERT_TRUE(program.shows("Sweets 45"));
-    EXPECT_EQ(server.requestsTo("/api/color-group/shared").size(), 1);
+    ASSERT_TRUE(program.shows("Sweets 85"));
+    EXPECT_LT(server.requestsTo("/api/color-group/shared").size(), 3) << "before anybody searches";
     writeInto(program, "Search palettes", " OCE");
     EXPECT_TRUE(program.shows("Ocean"));
-    EXPECT_FALSE(program.words().contains("Sweets 45"));
+    EXPECT_FALSE(program.words().contains("Sweets 85"));
     EXPECT_TRUE(program.shows("That's all"));
 
     const qsizetype requests = server.requestsTo("/api/color-group/shared").size();
