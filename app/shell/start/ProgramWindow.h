@@ -1,6 +1,7 @@
 #pragma once
 
 #include <QQmlApplicationEngine>
+#include <QQmlComponent>
 
 class Application;
 class QQuickWindow;
@@ -19,4 +20,5 @@ public:
 private:
     Router &m_router;
     QQmlApplicationEngine m_engine;
+    QQmlComponent m_firstPage{&m_engine};
 };
