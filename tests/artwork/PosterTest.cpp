@@ -61,16 +61,21 @@ TEST_F(Poster, StaysOpenUntilItIsSaved)
 
 TEST_F(Poster, HasRoomForALongTitleInEveryWindow)
 {
-    const QString title = "A title that is much longer than anybody would give to a heart, but somebody did";
-    share(server.artworks.add(user, title, {"r"}));
-    ASSERT_TRUE(program.shows(title));
-    for (const int width : {360, 1280}) {
-        program.window().resize(width, 700);
-        QTest::qWait(50);
-        for (const QQuickItem *text : program.texts()) {
-            if (text->property("text") == title)
+    const QString longest = "A title that is much longer than anybody would give to a heart, but somebody did";
+    for (const QString &title : {QString("Marmalade the ginger cat"), QString("邻居家的橘猫和他的朋友们"), longest}) {
+        share(server.artworks.add(user, title, {"r"}));
+        ASSERT_TRUE(program.shows(title));
+        for (const int width : {360, 1280}) {
+            program.window().resize(width, 700);
+            QTest::qWait(50);
+            for (const QQuickItem *text : program.texts()) {
+                if (text->property("text") != title)
+                    continue;
                 EXPECT_EQ(text->property("lineCount"), 2);
+                EXPECT_EQ(text->property("truncated").toBool(), title == longest) << title.toStdString();
+            }
         }
+        program.closeLayers();
     }
 }
 

@@ -233,6 +233,15 @@ TEST_F(CommentsTest, NamePeopleByTheirPlacesInTheText)
     draft(program).removeMention(0);
     draft(program).removeMention(0); // pressed once more before the view knew
     EXPECT_EQ(draft(program).text(), "");
+
+    UserSummary person;
+    person.nickname = "ana";
+    draft(program).setText("Nice!");
+    draft(program).mention(person, 5, 5);
+    EXPECT_EQ(draft(program).text(), "Nice! @ana ");
+    draft(program).setText("好看！");
+    draft(program).mention(person, 3, 3);
+    EXPECT_EQ(draft(program).text(), "好看！@ana ");
 }
 
 TEST_F(CommentsTest, HaveEmojiThatAreFoundAndRemembered)

@@ -71,7 +71,7 @@ TEST_F(HomeFeedTest, NarrowsTheWorksByTagFilterAndWords)
     EXPECT_TRUE(program.words().contains("Tabby")) << "before Enter";
     QTest::keyClick(&program.window(), Qt::Key_Return);
     EXPECT_TRUE(program.hides("Tabby"));
-    EXPECT_EQ(latestQuery().queryItemValue("keyword"), "tu");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return latestQuery().queryItemValue("keyword") == "tu"; }));
 
     program.press("My patterns");
     EXPECT_TRUE(program.shows("Let's make your first pattern")) << "it has words of its own";
@@ -135,6 +135,11 @@ TEST_F(HomeFeedTest, ShowsNoWorksOfWhoeverIsBlockedThere)
     program.answer("Block");
     EXPECT_TRUE(program.hides("Tulip"));
     EXPECT_TRUE(program.words().contains("Tabby"));
+
+    program.open("/profile/blocked-list");
+    program.press("Unblock");
+    program.open("/home");
+    EXPECT_TRUE(program.shows("Tulip"));
 }
 
 TEST_F(HomeFeedTest, KeepsItsPlaceWhenSomebodySignsInToLikeAWork)

@@ -183,6 +183,17 @@ TEST_F(PublishFormTest, FindsAnArtworkThatAnotherUserOfTheComputerCouldNotSee)
     EXPECT_TRUE(program.form().isUpdate()) << "else it would be published twice";
 }
 
+TEST_F(PublishFormTest, TellsAtOnceThatAnArtworkIsAnotherUsers)
+{
+    PatternDocument document = program.stored();
+    document.artworkId = server.artworks.add(server.accounts.add("ana", "secret"), "Tabby", {"r.", ".r"}).id();
+    document.publishState = PublishState::published;
+    program.store(document);
+    program.openForm();
+    EXPECT_TRUE(program.shows("Only its author can change this artwork."));
+    EXPECT_TRUE(program.controlsNamed("Update").isEmpty());
+}
+
 TEST_F(PublishFormTest, ChangesAnArtworkOnlyOnceItIsKnown)
 {
     auto &work = server.artworks.add(mei, "Tabby", {"r.", ".r"});

@@ -32,10 +32,13 @@ TEST(TagEntryTest, TakesWordsButChangesNoneThatAreThere)
     entry.setProperty("tags", QStringList{"复古8-bit"});
     entry.setText("猫 ");
     entry.setText(" ");
+    entry.setText("pasted words he"); // the last one is still being written
+    EXPECT_EQ(entry.text(), "he");
     entry.add("a b!");
     entry.add("ab");
     entry.add(QString(25, 'x'));
-    EXPECT_EQ(entry.property("tags").toStringList(), (QStringList{"复古8-bit", "猫", "ab", QString(20, 'x')}));
+    EXPECT_EQ(entry.property("tags").toStringList(),
+              (QStringList{"复古8-bit", "猫", "pasted", "words", "ab", QString(20, 'x')}));
     EXPECT_EQ(entry.text(), "");
     for (int number = 0; number < 10; ++number)
         entry.add(QString::number(number));

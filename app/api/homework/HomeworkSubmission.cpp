@@ -4,7 +4,7 @@ QString FinishedPiece::spentTime() const
 {
     if (spentSeconds <= 0)
         return {};
-    const qint64 minutes = (spentSeconds + 30) / 60;
+    const qint64 minutes = std::max<qint64>(1, (spentSeconds + 30) / 60);
     const QString rest = QString::number(minutes % 60) + 'm';
     return minutes < 60 ? rest : QString::number(minutes / 60) + "h " + rest;
 }

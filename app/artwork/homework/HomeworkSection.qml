@@ -10,6 +10,8 @@ Column {
 
     required property var artwork
     property var highlightHomeworkId
+    // As soon as it is there, for whoever comes from a message about it.
+    property bool opensHighlighted: false
     readonly property int count: work.total ?? artwork.homeworkCount
     // What comes next for whoever has shown nothing yet. While nobody has, it stands below, where that is said.
     readonly property bool canSubmit: !work.own && work.hasFinishedPiece
@@ -167,6 +169,15 @@ Column {
                         modelData: entry.modelData
                         highlighted: entry.modelData.id === section.highlightHomeworkId
                         onClicked: section.open(modelData, row)
+
+                        Timer {
+                            interval: 800 // the reader sees first where he is
+                            running: row.highlighted && section.opensHighlighted
+                            onTriggered: {
+                                section.opensHighlighted = false
+                                row.clicked()
+                            }
+                        }
                     }
                 }
             }

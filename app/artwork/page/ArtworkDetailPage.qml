@@ -32,6 +32,12 @@ FocusScope {
             highlightCommentId = undefined
             return wanted
         }
+        property bool opensHomework: Boolean(view.highlightHomeworkId)
+        function takeHomework(): bool {
+            const wanted = opensHomework
+            opensHomework = false
+            return wanted
+        }
     }
 
     focus: true
@@ -78,16 +84,17 @@ FocusScope {
         id: wideBody
 
         Item {
-            Row {
+            Item {
                 id: columns
 
-                readonly property real room: view.bodyWidth - 16
-
                 anchors.horizontalCenter: parent.horizontalCenter
+                width: view.bodyWidth - 16
                 height: parent.height
 
                 ScrollingColumn {
-                    width: 0.55 * columns.room
+                    id: pictureSide
+                    z: 1
+                    width: 0.55 * columns.width
                     height: parent.height
                     bottomMargin: 16
                     margin: 8
@@ -96,13 +103,18 @@ FocusScope {
                     Picture {}
                     AuthorCard { width: parent.width; page: work }
                 }
+                // Lies below the picture, too, so that the wheel turns it from there.
                 ScrollingColumn {
-                    width: 0.45 * columns.room
-                    height: parent.height
+                    anchors.fill: parent
                     bottomMargin: 16
                     margin: 8
 
-                    ArtworkSections { width: parent.width; page: work; visit: view.visit }
+                    ArtworkSections {
+                        x: pictureSide.width
+                        width: parent.width - x
+                        page: work
+                        visit: view.visit
+                    }
                 }
             }
         }

@@ -38,7 +38,7 @@ Item {
         }
         IconButton {
             id: poster
-            visible: Boolean(bar.artwork) && ArtworkActions.offers("sharePoster")
+            visible: Boolean(bar.artwork) && !bar.page.gone && ArtworkActions.offers("sharePoster")
             icon.name: "share"
             text: Texts.translate("artworkSharePoster")
             onClicked: ArtworkActions.run("sharePoster", bar.artwork)

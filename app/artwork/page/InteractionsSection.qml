@@ -77,6 +77,7 @@ DetailSection {
                 width: parent.width
                 artwork: section.artwork
                 highlightHomeworkId: section.visit.highlightHomeworkId
+                Component.onCompleted: opensHighlighted = section.visit.takeHomework()
             }
         }
     }

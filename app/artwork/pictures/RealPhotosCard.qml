@@ -15,7 +15,7 @@ PressableCard {
     readonly property string cover: photos?.coverUrl || photos?.images[0]?.url || ""
     readonly property string review: photos?.review ? Texts.translate(photos.review) : ""
 
-    visible: Boolean(photos)
+    visible: count > 0 // an author who has added none may have sent an empty list
     enabled: photos?.images.length > 0
     focusRadius: 18
     text: Texts.translate("artworkRealPhotosTitle")

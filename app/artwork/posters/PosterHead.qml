@@ -14,7 +14,7 @@ Item {
     // A long title becomes smaller, and a longer one takes two lines.
     readonly property real titleSize: {
         const fitting = 24.5 * nameRoom / oneLine.advanceWidth
-        return fitting > 18 ? Math.min(fitting, 25) : Math.max(11, Math.min(1.7 * fitting, 18))
+        return fitting > 16 ? Math.min(fitting, 25) : Math.max(11, Math.min(1.7 * fitting, 16))
     }
 
     height: name.height
@@ -30,6 +30,7 @@ Item {
         height: 38 * head.unit
         text: head.title
         size: head.titleSize * head.unit
+        leading: 1.1 // so that there is room for both lines in every font
         font { weight: 900; letterSpacing: 0.3 * head.unit }
         color: "#382D27"
         wrapMode: Text.Wrap

@@ -66,7 +66,8 @@ int CommentDraft::mentionAgain(const CommentMention &mention, int start, int end
 {
     if (start > 0 && m_text[start - 1] == '@')
         --start;
-    const QString token = mention.token();
+    const bool followsWord = start > 0 && !m_text[start - 1].isSpace() && m_text[start - 1] < QChar(0x2E80);
+    const QString token = (followsWord ? " " : "") + mention.token(); // Chinese has no spaces
     m_text.replace(start, end - start, token + ' ');
     m_mentions.removeIf([&](const CommentMention &other) { return other.userUuid == mention.userUuid; });
     m_mentions += mention;

@@ -19,6 +19,9 @@ BareButton {
     Keys.onUpPressed: view.focusRow(index - 1, Qt.BacktabFocusReason)
     Keys.onDownPressed: view.focusRow(index + 1, Qt.TabFocusReason)
     onActiveFocusChanged: if (activeFocus) view.currentIndex = index
+    // What waits to be used again is only not drawn: keyboard and screen reader would still find it.
+    ListView.onPooled: visible = false
+    ListView.onReused: visible = true
 
     transform: Translate {
         y: row.view.shiftOf(row.index)

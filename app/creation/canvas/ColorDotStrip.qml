@@ -6,7 +6,7 @@ Row {
     id: strip
 
     property var colors: []
-    readonly property int count: Math.max(6, Math.min(Math.floor((width - 2) / 15), 24))
+    readonly property int count: Math.min(colors.length || 24, Math.max(6, Math.min(Math.floor((width - 2) / 15), 24)))
 
     spacing: 3
 

@@ -36,6 +36,8 @@ void HomeFeed::classBegin()
             m_followed.outdate();
         if (values["is_blocked"] == true) // the question before it has promised so
             m_public.removeItems([&](const ArtworkSummary &work) { return work.userUuid == id; });
+        else if (values["is_blocked"] == false)
+            m_public.outdate();
     });
 }
 

@@ -131,6 +131,8 @@ QCoro::Task<> PublishForm::loadArtwork(qint64 id)
     Albums &albums = shared<Albums>();
     try {
         const Artwork artwork = co_await artworks.fetchArtwork(id);
+        if (!artwork.isOwner) // of another account on this computer
+            throw Failure("not the user's artwork", "apiArtworkNoPermission");
         const QList<AlbumSummary> itsAlbums = co_await albums.fetchOfArtwork(id);
         if (self)
             take(artwork, itsAlbums);

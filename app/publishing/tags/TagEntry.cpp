@@ -22,12 +22,12 @@ void TagEntry::setText(const QString &text)
 {
     if (text == m_text)
         return;
-    if (text.endsWith(' ')) {
-        add(text);
-        return;
-    }
-    m_text = text;
-    if (!text.trimmed().isEmpty())
+    // What is pasted may have several words.
+    const qsizetype space = text.lastIndexOf(' ');
+    for (const QString &word : text.left(space + 1).split(' ', Qt::SkipEmptyParts))
+        add(word);
+    m_text = text.mid(space + 1);
+    if (!m_text.isEmpty())
         m_pause.start();
     emit changed();
 }

@@ -54,6 +54,16 @@ TEST_F(HomeworkSectionTest, ShowsTheFirstOnesAndTheOneThatTheReaderHasComeFor)
     EXPECT_TRUE(program.shows("by 2"));
 }
 
+TEST_F(HomeworkSectionTest, OpensTheOneThatAMessageIsAbout)
+{
+    const qint64 wanted = submit(ana).id();
+    HomeworkProgram program(server, mei);
+    program.open(QString("/artworks/%1?tab=homework&highlightHomeworkId=%2").arg(artworkId).arg(wanted));
+    program.answer("More actions");
+    program.answer("Make it one of your picks");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return server.homeworks.homeworks[0].submission["is_featured"] == 1; }));
+}
+
 TEST_F(HomeworkSectionTest, OffersWhatComesNextForTheUser)
 {
     HomeworkProgram program(server, ana);
@@ -165,6 +175,7 @@ TEST_F(HomeworkSectionTest, TellsTheTruthAboutLikesAndPicks)
     program.showSection(artworkId);
     program.press("Like");
     EXPECT_TRUE(program.shows("1"));
+    EXPECT_TRUE(QTest::qWaitFor([&] { return server.homeworks.homeworks.first().likes.size() == 1; }));
     server.disturb(path + "/like", {.code = 500});
     program.press("1"); // its author
     program.answer("Like");

@@ -164,6 +164,7 @@ TEST_F(AlbumPagesTest, ShowAnAlbumToOthers)
     meis.answer("Add and sort artworks");
     meis.press(meis.button("Dog", "Take out of the album"));
     ASSERT_TRUE(QTest::qWaitFor([&] { return album().works == QList{cat}; }));
+    EXPECT_TRUE(QTest::qWaitFor([&] { return meis.controlsNamed("Dog").isEmpty(); })) << "nor for a screen reader";
     meis.press("Back");
     EXPECT_TRUE(meis.shows("1 artwork"));
     EXPECT_TRUE(meis.hides("Dog"));
