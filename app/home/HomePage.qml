@@ -8,6 +8,7 @@ FocusScope {
 
     enum Section { Patterns, Community }
 
+    property alias section: tabs.current
     readonly property real margin: width < 720 ? 16 : 24
     readonly property bool isWide: width - 2 * margin >= 1020 && height - tabs.y >= 420
     readonly property bool showsPatterns: tabs.current === HomePage.Patterns

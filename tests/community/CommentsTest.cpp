@@ -148,6 +148,17 @@ TEST_F(CommentsTest, KeepWhatIsUnfinished)
     EXPECT_EQ(draft.text(), "") << "nobody posts another's words";
 }
 
+TEST_F(CommentsTest, AreLikedByWhoSignsInOnlyNow)
+{
+    server.comments.add(mei, cat, "Hello");
+    server.startUpData.features["commentRequireQualified"] = false;
+    TestProgram program({800, 700}, server);
+    program.shared<CommentPanels>().open(target(), 1);
+    program.answer("Like");
+    signInWhenAsked(program, ana);
+    EXPECT_TRUE(QTest::qWaitFor([&] { return server.comments.comments.first().likes == QSet{ana.uuid()}; }));
+}
+
 TEST_F(CommentsTest, ArePostedOnceWhenAnAnswerIsLost)
 {
     const qint64 question = server.comments.add(mei, cat, "Do you like it?").id;

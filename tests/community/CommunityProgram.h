@@ -23,6 +23,16 @@ inline QQuickItem *fieldIn(const QQuickItem &view, const QString &placeholder)
     return nullptr;
 }
 
+/// Signs in where the program has just asked for an account.
+inline void signInWhenAsked(TestProgram &program, const Account &user)
+{
+    program.answer("Sign in");
+    program.answer("Agree");
+    ASSERT_TRUE(program.shows("Welcome back"));
+    EXPECT_TRUE(await(program.shared<AuthNotifier>().login(user.username, user.password)));
+    program.shared<Router>().back(true);
+}
+
 /// A program of one of several users, who are all known to the same server.
 class CommunityProgram : public TestProgram {
 public:

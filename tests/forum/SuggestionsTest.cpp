@@ -57,8 +57,12 @@ TEST_F(SuggestionsTest, HaveTheirCategoriesOnceTheServerIsBack)
 
 TEST_F(SuggestionsTest, AreSentWithEveryField)
 {
+    server.disturb("/api/suggestion/meta", {.change = [](QJsonObject &data) { data.remove("rewards"); }});
     program.open("/suggestion");
     program.press("Suggest something");
+    EXPECT_TRUE(
+        program.shows("A suggestion earns 10 credits. If we adopt it, you get 300 to 1,000 more, and another 200"
+                      " once it is there."));
     program.press("Problems");
     const auto write = [&](const QString &hint, const QString &text) {
         QQuickItem *field = fieldIn(*program.window().contentItem(), hint);
@@ -113,6 +117,7 @@ TEST_F(SuggestionsTest, LeaveTheBoardWhenTheirAuthorDeletesThem)
     program.press("Mine");
     program.press("My own idea");
     program.press("Delete suggestion");
+    EXPECT_FALSE(program.control("Delete suggestion")->property("loading").toBool()) << "as long as it is asked";
     program.answer("Delete");
     EXPECT_TRUE(program.comesTo("/suggestion"));
     EXPECT_TRUE(program.shows("No suggestions here yet"));
@@ -132,4 +137,7 @@ TEST_F(SuggestionsTest, CanBeReadWithoutAnAccount)
     visitor.press("Vote");
     EXPECT_TRUE(visitor.shows("You need an account for this."));
     EXPECT_TRUE(server.requestsTo(voting).isEmpty());
+    signInWhenAsked(visitor, mei);
+    EXPECT_TRUE(QTest::qWaitFor([&] { return server.requestsTo(voting).size() == 1; }));
+    EXPECT_TRUE(visitor.offers("Voted"));
 }

@@ -35,6 +35,16 @@ TEST(HomePage, LeadsANewUserToTheFirstPattern)
     EXPECT_TRUE(QTest::qWaitFor([&] { return program.shared<Router>().pages()->depth() == 1; })) << "no page to crop";
 }
 
+TEST(HomePage, StaysWhereItIsInAnotherLanguage)
+{
+    HomeProgram program({1280, 800});
+    program.press("Community");
+    ASSERT_TRUE(program.offers("Following"));
+    program.shared<LanguageController>().switchLanguage("zh");
+    program.shared<LanguageController>().switchLanguage("en");
+    EXPECT_TRUE(program.offers("Following"));
+}
+
 TEST(HomePage, FindsPatternsWhileOneWrites)
 {
     HomeProgram program({1280, 800});

@@ -108,11 +108,7 @@ TEST_F(SharedPalettesTest, KeepAnEarlierLikeOfWhichNobodyTells)
     TestProgram program({800, 700}, server);
     program.open(oceanPage());
     program.press("Like this palette");
-    program.answer("Sign in");
-    program.answer("Agree");
-    ASSERT_TRUE(program.shows("Welcome back"));
-    EXPECT_TRUE(await(program.shared<AuthNotifier>().login(mei.username, mei.password)));
-    program.shared<Router>().back(true);
+    signInWhenAsked(program, mei);
     ASSERT_TRUE(QTest::qWaitFor([&] { return server.requestsTo(liking).size() == 2; })) << "one took it back";
     QTest::qWait(200);
     EXPECT_TRUE(ocean().likes.contains(mei.uuid()));

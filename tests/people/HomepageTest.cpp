@@ -77,14 +77,22 @@ TEST_F(HomepageTest, FollowsForWhoSignsInOnlyNowUnlessHeDoesAlready)
     TestProgram program({800, 700}, server);
     program.open(home(mei));
     program.press("Follow");
-    program.answer("Sign in");
-    program.answer("Agree");
-    ASSERT_TRUE(program.shows("Welcome back"));
-    EXPECT_TRUE(await(program.shared<AuthNotifier>().login(ana.username, ana.password)));
-    program.shared<Router>().back(true);
+    signInWhenAsked(program, ana);
     EXPECT_TRUE(program.offers("Following"));
     QTest::qWait(300);
     EXPECT_TRUE(server.people.follows.contains(pair(ana, mei)));
+}
+
+TEST_F(HomepageTest, OffersToTryAgainWhenItsNewReaderIsUnknown)
+{
+    TestProgram program({800, 700}, server);
+    program.open(home(mei));
+    ASSERT_TRUE(program.offers("Follow"));
+    server.disturb("/api/user-homepage/" + QString::number(mei.profile["public_id"].toInteger()), {.code = 500});
+    await(program.shared<AuthNotifier>().login(ana.username, ana.password));
+    program.press("Try again");
+    ASSERT_TRUE(program.offers("Follow"));
+    EXPECT_TRUE(QTest::qWaitFor([&] { return program.control("Follow")->isEnabled(); }));
 }
 
 TEST_F(HomepageTest, ShowsAlbumsHomeworkAndWhatIsLookedFor)

@@ -45,6 +45,15 @@ QCoro::Task<bool> LoginPrompt::loginPrompt(QString message, Visitors visitors)
     co_return co_await openSignIn(visitors);
 }
 
+QCoro::Task<bool> LoginPrompt::isWishOpen(QString message, std::function<QCoro::Task<bool>()> isFulfilled,
+                                          Visitors visitors)
+{
+    if (m_auth.state().user && mayGoOn(visitors))
+        co_return true;
+    const bool isSignedIn = co_await loginPrompt(message, visitors);
+    co_return isSignedIn && !co_await isFulfilled();
+}
+
 QCoro::Task<bool> LoginPrompt::openSignIn(Visitors visitors)
 {
     const QVariantMap properties{{"offersGuest", visitors == GuestsToo}};

@@ -97,10 +97,8 @@ QCoro::Task<> AccountApi::mergeGuest()
 
 QCoro::Task<> AccountApi::logout()
 {
-    const auto told = m_client.postApi(ApiPath::logout); // has taken its token along
-    runAlone(m_session.clearTokens());
     try {
-        co_await told;
+        co_await m_client.endSession();
     } catch (const Failure &) {
     }
 }

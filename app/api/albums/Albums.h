@@ -25,7 +25,7 @@ public:
     [[nodiscard]] QCoro::Task<QList<AlbumSummary>> fetchOfArtwork(qint64 artworkId);
     /// One album, which lists take over as well.
     [[nodiscard]] QCoro::Task<AlbumSummary> fetchAlbum(qint64 id);
-    /// With the hidden ones for the owner who sorts them.
+    /// With the hidden ones for the owner.
     [[nodiscard]] QCoro::Task<ListPage<ArtworkSummary>> fetchWorks(qint64 id, int page, int pageSize,
                                                                    bool withHidden = false);
 

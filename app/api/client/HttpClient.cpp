@@ -1,5 +1,6 @@
 #include "HttpClient.h"
 
+#include "api/address/ApiPath.h"
 #include "api/client/LostAnswer.h"
 #include "api/session/Session.h"
 #include "core/json/JsonText.h"
@@ -96,6 +97,16 @@ QCoro::Task<QJsonObject> HttpClient::upload(RequestPath path, QList<FormPart> fo
             throw ApiException(error.code(), "apiUploadError");
         throw;
     }
+}
+
+QCoro::Task<> HttpClient::endSession()
+{
+    const QPointer<HttpClient> self = this;
+    const Sender leaving = presentSender(Authentication::required);
+    // First, as the program may end in between: the next start would find tokens that the server refuses.
+    co_await m_session.clearTokens();
+    if (self)
+        co_await send({"POST", RequestPath(ApiPath::logout).path, jsonBody(QJsonObject())}, leaving, answerLimit);
 }
 
 QCoro::Task<QJsonObject> HttpClient::exchange(ServerRequest request, Authentication authentication,

@@ -36,6 +36,8 @@ public:
                                                    Authentication authentication = Authentication::required);
     /// Sends files of any size. It may take as long as it goes on.
     [[nodiscard]] QCoro::Task<QJsonObject> upload(RequestPath path, QList<FormPart> form, WorkProgress progress = {});
+    /// Ends the session here at once, and then on the server.
+    [[nodiscard]] QCoro::Task<> endSession();
 
     /// How long the server may take to answer.
     std::chrono::milliseconds answerLimit = std::chrono::seconds(20);

@@ -178,14 +178,17 @@ void Comments::tellCount(const CommentTarget &target, qint64 count)
         m_topics.tellCommentCount(target.id, count);
 }
 
+QCoro::Task<bool> Comments::isLiked(CommentTarget target, Comment comment)
+{
+    const auto isMeant = [id = comment.id](const Comment &other) { return other.id == id; };
+    const std::optional<Comment> present = co_await find(target, comment.topId, comment.id, isMeant);
+    co_return present.value_or(comment).isLiked;
+}
+
 QCoro::Task<bool> Comments::toggleLike(CommentTarget target, Comment comment, std::optional<qint64> likeCount)
 {
     const qint64 id = comment.id;
-    const auto ask = [=, this]() -> QCoro::Task<bool> {
-        const auto present =
-            co_await find(target, comment.topId, id, [=](const Comment &other) { return other.id == id; });
-        co_return present.value_or(comment).isLiked;
-    };
+    const auto ask = [=, this] { return isLiked(target, comment); };
     return m_switches.turn({liking.of({id}), {}, "liked", true, ask}, comment.isLiked, [=, this](bool isNow) {
         QJsonObject values{{"is_liked", isNow}};
         if (likeCount)

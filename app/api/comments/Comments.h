@@ -35,6 +35,8 @@ public:
     [[nodiscard]] QCoro::Task<> remove(CommentTarget target, qint64 id, qint64 count);
     /// Needs the comment as it is shown, and how many like it if that is known. Answers with the next state.
     [[nodiscard]] QCoro::Task<bool> toggleLike(CommentTarget target, Comment comment, std::optional<qint64> likeCount);
+    /// Asks the server whether whoever is signed in now likes it.
+    [[nodiscard]] QCoro::Task<bool> isLiked(CommentTarget target, Comment comment);
     /// For whoever sees that there are more than was told.
     void tellCount(const CommentTarget &target, qint64 count);
 

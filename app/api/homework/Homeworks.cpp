@@ -84,11 +84,10 @@ QCoro::Task<> Homeworks::setFeatured(qint64 id, bool isFeatured)
         tellChange(id, {{"is_featured", isFeatured}});
 }
 
-/// One homework alone cannot be asked for.
-static QCoro::Task<bool> isLiked(Homeworks &homeworks, HomeworkSubmission homework)
+QCoro::Task<bool> Homeworks::isLiked(HomeworkSubmission homework)
 {
-    if (homework.user) {
-        for (const HomeworkSubmission &present : (co_await homeworks.fetchOfUser(homework.user->uuid, 1, 50)).items) {
+    if (homework.user) { // one homework alone cannot be asked for
+        for (const HomeworkSubmission &present : (co_await fetchOfUser(homework.user->uuid, 1, 50)).items) {
             if (present.id == homework.id)
                 co_return present.isLiked;
         }
@@ -99,7 +98,7 @@ static QCoro::Task<bool> isLiked(Homeworks &homeworks, HomeworkSubmission homewo
 QCoro::Task<bool> Homeworks::toggleLike(HomeworkSubmission homework)
 {
     const qint64 others = std::max<qint64>(0, homework.likesCount - homework.isLiked);
-    const auto ask = [=, this] { return isLiked(*this, homework); };
+    const auto ask = [=, this] { return isLiked(homework); };
     return m_switches.turn({liking.of({homework.id}), {}, "liked", false, ask}, homework.isLiked,
                            [=, this](bool isNow) {
                                tellChange(homework.id, {{"is_liked", isNow}, {"likes_count", others + isNow}});

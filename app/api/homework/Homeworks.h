@@ -25,6 +25,8 @@ public:
     [[nodiscard]] QCoro::Task<> remove(HomeworkSubmission homework);
     /// For the owner of the work.
     [[nodiscard]] QCoro::Task<> setFeatured(qint64 id, bool isFeatured);
+    /// Asks the server whether whoever is signed in now likes it.
+    [[nodiscard]] QCoro::Task<bool> isLiked(HomeworkSubmission homework);
     /// Needs the homework as it is shown, and answers with the next state.
     [[nodiscard]] QCoro::Task<bool> toggleLike(HomeworkSubmission homework);
 

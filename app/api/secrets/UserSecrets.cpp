@@ -26,18 +26,24 @@ QCoro::Task<> UserSecrets::move(QString key, QString plainSecret)
     const QPointer<UserSecrets> self = this;
     const bool isKept = co_await m_store.write(key, plainSecret);
     if (self && isKept && m_preferences.text(key) == plainSecret)
-        m_preferences.remove(key);
+        forgetPlain(key);
+}
+
+void UserSecrets::forgetPlain(const QString &key)
+{
+    if (m_preferences.text(key))
+        m_preferences.removeNow(key);
 }
 
 QCoro::Task<bool> UserSecrets::write(QString key, QString secret)
 {
-    m_preferences.remove(key);
+    forgetPlain(key);
     return m_store.write(key, secret);
 }
 
 QCoro::Task<> UserSecrets::remove(QString key)
 {
-    m_preferences.remove(key);
+    forgetPlain(key);
     co_await m_store.remove(key);
 }
 

@@ -24,6 +24,8 @@ public:
 
 private:
     [[nodiscard]] QCoro::Task<> move(QString key, QString plainSecret);
+    /// At once, as the next start would take it for the present one.
+    void forgetPlain(const QString &key);
 
     SecretStore &m_store;
     Preferences &m_preferences;

@@ -9,10 +9,10 @@ struct SuggestionMeta {
     /// The server's numbers.
     FIELD(QList<int>, categories)
     /// In credits: for each suggestion, for one that is adopted and how much it matters, and for one that is there.
-    FIELD(int, submitReward)
-    FIELD(int, smallReward)
-    FIELD(int, greatReward)
-    FIELD(int, shipReward)
+    FIELD(std::optional<int>, submitReward)
+    FIELD(std::optional<int>, smallReward)
+    FIELD(std::optional<int>, greatReward)
+    FIELD(std::optional<int>, shipReward)
     FIELD(int, myTotal)
     FIELD(int, myAdopted)
 

@@ -34,7 +34,7 @@ Page {
             id: failed
             LoadFailedView {
                 topPadding: 60
-                subtitle: Texts.translate(written.loading.failure)
+                failure: written.loading.failure
                 onRetry: written.open(page.artworkId, page.taskId)
             }
         }

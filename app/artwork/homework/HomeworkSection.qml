@@ -130,7 +130,8 @@ Column {
         id: failed
         LoadFailedView {
             title: Texts.translate("homeworkLoadFailed")
-            subtitle: Texts.translate(work.all.failure)
+            failure: work.all.failure
+            subtitle: Texts.translate(failure)
             onRetry: work.all.refresh()
         }
     }

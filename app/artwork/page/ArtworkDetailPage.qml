@@ -141,6 +141,8 @@ FocusScope {
             LoadFailedView {
                 anchors.centerIn: parent
                 width: Math.min(parent.width - 48, 420)
+                failure: work.loading.failure
+                title: Texts.translate("artworkLoadFailed")
                 onRetry: work.load()
             }
         }

@@ -87,7 +87,7 @@ LayerDialog {
     Component {
         id: failed
         LoadFailedView {
-            icon: "cloud_off"
+            failure: tip.info.failure
             title: Texts.translate("tipLoadFailed")
             onRetry: tip.info.refresh()
         }

@@ -28,7 +28,7 @@ Column {
     LoadFailedView {
         width: parent.width
         visible: !ranking.leaders.value && ranking.leaders.failure !== ""
-        icon: "cloud_off"
+        failure: ranking.leaders.failure
         title: Texts.translate("tipLoadFailed")
         onRetry: ranking.leaders.refresh()
     }

@@ -76,6 +76,7 @@ DetailSection {
     Component {
         id: failed
         LoadFailedView {
+            failure: tips.leaders.failure
             title: Texts.translate("tipLeaderboardLoadFailed")
             onRetry: tips.leaders.refresh()
         }

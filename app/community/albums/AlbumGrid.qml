@@ -8,19 +8,6 @@ PagedListView {
 
     signal opened(album: var)
 
-    function showMenu(album: var) {
-        if (!album.isOwner)
-            return
-        Layers.open("Tessellane.Community/AlbumMenu", {album}, choice => {
-            if (choice === "sort")
-                Router.push("albumWorks", {albumId: album.id})
-            else if (choice === "edit")
-                Router.push("albumForm", {}, album)
-            else if (choice === "remove")
-                removal.remove(album)
-        })
-    }
-
     columns: Math.max(2, Math.min(Math.ceil((width - 2 * margin) / 220), 6))
     gap: 12
     margin: 16
@@ -32,12 +19,12 @@ PagedListView {
 
         album: modelData
         onClicked: grid.opened(album)
-        onMenuWanted: grid.showMenu(album)
+        onMenuWanted: if (album.isOwner) actions.showMenu(album)
     }
     emptyView: EmptyStateView {
         icon: "collections_bookmark"
         title: Texts.translate("libraryAlbumsTitle")
     }
 
-    AlbumRemoval { id: removal }
+    AlbumActions { id: actions }
 }

@@ -7,23 +7,13 @@
 
 void AlbumRemoval::remove(const AlbumSummary &album)
 {
-    removing->run([=, this] { return askAndRemove(album); },
-                  [this](bool isGone) {
-                      if (!isGone)
-                          return;
-                      tell("albumDeletedKeepWorks");
-                      emit removed();
-                  });
-}
-
-QCoro::Task<bool> AlbumRemoval::askAndRemove(AlbumSummary album)
-{
-    auto &albums = shared<Albums>();
     const auto &language = shared<LanguageController>();
     const QString message = language.translate("albumDeleteBody", {{"title", album.title}});
-    if (!co_await confirm(shared<Layers>(), language, "albumDeleteTitle", message, "commonDelete",
-                          Confirmation::Destructive))
-        co_return false;
-    co_await albums.remove(album.id);
-    co_return true;
+    removing->runIf(
+        confirm(shared<Layers>(), language, "albumDeleteTitle", message, "commonDelete", Confirmation::Destructive),
+        [this, id = album.id] { return shared<Albums>().remove(id); },
+        [this] {
+            tell("albumDeletedKeepWorks");
+            emit removed();
+        });
 }

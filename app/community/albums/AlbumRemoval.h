@@ -18,8 +18,4 @@ public:
 
 signals:
     void removed();
-
-private:
-    /// Tells whether the album is gone.
-    [[nodiscard]] QCoro::Task<bool> askAndRemove(AlbumSummary album);
 };

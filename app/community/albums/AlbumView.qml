@@ -18,31 +18,21 @@ FocusScope {
     // The user turns back, or the album is gone.
     signal finished()
 
-    function sortWorks() { Router.push("albumWorks", {albumId}, undefined, leaveIfGone) }
-    function leaveIfGone() {
-        if (shown.isGone)
-            finished()
-    }
     function describe(album: var): string {
         const parts = [Texts.translate("albumWorksCount", {count: album.artworkCount})]
         if (album.isOwner && !album.isPublic)
             parts.push(Texts.translate("albumPrivateOnlyMe"))
         return parts.concat(album.description?.trim() || []).join(" · ")
     }
-    function showMenu(button: Item) {
-        const entries = [{value: "sort", icon: "photo_library", label: Texts.translate("albumManageWorks")},
-                         {value: "edit", icon: "edit", label: Texts.translate("albumEditInfo")}]
-        Layers.open("Tessellane.Components/PopupMenu", {parent: button, y: button.height, entries}, choice => {
-            if (choice === "sort")
-                view.sortWorks()
-            else if (choice === "edit")
-                Router.push("albumForm", {}, view.album, view.leaveIfGone)
-        })
-    }
 
     focus: true
 
     VisitedAlbum { id: shown }
+    AlbumActions {
+        id: actions
+        onReturned: if (shown.isGone) view.finished()
+        onRemoved: if (view.enabled) view.finished() // else the user has left already
+    }
 
     PageBar {
         id: bar
@@ -58,7 +48,7 @@ FocusScope {
             icon.name: "more_vert"
             text: Texts.translate("albumMenu")
             Accessible.role: Accessible.ButtonMenu
-            onClicked: view.showMenu(this)
+            onClicked: actions.showMenu(view.album)
         }
     }
     ArtworkGrid {
@@ -69,12 +59,13 @@ FocusScope {
         covered: view.covered + bar.height
         list: shown.works
         showsAuthor: false
+        showsStatus: view.isOwner
         emptyView: EmptyStateView {
             icon: "photo_library"
             title: Texts.translate("albumManageEmptyTitle")
             subtitle: view.isOwner ? Texts.translate("albumManageEmptyMessage") : ""
             actionText: view.isOwner ? Texts.translate("albumAddWorks") : ""
-            onAction: view.sortWorks()
+            onAction: actions.sortWorks(view.album)
         }
     }
 }

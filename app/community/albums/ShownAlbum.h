@@ -30,6 +30,7 @@ signals:
 
 protected:
     qint64 id() const { return m_id; }
+    bool isOwn() const { return m_album && m_album->isOwner; }
     /// Asks the server about the album itself.
     [[nodiscard]] QCoro::Task<> fetchAlbum();
 

@@ -17,8 +17,10 @@ void VisitedAlbum::classBegin()
 
 QCoro::Task<ListPage<ArtworkSummary>> VisitedAlbum::fetchWorks(int page, int pageSize)
 {
-    const auto works = shared<Albums>().fetchWorks(id(), page, pageSize);
+    const QPointer self(this);
     if (page == 1)
-        co_await fetchAlbum();
-    co_return co_await works;
+        co_await fetchAlbum(); // which tells whose it is
+    if (!self)
+        co_return {};
+    co_return co_await shared<Albums>().fetchWorks(id(), page, pageSize, isOwn());
 }

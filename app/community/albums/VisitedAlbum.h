@@ -3,7 +3,7 @@
 #include "community/albums/ShownAlbum.h"
 #include "community/artworks/ArtworkList.h"
 
-/// An album as its visitors see it.
+/// An album to look at. Only its owner finds the works there that nobody else can see.
 class VisitedAlbum : public ShownAlbum {
     Q_OBJECT
     QML_ELEMENT

@@ -1,6 +1,4 @@
 import QtQuick
-import Tessellane.Account
-import Tessellane.Api
 import Tessellane.Components
 import Tessellane.Community
 
@@ -13,13 +11,6 @@ QtObject {
     signal answerWanted(var comment)
     // In the text, without an answer to one of his comments.
     signal mentionWanted(var mention)
-
-    function like(comment: var) {
-        if (Auth.state.user) // whoever signs in only now may like it already, and would take that back
-            threads.like(comment)
-        else
-            LoginPrompt.ask(Texts.translate("commentLoginRequired"))
-    }
 
     function openAuthor(comment: var) {
         if (comment.author.uuid.trim())

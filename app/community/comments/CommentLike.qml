@@ -17,7 +17,7 @@ BareButton {
     Accessible.checked: comment.isLiked
     Accessible.description: comment.likeCount
 
-    onClicked: actions.like(comment)
+    onClicked: actions.threads.like(comment)
 
     contentItem: Row {
         spacing: 4

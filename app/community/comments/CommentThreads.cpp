@@ -1,5 +1,6 @@
 #include "CommentThreads.h"
 
+#include "account/signin/LoginPrompt.h"
 #include "api/session/AuthNotifier.h"
 #include "community/comments/CommentDrafts.h"
 #include "components/texts/LanguageController.h"
@@ -118,8 +119,18 @@ void CommentThreads::countAgain()
 
 void CommentThreads::like(const Comment &comment)
 {
-    liking->runFor(comment.id,
-                   [=, this] { return shared<Comments>().toggleLike(m_target, comment, comment.likeCount); });
+    liking->runFor(comment.id, [=, this] { return sendLike(comment); });
+}
+
+QCoro::Task<> CommentThreads::sendLike(Comment comment)
+{
+    const QPointer self(this);
+    const CommentTarget target = m_target;
+    const auto isLiked = [=, &comments = shared<Comments>()] { return comments.isLiked(target, comment); };
+    const QString reason = shared<LanguageController>().translate("loginPromptMessage");
+    const bool isWanted = co_await shared<LoginPrompt>().isWishOpen(reason, isLiked);
+    if (self && isWanted)
+        co_await shared<Comments>().toggleLike(target, comment, comment.likeCount);
 }
 
 void CommentThreads::remove(qint64 commentId)

@@ -47,6 +47,7 @@ signals:
     void ownCommentShown();
 
 private:
+    [[nodiscard]] QCoro::Task<> sendLike(Comment comment);
     void takePosted(const Comment &comment);
     std::optional<Comment> find(qint64 id) const;
     /// The comment at the top under which another one stands, or 0.

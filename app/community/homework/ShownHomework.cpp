@@ -3,7 +3,6 @@
 #include "account/signin/LoginPrompt.h"
 #include "api/client/ApiException.h"
 #include "api/homework/Homeworks.h"
-#include "api/session/AuthNotifier.h"
 #include "community/artworks/ArtworkActions.h"
 #include "components/layers/Confirmation.h"
 #include "components/layers/Layers.h"
@@ -50,13 +49,13 @@ void ShownHomework::toggleLike()
 
 QCoro::Task<> ShownHomework::like()
 {
-    const QPointer self(this);
-    // Whoever signs in only now may have liked it before, and would take that back.
-    const bool wasSignedIn = shared<AuthNotifier>().state().user.has_value();
+    const QPointer homeworks(&shared<Homeworks>());
+    const HomeworkSubmission homework = m_homework; // for another user, its list is built anew
     const QString reason = shared<LanguageController>().translate("loginPromptMessage");
-    const bool mayGoOn = co_await shared<LoginPrompt>().loginPrompt(reason, LoginPrompt::GuestsToo);
-    if (self && mayGoOn && wasSignedIn)
-        co_await shared<Homeworks>().toggleLike(m_homework);
+    const bool isWanted =
+        co_await shared<LoginPrompt>().isWishOpen(reason, [=] { return homeworks->isLiked(homework); });
+    if (homeworks && isWanted)
+        co_await homeworks->toggleLike(homework);
 }
 
 void ShownHomework::toggleFeatured()

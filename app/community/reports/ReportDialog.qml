@@ -55,7 +55,7 @@ LayerDialog {
         active: !form.reasons.value && form.reasons.failure !== ""
         visible: active
         sourceComponent: LoadFailedView {
-            title: Texts.translate(form.reasons.failure)
+            failure: form.reasons.failure
             onRetry: form.reasons.refresh()
         }
     }

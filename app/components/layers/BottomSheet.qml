@@ -24,6 +24,7 @@ Layer {
     // Stands before the title.
     property url picture
     property string symbol
+    property Component emblem
     property real radius: 22
     // How far the sheet hangs below its place.
     property real drop: 0
@@ -117,6 +118,10 @@ Layer {
                     implicitWidth: 36
                     implicitHeight: 36
                     symbol: sheet.symbol
+                }
+                Loader {
+                    visible: status === Loader.Ready
+                    sourceComponent: sheet.emblem
                 }
                 ColumnLayout {
                     spacing: 4

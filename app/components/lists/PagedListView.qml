@@ -43,8 +43,7 @@ FocusScope {
     Component {
         id: failedView
         LoadFailedView {
-            icon: view.list.paged ? "wifi_off" : "error_outline"
-            title: Texts.translate(view.list.failure || "artworkLoadFailed")
+            failure: view.list.failure
             onRetry: view.list.refresh()
         }
     }

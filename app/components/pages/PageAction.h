@@ -1,5 +1,7 @@
 #pragma once
 
+#include "core/tasks/RunAlone.h"
+
 #include <QCoro/QCoroTask>
 #include <QObject>
 #include <QPointer>
@@ -43,6 +45,11 @@ public:
         if (Ending ended = begin(subject))
             attempt(std::move(work), std::move(next), std::move(ended));
     }
+    /// The same once the user has said yes to a question. Until then nothing runs.
+    template <class Work, class Next = std::nullptr_t> void runIf(QCoro::Task<bool> question, Work work, Next next = {})
+    {
+        runAlone(runAfter(std::move(question), std::move(work), std::move(next)));
+    }
 
 signals:
     void changed();
@@ -73,6 +80,14 @@ private:
             failure = std::current_exception();
         }
         ended(failure);
+    }
+
+    template <class Work, class Next> QCoro::Task<> runAfter(QCoro::Task<bool> question, Work work, Next next)
+    {
+        const QPointer self(this);
+        const bool isWanted = co_await question;
+        if (self && isWanted)
+            run(std::move(work), std::move(next));
     }
 
     PageObject &m_page;

@@ -6,9 +6,7 @@ import Tessellane.Components
 Surface {
     id: hint
 
-    // The usual rewards, until the server tells the present ones.
     readonly property var rewards: Suggestions.meta.value
-        ?? {submitReward: 10, smallReward: 300, greatReward: 1000, shipReward: 200}
 
     implicitHeight: content.height + 32
     radius: 16
@@ -35,11 +33,11 @@ Surface {
         }
         Label {
             width: parent.width
-            text: Texts.translate("suggestionRewardHintBody", {
-                submit: hint.rewards.submitReward,
-                tier1: hint.rewards.smallReward,
-                tier3: hint.rewards.greatReward,
-                ship: hint.rewards.shipReward
+            text: Texts.translate("suggestionRewardHintBody", { // the usual ones, where the server tells none
+                submit: hint.rewards?.submitReward ?? 10,
+                tier1: hint.rewards?.smallReward ?? 300,
+                tier3: hint.rewards?.greatReward ?? 1000,
+                ship: hint.rewards?.shipReward ?? 200
             })
             size: 13
             leading: 1.6

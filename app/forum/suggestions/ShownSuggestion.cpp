@@ -30,22 +30,9 @@ void ShownSuggestion::load()
 
 void ShownSuggestion::remove()
 {
-    removing->run([this] { return askAndRemove(); },
-                  [this](bool isGone) {
-                      if (isGone)
-                          emit removed();
-                  });
-}
-
-QCoro::Task<bool> ShownSuggestion::askAndRemove()
-{
-    const QPointer self(this);
     const LanguageController &language = shared<LanguageController>();
-    const bool isWanted =
-        co_await confirm(shared<Layers>(), language, "suggestionDeleteTitle",
-                         language.translate("suggestionDeleteConfirm"), "editorDelete", Confirmation::Destructive);
-    if (!self || !isWanted)
-        co_return false;
-    co_await shared<Suggestions>().remove(m_id);
-    co_return true;
+    removing->runIf(
+        confirm(shared<Layers>(), language, "suggestionDeleteTitle", language.translate("suggestionDeleteConfirm"),
+                "editorDelete", Confirmation::Destructive),
+        [this] { return shared<Suggestions>().remove(m_id); }, [this] { emit removed(); });
 }

@@ -35,9 +35,6 @@ signals:
     void removed();
 
 private:
-    /// Tells whether it is gone.
-    [[nodiscard]] QCoro::Task<bool> askAndRemove();
-
     qint64 m_id = 0;
     std::optional<Suggestion> m_suggestion;
     QVariantList m_replies;

@@ -31,7 +31,7 @@ Page {
                 LoadFailedView {
                     anchors.centerIn: parent
                     width: Math.min(parent.width - 48, 420)
-                    subtitle: Texts.translate(wish.loading.failure)
+                    failure: wish.loading.failure
                     onRetry: wish.load()
                 }
             }

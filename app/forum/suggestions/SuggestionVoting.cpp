@@ -1,7 +1,6 @@
 #include "SuggestionVoting.h"
 
 #include "account/signin/LoginPrompt.h"
-#include "api/session/AuthNotifier.h"
 #include "components/texts/LanguageController.h"
 #include "components/texts/ProjectAge.h"
 
@@ -12,11 +11,15 @@ void SuggestionVoting::vote(const Suggestion &suggestion)
 
 QCoro::Task<> SuggestionVoting::send(Suggestion suggestion)
 {
-    // Who signs in only now may have voted already, and would take that back.
-    if (shared<AuthNotifier>().isRegisteredUser())
+    const QPointer self(this);
+    const auto isVotedFor = [&all = shared<Suggestions>(), id = suggestion.id]() -> QCoro::Task<bool> {
+        const Suggestions::Answered present = co_await all.fetch(id);
+        co_return present.suggestion.voted;
+    };
+    const QString reason = shared<LanguageController>().translate("loginPromptMessage");
+    const bool isWanted = co_await shared<LoginPrompt>().isWishOpen(reason, isVotedFor, LoginPrompt::AccountsOnly);
+    if (self && isWanted)
         co_await shared<Suggestions>().toggleVote(suggestion);
-    else
-        co_await shared<LoginPrompt>().loginPrompt(shared<LanguageController>().translate("loginPromptMessage"));
 }
 
 QString SuggestionVoting::age(const QString &time) const

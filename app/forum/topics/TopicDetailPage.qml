@@ -76,7 +76,8 @@ Page {
                     anchors.centerIn: parent
                     width: Math.min(parent.width - 48, 420)
                     title: Texts.translate("topicDetailLoadFailed")
-                    subtitle: Texts.translate(shown.loading.failure)
+                    failure: shown.loading.failure
+                    subtitle: Texts.translate(failure)
                     onRetry: shown.load()
                 }
             }

@@ -1,7 +1,6 @@
 import QtQuick
 import QtQuick.Layouts
 import Tessellane.Account
-import Tessellane.Api
 import Tessellane.Community
 import Tessellane.Components
 import Tessellane.Forum
@@ -14,14 +13,6 @@ Item {
     readonly property var topic: page.topic
     readonly property var date: topic.publishedAt ?? topic.createdAt ?? topic.updatedAt
     readonly property string creatorName: topic.creator?.displayName || Texts.translate("topicDetailCreator")
-
-    // Whoever signs in only now may have liked it before, and would take that back.
-    function react(reaction: var, messageKey: string) {
-        if (Auth.state.user)
-            reaction()
-        else
-            LoginPrompt.ask(Texts.translate(messageKey), null)
-    }
 
     implicitHeight: texts.height + works.height + 28
 
@@ -68,7 +59,6 @@ Item {
             width: parent.width
             visible: head.page.loading.failure !== ""
             text: Texts.translate("topicDetailRefreshFailed")
-            symbol: "wifi_off"
             endRoom: again.width + 12
 
             TextButton {
@@ -145,7 +135,7 @@ Item {
                 count: head.topic.likeCount
                 isOn: head.topic.liked
                 tone: Theme.shade("#C73030", "#FF8787")
-                onClicked: head.react(() => head.page.toggleLike(), "topicDetailLoginToLike")
+                onClicked: head.page.toggleLike()
             }
             TopicAction {
                 width: actions.buttonWidth
@@ -155,7 +145,7 @@ Item {
                 count: head.topic.followCount
                 isOn: head.topic.followed
                 tone: Theme.shade("#8F5500", "#F3B44E")
-                onClicked: head.react(() => head.page.toggleFollow(), "topicDetailLoginToFollow")
+                onClicked: head.page.toggleFollow()
             }
             TopicAction {
                 width: actions.buttonWidth

@@ -1,9 +1,10 @@
 #include "TopicPage.h"
 
+#include "account/signin/LoginPrompt.h"
 #include "api/artworks/Artworks.h"
 #include "api/session/AuthNotifier.h"
-#include "api/topics/Topics.h"
 #include "community/comments/CommentRules.h"
+#include "components/texts/LanguageController.h"
 
 void TopicPage::classBegin()
 {
@@ -61,12 +62,28 @@ QCoro::Task<ListPage<TopicArtwork>> TopicPage::fetchWorks(int page, int pageSize
     co_return works;
 }
 
+QCoro::Task<> TopicPage::react(const char *reasonKey, LooseTruth Topic::*mark,
+                               QCoro::Task<bool> (Topics::*toggle)(Topic))
+{
+    const QPointer self(this);
+    Topics &topics = shared<Topics>();
+    const Topic topic = m_topic;
+    const auto isDone = [&topics, mark, id = m_id]() -> QCoro::Task<bool> {
+        const Topic present = co_await topics.fetchTopic(id);
+        co_return (present.*mark).isTrue;
+    };
+    const QString reason = shared<LanguageController>().translate(reasonKey);
+    const bool isWanted = co_await shared<LoginPrompt>().isWishOpen(reason, isDone);
+    if (self && isWanted)
+        co_await (topics.*toggle)(topic);
+}
+
 void TopicPage::toggleLike()
 {
-    liking->run([this] { return shared<Topics>().toggleLike(m_topic); });
+    liking->run([this] { return react("topicDetailLoginToLike", &Topic::liked, &Topics::toggleLike); });
 }
 
 void TopicPage::toggleFollow()
 {
-    following->run([this] { return shared<Topics>().toggleFollow(m_topic); });
+    following->run([this] { return react("topicDetailLoginToFollow", &Topic::followed, &Topics::toggleFollow); });
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "api/topics/Topic.h"
+#include "api/topics/Topics.h"
 #include "components/lists/PagedList.h"
 #include "components/pages/PageObject.h"
 
@@ -45,6 +45,9 @@ signals:
     void worksChanged();
 
 private:
+    /// Leads to an account before, if need be.
+    [[nodiscard]] QCoro::Task<> react(const char *reasonKey, LooseTruth Topic::*mark,
+                                      QCoro::Task<bool> (Topics::*toggle)(Topic));
     [[nodiscard]] QCoro::Task<ListPage<TopicArtwork>> fetchWorks(int page, int pageSize);
 
     qint64 m_id = 0;

@@ -67,7 +67,8 @@ Page {
                 anchors.centerIn: parent
                 width: Math.min(parent.width - 48, 420)
                 title: Texts.translate("paletteLoadFailed")
-                subtitle: Texts.translate(page.loaded.failure)
+                failure: page.loaded.failure
+                subtitle: Texts.translate(failure)
                 onRetry: page.loaded.refresh()
             }
         }

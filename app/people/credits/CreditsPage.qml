@@ -66,7 +66,7 @@ RewardsFrame {
         id: failed
         LoadFailedView {
             topPadding: 24
-            title: Texts.translate(page.history.failure)
+            failure: page.history.failure
             onRetry: page.history.refresh()
         }
     }

@@ -44,19 +44,15 @@ void Homepage::toggleLike()
 QCoro::Task<> Homepage::like()
 {
     const QPointer self(this);
-    const bool wasSignedIn = shared<AuthNotifier>().state().user.has_value();
+    const UserHomepage homepage = *m_shown;
+    const auto isLiked = [&people = shared<People>(), id = m_publicId]() -> QCoro::Task<bool> {
+        const UserHomepage present = co_await people.fetchHomepage(id);
+        co_return present.isLiked;
+    };
     const QString reason = shared<LanguageController>().translate("loginPromptMessage");
-    const bool mayGoOn = co_await shared<LoginPrompt>().loginPrompt(reason, LoginPrompt::GuestsToo);
-    if (!self || !mayGoOn)
-        co_return;
-    UserHomepage homepage = *m_shown;
-    if (!wasSignedIn) {
-        // Whoever signs in only now may have liked it before, and would take that back.
-        homepage = co_await shared<People>().fetchHomepage(m_publicId);
-        if (!self || homepage.isLiked)
-            co_return;
-    }
-    co_await shared<People>().toggleLike(m_publicId, homepage);
+    const bool isWanted = co_await shared<LoginPrompt>().isWishOpen(reason, isLiked);
+    if (self && isWanted)
+        co_await shared<People>().toggleLike(m_publicId, homepage);
 }
 
 QCoro::Task<ListPage<HomeworkSubmission>> Homepage::fetchHomework(int page, int pageSize)

@@ -10,6 +10,9 @@ FocusScope {
     // The album to begin with, if any.
     property var albumId
 
+    // Then nobody knows what its reader, who has just signed in, has to do with it.
+    readonly property bool hasFailed: !visited.upToDate && !visited.loading.running && visited.loading.failure !== ""
+
     focus: true
     onVisibleChanged: if (visible && visited.shown?.isMe) visited.load() // its reader has changed the figures elsewhere
 
@@ -18,7 +21,7 @@ FocusScope {
     Loader {
         anchors.fill: parent
         focus: true
-        sourceComponent: visited.shown ? body : waiting
+        sourceComponent: visited.shown && !view.hasFailed ? body : waiting
     }
     Component {
         id: body
@@ -34,7 +37,8 @@ FocusScope {
                 width: Math.min(parent.width - 48, 420)
                 visible: !visited.loading.running
                 title: Texts.translate("homepageLoadFailed")
-                subtitle: Texts.translate(visited.loading.failure || "homepageLoadFailed")
+                failure: visited.loading.failure
+                subtitle: failure ? Texts.translate(failure) : ""
                 onRetry: visited.load()
             }
         }

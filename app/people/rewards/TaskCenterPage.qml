@@ -47,7 +47,7 @@ RewardsFrame {
         id: failed
         LoadFailedView {
             topPadding: 24
-            title: Texts.translate(page.tasks.failure)
+            failure: page.tasks.failure
             onRetry: page.tasks.refresh()
         }
     }

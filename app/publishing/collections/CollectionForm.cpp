@@ -31,23 +31,11 @@ void CollectionForm::save()
 
 void CollectionForm::remove()
 {
-    removing->run([this] { return askAndRemove(); },
-                  [this](bool isGone) {
-                      if (isGone)
-                          finish("collectionDeleted");
-                  });
-}
-
-QCoro::Task<bool> CollectionForm::askAndRemove()
-{
-    auto &collections = shared<Collections>();
-    const qint64 id = m_collection.id;
     const auto &language = shared<LanguageController>();
-    if (!co_await confirm(shared<Layers>(), language, "collectionDeleteTitle",
-                          language.translate("collectionDeleteConfirm"), "commonDelete", Confirmation::Destructive))
-        co_return false;
-    co_await collections.remove(id);
-    co_return true;
+    removing->runIf(
+        confirm(shared<Layers>(), language, "collectionDeleteTitle", language.translate("collectionDeleteConfirm"),
+                "commonDelete", Confirmation::Destructive),
+        [this] { return shared<Collections>().remove(m_collection.id); }, [this] { finish("collectionDeleted"); });
 }
 
 void CollectionForm::finish(const QString &textKey)

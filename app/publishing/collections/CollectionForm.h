@@ -30,8 +30,6 @@ signals:
 private:
     bool isChanged() const override;
     void check();
-    /// Tells whether the collection is gone.
-    [[nodiscard]] QCoro::Task<bool> askAndRemove();
     void finish(const QString &textKey);
 
     Collection m_collection;

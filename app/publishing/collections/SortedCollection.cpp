@@ -31,28 +31,18 @@ void SortedCollection::moveWork(int from, int to)
 
 void SortedCollection::removeChosen()
 {
-    removing->run([this] { return askAndRemove(); },
-                  [this](const QList<qint64> &ids) {
-                      if (ids.isEmpty())
-                          return;
-                      m_works.removeItems([&](const ArtworkSummary &work) { return ids.contains(work.id); });
-                      chooseNone();
-                      m_hasRemoved = true;
-                  });
-}
-
-QCoro::Task<QList<qint64>> SortedCollection::askAndRemove()
-{
-    auto &collections = shared<Collections>();
     const auto &language = shared<LanguageController>();
-    const qint64 id = m_id;
     const QList<qint64> ids = chosenIds();
     const QString question = language.translate("collectionRemoveConfirm", {{"count", ids.size()}});
-    if (!co_await confirm(shared<Layers>(), language, "collectionRemoveFrom", question, "collectionRemove",
-                          Confirmation::Destructive))
-        co_return {};
-    co_await collections.removeWorks(id, ids);
-    co_return ids;
+    removing->runIf(
+        confirm(shared<Layers>(), language, "collectionRemoveFrom", question, "collectionRemove",
+                Confirmation::Destructive),
+        [=, this] { return shared<Collections>().removeWorks(m_id, ids); },
+        [=, this] {
+            m_works.removeItems([&](const ArtworkSummary &work) { return ids.contains(work.id); });
+            chooseNone();
+            m_hasRemoved = true;
+        });
 }
 
 QCoro::Task<> SortedCollection::sendOrder()

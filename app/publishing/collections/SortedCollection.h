@@ -33,8 +33,6 @@ signals:
 
 private:
     [[nodiscard]] QCoro::Task<QList<ArtworkSummary>> fetchWorks();
-    /// Returns the ids of those that are out, or none if the user wants to keep them.
-    [[nodiscard]] QCoro::Task<QList<qint64>> askAndRemove();
     [[nodiscard]] QCoro::Task<> sendOrder();
 
     qint64 m_id = 0;

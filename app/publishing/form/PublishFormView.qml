@@ -26,7 +26,7 @@ Page {
             id: failed
             LoadFailedView {
                 topPadding: 60
-                subtitle: Texts.translate(page.form.loading.failure)
+                failure: page.form.loading.failure
                 onRetry: page.retry()
             }
         }

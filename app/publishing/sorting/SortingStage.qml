@@ -20,7 +20,7 @@ Loader {
         id: failed
         LoadFailedView {
             topPadding: 60
-            title: Texts.translate(stage.works.failure)
+            failure: stage.works.failure
             onRetry: stage.works.refresh()
         }
     }

@@ -4,6 +4,10 @@ import Tessellane.Home
 import Tessellane.Shell
 
 RoutePage {
+    id: route
+
+    property int section: 0 // stays in another language
+
     view: FocusScope {
         focus: true
 
@@ -15,6 +19,8 @@ RoutePage {
         HomePage {
             anchors.fill: parent
             focus: true
+            onSectionChanged: route.section = section
+            Component.onCompleted: section = route.section
         }
     }
 }

@@ -95,7 +95,6 @@ FocusScope {
             LoadFailedView {
                 anchors.centerIn: parent
                 width: Math.min(320, parent.width - 40)
-                icon: "error_outline"
                 title: Texts.translate("beadRequirementLoadFailed")
                 onRetry: view.requirement.refresh()
             }

@@ -56,7 +56,8 @@ protected:
     }
 
     QTemporaryDir folder;
-    Preferences preferences{folder.filePath("preferences.ini")};
+    const QString preferencesFile = folder.filePath("preferences.ini");
+    Preferences preferences{preferencesFile};
     MemorySecretStore secrets;
     UserSecrets userSecrets{secrets, preferences};
 };
@@ -153,12 +154,12 @@ TEST_F(SessionTest, MovesOldPlainTokensToTheSecretStore)
 
 TEST_F(SessionTest, LeavesNoOutdatedPlainTokens)
 {
-    preferences.store("auth_access_token", "old");
+    preferences.storeOrThrow("auth_access_token", "old");
     MissingSecretStore missing;
     UserSecrets missingSecrets(missing, preferences);
     Session session(missingSecrets);
     await(session.restoreSession());
     await(session.saveTokens("new"));
     EXPECT_EQ(session.accessToken(), "new");
-    EXPECT_EQ(preferences.text("auth_access_token"), std::nullopt);
+    EXPECT_EQ(Preferences(preferencesFile).text("auth_access_token"), std::nullopt) << "the program may be killed now";
 }

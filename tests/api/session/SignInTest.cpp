@@ -170,6 +170,18 @@ TEST_F(SignInTest, SignsOutWithoutTheServer)
     EXPECT_EQ(session.accessToken(), "");
 }
 
+TEST_F(SignInTest, KeepsNoTokenThatTheServerHasEnded)
+{
+    await(auth.login("mei", "secret"));
+    std::optional<QString> kept = "none came";
+    server.arrived = [&](const Request &request) {
+        if (request.path == "/api/user/logout")
+            kept = await(secrets.read("auth_access_token"));
+    };
+    await(auth.logout());
+    EXPECT_EQ(kept, std::nullopt) << "the program may be killed now";
+}
+
 TEST_F(SignInTest, SignsOutAtOnceWhenTheServerIsSlow)
 {
     await(auth.login("mei", "secret"));

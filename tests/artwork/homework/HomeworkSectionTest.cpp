@@ -231,6 +231,17 @@ TEST_F(HomeworkSectionTest, SavesAComparisonWithThePattern)
     EXPECT_EQ(QImage(file).size(), QSize(1080, 1440));
 }
 
+TEST_F(HomeworkSectionTest, LikesForWhoSignsInOnlyNow)
+{
+    submit(ana, "Hot!");
+    HomeworkProgram program(server, mei);
+    await(program.shared<AuthNotifier>().logout());
+    program.showSection(artworkId);
+    program.press("Like");
+    signInWhenAsked(program, mei);
+    EXPECT_TRUE(QTest::qWaitFor([&] { return server.homeworks.homeworks.first().likes == QSet{mei.uuid()}; }));
+}
+
 TEST_F(HomeworkSectionTest, MakesRoomForOtherPagesAndComesBack)
 {
     submit(ana, "Hot!").likes.insert(mei.uuid());

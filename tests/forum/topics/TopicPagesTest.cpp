@@ -65,6 +65,29 @@ TEST_F(TopicPagesTest, LeadWhoeverIsSignedOutToAnAccount)
     EXPECT_TRUE(program.shows("Pets"));
 }
 
+TEST_F(TopicPagesTest, LikeAndFollowForWhoSignsInOnlyNow)
+{
+    for (const bool hasLikedBefore : {false, true}) {
+        topic().likes = hasLikedBefore ? QSet{ana.uuid()} : QSet<QString>();
+        topic().followers.clear();
+        TopicProgram program(server, ana);
+        signOut(program);
+        program.open(page());
+        program.press("Like");
+        signInWhenAsked(program, ana);
+        EXPECT_TRUE(program.offers("Liked"));
+        QTest::qWait(200);
+        EXPECT_EQ(topic().likes, QSet{ana.uuid()}) << hasLikedBefore;
+
+        signOut(program);
+        ASSERT_TRUE(program.offers("Like"));
+        ASSERT_TRUE(QTest::qWaitFor([&] { return program.control("Follow")->isEnabled(); }));
+        program.press("Follow");
+        signInWhenAsked(program, ana);
+        EXPECT_TRUE(QTest::qWaitFor([&] { return topic().followers.contains(ana.uuid()); }));
+    }
+}
+
 TEST_F(TopicPagesTest, CountOnlyWhatTheServerDid)
 {
     TopicProgram program(server, ana);

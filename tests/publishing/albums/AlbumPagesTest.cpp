@@ -149,6 +149,30 @@ TEST_F(AlbumPagesTest, CountWhatIsLeftOfThem)
     EXPECT_TRUE(program.shows("1 artwork"));
 }
 
+TEST_F(AlbumPagesTest, ShowHiddenWorksToTheirOwner)
+{
+    server.artworks.find(QString::number(dog), &mei).summary["status"] = 2; // private
+    const QString page = QString("/albums/%1").arg(first);
+    CommunityProgram anas(server, ana);
+    anas.open(page);
+    EXPECT_TRUE(anas.shows("1 artwork"));
+    EXPECT_TRUE(anas.shows("Cat"));
+    EXPECT_FALSE(anas.words().contains("Dog"));
+
+    CommunityProgram meis(server, mei);
+    meis.open(page);
+    EXPECT_TRUE(meis.shows("2 artworks"));
+    EXPECT_TRUE(meis.shows("Dog"));
+    EXPECT_TRUE(meis.shows("Private"));
+
+    meis.press("Album menu");
+    EXPECT_TRUE(meis.shows("2 artworks · Public"));
+    meis.answer("Delete album");
+    meis.answer("Delete");
+    EXPECT_TRUE(meis.comesTo("/home"));
+    EXPECT_TRUE(server.albums.albums.isEmpty());
+}
+
 TEST_F(AlbumPagesTest, ShowAnAlbumToOthers)
 {
     CommunityProgram meis(server, mei);
