@@ -25,10 +25,11 @@ protected:
     bool sendNextBatch()
     {
         const auto sent = server.requestsTo(path).size();
-        return QTest::qWaitFor([&] {
+        for (int tries = 0; tries < 100 && server.requestsTo(path).size() == sent; ++tries) {
+            QTest::qWait(50);
             await(log.flush());
-            return server.requestsTo(path).size() > sent;
-        });
+        }
+        return server.requestsTo(path).size() > sent;
     }
 
     const QString path = "/api/user/behavior/batch";
