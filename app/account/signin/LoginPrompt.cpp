@@ -45,12 +45,12 @@ QCoro::Task<bool> LoginPrompt::loginPrompt(QString message, Visitors visitors)
     co_return co_await openSignIn(visitors);
 }
 
-QCoro::Task<bool> LoginPrompt::isWishOpen(QString message, std::function<QCoro::Task<bool>()> isFulfilled,
-                                          Visitors visitors)
+QCoro::Task<bool> LoginPrompt::isWishOpen(std::function<QCoro::Task<bool>()> isFulfilled, Visitors visitors,
+                                          QString messageKey)
 {
     if (m_auth.state().user && mayGoOn(visitors))
         co_return true;
-    const bool isSignedIn = co_await loginPrompt(message, visitors);
+    const bool isSignedIn = co_await loginPrompt(m_language.translate(messageKey), visitors);
     co_return isSignedIn && !co_await isFulfilled();
 }
 

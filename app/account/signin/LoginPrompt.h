@@ -36,8 +36,9 @@ public:
     [[nodiscard]] QCoro::Task<bool> loginPrompt(QString message, Visitors visitors = AccountsOnly);
     /// The same for a wish that a second request would take back, such as a like. Tells whether it is still open: who
     /// signs in only now may have had it before, which the server is asked then.
-    [[nodiscard]] QCoro::Task<bool> isWishOpen(QString message, std::function<QCoro::Task<bool>()> isFulfilled,
-                                               Visitors visitors = GuestsToo);
+    [[nodiscard]] QCoro::Task<bool> isWishOpen(std::function<QCoro::Task<bool>()> isFulfilled,
+                                               Visitors visitors = GuestsToo,
+                                               QString messageKey = "loginPromptMessage");
     Q_INVOKABLE void ask(const QString &message, const QJSValue &answered = {}, Visitors visitors = AccountsOnly);
 
     /// Opens the sign-in page above the present one at once, and tells whether somebody has signed in there.

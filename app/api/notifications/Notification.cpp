@@ -1,6 +1,6 @@
 #include "Notification.h"
 
-bool isAboutComment(NotificationType type)
+bool Notification::isAboutComment() const
 {
     using enum NotificationType;
     return type == artworkCommented || type == commentReplied || type == commentMentioned || type == topicCommented

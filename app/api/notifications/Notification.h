@@ -16,9 +16,6 @@ ENUM_CODES(NotificationType, {artworkCommented, 2}, {artworkFavorited, 3}, {artw
            {homeworkSubmitted, 70}, {homeworkLiked, 71}, {homeworkFeatured, 72}, {homeworkReviewPassed, 73},
            {homeworkReviewRejected, 74}, {suggestionApproved, 80}, {suggestionStatus, 81}, {suggestionReply, 82})
 
-/// Whether what can be liked about it is a comment.
-bool isAboutComment(NotificationType type);
-
 /// What a notification leads to.
 ENUMERATION(NotificationTarget, none, artwork, topic, credits, suggestion)
 ENUM_CODES(NotificationTarget, {artwork, 1}, {topic, 2}, {credits, 7}, {suggestion, 9})
@@ -27,6 +24,7 @@ ENUM_CODES(NotificationTarget, {artwork, 1}, {topic, 2}, {credits, 7}, {suggesti
 struct Notification {
     Q_GADGET
     LENIENT_FIELDS
+    /// Whether what can be liked about it is a comment.
     Q_PROPERTY(bool isAboutComment READ isAboutComment)
     FIELD(qint64, id)
     FIELD(NotificationType, type)
@@ -50,7 +48,7 @@ struct Notification {
     /// Empty when there is nothing to show.
     FIELD(QString, previewUrl)
 
-    bool isAboutComment() const { return ::isAboutComment(type); }
+    bool isAboutComment() const;
 
     bool operator==(const Notification &) const = default;
 

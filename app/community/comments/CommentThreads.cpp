@@ -127,8 +127,7 @@ QCoro::Task<> CommentThreads::sendLike(Comment comment)
     const QPointer self(this);
     const CommentTarget target = m_target;
     const auto isLiked = [=, &comments = shared<Comments>()] { return comments.isLiked(target, comment); };
-    const QString reason = shared<LanguageController>().translate("loginPromptMessage");
-    const bool isWanted = co_await shared<LoginPrompt>().isWishOpen(reason, isLiked);
+    const bool isWanted = co_await shared<LoginPrompt>().isWishOpen(isLiked);
     if (self && isWanted)
         co_await shared<Comments>().toggleLike(target, comment, comment.likeCount);
 }

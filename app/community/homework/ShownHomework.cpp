@@ -51,9 +51,7 @@ QCoro::Task<> ShownHomework::like()
 {
     const QPointer homeworks(&shared<Homeworks>());
     const HomeworkSubmission homework = m_homework; // for another user, its list is built anew
-    const QString reason = shared<LanguageController>().translate("loginPromptMessage");
-    const bool isWanted =
-        co_await shared<LoginPrompt>().isWishOpen(reason, [=] { return homeworks->isLiked(homework); });
+    const bool isWanted = co_await shared<LoginPrompt>().isWishOpen([=] { return homeworks->isLiked(homework); });
     if (homeworks && isWanted)
         co_await homeworks->toggleLike(homework);
 }
@@ -81,23 +79,12 @@ QCoro::Task<> ShownHomework::feature()
 
 void ShownHomework::remove()
 {
-    m_changing->run([this] { return askAndRemove(); },
-                    [this](bool isGone) {
-                        if (isGone)
-                            tell("homeworkDeleted");
-                    });
-}
-
-QCoro::Task<bool> ShownHomework::askAndRemove()
-{
-    auto &homeworks = shared<Homeworks>();
-    const HomeworkSubmission homework = m_homework;
     const auto &language = shared<LanguageController>();
-    if (!co_await confirm(shared<Layers>(), language, "homeworkDelete", language.translate("homeworkDeleteConfirm"),
-                          "commonDelete", Confirmation::Destructive))
-        co_return false;
-    co_await homeworks.remove(homework);
-    co_return true;
+    m_changing->runIf(
+        confirm(shared<Layers>(), language, "homeworkDelete", language.translate("homeworkDeleteConfirm"),
+                "commonDelete", Confirmation::Destructive),
+        [this, homework = m_homework] { return shared<Homeworks>().remove(homework); },
+        [this] { tell("homeworkDeleted"); });
 }
 
 void ShownHomework::makePoster(ArtworkSummary artwork) const

@@ -38,8 +38,6 @@ signals:
 private:
     [[nodiscard]] QCoro::Task<> like();
     [[nodiscard]] QCoro::Task<> feature();
-    /// Tells whether it is gone.
-    [[nodiscard]] QCoro::Task<bool> askAndRemove();
 
     HomeworkSubmission m_homework;
     bool m_isGone = false;

@@ -39,25 +39,20 @@ QCoro::Task<> PeopleActions::tryFor(UserSummary person, Action action)
 
 QCoro::Task<bool> PeopleActions::isWishOpen(UserSummary person, QString mark)
 {
-    const QPointer self(this);
     if (person.uuid.isEmpty())
         co_return false;
-    if (m_auth.state().user)
-        co_return true;
-    const QString reason = m_language.translate("loginPromptMessage");
-    const bool mayGoOn = co_await m_loginPrompt.loginPrompt(reason, LoginPrompt::GuestsToo);
-    if (!self || !mayGoOn || (m_auth.state().user && m_auth.state().user->userUuid == person.uuid))
-        co_return false;
-    // Who signs in only now may follow the person already, and would take that back.
-    const bool isFulfilled = co_await m_people.isMarked(person.uuid, mark);
-    co_return self && !isFulfilled;
+    const auto isFulfilled = [=, this]() -> QCoro::Task<bool> {
+        const bool isMe = m_auth.state().user && m_auth.state().user->userUuid == person.uuid;
+        co_return isMe || co_await m_people.isMarked(person.uuid, mark);
+    };
+    co_return co_await m_loginPrompt.isWishOpen(isFulfilled);
 }
 
 QCoro::Task<> PeopleActions::follow(UserSummary person)
 {
     const QPointer self(this);
     const bool isOpen = co_await isWishOpen(person, "is_followed");
-    if (!isOpen)
+    if (!isOpen || !self)
         co_return;
     if (person.isFollowed) {
         const QString message = m_language.translate("unfollowConfirmMessage", {{"name", person.displayName()}});
@@ -74,7 +69,7 @@ QCoro::Task<> PeopleActions::block(UserSummary person)
 {
     const QPointer self(this);
     const bool isOpen = co_await isWishOpen(person, "is_blocked");
-    if (!isOpen)
+    if (!isOpen || !self)
         co_return;
     if (!person.isBlocked) {
         const QString message = m_language.translate("blockConfirmMessage");

@@ -97,7 +97,7 @@ QCoro::Task<bool> NotificationList::toggleLike(Notification notification)
     const QPointer self(this);
     bool isLiked = false;
     try {
-        if (isAboutComment(notification.type))
+        if (notification.isAboutComment())
             isLiked = co_await toggleCommentLike(notification);
         else
             isLiked = co_await toggleWorkLike(notification.targetId, notification.isLiked);

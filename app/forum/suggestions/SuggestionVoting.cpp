@@ -16,8 +16,7 @@ QCoro::Task<> SuggestionVoting::send(Suggestion suggestion)
         const Suggestions::Answered present = co_await all.fetch(id);
         co_return present.suggestion.voted;
     };
-    const QString reason = shared<LanguageController>().translate("loginPromptMessage");
-    const bool isWanted = co_await shared<LoginPrompt>().isWishOpen(reason, isVotedFor, LoginPrompt::AccountsOnly);
+    const bool isWanted = co_await shared<LoginPrompt>().isWishOpen(isVotedFor, LoginPrompt::AccountsOnly);
     if (self && isWanted)
         co_await shared<Suggestions>().toggleVote(suggestion);
 }

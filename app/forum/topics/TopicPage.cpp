@@ -4,7 +4,6 @@
 #include "api/artworks/Artworks.h"
 #include "api/session/AuthNotifier.h"
 #include "community/comments/CommentRules.h"
-#include "components/texts/LanguageController.h"
 
 void TopicPage::classBegin()
 {
@@ -72,8 +71,7 @@ QCoro::Task<> TopicPage::react(const char *reasonKey, LooseTruth Topic::*mark,
         const Topic present = co_await topics.fetchTopic(id);
         co_return (present.*mark).isTrue;
     };
-    const QString reason = shared<LanguageController>().translate(reasonKey);
-    const bool isWanted = co_await shared<LoginPrompt>().isWishOpen(reason, isDone);
+    const bool isWanted = co_await shared<LoginPrompt>().isWishOpen(isDone, LoginPrompt::GuestsToo, reasonKey);
     if (self && isWanted)
         co_await (topics.*toggle)(topic);
 }

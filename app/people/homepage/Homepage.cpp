@@ -4,7 +4,6 @@
 #include "api/homework/Homeworks.h"
 #include "api/people/People.h"
 #include "api/session/AuthNotifier.h"
-#include "components/texts/LanguageController.h"
 
 void Homepage::classBegin()
 {
@@ -49,8 +48,7 @@ QCoro::Task<> Homepage::like()
         const UserHomepage present = co_await people.fetchHomepage(id);
         co_return present.isLiked;
     };
-    const QString reason = shared<LanguageController>().translate("loginPromptMessage");
-    const bool isWanted = co_await shared<LoginPrompt>().isWishOpen(reason, isLiked);
+    const bool isWanted = co_await shared<LoginPrompt>().isWishOpen(isLiked);
     if (self && isWanted)
         co_await shared<People>().toggleLike(m_publicId, homepage);
 }
