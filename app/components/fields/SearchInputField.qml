@@ -14,19 +14,21 @@ TextInputField {
     padding: 10
     iconName: "search"
     iconSize: 18
-    trailing: IconButton {
+    trailing: LaterView {
         visible: field.canBeCleared && field.length > 0
-        implicitWidth: implicitHeight
-        implicitHeight: Math.min(32, field.background.height - 4)
-        icon.name: "close"
-        iconSize: field.iconSize - 2
-        focusPolicy: Qt.TabFocus // whoever writes goes on writing
-        text: Texts.translate("commonClearSearch")
-        onClicked: {
-            if (activeFocus)
-                field.forceActiveFocus() // the button goes
-            field.clear()
-            field.cleared()
+        sourceComponent: IconButton {
+            implicitWidth: implicitHeight
+            implicitHeight: Math.min(32, field.background.height - 4)
+            icon.name: "close"
+            iconSize: field.iconSize - 2
+            focusPolicy: Qt.TabFocus // whoever writes goes on writing
+            text: Texts.translate("commonClearSearch")
+            onClicked: {
+                if (activeFocus)
+                    field.forceActiveFocus() // the button goes
+                field.clear()
+                field.cleared()
+            }
         }
     }
 }

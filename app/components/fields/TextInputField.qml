@@ -103,13 +103,15 @@ T.TextField {
         anchors { right: parent.right; rightMargin: 4 }
         y: field.topInset + (field.background.height - height) / 2
 
-        IconButton {
+        LaterView {
             visible: field.secret
-            icon.name: field.textHidden ? "visibility_off" : "visibility"
-            iconSize: 18
-            focusPolicy: Qt.NoFocus // Tab leads to the next field, as Enter does
-            text: Texts.translate(field.textHidden ? "commonShowPassword" : "commonHidePassword") + " (Alt + F8)"
-            onClicked: field.textHidden = !field.textHidden
+            sourceComponent: IconButton {
+                icon.name: field.textHidden ? "visibility_off" : "visibility"
+                iconSize: 18
+                focusPolicy: Qt.NoFocus // Tab leads to the next field, as Enter does
+                text: Texts.translate(field.textHidden ? "commonShowPassword" : "commonHidePassword") + " (Alt + F8)"
+                onClicked: field.textHidden = !field.textHidden
+            }
         }
     }
     Row {

@@ -15,10 +15,8 @@ ScrollingColumn {
     StartCard { width: 316; visible: !panel.besideCommunity }
     RecentPatternsCard { width: 316; visible: panel.besideCommunity }
     BeadTaskCard { width: 316 }
-    Loader {
-        active: false // loads no tags before
+    LaterView {
         visible: panel.besideCommunity
-        onVisibleChanged: active = active || visible
         sourceComponent: HotTagsCard { width: 316 }
     }
     Item { width: 1; height: 10 }
