@@ -6,7 +6,7 @@ import Tessellane.Components
 QtObject {
     function text(daysLeft: int): string {
         if (daysLeft < 0)
-            return Texts.translate("beadTaskOverdueDays", {days: -daysLeft, count: -daysLeft})
+            return Texts.translate("beadTaskOverdueDays", {count: -daysLeft})
         return daysLeft === 0 ? Texts.translate("beadTaskToday") : daysLeft === 1 ? Texts.translate("beadTaskTomorrow")
             : Texts.translate("beadTaskDaysLeft", {days: daysLeft})
     }
