@@ -207,7 +207,7 @@ TEST_F(BackupPage, CanEndAnUpload)
     program.open("/projects/backup");
     program.server.disturb("/api/backup", {.delay = std::chrono::seconds(4)});
     press("Back up to the cloud");
-    ASSERT_TRUE(waitFor("This may take a moment …"));
+    ASSERT_TRUE(waitFor("This may take a moment…"));
     press("Cancel");
     ASSERT_TRUE(QTest::qWaitFor([&] { return !program.controlsNamed("Back up to this computer").isEmpty(); }, 2000));
     EXPECT_TRUE(m_toasts.isEmpty());
@@ -253,13 +253,13 @@ TEST_F(BackupPage, CanEndWhatTakesLong)
     QFile slow(path);
     ASSERT_TRUE(slow.open(QFile::WriteOnly | QFile::Unbuffered));
     slow.write("{");
-    EXPECT_FALSE(program.words().contains("This may take a moment …"));
-    ASSERT_TRUE(waitFor("This may take a moment …"));
+    EXPECT_FALSE(program.words().contains("This may take a moment…"));
+    ASSERT_TRUE(waitFor("This may take a moment…"));
     EXPECT_TRUE(program.controlsNamed("Back up to this computer").isEmpty());
     press("Cancel");
     slow.close();
     EXPECT_TRUE(program.offers("Back up to this computer"));
-    EXPECT_TRUE(program.hides("This may take a moment …"));
+    EXPECT_TRUE(program.hides("This may take a moment…"));
     EXPECT_TRUE(m_toasts.isEmpty());
 }
 #endif

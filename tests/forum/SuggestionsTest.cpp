@@ -77,7 +77,7 @@ TEST_F(SuggestionsTest, AreSentWithEveryField)
     program.press("Send");
     EXPECT_EQ(program.toast(), "Describe it in 10 to 1,000 characters.");
     write("What do you wish for? Where did you miss it?", "1234567890");
-    write("Your e-mail address, which only we can see", "  ");
+    write("Your e-mail address or WeChat, which only we can see", "  ");
 
     const QTemporaryDir folder;
     const QString photo = folder.filePath("photo.png");

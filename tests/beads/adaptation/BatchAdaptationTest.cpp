@@ -50,7 +50,7 @@ TEST_F(BatchAdaptationTest, ChangesAllOrStopsAtTheFirstThatFails)
     store("fitting", "mard", 1000);
     program.open("/projects");
     program.press("Match my beads");
-    ASSERT_TRUE(program.shows("3 patterns made with other beads"));
+    ASSERT_TRUE(program.shows("3 patterns made with different beads"));
 
     execute("CREATE TRIGGER no BEFORE INSERT ON documents WHEN NEW.id = 'second' BEGIN SELECT RAISE(ABORT, 'no'); END");
     program.press("Change all (3)");

@@ -39,7 +39,7 @@ TEST_F(Statistics, ShowCopyAndSaveWhatThePictureTakes)
         path = program.profile().filePath(question.fileName);
         return QStringList{path};
     };
-    program.answer("Save Image");
+    program.answer("Save picture");
     ASSERT_TRUE(program.shows("Statistics image saved"));
     const QImage picture(path);
     EXPECT_EQ(picture.pixelColor(3 * 40, 3 * 95), QColor("#FF0000")) << "the first colour stands there";
@@ -48,7 +48,7 @@ TEST_F(Statistics, ShowCopyAndSaveWhatThePictureTakes)
     ASSERT_TRUE(program.hides("Statistics image saved"));
 
     program.shared<FileDialogs>().answerer = [](const FileQuestion &) { return QStringList(); };
-    program.answer("Save Image");
+    program.answer("Save picture");
     QTest::qWait(300);
     EXPECT_TRUE(program.hides("Statistics image saved")) << "the user cancelled";
 }

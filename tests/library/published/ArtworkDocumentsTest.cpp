@@ -126,7 +126,7 @@ TEST_F(ArtworkDocumentsTest, AreLeftAloneWhenNothingCanBeFetched)
     EXPECT_EQ(program.toast(), "The file couldn't be downloaded. Check your connection and try again.");
     program.server.artworks.works.first().summary["file_size"] = 0;
     edit();
-    EXPECT_EQ(program.toast(), "This artwork has no project file, so it can't be opened.");
+    EXPECT_EQ(program.toast(), "This artwork has no pattern file, so it can't be opened.");
     EXPECT_EQ(program.stored("cat").frames[0].layers[0].pixels.at(1, 1), "#FF0000");
     EXPECT_FALSE(program.words().contains(question));
 }

@@ -213,10 +213,10 @@ TEST_F(PublishedWorksTest, OpenWithWhateverCanBeReadOfThem)
         std::optional<QString> address;
         QString reason;
     } refused[] = {
-        {"no address", {}, "", "This artwork has no project file, so it can't be opened."},
+        {"no address", {}, "", "This artwork has no pattern file, so it can't be opened."},
         {"a file of this computer", {}, "file:///etc/hostname", unreachable},
         {"no project", "<html>", {}, damaged},
-        {"no frames", R"({"frames":[]})", {}, "The project file of this artwork is empty, so it can't be opened."},
+        {"no frames", R"({"frames":[]})", {}, "The pattern file of this artwork is empty, so it can't be opened."},
         {"too large a canvas", R"({"width":1000000,"frames":[{}]})", {}, damaged},
     };
     publish(QString(10'000, 'x'));

@@ -43,7 +43,7 @@ TEST(VersionHistory, BringsAnEarlierVersionBack)
     EXPECT_EQ(work.version(), 1);
     const auto isPresent = [&] {
         const QStringList words = program.words();
-        return words.indexOf("Present") > words.indexOf("Version 1");
+        return words.indexOf("Current") > words.indexOf("Version 1");
     };
     EXPECT_TRUE(QTest::qWaitFor(isPresent)) << "it has happened all the same";
 
