@@ -123,7 +123,7 @@ TEST(PictureConversion, TheBackgroundGoesAlsoWhereBeadsBlend)
     QImage picture(208, 208, QImage::Format_ARGB32);
     for (int y = 0; y < picture.height(); ++y) {
         for (int x = 0; x < picture.width(); ++x)
-            picture.setPixel(x, y, (x / 2 + y / 2) % 5 ? 0xFF939393 : 0xFF8D8D8D);
+            picture.setPixel(x, y, qRgb(110 + x / 4, 110 + x / 4, 110 + x / 4));
     }
     QPainter(&picture).fillRect(50, 50, 100, 100, Qt::red);
     PictureConversion conversion({picture, {}});

@@ -29,24 +29,33 @@ PreparedPalette::PreparedPalette(const QList<PixelColor> &palette)
         codes += entry.code;
         const QRgb color = beadColor(entry.color);
         const Lab look = evenColor(color);
-        m_entries.push_back({entry.code, color, look, chromaOf(look)});
+        const double green = std::max(0.0, -look.a - std::abs(look.b) / 4);
+        const double red = std::max(0.0, look.a);
+        m_entries.push_back({entry.code, color, look, chromaOf(look), 8 * green * green, 8 * red * red});
     }
 }
 
-double PreparedPalette::lossOf(const Lab &look, double chroma, int bead) const
+WantedColor::WantedColor(const Lab &look)
+    : look(look)
+    , chroma(chromaOf(look))
+    , warmth(std::clamp((look.a + 1) / 4, 0.0, 1.0))
+    , blueness(std::clamp((-look.a - 1) / 4, 0.0, 1.0) * std::clamp((-look.b - 4) / 8, 0.0, 1.0))
+{
+}
+
+double PreparedPalette::lossOf(const WantedColor &wanted, int bead) const
 {
     const PreparedColor &entry = m_entries[bead];
-    const double lightness = look.lightness - entry.look.lightness;
-    const double a = look.a - entry.look.a;
-    const double b = look.b - entry.look.b;
-    const double excess = std::max(0.0, entry.chroma - chroma);
-    const double warmth = std::clamp((look.a + 1) / 4, 0.0, 1.0);
-    const double green = std::max(0.0, -entry.look.a - entry.look.b / 4);
-    return lightness * lightness + a * a + b * b + 0.5 * excess * excess + 8 * warmth * green * green;
+    const double lightness = wanted.look.lightness - entry.look.lightness;
+    const double a = wanted.look.a - entry.look.a;
+    const double b = wanted.look.b - entry.look.b;
+    const double excess = std::max(0.0, entry.chroma - wanted.chroma);
+    return lightness * lightness + a * a + b * b + 0.5 * excess * excess + wanted.warmth * entry.greenness
+        + wanted.blueness * entry.redness;
 }
 
 int PreparedPalette::nearestPaletteIndex(const Lab &look, const std::vector<int> &beads) const
 {
-    const double chroma = chromaOf(look);
-    return beads[placeOfSmallest(qsizetype(beads.size()), [&](qsizetype i) { return lossOf(look, chroma, beads[i]); })];
+    const WantedColor wanted(look);
+    return beads[placeOfSmallest(qsizetype(beads.size()), [&](qsizetype i) { return lossOf(wanted, beads[i]); })];
 }

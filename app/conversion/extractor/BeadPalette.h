@@ -9,6 +9,20 @@ struct PreparedColor {
     /// As evenColor, and how strong it is there.
     Lab look;
     double chroma;
+    /// How wrong it is for warm colours, and for blue ones.
+    double greenness;
+    double redness;
+};
+
+/// A colour to look for, ready for many comparisons.
+struct WantedColor {
+    explicit WantedColor(const Lab &look);
+
+    Lab look;
+    double chroma;
+    /// How much it is one of the warm colours, and how much one of the blue ones without any red, 0 to 1.
+    double warmth;
+    double blueness;
 };
 
 /// The beads that a pattern may use, ready for many comparisons.
@@ -19,10 +33,10 @@ public:
     const std::vector<PreparedColor> &entries() const { return m_entries; }
     const PreparedColor &operator[](int index) const { return m_entries[index]; }
 
-    /// How badly a bead shows a colour: the square of their distance, and more when the bead is the stronger colour, or
-    /// green where the colour is warm. A grey wall may become another grey, but not pink; brown hair any brown, but not
-    /// green.
-    double lossOf(const Lab &look, double chroma, int bead) const;
+    /// How badly a bead shows a colour: the square of their distance, and more when the bead is the stronger colour,
+    /// green where the colour is warm, or violet where it is blue. A grey wall may become another grey, but not pink;
+    /// brown hair any brown, but not green; and the sky has no purple clouds.
+    double lossOf(const WantedColor &wanted, int bead) const;
     /// The one of some beads that shows a colour best, the first of equals. There must be one.
     int nearestPaletteIndex(const Lab &look, const std::vector<int> &beads) const;
     /// How different two beads look.

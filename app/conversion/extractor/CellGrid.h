@@ -21,18 +21,19 @@ template <class Cell> struct Grid {
     Cell &operator[](int place) { return cells[place]; }
     const Cell &operator[](int place) const { return cells[place]; }
 
-    /// Calls visit(place) for the cells to the right, left, below and above. The order decides ties.
-    template <class Visit> void visitSides(int place, Visit visit) const
+    /// Calls visit(place) for the cells to the right, left, below and above, so far away. The order decides ties.
+    template <class Visit> void visitSides(int place, Visit visit, int distance = 1) const
     {
         const int x = place % columns;
-        if (x + 1 < columns)
-            visit(place + 1);
-        if (x > 0)
-            visit(place - 1);
-        if (place + columns < count())
-            visit(place + columns);
-        if (place >= columns)
-            visit(place - columns);
+        const int down = distance * columns;
+        if (x + distance < columns)
+            visit(place + distance);
+        if (x >= distance)
+            visit(place - distance);
+        if (place + down < count())
+            visit(place + down);
+        if (place >= down)
+            visit(place - down);
     }
 
     /// Calls visit(direction, place) for the up to eight cells around one. The directions go round in a circle, from 0
@@ -52,6 +53,13 @@ template <class Cell> struct Grid {
     template <class Belongs> std::vector<int> takeRegion(int first, std::vector<bool> &visited, Belongs belongs) const
     {
         return takeRegion(first, visited, belongs, [&](int place, auto visit) { visitSides(place, visit); });
+    }
+    /// The same, but cells that touch only at a corner hang together, too.
+    template <class Belongs>
+    std::vector<int> takeLooseRegion(int first, std::vector<bool> &visited, Belongs belongs) const
+    {
+        return takeRegion(first, visited, belongs,
+                          [&](int place, auto visit) { visitAround(place, [&](int, int other) { visit(other); }); });
     }
     template <class Belongs, class VisitBeside>
     std::vector<int> takeRegion(int first, std::vector<bool> &visited, Belongs belongs, VisitBeside visitBeside) const
@@ -77,9 +85,14 @@ struct ExtractCell {
     Lab look;
     /// Too little of the picture lies here for a bead.
     bool empty = true;
+    /// Crossed by a line that is thinner than a bead.
+    bool isLine = false;
     /// On a border or a line.
     bool isDetail = false;
 };
+
+/// A cell of which less is covered stays empty, unless something thin crosses it.
+constexpr float leastCover = 0.5F;
 
 using CellGrid = Grid<ExtractCell>;
 

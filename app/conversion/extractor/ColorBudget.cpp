@@ -42,10 +42,9 @@ public:
         for (const Group &group : groups) {
             if (group.weight == 0)
                 continue;
-            const Lab look = group.looks.mean();
-            const double chroma = chromaOf(look);
+            const WantedColor wanted(group.looks.mean());
             for (int bead = 0; bead < m_beads; ++bead)
-                m_losses.push_back(group.weight * palette.lossOf(look, chroma, bead));
+                m_losses.push_back(group.weight * palette.lossOf(wanted, bead));
         }
     }
 

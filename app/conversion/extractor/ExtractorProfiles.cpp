@@ -3,7 +3,7 @@
 const QList<ExtractorProfile> &extractorProfiles()
 {
     static const QList<ExtractorProfile> profiles = {
-        {"flat", true, 0, 24, 6},
+        {"flat", true, 0.7, 24, 6},
         {"lowcontrast", false, 1.0, 32, 4},
         {"gradient", false, 0.2, 48, 2},
         {"photo", false, 0.7, 48, 4},

@@ -1,6 +1,7 @@
 #include "ImageMeasures.h"
 
 #include "conversion/picture/AreaResize.h"
+#include "conversion/picture/PixelSums.h"
 
 #include <array>
 #include <cmath>
@@ -50,9 +51,18 @@ ImageMeasures measureImage(const QImage &image)
 
     // Pixels count as far as they cover what lies behind: the thin lines of a drawing are only pale now.
     LumaHistogram histogram;
+    for (int y = 0; y < size.height(); ++y) {
+        for (int x = 0; x < size.width(); ++x)
+            histogram.add(lumaOf(pixelsOf(small, y)[x]), qAlpha(pixelsOf(small, y)[x]));
+    }
+    const int lumaSpread = histogram.percentile(0.98) - histogram.percentile(0.02);
+
+    // A faint pen is strong enough where all is pale.
+    const int strongSteps = std::clamp(lumaSpread * 3 / 5, 30, 60);
     double gradients = 0;
     int pairs = 0;
     int even = 0;
+    int distinct = 0;
     int strong = 0;
     const auto compare = [&](QRgb color, QRgb beside) {
         const int weight = std::min(qAlpha(color), qAlpha(beside));
@@ -60,28 +70,28 @@ ImageMeasures measureImage(const QImage &image)
         gradients += weight * std::abs(lumaOf(color) - lumaOf(beside));
         const int steps = channelSteps(color, beside);
         even += steps <= 4 ? weight : 0;
-        strong += steps > 60 ? weight : 0;
+        distinct += steps > strongSteps / 4 ? weight : 0;
+        strong += steps > strongSteps ? weight : 0;
     };
     for (int y = 0; y < size.height(); ++y) {
-        const auto *line = reinterpret_cast<const QRgb *>(small.constScanLine(y));
-        const auto *above = reinterpret_cast<const QRgb *>(small.constScanLine(std::max(y - 1, 0)));
         for (int x = 0; x < size.width(); ++x) {
-            histogram.add(lumaOf(line[x]), qAlpha(line[x]));
             if (x > 0)
-                compare(line[x], line[x - 1]);
+                compare(pixelsOf(small, y)[x], pixelsOf(small, y)[x - 1]);
             if (y > 0)
-                compare(line[x], above[x]);
+                compare(pixelsOf(small, y)[x], pixelsOf(small, y - 1)[x]);
         }
     }
     if (pairs == 0)
         return {};
-    return {double(even) / pairs, double(strong) / std::max(pairs - even, 1), gradients / pairs,
-            histogram.percentile(0.98) - histogram.percentile(0.02)};
+    return {double(even) / pairs, double(strong) / std::max(pairs - even, 1), double(strong) / std::max(distinct, 1),
+            gradients / pairs, lumaSpread};
 }
 
 QString profileOf(const ImageMeasures &measures)
 {
     if (measures.evenPart > 0.45 && (measures.strongPart > 0.3 || measures.lumaSpread < 10))
+        return "flat";
+    if (measures.evenPart > 0.62 && measures.clearPart > 0.41)
         return "flat";
     if (measures.meanGradient < 2)
         return "gradient";

@@ -9,6 +9,8 @@ struct ImageMeasures {
     /// Which part of the neighbouring pixels is equal, and which part of the others differs strongly.
     double evenPart = 0;
     double strongPart = 0;
+    /// The latter without soft shadows and the noise of JPEG.
+    double clearPart = 0;
     double meanGradient = 0;
     int lumaSpread = 0;
 };

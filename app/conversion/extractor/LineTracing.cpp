@@ -13,6 +13,10 @@ constexpr int longestDot = 15;
 /// What stands out less is no line.
 constexpr int leastContrast = 24;
 constexpr int fullContrast = 56;
+/// Where the strongest lines stand out less than the clear ones, all was drawn with a faint pen. Less than the faint
+/// ones is the grain of paper, or left by JPEG.
+constexpr int clearPen = 65;
+constexpr int faintPen = 30;
 
 /// Replaces each value by the least or the largest one of a square that begins with it, or ends with it.
 template <class Choose> void spread(Grid<uchar> &picture, bool begins, Choose choose)
@@ -63,13 +67,10 @@ void removeDots(Grid<uchar> &lines)
 {
     std::vector<bool> visited(lines.cells.size());
     const auto belongs = [&](int place) { return lines[place] > 0; };
-    const auto visitBeside = [&](int place, auto visit) {
-        lines.visitAround(place, [&](int, int beside) { visit(beside); });
-    };
     for (int first = 0; first < lines.count(); ++first) {
         if (lines[first] == 0 || visited[first])
             continue;
-        const std::vector<int> region = lines.takeRegion(first, visited, belongs, visitBeside);
+        const std::vector<int> region = lines.takeLooseRegion(first, visited, belongs);
         const auto [left, right] = std::ranges::minmax(region, {}, [&](int place) { return place % lines.columns; });
         const int width = right % lines.columns - left % lines.columns;
         const int height = std::ranges::max(region) / lines.columns - first / lines.columns;
@@ -89,7 +90,19 @@ struct Cell {
     int area = 0;
 };
 
-Grid<Cell> measureCells(const Grid<uchar> &picture, const Grid<uchar> &areas, const Grid<uchar> &lines)
+/// What part of the usual contrast the lines of a picture have, up to 1.
+float strengthOfPen(const Grid<uchar> &contrasts)
+{
+    std::array<int, 256> counts{};
+    for (const uchar contrast : contrasts.cells)
+        ++counts[contrast];
+    int strongest = 255;
+    for (int pixels = counts[255]; strongest > 0 && pixels < contrasts.count() / 500; pixels += counts[strongest])
+        --strongest;
+    return strongest < faintPen ? 1 : std::min(float(strongest) / clearPen, 1.F);
+}
+
+Grid<Cell> measureCells(const Grid<uchar> &picture, const Grid<uchar> &areas, const Grid<uchar> &lines, float pen)
 {
     Grid<Cell> cells(picture.columns / finePixels, picture.rows / finePixels);
     parallelFor(cells.rows, [&](int row) {
@@ -98,7 +111,7 @@ Grid<Cell> measureCells(const Grid<uchar> &picture, const Grid<uchar> &areas, co
             for (int y = row * finePixels; y < (row + 1) * finePixels; ++y) {
                 for (int x = column * finePixels; x < (column + 1) * finePixels; ++x) {
                     const int place = y * picture.columns + x;
-                    cell.part += std::min(lines[place] / float(fullContrast), 1.F);
+                    cell.part += std::min(lines[place] / (pen * fullContrast), 1.F);
                     cell.strongest = std::max<int>(cell.strongest, picture[place]);
                     cell.area += areas[place];
                 }
@@ -185,9 +198,14 @@ ThinLines traceLines(const Grid<uchar> &picture)
     Grid<uchar> lines = picture;
     parallelFor(lines.rows, [&](int y) {
         for (int place = y * lines.columns, end = place + lines.columns; place < end; ++place)
-            lines[place] = uchar(std::max(picture[place] - areas[place] - leastContrast, 0));
+            lines[place] = uchar(picture[place] - areas[place]);
+    });
+    const float pen = strengthOfPen(lines);
+    parallelFor(lines.rows, [&](int y) {
+        for (int place = y * lines.columns, end = place + lines.columns; place < end; ++place)
+            lines[place] = uchar(std::max(lines[place] - int(pen * leastContrast), 0));
     });
     removeDots(lines);
-    const Grid<Cell> cells = measureCells(picture, areas, lines);
+    const Grid<Cell> cells = measureCells(picture, areas, lines, pen);
     return {std::move(lines), Thinning(cells).result()};
 }

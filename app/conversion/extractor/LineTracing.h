@@ -1,6 +1,8 @@
 #pragma once
 
 #include "conversion/extractor/CellGrid.h"
+#include "conversion/picture/PixelSums.h"
+#include "core/tasks/ParallelFor.h"
 
 /// How many pixels of a fine picture lie along each side of a cell.
 constexpr int finePixels = 8;
@@ -14,6 +16,17 @@ struct ThinLines {
 
     bool isLine(int x, int y) const { return pixels[y * pixels.columns + x] > 0; }
 };
+
+/// A picture with a value for each pixel of another one.
+template <class ValueOf> Grid<uchar> valuesOf(const QImage &image, ValueOf valueOf)
+{
+    Grid<uchar> values(image.width(), image.height());
+    parallelFor(image.height(), [&](int y) {
+        std::transform(pixelsOf(image, y), pixelsOf(image, y) + image.width(), &values[y * image.width()],
+                       [&](QRgb color) { return uchar(valueOf(color)); });
+    });
+    return values;
+}
 
 /// Finds the lines in a fine picture, where a line has higher values than what lies beside it.
 ThinLines traceLines(const Grid<uchar> &picture);

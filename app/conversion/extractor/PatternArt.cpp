@@ -1,7 +1,6 @@
 #include "PatternArt.h"
 
 #include "conversion/ConvertResultRebuild.h"
-#include "conversion/extractor/BeadCount.h"
 #include "patterns/colors/HexColor.h"
 
 ImageConvertResult buildPatternArt(const IndexGrid &grid, const PreparedPalette &palette)
@@ -65,47 +64,4 @@ PatternExtractMetrics computeExtractMetrics(const IndexGrid &grid, const CellGri
     metrics.meanDeltaE = std::accumulate(differences.begin(), differences.end(), 0.0) / metrics.occupied;
     metrics.medianDeltaE = differences[differences.size() / 2];
     return metrics;
-}
-
-/// The cells of the border in the order in which their colours count: first the ends of each column, then those of
-/// each row between.
-static std::vector<int> borderOf(const IndexGrid &grid)
-{
-    std::vector<int> border;
-    for (int x = 0; x < grid.columns; ++x) {
-        border.push_back(x);
-        border.push_back((grid.rows - 1) * grid.columns + x);
-    }
-    for (int y = 1; y < grid.rows - 1; ++y) {
-        border.push_back(y * grid.columns);
-        border.push_back((y + 1) * grid.columns - 1);
-    }
-    return border;
-}
-
-ImageConvertResult removeBorderBackground(const ImageConvertResult &art)
-{
-    IndexGrid grid(art.width, art.height);
-    QList<bool> external = art.externalCells;
-    if (external.size() != grid.count())
-        external = QList<bool>(grid.count(), false);
-    for (int place = 0; place < grid.count(); ++place)
-        grid[place] = external[place] ? -1 : art.cells[place];
-
-    const std::vector<int> border = borderOf(grid);
-    BeadCount colors;
-    for (const int place : border)
-        colors.add(grid[place]);
-    const int background = colors.leader().bead;
-    if (background < 0) // it is gone already, and what touches the border is the outline of the subject
-        return art;
-
-    std::vector<bool> visited(grid.cells.size());
-    for (const int place : border) {
-        if (visited[place] || grid[place] != background)
-            continue;
-        for (const int outside : grid.takeRegion(place, visited, [&](int i) { return grid[i] == background; }))
-            external[outside] = true;
-    }
-    return rebuildConvertResult(art, art.cells, external);
 }

@@ -27,6 +27,3 @@ ImageConvertResult buildPatternArt(const IndexGrid &grid, const PreparedPalette 
 /// All but the profile and the time.
 PatternExtractMetrics computeExtractMetrics(const IndexGrid &grid, const CellGrid &cells,
                                             const PreparedPalette &palette);
-
-/// Takes away the colour that most of the border has, as far as it hangs together with the border.
-ImageConvertResult removeBorderBackground(const ImageConvertResult &art);

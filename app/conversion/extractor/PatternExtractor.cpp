@@ -1,6 +1,7 @@
 #include "PatternExtractor.h"
 
 #include "conversion/ConvertResultRebuild.h"
+#include "conversion/extractor/Background.h"
 #include "conversion/extractor/CellSampling.h"
 #include "conversion/extractor/ColorBudget.h"
 #include "conversion/extractor/GridCleanup.h"
@@ -37,7 +38,8 @@ static int budgetFor(const PatternExtractOptions &options, const ExtractorProfil
 static double evennessFor(const PatternExtractOptions &options, const ExtractorProfile &profile,
                           const ConvertPreset &preset)
 {
-    if (profile.isDrawn)
+    // Who wants stray beads gone wants none that blend either.
+    if (profile.isDrawn || options.cleanupLevel > 0)
         return 1;
     const double size = (std::max(options.width, options.height) - 52) / 52.0;
     return std::lerp(preset.smallEvenness, preset.largeEvenness, std::clamp(size, 0.0, 1.0));
@@ -80,19 +82,20 @@ PatternExtractResult extractPattern(const QImage &image, const QString &profileN
     const double evenness = evennessFor(options, profile, preset);
     IndexGrid grid = mapCells(cells, beads, chosen, evenness);
     progress.reach(0.8);
-    // Single beads that blend are no specks, unless the user wants them gone.
-    if (evenness > 0 || options.cleanupLevel > 0)
-        cleanupTinyRegions(grid, beads, cleanupLevel);
+    cleanupTinyRegions(grid, beads, cleanupLevel, evenness < 0);
     if (evenness > 0)
         dropRareBeads(grid, cells, beads);
 
     PatternExtractResult result{.art = buildPatternArt(grid, beads),
                                 .metrics = computeExtractMetrics(grid, cells, beads)};
     if (options.autoRemoveBackground) {
-        // Where beads blend, the background has no colour of its own.
-        const ImageConvertResult even =
-            evenness > 0 ? result.art : buildPatternArt(mapCells(cells, beads, chosen, 1), beads);
-        result.art = rebuildConvertResult(result.art, result.art.cells, removeBorderBackground(even).externalCells);
+        // Where borders are strengthened, the ground beside the subject is too light or too dark.
+        const std::vector<bool> background =
+            findBackground(profile.isDrawn ? cells : buildCellGrid(image, options.width, options.height, false, 0));
+        QList<bool> external = result.art.externalCells;
+        for (int place = 0; place < grid.count(); ++place)
+            external[place] = external[place] || background[place];
+        result.art = rebuildConvertResult(result.art, result.art.cells, external);
     }
     result.metrics.profile = profile.name;
     result.metrics.elapsedMs = timer.elapsed();

@@ -42,7 +42,7 @@ QImage resizeByArea(const QImage &image, QSize size)
         std::vector<PixelSum> column(image.width());
         const Cover rows(y, image.height(), size.height());
         for (int row = rows.first; row <= rows.last; ++row)
-            addRow(column, reinterpret_cast<const QRgb *>(image.constScanLine(row)), rows.partOf(row));
+            addRow(column, pixelsOf(image, row), rows.partOf(row));
 
         auto *line = reinterpret_cast<QRgb *>(pixels + y * stride);
         for (int x = 0; x < size.width(); ++x) {

@@ -1,8 +1,14 @@
 #pragma once
 
-#include <QRgb>
+#include <QImage>
 #include <array>
 #include <vector>
+
+/// A row of a picture in ARGB32.
+inline const QRgb *pixelsOf(const QImage &image, int y)
+{
+    return reinterpret_cast<const QRgb *>(image.constScanLine(y));
+}
 
 /// Pixels added up: blue, green, red and alpha. The colours are multiplied by the alpha, so that transparent pixels
 /// don't colour others.

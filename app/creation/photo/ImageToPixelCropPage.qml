@@ -16,6 +16,8 @@ Page {
     // Leads the view, whose shape follows from it.
     property bool isTurned: false
     readonly property real imageRatio: isTurned ? 1 / photo.imageRatio : photo.imageRatio
+    // A photo that has the shape of the pattern loses nothing.
+    readonly property bool fits: !shape || Math.abs(Math.log(shape / imageRatio)) < 0.02
 
     function turn() {
         isTurned = !isTurned
@@ -52,7 +54,7 @@ Page {
         visible: page.photo.isOpen
         image: page.photo.image
         aspectRatio: page.photo.ratio
-        initialSize: page.shape ? 0.82 : 1
+        initialSize: page.fits ? 1 : 0.82
         color: AppColors.pageBackground
         outsideColor: "#8C000000"
         onFrameChanged: if (page.photo.isOpen) pause.restart()

@@ -25,7 +25,10 @@ TEST(BeadPalette, ABeadShowsAColorAsTheEyeSeesIt)
                                    {"pale grey", "#CACAD4"},
                                    {"pink", "#E8C0CC"},
                                    {"fir", "#303A21"},
-                                   {"umber", "#644749"}});
+                                   {"umber", "#644749"},
+                                   {"blue", "#406AE1"},
+                                   {"azure", "#50AAF0"},
+                                   {"lilac", "#858EDD"}});
     const struct {
         QRgb color;
         const char *bead;
@@ -35,9 +38,13 @@ TEST(BeadPalette, ABeadShowsAColorAsTheEyeSeesIt)
         {0xFFCDC3C4, "pale grey"},
         {0xFF4A3A1C, "umber"}, // hair in shadow, to which the green is nearer
         {0xFF3A4420, "fir"},
+        {0xFF5865F2, "blue"}, // to which the violet is not nearer, although both have some red
+        {0xFF7399E6, "azure"}, // a sky without purple clouds
     };
+    std::vector<int> all(palette.entries().size());
+    std::iota(all.begin(), all.end(), 0);
     for (const auto &[color, bead] : cases)
-        EXPECT_EQ(palette[palette.nearestPaletteIndex(evenColor(color), {0, 1, 2, 3, 4, 5, 6, 7})].code, bead);
+        EXPECT_EQ(palette[palette.nearestPaletteIndex(evenColor(color), all)].code, bead);
 }
 
 TEST(BeadPalette, ACodeStandsForOneColor)

@@ -76,12 +76,21 @@ TEST(ImageMeasures, TellKindsOfPicturesApartAtAnySize)
     // A pen drawing on paper that was scanned, and one on nothing.
     const auto page = [&](int x, int) { return gray((x % 50 < 2 ? 30 : 240) + int(random() % 2)); };
     const auto ink = [](int x, int) { return x % 50 < 2 ? gray(0) : 0; };
+    // The same in a weak light, with a faint pen.
+    const auto faint = [&](int x, int y) { return gray((x % 50 < 2 ? 130 : 190) - y / 8 + int(random() % 2)); };
+    // A button with a soft shadow.
+    const auto button = [&](int x, int y) {
+        const int beside = std::max({60 - x, x - 140, 70 - y, y - 130, 0});
+        return beside ? gray(std::min(190 + 4 * beside, 250) + int(random() % 2)) : qRgb(240, 98, 146);
+    };
     const auto profile = [](const QImage &picture) { return profileOf(measureImage(picture)).toStdString(); };
     EXPECT_EQ(profile(draw({200, 200}, comic)), "flat");
     EXPECT_EQ(profile(draw({200, 200}, comic).scaled(1000, 1000)), "flat");
     EXPECT_EQ(profile(draw({200, 200}, page)), "flat");
     EXPECT_EQ(profile(draw({200, 200}, ink)), "flat");
     EXPECT_EQ(profile(draw({1000, 1000}, ink)), "flat");
+    EXPECT_EQ(profile(draw({200, 200}, faint)), "flat");
+    EXPECT_EQ(profile(draw({200, 200}, button)), "flat");
     EXPECT_EQ(profile(draw({400, 400}, slope)), "gradient");
     EXPECT_EQ(profile(draw({100, 100}, mist)), "lowcontrast");
     EXPECT_EQ(profile(draw({100, 100}, noise)), "photo");

@@ -1,6 +1,7 @@
 #include "conversion/extractor/GridCleanup.h"
 #include "DrawnGrid.h"
 #include "conversion/extractor/EvenColor.h"
+#include "conversion/extractor/PatternArt.h"
 
 #include <gtest/gtest.h>
 
@@ -39,16 +40,30 @@ TEST(GridCleanup, AnEvenWallDoesNotChangeItsTint)
     EXPECT_EQ(colors(0.9), 79);
 }
 
-TEST(GridCleanup, BeadsBlendToTheColorBetweenThem)
+TEST(GridCleanup, BeadsBlendOnlyWhereColorsShadeIntoEachOther)
 {
-    const QRgb color = 0xFF929292; // a little nearer to a than to c
-    CellGrid cells(8, 8);
-    std::ranges::fill(cells.cells, ExtractCell{.color = color, .look = evenColor(color), .empty = false});
-    const auto darkCells = [&](double evenness) {
-        return std::ranges::count(mapCells(cells, beads(), {0, 2}, evenness).cells, 0);
+    const PreparedPalette palette({{"k", "#606060"}, {"w", "#C8C8C8"}});
+    const struct {
+        const char *name;
+        int left, right; // greys
+        bool blends;
+    } cases[] = {
+        {"a slope between two beads", 0x60, 0xC8, true},
+        {"a slope that one bead shows well enough", 0x60, 0x70, false},
+        {"a plain area between both", 0x92, 0x92, false},
     };
-    EXPECT_EQ(darkCells(1), 0);
-    EXPECT_NEAR(double(darkCells(-0.5)), 32, 4);
+    for (const auto &[name, left, right, blends] : cases) {
+        CellGrid cells(40, 10);
+        for (int place = 0; place < cells.count(); ++place) {
+            const int gray = left + (right - left) * (place % 40) / 39;
+            cells[place] = {.color = qRgb(gray, gray, gray), .look = evenColor(qRgb(gray, gray, gray)), .empty = false};
+        }
+        const auto singleBeads = [&](double evenness) {
+            return computeExtractMetrics(mapCells(cells, palette, {0, 1}, evenness), cells, palette).isolated;
+        };
+        EXPECT_EQ(singleBeads(-0.5) > 40, blends) << name << ": " << singleBeads(-0.5);
+        EXPECT_EQ(singleBeads(1), 0) << name;
+    }
 }
 
 TEST(GridCleanup, SpecksDissolveIntoWhatSurroundsThem)
@@ -60,8 +75,7 @@ TEST(GridCleanup, SpecksDissolveIntoWhatSurroundsThem)
         {2, "aaa/aba/aaa", "aaa/aaa/aaa"},
         {2, "aaa/aca/aaa", "aaa/aca/aaa"}, // too different,
         {4, "aaa/aca/aaa", "aaa/aaa/aaa"}, // but not for a thorough cleaning
-        {7, "aaa/aea/aaa", "aaa/aaa/aaa"},
-        {7, "aaa/afa/aaa", "aaa/afa/aaa"},
+        {7, "aaa/aea/aaa", "aaa/aea/aaa"}, // an eye
         {1, "aaaa/abba/aaaa", "aaaa/abba/aaaa"}, // too large
         {2, "aaaa/abba/aaaa", "aaaa/aaaa/aaaa"},
         {2, "aaabccc", "aaacccc"}, // of equals the first one
@@ -69,9 +83,16 @@ TEST(GridCleanup, SpecksDissolveIntoWhatSurroundsThem)
     };
     for (const auto &[level, before, after] : cases) {
         IndexGrid grid = beadsOf(before, beads());
-        cleanupTinyRegions(grid, beads(), level);
+        cleanupTinyRegions(grid, beads(), level, false);
         EXPECT_EQ(drawingOf(grid, beads()), after) << before << " at level " << level;
     }
+}
+
+TEST(GridCleanup, BeadsThatBlendAreNoSpecks)
+{
+    IndexGrid grid = beadsOf("babaaaaa/ababaaba/babaaaaa", beads());
+    cleanupTinyRegions(grid, beads(), 4, true);
+    EXPECT_EQ(drawingOf(grid, beads()), "babaaaaa/ababaaaa/babaaaaa");
 }
 
 TEST(GridCleanup, ARareBeadStaysOnlyWhereItStandsOut)

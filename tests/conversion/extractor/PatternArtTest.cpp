@@ -46,27 +46,6 @@ TEST(PatternArt, MeasuresHowWellItCameOut)
     EXPECT_EQ(metrics.medianDeltaE, 0);
 }
 
-TEST(PatternArt, BackgroundGoesAsFarAsItHangsTogetherWithTheBorder)
-{
-    const struct {
-        const char *before, *after;
-    } cases[] = {
-        {"aaaaa/abbba/abaca/abbba/aaaaa", "...../.bbb./.bac./.bbb./....."},
-        {"aaaa/acba/abaa/aaac", "..../.cb./.b../...c"},
-        {"baba/abab/baba/abab", ".a.a/aba./.aba/a.a."}, // on a tie the top left corner decides
-        {"..../.ab./....", "..../.ab./...."},
-        {".aa./abba/.aa./....", ".aa./abba/.aa./...."}, // cut out already
-        {"c", "."},
-    };
-    for (const auto &[before, after] : cases)
-        EXPECT_EQ(drawingOf(removeBorderBackground(artOf(before))), after) << before;
-
-    const ImageConvertResult art = removeBorderBackground(artOf("aaa/aba/aaa"));
-    EXPECT_EQ(art.palette, QList<PixelColor>({{"b", "#FFFFFF"}}));
-    EXPECT_EQ(art.usageCounts, QList<int>({1}));
-    EXPECT_EQ(art.externalCells.count(true), 8);
-}
-
 TEST(PatternArt, RefusesCellsThatDontFillIt)
 {
     const ImageConvertResult art = artOf("ab/ba");

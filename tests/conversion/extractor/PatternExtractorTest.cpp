@@ -124,6 +124,61 @@ TEST(PatternExtractor, AThinLineStaysWholeAndOneBeadWide)
     EXPECT_EQ(drawing(Qt::black, Qt::white), QString(expected).replace('K', 'W').replace('.', 'K').toStdString());
 }
 
+TEST(PatternExtractor, AFaintPenOnShadedPaperIsALineOnOneColor)
+{
+    std::mt19937 random(1);
+    QImage page(640, 640, QImage::Format_ARGB32);
+    for (int y = 0; y < page.height(); ++y) {
+        for (int x = 0; x < page.width(); ++x) {
+            const bool isInk = std::abs(std::hypot(x - 320, y - 320) - 200) < 2;
+            const int light = 235 - (x + y) / 20 - (isInk ? 75 : 0) + int(random() % 4);
+            page.setPixel(x, y, qRgb(light, light - 4, light - 14));
+        }
+    }
+    const QList<PixelColor> papers = {{"W", "#FFFFFF"}, {"L", "#E6E0D0"}, {"M", "#C8D8CC"},
+                                      {"D", "#B8B0A0"}, {"S", "#88888C"}, {"K", "#101010"}};
+    const ImageConvertResult art = extract(page, papers, {.width = 16, .height = 16}).art;
+    EXPECT_EQ(drawingOf(art),
+              "LLLLLLLLLLLLLLLL\n"
+              "LLLLLLLLLLLLLLLL\n"
+              "LLLLLLLLLLLLLLLL\n"
+              "LLLLLSSSSSSLLLLL\n"
+              "LLLLSLLLLLLSLLLL\n"
+              "LLLSLLLLLLLLSLLL\n"
+              "LLLSLLLLLLLLSLLL\n"
+              "LLLSLLLLLLLLSLLL\n"
+              "LLLSLLLLLLLLSLLL\n"
+              "LLLSLLLLLLLLSLLL\n"
+              "LLLSLLLLLLLLSLLL\n"
+              "LLLLSLLLLLLSLLLL\n"
+              "LLLLLSSSSSSLLLLL\n"
+              "LLLLLLLLLLLLLLLL\n"
+              "LLLLLLLLLLLLLLLL\n"
+              "LLLLLLLLLLLLLLLL\n");
+}
+
+TEST(PatternExtractor, OutlinesDontCoverWhatTheySurround)
+{
+    QImage page(320, 320, QImage::Format_ARGB32);
+    page.fill(Qt::white);
+    const auto paint = [&](QRect area, QColor color) {
+        QPainter painter(&page);
+        painter.setPen(QPen(Qt::black, 2));
+        painter.setBrush(color);
+        painter.drawRect(area);
+    };
+    const auto rowOf = [&](int row) {
+        return drawingOf(extract(page, beads, {.width = 16, .height = 16}).art).substr(17 * row, 16);
+    };
+    paint({62, 62, 156, 26}, "#E02020");
+    EXPECT_EQ(rowOf(3), "WWWRRRRRRRRWWWWW");
+
+    // A window of panes that are smaller than a bead.
+    for (int pane = 0; pane < 32 * 32; ++pane)
+        paint({pane % 32 * 10, pane / 32 * 10, 10, 10}, pane % 32 < 16 ? "#F8D820" : "#E02020");
+    EXPECT_EQ(rowOf(7), "YYYYYYYYRRRRRRRR");
+}
+
 TEST(PatternExtractor, APortraitStaysPale)
 {
     // A pale wall, a face, a white shirt, and a scarf in more strong colours than the pattern may have.
@@ -229,6 +284,18 @@ TEST(PatternExtractor, DissolvesSpecksUpToASizeThatSuitsThePicture)
                                      .cleanupLevel = level});
         EXPECT_EQ(result.metrics.usedColors, colors) << nameOf(style).toStdString() << " at level " << level;
     }
+}
+
+TEST(PatternExtractor, TidyingUpAlsoEndsTheBlendingOfLargePatterns)
+{
+    const auto singleBeads = [](int cleanupLevel) {
+        return extract(drawNoise().scaled(30, 20, Qt::IgnoreAspectRatio, Qt::SmoothTransformation).scaled(300, 200),
+                       beads,
+                       {.width = 104, .height = 70, .style = PixelConvertStyle::photo, .cleanupLevel = cleanupLevel})
+            .metrics.isolated;
+    };
+    EXPECT_GT(singleBeads(0), 700);
+    EXPECT_LT(singleBeads(1), 70);
 }
 
 TEST(PatternExtractor, WarnsOfWhatMayDisappoint)

@@ -146,6 +146,19 @@ TEST_F(PhotoToPatternTest, HasThePatternBeforeTheUserGoesOn)
     EXPECT_TRUE(view->waitUntil([&] { return patternSize() == QSize(52, 29); }));
 }
 
+TEST_F(PhotoToPatternTest, FirstFramesThePhotoWholeIfItHasTheShapeOfThePattern)
+{
+    open(drawnPicture());
+    ASSERT_TRUE(view->waitUntil([&] { return photo().isOpen(); }));
+    EXPECT_NEAR(frame().area.height(), 0.82, 0.01);
+    click("4:3");
+    EXPECT_EQ(frame().area, QRectF(0, 0, 1, 1));
+    click("3:4");
+    EXPECT_NEAR(frame().area.height(), 0.82, 0.01);
+    click("Rotate");
+    EXPECT_EQ(frame().area, QRectF(0, 0, 1, 1));
+}
+
 TEST_F(PhotoToPatternTest, KeepsEveryChoiceOnTheWayBackAndForth)
 {
     open(drawnPicture());
