@@ -6,7 +6,7 @@
 
 struct AccountObjects {
     AccountObjects(ApiObjects &api, ComponentObjects &components)
-        : loginPrompt(api.auth, api.session, components.layers, components.router, components.language)
+        : loginPrompt(api.auth, api.session, components.layers, components.router)
     {
     }
 

@@ -25,7 +25,7 @@ struct ArtworkPageObjects {
         });
         actions.provide("sharePoster", [&components](const ArtworkSummary &artwork) {
             if (artwork.previewUrl.value_or("").isEmpty())
-                components.layers.showToast(components.language.translate("artworkPosterNoImage"));
+                components.layers.tell("artworkPosterNoImage");
             else
                 components.layers.open("Tessellane.Artwork/ArtworkPosterDialog",
                                        {{"artwork", QVariant::fromValue(artwork)}});

@@ -15,13 +15,12 @@ struct CommunityObjects {
     CommunityObjects(CoreObjects &core, ApiObjects &api, ComponentObjects &components, AccountObjects &account)
         : artworkImport(api.artworks, api.session, core.deployment)
         , promotionCheck(core.preferences, api.credits, account.loginPrompt, components)
-        , peopleActions(api.people, api.auth, account.loginPrompt, components.layers, components.language,
-                        components.router)
+        , peopleActions(api.people, api.auth, account.loginPrompt, components.layers, components.router)
         , commentDrafts(api, components)
-        , commentPanels(api.auth, components.layers, components.language, account.loginPrompt)
+        , commentPanels(api.auth, components.layers, account.loginPrompt)
     {
         QObject::connect(&api.artworks, &Artworks::missed, &commentPanels,
-                         [&] { tellFailure(components.layers, components.language, "apiArtworkNotFound"); });
+                         [&] { tellFailure(components.layers, "apiArtworkNotFound"); });
         artworkActions.provide("report", [&components](const ArtworkSummary &artwork) {
             components.layers.open("Tessellane.Community/ReportDialog",
                                    {{"targetType", "artwork"}, {"targetId", artwork.id}});

@@ -18,12 +18,12 @@ ComponentObjects::ComponentObjects(CoreObjects &core, ApiObjects &api, const QLi
     , shortcuts(core.preferences)
 {
     QObject::connect(&language, &LanguageController::changed, &language, [this] { useFontOf(language.code()); });
-    core.preferences.notStored = [this] { tellFailure(layers, language, "settingsNotStored"); };
+    core.preferences.notStored = [this] { tellFailure(layers, "settingsNotStored"); };
     QObject::connect(&router, &Router::replaced, &layers, &Layers::closeAll);
     layers.makeRoomFor(*router.pages());
     const auto handOverBossKey = [this] {
         if (!bossKey.setBinding(shortcuts.everywhere()->binding("toggleBossMode")))
-            tellFailure(layers, language, "shortcutBossKeyTaken");
+            tellFailure(layers, "shortcutBossKeyTaken");
     };
     QObject::connect(shortcuts.everywhere(), &ShortcutList::changed, &bossKey, handOverBossKey);
     handOverBossKey();

@@ -31,10 +31,10 @@ struct ComponentObjects {
     Motion motion{nullptr};
     PictureLoader pictures;
     PixelFonts pixelFonts;
-    Layers layers{nullptr};
+    Layers layers{language};
     FileDialogs fileDialogs{layers};
     PlatformFileIo files;
-    PlatformImageService images{fileDialogs, layers, language};
+    PlatformImageService images{fileDialogs, layers};
     WebPages webPages;
     Router router;
     Shortcuts shortcuts;

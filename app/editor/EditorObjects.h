@@ -15,10 +15,10 @@ struct EditorObjects {
     EditorObjects(CoreObjects &core, StoreObjects &store, CanvasObjects &canvas, ComponentObjects &components,
                   BeadObjects &beads)
         : editorPanels(core.preferences)
-        , recoveryCopies(core.profile, store.documents, components.language, components.layers)
+        , recoveryCopies(core.profile, store.documents, components.layers)
         , projectFiles(store.documents, components.fileDialogs, components.files, components.router, components.layers,
-                       components.language, beads.brandAdaptation)
-        , referenceImages(core.preferences, components.images, components.language, components.layers)
+                       beads.brandAdaptation)
+        , referenceImages(core.preferences, components.images, components.layers)
         , textStyle(canvas.tools)
     {
         referenceImages.folder = core.profile.filePath("reference_images");

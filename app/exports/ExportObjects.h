@@ -6,8 +6,7 @@
 
 struct ExportObjects {
     ExportObjects(CoreObjects &core, ComponentObjects &components)
-        : watermark(core.preferences, components.pictures, components.images, components.layers, components.language,
-                    core.profile)
+        : watermark(core.preferences, components.pictures, components.images, components.layers, core.profile)
     {
     }
 

@@ -19,7 +19,6 @@ QCoro::Task<> FolderPlace::load()
 {
     const QPointer self(this);
     Layers &layers = shared<Layers>();
-    const LanguageController &language = shared<LanguageController>();
     try {
         const FolderIndex tree = co_await shared<DocumentLibrary>().folderIndex();
         if (!self)
@@ -28,7 +27,7 @@ QCoro::Task<> FolderPlace::load()
         m_isLoaded = true;
         setFolderId(m_folderId);
     } catch (const Failure &failure) {
-        tellFailure(layers, language, failure);
+        tellFailure(layers, failure);
     }
 }
 
@@ -83,8 +82,7 @@ void FolderPlace::addFolder() { runAlone(makeFolder()); }
 QCoro::Task<> FolderPlace::makeFolder()
 {
     const QPointer self(this);
-    const QString made =
-        co_await makeNamedFolder(shared<DocumentLibrary>(), shared<Layers>(), shared<LanguageController>(), m_folderId);
+    const QString made = co_await makeNamedFolder(shared<DocumentLibrary>(), shared<Layers>(), m_folderId);
     if (!self || made.isEmpty())
         co_return;
     co_await load();

@@ -13,11 +13,9 @@
 struct LibraryObjects {
     LibraryObjects(ApiObjects &api, StoreObjects &store, ComponentObjects &components, AccountObjects &account,
                    BeadObjects &beads, CommunityObjects &community, SyncObjects &sync)
-        : libraryActions(sync.cloudDocuments, sync.syncStatus, store.documents, components.router, components.layers,
-                         components.language)
+        : libraryActions(sync.cloudDocuments, sync.syncStatus, store.documents, components.router, components.layers)
         , artworkDocuments(api.auth, account.loginPrompt, libraryActions, community.artworkImport,
-                           beads.brandAdaptation, store.documents, components.router, components.layers,
-                           components.language)
+                           beads.brandAdaptation, store.documents, components.router, components.layers)
         , workLooks(store.database)
     {
         community.artworkActions.provide("editAndUpdate",

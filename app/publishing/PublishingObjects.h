@@ -12,10 +12,10 @@ struct PublishingObjects {
     PublishingObjects(CoreObjects &core, ApiObjects &api, StoreObjects &store, ComponentObjects &components,
                       CommunityObjects &community)
         : publisher(api.artworks, api.albums, api.auth, store.documents, store.database, core.preferences,
-                    components.layers, components.language)
-        , albumChoice(api.albums, components.router, components.layers, components.language)
-        , authorActions(api.artworks, components.layers, components.language)
-        , previewSaving(api.session, core.deployment, components.files, components.layers, components.language)
+                    components.layers)
+        , albumChoice(api.albums, components.router, components.layers)
+        , authorActions(api.artworks, components.layers)
+        , previewSaving(api.session, core.deployment, components.files, components.layers)
     {
         using Artwork = const ArtworkSummary &;
         ArtworkActions &actions = community.artworkActions;

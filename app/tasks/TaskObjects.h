@@ -10,7 +10,7 @@ struct TaskObjects {
     TaskObjects(Database &database, ComponentObjects &components, BeadObjects &beads)
         : tasks(database)
         , taskPictures(tasks)
-        , taskCreation(tasks, components.router, components.layers, components.language, beads.colorSystems)
+        , taskCreation(tasks, components.router, components.layers, beads.colorSystems)
     {
     }
 

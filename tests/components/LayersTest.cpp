@@ -2,6 +2,7 @@
 
 #include "components/layers/LoadingOverlay.h"
 #include "components/layers/dialogs/BackupLocation.h"
+#include "components/lists/WheelScrolling.h"
 #include "components/motion/Motion.h"
 #include "components/texts/LanguageController.h"
 #include "core/files/SaveResult.h"
@@ -347,6 +348,7 @@ TEST(LayerDialog, LeavesItsLastButtonsTogetherWhereALineIsTooShort)
 TEST(LayerDialog, KeepsItsButtonsInASmallWindowAndScrollsTheRest)
 {
     TestView view("Item { LayerHost {} }", {360, 300});
+    new WheelScrolling(*view.root()->window());
     view.shared<Motion>().setReduced(true);
     const QString endless = QString("All of it. ").repeated(100);
     view.shared<Layers>().open("Tessellane.Components/ConfirmDialog",

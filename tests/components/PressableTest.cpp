@@ -53,9 +53,8 @@ INSTANTIATE_TEST_SUITE_P(
     testing::Values(Control{"PressableCard", "text: 'Open'; height: 50; contentItem: Rectangle { implicitWidth: 80 }"},
                     Control{"PressableIconButton", "text: 'Menu'"}, Control{"TagPill", "text: 'Cats'"},
                     Control{"KeypadKey", "text: 'A'"}, Control{"BouncingCounterButton", "count: 0"},
-                    Control{"ShadowPrimaryButton", "text: 'Send'"}, Control{"ShadowSecondaryButton", "text: 'Retry'"},
                     Control{"ShadowIconButton", "text: 'Back'; icon.name: 'arrow_back'"},
-                    Control{"ShadowCountPill", "count: 3; icon.name: 'favorite'"},
+                    Control{"ShadowCountPill", "text: 'Like'; count: 3; icon.name: 'favorite'"},
                     Control{"PulsingApplyChip", "text: 'Apply'"}),
     [](const auto &info) { return std::string(info.param.type); });
 

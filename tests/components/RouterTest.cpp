@@ -55,10 +55,9 @@ private:
 
 } // namespace
 
-TEST(Router, SectionsKeepTheirPageStacks)
+TEST(Router, SectionsStayBelowThePages)
 {
     Router router(sections(), pages());
-    router.pushViewInSection("Test/Folder");
     router.go("projects");
     router.pushView("Test/Above");
     EXPECT_EQ(views(*router.pages()), QStringList{"Above"});
@@ -66,10 +65,7 @@ TEST(Router, SectionsKeepTheirPageStacks)
     router.goHome();
     EXPECT_EQ(router.sectionIndex(), 0);
     EXPECT_EQ(views(*router.pages()), QStringList());
-    EXPECT_EQ(views(*router.sections()[0]), QStringList({"Home", "Folder"}));
-
     router.back();
-    router.back(); // the first page of a section stays
     EXPECT_EQ(views(*router.sections()[0]), QStringList{"Home"});
 }
 

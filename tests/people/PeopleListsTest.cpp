@@ -1,5 +1,8 @@
 #include "api/people/People.h"
 #include "community/CommunityProgram.h"
+#include "support/TestView.h"
+
+#include <QTest>
 
 namespace {
 
@@ -58,6 +61,22 @@ TEST_F(PeopleListsTest, TellWhomTheReaderFollowsWhoeverTheListBelongsTo)
     EXPECT_TRUE(program.offers("Follow"));
     EXPECT_TRUE(program.words().contains("@mei")) << "Tom follows her still";
     EXPECT_FALSE(server.people.follows.contains(pair(ana, mei)));
+}
+
+TEST_F(PeopleListsTest, UnblockOnePersonWithADoubleClick)
+{
+    server.people.blocks = {pair(ana, mei), pair(ana, tom)};
+    CommunityProgram program(server, ana);
+    program.open("/profile/blocked-list");
+    ASSERT_TRUE(program.shows("@tom"));
+    const QPoint place = TestView::centreOf(*program.control("Unblock"));
+    QTest::mouseClick(&program.window(), Qt::LeftButton, {}, place);
+    ASSERT_TRUE(QTest::qWaitFor([&] { return program.controlsNamed("Unblock").size() == 1; })); // and moves up
+    QTest::lastMouseTimestamp -= QTest::mouseDoubleClickInterval - 100;
+    QTest::mouseClick(&program.window(), Qt::LeftButton, {}, place);
+    QTest::qWait(100);
+    EXPECT_EQ(server.people.blocks.size(), 1);
+    EXPECT_EQ(program.shared<Router>().location(), "/profile/blocked-list");
 }
 
 TEST_F(PeopleListsTest, KeepWhoWasBlockedAnew)

@@ -34,7 +34,7 @@ public:
 
     /// Leads a program here.
     Deployment deployment() const;
-    /// The same for a program with this profile, which starts signed in when an account is given.
+    /// Leads a program with this profile here, which starts signed in when an account is given.
     QDir leadHere(const QDir &profile, const Account *account = nullptr);
 
     Accounts accounts{*this};

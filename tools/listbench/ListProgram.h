@@ -44,7 +44,7 @@ public:
 
     /// The first visible item of this type, which may lie in another one: find("AlbumView", "ScrollingColumn").
     QQuickItem *find(const QByteArray &type, const QByteArray &typeInIt = {}) const;
-    /// The same for one that is still to come.
+    /// Waits for one that is still to come.
     QQuickItem &await(const QByteArray &type) const;
     /// What this takes of the processor, without the frames that are drawn meanwhile.
     double working(const std::function<void()> &work) const;

@@ -7,13 +7,11 @@
 #include "components/navigation/Router.h"
 #include "components/texts/LanguageController.h"
 
-LoginPrompt::LoginPrompt(AuthNotifier &auth, const Session &session, Layers &layers, Router &router,
-                         const LanguageController &language)
+LoginPrompt::LoginPrompt(AuthNotifier &auth, const Session &session, Layers &layers, Router &router)
     : m_auth(auth)
     , m_session(session)
     , m_layers(layers)
     , m_router(router)
-    , m_language(language)
 {
 }
 
@@ -38,7 +36,7 @@ QCoro::Task<bool> LoginPrompt::loginPrompt(QString message, Visitors visitors)
         co_return true;
     const QPointer<LoginPrompt> self = this;
     const int page = m_router.pages()->topId();
-    const bool isWanted = co_await confirm(m_layers, m_language, "loginPromptTitle", message, "loginPromptAction");
+    const bool isWanted = co_await confirm(m_layers, "loginPromptTitle", message, "loginPromptAction");
     // Another page may have opened meanwhile, from outside.
     if (!isWanted || !self || m_router.pages()->topId() != page)
         co_return false;
@@ -50,7 +48,7 @@ QCoro::Task<bool> LoginPrompt::isWishOpen(std::function<QCoro::Task<bool>()> isF
 {
     if (m_auth.state().user && mayGoOn(visitors))
         co_return true;
-    const bool isSignedIn = co_await loginPrompt(m_language.translate(messageKey), visitors);
+    const bool isSignedIn = co_await loginPrompt(m_layers.language().translate(messageKey), visitors);
     co_return isSignedIn && !co_await isFulfilled();
 }
 

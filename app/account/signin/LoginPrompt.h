@@ -8,7 +8,6 @@
 #include <functional>
 
 class AuthNotifier;
-class LanguageController;
 class Layers;
 class Router;
 class Session;
@@ -29,8 +28,7 @@ public:
     };
     Q_ENUM(Visitors)
 
-    LoginPrompt(AuthNotifier &auth, const Session &session, Layers &layers, Router &router,
-                const LanguageController &language);
+    LoginPrompt(AuthNotifier &auth, const Session &session, Layers &layers, Router &router);
 
     /// Tells what the account is for. The answer is true once the user may go on, at once for those who are signed in.
     [[nodiscard]] QCoro::Task<bool> loginPrompt(QString message, Visitors visitors = AccountsOnly);
@@ -51,5 +49,4 @@ private:
     const Session &m_session;
     Layers &m_layers;
     Router &m_router;
-    const LanguageController &m_language;
 };

@@ -13,8 +13,8 @@ QCoro::Task<> SignOut::askAndSignOut()
     const QPointer self(this);
     const auto &language = shared<LanguageController>();
     const QString message = language.translate("profileLogoutConfirm");
-    const bool isSure = co_await confirm(shared<Layers>(), language, "profileLogout", message, "profileLogout",
-                                         Confirmation::Destructive);
+    const bool isSure =
+        co_await confirm(shared<Layers>(), "profileLogout", message, "profileLogout", Confirmation::Destructive);
     if (!self || !isSure)
         co_return;
     auto &auth = shared<AuthNotifier>();

@@ -37,7 +37,7 @@ public:
 
     /// What the community has published.
     [[nodiscard]] QCoro::Task<ListPage<ArtworkSummary>> fetchPosts(int page, int pageSize, FeedSearch search);
-    /// The same for works alone.
+    /// Only the works of it.
     [[nodiscard]] QCoro::Task<ListPage<ArtworkSummary>> fetchWorks(int page, int pageSize, FeedSearch search);
     /// The works of those whom the user follows.
     [[nodiscard]] QCoro::Task<ListPage<ArtworkSummary>> fetchFollowed(int page, int pageSize);

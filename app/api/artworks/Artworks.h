@@ -54,7 +54,7 @@ public:
     [[nodiscard]] QCoro::Task<Artwork> fetchArtwork(qint64 id);
     /// The project file from which a work can be opened.
     [[nodiscard]] QCoro::Task<ArtworkFileRef> fetchArtworkImportFile(qint64 id);
-    /// The same for those who may only build the pattern or print it.
+    /// The file for those who may only build the pattern or print it.
     [[nodiscard]] QCoro::Task<ArtworkFileRef> fetchArtworkBlueprintFile(qint64 id);
 
     /// Returns the id of the new work, or 0 when the server does not tell. The fields are named as the server names

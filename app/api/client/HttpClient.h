@@ -29,7 +29,7 @@ public:
                                                     std::function<QCoro::Task<QJsonObject>()> find);
     [[nodiscard]] QCoro::Task<QJsonObject> putApi(RequestPath path, QJsonObject body = {});
     [[nodiscard]] QCoro::Task<QJsonObject> deleteApi(RequestPath path, QJsonObject body = {});
-    /// The same for written JSON of megabytes, such as a whole project. It may take as long as it goes on.
+    /// Sends written JSON of megabytes, such as a whole project. It may take as long as it goes on.
     [[nodiscard]] QCoro::Task<QJsonObject> sendWritten(QByteArray method, RequestPath path, QList<BodyPart> json);
     /// For what those cannot say.
     [[nodiscard]] QCoro::Task<QJsonObject> request(QByteArray method, QString path, QJsonValue body = {},
@@ -41,7 +41,7 @@ public:
 
     /// How long the server may take to answer.
     std::chrono::milliseconds answerLimit = std::chrono::seconds(20);
-    /// The same once it has all of an upload, and the longest pause before.
+    /// How long it may take once it has all of an upload, and the longest pause before.
     std::chrono::milliseconds uploadLimit = std::chrono::seconds(60);
     std::chrono::milliseconds refreshLimit = std::chrono::seconds(10);
 

@@ -12,8 +12,8 @@ class QTimer;
 /// request is sent, as long as this goes on.
 QTimer *endWhenLate(QNetworkReply &reply, std::chrono::milliseconds limit);
 
-/// The same for a reply of any length, which has to go on in the given time. One that only drips does not: it would
-/// keep its connection from others.
+/// Ends a reply of any length that does not go on in the given time. One that only drips does not: it would keep its
+/// connection from others.
 QTimer *endWhenSlow(QNetworkReply &reply, std::chrono::milliseconds longestPause);
 
 /// Aborts a reply that nobody waits for any more, and tells how much of its request is sent.

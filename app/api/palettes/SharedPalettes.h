@@ -30,7 +30,7 @@ public:
     /// A SharedPalette with its colours. The server is asked once for each; later changes are told here.
     Q_INVOKABLE LoadedValue *palette(qint64 id);
     [[nodiscard]] QCoro::Task<SharedPalette> fetchPalette(qint64 id);
-    /// The same for whoever takes it over, which the server counts.
+    /// Fetches it for whoever takes it over, which the server counts.
     [[nodiscard]] QCoro::Task<SharedPalette> importPalette(qint64 id);
 
     [[nodiscard]] QCoro::Task<bool> toggleLike(SharedPalette palette);

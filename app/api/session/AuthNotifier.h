@@ -36,7 +36,7 @@ public:
     [[nodiscard]] QCoro::Task<> bootstrapSession();
     /// Asks the server again, after a sign-in or whatever else changes the user's numbers.
     [[nodiscard]] QCoro::Task<> refreshBootstrap();
-    /// The same for views that show these numbers.
+    /// Lets views that show these numbers ask again.
     Q_INVOKABLE void refresh();
 
     /// Asks what the start could not learn without a connection. Does nothing once it is known.

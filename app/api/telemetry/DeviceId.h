@@ -11,5 +11,5 @@ struct MachineFeatures {
 
 MachineFeatures featuresOfThisMachine();
 
-/// The same for the same machine. One without any features gets a random id, which holds no "_".
+/// Always the same id for a machine. One without any features gets a random one, which holds no "_".
 QString computeDeviceId(const MachineFeatures &machine);

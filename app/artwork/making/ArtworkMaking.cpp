@@ -50,16 +50,13 @@ QCoro::Task<> ArtworkMaking::attempt(Action action, ArtworkSummary artwork, int 
         co_await (this->*action)(artwork);
     } catch (const Failure &failure) {
         if (self)
-            tellFailure(m_components.layers, m_components.language, failure);
+            tellFailure(m_components.layers, failure);
     }
     if (self && m_running == number)
         m_running = 0;
 }
 
-void ArtworkMaking::tell(const QString &textKey)
-{
-    m_components.layers.showToast(m_components.language.translate(textKey));
-}
+void ArtworkMaking::tell(const QString &textKey) { m_components.layers.tell(textKey); }
 
 bool ArtworkMaking::isOwn(const ArtworkSummary &artwork) const
 {
@@ -86,7 +83,7 @@ QCoro::Task<bool> ArtworkMaking::agreesToPrice(ArtworkSummary artwork, QString t
         co_return true;
     const LanguageController &language = m_components.language;
     const QString message = language.translate("artworkUseCostHintWithBlueprint", {{"cost", artwork.downloadPrice}});
-    co_return co_await confirm(m_components.layers, language, titleKey, message, "confirm");
+    co_return co_await confirm(m_components.layers, titleKey, message, "confirm");
 }
 
 QCoro::Task<std::optional<PatternDocument>> ArtworkMaking::waitFor(QCoro::Task<PatternDocument> import)
@@ -122,7 +119,7 @@ QCoro::Task<> ArtworkMaking::useInEditor(ArtworkSummary artwork)
             + (artwork.downloadPrice < 1 ? language.translate("artworkUseFreeHint")
                                          : language.translate("artworkUseCostHint", {{"cost", artwork.downloadPrice}}));
     }
-    if (!co_await confirm(m_components.layers, language, "artworkUse", question, "artworkImport") || !self)
+    if (!co_await confirm(m_components.layers, "artworkUse", question, "artworkImport") || !self)
         co_return;
     const int page = router.pages()->topId();
     const auto isAwaited = [&] { return self && router.pages()->topId() == page; };

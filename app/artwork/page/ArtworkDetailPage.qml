@@ -41,6 +41,11 @@ FocusScope {
     }
 
     focus: true
+    Keys.onPressed: event => {
+        event.accepted = event.matches(StandardKey.Refresh)
+        if (event.accepted)
+            work.load()
+    }
 
     // Below another page it waits for its reader.
     onWasDeletedChanged: if (wasDeleted && visible) Router.back()
@@ -83,7 +88,9 @@ FocusScope {
     Component {
         id: wideBody
 
-        Item {
+        FocusScope {
+            focus: true
+
             Item {
                 id: columns
 
@@ -106,6 +113,7 @@ FocusScope {
                 // Lies below the picture, too, so that the wheel turns it from there.
                 ScrollingColumn {
                     anchors.fill: parent
+                    focus: true
                     bottomMargin: 16
                     margin: 8
 
@@ -123,6 +131,7 @@ FocusScope {
         id: narrowBody
 
         ScrollingColumn {
+            focus: true
             bottomMargin: 16
             margin: (view.width - view.bodyWidth) / 2 + 16
             spacing: 16

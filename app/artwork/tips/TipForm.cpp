@@ -2,7 +2,6 @@
 
 #include "account/signin/LoginPrompt.h"
 #include "components/layers/Layers.h"
-#include "components/texts/LanguageController.h"
 
 void TipForm::classBegin()
 {
@@ -84,7 +83,6 @@ QCoro::Task<> TipForm::give(TipWish wish)
 {
     const QPointer self(this);
     const QPointer layers(&shared<Layers>());
-    const auto &language = shared<LanguageController>();
     std::exception_ptr failure;
     try {
         co_await shared<Tips>().send(artworkId(), wish);
@@ -97,5 +95,5 @@ QCoro::Task<> TipForm::give(TipWish wish)
         std::rethrow_exception(failure);
     }
     if (layers) // also for those who did not wait
-        layers->showToast(language.translate("tipSuccess"));
+        layers->tell("tipSuccess");
 }

@@ -286,8 +286,8 @@ QCoro::Task<> FullBackups::restore(QString path, CheckedBackup backup)
         + language.translate("backupDataSummary", backup.counts.values());
     if (backup.damagedPatterns)
         message += "\n\n" + language.translate("backupDamagedPatterns", {{"count", backup.damagedPatterns}});
-    const bool isWanted = co_await confirm(shared<Layers>(), language, "backupRestoreConfirmTitle", message,
-                                           "backupRestoreConfirmAction");
+    const bool isWanted =
+        co_await confirm(shared<Layers>(), "backupRestoreConfirmTitle", message, "backupRestoreConfirmAction");
     if (!self || !isWanted)
         co_return;
     const SyncTurn::Held turn = co_await shared<CloudSync>().turn.wait();
@@ -343,7 +343,7 @@ QCoro::Task<> FullBackups::bringBackReplaced()
 {
     const QPointer self(this);
     const auto &language = shared<LanguageController>();
-    const bool isWanted = co_await confirm(shared<Layers>(), language, "backupBringBackTitle",
+    const bool isWanted = co_await confirm(shared<Layers>(), "backupBringBackTitle",
                                            language.translate("backupBringBackBody"), "backupBringBackAction");
     if (!self || !isWanted)
         co_return;

@@ -19,5 +19,5 @@ struct ImportedProjects {
 /// WorkCanceled.
 ImportedProjects importProjects(Connection &connection, const QString &path, BackupConflict conflict,
                                 const WorkProgress &progress = {});
-/// The same for the one pattern of a project file.
+/// Adds the one pattern of a project file.
 ImportedProjects importProject(Connection &connection, const PatternDocument &document, BackupConflict conflict);

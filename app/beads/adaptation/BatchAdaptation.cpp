@@ -55,7 +55,7 @@ QCoro::Task<> BatchAdaptation::adaptPending()
         }
     } catch (const Failure &failure) {
         if (self)
-            tellFailure(shared<Layers>(), shared<LanguageController>(), failure, "beadAdaptFailed");
+            tellFailure(shared<Layers>(), failure, "beadAdaptFailed");
         co_return;
     }
     tell("beadAdaptDoneTo", {{"count", done}, {"brand", m_target->name}});

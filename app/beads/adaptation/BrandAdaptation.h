@@ -27,7 +27,7 @@ public:
     /// are unknown: nobody shall be kept from his patterns.
     [[nodiscard]] QCoro::Task<std::optional<PatternDocument>> adaptWhenNeeded(PatternDocument document,
                                                                               Occasion occasion = Opening);
-    /// The same whatever its beads are.
+    /// Asks and adapts whatever its beads are.
     [[nodiscard]] QCoro::Task<std::optional<PatternDocument>> adapt(PatternDocument document, Occasion occasion = Wish);
 
 private:

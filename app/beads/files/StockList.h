@@ -14,5 +14,5 @@ struct StockLine {
 /// The pairs of a code and a number in a text like "A01 22, b03×1,200". A code that comes several times gets the sum.
 QList<StockLine> stockLinesIn(const QString &text);
 
-/// The same for the rows of a table, where a name, a colour or empty cells may stand between code and number.
+/// The pairs in the rows of a table, where a name, a colour or empty cells may stand between code and number.
 QList<StockLine> stockLinesIn(const Table &table);

@@ -34,9 +34,10 @@ public:
     /// For whatever is made or kept with a brand: makes one active if none is, that of the last run or the default one.
     /// Throws a Failure when neither can be loaded.
     BeadBrand activeBrand();
-    /// The same for views, which can do without.
+    /// Makes a brand active for views, which can do without.
     [[nodiscard]] QCoro::Task<> restoreActiveBrand();
-    /// The same for whoever has a stock, so that it is there when its page opens. Nobody else gets one by this.
+    /// Makes a brand active for whoever has a stock, so that it is there when its page opens. Nobody else gets one by
+    /// this.
     [[nodiscard]] QCoro::Task<> prepareStock();
     /// Makes the user's choice active and remembers it. Throws a Failure when the brand cannot be loaded.
     [[nodiscard]] QCoro::Task<> chooseColorSystem(BeadSystemChoice choice);

@@ -66,19 +66,19 @@ public:
     Q_INVOKABLE QString activeLayerName() const;
     /// The active layer, if its cells may be changed: a lock protects them, and nobody would see it in a hidden one.
     const EditorLayer *editableLayer() const;
-    /// Whether there is one. Else the user hears why, so ask only once for each attempt.
+    /// Whether there is an editable layer. Else the user hears why, so ask only once for each attempt.
     bool letsUserEdit();
-    /// The same for the place of the layer, which a lock does not protect.
+    /// Whether the layer may be moved, from which a lock does not protect. Else the user hears why.
     bool letsUserMove();
 
     /// Changes the active layer, which must exist. Views follow at once.
     void changeActiveLayer(const std::function<void(EditorLayer &)> &change);
-    /// The same for another layer. Nothing happens when there is none.
+    /// Changes another layer, if there is one with this id.
     void changeLayer(const QString &id, const std::function<void(EditorLayer &)> &change);
     /// Lays a layer on top of the others, as a part of the step under way.
     void addLayerInStep(const EditorLayer &layer);
 
-    /// The same as one undo step, unless the layer must not be edited.
+    /// Changes the active layer as one undo step, unless it must not be edited.
     void draw(const std::function<void(EditorLayer &)> &change);
 
     /// All changes between beginStep and endStep become one undo step; none when nothing differs. Another step or an

@@ -49,5 +49,5 @@ QList<const EditorLayer *> layersToCompose(const QList<EditorLayer> &layers);
 /// What is seen at a cell of the canvas: that of the topmost layer which has something there. Takes the layers from the
 /// lowest to the highest.
 CellColor seenCell(const QList<const EditorLayer *> &layers, QPoint cell);
-/// The same for each cell of an area, row by row.
+/// What is seen at each cell of an area, row by row.
 std::vector<CellColor> seenCells(const QList<const EditorLayer *> &layers, const QRect &area);

@@ -81,7 +81,7 @@ public:
     // What can be done with cells that float.
     /// Only within a step, as a drag has many places.
     void moveTo(QPoint place);
-    /// The same for a key that may be held down. What it does until Drawing::endStep is one step.
+    /// Moves them by a key that may be held down. What it does until Drawing::endStep is one step.
     Q_INVOKABLE void moveBy(int columns, int rows);
     Q_INVOKABLE void magnify();
     Q_INVOKABLE void shrink();

@@ -13,7 +13,7 @@ struct TilePicture {
 /// Takes the layers from the lowest to the highest.
 TilePicture composeTile(const QList<const EditorLayer *> &layers, TilePosition tile, const QRect &canvas);
 
-/// The same for cells that lie in canvas coordinates already.
+/// A tile of cells that lie in canvas coordinates already.
 TilePicture pictureOfTile(const LayerPixels &pixels, TilePosition tile, const QRect &canvas);
 
 /// The whole canvas with a pixel for each cell.

@@ -10,7 +10,7 @@ void AlbumRemoval::remove(const AlbumSummary &album)
     const auto &language = shared<LanguageController>();
     const QString message = language.translate("albumDeleteBody", {{"title", album.title}});
     removing->runIf(
-        confirm(shared<Layers>(), language, "albumDeleteTitle", message, "commonDelete", Confirmation::Destructive),
+        confirm(shared<Layers>(), "albumDeleteTitle", message, "commonDelete", Confirmation::Destructive),
         [this, id = album.id] { return shared<Albums>().remove(id); },
         [this] {
             tell("albumDeletedKeepWorks");

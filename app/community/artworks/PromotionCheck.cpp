@@ -31,11 +31,10 @@ QCoro::Task<bool> PromotionCheck::mayOpen(qint64 artworkId)
     if (balance >= cost) {
         const QString question =
             language.translate("promoKitCreditConfirmContent", {{"cost", cost}, {"balance", balance}});
-        co_return co_await confirm(layers, language, "promoKitCreditConfirmTitle", question,
-                                   "promoKitCreditConfirmAction");
+        co_return co_await confirm(layers, "promoKitCreditConfirmTitle", question, "promoKitCreditConfirmAction");
     }
     const QString hint = language.translate("promoKitCostTip", {{"cost", cost}});
-    if (co_await confirm(layers, language, "promoKitCreditsShort", hint, "taskCenterEarnCredits") && self)
+    if (co_await confirm(layers, "promoKitCreditsShort", hint, "taskCenterEarnCredits") && self)
         m_components.router.push("profileCredits");
     co_return false;
 }

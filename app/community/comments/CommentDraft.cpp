@@ -20,10 +20,7 @@ CommentDraft::CommentDraft(const CommentTarget &target, ApiObjects &api, Compone
 
 bool CommentDraft::isBarred() const { return isNotQualified(m_api.auth.state()); }
 
-void CommentDraft::tell(const QString &textKey) const
-{
-    m_components.layers.showToast(m_components.language.translate(textKey));
-}
+void CommentDraft::tell(const QString &textKey) const { m_components.layers.tell(textKey); }
 
 void CommentDraft::setText(const QString &text)
 {
@@ -138,7 +135,7 @@ QCoro::Task<> CommentDraft::uploadPicture()
     m_isUploading = false;
     if (address.isEmpty()) {
         removePicture();
-        tellFailure(m_components.layers, m_components.language, "commentImageUploadFailed");
+        tellFailure(m_components.layers, "commentImageUploadFailed");
     } else {
         m_pictureAddress = address;
         emit changed();
@@ -197,7 +194,7 @@ QCoro::Task<> CommentDraft::post(NewComment comment, qint64 count)
         emit sent();
     } else {
         emit changed();
-        tellFailure(m_components.layers, m_components.language, failure);
+        tellFailure(m_components.layers, failure);
     }
 }
 

@@ -50,7 +50,7 @@ public:
 
     /// Names somebody in place of a part of the text, and of an "@" before it. Returns where the caret goes.
     Q_INVOKABLE int mention(const UserSummary &person, int start, int end);
-    /// The same for somebody whom a comment names.
+    /// Names somebody whom a comment names, in place of such a part.
     Q_INVOKABLE int mentionAgain(const CommentMention &mention, int start, int end);
     Q_INVOKABLE void removeMention(int place);
 

@@ -6,11 +6,9 @@
 #include "components/layers/Layers.h"
 #include "components/texts/LanguageController.h"
 
-CommentPanels::CommentPanels(const AuthNotifier &auth, Layers &layers, const LanguageController &language,
-                             LoginPrompt &loginPrompt)
+CommentPanels::CommentPanels(const AuthNotifier &auth, Layers &layers, LoginPrompt &loginPrompt)
     : m_auth(auth)
     , m_layers(layers)
-    , m_language(language)
     , m_loginPrompt(loginPrompt)
 {
 }
@@ -19,7 +17,7 @@ bool CommentPanels::mayOpen() const
 {
     const bool isOpen = areCommentsOpen(m_auth.state());
     if (!isOpen)
-        m_layers.showToast(m_language.translate("commentEntryDisabled"));
+        m_layers.tell("commentEntryDisabled");
     return isOpen;
 }
 
@@ -40,7 +38,7 @@ void CommentPanels::write(const QVariantMap &target, qint64 count)
 QCoro::Task<> CommentPanels::showField(QVariantMap properties)
 {
     const QPointer self(this);
-    const bool mayWrite = co_await m_loginPrompt.loginPrompt(m_language.translate("commentLoginRequired"));
+    const bool mayWrite = co_await m_loginPrompt.loginPrompt(m_layers.language().translate("commentLoginRequired"));
     if (mayWrite && self)
         m_layers.open("Tessellane.Community/CommentSheet", properties);
 }

@@ -6,7 +6,6 @@
 #include <QObject>
 
 class AuthNotifier;
-class LanguageController;
 class Layers;
 class LoginPrompt;
 
@@ -18,8 +17,7 @@ class CommentPanels : public QObject {
     SHARED_WITH_QML(CommentPanels)
 
 public:
-    CommentPanels(const AuthNotifier &auth, Layers &layers, const LanguageController &language,
-                  LoginPrompt &loginPrompt);
+    CommentPanels(const AuthNotifier &auth, Layers &layers, LoginPrompt &loginPrompt);
 
     /// Takes a {kind, id} and how many comments there are. Options: heading, wantedId for a comment whose answers shall
     /// open, and answeredId for one that the user is going to answer.
@@ -34,6 +32,5 @@ private:
 
     const AuthNotifier &m_auth;
     Layers &m_layers;
-    const LanguageController &m_language;
     LoginPrompt &m_loginPrompt;
 };

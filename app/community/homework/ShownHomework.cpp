@@ -81,8 +81,8 @@ void ShownHomework::remove()
 {
     const auto &language = shared<LanguageController>();
     m_changing->runIf(
-        confirm(shared<Layers>(), language, "homeworkDelete", language.translate("homeworkDeleteConfirm"),
-                "commonDelete", Confirmation::Destructive),
+        confirm(shared<Layers>(), "homeworkDelete", language.translate("homeworkDeleteConfirm"), "commonDelete",
+                Confirmation::Destructive),
         [this, homework = m_homework] { return shared<Homeworks>().remove(homework); },
         [this] { tell("homeworkDeleted"); });
 }

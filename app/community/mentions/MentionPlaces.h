@@ -11,7 +11,7 @@ CommentMention mentionOf(const UserSummary &person, const QString &nameless);
 
 /// Those who are still named.
 QList<CommentMention> stillMentioned(const QList<CommentMention> &mentions, const QString &text);
-/// The same, each with the place where he is named first.
+/// Those who are still named, each with the place where he is named first.
 QList<CommentMention> placeMentions(const QList<CommentMention> &mentions, const QString &text);
 /// The text without one of them, who is meant by his place in the list.
 QString withoutMention(const QList<CommentMention> &mentions, qsizetype place, QString text);

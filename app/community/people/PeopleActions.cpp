@@ -10,12 +10,11 @@
 #include "components/texts/LanguageController.h"
 
 PeopleActions::PeopleActions(People &people, AuthNotifier &auth, LoginPrompt &loginPrompt, Layers &layers,
-                             const LanguageController &language, Router &router)
+                             Router &router)
     : m_people(people)
     , m_auth(auth)
     , m_loginPrompt(loginPrompt)
     , m_layers(layers)
-    , m_language(language)
     , m_router(router)
 {
 }
@@ -33,7 +32,7 @@ QCoro::Task<> PeopleActions::tryFor(UserSummary person, Action action)
         co_await (this->*action)(person);
     } catch (const Failure &failure) {
         if (self)
-            tellFailure(m_layers, m_language, failure);
+            tellFailure(m_layers, failure);
     }
 }
 
@@ -55,8 +54,9 @@ QCoro::Task<> PeopleActions::follow(UserSummary person)
     if (!isOpen || !self)
         co_return;
     if (person.isFollowed) {
-        const QString message = m_language.translate("unfollowConfirmMessage", {{"name", person.displayName()}});
-        const bool isWanted = co_await confirm(m_layers, m_language, "unfollowConfirmTitle", message, "unfollow");
+        const QString message =
+            m_layers.language().translate("unfollowConfirmMessage", {{"name", person.displayName()}});
+        const bool isWanted = co_await confirm(m_layers, "unfollowConfirmTitle", message, "unfollow");
         if (!isWanted || !self)
             co_return;
     }
@@ -72,15 +72,15 @@ QCoro::Task<> PeopleActions::block(UserSummary person)
     if (!isOpen || !self)
         co_return;
     if (!person.isBlocked) {
-        const QString message = m_language.translate("blockConfirmMessage");
-        const bool isWanted = co_await confirm(m_layers, m_language, "blockConfirmTitle", message, "blockUser");
+        const QString message = m_layers.language().translate("blockConfirmMessage");
+        const bool isWanted = co_await confirm(m_layers, "blockConfirmTitle", message, "blockUser");
         if (!isWanted || !self)
             co_return;
     }
     const bool isBlocked = co_await m_people.toggleBlock(person.uuid, person.isBlocked);
     if (!self)
         co_return;
-    m_layers.showToast(m_language.translate(isBlocked ? "userBlocked" : "userUnblocked"));
+    m_layers.tell(isBlocked ? "userBlocked" : "userUnblocked");
     co_await m_auth.refreshBootstrap();
 }
 
@@ -94,5 +94,5 @@ QCoro::Task<> PeopleActions::openHomepage(UserSummary person)
     if (person.publicId)
         m_router.push("userHome", {{"publicId", *person.publicId}});
     else
-        m_layers.showToast(m_language.translate("commentProfileNotAvailable"));
+        m_layers.tell("commentProfileNotAvailable");
 }

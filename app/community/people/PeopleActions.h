@@ -7,7 +7,6 @@
 #include <QObject>
 
 class AuthNotifier;
-class LanguageController;
 class Layers;
 class LoginPrompt;
 class People;
@@ -21,12 +20,11 @@ class PeopleActions : public QObject {
     SHARED_WITH_QML(PeopleActions)
 
 public:
-    PeopleActions(People &people, AuthNotifier &auth, LoginPrompt &loginPrompt, Layers &layers,
-                  const LanguageController &language, Router &router);
+    PeopleActions(People &people, AuthNotifier &auth, LoginPrompt &loginPrompt, Layers &layers, Router &router);
 
     /// Follows whom he does not follow yet, and the other way round.
     Q_INVOKABLE void toggleFollow(const UserSummary &person);
-    /// The same for those he wants to see nothing of.
+    /// Blocks whom he wants to see nothing of, or no longer.
     Q_INVOKABLE void toggleBlock(const UserSummary &person);
     /// Opens his homepage.
     Q_INVOKABLE void visit(const UserSummary &person);
@@ -46,6 +44,5 @@ private:
     AuthNotifier &m_auth;
     LoginPrompt &m_loginPrompt;
     Layers &m_layers;
-    const LanguageController &m_language;
     Router &m_router;
 };

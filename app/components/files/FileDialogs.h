@@ -45,7 +45,7 @@ public:
     [[nodiscard]] QCoro::Task<QString> saveFile(QString title, QString fileName, QString folder, QString extension);
     [[nodiscard]] QCoro::Task<QString> openFolder(QString title, QString folder = {});
 
-    /// The same, with what the files hold. Fails with a Failure when one cannot be read.
+    /// Answers with what the files hold that the user opens. Fails with a Failure when one cannot be read.
     [[nodiscard]] QCoro::Task<QList<PickedFile>> pickFiles(QStringList extensions, bool several = false);
 
     Q_INVOKABLE void openFiles(const QStringList &extensions, bool several, const QJSValue &answered);

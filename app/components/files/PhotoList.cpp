@@ -5,7 +5,6 @@
 #include "components/files/FileDialogs.h"
 #include "components/layers/FailureToast.h"
 #include "components/layers/Layers.h"
-#include "components/texts/LanguageController.h"
 #include "conversion/picture/AreaResize.h"
 #include "conversion/picture/PictureReader.h"
 #include "core/files/SafeFile.h"
@@ -119,7 +118,7 @@ QCoro::Task<> PhotoList::pick()
         }
     }
     if (self && failure)
-        tellFailure(shared<Layers>(), shared<LanguageController>(), *failure);
+        tellFailure(shared<Layers>(), *failure);
 }
 
 void PhotoList::tellSending(int number, double part)

@@ -3,7 +3,6 @@
 #include "components/files/FileDialogs.h"
 #include "components/layers/FailureToast.h"
 #include "components/layers/Layers.h"
-#include "components/texts/LanguageController.h"
 #include "core/failure/Failure.h"
 #include "core/pictures/PictureFile.h"
 #include "core/tasks/InBackground.h"
@@ -35,7 +34,7 @@ QCoro::Task<std::optional<PickedImage>> PlatformImageService::pickOne(Normalize 
             co_return images.first();
     } catch (const Failure &failure) {
         if (self)
-            tellFailure(m_layers, m_language, failure);
+            tellFailure(m_layers, failure);
     }
     co_return std::nullopt;
 }

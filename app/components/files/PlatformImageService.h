@@ -8,7 +8,6 @@
 #include <optional>
 
 class FileDialogs;
-class LanguageController;
 class Layers;
 
 /// Lets the user choose pictures of this computer:
@@ -24,12 +23,10 @@ class PlatformImageService : public QObject {
     SHARED_WITH_QML(PlatformImageService)
 
 public:
-    PlatformImageService(FileDialogs &dialogs, Layers &layers, const LanguageController &language,
-                         QObject *parent = nullptr)
+    PlatformImageService(FileDialogs &dialogs, Layers &layers, QObject *parent = nullptr)
         : QObject(parent)
         , m_dialogs(dialogs)
         , m_layers(layers)
-        , m_language(language)
     {
     }
 
@@ -52,5 +49,4 @@ private:
 
     FileDialogs &m_dialogs;
     Layers &m_layers;
-    const LanguageController &m_language;
 };

@@ -3,9 +3,9 @@
 #include "components/layers/Layers.h"
 #include "components/texts/LanguageController.h"
 
-QCoro::Task<bool> confirm(Layers &layers, const LanguageController &language, QString titleKey, QString message,
-                          QString labelKey, Confirmation kind)
+QCoro::Task<bool> confirm(Layers &layers, QString titleKey, QString message, QString labelKey, Confirmation kind)
 {
+    const LanguageController &language = layers.language();
     const QVariantMap question{{"title", language.translate(titleKey)},
                                {"message", message},
                                {"confirmLabel", language.translate(labelKey)},

@@ -3,7 +3,6 @@
 #include <QCoro/QCoroTask>
 #include <QString>
 
-class LanguageController;
 class Layers;
 
 enum class Confirmation {
@@ -13,5 +12,5 @@ enum class Confirmation {
 
 /// Asks the user whether something shall happen. The title and the label of the button are keys of texts. QML has
 /// Layers.confirm for this.
-[[nodiscard]] QCoro::Task<bool> confirm(Layers &layers, const LanguageController &language, QString titleKey,
-                                        QString message, QString labelKey, Confirmation kind = Confirmation::Usual);
+[[nodiscard]] QCoro::Task<bool> confirm(Layers &layers, QString titleKey, QString message, QString labelKey,
+                                        Confirmation kind = Confirmation::Usual);

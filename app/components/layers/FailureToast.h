@@ -4,15 +4,13 @@
 #include <QString>
 
 class Failure;
-class LanguageController;
 class Layers;
 
 /// Tells the user why something did not work. A text with the parameter "reason" can say before what it was.
-void tellFailure(Layers &layers, const LanguageController &language, const Failure &failure,
-                 const QString &textKey = {});
+void tellFailure(Layers &layers, const Failure &failure, const QString &textKey = {});
 
-/// The same where the text says it all.
-void tellFailure(Layers &layers, const LanguageController &language, const QString &textKey);
+/// Tells the user what did not work, where its text also says why.
+void tellFailure(Layers &layers, const QString &textKey);
 
 /// Runs what the user has asked for and nobody waits for, and tells him when it fails.
-void runTelling(Layers &layers, const LanguageController &language, QCoro::Task<> action);
+void runTelling(Layers &layers, QCoro::Task<> action);

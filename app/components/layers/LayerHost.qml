@@ -18,8 +18,6 @@ Item {
         parent: host.T.Overlay.overlay
         anchors.fill: parent
         z: 1
-        // Qt gives the wheel to nothing below an item that lies above a dialog.
-        containmentMask: QtObject { function contains(place: point): bool { return false } }
 
         ToastStack {
             position: "bottom" // above the bars and main buttons at the foot of a page

@@ -3,6 +3,7 @@
 #include "components/layers/LoadingOverlay.h"
 #include "components/navigation/PageStack.h"
 #include "components/navigation/ViewAddress.h"
+#include "components/texts/LanguageController.h"
 #include "core/sharing/CallScript.h"
 
 #include <QQmlComponent>
@@ -175,6 +176,11 @@ void Layers::showToast(const QString &text, const QVariantMap &options)
 {
     if (m_host)
         emit toastWanted(text, options);
+}
+
+void Layers::tell(const QString &textKey, const QVariantMap &values, const QVariantMap &options)
+{
+    showToast(m_language.translate(textKey, values), options);
 }
 
 void Layers::tellFailure(const QString &text) { showToast(text, {{"duration", 6000}, {"tone", "danger"}}); }

@@ -10,6 +10,7 @@
 #include <QQuickItem>
 #include <functional>
 
+class LanguageController;
 class PageStack;
 
 /// Opens what lies above the pages: dialogs, sheets, menus, toasts and the loading overlay.
@@ -23,10 +24,12 @@ class Layers : public QObject {
     Q_PROPERTY(QQuickItem *host READ host WRITE setHost)
 
 public:
-    explicit Layers(QObject *parent)
-        : QObject(parent)
+    explicit Layers(const LanguageController &language)
+        : m_language(language)
     {
     }
+
+    const LanguageController &language() const { return m_language; }
 
     QQuickItem *host() const { return m_host; }
     /// Ends whatever is open in the host before.
@@ -71,6 +74,8 @@ public:
     /// Shows a message for a moment. Options: duration (in ms), position ("bottom" or "center") and tone, which names a
     /// colour of AppColors.
     Q_INVOKABLE void showToast(const QString &text, const QVariantMap &options = {});
+    /// Shows the text of a key as such a message.
+    void tell(const QString &textKey, const QVariantMap &values = {}, const QVariantMap &options = {});
     /// Shows why something did not work, long enough to read it. C++ has FailureToast.h for this.
     Q_INVOKABLE void tellFailure(const QString &text);
 
@@ -99,6 +104,7 @@ private:
     void stepAside();
     void comeBack();
 
+    const LanguageController &m_language;
     QPointer<QQuickItem> m_host;
     const PageStack *m_pages = nullptr;
     /// The latest one last.

@@ -137,8 +137,10 @@ void CardColumns::refillPlaces()
     for (size_t row = 0; row < count; ++row) {
         QQuickItem *card = m_places[row].card;
         m_places[row] = {.card = card};
-        if (card)
-            card->setProperty("modelData", m_list->at(qsizetype(row)));
+        if (!card)
+            continue;
+        card->setProperty("modelData", m_list->at(qsizetype(row)));
+        card->setProperty("entryId", m_list->idAt(qsizetype(row)));
     }
     m_settled = 0;
     polish();
@@ -239,6 +241,7 @@ QQuickItem *CardColumns::buildCard(int row)
         values.insert("index", row);
     m_delegate->setInitialProperties(card, values);
     m_delegate->completeCreate();
+    card->setProperty("entryId", m_list->idAt(row)); // the PressGuard asks for it
     connect(card, &QQuickItem::heightChanged, this, &QQuickItem::polish);
     return card;
 }

@@ -20,6 +20,7 @@ public:
     QHash<int, QByteArray> roleNames() const override { return {{itemRole, "modelData"}}; }
 
     const QVariant &at(qsizetype row) const { return m_rows[row].item; }
+    const QString &idAt(qsizetype row) const { return m_rows[row].id; }
     bool isEmpty() const { return m_rows.isEmpty(); }
 
 protected:

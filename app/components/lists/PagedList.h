@@ -51,9 +51,9 @@ public:
 
     /// Starts anew with the first page; the items stay until it is there. Never fails, see failure().
     [[nodiscard]] QCoro::Task<> load();
-    /// The same for the user, who wants to see that it goes on.
+    /// Loads it for the user, who wants to see that it goes on.
     Q_INVOKABLE void refresh();
-    /// The same for what the user is typing to search the list: once he pauses, or at once when nothing is left of it.
+    /// Refreshes after what the user types to search the list: once he pauses, or at once when nothing is left of it.
     void refreshAfterTyping(const QString &search);
     /// Starts over without items, as for another search.
     void startOver();
@@ -87,7 +87,7 @@ protected:
 
     void change(const std::function<bool(const QVariant &)> &isMeant, const std::function<QVariant(QVariant)> &change);
     void remove(const std::function<bool(const QVariant &)> &isUnwanted);
-    /// The same for one that may lie on a page that is still to come.
+    /// Removes one that may lie on a page that is still to come.
     void removeOne(const QString &id);
 
     /// How the items follow records of the server.
@@ -195,7 +195,7 @@ public:
         keepUpWith(records, id, [](Item &item, const QJsonObject &values) { updateRecord(item, values); });
         connect(&records, &ServerRecords::removed, this, [this](const QVariant &gone) { removeOne(gone.toString()); });
     }
-    /// The same for records of another kind, whose id is a field of the items, such as their author.
+    /// Shows what is told of records of another kind, whose id is a field of the items, such as their author.
     template <class Field, class Change> void keepUpWith(const ServerRecords &records, Field field, Change change)
     {
         PagedList::keepUpWith({&records, [=](const QVariant &item) { return QVariant::fromValue(in(item).*field); },

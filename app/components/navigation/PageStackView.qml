@@ -50,6 +50,10 @@ FocusScope {
             opacity: arrival
             transform: Translate { y: page.height * 0.04 * (1 - page.arrival) }
 
+            // The page itself has the keyboard at first, and its controls follow.
+            Keys.onTabPressed: nextItemInFocusChain(true).forceActiveFocus(Qt.TabFocusReason)
+            Keys.onBacktabPressed: nextItemInFocusChain(false).forceActiveFocus(Qt.BacktabFocusReason)
+
             // A page that others replace stays as it is until they have arrived.
             onLeavingChanged: move(index === pages.count - 1 ? 0 : 1)
 

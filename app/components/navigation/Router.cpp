@@ -107,11 +107,6 @@ QCoro::Task<QVariant> Router::openAndWait(OpenPage page)
     co_return co_await given;
 }
 
-void Router::pushViewInSection(const QString &view, const QVariantMap &properties, const QJSValue &finished)
-{
-    m_sections[m_sectionIndex]->push({currentLocation(), view, properties, finished});
-}
-
 void Router::replace(const QString &routeName, const QVariantMap &values, const QVariant &attached)
 {
     runAlone(replaceTop(pagesOf(redirected(locate(routeName, values, attached))).last()));
@@ -147,14 +142,9 @@ QCoro::Task<> Router::closeTop(QJSValue result)
         if (m_pages.topId() == asked) // it may have saved for a while, and the user has opened a menu meanwhile
             emit replaced(false);
         m_pages.close(asked, result);
-    } else if (canGoBack()) {
-        PageStack &section = *m_sections[m_sectionIndex];
-        section.close(section.topId(), result);
     }
     refresh(); // the page below may have been opened before its user signed out
 }
-
-bool Router::canGoBack() const { return m_pages.depth() > 0 || m_sections[m_sectionIndex]->depth() > 1; }
 
 void Router::askBeforeClosing(QObject *asker, const std::function<QCoro::Task<bool>()> &question,
                               const std::function<bool()> &holdsUnsavedWork)

@@ -5,7 +5,7 @@
 #include "core/sharing/SharedObjects.h"
 #include "core/tasks/RunAlone.h"
 
-/// Turns locations into pages: the sections of the program, each with a page stack of its own, and the pages over them.
+/// Turns locations into pages: the sections of the program, each with its page, and the pages over them.
 /// Views reach each other's pages only through it.
 class Router : public QObject {
     Q_OBJECT
@@ -44,22 +44,19 @@ public:
     /// `finished` gets what the page hands to back().
     Q_INVOKABLE void push(const QString &routeName, const QVariantMap &values = {}, const QVariant &attached = {},
                           const QJSValue &finished = {});
-    /// Opens a view that has no route, over everything or within the present section.
+    /// Opens a view that has no route, over everything.
     Q_INVOKABLE void pushView(const QString &view, const QVariantMap &properties = {}, const QJSValue &finished = {});
-    Q_INVOKABLE void pushViewInSection(const QString &view, const QVariantMap &properties = {},
-                                       const QJSValue &finished = {});
     /// Opens such a view over everything and waits for what it hands to back(). The answer is invalid when it closes
     /// without.
     [[nodiscard]] QCoro::Task<QVariant> askView(QString view, QVariantMap properties = {});
-    /// The same for a route's page.
+    /// Opens a route's page and waits in this way.
     [[nodiscard]] QCoro::Task<QVariant> ask(QString routeName, QVariantMap values = {});
 
     /// Opens a route's page in place of the present one over the sections.
     Q_INVOKABLE void replace(const QString &routeName, const QVariantMap &values = {}, const QVariant &attached = {});
 
-    /// Closes the top page, with a result for whoever opened it. On the first page of a section it does nothing.
+    /// Closes the top page, with a result for whoever opened it. A section stays.
     Q_INVOKABLE void back(const QJSValue &result = QJSValue::UndefinedValue);
-    bool canGoBack() const;
     /// Whether the page of a route exists yet. Nothing needs to lead to one that doesn't.
     Q_INVOKABLE bool hasPage(const QString &routeName) const;
 

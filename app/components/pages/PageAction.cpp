@@ -3,7 +3,6 @@
 #include "components/layers/FailureToast.h"
 #include "components/layers/Layers.h"
 #include "components/pages/PageObject.h"
-#include "components/texts/LanguageController.h"
 #include "core/failure/Failure.h"
 
 PageAction::PageAction(PageObject *page, FailureShown failureShown)
@@ -36,11 +35,10 @@ PageAction::Ending PageAction::begin(const QVariant &subject)
 
     const QPointer self(this);
     const QPointer layers(&m_page.shared<Layers>());
-    const QPointer language(&m_page.shared<LanguageController>());
     return [=, shown = m_failureShown](const std::exception_ptr &failure) {
         const QString textKey = failure ? textKeyOf(failure) : QString();
-        if (failure && shown == ByToast && layers && language)
-            tellFailure(*layers, *language, textKey);
+        if (failure && shown == ByToast && layers)
+            tellFailure(*layers, textKey);
         if (!self)
             return;
         self->m_subjects.removeOne(subject);

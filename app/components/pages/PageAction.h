@@ -39,13 +39,18 @@ public:
     {
         runFor({}, std::move(work), std::move(next));
     }
-    /// The same for one of many, such as a row of a list: once at a time for each.
+    /// Runs work for one of many, such as a row of a list: once at a time for each.
     template <class Work, class Next = std::nullptr_t> void runFor(const QVariant &subject, Work work, Next next = {})
     {
         if (Ending ended = begin(subject))
             attempt(std::move(work), std::move(next), std::move(ended));
     }
-    /// The same once the user has said yes to a question. Until then nothing runs.
+    /// Runs every work at once, also while an earlier one is under way: no wish of the user gets lost.
+    template <class Work, class Next = std::nullptr_t> void runEach(Work work, Next next = {})
+    {
+        runFor(++m_wishes, std::move(work), std::move(next));
+    }
+    /// Runs work once the user has said yes to a question. Until then nothing runs.
     template <class Work, class Next = std::nullptr_t> void runIf(QCoro::Task<bool> question, Work work, Next next = {})
     {
         runAlone(runAfter(std::move(question), std::move(work), std::move(next)));
@@ -93,5 +98,6 @@ private:
     PageObject &m_page;
     const FailureShown m_failureShown;
     QVariantList m_subjects;
+    int m_wishes = 0;
     QString m_failure;
 };

@@ -7,7 +7,7 @@
 
 void PageObject::tell(const QString &textKey, const QVariantMap &parameters, const QVariantMap &options) const
 {
-    shared<Layers>().showToast(shared<LanguageController>().translate(textKey, parameters), options);
+    shared<Layers>().tell(textKey, parameters, options);
 }
 
 void PageObject::askBeforeLosing(const std::function<QString()> &lossKey)
@@ -21,6 +21,6 @@ QCoro::Task<bool> PageObject::mayLose(QString lossKey) const
     if (lossKey.isEmpty())
         co_return true;
     const LanguageController &language = shared<LanguageController>();
-    co_return co_await confirm(shared<Layers>(), language, "commonLeaveTitle", language.translate(lossKey),
-                               "commonLeave", Confirmation::Destructive);
+    co_return co_await confirm(shared<Layers>(), "commonLeaveTitle", language.translate(lossKey), "commonLeave",
+                               Confirmation::Destructive);
 }

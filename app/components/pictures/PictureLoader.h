@@ -23,7 +23,7 @@ public:
     /// its way. Whoever lets go of it no longer waits; a failed one is tried again. A picture whose content has a name
     /// is fetched once, whatever its address is later.
     std::shared_ptr<SharedPicture> load(const QString &address, QSize wanted, const QString &content = {});
-    /// The same as a file, which is fetched once for all who need it at a time.
+    /// The picture as a file, which is fetched once for all who need it at a time.
     std::shared_ptr<PictureDownload> fetch(const QString &address) { return download(sourceOf(address, {})); }
 
 private:

@@ -3,7 +3,6 @@
 #include "components/files/PlatformFileIo.h"
 #include "components/layers/Layers.h"
 #include "components/layers/dialogs/BackupLocation.h"
-#include "components/texts/LanguageController.h"
 #include "core/failure/Failure.h"
 #include "core/files/FileNames.h"
 #include "core/tasks/InBackground.h"
@@ -44,6 +43,6 @@ void ViewSaver::save(QQuickItem *view, qreal scale)
                 return;
             }
             emit saved();
-            showSavedFile(shared<Layers>(), shared<LanguageController>(), m_textKey, result);
+            showSavedFile(shared<Layers>(), m_textKey, result);
         });
 }

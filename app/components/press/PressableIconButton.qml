@@ -1,12 +1,13 @@
 import QtQuick
 import Tessellane.Components
 
-// A square button with a symbol. Its text is not shown but read aloud.
+// A square button with a symbol. Its text is read aloud and shown as a hint.
 Pressable {
     id: button
 
     icon { name: "menu"; color: AppColors.textPrimary }
     focusRadius: 12
+    hoverEnabled: true
 
     contentItem: RaisedFace {
         implicitWidth: 42
@@ -21,4 +22,6 @@ Pressable {
             size: 20
         }
     }
+
+    Hint { text: button.text; shown: button.hovered || button.visualFocus }
 }

@@ -6,7 +6,7 @@ import Tessellane.Components
 BareButton {
     id: button
 
-    property real depth: 2
+    readonly property real depth: 2
     property real frameWidth: 1.5
     property color color: AppColors.cardBackground
     property color inkColor: AppColors.textPrimary
@@ -14,10 +14,6 @@ BareButton {
 
     property string caption: text
     property real iconSize: 16
-    property real gap: 6
-    property real textSize: 12
-    property real smallestTextSize: 9
-    property real letterSpacing: 0.6
 
     property real sinking: down ? 1 : 0
     Behavior on sinking {
@@ -53,7 +49,7 @@ BareButton {
 
         Row {
             anchors.centerIn: parent
-            spacing: button.gap
+            spacing: 6
             opacity: button.loading ? 0 : 1
 
             Icon {
@@ -66,24 +62,24 @@ BareButton {
             Label {
                 id: label
 
-                readonly property real iconRoom: button.icon.name !== "" ? button.iconSize + button.gap : 0
+                readonly property real iconRoom: button.icon.name !== "" ? button.iconSize + parent.spacing : 0
 
                 anchors.verticalCenter: parent.verticalCenter
                 visible: button.display !== T.AbstractButton.IconOnly
                 width: Math.min(implicitWidth, button.availableWidth - iconRoom)
                 text: button.caption
-                size: button.textSize
+                size: 12
                 fontSizeMode: Text.HorizontalFit
-                minimumPointSize: Math.round(button.smallestTextSize * 0.75)
+                minimumPointSize: 7
                 elide: Text.ElideRight
-                font { weight: 900; letterSpacing: button.letterSpacing }
+                font { weight: 900; letterSpacing: 0.4 }
                 color: button.inkColor
             }
         }
         ProgressRing {
             anchors.centerIn: parent
             visible: button.loading
-            size: button.textSize * 1.5
+            size: 18
             color: button.inkColor
         }
     }

@@ -42,7 +42,7 @@ public:
 
     /// The text of a key, else the key itself.
     QString lookupText(const QString &key) const;
-    /// The same with its values in place. The key of a failure may bring some along.
+    /// The text of a key with its values in place. The key of a failure may bring some along.
     Q_INVOKABLE QString translate(const QString &textKey, const QVariantMap &values = {}) const;
 
     /// What a pattern is called, even if nobody has named it.

@@ -54,7 +54,7 @@ template <class Cell> struct Grid {
     {
         return takeRegion(first, visited, belongs, [&](int place, auto visit) { visitSides(place, visit); });
     }
-    /// The same, but cells that touch only at a corner hang together, too.
+    /// Takes a region in which cells that touch only at a corner hang together, too.
     template <class Belongs>
     std::vector<int> takeLooseRegion(int first, std::vector<bool> &visited, Belongs belongs) const
     {
@@ -81,7 +81,7 @@ template <class Cell> struct Grid {
 /// What the picture shows under one bead.
 struct ExtractCell {
     QRgb color = 0xFF000000;
-    /// The same as evenColor.
+    /// The evenColor.
     Lab look;
     /// Too little of the picture lies here for a bead.
     bool empty = true;

@@ -17,7 +17,7 @@ QString safeFileName(QString name);
 
 /// The name of a pattern as that of a file.
 QString fileNameFor(QString patternName);
-/// The same, short and with few special signs, for files that go to others.
+/// The name of a file that goes to others: short and with few special signs.
 QString sanitizeExportFileName(QString name);
 
 /// With the time behind it, so that no export replaces another.

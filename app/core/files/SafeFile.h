@@ -19,7 +19,7 @@ bool insist(const std::function<bool()> &attempt);
 void writeFile(const QString &path, const std::function<bool(QIODevice &)> &write,
                std::optional<QFile::Permissions> permissions = {});
 
-/// The same with data, which answers whether it worked.
+/// Writes data in this way, and answers whether it worked.
 bool replaceFile(const QString &path, const QByteArray &data, std::optional<QFile::Permissions> permissions = {});
 
 /// Keeps what a damaged file holds in another one beside it, before somebody writes the file anew.

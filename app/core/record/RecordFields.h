@@ -36,7 +36,7 @@ public:
     void read(const QJsonObject &json, void *record) const;
     QJsonObject write(const void *record) const;
 
-    /// The same for a row, of which valueOf(column) tells the values.
+    // For a row, of which valueOf(column) tells the values.
     void readRow(const std::function<QVariant(const QString &)> &valueOf, void *record) const;
     QVariantMap writeRow(const void *record) const;
 

@@ -22,7 +22,7 @@ public:
     bool write();
     /// Writes this one alone. Tells whether it worked; if not, nothing has changed.
     bool changeNow(const QString &key, const std::optional<QStringList> &value);
-    /// The same for what depends on the value in the file, which another program may have written.
+    /// Writes what depends on the value in the file, which another program may have written.
     bool update(const QString &key, const std::function<void(std::optional<QStringList> &)> &change);
 
     const QString path;

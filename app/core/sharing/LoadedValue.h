@@ -30,7 +30,7 @@ public:
     /// Loads it anew. Never fails; see failure().
     [[nodiscard]] QCoro::Task<> load();
     Q_INVOKABLE void refresh();
-    /// The same, but only once somebody has looked at it.
+    /// Loads it anew if somebody has looked at it.
     [[nodiscard]] QCoro::Task<> catchUp();
     /// Starts over, as if nobody had looked yet.
     void forget();

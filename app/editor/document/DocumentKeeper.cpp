@@ -17,13 +17,12 @@
 using namespace std::chrono_literals;
 
 DocumentKeeper::DocumentKeeper(PatternDocument &document, const Drawing &drawing, DocumentLibrary &library,
-                               Layers &layers, const LanguageController &language, QObject *parent)
+                               Layers &layers, QObject *parent)
     : QObject(parent)
     , m_document(document)
     , m_drawing(drawing)
     , m_library(library)
     , m_layers(layers)
-    , m_language(language)
 {
     m_autosave.setInterval(30s);
     connect(&m_autosave, &QTimer::timeout, this, [this] { runAlone(autosave()); });
@@ -102,13 +101,13 @@ QCoro::Task<> DocumentKeeper::followPublication()
 }
 
 /// Tells that nothing was stored, and why if the user can do something about it.
-static void tellNotSaved(Layers &layers, const LanguageController &language, const std::exception &error)
+static void tellNotSaved(Layers &layers, const std::exception &error)
 {
     const auto *failure = dynamic_cast<const DatabaseError *>(&error);
     if (failure && failure->textKey() != "databaseFailed")
-        tellFailure(layers, language, *failure, "editorSaveFailed");
+        tellFailure(layers, *failure, "editorSaveFailed");
     else
-        tellFailure(layers, language, "artworkSaveLocalFailed");
+        tellFailure(layers, "artworkSaveLocalFailed");
 }
 
 QCoro::Task<bool> DocumentKeeper::save()
@@ -117,7 +116,6 @@ QCoro::Task<bool> DocumentKeeper::save()
     DocumentLibrary &library = m_library;
     const QPointer there(&library);
     Layers &layers = m_layers;
-    const LanguageController &language = m_language;
     while (self && m_saving.isRunning()) // one at a time
         co_await m_saving;
     if (!self)
@@ -148,16 +146,16 @@ QCoro::Task<bool> DocumentKeeper::save()
             co_return false;
         if (!saved) {
             // Another program has changed it. Neither version may get lost.
-            const QString name = language.translate("layerCopySuffix", {{"name", document.name}});
+            const QString name = layers.language().translate("layerCopySuffix", {{"name", document.name}});
             document = copyOfDocument(document, newId(), name);
             composed = copyOfDocument(composed, document.id, name);
             co_await library.save(composed);
             saved = DocumentSettings::of(document);
-            layers.showToast(language.translate("editorSavedAsCopy", {{"name", name}}), {{"duration", 6000}});
+            layers.tell("editorSavedAsCopy", {{"name", name}}, {{"duration", 6000}});
         }
     } catch (const std::exception &error) {
         qWarning("Failed to save document: %s", error.what());
-        tellNotSaved(layers, language, error);
+        tellNotSaved(layers, error);
         co_return false;
     }
     if (self) {
@@ -183,7 +181,6 @@ QCoro::Task<bool> DocumentKeeper::markDone()
 {
     const QPointer self(this);
     Layers &layers = m_layers;
-    const LanguageController &language = m_language;
     // At once, or a save that starts meanwhile would store the old one again.
     const DesignStage before = std::exchange(m_document.designStage, DesignStage::done);
     bool isStored = true;
@@ -193,7 +190,7 @@ QCoro::Task<bool> DocumentKeeper::markDone()
         co_await m_library.changeWorkflow(m_document.id, workflow);
     } catch (const Failure &error) {
         qWarning("The design stage cannot be stored: %s", error.what());
-        tellFailure(layers, language, "artworkSaveLocalFailed");
+        tellFailure(layers, "artworkSaveLocalFailed");
         isStored = false;
     }
     if (!self)

@@ -9,7 +9,6 @@
 #include <QTimer>
 
 class DocumentLibrary;
-class LanguageController;
 class Layers;
 
 /// Keeps the work on a document from getting lost: knows what the library does not have yet, saves it when asked and by
@@ -20,7 +19,7 @@ class DocumentKeeper : public QObject {
 public:
     /// The document is as the library has it, or would have it; what is drawn since is in the drawing.
     DocumentKeeper(PatternDocument &document, const Drawing &drawing, DocumentLibrary &library, Layers &layers,
-                   const LanguageController &language, QObject *parent);
+                   QObject *parent);
 
     // How the work begins. The drawing shows the document already.
     void beginStored(const DocumentVersion &version);
@@ -57,7 +56,6 @@ private:
     const Drawing &m_drawing;
     DocumentLibrary &m_library;
     Layers &m_layers;
-    const LanguageController &m_language;
 
     bool m_isStored = false;
     DocumentVersion m_savedVersion;

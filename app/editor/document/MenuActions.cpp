@@ -39,8 +39,8 @@ QCoro::Task<> OpenDocument::clearCanvas()
     const QPointer self(this);
     const LanguageController &language = shared<LanguageController>();
     const QString message = language.translate("editorClearCanvasConfirm");
-    const bool isSure = co_await confirm(shared<Layers>(), language, "editorClearCanvas", message, "editorClear",
-                                         Confirmation::Destructive);
+    const bool isSure =
+        co_await confirm(shared<Layers>(), "editorClearCanvas", message, "editorClear", Confirmation::Destructive);
     if (!self || !isSure)
         co_return;
     m_drawing.beginStep();
@@ -67,9 +67,8 @@ QCoro::Task<> OpenDocument::markFinalized()
 {
     const QPointer self(this);
     Layers &layers = shared<Layers>();
-    const LanguageController &language = shared<LanguageController>();
     if (co_await saveInFolder() && self && co_await m_keeper->markDone())
-        layers.showToast(language.translate("workflowStatusUpdated"));
+        layers.tell("workflowStatusUpdated");
 }
 
 QCoro::Task<> OpenDocument::saveAndPublish()

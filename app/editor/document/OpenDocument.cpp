@@ -31,8 +31,8 @@ OpenDocument::OpenDocument(QObject *parent)
 void OpenDocument::classBegin()
 {
     PageObject::classBegin();
-    m_keeper = std::make_unique<DocumentKeeper>(m_document, m_drawing, shared<DocumentLibrary>(), shared<Layers>(),
-                                                shared<LanguageController>(), this);
+    m_keeper =
+        std::make_unique<DocumentKeeper>(m_document, m_drawing, shared<DocumentLibrary>(), shared<Layers>(), this);
     connect(m_keeper.get(), &DocumentKeeper::changed, this, &OpenDocument::changed);
     connect(&shared<InventoryController>(), &InventoryController::changed, this, &OpenDocument::changed);
 }

@@ -89,7 +89,7 @@ private:
     // These answer whether the library has everything now. Failures are shown.
     /// Asks for the folder of a new document.
     [[nodiscard]] QCoro::Task<bool> saveInFolder();
-    /// The same until nothing is left of what was drawn meanwhile.
+    /// Saves until nothing is left of what was drawn meanwhile.
     [[nodiscard]] QCoro::Task<bool> saveEverything();
     /// False when the user would rather not save.
     [[nodiscard]] QCoro::Task<bool> chooseFolder();

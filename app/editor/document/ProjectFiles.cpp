@@ -26,13 +26,12 @@ static constexpr qint64 largestFile = 1 << 30;
 static constexpr qint64 largeFile = 1 << 20;
 
 ProjectFiles::ProjectFiles(DocumentLibrary &library, FileDialogs &dialogs, PlatformFileIo &files, Router &router,
-                           Layers &layers, const LanguageController &language, BrandAdaptation &adaptation)
+                           Layers &layers, BrandAdaptation &adaptation)
     : m_library(library)
     , m_dialogs(dialogs)
     , m_files(files)
     , m_router(router)
     , m_layers(layers)
-    , m_language(language)
     , m_adaptation(adaptation)
 {
 }
@@ -96,8 +95,8 @@ QCoro::Task<> ProjectFiles::openFile(QString path)
             co_return;
         // An old file must not take the place of what has been drawn since.
         if (stored && !isStored)
-            document =
-                copyOfDocument(document, newId(), m_language.translate("layerCopySuffix", {{"name", document.name}}));
+            document = copyOfDocument(document, newId(),
+                                      m_layers.language().translate("layerCopySuffix", {{"name", document.name}}));
         overlay.reset();
         QVariant unknown;
         if (!isStored) {
@@ -109,7 +108,7 @@ QCoro::Task<> ProjectFiles::openFile(QString path)
         m_router.go("editorDocument", {{"docId", document.id}}, unknown);
     } catch (const Failure &error) {
         if (self)
-            tellFailure(m_layers, m_language, error);
+            tellFailure(m_layers, error);
     }
 }
 
@@ -132,9 +131,9 @@ QCoro::Task<> ProjectFiles::saveFile(PatternDocument document, QPointer<Drawing>
             co_return;
         const SaveResult result = co_await m_files.saveBytes(file, "pxa", name);
         if (self && result.saved)
-            showSavedFile(m_layers, m_language, "fileExportSuccess", result);
+            showSavedFile(m_layers, "fileExportSuccess", result);
     } catch (const Failure &error) {
         if (self)
-            tellFailure(m_layers, m_language, error);
+            tellFailure(m_layers, error);
     }
 }

@@ -10,7 +10,6 @@ class BrandAdaptation;
 class DocumentLibrary;
 class Drawing;
 class FileDialogs;
-class LanguageController;
 class Layers;
 class PlatformFileIo;
 class Router;
@@ -24,7 +23,7 @@ class ProjectFiles : public QObject {
 
 public:
     ProjectFiles(DocumentLibrary &library, FileDialogs &dialogs, PlatformFileIo &files, Router &router, Layers &layers,
-                 const LanguageController &language, BrandAdaptation &adaptation);
+                 BrandAdaptation &adaptation);
 
     /// Lets the user choose the file.
     Q_INVOKABLE void choose();
@@ -45,6 +44,5 @@ private:
     PlatformFileIo &m_files;
     Router &m_router;
     Layers &m_layers;
-    const LanguageController &m_language;
     BrandAdaptation &m_adaptation;
 };

@@ -10,11 +10,9 @@
 
 static const QString ending = QStringLiteral(".pattern");
 
-RecoveryCopies::RecoveryCopies(const QDir &profile, DocumentLibrary &library, const LanguageController &language,
-                               Layers &layers)
+RecoveryCopies::RecoveryCopies(const QDir &profile, DocumentLibrary &library, Layers &layers)
     : m_folder(profile.filePath("recovery"))
     , m_library(library)
-    , m_language(language)
     , m_layers(layers)
 {
     m_thread.setMaxThreadCount(1);
@@ -26,7 +24,7 @@ std::shared_ptr<RecoveryFile> RecoveryCopies::newFile() const
     return std::make_shared<RecoveryFile>(m_folder.filePath(newId() + ending));
 }
 
-void RecoveryCopies::tellNotWritten() const { tellFailure(m_layers, m_language, "editorNoRecoveryCopy"); }
+void RecoveryCopies::tellNotWritten() const { tellFailure(m_layers, "editorNoRecoveryCopy"); }
 
 QCoro::Task<> RecoveryCopies::bringBack()
 {
@@ -52,12 +50,12 @@ QCoro::Task<> RecoveryCopies::bringBack(std::shared_ptr<RecoveryFile> file)
     if (!usedColorValues(*found).isEmpty()) {
         // A new id, as the crash may have come right after the first save.
         PatternDocument document = rekeyDocument(*found, newId());
-        document.name = m_language.translate("editorRecoveredName", {{"name", found->name}});
+        document.name = m_layers.language().translate("editorRecoveredName", {{"name", found->name}});
         document.updatedAt = QDateTime::currentDateTime(); // so that it stands first
         co_await m_library.save(document);
         if (!self)
             co_return;
-        m_layers.showToast(m_language.translate("editorRecovered", {{"name", found->name}}), {{"duration", 8000}});
+        m_layers.tell("editorRecovered", {{"name", found->name}}, {{"duration", 8000}});
     }
     m_thread.start([file] { file->remove(); });
 }

@@ -8,7 +8,6 @@
 #include <QThreadPool>
 
 class DocumentLibrary;
-class LanguageController;
 class Layers;
 
 /// The copies of canvases that were never saved, beside the library. One that is left from a crash goes into the
@@ -17,7 +16,7 @@ class RecoveryCopies : public QObject {
     Q_OBJECT
 
 public:
-    RecoveryCopies(const QDir &profile, DocumentLibrary &library, const LanguageController &language, Layers &layers);
+    RecoveryCopies(const QDir &profile, DocumentLibrary &library, Layers &layers);
 
     /// For another canvas.
     std::shared_ptr<RecoveryFile> newFile() const;
@@ -35,7 +34,6 @@ private:
 
     const QDir m_folder;
     DocumentLibrary &m_library;
-    const LanguageController &m_language;
     Layers &m_layers;
     QThreadPool m_thread;
 };

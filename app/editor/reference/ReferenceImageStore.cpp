@@ -4,7 +4,6 @@
 #include "components/files/PlatformImageService.h"
 #include "components/layers/FailureToast.h"
 #include "components/layers/Layers.h"
-#include "components/texts/LanguageController.h"
 #include "conversion/picture/PictureReader.h"
 #include "core/failure/Failure.h"
 #include "core/settings/StoredOptions.h"
@@ -15,11 +14,9 @@
 
 using namespace std::chrono_literals;
 
-ReferenceImageStore::ReferenceImageStore(Preferences &preferences, PlatformImageService &images,
-                                         const LanguageController &language, Layers &layers)
+ReferenceImageStore::ReferenceImageStore(Preferences &preferences, PlatformImageService &images, Layers &layers)
     : m_preferences(preferences)
     , m_images(images)
-    , m_language(language)
     , m_layers(layers)
     , m_stored(preferences.file())
 {
@@ -134,10 +131,10 @@ QCoro::Task<> ReferenceImageStore::add(QPointer<Drawing> drawing)
     try {
         co_await storeReferenceImageFile(*picked, placed);
         if (drawing)
-            m_layers.showToast(m_language.translate("editorRefImageAdded", {{"count", 1}}));
+            m_layers.tell("editorRefImageAdded", {{"count", 1}});
     } catch (const Failure &failure) {
         if (drawing)
-            tellFailure(m_layers, m_language, failure);
+            tellFailure(m_layers, failure);
     }
 }
 

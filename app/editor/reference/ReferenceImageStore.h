@@ -10,7 +10,6 @@
 #include <QUrl>
 
 class Drawing;
-class LanguageController;
 class Layers;
 class PlatformImageService;
 class Preferences;
@@ -28,8 +27,7 @@ class ReferenceImageStore : public QObject {
     Q_PROPERTY(QUrl source READ source NOTIFY changed)
 
 public:
-    ReferenceImageStore(Preferences &preferences, PlatformImageService &images, const LanguageController &language,
-                        Layers &layers);
+    ReferenceImageStore(Preferences &preferences, PlatformImageService &images, Layers &layers);
     ~ReferenceImageStore() override;
 
     /// Where the copies of pictures lie.
@@ -66,7 +64,6 @@ private:
 
     Preferences &m_preferences;
     PlatformImageService &m_images;
-    const LanguageController &m_language;
     Layers &m_layers;
     const StoredReferenceImage m_stored;
     ReferenceImageState m_state;

@@ -15,7 +15,7 @@ struct EditorPlaces {
     FIELD(EditorSizeClass, sizeClass)
     /// Between panels and around them.
     FIELD(double, gap, 12)
-    /// The same at the upper and the left edge, where the rulers are.
+    /// The gap at the upper and the left edge, where the rulers are.
     FIELD(double, edge)
     /// Whether layers can lie beside the canvas, and whether they do.
     FIELD(bool, canHaveLayers)

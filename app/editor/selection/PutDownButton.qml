@@ -3,17 +3,12 @@ import Tessellane.Components
 import Tessellane.Editor
 
 // Puts cells that float down, in a layer that the user chooses.
-OptionChip {
+PulsingApplyChip {
     id: button
 
     required property Drawing drawing
 
-    icon.name: "done_all"
     text: Texts.translate("toolOptApply")
-    inkColor: AppColors.textPrimary
-    iconColor: AppColors.accent
-    frameColor: AppColors.accent
-    isBold: true
     onClicked: {
         const choices = [
             {value: "current", icon: "layers", label: "toolOptCurrentLayer", description: "toolOptCurrentLayerDesc"},

@@ -250,5 +250,5 @@ QCoro::Task<> PatternExport::saveFile()
         co_return;
     }
     shared<BehaviorLog>().logUserBehavior("导出作品", QString("%1 (%2)").arg(m_document.name, m_group.tag));
-    showSavedFile(shared<Layers>(), shared<LanguageController>(), "imagePreviewSaveSuccess", result);
+    showSavedFile(shared<Layers>(), "imagePreviewSaveSuccess", result);
 }

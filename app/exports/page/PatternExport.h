@@ -56,7 +56,7 @@ public:
     /// Takes the options that are given: change({pixelSize: 8}).
     Q_INVOKABLE void change(const QJsonObject &options);
     Q_INVOKABLE void changeSheet(const QJsonObject &settings);
-    /// The same for what the sheet tells of its maker, which then holds for all sheets.
+    /// Takes what the sheet tells of its maker, which then holds for all sheets.
     Q_INVOKABLE void changeWatermark(const QJsonObject &settings);
 
     PageAction *const saving = new PageAction(this);

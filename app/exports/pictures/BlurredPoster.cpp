@@ -153,7 +153,7 @@ static QList<QRect> visibleBlocks(const QImage &motif)
     return blocks;
 }
 
-/// The same, grown by a margin with round corners. Row by row the soft edges would add up to a dashed line.
+/// The shape of a motif, grown by a margin with round corners. Row by row the soft edges would add up to a dashed line.
 static QPainterPath outlineOf(const QImage &motif, const QRectF &place, double margin)
 {
     const QSizeF cell(place.width() / motif.width(), place.height() / motif.height());

@@ -4,7 +4,6 @@
 #include "components/layers/FailureToast.h"
 #include "components/layers/Layers.h"
 #include "components/pictures/PictureLoader.h"
-#include "components/texts/LanguageController.h"
 #include "core/files/SafeFile.h"
 #include "core/pictures/PictureFile.h"
 #include "core/settings/Preferences.h"
@@ -14,12 +13,11 @@
 #include <QPointer>
 
 Watermark::Watermark(Preferences &preferences, PictureLoader &pictures, PlatformImageService &images, Layers &layers,
-                     const LanguageController &language, const QDir &profile)
+                     const QDir &profile)
     : m_preferences(preferences)
     , m_pictures(pictures)
     , m_images(images)
     , m_layers(layers)
-    , m_language(language)
     , m_folder(profile.filePath("watermark"))
 {
 }
@@ -92,13 +90,12 @@ QCoro::Task<QString> Watermark::pickAvatar()
         co_return {};
     const QString name = QString("avatar_%1.png").arg(QDateTime::currentMSecsSinceEpoch());
     const QString path = m_folder.filePath(name);
-    const bool isKept = co_await inBackground([path, bytes = picture->bytes] {
-        return QFileInfo(path).dir().mkpath(".") && replaceFile(path, bytes);
-    });
+    const bool isKept = co_await inBackground(
+        [path, bytes = picture->bytes] { return QFileInfo(path).dir().mkpath(".") && replaceFile(path, bytes); });
     if (isKept)
         co_return path;
     if (self)
-        tellFailure(m_layers, m_language, "fileNotSaved");
+        tellFailure(m_layers, "fileNotSaved");
     co_return {};
 }
 

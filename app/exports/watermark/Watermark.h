@@ -7,7 +7,6 @@
 #include <QDir>
 #include <QJSValue>
 
-class LanguageController;
 class Layers;
 class PictureLoader;
 class PlatformImageService;
@@ -22,7 +21,7 @@ class Watermark : public QObject {
 
 public:
     Watermark(Preferences &preferences, PictureLoader &pictures, PlatformImageService &images, Layers &layers,
-              const LanguageController &language, const QDir &profile);
+              const QDir &profile);
 
     /// Into the settings of a sheet.
     void readInto(BlueprintExportSettings &sheet) const;
@@ -42,6 +41,5 @@ private:
     PictureLoader &m_pictures;
     PlatformImageService &m_images;
     Layers &m_layers;
-    const LanguageController &m_language;
     const QDir m_folder;
 };

@@ -32,7 +32,7 @@ void ShownSuggestion::remove()
 {
     const LanguageController &language = shared<LanguageController>();
     removing->runIf(
-        confirm(shared<Layers>(), language, "suggestionDeleteTitle", language.translate("suggestionDeleteConfirm"),
+        confirm(shared<Layers>(), "suggestionDeleteTitle", language.translate("suggestionDeleteConfirm"),
                 "editorDelete", Confirmation::Destructive),
         [this] { return shared<Suggestions>().remove(m_id); }, [this] { emit removed(); });
 }

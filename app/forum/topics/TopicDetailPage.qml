@@ -26,18 +26,18 @@ Page {
     // Once the heading is out of sight, the bar names the topic.
     title: body.item?.position > 60 ? topic.title : Texts.translate("topicDetailTitle")
     actions: [
-        IconButton {
+        ShadowIconButton {
             visible: Boolean(page.topic)
             icon.name: "share"
             text: Texts.translate("topicDetailShare")
             onClicked: page.share()
         },
-        IconButton {
+        ShadowIconButton {
             icon.name: "refresh"
             text: Texts.translate("topicDetailRefresh")
             onClicked: shown.works.refresh()
         },
-        IconButton {
+        ShadowIconButton {
             visible: Boolean(page.topic) && !page.isOwn
             icon.name: "flag"
             text: Texts.translate("topicDetailReport")

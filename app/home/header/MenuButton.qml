@@ -3,7 +3,7 @@ import Tessellane.Components
 import Tessellane.Home
 
 // Leads to what a wide window has in its sidebar.
-RoundButton {
+PressableIconButton {
     icon.name: "menu"
     text: Texts.translate("settingsTitle")
     Accessible.role: Accessible.ButtonMenu

@@ -4,7 +4,6 @@
 #include "store/documents/DocumentLibrary.h"
 
 class CloudDocuments;
-class LanguageController;
 class Layers;
 class Router;
 class SyncStatus;
@@ -20,7 +19,7 @@ class LibraryActions : public QObject {
 
 public:
     LibraryActions(CloudDocuments &cloud, const SyncStatus &syncStatus, DocumentLibrary &library, Router &router,
-                   Layers &layers, const LanguageController &language);
+                   Layers &layers);
 
     /// Opens the document in the editor.
     Q_INVOKABLE void open(const QString &docId);
@@ -63,7 +62,7 @@ private:
     void run(QCoro::Task<> action);
     /// Lets the user choose when a document changed here and in the cloud. False while it is undecided.
     [[nodiscard]] QCoro::Task<bool> isSettled(QString id);
-    /// The same as haveContent() for those that are known to be missing.
+    /// Gets the contents that are known to be missing, as haveContent() does.
     [[nodiscard]] QCoro::Task<bool> fetchContent(QStringList missing);
     [[nodiscard]] QCoro::Task<QVariant> askForTarget(QString currentId, QStringList excludedIds = {});
     void tell(const QString &textKey, const QVariantMap &parameters = {});
@@ -73,5 +72,4 @@ private:
     DocumentLibrary &m_library;
     Router &m_router;
     Layers &m_layers;
-    const LanguageController &m_language;
 };

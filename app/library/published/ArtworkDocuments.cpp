@@ -18,7 +18,7 @@
 
 ArtworkDocuments::ArtworkDocuments(const AuthNotifier &auth, LoginPrompt &loginPrompt, LibraryActions &actions,
                                    ArtworkImport &artworks, BrandAdaptation &adaptation, DocumentLibrary &library,
-                                   Router &router, Layers &layers, const LanguageController &language)
+                                   Router &router, Layers &layers)
     : m_auth(auth)
     , m_loginPrompt(loginPrompt)
     , m_actions(actions)
@@ -27,7 +27,6 @@ ArtworkDocuments::ArtworkDocuments(const AuthNotifier &auth, LoginPrompt &loginP
     , m_library(library)
     , m_router(router)
     , m_layers(layers)
-    , m_language(language)
 {
 }
 
@@ -46,7 +45,7 @@ void ArtworkDocuments::run(const ArtworkSummary &artwork, Opening opening)
     if (m_opening.contains(artwork.id))
         return;
     m_opening += artwork.id;
-    runTelling(m_layers, m_language, once(this, artwork, opening));
+    runTelling(m_layers, once(this, artwork, opening));
 }
 
 QCoro::Task<std::optional<PatternDocument>> ArtworkDocuments::fetchProject(ArtworkSummary artwork)
@@ -130,7 +129,7 @@ QCoro::Task<> ArtworkDocuments::openToEdit(ArtworkSummary artwork)
     const int page = m_router.pages()->topId();
     const auto isAwaited = [&] { return self && m_router.pages()->topId() == page; };
     if (!m_auth.state().user) { // whoever signs in now may be somebody else
-        co_await m_loginPrompt.loginPrompt(m_language.translate("loginPromptMessage"), LoginPrompt::GuestsToo);
+        co_await m_loginPrompt.loginPrompt(m_layers.language().translate("loginPromptMessage"), LoginPrompt::GuestsToo);
         co_return;
     }
     if (artwork.fileSize <= 0)

@@ -10,7 +10,6 @@ class ArtworkImport;
 class AuthNotifier;
 class BrandAdaptation;
 class DocumentLibrary;
-class LanguageController;
 class Layers;
 class LibraryActions;
 class LoginPrompt;
@@ -26,7 +25,7 @@ class ArtworkDocuments : public QObject {
 public:
     ArtworkDocuments(const AuthNotifier &auth, LoginPrompt &loginPrompt, LibraryActions &actions,
                      ArtworkImport &artworks, BrandAdaptation &adaptation, DocumentLibrary &library, Router &router,
-                     Layers &layers, const LanguageController &language);
+                     Layers &layers);
 
     /// Opens the document as it is.
     Q_INVOKABLE void open(const ArtworkSummary &artwork);
@@ -54,7 +53,6 @@ private:
     DocumentLibrary &m_library;
     Router &m_router;
     Layers &m_layers;
-    const LanguageController &m_language;
     /// The works that are being opened.
     QSet<qint64> m_opening;
 };

@@ -16,7 +16,7 @@ public:
     PageAction *const saving = new PageAction(this);
     /// With the name that the user gives it.
     Q_INVOKABLE void save(const SharedPalette &palette, const QString &name);
-    /// The same for one of which he has only the number. It keeps its name.
+    /// Saves one of which he has only the number. It keeps its name.
     Q_INVOKABLE void importById(qint64 id);
 
 signals:

@@ -10,8 +10,8 @@
 /// A layer that needs more is no picture: each cell far from the others costs the memory of a whole tile.
 constexpr qsizetype mostTilesOfLayer = 1 << 17;
 
-/// The same for all layers of a document together, whose text is so long: a long animation needs many tiles, but it has
-/// many cells to tell of as well.
+/// The limit for all layers of a document together, whose text is so long: a long animation needs many tiles, but it
+/// has many cells to tell of as well.
 constexpr qsizetype mostTilesOfDocument(qsizetype length) { return std::max<qsizetype>(1 << 18, length / 64); }
 
 /// No canvas reaches that far, and sums with such a place stay small enough for an int.

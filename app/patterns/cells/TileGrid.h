@@ -132,7 +132,7 @@ public:
             visitCells(position, position.cells(), visit);
     }
 
-    /// The same for those in a rectangle.
+    /// Visits the cells in a rectangle.
     template <class Visit> void visit(const QRect &area, Visit visit) const
     {
         visitTiles(area, [&](TilePosition tile, const QRect &cells) { visitCells(tile, cells, visit); });

@@ -19,7 +19,7 @@ struct ColorUsage {
 /// "#" or not, and six or eight hexadecimal digits.
 bool isHexColorText(const QString &text);
 
-/// The same for all spellings of a code or of a colour: in capitals, a colour without its "#".
+/// One key for all spellings of a code or of a colour: in capitals, a colour without its "#".
 QString normalizeColorKey(const QString &text);
 
 /// The colours of the cells, the most used first. A cell may name a colour by its code or by the colour itself.

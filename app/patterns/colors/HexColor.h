@@ -22,7 +22,7 @@ QString hexOf(QRgb color);
 QRgb colorOf(const PixelColor &entry);
 /// What to draw for the cells that hold a code. Of entries with the same code the last one counts.
 QHash<QString, QRgb> colorsByCode(const QList<PixelColor> &palette);
-/// The same for any cell: one can also hold a colour, or a code that nobody knows.
+/// What to draw for any cell: one can also hold a colour, or a code that nobody knows.
 QRgb colorOfCell(const QString &text, const QHash<QString, QRgb> &colors);
 
 /// What beads are called of which only the colour is known: of several codes for it the first is meant. Takes what the

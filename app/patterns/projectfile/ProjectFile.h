@@ -21,6 +21,6 @@ constexpr QSize usualCanvas(32, 32);
 /// Gives ids where they are missing or doubled, and a thumbnail where there is none. The document lies in no folder.
 /// A known size stands in for sides that the file does not tell, or tells as 0. Throws PxaFormatException.
 PatternDocument decodeProjectFile(QByteArrayView file, QSize knownSize = {});
-/// The same for what stands under "data" in a backup or an artwork, which keeps its folder. Throws RecordError.
+/// Reads what stands under "data" in a backup or an artwork, which keeps its folder. Throws RecordError.
 PatternDocument documentFromProjectData(const QJsonObject &data);
 PatternDocument documentFromProjectText(const ProjectText &text);

@@ -10,8 +10,8 @@ QJsonObject buildSyncPayload(const PatternDocument &document, const std::optiona
 /// Throws RecordError.
 PatternDocument readSyncPayload(const QJsonObject &payload);
 
-/// The same for two versions that differ only in what the program keeps about them: the times, the revision and the
-/// thumbnails.
+/// One fingerprint for two versions that differ only in what the program keeps about them: the times, the revision and
+/// the thumbnails.
 QString documentFingerprint(const PatternDocument &document, const QString &folderId);
 /// The same for the same work, whatever its ids and its folder: also when it has come from another computer.
 QString workFingerprint(PatternDocument document);

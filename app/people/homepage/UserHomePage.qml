@@ -25,7 +25,7 @@ FocusScope {
     }
     Component {
         id: body
-        HomepageBody { home: visited; publicId: view.publicId; albumId: view.albumId }
+        HomepageBody { focus: true; home: visited; publicId: view.publicId; albumId: view.albumId }
     }
     Component {
         id: waiting

@@ -30,10 +30,10 @@ FocusScope {
     }
     Component {
         id: own
-        ProfileBody { leading: page.leading }
+        ProfileBody { focus: true; leading: page.leading }
     }
     Component {
         id: guest
-        ProfileGuestView { leading: page.leading }
+        ProfileGuestView { focus: true; leading: page.leading }
     }
 }

@@ -7,27 +7,20 @@
 #include "components/layers/LoadingOverlay.h"
 #include "components/texts/LanguageController.h"
 
-AuthorActions::AuthorActions(Artworks &artworks, Layers &layers, const LanguageController &language)
+AuthorActions::AuthorActions(Artworks &artworks, Layers &layers)
     : m_artworks(artworks)
     , m_layers(layers)
-    , m_language(language)
 {
 }
 
-void AuthorActions::editQuickly(const ArtworkSummary &artwork)
-{
-    runTelling(m_layers, m_language, openQuickEdit(artwork.id));
-}
+void AuthorActions::editQuickly(const ArtworkSummary &artwork) { runTelling(m_layers, openQuickEdit(artwork.id)); }
 
 void AuthorActions::setPrivate(const ArtworkSummary &artwork, bool isPrivate)
 {
-    runTelling(m_layers, m_language, changeVisibility(artwork.id, isPrivate));
+    runTelling(m_layers, changeVisibility(artwork.id, isPrivate));
 }
 
-void AuthorActions::remove(const ArtworkSummary &artwork)
-{
-    runTelling(m_layers, m_language, removeAfterQuestion(artwork));
-}
+void AuthorActions::remove(const ArtworkSummary &artwork) { runTelling(m_layers, removeAfterQuestion(artwork)); }
 
 QCoro::Task<std::optional<Artwork>> AuthorActions::fetch(qint64 id)
 {
@@ -49,20 +42,20 @@ QCoro::Task<> AuthorActions::changeVisibility(qint64 id, bool isPrivate)
     const QPointer self(this);
     co_await m_artworks.setPrivate(id, isPrivate);
     if (self)
-        m_layers.showToast(m_language.translate(isPrivate ? "artworkPrivateSuccess" : "artworkPublicSuccess"));
+        m_layers.tell(isPrivate ? "artworkPrivateSuccess" : "artworkPublicSuccess");
 }
 
 QCoro::Task<> AuthorActions::removeAfterQuestion(ArtworkSummary artwork)
 {
     const QPointer self(this);
     const QString title = artwork.title.trimmed();
-    const QString name = title.isEmpty() ? m_language.translate("artworkUntitled") : title;
-    const QString message = m_language.translate("artworkDeleteConfirmMsg", {{"title", name}});
-    const bool isSure = co_await confirm(m_layers, m_language, "artworkDeleteConfirmTitle", message,
-                                         "artworkDeleteConfirmAction", Confirmation::Destructive);
+    const QString name = title.isEmpty() ? m_layers.language().translate("artworkUntitled") : title;
+    const QString message = m_layers.language().translate("artworkDeleteConfirmMsg", {{"title", name}});
+    const bool isSure = co_await confirm(m_layers, "artworkDeleteConfirmTitle", message, "artworkDeleteConfirmAction",
+                                         Confirmation::Destructive);
     if (!self || !isSure)
         co_return;
     co_await m_artworks.remove(artwork.id);
     if (self)
-        m_layers.showToast(m_language.translate("artworkDeleteSuccess"));
+        m_layers.tell("artworkDeleteSuccess");
 }

@@ -6,7 +6,6 @@
 #include <QObject>
 
 class Artworks;
-class LanguageController;
 class Layers;
 
 /// What the author of an artwork does with it from its menu, wherever that is shown. Each tells how it went, and all
@@ -15,7 +14,7 @@ class AuthorActions : public QObject {
     Q_OBJECT
 
 public:
-    AuthorActions(Artworks &artworks, Layers &layers, const LanguageController &language);
+    AuthorActions(Artworks &artworks, Layers &layers);
 
     void editQuickly(const ArtworkSummary &artwork);
     void setPrivate(const ArtworkSummary &artwork, bool isPrivate);
@@ -31,5 +30,4 @@ private:
 
     Artworks &m_artworks;
     Layers &m_layers;
-    const LanguageController &m_language;
 };

@@ -4,24 +4,22 @@
 #include "components/layers/FailureToast.h"
 #include "components/layers/LoadingOverlay.h"
 #include "components/layers/dialogs/BackupLocation.h"
-#include "components/texts/LanguageController.h"
 #include "core/files/FileNames.h"
 
 #include <QPointer>
 
 PreviewSaving::PreviewSaving(const Session &session, const Deployment &deployment, PlatformFileIo &files,
-                             Layers &layers, const LanguageController &language)
+                             Layers &layers)
     : m_downloads(session, deployment)
     , m_files(files)
     , m_layers(layers)
-    , m_language(language)
 {
 }
 
 void PreviewSaving::savePreview(const ArtworkSummary &artwork)
 {
     if (!artwork.previewUrl.value_or("").isEmpty())
-        runTelling(m_layers, m_language, save(artwork));
+        runTelling(m_layers, save(artwork));
 }
 
 QCoro::Task<QByteArray> PreviewSaving::fetch(QString address)
@@ -44,5 +42,5 @@ QCoro::Task<> PreviewSaving::save(ArtworkSummary artwork)
     const SaveResult result = co_await m_files.saveBytes(picture, isAnimated ? "gif" : "png",
                                                          title.isEmpty() ? "artwork" : fileNameFor(title));
     if (self && result.saved)
-        showSavedFile(m_layers, m_language, "artworkSaveLocalSuccess", result);
+        showSavedFile(m_layers, "artworkSaveLocalSuccess", result);
 }

@@ -3,7 +3,6 @@
 #include "api/artworks/ArtworkSummary.h"
 #include "api/client/Downloads.h"
 
-class LanguageController;
 class Layers;
 class PlatformFileIo;
 
@@ -12,8 +11,7 @@ class PreviewSaving : public QObject {
     Q_OBJECT
 
 public:
-    PreviewSaving(const Session &session, const Deployment &deployment, PlatformFileIo &files, Layers &layers,
-                  const LanguageController &language);
+    PreviewSaving(const Session &session, const Deployment &deployment, PlatformFileIo &files, Layers &layers);
 
     /// The user chooses the place.
     void savePreview(const ArtworkSummary &artwork);
@@ -26,5 +24,4 @@ private:
     Downloads m_downloads;
     PlatformFileIo &m_files;
     Layers &m_layers;
-    const LanguageController &m_language;
 };

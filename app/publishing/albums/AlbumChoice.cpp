@@ -4,15 +4,12 @@
 #include "components/layers/FailureToast.h"
 #include "components/layers/Layers.h"
 #include "components/navigation/Router.h"
-#include "components/texts/LanguageController.h"
 
-AlbumChoice::AlbumChoice(Albums &albums, Router &router, Layers &layers, const LanguageController &language,
-                         QObject *parent)
+AlbumChoice::AlbumChoice(Albums &albums, Router &router, Layers &layers, QObject *parent)
     : QObject(parent)
     , m_albums(albums)
     , m_router(router)
     , m_layers(layers)
-    , m_language(language)
 {
 }
 
@@ -36,7 +33,7 @@ QCoro::Task<QVariant> AlbumChoice::pick(QVariant current)
     co_return {};
 }
 
-void AlbumChoice::chooseFor(const ArtworkSummary &artwork) { runTelling(m_layers, m_language, choose(artwork)); }
+void AlbumChoice::chooseFor(const ArtworkSummary &artwork) { runTelling(m_layers, choose(artwork)); }
 
 QCoro::Task<> AlbumChoice::choose(ArtworkSummary artwork)
 {
@@ -57,6 +54,5 @@ QCoro::Task<> AlbumChoice::choose(ArtworkSummary artwork)
             co_await m_albums.removeWorks(album.id, {artwork.id});
     }
     if (self)
-        m_layers.showToast(chosen.id > 0 ? m_language.translate("artworkAlbumAdded", {{"title", chosen.title}})
-                                         : m_language.translate("artworkAlbumRemoved"));
+        m_layers.tell(chosen.id > 0 ? "artworkAlbumAdded" : "artworkAlbumRemoved", {{"title", chosen.title}});
 }

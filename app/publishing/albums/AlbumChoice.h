@@ -6,7 +6,6 @@
 #include <QObject>
 
 class Albums;
-class LanguageController;
 class Layers;
 class Router;
 
@@ -15,8 +14,7 @@ class AlbumChoice : public QObject {
     Q_OBJECT
 
 public:
-    AlbumChoice(Albums &albums, Router &router, Layers &layers, const LanguageController &language,
-                QObject *parent = nullptr);
+    AlbumChoice(Albums &albums, Router &router, Layers &layers, QObject *parent = nullptr);
 
     /// Puts a published work into the chosen album, or takes it out of the present one.
     void chooseFor(const ArtworkSummary &artwork);
@@ -31,5 +29,4 @@ private:
     Albums &m_albums;
     Router &m_router;
     Layers &m_layers;
-    const LanguageController &m_language;
 };

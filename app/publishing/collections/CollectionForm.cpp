@@ -33,7 +33,7 @@ void CollectionForm::remove()
 {
     const auto &language = shared<LanguageController>();
     removing->runIf(
-        confirm(shared<Layers>(), language, "collectionDeleteTitle", language.translate("collectionDeleteConfirm"),
+        confirm(shared<Layers>(), "collectionDeleteTitle", language.translate("collectionDeleteConfirm"),
                 "commonDelete", Confirmation::Destructive),
         [this] { return shared<Collections>().remove(m_collection.id); }, [this] { finish("collectionDeleted"); });
 }

@@ -35,8 +35,7 @@ void SortedCollection::removeChosen()
     const QList<qint64> ids = chosenIds();
     const QString question = language.translate("collectionRemoveConfirm", {{"count", ids.size()}});
     removing->runIf(
-        confirm(shared<Layers>(), language, "collectionRemoveFrom", question, "collectionRemove",
-                Confirmation::Destructive),
+        confirm(shared<Layers>(), "collectionRemoveFrom", question, "collectionRemove", Confirmation::Destructive),
         [=, this] { return shared<Collections>().removeWorks(m_id, ids); },
         [=, this] {
             m_works.removeItems([&](const ArtworkSummary &work) { return ids.contains(work.id); });

@@ -18,8 +18,7 @@
 #include <QScopeGuard>
 
 Publisher::Publisher(Artworks &artworks, Albums &albums, const AuthNotifier &auth, DocumentLibrary &library,
-                     const Database &database, Preferences &preferences, Layers &layers,
-                     const LanguageController &language)
+                     const Database &database, Preferences &preferences, Layers &layers)
     : m_artworks(artworks)
     , m_albums(albums)
     , m_auth(auth)
@@ -27,7 +26,6 @@ Publisher::Publisher(Artworks &artworks, Albums &albums, const AuthNotifier &aut
     , m_database(database)
     , m_preferences(preferences)
     , m_layers(layers)
-    , m_language(language)
 {
     connect(&artworks, &Artworks::removed, this,
             [this](const QVariant &id) { runAlone(attempt(m_library.change(forgetArtwork, id.toLongLong()))); });
@@ -272,6 +270,6 @@ QCoro::Task<> Publisher::sortIntoAlbum(std::optional<qint64> wanted, std::option
         co_await m_albums.moveWork(artworkId, former, wanted);
     } catch (const Failure &failure) {
         if (self)
-            tellFailure(m_layers, m_language, failure, "artworkPublishAlbumSyncFailed");
+            tellFailure(m_layers, failure, "artworkPublishAlbumSyncFailed");
     }
 }

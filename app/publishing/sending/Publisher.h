@@ -13,7 +13,6 @@ class Artworks;
 class AuthNotifier;
 class Database;
 class DocumentLibrary;
-class LanguageController;
 class Layers;
 class Preferences;
 
@@ -25,7 +24,7 @@ class Publisher : public QObject {
 
 public:
     Publisher(Artworks &artworks, Albums &albums, const AuthNotifier &auth, DocumentLibrary &library,
-              const Database &database, Preferences &preferences, Layers &layers, const LanguageController &language);
+              const Database &database, Preferences &preferences, Layers &layers);
 
     /// Waits until nothing of the document is on its way, and learns what became of an earlier try. The document in the
     /// library knows its artwork then.
@@ -62,7 +61,6 @@ private:
     const Database &m_database;
     Preferences &m_preferences;
     Layers &m_layers;
-    const LanguageController &m_language;
     /// By the ids of the documents.
     QHash<QString, QFuture<void>> m_underWay;
 };

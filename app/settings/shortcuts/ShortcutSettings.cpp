@@ -31,7 +31,7 @@ QCoro::Task<> ShortcutSettings::bind(ShortcutList *list, QString action, KeyBind
                                 {"action", language.translate(list->labelOf(owner))}};
         const QString message = language.translate("shortcutConflictMessage", parts);
         const bool isSure =
-            co_await confirm(shared<Layers>(), language, "shortcutConflictTitle", message, "shortcutConflictTakeOver");
+            co_await confirm(shared<Layers>(), "shortcutConflictTitle", message, "shortcutConflictTakeOver");
         if (!self || !isSure)
             co_return;
         list->clear(owner);

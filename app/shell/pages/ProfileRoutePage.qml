@@ -6,16 +6,8 @@ import Tessellane.Shell
 
 RoutePage {
     view: ProfilePage {
-        id: page
         focus: true
 
-        leading: MenuButton {
-            visible: !Metrics.isWideLayout
-            implicitWidth: 40
-            implicitHeight: 40
-            fillColor: "transparent"
-            frameColor: "transparent"
-            color: page.inkColor
-        }
+        leading: MenuButton { visible: !Metrics.isWideLayout }
     }
 }

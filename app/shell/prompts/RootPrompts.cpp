@@ -39,7 +39,7 @@ QCoro::Task<bool> RootPrompts::askToSignInAgain()
     const QPointer self(this);
     const LanguageController &language = m_application.language;
     const QString message = language.translate("authExpiredMessage");
-    const bool isWanted = co_await confirm(m_application.layers, language, "authExpiredTitle", message, "reLogin");
+    const bool isWanted = co_await confirm(m_application.layers, "authExpiredTitle", message, "reLogin");
     if (!self)
         co_return true;
     if (isWanted) {

@@ -62,7 +62,7 @@ public:
     /// a conversion.
     void store(const QString &table, const QVariantMap &row);
     template <Record Type> void store(const QString &table, const Type &record) { store(table, writeRow(record)); }
-    /// The same, unless there is a row with the same key. Without an id the row gets one.
+    /// Writes a row unless there is one with its key. Without an id it gets one.
     void add(const QString &table, const QVariantMap &row);
     template <Record Type> void add(const QString &table, const Type &record) { add(table, writeRow(record)); }
     /// Changes these columns in all rows that meet the condition. Gives the number of the rows.

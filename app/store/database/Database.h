@@ -73,7 +73,7 @@ signals:
 
 private:
     QFuture<void> start(std::function<void()> work);
-    /// The same, and tells what has changed.
+    /// Runs work in the database's thread, and tells what has changed.
     [[nodiscard]] QCoro::Task<> perform(std::function<void()> work);
     [[nodiscard]] QCoro::Task<> noticeOtherPrograms();
     void open();

@@ -11,7 +11,7 @@ QList<DocumentSummary> documentSummaries(Connection &connection);
 QList<DocumentSummary> latestDocuments(Connection &connection, int most, const QString &text, const QString &unnamed);
 /// Those with these ids.
 QList<DocumentSummary> summariesOf(Connection &connection, const QStringList &ids);
-/// The same for what the user sees. Throws a Failure when none is there any more: another program has deleted them.
+/// Those of them that the user sees. Throws a Failure when none is there any more: another program has deleted them.
 QList<DocumentSummary> presentDocuments(Connection &connection, const QStringList &ids);
 
 /// What a document may be wanted for. Bead tasks are made of finished ones: still pictures whose design is done.

@@ -15,13 +15,13 @@ bool hasDocument(Connection &connection, const QString &id);
 /// Stores a new or changed document, completely or not at all, and marks it for the server. Frames and layers whose
 /// ids are missing, repeated or those of another document get new ones.
 void saveDocument(Connection &connection, const PatternDocument &document);
-/// The same for a changed document, unless someone else has drawn in it too, or deleted it: then the store has another
+/// Stores a changed document, unless someone else has drawn in it too, or deleted it: then the store has another
 /// version than the one that was changed here, or none, and the answer is nothing. Settings that changed only in the
 /// store since they were known here stay as they are there, and so does its publication. Answers what the settings are
 /// now.
 std::optional<DocumentSettings> saveChangedDocument(Connection &connection, const PatternDocument &document,
                                                     const DocumentVersion &changed, const DocumentSettings &known);
-/// The same for a document that comes from the server or a backup, without the mark.
+/// Stores a document that comes from the server or a backup, without the mark.
 void storeDocument(Connection &connection, const PatternDocument &document);
 
 /// How far the work on a document is. What is not given stays as it is.
@@ -51,5 +51,5 @@ void reopenDocuments(Connection &connection, const QStringList &ids);
 /// Remembers to tell the server if it has a copy.
 void deleteDocument(Connection &connection, const QString &id);
 void deleteDocuments(Connection &connection, const QStringList &ids);
-/// The same for a document that the server has deleted.
+/// Deletes a document that the server has deleted.
 void removeDocument(Connection &connection, const QString &id);

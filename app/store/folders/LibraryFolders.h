@@ -20,7 +20,7 @@ void moveFolder(Connection &connection, const QString &id, const QString &parent
 
 /// Stores a new or changed folder and marks it for the server.
 void saveFolder(Connection &connection, const LibraryFolder &folder);
-/// The same for a folder that comes from the server or a backup, without the mark.
+/// Stores a folder that comes from the server or a backup, without the mark.
 void storeFolder(Connection &connection, const LibraryFolder &folder);
 
 /// Deletes a folder with all folders and documents in it. Gives the ids of the deleted folders.

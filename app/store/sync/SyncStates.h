@@ -19,7 +19,7 @@ SyncEntityState ensureSyncState(Connection &connection, SyncEntity entity, const
 
 /// Notes a change made here, for the clouds of all users, unless only the server has the document's content.
 void markPending(Connection &connection, SyncEntity entity, const QString &id);
-/// The same for a change that came from the cloud of the present user: those of others don't have it.
+/// Notes a change that came from the cloud of the present user: those of others don't have it.
 void markPendingForOthers(Connection &connection, SyncEntity entity, const QString &id);
 /// The server has the local revision syncedRev. Changes made since then stay pending.
 void markSynced(Connection &connection, SyncEntity entity, const QString &id, qint64 cloudRev,

@@ -6,5 +6,5 @@
 /// Deletes documents in the cloud that were deleted here. What the server refuses is tried again next time.
 [[nodiscard]] QCoro::Task<> pushDeletions(ExchangePtr exchange);
 
-/// The same for one, which the user wants gone. Throws a Failure when the server does not do it.
+/// Deletes one that the user wants gone. Throws a Failure when the server does not do it.
 [[nodiscard]] QCoro::Task<> pushDeletion(ExchangePtr exchange, SyncTombstone deletion);

@@ -81,7 +81,7 @@ QCoro::Task<> SyncNews::askForWorks(int count)
         co_await shared<CloudSync>().includeWorks(areWanted.toBool());
     } catch (const Failure &failure) {
         if (self)
-            tellFailure(shared<Layers>(), shared<LanguageController>(), failure);
+            tellFailure(shared<Layers>(), failure);
         co_return;
     }
     if (!self)
@@ -93,10 +93,9 @@ QCoro::Task<> SyncNews::askForWorks(int count)
 
 void SyncNews::tellResult(const SyncRunResult &result) const
 {
-    const auto &language = shared<LanguageController>();
     if (result.error) {
         if (shared<AuthNotifier>().isRegisteredUser()) // whoever has signed out wanted it to end
-            tellFailure(shared<Layers>(), language, *result.error);
+            tellFailure(shared<Layers>(), *result.error);
     } else if (result.failed > 0) {
         tell("syncFailedCount", {{"count", result.failed}});
     } else if (!result.returned.isEmpty()) {

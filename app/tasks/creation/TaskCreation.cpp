@@ -10,12 +10,10 @@
 #include "tasks/creation/OldTasks.h"
 #include "tasks/records/BeadTasks.h"
 
-TaskCreation::TaskCreation(BeadTasks &tasks, Router &router, Layers &layers, const LanguageController &language,
-                           const ColorSystems &systems)
+TaskCreation::TaskCreation(BeadTasks &tasks, Router &router, Layers &layers, const ColorSystems &systems)
     : m_tasks(tasks)
     , m_router(router)
     , m_layers(layers)
-    , m_language(language)
     , m_systems(systems)
 {
 }
@@ -29,7 +27,7 @@ QCoro::Task<> TaskCreation::choosePattern()
     if (!self)
         co_return;
     if (finished.isEmpty()) {
-        m_layers.showToast(m_language.translate("beadTaskNoFinalizedArtworks"));
+        m_layers.tell("beadTaskNoFinalizedArtworks");
         co_return;
     }
     const QVariantMap question{{"titleKey", "beadTaskSelectArtwork"}, {"documents", nameOf(DocumentKind::finished)}};
@@ -43,14 +41,14 @@ void TaskCreation::offerStart(const QStringList &taskIds)
     if (taskIds.size() == 1)
         runAlone(askWhetherToStart(taskIds.first()));
     else
-        m_layers.showToast(m_language.translate("beadTaskCreatedToast", {{"count", taskIds.size()}}));
+        m_layers.tell("beadTaskCreatedToast", {{"count", taskIds.size()}});
 }
 
 QCoro::Task<> TaskCreation::askWhetherToStart(QString taskId)
 {
     const QPointer self(this);
-    const bool isWanted = co_await confirm(m_layers, m_language, "beadTaskCreated",
-                                           m_language.translate("beadTaskStartNowPrompt"), "beadTaskStart");
+    const bool isWanted = co_await confirm(m_layers, "beadTaskCreated",
+                                           m_layers.language().translate("beadTaskStartNowPrompt"), "beadTaskStart");
     if (self && isWanted)
         m_router.push("toolBeads", {{"taskId", taskId}});
 }
@@ -61,7 +59,7 @@ QCoro::Task<> TaskCreation::takeOverOldTasks()
     const QStringList ids = co_await m_tasks.read(documentsWithOldTasks);
     if (!self || ids.isEmpty())
         co_return;
-    OldTaskNames names{m_language.patternName({}), {}};
+    OldTaskNames names{m_layers.language().patternName({}), {}};
     for (const ColorSystemManifestEntry &system : m_systems.loadColorSystemManifest())
         names.brands.insert(system.id, system.name);
     for (const CustomColorSystem &system : m_systems.customSystems().systems())

@@ -7,7 +7,6 @@
 
 class BeadTasks;
 class ColorSystems;
-class LanguageController;
 class Layers;
 class Router;
 
@@ -19,8 +18,7 @@ class TaskCreation : public QObject {
     SHARED_WITH_QML(TaskCreation)
 
 public:
-    TaskCreation(BeadTasks &tasks, Router &router, Layers &layers, const LanguageController &language,
-                 const ColorSystems &systems);
+    TaskCreation(BeadTasks &tasks, Router &router, Layers &layers, const ColorSystems &systems);
 
     /// Lets the user choose one of his finished patterns first.
     Q_INVOKABLE void createFromLibrary();
@@ -38,6 +36,5 @@ private:
     BeadTasks &m_tasks;
     Router &m_router;
     Layers &m_layers;
-    const LanguageController &m_language;
     const ColorSystems &m_systems;
 };

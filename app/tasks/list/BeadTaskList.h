@@ -14,7 +14,7 @@ class BeadTaskList : public PageObject {
     Q_PROPERTY(PagedList *rows READ rows CONSTANT)
     Q_PROPERTY(TaskCounts counts MEMBER m_counts NOTIFY changed)
     Q_PROPERTY(QVariantList groups READ groups NOTIFY changed)
-    /// The same, for a view whose rows stay when others move.
+    /// The groups for a view whose rows stay when others move.
     Q_PROPERTY(PagedList *groupRows READ groupRows CONSTANT)
     /// What is planned for today or was for an earlier day.
     Q_PROPERTY(PagedList *today READ today CONSTANT)

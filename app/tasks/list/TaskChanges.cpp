@@ -7,7 +7,7 @@
 
 template <class Work, class... Values> void TaskChanges::change(Work work, Values... values)
 {
-    m_changing.runFor(++m_wishes, [=, this] { return shared<BeadTasks>().change(work, values...); });
+    m_changing.runEach([=, this] { return shared<BeadTasks>().change(work, values...); });
 }
 
 void TaskChanges::cancel(const QStringList &ids) { change(cancelTasks, ids); }

@@ -32,6 +32,4 @@ private:
     template <class Work, class... Values> void change(Work work, Values... values);
 
     PageAction m_changing{this};
-    /// None gets lost while an earlier one is still being stored.
-    int m_wishes = 0;
 };

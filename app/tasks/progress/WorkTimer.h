@@ -17,7 +17,7 @@ void startTaskTimer(Connection &connection, const QString &taskId);
 /// Adds what has been worked and ends the timer, if it runs.
 void stopTaskTimer(Connection &connection, const QString &taskId);
 
-// The same for timers that somebody kept until now, or until the program was killed: no sleep is added.
+// For timers that somebody kept until now, or until the program was killed: no sleep is added.
 
 void goOnWithTask(Connection &connection, const QString &taskId);
 void restFromTask(Connection &connection, const QString &taskId);

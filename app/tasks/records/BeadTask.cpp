@@ -46,11 +46,6 @@ QList<BeadTaskColor> beadTaskColors(Connection &connection, const QString &taskI
                                           {taskId});
 }
 
-QList<BeadTaskColor> allBeadTaskColors(Connection &connection)
-{
-    return connection.list<BeadTaskColor>("SELECT * FROM bead_task_colors ORDER BY sort_order, id");
-}
-
 QList<BeadTaskColor> colorsNeeded(const BeadTaskPattern &pattern)
 {
     QList<BeadTaskColor> colors;

@@ -35,9 +35,8 @@ BeadTaskPattern beadTaskPattern(Connection &connection, const QString &taskId);
 /// Its colours alone, which are quick to read.
 QList<PixelColor> beadTaskPalette(Connection &connection, const QString &taskId);
 
-/// In the order of their places: of one task, or of all.
+/// In the order of their places.
 QList<BeadTaskColor> beadTaskColors(Connection &connection, const QString &taskId);
-QList<BeadTaskColor> allBeadTaskColors(Connection &connection);
 
 /// A colour for each that the pattern needs, whatever spellings its cells have, the most used first. Without ids.
 QList<BeadTaskColor> colorsNeeded(const BeadTaskPattern &pattern);

@@ -135,7 +135,5 @@ void RequirementColors::buyMissing()
         for (const RequirementRow &row : brand.rows)
             missing += {brand.key, brand.name, row.code, row.hex, row.shortage.value_or(0)};
     }
-    buying->run([&] {
-        return addMissingBeads(missing, shared<RestockList>(), shared<Layers>(), shared<LanguageController>());
-    });
+    buying->run([&] { return addMissingBeads(missing, shared<RestockList>(), shared<Layers>()); });
 }

@@ -25,7 +25,7 @@ class BeadViewer : public PageObject {
 
     /// The place of the colour that stands out; -1 for none, also when the pattern lacks the one that the user chose.
     Q_PROPERTY(int selectedPlace READ selectedPlace NOTIFY selectedChanged)
-    /// The same as a BoardColor, or undefined.
+    /// The BoardColor that stands out, or undefined.
     Q_PROPERTY(QVariant selected READ selected NOTIFY selectedChanged)
     /// The cell below the crosshair, or undefined.
     Q_PROPERTY(QVariant crosshair READ crosshair NOTIFY crosshairChanged)

@@ -2,10 +2,8 @@
 
 #include "beads/restock/RestockList.h"
 #include "components/layers/Layers.h"
-#include "components/texts/LanguageController.h"
 
-QCoro::Task<> addMissingBeads(QList<MissingBeads> missing, RestockList &list, Layers &layers,
-                              const LanguageController &language)
+QCoro::Task<> addMissingBeads(QList<MissingBeads> missing, RestockList &list, Layers &layers)
 {
     const QPointer there(&layers); // the others go with it
     const QList<RestockCandidate> candidates = restockCandidates(co_await list.read(restockItems), missing);
@@ -20,5 +18,5 @@ QCoro::Task<> addMissingBeads(QList<MissingBeads> missing, RestockList &list, La
         co_return;
     co_await list.change(addRestockItems, items);
     if (there)
-        layers.showToast(language.translate("restockAddedToast"));
+        layers.tell("restockAddedToast");
 }

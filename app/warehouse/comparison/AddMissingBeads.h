@@ -4,10 +4,8 @@
 
 #include <QCoro/QCoroTask>
 
-class LanguageController;
 class Layers;
 class RestockList;
 
 /// Lets the user choose how many packs of missing beads to put on the shopping list.
-[[nodiscard]] QCoro::Task<> addMissingBeads(QList<MissingBeads> missing, RestockList &list, Layers &layers,
-                                            const LanguageController &language);
+[[nodiscard]] QCoro::Task<> addMissingBeads(QList<MissingBeads> missing, RestockList &list, Layers &layers);

@@ -3,7 +3,6 @@
 #include "beads/inventory/InventoryController.h"
 #include "beads/restock/RestockList.h"
 #include "components/layers/Layers.h"
-#include "components/texts/LanguageController.h"
 #include "warehouse/comparison/AddMissingBeads.h"
 
 void WorkStock::classBegin()
@@ -82,7 +81,5 @@ void WorkStock::buyMissing()
     QList<MissingBeads> missing;
     for (const ComparedColor &line : m_lines)
         missing += {shared<InventoryController>().brandKey(), brandName(), line.code, line.color, line.missing};
-    buying->run([&] {
-        return addMissingBeads(missing, shared<RestockList>(), shared<Layers>(), shared<LanguageController>());
-    });
+    buying->run([&] { return addMissingBeads(missing, shared<RestockList>(), shared<Layers>()); });
 }

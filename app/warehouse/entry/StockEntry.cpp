@@ -132,6 +132,6 @@ void StockEntry::saveTemplate()
         },
         [this](const SaveResult &result) {
             if (result.saved)
-                showSavedFile(shared<Layers>(), shared<LanguageController>(), "beadStockTemplateSaved", result);
+                showSavedFile(shared<Layers>(), "beadStockTemplateSaved", result);
         });
 }

@@ -191,7 +191,7 @@ QCoro::Task<> BeadInventory::switchBrand()
         const auto &language = shared<LanguageController>();
         const QVariantMap brand{{"brand", choice->brand.name}};
         const QString message = language.translate("beadSwitchConfirmBody", brand);
-        const bool isWanted = co_await confirm(layers, language, "beadSwitchSystem", message, "beadSwitchAction");
+        const bool isWanted = co_await confirm(layers, "beadSwitchSystem", message, "beadSwitchAction");
         if (!self || !isWanted)
             co_return;
     }

@@ -53,7 +53,7 @@ qint64 ShoppingList::beads() const
 
 template <class Work, class... Values> void ShoppingList::change(Work work, Values... values)
 {
-    m_changing.runFor(++m_presses, [=, this] { return shared<RestockList>().change(work, values...); });
+    m_changing.runEach([=, this] { return shared<RestockList>().change(work, values...); });
 }
 
 void ShoppingList::addPacks(qint64 id, int packs) { change(addRestockPacks, id, packs); }
@@ -81,12 +81,12 @@ void ShoppingList::copy() const
 }
 
 static QCoro::Task<> bookBought(QList<RestockItem> items, InventoryController &inventory, RestockList &list,
-                                Router &router, Layers &layers, const LanguageController &language)
+                                Router &router, Layers &layers)
 {
     const BeadBrand brand = inventory.activeBrand();
     items.removeIf([&](const RestockItem &item) { return item.brandKey != brand.key; });
     if (items.isEmpty()) {
-        layers.showToast(language.translate("restockOtherBrands", {{"brand", brand.name}}));
+        layers.tell("restockOtherBrands", {{"brand", brand.name}});
         co_return;
     }
     const QPointer there(&router); // the others go with it
@@ -95,15 +95,15 @@ static QCoro::Task<> bookBought(QList<RestockItem> items, InventoryController &i
     const QStringList codes = answer.toStringList();
     if (!there || codes.isEmpty())
         co_return;
-    const QString question = language.translate("restockAfterStockIn");
-    const bool isSure = co_await confirm(layers, language, "restockTitle", question, "restockRemoveStocked");
+    const QString question = layers.language().translate("restockAfterStockIn");
+    const bool isSure = co_await confirm(layers, "restockTitle", question, "restockRemoveStocked");
     if (!there || !isSure)
         co_return;
     try {
         co_await list.change(removeRestockCodes, brand.key, codes);
     } catch (const Failure &failure) {
         if (there)
-            tellFailure(layers, language, failure);
+            tellFailure(layers, failure);
     }
 }
 
@@ -112,6 +112,6 @@ void ShoppingList::bookIn() const
     QList<RestockItem> items;
     for (int row = 0; row < colors(); ++row)
         items += m_lines.item(row).item;
-    runAlone(bookBought(items, shared<InventoryController>(), shared<RestockList>(), shared<Router>(), shared<Layers>(),
-                        shared<LanguageController>()));
+    runAlone(
+        bookBought(items, shared<InventoryController>(), shared<RestockList>(), shared<Router>(), shared<Layers>()));
 }

@@ -54,7 +54,5 @@ private:
     template <class Work, class... Values> void change(Work work, Values... values);
 
     PageAction m_changing{this};
-    /// No press gets lost while an earlier one is still being stored.
-    int m_presses = 0;
     PagedListOf<ShoppingLine> m_lines{[this] { return load(); }};
 };

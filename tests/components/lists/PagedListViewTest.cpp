@@ -1,5 +1,6 @@
 #include "components/lists/TestPeople.h"
 #include "components/motion/Motion.h"
+#include "components/press/PressGuard.h"
 #include "support/TestView.h"
 
 #include <QSignalSpy>
@@ -167,6 +168,29 @@ TEST(PagedListView, TouchesOneCardWhenOneItemChanges)
     EXPECT_EQ(touched.size(), 1);
     for (int i = 0; i < before.size(); ++i)
         EXPECT_EQ(before[i]->property("text"), texts[i]);
+}
+
+TEST(PagedListView, CountsADoubleClickOnceAlsoWhereACardGetsAnotherItem)
+{
+    ListView view;
+    new PressGuard(*view.root()->window());
+    for (int id = 1; id <= 300; ++id)
+        view.people.all.append({.id = id, .name = "Cat"});
+    view.people.list.setPageSize(300);
+    view.people.list.refresh();
+    view.picture();
+    QQuickItem &card = *view.cards().first();
+    QSignalSpy clicked(&card, SIGNAL(clicked()));
+    view.click(card);
+    std::ranges::reverse(view.people.all);
+    view.people.list.refresh();
+    view.picture();
+    ASSERT_EQ(view.cards().first(), &card);
+    QTest::lastMouseTimestamp -= QTest::mouseDoubleClickInterval - 100;
+    view.click(card);
+    EXPECT_EQ(clicked.size(), 1);
+    view.click(card);
+    EXPECT_EQ(clicked.size(), 2);
 }
 
 TEST(PagedListView, KeepsTheReadersPlace)

@@ -1,7 +1,6 @@
 #include "components/files/FileDialogs.h"
 #include "components/files/PlatformImageService.h"
 #include "components/layers/Layers.h"
-#include "components/texts/LanguageController.h"
 #include "core/settings/Preferences.h"
 #include "editor/reference/ReferenceImageStore.h"
 #include "editor/support/TestEditor.h"
@@ -85,8 +84,7 @@ class OtherProgram {
 public:
     explicit OtherProgram(const ReferenceEditor &editor)
         : preferences(editor.settingsFile())
-        , store(preferences, editor.shared<PlatformImageService>(), editor.shared<LanguageController>(),
-                editor.shared<Layers>())
+        , store(preferences, editor.shared<PlatformImageService>(), editor.shared<Layers>())
     {
         store.loadReferenceState();
         EXPECT_TRUE(QTest::qWaitFor([&] { return store.state().image.has_value(); }));

@@ -174,5 +174,5 @@ TEST_F(TopicPagesTest, CountTheCommentsThatCome)
     EXPECT_TRUE(program.shows("Meow"));
     EXPECT_TRUE(program.shows("Comments 1"));
     program.closeLayers();
-    EXPECT_TRUE(program.shows("1"));
+    EXPECT_TRUE(program.shows("Comments 1"));
 }

@@ -36,7 +36,7 @@ public:
     Account &add(const QString &username, const QString &password);
     /// The one whose token came with the request. Refuses when it is none or no longer valid.
     Account &of(const Request &request);
-    /// The same, but nobody when there is no token.
+    /// The one whose token came, or nobody when there is none.
     Account *ofOptional(const Request &request);
 
     /// Signs in, and gives the tokens as the server sends them.

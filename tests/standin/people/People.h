@@ -24,7 +24,7 @@ public:
 private:
     /// Those whom a request asks for: at the other end of what leads to or from a user.
     QJsonObject followsOf(const Request &request, bool areFollowers) const;
-    /// The same for any of the pairs. The last one comes first.
+    /// Those at the other end of any of the pairs. The last one comes first.
     QJsonArray othersOf(const Pairs &pairs, const QString &uuid, bool areFirst, const Account *viewer) const;
     void answerHomepages(PathServer &server);
     QJsonObject homepageFor(const Account &account, const Account *viewer) const;

@@ -17,7 +17,7 @@ inline QJsonObject pageOf(const QJsonArray &all, const Request &request)
     return {{"list", list}, {"total", all.size()}};
 }
 
-/// The same where showing all of them would take long.
+/// A page where showing all of them would take long.
 template <class Item, class Show> QJsonObject pageOf(const QList<Item> &all, const Request &request, const Show &show)
 {
     const qsizetype pageSize = request.number("pageSize", 20);

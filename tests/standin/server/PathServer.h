@@ -24,7 +24,7 @@ struct Disturbance {
     QByteArray newToken{};
     /// Closes the connection without an answer, and without doing anything.
     bool disconnects = false;
-    /// The same, but the request still comes to its aim: with the next deliverLate().
+    /// Closes it, but the request still comes to its aim: with the next deliverLate().
     bool comesLate = false;
     /// Does what it is asked, but closes the connection within the answer or before it.
     bool losesAnswer = false;

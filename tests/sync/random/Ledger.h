@@ -31,7 +31,7 @@ public:
     void rejects(const Marks &rejected, const Marks &kept) { m_givenUp += Marks(rejected) - kept; }
     /// He wants it to stay, or back.
     void wants(const QString &name);
-    /// The same for one that may also have come to life in another way: then there are two.
+    /// He wants one to stay that may also have come to life in another way: then there are two.
     void wantsOnceMore(const QString &name);
 
     /// The program says that it has deleted the work for him.

@@ -66,9 +66,10 @@ TEST_F(TaskCreationTest, MakesAsManyAsWantedOnce)
         QTest::keyClick(&program.window(), letter);
     program.answer("OK");
     EXPECT_TRUE(program.shows("Pets"));
-    QQuickItem *create = program.control("Create 3 tasks");
+    const QPointer<QQuickItem> create = program.control("Create 3 tasks");
     program.press(*create);
-    program.press(*create);
+    if (create)
+        program.press(*create);
     EXPECT_EQ(program.toast(), "3 bead tasks are ready");
 
     const QList<BeadTaskSummary> tasks = read(beadTaskSummaries);

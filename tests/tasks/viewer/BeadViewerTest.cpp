@@ -63,7 +63,8 @@ TEST(BeadViewer, LeadsFromTheFirstColourToTheLast)
     crafter.click(done);
     EXPECT_TRUE(crafter.willHave("A01", 8));
     EXPECT_TRUE(crafter.offers("Take back"));
-    crafter.click(done); // the second tap of an excited finger
+    QTest::lastMouseTimestamp -= QTest::mouseDoubleClickInterval - 100;
+    crafter.click(done); // the second click of an excited hand
     QTest::qWait(100);
     EXPECT_EQ(crafter.quantity("A01"), 8);
 

@@ -16,8 +16,9 @@ QString backupLocationText(const SaveResult &result, const LanguageController &l
     return isBlank(result.fileName) ? shown : result.fileName + '\n' + shown;
 }
 
-void showSavedFile(Layers &layers, const LanguageController &language, const QString &textKey, const SaveResult &result)
+void showSavedFile(Layers &layers, const QString &textKey, const SaveResult &result)
 {
+    const LanguageController &language = layers.language();
     layers.open("Tessellane.Components/BackupSavedDialog",
                 {{"message", language.translate(textKey)}, {"locationText", backupLocationText(result, language)}});
 }

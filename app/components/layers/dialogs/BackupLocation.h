@@ -10,5 +10,4 @@ struct SaveResult;
 QString backupLocationText(const SaveResult &result, const LanguageController &language);
 
 /// Opens the dialog that tells so, below a text that says what has been saved.
-void showSavedFile(Layers &layers, const LanguageController &language, const QString &textKey,
-                   const SaveResult &result);
+void showSavedFile(Layers &layers, const QString &textKey, const SaveResult &result);

@@ -9,7 +9,7 @@
 /// Beads of one colour on a board.
 struct BoardColor {
     Q_GADGET
-    /// The same for all spellings of the code.
+    /// One for all spellings of the code.
     FIELD(QString, key)
     FIELD(QString, code)
     /// "#" and six digits.

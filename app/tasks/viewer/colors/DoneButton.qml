@@ -12,10 +12,8 @@ PlainButton {
     // With its text, not only with a symbol.
     property bool isWide: false
     readonly property string key: bead?.key ?? ""
+    readonly property string entryId: key // the next colour may follow below the pointer
     readonly property bool isDone: work.doneKeys.includes(key)
-
-    // It turns around as soon as the beads are booked: whoever presses it twice still means the first.
-    property string pressedKey
 
     implicitWidth: isWide ? 172 : 56 // it stays where it is when its text changes
     implicitHeight: 52
@@ -27,13 +25,7 @@ PlainButton {
     fillColor: AppColors.tint(color)
     frameColor: Qt.alpha(color, 0.5)
     text: Texts.translate(isDone ? "beadViewerUndoDone" : "beadViewerMarkDone")
-    onClicked: {
-        const isSame = pause.running && pressedKey === key
-        pressedKey = key
-        pause.restart()
-        if (!isSame)
-            work.setDone(key, !isDone)
-    }
+    onClicked: work.setDone(key, !isDone)
 
     contentItem: Row {
         spacing: 8
@@ -58,6 +50,5 @@ PlainButton {
         }
     }
 
-    Timer { id: pause; interval: 500 }
     Hint { text: button.text; shown: !button.isWide && (button.hovered || button.visualFocus) }
 }

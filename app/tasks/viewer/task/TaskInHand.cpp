@@ -86,7 +86,7 @@ const BeadTaskColor *TaskInHand::colorOf(const QString &key) const
 void TaskInHand::setDone(const QString &key, bool isDone)
 {
     if (const BeadTaskColor *color = isOpen() ? colorOf(key) : nullptr)
-        m_marking->runFor(++m_wishes, [=, this, color = *color] { return markColor(color, isDone); });
+        m_marking->runEach([=, this, color = *color] { return markColor(color, isDone); });
 }
 
 QCoro::Task<> TaskInHand::markColor(BeadTaskColor color, bool isDone)

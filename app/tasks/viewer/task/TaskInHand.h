@@ -64,7 +64,5 @@ private:
     std::optional<BeadTaskSummary> m_task;
     QList<BeadTaskColor> m_colors;
     WorkClock *m_clock = nullptr;
-    /// Of each colour. A wish is a subject of its own, so that none gets lost while another is under way.
     PageAction *const m_marking = new PageAction(this);
-    int m_wishes = 0;
 };

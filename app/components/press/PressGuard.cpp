@@ -1,0 +1,74 @@
+#include "PressGuard.h"
+
+#include <QGuiApplication>
+#include <QPointerEvent>
+#include <QQuickWindow>
+#include <QStyleHints>
+
+/// In pixels. So far apart a double-click may be on the same thing, as fingers are not exact.
+static constexpr qreal fingerShake = 24;
+
+PressGuard::PressGuard(QQuickWindow &window)
+    : QObject(&window)
+    , m_window(window)
+{
+    qGuiApp->installEventFilter(this); // one of the window itself would not see what those of its dialogs take
+}
+
+bool PressGuard::eventFilter(QObject *receiver, QEvent *event)
+{
+    if (receiver != parent() || !holdsBack(*event))
+        return false;
+    event->accept(); // or a touch or a pen would come again as a mouse
+    return true;
+}
+
+bool PressGuard::holdsBack(const QEvent &event)
+{
+    switch (event.type()) {
+    case QEvent::MouseButtonPress:
+    case QEvent::TouchBegin:
+    case QEvent::TabletPress:
+        return m_isHoldingBack = isMeantForOther(static_cast<const QPointerEvent &>(event));
+    case QEvent::MouseButtonDblClick:
+        return m_isHoldingBack;
+    case QEvent::MouseMove:
+    case QEvent::TouchUpdate:
+    case QEvent::TabletMove:
+        if (!isNear(static_cast<const QPointerEvent &>(event).points().first().position()))
+            m_pressTime.reset(); // whoever scrolls in between means what lies there now
+        return m_isHoldingBack;
+    case QEvent::Wheel:
+        m_pressTime.reset();
+        return false;
+    case QEvent::MouseButtonRelease:
+    case QEvent::TouchEnd:
+    case QEvent::TouchCancel:
+    case QEvent::TabletRelease:
+        return std::exchange(m_isHoldingBack, false);
+    default:
+        return false;
+    }
+}
+
+bool PressGuard::isMeantForOther(const QPointerEvent &press)
+{
+    const QPointF place = press.points().first().position();
+    const PressedThing thing = PressedThing::at(*m_window.contentItem(), place);
+    const quint64 doubleClickTime = QGuiApplication::styleHints()->mouseDoubleClickInterval();
+    const bool isRepeated = m_pressTime && press.timestamp() - *m_pressTime < doubleClickTime && isNear(place);
+    m_pressTime = press.timestamp();
+    m_pressPlace = place;
+    if (isRepeated)
+        return thing.isDeaf || !thing.isStill(m_first);
+    m_first = thing;
+    m_firstArea = thing.item ? thing.item->mapRectToScene(thing.item->boundingRect()) : QRectF();
+    return thing.isDeaf;
+}
+
+bool PressGuard::isNear(const QPointF &place) const
+{
+    const qreal way = (place - m_pressPlace).manhattanLength();
+    return way <= QGuiApplication::styleHints()->touchDoubleTapDistance()
+        || (way <= fingerShake && m_firstArea.contains(place));
+}

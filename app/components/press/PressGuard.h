@@ -1,0 +1,34 @@
+#pragma once
+
+#include "components/press/PressedThing.h"
+
+#include <QPointF>
+
+class QPointerEvent;
+class QQuickWindow;
+
+/// Lets the second press of a double-click count only for the very thing that had the first one: not for what has slid
+/// below the pointer since, nor for what lies under a layer that has closed. Where one item shows entry after entry, it
+/// has to say which: `property var entryId`.
+class PressGuard : public QObject {
+public:
+    /// Belongs to the window that it guards.
+    explicit PressGuard(QQuickWindow &window);
+
+    bool eventFilter(QObject *receiver, QEvent *event) override;
+
+private:
+    bool holdsBack(const QEvent &event);
+    bool isMeantForOther(const QPointerEvent &press);
+    bool isNear(const QPointF &place) const;
+
+    const QQuickWindow &m_window;
+    /// What the first of these presses was for, and where that lay.
+    PressedThing m_first;
+    QRectF m_firstArea;
+    /// None once the pointer has moved on.
+    std::optional<quint64> m_pressTime;
+    QPointF m_pressPlace;
+    /// From a press that does not count until its release.
+    bool m_isHoldingBack = false;
+};

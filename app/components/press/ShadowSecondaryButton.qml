@@ -1,4 +1,0 @@
-import Tessellane.Components
-
-// An action beside the main one.
-ShadowPressButton {}
