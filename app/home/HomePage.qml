@@ -9,7 +9,7 @@ FocusScope {
     enum Section { Patterns, Community }
 
     property alias section: tabs.current
-    readonly property real margin: width < 720 ? 16 : 24
+    readonly property real margin: Metrics.margin(width, Metrics.Whole)
     readonly property bool isWide: width - 2 * margin >= 1020 && height - tabs.y >= 420
     readonly property bool showsPatterns: tabs.current === HomePage.Patterns
     // Whoever has no patterns yet needs nothing beside the way to the first one.

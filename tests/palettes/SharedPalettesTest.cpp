@@ -173,7 +173,6 @@ TEST_F(SharedPalettesTest, AreSearchedThroughAllPages)
     writeInto(program, "Search palettes", " OCE");
     EXPECT_TRUE(program.shows("Ocean"));
     EXPECT_FALSE(program.words().contains("Sweets 85"));
-    EXPECT_TRUE(program.shows("That's all"));
 
     const qsizetype requests = server.requestsTo("/api/color-group/shared").size();
     write(program, "x");

@@ -6,8 +6,6 @@ import Tessellane.Account
 Page {
     id: page
 
-    readonly property real margin: Math.max(16, (width - 600) / 2)
-
     function askOnceMore() {
         const question = {
             title: Texts.translate("deleteAccountConfirmDialogTitle"),
@@ -19,6 +17,40 @@ Page {
     }
 
     title: Texts.translate("deleteAccountTitle")
+    foot: Surface {
+        width: parent.width
+        height: decision.height + 28
+        color: AppColors.cardBackground
+        shadows: Shadow { color: AppColors.cardShadow; y: -2; blur: 16 }
+
+        Column {
+            id: decision
+            x: page.margin
+            y: 14
+            width: parent.width - 2 * x
+            spacing: 12
+
+            CheckBox {
+                id: agreement
+                width: parent.width
+                caption: text
+                text: Texts.translate("deleteAccountAgreement")
+                onClicked: checked = !checked
+            }
+            FilledButton {
+                width: parent.width
+                implicitHeight: 48
+                color: AppColors.danger
+                textWeight: 700
+                text: deletion.secondsToWait > 0
+                    ? Texts.translate("deleteAccountCountdown", {seconds: deletion.secondsToWait})
+                    : Texts.translate("deleteAccountButton")
+                enabled: agreement.checked && deletion.secondsToWait === 0
+                loading: deletion.deleting.running
+                onClicked: page.askOnceMore()
+            }
+        }
+    }
 
     AccountDeletion {
         id: deletion
@@ -26,13 +58,7 @@ Page {
         onSucceeded: if (page.enabled) Router.goHome()
     }
 
-    ScrollingColumn {
-        anchors { left: parent.left; right: parent.right; top: parent.top; bottom: foot.top }
-        focus: true
-        margin: page.margin
-        spacing: 16
-
-        Item { width: 1; height: 1 }
+    ColumnPane {
         Row {
             spacing: 16
 
@@ -99,43 +125,6 @@ Page {
             text: Texts.translate("deleteAccountIrreversibleWarning")
             message.font.weight: 600
             message.color: AppColors.danger
-        }
-        Item { width: 1; height: 1 }
-    }
-
-    Surface {
-        id: foot
-        anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
-        height: decision.height + 28
-        color: AppColors.cardBackground
-        shadows: Shadow { color: AppColors.cardShadow; y: -2; blur: 16 }
-
-        Column {
-            id: decision
-            x: page.margin
-            y: 14
-            width: parent.width - 2 * x
-            spacing: 12
-
-            CheckBox {
-                id: agreement
-                width: parent.width
-                caption: text
-                text: Texts.translate("deleteAccountAgreement")
-                onClicked: checked = !checked
-            }
-            FilledButton {
-                width: parent.width
-                implicitHeight: 48
-                color: AppColors.danger
-                textWeight: 700
-                text: deletion.secondsToWait > 0
-                    ? Texts.translate("deleteAccountCountdown", {seconds: deletion.secondsToWait})
-                    : Texts.translate("deleteAccountButton")
-                enabled: agreement.checked && deletion.secondsToWait === 0
-                loading: deletion.deleting.running
-                onClicked: page.askOnceMore()
-            }
         }
     }
 }

@@ -5,19 +5,11 @@ import Tessellane.Account
 
 // Lets the user choose which of his titles others see beside his name.
 Page {
-    id: page
-
     title: Texts.translate("titleSelectScreen")
 
     OwnedTitles { id: titles }
 
-    PagedListView {
-        anchors.fill: parent
-        focus: true
-        margin: Math.max(16, (width - 560) / 2)
-        topPadding: 8
-        bottomPadding: 8
-        gap: 10
+    ListPane {
         list: titles.list
 
         delegate: TitleRow {

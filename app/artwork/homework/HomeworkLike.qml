@@ -9,7 +9,7 @@ Pressable {
     required property ShownHomework shown
     // Stands there while nobody likes it.
     property string invitation
-    readonly property var homework: shown.homework
+    readonly property var homework: shown.record
     readonly property color inkColor: homework.isLiked ? Theme.shade("#C2185B", "#FF8CB0") : AppColors.textSecondary
 
     text: Texts.translate("homeworkLike")

@@ -30,7 +30,7 @@ PressableCard {
     focusGap: 8 // around the room at its sides, too
     Accessible.description: words
 
-    ShownHomework { id: shown; homework: row.modelData }
+    ShownHomework { id: shown; record: row.modelData }
     Surface {
         z: -1
         anchors.fill: parent

@@ -45,7 +45,7 @@ Column {
     }
     ShownHomework {
         id: own
-        Binding on homework { when: Boolean(work.own); value: work.own }
+        Binding on record { when: Boolean(work.own); value: work.own }
     }
 
     RowLayout {
@@ -129,9 +129,9 @@ Column {
     Component {
         id: failed
         LoadFailedView {
-            title: Texts.translate("homeworkLoadFailed")
+            isPart: true
+            missing: Texts.translate("homeworkLoadFailed")
             failure: work.all.failure
-            subtitle: Texts.translate(failure)
             onRetry: work.all.refresh()
         }
     }

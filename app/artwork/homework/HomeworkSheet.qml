@@ -9,7 +9,7 @@ import Tessellane.Components
 BottomSheet {
     id: sheet
 
-    property alias homework: shown.homework
+    property alias homework: shown.record
     // That of the list, if it stands in one: it also knows whoever signs in from here.
     property HomeworkRow row
     required property var artwork
@@ -39,7 +39,7 @@ BottomSheet {
     ShownHomework {
         id: shown
         onIsGoneChanged: if (isGone) sheet.close()
-        Binding on homework {
+        Binding on record {
             when: Boolean(sheet.row)
             value: sheet.row?.modelData
             restoreMode: Binding.RestoreNone

@@ -9,8 +9,8 @@ Surface {
     id: bar
 
     required property ArtworkPage page
-    required property real bodyWidth
-    readonly property var artwork: page.artwork
+    required property real margin
+    readonly property var artwork: page.record
     readonly property string mainAction: artwork.isOwner ? "editAndUpdate" : "download"
     readonly property string priceText: artwork.downloadPrice < 1 ? Texts.translate("artworkFree")
         : Texts.translate("artworkPrice", {price: artwork.downloadPrice})
@@ -21,7 +21,7 @@ Surface {
     Divider { width: parent.width }
     RowLayout {
         anchors.centerIn: parent
-        width: bar.bodyWidth - 32
+        width: parent.width - 2 * bar.margin
         spacing: 10
 
         Surface {

@@ -6,18 +6,15 @@ import Tessellane.Components
 FocusScope {
     id: view
 
-    property alias artworkId: work.artworkId
-    property alias summary: work.summary
+    property alias artworkId: work.recordId
+    property alias summary: work.record
     property var highlightCommentId
     property var rootCommentId
     property var highlightHomeworkId
     property int initialTab: 0
     readonly property bool isWide: Metrics.width >= 760 && Math.min(Metrics.width, Metrics.height) >= 600
                                    && Metrics.width > Metrics.height
-    readonly property real bodyWidth: Math.min(width, isWide ? 1180 : 720)
-    // Not when the server has just told so: then the reader shall see why.
-    readonly property bool wasDeleted: work.gone && !work.loading.running && work.loading.failure === ""
-    readonly property bool hasFailed: !work.upToDate && !work.loading.running && work.loading.failure !== ""
+    readonly property real margin: Metrics.margin(width, isWide ? Metrics.Broad : Metrics.Narrow)
 
     // What the reader looks at, also when the window changes its form.
     readonly property QtObject visit: QtObject {
@@ -47,42 +44,42 @@ FocusScope {
             work.load()
     }
 
-    // Below another page it waits for its reader.
-    onWasDeletedChanged: if (wasDeleted && visible) Router.back()
-
     ArtworkPage { id: work }
     WarmBackdrop { anchors.fill: parent }
 
     ArtworkPageBar {
         id: bar
-        anchors.horizontalCenter: parent.horizontalCenter
-        width: view.bodyWidth
+        width: parent.width
         height: view.isWide ? 66 : 58
         page: work
     }
-    Loader {
+    Item {
         anchors { left: parent.left; right: parent.right; top: bar.bottom; bottom: foot.top }
-        focus: true
-        sourceComponent: work.gone ? missing : view.hasFailed ? failed : !work.artwork ? loading
-                         : view.isWide ? wideBody : narrowBody
+
+        RecordPane {
+            shown: work
+            missing: Texts.translate("artworkLoadFailed")
+            goneKey: "apiArtworkNotFound"
+            content: view.isWide ? wideBody : narrowBody
+        }
     }
     Loader {
         id: foot
         anchors.bottom: parent.bottom
         width: parent.width
-        active: work.complete && !work.gone && !view.hasFailed
-        sourceComponent: ArtworkActionBar { page: work; bodyWidth: view.bodyWidth }
+        active: work.complete && work.content === ShownRecord.Shown
+        sourceComponent: ArtworkActionBar { page: work; margin: view.margin }
     }
 
     component Picture: ArtworkMediaView {
         width: parent.width
-        artwork: work.artwork
+        artwork: work.record
         embedded: !view.isWide
 
         Loader {
             anchors.fill: parent
-            active: work.complete && !work.artwork.isBlocked
-            sourceComponent: TipOverlay { artworkId: work.artwork.id }
+            active: work.complete && !work.record.isBlocked
+            sourceComponent: TipOverlay { artworkId: work.record.id }
         }
     }
     Component {
@@ -94,8 +91,10 @@ FocusScope {
             Item {
                 id: columns
 
-                anchors.horizontalCenter: parent.horizontalCenter
-                width: view.bodyWidth - 16
+                readonly property real gap: 16
+
+                x: view.margin - gap / 2
+                width: parent.width - 2 * x
                 height: parent.height
 
                 ScrollingColumn {
@@ -104,7 +103,7 @@ FocusScope {
                     width: 0.55 * columns.width
                     height: parent.height
                     bottomMargin: 16
-                    margin: 8
+                    margin: columns.gap / 2
                     spacing: 16
 
                     Picture {}
@@ -115,7 +114,7 @@ FocusScope {
                     anchors.fill: parent
                     focus: true
                     bottomMargin: 16
-                    margin: 8
+                    margin: columns.gap / 2
 
                     ArtworkSections {
                         x: pictureSide.width
@@ -133,40 +132,11 @@ FocusScope {
         ScrollingColumn {
             focus: true
             bottomMargin: 16
-            margin: (view.width - view.bodyWidth) / 2 + 16
+            margin: view.margin
             spacing: 16
 
             Picture {}
             ArtworkSections { width: parent.width; page: work; visit: view.visit; embedded: true }
-        }
-    }
-    Component {
-        id: loading
-        Item { LoadingAnimation { anchors.centerIn: parent } }
-    }
-    Component {
-        id: failed
-        Item {
-            LoadFailedView {
-                anchors.centerIn: parent
-                width: Math.min(parent.width - 48, 420)
-                failure: work.loading.failure
-                title: Texts.translate("artworkLoadFailed")
-                onRetry: work.load()
-            }
-        }
-    }
-    Component {
-        id: missing
-        Item {
-            EmptyStateView {
-                anchors.centerIn: parent
-                width: Math.min(parent.width - 48, 420)
-                icon: "image_not_supported"
-                title: Texts.translate("apiArtworkNotFound")
-                actionText: Texts.translate("commonBack")
-                onAction: Router.back()
-            }
         }
     }
 }

@@ -1,58 +1,32 @@
 #include "ArtworkPage.h"
 
 #include "api/albums/Albums.h"
-#include "api/artworks/Artworks.h"
 #include "api/people/People.h"
 #include "core/tasks/Attempt.h"
 
 void ArtworkPage::classBegin()
 {
-    PageObject::classBegin();
-    followWork();
+    ShownRecordOf::classBegin();
     followAuthor();
     followAlbums();
-    connect(loading, &PageAction::changed, this, &ArtworkPage::changed);
 }
 
-void ArtworkPage::setSummary(const QVariant &summary)
+void ArtworkPage::setRecord(const QVariant &summary)
 {
     if (!summary.canConvert<ArtworkSummary>())
         return;
-    static_cast<ArtworkSummary &>(m_artwork) = summary.value<ArtworkSummary>();
-    m_isKnown = true;
-}
-
-bool ArtworkPage::isGone() const { return m_isRemoved || loading->failure() == "apiArtworkNotFound"; }
-
-void ArtworkPage::followWork()
-{
-    const Artworks &artworks = shared<Artworks>();
-    connect(&artworks, &Artworks::changed, this, [this](const QVariant &id, const QJsonObject &values) {
-        if (!m_isKnown || id != m_id)
-            return;
-        updateRecord(m_artwork, values);
-        emit changed();
-    });
-    connect(&artworks, &Artworks::removed, this, [this](const QVariant &id) {
-        if (id != m_id)
-            return;
-        m_isRemoved = true;
-        emit changed();
-    });
-    connect(&artworks, &Artworks::myWorksChanged, this, [this] {
-        m_isUpToDate = false;
-        load();
-    });
+    m_record.emplace();
+    static_cast<ArtworkSummary &>(*m_record) = summary.value<ArtworkSummary>();
 }
 
 void ArtworkPage::followAuthor()
 {
     connect(&shared<People>(), &People::changed, this, [this](const QVariant &uuid, const QJsonObject &values) {
-        if (!m_artwork.author || uuid != m_artwork.author->uuid)
+        if (!m_record || !m_record->author || uuid != m_record->author->uuid)
             return;
-        updateRecord(*m_artwork.author, values);
-        m_artwork.isFollowed = m_artwork.author->isFollowed;
-        m_artwork.isBlocked = m_artwork.author->isBlocked;
+        updateRecord(*m_record->author, values);
+        m_record->isFollowed = m_record->author->isFollowed;
+        m_record->isBlocked = m_record->author->isBlocked;
         emit changed();
     });
 }
@@ -71,33 +45,26 @@ void ArtworkPage::followAlbums()
     });
 }
 
-void ArtworkPage::load()
+QCoro::Task<Artwork> ArtworkPage::fetch()
 {
-    const int attempt = ++m_attempt;
-    loading->runFor(
-        attempt, [this] { return shared<Artworks>().fetchArtwork(m_id); },
-        [=, this](const Artwork &artwork) {
-            if (attempt == m_attempt)
-                show(artwork);
-        });
-    runAlone(::attempt(findAlbum()));
+    runAlone(attempt(findAlbum()));
+    return shared<Artworks>().fetchArtwork(id());
 }
 
-void ArtworkPage::show(const Artwork &artwork)
+void ArtworkPage::take(const Artwork &artwork)
 {
-    m_artwork = artwork;
-    if (m_artwork.author) { // a work tells more surely about its author than the author's record in it
-        m_artwork.author->isFollowed = artwork.isFollowed;
-        m_artwork.author->isBlocked = artwork.isBlocked;
+    m_record = artwork;
+    if (m_record->author) { // a work tells more surely about its author than the author's record in it
+        m_record->author->isFollowed = artwork.isFollowed;
+        m_record->author->isBlocked = artwork.isBlocked;
     }
-    m_isKnown = m_isComplete = m_isUpToDate = true;
-    emit changed();
+    m_isComplete = true;
 }
 
 QCoro::Task<> ArtworkPage::findAlbum()
 {
     const QPointer self(this);
-    const QList<AlbumSummary> albums = co_await shared<Albums>().fetchOfArtwork(m_id);
+    const QList<AlbumSummary> albums = co_await shared<Albums>().fetchOfArtwork(id());
     if (!self)
         co_return;
     m_album = albums.isEmpty() ? std::nullopt : std::optional(albums.first());

@@ -9,10 +9,10 @@ Item {
     id: bar
 
     required property ArtworkPage page
-    readonly property var artwork: page.artwork
+    readonly property var artwork: page.record
 
     RowLayout {
-        anchors { fill: parent; leftMargin: 12; rightMargin: 12 }
+        anchors { fill: parent; leftMargin: 8; rightMargin: 8 }
         spacing: 8
 
         IconButton {
@@ -38,7 +38,7 @@ Item {
         }
         IconButton {
             id: poster
-            visible: Boolean(bar.artwork) && !bar.page.gone && ArtworkActions.offers("sharePoster")
+            visible: Boolean(bar.artwork) && !bar.page.isGone && ArtworkActions.offers("sharePoster")
             icon.name: "share"
             text: Texts.translate("artworkSharePoster")
             onClicked: ArtworkActions.run("sharePoster", bar.artwork)

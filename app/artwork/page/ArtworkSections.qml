@@ -10,7 +10,7 @@ Column {
     required property QtObject visit
     // In one column with the picture, with lines between the sections instead of cards.
     property bool embedded: false
-    readonly property var artwork: page.artwork
+    readonly property var artwork: page.record
     readonly property bool complete: page.complete
 
     component Section: Column {

@@ -10,7 +10,7 @@ DetailSection {
     id: section
 
     required property ArtworkPage page
-    readonly property var artwork: page.artwork
+    readonly property var artwork: page.record
     readonly property var author: artwork.author
     // Smaller numbers belong to the service itself.
     readonly property bool hasHomepage: (author?.publicId ?? 0) >= 100000

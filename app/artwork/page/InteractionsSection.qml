@@ -9,7 +9,7 @@ DetailSection {
 
     required property ArtworkPage page
     required property QtObject visit
-    readonly property var artwork: page.artwork
+    readonly property var artwork: page.record
     readonly property var tabs: [
         {number: 0, label: "interactionTabHomework", count: artwork.homeworkCount},
         {number: 2, label: "interactionTabSupport", hidden: artwork.isBlocked,

@@ -88,7 +88,7 @@ LayerDialog {
         id: failed
         LoadFailedView {
             failure: tip.info.failure
-            title: Texts.translate("tipLoadFailed")
+            missing: Texts.translate("tipLoadFailed")
             onRetry: tip.info.refresh()
         }
     }

@@ -29,7 +29,8 @@ Column {
         width: parent.width
         visible: !ranking.leaders.value && ranking.leaders.failure !== ""
         failure: ranking.leaders.failure
-        title: Texts.translate("tipLoadFailed")
+        isPart: true
+        missing: Texts.translate("tipLoadFailed")
         onRetry: ranking.leaders.refresh()
     }
     Item {

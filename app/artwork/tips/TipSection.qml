@@ -77,7 +77,8 @@ DetailSection {
         id: failed
         LoadFailedView {
             failure: tips.leaders.failure
-            title: Texts.translate("tipLeaderboardLoadFailed")
+            isPart: true
+            missing: Texts.translate("tipLeaderboardLoadFailed")
             onRetry: tips.leaders.refresh()
         }
     }

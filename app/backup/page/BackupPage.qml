@@ -9,52 +9,9 @@ Page {
     readonly property bool isWorking: backups.working.running
 
     title: Texts.translate("backupPageTitle")
-
-    FullBackups { id: backups }
-
-    ScrollingColumn {
-        anchors { left: parent.left; right: parent.right; top: parent.top; bottom: foot.top }
-        focus: true
-        margin: Math.max(16, (width - 640) / 2)
-        spacing: 16
-
-        Item { width: 1; height: 1 }
-        BackupIntro { summary: backups.summary }
-        BackupSectionPanel {
-            spacing: 4
-
-            BackupRow {
-                icon.name: "cloud_upload"
-                text: Texts.translate("backupCloudAction")
-                description: Texts.translate("backupCloudDesc")
-                enabled: !page.isWorking
-                busy: backups.working.subjects.includes("cloud")
-                onClicked: backups.createCloud()
-            }
-            BackupRow {
-                icon.name: "save"
-                text: Texts.translate("backupLocalAction")
-                description: Texts.translate("backupLocalDesc")
-                enabled: !page.isWorking
-                busy: backups.working.subjects.includes("local")
-                onClicked: backups.createLocal()
-            }
-            TextButton {
-                icon.name: "file_open"
-                text: Texts.translate("backupRestoreFileAction")
-                loading: backups.working.subjects.includes("file")
-                enabled: !page.isWorking
-                onClicked: backups.restoreFile()
-            }
-        }
-        BackupHistory { backups: backups }
-        Item { width: 1; height: 1 }
-    }
-
     // Most of what is done here is done before anyone would want to end it.
-    Surface {
-        id: foot
-        anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
+    foot: Surface {
+        width: parent.width
         height: patience.isOver && patience.running ? 64 : 0
         visible: height > 0
         color: AppColors.cardBackground
@@ -87,5 +44,39 @@ Page {
             text: Texts.translate("cancel")
             onClicked: backups.cancel()
         }
+    }
+
+    FullBackups { id: backups }
+
+    ColumnPane {
+        BackupIntro { summary: backups.summary }
+        BackupSectionPanel {
+            spacing: 4
+
+            BackupRow {
+                icon.name: "cloud_upload"
+                text: Texts.translate("backupCloudAction")
+                description: Texts.translate("backupCloudDesc")
+                enabled: !page.isWorking
+                busy: backups.working.subjects.includes("cloud")
+                onClicked: backups.createCloud()
+            }
+            BackupRow {
+                icon.name: "save"
+                text: Texts.translate("backupLocalAction")
+                description: Texts.translate("backupLocalDesc")
+                enabled: !page.isWorking
+                busy: backups.working.subjects.includes("local")
+                onClicked: backups.createLocal()
+            }
+            TextButton {
+                icon.name: "file_open"
+                text: Texts.translate("backupRestoreFileAction")
+                loading: backups.working.subjects.includes("file")
+                enabled: !page.isWorking
+                onClicked: backups.restoreFile()
+            }
+        }
+        BackupHistory { backups: backups }
     }
 }

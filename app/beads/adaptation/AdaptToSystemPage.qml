@@ -11,22 +11,17 @@ Page {
     // The user may go on with the pattern as it is: it was not he who wanted other colours.
     property bool canStay: false
 
-    function finish(pattern: var) {
-        if (enabled) // else the user has left already
-            Router.back(pattern)
-    }
-
     title: Texts.translate(isImport ? "beadImportTitle" : "beadAdaptSystem")
     actions: TextButton {
         visible: page.canStay
         text: Texts.translate("beadAdaptKeep")
-        onClicked: page.finish(page.document)
+        onClicked: page.leave(page.document)
     }
 
     AdaptToSystemView {
         id: view
         anchors.fill: parent
         focus: true
-        onApplied: document => page.finish(document)
+        onApplied: document => page.leave(document)
     }
 }

@@ -27,14 +27,12 @@ FocusScope {
     }
     Component.onCompleted: adaptation.open(document)
 
-    ScrollingColumn {
-        anchors { top: parent.top; bottom: foot.top; left: parent.left; right: parent.right }
-        margin: Math.max(16, (width - 560) / 2)
-        spacing: 16
+    ColumnPane {
+        anchors.bottomMargin: foot.height
+        focus: false // the main button has it
 
         Label {
             width: parent.width
-            topPadding: 4
             visible: !adaptation.isImpossible
             text: view.hint || Texts.translate(!adaptation.hasOtherBeads ? "beadAdaptSameBeads"
                                                : view.isImport ? "beadAdaptImportHint" : "beadAdaptHint")
@@ -42,7 +40,6 @@ FocusScope {
             color: AppColors.textSecondary
             wrapMode: Text.Wrap
         }
-        Item { width: 1; height: 1; visible: adaptation.isImpossible } // keeps the card off the bar
         TargetCard {
             width: parent.width
             target: adaptation.target
@@ -173,7 +170,6 @@ FocusScope {
             readonly property var rows: adaptation.rows
 
             width: parent.width
-            bottomPadding: 16
             visible: adaptation.hasResult
             spacing: 4
 

@@ -8,15 +8,21 @@ Page {
     id: page
 
     title: Texts.translate("beadAdaptBatchTitle")
+    foot: PageFoot {
+        focus: true
+        text: batch.adapting.running ? Texts.translate("beadAdapting")
+                                     : Texts.translate("beadAdaptOneKey", {count: batch.count})
+        canGoOn: batch.isPossible && !batch.adapting.running
+        onClicked: batch.adaptAll()
+    }
 
     BatchAdaptation {
         id: batch
-        onFinished: if (page.enabled) Router.back() // else the user has left already
+        onFinished: page.leave()
     }
 
-    PagedListView {
-        anchors { top: parent.top; bottom: foot.top; left: parent.left; right: parent.right }
-        margin: Math.max(16, (width - 560) / 2)
+    ListPane {
+        gap: 0
         list: batch.pending
 
         header: Column {
@@ -61,13 +67,5 @@ Page {
             icon: "check_circle"
             title: Texts.translate("beadAdaptNothing")
         }
-    }
-    PageFoot {
-        id: foot
-        focus: true
-        text: batch.adapting.running ? Texts.translate("beadAdapting")
-                                     : Texts.translate("beadAdaptOneKey", {count: batch.count})
-        canGoOn: batch.isPossible && !batch.adapting.running
-        onClicked: batch.adaptAll()
     }
 }

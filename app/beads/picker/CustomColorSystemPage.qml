@@ -9,7 +9,6 @@ Page {
 
     // Empty for a new one.
     property string systemId
-    readonly property real margin: Math.max(16, (width - 900) / 2)
 
     // The keyboard goes on with the next colour.
     function remove(index: int, byKey: bool) {
@@ -31,6 +30,7 @@ Page {
     }
 
     title: Texts.translate(systemId ? "beadCustomEditTitle" : "beadCustomNewSystem")
+    breadth: Metrics.Broad
     actions: FilledButton {
         text: Texts.translate("exitConfirmSave")
         loading: editor.saving.running
@@ -39,7 +39,7 @@ Page {
 
     CustomColorSystemEditor {
         id: editor
-        onSaved: if (page.enabled) Router.back() // else the user has left already
+        onSaved: page.leave()
     }
     Component.onCompleted: editor.begin(systemId)
 

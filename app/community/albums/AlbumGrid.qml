@@ -10,7 +10,7 @@ PagedListView {
 
     columns: Math.max(2, Math.min(Math.ceil((width - 2 * margin) / 220), 6))
     gap: 12
-    margin: 16
+    margin: Metrics.margin(width, Metrics.Whole)
     topPadding: 8
     bottomPadding: 24
 

@@ -6,8 +6,8 @@ import Tessellane.Community
 FocusScope {
     id: view
 
-    property alias albumId: shown.albumId
-    readonly property var album: shown.album
+    property alias albumId: shown.recordId
+    readonly property var album: shown.record
     readonly property bool isOwner: album?.isOwner ?? false
 
     // Below the head of a CollapsingPage it knows of that.

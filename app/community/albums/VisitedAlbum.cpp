@@ -12,14 +12,14 @@ void VisitedAlbum::classBegin()
             m_works.outdate();
     });
     // The list drops it by itself, but the album has one less.
-    connect(&shared<Artworks>(), &Artworks::removed, this, [this] { runAlone(attempt(fetchAlbum())); });
+    connect(&shared<Artworks>(), &Artworks::removed, this, [this] { runAlone(attempt(fetchAnew())); });
 }
 
 QCoro::Task<ListPage<ArtworkSummary>> VisitedAlbum::fetchWorks(int page, int pageSize)
 {
     const QPointer self(this);
     if (page == 1)
-        co_await fetchAlbum(); // which tells whose it is
+        co_await fetchAnew(); // which tells whose it is
     if (!self)
         co_return {};
     co_return co_await shared<Albums>().fetchWorks(id(), page, pageSize, isOwn());

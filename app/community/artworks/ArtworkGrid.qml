@@ -12,7 +12,7 @@ PagedListView {
 
     columns: Math.max(width < 560 ? 2 : 3, Math.min(Math.floor(width / 270), 6))
     gap: 10
-    margin: 12
+    margin: Metrics.margin(width, Metrics.Whole)
     masonry: true
 
     delegate: ArtworkCard {

@@ -2,42 +2,19 @@
 
 #include "account/signin/LoginPrompt.h"
 #include "api/client/ApiException.h"
-#include "api/homework/Homeworks.h"
 #include "community/artworks/ArtworkActions.h"
 #include "components/layers/Confirmation.h"
 #include "components/layers/Layers.h"
 #include "components/texts/LanguageController.h"
 #include "components/texts/ProjectAge.h"
 
-void ShownHomework::classBegin()
-{
-    PageObject::classBegin();
-    const Homeworks &homeworks = shared<Homeworks>();
-    connect(&homeworks, &Homeworks::changed, this, [this](const QVariant &id, const QJsonObject &values) {
-        if (id != m_homework.id)
-            return;
-        updateRecord(m_homework, values);
-        emit changed();
-    });
-    connect(&homeworks, &Homeworks::removed, this, [this](const QVariant &id) {
-        m_isGone |= id == m_homework.id;
-        emit changed();
-    });
-}
-
-void ShownHomework::setHomework(const HomeworkSubmission &homework)
-{
-    m_homework = homework;
-    emit changed();
-}
-
 QString ShownHomework::age() const
 {
     constexpr int countedDays = 30;
     const QDateTime now = QDateTime::currentDateTime();
-    if (!m_homework.createdAt)
+    if (!m_record || !m_record->createdAt)
         return {};
-    const QDateTime time = m_homework.createdAt->toLocalTime();
+    const QDateTime time = m_record->createdAt->toLocalTime();
     return time.addDays(countedDays) > now ? projectAge(time, now, shared<LanguageController>(), countedDays)
                                            : time.toString("yyyy-MM-dd");
 }
@@ -50,7 +27,7 @@ void ShownHomework::toggleLike()
 QCoro::Task<> ShownHomework::like()
 {
     const QPointer homeworks(&shared<Homeworks>());
-    const HomeworkSubmission homework = m_homework; // for another user, its list is built anew
+    const HomeworkSubmission homework = *m_record; // for another user, its list is built anew
     const bool isWanted = co_await shared<LoginPrompt>().isWishOpen([=] { return homeworks->isLiked(homework); });
     if (homeworks && isWanted)
         co_await homeworks->toggleLike(homework);
@@ -64,9 +41,9 @@ void ShownHomework::toggleFeatured()
 QCoro::Task<> ShownHomework::feature()
 {
     const QPointer self(this);
-    const bool isFeatured = !m_homework.isFeatured;
+    const bool isFeatured = !m_record->isFeatured;
     try {
-        co_await shared<Homeworks>().setFeatured(m_homework.id, isFeatured);
+        co_await shared<Homeworks>().setFeatured(m_record->id, isFeatured);
     } catch (const ApiException &error) {
         constexpr int firstRefusal = 10000; // below are those of the connection and of the session
         if (error.code() < firstRefusal)
@@ -83,12 +60,12 @@ void ShownHomework::remove()
     m_changing->runIf(
         confirm(shared<Layers>(), "homeworkDelete", language.translate("homeworkDeleteConfirm"), "commonDelete",
                 Confirmation::Destructive),
-        [this, homework = m_homework] { return shared<Homeworks>().remove(homework); },
+        [this, homework = *m_record] { return shared<Homeworks>().remove(homework); },
         [this] { tell("homeworkDeleted"); });
 }
 
 void ShownHomework::makePoster(ArtworkSummary artwork) const
 {
-    artwork.previewUrl = m_homework.cover();
+    artwork.previewUrl = m_record->cover();
     shared<ArtworkActions>().run("sharePoster", artwork);
 }

@@ -1,28 +1,23 @@
 #pragma once
 
 #include "api/artworks/ArtworkSummary.h"
-#include "api/homework/HomeworkSubmission.h"
-#include "components/pages/PageObject.h"
+#include "api/homework/Homeworks.h"
+#include "components/pages/ShownRecord.h"
 
 /// One homework, with what can be done to it.
-class ShownHomework : public PageObject {
+class ShownHomework : public ShownRecordOf<HomeworkSubmission, Homeworks> {
     Q_OBJECT
     QML_ELEMENT
 
-    /// Follows every change from then on.
-    Q_PROPERTY(HomeworkSubmission homework READ homework WRITE setHomework NOTIFY changed)
     /// How long ago it was handed in.
     Q_PROPERTY(QString age READ age NOTIFY changed)
-    /// It has been deleted, maybe elsewhere.
-    Q_PROPERTY(bool isGone MEMBER m_isGone NOTIFY changed)
 
 public:
-    using PageObject::PageObject;
+    using ShownRecordOf::ShownRecordOf;
 
-    void classBegin() override;
+    /// All that there is to know stands in the list that it comes from.
+    void componentComplete() override { }
 
-    const HomeworkSubmission &homework() const { return m_homework; }
-    void setHomework(const HomeworkSubmission &homework);
     QString age() const;
 
     Q_INVOKABLE void toggleLike();
@@ -32,15 +27,14 @@ public:
     /// A poster of the work with its photo in place of the pattern.
     Q_INVOKABLE void makePoster(ArtworkSummary artwork) const;
 
-signals:
-    void changed();
+protected:
+    [[nodiscard]] QCoro::Task<HomeworkSubmission> fetch() override { co_return *m_record; }
+    QVariant idOfChanges() const override { return m_record ? m_record->id : 0; }
 
 private:
     [[nodiscard]] QCoro::Task<> like();
     [[nodiscard]] QCoro::Task<> feature();
 
-    HomeworkSubmission m_homework;
-    bool m_isGone = false;
     PageAction *const m_liking = new PageAction(this);
     PageAction *const m_changing = new PageAction(this);
 };

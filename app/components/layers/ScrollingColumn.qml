@@ -8,8 +8,11 @@ Flickable {
 
     default property alias content: column.data
     property alias spacing: column.spacing
+    property alias topPadding: column.topPadding
+    property alias bottomPadding: column.bottomPadding
     // The room at both sides, which scrolls along.
     property real margin: 0
+    property real endMargin: margin
     // How much of its upper part lies under something else.
     property real covered: 0
     // The part of the content that stays in sight by itself now, if any.
@@ -60,6 +63,6 @@ Flickable {
     Column {
         id: column
         x: view.margin
-        width: view.width - 2 * view.margin
+        width: view.width - view.margin - view.endMargin
     }
 }

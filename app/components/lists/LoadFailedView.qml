@@ -1,15 +1,41 @@
+import QtQuick
 import Tessellane.Components
 
-// Stands where something should be that could not be loaded, and offers to try again.
+// Stands where something should be that could not be loaded. It offers to try again or, where that cannot help, the way
+// back.
 EmptyStateView {
+    id: view
+
     // The key of the text that tells why.
     property string failure
+    // Names what could not be loaded, if the place does not.
+    property string missing
+    // Whether there is more on its page, so that nobody wants to leave that.
+    property bool isPart: false
+
+    readonly property bool isFinal: /(NotFound|NoPermission|Forbidden|UserBlocked)$/.test(failure)
+    readonly property Item dialog: {
+        let around = parent
+        while (around && !(around instanceof LayerScope))
+            around = around.parent
+        return around
+    }
+    readonly property bool leadsBack: !isPart && (Boolean(dialog) || Router.pages.topId !== 0)
 
     signal retry()
 
     icon: failure === "apiNetworkError" ? "wifi_off" : "error_outline"
     tone: AppColors.danger
-    title: Texts.translate(failure || "artworkLoadFailed")
-    actionText: Texts.translate("artworkRetry")
-    onAction: retry()
+    title: missing && !isFinal ? missing : Texts.translate(failure || "artworkLoadFailed")
+    // Not in the server's own words, which may be in any language.
+    subtitle: missing && !isFinal && failure.startsWith("api") ? Texts.translate(failure) : ""
+    actionText: !isFinal ? Texts.translate("artworkRetry") : leadsBack ? Texts.translate("commonBack") : ""
+    onAction: {
+        if (!isFinal)
+            retry()
+        else if (dialog)
+            dialog.popup.close()
+        else
+            Router.back()
+    }
 }

@@ -15,8 +15,9 @@ FocusScope {
 
     // The room at both sides, above and below, which scrolls along.
     property alias margin: scrolling.margin
-    property real topPadding: 12
-    property real bottomPadding: 12
+    property alias endMargin: scrolling.endMargin
+    property alias topPadding: scrolling.topPadding
+    property alias bottomPadding: scrolling.bottomPadding
     // How much of its upper part lies under something else, such as a head that makes room while one scrolls.
     property alias covered: scrolling.covered
     // How far one has scrolled, without what gives at both ends.
@@ -64,6 +65,8 @@ FocusScope {
         objectName: "scrolling"
         focus: true
         anchors.fill: parent
+        topPadding: 12
+        bottomPadding: 12
         interactive: true
         // Without a reach it must not depend on the height: some views are as high as their list.
         contentHeight: view.reach > 0 ? Math.max(implicitHeight, height + view.reach) : implicitHeight
@@ -71,7 +74,6 @@ FocusScope {
         boundsBehavior: view.pullable ? Flickable.DragOverBounds : Flickable.StopAtBounds
         onDraggingChanged: if (!dragging && view.pull >= sign.trigger) view.list.refresh()
 
-        Item { width: 1; height: view.topPadding }
         Loader { width: parent.width; sourceComponent: view.header }
         CardColumns {
             id: cards
@@ -116,8 +118,11 @@ FocusScope {
             }
         }
         LoadMoreFooter {
+            readonly property bool fitsWindow: cards.y + cards.height + view.bottomPadding <= scrolling.height
+
             width: parent.width
-            status: view.list.content === PagedList.Items ? view.list.loadMoreStatus : PagedList.Hidden
+            status: view.list.content !== PagedList.Items || view.list.loadMoreStatus === PagedList.NoMore && fitsWindow
+                    ? PagedList.Hidden : view.list.loadMoreStatus
             onRetry: view.list.loadMore()
         }
         Loader {
@@ -126,7 +131,6 @@ FocusScope {
             visible: active // else it would keep its height
             sourceComponent: view.footer
         }
-        Item { width: 1; height: view.bottomPadding }
     }
 
     Surface {

@@ -18,6 +18,10 @@ class Metrics : public QObject {
     Q_PROPERTY(bool isWideLayout READ isWideLayout NOTIFY changed)
 
 public:
+    /// How much of a wide window something takes: lines to read and to fill in, cards side by side, or a wall of them.
+    enum Breadth { Narrow, Broad, Whole };
+    Q_ENUM(Breadth)
+
     explicit Metrics(QObject *parent)
         : QObject(parent)
     {
@@ -28,6 +32,10 @@ public:
     qreal width() const { return m_size.width(); }
     qreal height() const { return m_size.height(); }
     bool isWideLayout() const { return width() >= 960; }
+    /// The room at both sides of it in a page that is so wide.
+    Q_INVOKABLE qreal margin(qreal pageWidth, Breadth breadth = Narrow) const;
+    /// The room behind it in a section, where all begins at the same edge beside the sidebar.
+    Q_INVOKABLE qreal endMargin(qreal sectionWidth, Breadth breadth = Narrow) const;
 
 signals:
     void changed();

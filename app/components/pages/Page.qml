@@ -1,16 +1,39 @@
 import QtQuick
 import Tessellane.Components
 
-// A page with a title and a way back. Its content lies below the bar.
+// A page with a title and a way back. A ColumnPane, a ListPane or a RecordPane fills the rest, or anything else:
+//
+//     Page {
+//         title: Texts.translate("blockedListTitle")
+//
+//         BlockedPeople { id: blocked }
+//         ListPane { list: blocked.people; delegate: PersonCard {} }
+//     }
 FocusScope {
     id: page
 
     property alias title: bar.title
     property alias subtitle: bar.subtitle
     property alias actions: bar.actions
+    // What stays in sight above the content, such as tabs, one below the other and as wide as the content.
+    property alias head: upper.data
+    // The same below it, such as a PageFoot. With `focus: true` it gets the keyboard in place of the content.
+    property alias foot: lower.data
     default property alias content: body.data
+    // How much of a wide window its content takes: Metrics.Narrow, Broad or Whole. What isn't narrow gets this margin.
+    property int breadth: Metrics.Narrow
+    readonly property real margin: Metrics.margin(width, breadth)
+
+    // What its arrow does.
+    function goBack() { Router.back() }
+    // Closes the page with a result for whoever opened it, unless the user has left it already.
+    function leave(result: var) {
+        if (enabled)
+            Router.back(result)
+    }
 
     focus: true
+    Component.onCompleted: if (lower.children[0]?.focus) lower.focus = true
 
     Rectangle {
         anchors.fill: parent
@@ -19,11 +42,24 @@ FocusScope {
     PageBar {
         id: bar
         width: parent.width
-        onBack: Router.back()
+        onBack: page.goBack()
+    }
+    Column {
+        id: upper
+        x: page.margin
+        y: bar.height
+        width: parent.width - 2 * x
+        spacing: 8
     }
     FocusScope {
         id: body
-        anchors { fill: parent; topMargin: bar.height }
+        anchors { left: parent.left; right: parent.right; top: upper.bottom; bottom: lower.top }
         focus: true
+    }
+    FocusScope {
+        id: lower
+        anchors.bottom: parent.bottom
+        width: parent.width
+        height: children.length > 0 ? children[0].height : 0
     }
 }

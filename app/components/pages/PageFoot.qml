@@ -19,7 +19,7 @@ FocusScope {
     FilledButton {
         id: button
         anchors.centerIn: parent
-        width: Math.min(parent.width - 32, 560)
+        width: parent.width - 2 * Metrics.margin(parent.width)
         height: 48
         focus: true
         textSize: 16

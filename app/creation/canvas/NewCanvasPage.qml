@@ -10,8 +10,8 @@ Page {
     property alias folder: newCanvas.folder
     // Leaves room for the other ways beside the form, where they can be seen at once.
     readonly property bool isWide: width >= 1064
-    readonly property real margin: Math.max(width < 720 ? 16 : 32, (width - (isWide ? 1000 : 640)) / 2)
 
+    breadth: isWide ? Metrics.Broad : Metrics.Narrow
     title: Texts.translate("createCanvasTitle")
     subtitle: Texts.translate("createCanvasSubtitle")
     actions: Item { width: cat.width + 22; height: 1 } // keeps the title clear of the cat
@@ -43,6 +43,7 @@ Page {
         anchors { left: parent.left; right: parent.right; top: parent.top; bottom: foot.top }
         margin: page.margin
         spacing: 16
+        bottomPadding: 24
 
         Item { id: head; width: 1; height: 20 }
         CanvasSummary {
@@ -148,7 +149,6 @@ Page {
                 QuickStartPanel { width: parent.width }
             }
         }
-        Item { width: 1; height: 8 }
     }
 
     Surface {
@@ -161,7 +161,7 @@ Page {
         Divider { width: parent.width }
         FilledButton {
             anchors.centerIn: parent
-            width: Math.min(parent.width - 2 * page.margin, 640)
+            width: parent.width - 2 * Metrics.margin(parent.width)
             implicitHeight: 52
             focus: true
             textSize: 16

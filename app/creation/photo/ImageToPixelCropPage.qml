@@ -83,6 +83,7 @@ Page {
         height: Math.min(implicitHeight, 0.3 * page.height)
         visible: page.photo.opening.failure === ""
         margin: 12
+        bottomPadding: 16
 
         GridLayout {
             width: parent.width
@@ -152,6 +153,5 @@ Page {
                 }
             }
         }
-        Item { width: 1; height: 16 }
     }
 }

@@ -14,8 +14,7 @@ Page {
 
     Connections {
         target: page.photo
-        enabled: page.enabled // else the user has left already
-        function onFinished(pattern: var) { Router.back(pattern) }
+        function onFinished(pattern: var) { page.leave(pattern) }
     }
 
     Item {
@@ -112,8 +111,8 @@ Page {
             anchors { top: parent.top; bottom: foot.top; left: parent.left; right: parent.right }
             margin: 20
             spacing: 16
+            topPadding: 20
 
-            Item { width: 1; height: 4 }
             Column {
                 id: look
 

@@ -15,10 +15,8 @@ Page {
 
     NotificationList { id: news }
 
-    PagedListView {
-        anchors.fill: parent
-        margin: Math.max(width < 720 ? 12 : 32, (width - 680) / 2)
-        focus: true
+    ListPane {
+        gap: 0
         list: news.notifications
         delegate: NotificationRow {
             required property var modelData

@@ -4,35 +4,19 @@
 #include "components/layers/Layers.h"
 #include "components/texts/LanguageController.h"
 
-void ShownSuggestion::componentComplete()
+QCoro::Task<Suggestion> ShownSuggestion::fetch()
 {
-    SuggestionVoting::componentComplete();
-    const Suggestions &all = shared<Suggestions>();
-    connect(&all, &Suggestions::changed, this, [this](const QVariant &id, const QJsonObject &values) {
-        if (id != m_id || !m_suggestion)
-            return;
-        updateRecord(*m_suggestion, values);
-        emit changed();
-    });
-    connect(&all, &Suggestions::userChanged, this, &ShownSuggestion::load);
-    load();
-}
-
-void ShownSuggestion::load()
-{
-    loading->run([this] { return shared<Suggestions>().fetch(m_id); },
-                 [this](const Suggestions::Answered &answered) {
-                     m_suggestion = answered.suggestion;
-                     m_replies = FieldForm<QList<SuggestionReply>>::show(answered.replies).toList();
-                     emit changed();
-                 });
+    const QPointer self(this);
+    const Suggestions::Answered answered = co_await shared<Suggestions>().fetch(id());
+    if (self)
+        m_replies = FieldForm<QList<SuggestionReply>>::show(answered.replies).toList();
+    co_return answered.suggestion;
 }
 
 void ShownSuggestion::remove()
 {
     const LanguageController &language = shared<LanguageController>();
-    removing->runIf(
-        confirm(shared<Layers>(), "suggestionDeleteTitle", language.translate("suggestionDeleteConfirm"),
-                "editorDelete", Confirmation::Destructive),
-        [this] { return shared<Suggestions>().remove(m_id); }, [this] { emit removed(); });
+    removing->runIf(confirm(shared<Layers>(), "suggestionDeleteTitle", language.translate("suggestionDeleteConfirm"),
+                            "editorDelete", Confirmation::Destructive),
+                    [this] { return shared<Suggestions>().remove(id()); });
 }

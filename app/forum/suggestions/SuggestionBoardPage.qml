@@ -15,12 +15,8 @@ Page {
 
     SuggestionBoard { id: board }
 
-    PagedListView {
-        anchors.fill: parent
-        margin: Math.max(width < 720 ? 16 : 24, (width - 760) / 2)
-        gap: 10
-        bottomPadding: 100
-        focus: true
+    ListPane {
+        bottomPadding: writing.room
         list: board.suggestions
         header: Column {
             spacing: 12
@@ -56,12 +52,10 @@ Page {
             onAction: page.needsAccount ? Router.push("login") : board.write()
         }
     }
-    FilledButton {
-        anchors { right: parent.right; bottom: parent.bottom; margins: 16 }
+    PageButton {
+        id: writing
         visible: board.suggestions.content === PagedList.Items
-        implicitHeight: 48
         icon.name: "edit"
-        textWeight: 700
         text: Texts.translate("suggestionSubmit")
         onClicked: board.write()
     }

@@ -9,10 +9,12 @@ Card {
     id: card
 
     required property ShownSuggestion shown
-    readonly property var suggestion: shown.suggestion
+    readonly property var suggestion: shown.record
     readonly property var author: suggestion.author
 
     implicitHeight: content.implicitHeight + 40
+
+    SuggestionVoting { id: votes }
 
     ColumnLayout {
         id: content
@@ -46,7 +48,7 @@ Card {
 
                     Label {
                         height: status.height
-                        text: card.shown.age(card.suggestion.createdAt)
+                        text: votes.age(card.suggestion.createdAt)
                         size: 12
                         color: AppColors.textSecondary
                     }
@@ -58,7 +60,7 @@ Card {
                     }
                 }
             }
-            VoteButton { suggestion: card.suggestion; voting: card.shown }
+            VoteButton { suggestion: card.suggestion; voting: votes }
         }
         SuggestionSteps { Layout.fillWidth: true; status: card.suggestion.status }
         Label {

@@ -3,11 +3,10 @@
 #include "api/suggestions/Suggestions.h"
 #include "components/pages/PageObject.h"
 
-/// A page on which the user can vote for suggestions.
+/// Lets the user vote for suggestions.
 class SuggestionVoting : public PageObject {
     Q_OBJECT
     QML_ELEMENT
-    QML_UNCREATABLE("a page makes its own kind of it")
 
 public:
     using PageObject::PageObject;

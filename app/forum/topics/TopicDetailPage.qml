@@ -8,8 +8,8 @@ import Tessellane.Forum
 Page {
     id: page
 
-    property alias topicId: shown.topicId
-    property alias topic: shown.topic
+    property alias topicId: shown.recordId
+    property alias topic: shown.record
     // A comment that the page was opened for, and the one at the top of its thread.
     property var highlightCommentId
     property var rootCommentId
@@ -23,6 +23,7 @@ Page {
         })
     }
 
+    breadth: Metrics.Broad
     // Once the heading is out of sight, the bar names the topic.
     title: body.item?.position > 60 ? topic.title : Texts.translate("topicDetailTitle")
     actions: [
@@ -59,61 +60,43 @@ Page {
         }
     }
 
-    Loader {
+    RecordPane {
         id: body
-        anchors.fill: parent
-        focus: true
-        sourceComponent: page.isVisible ? content : page.topic ? hidden : shown.loading.failure ? failed : loading
-
-        Component {
-            id: loading
-            Item { LoadingAnimation { anchors.centerIn: parent } }
-        }
-        Component {
-            id: failed
-            Item {
-                LoadFailedView {
-                    anchors.centerIn: parent
-                    width: Math.min(parent.width - 48, 420)
-                    title: Texts.translate("topicDetailLoadFailed")
-                    failure: shown.loading.failure
-                    subtitle: Texts.translate(failure)
-                    onRetry: shown.load()
-                }
+        shown: shown
+        missing: Texts.translate("topicDetailLoadFailed")
+        content: page.isVisible ? works : hidden
+    }
+    Component {
+        id: hidden
+        Item {
+            EmptyStateView {
+                anchors.centerIn: parent
+                width: Math.min(parent.width - 48, 420)
+                icon: "visibility_off"
+                title: Texts.translate("topicDetailNotVisible")
+                subtitle: Texts.translate("topicDetailNotVisibleDesc")
             }
         }
-        Component {
-            id: hidden
-            Item {
-                EmptyStateView {
-                    anchors.centerIn: parent
-                    width: Math.min(parent.width - 48, 420)
-                    icon: "visibility_off"
-                    title: Texts.translate("topicDetailNotVisible")
-                    subtitle: Texts.translate("topicDetailNotVisibleDesc")
-                }
+    }
+    Component {
+        id: works
+        ListPane {
+            readonly property real room: width - 2 * margin
+
+            list: shown.works
+            margin: page.margin
+            columns: room >= 820 ? 4 : room >= 560 ? 3 : 2
+            gap: 14
+            header: TopicHead { page: shown }
+            delegate: TopicArtworkTile {
+                required property var modelData
+
+                artwork: modelData
             }
-        }
-        Component {
-            id: content
-            PagedListView {
-                readonly property real room: width - 2 * margin
-
-                list: shown.works
-                margin: 16
-                columns: room >= 1080 ? Math.floor(room / 216) : room >= 820 ? 4 : room >= 560 ? 3 : 2
-                gap: 14
-                header: TopicHead { page: shown }
-                delegate: TopicArtworkTile {
-                    required property var modelData
-
-                    artwork: modelData
-                }
-                emptyView: EmptyStateView {
-                    icon: "photo_library"
-                    title: Texts.translate("topicDetailNoArtworks")
-                    subtitle: Texts.translate("topicDetailNoArtworksDesc")
-                }
+            emptyView: EmptyStateView {
+                icon: "photo_library"
+                title: Texts.translate("topicDetailNoArtworks")
+                subtitle: Texts.translate("topicDetailNoArtworksDesc")
             }
         }
     }

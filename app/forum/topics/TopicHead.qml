@@ -10,7 +10,7 @@ Item {
     id: head
 
     required property TopicPage page
-    readonly property var topic: page.topic
+    readonly property var topic: page.record
     readonly property var date: topic.publishedAt ?? topic.createdAt ?? topic.updatedAt
     readonly property string creatorName: topic.creator?.displayName || Texts.translate("topicDetailCreator")
 
@@ -19,7 +19,7 @@ Item {
     Column {
         id: texts
         anchors.horizontalCenter: parent.horizontalCenter
-        width: Math.min(parent.width, 760)
+        width: Math.min(parent.width, 720)
         spacing: 14
 
         Label {

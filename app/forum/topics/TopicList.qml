@@ -3,7 +3,7 @@ import Tessellane.Components
 import Tessellane.Forum
 
 // What a TopicSearch finds.
-PagedListView {
+ListPane {
     id: view
 
     required property TopicSearch search

@@ -9,21 +9,16 @@ import Tessellane.Forum
 Page {
     id: page
 
-    readonly property real margin: Math.max(16, (width - 1080) / 2)
     readonly property bool isSignedIn: Boolean(Auth.state.user)
     readonly property TopicSearch shown: tabs.current === 1 ? followed : recommended
     readonly property string keyword: shown.keyword
 
     title: Texts.translate("topicListTitle")
+    breadth: Metrics.Broad
     onKeywordChanged: field.text = keyword
-
-    TopicSearch { id: recommended }
-    TopicSearch { id: followed; onlyFollowed: true }
-
-    GridLayout {
+    head: GridLayout {
         id: head
-        x: page.margin
-        width: parent.width - 2 * page.margin
+        width: parent.width
         columns: width >= 640 ? 2 : 1
         columnSpacing: 12
         rowSpacing: 10
@@ -43,11 +38,13 @@ Page {
         }
     }
 
+    TopicSearch { id: recommended }
+    TopicSearch { id: followed; onlyFollowed: true }
+
     component Topics: TopicList {
-        anchors { fill: parent; topMargin: head.height }
         focus: visible
         margin: page.margin
-        bottomPadding: 16 + create.height + 16 // the last topic can leave the button behind
+        bottomPadding: create.room
     }
     Topics { visible: page.shown === recommended; search: recommended }
     Topics { visible: page.shown === followed && page.isSignedIn; search: followed }
@@ -61,14 +58,10 @@ Page {
         actionText: Texts.translate("loginPromptAction")
         onAction: Router.push("login")
     }
-    FilledButton {
+    PageButton {
         id: create
-        anchors { right: parent.right; bottom: parent.bottom; margins: 16 }
-        width: 220
-        height: 48
         icon.name: "add"
         text: Texts.translate("topicListCreateTopic")
-        textWeight: 700
         onClicked: LoginPrompt.ask(Texts.translate("topicListLoginToCreate"), signedIn => {
             if (signedIn)
                 Router.push("topicCreate")

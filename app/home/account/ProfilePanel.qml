@@ -45,9 +45,10 @@ Popover {
 
     contentItem: ScrollingColumn {
         id: column
+        topPadding: 16
+        bottomPadding: 10
         focus: true
 
-        Item { width: 1; height: 16 }
         UserSummary {
             x: 16
             width: parent.width - 32
@@ -105,7 +106,6 @@ Popover {
                 onClicked: signOut.ask()
             }
         }
-        Item { width: 1; height: 10 }
     }
 
     SignOut {

@@ -11,6 +11,7 @@ ScrollingColumn {
     // Keeps the shadows of the cards, and the scroll bar of the patterns off them.
     margin: 8
     spacing: 18
+    bottomPadding: 28
 
     StartCard { width: 316; visible: !panel.besideCommunity }
     RecentPatternsCard { width: 316; visible: panel.besideCommunity }
@@ -19,5 +20,4 @@ ScrollingColumn {
         visible: panel.besideCommunity
         sourceComponent: HotTagsCard { width: 316 }
     }
-    Item { width: 1; height: 10 }
 }

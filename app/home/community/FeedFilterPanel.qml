@@ -70,6 +70,7 @@ Popover {
         focus: true
         margin: 16
         spacing: 10
+        bottomPadding: 16
 
         RowLayout {
             width: parent.width
@@ -136,6 +137,5 @@ Popover {
             current: panel.wanted.sort
             onChosen: value => panel.want({sort: value})
         }
-        Item { width: 1; height: 6 }
     }
 }

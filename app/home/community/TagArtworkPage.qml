@@ -10,15 +10,10 @@ Page {
     required property string tag
 
     title: "#" + tag
+    breadth: Metrics.Whole
 
-    TaggedWorks {
-        id: tagged
-        tag: page.tag
-    }
-    ChipChoice {
-        id: order
-        x: 12
-        y: 4
+    head: ChipChoice {
+        width: parent.width
         spacing: 10
         options: [{value: "latest", label: Texts.translate("communityTabLatest")},
                   {value: "hot", label: Texts.translate("communityTabHot")}]
@@ -28,9 +23,14 @@ Page {
             grid.showStart()
         }
     }
+
+    TaggedWorks {
+        id: tagged
+        tag: page.tag
+    }
     ArtworkGrid {
         id: grid
-        anchors { fill: parent; topMargin: order.y + order.height }
+        anchors.fill: parent
         focus: true
         list: tagged.works
         gap: 12

@@ -11,7 +11,7 @@ FocusScope {
 
     property string scope: "local"
     readonly property bool isWide: width >= 900
-    readonly property real margin: isWide ? 24 : 12
+    readonly property real margin: Metrics.margin(width, Metrics.Whole)
     readonly property bool isLocal: scope === "local"
     readonly property bool isSignedIn: Auth.isRegisteredUser || Auth.isGuestSession
 

@@ -13,7 +13,6 @@ Page {
     property var palette
     readonly property var loaded: SharedPalettes.palette(paletteId)
     readonly property var present: loaded.value ?? palette
-    readonly property real margin: Math.max(16, (width - 1100) / 2)
 
     function showMenu(button: Item) {
         const entries = [{value: "link", icon: "share", label: Texts.translate("paletteShareLink")},
@@ -29,12 +28,18 @@ Page {
         })
     }
 
+    breadth: Metrics.Broad
     title: present?.name || Texts.translate("paletteDetailTitle")
     actions: IconButton {
         icon.name: "more_horiz"
         text: Texts.translate("paletteMenu")
         Accessible.role: Accessible.ButtonMenu
         onClicked: page.showMenu(this)
+    }
+    foot: Loader {
+        width: parent.width
+        active: Boolean(page.loaded.value)
+        sourceComponent: actions
     }
     Component.onCompleted: {
         if (loaded.failure)
@@ -44,16 +49,9 @@ Page {
     PaletteLiking { id: liking }
 
     Loader {
-        anchors { fill: parent; bottomMargin: foot.height }
+        anchors.fill: parent
         focus: true
         sourceComponent: page.loaded.value ? body : page.loaded.loading ? loading : failed
-    }
-    Loader {
-        id: foot
-        anchors.bottom: parent.bottom
-        width: parent.width
-        active: Boolean(page.loaded.value)
-        sourceComponent: actions
     }
 
     Component {
@@ -66,9 +64,8 @@ Page {
             LoadFailedView {
                 anchors.centerIn: parent
                 width: Math.min(parent.width - 48, 420)
-                title: Texts.translate("paletteLoadFailed")
+                missing: Texts.translate("paletteLoadFailed")
                 failure: page.loaded.failure
-                subtitle: Texts.translate(failure)
                 onRetry: page.loaded.refresh()
             }
         }
@@ -88,7 +85,7 @@ Page {
             Divider { width: parent.width }
             RowLayout {
                 anchors.centerIn: parent
-                width: Math.min(parent.width - 32, 560)
+                width: parent.width - 2 * Metrics.margin(parent.width)
                 spacing: 10
 
                 LikePaletteButton {

@@ -3,7 +3,7 @@ import Tessellane.Components
 import Tessellane.Palettes
 
 // Shared palettes side by side. Pressing one opens it, or closes the page with it where somebody wants one.
-PagedListView {
+ListPane {
     id: grid
 
     required property bool managerMode
@@ -17,7 +17,6 @@ PagedListView {
 
     columns: Math.max(1, Math.min(Math.floor((width - 2 * margin) / 340), 3))
     gap: 12
-    margin: Math.max(16, (width - 1180) / 2)
 
     delegate: PaletteCard {
         required property var modelData

@@ -9,13 +9,13 @@ Page {
     property bool managerMode: false
 
     title: Texts.translate("paletteMyShares")
+    breadth: Metrics.Broad
 
     MySharedPalettes { id: mine }
 
     SharedPaletteGrid {
         id: grid
-        anchors.fill: parent
-        focus: true
+        margin: page.margin
         managerMode: page.managerMode
         list: mine.palettes
         delegate: PaletteCard {

@@ -40,6 +40,14 @@ Page {
         Accessible.role: Accessible.ButtonMenu
         onClicked: page.showMenu(this)
     }
+    breadth: Metrics.Broad
+    head: SearchInputField {
+        id: search
+        width: parent.width
+        placeholderText: Texts.translate("paletteSearchHint")
+        Accessible.name: placeholderText
+        onTextChanged: plaza.search(text)
+    }
 
     PalettePlaza { id: plaza }
     PaletteSaving {
@@ -54,18 +62,8 @@ Page {
         target: Auth
         function onAccountReplaced() { search.clear() }
     }
-    SearchInputField {
-        id: search
-        anchors.horizontalCenter: parent.horizontalCenter
-        width: Math.min(parent.width - 32, 560)
-        placeholderText: Texts.translate("paletteSearchHint")
-        Accessible.name: placeholderText
-        onTextChanged: plaza.search(text)
-    }
     SharedPaletteGrid {
-        anchors { fill: parent; topMargin: search.height + 4 }
-        clip: true
-        focus: true
+        margin: page.margin
         managerMode: page.managerMode
         list: plaza.palettes
         emptyView: EmptyStateView {

@@ -43,14 +43,6 @@ Page {
 
     content: [
         WarmBackdrop { anchors.fill: parent },
-        ScrollingColumn {
-            id: column
-            anchors.fill: parent
-            focus: true
-            margin: Math.max(page.width < 720 ? 16 : 24, (width - 760) / 2)
-            topMargin: 4
-            bottomMargin: 36
-            spacing: 12
-        }
+        ColumnPane { id: column; spacing: 12 }
     ]
 }

@@ -11,7 +11,7 @@ FocusScope {
     required property var publicId
     // The one that stands in place of the tabs now.
     property var albumId
-    readonly property var user: home.shown.user
+    readonly property var user: home.record.user
 
     Component.onCompleted: if (albumId) shown.works.refresh() // its poster shows some of them
 
@@ -40,13 +40,14 @@ FocusScope {
             text: Texts.translate("more")
             Accessible.role: Accessible.ButtonMenu
             onClicked: Layers.open("Tessellane.People/HomepageMenu",
-                                   {homepage: body.home.shown, publicId: body.publicId, covers: shown.covers()})
+                                   {homepage: body.home.record, publicId: body.publicId, covers: shown.covers()})
         }
         head: HomepageHead { anchors.fill: parent; home: body.home }
         section: [
             PageTabs {
                 id: tabs
-                anchors { left: parent.left; right: search.left; margins: 12; verticalCenter: parent.verticalCenter }
+                anchors { left: parent.left; leftMargin: works.margin; right: search.left; rightMargin: 12
+                          verticalCenter: parent.verticalCenter }
                 labels: [Texts.translate("profileTabArtworks"), Texts.translate("libraryScopeAlbums"),
                          Texts.translate("homepageTabHomework")]
                 onCurrentChanged: if (current !== 1) body.albumId = undefined
@@ -54,7 +55,8 @@ FocusScope {
             },
             IconButton {
                 id: search
-                anchors { right: parent.right; rightMargin: visible ? 8 : -width; verticalCenter: parent.verticalCenter }
+                anchors { right: parent.right; rightMargin: works.margin - (visible ? 8 : 12 + width)
+                          verticalCenter: parent.verticalCenter }
                 visible: tabs.current !== 2
                 icon.name: "search"
                 text: Texts.translate("homepageSearchTheirArtworks")
@@ -97,7 +99,7 @@ FocusScope {
             focus: visible
             topPadding: page.headHeight + 14
             covered: page.covered
-            margin: Math.max(16, (width - 720) / 2)
+            margin: Metrics.margin(width)
             gap: 10
             list: body.home.homework
             delegate: HomeworkCard {}

@@ -10,7 +10,7 @@ Item {
     id: head
 
     required property Homepage home
-    readonly property var page: home.shown
+    readonly property var page: home.record
     readonly property var user: page.user
     readonly property var stats: page.stats
     readonly property bool isNarrow: width < 600
@@ -38,7 +38,7 @@ Item {
         focusRadius: 8
         focusColor: "white"
         Accessible.description: Texts.formatThousands(count)
-        onClicked: Router.push(route, {publicId: head.home.publicId})
+        onClicked: Router.push(route, {publicId: head.home.recordId})
 
         contentItem: Column {
             spacing: 2

@@ -16,7 +16,7 @@ PressableCard {
     Accessible.description: age.text
     onClicked: Router.push("artworkDetail", {artworkId: modelData.artworkId})
 
-    ShownHomework { id: shown; homework: card.modelData }
+    ShownHomework { id: shown; record: card.modelData }
 
     contentItem: Card {
         implicitHeight: 128

@@ -10,18 +10,15 @@ FocusScope {
     // The album to begin with, if any.
     property var albumId
 
-    // Then nobody knows what its reader, who has just signed in, has to do with it.
-    readonly property bool hasFailed: !visited.upToDate && !visited.loading.running && visited.loading.failure !== ""
-
     focus: true
-    onVisibleChanged: if (visible && visited.shown?.isMe) visited.load() // its reader has changed the figures elsewhere
+    onVisibleChanged: if (visible && visited.record?.isMe) visited.load() // its reader has changed the figures elsewhere
 
-    Homepage { id: visited; publicId: view.publicId }
+    Homepage { id: visited; recordId: view.publicId }
 
     Loader {
         anchors.fill: parent
         focus: true
-        sourceComponent: visited.shown && !view.hasFailed ? body : waiting
+        sourceComponent: visited.content === ShownRecord.Shown ? body : waiting
     }
     Component {
         id: body
@@ -29,18 +26,6 @@ FocusScope {
     }
     Component {
         id: waiting
-
-        Page {
-            LoadingAnimation { anchors.centerIn: parent; visible: visited.loading.running }
-            LoadFailedView {
-                anchors.centerIn: parent
-                width: Math.min(parent.width - 48, 420)
-                visible: !visited.loading.running
-                title: Texts.translate("homepageLoadFailed")
-                failure: visited.loading.failure
-                subtitle: failure ? Texts.translate(failure) : ""
-                onRetry: visited.load()
-            }
-        }
+        Page { RecordPane { shown: visited; missing: Texts.translate("homepageLoadFailed") } }
     }
 }

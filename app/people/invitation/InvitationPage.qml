@@ -19,13 +19,7 @@ Page {
     Invitation { id: invitation }
 
     WarmBackdrop { anchors.fill: parent }
-    PagedListView {
-        anchors.fill: parent
-        focus: true
-        margin: Math.max(page.width < 720 ? 16 : 24, (width - 760) / 2)
-        topPadding: 4
-        bottomPadding: 36
-        gap: 10
+    ListPane {
         list: invitation.invitees
 
         header: Column {

@@ -37,9 +37,10 @@ FocusScope {
     ScrollingColumn {
         anchors { fill: parent; topMargin: bar.height }
         margin: Math.max(24, (width - 360) / 2)
+        topPadding: Math.max(16, (height - texts.height) / 2 - 24)
+        bottomPadding: 24
         focus: true
 
-        Item { width: 1; height: Math.max(16, (view.height - bar.height - texts.height) / 2 - 24) }
         Column {
             id: texts
             width: parent.width
@@ -66,6 +67,5 @@ FocusScope {
                 onClicked: Router.push("register")
             }
         }
-        Item { width: 1; height: 24 }
     }
 }

@@ -21,20 +21,22 @@ FocusScope {
     readonly property var touchedParts: (commentsOpen ? [{value: "comments", label: "profileTabComments"}] : [])
         .concat({value: "favorites", label: "profileTabFavorites"}, {value: "likes", label: "profileTabLikes"})
 
+    readonly property real margin: Metrics.margin(width, Metrics.Whole)
+
     signal searched()
 
     implicitHeight: current === 1 ? 60 : 100
 
     PageTabs {
         id: tabs
-        anchors { left: parent.left; right: action.left; margins: 12 }
+        anchors { left: parent.left; leftMargin: section.margin; right: action.left; rightMargin: 12 }
         y: 8
         labels: [Texts.translate("profileTabArtworks"), Texts.translate("libraryScopeAlbums"),
                  Texts.translate("profileTabInteractions")]
     }
     IconButton {
         id: action
-        anchors { right: parent.right; rightMargin: visible ? 8 : -width }
+        anchors { right: parent.right; rightMargin: visible ? section.margin - 8 : section.margin - 12 - width }
         y: 10
         visible: section.current !== 2
         icon.name: section.current === 0 ? "search" : "add"
@@ -52,13 +54,13 @@ FocusScope {
         width: parent.width
         height: 44
         visible: section.current !== 1
-        contentWidth: parts.width + 24
+        contentWidth: parts.width + 2 * section.margin
         boundsBehavior: Flickable.StopAtBounds
         flickableDirection: Flickable.HorizontalFlick
 
         PartTabs {
             id: parts
-            x: 12
+            x: section.margin
             y: 4
             parts: section.current === 0 ? section.visibilities : section.touchedParts
             counts: section.current === 0 && section.counts

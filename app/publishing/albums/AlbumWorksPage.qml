@@ -8,9 +8,8 @@ import Tessellane.Publishing
 Page {
     id: page
 
-    property alias albumId: sorted.albumId
-    readonly property var album: sorted.album
-    readonly property real margin: Math.max(12, (width - 760) / 2)
+    property alias albumId: sorted.recordId
+    readonly property var album: sorted.record
 
     title: album?.title.trim() || Texts.translate("albumManageTitle")
     subtitle: album ? Texts.translate("albumWorksCount", {count: list.count}) + " · "
@@ -21,14 +20,8 @@ Page {
         text: Texts.translate("albumEditInfo")
         onClicked: Router.push("albumForm", {}, page.album, () => { if (sorted.isGone) Router.back() })
     }
-
-    SortedAlbum { id: sorted }
-
-    RowLayout {
-        id: tools
-        x: page.margin
-        width: parent.width - 2 * x
-        height: visible ? 56 : 0
+    head: RowLayout {
+        width: parent.width
         visible: sorted.works.content === PagedList.Items
         spacing: 12
 
@@ -49,10 +42,12 @@ Page {
             elide: Text.ElideRight
         }
     }
+    SortedAlbum { id: sorted }
+
     SortableList {
         id: list
         reuseItems: true // thousands, which keep nothing of their own
-        anchors { top: tools.bottom; bottom: parent.bottom }
+        anchors { top: parent.top; topMargin: 8; bottom: parent.bottom }
         x: page.margin
         width: parent.width - 2 * x
         bottomMargin: 16

@@ -20,7 +20,7 @@ QCoro::Task<QList<ArtworkSummary>> SortedAlbum::fetchWorks()
     const auto fetchPage = [&albums = shared<Albums>(), album = id()](int page) {
         return albums.fetchWorks(album, page, pageSize, true);
     };
-    QCoro::Task<> aboutAlbum = fetchAlbum();
+    QCoro::Task<> aboutAlbum = fetchAnew();
     const QList<ArtworkSummary> works = co_await fetchAllWorks(fetchPage);
     co_await aboutAlbum;
     co_return works;

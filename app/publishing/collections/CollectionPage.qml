@@ -7,11 +7,11 @@ import Tessellane.Publishing
 FocusScope {
     id: page
 
-    property alias collectionId: shown.collectionId
+    property alias collectionId: shown.recordId
     property alias isPublic: shown.isPublic
     // Stands above until the collection is there.
     property string title
-    readonly property var collection: shown.collection
+    readonly property var collection: shown.record
     readonly property bool isOwner: !isPublic && Boolean(collection)
     property bool isSearching: false
 
@@ -71,18 +71,16 @@ FocusScope {
         clip: true
         focus: true
         list: shown.works
-        bottomPadding: adding.visible ? 88 : 24
+        bottomPadding: adding.visible ? adding.room : 24
         header: CollectionHead { collection: page.collection }
         emptyView: EmptyStateView {
             icon: "bookmark_border"
             title: Texts.translate(shown.search ? "collectionSearchNoResult" : "collectionEmpty")
         }
     }
-    FilledButton {
+    PageButton {
         id: adding
-        anchors { right: parent.right; bottom: parent.bottom; margins: 20 }
         visible: page.isOwner
-        height: 48
         icon.name: "add"
         text: Texts.translate("albumAddWorks")
         onClicked: page.open("CollectionPickerPage", {collectionId: page.collectionId})

@@ -11,19 +11,21 @@ Page {
     property alias collectionId: selectable.collectionId
 
     title: Texts.translate("selectAlbumArtworkTitle")
+    foot: PageFoot {
+        text: canGoOn ? Texts.translate("selectAlbumArtworkAddSelected", {count: selectable.chosen.length})
+                      : Texts.translate("albumAddWorks")
+        canGoOn: selectable.chosen.length > 0
+        loading: selectable.adding.running
+        onClicked: selectable.addChosen()
+    }
 
     SelectableWorks {
         id: selectable
-        onAdded: if (page.enabled) Router.back()
+        onAdded: page.leave()
     }
 
-    PagedListView {
-        anchors { fill: parent; bottomMargin: foot.height }
-        clip: true
-        focus: true
+    ListPane {
         list: selectable.works
-        margin: Math.max(12, (width - 760) / 2)
-        gap: 6
 
         delegate: ChoiceRow {
             id: row
@@ -55,13 +57,5 @@ Page {
             icon: "bookmark_border"
             title: Texts.translate("selectAlbumArtworkEmptyAvailable")
         }
-    }
-    PageFoot {
-        id: foot
-        text: canGoOn ? Texts.translate("selectAlbumArtworkAddSelected", {count: selectable.chosen.length})
-                      : Texts.translate("albumAddWorks")
-        canGoOn: selectable.chosen.length > 0
-        loading: selectable.adding.running
-        onClicked: selectable.addChosen()
     }
 }

@@ -9,7 +9,6 @@ Page {
     id: page
 
     property alias collectionId: sorted.collectionId
-    readonly property real margin: Math.max(12, (width - 760) / 2)
     readonly property bool isBusy: sorted.saving.running || sorted.removing.running
 
     title: Texts.translate("collectionSortTitle")
@@ -22,16 +21,39 @@ Page {
         text: Texts.translate("profileSave")
         onClicked: sorted.save()
     }
+    foot: Item {
+        width: parent.width
+        height: sorted.chosen.length > 0 ? 64 : 0
+        visible: height > 0
+
+        Divider { width: parent.width }
+        RowLayout {
+            anchors { fill: parent; leftMargin: page.margin; rightMargin: page.margin }
+
+            Label {
+                Layout.fillWidth: true
+                text: Texts.translate("selectAlbumArtworkSubtitleSelected", {count: sorted.chosen.length})
+                font.weight: 600
+            }
+            TextButton {
+                color: AppColors.danger
+                enabled: !sorted.saving.running
+                loading: sorted.removing.running
+                text: Texts.translate("collectionRemoveFrom")
+                onClicked: sorted.removeChosen()
+            }
+        }
+    }
 
     SortedCollection {
         id: sorted
-        onSaved: if (page.enabled) Router.back()
+        onSaved: page.leave()
     }
 
     SortableList {
         id: list
         reuseItems: true // thousands, which keep nothing of their own
-        anchors { top: parent.top; bottom: foot.top }
+        anchors { top: parent.top; bottom: parent.bottom }
         x: page.margin
         width: parent.width - 2 * x
         bottomMargin: 16
@@ -67,31 +89,6 @@ Page {
             topPadding: 60
             icon: "bookmark_border"
             title: Texts.translate("collectionEmpty")
-        }
-    }
-    Item {
-        id: foot
-        anchors.bottom: parent.bottom
-        width: parent.width
-        height: sorted.chosen.length > 0 ? 64 : 0
-        visible: height > 0
-
-        Divider { width: parent.width }
-        RowLayout {
-            anchors { fill: parent; leftMargin: page.margin; rightMargin: page.margin }
-
-            Label {
-                Layout.fillWidth: true
-                text: Texts.translate("selectAlbumArtworkSubtitleSelected", {count: sorted.chosen.length})
-                font.weight: 600
-            }
-            TextButton {
-                color: AppColors.danger
-                enabled: !sorted.saving.running
-                loading: sorted.removing.running
-                text: Texts.translate("collectionRemoveFrom")
-                onClicked: sorted.removeChosen()
-            }
         }
     }
 }

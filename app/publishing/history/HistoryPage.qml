@@ -6,7 +6,6 @@ import Tessellane.Publishing
 Page {
     id: page
 
-    readonly property real margin: Math.max(16, (width - 760) / 2)
     property bool isSearching: false
 
     function endSearch() {
@@ -27,21 +26,16 @@ Page {
             }
         }
     }
-
-    VisitedWorks { id: visited }
-
-    Item {
-        id: head
-        x: page.margin
-        width: parent.width - 2 * x
-        height: page.isSearching ? 52 : 0
+    head: Item {
+        width: parent.width
+        height: page.isSearching ? 46 : 0
         visible: height > 0
         clip: true
         Behavior on height { NumberAnimation { duration: Motion.calm; easing.type: Easing.OutCubic } }
 
         SearchInputField {
             id: field
-            anchors { left: parent.left; right: parent.right; bottom: parent.bottom; bottomMargin: 6 }
+            anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
             placeholderText: Texts.translate("profileBrowseHistorySearchHint")
             canBeCleared: false
             trailing: IconButton {
@@ -63,14 +57,10 @@ Page {
             Keys.onEscapePressed: page.endSearch()
         }
     }
-    PagedListView {
-        anchors { fill: parent; topMargin: head.height }
-        clip: true
-        focus: true
+
+    VisitedWorks { id: visited }
+    ListPane {
         list: visited.works
-        margin: page.margin
-        gap: 10
-        bottomPadding: 24
 
         delegate: HistoryRow {
             required property var modelData

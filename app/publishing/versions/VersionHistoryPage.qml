@@ -20,10 +20,8 @@ Page {
     subtitle: Texts.translate("versionHistorySubtitle")
 
     VersionHistory { id: history }
-    PagedListView {
-        anchors.fill: parent
-        margin: Math.max(12, (width - 640) / 2)
-        focus: true
+    ListPane {
+        gap: 0 // one line leads through all rows
         list: history.versions
         delegate: VersionRow {
             isLast: index === history.versions.rowCount() - 1

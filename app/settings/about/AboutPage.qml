@@ -68,11 +68,8 @@ Page {
 
     AboutProgram { id: about }
 
-    ScrollingColumn {
-        anchors.fill: parent
-        margin: Math.max(width < 720 ? 16 : 32, (width - 640) / 2)
+    ColumnPane {
         spacing: 12
-        focus: true
 
         Image {
             anchors.horizontalCenter: parent.horizontalCenter
@@ -197,6 +194,5 @@ Page {
             text: Contact.registrationNumber
             onClicked: WebPages.open(Contact.registrationLookupUrl)
         }
-        Item { width: 1; height: 16 }
     }
 }

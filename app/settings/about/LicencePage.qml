@@ -16,12 +16,7 @@ Page {
         onClicked: WebPages.open(page.licence.source)
     }
 
-    ScrollingColumn {
-        anchors.fill: parent
-        margin: Math.max(16, (width - 720) / 2)
-        spacing: 12
-        focus: true
-
+    ColumnPane {
         Repeater {
             model: Licences.textOf(page.licence.file)
 
@@ -34,6 +29,5 @@ Page {
                 wrapMode: Text.Wrap
             }
         }
-        Item { width: 1; height: 16 }
     }
 }

@@ -8,11 +8,7 @@ Page {
 
     AnnouncementList { id: news }
 
-    PagedListView {
-        anchors.fill: parent
-        margin: Math.max(width < 720 ? 16 : 32, (width - 640) / 2)
-        gap: 12
-        focus: true
+    ListPane {
         list: news.announcements
         delegate: AnnouncementCard {
             required property var modelData

@@ -63,9 +63,10 @@ Layer {
                 Layout.fillWidth: true
                 Layout.fillHeight: true
                 margin: 8
+                topPadding: 8
+                bottomPadding: 8
                 focus: true
 
-                Item { width: 1; height: 8 }
                 DrawerHead {
                     width: parent.width
                     onChosen: route => drawer.closeWith(route)
@@ -94,7 +95,6 @@ Layer {
                     entries: settings.shown(["help"])
                     onChosen: entry => drawer.follow(entry)
                 }
-                Item { width: 1; height: 8 }
             }
             OutlinedButton {
                 Layout.fillWidth: true

@@ -4,8 +4,6 @@ import Tessellane.Settings
 
 // What the user can set for the whole program.
 FocusScope {
-    id: page
-
     component Group: Card {
         property alias entries: rows.entries
 
@@ -27,15 +25,14 @@ FocusScope {
     // A file may have been saved elsewhere meanwhile.
     onVisibleChanged: if (visible) settings.exportFolder.refresh()
 
-    ScrollingColumn {
-        anchors.fill: parent
-        margin: Math.max(width < 720 ? 16 : 32, (width - 640) / 2)
+    ColumnPane {
+        margin: Metrics.margin(width, Metrics.Whole)
+        endMargin: Metrics.endMargin(width)
         spacing: 12
-        focus: true
 
         SectionTitle {
             width: parent.width
-            topPadding: 24
+            topPadding: Metrics.isWideLayout ? 8 : 2
             bottomPadding: 4
             text: Texts.translate("settingsTitle")
         }
@@ -61,6 +58,5 @@ FocusScope {
             ]
             onChosen: entry => settings.choose(entry.value)
         }
-        Item { width: 1; height: 8 }
     }
 }

@@ -65,11 +65,7 @@ Page {
 
     ShortcutSettings { id: keys }
 
-    ScrollingColumn {
-        anchors.fill: parent
-        margin: Math.max(width < 720 ? 16 : 32, (width - 640) / 2)
-        spacing: 12
-
+    ColumnPane {
         Heading {
             text: Texts.translate("shortcutAppSectionTitle")
             list: Shortcuts.everywhere
@@ -77,7 +73,6 @@ Page {
         }
         ShortcutCard { width: parent.width; settings: keys; list: Shortcuts.everywhere; group: "everywhere" }
 
-        Item { width: 1; height: 4 }
         Heading {
             text: Texts.translate("shortcutEditorSectionTitle")
             list: Shortcuts.editor
@@ -124,6 +119,5 @@ Page {
                 title: Texts.translate(modelData.label)
             }
         }
-        Item { width: 1; height: 8 }
     }
 }

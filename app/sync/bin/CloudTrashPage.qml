@@ -9,11 +9,7 @@ Page {
 
     CloudTrash { id: bin }
 
-    PagedListView {
-        anchors.fill: parent
-        margin: Math.max(16, (width - 760) / 2)
-        gap: 12
-        focus: true
+    ListPane {
         list: bin.items
         header: Item {
             implicitHeight: head.height + 12

@@ -43,9 +43,8 @@ FocusScope {
         function onAddedGroup(id: string) { form.groupId = id }
     }
 
-    ScrollingColumn {
-        anchors { top: parent.top; bottom: foot.top; left: parent.left; right: parent.right }
-        margin: Math.max(16, (width - 560) / 2)
+    ColumnPane {
+        anchors.bottomMargin: foot.height
         spacing: 20
 
         Card {
@@ -191,7 +190,6 @@ FocusScope {
         Column {
             width: parent.width
             spacing: 6
-            bottomPadding: 16
 
             Label { text: Texts.translate("beadFieldNote"); size: 12; color: AppColors.textSecondary }
             TextBox {

@@ -12,21 +12,20 @@ Page {
     property var document
 
     title: Texts.translate("beadTaskCreate")
-
-    NewTasks {
-        id: newTasks
-        onCreated: taskIds => { if (page.enabled) Router.back(taskIds) } // else the user has left already
-    }
-    Component.onCompleted: newTasks.open(docId, document)
-
-    TaskSteps {
-        id: steps
+    head: TaskSteps {
         width: parent.width
         visible: newTasks.stage === NewTasks.OtherBeads || newTasks.stage === NewTasks.Ready
         current: newTasks.stage === NewTasks.Ready ? 2 : 1
     }
+
+    NewTasks {
+        id: newTasks
+        onCreated: taskIds => page.leave(taskIds)
+    }
+    Component.onCompleted: newTasks.open(docId, document)
+
     Loader {
-        anchors { fill: parent; topMargin: steps.height }
+        anchors.fill: parent
         focus: true
         sourceComponent: [loading, refusal, otherBeads, form][newTasks.stage]
 

@@ -7,9 +7,8 @@ import Tessellane.Tasks
 FocusScope {
     id: page
 
-    readonly property real margin: Metrics.width >= 720 ? 24 : 16
-    // At both sides, so that no line gets too long to read.
-    readonly property real sideRoom: Math.max(0, (width - 1120) / 2) + margin
+    readonly property real margin: Metrics.margin(width, Metrics.Whole)
+    readonly property real endMargin: Metrics.endMargin(width, Metrics.Broad)
 
     function openTask(id: string) { Router.push("toolBeads", {taskId: id}) }
 
@@ -79,8 +78,8 @@ FocusScope {
 
         TaskListHead {
             id: head
-            x: page.sideRoom
-            width: parent.width - 2 * x
+            x: page.margin
+            width: parent.width - x - page.endMargin
             tasks: tasks
             onGroupsWanted: Layers.open("Tessellane.Tasks/GroupManagerSheet", {tasks, actions: groups})
         }
@@ -97,7 +96,8 @@ FocusScope {
             width: below.width
             height: page.height
             focus: true
-            margin: page.sideRoom
+            margin: page.margin
+            endMargin: page.endMargin
             topPadding: above.height + 10
             bottomPadding: 100 // for the button
             covered: below.y

@@ -95,7 +95,7 @@ FocusScope {
             LoadFailedView {
                 anchors.centerIn: parent
                 width: Math.min(320, parent.width - 40)
-                title: Texts.translate("beadRequirementLoadFailed")
+                missing: Texts.translate("beadRequirementLoadFailed")
                 onRetry: view.requirement.refresh()
             }
         }

@@ -9,6 +9,7 @@ ScrollingColumn {
     required property StockEntry entry
 
     spacing: 8
+    bottomPadding: 24
 
     EntryColors {
         id: colors
@@ -80,5 +81,4 @@ ScrollingColumn {
         horizontalAlignment: Text.AlignHCenter
         wrapMode: Text.Wrap
     }
-    Item { width: 1; height: 24 }
 }

@@ -1,5 +1,4 @@
 import QtQuick
-import QtQuick.Layouts
 import Tessellane.Components
 import Tessellane.Warehouse
 
@@ -34,10 +33,27 @@ Page {
         onClicked: Layers.open("Tessellane.Warehouse/QuickStockInSheet")
     }
 
+    breadth: Metrics.Broad
+    head: PageTabs {
+        id: modes
+        width: parent.width
+        labels: ["beadStockBatchEntry", "beadStockManualEntry", "beadImportFile"]
+            .concat(page.isStockIn ? "beadStockSetIn" : []).map(key => Texts.translate(key))
+        current: page.prefill.length > 0 ? 1 : Math.max(0, Math.min(page.initialMode, page.isStockIn ? 3 : 2))
+    }
+    foot: PageFoot {
+        // What is entered colour by colour is in the stock already.
+        height: modes.current !== 0 || stock.lines.colorCount > 0 || stock.setSize > 0 ? 72 : 0
+        visible: height > 0
+        text: Texts.translate(page.isStockIn ? "beadStockConfirmIn" : "beadStockConfirmOut")
+        loading: stock.booking.running
+        onClicked: page.confirm()
+    }
+
     StockEntry {
         id: stock
         isStockIn: page.isStockIn
-        onBooked: codes => { if (page.enabled) Router.back(codes) } // else the user has left already
+        onBooked: codes => page.leave(codes)
         onImported: modes.current = 1
     }
     Component.onCompleted: {
@@ -45,21 +61,10 @@ Page {
         stock.joinPage()
     }
 
-    PageTabs {
-        id: modes
-        x: panels.margin
-        y: 4
-        width: parent.width - 2 * x
-        labels: ["beadStockBatchEntry", "beadStockManualEntry", "beadImportFile"]
-            .concat(page.isStockIn ? "beadStockSetIn" : []).map(key => Texts.translate(key))
-        current: page.prefill.length > 0 ? 1 : Math.max(0, Math.min(page.initialMode, page.isStockIn ? 3 : 2))
-    }
     FocusScope {
         id: panels
 
-        readonly property real margin: Math.max(16, (width - 900) / 2)
-
-        anchors { top: modes.bottom; topMargin: 8; bottom: foot.top; left: parent.left; right: parent.right }
+        anchors { fill: parent; topMargin: 8 }
         focus: true
 
         // Built when it is first looked at.
@@ -74,39 +79,19 @@ Page {
 
         Panel {
             mode: 0
-            sourceComponent: ColorsPanel { focus: true; margin: panels.margin; entry: stock }
+            sourceComponent: ColorsPanel { focus: true; margin: page.margin; entry: stock }
         }
         Panel {
             mode: 1
-            sourceComponent: LinesPanel { focus: true; margin: panels.margin; entry: stock }
+            sourceComponent: LinesPanel { focus: true; margin: page.margin; entry: stock }
         }
         Panel {
             mode: 2
-            sourceComponent: FilePanel { focus: true; margin: panels.margin; entry: stock }
+            sourceComponent: FilePanel { focus: true; margin: page.margin; entry: stock }
         }
         Panel {
             mode: page.setMode
-            sourceComponent: SetPanel { focus: true; margin: panels.margin; entry: stock }
-        }
-    }
-    Item {
-        id: foot
-        anchors.bottom: parent.bottom
-        width: parent.width
-        height: visible ? 72 : 0
-        // What is entered colour by colour is in the stock already.
-        visible: modes.current !== 0 || stock.lines.colorCount > 0 || stock.setSize > 0
-
-        Divider { width: parent.width }
-        FilledButton {
-            anchors.centerIn: parent
-            width: Math.min(parent.width - 32, 560)
-            height: 48
-            text: Texts.translate(page.isStockIn ? "beadStockConfirmIn" : "beadStockConfirmOut")
-            textSize: 16
-            textWeight: 700
-            loading: stock.booking.running
-            onClicked: page.confirm()
+            sourceComponent: SetPanel { focus: true; margin: page.margin; entry: stock }
         }
     }
 }

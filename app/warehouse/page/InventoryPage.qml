@@ -8,7 +8,7 @@ FocusScope {
 
     // Whether it lies in another page, which has a head of its own.
     property bool embedded: false
-    readonly property real margin: width >= 720 ? 24 : 16
+    readonly property real margin: Metrics.margin(width, Metrics.Whole)
     readonly property bool isWide: width >= 860
 
     function enterStock(isStockIn: bool, mode: int) {
@@ -36,8 +36,8 @@ FocusScope {
 
     Item {
         id: room
-        anchors { top: parent.top; bottom: parent.bottom; horizontalCenter: parent.horizontalCenter }
-        width: Math.min(parent.width, 1120)
+        width: parent.width + page.margin - Metrics.endMargin(parent.width, Metrics.Broad)
+        height: parent.height
 
         Image {
             visible: !page.embedded
@@ -77,6 +77,7 @@ FocusScope {
             id: scrolling
             anchors { fill: card; topMargin: 6 } // below its round corners
             margin: page.margin - card.anchors.leftMargin
+            bottomPadding: 24
             covered: barPlace.isStuck ? bar.height + title.height : 0
             stuck: barPlace.isStuck ? bar : null
             focus: true
@@ -123,7 +124,6 @@ FocusScope {
                 visible: active
                 sourceComponent: inventory.content === BeadInventory.Loading ? loading : message
             }
-            Item { width: 1; height: 32 }
         }
         Rectangle {
             // The last series whose title has gone up to the bar.

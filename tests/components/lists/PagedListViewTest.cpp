@@ -149,6 +149,21 @@ TEST(PagedListView, BuildsOnlyWhatIsSeenOfALongList)
     }
 }
 
+static bool tellsEnd(const QQuickItem *item)
+{
+    return item->property("text") == "That's all" || std::ranges::any_of(item->childItems(), tellsEnd);
+}
+
+TEST(PagedListView, TellsItsEndOnlyWhenSomethingWasOutOfSight)
+{
+    ListView view("", 3);
+    EXPECT_FALSE(tellsEnd(view.root()));
+    view.people.add(4, 20);
+    view.people.list.refresh();
+    view.settle();
+    EXPECT_TRUE(tellsEnd(view.root()));
+}
+
 TEST(PagedListView, TouchesOneCardWhenOneItemChanges)
 {
     ListView view("", 20);
