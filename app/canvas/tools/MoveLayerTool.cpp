@@ -1,6 +1,6 @@
 #include "MoveLayerTool.h"
 
-bool MoveLayerTool::mayBegin() { return m_tools.settings().panMode == PanMode::move && m_drawing.letsUserMove(); }
+bool MoveLayerTool::mayBegin() { return m_drawing.letsUserMove(); }
 
 void MoveLayerTool::press(QPoint cell)
 {

@@ -2,22 +2,15 @@
 
 #include "canvas/selection/SelectionOutline.h"
 #include "canvas/view/CanvasNodes.h"
-#include "canvas/view/FingerMove.h"
 
 CanvasView::CanvasView(QQuickItem *parent)
-    : QQuickItem(parent)
+    : CellBoard(parent)
 {
-    setFlag(ItemHasContents);
-    setAcceptedMouseButtons(Qt::LeftButton | Qt::MiddleButton);
-    setAcceptHoverEvents(true);
-    setAcceptTouchEvents(true);
-    setClip(true);
     m_outlineClock.setInterval(120);
     connect(&m_outlineClock, &QTimer::timeout, this, [this] {
         m_outlinePhase = (m_outlinePhase + 1) % outlinePhases;
         update();
     });
-    connect(this, &CanvasView::insetsChanged, this, &CanvasView::polish);
     connect(this, &CanvasView::sourcesChanged, this, [this] {
         if (m_input)
             connectSources();
@@ -29,7 +22,7 @@ CanvasView::~CanvasView() = default;
 void CanvasView::componentComplete()
 {
     connectSources();
-    QQuickItem::componentComplete();
+    CellBoard::componentComplete();
 }
 
 void CanvasView::connectSources()
@@ -78,97 +71,23 @@ void CanvasView::updateSelection()
 void CanvasView::showAnew()
 {
     m_painter.changeAll();
-    m_mustFit = true;
-    polish();
+    setSight({});
+    polish(); // also where the whole was shown, but of another canvas
     update();
 }
 
-static bool movesCells(DrawingTool tool) { return tool == DrawingTool::pan || tool == DrawingTool::adjust; }
-
-void CanvasView::chooseCursor()
+Qt::CursorShape CanvasView::restingCursor() const
 {
-    if (m_dragPosition)
-        setCursor(Qt::ClosedHandCursor);
-    else if (dragMovesView())
-        setCursor(Qt::OpenHandCursor);
-    else
-        setCursor(movesCells(m_tools->settings().tool) ? Qt::SizeAllCursor : Qt::CrossCursor);
-}
-
-void CanvasView::itemChange(ItemChange change, const ItemChangeData &value)
-{
-    if (change == ItemDevicePixelRatioHasChanged) {
-        m_painter.linesChanged = true;
-        update();
-    }
-    QQuickItem::itemChange(change, value);
-}
-
-void CanvasView::geometryChange(const QRectF &geometry, const QRectF &before)
-{
-    QQuickItem::geometryChange(geometry, before);
-    if (geometry.size() != before.size()) {
-        m_painter.linesChanged = true;
-        polish();
-        update();
-    }
-}
-
-QRectF CanvasView::freeArea() const
-{
-    return {m_leftInset, m_topInset, std::max(width() - m_leftInset - m_rightInset, 40.0),
-            std::max(height() - m_topInset - m_bottomInset, 40.0)};
-}
-
-void CanvasView::updatePolish()
-{
-    // Only now are the size and all insets known.
-    const QPointF shift = freeArea().center() - m_middle;
-    if (std::exchange(m_mustFit, false) || !m_isMovedByUser)
-        fitToView();
-    else if (!shift.isNull())
-        setPlace({m_place.zoom, m_place.origin + shift});
-    m_middle += shift;
-}
-
-void CanvasView::fitToView()
-{
-    m_isMovedByUser = false;
-    setPlace(ViewPlace::fitting(m_drawing->size(), freeArea(), m_share));
-}
-
-double CanvasView::smallestZoom() const
-{
-    return std::min(ViewPlace::usualSmallest, ViewPlace::fitting(m_drawing->size(), freeArea(), m_share).zoom);
+    if (!m_input->toolInHand())
+        return Qt::OpenHandCursor;
+    const DrawingTool tool = m_tools->settings().tool;
+    return tool == DrawingTool::pan || tool == DrawingTool::adjust ? Qt::SizeAllCursor : Qt::CrossCursor;
 }
 
 QPoint CanvasView::cornerInMiddle() const
 {
-    const QPoint corner = m_place.toCells(freeArea().center()).toPoint();
-    return {std::clamp(corner.x(), 0, m_drawing->size().width()),
-            std::clamp(corner.y(), 0, m_drawing->size().height())};
-}
-
-void CanvasView::setPlace(const ViewPlace &place)
-{
-    if (place == m_place)
-        return;
-    m_place = place;
-    m_painter.linesChanged = true;
-    emit placeChanged();
-    update();
-}
-
-void CanvasView::moveTo(const ViewPlace &place)
-{
-    m_isMovedByUser = true;
-    setPlace(place);
-}
-
-void CanvasView::setHoveredCell(std::optional<QPoint> cell)
-{
-    if (std::exchange(m_hoveredCell, cell) != cell)
-        emit hoveredCellChanged();
+    const QPoint corner = place().toCells(freeArea().center()).toPoint();
+    return {std::clamp(corner.x(), 0, boardSize().width()), std::clamp(corner.y(), 0, boardSize().height())};
 }
 
 QSGNode *CanvasView::updatePaintNode(QSGNode *node, UpdatePaintNodeData *)
@@ -178,9 +97,11 @@ QSGNode *CanvasView::updatePaintNode(QSGNode *node, UpdatePaintNodeData *)
         nodes = new CanvasNodes;
         m_painter.changeAll();
     }
+    if (hasMoved())
+        m_painter.linesChanged = true;
     const CanvasPainter::Scene scene{.window = *window(),
                                      .view = size(),
-                                     .place = m_place,
+                                     .place = place(),
                                      .drawing = *m_drawing,
                                      .display = m_display->settings(),
                                      .tools = m_tools->settings(),
@@ -189,126 +110,4 @@ QSGNode *CanvasView::updatePaintNode(QSGNode *node, UpdatePaintNodeData *)
     if (!m_painter.draw(*nodes, scene))
         update();
     return nodes;
-}
-
-bool CanvasView::dragMovesView() const
-{
-    const ToolSettings &settings = m_tools->settings();
-    return m_tools->showsViewControls() || (settings.tool == DrawingTool::pan && settings.panMode == PanMode::view);
-}
-
-static constexpr int mouseId = -1;
-
-void CanvasView::mousePressEvent(QMouseEvent *event)
-{
-    setKeepMouseGrab(true);
-    forceActiveFocus(Qt::MouseFocusReason);
-    if (event->buttons() & m_button & ~event->button())
-        return; // the other button is at work
-    m_button = event->button();
-    if (dragMovesView() || m_button == Qt::MiddleButton) {
-        m_dragPosition = event->position();
-        chooseCursor();
-    } else {
-        m_input->press({mouseId, false, m_place.toCells(event->position())});
-    }
-}
-
-void CanvasView::mouseMoveEvent(QMouseEvent *event)
-{
-    const QPointF cells = m_place.toCells(event->position());
-    setHoveredCell(cellAt(cells));
-    if (m_dragPosition) {
-        const QPointF step = event->position() - std::exchange(*m_dragPosition, event->position());
-        moveTo({m_place.zoom, m_place.origin + step});
-    } else {
-        m_input->move({mouseId, false, cells});
-    }
-}
-
-void CanvasView::mouseReleaseEvent(QMouseEvent *event)
-{
-    if (event->button() != m_button)
-        return;
-    m_button = Qt::NoButton;
-    if (std::exchange(m_dragPosition, std::nullopt))
-        chooseCursor();
-    else
-        m_input->release({mouseId, false, m_place.toCells(event->position())});
-}
-
-void CanvasView::mouseUngrabEvent()
-{
-    m_button = Qt::NoButton;
-    if (std::exchange(m_dragPosition, std::nullopt))
-        chooseCursor();
-    else
-        m_input->cancelMouse();
-}
-
-void CanvasView::hoverMoveEvent(QHoverEvent *event)
-{
-    if (!m_fingers.isEmpty()) // the mouse only rests there
-        return;
-    const QPointF cells = m_place.toCells(event->position());
-    setHoveredCell(cellAt(cells));
-    m_input->hover(cells);
-}
-
-void CanvasView::hoverLeaveEvent(QHoverEvent *)
-{
-    if (!m_fingers.isEmpty())
-        return;
-    setHoveredCell(std::nullopt);
-    m_input->leave();
-}
-
-void CanvasView::wheelEvent(QWheelEvent *event)
-{
-    // One notch of a wheel is 120 and zooms by a fifth.
-    moveTo(m_place.zoomedAt(event->position(), std::pow(1.2, event->angleDelta().y() / 120.0), smallestZoom()));
-    event->accept();
-}
-
-void CanvasView::touchEvent(QTouchEvent *event)
-{
-    event->accept();
-    setKeepTouchGrab(true);
-    if (event->type() == QEvent::TouchCancel) {
-        touchUngrabEvent();
-        return;
-    }
-    const QHash<int, QPointF> before = m_fingers;
-    for (const QEventPoint &point : event->points()) {
-        const CanvasPointer pointer{point.id(), true, m_place.toCells(point.position())};
-        m_fingers[point.id()] = point.position();
-        if (point.state() == QEventPoint::Pressed) {
-            forceActiveFocus(Qt::MouseFocusReason);
-            m_input->press(pointer);
-        } else if (point.state() == QEventPoint::Updated) {
-            m_input->move(pointer);
-        } else if (point.state() == QEventPoint::Released) {
-            m_input->release(pointer);
-            m_fingers.remove(point.id());
-        }
-    }
-    moveByFingers(before);
-    if (m_fingers.size() == 1)
-        setHoveredCell(cellAt(m_place.toCells(*m_fingers.cbegin())));
-    else
-        setHoveredCell(std::nullopt);
-}
-
-void CanvasView::touchUngrabEvent()
-{
-    m_fingers.clear();
-    m_input->cancelFingers();
-    setHoveredCell(std::nullopt);
-}
-
-void CanvasView::moveByFingers(const QHash<int, QPointF> &before)
-{
-    const FingerMove move(before, m_fingers);
-    if (!move.isNone() && (move.count() > 1 || dragMovesView()))
-        moveTo(move.applyTo(m_place, smallestZoom()));
 }

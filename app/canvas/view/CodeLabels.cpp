@@ -9,6 +9,8 @@
 // In units of the view. Smaller codes cannot be read, larger ones would only hide the colour.
 constexpr double smallestFont = 7.5;
 constexpr double largestFont = 40;
+/// While the canvas grows, most codes are in sight with these, and to open a font for each takes long.
+constexpr int firstSizes = 4;
 
 // Of a cell.
 constexpr double fontShare = 0.4;
@@ -24,15 +26,29 @@ bool CodeLabels::prepare(const QList<PixelColor> &palette, double cell, double p
     if (std::exchange(m_palette, palette) != palette) {
         m_meanings = ColorMeanings(palette);
         m_labels.clear();
+        m_preparedCodes = 0;
     }
+    if (std::exchange(m_pixelRatio, pixelRatio) != pixelRatio)
+        m_preparedCodes = 0;
     m_cell = cell;
-    m_pixelRatio = pixelRatio;
     m_smallestFontSize = int(std::lround(smallestFont * pixelRatio));
     const double fontSize = std::max(cell * fontShare, std::min(cell * largestFontShare, smallestFont * pixelRatio));
     m_fontSize = int(std::lround(std::min(fontSize, largestFont * pixelRatio)));
     const QSize size(std::min(int(cell * widthShare), 6 * m_fontSize), heightOf(m_fontSize));
     if (std::exchange(m_size, size) != size)
         m_labels.clear();
+    return true;
+}
+
+bool CodeLabels::writeFirstLetters(const QDeadlineTimer &time)
+{
+    const qsizetype codes = m_palette.size();
+    for (; m_preparedCodes < firstSizes * codes; ++m_preparedCodes) {
+        if (time.hasExpired())
+            return false;
+        for (const char32_t each : m_palette[m_preparedCodes % codes].code.toStdU32String())
+            letter(each, m_smallestFontSize + int(m_preparedCodes / codes));
+    }
     return true;
 }
 

@@ -3,6 +3,7 @@
 #include "canvas/colors/UsedColors.h"
 #include "patterns/colors/PixelColor.h"
 
+#include <QDeadlineTimer>
 #include <QHash>
 #include <QImage>
 
@@ -12,6 +13,9 @@ public:
     /// For cells that are so many pixels wide, on a screen with so many pixels to a unit. Tells whether anything of
     /// that is new, and older labels don't hold any more.
     bool prepare(const QList<PixelColor> &palette, double cell, double pixelRatio);
+
+    /// The letters that are needed first when cells grow. Returns whether they are done before the time is over.
+    bool writeFirstLetters(const QDeadlineTimer &time);
 
     /// Whether codes of the usual length fit.
     bool canBeRead() const { return m_fontSize >= m_smallestFontSize; }
@@ -35,4 +39,6 @@ private:
     QSize m_size;
     QHash<CellColor, QImage> m_labels;
     QHash<std::pair<char32_t, int>, QImage> m_letters;
+    /// How many codes have their first letters, counted in each size.
+    qsizetype m_preparedCodes = 0;
 };

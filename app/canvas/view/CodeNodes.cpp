@@ -96,13 +96,13 @@ bool CodeNodes::show(QQuickWindow &window, const CodedCells &coded, const ViewPl
     }
     const QRectF inSight(place.toCells({0, 0}), place.toCells({view.width(), view.height()}));
     const QRect cells = inSight.toAlignedRect() & coded.canvas;
+    const QDeadlineTimer time(timeToWrite, Qt::PreciseTimer);
     if (!m_labels.canBeRead() || cells.isEmpty()) {
         clear();
-        return true;
+        return m_labels.writeFirstLetters(time);
     }
 
     divide(cells, coded.canvas);
-    const QDeadlineTimer time(timeToWrite, Qt::PreciseTimer);
     for (Block &block : m_blocks) {
         if (!block.isCurrent && !time.hasExpired())
             write(block, coded, time);

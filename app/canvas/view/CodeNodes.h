@@ -20,7 +20,7 @@ struct CodedCells {
 class CodeNodes : public GroupNode {
 public:
     /// A frame must not wait for thousands of codes, so this writes only for a moment. Returns whether it is done;
-    /// until then the codes of the last zoom are shown, stretched.
+    /// until then the codes of the last zoom are shown, stretched. Before codes can be read it prepares their letters.
     bool show(QQuickWindow &window, const CodedCells &coded, const ViewPlace &place, QSizeF view);
     /// Cells in these tiles of the canvas look different now.
     void forget(const QList<TilePosition> &tiles);

@@ -66,12 +66,7 @@ Rectangle {
             preferredHighlightEnd: (width + cellWidth) / 2
             onPicked: index => Tools.paint = offered.take(index)
 
-            WheelHandler {
-                onWheel: event => {
-                    const way = event.angleDelta.y || event.angleDelta.x
-                    list.contentX = Math.max(0, Math.min(list.contentX - way, list.contentWidth - list.width))
-                }
-            }
+            SidewaysWheel { flickable: list }
 
             delegate: RoundColorCell {
                 width: list.cellWidth

@@ -6,6 +6,7 @@ import Tessellane.Editor
 // The canvas of the open document. It has the keyboard while no control has it.
 CanvasView {
     focus: true
+    activeFocusOnTab: true
     tools: Tools
     display: CanvasDisplay
     Accessible.role: Accessible.Canvas

@@ -2,38 +2,21 @@ import QtQuick
 import Tessellane.Components
 import Tessellane.Editor
 
-// Moves a guideline, by dragging or with the arrow keys.
-BareButton {
+// Moves a guideline of the editor. It tells which one that is while somebody uses it.
+LineHandle {
     id: handle
 
-    // A Guideline, and where it lies in the view.
-    required property var line
-    required property real place
-    required property real cellSide
-    // The part of the view at whose edges the handles are, and at which of the two edges this one is.
-    required property rect free
+    required property var line // a Guideline
+    // It has two handles, at both edges of the free area.
     required property bool isAtEnd
-    readonly property bool isVertical: line.isVertical
 
-    signal moved(int position)
-
-    function moveBy(cells: int, mayMove: bool) {
-        if (mayMove)
-            moved(line.position + cells)
-    }
-
+    isVertical: line.isVertical
+    position: line.position
     x: (isVertical ? place : isAtEnd ? free.right : free.left) - width / 2
     y: (!isVertical ? place : isAtEnd ? free.bottom : free.top) - height / 2
-    // Also while it is dragged below a panel.
-    visible: grip.pressed || (isVertical ? place >= free.left && place <= free.right
-                                         : place >= free.top && place <= free.bottom)
-    text: Texts.translate(isVertical ? "editorGuidelineColumn" : "editorGuidelineRow", {position: line.position})
+    text: Texts.translate(isVertical ? "editorGuidelineColumn" : "editorGuidelineRow", {position})
     focusRadius: 6
     hoverEnabled: true
-    Keys.onLeftPressed: moveBy(-1, isVertical)
-    Keys.onRightPressed: moveBy(1, isVertical)
-    Keys.onUpPressed: moveBy(-1, !isVertical)
-    Keys.onDownPressed: moveBy(1, !isVertical)
 
     contentItem: Rectangle {
         implicitWidth: 18
@@ -60,7 +43,7 @@ BareButton {
         y: (handle.height - height) / 2 + (handle.isVertical ? beside * (handle.height + height + 8) / 2 : 0)
         width: name.implicitWidth + 16
         height: name.implicitHeight + 8
-        visible: grip.pressed || handle.hovered || handle.visualFocus
+        visible: handle.isDragged || handle.hovered || handle.visualFocus
         radius: 4
         color: AppColors.cardBackground
 
@@ -70,30 +53,6 @@ BareButton {
             text: handle.text
             size: 12
             color: AppColors.textPrimary
-        }
-    }
-
-    MouseArea {
-        id: grip
-
-        property real grabbedAt: 0
-        property int positionBefore: 0
-
-        function along(mouse: var): real {
-            const position = mapToItem(handle.parent, mouse.x, mouse.y)
-            return handle.isVertical ? position.x : position.y
-        }
-
-        anchors.fill: parent
-        preventStealing: true
-        cursorShape: handle.isVertical ? Qt.SplitHCursor : Qt.SplitVCursor
-
-        onPressed: mouse => {
-            grabbedAt = along(mouse)
-            positionBefore = handle.line.position
-        }
-        onPositionChanged: mouse => {
-            handle.moved(positionBefore + Math.round((along(mouse) - grabbedAt) / handle.cellSide))
         }
     }
 }

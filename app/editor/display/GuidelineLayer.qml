@@ -68,7 +68,7 @@ Item {
                     place: guide.place
                     cellSide: guide.cellSide
                     free: guides.free
-                    onMoved: position => lines.move(line.id, position)
+                    onMoved: position => lines.move(line.id, Math.round(position))
                 }
             }
         }

@@ -61,6 +61,7 @@ Rectangle {
         topInset: screen.places.top
         rightInset: screen.places.right
         bottomInset: screen.places.bottom
+        Keys.forwardTo: selectionKeys // before the mark on the canvas takes them
         onTextWanted: cell => FloatingGuard.settle(drawing, () =>
             Layers.open("Tessellane.Editor/TextDialog", {drawing, cell}))
     }

@@ -43,12 +43,7 @@ Flickable {
     flickableDirection: Flickable.HorizontalFlick
     clip: true
 
-    WheelHandler {
-        onWheel: event => {
-            const way = event.angleDelta.y || event.angleDelta.x
-            strip.contentX = Math.max(0, Math.min(strip.contentX - way, strip.contentWidth - strip.width))
-        }
-    }
+    SidewaysWheel { flickable: strip }
 
     Row {
         id: pills

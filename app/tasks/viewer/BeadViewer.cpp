@@ -219,23 +219,17 @@ QVariant BeadViewer::crosshair() const
 
 void BeadViewer::pointAt(const QPoint &cell)
 {
-    if (crosshair() == QVariant(cell))
-        return;
+    const QVariant before = crosshair();
     m_place.column = cell.x();
     m_place.row = cell.y();
+    if (crosshair() == before)
+        return;
     emit crosshairChanged();
     m_pause.start();
-    if (m_display->settings().autoSelectColorOnHover) {
+    if (crosshair().isValid() && m_display->settings().autoSelectColorOnHover) {
         const int place = pattern().placeAt(cell.x(), cell.y());
         selectColor(place < 0 ? QString() : pattern().colors[place].key);
     }
-}
-
-void BeadViewer::pointNowhere()
-{
-    m_place.column = m_place.row = -1;
-    emit crosshairChanged();
-    m_pause.start();
 }
 
 void BeadViewer::setSight(const BoardSight &sight)

@@ -74,8 +74,8 @@ public:
     /// Selects the next colour, or with -1 the one before. After the last one comes the first.
     Q_INVOKABLE void stepColor(int step);
 
+    /// Outside the board is nowhere.
     Q_INVOKABLE void pointAt(const QPoint &cell);
-    Q_INVOKABLE void pointNowhere();
 
 signals:
     void changed();

@@ -78,7 +78,10 @@ FocusScope {
         id: viewer
         onChoiceWanted: page.pick()
     }
-    UserPresence { id: user }
+    UserPresence {
+        id: user
+        patience: 2 * 60 * 60 * 1000 // placing beads needs neither keys nor pointer for long, but not for a whole night
+    }
     TaskInHand {
         id: work
         taskId: page.taskId

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "tasks/viewer/board/BoardSight.h"
+#include "canvas/view/BoardSight.h"
 
 class Preferences;
 

@@ -23,8 +23,8 @@ public:
     /// Presses at the first cell, moves over the others and releases at the last.
     void drag(const QList<QPoint> &cells);
 
-    static CanvasPointer mouse(double x, double y) { return {0, false, {x, y}}; }
-    static CanvasPointer finger(int id, double x, double y) { return {id, true, {x, y}}; }
+    static CellPointer mouse(double x, double y) { return {0, false, {x, y}}; }
+    static CellPointer finger(int id, double x, double y) { return {id, true, {x, y}}; }
 
 private:
     QTemporaryDir m_profile;

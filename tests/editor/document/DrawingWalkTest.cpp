@@ -19,7 +19,7 @@ protected:
         drawing.open({20, 14}, {EditorLayer()});
     }
 
-    CanvasPointer anyPlace() { return {0, false, {any(280) / 10.0 - 4, any(220) / 10.0 - 4}}; }
+    CellPointer anyPlace() { return {0, false, {any(280) / 10.0 - 4, any(220) / 10.0 - 4}}; }
     CellColor anyPaint() { return any(3) ? CellColor(palette[any(4)]) : CellColor(any(2) ? 0xFF00FF00 : 0xFF123456); }
 
     void draw()

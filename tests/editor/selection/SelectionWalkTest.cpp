@@ -117,7 +117,7 @@ protected:
     void drag(const char *tool, QPoint from, QPoint to)
     {
         tools.change({{"tool", tool}});
-        const auto pointer = [](QPoint cell) { return CanvasPointer{0, false, QPointF(cell) + QPointF(0.5, 0.5)}; };
+        const auto pointer = [](QPoint cell) { return CellPointer{0, false, QPointF(cell) + QPointF(0.5, 0.5)}; };
         input.press(pointer(from));
         input.move(pointer((from + to) / 2));
         input.move(pointer(to));

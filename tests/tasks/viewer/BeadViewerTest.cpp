@@ -1,9 +1,9 @@
 #include "api/session/AuthNotifier.h"
+#include "components/window/UserPresence.h"
 #include "store/documents/DocumentLibrary.h"
 #include "tasks/records/BeadTask.h"
 #include "tasks/records/BeadTasks.h"
 #include "tasks/viewer/board/BoardView.h"
-#include "tasks/viewer/task/UserPresence.h"
 #include "warehouse/TestWarehouse.h"
 
 namespace {
@@ -192,7 +192,8 @@ TEST(BeadViewer, NoticesWhenTheUserHasGoneToBed)
     Crafter crafter({});
     crafter.openTask();
     crafter.click("A01 ×12"); // the pointer stays there
-    const UserPresence user(nullptr, std::chrono::milliseconds(1200));
+    UserPresence user;
+    user.setPatience(1200);
     EXPECT_TRUE(user.isHere());
     EXPECT_TRUE(QTest::qWaitFor([&] { return !user.isHere(); })) << "the ticking clock keeps him awake";
     bool isBack = false;
@@ -260,6 +261,36 @@ TEST(BeadViewer, ComesBackWhereTheUserWasOnTheBoard)
     const double switcher = crafter.control("Next colour")->mapToScene({}).y();
     EXPECT_TRUE(QTest::qWaitFor([&] { return board()->origin().y() + 4 * board()->cellSide() < switcher; }))
         << "it covers the last beads";
+}
+
+TEST(BeadViewer, HandlesOfGuidesLeaveWithTheirPartOfTheBoard)
+{
+    Crafter crafter({});
+    crafter.openTask();
+    crafter.press("Display settings");
+    crafter.answer("Guides");
+    crafter.answer("Add a horizontal guide");
+    crafter.answer("Add a vertical guide");
+    crafter.answer("Close");
+    EXPECT_TRUE(crafter.offers("Horizontal guide at 2"));
+
+    BoardView &board = *boardIn(*crafter.window().contentItem());
+    const QPointF middle = board.mapToScene(board.boundingRect().center());
+    const auto drag = [&](QPointF way) {
+        QTest::mousePress(&crafter.window(), Qt::LeftButton, {}, middle.toPoint());
+        QTest::mouseMove(&crafter.window(), (middle + way).toPoint());
+        QTest::mouseRelease(&crafter.window(), Qt::LeftButton, {}, (middle + way).toPoint());
+    };
+    const auto isOffered = [&](const char *handle) { return !crafter.controlsNamed(handle).isEmpty(); };
+    // The horizontal one comes to lie over the bar above, below the arrow.
+    const QQuickItem &back = *crafter.control("Back");
+    drag({0, back.mapToScene(back.boundingRect().center()).y() - middle.y()});
+    EXPECT_TRUE(QTest::qWaitFor([&] { return !isOffered("Horizontal guide at 2"); }));
+    EXPECT_TRUE(isOffered("Vertical guide at 3"));
+    drag({-board.width(), 0});
+    EXPECT_TRUE(QTest::qWaitFor([&] { return !isOffered("Vertical guide at 3"); }));
+    crafter.click(back);
+    EXPECT_TRUE(crafter.comesTo("/beads"));
 }
 
 TEST(BeadViewer, ShowsAPublishedWorkWithoutForgettingTheLastPattern)

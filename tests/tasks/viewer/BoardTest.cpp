@@ -54,6 +54,20 @@ TEST(ViewerSettings, AreReadWhateverOlderVersionsWrote)
     EXPECT_TRUE(writeViewerSettings(usual).contains(R"("documentId":null)")) << "older versions expect all members";
 }
 
+TEST(ViewerSettings, AreDarkInTheDarkThemeUnlessTheUserChoseAnotherColour)
+{
+    const auto groundOf = [](const char *stored) {
+        return readViewerSettings(stored).inTheme(true).canvasBackgroundColor;
+    };
+    const ViewerSettings usual;
+    EXPECT_EQ(usual.inTheme(false), usual);
+    EXPECT_LT(qGray(groundOf("")), 60);
+    EXPECT_LT(qGray(usual.inTheme(true).emptyCellColor), 80);
+    EXPECT_EQ(groundOf(R"({"canvasBackgroundColor": 4294967295})"), 0xFFFFFFFF);
+    EXPECT_LT(qGray(groundOf(R"({"canvasBackgroundColor": 4294507260})")), 60) << "what older versions always wrote";
+    EXPECT_EQ(groundOf(R"({"canvasBackgroundColor": 4294507260, "isBackgroundChosen": true})"), 0xFFF8FAFC);
+}
+
 TEST(WorkTicker, TicksButCountsNoSleep)
 {
     EXPECT_EQ(workTimeText(3599), "59:59");

@@ -9,12 +9,14 @@ FocusScope {
 
     required property BeadViewer viewer
     property alias doneKeys: board.doneKeys
-    property alias footInset: board.footInset
+    property alias footInset: board.bottomInset
     readonly property var settings: viewer.display.settings
     readonly property int rulerRoom: settings.showRuler ? 20 : 0
     readonly property bool followsPointer: !settings.persistentCrosshair
 
-    function zoom(factor: real) { board.zoom(factor) }
+    function zoom(factor: real) { board.zoomBy(factor) }
+
+    clip: true // so no handle of a guide lies over what is beside the board
 
     component Ruler: CanvasRuler {
         visible: area.settings.showRuler
@@ -28,10 +30,11 @@ FocusScope {
         anchors.fill: parent
         focus: true
         pattern: area.viewer.pattern
-        settings: area.settings
+        settings: area.settings.inTheme(Theme.isDark)
         selectedKey: area.viewer.selected?.key ?? ""
         crosshair: area.viewer.crosshair
-        inset: area.rulerRoom
+        leftInset: area.rulerRoom
+        topInset: area.rulerRoom
         Accessible.role: Accessible.Canvas
         Accessible.name: area.viewer.name
         Accessible.description: Texts.translate("beadViewerKeys")
@@ -40,8 +43,7 @@ FocusScope {
         sight: area.viewer.sight
         onSightChanged: area.viewer.sight = sight
         onCellPressed: cell => area.viewer.pointAt(cell)
-        onCellHovered: cell => { if (area.followsPointer) area.viewer.pointAt(cell) }
-        onPointerLeft: if (area.followsPointer) area.viewer.pointNowhere()
+        onHoveredCellChanged: if (area.followsPointer) area.viewer.pointAt(hoveredCell ?? Qt.point(-1, -1))
     }
     Ruler {
         x: area.rulerRoom
@@ -68,9 +70,13 @@ FocusScope {
             guide: area.viewer.display.guides[index] ?? guide
             cellSide: board.cellSide
             origin: board.origin
+            free: Qt.rect(area.rulerRoom, area.rulerRoom, area.width - area.rulerRoom, area.height - area.rulerRoom)
             depth: area.rulerRoom || 24
-            board: area.viewer.pattern.size
-            onMoved: value => area.viewer.display.moveGuide(guide.isVertical, guide.index, value)
+            onMoved: position => {
+                const size = area.viewer.pattern.size
+                area.viewer.display.moveGuide(guide.isVertical, guide.index,
+                                              Math.max(0, Math.min(position, isVertical ? size.width : size.height)))
+            }
         }
     }
 }

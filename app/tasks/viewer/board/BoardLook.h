@@ -1,6 +1,6 @@
 #pragma once
 
-#include "canvas/view/CanvasLines.h"
+#include "canvas/view/CellLines.h"
 #include "tasks/viewer/board/BoardPattern.h"
 #include "tasks/viewer/settings/ViewerSettings.h"
 
@@ -19,10 +19,9 @@ struct BoardLook {
     QRgb fillOf(int place) const;
 };
 
-/// The board with a pixel for each cell. Those that stand out are transparent: below them lies what outlinedCells
-/// draws, so that thousands of outlines cost no more than one.
+/// The board with a pixel for each cell. Those that stand out are transparent, as outlinedCells wants it.
 QImage boardPicture(const BoardLook &look);
-/// The cells of the board that are in sight, all filled as those that stand out, with an outline in each.
-QList<ViewPicture> outlinedCells(const BoardLook &look, const ViewPlace &place, QSizeF view, double pixelRatio);
+/// What lies below them.
+QList<ViewPicture> standingOut(const BoardLook &look, const ViewPlace &place, QSizeF view, double pixelRatio);
 /// The lines between all cells.
 QList<ViewPicture> boardLines(const BoardLook &look, const ViewPlace &place, QSizeF view, double pixelRatio);

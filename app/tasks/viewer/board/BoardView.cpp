@@ -1,39 +1,26 @@
 #include "BoardView.h"
 
-#include "canvas/view/FingerMove.h"
 #include "patterns/colors/ColorUsage.h"
 #include "tasks/viewer/board/BoardNodes.h"
 
-#include <QGuiApplication>
-#include <QStyleHints>
-
-constexpr int mouse = -1;
-/// Smaller cells would not help anybody to find his place, but for a board that is as a whole smaller.
-constexpr double smallestUsualZoom = 0.24;
-
 BoardView::BoardView(QQuickItem *parent)
-    : QQuickItem(parent)
+    : CellBoard(parent)
 {
-    setFlag(ItemHasContents);
-    setAcceptedMouseButtons(Qt::LeftButton | Qt::MiddleButton);
-    setAcceptHoverEvents(true);
-    setAcceptTouchEvents(true);
-    setClip(true);
+    m_share = 0.92;
+    m_smallestZoom = 0.24;
     connect(this, &BoardView::patternChanged, this, &BoardView::lookChanged);
-    connect(this, &BoardView::patternChanged, this, &BoardView::findPlace);
     connect(this, &BoardView::lookChanged, this, [this] {
         m_lookChanged = true;
         polish(); // once for all that changes now
     });
     connect(this, &BoardView::crosshairChanged, this, &QQuickItem::update);
-    connect(this, &BoardView::insetChanged, this, &BoardView::findPlace);
-    connect(this, &BoardView::sightChanged, this, &BoardView::findPlace);
 }
 
 void BoardView::updatePolish()
 {
     if (std::exchange(m_lookChanged, false))
         takeLook();
+    CellBoard::updatePolish();
 }
 
 void BoardView::takeLook()
@@ -52,63 +39,9 @@ void BoardView::takeLook()
         const bool isCoded = m_look.selected < 0 || place == m_look.selected;
         m_codedColors.push_back(isCoded ? CellColor(m_codes.last()) : CellColor());
     }
-    m_picturesChanged = m_linesChanged = true;
+    m_picturesChanged = true;
     update();
 }
-
-void BoardView::geometryChange(const QRectF &geometry, const QRectF &before)
-{
-    QQuickItem::geometryChange(geometry, before);
-    m_linesChanged = true;
-    findPlace();
-    update();
-}
-
-void BoardView::itemChange(ItemChange change, const ItemChangeData &value)
-{
-    if (change == ItemDevicePixelRatioHasChanged) {
-        m_linesChanged = true;
-        update();
-    }
-    QQuickItem::itemChange(change, value);
-}
-
-QRectF BoardView::freeArea() const
-{
-    return {m_inset, m_inset, std::max(width() - m_inset, 1.0), std::max(height() - m_inset - m_footInset, 1.0)};
-}
-
-static ViewPlace wholeBoard(const BoardPattern &pattern, const QRectF &room)
-{
-    return ViewPlace::fitting(pattern.size, room, 0.92);
-}
-
-double BoardView::smallestZoom() const { return std::min(smallestUsualZoom, wholeBoard(m_pattern, freeArea()).zoom); }
-
-void BoardView::findPlace()
-{
-    if (m_pattern.size.isEmpty())
-        return;
-    ViewPlace place = wholeBoard(m_pattern, freeArea());
-    if (m_sight.zoom > 0) {
-        place.zoom = std::clamp(m_sight.zoom, smallestZoom(), ViewPlace::largest);
-        place.origin = freeArea().center() - QPointF(m_sight.x, m_sight.y) * place.cell();
-    }
-    if (std::exchange(m_place, place) == place)
-        return;
-    m_linesChanged = true;
-    emit placeChanged();
-    update();
-}
-
-void BoardView::moveTo(const ViewPlace &place)
-{
-    const QPointF middle = place.toCells(freeArea().center());
-    m_sight = {middle.x(), middle.y(), place.zoom};
-    emit sightChanged();
-}
-
-void BoardView::zoom(qreal factor) { moveTo(m_place.zoomedAt(freeArea().center(), factor, smallestZoom())); }
 
 std::vector<CellColor> BoardView::codedCells(const QRect &area) const
 {
@@ -125,7 +58,7 @@ QList<Bar> BoardView::marks() const
 {
     QList<Bar> bars;
     const auto lineAt = [&](QPointF cells, Qt::Orientation orientation, const QRectF &reach, double width, QRgb color) {
-        const QPointF at = m_place.toView(cells);
+        const QPointF at = place().toView(cells);
         bars += {orientation == Qt::Vertical ? QRectF(at.x() - width / 2, reach.top(), width, reach.height())
                                              : QRectF(reach.left(), at.y() - width / 2, reach.width(), width),
                  color};
@@ -137,11 +70,12 @@ QList<Bar> BoardView::marks() const
     if (m_settings.showCrosshair && m_crosshair.isValid()) {
         const QPointF cell = m_crosshair.toPoint();
         const QPointF middle = cell + QPointF(0.5, 0.5);
-        const QRectF board = m_place.toView(QRectF({}, m_pattern.size)) & QRectF({}, size());
-        const double width = 1.4 * std::max(m_place.lineScale(), 1.0);
-        lineAt(middle, Qt::Vertical, board, width, 0x8C2563EB);
-        lineAt(middle, Qt::Horizontal, board, width, 0x8C2563EB);
-        bars += {m_place.toView(QRectF(cell, QSizeF(1, 1))), 0x1F2563EB};
+        const QRectF reach = place().toView(QRectF(board())) & boundingRect();
+        const double width = 1.4 * std::max(place().lineScale(), 1.0);
+        const QRgb color = m_settings.crosshairColor;
+        lineAt(middle, Qt::Vertical, reach, width, color);
+        lineAt(middle, Qt::Horizontal, reach, width, color);
+        bars += {place().toView(QRectF(cell, QSizeF(1, 1))), (color & 0xFFFFFF) | 0x1F000000};
     }
     return bars;
 }
@@ -155,109 +89,24 @@ QSGNode *BoardView::updatePaintNode(QSGNode *node, UpdatePaintNodeData *)
     auto *nodes = static_cast<BoardNodes *>(node);
     if (!nodes) {
         nodes = new BoardNodes;
-        m_picturesChanged = m_linesChanged = true;
+        m_picturesChanged = true;
     }
     QQuickWindow &window = *this->window();
+    const bool linesChanged = hasMoved() || m_picturesChanged;
     if (std::exchange(m_picturesChanged, false)) {
         m_picture = boardPicture(m_look);
         nodes->codes.forgetAll();
     }
     nodes->ground.show(window, {{QRectF({}, size()), m_settings.canvasBackgroundColor}});
-    nodes->beads.show(window, {{m_place.toView(QRectF({}, m_pattern.size)), m_picture}});
-    if (std::exchange(m_linesChanged, false)) {
+    nodes->beads.show(window, {{place().toView(QRectF(board())), m_picture}});
+    if (linesChanged) {
         const double ratio = window.effectiveDevicePixelRatio();
-        nodes->outlined.show(window, outlinedCells(m_look, m_place, size(), ratio));
-        nodes->lines.show(window, boardLines(m_look, m_place, size(), ratio));
+        nodes->outlined.show(window, standingOut(m_look, place(), size(), ratio));
+        nodes->lines.show(window, boardLines(m_look, place(), size(), ratio));
     }
     nodes->marks.show(window, marks());
     const auto seen = [this](const QRect &area) { return codedCells(area); };
-    if (!nodes->codes.show(window, {QRect({}, m_pattern.size), m_codes, seen}, m_place, size()))
+    if (!nodes->codes.show(window, {board(), m_codes, seen}, place(), size()))
         update(); // the rest follows in the next frame
     return nodes;
-}
-
-std::optional<QPoint> BoardView::cellAt(QPointF position) const
-{
-    const QPointF cells = m_place.toCells(position);
-    const QPoint cell(int(std::floor(cells.x())), int(std::floor(cells.y())));
-    return QRect({}, m_pattern.size).contains(cell) ? std::optional(cell) : std::nullopt;
-}
-
-void BoardView::press(int pointer, QPointF position)
-{
-    m_isDragging = !m_pointers.isEmpty();
-    m_pointers[pointer] = m_pressedAt = position;
-}
-
-void BoardView::drag(const QHash<int, QPointF> &pointers)
-{
-    const QPointF way = pointers.isEmpty() ? QPointF() : *pointers.cbegin() - m_pressedAt;
-    if (!m_isDragging && way.manhattanLength() < QGuiApplication::styleHints()->startDragDistance())
-        return; // a hand is not that steady
-    m_isDragging = true;
-    const FingerMove move(std::exchange(m_pointers, pointers), pointers);
-    if (!move.isNone())
-        moveTo(move.applyTo(m_place, smallestZoom()));
-}
-
-void BoardView::release(int pointer)
-{
-    const bool wasPressed = m_pointers.remove(pointer) > 0;
-    if (!wasPressed || m_isDragging)
-        return;
-    if (const auto cell = cellAt(m_pressedAt))
-        emit cellPressed(*cell);
-}
-
-void BoardView::hover(QPointF position)
-{
-    if (const auto cell = cellAt(position))
-        emit cellHovered(*cell);
-    else
-        emit pointerLeft();
-}
-
-void BoardView::mousePressEvent(QMouseEvent *event)
-{
-    setKeepMouseGrab(true);
-    forceActiveFocus(Qt::MouseFocusReason);
-    press(mouse, event->position());
-}
-
-void BoardView::mouseMoveEvent(QMouseEvent *event) { drag({{mouse, event->position()}}); }
-
-void BoardView::mouseReleaseEvent(QMouseEvent *) { release(mouse); }
-
-void BoardView::hoverMoveEvent(QHoverEvent *event)
-{
-    if (m_pointers.isEmpty())
-        hover(event->position());
-}
-
-void BoardView::wheelEvent(QWheelEvent *event)
-{
-    // One notch of a wheel is 120 and zooms by a fifth.
-    moveTo(m_place.zoomedAt(event->position(), std::pow(1.2, event->angleDelta().y() / 120.0), smallestZoom()));
-    event->accept();
-}
-
-void BoardView::touchEvent(QTouchEvent *event)
-{
-    event->accept();
-    setKeepTouchGrab(true);
-    if (event->type() == QEvent::TouchCancel) {
-        touchUngrabEvent();
-        return;
-    }
-    QHash<int, QPointF> pointers = m_pointers;
-    for (const QEventPoint &point : event->points()) {
-        if (point.state() == QEventPoint::Pressed)
-            press(point.id(), point.position());
-        pointers[point.id()] = point.position();
-    }
-    drag(pointers);
-    for (const QEventPoint &point : event->points()) {
-        if (point.state() == QEventPoint::Released)
-            release(point.id());
-    }
 }

@@ -42,12 +42,7 @@ Rectangle {
             preferredHighlightEnd: (width + cellWidth) / 2
             onCountChanged: Qt.callLater(bar.follow)
 
-            WheelHandler {
-                onWheel: event => {
-                    const way = event.angleDelta.y || event.angleDelta.x
-                    list.contentX = Math.max(0, Math.min(list.contentX - way, list.contentWidth - list.width))
-                }
-            }
+            SidewaysWheel { flickable: list }
 
             delegate: ColorChip {
                 width: list.cellWidth

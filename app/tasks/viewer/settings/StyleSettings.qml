@@ -7,7 +7,7 @@ Column {
     id: page
 
     required property ViewerDisplay display
-    readonly property var settings: display.settings
+    readonly property var settings: display.settings.inTheme(Theme.isDark)
 
     spacing: 10
 
@@ -76,7 +76,7 @@ Column {
         presets: ["#F8FAFC", "#FFFFFF", "#F5F3FF", "#FFFBEB", "#F0FDF4", "#FFF1F2", "#ECFDF5", "#F0F9FF", "#FDF4FF",
                   "#1E293B", "#334155"]
         argb: page.settings.canvasBackgroundColor
-        onChosen: argb => page.display.change({canvasBackgroundColor: argb})
+        onChosen: argb => page.display.change({canvasBackgroundColor: argb, isBackgroundChosen: true})
     }
     ColorChoice {
         text: Texts.translate("beadViewerGridBorderColor")

@@ -2,6 +2,23 @@
 
 #include <QJsonDocument>
 
+ViewerSettings ViewerSettings::inTheme(bool isDark) const
+{
+    static const ViewerSettings usual;
+    ViewerSettings shown = *this;
+    if (isDark && !isBackgroundChosen && canvasBackgroundColor == usual.canvasBackgroundColor)
+        shown.canvasBackgroundColor = 0xFF1E293B;
+    if (!isDark || qGray(shown.canvasBackgroundColor) > 127)
+        return shown;
+    shown.emptyCellColor = 0xFF334155;
+    shown.crosshairColor = 0xCC60A5FA;
+    if (gridColor == usual.gridColor && majorGridColor == usual.majorGridColor) {
+        shown.gridColor = 0xFF56657B;
+        shown.majorGridColor = 0xFFA8B1C0;
+    }
+    return shown;
+}
+
 static bool isColor(const QJsonValue &json)
 {
     const double number = json.toDouble(-1);

@@ -35,6 +35,8 @@ struct ViewerSettings {
     FIELD(QList<ViewerGuide>, verticalGuides)
     FIELD(QList<ViewerGuide>, horizontalGuides)
     FIELD(quint32, canvasBackgroundColor, 0xFFF8FAFC)
+    /// Older versions don't tell: with them, only another colour than the usual one was surely chosen.
+    FIELD(bool, isBackgroundChosen)
     FIELD(quint32, gridColor, 0xFFD7DBE2)
     FIELD(quint32, majorGridColor, 0xFF8F98A8)
     FIELD(double, gridStrokeWidth, 1)
@@ -42,7 +44,15 @@ struct ViewerSettings {
     /// How far the other colours step back, from 0 to 1.
     FIELD(double, grayscaleStrength, 0.75)
 
+    // These only follow the theme.
+    QRgb emptyCellColor = 0xFFF8FAFC;
+    QRgb crosshairColor = 0x8C2563EB;
+
     static constexpr int largestStep = 200;
+
+    /// With the colours that fit the theme where the user has chosen none.
+    Q_INVOKABLE ViewerSettings inTheme(bool isDark) const;
+
     bool operator==(const ViewerSettings &) const = default;
 };
 

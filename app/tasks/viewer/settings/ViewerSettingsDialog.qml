@@ -13,7 +13,7 @@ LayerDialog {
     y: 12
     preferredWidth: 420
     contentMaximumHeight: Math.max(windowHeight * 0.72 - 160, 160)
-    barrierColor: "#2E000000"
+    barrierColor: "transparent" // it would tint the colours that one is choosing
     title: Texts.translate("beadViewerSettingsTitle")
     defaultAction: closeButton
     actions: FilledButton {

@@ -2,13 +2,18 @@
 
 #include <QGuiApplication>
 
-UserPresence::UserPresence(QObject *parent, std::chrono::milliseconds patience)
+UserPresence::UserPresence(QObject *parent)
     : QObject(parent)
 {
     m_patience.setSingleShot(true);
-    m_patience.start(patience);
     connect(&m_patience, &QTimer::timeout, this, &UserPresence::changed);
     qGuiApp->installEventFilter(this);
+}
+
+void UserPresence::setPatience(int milliseconds)
+{
+    m_patience.start(milliseconds);
+    emit changed();
 }
 
 bool UserPresence::eventFilter(QObject *, QEvent *event)
