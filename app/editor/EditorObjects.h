@@ -17,7 +17,7 @@ struct EditorObjects {
         : editorPanels(core.preferences)
         , recoveryCopies(core.profile, store.documents, components.layers)
         , projectFiles(store.documents, components.fileDialogs, components.files, components.router, components.layers,
-                       beads.brandAdaptation)
+                       beads.brandAdaptation, canvas.tools)
         , referenceImages(core.preferences, components.images, components.layers)
         , textStyle(canvas.tools)
     {

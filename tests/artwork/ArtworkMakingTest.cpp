@@ -37,14 +37,14 @@ TEST_F(ArtworkMakingTest, MakesANewPatternOfAWorkThatIsPaidOnce)
     visitor.run("use", id);
     EXPECT_TRUE(visitor.shows("Open “Cat” as a new pattern of yours?\n\n"
                               "It costs 5 credits. You only pay once for each artwork."));
-    visitor.answer("Use it");
+    visitor.answer("Get it for 5 credits");
     EXPECT_NE(visitor.toast(), "");
     EXPECT_EQ(user.credits(), 115);
     EXPECT_TRUE(library().isEmpty());
 
     visitor.run("use", id);
     visitor.run("use", id); // pressed twice
-    visitor.answer("Use it");
+    visitor.answer("Get it for 5 credits");
     EXPECT_TRUE(QTest::qWaitFor([&] { return visitor.shared<Router>().location().startsWith("/editor/doc/"); }));
     EXPECT_EQ(user.credits(), 115);
     ASSERT_EQ(library().size(), 1);
@@ -63,7 +63,7 @@ TEST_F(ArtworkMakingTest, MakesBeadTasksOfOneCopyForEachVersion)
     const auto makeTask = [&](bool costs, const QString &end) {
         visitor.run("beadTask", id);
         if (costs)
-            visitor.answer("OK");
+            visitor.answer("Get it for 5 credits");
         EXPECT_TRUE(QTest::qWaitFor([&] { return visitor.shared<Router>().location().startsWith("/bead-tasks/new"); }));
         EXPECT_TRUE(visitor.offers("Create task"));
         visitor.press(end);
@@ -85,7 +85,7 @@ TEST_F(ArtworkMakingTest, OpensThePatternSheet)
 {
     const qint64 id = publish().id();
     visitor.run("patternSheet", id);
-    visitor.answer("OK");
+    visitor.answer("Get it for 5 credits");
     EXPECT_TRUE(visitor.comesTo("/export/blueprint"));
     EXPECT_EQ(user.credits(), 115);
     EXPECT_TRUE(library().isEmpty());
@@ -93,7 +93,7 @@ TEST_F(ArtworkMakingTest, OpensThePatternSheet)
 
     const qint64 empty = server.artworks.add(author, "Nothing", {".."}).id();
     visitor.run("patternSheet", empty);
-    visitor.answer("OK");
+    visitor.answer("Get it for 2 credits");
     EXPECT_EQ(visitor.toast(), "This artwork is empty, so it has no pattern sheet.");
 }
 

@@ -16,7 +16,7 @@ TEST(PromotionCheck, AsksBeforeCreditsAreSpent)
     user.ledger = {{2}};
     QCoro::Task<> first = check();
     EXPECT_TRUE(program.shows("The AI needs 2 credits to write about your artwork. You have 2."));
-    program.answer("Start");
+    program.answer("Start for 2 credits");
     EXPECT_TRUE(answers(true));
 
     user.ledger = {{1}}; // spent elsewhere

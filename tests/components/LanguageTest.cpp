@@ -97,12 +97,13 @@ TEST(Language, SaysNumbersDatesAndKeysAsItsReadersDo)
         const char *code, *count, *day, *keys;
     } cases[] = {
         {"en", "2,704 beads", "05/03", "Ctrl + Shift + Delete"},
-        {"de", "Perlen: 2.704", "05.03", "Strg + Umschalt + Entf"},
+        {"de", "2.704 Perlen", "05.03", "Strg + Umschalt + Entf"},
         {"zh", "共 2,704 颗", "3/5", "Ctrl + Shift + Delete"},
     };
     for (const auto &[code, count, day, keys] : cases) {
         language.switchLanguage(code);
         EXPECT_EQ(language.translate("blueprintLegendTotal", {{"count", 2704}}), count);
+        EXPECT_TRUE(QString(count).contains(language.numberText(2704))) << code;
         EXPECT_EQ(language.dayText({2026, 3, 5}), day) << code;
         EXPECT_EQ(language.keyText("Ctrl + Shift + Delete"), keys) << code;
     }

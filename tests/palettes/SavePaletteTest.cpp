@@ -48,7 +48,7 @@ TEST_F(SavePaletteTest, MakesItAColourSystemOfTheUser)
         ASSERT_TRUE(program.shows("Save palette"));
         for (const char letter : name)
             QTest::keyClick(&program.window(), letter);
-        program.answer("OK");
+        program.answer("Save");
         EXPECT_EQ(program.toast(), "Saved to your colour systems");
     };
     save("");

@@ -253,16 +253,16 @@ TEST_F(SharedPalettesTest, AreImportedByTheirNumbers)
         write(program, number);
     };
     import("-3");
-    EXPECT_TRUE(program.controlsNamed("OK").isEmpty());
+    EXPECT_TRUE(program.controlsNamed("Get it").isEmpty());
     program.closeLayers();
 
     import(QByteArray::number(oceanId + (1LL << 32))); // the same in 32 bits
-    program.answer("OK");
+    program.answer("Get it");
     EXPECT_NE(program.toast(), "no toast");
     EXPECT_TRUE(program.shared<CustomColorSystems>().systems().isEmpty());
 
     import(" " + QByteArray::number(oceanId));
-    program.answer("OK");
+    program.answer("Get it");
     EXPECT_EQ(program.toast(), "“Ocean” is now among your colour systems");
     EXPECT_EQ(program.shared<CustomColorSystems>().systems().value(0).colors.value(0), PixelColor({"A1", "#000080"}));
     EXPECT_EQ(ocean().imports, 1);

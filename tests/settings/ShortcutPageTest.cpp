@@ -66,6 +66,14 @@ TEST_F(ShortcutPageTest, RecordsWhateverTheUserPresses)
     EXPECT_EQ(program.shared<Router>().location(), "/settings/shortcuts");
 }
 
+TEST_F(ShortcutPageTest, ShowsOnlyWhatTheEditorHasFromWhichOneComes)
+{
+    EXPECT_TRUE(program.shows("Eraser") && program.shows("File"));
+    program.shared<Router>().push("shortcutSettings", {}, QStringList{"toolPen"});
+    EXPECT_TRUE(program.shows("Pen") && program.hides("Eraser"));
+    EXPECT_TRUE(program.hides("File")) << "a group without any";
+}
+
 TEST_F(ShortcutPageTest, TakesAKeyFromAnotherActionOnlyIfTheUserAgrees)
 {
     record("Redo: Ctrl + Shift + Z", Qt::Key_Z, Qt::ControlModifier);

@@ -128,7 +128,7 @@ const Deed deeds[]{
          if (!await(program.shared<DocumentLibrary>().read(beadTaskSummaries)).isEmpty())
              return;
          run(program, "beadTask");
-         program.answer("OK"); // to the price
+         program.answer("Get it for 2 credits");
          program.press("Create task");
          EXPECT_TRUE(program.shows("Your bead task is ready"));
      },

@@ -69,13 +69,13 @@ TEST_F(BeadTasksPage, GivesBackWhatWasCancelled)
     program.press("Group actions");
     program.answer("Cancel open tasks");
     EXPECT_TRUE(program.shows("The 2 open tasks in “Gifts” will be cancelled. You can restore them later."));
-    program.answer("Confirm");
+    program.answer("Cancel open tasks");
     EXPECT_TRUE(program.hides("Cat"));
     EXPECT_TRUE(program.shows("2 tasks here are cancelled. The menu can restore them."));
 
     program.press("Group actions");
     program.answer("Restore cancelled tasks");
-    program.answer("Confirm");
+    program.answer("Restore cancelled tasks");
     EXPECT_TRUE(program.shows("Cat") && program.shows("Fox"));
 
     showMenuOf("Whale");
@@ -83,7 +83,7 @@ TEST_F(BeadTasksPage, GivesBackWhatWasCancelled)
     EXPECT_TRUE(program.hides("Whale"));
     program.press(*program.controlsNamed("Group actions").last());
     program.answer("Restore cancelled tasks");
-    program.answer("Confirm");
+    program.answer("Restore cancelled tasks");
     EXPECT_TRUE(program.shows("Whale")) << "it is in no group";
     EXPECT_TRUE(program.hides("Cancelled (0)"));
 

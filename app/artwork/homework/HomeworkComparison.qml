@@ -16,7 +16,7 @@ Surface {
     readonly property var facts: [
         homework.spentTime() && Texts.translate("homeworkElapsed", {duration: homework.spentTime()}),
         homework.totalBeads > 0
-            && Texts.translate("homeworkBeadCount", {count: Texts.formatThousands(homework.totalBeads)}),
+            && Texts.translate("homeworkBeadCount", {count: homework.totalBeads}),
         homework.brandName.trim()
     ].filter(fact => fact)
 

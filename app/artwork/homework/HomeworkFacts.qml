@@ -9,7 +9,7 @@ Flow {
     readonly property var known: [
         {symbol: "timer", text: piece.spentTime() && Texts.translate("homeworkElapsed", {duration: piece.spentTime()})},
         {symbol: "grid_on", text: piece.totalBeads > 0
-            ? Texts.translate("homeworkBeadCount", {count: Texts.formatThousands(piece.totalBeads)}) : ""},
+            ? Texts.translate("homeworkBeadCount", {count: piece.totalBeads}) : ""},
         {symbol: "palette", text: piece.brandName.trim()}
     ].filter(fact => fact.text)
 

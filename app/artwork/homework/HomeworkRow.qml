@@ -17,7 +17,7 @@ PressableCard {
     readonly property string facts: [
         modelData.spentTime() && Texts.translate("homeworkElapsed", {duration: modelData.spentTime()}),
         modelData.totalBeads > 0
-            && Texts.translate("homeworkBeadCount", {count: Texts.formatThousands(modelData.totalBeads)})
+            && Texts.translate("homeworkBeadCount", {count: modelData.totalBeads})
     ].filter(fact => fact).join(" · ")
     readonly property string words: modelData.content.trim()
         || (facts ? Texts.translate("homeworkSubmittedSummaryWith", {detail: facts})

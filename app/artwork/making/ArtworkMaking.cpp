@@ -9,6 +9,7 @@
 #include "components/layers/Confirmation.h"
 #include "components/layers/FailureToast.h"
 #include "components/layers/LoadingOverlay.h"
+#include "core/failure/TextKey.h"
 #include "core/tasks/InBackground.h"
 #include "patterns/colors/ColorUsage.h"
 #include "patterns/rendering/FramePicture.h"
@@ -82,8 +83,9 @@ QCoro::Task<bool> ArtworkMaking::agreesToPrice(ArtworkSummary artwork, QString t
     if (isOwn(artwork) || artwork.downloadPrice < 1)
         co_return true;
     const LanguageController &language = m_components.language;
-    const QString message = language.translate("artworkUseCostHintWithBlueprint", {{"cost", artwork.downloadPrice}});
-    co_return co_await confirm(m_components.layers, titleKey, message, "confirm");
+    const QVariantMap price{{"count", artwork.downloadPrice}};
+    const QString message = language.translate("artworkUseCostHintWithBlueprint", price);
+    co_return co_await confirm(m_components.layers, titleKey, message, textKeyWith("artworkGetForPrice", price));
 }
 
 QCoro::Task<std::optional<PatternDocument>> ArtworkMaking::waitFor(QCoro::Task<PatternDocument> import)
@@ -114,12 +116,14 @@ QCoro::Task<> ArtworkMaking::useInEditor(ArtworkSummary artwork)
     const QString title = artwork.title.trimmed();
     QString question = language.translate("artworkUseConfirm",
                                           {{"title", title.isEmpty() ? language.translate("artworkUntitled") : title}});
+    QString label = "artworkImport";
+    const QVariantMap price{{"count", artwork.downloadPrice}};
     if (!isOwn(artwork)) {
-        question += "\n\n"
-            + (artwork.downloadPrice < 1 ? language.translate("artworkUseFreeHint")
-                                         : language.translate("artworkUseCostHint", {{"cost", artwork.downloadPrice}}));
+        const bool isFree = artwork.downloadPrice < 1;
+        question += "\n\n" + language.translate(isFree ? "artworkUseFreeHint" : "artworkUseCostHint", price);
+        label = isFree ? label : textKeyWith("artworkGetForPrice", price);
     }
-    if (!co_await confirm(m_components.layers, "artworkUse", question, "artworkImport") || !self)
+    if (!co_await confirm(m_components.layers, "artworkUse", question, label) || !self)
         co_return;
     const int page = router.pages()->topId();
     const auto isAwaited = [&] { return self && router.pages()->topId() == page; };

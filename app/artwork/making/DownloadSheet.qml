@@ -21,12 +21,12 @@ BottomSheet {
 
     title: Texts.translate("artworkDownloadTitle")
     subtitle: isOwner ? Texts.translate("artworkDownloadOwner")
-        : price > 0 ? Texts.translate("artworkDownloadPriced", {price}) : Texts.translate("artworkDownloadFree")
+        : price > 0 ? Texts.translate("artworkDownloadPriced", {count: price}) : Texts.translate("artworkDownloadFree")
     maximumWidth: 520
 
     header: ToneLabel {
         visible: !sheet.isOwner
-        text: sheet.price > 0 ? Texts.translate("artworkPrice", {price: sheet.price})
+        text: sheet.price > 0 ? Texts.translate("artworkPrice", {count: sheet.price})
                               : Texts.translate("artworkPriceFree")
         tone: sheet.price > 0 ? AppColors.warning : AppColors.success
     }

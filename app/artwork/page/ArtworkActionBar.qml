@@ -13,7 +13,7 @@ Surface {
     readonly property var artwork: page.record
     readonly property string mainAction: artwork.isOwner ? "editAndUpdate" : "download"
     readonly property string priceText: artwork.downloadPrice < 1 ? Texts.translate("artworkFree")
-        : Texts.translate("artworkPrice", {price: artwork.downloadPrice})
+        : Texts.translate("artworkPrice", {count: artwork.downloadPrice})
 
     implicitHeight: 76
     color: AppColors.cardBackground

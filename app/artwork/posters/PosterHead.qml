@@ -26,7 +26,8 @@ Item {
     }
     Label {
         id: name
-        width: Math.min(oneLine.advanceWidth * head.titleSize / 24.5, head.nameRoom)
+        // With room to spare: letters are as wide as whole pixels, and the last one would go.
+        width: Math.min(Math.ceil(oneLine.advanceWidth * head.titleSize / 24.5) + 2, head.nameRoom)
         height: 38 * head.unit
         text: head.title
         size: head.titleSize * head.unit

@@ -16,7 +16,8 @@ Surface {
     // The words before and after the amount.
     readonly property var sentence: {
         const place = "\u0001"
-        return (Texts.translate("tipDanmakuNoMessage", {name, amount: place}) + place).split(place)
+        const text = Texts.translate("tipDanmakuNoMessage", {name, amount: place, count: modelData.amount})
+        return (text + place).split(place)
     }
 
     component Words: Label {

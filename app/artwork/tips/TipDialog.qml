@@ -65,7 +65,7 @@ LayerDialog {
         visible: tabs.current === 0 && Boolean(tip.info.value) && !tip.info.failure
         implicitWidth: dialog.width - 48
         implicitHeight: 46
-        text: tip.needsAccount ? Texts.translate("tipLoginToTip") : Texts.translate("tipConfirm", {amount: tip.amount})
+        text: tip.needsAccount ? Texts.translate("tipLoginToTip") : Texts.translate("tipConfirm", {count: tip.amount})
         textWeight: 700
         enabled: tip.needsAccount || tip.canSend
         loading: tip.sending.running

@@ -4,6 +4,7 @@
 #include "api/credits/Credits.h"
 #include "components/ComponentObjects.h"
 #include "components/layers/Confirmation.h"
+#include "core/failure/TextKey.h"
 #include "core/settings/Preferences.h"
 
 PromotionCheck::PromotionCheck(const Preferences &preferences, Credits &credits, LoginPrompt &loginPrompt,
@@ -30,10 +31,11 @@ QCoro::Task<bool> PromotionCheck::mayOpen(qint64 artworkId)
         co_return false;
     if (balance >= cost) {
         const QString question =
-            language.translate("promoKitCreditConfirmContent", {{"cost", cost}, {"balance", balance}});
-        co_return co_await confirm(layers, "promoKitCreditConfirmTitle", question, "promoKitCreditConfirmAction");
+            language.translate("promoKitCreditConfirmContent", {{"count", cost}, {"balance", balance}});
+        co_return co_await confirm(layers, "promoKitCreditConfirmTitle", question,
+                                   textKeyWith("promoKitCreditConfirmAction", {{"count", cost}}));
     }
-    const QString hint = language.translate("promoKitCostTip", {{"cost", cost}});
+    const QString hint = language.translate("promoKitCostTip", {{"count", cost}});
     if (co_await confirm(layers, "promoKitCreditsShort", hint, "taskCenterEarnCredits") && self)
         m_components.router.push("profileCredits");
     co_return false;

@@ -43,10 +43,12 @@ Surface {
                 Layout.fillWidth: true
                 visible: text !== ""
                 text: bar.subtitle
-                size: 13
+                size: 12
+                leading: 1.25 // so that there is room for two lines
                 color: AppColors.textSecondary
+                wrapMode: Text.Wrap
+                maximumLineCount: 2
                 elide: Text.ElideRight
-                shrinks: true
             }
         }
         Row { id: end; spacing: 4 }

@@ -30,7 +30,7 @@ FocusScope {
     readonly property real barHeight: 52
     readonly property real headHeight: expandedHeight + sectionHeight
     // A wide window would have little room left for what lies below the head.
-    readonly property real expandedHeight: width < 540 ? Math.round(Math.max(280, Math.min(width, height / 2))) : 280
+    property real expandedHeight: width < 540 ? Math.round(Math.max(280, Math.min(width, height / 2))) : 280
     readonly property real range: expandedHeight - barHeight
     // By how much the head is lower now, and which part of it that is.
     readonly property real collapsed: Math.min(hidden, range)

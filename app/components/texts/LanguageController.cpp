@@ -102,6 +102,11 @@ QString LanguageController::lookupText(const QString &key) const
     return key;
 }
 
+QString LanguageController::numberText(double number, int decimals) const
+{
+    return locale().toString(number, 'f', decimals);
+}
+
 QString LanguageController::patternName(const QString &name) const
 {
     return name.isEmpty() ? translate("projectDrawerUntitled") : name;

@@ -45,6 +45,9 @@ public:
     /// The text of a key with its values in place. The key of a failure may bring some along.
     Q_INVOKABLE QString translate(const QString &textKey, const QVariantMap &values = {}) const;
 
+    /// A number as the language writes it, such as "2.704" in German.
+    Q_INVOKABLE QString numberText(double number, int decimals = 0) const;
+
     /// What a pattern is called, even if nobody has named it.
     Q_INVOKABLE QString patternName(const QString &name) const;
 

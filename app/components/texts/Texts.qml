@@ -12,15 +12,17 @@ QtObject {
 
     function keys(keys: string): string { return Language.code ? Language.keyText(keys) : keys }
 
-    function formatThousands(number: real): string {
-        return number.toLocaleString(Qt.locale("en_US"), "f", 0)
+    function formatThousands(number: real): string { return fixed(number, 0) }
+
+    function fixed(number: real, decimals: int): string {
+        return Language.code ? Language.numberText(number, decimals) : number
     }
 
     // Chinese counts in ten thousands.
     function shortCount(count: real): string {
         const isChinese = Language.code.startsWith("zh")
-        return count < 1000 ? count : count >= 10000 && isChinese ? (count / 10000).toFixed(1) + "w"
-                                                                  : (count / 1000).toFixed(1) + "k"
+        return count < 1000 ? count : count >= 10000 && isChinese ? fixed(count / 10000, 1) + "w"
+                                                                  : fixed(count / 1000, 1) + "k"
     }
 
     function formatBytes(bytes: real): string {
@@ -28,6 +30,6 @@ QtObject {
         if (bytes < kilobyte)
             return bytes + " B"
         return bytes < kilobyte * kilobyte ? Math.round(bytes / kilobyte) + " KB"
-                                           : (bytes / kilobyte / kilobyte).toFixed(1) + " MB"
+                                           : fixed(bytes / kilobyte / kilobyte, 1) + " MB"
     }
 }

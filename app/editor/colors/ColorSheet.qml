@@ -31,7 +31,7 @@ Layer {
     }
     function addOwnColor() {
         Layers.open("Tessellane.Editor/OwnColorDialog",
-                    {initial: current.color, forPalette: true, needsNewCode: true, palette: drawing.colors},
+                    {initial: current.color, palette: drawing.colors},
                     entry => { if (entry) closeWith(offered.addOwn(entry)) })
     }
     function manage(isManaging: bool) {

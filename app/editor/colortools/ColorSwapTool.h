@@ -31,7 +31,9 @@ class ColorSwapTool : public ColorTool {
 
     /// Those that can get another one.
     Q_PROPERTY(QAbstractItemModel *colors READ colors CONSTANT)
-    Q_PROPERTY(bool hasColors READ hasColors NOTIFY changed)
+    Q_PROPERTY(int colorCount READ colorCount NOTIFY changed)
+    /// Whether there is another colour for any of them.
+    Q_PROPERTY(bool hasTargets READ hasTargets NOTIFY changed)
     /// How many get another one.
     Q_PROPERTY(int swapCount READ swapCount NOTIFY changed)
     /// What they can become, each {code, color, count}: those of the drawing, hidden and locked layers too.
@@ -41,7 +43,11 @@ public:
     using ColorTool::ColorTool;
 
     ColorSwapRows *colors() { return &m_rows; }
-    bool hasColors() const { return !m_swaps.isEmpty(); }
+    int colorCount() const { return int(m_swaps.size()); }
+    bool hasTargets() const
+    {
+        return std::ranges::any_of(m_swaps, [](const ColorSwap &swap) { return swap.to.has_value(); });
+    }
     QVariantList colorsOfDrawing() const;
     int swapCount() const { return int(std::ranges::count_if(m_swaps, &ColorSwap::changesSomething)); }
 

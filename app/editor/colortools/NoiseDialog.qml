@@ -11,8 +11,10 @@ ColorToolDialog {
     tool: removal
     title: Texts.translate("editorRemoveNoise")
     description: Texts.translate("denoisePreviewHint")
-    summary: !removal.hasColors ? Texts.translate("denoiseNone")
-        : Texts.translate("colorToolCellCount", {count: removal.cellCount})
+    summary: removal.colorCount === 0 ? Texts.translate("denoiseNone")
+        : !removal.hasTargets ? Texts.translate("denoiseNoTarget")
+        : Texts.translate("denoiseFound", {count: removal.colorCount}) + "\n"
+          + Texts.translate("colorToolCellCount", {count: removal.cellCount})
     confirmText: Texts.translate("colorReplaceApply")
     doneText: Texts.translate("colorReplaceSuccess", {count: removal.swapCount})
 

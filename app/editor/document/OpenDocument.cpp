@@ -35,6 +35,10 @@ void OpenDocument::classBegin()
         std::make_unique<DocumentKeeper>(m_document, m_drawing, shared<DocumentLibrary>(), shared<Layers>(), this);
     connect(m_keeper.get(), &DocumentKeeper::changed, this, &OpenDocument::changed);
     connect(&shared<InventoryController>(), &InventoryController::changed, this, &OpenDocument::changed);
+    connect(&shared<ToolBox>(), &ToolBox::colorChanged, this, [this] {
+        if (m_state == Ready && shared<Router>().pages()->topId() == m_page) // else it is that of another document
+            rememberColor();
+    });
 }
 
 QString OpenDocument::title() const
@@ -76,7 +80,6 @@ void OpenDocument::openNew(const QVariant &document)
 QCoro::Task<> OpenDocument::load(QString id, bool hasChosenBeads)
 {
     const QPointer self(this);
-    const int page = shared<Router>().pages()->topId();
     LanguageController &language = shared<LanguageController>();
     QString failure = language.translate("editorPatternMissing");
     try {
@@ -84,7 +87,7 @@ QCoro::Task<> OpenDocument::load(QString id, bool hasChosenBeads)
             if (!stored->isPossibleSide(stored->width) || !stored->isPossibleSide(stored->height))
                 throw Failure(QString("it cannot be %1 x %2 cells large").arg(stored->width).arg(stored->height));
             if (self)
-                co_await begin(readyToDraw(*stored, language), hasChosenBeads, page);
+                co_await begin(readyToDraw(*stored, language), hasChosenBeads);
             co_return;
         }
     } catch (const Failure &error) {
@@ -98,15 +101,15 @@ QCoro::Task<> OpenDocument::load(QString id, bool hasChosenBeads)
     emit stateChanged();
 }
 
-QCoro::Task<> OpenDocument::begin(PatternDocument document, bool hasChosenBeads, int page)
+QCoro::Task<> OpenDocument::begin(PatternDocument document, bool hasChosenBeads)
 {
     const QPointer self(this);
     Router &router = shared<Router>();
     const std::optional<qint64> adaptedAt = document.paletteAdaptedAt;
     const auto storedVersion = DocumentVersion::of(document);
-    if (!hasChosenBeads && router.pages()->topId() == page) { // else nobody would see the question
+    if (!hasChosenBeads && router.pages()->topId() == m_page) { // else nobody would see the question
         const auto adapted = co_await shared<BrandAdaptation>().adaptWhenNeeded(document);
-        if (!adapted && self && router.pages()->topId() == page)
+        if (!adapted && self && router.pages()->topId() == m_page)
             leave();
         if (!adapted || !self)
             co_return;
@@ -155,12 +158,19 @@ void OpenDocument::takeColor()
     }
 }
 
+void OpenDocument::rememberColor() const
+{
+    if (m_keeper->isStored())
+        shared<DocumentLibrary>().rememberColor(m_document.id, shared<ToolBox>().color().rgba());
+}
+
 bool OpenDocument::hasUnsavedWork() const { return m_state == Ready && m_keeper->hasUnsavedWork(); }
 
 void OpenDocument::leave() { shared<Router>().back(); }
 
 void OpenDocument::joinPage()
 {
+    m_page = shared<Router>().pages()->topId();
     shared<Router>().askBeforeClosing(
         this, [this] { return mayClose(); }, [this] { return hasUnsavedWork(); });
 }
@@ -168,7 +178,6 @@ void OpenDocument::joinPage()
 QCoro::Task<bool> OpenDocument::mayClose()
 {
     const QPointer self(this);
-    DocumentLibrary &library = shared<DocumentLibrary>();
     co_await m_keeper->pause();
     if (!self)
         co_return true;
@@ -179,8 +188,7 @@ QCoro::Task<bool> OpenDocument::mayClose()
         m_keeper->resume();
         co_return false;
     }
-    if (m_keeper->isStored())
-        library.rememberColor(m_document.id, shared<ToolBox>().color().rgba());
+    rememberColor();
     m_keeper->removeRecoveryCopy();
     co_return true;
 }

@@ -74,11 +74,12 @@ signals:
 private:
     [[nodiscard]] QCoro::Task<> load(QString id, bool hasChosenBeads);
     /// Shows what the library has or, if the user likes that better, the same in the colours of his beads.
-    [[nodiscard]] QCoro::Task<> begin(PatternDocument document, bool hasChosenBeads, int page);
+    [[nodiscard]] QCoro::Task<> begin(PatternDocument document, bool hasChosenBeads);
     void show(const PatternDocument &document, const QList<EditorLayer> &layers);
     void becomeReady();
     /// Goes on with the colour that was last used in the document, if its palette has it.
     void takeColor();
+    void rememberColor() const;
 
     /// Makes the page ask mayClose before it closes.
     void joinPage();
@@ -108,6 +109,7 @@ private:
     /// Goes on with an adapted version of what is drawn.
     void takeAdapted(const PatternDocument &adapted, const QList<EditorLayer> &layers);
 
+    int m_page = 0;
     State m_state = Loading;
     QString m_failure;
     /// As the library has it, or would have it; what is drawn since is in the drawing.

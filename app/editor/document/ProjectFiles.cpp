@@ -1,6 +1,7 @@
 #include "ProjectFiles.h"
 
 #include "beads/adaptation/BrandAdaptation.h"
+#include "canvas/tools/ToolBox.h"
 #include "components/files/FileDialogs.h"
 #include "components/files/PlatformFileIo.h"
 #include "components/layers/FailureToast.h"
@@ -26,13 +27,14 @@ static constexpr qint64 largestFile = 1 << 30;
 static constexpr qint64 largeFile = 1 << 20;
 
 ProjectFiles::ProjectFiles(DocumentLibrary &library, FileDialogs &dialogs, PlatformFileIo &files, Router &router,
-                           Layers &layers, BrandAdaptation &adaptation)
+                           Layers &layers, BrandAdaptation &adaptation, ToolBox &tools)
     : m_library(library)
     , m_dialogs(dialogs)
     , m_files(files)
     , m_router(router)
     , m_layers(layers)
     , m_adaptation(adaptation)
+    , m_tools(tools)
 {
 }
 
@@ -105,6 +107,7 @@ QCoro::Task<> ProjectFiles::openFile(QString path)
                 co_return;
             unknown = QVariant::fromValue(*adapted);
         }
+        m_tools.reset();
         m_router.go("editorDocument", {{"docId", document.id}}, unknown);
     } catch (const Failure &error) {
         if (self)

@@ -13,6 +13,7 @@ class FileDialogs;
 class Layers;
 class PlatformFileIo;
 class Router;
+class ToolBox;
 
 /// Patterns as files: opens them in the editor from wherever the user is, and writes them where he wants.
 class ProjectFiles : public QObject {
@@ -23,7 +24,7 @@ class ProjectFiles : public QObject {
 
 public:
     ProjectFiles(DocumentLibrary &library, FileDialogs &dialogs, PlatformFileIo &files, Router &router, Layers &layers,
-                 BrandAdaptation &adaptation);
+                 BrandAdaptation &adaptation, ToolBox &tools);
 
     /// Lets the user choose the file.
     Q_INVOKABLE void choose();
@@ -45,4 +46,5 @@ private:
     Router &m_router;
     Layers &m_layers;
     BrandAdaptation &m_adaptation;
+    ToolBox &m_tools;
 };

@@ -70,7 +70,7 @@ LayerDialog {
             text: Texts.translate("shortcutOpenSettingsLabel")
             onClicked: {
                 dialog.close()
-                Router.push("shortcutSettings")
+                Router.push("shortcutSettings", {}, dialog.offered)
             }
         },
         FilledButton {

@@ -55,11 +55,16 @@ static double opacityAtFirst(ReferenceImageDisplayMode mode)
     return mode == ReferenceImageDisplayMode::window ? 1 : ReferenceImageState().opacity;
 }
 
+double ReferenceImageStore::opacityIn(ReferenceImageDisplayMode mode) const
+{
+    const bool isChosen = m_state.image && m_state.opacity != opacityAtFirst(m_state.displayMode);
+    return isChosen ? m_state.opacity : opacityAtFirst(mode);
+}
+
 void ReferenceImageStore::setReferenceDisplayMode(const QString &name)
 {
     const auto mode = valueNamed<ReferenceImageDisplayMode>(name).value_or(m_state.displayMode);
-    const double opacity = mode == m_state.displayMode ? m_state.opacity : opacityAtFirst(mode);
-    change({{"displayMode", name}, {"opacity", opacity}, {"visible", true}, {"minimized", false}});
+    change({{"displayMode", name}, {"opacity", opacityIn(mode)}, {"visible", true}, {"minimized", false}});
 }
 
 void ReferenceImageStore::openReferenceQuickControls()
@@ -124,8 +129,7 @@ QCoro::Task<> ReferenceImageStore::add(QPointer<Drawing> drawing)
 
     ReferenceImageState placed;
     placed.displayMode = valueNamed<ReferenceImageDisplayMode>(mode.toString()).value_or(placed.displayMode);
-    placed.opacity = m_state.image && m_state.displayMode == placed.displayMode ? m_state.opacity
-                                                                                : opacityAtFirst(placed.displayMode);
+    placed.opacity = opacityIn(placed.displayMode);
     // In its window, too: from there it may be put on the canvas later.
     placeOnCanvas(placed, drawing->size(), pictureSize(picked->bytes));
     try {

@@ -11,10 +11,13 @@ InputDialog {
     required property Drawing drawing
     required property point cell
     readonly property var fonts: PixelFonts.list
+    // Made for so few cells, as those of the system are not.
+    readonly property var firstFont: fonts.value?.[0]
 
     closePolicy: T.Popup.CloseOnEscape // a press beside it, such as a second click, would lose the text
     contentSpacing: 12
     title: Texts.translate("textInputDialogTitle")
+    onFirstFontChanged: if (firstFont) written.beginWith(firstFont)
     Component.onCompleted: if (fonts.failure) fonts.refresh()
     canConfirm: written.hasCells
     onConfirmed: {

@@ -20,27 +20,37 @@ class TextStyle : public QObject {
 
 public:
     explicit TextStyle(ToolBox &tools)
-        : paint(tools.paint())
+        : m_tools(tools)
     {
-        connect(&tools, &ToolBox::colorChanged, this, [this, &tools] {
-            paint = tools.paint();
-            emit changed();
-        });
+        connect(&tools, &ToolBox::colorChanged, this, &TextStyle::changed);
     }
 
-    QColor color() const { return QColor::fromRgba(paint.look()); }
-    QVariantMap paintForQml() const { return paint.toQml(); }
+    CellColor paint() const { return m_ownPaint.value_or(m_tools.paint()); }
+    QColor color() const { return QColor::fromRgba(paint().look()); }
+    QVariantMap paintForQml() const { return paint().toQml(); }
     void setPaintFromQml(const QVariantMap &chosen)
     {
-        paint = CellColor::fromQml(chosen);
+        m_ownPaint = CellColor::fromQml(chosen);
+        emit changed();
+    }
+
+    void setFont(const PixelFont &chosen)
+    {
+        font = chosen;
+        hasFont = true;
         emit changed();
     }
 
     const QList<int> offeredSizes{10, 12, 16, 20, 24, 32, 48};
     int size = 16;
     PixelFont font;
-    CellColor paint;
+    /// Else it is that of the system, only because there is no other yet.
+    bool hasFont = false;
 
 signals:
     void changed();
+
+private:
+    ToolBox &m_tools;
+    std::optional<CellColor> m_ownPaint;
 };

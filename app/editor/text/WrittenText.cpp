@@ -22,20 +22,31 @@ void WrittenText::draw()
 void WrittenText::takeFont(const PixelFont &font)
 {
     m_wantedFont = font.id;
+    load(font, [this, font] { tell("textInputDialogFontLoadFailed", {{"font", font.name}}); });
+}
+
+void WrittenText::beginWith(const PixelFont &font)
+{
+    if (shared<TextStyle>().hasFont || m_wantedFont)
+        return;
+    m_wantedFont = font.id;
+    load(font, [] {});
+}
+
+void WrittenText::load(const PixelFont &font, const std::function<void()> &fail)
+{
     const auto load = [this, font] { return shared<PixelFonts>().load(font); };
-    loading->runFor(font.id, load, [this, font](bool isLoaded) {
-        if (!isLoaded) {
-            tell("textInputDialogFontLoadFailed", {{"font", font.name}});
-        } else if (font.id == m_wantedFont) {
-            shared<TextStyle>().font = font;
-            emit shared<TextStyle>().changed();
-        }
+    loading->runFor(font.id, load, [this, font, fail](bool isLoaded) {
+        if (!isLoaded)
+            fail();
+        else if (font.id == m_wantedFont)
+            shared<TextStyle>().setFont(font);
     });
 }
 
 void WrittenText::place(Drawing *drawing, QPoint cell) const
 {
-    const CellColor paint = shared<TextStyle>().paint;
+    const CellColor paint = shared<TextStyle>().paint();
     LayerPixels cells;
     for (int y = 0; y < m_picture.height(); ++y) {
         for (int x = 0; x < m_picture.width(); ++x) {

@@ -27,6 +27,8 @@ public:
     /// Writes in another font as soon as it is there, or in that of the system. If it cannot be had, the user hears it,
     /// and all stays as it is.
     Q_INVOKABLE void takeFont(const PixelFont &font = {});
+    /// Writes in a font if the user has not taken any, and goes on without it where it cannot be had.
+    Q_INVOKABLE void beginWith(const PixelFont &font);
     /// Lets the text float over the drawing.
     Q_INVOKABLE void place(Drawing *drawing, QPoint cell) const;
 
@@ -38,8 +40,10 @@ signals:
 
 private:
     void draw();
+    void load(const PixelFont &font, const std::function<void()> &fail);
 
     QString m_text;
     QImage m_picture;
-    int m_wantedFont = 0;
+    /// Its id, once one is wanted.
+    std::optional<int> m_wantedFont;
 };

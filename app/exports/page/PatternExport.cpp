@@ -162,6 +162,9 @@ ExportWork PatternExport::work() const
                                      .legendTitle = language.translate("blueprintPaletteNameHint"),
                                      .legendTotal = language.translate("blueprintLegendTotal"),
                                      .legendTotalForOne = language.translate("blueprintLegendTotal", {{"count", 1}}),
+                                     .programName = language.translate("appTitle"),
+                                     .slogan = language.translate("blueprintWatermarkSlogan"),
+                                     .unnamedMaker = language.translate("commonBeadFriend"),
                                      .avatar = m_avatar};
     return {kind(), options(), decoration, m_document, m_source};
 }

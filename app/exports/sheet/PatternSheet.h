@@ -13,6 +13,11 @@ struct SheetDecoration {
     /// How many beads there are, with "{count}" for the number.
     QString legendTotal;
     QString legendTotalForOne;
+    /// At the foot, unless the user has a watermark of his own.
+    QString programName;
+    QString slogan;
+    /// Stands in such a watermark without a name.
+    QString unnamedMaker;
     /// In place of the program's sign; may be missing.
     QImage avatar;
 };

@@ -12,12 +12,13 @@ struct FooterTexts {
     QString subtitle;
 };
 
-static FooterTexts textsOf(const BlueprintExportSettings &style)
+static FooterTexts textsOf(const SheetDecoration &decoration)
 {
+    const BlueprintExportSettings &style = decoration.style;
     if (style.watermarkType == BlueprintWatermarkType::appDefault)
-        return {"珑格舍", "像素艺术创作与拼豆图纸工具"};
+        return {decoration.programName, decoration.slogan};
     const QString name = style.customWatermarkText.trimmed();
-    return {name.isEmpty() ? "作者水印" : name, style.customWatermarkSubtitle.trimmed()};
+    return {name.isEmpty() ? decoration.unnamedMaker : name, style.customWatermarkSubtitle.trimmed()};
 }
 
 static void drawSparkle(QPainter &painter, QPointF center, double radius)
@@ -93,7 +94,7 @@ void drawWatermarkFooter(QPainter &painter, const SheetText &text, const SheetLa
                          const SheetDecoration &decoration)
 {
     const SheetLayout::Footer &footer = layout.footer;
-    const FooterTexts texts = textsOf(decoration.style);
+    const FooterTexts texts = textsOf(decoration);
     const QFont nameFont = text.font(footer.nameFontSize, QFont::ExtraBold);
     const QFont subtitleFont = text.font(footer.subtitleFontSize, QFont::Medium);
     const QSizeF nameSize = SheetText::sizeOf(texts.name, nameFont);

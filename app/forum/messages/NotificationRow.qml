@@ -128,7 +128,8 @@ Item {
                                     width: Math.min(implicitWidth, event.width)
                                     text: Texts.translate(NotificationLooks.textKey(row.type))
                                     size: 13
-                                    wrapMode: Text.Wrap
+                                    elide: Text.ElideRight
+                                    shrinks: true
                                 }
                                 Label {
                                     id: age

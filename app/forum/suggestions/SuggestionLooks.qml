@@ -26,7 +26,7 @@ QtObject {
     function statusText(status: string): string { return Texts.translate(statusTextKeys[status]) }
     function statusTone(status: string): color {
         switch (status) {
-        case "pending": return Theme.shade("#B26A00", "#FFC107")
+        case "pending": return Theme.shade("#8A5000", "#FFC107")
         case "open": return Theme.shade("#2467C4", "#7FB2FF")
         case "reviewing": return Theme.shade("#6A4AE6", "#B39DFF")
         case "adopted": return Theme.shade("#23784E", "#4ADE80")

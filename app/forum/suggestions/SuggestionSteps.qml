@@ -32,15 +32,13 @@ Row {
             }
             Label {
                 width: parent.width
-                height: steps.width < 480 ? 28 : 14 // two lines or one
+                visible: steps.width >= 480 // else there is no room, and the present one stands above
                 text: SuggestionLooks.statusText(step.modelData)
                 size: 11
                 font.weight: step.index === steps.reached ? 700 : 500
                 color: step.isReached ? AppColors.accent : AppColors.textSecondary
                 horizontalAlignment: Text.AlignHCenter
-                verticalAlignment: Text.AlignTop
-                wrapMode: Text.WordWrap
-                fontSizeMode: Text.Fit // rather than cut a word in two
+                shrinks: true
             }
         }
     }

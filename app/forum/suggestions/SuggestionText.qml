@@ -42,25 +42,20 @@ Card {
                     font.weight: 700
                     elide: Text.ElideRight
                 }
-                Flow {
+                Label {
                     width: parent.width
-                    spacing: 8
-
-                    Label {
-                        height: status.height
-                        text: votes.age(card.suggestion.createdAt)
-                        size: 12
-                        color: AppColors.textSecondary
-                    }
-                    ToneLabel {
-                        id: status
-                        text: SuggestionLooks.statusText(card.suggestion.status)
-                        textSize: 11
-                        tone: SuggestionLooks.statusTone(card.suggestion.status)
-                    }
+                    text: votes.age(card.suggestion.createdAt)
+                    size: 12
+                    color: AppColors.textSecondary
+                    elide: Text.ElideRight
                 }
             }
             VoteButton { suggestion: card.suggestion; voting: votes }
+        }
+        ToneLabel {
+            text: SuggestionLooks.statusText(card.suggestion.status)
+            textSize: 11
+            tone: SuggestionLooks.statusTone(card.suggestion.status)
         }
         SuggestionSteps { Layout.fillWidth: true; status: card.suggestion.status }
         Label {

@@ -52,7 +52,7 @@ Pressable {
             Label {
                 anchors.horizontalCenter: parent.horizontalCenter
                 width: Math.min(implicitWidth, 48)
-                text: Texts.translate("suggestionVoteShort")
+                text: Texts.translate("suggestionVoteShort", {count: button.suggestion.voteCount})
                 size: 10
                 color: button.inkColor
                 shrinks: true

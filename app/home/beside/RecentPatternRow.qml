@@ -27,12 +27,7 @@ PressableCard {
             height: 60
             radius: 12
 
-            PictureView {
-                anchors { fill: parent; margins: 3 }
-                image: shown.picture
-                fit: PictureView.Contain
-                smooth: false
-            }
+            WorkPicture { anchors { fill: parent; margins: 3 } shown: shown }
         }
         Column {
             anchors { left: picture.right; leftMargin: 11; right: arrow.left; verticalCenter: parent.verticalCenter }

@@ -86,7 +86,7 @@ Popover {
                 shrinks: true
                 Accessible.role: Accessible.Heading
             }
-            TextButton {
+            IconButton {
                 enabled: !panel.isUsual
                 icon.name: "restart_alt"
                 text: Texts.translate("imageToPixelReset")

@@ -27,7 +27,7 @@ PressableCard {
             color: tile.fill
         }
         Label {
-            anchors { left: parent.left; right: parent.right; top: badge.bottom; bottom: parent.bottom; margins: 6 }
+            anchors { left: parent.left; right: parent.right; top: badge.bottom; bottom: parent.bottom; margins: 4 }
             text: tile.text
             size: 12.5
             leading: 1.2

@@ -49,7 +49,7 @@ LibraryQuery::Answer LibraryQuery::answer(const LibraryContent &library, const P
 
 QList<ShownFolder> LibraryQuery::folders(const LibraryContent &library, const QHash<QString, int> &matches) const
 {
-    constexpr qsizetype mostPreviews = 3;
+    constexpr qsizetype mostPreviews = 4;
     QHash<QString, QList<const DocumentSummary *>> contents;
     for (const DocumentSummary &document : library.documents)
         contents[document.category] += &document;
@@ -59,6 +59,7 @@ QList<ShownFolder> LibraryQuery::folders(const LibraryContent &library, const QH
         if (isSearch() && !isFound(listed.name))
             continue;
         ShownFolder tile{.id = listed.id, .name = listed.name};
+        QList<DocumentSummary> fromCloud; // these may have no picture
         int matching = 0;
         for (const QString &id : library.folders.subtree(listed.id)) {
             const auto &inside = contents[id];
@@ -66,10 +67,12 @@ QList<ShownFolder> LibraryQuery::folders(const LibraryContent &library, const QH
             ++tile.folderCount;
             matching += matches.value(id);
             for (const DocumentSummary *document : inside) {
-                if (tile.previews.size() < mostPreviews && document->docType != "cloud") // those have no picture yet
-                    tile.previews += *document;
+                QList<DocumentSummary> &previews = document->docType == "cloud" ? fromCloud : tile.previews;
+                if (previews.size() < mostPreviews)
+                    previews += *document;
             }
         }
+        tile.previews += fromCloud.mid(0, mostPreviews - tile.previews.size());
         --tile.folderCount; // itself
         if (isSearch())
             tile.path = library.folders.pathText(listed.id);

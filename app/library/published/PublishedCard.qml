@@ -20,6 +20,7 @@ WorkCard {
     detail: work.age
     stageText: ArtworkLooks.statusText(artwork.status)
     stageColor: ArtworkLooks.statusColor(artwork.status)
+    stageSymbol: ({normal: "public", "private": "lock", reviewing: "hourglass_top"})[artwork.status] ?? "error"
     Keys.onMenuPressed: showMenu()
 
     TapHandler { acceptedButtons: Qt.RightButton; onTapped: card.showMenu() }
@@ -28,8 +29,8 @@ WorkCard {
         NetworkImageView {
             readonly property real room: card.isCompact ? 6 : 12
 
-            anchors.centerIn: parent
-            width: Math.max(0, Math.min(parent.width - 2 * room, (parent.height - 2 * room) * card.ratio))
+            anchors { centerIn: parent; verticalCenterOffset: (room - card.footRoom) / 2 }
+            width: Math.max(0, Math.min(parent.width - 2 * room, (parent.height - room - card.footRoom) * card.ratio))
             height: width / card.ratio
             address: card.artwork.previewUrl ?? ""
             fit: PictureView.Contain

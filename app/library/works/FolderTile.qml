@@ -68,7 +68,7 @@ PressableCard {
             Row {
                 anchors { horizontalCenter: symbol.horizontalCenter; top: symbol.verticalCenter }
                 anchors.topMargin: -0.13 * symbol.size
-                spacing: -0.06 * symbol.size
+                spacing: -0.05 * symbol.size
 
                 Repeater {
                     model: tile.folder.previews.length // with the works themselves, it would make all anew for others
@@ -76,8 +76,8 @@ PressableCard {
                     Surface {
                         required property int index
 
-                        visible: !preview.lacksPicture
-                        width: Math.round(0.28 * symbol.size)
+                        visible: picture.isThere
+                        width: Math.round(0.24 * symbol.size)
                         height: width
                         radius: 0.28 * width
                         color: "#FFFDF8"
@@ -85,11 +85,7 @@ PressableCard {
                         borderColor: "#33332B25"
 
                         ShownWork { id: preview; work: tile.folder.previews[index] ?? {} }
-                        PictureView {
-                            anchors { fill: parent; margins: 3 }
-                            image: preview.picture
-                            fit: PictureView.Contain
-                        }
+                        WorkPicture { id: picture; anchors { fill: parent; margins: 3 } shown: preview }
                     }
                 }
             }

@@ -2,7 +2,6 @@ import QtQuick
 import Tessellane.Community
 import Tessellane.Components
 import Tessellane.Library
-import Tessellane.Sync
 
 // A work of the library: `ProjectCard { work: summary; onClicked: LibraryActions.open(work.id) }`.
 WorkCard {
@@ -46,9 +45,11 @@ WorkCard {
     tint: shown.tint
     sizeText: work.width + "×" + work.height + colors
     detail: folderName || shown.age
-    stageText: Texts.translate(shown.stageTextKey)
+    stageText: isCloudOnly ? "" : Texts.translate(shown.stageTextKey) // only its content tells that
     stageColor: ({draft: AppColors.textSecondary, finalized: AppColors.accent,
                   published: AppColors.success})[shown.stage] ?? AppColors.danger
+    stageSymbol: isCloudOnly ? ""
+        : ({draft: "edit", finalized: "check_circle", published: "public"})[shown.stage] ?? "error"
     Accessible.checkable: isSelecting
     Accessible.checked: isSelected
     Keys.onMenuPressed: if (!isSelecting) showMenu()
@@ -65,37 +66,18 @@ WorkCard {
     }
 
     paper: [
-        PictureView {
-            anchors { fill: parent; margins: card.isCompact ? 6 : 12 }
-            image: shown.picture
-            fit: PictureView.Contain
-            smooth: false
+        WorkPicture {
+            id: picture
+            anchors { fill: parent; margins: card.isCompact ? 6 : 12; bottomMargin: card.footRoom }
+            shown: shown
         },
         Loader {
-            anchors.centerIn: parent
-            active: shown.lacksPicture && !cloudPicture.item?.ready
+            anchors.centerIn: picture
+            active: !picture.isThere
             sourceComponent: Icon {
                 name: card.isCloudOnly ? "cloud_queue" : "grid_view"
                 size: 30
                 color: "#40332B25"
-            }
-        },
-        Loader {
-            id: cloudPicture
-            anchors { fill: parent; margins: card.isCompact ? 6 : 12 }
-            active: shown.lacksPicture && shown.cloudSyncId !== ""
-            sourceComponent: NetworkImageView {
-                visible: ready
-                address: cloud.address
-                content: cloud.content
-                fit: PictureView.Contain
-                smooth: false
-
-                CloudPicture {
-                    id: cloud
-                    syncId: shown.cloudSyncId
-                    contentHash: shown.cloudContentHash
-                }
             }
         },
         Loader {

@@ -1,25 +1,26 @@
 import QtQuick
 import Tessellane.Components
 
-// Tells how far a work is: in words or, where there is no room for them, by a dot that explains itself.
+// Tells how far a work is: in words or, where there is no room for them, by a symbol that explains itself.
 Surface {
     id: mark
 
     property string text
     property color inkColor: AppColors.textSecondary
-    property bool isDot: false
+    // Stands in place of the words.
+    property string symbol
     property real maximumWidth: Infinity
 
-    width: isDot ? 8 : Math.min(maximumWidth, label.implicitWidth + 14)
-    height: isDot ? 8 : 18
+    width: symbol ? 13 : Math.min(maximumWidth, label.implicitWidth + 14)
+    height: symbol ? 13 : 18
     radius: height / 2
-    color: isDot ? inkColor : AppColors.tint(inkColor)
+    color: symbol ? "transparent" : AppColors.tint(inkColor)
 
     Label {
         id: label
         anchors.centerIn: parent
         width: Math.min(implicitWidth, mark.width - 12)
-        visible: !mark.isDot
+        visible: !mark.symbol
         text: mark.text
         size: 10.5
         font.weight: 700
@@ -29,8 +30,12 @@ Surface {
     }
     Loader {
         anchors.fill: parent
-        active: mark.isDot
-        sourceComponent: Item {
+        active: mark.symbol !== ""
+        sourceComponent: Icon {
+            name: mark.symbol
+            size: 13
+            color: mark.inkColor
+
             HoverHandler { id: pointer }
             Hint { text: mark.text; shown: pointer.hovered }
         }

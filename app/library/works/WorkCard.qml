@@ -15,12 +15,16 @@ PressableCard {
     property string detail
     property string stageText
     property color stageColor: AppColors.textSecondary
+    // Tells it where there is no room for words.
+    property string stageSymbol
     property bool isSelected: false
 
     // The picture, and remarks on it.
     property alias paper: paper.data
     // Where there is room for remarks beside the size.
     readonly property alias sizeX: size.x
+    // What these take below the picture, which they would cut in half.
+    readonly property real footRoom: size.height + (isCompact ? 9 : 11)
     readonly property bool isCompact: width < 150
 
     implicitHeight: Math.round(1.18 * width) + 8
@@ -90,8 +94,9 @@ PressableCard {
                 StageMark {
                     id: stage
                     anchors { right: parent.right; verticalCenter: parent.verticalCenter }
-                    maximumWidth: parent.width * 0.6
-                    isDot: card.isCompact
+                    visible: text !== ""
+                    maximumWidth: visible ? parent.width * 0.6 : 0
+                    symbol: card.isCompact ? card.stageSymbol : ""
                     inkColor: card.stageColor
                     text: card.stageText
                 }

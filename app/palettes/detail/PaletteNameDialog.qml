@@ -9,6 +9,7 @@ InputDialog {
     readonly property string written: field.text.trim()
 
     title: Texts.translate("paletteCreate")
+    confirmText: Texts.translate("editorSave")
     canConfirm: written !== ""
     onConfirmed: closeWith(written)
 

@@ -8,6 +8,7 @@ InputDialog {
     readonly property real number: /^\s*\d+\s*$/.test(field.text) ? Number(field.text) : 0
 
     title: Texts.translate("paletteImportAction")
+    confirmText: Texts.translate("paletteImportConfirm")
     canConfirm: number > 0
     onConfirmed: closeWith(number)
 

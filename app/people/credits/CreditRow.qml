@@ -44,7 +44,7 @@ Card {
                 Layout.fillWidth: true
                 text: [kind && Texts.translate(kind), Language.code && row.texts.age(row.modelData),
                        Texts.translate("creditBalanceAfter",
-                                       {balance: Texts.formatThousands(row.modelData.balanceAfter)})]
+                                       {balance: row.modelData.balanceAfter})]
                       .filter(Boolean).join(" · ")
                 size: 12
                 color: AppColors.textSecondary

@@ -82,7 +82,7 @@ PressableCard {
                     id: beads
                     Layout.rightMargin: 10
                     visible: card.modelData.totalBeads > 0
-                    text: Texts.translate("homeworkBeadCount", {count: Texts.formatThousands(card.modelData.totalBeads)})
+                    text: Texts.translate("homeworkBeadCount", {count: card.modelData.totalBeads})
                 }
                 Icon {
                     name: card.modelData.isLiked ? "favorite" : "favorite_border"

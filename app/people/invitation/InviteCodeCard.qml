@@ -108,9 +108,11 @@ Surface {
                 onClicked: card.copy(card.code, "inviteCodeCopied")
             }
         }
-        RowLayout {
+        GridLayout {
             width: parent.width
-            spacing: 10
+            columns: card.width < 400 ? 1 : 2
+            columnSpacing: 10
+            rowSpacing: 10
 
             WhiteButton {
                 icon.name: "share"

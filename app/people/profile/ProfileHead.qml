@@ -9,7 +9,7 @@ ColumnLayout {
     id: head
 
     readonly property var user: Auth.state.user
-    readonly property bool isRoomy: height >= 220
+    readonly property bool isRoomy: Metrics.width < 540 && Metrics.height >= 560
     readonly property var genders: ({male: {sign: "♂", label: "profileGenderMale"},
                                      female: {sign: "♀", label: "profileGenderFemale"}})
 
@@ -134,7 +134,6 @@ ColumnLayout {
         maximumLineCount: head.isRoomy ? 2 : 1
         elide: Text.ElideRight
     }
-    Item { Layout.fillHeight: true }
     Surface {
         Layout.fillWidth: true
         Layout.maximumWidth: 560

@@ -12,7 +12,7 @@ QtObject {
     property bool hasAccount: Auth.isRegisteredUser
     readonly property bool canInvite: hasAccount && Auth.state.appConfig.features.inviteEnabled
     readonly property string balance: Auth.state.creditBalance === undefined ? ""
-        : Texts.translate("creditAmount", {count: Texts.formatThousands(Auth.state.creditBalance)})
+        : Texts.translate("creditAmount", {count: Auth.state.creditBalance})
     readonly property ExportFolder exportFolder: ExportFolder {}
 
     readonly property var all: [

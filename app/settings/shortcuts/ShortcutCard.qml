@@ -10,7 +10,12 @@ Card {
     required property ShortcutList list
     required property string group
     property string title
+    // The ids of the actions that it shows, else all of the group.
+    property var offered
+    readonly property var actions: list.actions.filter(({id, group}) => group === card.group
+                                                                        && (offered?.includes(id) ?? true))
 
+    visible: actions.length > 0
     height: column.height + 16
 
     Column {
@@ -29,7 +34,7 @@ Card {
             color: AppColors.textSecondary
         }
         Repeater {
-            model: card.list.actions.filter(action => action.group === card.group)
+            model: card.actions
 
             ShortcutRow {
                 required property var modelData

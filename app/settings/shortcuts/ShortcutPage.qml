@@ -7,6 +7,9 @@ import Tessellane.Settings
 Page {
     id: page
 
+    // The ids of those that the editor has from which the user comes; all when he comes from elsewhere.
+    property var offered
+
     component Heading: RowLayout {
         id: heading
 
@@ -116,6 +119,7 @@ Page {
                 settings: keys
                 list: Shortcuts.editor
                 group: modelData.group
+                offered: page.offered
                 title: Texts.translate(modelData.label)
             }
         }

@@ -108,7 +108,10 @@ QList<Route> pageRoutes()
          }},
         {"/projects/backup", "documentBackup", "backupPageTitle", "Tessellane.Backup/BackupPage"},
         {"/projects/trash", "syncTrash", "syncTrashTitle", "Tessellane.Sync/CloudTrashPage"},
-        {"/settings/shortcuts", "shortcutSettings", "shortcutPageTitle", "Tessellane.Settings/ShortcutPage"},
+        {"/settings/shortcuts", "shortcutSettings", "shortcutPageTitle", "Tessellane.Settings/ShortcutPage",
+         [](const RouteValues &at) {
+             return QVariantMap{{"offered", at.attached()}};
+         }},
         {"/notifications", "notifications", "notifTitle", "Tessellane.Forum/NotificationsPage"},
         {"/profile/edit", "profileEdit", "profileEdit", "Tessellane.Account/ProfileEditPage"},
         {"/profile/page", "profileStandalone", "profileTitle", "Tessellane.People/ProfilePage"},

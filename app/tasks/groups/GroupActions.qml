@@ -31,7 +31,7 @@ QtObject {
         Layers.confirm({
             title: Texts.translate("beadTaskBatchCancel"),
             message: Texts.translate("beadTaskCancelGroupConfirm", {name: section.group.name, count}),
-            confirmLabel: Texts.translate("editorConfirm")
+            confirmLabel: Texts.translate("beadTaskBatchCancel")
         }, () => changes.cancel(section.openIds))
     }
     function restoreAll(section: var) {
@@ -40,7 +40,7 @@ QtObject {
         Layers.confirm({
             title: Texts.translate("beadTaskBatchRestore"),
             message: Texts.translate("beadTaskRestoreGroupConfirm", {name, count}),
-            confirmLabel: Texts.translate("editorConfirm")
+            confirmLabel: Texts.translate("beadTaskBatchRestore")
         }, () => changes.restore(section.cancelledIds))
     }
     function removeAll(section: var) {

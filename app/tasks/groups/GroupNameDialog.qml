@@ -18,6 +18,7 @@ InputDialog {
     }
 
     title: Texts.translate(group ? "beadTaskEditGroup" : "beadTaskNewGroup")
+    confirmText: Texts.translate(group ? "editorSave" : "libraryCreate")
     contentSpacing: 12
     canConfirm: nameField.text.trim() !== ""
     onOpened: nameField.forceActiveFocus(Qt.TabFocusReason)

@@ -88,7 +88,7 @@ ColumnLayout {
             onClicked: head.groupsWanted()
         }
         RoundTool {
-            isMain: true
+            isMain: Metrics.isWideLayout // else there is the one that creates anything
             icon.name: "add"
             text: Texts.translate("beadTaskFromArtwork")
             onClicked: TaskCreation.createFromLibrary()
@@ -124,6 +124,7 @@ ColumnLayout {
                         visible: modelData !== "cancelled" || count > 0 || selected
                         status: modelData
                         count: head.tasks.counts[modelData]
+                        tellsCount: Metrics.isWideLayout || !stats.states.includes(modelData)
                         selected: head.tasks.status === modelData
                         onClicked: {
                             head.tasks.status = modelData

@@ -9,6 +9,7 @@ Surface {
     // A TaskCounts.
     required property var counts
     required property string status
+    readonly property var states: TaskStatus.order.slice(0, 3)
 
     signal chosen(status: string)
 
@@ -23,7 +24,7 @@ Surface {
         anchors { fill: parent; margins: 6 }
 
         Repeater {
-            model: TaskStatus.order.slice(0, 3)
+            model: stats.states
 
             Item {
                 id: place

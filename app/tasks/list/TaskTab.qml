@@ -14,7 +14,11 @@ Pressable {
     readonly property color ground: status === "all" ? AppColors.accent : TaskStatus.inkColor(status)
     readonly property color inkColor: selected ? AppColors.textOnAccent : AppColors.textPrimary
 
-    text: `${status === "all" ? Texts.translate("communityTabAll") : TaskStatus.label(status)} (${count})`
+    // Else it stands elsewhere.
+    property bool tellsCount: true
+
+    text: (status === "all" ? Texts.translate("communityTabAll") : TaskStatus.label(status))
+          + (tellsCount ? ` (${count})` : "")
     focusRadius: 21
     hoverEnabled: true
     Accessible.role: Accessible.RadioButton

@@ -23,7 +23,7 @@ BottomSheet {
             width: parent.width
             bead: sheet.bead
             title: Texts.translate({in: "beadStockIn", out: "beadStockOut"}[sheet.mode] ?? "beadStockCorrectQty")
-            subtitle: Texts.translate("beadViewerCurrentStock", {count: Texts.formatThousands(sheet.bead.quantity)})
+            subtitle: Texts.translate("beadViewerCurrentStock", {count: sheet.bead.quantity})
         }
         CountField {
             id: field

@@ -26,7 +26,7 @@ BottomSheet {
             Layout.fillWidth: true
             bead: sheet.bead
             title: sheet.bead.code
-            subtitle: [Texts.translate("beadViewerStockCount", {count: Texts.formatThousands(sheet.bead.quantity)}),
+            subtitle: [Texts.translate("beadViewerStockCount", {count: sheet.bead.quantity}),
                        sheet.bead.note].filter(text => text !== "").join(" · ")
 
             IconButton {

@@ -77,7 +77,7 @@ BottomSheet {
             text: stock.colorCount === 0
                   ? Texts.translate("beadQuickStockInEmpty")
                   : Texts.translate("beadQuickStockInParsed", {colors: stock.colorCount,
-                                       beads: Texts.formatThousands(stock.beadCount)})
+                                       beads: stock.beadCount})
             font.weight: 700
             wrapMode: Text.Wrap
         }

@@ -38,7 +38,7 @@ Item {
                 text: [["beadStockLedgerCurrent", row.modelData.quantity],
                        ["beadStockLedgerConsumed", row.modelData.consumed],
                        ["beadStockLedgerRestocked", row.modelData.restocked]]
-                    .map(([key, count]) => Texts.translate(key, {count: Texts.formatThousands(count)})).join(" · ")
+                    .map(([key, count]) => Texts.translate(key, {count})).join(" · ")
                 size: 12
                 color: AppColors.textSecondary
                 wrapMode: Text.Wrap

@@ -52,7 +52,7 @@ ColumnLayout {
             text: Texts.translate("restockTitle")
             description: restock.colors > 0
                 ? Texts.translate("restockSummaryPacks", {colors: restock.colors, packs: restock.packs,
-                                                          beads: Texts.formatThousands(restock.beads)})
+                                                          beads: restock.beads})
                 : Texts.translate("restockEmptyTitle")
             count: restock.colors
             onClicked: Layers.open("Tessellane.Warehouse/RestockSheet")

@@ -60,6 +60,7 @@ FocusScope {
                 size: 12.5
                 color: AppColors.textSecondary
                 elide: Text.ElideRight
+                shrinks: true
             }
         }
         Surface {

@@ -18,7 +18,7 @@ BottomSheet {
     symbol: "shopping_basket"
     title: Texts.translate("restockTitle")
     subtitle: isEmpty ? "" : Texts.translate("restockSummaryPacks", {
-        colors: shopping.colors, packs: shopping.packs, beads: Texts.formatThousands(shopping.beads)
+        colors: shopping.colors, packs: shopping.packs, beads: shopping.beads
     })
     hasCloseButton: true
     maximumShare: 0.78

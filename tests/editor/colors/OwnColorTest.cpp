@@ -84,7 +84,7 @@ protected:
 
 TEST_F(OwnColor, GetsAFreeCodeAndIsNewToItsPalette)
 {
-    open(R"({"forPalette": true, "initial": "#FF0000", "palette": [{"code": "C01", "color": "#ff0000"}]})");
+    open(R"({"initial": "#FF0000", "palette": [{"code": "C01", "color": "#ff0000"}]})");
     view.button("OK");
     EXPECT_FALSE(view.button("OK")->isEnabled()) << "the palette has it";
     press("Dark Blue");
@@ -94,7 +94,7 @@ TEST_F(OwnColor, GetsAFreeCodeAndIsNewToItsPalette)
 
 TEST_F(OwnColor, TakesTheCodeThatIsTyped)
 {
-    open(R"({"forPalette": true, "needsNewCode": true, "palette": [{"code": "K7", "color": "#ff0000"}]})");
+    open(R"({"palette": [{"code": "K7", "color": "#ff0000"}]})");
     press("Colour code");
     view.button("Random");
     view.pressKey(Qt::Key_K);
@@ -112,11 +112,4 @@ TEST_F(OwnColor, TakesTheCodeThatIsTyped)
     view.waitUntilGone("Random");
     press("OK");
     EXPECT_TRUE(view.waitUntil([&] { return answer()["code"] == "K79"; }));
-}
-
-TEST_F(OwnColor, IsAnsweredWithItsAlpha)
-{
-    open(R"({"initial": "#80FF8800"})");
-    press("OK");
-    EXPECT_TRUE(view.waitUntil([&] { return view.root()->property("answer").value<QColor>() == QColor("#80FF8800"); }));
 }

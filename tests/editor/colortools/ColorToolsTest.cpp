@@ -103,8 +103,8 @@ TEST_F(ColorToolsPage, TwoColorsCanChangePlaces)
 TEST_F(ColorToolsPage, MergesRareColorsUnlessTheyAreKept)
 {
     open("Merge rare colours");
-    EXPECT_TRUE(program.shows("1 cell changes"));
-    for (const char *change : {"0 cells change", "1 cell changes"}) {
+    EXPECT_TRUE(program.shows("1 rare colour found\n1 cell changes"));
+    for (const char *change : {"1 rare colour found\n0 cells change", "1 rare colour found\n1 cell changes"}) {
         program.answer("R2");
         program.answer("Keep this colour");
         EXPECT_TRUE(program.shows(change));

@@ -80,6 +80,14 @@ TEST_F(OpenDocumentTest, ReopensWithTheSameCellsAlsoInColorsThatThePaletteLacks)
     EXPECT_EQ(program.shared<ToolBox>().color(), QColor::fromRgba(colors.last())) << "the colour last used here";
 }
 
+TEST_F(OpenDocumentTest, StoresTheColorInUseAtOnce)
+{
+    program.openNew({8, 8}, {{"R1", "#FF0000"}, {"G2", "#00FF00"}});
+    save();
+    program.shared<ToolBox>().setColor(Qt::green);
+    EXPECT_EQ(program.shared<DocumentLibrary>().lastColor(program.onlyStored().id), 0xFF00FF00);
+}
+
 TEST_F(OpenDocumentTest, StartsWithoutTheSymmetryOfTheLastPattern)
 {
     program.shared<ToolBox>().change({{"symmetryMode", "both"}});

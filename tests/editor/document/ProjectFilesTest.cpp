@@ -1,6 +1,7 @@
 #include "editor/support/TestEditor.h"
 
 #include "beads/inventory/InventoryController.h"
+#include "canvas/tools/ToolBox.h"
 #include "components/files/FileDialogs.h"
 #include "components/navigation/Router.h"
 #include "core/files/SafeFile.h"
@@ -130,6 +131,16 @@ TEST_F(ProjectFilesTest, BringBackWhatWasExported)
             expected.name = "x";
         EXPECT_EQ(contentOf(program.stored(document.id).value_or(PatternDocument())), contentOf(expected));
     }
+}
+
+TEST_F(ProjectFilesTest, BeginWithTheToolsAsOnTheFirstDay)
+{
+    ToolBox &tools = program.shared<ToolBox>();
+    tools.change({{"penSize", 7}, {"tool", "eraser"}});
+    write(encodeProjectFile(painted(rose())));
+    openFile();
+    ASSERT_TRUE(QTest::qWaitFor([&] { return location() == "/editor/doc/rose"; }));
+    EXPECT_EQ(tools.settings(), ToolSettings());
 }
 
 TEST_F(ProjectFilesTest, ReplaceNothingInTheLibrary)

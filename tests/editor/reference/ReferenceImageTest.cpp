@@ -136,6 +136,19 @@ TEST(ReferenceImage, StartsInItsOwnShapeInTheMiddleOfTheCanvas)
     }
 }
 
+TEST(ReferenceImage, KeepsTheOpacityThatTheUserGaveIt)
+{
+    ReferenceEditor editor;
+    editor.add("On the canvas");
+    editor.store().setReferenceDisplayMode("window");
+    EXPECT_EQ(editor.state().opacity, 1) << "the user gave it none";
+    editor.store().change({{"opacity", 0.8}});
+    editor.store().setReferenceDisplayMode("canvas");
+    EXPECT_EQ(editor.state().opacity, 0.8);
+    editor.add("In a small window");
+    EXPECT_EQ(editor.state().opacity, 0.8);
+}
+
 TEST(ReferenceImage, WindowMovesGrowsAndLetsThePointerThroughOncePinned)
 {
     ReferenceEditor editor({40, 40}, {800, 600});

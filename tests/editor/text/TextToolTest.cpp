@@ -51,6 +51,7 @@ protected:
 
 TEST_F(TextToolTest, WritesInTheFontOfTheSystem)
 {
+    style.setFont({});
     program.drawing().showLayer(program.drawing().layers().first().id, false); // the text may go elsewhere
     for (const QString text : {"jHi", "拼豆图案"}) {
         openDialog();
@@ -89,6 +90,7 @@ TEST_F(TextToolTest, WhatNoFontHasIsNotPlaced)
 
 TEST_F(TextToolTest, WritesInAFontOfTheServer)
 {
+    style.setFont({});
     openDialog();
     type("iii");
     const int narrow = areaOf(confirm()).width();
@@ -110,8 +112,20 @@ TEST_F(TextToolTest, WritesInAFontOfTheServer)
     EXPECT_FALSE(downloads.first().headers.contains("authorization"));
 }
 
+TEST_F(TextToolTest, BeginsWithTheFirstFontOfTheServer)
+{
+    openDialog();
+    EXPECT_TRUE(QTest::qWaitFor([&] { return style.font.id == 1; }));
+    program.answer("System font");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return style.font.id == 0; }));
+    program.closeLayers();
+    openDialog();
+    EXPECT_EQ(style.font.id, 0) << "the user has chosen";
+}
+
 TEST_F(TextToolTest, AFontThatCannotBeHadLeavesTheTextAsItIs)
 {
+    style.setFont({});
     openDialog();
     type("Hi");
     for (const QString font : {"Broken", "Lost"}) {
@@ -146,4 +160,6 @@ TEST_F(TextToolTest, TheTextCanHaveAColorOfItsOwn)
     program.answer("R1");
     EXPECT_TRUE(QTest::qWaitFor([&] { return style.color() == QColor(Qt::red); }));
     EXPECT_EQ(tools.color(), QColor(Qt::blue));
+    tools.setColor(Qt::green);
+    EXPECT_EQ(style.color(), QColor(Qt::red));
 }

@@ -4,6 +4,7 @@
 #include "patterns/sync/SyncPayload.h"
 #include "store/sync/SyncStates.h"
 
+#include <QBuffer>
 #include <QJsonDocument>
 
 namespace {
@@ -47,6 +48,27 @@ protected:
 };
 
 } // namespace
+
+TEST_F(CloudDocumentsTest, ShowTheirPictureOnTheTileOfTheirFolder)
+{
+    QImage green(8, 8, QImage::Format_RGB32);
+    green.fill(Qt::green);
+    QBuffer file(&content().preview);
+    ASSERT_TRUE(green.save(&file, "PNG"));
+    PatternDocument lily = program.stored("rose");
+    lily.id = lily.name = "lily";
+    lily.category = program.addFolder("Flowers");
+    lily.cloudSyncId = "sync-id";
+    lily.cloudContentHash = content().contentHash();
+    await(program.shared<DocumentLibrary>().save(lily));
+    program.open("/projects");
+    const auto showsGreen = [&] {
+        const QImage seen = program.picture().convertToFormat(QImage::Format_RGB32);
+        const auto *pixels = reinterpret_cast<const QRgb *>(seen.constBits());
+        return std::count(pixels, pixels + seen.sizeInBytes() / 4, 0xFF00FF00) > 50;
+    };
+    EXPECT_TRUE(QTest::qWaitFor(showsGreen));
+}
 
 TEST_F(CloudDocumentsTest, OpenWithTheContentThatTheServerHas)
 {

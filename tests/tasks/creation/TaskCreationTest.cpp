@@ -64,7 +64,7 @@ TEST_F(TaskCreationTest, MakesAsManyAsWantedOnce)
     QTest::qWait(20);
     for (const char letter : {'p', 'e', 't', 's'})
         QTest::keyClick(&program.window(), letter);
-    program.answer("OK");
+    program.answer("Create");
     EXPECT_TRUE(program.shows("Pets"));
     const QPointer<QQuickItem> create = program.control("Create 3 tasks");
     program.press(*create);

@@ -52,7 +52,7 @@ Column {
                 wrapMode: Text.Wrap
             }
             Repeater {
-                model: list.own.length // so a row stays open while its colour changes
+                model: list.own.length // so a row stays while its colour changes
 
                 RowLayout {
                     id: row

@@ -1,7 +1,6 @@
 import QtQuick
 import QtQuick.Layouts
 import Tessellane.Components
-import Tessellane.Editor
 
 // The colour as it was, as it is now and in numbers. A press shows or hides the fields for these.
 ChoiceRow {

@@ -1,6 +1,5 @@
 import QtQuick
 import Tessellane.Components
-import Tessellane.Editor
 
 // Colours to start from: the greys and eight hues, each in its own column from light to dark.
 Grid {
