@@ -18,6 +18,7 @@ struct ArtworkPageObjects {
         actions.provide("use", [this](const ArtworkSummary &artwork) { making.use(artwork); });
         actions.provide("beadTask", [this](const ArtworkSummary &artwork) { making.makeTask(artwork); });
         actions.provide("patternSheet", [this](const ArtworkSummary &artwork) { making.openSheet(artwork); });
+        actions.provide("viewBeads", [this](const ArtworkSummary &artwork) { making.viewBeads(artwork); });
         actions.provide("restock", [this](const ArtworkSummary &artwork) { making.restock(artwork); });
         actions.provide("tip", [&components](const ArtworkSummary &artwork) {
             components.layers.open("Tessellane.Artwork/TipDialog",

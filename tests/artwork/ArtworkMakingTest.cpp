@@ -1,5 +1,8 @@
 #include "artwork/Visitor.h"
 
+#include "beads/inventory/InventoryController.h"
+#include "beads/stock/BeadStock.h"
+#include "beads/stock/StockBooking.h"
 #include "store/documents/DocumentLibrary.h"
 
 namespace {
@@ -97,6 +100,15 @@ TEST_F(ArtworkMakingTest, OpensThePatternSheet)
     EXPECT_EQ(visitor.toast(), "This artwork is empty, so it has no pattern sheet.");
 }
 
+TEST_F(ArtworkMakingTest, ShowsTheBeadsBesideThePegboard)
+{
+    visitor.run("viewBeads", publish().id());
+    visitor.answer("Get it for 5 credits");
+    EXPECT_TRUE(visitor.shows("2 × 2"));
+    EXPECT_EQ(user.credits(), 115);
+    EXPECT_TRUE(library().isEmpty());
+}
+
 TEST_F(ArtworkMakingTest, IsOpenToGuests)
 {
     const_cast<Account &>(user).profile["is_guest"] = true;
@@ -139,6 +151,9 @@ TEST_F(ArtworkMakingTest, ShowsWhichBeadsAreMissing)
     EXPECT_TRUE(visitor.shows("11 colours · 1,100 beads"));
     visitor.press("H06");
     EXPECT_EQ(visitor.toast(), "H06 (#2F2B2F) copied");
+    EXPECT_TRUE(visitor.offers("No stock yet"));
+    const qint64 last = *visitor.shared<InventoryController>().state().items->last().id; // which the work doesn't need
+    await(visitor.shared<BeadStock>().change(bookStock, QList{StockStep{last, StockStep::by, 1}}, StockChange()));
     visitor.press("Missing colours: 11 · beads: 1,100");
     visitor.answer("Add to shopping list");
     visitor.answer("Add 11 packs");

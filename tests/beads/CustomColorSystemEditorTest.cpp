@@ -69,7 +69,7 @@ TEST_F(CustomColorSystemEditorTest, MakesASystemByHand)
     EXPECT_FALSE(isOpen());
     ASSERT_EQ(systems.systems().size(), 1);
     EXPECT_EQ(systems.systems()[0].name, "Box");
-    EXPECT_EQ(systems.systems()[0].colors, (QList<PixelColor>{{"A01", "#FF6B6B"}, {"A02", "#FFB000"}}));
+    EXPECT_EQ(systems.systems()[0].colors, (QList<PixelColor>{{"A01", "#FF6B6B"}, {"A02", "#2DBE7F"}}));
 }
 
 TEST_F(CustomColorSystemEditorTest, RenewsTheStockOfTheActiveSystemButNotItsBeads)
@@ -106,8 +106,16 @@ TEST_F(CustomColorSystemEditorTest, RenewsTheStockOfTheActiveSystemButNotItsBead
     QStringList beads;
     for (const BeadItem &bead : await(stock.read(beadItems, brand.key)))
         beads += QString("%1 %2 %3").arg(bead.code, bead.hex).arg(bead.quantity);
-    EXPECT_EQ(beads, QStringList({"Red #EE0000 40", "B #0000FF 0", "N1 #00FF00 0", "C2 #FFFF00 0"}))
-        << "beads stay where they are, though their colour is gone";
+    EXPECT_EQ(beads, QStringList({"Red #EE0000 40", "N1 #00FF00 0", "C2 #FFFF00 0"})) << "there never was a B";
+    EXPECT_TRUE(program.shared<InventoryController>().activeBeads().size() == 3);
+
+    open("Edit colour system");
+    program.press("Delete this colour system");
+    program.answer("Delete");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return !isOpen(); }));
+    EXPECT_TRUE(systems.systems().isEmpty());
+    EXPECT_TRUE(QTest::qWaitFor([&] { return program.shared<InventoryController>().brandKey() == "mard"; }));
+    EXPECT_EQ(await(stock.read(beadItems, brand.key)).size(), 1) << "the history still tells of the red ones";
 }
 
 TEST_F(CustomColorSystemEditorTest, StartsAColourFromAnotherOne)

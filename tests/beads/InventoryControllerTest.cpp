@@ -7,6 +7,7 @@
 #include "support/Await.h"
 #include "support/Warnings.h"
 
+#include <QTest>
 #include <gtest/gtest.h>
 
 namespace {
@@ -118,6 +119,30 @@ TEST(InventoryController, KeepsTheBrandWhenItsStockCannotBeLoaded)
     EXPECT_EQ(activeOf(beads.inventory.state()), "mard 221");
     EXPECT_FALSE(beads.inventory.state().items);
     EXPECT_EQ(beads.inventory.state().failure, "databaseFailed");
+}
+
+// As a restored backup does, which may know neither the brand nor the user's own system.
+TEST(InventoryController, StaysWholeWhateverReplacesTheStock)
+{
+    Beads beads;
+    const CustomColorSystem mine = newCustomColorSystem({{"X", "#123456"}}, "Own");
+    await(beads.own.addCustomColorSystem(mine));
+    await(beads.inventory.chooseColorSystem({customBrand(mine.id, mine.name), {}}));
+    const auto willHave = [&](const QString &brand, const QString &codes) {
+        return QTest::qWaitFor([&] {
+            const InventoryState &state = beads.inventory.state();
+            return activeOf(state) == brand && state.items && codesOf(*state.items) == codes;
+        });
+    };
+    const auto replace = [&](const char *table) {
+        await(beads.stock.change(
+            +[](Connection &connection, const QString &table) { connection.execute("DELETE FROM " + table); },
+            QString(table)));
+    };
+    replace("bead_items");
+    EXPECT_TRUE(willHave("custom:" + mine.id, "X"));
+    replace("color_systems");
+    EXPECT_TRUE(willHave("mard 221", "A1 B1 C1"));
 }
 
 TEST(InventoryController, HasTheDefaultBrandWhereNothingGoesWithoutOne)

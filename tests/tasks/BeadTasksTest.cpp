@@ -9,6 +9,7 @@
 #include "tasks/records/BeadTask.h"
 
 #include "support/Await.h"
+#include "support/Warnings.h"
 
 #include <QTemporaryDir>
 #include <QTest>
@@ -93,11 +94,18 @@ TEST_F(BeadTasksTest, GoOnForWhoeverKeepsNoStock)
     bookStock(connection, {{*beadItem(connection, "mard", "A1")->id, StockStep::by, 1}}, StockChange());
     bookStock(connection, {{*beadItem(connection, "mard", "A1")->id, StockStep::by, -1}}, StockChange());
     EXPECT_TRUE(refusal(color(1).id).contains("beadTaskStockInsufficient")) << "now it is kept, and used up";
+    StockChange correction;
+    correction.type = "adjust";
+    for (int beads : {1, 0})
+        bookStock(connection, {{*beadItem(connection, "mard", "A1")->id, StockStep::to, beads}}, correction);
+    EXPECT_EQ(refusal(color(1).id, "hama"), "") << "all was set back to 0";
 }
 
 TEST_F(BeadTasksTest, LetNoColourOfAClosedTaskBeCompleted)
 {
-    finishTasks(connection, {"cat"});
+    EXPECT_THROW(finishTask(connection, "cat"), Failure) << "a colour was taken back meanwhile";
+    connection.execute("UPDATE bead_task_colors SET is_completed = 1 WHERE id <> ?", {color(0).id});
+    connection.execute("UPDATE bead_tasks SET status = 'done' WHERE id = 'cat'");
     EXPECT_TRUE(refusal(color(0).id).contains("beadTaskAlreadyClosed"));
     cancelTasks(connection, {"cat", "second"});
     EXPECT_EQ(task().status, BeadTaskStatus::done) << "only open ones are cancelled";
@@ -153,7 +161,8 @@ TEST_F(BeadTasksTest, CountTheTimeOfWorkButNoSleep)
     stopTaskTimer(connection, "cat");
     EXPECT_EQ(task().workSeconds, 90) << "the computer slept";
     startedBefore(-50);
-    finishTasks(connection, {"cat"});
+    connection.execute("UPDATE bead_task_colors SET is_completed = 1");
+    finishTask(connection, "cat");
     EXPECT_EQ(task().workSeconds, 90) << "the clock was put back";
     startTaskTimer(connection, "cat");
     EXPECT_FALSE(task().timerStartedAt) << "it is done";
@@ -176,6 +185,19 @@ TEST_F(BeadTasksTest, ReadWhatOlderVersionsCallTheirStates)
     EXPECT_EQ(statusOf("paused", 1), BeadTaskStatus::doing);
     EXPECT_EQ(statusOf("doing", 0), BeadTaskStatus::todo);
     EXPECT_EQ(statusOf("unheard of", 1), BeadTaskStatus::todo);
+}
+
+TEST_F(BeadTasksTest, AreAllThereWhateverOlderVersionsStored)
+{
+    connection.execute("UPDATE bead_tasks SET updated_at = '2024-03-01T10:00:00.000Z', planned_at = 'soon',"
+                       " color_group_json = '[{\"code\":\"A1\",\"color\":\"#FF0000\"},7]' WHERE id = 'cat'");
+    connection.execute("UPDATE bead_task_colors SET completed_at = 'yesterday', done_count = 'some'");
+    ASSERT_EQ(beadTaskSummaries(connection).size(), 2);
+    EXPECT_EQ(task().updatedAt, QDateTime({2024, 3, 1}, {10, 0}, Qt::UTC));
+    EXPECT_FALSE(task().plannedAt);
+    const ExpectedWarning warning("left out");
+    EXPECT_EQ(beadTaskPalette(connection, "cat").size(), 1);
+    EXPECT_EQ(beadTaskColors(connection, "cat").size(), 2);
 }
 
 TEST_F(BeadTasksTest, KeepTasksWhoseGroupIsDeleted)

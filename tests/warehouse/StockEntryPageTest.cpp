@@ -25,14 +25,22 @@ TEST(StockEntryPage, BooksOnceHoweverOftenItIsPressed)
     program.write("Number of beads", "7");
     QTest::keyClick(&program.window(), Qt::Key_Return);
     program.type("X9");
+    EXPECT_TRUE(program.shows("Not in your colour system"));
     QTest::keyClick(&program.window(), Qt::Key_Return);
     program.type("3");
-    program.hammer("Add to stock");
+    program.press("Add to stock");
+    program.press("Add to stock");
+    EXPECT_TRUE(program.hides("a04"));
     EXPECT_EQ(program.quantity("A04"), 27);
     EXPECT_EQ(await(program.shared<BeadStock>().read(beadLog, *program.bead("A04").id)).first().remark, "x");
     EXPECT_TRUE(program.agreesWithLedger());
-    EXPECT_EQ(program.toast(), "Added to your stock");
-    EXPECT_EQ(program.toast(), "Not in your colour system: X9");
+    EXPECT_EQ(program.toast(), "Added to your stock\nNot in your colour system: X9");
+    EXPECT_EQ(program.written("Colour code"), QStringList("X9")) << "it stays to be put right";
+    EXPECT_EQ(program.written("Number of beads"), QStringList("3"));
+    program.write("Colour code", "A05");
+    program.hammer("Add to stock");
+    EXPECT_EQ(program.quantity("A05"), 3);
+    EXPECT_EQ(program.quantity("A04"), 27);
 }
 
 TEST(StockEntryPage, TellsWhatIsMissingAndStays)
@@ -72,6 +80,25 @@ TEST(StockEntryPage, TakesCodesAsTheyStandOnPacks)
     QTest::keyClick(&program.window(), Qt::Key_End);
     program.type("8");
     EXPECT_EQ(program.written("Colour code")[1], "AB-12345678") << "cut short, it would be another colour";
+}
+
+TEST(StockEntryPage, AsksWhichNumberCountsTheBeadsOfOwnCodes)
+{
+    TestWarehouse program;
+    const CustomColorSystem mine = newCustomColorSystem({{"Light Red", "#FF0000"}, {"深蓝", "#0000FF"}}, "Mine");
+    await(program.shared<CustomColorSystems>().addCustomColorSystem(mine));
+    await(program.shared<InventoryController>().chooseColorSystem({customBrand(mine.id, mine.name), {}}));
+    program.openEntry({{"initialMode", 2}});
+    const QString file = program.profile().filePath("order.csv");
+    ASSERT_TRUE(replaceFile(file, "Light Red;2;1.000\n深蓝;3;500\n"));
+    program.shared<FileDialogs>().answerer = [&](const FileQuestion &) { return QStringList(file); };
+    program.press("Choose a file");
+    program.answer("1000 · 500");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return program.written("Colour code") == QStringList({"Light Red", "深蓝"}); }));
+    EXPECT_EQ(program.written("Number of beads"), QStringList({"1000", "500"}));
+    program.write("Colour code", "light x", 1);
+    EXPECT_EQ(program.written("Colour code")[1], "light x") << "own codes have blanks";
+    EXPECT_TRUE(program.shows("Not in your colour system"));
 }
 
 TEST(StockEntryPage, LeadsByTabFromRowToRow)

@@ -33,6 +33,18 @@ protected:
 
 } // namespace
 
+TEST_F(StockSheets, CorrectTheNumberThatThereIsNow)
+{
+    warehouse.answer("Correct the number");
+    ASSERT_TRUE(QTest::qWaitFor([&] { return warehouse.written("Number of beads") == QStringList("120"); }));
+    warehouse.book("A01", -20, "craft_out");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return warehouse.written("Number of beads") == QStringList("100"); }));
+    warehouse.type("7");
+    warehouse.book("A01", -20, "craft_out");
+    QTest::qWait(50);
+    EXPECT_EQ(warehouse.written("Number of beads"), QStringList("7")) << "somebody is writing there";
+}
+
 TEST_F(StockSheets, TakeNoMoreThanThereIs)
 {
     warehouse.answer("Take out");

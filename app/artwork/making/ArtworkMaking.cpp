@@ -30,6 +30,7 @@ ArtworkMaking::ArtworkMaking(ApiObjects &api, ComponentObjects &components, Docu
 void ArtworkMaking::use(const ArtworkSummary &artwork) { run(&ArtworkMaking::useInEditor, artwork); }
 void ArtworkMaking::makeTask(const ArtworkSummary &artwork) { run(&ArtworkMaking::makeBeadTask, artwork); }
 void ArtworkMaking::openSheet(const ArtworkSummary &artwork) { run(&ArtworkMaking::openPatternSheet, artwork); }
+void ArtworkMaking::viewBeads(const ArtworkSummary &artwork) { run(&ArtworkMaking::openBeadViewer, artwork); }
 void ArtworkMaking::restock(const ArtworkSummary &artwork) { run(&ArtworkMaking::showStock, artwork); }
 
 void ArtworkMaking::offerDownload(const ArtworkSummary &artwork)
@@ -181,8 +182,19 @@ QCoro::Task<> ArtworkMaking::makeBeadTask(ArtworkSummary artwork)
 
 QCoro::Task<> ArtworkMaking::openPatternSheet(ArtworkSummary artwork)
 {
+    return openPattern(artwork, "artworkActionBeadBlueprint", "export", {{"group", "blueprint"}});
+}
+
+QCoro::Task<> ArtworkMaking::openBeadViewer(ArtworkSummary artwork)
+{
+    return openPattern(artwork, "beadViewerOpen", "toolBeads", {});
+}
+
+QCoro::Task<> ArtworkMaking::openPattern(ArtworkSummary artwork, QString titleKey, QString routeName,
+                                         QVariantMap values)
+{
     const QPointer self(this);
-    if (!co_await isSignedIn() || !co_await agreesToPrice(artwork, "artworkActionBeadBlueprint") || !self)
+    if (!co_await isSignedIn() || !co_await agreesToPrice(artwork, titleKey) || !self)
         co_return;
     const int page = m_components.router.pages()->topId();
     const auto document = co_await waitFor(m_import.importOthersArtwork(artwork, {ProjectRight::build}));
@@ -194,7 +206,7 @@ QCoro::Task<> ArtworkMaking::openPatternSheet(ArtworkSummary artwork)
     if (co_await inBackground(isEmpty))
         throw Failure("the artwork is empty", "artworkEmpty");
     if (self && m_components.router.pages()->topId() == page)
-        m_components.router.push("export", {{"group", "blueprint"}}, QVariant::fromValue(*document));
+        m_components.router.push(routeName, values, QVariant::fromValue(*document));
 }
 
 QCoro::Task<> ArtworkMaking::showStock(ArtworkSummary artwork)

@@ -28,6 +28,8 @@ public:
     void use(const ArtworkSummary &artwork);
     void makeTask(const ArtworkSummary &artwork);
     void openSheet(const ArtworkSummary &artwork);
+    /// Beside the pegboard.
+    void viewBeads(const ArtworkSummary &artwork);
     /// Shows which beads the user lacks for it, and offers to buy them.
     void restock(const ArtworkSummary &artwork);
 
@@ -35,6 +37,7 @@ private:
     [[nodiscard]] QCoro::Task<> useInEditor(ArtworkSummary artwork);
     [[nodiscard]] QCoro::Task<> makeBeadTask(ArtworkSummary artwork);
     [[nodiscard]] QCoro::Task<> openPatternSheet(ArtworkSummary artwork);
+    [[nodiscard]] QCoro::Task<> openBeadViewer(ArtworkSummary artwork);
     [[nodiscard]] QCoro::Task<> showStock(ArtworkSummary artwork);
 
     using Action = QCoro::Task<> (ArtworkMaking::*)(ArtworkSummary);
@@ -45,6 +48,9 @@ private:
     [[nodiscard]] QCoro::Task<bool> isSignedIn();
     /// Asks unless it costs nothing. The title is the key of a text.
     [[nodiscard]] QCoro::Task<bool> agreesToPrice(ArtworkSummary artwork, QString titleKey);
+    /// Fetches the pattern and hands it to the page of a route.
+    [[nodiscard]] QCoro::Task<> openPattern(ArtworkSummary artwork, QString titleKey, QString routeName,
+                                            QVariantMap values);
     bool isOwn(const ArtworkSummary &artwork) const;
     /// Blocks the program meanwhile. Answers with nothing when the user does not wait any more.
     [[nodiscard]] QCoro::Task<std::optional<PatternDocument>> waitFor(QCoro::Task<PatternDocument> import);

@@ -9,22 +9,30 @@ static bool isColor(const QString &text)
 }
 
 /// The first cell that is no colour; nothing when there is none. But where "A01" follows "1", that only counts the
-/// rows.
+/// rows, and what follows "A01" describes it.
 static QString codeIn(const QStringList &cells)
 {
     static const QRegularExpression number("^[0-9]+$");
-    static const QRegularExpression letteredCode("^[A-Za-z]+[0-9]+$");
-    const QString first = cells.value(std::ranges::find_if_not(cells, isColor) - cells.begin());
-    const auto lettered = std::ranges::find_if(
-        cells, [](const QString &cell) { return !isColor(cell) && letteredCode.match(cell).hasMatch(); });
-    return number.match(first).hasMatch() && lettered != cells.end() ? *lettered : first;
+    static const QRegularExpression letteredCode("^(?:[0-9]+ +)?([A-Za-z]+[0-9]+)(?: |$)");
+    QStringList others = cells;
+    others.removeIf(isColor);
+    for (const QString &cell : others.mid(0, number.match(others.value(0)).hasMatch() ? others.size() : 1)) {
+        if (const auto match = letteredCode.match(cell); match.hasMatch())
+            return match.captured(1);
+    }
+    return others.value(0);
 }
 
-/// Some people part the cells by whatever comes to mind.
+/// Some people part the cells by whatever comes to mind, but a code may have blanks.
 static QStringList smallerCells(const QStringList &cells)
 {
-    static const QRegularExpression separators(R"([,，\t;；\s]+)");
-    return cells.join(' ').split(separators, Qt::SkipEmptyParts);
+    static const QRegularExpression separators(R"([,，\t;；])");
+    static const QRegularExpression color(R"((?<![^\s,，;；])(#?[0-9a-fA-F]{6})(?![^\s,，;；]))");
+    QStringList smaller = cells.join('\t').replace(color, "\t\\1\t").split(separators);
+    for (QString &cell : smaller)
+        cell = cell.simplified();
+    smaller.removeAll("");
+    return smaller;
 }
 
 QList<PixelColor> colorsIn(const Table &table)

@@ -1,117 +1,90 @@
 #include "StockList.h"
 
-#include "beads/stock/StockBooking.h"
+#include "beads/files/ListEntries.h"
+#include "beads/stock/BeadItem.h"
 
-#include <QRegularExpression>
-
-namespace {
-
-/// A number behind a code.
-struct CodeNumber {
-    QString code;
-    QString digits;
-    int column = -1;
-};
-
-QList<CodeNumber> numbersIn(const QString &text)
+/// In a table a number stands so many columns behind its code, in a text behind so many others.
+static int placeOf(const ListEntries &list, const ListEntry &entry, qsizetype index)
 {
-    // Behind a comma, "500,100" are two numbers, unless they stand in quotes. "A01x5" may be a code or a pair; such
-    // long ones and endless gaps are neither, or an evil file would take hours. Behind a number of packs, as a copied
-    // shopping list has them, stands that of the beads.
-    static const QRegularExpression pair(
-        R"re((?:\G|(?<![A-Za-z0-9._-]))[._-]*+([A-Za-z0-9](?:[A-Za-z0-9._-]{25,}+|[A-Za-z0-9._-]{0,24})))re"
-        R"re((?:(?:[\s,，;；、|:：=+xX×*"']{1,60}+(?<=["'])|[\s，;；、|:：=+xX×*]{1,60}+))re"
-        R"re((\d{1,3}(?:,\d{3})+)(?!\d)|[\s,，;；、|:：=+xX×*"']{1,60}+(\d+)))re"
-        R"re((?: \p{L}{1,20}+ / (\d+))?)re");
-    QList<CodeNumber> numbers;
-    for (auto pairs = pair.globalMatch(text); pairs.hasNext();) {
-        const QRegularExpressionMatch match = pairs.next();
-        const QString packs = match.captured(2).remove(',') + match.captured(3);
-        numbers += {match.captured(1), match.hasCaptured(4) ? match.captured(4) : packs};
-    }
-    return numbers;
+    return list.isTable ? entry.numbers[index].column - entry.column : int(index);
 }
 
-/// The digits of a cell like "1200", "1.200", "1,200.00" or "1200颗"; nothing for others.
-QString digitsOf(const QString &cell)
+static QList<NumberPlace> placesIn(const ListEntries &list)
 {
-    static const QRegularExpression number(R"(^([0-9]{1,3}(?:[.,'\s][0-9]{3})+|[0-9]+)(?:[.,]0+)?[^\x00-\x7F]*$)",
-                                           QRegularExpression::UseUnicodePropertiesOption);
-    static const QRegularExpression signs("[^0-9]");
-    return number.match(cell).captured(1).remove(signs);
-}
-
-bool isCode(const QString &cell)
-{
-    static const QRegularExpression code("^[A-Za-z0-9][A-Za-z0-9._-]*$");
-    return code.match(cell).hasMatch();
-}
-
-/// Whether a cell tells more of the code before it, as "yellow", "FAF4C8" and "2.6mm" do.
-bool describes(const QString &cell)
-{
-    static const QRegularExpression description("^(?:[^0-9]*|[0-9a-fA-F]{6}|[0-9.]+(?:mm)?)$");
-    return description.match(cell).hasMatch();
-}
-
-/// Notes the columns of numbers that only follow others, such as the number of beads from which to buy new ones.
-QList<CodeNumber> numbersIn(const TableRow &row, QSet<int> &furtherColumns)
-{
-    QList<CodeNumber> numbers;
-    QString code;
-    bool hasNumber = false;
-    bool isPlainText = true;
-    for (const auto &[column, cell] : row.asKeyValueRange()) {
-        const QString digits = digitsOf(cell);
-        isPlainText &= digits.isEmpty() && !isCode(cell);
-        if (!code.isEmpty() && !digits.isEmpty()) {
-            if (std::exchange(hasNumber, true))
-                furtherColumns += column;
-            else
-                numbers += {code, digits, column};
-        } else if (isCode(cell) && (code.isEmpty() || !describes(cell))) {
-            code = cell;
-            hasNumber = false;
+    QMap<int, QStringList> examples;
+    QMap<int, QString> titles;
+    for (const ListEntry &entry : list.entries) {
+        const auto counts = std::ranges::count(entry.numbers, ListPart::number, &ListPart::kind);
+        for (qsizetype i = 0; i < entry.numbers.size() && (list.isTable || counts > 1); ++i) {
+            const int place = placeOf(list, entry, i);
+            if (examples[place].size() < 3)
+                examples[place] += entry.numbers[i].text;
+            titles[place] = entry.numbers[i].title;
         }
     }
-    return isPlainText ? numbersIn(row.values().join('\t')) : numbers;
+    QList<NumberPlace> places;
+    for (const auto &[place, numbers] : examples.asKeyValueRange())
+        places += {place, titles[place], numbers.join(" · ")};
+    return places;
 }
 
-QList<StockLine> sumsOf(const QList<CodeNumber> &numbers)
+/// The place that needs no question: the only one, or the only one with such a title.
+static std::optional<int> plainPlace(QList<NumberPlace> places)
 {
-    QList<StockLine> lines;
-    QHash<QString, qsizetype> places;
-    for (const auto &[code, digits, column] : numbers) {
-        const int quantity = beadCountIn(digits).value_or(0);
-        if (quantity == 0 || code.size() > 16)
+    static const QRegularExpression title(
+        "^(?:qty|quantity|count|beads|number of beads|pcs|pieces|menge|anzahl|stück|quantité|qté|cantidad|quantità|"
+        "quantidade|jumlah|количество|кол-во|数量|數量|颗数|粒数|个数|個数|수량|จำนวน|số lượng)(?! ?\\p{L})",
+        QRegularExpression::CaseInsensitiveOption | QRegularExpression::UseUnicodePropertiesOption);
+    if (places.size() > 1)
+        places.removeIf([](const NumberPlace &place) { return !place.title.contains(title); });
+    return places.size() == 1 ? std::optional(places.first().place) : std::nullopt;
+}
+
+/// How many beads there are of a colour: 0 for none, and nothing when that isn't clear.
+static std::optional<int> beadsOf(const ListEntries &list, const ListEntry &entry, std::optional<int> place)
+{
+    QList<ListPart> numbers;
+    for (qsizetype i = 0; i < entry.numbers.size(); ++i) {
+        if (placeOf(list, entry, i) == place || (!list.isTable && entry.numbers.size() == 1))
+            numbers += entry.numbers[i];
+    }
+    if (list.isTable && numbers.isEmpty())
+        return 0; // of a table with all colours, people fill in some
+    bool isClear = numbers.size() == 1 && numbers[0].kind == ListPart::number;
+    const int beads = isClear ? numbers[0].text.toInt(&isClear) : 0;
+    return isClear && beads <= BeadItem::mostBeads ? std::optional(beads) : std::nullopt;
+}
+
+StockList stockListIn(const Table &table, const ListParts &parts, std::optional<int> place)
+{
+    const ListEntries list = listEntriesIn(table, parts);
+    StockList stock;
+    if (!place) {
+        const QList<NumberPlace> places = placesIn(list);
+        place = plainPlace(places);
+        if (!place)
+            stock.places = places;
+    }
+    QHash<QString, qsizetype> lines;
+    QSet<QString> unclear;
+    for (const ListEntry &entry : list.entries) {
+        const std::optional<int> beads = beadsOf(list, entry, place);
+        if (beads == 0)
             continue;
-        const QString key = code.toUpper();
-        if (!places.contains(key)) {
-            places.insert(key, lines.size());
-            lines += {key, 0};
+        const QString key = entry.code.toUpper();
+        if (!lines.contains(key)) {
+            lines.insert(key, stock.lines.size());
+            stock.lines += {entry.code, 0};
         }
-        lines[places[key]].quantity += quantity;
+        stock.lines[lines[key]].quantity += beads.value_or(0);
+        if (!beads)
+            unclear += key;
     }
-    return lines;
-}
-
-} // namespace
-
-QList<StockLine> stockLinesIn(const QString &text) { return sumsOf(numbersIn(text)); }
-
-QList<StockLine> stockLinesIn(const Table &table)
-{
-    QList<CodeNumber> numbers;
-    QSet<int> furtherColumns;
-    for (const TableRow &row : table)
-        numbers += numbersIn(row, furtherColumns);
-    QMap<int, int> counts;
-    for (const CodeNumber &number : numbers)
-        ++counts[number.column];
-    const int usualColumn = counts.key(std::ranges::max(counts.values() + QList{0}));
-    // A colour whose quantity is not filled in may have only such a number.
-    numbers.removeIf([&](const CodeNumber &number) {
-        return number.column != usualColumn && furtherColumns.contains(number.column);
-    });
-    return sumsOf(numbers);
+    for (StockLine &line : stock.lines) {
+        if (unclear.contains(line.code.toUpper()))
+            line.quantity = 0;
+    }
+    if (std::ranges::none_of(stock.lines, &StockLine::quantity))
+        stock.lines.clear();
+    return stock;
 }

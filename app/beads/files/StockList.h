@@ -1,18 +1,33 @@
 #pragma once
 
+#include "beads/files/ListParts.h"
 #include "beads/files/Table.h"
 
 /// So many beads of a colour, as somebody wrote them down.
 struct StockLine {
-    /// In capitals.
     QString code;
+    /// 0 when the list doesn't tell it clearly.
     qint64 quantity = 0;
 
     bool operator==(const StockLine &) const = default;
 };
 
-/// The pairs of a code and a number in a text like "A01 22, b03×1,200". A code that comes several times gets the sum.
-QList<StockLine> stockLinesIn(const QString &text);
+/// One of several numbers that stand with the codes of a list.
+struct NumberPlace {
+    int place = 0;
+    /// What the list calls it.
+    QString title;
+    /// The first numbers there, to tell it from the others.
+    QString examples;
+};
 
-/// The pairs in the rows of a table, where a name, a colour or empty cells may stand between code and number.
-QList<StockLine> stockLinesIn(const Table &table);
+struct StockList {
+    /// A code that comes several times gets the sum.
+    QList<StockLine> lines;
+    /// The numbers of which one may count the beads, when only the user can tell.
+    QList<NumberPlace> places;
+};
+
+/// The beads that a table or text lists, which may be a shop's order, a spreadsheet or a chat. Whatever is not clear is
+/// left open: no colour ever gets the number of another. `place` is the answer to what was asked before.
+StockList stockListIn(const Table &table, const ListParts &parts, std::optional<int> place = {});

@@ -2,41 +2,36 @@
 
 #include <QRegularExpression>
 
-/// "A01 1,200" is a code and a number, not two cells. But where a line has other commas, all of them part cells, as in
-/// "A01,500,100".
-static QString withoutThousands(const QString &line)
+/// Whether the commas stand in sentences or numbers, as in "2x A01, B03 500", "Light Red 1,200" and "3,99 €", and part
+/// no cells.
+static bool isProse(const QString &text)
 {
-    static const QRegularExpression number(R"((?<=[^\s,])\s+\K\d{1,3}(?:,\d{3})+(?!\d))");
-    QString joined;
-    qsizetype end = 0;
-    for (auto numbers = number.globalMatch(line); numbers.hasNext();) {
-        const QRegularExpressionMatch match = numbers.next();
-        joined += line.mid(end, match.capturedStart() - end) + match.captured().remove(',');
-        end = match.capturedEnd();
-    }
-    joined += line.mid(end);
-    return joined.contains(',') ? line : joined;
+    static const QRegularExpression pair(R"((?<![A-Za-z0-9#])[A-Za-z]{1,3}-?\d{1,4}(?:\s*[:=xX×*]\s*| +)\d)"
+                                         R"(|\d *[xX×*]? +[A-Za-z]{1,3}-?\d{1,4}(?![A-Za-z0-9]))"
+                                         R"(|^[^,\n]*[^\s,] +\d{1,3}(?:,\d{3})+(?!\d)[^,\n]*$|\d,\d\d ?€)",
+                                         QRegularExpression::MultilineOption);
+    return text.contains(pair);
 }
 
 /// The one that most lines have.
-static QChar separatorOf(const QStringList &lines)
+static QChar separatorOf(const QString &text, const QStringList &lines)
 {
     const auto linesWith = [&](QChar separator) {
         return std::ranges::count_if(lines, [&](const QString &line) { return line.contains(separator); });
     };
-    return std::max({u'\t', u';', u','}, [&](QChar one, QChar other) { return linesWith(one) < linesWith(other); });
+    const QChar most =
+        std::max({u'\t', u';', u','}, [&](QChar one, QChar other) { return linesWith(one) < linesWith(other); });
+    return most == ',' && isProse(text) ? QChar('\n') : most;
 }
 
 Table tableOfText(const QString &text)
 {
     static const QRegularExpression lineBreak("\r\n?|\n");
-    QStringList lines = text.split(lineBreak);
-    for (QString &line : lines)
-        line = withoutThousands(line);
+    const QStringList lines = text.split(lineBreak);
 
     // A cell in quotes may hold separators, line breaks, and quotes that are written twice.
     const QRegularExpression cell(
-        QString(R"re( *(?:"((?:[^"]++|"")*+)" *(?=[%1\n])|([^%1\n]*))([%1\n]))re").arg(separatorOf(lines)));
+        QString(R"re( *(?:"((?:[^"]++|"")*+)" *(?=[%1\n])|([^%1\n]*))([%1\n]))re").arg(separatorOf(text, lines)));
     Table table;
     TableRow row;
     int column = 0;

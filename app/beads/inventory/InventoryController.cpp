@@ -22,6 +22,7 @@ InventoryController::InventoryController(BeadStock &stock, const ColorSystems &s
     , m_preferences(preferences)
 {
     followChanges(stock, this, [this] { return loadItemsAgain(); });
+    followChanges(systems.customSystems(), this, [this] { return loadItemsAgain(); });
 }
 
 QList<PixelColor> InventoryController::activeColors() const
@@ -153,13 +154,37 @@ QCoro::Task<> InventoryController::switchBrand(BeadBrand brand, QList<PixelColor
     emit changed();
 }
 
+/// Whether a colour has no place among the beads, or looks different there, as after a restored backup.
+static bool hasOthers(const QList<PixelColor> &colors, const QList<BeadItem> &beads)
+{
+    QSet<std::pair<QString, QString>> known;
+    for (const BeadItem &bead : beads)
+        known += {bead.code, bead.hex};
+    return std::ranges::any_of(colors, [&](const PixelColor &color) {
+        return !known.contains({color.code, color.color});
+    });
+}
+
 QCoro::Task<> InventoryController::loadItemsAgain()
 {
     if (!m_state.items && m_state.failure.isEmpty()) // they are on their way
         co_return;
     const QPointer self(this);
     const int thisSwitch = m_switches;
-    const QList<BeadItem> items = co_await m_stock.read(beadItems, m_state.brand->key);
+    const BeadBrand brand = *m_state.brand;
+    if (brand.isCustom && !m_systems.customSystems().systemOfBrand(brand.key)) { // it was deleted
+        co_await activateOfficialBrand(defaultKey);
+        co_return;
+    }
+    QList<BeadItem> items = co_await m_stock.read(beadItems, brand.key);
+    if (!self || thisSwitch != m_switches)
+        co_return;
+    if (const QList<PixelColor> colors = m_systems.systemPalette(brand.key); hasOthers(colors, items)) {
+        co_await m_stock.change(addBeadItems, emptyStock(brand, colors));
+        if (!self || thisSwitch != m_switches)
+            co_return;
+        items = co_await m_stock.read(beadItems, brand.key);
+    }
     if (!self || thisSwitch != m_switches || m_state.items == items)
         co_return;
     m_state.items = items;

@@ -35,7 +35,7 @@ void CustomColorSystemEditor::addQuickSlots(int count)
                                      "#00B8D9", "#E5589C", "#A26E49", "#1F2233", "#88838A", "#FFFFFF"};
     QList<PixelColor> added;
     for (int place = 0; place < count; ++place)
-        added += {{}, palette[(m_rows.rowCount() + place) % palette.size()]};
+        added += {{}, palette[(m_rows.rowCount() + 2 * place) % palette.size()]};
     addColors(added);
 }
 
@@ -90,4 +90,13 @@ void CustomColorSystemEditor::save()
                     tell("editorSaved");
                     emit saved();
                 });
+}
+
+void CustomColorSystemEditor::remove()
+{
+    removing->run([this] { return shared<CustomColorSystems>().removeCustomColorSystem(m_system.id); },
+                  [this] {
+                      m_savedWork = work();
+                      emit removed();
+                  });
 }

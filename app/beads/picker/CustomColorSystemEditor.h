@@ -14,6 +14,7 @@ class CustomColorSystemEditor : public PageObject {
 
     Q_PROPERTY(PageAction *importing MEMBER importing CONSTANT)
     Q_PROPERTY(PageAction *saving MEMBER saving CONSTANT)
+    Q_PROPERTY(PageAction *removing MEMBER removing CONSTANT)
 
 public:
     using PageObject::PageObject;
@@ -34,9 +35,14 @@ public:
     PageAction *const saving = new PageAction(this);
     Q_INVOKABLE void save();
 
+    PageAction *const removing = new PageAction(this);
+    /// Deletes the stored system.
+    Q_INVOKABLE void remove();
+
 signals:
     void changed();
     void saved();
+    void removed();
 
 private:
     /// What the user would lose.

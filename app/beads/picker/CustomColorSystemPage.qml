@@ -31,15 +31,27 @@ Page {
 
     title: Texts.translate(systemId ? "beadCustomEditTitle" : "beadCustomNewSystem")
     breadth: Metrics.Broad
-    actions: FilledButton {
-        text: Texts.translate("exitConfirmSave")
-        loading: editor.saving.running
-        onClicked: editor.save()
-    }
+    actions: [
+        IconButton {
+            visible: page.systemId !== ""
+            icon.name: "delete_outline"
+            text: Texts.translate("beadCustomDelete")
+            loading: editor.removing.running
+            onClicked: Layers.confirm({title: text, message: Texts.translate("beadCustomDeleteHint", {name: editor.name}),
+                                       confirmLabel: Texts.translate("editorDelete"), destructive: true},
+                                      () => editor.remove())
+        },
+        FilledButton {
+            text: Texts.translate("exitConfirmSave")
+            loading: editor.saving.running
+            onClicked: editor.save()
+        }
+    ]
 
     CustomColorSystemEditor {
         id: editor
         onSaved: page.leave()
+        onRemoved: page.leave()
     }
     Component.onCompleted: editor.begin(systemId)
 

@@ -30,3 +30,11 @@ std::optional<BeadItem> BeadCodes::find(const QString &code) const
     }
     return m_shortCodes.value(shortCode(key));
 }
+
+bool BeadCodes::hasStart(const QString &start) const
+{
+    const auto starts = [key = normalizeColorKey(start)](const QString &code) {
+        return code.startsWith(key, Qt::CaseInsensitive);
+    };
+    return std::ranges::any_of(m_beads.keys(), starts) || std::ranges::any_of(m_shortCodes.keys(), starts);
+}

@@ -14,6 +14,8 @@ public:
 
     /// Nothing for a code that the brand does not have.
     std::optional<BeadItem> find(const QString &code) const;
+    /// Whether a code begins so, which somebody may still be typing.
+    bool hasStart(const QString &start) const;
 
 private:
     QHash<QString, BeadItem> m_beads;

@@ -113,11 +113,24 @@ QCoro::Task<> CustomColorSystems::addCustomColorSystem(CustomColorSystem system)
     return showAfter(m_stored.change(add, system));
 }
 
+/// Takes colours that the system does not have any more out of the stock, unless there ever were beads of them.
+static void dropUnusedBeads(Connection &connection, const QString &id, const QList<PixelColor> &colors)
+{
+    QStringList codes;
+    for (const PixelColor &color : colors)
+        codes += color.code;
+    connection.execute("DELETE FROM bead_items WHERE group_key = ? AND quantity = 0"
+                       " AND code NOT IN (SELECT value FROM json_each(?))"
+                       " AND id NOT IN (SELECT bead_id FROM bead_stock_logs)",
+                       {customBrand(id, {}).key, idList(codes)});
+}
+
 QCoro::Task<> CustomColorSystems::replaceCustomColorSystem(CustomColorSystem system)
 {
     const auto replace = [](Connection &connection, const CustomColorSystem &system) {
         if (!connection.update(table, writeRow(system), "id = ?", {system.id}))
             throw Failure("no colour system with the id " + system.id);
+        dropUnusedBeads(connection, system.id, system.colors);
     };
     return showAfter(m_stored.change(replace, system));
 }
@@ -126,6 +139,7 @@ QCoro::Task<> CustomColorSystems::removeCustomColorSystem(QString id)
 {
     const auto remove = [](Connection &connection, const QString &id) {
         connection.execute("DELETE FROM color_systems WHERE id = ?", {id});
+        dropUnusedBeads(connection, id, {});
     };
     return showAfter(m_stored.change(remove, id));
 }

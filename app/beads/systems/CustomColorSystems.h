@@ -29,6 +29,8 @@ public:
     /// To be called once the database is open.
     [[nodiscard]] QCoro::Task<> load();
     [[nodiscard]] QCoro::Task<> addCustomColorSystem(CustomColorSystem system);
+    // Colours that never had beads leave the stock with their system.
+
     /// Takes the place of the system with the same id, which must exist.
     [[nodiscard]] QCoro::Task<> replaceCustomColorSystem(CustomColorSystem system);
     [[nodiscard]] QCoro::Task<> removeCustomColorSystem(QString id);

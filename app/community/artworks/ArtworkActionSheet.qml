@@ -11,11 +11,16 @@ BottomSheet {
     // Lists of one's own works may not tell.
     property bool isOwner: artwork.isOwner
 
+    readonly property var viewEntry: ({
+        name: "viewBeads", icon: "grid_on", label: "beadViewerOpen",
+        hidden: artwork.hasAnimation || artwork.fileSize < 1 || !(isOwner || artwork.allowBlueprint)
+    })
     readonly property var ownEntries: [
         {name: "versionHistory", icon: "history", label: "artworkActionVersionHistory"},
         {name: "quickEdit", icon: "edit_note", label: "artworkActionQuickEdit"},
         {name: "chooseAlbum", icon: "folder", label: "artworkAlbumAdd"},
         {name: "patternSheet", icon: "grid_4x4", label: "artworkActionBeadBlueprint"},
+        viewEntry,
         {name: "beadTask", icon: "add_task", label: "beadTaskCreate",
          hidden: artwork.hasAnimation || artwork.fileSize < 1},
         {name: "setPrivate", icon: "visibility_off", label: "artworkActionSetPrivate",
@@ -25,6 +30,7 @@ BottomSheet {
         {name: "remove", icon: "delete_outline", label: "artworkActionDelete", destructive: true}
     ]
     readonly property var visitorEntries: [
+        viewEntry,
         {name: "savePreview", icon: "image", label: "artworkActionSavePreview", hidden: !artwork.previewUrl},
         {name: "report", icon: "flag", label: "reportEntryArtwork", destructive: true},
         {name: "blockAuthor", icon: artwork.isBlocked ? "check_circle" : "block",

@@ -71,8 +71,8 @@ public:
     /// top goes, what has made room for it stays.
     void closeAll(bool hasEveryPageGone = true);
 
-    /// Shows a message for a moment. Options: duration (in ms), position ("bottom" or "center") and tone, which names a
-    /// colour of AppColors.
+    /// Shows a message for a moment. Options: duration (in ms), position ("bottom" or "center"), tone, which names a
+    /// colour of AppColors, and topic: a newer message on it takes the place of the last one.
     Q_INVOKABLE void showToast(const QString &text, const QVariantMap &options = {});
     /// Shows the text of a key as such a message.
     void tell(const QString &textKey, const QVariantMap &values = {}, const QVariantMap &options = {});

@@ -14,12 +14,13 @@ Column {
         function onToastWanted(text, options) {
             if ((options.position ?? "bottom") !== stack.position)
                 return
-            // The same message again only stays longer.
+            // The same message again only stays longer, and a newer one on its topic takes its place.
+            const topic = options.topic ?? text
             const last = toasts.count - 1
-            const again = last >= 0 && toasts.get(last).text === text
+            const again = last >= 0 && toasts.get(last).topic === topic
             if (again)
                 toasts.remove(last)
-            toasts.append({text, duration: options.duration ?? 2000, tone: options.tone ?? "", again})
+            toasts.append({text, topic, duration: options.duration ?? 2000, tone: options.tone ?? "", again})
         }
     }
     ListModel { id: toasts }

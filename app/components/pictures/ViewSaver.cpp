@@ -22,7 +22,9 @@ void ViewSaver::save(QQuickItem *view, qreal scale)
     saving->run(
         [this, view, scale]() -> QCoro::Task<SaveResult> {
             PlatformFileIo &files = shared<PlatformFileIo>();
-            const QString name = timestampedFileName(m_fileName);
+            const QString name = m_countsSeconds
+                ? QString("%1_%2").arg(m_fileName).arg(QDateTime::currentSecsSinceEpoch())
+                : timestampedFileName(m_fileName);
             const auto grabbed = view->grabToImage(pictureSize(view->size(), scale));
             if (!grabbed)
                 throw Failure("the view cannot be painted", "fileNotSaved");

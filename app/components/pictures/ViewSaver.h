@@ -13,8 +13,9 @@ class ViewSaver : public PageObject {
     Q_OBJECT
     QML_ELEMENT
 
-    /// The time comes behind it.
+    /// The time comes behind it, in milliseconds or seconds.
     Q_PROPERTY(QString fileName MEMBER m_fileName REQUIRED)
+    Q_PROPERTY(bool countsSeconds MEMBER m_countsSeconds)
     /// Of the text that tells what has been saved, above the place where it lies.
     Q_PROPERTY(QString textKey MEMBER m_textKey REQUIRED)
     Q_PROPERTY(PageAction *saving MEMBER saving CONSTANT)
@@ -35,4 +36,5 @@ signals:
 private:
     QString m_fileName;
     QString m_textKey;
+    bool m_countsSeconds = false;
 };

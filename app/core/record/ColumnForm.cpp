@@ -17,6 +17,10 @@ QJsonValue numberIn(const QVariant &value)
 
 QDateTime ColumnForm<QDateTime>::read(const QVariant &value, int unit)
 {
+    if (value.typeId() == QMetaType::QString) { // as older versions wrote some
+        if (const auto time = parseDateTime(value.toString()))
+            return time->toUTC();
+    }
     constexpr qint64 latest = 8'640'000'000'000'000;
     // In UTC: to ask for the local time zone takes longer than all the rest of a row.
     return QDateTime::fromMSecsSinceEpoch(readWholeNumber(numberIn(value), -latest / unit, latest / unit) * unit,

@@ -10,7 +10,7 @@ template <class Item> struct ListPage {
 };
 
 /// The records of a list. Nobody shall miss all of them because of one that is damaged.
-template <Record Item> QList<Item> readIntactRecords(const QJsonArray &records)
+template <class Item> QList<Item> readIntactRecords(const QJsonArray &records)
 {
     QList<Item> intact;
     for (const QJsonValue record : records) {

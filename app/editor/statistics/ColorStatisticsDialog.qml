@@ -36,7 +36,7 @@ LayerDialog {
     ]
 
     ColorStatistics { id: result; drawing: dialog.drawing }
-    ViewSaver { id: saver; fileName: "color_stats"; textKey: "editorStatisticsSaved" }
+    ViewSaver { id: saver; fileName: "color_stats"; countsSeconds: true; textKey: "editorStatisticsSaved" }
     Loader {
         id: picture
         active: false

@@ -30,6 +30,8 @@ WorkCard {
                 LibraryActions.setDone([work.id], action === "finalize")
             else if (action === "createTask")
                 Router.push("beadTaskCreate", {docId: work.id})
+            else if (action === "viewBeads")
+                Router.push("toolBeads", {docId: work.id})
             else if (action === "publish")
                 Router.push("publish", {docId: work.id})
             else if (action === "move")

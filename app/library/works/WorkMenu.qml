@@ -19,6 +19,7 @@ PopupMenu {
         {value: "finalize", icon: "task_alt", label: Texts.translate("workflowMarkFinalized"),
          hint: Texts.translate("workflowMarkFinalizedHint"), hidden: !isDraft},
         {value: "createTask", icon: "add_task", label: Texts.translate("beadTaskCreate"), hidden: isDraft || isAnimated},
+        {value: "viewBeads", icon: "grid_on", label: Texts.translate("beadViewerOpen"), hidden: isAnimated},
         {value: "publish", icon: work.publishState === "local" ? "publish" : "cloud_upload",
          label: publishingTextKey && Texts.translate(publishingTextKey), hidden: !publishingTextKey},
         {value: "reopen", icon: "edit_note", label: Texts.translate("workflowReopenDraft"),

@@ -175,7 +175,8 @@ QList<Route> pageRoutes()
          }},
         {"/tools/beads", "toolBeads", "beadViewerTitle", "Tessellane.Tasks/BeadViewerPage",
          [](const RouteValues &at) {
-             return QVariantMap{{"taskId", at.text("taskId")}};
+             return QVariantMap{
+                 {"taskId", at.text("taskId")}, {"docId", at.text("docId")}, {"document", at.attached()}};
          }},
         {"/tools/beads/:artworkId", "toolBeadsArtwork", "beadViewerTitle", "Tessellane.Tasks/BeadViewerPage",
          optionalArtwork},

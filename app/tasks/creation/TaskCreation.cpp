@@ -7,6 +7,7 @@
 #include "components/navigation/Router.h"
 #include "components/texts/LanguageController.h"
 #include "store/documents/DocumentList.h"
+#include "store/documents/StoredDocuments.h"
 #include "tasks/creation/OldTasks.h"
 #include "tasks/records/BeadTasks.h"
 
@@ -23,16 +24,25 @@ void TaskCreation::createFromLibrary() { runAlone(choosePattern()); }
 QCoro::Task<> TaskCreation::choosePattern()
 {
     const QPointer self(this);
-    const QList<DocumentSummary> finished = co_await m_tasks.read(openableDocuments, DocumentKind::finished);
+    DocumentKind kind = DocumentKind::finished;
+    QList<DocumentSummary> documents = co_await m_tasks.read(openableDocuments, kind);
+    if (self && documents.isEmpty())
+        documents = co_await m_tasks.read(openableDocuments, kind = DocumentKind::still);
     if (!self)
         co_return;
-    if (finished.isEmpty()) {
-        m_layers.tell("beadTaskNoFinalizedArtworks");
+    if (documents.isEmpty()) {
+        m_layers.tell("beadTaskNoArtworks");
         co_return;
     }
-    const QVariantMap question{{"titleKey", "beadTaskSelectArtwork"}, {"documents", nameOf(DocumentKind::finished)}};
+    const bool isFinished = kind == DocumentKind::finished;
+    const QVariantMap question{{"titleKey", isFinished ? "beadTaskSelectArtwork" : "beadTaskNoFinalizedArtworks"},
+                               {"documents", nameOf(kind)}};
     const QVariant chosen = co_await m_layers.ask("Tessellane.Library/DocumentPickerSheet", question);
-    if (self && chosen.isValid())
+    if (!self || !chosen.isValid())
+        co_return;
+    if (!isFinished)
+        co_await m_tasks.change(finalizeDocuments, QStringList(chosen.toString()));
+    if (self)
         m_router.push("beadTaskCreate", {{"docId", chosen.toString()}});
 }
 

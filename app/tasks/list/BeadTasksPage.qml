@@ -116,10 +116,17 @@ FocusScope {
                 Component {
                     id: nothingFound
                     NothingFound {
+                        readonly property bool isSearched: tasks.search.trim() !== ""
+
                         title: Texts.translate("beadTaskEmpty")
-                        message: tasks.isNarrowed ? Texts.translate("beadTaskEmptyFilterHint") : ""
-                        actionText: tasks.isNarrowed ? "" : Texts.translate("beadTaskShowCancelled")
-                        onAction: tasks.status = "cancelled"
+                        message: isSearched ? Texts.translate("beadTaskEmptyFilterHint") : ""
+                        actionText: isSearched ? ""
+                            : Texts.translate(tasks.isNarrowed ? "beadTaskShowAll" : "beadTaskShowCancelled")
+                        onAction: {
+                            const status = tasks.isNarrowed ? "all" : "cancelled"
+                            tasks.group = ""
+                            tasks.status = status
+                        }
                     }
                 }
                 Component {

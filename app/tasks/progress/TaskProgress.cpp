@@ -36,13 +36,13 @@ static void book(Connection &connection, const TaskLine &line, qint64 beadId, in
     bookStock(connection, {{beadId, StockStep::by, change}}, reason);
 }
 
-/// Whoever has never counted the beads of a brand does without a stock, and is asked for none.
-static bool keepsStock(Connection &connection, const QString &brandKey)
+bool keepsStock(Connection &connection, const QString &brandKey)
 {
     return connection
-        .value("SELECT EXISTS (SELECT 1 FROM bead_items WHERE group_key = ? AND is_deleted = 0"
-               " AND (quantity > 0 OR EXISTS (SELECT 1 FROM bead_stock_logs WHERE bead_id = bead_items.id)))",
-               {brandKey})
+        .value("SELECT EXISTS (SELECT 1 FROM bead_items WHERE is_deleted = 0 AND quantity > 0 AND group_key = ?)"
+               " OR IFNULL((SELECT type NOT IN ('adjust', 'out') FROM bead_stock_logs JOIN bead_items"
+               " ON bead_items.id = bead_id WHERE group_key = ? ORDER BY bead_stock_logs.id DESC LIMIT 1), 0)",
+               {brandKey, brandKey})
         .toBool();
 }
 
@@ -52,7 +52,7 @@ static void takeBeads(Connection &connection, TaskLine &line)
     BeadTaskColor &color = line.color;
     const std::optional<BeadItem> beads = beadsOf(connection, line);
     if (!beads)
-        throw Failure("the stock has no " + color.colorCode, "beadTaskBeadMissing", {{"code", color.colorCode}});
+        return; // the brand does not have it, and the task could never be finished
     if (beads->quantity < color.requiredCount)
         throw Failure("too few " + color.colorCode, "beadTaskStockInsufficient",
                       {{"code", color.colorCode}, {"required", color.requiredCount}, {"stock", beads->quantity}});
@@ -92,13 +92,12 @@ bool completeTaskColor(Connection &connection, const QString &colorId, const QSt
             return false;
         if (!task.isOpen())
             throw Failure("the task is closed", "beadTaskAlreadyClosed");
-        if (task.brandKey.isEmpty())
-            throw Failure("the task has no brand", "beadTaskBrandMissing");
-        if (task.brandKey != activeBrandKey)
-            throw Failure("the task is of another brand than " + activeBrandKey, "beadTaskBrandMismatch",
-                          {{"brand", task.brandName}});
-        if (keepsStock(connection, task.brandKey))
+        if (keepsStock(connection, task.brandKey)) {
+            if (task.brandKey != activeBrandKey)
+                throw Failure("the task is of another brand than " + activeBrandKey, "beadTaskBrandMismatch",
+                              {{"brand", task.brandName}});
             takeBeads(connection, *line);
+        }
         color.isCompleted = true;
         color.doneCount = color.requiredCount;
         storeLine(connection, color);
@@ -134,12 +133,18 @@ static void changeTasks(Connection &connection, const QStringList &ids, const QS
 
 static const QString isOpen = "status NOT IN ('done', 'cancelled')";
 
-void finishTasks(Connection &connection, const QStringList &ids)
+void chooseTaskBrand(Connection &connection, const QString &id, const BeadBrand &brand)
+{
+    changeTasks(connection, {id}, "brand_key = ''", "brand_key = ?, brand_name = ?", {brand.key, brand.name});
+}
+
+void finishTask(Connection &connection, const QString &id)
 {
     connection.transaction([&] {
-        for (const QString &id : ids)
-            restFromTask(connection, id);
-        changeTasks(connection, ids, isOpen, "status = 'done', completed_at = ?",
+        if (connection.value("SELECT 1 FROM bead_task_colors WHERE task_id = ? AND is_completed <> 1", {id}).isValid())
+            throw Failure("colours are missing in " + id, "beadTaskNotComplete");
+        restFromTask(connection, id);
+        changeTasks(connection, {id}, isOpen, "status = 'done', completed_at = ?",
                     {QDateTime::currentMSecsSinceEpoch()});
     });
 }

@@ -1,5 +1,6 @@
 #include "BeadTask.h"
 
+#include "core/record/ListPage.h"
 #include "patterns/cells/CellsJson.h"
 #include "patterns/colors/ColorUsage.h"
 #include "store/database/Connection.h"
@@ -17,7 +18,7 @@ template <class Read> static auto readable(Read read) -> decltype(read())
 
 static QList<PixelColor> readPalette(const QVariant &column)
 {
-    return readable([&] { return ColumnForm<QList<PixelColor>>::read(column, 1); });
+    return readable([&] { return readIntactRecords<PixelColor>(parseJson(column.toByteArray()).toArray()); });
 }
 
 QList<PixelColor> beadTaskPalette(Connection &connection, const QString &taskId)

@@ -1,10 +1,10 @@
 #include "BeadViewer.h"
 
 #include "account/signin/LoginPrompt.h"
+#include "community/artworks/ArtworkImport.h"
 #include "components/texts/LanguageController.h"
 #include "core/settings/Preferences.h"
 #include "core/tasks/InBackground.h"
-#include "community/artworks/ArtworkImport.h"
 #include "patterns/colors/ColorUsage.h"
 #include "patterns/rendering/FramePicture.h"
 #include "store/documents/DocumentLibrary.h"
@@ -121,8 +121,19 @@ QCoro::Task<BeadViewer::ShownPattern> BeadViewer::fetchArtwork(qint64 id)
     co_return {"artwork " + QString::number(id), {}, document.name, co_await boardPattern(document)};
 }
 
-void BeadViewer::openLibrary()
+void BeadViewer::openPattern(const QVariant &document)
 {
+    const auto pattern = document.value<PatternDocument>();
+    runAlone(show([=]() -> QCoro::Task<ShownPattern> {
+        const QString board = "artwork " + QString::number(pattern.sourceArtworkId.value_or(0));
+        co_return {board, {}, pattern.name, co_await boardPattern(pattern)};
+    }));
+}
+
+void BeadViewer::openLibrary(const QString &documentId)
+{
+    if (!documentId.isEmpty() && documentId != m_display->settings().documentId)
+        forgetDocument(documentId);
     followChanges(shared<DocumentLibrary>(), this, [this] { return followLibrary(); });
     runAlone(followLibrary());
 }
@@ -171,13 +182,19 @@ QCoro::Task<BeadViewer::ShownPattern> BeadViewer::fetchDocument(QString id)
     co_return {"document " + id, id, document->name, co_await boardPattern(*document)};
 }
 
-void BeadViewer::chooseDocument(const QString &id)
+void BeadViewer::forgetDocument(const QString &nextId)
 {
-    m_display->change([](ViewerSettings &settings) {
+    m_display->change([&](ViewerSettings &settings) {
+        settings.documentId = nextId;
         settings.selectedColorCode.reset();
         settings.verticalGuides.clear();
         settings.horizontalGuides.clear();
     });
+}
+
+void BeadViewer::chooseDocument(const QString &id)
+{
+    forgetDocument(id);
     showDocument(id);
 }
 

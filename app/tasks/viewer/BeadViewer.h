@@ -50,8 +50,11 @@ public:
 
     Q_INVOKABLE void openTask(const QString &id);
     Q_INVOKABLE void openArtwork(qint64 id);
-    /// Shows the pattern of the library that was shown last, or lets the user choose one if there are several.
-    Q_INVOKABLE void openLibrary();
+    /// The same of a work that is here already, as a PatternDocument.
+    Q_INVOKABLE void openPattern(const QVariant &document);
+    /// Shows this pattern of the library. Without an id it is the one that was shown last, or lets the user choose one if
+    /// there are several.
+    Q_INVOKABLE void openLibrary(const QString &documentId = {});
     /// As the user chooses it: nothing that concerns the last one stays.
     Q_INVOKABLE void chooseDocument(const QString &id);
     /// After a failure.
@@ -101,6 +104,8 @@ private:
     [[nodiscard]] QCoro::Task<ShownPattern> fetchArtwork(qint64 id);
     [[nodiscard]] QCoro::Task<ShownPattern> fetchDocument(QString id);
     void showDocument(const QString &id);
+    /// Nothing that concerns the last one stays.
+    void forgetDocument(const QString &nextId);
     [[nodiscard]] QCoro::Task<> followLibrary();
     void setState(State state, const QString &failure = {});
     void storePlace();

@@ -9,6 +9,9 @@ FocusScope {
 
     property string taskId
     property var artworkId
+    // The PatternDocument of such a work, once it is here.
+    property var document
+    property string docId
     property bool isFull: false
     readonly property alias viewer: viewer
     readonly property alias work: work
@@ -18,7 +21,7 @@ FocusScope {
     readonly property bool hasBars: !isFull && (isSlow || viewer.state !== BeadViewer.Loading)
     readonly property bool isInFront: enabled && Qt.application.state === Qt.ApplicationActive
                                       && ![Window.Hidden, Window.Minimized].includes(Window.visibility)
-    readonly property bool isLibrary: !taskId && artworkId === undefined
+    readonly property bool isLibrary: !taskId && !document && artworkId === undefined
 
     function pick() {
         Layers.open("Tessellane.Library/DocumentPickerSheet",
@@ -38,7 +41,8 @@ FocusScope {
         if (task.sourceArtworkCloudId)
             Layers.confirm({title: Texts.translate("beadTaskHomeworkTitle"),
                             message: Texts.translate("beadTaskHomeworkMessage", {name: task.sourceArtworkName}),
-                            confirmLabel: Texts.translate("beadTaskHomeworkAction")}, () => showPhoto(task))
+                            confirmLabel: Texts.translate("beadTaskHomeworkAction"),
+                            cancelLabel: Texts.translate("beadTaskHomeworkLater")}, () => showPhoto(task))
     }
 
     // With full hands one hits only large keys, or those of a remote control.
@@ -71,8 +75,8 @@ FocusScope {
         else if (event.accepted) // one way back leads out of full screen only
             isFull = false
     }
-    Component.onCompleted: taskId ? viewer.openTask(taskId)
-                                  : isLibrary ? viewer.openLibrary() : viewer.openArtwork(artworkId)
+    Component.onCompleted: taskId ? viewer.openTask(taskId) : document ? viewer.openPattern(document)
+                                  : isLibrary ? viewer.openLibrary(docId) : viewer.openArtwork(artworkId)
 
     BeadViewer {
         id: viewer

@@ -32,7 +32,18 @@ BottomSheet {
             focus: true
             errorText: color.saving.failure && Texts.translate(color.saving.failure)
             onAccepted: confirmButton.clicked()
-            Component.onCompleted: if (sheet.mode === "set") text = sheet.bead.quantity
+
+            // As long as nobody writes there, it shows how many there are.
+            readonly property string present: sheet.mode === "set" ? sheet.bead.quantity : ""
+            property bool isWritten: false
+            onPresentChanged: {
+                if (isWritten)
+                    return
+                text = present
+                selectAll()
+            }
+            onTextEdited: isWritten = true
+            Component.onCompleted: text = present
         }
         Flow {
             width: parent.width

@@ -38,7 +38,8 @@ WorkStock::Verdict WorkStock::verdict() const
     using enum ComparedStatus;
     if (m_lines.isEmpty())
         return NoColors;
-    if (shared<InventoryController>().state().items.value_or(QList<BeadItem>()).isEmpty())
+    const QList<BeadItem> beads = shared<InventoryController>().state().items.value_or(QList<BeadItem>());
+    if (std::ranges::none_of(beads, [](const BeadItem &bead) { return bead.quantity > 0; }))
         return NoStock;
     if (count(notInSystem) > 0 && count(enough) + count(insufficient) == 0)
         return OtherBeads;

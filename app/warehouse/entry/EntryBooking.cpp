@@ -36,11 +36,11 @@ static void bookSet(Connection &connection, const QList<BeadItem> &beads, const 
 
 qint64 FoundLines::beadCount() const { return std::accumulate(beads.begin(), beads.end(), qint64(0)); }
 
-QString FoundLines::unknownText() const
+QString textOf(const QStringList &codes)
 {
     constexpr qsizetype most = 8;
-    const QString codes = unknownCodes.mid(0, most).join(", ");
-    return unknownCodes.size() > most ? codes + "…" : codes;
+    const QString first = codes.mid(0, most).join(", ");
+    return codes.size() > most ? first + "…" : first;
 }
 
 FoundLines findLines(const BeadCodes &codes, const QList<StockLine> &lines)

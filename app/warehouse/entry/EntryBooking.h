@@ -25,6 +25,9 @@ struct StockOrder {
     std::optional<SetOfBeads> set;
 };
 
+/// Codes in one line, but no more of them than anybody reads.
+QString textOf(const QStringList &codes);
+
 /// Lines that were looked up among the colours of a brand.
 struct FoundLines {
     /// The beads of each colour, by the codes of the brand.
@@ -33,8 +36,7 @@ struct FoundLines {
     QStringList unknownCodes;
 
     qint64 beadCount() const;
-    /// The unknown codes in one line, but no more of them than anybody reads.
-    QString unknownText() const;
+    QString unknownText() const { return textOf(unknownCodes); }
 };
 FoundLines findLines(const BeadCodes &codes, const QList<StockLine> &lines);
 

@@ -44,6 +44,20 @@ void EntryLines::show(const QList<EntryLine> &lines)
     emit changed();
 }
 
+EntryLine EntryLines::checked(EntryLine line) const
+{
+    line.isUnknown = m_codes && !line.code.isEmpty() && !m_codes->find(line.code);
+    line.isStart = line.isUnknown && m_codes->hasStart(line.code);
+    return line;
+}
+
+void EntryLines::know(const QList<BeadItem> &beads)
+{
+    m_codes = BeadCodes(beads);
+    for (int row = 0; row < rowCount(); ++row)
+        replace(row, QVariant::fromValue(checked(at(row).value<EntryLine>())));
+}
+
 void EntryLines::add() { show(lines() + QList{newLine()}); }
 
 void EntryLines::remove(int row)
@@ -65,7 +79,7 @@ void EntryLines::writeCode(int row, const QString &code)
 {
     EntryLine line = at(row).value<EntryLine>();
     line.code = code;
-    write(row, line);
+    write(row, checked(line));
 }
 
 void EntryLines::writeQuantity(int row, const QString &quantity)
@@ -89,7 +103,8 @@ void EntryLines::take(const QList<StockLine> &others)
             all += newLine(other.code);
         }
         QString &quantity = all[places[key]].quantity;
-        quantity = QString::number(beadCountIn(quantity).value_or(0) + other.quantity);
+        if (other.quantity > 0)
+            quantity = QString::number(beadCountIn(quantity).value_or(0) + other.quantity);
     }
     show(all.isEmpty() ? QList{newLine()} : all);
 }
@@ -107,4 +122,16 @@ QList<StockLine> EntryLines::filled() const
         filled += {code, *beads};
     }
     return filled;
+}
+
+bool EntryLines::dropBooked(const QStringList &unknownCodes)
+{
+    QList<EntryLine> left = lines();
+    left.removeIf([&](const EntryLine &line) {
+        const QString code = line.code.trimmed();
+        return code.isEmpty() ? line.quantity.isEmpty() : !unknownCodes.contains(code) && beadCountIn(line.quantity);
+    });
+    const bool hasLeft = !left.isEmpty();
+    show(hasLeft ? left : QList{newLine()});
+    return hasLeft;
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "beads/files/StockList.h"
+#include "beads/stock/BeadCodes.h"
 #include "components/lists/ListRows.h"
 #include "core/record/Record.h"
 
@@ -12,6 +13,9 @@ struct EntryLine {
     FIELD(int, id)
     FIELD(QString, code)
     FIELD(QString, quantity)
+    /// Whether the brand has no such code, and whether one begins so.
+    FIELD(bool, isUnknown)
+    FIELD(bool, isStart)
 
     bool operator==(const EntryLine &) const = default;
 };
@@ -36,10 +40,15 @@ public:
     Q_INVOKABLE void writeCode(int row, const QString &code);
     Q_INVOKABLE void writeQuantity(int row, const QString &quantity);
 
+    /// From now on the codes of these beads are known. Before, all are.
+    void know(const QList<BeadItem> &beads);
     /// Adds to the number of a colour that has a row already.
     void take(const QList<StockLine> &lines);
     /// Throws a Failure for a number that no stock can have.
     QList<StockLine> filled() const;
+    /// Takes away what is booked, and answers whether anything is left: codes that the brand does not have, or rows
+    /// that are not filled in.
+    bool dropBooked(const QStringList &unknownCodes);
 
 signals:
     void changed();
@@ -50,7 +59,9 @@ private:
     QMap<QString, qint64> sums() const;
     void show(const QList<EntryLine> &lines);
     void write(int row, const EntryLine &line);
-    EntryLine newLine(const QString &code = {}, const QString &quantity = {}) { return {++m_lastId, code, quantity}; }
+    EntryLine newLine(const QString &code = {}) { return checked({++m_lastId, code, {}, false, false}); }
+    EntryLine checked(EntryLine line) const;
 
     int m_lastId = 0;
+    std::optional<BeadCodes> m_codes;
 };

@@ -73,11 +73,13 @@ FocusScope {
 
             x: panel.margin
             width: list.width - 2 * panel.margin
-            height: 60
+            height: 12 + Math.max(code.implicitHeight, quantity.implicitHeight)
             spacing: 8
 
             IconButton {
                 id: remover
+                Layout.alignment: Qt.AlignTop
+                Layout.topMargin: (48 - height) / 2
                 icon.name: "remove_circle_outline"
                 color: AppColors.danger
                 text: Texts.translate("beadStockRemoveRow")
@@ -91,13 +93,15 @@ FocusScope {
                 property bool isFree: false
 
                 Layout.fillWidth: true
-                implicitHeight: 48
+                Layout.alignment: Qt.AlignTop
+                padding: 12
                 placeholderText: Texts.translate("imageToPixelColorCode")
                 text: row.modelData.code
+                errorText: row.modelData.isUnknown && !(activeFocus && row.modelData.isStart)
+                           ? Texts.translate("beadStockUnknownCode") : ""
                 lengthLimit: isFree ? 16 : 8
                 inputMethodHints: Qt.ImhPreferUppercase | Qt.ImhNoPredictiveText
-                // Lists of beads part codes and numbers by these.
-                filter: text => text.replace(isFree ? /[\s,，;；、|:：=+×*"']/g : /[^a-z0-9]/gi, "")
+                filter: text => isFree ? text : text.replace(/[^a-z0-9]/gi, "")
                 onTextChanged: panel.entry.lines.writeCode(row.index, text)
                 onActiveFocusChanged: if (activeFocus) list.positionViewAtIndex(row.index, ListView.Contain)
                 onAccepted: quantity.forceActiveFocus(Qt.TabFocusReason)
@@ -106,9 +110,12 @@ FocusScope {
             CountField {
                 id: quantity
                 Layout.fillWidth: true
-                implicitHeight: 48
+                Layout.alignment: Qt.AlignTop
+                padding: 12
                 placeholderText: Texts.translate("beadFieldQty")
                 text: row.modelData.quantity
+                errorText: text === "" && code.text !== "" && !activeFocus && !code.activeFocus
+                           ? Texts.translate("beadStockHowMany") : ""
                 onTextChanged: panel.entry.lines.writeQuantity(row.index, text)
                 onAccepted: if (text !== "") panel.startRow(row.index + 1)
                 Keys.onTabPressed: panel.tabTo(row.index + 1, false)

@@ -1,6 +1,7 @@
 #include "QuickStockIn.h"
 
 #include "api/telemetry/TaskEventReporter.h"
+#include "beads/files/TableText.h"
 #include "beads/inventory/InventoryController.h"
 #include "beads/stock/BeadStock.h"
 #include "components/texts/LanguageController.h"
@@ -16,8 +17,25 @@ void QuickStockIn::classBegin()
 
 void QuickStockIn::look()
 {
-    m_lines = stockLinesIn(m_text);
-    m_found = findLines(BeadCodes(shared<InventoryController>().state().items.value_or(QList<BeadItem>())), m_lines);
+    const InventoryController &inventory = shared<InventoryController>();
+    const Table table = tableOfText(m_text);
+    const ListParts parts(inventory.activeColors());
+    StockList list = stockListIn(table, parts);
+    m_places.clear();
+    for (const NumberPlace &each : std::as_const(list.places))
+        m_places << QVariantMap{{"value", each.place},
+                                {"label", each.title.isEmpty() ? each.examples : each.title + ": " + each.examples}};
+    if (!m_places.isEmpty() && m_place.isValid())
+        list = stockListIn(table, parts, m_place.toInt());
+    m_lines.clear();
+    m_unclearCodes.clear();
+    for (const StockLine &line : std::as_const(list.lines)) {
+        if (line.quantity > 0)
+            m_lines += line;
+        else
+            m_unclearCodes += line.code;
+    }
+    m_found = findLines(BeadCodes(inventory.state().items.value_or(QList<BeadItem>())), m_lines);
     emit changed();
 }
 
@@ -45,9 +63,14 @@ void QuickStockIn::book()
             order.note = shared<LanguageController>().translate("beadQuickStockInRemark");
             return shared<BeadStock>().change(bookOrder, order);
         },
-        [this](const FoundLines &lines) {
+        [this, all = m_lines, unclear = m_unclearCodes](const FoundLines &lines) {
             tell("beadQuickStockInDone", {{"colors", lines.beads.size()}, {"beads", lines.beadCount()}});
             shared<TaskEventReporter>().reportTaskEvent("beginner_bead_stock");
-            emit booked();
+            QStringList rest;
+            for (const StockLine &line : all) {
+                if (lines.unknownCodes.contains(line.code))
+                    rest += QString("%1 %2").arg(line.code).arg(line.quantity);
+            }
+            emit booked((rest + unclear).join('\n'));
         });
 }

@@ -14,8 +14,12 @@ class QuickStockIn : public PageObject {
     Q_PROPERTY(qint64 beadCount READ beadCount NOTIFY changed)
     /// Texts like "A01 ×22" for the colours that the brand has.
     Q_PROPERTY(QStringList found READ found NOTIFY changed)
-    /// The codes that it does not have.
+    /// The codes that it does not have, and those whose number isn't clear.
     Q_PROPERTY(QString unknown READ unknown NOTIFY changed)
+    Q_PROPERTY(QString unclear READ unclear NOTIFY changed)
+    /// The numbers of which the user has to say which counts the beads, each {value, label}, and his answer.
+    Q_PROPERTY(QVariantList places MEMBER m_places NOTIFY changed)
+    Q_PROPERTY(QVariant place MEMBER m_place NOTIFY textChanged)
     Q_PROPERTY(PageAction *booking MEMBER booking CONSTANT)
 
 public:
@@ -27,6 +31,7 @@ public:
     qint64 beadCount() const;
     QStringList found() const;
     QString unknown() const { return m_found.unknownText(); }
+    QString unclear() const { return textOf(m_unclearCodes); }
 
     PageAction *const booking = new PageAction(this);
     Q_INVOKABLE void book();
@@ -34,12 +39,17 @@ public:
 signals:
     void textChanged();
     void changed();
-    void booked();
+    /// With the lines that could not be booked.
+    void booked(const QString &rest);
 
 private:
     void look();
 
     QString m_text;
+    QVariantList m_places;
+    QVariant m_place;
+    /// Those whose number is clear.
     QList<StockLine> m_lines;
     FoundLines m_found;
+    QStringList m_unclearCodes;
 };

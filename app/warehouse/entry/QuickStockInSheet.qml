@@ -14,6 +14,7 @@ BottomSheet {
         const copied = Clipboard.text().trim()
         if (copied === "")
             return Layers.showToast(Texts.translate("beadQuickStockInEmpty"))
+        stock.place = undefined
         field.text = copied
         field.cursorPosition = field.length
     }
@@ -31,7 +32,11 @@ BottomSheet {
     QuickStockIn {
         id: stock
         text: field.text
-        onBooked: sheet.close()
+        onBooked: rest => {
+            field.text = rest // may still be put right
+            if (rest === "")
+                sheet.close()
+        }
     }
 
     Flickable {
@@ -74,6 +79,21 @@ BottomSheet {
 
         Label {
             width: parent.width
+            visible: stock.places.length > 0
+            text: Texts.translate("beadStockWhichNumber")
+            font.weight: 700
+            wrapMode: Text.Wrap
+        }
+        ChipChoice {
+            width: parent.width
+            visible: stock.places.length > 0
+            options: stock.places
+            current: stock.place
+            onChosen: place => stock.place = place
+        }
+        Label {
+            width: parent.width
+            visible: stock.colorCount > 0 || stock.places.length === 0
             text: stock.colorCount === 0
                   ? Texts.translate("beadQuickStockInEmpty")
                   : Texts.translate("beadQuickStockInParsed", {colors: stock.colorCount,
@@ -118,6 +138,14 @@ BottomSheet {
                     }
                 }
             }
+        }
+        Label {
+            width: parent.width
+            visible: stock.unclear !== ""
+            text: Texts.translate("beadQuickStockInUnclear", {codes: stock.unclear})
+            size: 13
+            color: AppColors.warning
+            wrapMode: Text.Wrap
         }
         Label {
             width: parent.width

@@ -11,12 +11,21 @@
 #include "components/layers/Layers.h"
 #include "components/layers/dialogs/BackupLocation.h"
 #include "components/texts/LanguageController.h"
+#include "core/tasks/InBackground.h"
 
 void StockEntry::classBegin()
 {
     PageObject::classBegin();
-    connect(&shared<InventoryController>(), &InventoryController::changed, this, &StockEntry::changed);
+    connect(&shared<InventoryController>(), &InventoryController::changed, this, &StockEntry::knowCodes);
+    knowCodes();
     connect(&m_lines, &EntryLines::changed, this, [this] { m_isTyped = true; });
+}
+
+void StockEntry::knowCodes()
+{
+    if (const auto &beads = shared<InventoryController>().state().items)
+        m_lines.know(*beads);
+    emit changed();
 }
 
 QString StockEntry::text(const QString &key, const QVariantMap &values) const
@@ -95,28 +104,58 @@ void StockEntry::book()
 {
     booking->run([this] { return bookAll(); },
                  [this](const FoundLines &lines) {
-                     tell(m_isStockIn ? "beadStockInDone" : "beadStockOutDone");
+                     QString done = text(m_isStockIn ? "beadStockInDone" : "beadStockOutDone");
                      if (!lines.unknownCodes.isEmpty())
-                         tell("beadQuickStockInUnmatched", {{"codes", lines.unknownText()}});
+                         done += '\n' + text("beadQuickStockInUnmatched", {{"codes", lines.unknownText()}});
+                     shared<Layers>().showToast(done);
                      if (!lines.beads.isEmpty())
                          shared<TaskEventReporter>().reportTaskEvent("beginner_bead_stock");
-                     m_isTyped = false;
-                     emit booked(lines.beads.keys());
+                     m_bookedCodes += lines.beads.keys();
+                     m_setSize = 0; // or what comes next would set its colours back
+                     // What came from the shopping list still stands there.
+                     const bool isMissed = m_isTyped;
+                     m_isTyped = m_lines.dropBooked(lines.unknownCodes) && isMissed;
+                     emit changed();
+                     if (m_isTyped)
+                         emit linesLeft();
+                     else
+                         emit booked(m_bookedCodes);
                  });
+}
+
+QCoro::Task<std::optional<StockList>> StockEntry::readFile()
+{
+    const QPointer self(this);
+    const std::optional<Table> table = co_await pickTable(shared<FileDialogs>(), shared<TableFiles>());
+    if (!self || !table)
+        co_return std::nullopt;
+    const ListParts parts(shared<InventoryController>().activeColors());
+    const StockList list = co_await inBackground([=] { return stockListIn(*table, parts); });
+    if (!self)
+        co_return std::nullopt;
+    if (list.places.isEmpty())
+        co_return list;
+    QVariantList options;
+    for (const NumberPlace &each : list.places)
+        options << QVariantMap{{"value", each.place}, {"icon", "tag"}, {"label", each.examples}, {"hint", each.title}};
+    const QVariantMap question{{"title", text("beadStockWhichNumber")}, {"options", options}};
+    const QVariant place = co_await shared<Layers>().ask("Tessellane.Components/OptionPickerDialog", question);
+    if (!self || !place.isValid())
+        co_return std::nullopt;
+    co_return co_await inBackground([=] { return stockListIn(*table, parts, place.toInt()); });
 }
 
 void StockEntry::importFile()
 {
-    importing->run([this] { return pickTable(shared<FileDialogs>(), shared<TableFiles>()); },
-                   [this](const std::optional<Table> &table) {
-                       if (!table)
+    importing->run([this] { return readFile(); },
+                   [this](const std::optional<StockList> &list) {
+                       if (!list)
                            return;
-                       const QList<StockLine> found = stockLinesIn(*table);
-                       if (found.isEmpty())
+                       if (list->lines.isEmpty())
                            return tell("beadStockFileNoColors");
-                       m_lines.take(found);
-                       tell("beadStockImported", {{"count", found.size()}});
-                       emit imported();
+                       m_lines.take(list->lines);
+                       tell("beadStockImported", {{"count", list->lines.size()}});
+                       emit linesLeft();
                    });
 }
 

@@ -53,20 +53,24 @@ public:
 
 signals:
     void changed();
-    /// With the codes of the lines, as the brand has them.
+    /// Nothing is left to book. With the codes of the lines, as the brand has them.
     void booked(const QStringList &codes);
-    void imported();
+    /// There are lines to look at.
+    void linesLeft();
 
 private:
     bool hasUnbookedLines() const { return m_isTyped && m_lines.colorCount() > 0; }
     StockOrder order() const;
     [[nodiscard]] QCoro::Task<FoundLines> bookAll();
+    [[nodiscard]] QCoro::Task<std::optional<StockList>> readFile();
+    void knowCodes();
     QString text(const QString &key, const QVariantMap &values = {}) const;
 
     bool m_isStockIn = true;
     EntryLines m_lines;
     /// Whether the lines hold more than what was filled in and booked.
     bool m_isTyped = false;
+    QStringList m_bookedCodes;
     QString m_note;
     int m_setSize = 0;
     QString m_beadsPerColor = "1000";

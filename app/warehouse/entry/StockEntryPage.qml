@@ -54,7 +54,7 @@ Page {
         id: stock
         isStockIn: page.isStockIn
         onBooked: codes => page.leave(codes)
-        onImported: modes.current = 1
+        onLinesLeft: modes.current = 1
     }
     Component.onCompleted: {
         stock.fillIn(prefill)

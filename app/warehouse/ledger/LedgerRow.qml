@@ -18,7 +18,9 @@ Item {
         "craft_out": {icon: "checklist", textKey: "beadStockTypeCraftOut"},
         "craft_undo": {icon: "undo", textKey: "beadStockTypeCraftUndo"}
     })[modelData.type] ?? {icon: "tune", textKey: "beadStockTypeAdjust"}
-    readonly property string remark: modelData.remark === "手动修正" ? "" : modelData.remark // as the type says so
+    // Without what the type says already: of a bead task, only the name stays.
+    readonly property string remark: modelData.remark === "手动修正" ? ""
+        : modelData.remark.replace(/^(?:撤销)?任务《(.*)》.* 拼豆完成$/, "$1")
     readonly property color tone: look.icon === "tune" && !hasArrow ? AppColors.textSecondary
                                   : modelData.change > 0 ? AppColors.accent
                                   : hasArrow ? AppColors.danger : AppColors.warning

@@ -2,11 +2,13 @@
 
 #include "beads/files/ColorList.h"
 #include "beads/files/StockList.h"
+#include "beads/files/TableText.h"
 #include "support/Await.h"
 #include "system/ChineseText.h"
 
 #include <QDir>
 #include <gtest/gtest.h>
+#include <random>
 #include <zip.h>
 
 namespace {
@@ -26,15 +28,23 @@ QString colorsOf(const Table &table)
     return colors.join(' ');
 }
 
-QString stockOf(const QList<StockLine> &lines)
+/// As "A01=500", with "A01=0" for a number that isn't clear, and "or" between the numbers to choose from.
+QString stockOf(const Table &table, const QStringList &codes = {}, std::optional<int> place = {})
 {
+    QList<PixelColor> colors;
+    for (const QString &code : codes)
+        colors += {code, "#000000"};
+    const StockList list = stockListIn(table, ListParts(colors), place);
     QStringList stock;
-    for (const StockLine &line : lines)
+    for (const StockLine &line : list.lines)
         stock += QString("%1=%2").arg(line.code).arg(line.quantity);
-    return stock.join(' ');
+    QStringList places;
+    for (const NumberPlace &each : list.places)
+        places += each.title + '(' + each.examples + ')';
+    return (stock + QStringList(places.join(" or "))).join(' ').trimmed();
 }
 
-QString stockOf(const QByteArray &file) { return stockOf(stockLinesIn(tableIn(file))); }
+QString stockOf(const QByteArray &file) { return stockOf(tableIn(file)); }
 
 /// A workbook whose parts are these, by their names.
 QByteArray workbook(const QMap<QString, QByteArray> &parts)
@@ -71,50 +81,127 @@ TEST(TableFiles, ReadsWhatSpreadsheetProgramsWrote)
         ASSERT_TRUE(file.open(QFile::ReadOnly));
         const Table table = tableIn(file.readAll());
         EXPECT_EQ(colorsOf(table), "A01#FAF4C8 B03#00A86B 7#123456");
-        EXPECT_EQ(stockOf(stockLinesIn(table)), "A01=1200 B03=500 7=33");
+        const auto column = info.fileName().contains("windows") ? std::optional(3) : std::nullopt; // has no titles
+        EXPECT_EQ(stockOf(table, {}, column), "A01=1200 b03=500 7=33");
         if (!info.fileName().contains("windows")) // which has no Chinese letters
             EXPECT_EQ(table[1].value(1), "浅黄");
         EXPECT_EQ(table[2].value(1), "Grün hell");
     }
 }
 
-TEST(TableFiles, FindsQuantitiesInTextFiles)
+// Each as somebody has it: read right, or left to him.
+TEST(StockList, ReadsListsAsPeopleHaveThem)
 {
-    const std::pair<QByteArray, QString> cases[] = {
-        {"\xEF\xBB\xBF"
+    const QStringList words{"Light Red", "Light Blue", "浅红", "深蓝", "Red 2", "7", "12"};
+    const struct {
+        const char *what;
+        const char *list;
+        const char *stock;
+        QStringList codes{};
+    } cases[] = {
+        {"chat", "A01 22, A02:33\nC4×1,000 and D5=7", "A01=22 A02=33 C4=1000 D5=7"},
+        {"chat with thousands", "A01 1,200, B03 500", "A01=1200 B03=500"},
+        {"Chinese chat", "要A01 500颗、B03 1000颗，C05两百颗", "A01=500 B03=1000 C05=200"},
+        {"Chinese numbers", "A01一千\nB03 2千颗\nC05 1万\nD05 五百颗", "A01=1000 B03=2000 C05=10000 D05=500"},
+        {"wide signs", "Ａ０１：５００\nＢ０３＊２００", "A01=500 B03=200"},
+        {"one number for all", "A01、A02、A03各500颗", "A01=500 A02=500 A03=500"},
+        {"copied from a chat", "[01.03.26, 12:30:11] Anna: A01 500\n[01.03.26, 12:31:02] Anna: B03 200\n",
+         "A01=500 B03=200"},
+        {"copied from another", "小明 2026/3/1 12:30\nA01 500\n小明 12:31\nB03*200", "A01=500 B03=200"},
+        {"a shop's order", "2x A01\n3x B03\n12x C05", "A01=2 B03=3 C05=12"},
+        {"a shop's order in one line", "2x A01 / 3x B03 / 12x C05", "A01=2 B03=3 C05=12"},
+        {"a shop's order with blanks", "2 x A01, 3 × B03, 12 x C05", "A01=2 B03=3 C05=12"},
+        {"numbers first", "500 A01\n200 B03", "A01=500 B03=200"},
+        {"prices", "1 MARD 2.6mm A01 2 x 3,99 € 7,98 €\n2 MARD 2.6mm B03 1 x 3,99 € 3,99 €", "A01=2 B03=1"},
+        {"copied from a shop's page", "MARD A01\n¥2.50\nx3\nMARD B03\n¥2.50\nx1\n", "A01=3 B03=1"},
+        {"codes without a blank", "A01x500 B03×200 C05*7", "A01=500 B03=200 C05=7"},
+        {"a code like a multiplier", "A01 x500\nx9 5", "A01=500 x9=5"},
+        {"numbered", "1. A01 500\n2. B03 200\n3. C05 7", "A01=500 B03=200 C05=7"},
+        {"with dots before", "• A01: 500\n• B03: 200", "A01=500 B03=200"},
+        {"with dashes", "A01 - 500\nB03 – 200", "A01=500 B03=200"},
+        {"in brackets", "A01(500) B03（200）", "A01=500 B03=200"},
+        {"German thousands", "A01 1.000\nB03 12.500\nC05 500", "A01=1000 B03=12500 C05=500"},
+        {"French thousands", "A01 1 000\nB03 2 500\nC05 500", "A01=1000 B03=2500 C05=500"},
+        {"French spreadsheet",
+         "Code;Quantité\nA01;1\xE2\x80\xAF"
+         "000,00\nB03;500,00",
+         "A01=1000 B03=500"},
+        {"Swiss thousands", "A01 1'000\nB03 2’500", "A01=1000 B03=2500"},
+        {"below each other", "A01\n22\nB03\n33", "A01=22 B03=33"},
+        {"below a pattern", "A01 B03 C05\n120 45 33", "A01=120 B03=45 C05=33"},
+        {"this program's shopping list", "MARD\nA01 2 包 / 2000 颗\nB03 1 pack / 500 beads\nC05 2袋 / 200個",
+         "A01=2000 B03=500 C05=200"},
+        {"semicolons",
+         "\xEF\xBB\xBF"
          "A01;5\r\nA02;7\r\n",
          "A01=5 A02=7"},
-        {"A01,500,100\nA02,20,100", "A01=500 A02=20"},
-        {"1,500\n2,\n3,7", "1=500 3=7"},
-        {"A01 1,200\nB03×30", "A01=1200 B03=30"},
-        {"A01 22, A02 33", "A01=22 A02=33"},
-        {"A01;\"5\nlarge\";9\nA02;\"1,200\"", "A01=9 A02=1200"},
-        {"A01;1.200\nA02;3,00\nA03;40颗", "A01=1200 A02=3 A03=40"},
-        {"1;A01;FAF4C8;yellow;2.6mm;12", "A01=12"},
-        {"A01;;5\nA02;7;6\nA03;;4", "A01=5 A02=7 A03=4"},
-        {"A01\t5\tB01\t6\na01\t7\tB02\t8", "A01=12 B01=6 B02=8"},
-        {"A01;9999999999\nA02;0\nABCDEFGHIJKLMNOPQ;1", ""},
-        // In a moment, not in minutes.
-        {QByteArray("A01 1,200 ").repeated(100'000), "A01=120000000"},
-        {("!" + QByteArray(1000, 'x') + '\n').repeated(5'000) + "A01 5", "A01=5"},
+        {"quotes", "\"A01\",\"1,200\"\n\"B03\",\"500\"", "A01=1200 B03=500"},
+        {"two lists side by side", "A01\t5\tB01\t6\na01\t7\tB02\t8", "A01=12 B01=6 B02=8"},
+        {"colours of digits only", "Code,Hex,Qty\nR06,238891,12\nB03,123456,7\nA01,FAF4C8,500", "R06=12 B03=7 A01=500"},
+        {"no other colours", "Code,Hex,Qty\nR06,238891,12\nB03,123456,7", "R06=12 B03=7"},
+        {"German titles", "Nr.;Farbe;Name;Anzahl;Preis\n1;A01;weiß;500;3,99\n2;B03;rot;200;3,99", "A01=500 B03=200"},
+        {"Chinese titles", "色号\t名称\t数量\t库存\nA01\t浅黄\t500\t20\nB03\t绿\t200\t5", "A01=500 B03=200"},
+        {"numbered rows", "1;A01;FAF4C8;yellow;2.6mm;12", "A01=12"},
+        {"a table in a message", "| Code | Beads |\n|---|---|\n| A01 | 500 |\n| B03 | 200 |", "A01=500 B03=200"},
+        {"own codes", "Light Red 5\nLight Blue 1,200", "Light Red=5 Light Blue=1200", words},
+        {"own codes of an order", "5x Light Red, 7x light blue", "Light Red=5 light blue=7", words},
+        {"own Chinese codes", "浅红5颗，深蓝 7颗 Red 2 ×3", "浅红=5 深蓝=7 Red 2=3", words},
+        {"own codes and others", "2x Light Red, 深蓝 500颗, Green 7, Red 2 ×3包",
+         "Light Red=2 深蓝=500 Green=7 Red 2=0", words},
+        {"numbers on both sides", "2x A01, B03 500, C05", "A01=2 B03=500 C05=0"},
+        {"own codes of digits", "7,500\n12,200", "7=500 12=200", words},
+        {"codes that nobody knows", "Light Red,5\n浅红,7", "Light Red=5 浅红=7"},
+        {"one that nobody knows", "A01,5\nLight Red,7\nTotal,12", "A01=5 Light Red=7"},
+        {"sums by code", "a01 5 A01 10 B1 0", "a01=15"},
+
+        {"which of two columns", "A01,500,100\nA02,20,100", "(500 · 20) or (100 · 100)"},
+        {"colours or numbers", "R06,238891,12", "(238891) or (12)"},
+        {"a column with gaps", "A01;;5\nA02;7;6\nA03;;4", "(7) or (5 · 6 · 4)"},
+        {"packs or beads", "A01 2 500\nB03 5", "A01=0 B03=5 (2) or (500)"},
+        {"packs of who knows how many", "A01 2包\nB03 3 Beutel\nC05 500", "A01=0 B03=0 C05=500"},
+        {"a code without a number", "A01 500, B03, C05 7", "A01=500 B03=0 C05=7"},
+        {"no whole number", "A01 12,34\nB03 5", "A01=0 B03=5"},
+        {"below nothing", "A01 -3\nB03 5", "A01=0 B03=5"},
+        {"too many", "A01 9999999999\nB03 5", "A01=0 B03=5"},
+        {"no numbers at all", "A01, B03 and C05, please", ""},
+        {"no list", "See you on Monday at 12:30, Anna", ""},
     };
-    for (const auto &[file, stock] : cases)
-        EXPECT_EQ(stockOf(file), stock) << file.left(100).toStdString();
+    for (const auto &[what, list, stock, codes] : cases)
+        EXPECT_EQ(stockOf(tableIn(list), codes).toStdString(), stock) << what;
 }
 
-TEST(TableFiles, FindsQuantitiesInPastedText)
+// However people mix their ways to write, a number that isn't clear is left out, and none goes to another colour.
+TEST(StockList, GivesNoColourTheNumberOfAnother)
 {
-    const std::pair<QString, QString> cases[] = {
-        {"A01 22, A02:33\nC4×1,000 and D5=7", "A01=22 A02=33 C4=1000 D5=7"},
-        {"A01 1,200 A02 12,34 A03，5", "A01=1200 A02=12 A03=5"},
-        {"A01,500,100", "A01=500"},
-        {"A01,\"1,200\"", "A01=1200"},
-        {"A01\n22", "A01=22"},
-        {"MARD\nA01 2 包 / 2000 颗\nB03 1 pack / 500 beads", "A01=2000 B03=500"},
-        {"a01 5 A01 10 B1 0 C1 -3 D1-3 E1—4", "A01=15"},
-    };
-    for (const auto &[text, stock] : cases)
-        EXPECT_EQ(stockOf(stockLinesIn(text)), stock) << text.toStdString();
+    const QStringList ways{"%1 %2", "%1: %2", "%2x %1", "%2 x %1", "%1 ×%2", "%1=%2",  "%1,%2",    "%1 - %2",
+                           "%1x%2", "%2 %1",  "%1",     "%1 %2颗", "%1(%2)", "%1 x%2", "%1 %2 pcs"};
+    const QStringList gaps{"\n", "\n", ", ", "; ", "、", " ", " / ", "\t", " and "};
+    std::mt19937 random(44);
+    const auto any = [&](const QStringList &list) { return list[random() % list.size()]; };
+    for (int round = 0; round < 20'000; ++round) {
+        const QStringList usual{any(ways), any(ways)};
+        const QString gap = any(gaps);
+        QString text;
+        QMap<QString, int> numbers;
+        for (const char *code : {"A11", "B22", "C33", "D44"}) {
+            const int number = 100 + int(random() % 800);
+            numbers[code] = number;
+            text += (text.isEmpty()     ? ""
+                         : random() % 9 ? gap
+                                        : any(gaps))
+                + any(usual).replace("%1", code).replace("%2", QString::number(number));
+        }
+        const StockList list = stockListIn(tableOfText(text), ListParts());
+        for (const StockLine &line : list.lines)
+            ASSERT_TRUE(line.quantity == 0 || line.quantity == numbers[line.code])
+                << text.toStdString() << "\nhas " << line.quantity << " of " << line.code.toStdString();
+    }
+}
+
+TEST(StockList, TakesAMomentForAnything)
+{
+    EXPECT_EQ(stockOf(QByteArray("A01 1,200 ").repeated(100'000)), "A01=120000000");
+    EXPECT_EQ(stockOf(("!" + QByteArray(1000, 'x') + '\n').repeated(5'000) + "A01 5"), "A01=5");
 }
 
 TEST(TableFiles, FindsColorsHoweverTheyAreWritten)
@@ -124,6 +211,7 @@ TEST(TableFiles, FindsColorsHoweverTheyAreWritten)
         {"ff0000 red\n123456 A01\nA01 12345\n#GG0000 A01", "RED#FF0000 A01#123456"},
         {"No.;Code;Colour\n1;A01;#FF0000\n2;A02;#00FF00\n7;Grass;#00FF00", "A01#FF0000 A02#00FF00 7#00FF00"},
         {"Light Red,#FF0000\nLight Blue,#0000FF", "LIGHT RED#FF0000 LIGHT BLUE#0000FF"},
+        {"Light Red #FF0000\n浅蓝 0000FF\n1 A01 yellow #FAF4C8", "LIGHT RED#FF0000 浅蓝#0000FF A01#FAF4C8"},
     };
     for (const auto &[file, colors] : cases)
         EXPECT_EQ(colorsOf(tableIn(file)), colors) << file.toStdString();

@@ -160,11 +160,17 @@ TEST_F(TaskCreationTest, LetsTheUserChooseAFinishedPattern)
 {
     auto &creation = program.shared<TaskCreation>();
     creation.createFromLibrary();
-    EXPECT_EQ(program.toast(), "None of your patterns is finished yet. Mark one as finished first.");
-    await(program.shared<DocumentLibrary>().save(patternOf(beads)));
+    EXPECT_EQ(program.toast(), "You have no patterns yet. Make one first.");
+    PatternDocument draft = patternOf(beads);
+    draft.designStage = DesignStage::draft;
+    await(program.shared<DocumentLibrary>().save(draft));
     creation.createFromLibrary();
+    EXPECT_TRUE(program.shows("None of your patterns is finished yet. Which one shall be?"));
     program.answer("Cat");
     EXPECT_TRUE(program.offers("Create task"));
+    program.shared<Router>().back();
+    creation.createFromLibrary();
+    EXPECT_TRUE(program.shows("Which pattern do you want to make?"));
 }
 
 TEST_F(TaskCreationTest, CallsTheBeadsOfOldTasksByTheirName)

@@ -132,6 +132,21 @@ TEST(BeadViewer, LeadsToAPhotoOfAPublishedWorkAlsoWithoutAStock)
     EXPECT_TRUE(crafter.comesTo("/artworks/42/homework?taskId=cat&title=Tabby"));
 }
 
+TEST(BeadViewer, AsksForTheBrandOfATaskThatHasNone)
+{
+    Crafter crafter({{"A01", 20}});
+    await(crafter.shared<BeadTasks>().change(+[](Connection &connection) {
+        connection.execute("UPDATE bead_tasks SET brand_key = '', brand_name = ''");
+        connection.execute("UPDATE bead_task_colors SET color_code = 'FFF830' WHERE color_code = 'A04'");
+    }));
+    crafter.openTask();
+    crafter.click("A01 ×12");
+    crafter.pressKey(Qt::Key_Space);
+    crafter.answer("221 colours");
+    EXPECT_TRUE(crafter.willHave("A01", 8));
+    EXPECT_EQ(crafter.task().brandName, "MARD");
+}
+
 TEST(BeadViewer, TellsThatADamagedTaskCannotBeShown)
 {
     Crafter crafter({});
@@ -291,6 +306,26 @@ TEST(BeadViewer, HandlesOfGuidesLeaveWithTheirPartOfTheBoard)
     EXPECT_TRUE(QTest::qWaitFor([&] { return !isOffered("Vertical guide at 3"); }));
     crafter.click(back);
     EXPECT_TRUE(crafter.comesTo("/beads"));
+}
+
+TEST(BeadViewer, LeavesItsSettingsOpenAfterEnter)
+{
+    Crafter crafter({});
+    crafter.openTask();
+    crafter.press("Display settings");
+    ASSERT_TRUE(crafter.shows("Your own spacing"));
+    for (int i = 0; i < 40 && !crafter.window().activeFocusItem()->inherits("QQuickTextInput"); ++i)
+        crafter.pressKey(Qt::Key_Tab);
+    const auto enter = [&](const QString &number) {
+        QTest::keySequence(&crafter.window(), QKeySequence::SelectAll);
+        crafter.type(number);
+        crafter.pressKey(Qt::Key_Return);
+    };
+    enter("999");
+    EXPECT_TRUE(crafter.shows("Enter a number from 1 to 200"));
+    enter("7");
+    EXPECT_TRUE(crafter.hides("Enter a number from 1 to 200"));
+    EXPECT_TRUE(crafter.shows("Your own spacing"));
 }
 
 TEST(BeadViewer, ShowsAPublishedWorkWithoutForgettingTheLastPattern)

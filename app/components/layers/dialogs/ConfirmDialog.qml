@@ -7,13 +7,14 @@ LayerDialog {
 
     property string message
     property string confirmLabel: Texts.translate("confirm")
+    property string cancelLabel: Texts.translate("cancel")
     // What cannot be undone gets a red button that Enter doesn't press by itself.
     property bool destructive: false
 
     defaultAction: destructive ? null : confirmButton
     actions: [
         TextButton {
-            text: Texts.translate("cancel")
+            text: dialog.cancelLabel
             onClicked: dialog.closeWith(false)
         },
         FilledButton {

@@ -86,7 +86,8 @@ Column {
         placeholderText: Texts.translate("beadViewerCustomSectionSpacingHint", {min: 1, max: 200})
         inputMethodHints: Qt.ImhDigitsOnly
         selectsOnFocus: true
-        onAccepted: page.setStep(text)
+        Keys.onReturnPressed: page.setStep(text) // and no further, or the dialog would close
+        Keys.onEnterPressed: page.setStep(text)
         trailing: TextButton {
             text: Texts.translate("editorApply")
             onClicked: page.setStep(field.text)

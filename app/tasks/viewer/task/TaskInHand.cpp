@@ -2,6 +2,8 @@
 
 #include "api/telemetry/TaskEventReporter.h"
 #include "beads/inventory/InventoryController.h"
+#include "beads/picker/PickColorSystem.h"
+#include "components/layers/Layers.h"
 #include "patterns/colors/ColorUsage.h"
 #include "tasks/progress/TaskProgress.h"
 #include "tasks/records/BeadTasks.h"
@@ -93,6 +95,11 @@ QCoro::Task<> TaskInHand::markColor(BeadTaskColor color, bool isDone)
 {
     const QPointer self(this);
     BeadTasks &tasks = shared<BeadTasks>();
+    if (isDone && m_task->brandKey.isEmpty()) {
+        const bool mayGoOn = co_await chooseBrand();
+        if (!self || !mayGoOn)
+            co_return;
+    }
     bool hasChanged = false;
     if (isDone)
         hasChanged =
@@ -100,7 +107,27 @@ QCoro::Task<> TaskInHand::markColor(BeadTaskColor color, bool isDone)
     else
         hasChanged = co_await tasks.change(undoTaskColor, color.id);
     if (self && hasChanged)
-        tell(isDone ? "beadTaskColorDone" : "beadTaskColorUndone", {{"code", color.colorCode}});
+        tell(isDone ? "beadTaskColorDone" : "beadTaskColorUndone", {{"code", color.colorCode}}, {{"topic", "task"}});
+}
+
+QCoro::Task<bool> TaskInHand::chooseBrand()
+{
+    const QPointer self(this);
+    auto &inventory = shared<InventoryController>();
+    const bool hasStock = co_await shared<BeadTasks>().read(keepsStock, inventory.activeBrand().key);
+    if (!self || !hasStock || m_isChoosing)
+        co_return self && !hasStock;
+    m_isChoosing = true;
+    const std::optional<BeadSystemChoice> choice = co_await pickColorSystem(shared<Layers>());
+    if (!self)
+        co_return false;
+    m_isChoosing = false;
+    if (!choice)
+        co_return false;
+    co_await shared<BeadTasks>().change(chooseTaskBrand, m_taskId, choice->brand);
+    if (self && inventory.brandKey() != choice->brand.key)
+        co_await inventory.chooseColorSystem(*choice); // its beads are what he works with now
+    co_return !self.isNull();
 }
 
 void TaskInHand::toggleTimer()
@@ -111,7 +138,7 @@ void TaskInHand::toggleTimer()
 
 void TaskInHand::finish()
 {
-    finishing->run([this] { return shared<BeadTasks>().change(finishTasks, QStringList{m_taskId}); },
+    finishing->run([this] { return shared<BeadTasks>().change(finishTask, m_taskId); },
                    [this] {
                        shared<TaskEventReporter>().reportTaskEvent("bead_task_complete");
                        tell("beadTaskFinishedToast");

@@ -56,6 +56,8 @@ signals:
 private:
     [[nodiscard]] QCoro::Task<> load();
     [[nodiscard]] QCoro::Task<> markColor(BeadTaskColor color, bool isDone);
+    /// For a task without one, as its beads leave the stock. Whoever keeps none is not asked. Answers whether to go on.
+    [[nodiscard]] QCoro::Task<bool> chooseBrand();
     /// Nothing when the task lacks it.
     const BeadTaskColor *colorOf(const QString &key) const;
 
@@ -65,4 +67,5 @@ private:
     QList<BeadTaskColor> m_colors;
     WorkClock *m_clock = nullptr;
     PageAction *const m_marking = new PageAction(this);
+    bool m_isChoosing = false;
 };
