@@ -71,11 +71,11 @@ TEST_F(SuggestionsTest, AreSentWithEveryField)
     };
     write("Your idea in a few words", " Four ");
     program.press("Send");
-    EXPECT_EQ(program.toast(), "The title needs 5 to 30 characters.");
+    EXPECT_TRUE(program.shows("The title needs 5 to 30 characters."));
     write("Your idea in a few words", " Fiver ");
     write("What do you wish for? Where did you miss it?", "123456789 ");
     program.press("Send");
-    EXPECT_EQ(program.toast(), "Describe it in 10 to 1,000 characters.");
+    EXPECT_TRUE(program.shows("Describe it in 10 to 1,000 characters."));
     write("What do you wish for? Where did you miss it?", "1234567890");
     write("Your e-mail address or WeChat, which only we can see", "  ");
 

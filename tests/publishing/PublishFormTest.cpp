@@ -44,15 +44,15 @@ TEST_F(PublishFormTest, PublishesWhatTheUserHasWrittenAndKnowsTheArtworkThen)
     server.albums.add(mei, "Animals");
     program.openForm();
     PublishForm &form = program.form();
-    form.setProperty("title", " ");
+    form.set("title", " ");
     program.press("Publish");
     EXPECT_TRUE(program.shows("Give your artwork a title"));
     EXPECT_TRUE(server.requestsTo(publishing).isEmpty());
 
-    form.setProperty("title", " Tabby ");
-    form.setProperty("tags", QStringList{"cat", "复古8-bit"});
-    form.setProperty("price", "5");
-    form.setProperty("allowsRepost", false);
+    form.set("title", " Tabby ");
+    form.set("userTags", QStringList{"cat", "复古8-bit"});
+    form.set("downloadPrice", "5");
+    form.set("allowRepost", false);
     QTemporaryDir folder;
     QImage photo(20, 20, QImage::Format_RGB32);
     photo.fill(Qt::red);
@@ -103,13 +103,13 @@ TEST_F(PublishFormTest, NeverPublishesTwice)
         PublishingProgram user(server, mei);
         server.disturb(publishing, disturbance);
         user.openForm();
-        user.form().setProperty("description", "Purrs");
+        user.form().set("description", "Purrs");
         user.form().submit();
         user.form().submit(); // before anything has answered
         if (!isEnough) {
             EXPECT_TRUE(QTest::qWaitFor([&] { return !user.form().sending->isRunning(); }));
             EXPECT_TRUE(server.artworks.works.isEmpty()) << what;
-            EXPECT_EQ(user.form().property("description"), "Purrs") << what;
+            EXPECT_EQ(user.form().values()["description"], "Purrs") << what;
             user.press("Publish");
         }
         EXPECT_TRUE(user.shows("Submitted")) << what;
@@ -163,6 +163,19 @@ TEST_F(PublishFormTest, KnowsTheArtworkAlsoWhenTheUserHasSignedOutMeanwhile)
     EXPECT_EQ(program.stored().artworkId, onlyWork().id());
 }
 
+TEST_F(PublishFormTest, LeavesNothingToTheNextUser)
+{
+    program.openForm();
+    program.form().set("description", "Purrs");
+    const Account &ana = server.accounts.add("ana", "secret");
+    await(program.shared<AuthNotifier>().logout());
+    ASSERT_TRUE(await(program.shared<AuthNotifier>().login(ana.username, ana.password)));
+    EXPECT_EQ(program.form().values()["description"], "");
+    program.press("Publish");
+    ASSERT_TRUE(program.shows("Submitted"));
+    EXPECT_TRUE(onlyWork().summary["description"].isNull());
+}
+
 TEST_F(PublishFormTest, FindsAnArtworkThatAnotherUserOfTheComputerCouldNotSee)
 {
     const qint64 id = server.artworks.add(mei, "Tabby", {"r.", ".r"}).id();
@@ -214,8 +227,8 @@ TEST_F(PublishFormTest, ChangesAnArtworkOnlyOnceItIsKnown)
     program.openForm();
     program.press("Try again");
     PublishForm &form = program.form();
-    EXPECT_EQ(form.property("title"), "Tabby");
-    form.setProperty("description", "");
+    EXPECT_EQ(form.values()["title"], "Tabby");
+    form.set("description", "");
     program.press("Update");
     EXPECT_EQ(program.toast(), "Your artwork is updated");
     EXPECT_FALSE(server.requestsTo(path).last().json().contains("real_photos")) << "nobody has touched them";
@@ -236,7 +249,7 @@ TEST_F(PublishFormTest, PublishesAnewWhatWasDeletedMeanwhile)
     document.publishState = PublishState::published;
     program.store(document);
     program.openForm();
-    program.form().setProperty("description", "Purrs");
+    program.form().set("description", "Purrs");
     server.artworks.works.clear();
     program.press("Update");
     program.press("Publish");
@@ -323,7 +336,7 @@ TEST_F(PublishFormTest, HearsOfTheEndOfTheReview)
 TEST_F(PublishFormTest, TakesWhatWasWrittenSinceALostAnswer)
 {
     publishWithoutAnswer();
-    program.form().setProperty("description", "Purrs");
+    program.form().set("description", "Purrs");
     program.press("Publish");
     EXPECT_TRUE(program.shows("Submitted"));
     EXPECT_EQ(onlyWork().summary["description"], "Purrs");

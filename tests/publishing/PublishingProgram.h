@@ -39,7 +39,7 @@ public:
 private:
     template <class Form> static Form *find(const QQuickItem *item)
     {
-        if (auto *form = item->findChild<Form *>(QString(), Qt::FindDirectChildrenOnly))
+        if (auto *form = item->findChild<Form *>())
             return form;
         for (const QQuickItem *child : item->childItems()) {
             if (Form *form = find<Form>(child))

@@ -20,10 +20,8 @@ Column {
             codeField.forceActiveFocus(Qt.OtherFocusReason)
     }
 
-    FormField {
+    FormLine {
         id: emailField
-        width: parent.width
-        form: fields.form
         name: "email"
         next: codeField
         label: fields.label
@@ -35,10 +33,9 @@ Column {
         width: parent.width
         height: codeField.height
 
-        FormField {
+        FormLine {
             id: codeField
             width: parent.width - codeButton.width - 10
-            form: fields.form
             name: "code"
             next: fields.next
             label: Texts.translate("authVerifyCode")

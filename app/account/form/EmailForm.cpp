@@ -1,20 +1,16 @@
 #include "EmailForm.h"
 
-EmailForm::EmailForm(QObject *parent)
-    : AccountForm(parent)
+EmailForm::EmailForm(const QList<FormValue> &fields, QObject *parent)
+    : Form(fields, parent)
 {
     connect(&m_pause, &Countdown::changed, this, &EmailForm::waited);
-    connect(sendingCode, &PageAction::changed, this, [this] {
-        if (!sendingCode->failure().isEmpty())
-            showFailure(sendingCode->failure());
-    });
 }
 
 void EmailForm::requestCode()
 {
-    if (secondsToWait() > 0 || !isFine({{"email", emailFault(text("email"))}}))
+    if (secondsToWait() > 0 || !isFine({"email"}))
         return;
-    sendingCode->run([this] { return sendCode(text("email")); },
+    sendingCode->run([this] { return sendCode(typed("email")); },
                      [this] {
                          m_pause.start(std::chrono::minutes(1));
                          tell("authSendCodeSuccess");

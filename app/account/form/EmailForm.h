@@ -1,10 +1,11 @@
 #pragma once
 
-#include "account/form/AccountForm.h"
+#include "account/form/AccountValues.h"
 #include "account/form/Countdown.h"
+#include "components/forms/Form.h"
 
 /// A form with an e-mail address and the code that the server sends there.
-class EmailForm : public AccountForm {
+class EmailForm : public Form {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("each form is a class of its own")
@@ -14,11 +15,12 @@ class EmailForm : public AccountForm {
     Q_PROPERTY(int secondsToWait READ secondsToWait NOTIFY waited)
 
 public:
-    explicit EmailForm(QObject *parent = nullptr);
+    EmailForm(const QList<FormValue> &fields, QObject *parent);
 
     int secondsToWait() const { return m_pause.secondsLeft(); }
+    QString loss() const override { return {}; }
 
-    PageAction *const sendingCode = new PageAction(this, PageAction::ByPage);
+    PageAction *const sendingCode = addAction();
 
     Q_INVOKABLE void requestCode();
 

@@ -1,12 +1,10 @@
 import QtQuick
 import Tessellane.Components
-import Tessellane.Account
 
 // A password to choose, typed twice. `accepted` tells of Enter in the last field.
 Column {
     id: fields
 
-    required property AccountForm form
     property alias firstField: passwordField
     property string label: Texts.translate("authPassword")
     property string hint: Texts.translate("authPasswordHint")
@@ -15,10 +13,8 @@ Column {
 
     spacing: 14
 
-    FormField {
+    FormLine {
         id: passwordField
-        width: parent.width
-        form: fields.form
         name: "password"
         next: repeatedField
         label: fields.label
@@ -26,10 +22,8 @@ Column {
         iconName: "lock"
         secret: true
     }
-    FormField {
+    FormLine {
         id: repeatedField
-        width: parent.width
-        form: fields.form
         name: "repeatedPassword"
         label: Texts.translate("authConfirmPassword")
         placeholderText: Texts.translate("authConfirmPasswordHint")

@@ -1,9 +1,8 @@
 import QtQuick
 import Tessellane.Components
-import Tessellane.Account
 
 // The server knows no user names with other characters.
-FormField {
+FormLine {
     name: "username"
     label: Texts.translate("authUsername")
     iconName: "tag"

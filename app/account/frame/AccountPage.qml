@@ -6,13 +6,14 @@ import Tessellane.Account
 Page {
     id: page
 
-    default property alias form: column.data
+    required property Form form
+    default property alias fields: column.data
     property alias heading: headingLabel.text
     property alias subheading: subheadingLabel.text
     property alias consent: termsConsent
     // Comes into view when it appears.
-    property FailureBox message
-    readonly property bool complains: message?.visible || Object.keys(message?.form?.faults ?? {}).length > 0
+    property FormFailure message
+    readonly property bool complains: message?.visible || Object.keys(form.faults).length > 0
     readonly property bool isWide: width >= 1000
 
     // The pages lead to each other: back when one has opened the other, not round in circles.

@@ -4,20 +4,13 @@
 #include "api/account/AccountApi.h"
 #include "api/session/AuthNotifier.h"
 
-void EmailChange::submit()
+QCoro::Task<QVariant> EmailChange::send()
 {
-    const QString email = trimmed("email");
-    const QString code = trimmed("code");
-    if (!isFine({{"email", emailFault(email)}, {"code", code.isEmpty() ? "authVerifyCodeRequired" : ""}}))
-        return;
-    sending->run(
-        [=, this] { return showSavedUser(shared<AuthNotifier>(), shared<AccountApi>().updateEmail(email, code)); },
-        [this] {
-            type("email", {});
-            type("code", {});
-            tell("profileUpdateSuccess");
-            emit succeeded();
-        });
+    const QPointer self(this);
+    co_await showSavedUser(shared<AuthNotifier>(), shared<AccountApi>().updateEmail(text("email"), text("code")));
+    if (self)
+        clear();
+    co_return true;
 }
 
 QCoro::Task<> EmailChange::sendCode(QString email) const { return shared<AccountApi>().sendEmailChangeCode(email); }

@@ -14,8 +14,5 @@ FormDialog {
         form: dialog.form
         label: Texts.translate("profileNewEmail")
     }
-    FailureBox {
-        width: parent.width
-        form: dialog.form
-    }
+    FormFailure {}
 }

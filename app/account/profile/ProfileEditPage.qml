@@ -8,7 +8,6 @@ Page {
     id: page
 
     readonly property var user: Auth.state.user
-    readonly property real margin: Math.max(16, (width - 560) / 2)
     readonly property var genders: [
         {value: "unknown", icon: "question_mark", label: Texts.translate("profileGenderUnknown")},
         {value: "male", icon: "male", label: Texts.translate("profileGenderMale")},
@@ -20,9 +19,8 @@ Page {
         return editor.picking.subjects.includes(picture) || editor.saving.subjects.includes(picture)
     }
 
-    function editText(form: ProfileText, dialog: var) {
-        form.begin()
-        Layers.open("Tessellane.Account/ProfileTextDialog", Object.assign({parent: page, form, field: form.field}, dialog))
+    function editText(dialog: var) {
+        Layers.open("Tessellane.Account/ProfileTextDialog", dialog, isNew => { if (isNew) editor.learnLimits() })
     }
 
     function chooseGender() {
@@ -67,28 +65,13 @@ Page {
         id: editor
         onPicturePicked: (field, file) => { if (page.enabled) page.cropPicture(field, file) }
     }
-    ProfileText {
-        id: nickname
-        field: "nickname"
-        onSucceeded: editor.learnLimits()
-    }
-    ProfileText {
-        id: signature
-        field: "signature"
-    }
     EmailChange { id: emailChange }
     SignOut {
         id: signOut
         onConfirmed: Router.goHome()
     }
 
-    ScrollingColumn {
-        anchors.fill: parent
-        focus: true
-        margin: page.margin
-        spacing: 16
-
-        Item { width: 1; height: 1 }
+    ColumnPane {
         Pressable {
             anchors.horizontalCenter: parent.horizontalCenter
             focusRadius: 51
@@ -205,7 +188,8 @@ Page {
                     fault: editor.faults.nickname ?? ""
                     onClicked: {
                         if (editor.mayChange("nickname"))
-                            page.editText(nickname, {
+                            page.editText({
+                                field: "nickname",
                                 title: Texts.translate("profileEditNickname"),
                                 hint: Texts.translate("authNicknameHint"),
                                 lengthLimit: 20
@@ -222,7 +206,8 @@ Page {
                     icon.name: "edit_note"
                     text: Texts.translate("profileSignature")
                     value: page.user?.signature ?? ""
-                    onClicked: page.editText(signature, {
+                    onClicked: page.editText({
+                        field: "signature",
                         title: Texts.translate("profileEditSignature"),
                         hint: Texts.translate("profileSignatureHint"),
                         lengthLimit: 100,
@@ -242,14 +227,12 @@ Page {
                     text: Texts.translate("profileEmail")
                     value: page.user?.email || Texts.translate("profileEmailNotBound")
                     onClicked: Layers.open("Tessellane.Account/EmailDialog", {
-                        parent: page,
                         form: emailChange,
                         title: Texts.translate(page.user?.email ? "profileChangeEmail" : "profileBindEmail")
                     })
                 }
             }
         }
-        Item { width: 1; height: 4 }
         OutlinedButton {
             width: parent.width
             implicitHeight: 48
@@ -266,6 +249,5 @@ Page {
             text: Texts.translate("deleteAccountTitle")
             onClicked: Router.push("profileDeactivate")
         }
-        Item { width: 1; height: 8 }
     }
 }

@@ -4,29 +4,30 @@
 #include "api/account/AccountApi.h"
 #include "api/session/AuthNotifier.h"
 
-QString ProfileText::presentText() const
+ProfileText::ProfileText(QObject *parent)
+    : Form({FormValue{.name = "text",
+                      .rule = [this](const QString &typed) { return faultOf(typed); },
+                      .refusals = {"apiNicknameLimitExceeded"}}},
+           parent)
 {
-    const UserProfile user = shared<AuthNotifier>().state().user.value_or(UserProfile());
-    return m_field == "nickname" ? user.nickname : user.signature.value_or(QString());
 }
 
-void ProfileText::begin() { type(m_field, presentText()); }
-
-void ProfileText::submit()
+QString ProfileText::faultOf(const QString &typed) const
 {
-    const QString wanted = trimmed(m_field);
-    if (!isFine({{m_field, m_field == "nickname" && wanted.isEmpty() ? "authNicknameRequired" : ""}}))
-        return;
-    if (wanted == presentText()) { // it may change only so often
-        emit succeeded();
-        return;
-    }
-    sending->run(
-        [=, this] {
-            return showSavedUser(shared<AuthNotifier>(), shared<AccountApi>().updateProfile({{m_field, wanted}}));
-        },
-        [this] {
-            tell("profileUpdateSuccess");
-            emit succeeded();
-        });
+    return m_field == "nickname" && typed.trimmed().isEmpty() ? "authNicknameRequired" : "";
+}
+
+void ProfileText::setField(const QString &field)
+{
+    m_field = field;
+    const UserProfile user = shared<AuthNotifier>().state().user.value_or(UserProfile());
+    begin({{"text", field == "nickname" ? user.nickname : user.signature.value_or(QString())}});
+}
+
+QCoro::Task<QVariant> ProfileText::send()
+{
+    if (!isChanged()) // it may change only so often
+        co_return false;
+    co_await showSavedUser(shared<AuthNotifier>(), shared<AccountApi>().updateProfile({{m_field, text("text")}}));
+    co_return true;
 }

@@ -1,23 +1,27 @@
 #pragma once
 
-#include "account/form/AccountForm.h"
+#include "components/forms/Form.h"
 
-/// Changes a text of the user's profile, which is the only field of this form: "nickname" or "signature".
-class ProfileText : public AccountForm {
+/// Changes a text of the user's profile: the "nickname" or the "signature". Its only value is the "text".
+class ProfileText : public Form {
     Q_OBJECT
     QML_ELEMENT
 
-    Q_PROPERTY(QString field MEMBER m_field)
+    Q_PROPERTY(QString field READ field WRITE setField)
 
 public:
-    using AccountForm::AccountForm;
+    explicit ProfileText(QObject *parent = nullptr);
 
-    /// Shows the present text.
-    Q_INVOKABLE void begin();
-    Q_INVOKABLE void submit() override;
+    const QString &field() const { return m_field; }
+    void setField(const QString &field);
+
+protected:
+    /// Answers whether the text is another one than before.
+    QCoro::Task<QVariant> send() override;
+    QString thanks(const QVariant &isNew) const override { return isNew.toBool() ? "profileUpdateSuccess" : ""; }
 
 private:
-    QString presentText() const;
+    QString faultOf(const QString &typed) const;
 
     QString m_field;
 };

@@ -11,40 +11,24 @@ FormDialog {
     property int lengthLimit
     property bool severalLines: false
 
-    onOpened: {
-        editor.item.forceActiveFocus()
-        if (!severalLines)
-            editor.item.selectAll() // whoever types wants another one
-    }
+    form: ProfileText { field: dialog.field }
 
-    Loader {
-        id: editor
-        width: parent.width
-        sourceComponent: dialog.severalLines ? area : line
-
-        Component {
-            id: line
-            FormField {
-                form: dialog.form
-                name: dialog.field
-                placeholderText: dialog.hint
-                lengthLimit: dialog.lengthLimit
-                showsCounter: true
-                onAccepted: dialog.send()
-            }
-        }
-        Component {
-            id: area
-            FormTextArea {
-                form: dialog.form
-                name: dialog.field
-                placeholderText: dialog.hint
-                lengthLimit: dialog.lengthLimit
-            }
-        }
+    FormLine {
+        id: line
+        name: "text"
+        visible: !dialog.severalLines
+        focus: visible
+        placeholderText: dialog.hint
+        lengthLimit: dialog.lengthLimit
+        showsCounter: true
+        selectsOnFocus: text !== "" && !dialog.loss // whoever types wants another one
     }
-    FailureBox {
-        width: parent.width
-        form: dialog.form
+    FormText {
+        name: "text"
+        visible: dialog.severalLines
+        focus: visible
+        placeholderText: dialog.hint
+        lengthLimit: dialog.lengthLimit
     }
+    FormFailure {}
 }

@@ -2,23 +2,22 @@
 
 #include "api/account/AccountApi.h"
 
-void PasswordReset::submit()
+PasswordReset::PasswordReset(QObject *parent)
+    : EmailForm(
+        {emailValue(), codeValue(), passwordValue(), repeatedPasswordValue([this] { return typed("password"); })},
+        parent)
 {
-    const QString email = trimmed("email");
-    const QString code = trimmed("code");
-    const QString password = text("password");
-    if (!isFine({{"email", emailFault(email)},
-                 {"code", code.isEmpty() ? "authVerifyCodeRequired" : ""},
-                 {"password", passwordFault(password)},
-                 {"repeatedPassword", repeatedPasswordFault(text("repeatedPassword"), password)}}))
-        return;
-    sending->run([=, this] { return shared<AccountApi>().resetPassword(email, password, code); },
-                 [this] {
-                     for (const QString field : {"code", "password", "repeatedPassword"})
-                         type(field, {});
-                     tell("authResetPasswordSuccess");
-                     emit succeeded();
-                 });
+}
+
+QCoro::Task<QVariant> PasswordReset::send()
+{
+    const QPointer self(this);
+    co_await shared<AccountApi>().resetPassword(text("email"), typed("password"), text("code"));
+    for (const char *name : {"code", "password", "repeatedPassword"}) {
+        if (self)
+            set(name, QString());
+    }
+    co_return true;
 }
 
 QCoro::Task<> PasswordReset::sendCode(QString email) const { return shared<AccountApi>().sendResetCode(email); }

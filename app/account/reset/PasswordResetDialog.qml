@@ -28,13 +28,8 @@ FormDialog {
     NewPasswordFields {
         id: passwords
         width: parent.width
-        form: dialog.form
         label: Texts.translate("authNewPassword")
         hint: Texts.translate("authNewPasswordHint")
-        onAccepted: dialog.send()
     }
-    FailureBox {
-        width: parent.width
-        form: dialog.form
-    }
+    FormFailure {}
 }

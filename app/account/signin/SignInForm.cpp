@@ -1,24 +1,29 @@
 #include "SignInForm.h"
 
+#include "account/form/AccountValues.h"
 #include "api/session/AuthNotifier.h"
 
-void SignInForm::submit()
+static QString usernameFault(const QString &typed)
 {
-    const QString username = trimmed("username");
-    const QString password = text("password");
-    if (!isFine({{"username",
-                  username.isEmpty()        ? "authUsernameHint"
-                      : username.size() < 6 ? "authUsernameMin"
-                                            : ""},
-                 {"password", passwordFault(password)}}))
-        return;
-    sending->run([=, this] { return shared<AuthNotifier>().login(username, password); },
-                 [this](bool isSignedIn) { endSignIn(isSignedIn); });
+    const qsizetype length = typed.trimmed().size();
+    return length == 0 ? "authUsernameHint" : length < 6 ? "authUsernameMin" : "";
+}
+
+SignInForm::SignInForm(QObject *parent)
+    : Form({usernameValue(usernameFault), passwordValue()}, parent)
+{
+}
+
+QCoro::Task<QVariant> SignInForm::send()
+{
+    auto &auth = shared<AuthNotifier>();
+    return signedIn(auth, auth.login(text("username"), typed("password")));
 }
 
 void SignInForm::enterAsGuest()
 {
-    isFine({});
-    enteringAsGuest->run([this] { return shared<AuthNotifier>().loginAsGuest(); },
-                         [this](bool isSignedIn) { endSignIn(isSignedIn); });
+    forgetFailure();
+    auto &auth = shared<AuthNotifier>();
+    enteringAsGuest->run([&] { return signedIn(auth, auth.loginAsGuest()); },
+                         [this](const QVariant &answer) { emit succeeded(answer); });
 }

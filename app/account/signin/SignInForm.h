@@ -1,19 +1,23 @@
 #pragma once
 
-#include "account/form/AccountForm.h"
+#include "components/forms/Form.h"
 
-/// Signs in with the fields "username" and "password", or without either.
-class SignInForm : public AccountForm {
+/// Signs in with a user name and a password, or without either.
+class SignInForm : public Form {
     Q_OBJECT
     QML_ELEMENT
 
     Q_PROPERTY(PageAction *enteringAsGuest MEMBER enteringAsGuest CONSTANT)
 
 public:
-    using AccountForm::AccountForm;
+    explicit SignInForm(QObject *parent = nullptr);
 
-    PageAction *const enteringAsGuest = new PageAction(this);
+    QString loss() const override { return {}; }
 
-    Q_INVOKABLE void submit() override;
+    PageAction *const enteringAsGuest = addAction();
+
     Q_INVOKABLE void enterAsGuest();
+
+protected:
+    QCoro::Task<QVariant> send() override;
 };

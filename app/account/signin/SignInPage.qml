@@ -15,26 +15,23 @@ AccountPage {
     heading: Texts.translate("authWelcomeBack")
     subheading: Texts.translate("authLoginSubtitle")
 
-    SignInForm {
+    form: SignInForm {
         id: signIn
         onSucceeded: page.leave()
     }
+
     PasswordReset {
         id: passwordReset
-        onSucceeded: signIn.type("password", "")
+        onSucceeded: signIn.set("password", "")
     }
 
     UsernameField {
-        width: parent.width
         focus: true
-        form: signIn
         next: passwordField
         placeholderText: Texts.translate("authUsernameHint")
     }
-    FormField {
+    FormLine {
         id: passwordField
-        width: parent.width
-        form: signIn
         name: "password"
         label: Texts.translate("authPassword")
         iconName: "lock"
@@ -47,13 +44,11 @@ AccountPage {
         text: Texts.translate("authForgotPassword")
         textSize: 13
         enabled: !signInButton.loading
-        onClicked: Layers.open("Tessellane.Account/PasswordResetDialog", {parent: page, form: passwordReset},
+        onClicked: Layers.open("Tessellane.Account/PasswordResetDialog", {form: passwordReset},
                                isReset => { if (isReset) passwordField.forceActiveFocus() })
     }
-    FailureBox {
+    FormFailure {
         id: failureBox
-        width: parent.width
-        form: signIn
     }
     TermsRow {
         width: parent.width

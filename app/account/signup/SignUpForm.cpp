@@ -2,6 +2,29 @@
 
 #include "api/account/AccountCreator.h"
 #include "api/configuration/ConfigService.h"
+#include "api/session/AuthNotifier.h"
+
+static QString usernameFault(const QString &typed)
+{
+    const qsizetype length = typed.trimmed().size();
+    return length == 0 ? "authUsernameHint" : length < 6 ? "authUsernameMin" : length > 20 ? "authUsernameMax" : "";
+}
+
+/// The same without a rule as long as nobody wants it.
+static FormValue onlyIf(const std::function<bool()> &isWanted, FormValue value)
+{
+    value.rule = [isWanted, rule = value.rule](const QString &typed) { return isWanted() ? rule(typed) : QString(); };
+    return value;
+}
+
+SignUpForm::SignUpForm(QObject *parent)
+    : EmailForm({usernameValue(usernameFault), textValue("nickname", required("authNicknameRequired")),
+                 onlyIf([this] { return asksForEmail(); }, emailValue()),
+                 onlyIf([this] { return asksForEmail(); }, codeValue()), passwordValue(),
+                 repeatedPasswordValue([this] { return typed("password"); }), textValue("inviteCode")},
+                parent)
+{
+}
 
 void SignUpForm::componentComplete()
 {
@@ -13,7 +36,7 @@ void SignUpForm::componentComplete()
     auto &accounts = shared<AccountCreator>();
     if (!m_inviteCode.isEmpty())
         accounts.rememberInviteCode(m_inviteCode); // for those who sign up another day
-    type("inviteCode", accounts.inviteCode());
+    set("inviteCode", accounts.inviteCode());
 }
 
 bool SignUpForm::asksForEmail() const
@@ -31,32 +54,17 @@ void SignUpForm::learnFromRefusal()
         emit emailWanted();
 }
 
-QString SignUpForm::usernameFault() const
-{
-    const qsizetype length = trimmed("username").size();
-    return length == 0 ? "authUsernameHint" : length < 6 ? "authUsernameMin" : length > 20 ? "authUsernameMax" : "";
-}
-
-void SignUpForm::submit()
+QCoro::Task<QVariant> SignUpForm::send()
 {
     const bool withEmail = asksForEmail();
-    const QString password = text("password");
-    if (!isFine({{"username", usernameFault()},
-                 {"nickname", trimmed("nickname").isEmpty() ? "authNicknameRequired" : ""},
-                 {"email", withEmail ? emailFault(text("email")) : ""},
-                 {"code", withEmail && trimmed("code").isEmpty() ? "authVerifyCodeRequired" : ""},
-                 {"password", passwordFault(password)},
-                 {"repeatedPassword", repeatedPasswordFault(text("repeatedPassword"), password)}}))
-        return;
-    const Registration typed{.username = text("username"),
-                             .password = password,
-                             .nickname = text("nickname"),
-                             .email = withEmail ? text("email") : QString(),
-                             .verifyCode = withEmail ? text("code") : QString(),
-                             .inviteCode = text("inviteCode"),
-                             .deviceId = {}};
-    sending->run([=, this] { return shared<AccountCreator>().create(typed); },
-                 [this](bool isSignedIn) { endSignIn(isSignedIn); });
+    const Registration user{.username = typed("username"),
+                            .password = typed("password"),
+                            .nickname = typed("nickname"),
+                            .email = withEmail ? typed("email") : QString(),
+                            .verifyCode = withEmail ? typed("code") : QString(),
+                            .inviteCode = typed("inviteCode"),
+                            .deviceId = {}};
+    return signedIn(shared<AuthNotifier>(), shared<AccountCreator>().create(user));
 }
 
 QCoro::Task<> SignUpForm::sendCode(QString email) const { return shared<AccountApi>().sendRegisterCode(email); }

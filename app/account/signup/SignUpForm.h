@@ -2,8 +2,7 @@
 
 #include "account/form/EmailForm.h"
 
-/// Makes an account with the fields "username", "nickname", "email", "code", "password", "repeatedPassword" and
-/// "inviteCode", and signs in with it.
+/// Makes an account, and signs in with it.
 class SignUpForm : public EmailForm {
     Q_OBJECT
     QML_ELEMENT
@@ -14,22 +13,20 @@ class SignUpForm : public EmailForm {
     Q_PROPERTY(QString inviteCode MEMBER m_inviteCode)
 
 public:
-    using EmailForm::EmailForm;
+    explicit SignUpForm(QObject *parent = nullptr);
 
     void componentComplete() override;
 
     bool asksForEmail() const;
 
-    Q_INVOKABLE void submit() override;
-
 signals:
     void emailWanted();
 
 protected:
+    QCoro::Task<QVariant> send() override;
     QCoro::Task<> sendCode(QString email) const override;
 
 private:
-    QString usernameFault() const;
     /// The server may have changed its mind about the address, or could not be asked before.
     void learnFromRefusal();
 

@@ -14,22 +14,18 @@ AccountPage {
     heading: Texts.translate("authCreateAccount")
     subheading: Texts.translate("authJoinCommunity")
 
-    SignUpForm {
+    form: SignUpForm {
         id: signUp
         onSucceeded: page.leave()
     }
 
     UsernameField {
-        width: parent.width
         focus: true
-        form: signUp
         next: nicknameField
         placeholderText: Texts.translate("authUsernameRange")
     }
-    FormField {
+    FormLine {
         id: nicknameField
-        width: parent.width
-        form: signUp
         name: "nickname"
         next: signUp.asksForEmail ? emailFields.firstField : passwords.firstField
         label: Texts.translate("authNickname")
@@ -47,13 +43,10 @@ AccountPage {
     NewPasswordFields {
         id: passwords
         width: parent.width
-        form: signUp
         onAccepted: if (signUpButton.enabled) signUp.submit()
     }
-    FormField {
-        width: parent.width
+    FormLine {
         visible: Auth.state.appConfig.features.inviteEnabled
-        form: signUp
         name: "inviteCode"
         label: Texts.translate("authInviteCode")
         placeholderText: Texts.translate("authInviteCodeHint")
@@ -64,10 +57,8 @@ AccountPage {
         width: parent.width
         consent: page.consent
     }
-    FailureBox {
+    FormFailure {
         id: failureBox
-        width: parent.width
-        form: signUp
     }
     FilledButton {
         id: signUpButton

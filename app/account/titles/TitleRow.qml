@@ -12,7 +12,7 @@ PressableCard {
     property string lastDay
     property bool changing: false
     // The key of the text that tells why it could not be changed.
-    property string fault
+    property string failure
 
     focusRadius: 19
     enabled: !expired && !changing
@@ -94,7 +94,7 @@ PressableCard {
                 id: remark
                 width: parent.width
                 visible: text !== ""
-                text: row.expired ? Texts.translate("apiTitleExpired") : row.fault ? Texts.translate(row.fault) : ""
+                text: row.expired ? Texts.translate("apiTitleExpired") : row.failure ? Texts.translate(row.failure) : ""
                 size: 12
                 color: row.expired ? AppColors.textSecondary : AppColors.danger
                 wrapMode: Text.Wrap

@@ -20,7 +20,7 @@ Page {
             expired: titles.isExpired(title)
             lastDay: titles.lastDay(title)
             changing: titles.changing.running && titles.wantedId === title.id
-            fault: titles.wantedId === title.id ? titles.changing.failure : ""
+            failure: titles.wantedId === title.id ? titles.changing.failure : ""
             onClicked: titles.toggle(title)
         }
         emptyView: EmptyStateView {

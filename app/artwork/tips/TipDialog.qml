@@ -14,11 +14,10 @@ LayerDialog {
     radius: 26
     contentSpacing: 14
     defaultAction: tip.info.value && tabs.current === 0 ? sendButton : null
-
-    TipForm {
-        id: tip
-        mostLeaders: 20
-        onSent: dialog.closeWith(true)
+    form: TipForm {
+        id: giving
+        tips: ArtworkTips { id: tip; mostLeaders: 20 }
+        onSucceeded: dialog.closeWith(true)
     }
 
     RowLayout {
@@ -48,7 +47,7 @@ LayerDialog {
         IconButton {
             icon.name: "close"
             text: Texts.translate("commonClose")
-            onClicked: dialog.close()
+            onClicked: dialog.leave()
         }
     }
     PageTabs {
@@ -65,14 +64,15 @@ LayerDialog {
         visible: tabs.current === 0 && Boolean(tip.info.value) && !tip.info.failure
         implicitWidth: dialog.width - 48
         implicitHeight: 46
-        text: tip.needsAccount ? Texts.translate("tipLoginToTip") : Texts.translate("tipConfirm", {count: tip.amount})
+        text: giving.needsAccount ? Texts.translate("tipLoginToTip")
+                                  : Texts.translate("tipConfirm", {count: giving.amount})
         textWeight: 700
-        enabled: tip.needsAccount || tip.canSend
-        loading: tip.sending.running
-        onClicked: tip.send()
+        enabled: giving.needsAccount || giving.canSend
+        loading: giving.sending.running
+        onClicked: giving.submit()
     }
 
-    Component { id: fields; TipFields { form: tip } }
+    Component { id: fields; TipFields { form: giving } }
     Component {
         id: ranking
         TipRanking { leaders: tip.leaders }

@@ -8,7 +8,8 @@ Column {
     id: view
 
     required property TipForm form
-    readonly property var info: form.info.value
+    readonly property var info: form.tips.info.value
+    readonly property bool titlesFields: true
 
     spacing: 12
 
@@ -51,37 +52,31 @@ Column {
 
                 width: Math.max(58, implicitWidth)
                 text: modelData
-                selected: view.form.preset === modelData
-                onClicked: view.form.preset = modelData
+                selected: view.form.values.preset === modelData && !view.form.values.typedAmount
+                onClicked: {
+                    view.form.set("typedAmount", "")
+                    view.form.set("preset", modelData)
+                }
             }
         }
     }
-    TextInputField {
-        width: parent.width
-        size: 14
-        padding: 14
+    FormNumber {
+        name: "typedAmount"
         placeholderText: Texts.translate("tipCustomAmount")
-        inputMethodHints: Qt.ImhDigitsOnly
-        lengthLimit: 6
-        filter: text => text.replace(/[^0-9]/g, "")
-        text: view.form.typedAmount
-        onTextChanged: view.form.typedAmount = text
+        onTextEdited: view.form.set("preset", 0)
     }
-    SettingTitle { width: parent.width; text: Texts.translate("tipMessage") }
-    TextBox {
-        width: parent.width
+    FormText {
+        name: "message"
         fewestLines: 2
+        label: Texts.translate("tipMessage")
         placeholderText: Texts.translate("tipMessageHint")
         lengthLimit: view.info.messageMaxLength
-        text: view.form.message
-        onTextChanged: view.form.message = text
+        showsCounter: false
     }
-    OptionRow {
-        isSwitch: true
-        isOn: view.form.isAnonymous
+    FormSwitch {
+        name: "isAnonymous"
         icon.name: "privacy_tip"
         text: Texts.translate("tipAnonymous")
-        onClicked: view.form.isAnonymous = !view.form.isAnonymous
     }
     Notice {
         width: parent.width

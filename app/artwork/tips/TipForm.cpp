@@ -3,42 +3,41 @@
 #include "account/signin/LoginPrompt.h"
 #include "components/layers/Layers.h"
 
-void TipForm::classBegin()
+TipForm::TipForm(QObject *parent)
+    : Form({choiceValue("preset", 0),
+            {.name = "typedAmount", .kind = FormValue::Number},
+            textValue("message"),
+            choiceValue("isAnonymous", false)},
+           parent)
 {
-    ArtworkTips::classBegin();
-    connect(info(), &LoadedValue::changed, this, &TipForm::takeLimits);
+}
+
+void TipForm::setTips(ArtworkTips *tips)
+{
+    m_tips = tips;
+    emit changed();
+    connect(tips->info(), &LoadedValue::changed, this, &TipForm::takeLimits);
 }
 
 void TipForm::takeLimits()
 {
-    const QVariant value = info()->value();
-    if (!value.isValid())
+    const QVariant info = m_tips->info()->value();
+    if (!info.isValid())
         return;
-    m_limits = value.value<TipInfo>();
+    m_limits = info.value<TipInfo>();
     if (amount() == 0) {
         const QList<int> &presets = m_limits.presets;
-        m_preset = presets.isEmpty() ? m_limits.minAmount : presets[std::min<qsizetype>(1, presets.size() - 1)];
+        set("preset", presets.isEmpty() ? m_limits.minAmount : presets[std::min<qsizetype>(1, presets.size() - 1)]);
     }
     emit changed();
 }
 
-void TipForm::choosePreset(int amount)
+int TipForm::amount() const
 {
-    m_preset = amount;
-    m_typedAmount.clear();
-    emit changed();
+    constexpr qint64 highest = std::numeric_limits<int>::max();
+    return typed("typedAmount").isEmpty() ? value("preset").toInt()
+                                          : int(std::clamp<qint64>(number("typedAmount").value_or(0), 0, highest));
 }
-
-void TipForm::typeAmount(const QString &text)
-{
-    if (m_typedAmount == text)
-        return;
-    m_typedAmount = text;
-    m_preset = 0;
-    emit changed();
-}
-
-int TipForm::amount() const { return m_typedAmount.isEmpty() ? m_preset : m_typedAmount.toInt(); }
 
 static QString reasonText(const QString &code)
 {
@@ -60,7 +59,7 @@ QString TipForm::obstacle() const
     const int amount = this->amount();
     if (const QString reason = reasonText(m_limits.reason); !reason.isEmpty() || !m_limits.canTip)
         return reason;
-    if (amount == 0 && m_typedAmount.isEmpty())
+    if (amount == 0 && typed("typedAmount").isEmpty())
         return {};
     if (amount < m_limits.minAmount || amount > m_limits.maxAmount)
         return textKeyWith("tipAmountRange", {{"min", m_limits.minAmount}, {"max", m_limits.maxAmount}});
@@ -69,31 +68,31 @@ QString TipForm::obstacle() const
     return amount > m_limits.todayRemaining ? "tipReasonLimit" : "";
 }
 
-void TipForm::send()
+QCoro::Task<bool> TipForm::askForAccount()
 {
-    if (needsAccount()) {
-        sending->run([this] { return shared<LoginPrompt>().openSignIn(); });
-        return;
-    }
-    const TipWish wish{amount(), m_message.trimmed(), m_isAnonymous};
-    sending->run([=, this] { return give(wish); }, [this] { emit sent(); });
+    if (!needsAccount())
+        co_return true;
+    co_await shared<LoginPrompt>().openSignIn();
+    co_return false;
 }
 
-QCoro::Task<> TipForm::give(TipWish wish)
+QCoro::Task<QVariant> TipForm::send()
 {
-    const QPointer self(this);
+    const QPointer tips(m_tips);
     const QPointer layers(&shared<Layers>());
+    const TipWish wish{amount(), text("message"), value("isAnonymous").toBool()};
     std::exception_ptr failure;
     try {
-        co_await shared<Tips>().send(artworkId(), wish);
+        co_await shared<Tips>().send(m_tips->artworkId(), wish);
     } catch (const Failure &) {
         failure = std::current_exception();
     }
     if (failure) {
-        if (self)
-            co_await info()->load(); // it may have been paid all the same
+        if (tips)
+            co_await tips->info()->load(); // it may have been paid all the same
         std::rethrow_exception(failure);
     }
     if (layers) // also for those who did not wait
         layers->tell("tipSuccess");
+    co_return true;
 }

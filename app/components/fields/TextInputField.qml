@@ -7,8 +7,9 @@ T.TextField {
     id: field
 
     property string label
-    property alias errorText: errorLine.text
-    property alias errorLine: errorLine
+    property alias labelIsTitle: caption.isTitle
+    property alias isRequired: caption.isRequired
+    property alias errorText: foot.errorText
     property real size: 16
     property string iconName
     property real iconSize: 20
@@ -69,13 +70,11 @@ T.TextField {
         invalid: field.errorText !== ""
     }
 
-    Label {
+    FieldLabel {
         id: caption
-        visible: text !== ""
         text: field.label
-        size: 12
-        color: field.errorText !== "" ? AppColors.danger
-                                      : field.activeFocus ? AppColors.accent : AppColors.textSecondary
+        isFocused: field.activeFocus
+        isInvalid: field.errorText !== ""
     }
     Icon {
         x: (field.leftPadding - width) / 2
@@ -114,24 +113,10 @@ T.TextField {
             }
         }
     }
-    Row {
+    FieldFoot {
         id: foot
         anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
-        visible: field.errorText !== "" || field.showsCounter
-
-        Label {
-            id: errorLine
-            width: parent.width - counter.width
-            size: 12
-            color: AppColors.danger
-            wrapMode: Text.Wrap
-        }
-        Label {
-            id: counter
-            visible: field.showsCounter
-            text: field.length + "/" + field.lengthLimit
-            size: 12
-            color: AppColors.textSecondary
-        }
+        length: field.length
+        lengthLimit: field.showsCounter ? field.lengthLimit : 0
     }
 }

@@ -8,6 +8,7 @@ Column {
     required property PhotoList photos
     property string title
     property string hint
+    property alias errorText: foot.errorText
 
     spacing: 10
 
@@ -118,4 +119,5 @@ Column {
             onClicked: grid.photos.add()
         }
     }
+    FieldFoot { id: foot; width: parent.width }
 }

@@ -41,6 +41,12 @@ void PhotoList::show(const QList<PhotoImage> &photos)
     emit changed();
 }
 
+void PhotoList::settle()
+{
+    m_isChanged = false;
+    emit changed();
+}
+
 void PhotoList::change(const QVariantList &photos)
 {
     showAll(photos);

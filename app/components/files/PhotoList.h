@@ -55,6 +55,8 @@ public:
 
     /// Begins with those that the server has.
     void show(const QList<PhotoImage> &photos);
+    /// The server knows them as they are now.
+    void settle();
 
     /// Lets the user choose some, and takes as many as there is room for.
     Q_INVOKABLE void add();

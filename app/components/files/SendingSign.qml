@@ -5,11 +5,11 @@ import Tessellane.Components
 Surface {
     id: sign
 
-    required property PhotoList photos
+    required property PhotoList photos // none for a form without any
     // For when none is.
     property string otherwise
 
-    anchors { bottomMargin: 12; horizontalCenter: parent.horizontalCenter }
+    anchors { bottom: parent.bottom; bottomMargin: 12; horizontalCenter: parent.horizontalCenter }
     width: label.implicitWidth + 32
     height: 34
     visible: label.text !== ""
@@ -22,7 +22,7 @@ Surface {
     Label {
         id: label
         anchors.centerIn: parent
-        text: sign.photos.sendingNumber > 0
+        text: sign.photos?.sendingNumber > 0
             ? Texts.translate("homeworkUploadingProgress",
                               {current: sign.photos.sendingNumber, total: sign.photos.count})
             : sign.otherwise

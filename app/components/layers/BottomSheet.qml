@@ -65,9 +65,10 @@ Layer {
             onActiveChanged: {
                 if (active)
                     return
-                if (sheet.drop > sheet.height / 4)
-                    sheet.close()
-                else
+                const isLeft = sheet.drop > sheet.height / 4
+                if (isLeft)
+                    sheet.leave()
+                if (!isLeft || sheet.loss)
                     back.start()
             }
         }
@@ -147,7 +148,7 @@ Layer {
                     visible: sheet.hasCloseButton
                     icon.name: "close"
                     text: Texts.translate("commonClose")
-                    onClicked: sheet.close()
+                    onClicked: sheet.leave()
                 }
             }
             ColumnLayout {

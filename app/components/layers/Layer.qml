@@ -13,6 +13,11 @@ T.Popup {
     property var answer
     // Whether Escape and a press outside close it.
     property bool dismissible: true
+    // What is written in it, if anything. Nobody loses that unasked.
+    property Form form
+    readonly property string loss: form?.loss ?? ""
+    readonly property bool asksBeforeClosing: dismissible && loss !== ""
+    property Layer question
     property color barrierColor: Theme.shade("#733F332A", "#99000000")
     property int fadeTime: Motion.quick
     property Item focusedBefore
@@ -28,6 +33,23 @@ T.Popup {
             return
         answer = value
         close()
+    }
+
+    // Closes it as the user wishes, unless he then wants to keep what he has written.
+    function leave() {
+        if (!loss)
+            return close()
+        question = Layers.open("Tessellane.Components/ConfirmDialog", {
+            title: Texts.translate("formDiscardTitle"),
+            message: Texts.translate(loss),
+            confirmLabel: Texts.translate("formDiscard"),
+            destructive: true
+        }, isSure => {
+            if (!isSure)
+                return
+            form.forget()
+            close()
+        })
     }
 
     function closeAtOnce() {
@@ -54,7 +76,7 @@ T.Popup {
     implicitHeight: implicitContentHeight + topPadding + bottomPadding
     modal: true
     focus: true
-    closePolicy: dismissible ? T.Popup.CloseOnEscape | T.Popup.CloseOnPressOutside : T.Popup.NoAutoClose
+    closePolicy: dismissible && !asksBeforeClosing ? T.Popup.CloseOnEscape | T.Popup.CloseOnPressOutside : T.Popup.NoAutoClose
 
     onPlaceIsThereChanged: if (!placeIsThere) close()
     onAboutToShow: {
@@ -66,6 +88,7 @@ T.Popup {
     }
     onAboutToHide: {
         isLeaving = true
+        question?.close() // the server has taken the form meanwhile
         if (Layers.host)
             Layers.host.lastLeft = base
     }

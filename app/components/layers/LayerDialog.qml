@@ -11,6 +11,7 @@ Layer {
     property alias contentSpacing: body.spacing
     property alias actions: foot.data
     property alias contentMargin: body.margin
+    property alias contentEnabled: body.enabled
     property real contentMaximumHeight: Infinity
     property real minimumHeight: 0
     // How high the content is seen, for what shall fill it. The dialog needs a height of its own then.

@@ -41,10 +41,11 @@ void PageStack::replaceAll(QList<OpenPage> pages)
     emit topChanged();
 }
 
-void PageStack::setQuestion(const ClosingQuestion &question)
+void PageStack::addQuestion(const ClosingQuestion &question)
 {
-    if (const int row = topRow(); row >= 0)
-        m_pages[row].question = question;
+    QList<ClosingQuestion> &questions = m_pages[topRow()].questions;
+    questions.removeIf([&](const ClosingQuestion &old) { return !old.asker || old.asker == question.asker; });
+    questions.prepend(question);
 }
 
 QList<ClosingQuestion> PageStack::questions() const
@@ -52,10 +53,12 @@ QList<ClosingQuestion> PageStack::questions() const
     QList<ClosingQuestion> questions;
     for (auto page = m_pages.rbegin(); page != m_pages.rend(); ++page) {
         if (!page->leaving)
-            questions += page->question;
+            questions += page->questions;
     }
     return questions;
 }
+
+QList<ClosingQuestion> PageStack::questionsOfTop() const { return top() ? top()->questions : QList<ClosingQuestion>(); }
 
 int PageStack::topRow() const
 {

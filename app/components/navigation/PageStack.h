@@ -26,7 +26,8 @@ struct OpenPage {
     QJSValue finished = {};
     /// The same for C++.
     std::function<void(const QVariant &)> answered = {};
-    ClosingQuestion question = {};
+    /// The latest first.
+    QList<ClosingQuestion> questions = {};
     int id = 0;
     /// Already closed, and shown only until its transition ends.
     bool leaving = false;
@@ -51,10 +52,11 @@ public:
     /// Closes every page and opens these in their place.
     void replaceAll(QList<OpenPage> pages);
 
-    /// The top page does not close before it was asked.
-    void setQuestion(const ClosingQuestion &question);
-    /// One for each page, the top one's first; most have no asker.
+    /// The top page, which there must be, does not close before it was asked.
+    void addQuestion(const ClosingQuestion &question);
+    /// Those of all pages, the top one's first.
     QList<ClosingQuestion> questions() const;
+    QList<ClosingQuestion> questionsOfTop() const;
 
     /// The page the user sees, or none.
     const OpenPage *top() const;

@@ -52,7 +52,7 @@ void Router::goToSection(int index)
 QCoro::Task<> Router::replacePages(Location location)
 {
     location = redirected(location);
-    if (!co_await mayClose(m_pages.questions()))
+    if (!co_await mayClose(questions()))
         co_return;
     emit replaced(true);
     const int section = sectionAt(location);
@@ -115,7 +115,7 @@ void Router::replace(const QString &routeName, const QVariantMap &values, const 
 QCoro::Task<> Router::replaceTop(OpenPage page)
 {
     const int asked = m_pages.topId();
-    if (!co_await mayClose(m_pages.questions().mid(0, 1)))
+    if (!co_await mayClose(m_pages.questionsOfTop()))
         co_return;
     if (m_pages.topId() == asked)
         emit replaced(false);
@@ -135,9 +135,9 @@ QCoro::Task<> Router::closeTop(QJSValue result)
 {
     if (m_pages.depth() > 0) {
         const int asked = m_pages.topId(); // another page may open above it while the user answers
-        if (m_isAsking && !holdWork(m_pages.questions().mid(0, 1)))
+        if (m_isAsking && !holdWork(m_pages.questionsOfTop()))
             emit replaced(false); // it has saved meanwhile, so the question is over
-        if (!co_await mayClose(m_pages.questions().mid(0, 1)))
+        if (!co_await mayClose(m_pages.questionsOfTop()))
             co_return;
         if (m_pages.topId() == asked) // it may have saved for a while, and the user has opened a menu meanwhile
             emit replaced(false);
@@ -149,16 +149,22 @@ QCoro::Task<> Router::closeTop(QJSValue result)
 void Router::askBeforeClosing(QObject *asker, const std::function<QCoro::Task<bool>()> &question,
                               const std::function<bool()> &holdsUnsavedWork)
 {
-    m_pages.setQuestion({asker, question, holdsUnsavedWork});
+    PageStack &stack = m_pages.depth() > 0 ? m_pages : *m_sections[m_sectionIndex];
+    stack.addQuestion({asker, question, holdsUnsavedWork});
 }
 
-bool Router::holdsUnsavedWork() const { return holdWork(m_pages.questions()); }
+QList<ClosingQuestion> Router::questions() const
+{
+    return m_pages.questions() + m_sections[m_sectionIndex]->questions();
+}
+
+bool Router::holdsUnsavedWork() const { return holdWork(questions()); }
 
 void Router::closePages(const QJSValue &closed) { runAlone(closeAll(closed)); }
 
 QCoro::Task<> Router::closeAll(QJSValue closed)
 {
-    if (!co_await mayClose(m_pages.questions()))
+    if (!co_await mayClose(questions()))
         co_return;
     emit replaced(true);
     m_pages.replaceAll({});
@@ -188,7 +194,8 @@ void Router::refresh()
 {
     const Location here = currentLocation();
     const Location there = redirected(here);
-    if (there.text() != here.text())
+    // Whoever has to sign in again comes back to what he has written.
+    if (there.text() != here.text() && !holdsUnsavedWork())
         open(there);
 }
 

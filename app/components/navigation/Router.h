@@ -60,8 +60,8 @@ public:
     /// Whether the page of a route exists yet. Nothing needs to lead to one that doesn't.
     Q_INVOKABLE bool hasPage(const QString &routeName) const;
 
-    /// Lets the present page over the sections hold something that must not get lost: whatever would close the page
-    /// asks first, and nothing closes when the answer is false. This lasts as long as the asker.
+    /// Lets the present page, or a dialog above it, hold something that must not get lost: whatever would close the
+    /// page asks first, and nothing closes when the answer is false. This lasts as long as the asker.
     void askBeforeClosing(QObject *asker, const std::function<QCoro::Task<bool>()> &question,
                           const std::function<bool()> &holdsUnsavedWork = {});
     /// Whether any open page says so of itself: for an end that cannot wait for the questions.
@@ -88,6 +88,8 @@ private:
     [[nodiscard]] QCoro::Task<> closeAll(QJSValue closed);
     /// Also false when the router has gone meanwhile.
     [[nodiscard]] QCoro::Task<bool> mayClose(QList<ClosingQuestion> questions);
+    /// Those of all pages over the sections, and of the dialogs above any page.
+    QList<ClosingQuestion> questions() const;
     Location redirected(Location location) const;
     /// The index of the section at a location, or -1.
     int sectionAt(const Location &location) const;

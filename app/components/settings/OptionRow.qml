@@ -28,13 +28,14 @@ ChoiceRow {
         Icon {
             id: symbol
             anchors.verticalCenter: parent.verticalCenter
+            visible: name !== ""
             name: option.icon.name
             size: 19
             color: AppColors.textSecondary
         }
         Column {
             anchors.verticalCenter: parent.verticalCenter
-            width: parent.width - symbol.width - mark.width - 24
+            width: parent.width - mark.width - 12 - (symbol.visible ? symbol.width + 12 : 0)
             spacing: 2
 
             Label {

@@ -1,75 +1,45 @@
 #include "SuggestionForm.h"
 
 #include "account/signin/LoginPrompt.h"
-#include "api/session/AuthNotifier.h"
 #include "api/suggestions/Suggestions.h"
 #include "components/texts/LanguageController.h"
 
 #include <QCoreApplication>
 
-void SuggestionForm::classBegin()
+static FormRule length(int least, int most, const QString &textKey)
 {
-    PageObject::classBegin();
-    askBeforeLosing([this] { return isBegun() ? "suggestionLeaveHint" : ""; });
-    connect(&shared<AuthNotifier>(), &AuthNotifier::accountReplaced, this, &SuggestionForm::clear);
-}
-
-void SuggestionForm::clear()
-{
-    m_title.clear();
-    m_content.clear();
-    m_contact.clear();
-    m_photos->show({});
-    emit changed();
-}
-
-bool SuggestionForm::isBegun() const
-{
-    return !m_isSent && (!(m_title + m_content + m_contact).trimmed().isEmpty() || m_photos->count() > 0);
-}
-
-void SuggestionForm::submit()
-{
-    const auto fits = [](const QString &text, int least, int most) {
-        const qsizetype length = text.trimmed().size();
-        return length >= least && length <= most;
+    return [=](const QString &typed) {
+        const qsizetype length = typed.trimmed().size();
+        return length < least || length > most ? textKey : QString();
     };
-    if (!fits(m_title, 5, 30))
-        tell("suggestionTitleInvalid");
-    else if (!fits(m_content, 10, 1000))
-        tell("suggestionContentInvalid");
-    else
-        sending->run([this] { return send(); },
-                     [this](bool wasSent) {
-                         if (!wasSent)
-                             return;
-                         m_isSent = true;
-                         tell("suggestionSubmitSuccess");
-                         emit submitted();
-                     });
 }
 
-QCoro::Task<bool> SuggestionForm::send()
+SuggestionForm::SuggestionForm(QObject *parent)
+    : Form({choiceValue("category", 1), textValue("title", length(5, 30, "suggestionTitleInvalid")),
+            textValue("content", length(10, 1000, "suggestionContentInvalid")), textValue("contact"),
+            choiceValue("isAnonymous", false)},
+           parent)
+{
+}
+
+QCoro::Task<bool> SuggestionForm::askForAccount()
+{
+    return shared<LoginPrompt>().loginPrompt(shared<LanguageController>().translate("loginPromptMessage"));
+}
+
+QCoro::Task<QVariant> SuggestionForm::send()
 {
     const QPointer self(this);
-    const QString reason = shared<LanguageController>().translate("loginPromptMessage");
-    const bool mayGoOn = co_await shared<LoginPrompt>().loginPrompt(reason);
-    if (!self || !mayGoOn)
-        co_return false;
-    const QList<PhotoImage> photos = co_await m_photos->send("suggestion_image");
+    const QList<PhotoImage> sent = co_await photos()->send("suggestion_image");
     if (!self)
-        co_return false;
+        co_return {};
     QJsonArray images;
-    for (const PhotoImage &photo : photos)
+    for (const PhotoImage &photo : sent)
         images += photo.url;
-    const QString contact = m_contact.trimmed();
-    co_await shared<Suggestions>().submit({{"category", m_category},
-                                           {"title", m_title.trimmed()},
-                                           {"content", m_content.trimmed()},
-                                           {"images", images},
-                                           {"contact", contact.isEmpty() ? QJsonValue() : contact},
-                                           {"isAnonymous", m_isAnonymous},
-                                           {"platform", "windows"},
-                                           {"appVersion", QCoreApplication::applicationVersion()}});
+    QJsonObject suggestion = written();
+    suggestion["images"] = images;
+    suggestion["platform"] = "windows";
+    suggestion["appVersion"] = QCoreApplication::applicationVersion();
+    co_await shared<Suggestions>().submit(suggestion);
     co_return true;
 }

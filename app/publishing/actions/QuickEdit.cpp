@@ -2,32 +2,18 @@
 
 #include "api/artworks/Artworks.h"
 
-void QuickEdit::begin(const Artwork &artwork)
+QCoro::Task<LoadedForm::Beginning> QuickEdit::load()
 {
-    m_artwork = artwork;
-    take(artwork);
-    emit edited();
-    m_isEdited = false;
-    emit changed();
+    co_return [this] { take(m_artwork); };
 }
 
-void QuickEdit::save()
+QCoro::Task<QVariant> QuickEdit::send()
 {
-    if (!isValid())
-        return;
-    sending->run([this] { return send(); },
-                 [this] {
-                     tell("updateSuccess");
-                     emit saved();
-                 });
-}
-
-QCoro::Task<> QuickEdit::send()
-{
-    QJsonObject fields = writtenFields();
+    QJsonObject fields = artworkFields();
     for (QJsonValueRef field : fields) {
         if (field.isBool())
             field = int(field.toBool()); // without a project, the server takes them only so
     }
     co_await shared<Artworks>().update(m_artwork.id, fields);
+    co_return true;
 }

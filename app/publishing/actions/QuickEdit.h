@@ -1,30 +1,29 @@
 #pragma once
 
 #include "api/artworks/Artwork.h"
-#include "publishing/form/ArtworkEntries.h"
+#include "publishing/form/ArtworkForm.h"
 
 /// Changes what is said of a published artwork, and leaves its pattern as it is.
-class QuickEdit : public ArtworkEntries {
+class QuickEdit : public ArtworkForm {
     Q_OBJECT
     QML_ELEMENT
 
     /// As the server has it now.
-    Q_PROPERTY(Artwork artwork READ artwork WRITE begin NOTIFY changed)
+    Q_PROPERTY(Artwork artwork MEMBER m_artwork)
 
 public:
-    using ArtworkEntries::ArtworkEntries;
+    explicit QuickEdit(QObject *parent = nullptr)
+        : ArtworkForm({}, parent)
+    {
+    }
 
-    const Artwork &artwork() const { return m_artwork; }
-    void begin(const Artwork &artwork);
     bool isDerived() const override { return m_artwork.sourceArtwork.has_value(); }
 
-    Q_INVOKABLE void save();
-
-signals:
-    void saved();
+protected:
+    QCoro::Task<Beginning> load() override;
+    QCoro::Task<QVariant> send() override;
+    QString thanks(const QVariant &) const override { return "updateSuccess"; }
 
 private:
-    [[nodiscard]] QCoro::Task<> send();
-
     Artwork m_artwork;
 };

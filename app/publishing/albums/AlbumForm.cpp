@@ -2,26 +2,32 @@
 
 #include "api/albums/Albums.h"
 
-bool AlbumForm::isChanged() const
+AlbumForm::AlbumForm(QObject *parent)
+    : Form({textValue("title", required("albumFormNameRequired")), textValue("description"),
+            choiceValue("isPublic", true)},
+           parent)
 {
-    const auto before = m_album.value<AlbumSummary>();
-    return title() != before.title.trimmed() || m_isPublic != before.isPublic
-        || description() != before.description.value_or("").trimmed();
 }
 
-QCoro::Task<AlbumSummary> AlbumForm::send()
+void AlbumForm::setAlbum(const QVariant &album)
+{
+    m_album = album;
+    if (album.isValid())
+        begin(album.value<AlbumSummary>());
+}
+
+QCoro::Task<QVariant> AlbumForm::send()
 {
     auto &albums = shared<Albums>();
-    return m_album.isValid() ? albums.update(m_album.value<AlbumSummary>().id, title(), description(), m_isPublic)
-                             : albums.create(title(), description(), m_isPublic);
+    const bool isPublic = value("isPublic").toBool();
+    const AlbumSummary album =
+        co_await (m_album.isValid()
+                      ? albums.update(m_album.value<AlbumSummary>().id, text("title"), text("description"), isPublic)
+                      : albums.create(text("title"), text("description"), isPublic));
+    co_return QVariant::fromValue(album);
 }
 
-void AlbumForm::save()
+QString AlbumForm::thanks(const QVariant &) const
 {
-    saving->run([this] { return send(); },
-                [this](const AlbumSummary &album) {
-                    forget();
-                    tell(m_album.isValid() ? "albumFormUpdated" : "albumFormCreated");
-                    emit saved(album);
-                });
+    return m_album.isValid() ? "albumFormUpdated" : "albumFormCreated";
 }

@@ -1,29 +1,26 @@
 #pragma once
 
 #include "api/albums/AlbumSummary.h"
-#include "publishing/naming/NamedForm.h"
+#include "components/forms/Form.h"
 
 /// What the user writes about a new album, or about one that he has.
-class AlbumForm : public NamedForm {
+class AlbumForm : public Form {
     Q_OBJECT
     QML_ELEMENT
 
     /// Undefined for a new one.
-    Q_PROPERTY(QVariant album MEMBER m_album)
-    Q_PROPERTY(bool isPublic MEMBER m_isPublic)
+    Q_PROPERTY(QVariant album READ album WRITE setAlbum)
 
 public:
-    using NamedForm::NamedForm;
+    explicit AlbumForm(QObject *parent = nullptr);
 
-    Q_INVOKABLE void save();
+    const QVariant &album() const { return m_album; }
+    void setAlbum(const QVariant &album);
 
-signals:
-    void saved(const AlbumSummary &album);
+protected:
+    QCoro::Task<QVariant> send() override;
+    QString thanks(const QVariant &) const override;
 
 private:
-    bool isChanged() const override;
-    [[nodiscard]] QCoro::Task<AlbumSummary> send();
-
     QVariant m_album;
-    bool m_isPublic = true;
 };

@@ -5,28 +5,32 @@
 #include "components/layers/Layers.h"
 #include "components/texts/LanguageController.h"
 
-bool CollectionForm::isChanged() const
+static QString titleFault(const QString &typed)
 {
-    return title() != m_collection.title.trimmed() || description() != m_collection.description.value_or("").trimmed();
+    const qsizetype length = typed.trimmed().size();
+    return length == 0 ? "collectionFieldNameRequired" : length < 2 || length > 16 ? "collectionFieldNameLength" : "";
 }
 
-void CollectionForm::check()
+static QString descriptionFault(const QString &typed)
 {
-    const qsizetype length = title().size();
-    m_titleFault = length == 0      ? "collectionFieldNameRequired"
-        : length < 2 || length > 16 ? "collectionFieldNameLength"
-                                    : "";
-    m_descriptionFault = description().size() > 45 ? "collectionFieldDescMaxLength" : "";
-    emit checked();
+    return typed.trimmed().size() > 45 ? "collectionFieldDescMaxLength" : "";
 }
 
-void CollectionForm::save()
+CollectionForm::CollectionForm(QObject *parent)
+    : Form({textValue("title", titleFault), textValue("description", descriptionFault)}, parent)
 {
-    check();
-    if (!m_titleFault.isEmpty() || !m_descriptionFault.isEmpty())
-        return;
-    saving->run([this] { return shared<Collections>().update(m_collection.id, title(), description()); },
-                [this] { finish("collectionUpdateSuccess"); });
+}
+
+void CollectionForm::setCollection(const Collection &collection)
+{
+    m_collection = collection;
+    begin(collection);
+}
+
+QCoro::Task<QVariant> CollectionForm::send()
+{
+    co_await shared<Collections>().update(m_collection.id, text("title"), text("description"));
+    co_return true;
 }
 
 void CollectionForm::remove()
@@ -35,12 +39,10 @@ void CollectionForm::remove()
     removing->runIf(
         confirm(shared<Layers>(), "collectionDeleteTitle", language.translate("collectionDeleteConfirm"),
                 "commonDelete", Confirmation::Destructive),
-        [this] { return shared<Collections>().remove(m_collection.id); }, [this] { finish("collectionDeleted"); });
-}
-
-void CollectionForm::finish(const QString &textKey)
-{
-    forget();
-    tell(textKey);
-    emit finished();
+        [this] { return shared<Collections>().remove(m_collection.id); },
+        [this] {
+            forget();
+            tell("collectionDeleted");
+            emit removed();
+        });
 }

@@ -6,7 +6,7 @@ import Tessellane.Publishing
 Column {
     id: price
 
-    required property ArtworkEntries form
+    required property ArtworkForm form
 
     spacing: 8
 
@@ -23,21 +23,13 @@ Column {
             value: credits,
             label: credits ? credits + " " + Texts.translate("creditTitle") : Texts.translate("publishDownloadPriceFree")
         }))
-        current: Number(price.form.price)
-        onChosen: value => price.form.price = String(value)
+        current: Number(price.form.values.downloadPrice)
+        onChosen: value => price.form.set("downloadPrice", value)
     }
-    TextInputField {
-        width: parent.width
-        size: 14
+    FormNumber {
+        name: "downloadPrice"
         label: Texts.translate("publishDownloadPriceCustom")
         placeholderText: "0 - " + price.form.highestPrice
-        inputMethodHints: Qt.ImhDigitsOnly
-        selectsOnFocus: true
-        lengthLimit: 3
-        filter: text => text.replace(/\D/g, "")
-        text: price.form.price
-        onTextChanged: price.form.price = text
-        errorText: price.form.priceFault ? Texts.translate(price.form.priceFault, {max: price.form.highestPrice}) : ""
     }
     Label {
         width: parent.width

@@ -23,45 +23,50 @@
 static constexpr int longestTitle = 50;
 
 PublishForm::PublishForm(QObject *parent)
-    : ArtworkEntries(parent)
+    : ArtworkForm({choiceValue("userTags", QStringList()), textValue("sourceUrl"), textValue("sourceLabel"),
+                   choiceValue("isOriginal", true), choiceValue("mergesLayers", false),
+                   choiceValue("removesOffsets", false), choiceValue("album")},
+                  parent)
 {
-    connect(this, &PublishForm::changed, this, &PublishForm::photosRemarkChanged);
+    connect(this, &PublishForm::changed, this, [this] {
+        if (value("mergesLayers").toBool())
+            set("removesOffsets", false); // merged layers have none
+    });
 }
 
 void PublishForm::classBegin()
 {
-    PageObject::classBegin();
-    askBeforeLosing([this] { return !m_isEdited ? "" : m_isOnItsWay ? "publishLeaveOnItsWay" : "publishLeaveHint"; });
+    ArtworkForm::classBegin();
     connect(&shared<Artworks>(), &Artworks::removed, this, [this](const QVariant &id) {
         if (m_artworkId != id.toLongLong())
             return;
         m_artworkId.reset(); // what the user has written serves for a new one
-        emit changed();
+        emit opened();
     });
 }
 
-void PublishForm::componentComplete()
+QString PublishForm::loss() const
 {
-    connect(m_photos, &PhotoList::changed, this, [this] {
-        m_isEdited = m_isEdited || m_photos->isChanged();
-        emit photosRemarkChanged();
-    });
+    const QString loss = ArtworkForm::loss();
+    return !loss.isEmpty() && m_isBeingTaken ? "publishLeaveOnItsWay" : loss;
 }
 
 QCoro::Task<> PublishForm::askForAlbum()
 {
     const QPointer self(this);
-    const QVariant current = m_album.isValid() ? QVariant(m_album.value<AlbumSummary>().id) : QVariant();
+    const QVariant album = value("album");
+    const QVariant current = album.isValid() ? QVariant(album.value<AlbumSummary>().id) : QVariant();
     const QVariant answer = co_await shared<AlbumChoice>().pick(current);
-    if (!self || !answer.isValid())
-        co_return;
-    m_album = answer.toMap()["album"];
-    emit edited();
+    if (self && answer.isValid())
+        set("album", answer.toMap()["album"]);
 }
 
-void PublishForm::open(const QString &docId)
+QCoro::Task<bool> PublishForm::askForAccount()
 {
-    loading->run([this, docId] { return load(docId); });
+    const QString reason = shared<LanguageController>().translate("publishNeedsAccount");
+    // What was written with an account is not for a guest to send.
+    return shared<LoginPrompt>().loginPrompt(reason,
+                                             writer().isEmpty() ? LoginPrompt::GuestsToo : LoginPrompt::AccountsOnly);
 }
 
 /// Why a document that can be opened cannot be published.
@@ -72,30 +77,35 @@ static QString refusalOf(const PatternDocument &document)
     return document.designStage == DesignStage::draft ? "publishIsDraft" : "publishIsInReview";
 }
 
-QCoro::Task<> PublishForm::load(QString docId)
+static QString titleFor(const PatternDocument &document)
+{
+    QString title = document.name.left(longestTitle);
+    if (!title.isEmpty() && title.back().isHighSurrogate()) // half a character
+        title.chop(1);
+    return title;
+}
+
+QCoro::Task<LoadedForm::Beginning> PublishForm::load()
 {
     const QPointer self(this);
-    const QString reason = shared<LanguageController>().translate("publishNeedsAccount");
-    const bool mayGoOn = co_await shared<LoginPrompt>().loginPrompt(reason, LoginPrompt::GuestsToo);
-    if (!self)
-        co_return;
-    if (!mayGoOn) {
-        emit refused();
-        co_return;
-    }
-    co_await shared<Publisher>().settle(docId);
-    if (!self)
-        co_return;
-    const auto document = co_await shared<DocumentLibrary>().load(docId);
-    if (!self)
-        co_return;
+    auto &publisher = shared<Publisher>();
+    auto &library = shared<DocumentLibrary>();
+    const QString docId = m_docId;
+    if (!co_await askForAccount())
+        co_return {};
+    co_await publisher.settle(docId);
+    const auto document = co_await library.load(docId);
     if (!document)
         throw Failure("no document " + docId, "libraryWorkGone");
+    if (!self)
+        co_return {};
     if (!canPublish(*document)) {
         tell(refusalOf(*document));
-        emit refused();
-        co_return;
+        co_return {};
     }
+    std::optional<Published> published;
+    if (const std::optional<qint64> id = artworkToUpdate(*document))
+        published = co_await fetchPublished(*id);
 
     const auto look = [document = *document] {
         const QSize size(document.width, document.height);
@@ -104,58 +114,47 @@ QCoro::Task<> PublishForm::load(QString docId)
                          usedColorGroup(document));
     };
     const auto [picture, colors] = co_await inBackground(look);
-    if (!self)
-        co_return;
-    m_document = *document;
-    m_picture = picture;
-    m_colors = colors;
-    m_isOriginal = !isDerived();
-    m_title = document->name.left(longestTitle);
-    if (!m_title.isEmpty() && m_title.back().isHighSurrogate()) // half a character
-        m_title.chop(1);
-    m_artworkId = artworkToUpdate(*document);
-    if (m_artworkId)
-        co_await loadArtwork(*m_artworkId);
-    if (!self)
-        co_return;
-    m_isReady = true;
-    emit edited();
-    m_isEdited = false;
-    emit changed();
+    co_return [=, this, picture = picture, colors = colors] {
+        m_document = *document;
+        m_picture = picture;
+        m_colors = colors;
+        begin({{"title", titleFor(*document)}, {"isOriginal", !isDerived()}});
+        take(published.value_or(Published()));
+    };
 }
 
-QCoro::Task<> PublishForm::loadArtwork(qint64 id)
+QCoro::Task<std::optional<PublishForm::Published>> PublishForm::fetchPublished(qint64 id)
 {
     const QPointer self(this);
-    Artworks &artworks = shared<Artworks>();
     Albums &albums = shared<Albums>();
     try {
-        const Artwork artwork = co_await artworks.fetchArtwork(id);
+        const Artwork artwork = co_await shared<Artworks>().fetchArtwork(id);
         if (!artwork.isOwner) // of another account on this computer
             throw Failure("not the user's artwork", "apiArtworkNoPermission");
-        const QList<AlbumSummary> itsAlbums = co_await albums.fetchOfArtwork(id);
-        if (self)
-            take(artwork, itsAlbums);
+        co_return Published(artwork, co_await albums.fetchOfArtwork(id));
     } catch (const ApiException &error) {
         if (!self || error.code() != Artworks::isGone)
             throw;
         tell("publishArtworkGone");
+        co_return std::nullopt;
     }
 }
 
-void PublishForm::take(const Artwork &artwork, const QList<AlbumSummary> &albums)
+void PublishForm::take(const Published &published)
 {
-    ArtworkEntries::take(artwork);
-    m_tags = artwork.userTags;
-    m_sourceUrl = artwork.sourceUrl.value_or(QString());
-    m_sourceLabel = artwork.sourceLabel.value_or(QString());
-    m_isOriginal = artwork.isOriginal && !isDerived();
+    const auto &[artwork, albums] = published;
+    m_artworkId = artwork.id > 0 ? std::optional(artwork.id) : std::nullopt;
+    if (m_artworkId) {
+        ArtworkForm::take(artwork);
+        begin({{"isOriginal", artwork.isOriginal && !isDerived()}});
+    }
     m_topicId = artwork.topicId;
     m_review = artwork.realPhotos;
-    if (m_review)
-        m_photos->show(m_review->images);
+    if (!photos()->isChanged())
+        photos()->show(m_review.value_or(RealPhotos()).images);
+    m_formerAlbumId.reset();
     if (!albums.isEmpty()) {
-        m_album = QVariant::fromValue(albums.first());
+        begin({{"album", QVariant::fromValue(albums.first())}});
         m_formerAlbumId = albums.first().id;
     }
 }
@@ -165,35 +164,11 @@ int PublishForm::layerCount() const
     return m_document.frames.isEmpty() ? 0 : int(visibleLayers(m_document.frames.first().layers).size());
 }
 
-void PublishForm::setMergesLayers(bool merges)
-{
-    m_mergesLayers = merges;
-    m_removesOffsets = m_removesOffsets && !merges; // merged layers have none
-    emit edited();
-}
-
 QString PublishForm::photosRemark() const
 {
-    if (m_photos && m_photos->isChanged())
+    if (photos() && photos()->isChanged())
         return "publishRealPhotosDirty";
     return m_review && !m_review->images.isEmpty() ? m_review->review() : QString();
-}
-
-void PublishForm::submit()
-{
-    if (!m_isReady || !isValid())
-        return;
-    m_isEdited = true;
-    sending->run([this] { return send(); },
-                 [this, wasUpdate = isUpdate()](std::optional<qint64> artworkId) {
-                     if (!artworkId)
-                         return;
-                     m_isEdited = false;
-                     if (wasUpdate)
-                         emit updated();
-                     else
-                         emit published(*artworkId);
-                 });
 }
 
 QCoro::Task<std::optional<PatternDocument>> PublishForm::checkedDocument()
@@ -204,8 +179,9 @@ QCoro::Task<std::optional<PatternDocument>> PublishForm::checkedDocument()
     const auto adapted = co_await shared<BrandAdaptation>().adaptWhenNeeded(m_document);
     if (!adapted || !isAwaited())
         co_return std::nullopt;
-    const PublishedLayers layers{m_mergesLayers, shared<LanguageController>().translate("publishMergedLayerName"),
-                                 m_removesOffsets};
+    const PublishedLayers layers{value("mergesLayers").toBool(),
+                                 shared<LanguageController>().translate("publishMergedLayerName"),
+                                 value("removesOffsets").toBool()};
     const auto check = [=] { return validateForPublish(normalizeLayersForPublish(*adapted, layers)); };
     const PublishCheckResult result = co_await inBackground(check);
     if (!isAwaited())
@@ -220,39 +196,40 @@ QCoro::Task<std::optional<PatternDocument>> PublishForm::checkedDocument()
     co_return result.document;
 }
 
-QCoro::Task<std::optional<qint64>> PublishForm::send()
+QCoro::Task<QVariant> PublishForm::send()
 {
     const QPointer self(this);
     const auto document = co_await checkedDocument();
     if (!self || !document)
-        co_return std::nullopt;
+        co_return {};
     const QByteArray project = co_await inBackground([=] { return encodeProjectFile(*document); });
     if (!self)
-        co_return std::nullopt;
-    const QList<PhotoImage> photos = co_await m_photos->send("artwork_real_photo");
+        co_return {};
+    const QList<PhotoImage> sentPhotos = co_await photos()->send("artwork_real_photo");
     if (!self)
-        co_return std::nullopt;
+        co_return {};
+    const QVariant album = value("album");
     const std::optional<qint64> albumId =
-        m_album.isValid() ? std::optional(m_album.value<AlbumSummary>().id) : std::nullopt;
-    m_isOnItsWay = true;
+        album.isValid() ? std::optional(album.value<AlbumSummary>().id) : std::nullopt;
+    m_isBeingTaken = true;
     const auto arrived = qScopeGuard([self] {
         if (self)
-            self->m_isOnItsWay = false;
+            self->m_isBeingTaken = false;
     });
     co_return co_await shared<Publisher>().publish(
-        {m_document, m_artworkId, fieldsWith(photos), project, albumId, m_formerAlbumId});
+        {m_document, m_artworkId, fieldsWith(sentPhotos), project, albumId, m_formerAlbumId});
 }
 
-QJsonObject PublishForm::fieldsWith(const QList<PhotoImage> &photos) const
+QJsonObject PublishForm::fieldsWith(const QList<PhotoImage> &sentPhotos) const
 {
     const auto given = [](const QString &text) { return text.isEmpty() ? QJsonValue() : QJsonValue(text); };
-    const QString url = m_sourceUrl.trimmed();
-    const QString label = url.isEmpty() ? QString() : m_sourceLabel.trimmed();
-    QJsonObject fields = writtenFields();
+    const QString url = text("sourceUrl");
+    const QString label = url.isEmpty() ? QString() : text("sourceLabel");
+    QJsonObject fields = artworkFields();
     if (!isUpdate())
         fields["description"] = given(fields["description"].toString());
-    fields["is_original"] = m_isOriginal;
-    fields["user_tags"] = QJsonArray::fromStringList(m_tags);
+    fields["is_original"] = value("isOriginal").toBool();
+    fields["user_tags"] = QJsonArray::fromStringList(value("userTags").toStringList());
     if (isUpdate() || !url.isEmpty())
         fields["source_url"] = given(url);
     if (isUpdate() || !label.isEmpty())
@@ -261,7 +238,7 @@ QJsonObject PublishForm::fieldsWith(const QList<PhotoImage> &photos) const
         fields["topic_id"] = m_topicId ? QJsonValue(*m_topicId) : QJsonValue();
     if (m_document.sourceArtworkId && !isUpdate())
         fields["source_artwork_id"] = *m_document.sourceArtworkId;
-    if (m_photos->isChanged() || !isUpdate())
-        fields["real_photos"] = FieldForm<QList<PhotoImage>>::write(photos);
+    if (photos()->isChanged() || !isUpdate())
+        fields["real_photos"] = FieldForm<QList<PhotoImage>>::write(sentPhotos);
     return fields;
 }

@@ -11,19 +11,12 @@ FocusScope {
     property var artworkId
 
     focus: true
-    Component.onCompleted: writtenForm.open(docId)
 
-    PhotoList { id: photoList }
     PublishForm {
-        id: writtenForm
-        photos: photoList
-        onRefused: if (page.enabled) Router.back()
-        onPublished: artworkId => page.artworkId = artworkId
-        onUpdated: {
-            Layers.showToast(Texts.translate("updateSuccess"))
-            if (page.enabled) // else the user has left already
-                Router.back()
-        }
+        id: written
+        docId: page.docId
+        photos: PhotoList {}
+        onSucceeded: artworkId => { if (!isUpdate) page.artworkId = artworkId }
     }
     Loader {
         anchors.fill: parent
@@ -32,16 +25,16 @@ FocusScope {
 
         Component {
             id: formView
-            PublishFormView { focus: true; form: writtenForm; onRetry: writtenForm.open(page.docId) }
+            PublishFormView { focus: true; form: written }
         }
         Component {
             id: resultView
             PublishResult {
                 focus: true
                 artworkId: page.artworkId
-                title: writtenForm.title.trim()
-                isOriginal: writtenForm.isOriginal
-                allowsDownload: writtenForm.allowsDownload
+                title: written.values.title.trim()
+                isOriginal: written.values.isOriginal
+                allowsDownload: written.values.allowDownload
             }
         }
     }

@@ -62,9 +62,10 @@ Card {
             }
             ToneLabel { visible: card.form.isAnimated; text: "GIF"; textSize: 11 }
             ToneLabel {
-                visible: card.form.tags.length > 0
+                readonly property var tags: card.form.values.userTags
+                visible: tags.length > 0
                 maximumWidth: 100
-                text: "#" + (card.form.tags[0] ?? "")
+                text: "#" + (tags[0] ?? "")
                 textSize: 11
             }
         }

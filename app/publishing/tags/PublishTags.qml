@@ -7,9 +7,10 @@ Column {
     id: section
 
     required property PublishForm form
+    readonly property var tags: form.values.userTags
 
     function choose(sheet: string) {
-        Layers.open("Tessellane.Publishing/" + sheet, {tags: form.tags}, tags => { if (tags) form.tags = tags })
+        Layers.open("Tessellane.Publishing/" + sheet, {tags}, tags => { if (tags) form.set("userTags", tags) })
     }
 
     spacing: 10
@@ -17,7 +18,7 @@ Column {
     SettingTitle { width: parent.width; text: Texts.translate("publishFieldTags") }
     Label {
         width: parent.width
-        visible: section.form.tags.length === 0
+        visible: section.tags.length === 0
         text: Texts.translate("publishTagsEmptyHint")
         size: 13
         color: AppColors.textSecondary
@@ -25,15 +26,15 @@ Column {
     }
     Flow {
         width: parent.width
-        visible: section.form.tags.length > 0
+        visible: section.tags.length > 0
         spacing: 8
 
         Repeater {
-            model: section.form.tags
+            model: section.tags
             TagChip {
                 required property string modelData
                 tag: modelData
-                onClicked: section.form.tags = section.form.tags.filter(tag => tag !== modelData)
+                onClicked: section.form.set("userTags", section.tags.filter(tag => tag !== modelData))
             }
         }
     }

@@ -5,7 +5,7 @@
 #include <QRegularExpression>
 
 TagEntry::TagEntry(QObject *parent)
-    : PageObject(parent)
+    : Form({choiceValue("tags", QStringList()), textValue("text")}, parent)
 {
     m_pause.setSingleShot(true);
     m_pause.setInterval(300);
@@ -20,51 +20,56 @@ QString TagEntry::allowed(const QString &text)
 
 void TagEntry::setText(const QString &text)
 {
-    if (text == m_text)
+    if (text == this->text())
         return;
     // What is pasted may have several words.
     const qsizetype space = text.lastIndexOf(' ');
-    for (const QString &word : text.left(space + 1).split(' ', Qt::SkipEmptyParts))
-        add(word);
-    m_text = text.mid(space + 1);
-    if (!m_text.isEmpty())
+    for (const QString &whole : text.left(space + 1).split(' ', Qt::SkipEmptyParts))
+        add(whole);
+    set("text", text.mid(space + 1));
+    if (!this->text().isEmpty())
         m_pause.start();
-    emit changed();
 }
 
 void TagEntry::add(const QString &tag)
 {
     const QString cleaned = allowed(tag).remove(' ').left(longest());
-    if (!cleaned.isEmpty() && !m_tags.contains(cleaned) && m_tags.size() < most())
-        m_tags += cleaned;
-    m_text.clear();
-    emit changed();
+    if (!cleaned.isEmpty() && !tags().contains(cleaned) && tags().size() < most())
+        set("tags", tags() << cleaned);
+    set("text", QString());
 }
 
 void TagEntry::remove(int index)
 {
-    if (index < 0 || index >= m_tags.size()) // a second press came before the view knew
+    QStringList left = tags();
+    if (index < 0 || index >= left.size()) // a second press came before the view knew
         return;
-    m_tags.removeAt(index);
-    emit changed();
+    left.removeAt(index);
+    set("tags", left);
 }
 
 QVariantList TagEntry::suggestions() const
 {
     QVariantList fitting;
     for (const ArtworkTag &tag : m_found) {
-        if (!m_tags.contains(tag.tagName) && tag.tagName.contains(m_text.trimmed(), Qt::CaseInsensitive))
+        if (!tags().contains(tag.tagName) && tag.tagName.contains(text().trimmed(), Qt::CaseInsensitive))
             fitting += QVariant::fromValue(tag);
     }
     return fitting;
 }
 
+QCoro::Task<QVariant> TagEntry::send()
+{
+    add(text());
+    co_return tags();
+}
+
 QCoro::Task<> TagEntry::search()
 {
     const QPointer self(this);
-    const QString wanted = m_text.trimmed();
+    const QString wanted = text().trimmed();
     const QList<ArtworkTag> found = co_await shared<Tags>().search(10, wanted);
-    if (!self || wanted != m_text.trimmed()) // the user has gone on writing
+    if (!self || wanted != text().trimmed()) // the user has gone on writing
         co_return;
     m_found = found;
     emit changed();

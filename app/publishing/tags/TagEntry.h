@@ -1,16 +1,16 @@
 #pragma once
 
 #include "api/tags/Tags.h"
-#include "components/pages/PageObject.h"
+#include "components/forms/Form.h"
 
 #include <QTimer>
 
 /// Words that the user writes to have a work found by them, and those that others have used already.
-class TagEntry : public PageObject {
+class TagEntry : public Form {
     Q_OBJECT
     QML_ELEMENT
 
-    Q_PROPERTY(QStringList tags MEMBER m_tags NOTIFY changed)
+    Q_PROPERTY(QStringList tags READ tags WRITE setTags NOTIFY changed)
     Q_PROPERTY(int most READ most CONSTANT)
     Q_PROPERTY(int longest READ longest CONSTANT)
     /// What the user is writing. A space ends a tag.
@@ -23,7 +23,9 @@ public:
 
     static int most() { return 10; }
     static int longest() { return 20; }
-    QString text() const { return m_text; }
+    QStringList tags() const { return value("tags").toStringList(); }
+    void setTags(const QStringList &tags) { begin({{"tags", tags}}); }
+    QString text() const { return typed("text"); }
     void setText(const QString &text);
     QVariantList suggestions() const;
 
@@ -33,14 +35,13 @@ public:
     Q_INVOKABLE void add(const QString &tag);
     Q_INVOKABLE void remove(int index);
 
-signals:
-    void changed();
+protected:
+    /// Answers all tags.
+    QCoro::Task<QVariant> send() override;
 
 private:
     [[nodiscard]] QCoro::Task<> search();
 
-    QStringList m_tags;
-    QString m_text;
     QList<ArtworkTag> m_found;
     QTimer m_pause;
 };

@@ -10,17 +10,17 @@ BottomSheet {
     required property var tags
 
     title: Texts.translate("publishFieldTags")
+    form: TagEntry {
+        id: entry
+        tags: sheet.tags
+        onSucceeded: tags => sheet.closeWith(tags)
+    }
     footer: FilledButton {
         Layout.fillWidth: true
         implicitHeight: 48
         text: Texts.translate("editorConfirm")
-        onClicked: {
-            entry.add(entry.text)
-            sheet.closeWith(entry.tags)
-        }
+        onClicked: entry.submit()
     }
-
-    TagEntry { id: entry; tags: sheet.tags }
 
     Column {
         width: parent.width

@@ -43,7 +43,7 @@ TEST_F(HomeworkFormTest, HandsInPhotosWithWhatTheTaskKnows)
     openForm("?title=Tabby&author=mei&taskId=task");
     EXPECT_TRUE(program.shows("1h 2m of work"));
     program.press("Show it");
-    EXPECT_EQ(program.toast(), "Add a photo of what you've made first");
+    EXPECT_TRUE(program.shows("Add a photo of what you've made first"));
     program.addPhotos(12);
     ASSERT_TRUE(program.shows("9/9"));
 
@@ -134,8 +134,25 @@ TEST_F(HomeworkFormTest, DoesNotPutThePhotosOfOneUserInThePlaceOfAnothers)
     program.addPhotos(1);
     ASSERT_TRUE(program.shows("1/9"));
     ASSERT_TRUE(await(program.shared<AuthNotifier>().login(mei.username, mei.password)));
-    program.press("Show it");
     EXPECT_TRUE(program.shows("Change your make"));
     EXPECT_EQ(submission()["content"], "Mei's");
     EXPECT_EQ(submission()["images"][0]["url"], photo["url"]);
+}
+
+TEST_F(HomeworkFormTest, KeepsThePhotosOfAGuestWhoSignsIn)
+{
+    server.homeworks.submit(mei, artworkId, {{"images", QJsonArray{}}, {"content", "Mei's"}});
+    AuthNotifier &auth = program.shared<AuthNotifier>();
+    await(auth.logout());
+    ASSERT_TRUE(await(auth.loginAsGuest()));
+    openForm();
+    program.addPhotos(1);
+    ASSERT_TRUE(program.shows("1/9"));
+    ASSERT_TRUE(await(auth.login(mei.username, mei.password)));
+    EXPECT_TRUE(program.shows("Change your make")) << "the account has one already";
+    EXPECT_TRUE(program.shows("1/9"));
+    program.press("Save");
+    EXPECT_TRUE(program.comesTo("/home"));
+    EXPECT_EQ(submission()["content"], "Mei's");
+    EXPECT_EQ(submission()["images"].toArray().size(), 1);
 }

@@ -104,6 +104,19 @@ TEST_F(TopicFormTest, LetsADraftGetBetter)
     EXPECT_EQ(latest(drafting), QJsonObject({{"input", "Kittens"}, {"previousDraft", first}, {"feedback", "Shorter"}}));
 }
 
+TEST_F(TopicFormTest, WaitsForItsWriterToSignInAgain)
+{
+    program.open("/topics/create");
+    program.write("Title", "Cats");
+    server.accounts.expireSessions();
+    program.press("Submit topic");
+    ASSERT_TRUE(program.shows("Please sign in again"));
+    signInWhenAsked(program, ana);
+    EXPECT_EQ(program.written("Title"), "Cats");
+    program.press("Submit topic");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return server.topics.topics.size() == 1; }));
+}
+
 TEST_F(TopicFormTest, LeavesNothingToTheNextUser)
 {
     const Account &mei = server.accounts.add("mei", "secret");

@@ -37,19 +37,19 @@ TEST_F(AuthorActionsTest, ChangeTheTextsOfAnArtworkAndKeepThemUntilTheyHaveArriv
     run("quickEdit");
     auto &entries = program.form<QuickEdit>();
     ASSERT_TRUE(program.shows("Quick edit"));
-    EXPECT_EQ(entries.property("price"), "20");
-    entries.setProperty("title", " T ");
+    EXPECT_EQ(entries.values()["downloadPrice"], "20");
+    entries.set("title", " T ");
     program.answer("Save");
     EXPECT_TRUE(program.shows("Use at least two characters"));
 
-    entries.setProperty("title", " Tabby ");
-    entries.setProperty("price", "5");
-    entries.setProperty("allowsColoring", false);
+    entries.set("title", " Tabby ");
+    entries.set("downloadPrice", "5");
+    entries.set("allowColoring", false);
     server.disturb(path, {.code = 500});
     program.answer("Save");
     EXPECT_EQ(program.toast(), "The server has a problem. Please try again later.");
     QTest::keyClick(&program.window(), Qt::Key_Escape);
-    EXPECT_EQ(program.form<QuickEdit>().property("title"), " Tabby ") << "nobody has it yet";
+    EXPECT_EQ(program.form<QuickEdit>().values()["title"], " Tabby ") << "nobody has it yet";
     program.answer("Save");
     EXPECT_EQ(program.toast(), "Your artwork is updated");
     EXPECT_TRUE(program.hides("Quick edit"));
@@ -59,13 +59,53 @@ TEST_F(AuthorActionsTest, ChangeTheTextsOfAnArtworkAndKeepThemUntilTheyHaveArriv
     EXPECT_EQ(server.requestsTo(path).last().json(), wanted);
 }
 
+TEST_F(AuthorActionsTest, KeepTheTextsWhileTheirAuthorSignsInAgain)
+{
+    run("quickEdit");
+    program.form<QuickEdit>().set("title", "Tabby");
+    server.accounts.expireSessions();
+    program.answer("Save");
+    ASSERT_TRUE(program.shows("Please sign in again"));
+    signInWhenAsked(program, mei);
+    program.toast(); // tells why it was not saved
+    program.answer("Save");
+    EXPECT_EQ(program.toast(), "Your artwork is updated");
+    EXPECT_EQ(summary()["title"], "Tabby");
+}
+
+TEST_F(AuthorActionsTest, AskNothingAboutTextsThatArriveMeanwhile)
+{
+    run("quickEdit");
+    program.form<QuickEdit>().set("title", "Tabby");
+    server.disturb(path, {.delay = std::chrono::milliseconds(300)});
+    program.answer("Save");
+    QTest::keyClick(&program.window(), Qt::Key_Escape);
+    ASSERT_TRUE(program.shows("Discard what you've written?"));
+    EXPECT_TRUE(program.hides("Discard what you've written?"));
+    EXPECT_TRUE(program.hides("Quick edit"));
+    EXPECT_EQ(summary()["title"], "Tabby");
+}
+
+TEST_F(AuthorActionsTest, KeepTheTextsWhenTheWindowIsClosed)
+{
+    run("quickEdit");
+    program.form<QuickEdit>().set("title", "Tabby");
+    program.window().close();
+    program.answer("Cancel");
+    EXPECT_TRUE(program.window().isVisible());
+    EXPECT_EQ(program.form<QuickEdit>().values()["title"], "Tabby");
+    program.window().close();
+    program.answer("Leave");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return !program.window().isVisible(); }));
+}
+
 TEST_F(AuthorActionsTest, LeaveTheDownloadsOfACopyFree)
 {
     server.artworks.works.first().summary["source_artwork"] = QJsonObject{{"id", 7}};
     run("quickEdit");
     ASSERT_TRUE(program.shows("Downloads are free, because you made this from somebody else's artwork."));
     EXPECT_FALSE(program.words().contains("Price of a download"));
-    program.form<QuickEdit>().setProperty("price", "5");
+    program.form<QuickEdit>().set("downloadPrice", "5");
     program.answer("Save");
     EXPECT_EQ(program.toast(), "Your artwork is updated");
     EXPECT_EQ(summary()["download_price"], 0);

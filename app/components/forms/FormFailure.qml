@@ -1,18 +1,19 @@
 import QtQuick
 import Tessellane.Components
-import Tessellane.Account
 
-// Tells why a form could not be sent, when this concerns none of its fields.
+// Tells why a form could not be sent, when this concerns none of its fields. Without it, a toast does.
 Notice {
     id: box
 
-    required property AccountForm form
-    readonly property string failure: form?.failure ?? ""
+    readonly property FormEntry entry: FormEntry { control: box; name: "" }
+    readonly property string failure: entry.form?.failure ?? ""
 
+    width: parent?.width ?? 0
     visible: failure !== ""
     text: failure ? Texts.translate(failure) : ""
     endRoom: 44
 
+    Binding { target: box.entry.form; property: "showsFailure"; value: true }
     IconButton {
         anchors { right: parent.right; rightMargin: 4; verticalCenter: parent.verticalCenter }
         implicitWidth: 32
@@ -20,6 +21,6 @@ Notice {
         iconSize: 16
         icon.name: "close"
         text: Texts.translate("commonClose")
-        onClicked: box.form.forgetFailure()
+        onClicked: box.entry.form.forgetFailure()
     }
 }

@@ -1,0 +1,26 @@
+import QtQuick
+import Tessellane.Components
+
+// Stands above a field.
+Label {
+    id: label
+
+    // Written like the title of a part of the page.
+    property bool isTitle: false
+    property bool isRequired: false
+    property bool isFocused: false
+    property bool isInvalid: false
+
+    visible: text !== ""
+    leftPadding: isRequired ? 10 : 0
+    size: isTitle ? 14 : 12
+    font.weight: isTitle ? 700 : 400
+    color: isInvalid ? AppColors.danger
+        : isTitle ? AppColors.textPrimary
+        : isFocused ? AppColors.accent : AppColors.textSecondary
+
+    LaterView {
+        visible: label.isRequired
+        sourceComponent: Label { text: "*"; size: label.size; font.weight: 700; color: AppColors.danger }
+    }
+}

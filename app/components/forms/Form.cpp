@@ -1,0 +1,256 @@
+#include "Form.h"
+
+#include "api/session/AuthNotifier.h"
+#include "core/record/Names.h"
+
+Form::Form(QList<FormValue> fields, QObject *parent)
+    : PageObject(parent)
+    , m_fields(std::move(fields))
+{
+    clear();
+}
+
+void Form::classBegin()
+{
+    PageObject::classBegin();
+    askBeforeLosing([this] { return loss(); });
+    followUser();
+    connect(&shared<AuthNotifier>(), &AuthNotifier::userChanged, this, &Form::followUser);
+}
+
+void Form::followUser()
+{
+    const std::optional<UserProfile> &user = shared<AuthNotifier>().state().user;
+    if (!user || user->isGuest) {
+        if (!isBegun())
+            m_writer.clear();
+        return; // else its writer may come back to it
+    }
+    const QString writer = std::exchange(m_writer, user->userUuid);
+    if (writer.isEmpty()) {
+        goOnWithAccount();
+    } else if (writer != m_writer) {
+        ++m_turn;
+        startOver();
+    }
+}
+
+void Form::clear()
+{
+    for (const FormValue &field : m_fields)
+        m_present[field.name] = field.start;
+    Form::startOver();
+}
+
+void Form::startOver()
+{
+    m_values = m_present;
+    m_isWanted = false;
+    if (m_photos)
+        m_photos->show({});
+    forgetFailure();
+}
+
+void Form::setPhotos(PhotoList *photos)
+{
+    m_photos = photos;
+    connect(photos, &PhotoList::changed, this, [this] {
+        m_faults.remove("photos");
+        emit changed();
+    });
+    emit changed();
+}
+
+const FormValue *Form::find(const QString &name) const
+{
+    const auto field = std::ranges::find(m_fields, name, &FormValue::name);
+    if (field != m_fields.end())
+        return &*field;
+    qCritical("%s has no value \"%s\"", metaObject()->className(), qPrintable(name));
+    return nullptr;
+}
+
+void Form::set(const QString &name, const QVariant &value)
+{
+    const FormValue *field = find(name);
+    if (!field)
+        return;
+    const bool isTyped = field->kind != FormValue::Choice;
+    const bool isList = field->start.userType() == QMetaType::QStringList;
+    const QVariant wanted = isTyped ? value.toString() : isList ? value.toStringList() : value;
+    if (m_values[name] == wanted)
+        return;
+    m_values[name] = wanted;
+    m_faults.remove(name); // it is being corrected
+    emit changed();
+}
+
+void Form::beginWith(const QJsonObject &record)
+{
+    QVariantMap present;
+    for (const FormValue &field : m_fields) {
+        if (field.kind != FormValue::Choice)
+            present[snakeCase(field.name)] = QString();
+    }
+    for (auto value = record.begin(); value != record.end(); ++value)
+        present[snakeCase(value.key())] = value->toVariant();
+    begin(present);
+}
+
+void Form::begin(const QVariantMap &present)
+{
+    QVariantMap named;
+    for (auto value = present.begin(); value != present.end(); ++value)
+        named[snakeCase(value.key())] = *value;
+    for (const FormValue &field : m_fields) {
+        const auto found = named.constFind(snakeCase(field.name));
+        if (found == named.cend())
+            continue;
+        const bool isUntouched = !isChanged(field);
+        m_present[field.name] = field.kind == FormValue::Choice ? *found : found->toString();
+        if (isUntouched)
+            m_values[field.name] = m_present[field.name];
+    }
+    emit changed();
+}
+
+static QJsonValue writtenForm(const FormValue &field, const QVariant &value)
+{
+    if (field.kind == FormValue::Choice)
+        return QJsonValue::fromVariant(value);
+    const QString text = value.toString().trimmed();
+    const std::optional<qint64> number = field.kind == FormValue::Number ? wholeNumberIn(text) : std::nullopt;
+    return number ? QJsonValue(*number) : text.isEmpty() ? QJsonValue() : text;
+}
+
+bool Form::isChanged(const FormValue &field) const
+{
+    const QVariant value = m_values[field.name];
+    const QVariant before = m_present[field.name];
+    return field.kind == FormValue::Choice ? value != before : writtenForm(field, value) != writtenForm(field, before);
+}
+
+bool Form::isChanged() const
+{
+    return (m_photos && m_photos->isChanged())
+        || std::ranges::any_of(m_fields, [this](const FormValue &field) { return isChanged(field); });
+}
+
+QJsonObject Form::written() const
+{
+    QJsonObject json;
+    for (const FormValue &field : m_fields)
+        json[field.name] = writtenForm(field, m_values[field.name]);
+    return json;
+}
+
+QJsonObject Form::changes() const
+{
+    QJsonObject json = written();
+    for (const FormValue &field : m_fields) {
+        if (!isChanged(field))
+            json.remove(field.name);
+    }
+    return json;
+}
+
+QString Form::loss() const { return m_isWanted || isChanged() ? "formLeaveHint" : ""; }
+
+void Form::forget()
+{
+    m_present = m_values;
+    m_isWanted = false;
+    if (m_photos)
+        m_photos->settle();
+    emit changed();
+}
+
+void Form::forgetFailure()
+{
+    m_faults.clear();
+    m_failure.clear();
+    emit changed();
+}
+
+bool Form::isFine(const QStringList &names)
+{
+    forgetFailure();
+    QString first;
+    for (const FormValue &field : m_fields) {
+        const bool isMeant = names.isEmpty() || names.contains(field.name);
+        const QString fault = isMeant && field.rule ? field.rule(typed(field.name)) : QString();
+        if (fault.isEmpty())
+            continue;
+        m_faults[field.name] = fault;
+        first = first.isEmpty() ? field.name : first;
+    }
+    if (first.isEmpty())
+        return true;
+    emit changed();
+    emit refused(first);
+    return false;
+}
+
+bool Form::showFailure(const QString &textKey)
+{
+    forgetFailure();
+    const auto isConcerned = [&](const FormValue &field) { return field.refusals.contains(textKey); };
+    const auto field = std::ranges::find_if(m_fields, isConcerned);
+    if (field != m_fields.end()) {
+        m_faults[field->name] = textKey;
+        emit changed();
+        emit refused(field->name);
+        return true;
+    }
+    if (m_showsFailure) {
+        m_failure = textKey;
+        emit changed();
+    }
+    return m_showsFailure;
+}
+
+PageAction *Form::addAction()
+{
+    auto *action = new PageAction(this, PageAction::ByPage);
+    connect(action, &PageAction::changed, this, [=, this] {
+        if (!action->failure().isEmpty() && !showFailure(action->failure()))
+            tell(action->failure());
+    });
+    return action;
+}
+
+void Form::submit()
+{
+    if (sending->isRunning() || !isFine())
+        return;
+    m_isWanted = true;
+    emit changed();
+    sending->run([this] { return signInAndSend(); },
+                 [this](const QVariant &answer) {
+                     if (!answer.isValid())
+                         return;
+                     forget();
+                     if (const QString textKey = thanks(answer); !textKey.isEmpty())
+                         tell(textKey);
+                     emit succeeded(answer);
+                 });
+}
+
+QCoro::Task<QVariant> Form::signInAndSend()
+{
+    const QPointer self(this);
+    const int turn = m_turn;
+    const bool mayGoOn = co_await askForAccount();
+    if (!self || !mayGoOn || turn != m_turn || !isReady())
+        co_return {};
+    try {
+        const QVariant answer = co_await send();
+        co_return self &&turn == m_turn ? answer : QVariant();
+    } catch (const Failure &failure) {
+        if (!self || !showFailure(failure.textKey()))
+            throw;
+        co_return {};
+    }
+}
+
+QCoro::Task<bool> Form::askForAccount() { co_return true; }
