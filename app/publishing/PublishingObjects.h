@@ -11,8 +11,8 @@
 struct PublishingObjects {
     PublishingObjects(CoreObjects &core, ApiObjects &api, StoreObjects &store, ComponentObjects &components,
                       CommunityObjects &community)
-        : publisher(api.artworks, api.albums, api.auth, store.documents, store.database, core.preferences,
-                    components.layers)
+        : publisher(api.artworks, community.artworkImport, api.albums, api.auth, store.documents, store.database,
+                    core.preferences, components.layers)
         , albumChoice(api.albums, components.router, components.layers)
         , authorActions(api.artworks, components.layers)
         , previewSaving(api.session, core.deployment, components.files, components.layers)

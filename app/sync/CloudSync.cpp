@@ -76,8 +76,18 @@ QCoro::Task<> CloudSync::act(Steps steps)
     const auto ended = endTurn(held);
     const ExchangePtr exchange = co_await begin(std::move(held));
     if (co_await exchange->read(syncMeta, QString("user_uuid")) != exchange->user)
-        throw Failure("the library belongs to another cloud", "syncChangedMeanwhile");
-    co_await steps(exchange);
+        throw changedMeanwhile();
+    std::exception_ptr refusal;
+    try {
+        co_await steps(exchange);
+        co_return;
+    } catch (const Failure &failure) {
+        if (failure.textKey() != changedMeanwhile().textKey())
+            throw;
+        refusal = std::current_exception();
+    }
+    co_await lookIntoCloud(exchange, [](int) {}); // so that he sees what he can choose from now
+    std::rethrow_exception(refusal);
 }
 
 QCoro::Task<SyncRunResult> CloudSync::runFull(std::function<void(int)> report)
@@ -121,9 +131,9 @@ QCoro::Task<> CloudSync::keepBoth(SyncConflict shown, QString copyName)
     return act([=](const ExchangePtr &exchange) { return ::keepBoth(exchange, shown, copyName); });
 }
 
-QCoro::Task<> CloudSync::revert(SyncEntityState shown)
+QCoro::Task<> CloudSync::revert(SyncEntityState shown, QString cloudHash)
 {
-    return act([=](const ExchangePtr &exchange) { return ::revert(exchange, shown); });
+    return act([=](const ExchangePtr &exchange) { return ::revert(exchange, shown, cloudHash); });
 }
 
 QCoro::Task<> CloudSync::restoreDeletion(QString syncId)

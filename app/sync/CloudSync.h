@@ -29,15 +29,16 @@ public:
     [[nodiscard]] QCoro::Task<> includeWorks(bool areWanted);
 
     // What the user does with a difference. These take what was shown to him: if it has changed since, nothing happens
-    // and a Failure says so. They throw a Failure, too, when the server does not do its part.
+    // and a Failure says so; what there is now is known then. They throw a Failure, too, when the server does not do
+    // its part.
 
     [[nodiscard]] QCoro::Task<> keepLocal(SyncConflict shown);
     /// Deletes the work here when the cloud has none any more.
     [[nodiscard]] QCoro::Task<> keepCloud(SyncConflict shown);
     /// The same, but what is here stays as another work with this name.
     [[nodiscard]] QCoro::Task<> keepBoth(SyncConflict shown, QString copyName);
-    /// Brings the cloud's version back; a new work is deleted.
-    [[nodiscard]] QCoro::Task<> revert(SyncEntityState shown);
+    /// Brings this version of the cloud back; a new work is deleted.
+    [[nodiscard]] QCoro::Task<> revert(SyncEntityState shown, QString cloudHash);
     /// Brings back a work that was deleted here and that the cloud still has.
     [[nodiscard]] QCoro::Task<> restoreDeletion(QString syncId);
     /// The work stays here, and counts as new.

@@ -67,6 +67,7 @@ TEST_F(BadFiles, EachGetATextOfTheirOwn)
         {"backupFileNewer", changed("\"3.0\"", "\"4.0\"")},
         {"backupFileNewer", R"({"type":"qormu_full_backup","version":"10.2","documents":[{"document":{}}]})"},
         {"backupFileDamaged", head + "\"documents\":[" + QByteArray(100'000, '[')},
+        {"backupFileDamaged", R"({"documents":[{"document":{"id":"cat"}}],"type":"qormu_full_backup"})"},
     };
     for (const auto &[text, content] : files)
         EXPECT_EQ(refusalOf(content), text) << content.left(300).toStdString();
@@ -77,6 +78,14 @@ TEST_F(BadFiles, MayBeTooLarge)
     QFile file(m_file);
     ASSERT_TRUE(file.open(QFile::WriteOnly) && file.resize(BackupFormat::largestFile + 1));
     EXPECT_EQ(refusal(), "backupFileTooLarge");
+}
+
+TEST_F(BadFiles, CannotTakeAllMemory)
+{
+    // Each of these values would take twenty times its room in the file.
+    const QByteArray entry = R"({"document":{"id":"cat","name":"","width":1,"height":1},"frames":[)";
+    EXPECT_EQ(refusalOf(head + "\"documents\":[" + entry + QByteArray("1,").repeated(2'000'000) + "1]}]}"),
+              "backupFileDamaged");
 }
 
 TEST_F(BadFiles, AreNoneWhenAPatternWasDamagedBefore)

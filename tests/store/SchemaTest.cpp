@@ -50,7 +50,7 @@ TEST(Schema, BringsFilesOfEveryAgeUpToDate)
          0,
          {},
          "SELECT count(*) FROM sqlite_master WHERE type = 'table' AND name NOT LIKE 'sqlite_%'",
-         "23"},
+         "25"},
         {"new pictures are drafts",
          0,
          {},

@@ -172,7 +172,8 @@ TEST(DocumentsOfOldFiles, MeanTheSameInTheListAsWhenTheyAreLoaded)
 TEST_F(StoredDocumentsTest, ChangeTheirWorkflowAlone)
 {
     saveDocument(m_connection, document("cat"));
-    updateDocumentWorkflow(m_connection, "cat", {.publishState = PublishState::takenDown, .artworkId = 7});
+    updateDocumentWorkflow(m_connection, "cat", {.publishState = PublishState::reviewing, .artworkId = 7});
+    updateDocumentWorkflow(m_connection, "cat", {.publishState = PublishState::takenDown}); // which others hear, too
     updateDocumentWorkflow(m_connection, "cat", {.designStage = DesignStage::done});
     updateDocumentWorkflow(m_connection, "cat", {});
     updateDocumentWorkflow(m_connection, "dog", {.designStage = DesignStage::done});
@@ -304,7 +305,7 @@ TEST_F(StoredDocumentsTest, CanBePublishedAnewAfterTheirArtworkWasDeleted)
     forgetArtwork(m_connection, 9);
     EXPECT_EQ(artworkToUpdate(*loadDocument(m_connection, "copy")), std::nullopt);
     EXPECT_EQ(artworkToUpdate(*loadDocument(m_connection, "dog")), 8);
-    EXPECT_EQ(syncState(m_connection, SyncEntity::document, "copy")->localRev, 2);
+    EXPECT_EQ(syncState(m_connection, SyncEntity::document, "copy")->localRev, 1) << "nobody has drawn";
 
     const PatternDocument cat = *loadDocument(m_connection, "cat");
     updateDocumentWorkflow(m_connection, "cat", workflowAfterPublishing(cat, PublishState::reviewing, 10));

@@ -95,6 +95,28 @@ TEST_F(SyncAccountsTest, KeepWhatTheyDrawBeforeTheyAreConnected)
     EXPECT_EQ(pendingDocumentStates(m_connection)[0].entityId, "dog");
 }
 
+TEST_F(SyncAccountsTest, DecideThemselvesWhatTheirCloudsGet)
+{
+    addDocument("cat");
+    claim("Ann");
+    decideDocuments(m_connection, false);
+    addSynced("dog");
+    markConflict(m_connection, "dog", "another hash", 4, {});
+    const auto expectAnnsDecisions = [&] {
+        claim("Ann");
+        EXPECT_FALSE(syncState(m_connection, document, "cat")->hasLocalChanges()) << "she keeps it out";
+        EXPECT_EQ(syncState(m_connection, document, "dog")->state, SyncState::conflict) << "she has not chosen yet";
+        claim("Bob");
+    };
+    claim("Bob");
+    decideDocuments(m_connection, true);
+    markPending(m_connection, document, "cat");
+    markPending(m_connection, document, "dog");
+    expectAnnsDecisions();
+    noteRestored(m_connection);
+    expectAnnsDecisions();
+}
+
 TEST_F(SyncAccountsTest, RecogniseALibraryWithoutAnOwner)
 {
     const QString cat = addSynced("cat");
@@ -113,6 +135,22 @@ TEST_F(SyncAccountsTest, RecogniseALibraryWithoutAnOwner)
     removeSyncMeta(m_connection, {"user_uuid"});
     claim("Ann", {cat});
     EXPECT_EQ(pendingTombstones(m_connection).size(), 1) << "her deletion still counts";
+}
+
+TEST_F(SyncAccountsTest, KeepTheirDeletionsWhenAnotherRestoresABackup)
+{
+    claim("Ann");
+    const QString cat = addSynced("cat");
+    const QString dog = addSynced("dog");
+    const SyncEntityState stateInBackup = *syncState(m_connection, document, "cat");
+    recordRemoval(m_connection, document, "dog");
+    m_connection.execute("DELETE FROM documents WHERE id = 'dog'");
+    claim("Bob");
+    storeSyncState(m_connection, stateInBackup);
+    removeSyncMeta(m_connection, {"user_uuid"});
+    claim("Ann", {cat, dog});
+    ASSERT_EQ(pendingTombstones(m_connection).size(), 1);
+    EXPECT_EQ(pendingTombstones(m_connection)[0].syncId, dog);
 }
 
 TEST_F(SyncAccountsTest, DoNotTakeTheWorksOfABackupForThoseOfTheirCloud)

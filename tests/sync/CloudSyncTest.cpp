@@ -423,9 +423,11 @@ TEST_F(CloudSyncTest, BringsBackADrawingThatAnOldProgramHasEmptied)
 
     home.run();
     EXPECT_EQ(home.cells("cat"), "0");
-    EXPECT_EQ(home.run().pushed, 1);
-    office.run();
-    EXPECT_EQ(office.cells("cat"), "0");
+    await(office.database.transaction(renameDocument, office.idOf("cat"), QString("tabby")));
+    EXPECT_EQ(office.run().conflicts, 0) << "nobody else has drawn";
+    EXPECT_EQ(office.cells("tabby"), "0");
+    home.run();
+    EXPECT_EQ(home.cells("tabby"), "0");
     EXPECT_EQ(home.differences() + office.differences(), 0);
 }
 
@@ -599,7 +601,7 @@ TEST_F(CloudSyncTest, TakesTurns)
     growOld(); // which Windows does not even allow
     EXPECT_EQ(home.run().error, "syncAlreadyRunning");
     home.draw("cat", 0);
-    await(home.sync.revert(home.compare().localNew.at(0))); // waits
+    await(home.sync.revert(home.compare().localNew.at(0), QString())); // waits
     EXPECT_EQ(home.names(), QStringList());
     EXPECT_EQ(home.run().error, std::nullopt);
 }

@@ -34,6 +34,31 @@ TEST_F(SyncReviewTest, AsksBeforeAVersionOfAConflictIsLost)
     EXPECT_EQ(other.cells("Cat"), "13");
 }
 
+TEST_F(SyncReviewTest, LosesNoVersionThatCameWhileTheUserWasAsked)
+{
+    disagreeAboutTheCat();
+    program.press("A pattern changed in two places. Choose a version");
+    EXPECT_TRUE(program.shows("The drawings differ."));
+    for (const bool isNoticed : {true, false}) {
+        for (const char *answer : {"Keep the one here", "Keep the cloud's"}) {
+            program.answer(answer);
+            other.draw("Cat", other.cells("Cat").size() + 4);
+            other.run();
+            if (isNoticed) {
+                comeBack();
+                QTest::qWait(500);
+            }
+            program.answer(answer);
+            EXPECT_EQ(program.toast(), "This has changed in the meantime. Please look at it again.");
+            EXPECT_TRUE(program.offers("Keep both"));
+            other.run();
+            EXPECT_TRUE(other.cells("Cat").startsWith("156"));
+        }
+    }
+    program.answer("Keep both");
+    EXPECT_EQ(program.toast(), "Both are here now. The version from this computer is called “Cat copy”.");
+}
+
 TEST_F(SyncReviewTest, KeepsBothVersions)
 {
     disagreeAboutTheCat();

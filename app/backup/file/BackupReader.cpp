@@ -17,6 +17,11 @@ RecordError damagedBackup(const QString &entry)
 
 Failure foreignBackup(const QString &path) { return Failure(path + " is no backup", "backupFileForeign"); }
 
+// What an animation of the largest patterns may need. A hostile file could fill all memory with one entry, as each
+// value takes far more room there.
+static constexpr int mostValuesOfEntry = 1'000'000;
+static constexpr qint64 longestEntry = qint64(1) << 29;
+
 namespace {
 
 /// Feeds the parser from a file, piece by piece.
@@ -34,6 +39,8 @@ public:
 
     /// Whether more was asked for than there is.
     bool hasEnded() const { return m_hasEnded; }
+    /// Nothing before this place is held in memory any more.
+    void beginEntry() { m_entryStart = m_file.pos(); }
 
 protected:
     int_type underflow() override
@@ -42,6 +49,8 @@ protected:
         const qint64 length = m_file.read(m_piece.data(), m_piece.size());
         if (length < 0)
             throwUnreadable();
+        if (m_file.pos() - m_entryStart > longestEntry)
+            throw damagedBackup(m_file.fileName());
         setg(m_piece.data(), m_piece.data(), m_piece.data() + length);
         m_hasEnded = length == 0;
         return m_hasEnded ? traits_type::eof() : traits_type::to_int_type(m_piece[0]);
@@ -56,14 +65,16 @@ private:
     QFile m_file;
     const WorkProgress &m_progress;
     QByteArray m_piece{1 << 18, Qt::Uninitialized};
+    qint64 m_entryStart = 0;
     bool m_hasEnded = false;
 };
 
 /// Follows the places in the file, and puts each entry together.
 class EntryBuilder : public nlohmann::json_sax<Json> {
 public:
-    explicit EntryBuilder(const std::function<void(BackupEntry)> &take)
-        : m_take(take)
+    EntryBuilder(FileStream &file, const std::function<void(BackupEntry)> &take)
+        : m_file(file)
+        , m_take(take)
     {
     }
 
@@ -185,25 +196,40 @@ private:
 
     bool add(QVariant value)
     {
-        if (m_depthOfCells) {
+        if (m_depthOfCells)
             addToCells(value.typeId() == QMetaType::QByteArray ? quoteJson(value.toByteArray())
                                                                : writeJson(QJsonValue::fromVariant(value)));
-        } else if (!m_entry.empty()) {
-            Part &part = m_entry.back();
-            if (part.isList)
-                part.items.append(std::move(value));
-            else
-                part.members.insert(QString::fromUtf8(m_key), std::move(value));
-        } else if (!m_passedOver && !m_frames.empty()) {
-            const Frame &frame = m_frames.back();
-            if (frame.place.isEmpty() && m_key == "type")
-                m_isBackup = value.toByteArray() == BackupFormat::full || value.toByteArray() == BackupFormat::projects;
-            if (frame.place.isEmpty())
-                m_take({m_key, {}, std::move(value)});
-            else if (frame.holdsEntries && value.typeId() == QMetaType::QVariantMap)
-                m_take({frame.place, m_key, std::move(value)});
-        }
+        else if (!m_entry.empty())
+            addToEntry(std::move(value));
+        else
+            endEntry(std::move(value));
         return true;
+    }
+
+    void addToEntry(QVariant value)
+    {
+        if (++m_values > mostValuesOfEntry)
+            throw damagedBackup(m_frames.back().place);
+        Part &part = m_entry.back();
+        if (part.isList)
+            part.items.append(std::move(value));
+        else
+            part.members.insert(QString::fromUtf8(m_key), std::move(value));
+    }
+
+    void endEntry(QVariant value)
+    {
+        m_values = 0;
+        m_file.beginEntry();
+        if (m_passedOver || m_frames.empty())
+            return;
+        const Frame &frame = m_frames.back();
+        if (frame.place.isEmpty() && m_key == "type")
+            m_isBackup = value.toByteArray() == BackupFormat::full || value.toByteArray() == BackupFormat::projects;
+        if (frame.place.isEmpty())
+            m_take({m_key, {}, std::move(value)});
+        else if (frame.holdsEntries && value.typeId() == QMetaType::QVariantMap)
+            m_take({frame.place, m_key, std::move(value)});
     }
 
     void addToCells(const QByteArray &json)
@@ -213,11 +239,13 @@ private:
         m_cells += json;
     }
 
+    FileStream &m_file;
     const std::function<void(BackupEntry)> &m_take;
     bool m_isBackup = false;
     QByteArray m_key;
     std::vector<Frame> m_frames;
     std::vector<Part> m_entry;
+    int m_values = 0;
     int m_passedOver = 0;
     int m_depthOfCells = 0;
     QByteArray m_cells;
@@ -229,7 +257,7 @@ void readBackupEntries(const QString &path, const std::function<void(BackupEntry
 {
     FileStream file(path, progress);
     std::istream stream(&file);
-    EntryBuilder builder(take);
+    EntryBuilder builder(file, take);
     if (Json::sax_parse(stream, &builder))
         return;
     if (!builder.isBackup())

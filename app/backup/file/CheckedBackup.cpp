@@ -73,6 +73,7 @@ CheckedBackup checkBackup(const QString &libraryFile, const QString &path, const
     BackupHead head;
     bool hasProjects = false;
     int damagedPatterns = 0;
+    std::optional<RecordError> damage;
     const auto take = [&](const BackupEntry &entry) {
         head.take(entry);
         if (!entry.isRow())
@@ -85,15 +86,19 @@ CheckedBackup checkBackup(const QString &libraryFile, const QString &path, const
             });
             hasProjects = hasProjects || BackupRows::isProject(entry);
             damagedPatterns += int(!isWhole);
-        } catch (const RecordError &) {
-            // Without its state on the server a pattern is still all there, and other JSON may have the same names.
-            if (entry.place != BackupPlace::sync && head.result().kind != CheckedBackup::Other)
+        } catch (const RecordError &error) {
+            if (entry.place == BackupPlace::sync) // without its state on the server a pattern is still all there
+                return;
+            if (head.result().kind != CheckedBackup::Other)
                 throw;
+            damage = error; // unless it is other JSON with the same names, which may be told at the end
         }
     };
     readBackupEntries(path, take, progress);
     head.refuseNewer();
     CheckedBackup backup = head.result();
+    if (damage && backup.kind != CheckedBackup::Other)
+        throw *damage;
     backup.isLegacy = backup.isLegacy || hasProjects;
     backup.damagedPatterns = damagedPatterns;
     return backup;

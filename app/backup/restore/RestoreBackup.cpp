@@ -4,6 +4,16 @@
 #include "backup/restore/ReplacedLibrary.h"
 #include "store/sync/SyncStates.h"
 
+/// The user wants the document on no server. The backup may be from before he said so.
+static bool isKeptHere(Connection &connection, const QString &documentId)
+{
+    return connection
+        .value("SELECT 1 FROM sync_entity_state WHERE entity_type = 'document' AND entity_id = ?"
+               " AND state = 'synced' AND cloud_rev = 0",
+               {documentId})
+        .isValid();
+}
+
 /// Answers the ids of the documents that came with their state on the server.
 static QStringList takeEntries(Connection &connection, const QString &path, const WorkProgress &progress)
 {
@@ -25,8 +35,10 @@ static QStringList takeEntries(Connection &connection, const QString &path, cons
             return;
         }
         try {
-            rows.visit(entry, store);
-            synced += QString::fromUtf8(entry.key);
+            const QString id = QString::fromUtf8(entry.key);
+            if (!isKeptHere(connection, id))
+                rows.visit(entry, store);
+            synced += id;
         } catch (const RecordError &) {
             // Without its state on the server a pattern is still all there.
         }
@@ -48,9 +60,9 @@ static void prepareNextSync(Connection &connection, const QStringList &synced)
     noteRestored(connection);
     // The states that the library had before speak of another content.
     connection.execute("UPDATE sync_entity_state SET local_rev = local_rev + 1, state = 'pending'"
-                       " WHERE (entity_type = 'folder' AND entity_id IN (SELECT id FROM categories))"
-                       " OR (entity_type = 'document' AND entity_id IN (SELECT id FROM documents)"
-                       " AND entity_id NOT IN (SELECT value FROM json_each(?)))",
+                       " WHERE NOT (state = 'synced' AND cloud_rev = 0) AND (entity_type, entity_id) IN"
+                       " (SELECT 'folder', id FROM categories UNION ALL SELECT 'document', id FROM documents"
+                       "  WHERE id NOT IN (SELECT value FROM json_each(?)))",
                        {idList(synced)});
 }
 

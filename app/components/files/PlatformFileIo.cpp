@@ -12,11 +12,13 @@
 
 static const QString exportDirectory = "desktop_export_directory_v1";
 
-/// A name may come with its extension. But "Rose 2.0" has none.
+static bool isPicture(const QString &extension) { return mimeTypeForExtension(extension).startsWith("image/"); }
+
+/// A name may come with its extension. But "Rose 2.0" has none, and only pictures end like pictures.
 static SplitFileName splitExportName(const QString &name, const QString &extension)
 {
     const SplitFileName split = splitFileExtension(name, extension);
-    const bool isExtension = split.extension == extension || mimeTypeForExtension(split.extension).startsWith("image/");
+    const bool isExtension = split.extension == extension || (isPicture(extension) && isPicture(split.extension));
     return isExtension ? split : SplitFileName{name, extension};
 }
 

@@ -162,9 +162,11 @@ QCoro::Task<> ArtworkDocuments::openToEdit(ArtworkSummary artwork)
     }
     const PublishState state = publishStateOf(artwork.status);
     // So that it updates this work when it is next published.
-    if (self && (artworkToUpdate(*document) != artwork.id || document->publishState != state))
+    if (self && artworkToUpdate(*document) != artwork.id)
         co_await m_library.changeWorkflow(
             id, {.designStage = DesignStage::done, .publishState = state, .artworkId = artwork.id});
+    else if (self && document->publishState != state)
+        co_await m_library.changeWorkflow(id, {.publishState = state});
     if (isAwaited())
         co_await m_actions.openDocument(id);
 }

@@ -113,10 +113,16 @@ QString documentFingerprint(const PatternDocument &document, const QString &fold
     return QCryptographicHash::hash(text, QCryptographicHash::Sha256).toHex();
 }
 
-QString workFingerprint(PatternDocument document)
+QString drawingFingerprint(PatternDocument document)
 {
     document.id.clear();
+    document.name.clear();
     document.docType = "local";
+    document.designStage = {};
+    document.craftStage = {};
+    document.publishState = {};
+    document.artworkId.reset();
+    document.publishedRevision.reset();
     document.cloudSyncId.reset();
     document.cloudColorCount.reset();
     document.cloudContentHash.reset();

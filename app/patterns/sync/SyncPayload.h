@@ -13,5 +13,6 @@ PatternDocument readSyncPayload(const QJsonObject &payload);
 /// One fingerprint for two versions that differ only in what the program keeps about them: the times, the revision and
 /// the thumbnails.
 QString documentFingerprint(const PatternDocument &document, const QString &folderId);
-/// The same for the same work, whatever its ids and its folder: also when it has come from another computer.
-QString workFingerprint(PatternDocument document);
+/// The same for all that shows the same drawing, whatever its ids, its name and its publication: also when it has come
+/// from another computer.
+QString drawingFingerprint(PatternDocument document);

@@ -24,10 +24,8 @@ struct PublicationTry {
     Q_GADGET
     /// The latest artwork before.
     FIELD(qint64, latestId)
-    FIELD(QString, title)
-    /// In cells.
-    FIELD(int, width)
-    FIELD(int, height)
+    /// See pictureHash. Several patterns may have the same name and size.
+    FIELD(QString, picture)
     /// What the document has to remember of it.
     FIELD(DocumentWorkflow, workflow)
     /// The album that it shall lie in.

@@ -10,6 +10,9 @@
 #include "core/json/JsonText.h"
 #include "core/settings/Preferences.h"
 #include "core/tasks/Attempt.h"
+#include "core/tasks/InBackground.h"
+#include "patterns/projectfile/ProjectFile.h"
+#include "publishing/sending/PictureHash.h"
 #include "store/documents/DocumentLibrary.h"
 #include "store/documents/DocumentList.h"
 
@@ -17,9 +20,10 @@
 #include <QPromise>
 #include <QScopeGuard>
 
-Publisher::Publisher(Artworks &artworks, Albums &albums, const AuthNotifier &auth, DocumentLibrary &library,
-                     const Database &database, Preferences &preferences, Layers &layers)
+Publisher::Publisher(Artworks &artworks, ArtworkImport &projects, Albums &albums, const AuthNotifier &auth,
+                     DocumentLibrary &library, const Database &database, Preferences &preferences, Layers &layers)
     : m_artworks(artworks)
+    , m_projects(projects)
     , m_albums(albums)
     , m_auth(auth)
     , m_library(library)
@@ -80,15 +84,18 @@ QCoro::Task<> Publisher::settle(QString documentId)
     if (self)
         co_await finishEarlierTry(documentId);
     if (self)
-        co_await findForgottenArtwork(documentId);
+        co_await askForArtwork(documentId);
 }
 
-/// To another user of this computer, a work that only its author sees looks deleted.
-QCoro::Task<> Publisher::findForgottenArtwork(QString documentId)
+/// To another user of this computer, a work that only its author sees looks deleted. And the end of a review may have
+/// been told to another computer only.
+QCoro::Task<> Publisher::askForArtwork(QString documentId)
 {
     const QPointer self(this);
     const DocumentSummary document = (co_await m_library.read(presentDocuments, QStringList(documentId))).first();
-    if (!self || document.publishState != PublishState::local || document.artworkId.value_or(0) < 1)
+    const bool mayHaveChanged =
+        document.publishState == PublishState::local || document.publishState == PublishState::reviewing;
+    if (!self || !mayHaveChanged || document.artworkId.value_or(0) < 1)
         co_return;
     try {
         const Artwork artwork = co_await m_artworks.fetchArtwork(*document.artworkId);
@@ -148,11 +155,12 @@ QCoro::Task<qint64> Publisher::publishNew(Publication publication)
     const auto present = co_await m_library.read(presentDocuments, QStringList(document.id));
     if (artworkToUpdate(present.first()))
         throw Failure("it was published elsewhere meanwhile", "publishThereAlready");
-    PublicationTry sent{.title = publication.fields["title"].toString(),
-                        .width = document.width,
-                        .height = document.height,
+    const auto recognise = [project = publication.project] { return pictureHash(decodeProjectFile(project)); };
+    PublicationTry sent{.picture = co_await inBackground(recognise),
                         .workflow = workflowAfterPublishing(document, PublishState::reviewing, 0),
                         .albumId = publication.albumId};
+    if (!self)
+        co_return 0;
     for (const ArtworkSummary &artwork : (co_await m_artworks.fetchMyWorks(1, 20)).items)
         sent.latestId = std::max(sent.latestId, artwork.id);
     if (!self)
@@ -228,16 +236,30 @@ QCoro::Task<std::optional<ArtworkSummary>> Publisher::findArtwork(PublicationTry
     const QPointer self(this);
     const ListPage<ArtworkSummary> latest = co_await m_artworks.fetchMyWorks(1, 20);
     for (const ArtworkSummary &artwork : latest.items) {
-        const bool isAlike = artwork.id > sent.latestId && artwork.title == sent.title && artwork.gridCols == sent.width
-            && artwork.gridRows == sent.height;
-        if (!self || !isAlike)
+        if (!self || artwork.id <= sent.latestId)
             continue;
         // A copy of the pattern may have been published meanwhile.
         const QStringList documents = co_await m_library.read(documentIdsForArtwork, artwork.id);
-        if (documents.isEmpty() || documents.contains(documentId))
+        if (!self || !(documents.isEmpty() || documents.contains(documentId)))
+            continue;
+        if (co_await shows(artwork, sent.picture))
             co_return artwork;
     }
     co_return std::nullopt;
+}
+
+QCoro::Task<bool> Publisher::shows(ArtworkSummary artwork, QString picture)
+{
+    try {
+        const PatternDocument project = co_await m_projects.fetchProject(artwork.id, sizeOf(artwork));
+        co_return co_await inBackground([project] { return pictureHash(project); }) == picture;
+    } catch (const Failure &failure) {
+        const auto *error = dynamic_cast<const ApiException *>(&failure);
+        if (error && isAnswerLost(*error))
+            throw;
+        qInfo("An artwork has no readable project: %s", failure.what()); // then it was not sent from here
+    }
+    co_return false;
 }
 
 QCoro::Task<> Publisher::finish(QString documentId, PublicationTry sent, QString key)

@@ -9,6 +9,7 @@
 #include <QHash>
 
 class Albums;
+class ArtworkImport;
 class Artworks;
 class AuthNotifier;
 class Database;
@@ -23,8 +24,8 @@ class Publisher : public QObject {
     Q_OBJECT
 
 public:
-    Publisher(Artworks &artworks, Albums &albums, const AuthNotifier &auth, DocumentLibrary &library,
-              const Database &database, Preferences &preferences, Layers &layers);
+    Publisher(Artworks &artworks, ArtworkImport &projects, Albums &albums, const AuthNotifier &auth,
+              DocumentLibrary &library, const Database &database, Preferences &preferences, Layers &layers);
 
     /// Waits until nothing of the document is on its way, and learns what became of an earlier try. The document in the
     /// library knows its artwork then.
@@ -43,7 +44,8 @@ private:
     /// An earlier try of this user, if there was one that came to its aim. Its workflow tells the artwork.
     [[nodiscard]] QCoro::Task<std::optional<PublicationTry>> finishEarlierTry(QString documentId);
     [[nodiscard]] QCoro::Task<std::optional<ArtworkSummary>> findArtwork(PublicationTry sent, QString documentId);
-    [[nodiscard]] QCoro::Task<> findForgottenArtwork(QString documentId);
+    [[nodiscard]] QCoro::Task<bool> shows(ArtworkSummary artwork, QString picture);
+    [[nodiscard]] QCoro::Task<> askForArtwork(QString documentId);
     /// Does what is left to do once the artwork is there. The try is remembered until then.
     [[nodiscard]] QCoro::Task<> finish(QString documentId, PublicationTry sent, QString key);
     /// The artwork is there whether or not this succeeds, which it tells.
@@ -55,6 +57,7 @@ private:
     QString keyOfTries() const;
 
     Artworks &m_artworks;
+    ArtworkImport &m_projects;
     Albums &m_albums;
     const AuthNotifier &m_auth;
     DocumentLibrary &m_library;

@@ -4,7 +4,6 @@
 #include "patterns/document/DocumentRows.h"
 #include "store/database/DatabaseError.h"
 #include "store/documents/DocumentList.h"
-#include "store/documents/DocumentPublication.h"
 #include "store/sync/SyncStates.h"
 
 #include <QQueue>
@@ -132,14 +131,29 @@ void storeDocument(Connection &connection, const PatternDocument &document)
     });
 }
 
+/// Only what is given.
+static QVariantMap columnsOf(const DocumentWorkflow &workflow)
+{
+    QVariantMap columns = writeRow(workflow);
+    columns.removeIf([](const auto &column) { return column.value().isNull(); });
+    return columns;
+}
+
 void updateDocumentWorkflow(Connection &connection, const QString &id, const DocumentWorkflow &workflow)
 {
-    QVariantMap changes = writeRow(workflow);
-    changes.removeIf([](const auto &change) { return change.value().isNull(); });
     connection.transaction([&] {
-        if (connection.update("documents", changes, "id = ?", {id}))
+        const bool isChanged = connection.update("documents", columnsOf(workflow), "id = ?", {id});
+        if (isChanged && (workflow.designStage || workflow.artworkId))
             markPending(connection, SyncEntity::document, id);
     });
+}
+
+void storePublication(Connection &connection, const QString &id, const DocumentPublication &publication)
+{
+    const DocumentWorkflow workflow{.publishState = publication.state,
+                                    .artworkId = publication.artworkId,
+                                    .publishedRevision = publication.revision};
+    connection.update("documents", columnsOf(workflow), "id = ?", {id});
 }
 
 DocumentWorkflow workflowAfterPublishing(const PatternDocument &sent, PublishState state, qint64 artworkId)
@@ -181,17 +195,16 @@ void moveDocuments(Connection &connection, const QStringList &ids, const QString
 
 void followArtwork(Connection &connection, qint64 artworkId, PublishState state)
 {
-    const QStringList ids = documentIdsForArtwork(connection, artworkId);
-    if (!ids.isEmpty())
-        changeDocuments(connection, ids, "publish_state", nameOf(state),
-                        "publish_state != 'local' AND doc_type IS NOT 'cloud'");
+    const QVariantMap columns = columnsOf({.publishState = state});
+    connection.update("documents", columns,
+                      "artwork_id = ? AND publish_state NOT IN ('local', ?) AND doc_type IS NOT 'cloud'",
+                      {artworkId, columns.first()});
 }
 
 void forgetArtwork(Connection &connection, qint64 artworkId)
 {
-    const QStringList ids = documentIdsForArtwork(connection, artworkId);
-    if (!ids.isEmpty())
-        changeDocuments(connection, ids, "publish_state", nameOf(PublishState::local));
+    connection.update("documents", columnsOf({.publishState = PublishState::local}),
+                      "artwork_id = ? AND publish_state != 'local'", {artworkId});
 }
 
 void finalizeDocuments(Connection &connection, const QStringList &ids)

@@ -2,6 +2,7 @@
 
 #include "patterns/document/PatternDocument.h"
 #include "store/database/Connection.h"
+#include "store/documents/DocumentPublication.h"
 #include "store/documents/DocumentSettings.h"
 #include "store/documents/DocumentVersion.h"
 
@@ -32,7 +33,10 @@ struct DocumentWorkflow {
     FIELD(std::optional<qint64>, artworkId)
     FIELD(std::optional<int>, publishedRevision)
 };
+/// What became of an artwork is no change for the server: other computers hear of it as this one does.
 void updateDocumentWorkflow(Connection &connection, const QString &id, const DocumentWorkflow &workflow);
+/// The same for what another computer knows of its artwork.
+void storePublication(Connection &connection, const QString &id, const DocumentPublication &publication);
 /// What a document has to remember once the community has it, in this state. The id is 0 when the server did not tell.
 DocumentWorkflow workflowAfterPublishing(const PatternDocument &sent, PublishState state, qint64 artworkId);
 /// Tells the documents of an artwork what has become of it. Those whose content is still on the server bring it along.

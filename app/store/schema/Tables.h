@@ -282,6 +282,27 @@ static constexpr const char *exchangeTables[] = {
         fingerprint TEXT NOT NULL,
         PRIMARY KEY (sync_id, local_rev)))",
 
+    // What the versions of a document say that both sides had last, or that the cloud has instead.
+    R"(CREATE TABLE IF NOT EXISTS sync_versions (
+        sync_id TEXT NOT NULL,
+        hash TEXT NOT NULL,
+        name TEXT NOT NULL,
+        folder_sync_id TEXT NOT NULL,
+        design_stage TEXT NOT NULL,
+        drawing TEXT NOT NULL,
+        publish_state TEXT NOT NULL,
+        artwork_id INTEGER,
+        published_revision INTEGER,
+        is_common INTEGER NOT NULL DEFAULT 0,
+        PRIMARY KEY (sync_id, hash)))",
+
+    // The fingerprints of what is drawn in the documents here, found out when somebody asked.
+    R"(CREATE TABLE IF NOT EXISTS sync_drawings (
+        document_id TEXT PRIMARY KEY,
+        revision INTEGER NOT NULL,
+        updated_at INTEGER NOT NULL,
+        drawing TEXT NOT NULL))",
+
     // The rows of sync_entity_state and sync_tombstone that belong to the clouds of other users of this library.
     R"(CREATE TABLE IF NOT EXISTS sync_states_aside (
         user_uuid TEXT NOT NULL,

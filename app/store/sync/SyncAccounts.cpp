@@ -1,5 +1,6 @@
 #include "SyncAccounts.h"
 
+#include "store/sync/CloudCatalog.h"
 #include "store/sync/SyncMeta.h"
 #include "store/sync/SyncStates.h"
 
@@ -11,11 +12,14 @@ static const QString stateColumns =
                    " synced_at, updated_at");
 static const QString tombstoneColumns = QStringLiteral("entity_type, sync_id, local_id, deleted_at, cloud_rev, pushed");
 
-/// Sync ids are random: one in common proves that these states speak of the present catalogue.
+/// Sync ids are random: one in common proves that the documents here are those of the present catalogue.
 static bool fitCatalog(Connection &connection)
 {
-    return connection.value("SELECT 1 FROM sync_cloud_catalog WHERE sync_id IN (SELECT sync_id FROM sync_entity_state)")
-        .isValid();
+    const QStringList syncIds = connection.list(
+        "SELECT sync_id AS id FROM sync_entity_state JOIN documents ON documents.id = entity_id", {}, readId);
+    return std::ranges::any_of(syncIds, [&](const QString &syncId) {
+        return catalogEntry(connection, syncId) || catalogEntry(connection, followingSyncId(syncId));
+    });
 }
 
 /// An empty uuid stands for an unknown user. He would recognise only what his cloud has; what the present catalogue
@@ -49,6 +53,16 @@ static bool bringBack(Connection &connection, const QString &userUuid)
     move("sync_states_aside", "sync_entity_state", stateColumns);
     move("sync_tombstones_aside", "sync_tombstone", tombstoneColumns);
     return isKnown;
+}
+
+/// For a backup that somebody else has restored: it has the states of this user, but not what he has deleted since.
+static void bringBackDeletions(Connection &connection, const QString &userUuid)
+{
+    connection.execute("INSERT OR IGNORE INTO sync_tombstone (" + tombstoneColumns + ") SELECT " + tombstoneColumns
+                           + " FROM sync_tombstones_aside WHERE user_uuid = ? AND (entity_type, sync_id) NOT IN"
+                             " (SELECT entity_type, sync_id FROM sync_entity_state)",
+                       {userUuid});
+    connection.execute("DELETE FROM sync_tombstones_aside WHERE user_uuid = ?", {userUuid});
 }
 
 /// Only the cloud of the user before has their content.
@@ -118,6 +132,8 @@ void claimLibrary(Connection &connection, const QString &userUuid)
             const bool isKnown = bringBack(connection, userUuid) || bringBack(connection, "");
             holdBack(connection, SyncEntity::document, isKnown);
             holdBack(connection, SyncEntity::folder, true);
+        } else {
+            bringBackDeletions(connection, userUuid);
         }
     });
 }

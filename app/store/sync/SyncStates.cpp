@@ -1,6 +1,7 @@
 #include "SyncStates.h"
 
 #include "patterns/document/DocumentIds.h"
+#include "store/sync/KnownVersions.h"
 #include "store/sync/SentVersions.h"
 #include "store/sync/SyncMeta.h"
 
@@ -38,14 +39,20 @@ void storeSyncState(Connection &connection, const SyncEntityState &state)
 
 void deleteSyncState(Connection &connection, SyncEntity entity, const QString &id)
 {
+    if (const auto state = syncState(connection, entity, id))
+        forgetVersions(connection, state->syncId);
     connection.execute("DELETE FROM sync_entity_state WHERE entity_type = ? AND entity_id = ?", {nameOf(entity), id});
 }
 
-/// A new id that follows from one that other computers know, too: each finds the same, so that the document doesn't
-/// become two. One that only stands here for what another computer has sent makes way.
+QString followingSyncId(const QString &syncId)
+{
+    return QUuid::createUuidV5(QUuid(), syncId).toString(QUuid::WithoutBraces);
+}
+
+/// One that only stands here for what another computer has sent makes way.
 static QString nextSyncId(Connection &connection, const QString &known)
 {
-    const QString next = QUuid::createUuidV5(QUuid(), known).toString(QUuid::WithoutBraces);
+    const QString next = followingSyncId(known);
     connection.execute("DELETE FROM documents WHERE doc_type = 'cloud' AND id IN"
                        " (SELECT entity_id FROM sync_entity_state WHERE entity_type = 'document' AND sync_id = ?)",
                        {next});
@@ -125,12 +132,19 @@ void markPending(Connection &connection, SyncEntity entity, const QString &id)
     markPendingForOthers(connection, entity, id);
 }
 
-void markPendingForOthers(Connection &connection, SyncEntity entity, const QString &id)
+/// What somebody keeps out of his cloud counts as synced without being there. It stays out, whatever others do with it.
+static void markPendingAside(Connection &connection, const QString &condition, const QVariantList &values = {})
 {
     connection.execute("UPDATE sync_states_aside SET local_rev = local_rev + 1,"
                        " state = CASE state WHEN 'conflict' THEN state ELSE 'pending' END"
-                       " WHERE entity_type = ? AND entity_id = ?",
-                       {nameOf(entity), id});
+                       " WHERE NOT (state = 'synced' AND cloud_rev = 0) AND "
+                           + condition,
+                       values);
+}
+
+void markPendingForOthers(Connection &connection, SyncEntity entity, const QString &id)
+{
+    markPendingAside(connection, "entity_type = ? AND entity_id = ?", {nameOf(entity), id});
 }
 
 void markSynced(Connection &connection, SyncEntity entity, const QString &id, qint64 cloudRev,
@@ -147,6 +161,7 @@ void markSynced(Connection &connection, SyncEntity entity, const QString &id, qi
     state->syncedAt = QDateTime::currentMSecsSinceEpoch();
     storeChanged(connection, *state);
     forgetSent(connection, state->syncId);
+    noteCommonVersion(connection, state->syncId, contentHash);
 }
 
 void markConflict(Connection &connection, const QString &documentId, const std::optional<QString> &cloudHash,
@@ -174,6 +189,7 @@ void restartAsNewUpload(Connection &connection, const QString &documentId)
 {
     SyncEntityState state = stateOrNew(connection, SyncEntity::document, documentId);
     forgetSent(connection, state.syncId);
+    forgetVersions(connection, state.syncId);
     state.syncId = nextSyncId(connection, state.syncId);
     state.cloudRev = 0;
     ++state.localRev;
@@ -189,7 +205,7 @@ void noteRestored(Connection &connection)
     setSyncMeta(connection, "restored", "1");
     // Those of deleted documents still tell that the server may have them.
     connection.execute("DELETE FROM sync_sent WHERE sync_id NOT IN (SELECT sync_id FROM sync_tombstone)");
-    connection.execute("UPDATE sync_states_aside SET local_rev = local_rev + 1, state = 'pending'");
+    markPendingAside(connection, "true");
 }
 
 void enrollUnsynced(Connection &connection, SyncEntity entity)

@@ -52,15 +52,16 @@ static void compareDocuments(Connection &connection, SyncComparison &comparison)
             entry.localDocId = state.entityId;
             return entry;
         };
-        // Without an answer, what is there may have come from here. It is looked at with the list, unless that breaks.
-        const bool isOthers = isOtherThere && !mayBeOnServer(connection, state.syncId);
-        if (state.state == SyncState::conflict || (isChanged && (isGone || isOthers)))
+        if (state.state == SyncState::conflict || (isChanged && isGone)) {
             comparison.conflicts += SyncConflict{state, isListed ? std::optional(entry()) : std::nullopt};
-        else if (isChanged)
+            return;
+        }
+        if (isChanged)
             (state.cloudRev > 0 ? comparison.localModified : comparison.localNew) += state;
-        else if (isListed)
+        // Without an answer, what is there may have come from here. It is looked at with the list, unless that breaks.
+        if (isChanged ? isOtherThere && !mayBeOnServer(connection, state.syncId) : isListed)
             comparison.cloudUpdated += entry();
-        else if (isGone)
+        else if (!isChanged && isGone)
             comparison.cloudDeleted += goneEntry(connection, state);
     });
     comparison.cloudNew = connection.list<CloudCatalogEntry>(newEntries);

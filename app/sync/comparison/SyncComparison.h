@@ -19,14 +19,15 @@ struct FolderChange {
     FIELD(bool, isDeleted)
 };
 
-/// A work changed on both sides. Without an entry, the cloud has deleted it.
+/// A work changed on both sides, so that the user must choose. Without an entry, the cloud has deleted it.
 struct SyncConflict {
     Q_GADGET
     FIELD(SyncEntityState, state)
     FIELD(std::optional<CloudCatalogEntry>, cloud)
 };
 
-/// What differs between the works here and those in the cloud, as far as its list is known here.
+/// What differs between the works here and those in the cloud, as far as its list is known here. A work that changed on
+/// both sides stands among the changes of both, until its versions have been looked at and turn out to be in conflict.
 struct SyncComparison {
     Q_GADGET
     FIELD(QList<SyncEntityState>, localModified)

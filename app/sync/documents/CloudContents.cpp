@@ -18,9 +18,11 @@ static CloudContent readContent(const QString &syncId, const QByteArray &file, c
         throw Failure("Content hash mismatch", "syncContentDamaged");
     try {
         const QJsonObject payload = parseJson(file).toObject();
+        const PatternDocument document = readSyncPayload(payload);
         // The list of the cloud has the hash in the server's writing.
-        return {syncId, readSyncPayload(payload), payload["folderSyncId"].toString(), meta.rev,
-                meta.contentHash.isEmpty() ? hash : meta.contentHash};
+        return {document, meta.rev,
+                KnownVersion::of(document, payload["folderSyncId"].toString(), syncId,
+                                 meta.contentHash.isEmpty() ? hash : meta.contentHash)};
     } catch (const RecordError &error) {
         throw Failure(error.what(), "syncContentDamaged");
     }

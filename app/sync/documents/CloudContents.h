@@ -1,7 +1,7 @@
 #pragma once
 
 #include "api/client/Downloads.h"
-#include "patterns/document/PatternDocument.h"
+#include "store/sync/KnownVersions.h"
 
 #include <QObject>
 
@@ -9,11 +9,9 @@ class HttpClient;
 
 /// A document as the cloud has it. Its ids may be those of another computer.
 struct CloudContent {
-    QString syncId;
     PatternDocument document;
-    QString folderSyncId;
     qint64 cloudRev = 0;
-    QString hash;
+    KnownVersion version;
 };
 
 /// Fetches what documents in the cloud hold.

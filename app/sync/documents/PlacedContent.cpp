@@ -13,29 +13,46 @@ QString localFolder(Connection &connection, const std::optional<QString> &folder
     return state && libraryFolder(connection, state->entityId) ? state->entityId : QString();
 }
 
+DocumentPublication joinedPublication(Connection &connection, const SyncEntityState &state, const KnownVersion &cloud)
+{
+    const QList<DocumentSummary> present = summariesOf(connection, {state.entityId});
+    const auto common = commonVersion(connection, state, cloud);
+    const auto known = common ? std::optional(DocumentPublication::of(*common)) : std::nullopt;
+    const auto there = DocumentPublication::of(cloud);
+    return present.isEmpty() ? there : DocumentPublication::of(present.first()).mergedWith(there, known);
+}
+
 static void place(Connection &connection, const CloudContent &content, const SyncEntityState &state)
 {
+    const KnownVersion &version = content.version;
     const QString id = state.entityId;
     PatternDocument document = content.document.id == id ? content.document : rekeyDocument(content.document, id);
     document.docType = "local";
-    document.category = localFolder(connection, content.folderSyncId);
+    document.category = localFolder(connection, version.folderSyncId);
+    const DocumentPublication publication = joinedPublication(connection, state, version);
+    (publication.revision == version.publishedRevision ? publication : publication.before(document.revision))
+        .applyTo(document);
     // It belongs to this computer.
     const QVariant session = connection.value("SELECT active_craft_session_id FROM documents WHERE id = ?", {id});
     document.activeCraftSessionId = session.isNull() ? std::nullopt : std::optional(session.toString());
     storeDocument(connection, document);
     markPendingForOthers(connection, SyncEntity::document, id);
-    markSynced(connection, SyncEntity::document, id, content.cloudRev, content.hash, state.localRev);
+    keepVersion(connection, version);
+    markSynced(connection, SyncEntity::document, id, content.cloudRev, version.hash, state.localRev);
+    // Other computers must hear of it from the cloud, or they would publish the document anew.
+    if (publication.artworkId != version.artworkId)
+        markPending(connection, SyncEntity::document, id);
 
     CloudCatalogEntry entry;
-    entry.syncId = content.syncId;
+    entry.syncId = version.syncId;
     entry.title = document.name;
     entry.width = document.width;
     entry.height = document.height;
-    entry.contentHash = content.hash;
+    entry.contentHash = version.hash;
     entry.cloudRev = content.cloudRev;
-    entry.folderSyncId = content.folderSyncId;
+    entry.folderSyncId = version.folderSyncId;
     noteCloudVersion(connection, entry);
-    markCatalogDownloaded(connection, {{content.syncId, id}});
+    markCatalogDownloaded(connection, {{version.syncId, id}});
 }
 
 void fillPlaceholder(Connection &connection, const CloudContent &content, const QString &documentId)
@@ -44,7 +61,7 @@ void fillPlaceholder(Connection &connection, const CloudContent &content, const 
         if (cloudPlaceholderIds(connection, {documentId}).isEmpty())
             return;
         const auto state = syncState(connection, SyncEntity::document, documentId);
-        if (!state || state->syncId != content.syncId)
+        if (!state || state->syncId != content.version.syncId)
             throw Failure("the document stands for another one now", "syncContentUnknown");
         place(connection, content, *state);
     });
@@ -53,7 +70,7 @@ void fillPlaceholder(Connection &connection, const CloudContent &content, const 
 bool replaceRevision(Connection &connection, const CloudContent &content, qint64 localRev)
 {
     return connection.transaction([&] {
-        const auto state = syncStateBySyncId(connection, SyncEntity::document, content.syncId);
+        const auto state = syncStateBySyncId(connection, SyncEntity::document, content.version.syncId);
         if (!state || state->localRev != localRev || !hasDocument(connection, state->entityId))
             return false;
         place(connection, content, *state);

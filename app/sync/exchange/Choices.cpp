@@ -10,10 +10,7 @@
 #include "sync/exchange/PushDeletions.h"
 #include "sync/exchange/PushDocuments.h"
 
-static Failure changedMeanwhile()
-{
-    return Failure("the document has changed since it was shown", "syncChangedMeanwhile");
-}
+Failure changedMeanwhile() { return Failure("the document has changed since it was shown", "syncChangedMeanwhile"); }
 
 static SyncEntityState presentState(Connection &connection, const SyncEntityState &shown)
 {
@@ -48,7 +45,8 @@ static void prepareUpload(Connection &connection, const SyncConflict &shown)
 QCoro::Task<> keepLocal(ExchangePtr exchange, SyncConflict shown)
 {
     co_await exchange->change(prepareUpload, shown);
-    co_await pushDocument(exchange, shown.state.entityId);
+    if (!co_await pushDocument(exchange, shown.state.entityId))
+        throw changedMeanwhile();
 }
 
 static void removeSeen(Connection &connection, const SyncEntityState &shown)
@@ -60,17 +58,19 @@ static void removeSeen(Connection &connection, const SyncEntityState &shown)
     deleteSyncState(connection, SyncEntity::document, shown.entityId);
 }
 
-static QCoro::Task<> takeCloudVersion(ExchangePtr exchange, SyncEntityState shown)
+static QCoro::Task<> takeCloudVersion(ExchangePtr exchange, SyncEntityState shown, QString hash)
 {
+    if (!co_await exchange->has(shown.syncId))
+        throw changedMeanwhile();
     const CloudContent content = co_await exchange->fetch(shown.syncId);
-    if (!co_await exchange->change(replaceRevision, content, shown.localRev))
+    if (content.version.hash != hash || !co_await exchange->change(replaceRevision, content, shown.localRev))
         throw changedMeanwhile();
 }
 
 QCoro::Task<> keepCloud(ExchangePtr exchange, SyncConflict shown)
 {
     if (shown.cloud)
-        co_await takeCloudVersion(exchange, shown.state);
+        co_await takeCloudVersion(exchange, shown.state, shown.cloud->contentHash);
     else
         co_await exchange->change(removeSeen, shown.state);
 }
@@ -102,10 +102,10 @@ static void deleteSeen(Connection &connection, const SyncEntityState &shown)
     deleteDocument(connection, shown.entityId); // the server may have it, without having answered
 }
 
-QCoro::Task<> revert(ExchangePtr exchange, SyncEntityState shown)
+QCoro::Task<> revert(ExchangePtr exchange, SyncEntityState shown, QString cloudHash)
 {
     if (shown.cloudRev > 0)
-        co_await takeCloudVersion(exchange, shown);
+        co_await takeCloudVersion(exchange, shown, cloudHash);
     else
         co_await exchange->change(deleteSeen, shown);
 }

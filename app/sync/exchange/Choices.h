@@ -5,10 +5,12 @@
 
 // What the user does with a difference, see CloudSync. He decided about what he saw, and about nothing else.
 
+Failure changedMeanwhile();
+
 [[nodiscard]] QCoro::Task<> keepLocal(ExchangePtr exchange, SyncConflict shown);
 [[nodiscard]] QCoro::Task<> keepCloud(ExchangePtr exchange, SyncConflict shown);
 [[nodiscard]] QCoro::Task<> keepBoth(ExchangePtr exchange, SyncConflict shown, QString copyName);
-[[nodiscard]] QCoro::Task<> revert(ExchangePtr exchange, SyncEntityState shown);
+[[nodiscard]] QCoro::Task<> revert(ExchangePtr exchange, SyncEntityState shown, QString cloudHash);
 [[nodiscard]] QCoro::Task<> restoreDeletion(ExchangePtr exchange, QString syncId);
 [[nodiscard]] QCoro::Task<> deleteCloudCopy(ExchangePtr exchange, CloudCatalogEntry shown);
 

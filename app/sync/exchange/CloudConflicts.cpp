@@ -1,25 +1,16 @@
 #include "CloudConflicts.h"
 
-#include "core/tasks/InBackground.h"
-#include "patterns/sync/SyncPayload.h"
+#include "store/documents/DocumentDrawing.h"
+#include "store/documents/DocumentList.h"
 #include "store/documents/StoredDocuments.h"
 #include "store/sync/CloudCatalog.h"
 #include "store/sync/SentVersions.h"
 #include "store/sync/SyncStates.h"
+#include "sync/comparison/TwoSides.h"
 #include "sync/documents/PlacedContent.h"
 #include "sync/exchange/AtOnce.h"
 
-namespace {
-
-/// The version in the cloud, and how to recognise what it says.
-struct SeenVersion {
-    CloudContent content;
-    QString fingerprint;
-};
-
-} // namespace
-
-static QList<CloudCatalogEntry> unseenVersions(Connection &connection)
+QList<CloudCatalogEntry> othersVersions(Connection &connection)
 {
     return connection.list<CloudCatalogEntry>(
         "SELECT entry.* FROM sync_entity_state AS known JOIN sync_cloud_catalog AS entry USING (sync_id)"
@@ -30,40 +21,71 @@ static QList<CloudCatalogEntry> unseenVersions(Connection &connection)
 }
 
 /// The server has one of the versions sent from here, and all drawn since then can be sent over it.
-static bool settleSent(Connection &connection, const QString &syncId, qint64 cloudRev, const QString &hash,
-                       const QString &fingerprint)
+static bool settleSent(Connection &connection, const CloudCatalogEntry &entry)
 {
-    const auto state = syncStateBySyncId(connection, SyncEntity::document, syncId);
-    const auto sent = sentVersion(connection, syncId, hash, fingerprint);
+    const auto state = syncStateBySyncId(connection, SyncEntity::document, entry.syncId);
+    const auto sent = sentVersion(connection, entry.syncId, entry.contentHash);
     if (!state || !sent)
         return false;
-    markSynced(connection, SyncEntity::document, state->entityId, cloudRev, hash, sent->localRev);
+    markSynced(connection, SyncEntity::document, state->entityId, entry.cloudRev, entry.contentHash, sent->localRev);
     return true;
 }
 
-static void settleSeen(Connection &connection, const SeenVersion &seen)
+static void noteSeen(Connection &connection, const KnownVersion &version, qint64 cloudRev)
 {
-    const auto &[syncId, document, folderSyncId, cloudRev, hash] = seen.content;
-    const auto state = syncStateBySyncId(connection, SyncEntity::document, syncId);
-    if (!state || !state->hasLocalChanges() || settleSent(connection, syncId, cloudRev, hash, seen.fingerprint))
-        return;
-    const auto local = loadDocument(connection, state->entityId);
-    if (!local)
-        return;
-    if (workFingerprint(*local) != seen.fingerprint) {
-        markConflict(connection, state->entityId, hash, cloudRev, {});
-        return;
-    }
-    // Both agree. Where the work lies is for this computer to say, as the user has just moved it here.
-    const bool isSameFolder = local->category == localFolder(connection, folderSyncId);
-    markSynced(connection, SyncEntity::document, state->entityId, cloudRev, hash, state->localRev - !isSameFolder);
+    keepVersion(connection, version);
+    CloudCatalogEntry entry;
+    entry.syncId = version.syncId;
+    entry.contentHash = version.hash;
+    entry.cloudRev = cloudRev;
+    noteCloudVersion(connection, entry); // it may be newer than the list
+    connection.update("sync_cloud_catalog", {{"title", version.name}}, "sync_id = ?", {version.syncId});
 }
 
-static QCoro::Task<SeenVersion> look(ExchangePtr exchange, QString syncId)
+/// Takes over what the cloud's version knows of the artwork.
+static void learnPublication(Connection &connection, const SyncEntityState &state, const KnownVersion &version)
 {
-    const CloudContent content = co_await exchange->fetch(syncId);
-    const auto recognise = [document = content.document] { return workFingerprint(document); };
-    co_return {content, co_await inBackground(recognise)};
+    const DocumentPublication joined = joinedPublication(connection, state, version);
+    for (const DocumentSummary &document : summariesOf(connection, {state.entityId})) {
+        if (joined == DocumentPublication::of(document))
+            continue;
+        const bool isPublished = documentDrawing(connection, document) == version.drawing;
+        storePublication(connection, document.id, isPublished ? joined : joined.before(document.revision));
+    }
+}
+
+/// How many of the local revisions the cloud's version has, if it can be replaced by the one here.
+static std::optional<qint64> revisionInCloud(Connection &connection, const SyncEntityState &state,
+                                             const KnownVersion &version, const TwoSides &sides)
+{
+    if (const auto sent = sentVersion(connection, version.syncId, version.hash, version.fingerprint()))
+        return sent->localRev;
+    const TwoSides::Parts joined = sides.joined();
+    if (sides.needChoice() || joined != sides.here)
+        return std::nullopt;
+    return state.localRev - (joined != sides.cloud);
+}
+
+static void settleSeen(Connection &connection, const QString &syncId)
+{
+    auto state = syncStateBySyncId(connection, SyncEntity::document, syncId);
+    const auto entry = catalogEntry(connection, syncId);
+    const auto version = knownVersion(connection, syncId, entry ? entry->contentHash : QString());
+    if (!state || !state->hasLocalChanges() || !version)
+        return;
+    learnPublication(connection, *state, *version);
+    const auto sides = twoSides(connection, *state, version->hash);
+    if (!sides)
+        return;
+    if (const auto revision = revisionInCloud(connection, *state, *version, *sides)) {
+        markSynced(connection, SyncEntity::document, state->entityId, entry->cloudRev, version->hash, *revision);
+    } else if (sides->needChoice()) {
+        markConflict(connection, state->entityId, version->hash, entry->cloudRev, {});
+    } else if (state->state == SyncState::conflict) { // the next exchange joins them
+        state->baseHash = commonVersion(connection, *state, *version)->hash;
+        state->state = SyncState::pending;
+        storeSyncState(connection, *state);
+    }
 }
 
 /// What cannot be looked at is a conflict for the user. The next exchange tries it again.
@@ -75,11 +97,14 @@ static void noteUnseen(Connection &connection, const QString &syncId)
 
 static QCoro::Task<> lookAtConflict(ExchangePtr exchange, CloudCatalogEntry entry)
 {
-    if (co_await exchange->change(settleSent, entry.syncId, entry.cloudRev, entry.contentHash, QString()))
+    if (co_await exchange->change(settleSent, entry))
         co_return;
     try {
-        const SeenVersion seen = co_await look(exchange, entry.syncId);
-        co_await exchange->change(settleSeen, seen);
+        if (!co_await exchange->read(knownVersion, entry.syncId, entry.contentHash)) {
+            const CloudContent content = co_await exchange->fetch(entry.syncId);
+            co_await exchange->change(noteSeen, content.version, content.cloudRev);
+        }
+        co_await exchange->change(settleSeen, entry.syncId);
         co_return;
     } catch (const Failure &failure) {
         if (endsExchange(failure))
@@ -91,7 +116,7 @@ static QCoro::Task<> lookAtConflict(ExchangePtr exchange, CloudCatalogEntry entr
 
 QCoro::Task<> lookAtConflicts(ExchangePtr exchange)
 {
-    const auto entries = co_await exchange->read(unseenVersions);
+    const auto entries = co_await exchange->read(othersVersions);
     co_await atOnce<CloudCatalogEntry>(
         entries, [exchange](const CloudCatalogEntry &entry) { return lookAtConflict(exchange, entry); });
 }
@@ -137,7 +162,7 @@ static QCoro::Task<> lookAtDeletion(ExchangePtr exchange, QString syncId)
     QString fingerprint;
     if (co_await exchange->read(mayBeOnServer, syncId)) {
         try {
-            fingerprint = (co_await look(exchange, syncId)).fingerprint;
+            fingerprint = (co_await exchange->fetch(syncId)).version.fingerprint();
         } catch (const Failure &failure) {
             if (endsExchange(failure))
                 throw;

@@ -52,6 +52,8 @@ static void settleRestored(Connection &connection)
             storeSyncState(connection, state);
         }
     }
+    // What both sides had last was before that time, too, and would let one of them win without a question.
+    connection.execute("DELETE FROM sync_versions");
     removeSyncMeta(connection, {"restored"});
 }
 

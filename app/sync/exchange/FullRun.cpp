@@ -8,6 +8,7 @@
 #include "sync/exchange/CloudConflicts.h"
 #include "sync/exchange/CloudFolders.h"
 #include "sync/exchange/CloudList.h"
+#include "sync/exchange/JoinDocuments.h"
 #include "sync/exchange/PlaceDocuments.h"
 #include "sync/exchange/PushDeletions.h"
 #include "sync/exchange/PushDocuments.h"
@@ -63,6 +64,7 @@ QCoro::Task<> runExchange(ExchangePtr exchange, std::function<void(int)> report)
     }
     // The folders go first, as works name theirs.
     co_await exchangeFolders(exchange);
+    co_await joinDocuments(exchange);
     co_await pushDocuments(exchange);
     if (isListWhole)
         co_await pushDeletions(exchange);

@@ -98,7 +98,9 @@ static bool takeVersion(Connection &connection, const CloudContent &content, con
         connection.value("SELECT 1 FROM animation_frames WHERE doc_id = ?", {state.entityId}).isValid();
     if (!content.document.frames.isEmpty() || !isDrawnHere)
         return replaceRevision(connection, content, state.localRev);
-    markSynced(connection, SyncEntity::document, state.entityId, content.cloudRev, content.hash, state.localRev - 1);
+    keepVersion(connection, content.version);
+    markSynced(connection, SyncEntity::document, state.entityId, content.cloudRev, content.version.hash,
+               state.localRev - 1);
     return false;
 }
 

@@ -88,7 +88,9 @@ QCoro::Task<> pushDeletion(ExchangePtr exchange, SyncTombstone deletion)
     if (refused.isEmpty())
         co_return;
     // Somebody else may have deleted it.
+    const QString reason = refused.value(deletion.syncId);
     if (co_await exchange->has(deletion.syncId))
-        throw Failure("the server refuses: " + refused.value(deletion.syncId), "syncRefused");
+        throw Failure("the server refuses: " + reason,
+                      reason == "REV_CONFLICT" ? "syncChangedMeanwhile" : "syncRefused");
     co_await exchange->change(forgetDeletion, deletion.syncId);
 }

@@ -8,6 +8,7 @@
 #include "store/sync/SyncStates.h"
 #include "sync/exchange/AtOnce.h"
 #include "sync/exchange/CloudConflicts.h"
+#include "sync/exchange/JoinDocuments.h"
 #include "sync/exchange/PushItem.h"
 
 // Large requests need long, and what is refused with them must go once more.
@@ -108,6 +109,9 @@ static void takeResult(Connection &connection, const PushItem &item, const QJson
         entry.cloudRev = result.rev;
         entry.contentHash = result.contentHash;
         noteCloudVersion(connection, entry);
+        KnownVersion version = item.version;
+        version.hash = result.contentHash;
+        keepVersion(connection, version);
         if (state)
             markSynced(connection, SyncEntity::document, state->entityId, result.rev, result.contentHash,
                        item.sent.localRev);
@@ -149,6 +153,7 @@ static QList<PushItem> noteAllSent(Connection &connection, QList<PushItem> items
     for (PushItem &item : items) {
         item.wasSent = sentVersion(connection, item.sent.syncId, item.sent.hash).has_value();
         noteSent(connection, item.sent);
+        keepVersion(connection, item.version);
     }
     return items;
 }
@@ -219,18 +224,20 @@ QCoro::Task<> pushDocuments(ExchangePtr exchange)
         co_return;
     // Somebody was faster. Or the answer to our own last version was lost, and the next one only needs its revision.
     co_await lookAtConflicts(exchange);
+    co_await joinDocuments(exchange);
     QStringList free = co_await exchange->read(documentsToPush);
     free.removeIf([&](const QString &id) { return !unseen.contains(id); });
     co_await sendAll(exchange, free);
 }
 
-QCoro::Task<> pushDocument(ExchangePtr exchange, QString documentId)
+QCoro::Task<bool> pushDocument(ExchangePtr exchange, QString documentId)
 {
     const QStringList unseen = co_await sendAll(exchange, {documentId});
-    if (!unseen.isEmpty()) {
-        co_await lookAtConflicts(exchange);
-        throw Failure("the cloud has another version by now", "syncChangedMeanwhile");
-    }
-    if (exchange->result.pushed == 0)
+    if (unseen.isEmpty() && exchange->result.pushed == 0)
         throw Failure("the server does not take the document", "syncRefused");
+    if (unseen.isEmpty())
+        co_return true;
+    co_await lookAtConflicts(exchange); // it may be the same that has arrived twice
+    const auto state = co_await exchange->read(syncState, SyncEntity::document, documentId);
+    co_return state && !state->hasLocalChanges();
 }

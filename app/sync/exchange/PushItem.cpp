@@ -36,9 +36,9 @@ PushItem makePushItem(const PushSource &source)
         item.json["payload"] = payload;
         item.size += text.size();
     }
-    item.sent = {state.syncId, state.localRev,
-                 QString(QCryptographicHash::hash(text, QCryptographicHash::Sha256).toHex()),
-                 workFingerprint(document)};
+    const QString hash = QCryptographicHash::hash(text, QCryptographicHash::Sha256).toHex();
+    item.version = KnownVersion::of(document, folderSyncId.value_or(QString()), state.syncId, hash);
+    item.sent = {state.syncId, state.localRev, hash, item.version.fingerprint()};
 
     item.entry.syncId = state.syncId;
     item.entry.title = document.name;

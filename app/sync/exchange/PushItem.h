@@ -2,6 +2,7 @@
 
 #include "patterns/document/PatternDocument.h"
 #include "store/sync/CloudCatalogEntry.h"
+#include "store/sync/KnownVersions.h"
 #include "store/sync/SentVersions.h"
 #include "store/sync/SyncEntityState.h"
 
@@ -21,6 +22,7 @@ struct PushItem {
     QByteArray largeContent;
     qint64 size = 0;
     SentVersion sent;
+    KnownVersion version;
     /// It went before, and no answer came.
     bool wasSent = false;
     /// What the cloud will list. The server answers its revision and hash.

@@ -11,6 +11,8 @@ Column {
     required property var row
     // The DocumentSummary of the work here.
     property var work
+    // What the versions say differently, if that is known.
+    property string differences
     property bool busy: false
     readonly property bool isGone: row.syncId === ""
     readonly property bool isWide: width > 480
@@ -81,11 +83,12 @@ Column {
                     Label {
                         id: reason
                         Layout.fillWidth: true
-                        text: Texts.translate(card.isGone ? "syncConflictDeletedBody" : "syncReviewConflictHint")
+                        text: card.isGone ? Texts.translate("syncConflictDeletedBody")
+                            : card.differences || Texts.translate("syncReviewConflictHint")
                         size: 12
                         color: AppColors.textSecondary
                         wrapMode: Text.Wrap
-                        maximumLineCount: 4
+                        maximumLineCount: 8
                         elide: Text.ElideRight
                     }
                 }

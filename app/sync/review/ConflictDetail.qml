@@ -10,6 +10,8 @@ LayerDialog {
     required property var row
     // The DocumentSummary of the work here.
     property var work
+    // What the versions say differently, if that is known.
+    property string differences
     readonly property bool isGone: row.syncId === ""
     readonly property bool isWide: width > 600
 
@@ -19,8 +21,10 @@ LayerDialog {
     defaultAction: choice.safeButton
 
     Label {
+        id: question
         width: parent.width
         text: Texts.translate(dialog.isGone ? "syncConflictDeletedBody" : "syncReviewConflictHint")
+            + (dialog.differences ? "\n" + dialog.differences : "")
         size: 13
         leading: 1.4
         color: AppColors.textSecondary
@@ -62,7 +66,8 @@ LayerDialog {
                 }
                 WorkPreview {
                     width: parent.width
-                    height: Math.max(200, Math.min(width, dialog.windowHeight - 400))
+                    // So that the choice can be seen, too.
+                    height: Math.max(160, Math.min(width, dialog.windowHeight - question.height - choice.height - 250))
                     work: dialog.work
                     row: dialog.row
                     isLocal: version.isLocal

@@ -61,6 +61,7 @@ Loader {
         ConflictCard {
             row: line.modelData
             work: line.review.workOf(row.documentId)
+            differences: line.review.whatDiffers(row)
             busy: line.review.settling.subjects.includes(row.id)
             onClicked: line.compared()
             onChosen: answer => line.chosen(answer)

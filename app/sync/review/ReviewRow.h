@@ -1,8 +1,6 @@
 #pragma once
 
-#include "core/record/Record.h"
-
-#include <optional>
+#include "sync/review/VersionDifference.h"
 
 /// What a line of the review tells.
 ENUMERATION(ReviewKind, header, conflict, localNew, localModified, localDeleted, folderNew, folderModified,
@@ -21,13 +19,14 @@ struct ReviewRow {
     FIELD(int, count)
 
     FIELD(QString, title)
-    /// The work here, if it is one.
+    /// The work here, if it is one, and how often it has changed.
     FIELD(QString, documentId)
+    FIELD(qint64, localRev)
     FIELD(int, width)
     FIELD(int, height)
     FIELD(std::optional<QDateTime>, changedAt)
 
-    /// The version in the cloud, if there is one.
+    /// The version in the cloud, if there is one. Of a change here, only the hash tells which one it was made of.
     FIELD(QString, syncId)
     FIELD(QString, contentHash)
     FIELD(QString, previewUrl)
@@ -36,6 +35,8 @@ struct ReviewRow {
     FIELD(std::optional<QDateTime>, cloudChangedAt)
     /// The cloud's version lies here, too.
     FIELD(bool, downloaded)
+    /// Of a conflict.
+    FIELD(QList<VersionDifference>, differences)
 
     bool operator==(const ReviewRow &) const = default;
 };

@@ -14,6 +14,7 @@ public:
         ReviewRow row = ofKind(kind, state.syncId);
         const DocumentSummary document = m_documents.value(state.entityId);
         row.documentId = state.entityId;
+        row.localRev = state.localRev;
         row.title = m_documents.contains(state.entityId) ? document.name : state.entityId;
         row.width = document.width;
         row.height = document.height;
@@ -93,6 +94,13 @@ private:
 
 } // namespace
 
+/// What there would be instead of a change made here.
+static QString versionBefore(const SyncComparison &comparison, const SyncEntityState &state)
+{
+    const auto newer = std::ranges::find(comparison.cloudUpdated, state.syncId, &CloudCatalogEntry::syncId);
+    return newer == comparison.cloudUpdated.cend() ? state.baseHash.value_or(QString()) : newer->contentHash;
+}
+
 static QList<ReviewRow> rowsOf(const SyncComparison &comparison, const RowMaker &maker, ReviewSection section)
 {
     QList<ReviewRow> rows;
@@ -100,8 +108,10 @@ static QList<ReviewRow> rowsOf(const SyncComparison &comparison, const RowMaker 
         for (const SyncConflict &conflict : comparison.conflicts)
             rows += maker.ofConflict(conflict);
     } else if (section == ReviewSection::local) {
-        for (const SyncEntityState &state : comparison.localModified)
+        for (const SyncEntityState &state : comparison.localModified) {
             rows += maker.ofWorkHere(ReviewKind::localModified, state);
+            rows.last().contentHash = versionBefore(comparison, state);
+        }
         for (const SyncEntityState &state : comparison.localNew)
             rows += maker.ofWorkHere(ReviewKind::localNew, state);
         for (const LocalDeletion &deletion : comparison.localDeletions)

@@ -39,12 +39,20 @@ QCoro::Task<QList<ReviewRow>> SyncReview::load()
     const QList<DocumentSummary> documents = co_await shared<DocumentLibrary>().read(summariesOf, ids);
     if (!self)
         co_return {};
+    const auto differences = co_await shared<DocumentLibrary>().read(conflictDifferences, comparison.conflicts);
+    if (!self)
+        co_return {};
     m_comparison = comparison;
     m_documents.clear();
     for (const DocumentSummary &document : documents)
         m_documents.insert(document.id, document);
     emit changed();
-    co_return reviewRows(m_comparison, m_documents, shownSection(m_comparison, m_section));
+    QList<ReviewRow> rows = reviewRows(m_comparison, m_documents, shownSection(m_comparison, m_section));
+    for (ReviewRow &row : rows) {
+        if (row.kind == ReviewKind::conflict)
+            row.differences = differences.value(row.documentId);
+    }
+    co_return rows;
 }
 
 QString SyncReview::summary() const
@@ -74,6 +82,37 @@ QVariant SyncReview::workOf(const QString &documentId) const
     return document == m_documents.cend() ? QVariant() : QVariant::fromValue(*document);
 }
 
+static QString difference(const LanguageController &language, const VersionDifference &difference)
+{
+    const auto folder = [&](const QString &path) {
+        return path.isEmpty() ? language.translate("libraryRootFolder") : path;
+    };
+    switch (difference.part) {
+    case DocumentPart::name:
+        return language.translate(
+            "syncDiffersInName",
+            {{"here", language.patternName(difference.here)}, {"cloud", language.patternName(difference.cloud)}});
+    case DocumentPart::folder:
+        return language.translate("syncDiffersInFolder",
+                                  {{"here", folder(difference.here)}, {"cloud", folder(difference.cloud)}});
+    case DocumentPart::designStage:
+        return language.translate(difference.here == nameOf(DesignStage::done) ? "syncFinishedHere"
+                                                                               : "syncFinishedInCloud");
+    case DocumentPart::artwork: // which is joined by itself
+    case DocumentPart::drawing:
+        break;
+    }
+    return language.translate("syncDiffersInDrawing");
+}
+
+QString SyncReview::whatDiffers(const ReviewRow &row) const
+{
+    QStringList lines;
+    for (const VersionDifference &each : row.differences)
+        lines += difference(shared<LanguageController>(), each);
+    return lines.join('\n');
+}
+
 template <class Work> void SyncReview::settle(const ReviewRow &row, Work work, const QString &doneKey)
 {
     settling->runFor(row.id, work, [this, doneKey] {
@@ -82,46 +121,49 @@ template <class Work> void SyncReview::settle(const ReviewRow &row, Work work, c
     });
 }
 
-const SyncConflict *SyncReview::conflictOf(const ReviewRow &row) const
+template <class Choice> void SyncReview::choose(const ReviewRow &row, Choice choice)
 {
-    const auto conflict = std::ranges::find_if(m_comparison.conflicts, [&](const SyncConflict &conflict) {
-        return conflict.state.entityId == row.documentId;
-    });
-    return conflict == m_comparison.conflicts.cend() ? nullptr : &*conflict;
+    for (const SyncConflict &conflict : m_comparison.conflicts) {
+        const QString hash = conflict.cloud ? conflict.cloud->contentHash : QString();
+        if (conflict.state.entityId == row.documentId && conflict.state.localRev == row.localRev
+            && hash == row.contentHash)
+            return choice(conflict);
+    }
+    tell("syncChangedMeanwhile");
 }
 
 void SyncReview::keepLocal(const ReviewRow &row)
 {
-    if (const SyncConflict *conflict = conflictOf(row))
-        settle(row, [this, shown = *conflict] { return shared<CloudSync>().keepLocal(shown); });
+    choose(row,
+           [&](const SyncConflict &shown) { settle(row, [=, this] { return shared<CloudSync>().keepLocal(shown); }); });
 }
 
 void SyncReview::keepCloud(const ReviewRow &row)
 {
-    if (const SyncConflict *conflict = conflictOf(row))
-        settle(row, [this, shown = *conflict] { return shared<CloudSync>().keepCloud(shown); });
+    choose(row,
+           [&](const SyncConflict &shown) { settle(row, [=, this] { return shared<CloudSync>().keepCloud(shown); }); });
 }
 
 void SyncReview::keepBoth(const ReviewRow &row)
 {
-    const SyncConflict *conflict = conflictOf(row);
-    if (!conflict)
-        return;
     const QString name = shared<LanguageController>().translate("layerCopySuffix", {{"name", row.title}});
-    settling->runFor(
-        row.id, [this, shown = *conflict, name] { return shared<CloudSync>().keepBoth(shown, name); },
-        [this, name] {
-            tell("syncBothKept", {{"name", name}});
-        });
+    choose(row, [&](const SyncConflict &shown) {
+        settling->runFor(
+            row.id, [=, this] { return shared<CloudSync>().keepBoth(shown, name); },
+            [=, this] {
+                tell("syncBothKept", {{"name", name}});
+            });
+    });
 }
 
 void SyncReview::revert(const ReviewRow &row)
 {
     for (const SyncEntityState &state : m_comparison.localModified + m_comparison.localNew) {
-        if (state.entityId == row.documentId)
-            settle(
-                row, [this, state] { return shared<CloudSync>().revert(state); }, "syncActionReverted");
+        if (state.entityId == row.documentId && state.localRev == row.localRev)
+            return settle(
+                row, [=, this] { return shared<CloudSync>().revert(state, row.contentHash); }, "syncActionReverted");
     }
+    tell("syncChangedMeanwhile");
 }
 
 void SyncReview::restoreDeletion(const ReviewRow &row)
@@ -133,8 +175,9 @@ void SyncReview::restoreDeletion(const ReviewRow &row)
 void SyncReview::deleteCloudCopy(const ReviewRow &row)
 {
     for (const CloudCatalogEntry &entry : m_comparison.cloudNew + m_comparison.cloudUpdated) {
-        if (entry.syncId == row.syncId)
-            settle(
-                row, [this, entry] { return shared<CloudSync>().deleteCloudCopy(entry); }, "syncActionCloudDeleted");
+        if (entry.syncId == row.syncId && entry.contentHash == row.contentHash)
+            return settle(
+                row, [=, this] { return shared<CloudSync>().deleteCloudCopy(entry); }, "syncActionCloudDeleted");
     }
+    tell("syncChangedMeanwhile");
 }

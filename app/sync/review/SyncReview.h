@@ -40,8 +40,10 @@ public:
 
     /// A DocumentSummary for a picture; undefined for a work that is not here.
     Q_INVOKABLE QVariant workOf(const QString &documentId) const;
+    /// What the versions of a conflict say differently, in a few lines; empty when that is not known.
+    Q_INVOKABLE QString whatDiffers(const ReviewRow &row) const;
 
-    // What the user wants with a row, after he was asked.
+    // What the user wants with a row, after he was asked. If it has changed since, he is told and sees the new one.
 
     Q_INVOKABLE void keepLocal(const ReviewRow &row);
     Q_INVOKABLE void keepCloud(const ReviewRow &row);
@@ -56,8 +58,8 @@ signals:
 
 private:
     [[nodiscard]] QCoro::Task<QList<ReviewRow>> load();
-    /// The difference that a row shows, as it was when the user saw it.
-    const SyncConflict *conflictOf(const ReviewRow &row) const;
+    /// Goes on with the conflict that the row shows, if it is still the same.
+    template <class Choice> void choose(const ReviewRow &row, Choice choice);
     template <class Work> void settle(const ReviewRow &row, Work work, const QString &doneKey = {});
 
     QString m_documentId;

@@ -22,8 +22,9 @@ LayerDialog {
         }, wanted)
     }
     function compare(row: var) {
-        Layers.open("Tessellane.Sync/ConflictDetail", {row, work: differences.workOf(row.documentId)},
-                    answer => settle(row, answer))
+        Layers.open("Tessellane.Sync/ConflictDetail", {
+            row, work: differences.workOf(row.documentId), differences: differences.whatDiffers(row)
+        }, answer => settle(row, answer))
     }
     // Asks before a version is lost.
     function settle(row: var, answer: var) {

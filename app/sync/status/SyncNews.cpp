@@ -28,13 +28,9 @@ QString SyncNews::text() const
                                      : language.translate("syncMetadataProgress", {{"count", status.progress()}});
     if (!status.isKnown() || conflicts + here + there == 0)
         return {};
-    if (conflicts > 0) {
-        const char *key = here > 0 ? there > 0 ? "syncBannerConflictMixed" : "syncBannerConflictWithLocal"
-            : there > 0            ? "syncBannerConflictWithCloud"
-                                   : "syncBannerConflictView";
-        return language.translate(key,
-                                  {{"count", conflicts}, {"conflict", conflicts}, {"local", here}, {"cloud", there}});
-    }
+    if (conflicts > 0)
+        return language.translate(here + there > 0 ? "syncBannerConflictMixed" : "syncBannerConflictView",
+                                  {{"count", conflicts}});
     if (here > 0)
         return there > 0 ? language.translate("syncBannerBothView", {{"local", here}, {"cloud", there}})
                          : language.translate("syncBannerLocalView", {{"count", here}});

@@ -105,6 +105,8 @@ TEST_F(PickedFilesTest, SavesWhereTheUserWantsItAndStartsThereNextTime)
         EXPECT_EQ(asked.fileName, proposed);
         EXPECT_EQ(asked.folder, path("new"));
     }
+    await(files.saveBytes("1", "pxa", "Rose.png"));
+    EXPECT_EQ(asked.fileName, "Rose.png.pxa") << "it is no picture";
 
     QDir(path("new")).removeRecursively();
     EXPECT_EQ(await(files.readExportDirectory()), "");

@@ -22,13 +22,12 @@ void Ledger::noteInClouds(const standin::UserCloud &cloud)
         if (m_versions.contains(hash))
             continue;
         m_versions[hash] = marksOf(readSyncPayload(parseJson(document.file).toObject()));
-        m_sent += m_versions[hash];
     }
 }
 
-void Ledger::deletes(int computer, const Marks &marks)
+void Ledger::deletes(int computer, const Marks &marks, const Marks &inClouds)
 {
-    m_givenUp += Marks(marks) - m_sent;
+    rejects(marks, inClouds);
     m_deleted[computer] += marks;
 }
 
@@ -81,9 +80,11 @@ bool Ledger::hadName(const QString &name, const QString &earlier) const
     return name == earlier || (m_earlierNames.contains(name) && hadName(m_earlierNames[name], earlier));
 }
 
-bool Ledger::isOlder(const QString &cloudName, const Marks &cloud, const QString &name, const Marks &marks) const
+bool Ledger::needChoice(const QString &cloudName, const Marks &cloud, const QString &name, const Marks &marks) const
 {
-    return marks.contains(cloud) && hadName(name, cloudName) && !m_touched.contains(firstName(name));
+    const bool isDrawnTwice = !marks.contains(cloud) && !cloud.contains(marks);
+    const bool isNamedTwice = !hadName(name, cloudName) && !hadName(cloudName, name);
+    return isDrawnTwice || isNamedTwice || m_restored.contains(firstName(name));
 }
 
 QString Ledger::missing(const Marks &present, const Marks &inBins) const
@@ -102,6 +103,9 @@ QString Ledger::missing(const Marks &present, const Marks &inBins) const
 QString Ledger::misplaced(const QString &user, const QList<Work> &works) const
 {
     for (const Work &work : works) {
+        const QString first = firstName(work.name);
+        if (work.hasContent && !work.publication.artworkId && m_published.contains(first) && !m_twice.contains(first))
+            return "it was published, and has forgotten it: " + work.name;
         for (const Deletion &deletion : m_deletions) {
             if (deletion.user == user && hadName(deletion.name, work.name) && deletion.marks.contains(work.marks)
                 && !m_touched.contains(firstName(work.name)))

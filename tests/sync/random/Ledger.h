@@ -19,6 +19,8 @@ public:
     void noteCopy(const QString &original, const QString &copy) { m_originals[copy] = original; }
     /// It may outlive its deletion, without a sign by which one could see why.
     void noteTouched(const QString &name) { m_touched += firstName(name); }
+    /// Nobody can tell any more what its versions had in common.
+    void noteRestored(const QString &name) { m_restored += firstName(name); }
     void noteInClouds(const standin::UserCloud &cloud);
 
     /// The marks of a version by its hash in the cloud.
@@ -26,8 +28,8 @@ public:
 
     // What somebody clicked, and what he could see that he would lose.
 
-    /// What the cloud has of it goes to the recycle bin.
-    void deletes(int computer, const Marks &marks);
+    /// What the clouds have of it goes to the recycle bin.
+    void deletes(int computer, const Marks &marks, const Marks &inClouds);
     void rejects(const Marks &rejected, const Marks &kept) { m_givenUp += Marks(rejected) - kept; }
     /// He wants it to stay, or back.
     void wants(const QString &name);
@@ -49,9 +51,20 @@ public:
 
     /// What is lost when all this is there, or in the recycle bins.
     QString missing(const Marks &present, const Marks &inBins) const;
-    /// Whether the cloud's version only has what the one here had before: then nobody else has changed it.
-    bool isOlder(const QString &cloudName, const Marks &cloud, const QString &name, const Marks &marks) const;
-    /// Whether one of these works should be dead, or is another's twin.
+    /// Whether each version has something of its own, so that somebody must choose.
+    bool needChoice(const QString &cloudName, const Marks &cloud, const QString &name, const Marks &marks) const;
+
+    /// The community has it: the work must know that, or it would be published twice.
+    void notePublished(const QString &name) { m_published += firstName(name); }
+    /// Perhaps only the deleted one knew its artwork. If another one lives on, it begins anew.
+    void noteDeleted(const QString &name)
+    {
+        m_published -= firstName(name);
+        noteRestored(name);
+    }
+    void forgetAllPublished() { m_published.clear(); }
+
+    /// Whether one of these works should be dead, is another's twin, or has forgotten that it was published.
     QString misplaced(const QString &user, const QList<Work> &works) const;
 
 private:
@@ -72,12 +85,13 @@ private:
     Marks m_givenUp;
     /// The ones that somebody saw in a work that he deleted, by their computers.
     QHash<int, Marks> m_deleted;
-    Marks m_sent;
     QHash<QString, Marks> m_versions;
     QHash<QString, QString> m_earlierNames;
     QHash<QString, QString> m_originals;
     QSet<QString> m_touched;
+    QSet<QString> m_restored;
     QSet<QString> m_twice;
+    QSet<QString> m_published;
     QList<Deletion> m_deletions;
 };
 

@@ -1,3 +1,4 @@
+#include "core/json/JsonText.h"
 #include "sync/random/World.h"
 
 namespace random_sync {
@@ -32,6 +33,9 @@ QString World::compare(const Desk &desk, const Account &account)
             found = difference("folder of " + work.name, work.folder, folder);
         if (found.isEmpty() && marksOf(work) != m_ledger.version(document.contentHash()))
             found = "other cells than in the cloud: " + work.name;
+        const QJsonValue artwork = parseJson(document.file)["document"]["artwork_id"];
+        if (found.isEmpty() && work.hasContent && work.publication.artworkId.value_or(0) != artwork.toInteger())
+            found = "the cloud knows another artwork: " + work.name;
         if (!found.isEmpty())
             return found;
     }
@@ -78,7 +82,8 @@ QString World::rest(const Account &account)
         for (Desk &desk : m_desks) {
             log += QString("rest of %1, %2 runs").arg(account.username).arg(desk.number);
             sync(desk, m_chance.next());
-            for (const SyncConflict &conflict : await(desk.computer->sync.compare()).conflicts) {
+            openDialog(desk);
+            for (const SyncConflict &conflict : desk.shown->conflicts) {
                 try {
                     settleConflict(desk, conflict, m_chance.oneIn(2));
                 } catch (const Failure &failure) {

@@ -48,11 +48,12 @@ static Actions randomActions(Chance &chance, int accounts)
     using enum Action;
     static const std::vector<Actions> subjects{
         {{run, 40}, {draw, 30}, {create, 5}, {open, 3}, {edit, 4}, {saveEdited, 5}, {rename, 7}, {pull, 5}},
-        {{keepLocal, 5}, {keepCloud, 4}, {keepBoth, 3}, {revert, 3}},
+        {{keepLocal, 5}, {keepCloud, 4}, {keepBoth, 3}, {revert, 3}, {look, 4}},
         {{remove, 9}, {restoreDeletion, 4}, {deleteCloudCopy, 4}, {restoreFromBin, 4}},
         {{move, 6}, {addFolder, 4}, {renameFolder, 2}, {moveFolder, 2}, {removeFolder, 1}},
         {{backUp, 2}, {restore, 2}, {undoRestore, 1}},
         {{signIn, 6}},
+        {{publish, 4}, {approve, 3}},
     };
     const int chosen = chance.below(int(subjects.size()));
     Actions actions;

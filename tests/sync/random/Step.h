@@ -29,7 +29,7 @@ private:
 
 ENUMERATION(Action, create, draw, rename, move, remove, edit, saveEdited, addFolder, renameFolder, moveFolder,
             removeFolder, open, run, pull, keepLocal, keepCloud, keepBoth, revert, restoreDeletion, deleteCloudCopy,
-            restoreFromBin, signIn, backUp, restore, undoRestore)
+            restoreFromBin, signIn, backUp, restore, undoRestore, look, publish, approve)
 
 /// What happens to one request.
 ENUMERATION(Fault, none, lost, late, unanswered, cut, repeated, signedOut, failing, refusedItem, noList)

@@ -6,13 +6,6 @@
 
 namespace random_sync {
 
-/// One of them, if there is any.
-template <class List> static auto pickFrom(const List &list, quint32 pick)
-{
-    using Item = typename List::value_type;
-    return list.isEmpty() ? std::optional<Item>() : std::optional<Item>(list[qsizetype(pick % quint32(list.size()))]);
-}
-
 Marks World::marksOf(const Work &work) const
 {
     return work.hasContent ? work.marks : m_ledger.version(work.state.baseHash.value_or(QString()));
@@ -84,6 +77,10 @@ void World::act(Desk &desk, const Step &step)
     case remove:
         changeWorks(desk, step);
         break;
+    case publish:
+    case approve:
+        publishWork(desk, step);
+        break;
     case edit:
     case saveEdited:
         useEditor(desk, step);
@@ -103,6 +100,9 @@ void World::act(Desk &desk, const Step &step)
         break;
     case pull:
         desk.isAtHome |= !await(desk.computer->sync.pullMetadata()).error;
+        break;
+    case look:
+        openDialog(desk);
         break;
     case keepLocal:
     case keepCloud:
@@ -126,12 +126,34 @@ void World::act(Desk &desk, const Step &step)
     }
 }
 
+void World::publishWork(Desk &desk, const Step &step)
+{
+    const auto work = pickFrom(works(desk), step.pick);
+    if (!work || !work->hasContent)
+        return;
+    if (step.action == Action::approve) {
+        if (work->publication.artworkId)
+            await(desk.database().transaction(followArtwork, *work->publication.artworkId, PublishState::published));
+        return;
+    }
+    const PatternDocument document = *await(desk.computer->library.load(work->id));
+    const auto known = artworkToUpdate(document);
+    desk.keptHere[desk.uuid()] -= work->id;
+    await(desk.computer->library.changeWorkflow(
+        work->id,
+        workflowAfterPublishing(document, known ? PublishState::published : PublishState::reviewing,
+                                known ? *known : ++m_lastArtwork)));
+    m_ledger.notePublished(work->name);
+    m_ledger.noteTouched(work->name);
+}
+
 void World::save(Desk &desk, PatternDocument document, const DocumentVersion &version, const DocumentSettings &settings)
 {
     const int mark = m_ledger.newMark();
     leaveMark(document, mark);
     document.updatedAt = now();
     ++document.revision;
+    desk.keptHere[desk.uuid()] -= document.id;
     if (!await(desk.computer->library.saveChanged(document, version, settings))) {
         // As the editor does, and tells.
         const QString name = m_ledger.newName();
@@ -175,8 +197,10 @@ void World::changeWorks(Desk &desk, const Step &step)
     auto work = pickFrom(works(desk), step.pick);
     if (!work)
         return;
+    desk.keptHere[desk.uuid()] -= work->id;
     if (step.action == remove) {
-        m_ledger.deletes(desk.number, marksOf(*work));
+        m_ledger.noteDeleted(work->name);
+        deletes(desk, marksOf(*work));
         await(desk.database().transaction(deleteDocument, work->id));
         noteDeath(desk, work->name, marksOf(*work));
         return;
@@ -223,8 +247,11 @@ void World::changeFolders(Desk &desk, const Step &step)
         const QStringList gone = await(desk.computer->library.folderIndex()).subtree(id);
         QList<Work> within = works(desk);
         within.removeIf([&](const Work &work) { return !gone.contains(work.folderId); });
-        for (const Work &work : within)
-            m_ledger.deletes(desk.number, marksOf(work));
+        for (const Work &work : within) {
+            deletes(desk, marksOf(work));
+            m_ledger.noteDeleted(work.name);
+            desk.keptHere[desk.uuid()] -= work.id;
+        }
         await(desk.database().transaction(deleteFolderTree, id));
         for (const Work &work : within)
             noteDeath(desk, work.name, marksOf(work));
@@ -247,112 +274,13 @@ void World::sync(Desk &desk, quint32 pick)
         if (isWanted)
             m_ledger.wantsOnceMore(work.name);
     }
+    desk.keptHere[desk.uuid()].clear();
     await(sync.includeWorks(isWanted));
+    for (const Work &work : works(desk)) {
+        if (!isWanted && work.state.cloudRev == 0 && !work.state.hasLocalChanges())
+            desk.keptHere[desk.uuid()] += work.id;
+    }
     await(sync.runFull());
-}
-
-void World::settleConflict(Desk &desk, const SyncConflict &shown, bool keepsLocal)
-{
-    const Marks local = marksHere(desk, shown.state.entityId);
-    const Marks cloud = shown.cloud ? m_ledger.version(shown.cloud->contentHash) : Marks();
-    const QString name = nameHere(desk, shown.state.entityId);
-    if (shown.cloud && m_ledger.isOlder(shown.cloud->title, cloud, name, local))
-        m_broken = "a conflict with nobody: " + name;
-    if (keepsLocal || shown.cloud) {
-        m_ledger.wants(name);
-        m_ledger.noteTouched(name);
-    }
-    if (keepsLocal) {
-        m_ledger.rejects(cloud, local);
-        await(desk.computer->sync.keepLocal(shown));
-        return;
-    }
-    if (shown.cloud)
-        m_ledger.rejects(local, cloud);
-    else
-        m_ledger.deletes(desk.number, local);
-    await(desk.computer->sync.keepCloud(shown));
-    if (!shown.cloud)
-        noteDeath(desk, name, local);
-}
-
-void World::undelete(const Desk &desk, const QString &hash, QCoro::Task<bool> task)
-{
-    // Before the end, as somebody may delete it again meanwhile.
-    const Marks marks = m_ledger.version(hash);
-    m_ledger.undeletes(desk.number, marks);
-    auto undone = qScopeGuard([&] { m_ledger.deletes(desk.number, marks); });
-    if (await(std::move(task)))
-        undone.dismiss();
-}
-
-void World::settle(Desk &desk, const Step &step)
-{
-    using enum Action;
-    CloudSync &sync = desk.computer->sync;
-    const SyncComparison shown = await(sync.compare());
-    if (step.action == keepBoth) {
-        const auto conflict = pickFrom(shown.conflicts, step.pick);
-        if (!conflict || !conflict->cloud)
-            return;
-        const QString name = m_ledger.newName();
-        m_ledger.noteCopy(nameHere(desk, conflict->state.entityId), name);
-        await(sync.keepBoth(*conflict, name));
-    } else if (step.action == keepLocal || step.action == keepCloud) {
-        if (const auto conflict = pickFrom(shown.conflicts, step.pick))
-            settleConflict(desk, *conflict, step.action == keepLocal);
-    } else if (step.action == revert) {
-        if (const auto state = pickFrom(shown.localModified + shown.localNew, step.pick))
-            revertWork(desk, *state);
-    } else if (step.action == restoreDeletion) {
-        const auto deletion = pickFrom(shown.localDeletions, step.pick);
-        if (!deletion || !deletion->cloud)
-            return;
-        m_ledger.wantsOnceMore(deletion->cloud->title);
-        const auto bringBack = [&]() -> QCoro::Task<bool> {
-            co_await sync.restoreDeletion(deletion->tombstone.syncId);
-            co_return true;
-        };
-        undelete(desk, deletion->cloud->contentHash, bringBack());
-    } else if (step.action == deleteCloudCopy) {
-        const auto entry = pickFrom(shown.cloudNew + shown.cloudUpdated, step.pick);
-        if (!entry)
-            return;
-        const Marks marks = m_ledger.version(entry->contentHash);
-        const bool isHere = allMarks(works(desk)).intersects(marks);
-        if (isHere) { // it stays, as a new one
-            m_ledger.wants(entry->title);
-            m_ledger.noteTouched(entry->title);
-        }
-        m_ledger.deletes(desk.number, marks);
-        await(sync.deleteCloudCopy(*entry));
-        if (!isHere)
-            noteDeath(desk, entry->title, marks);
-    } else {
-        const TrashPage page = await(sync.trash(0));
-        const auto item = pickFrom(page.items, step.pick);
-        if (!item)
-            return;
-        m_ledger.wantsOnceMore(item->title);
-        undelete(desk, item->contentHash, sync.restoreFromTrash(*item));
-    }
-}
-
-void World::revertWork(Desk &desk, const SyncEntityState &shown)
-{
-    const QString name = nameHere(desk, shown.entityId);
-    const Marks local = marksHere(desk, shown.entityId);
-    const bool isNew = shown.cloudRev == 0;
-    if (isNew) {
-        m_ledger.deletes(desk.number, local);
-    } else {
-        m_ledger.wants(name);
-        m_ledger.noteTouched(name);
-        m_ledger.rejects(local, m_ledger.version(shown.baseHash.value_or(QString())));
-    }
-    await(desk.computer->sync.revert(shown));
-    if (isNew)
-        noteDeath(desk, name, local);
 }
 
 void World::replaceLibrary(Desk &desk, const Step &step)
@@ -377,6 +305,7 @@ void World::replaceLibrary(Desk &desk, const Step &step)
     m_ledger.rejects(allMarks(present), allMarks(coming) + marksElsewhere(desk) + marksInClouds());
     for (const Work &work : coming) {
         m_ledger.noteTouched(work.name);
+        m_ledger.noteRestored(work.name);
         if (!isUndone && backup->user != desk.user) // nobody can tell that he has the same work in his own cloud
             m_ledger.wantsOnceMore(work.name);
     }
@@ -388,6 +317,10 @@ void World::replaceLibrary(Desk &desk, const Step &step)
     desk.replaced = present;
     desk.isAtHome = desk.hasDecided = false;
     desk.knownUsers.clear();
+    desk.shown.reset();
+    if (isUndone)
+        desk.keptHere.clear();
+    m_ledger.forgetAllPublished();
     const Marks deleted = m_ledger.deleted();
     m_ledger.undeletes(desk.number, allMarks(coming));
     if (m_accounts.size() == 1)

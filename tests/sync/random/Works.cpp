@@ -45,6 +45,7 @@ QList<Work> worksOf(Connection &connection)
         work.folderId = summary.category;
         work.marks = marksOf(*document);
         work.hasContent = document->docType != "cloud";
+        work.publication = DocumentPublication::of(*document);
         work.state = syncState(connection, SyncEntity::document, work.id).value_or(SyncEntityState());
         if (libraryFolder(connection, document->category))
             work.folder =

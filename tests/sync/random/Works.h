@@ -2,6 +2,7 @@
 
 #include "standin/cloud/Cloud.h"
 #include "store/database/Connection.h"
+#include "store/documents/DocumentPublication.h"
 #include "store/sync/SyncEntityState.h"
 
 #include <QSet>
@@ -27,6 +28,7 @@ struct Work {
     /// Those that are here.
     Marks marks;
     bool hasContent = true;
+    DocumentPublication publication;
     SyncEntityState state;
 };
 QList<Work> worksOf(Connection &connection);

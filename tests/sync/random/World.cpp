@@ -29,6 +29,7 @@ void World::start(Desk &desk)
     desk.computer = std::make_unique<Computer>(m_server, m_folder.filePath(QString::number(desk.number)));
     desk.isKilled = false;
     desk.edited.reset();
+    desk.shown.reset();
     // Nobody pulls the plug.
     await(desk.database().run([](Connection &connection) { connection.execute("PRAGMA synchronous = OFF"); }));
     if (desk.user)
@@ -41,6 +42,9 @@ void World::changeUser(Desk &desk, const Account &account)
         if (desk.hasDecided && !works(desk).isEmpty())
             desk.knownUsers += desk.uuid();
         desk.isAtHome = desk.hasDecided = false;
+        desk.shown.reset();
+        for (const Work &work : works(desk)) // his other computers may have them, too
+            m_ledger.noteRestored(work.name);
     }
     desk.user = &account;
     desk.computer->signIn(account);
@@ -128,8 +132,15 @@ void World::checkSender(const Running &running, const Request &request)
     if (!isChange || !request.path.startsWith("/api/sync"))
         return;
     try {
-        if (m_server.accounts.of(request).uuid() != running.user)
+        const Account &account = m_server.accounts.of(request);
+        if (account.uuid() != running.user)
             m_broken = "a step of one user has changed the cloud of another: " + running.step.text();
+        for (const QJsonValue item : body["items"].toArray()) {
+            const QString id = item["payload"]["document"]["id"].toString();
+            const bool isInCloud = m_server.cloud.of(account).documents.contains(item["syncId"].toString());
+            if (running.desk.keptHere[running.user].contains(id) && !isInCloud)
+                m_broken = "he did not want this in his cloud: " + id;
+        }
     } catch (const Refusal &) {
         // It will change nothing.
     }

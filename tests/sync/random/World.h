@@ -7,6 +7,13 @@
 
 namespace random_sync {
 
+/// One of them, if there is any.
+template <class List> auto pickFrom(const List &list, quint32 pick)
+{
+    using Item = typename List::value_type;
+    return list.isEmpty() ? std::optional<Item>() : std::optional<Item>(list[qsizetype(pick % quint32(list.size()))]);
+}
+
 /// Computers, their users and their server, on which a story takes place.
 class World {
 public:
@@ -33,6 +40,11 @@ private:
         QSet<QString> knownUsers;
         /// What an editor shows.
         std::optional<PatternDocument> edited;
+        /// A dialog that he has left open, and what the works here looked like then.
+        std::optional<SyncComparison> shown;
+        QHash<QString, Marks> shownMarks;
+        /// What each user wants in this library only, by the ids of the documents.
+        QHash<QString, QSet<QString>> keptHere;
         /// What the last restore took away.
         QList<Work> replaced;
         /// Somebody had deleted these before it.
@@ -65,9 +77,13 @@ private:
     void changeFolders(Desk &desk, const Step &step);
     void useEditor(Desk &desk, const Step &step);
     void settle(Desk &desk, const Step &step);
+    void deletes(const Desk &desk, const Marks &marks);
+    void openDialog(Desk &desk);
     void settleConflict(Desk &desk, const SyncConflict &shown, bool keepsLocal);
+    void choose(Marks rejected, Marks kept, QCoro::Task<> choice);
     void undelete(const Desk &desk, const QString &hash, QCoro::Task<bool> task);
-    void revertWork(Desk &desk, const SyncEntityState &shown);
+    void revertWork(Desk &desk, const SyncEntityState &shown, const QString &cloudHash);
+    void publishWork(Desk &desk, const Step &step);
     void replaceLibrary(Desk &desk, const Step &step);
     void save(Desk &desk, PatternDocument document, const DocumentVersion &version, const DocumentSettings &settings);
     void sync(Desk &desk, quint32 pick);
@@ -106,6 +122,7 @@ private:
     QHash<qsizetype, const Incident *> m_incidents;
     Ledger m_ledger;
     qint64 m_time = 1'800'000'000'000;
+    qint64 m_lastArtwork = 5000;
     QString m_broken;
     bool m_refusesItem = false;
     /// Somebody wanted no works in his cloud that were there before.

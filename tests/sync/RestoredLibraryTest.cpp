@@ -1,0 +1,72 @@
+#include "backup/file/BackupWriter.h"
+#include "backup/restore/RestoreBackup.h"
+#include "sync/Computer.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class RestoredLibraryTest : public testing::Test {
+protected:
+    QString backUp(const Computer &computer, const QString &name) const
+    {
+        writeBackup(computer.database.file(), folder.filePath(name));
+        return folder.filePath(name);
+    }
+    static void restore(Computer &computer, const QString &file)
+    {
+        await(computer.database.run(restoreBackup, computer.database.file(), file, WorkProgress()));
+    }
+
+    StandInServer server;
+    const Account &mei = server.accounts.add("mei", "secret");
+    const Account &tom = server.accounts.add("tom", "secret");
+    QTemporaryDir folder;
+    Computer meis{server, folder.filePath("mei")};
+    Computer toms{server, folder.filePath("tom")};
+};
+
+} // namespace
+
+TEST_F(RestoredLibraryTest, AsksBeforeTheWorksOfSomebodyElseGoIntoTheCloud)
+{
+    meis.signIn(mei);
+    toms.signIn(tom);
+    meis.run();
+    toms.run();
+    meis.draw("cat", 0);
+    toms.draw("dog", 0);
+    meis.run();
+    toms.run();
+    const QString own = backUp(meis, "mei's backup");
+
+    restore(meis, backUp(toms, "tom's backup"));
+    EXPECT_EQ(meis.run().undecided, 1);
+    EXPECT_EQ(server.cloud.of(mei).documents.size(), 1);
+    await(meis.sync.includeWorks(false));
+    meis.run();
+    EXPECT_EQ(meis.names(), QStringList({"cat", "dog"}));
+    EXPECT_EQ(server.cloud.of(mei).documents.size(), 1);
+
+    restore(meis, own);
+    EXPECT_EQ(meis.run().undecided, 0);
+    EXPECT_EQ(meis.names(), QStringList("cat"));
+}
+
+TEST_F(RestoredLibraryTest, KeepsOutOfTheCloudWhatTheUserWantsHereOnly)
+{
+    meis.draw("cat", 0);
+    meis.draw("dog", 0);
+    const QString early = backUp(meis, "from before the account");
+    meis.signIn(mei);
+    EXPECT_EQ(meis.run().undecided, 2);
+    await(meis.sync.includeWorks(false));
+    meis.draw("cat", 1);
+    meis.run();
+    for (const QString &file : {early, backUp(meis, "from now")}) {
+        restore(meis, file);
+        EXPECT_EQ(meis.run().undecided, 0);
+        EXPECT_EQ(meis.names(), QStringList({"cat", "dog"}));
+        EXPECT_EQ(server.cloud.of(mei).documents.size(), 1);
+    }
+}
