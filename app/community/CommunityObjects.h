@@ -15,20 +15,18 @@ struct CommunityObjects {
     CommunityObjects(CoreObjects &core, ApiObjects &api, ComponentObjects &components, AccountObjects &account)
         : artworkImport(api.artworks, api.session, core.deployment)
         , promotionCheck(core.preferences, api.credits, account.loginPrompt, components)
-        , peopleActions(api.people, api.auth, account.loginPrompt, components.layers, components.router)
+        , peopleActions(api.people, api.auth, components.layers, components.router)
         , commentDrafts(api, components)
         , commentPanels(api.auth, components.layers, account.loginPrompt)
     {
-        QObject::connect(&api.artworks, &Artworks::missed, &commentPanels,
-                         [&] { tellFailure(components.layers, "apiArtworkNotFound"); });
+        QObject::connect(&api.switches, &Switches::failed, &commentPanels,
+                         [&](const QString &textKey) { tellFailure(components.layers, textKey); });
         artworkActions.provide("report", [&components](const ArtworkSummary &artwork) {
             components.layers.open("Tessellane.Community/ReportDialog",
                                    {{"targetType", "artwork"}, {"targetId", artwork.id}});
         });
         artworkActions.provide("blockAuthor", [this](const ArtworkSummary &artwork) {
-            UserSummary author = artwork.author.value_or(UserSummary());
-            author.isBlocked = artwork.isBlocked;
-            peopleActions.toggleBlock(author);
+            peopleActions.toggleBlock(artwork.author.value_or(UserSummary()));
         });
     }
 

@@ -77,11 +77,36 @@ TEST_F(ArtworkMakingTest, MakesBeadTasksOfOneCopyForEachVersion)
     EXPECT_TRUE(library().isEmpty()) << "no task, no pattern";
     makeTask(true, "Create task");
     makeTask(false, "Create task"); // nobody is asked to pay for what he has
-    EXPECT_EQ(library().size(), 1);
+    ASSERT_EQ(library().size(), 1);
+    PatternDocument copy = library().first();
+    ++copy.revision; // she has drawn on in it
+    await(visitor.shared<DocumentLibrary>().save(copy));
+    makeTask(true, "Create task");
+    EXPECT_EQ(library().size(), 2) << "the task is made of the work";
     server.artworks.find(QString::number(id), &author).summary["current_version_no"] = 2;
     makeTask(true, "Create task");
-    EXPECT_EQ(library().size(), 2);
+    EXPECT_EQ(library().size(), 3);
     EXPECT_EQ(user.credits(), 115);
+}
+
+TEST_F(ArtworkMakingTest, CostsThePriceThatTheUserHasAgreedTo)
+{
+    for (const auto &[action, yes] : {std::pair("use", "Use it"), {"beadTask", "OK"}, {"patternSheet", "OK"}}) {
+        SCOPED_TRACE(action);
+        const qint64 id = publish({{"download_price", 0}}).id();
+        const auto setPrice = [&](int price) {
+            server.artworks.find(QString::number(id), &author).summary["download_price"] = price;
+        };
+        const ArtworkSummary seen = visitor.artwork(id);
+        setPrice(20);
+        visitor.shared<ArtworkActions>().run(action, seen);
+        EXPECT_TRUE(visitor.offers(yes));
+        EXPECT_TRUE(visitor.words().filter("It costs 20 credits").size() == 1);
+        setPrice(30);
+        visitor.answer(yes);
+        EXPECT_EQ(visitor.toast(), "The author has just changed the price. Nothing was paid, please look again.");
+        EXPECT_EQ(user.credits(), 120);
+    }
 }
 
 TEST_F(ArtworkMakingTest, OpensThePatternSheet)

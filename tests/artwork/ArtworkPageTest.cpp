@@ -106,6 +106,15 @@ TEST_F(ArtworkPageTest, FollowsAndBlocksTheAuthor)
     program.press("Following");
     program.answer("Cancel");
     EXPECT_TRUE(server.people.follows.contains(pair));
+    await(program.artworks().fetchArtwork(cat)); // as after each comment
+    EXPECT_TRUE(program.words().contains("Following")) << "although the server tells nothing along with the author";
+
+    server.disturb("/api/user/block", {.code = 60514});
+    program.press("More");
+    program.press("Block the author");
+    program.answer("Block");
+    EXPECT_NE(program.toast(), "Blocked");
+    EXPECT_TRUE(program.shows("Following")) << "nothing has come of it";
 
     server.disturb("/api/user/block", {.losesAnswer = true});
     program.press("More");
@@ -118,6 +127,37 @@ TEST_F(ArtworkPageTest, FollowsAndBlocksTheAuthor)
     program.press("Unblock");
     EXPECT_EQ(program.toast(), "Unblocked");
     EXPECT_TRUE(program.offers("Follow"));
+}
+
+TEST_F(ArtworkPageTest, DoesForWhoeverSignsInWhatTheButtonSaid)
+{
+    const auto pair = std::pair(ana.uuid(), mei.uuid());
+    server.people.blocks.insert(pair);
+    work().likes.insert(ana.uuid());
+    TestProgram program({800, 700}, server);
+    program.open(page());
+    program.press("More");
+    program.press("Block the author");
+    program.answer("Block");
+    signInWhenAsked(program, ana);
+    EXPECT_EQ(program.toast(), "Blocked");
+    EXPECT_TRUE(server.people.blocks.contains(pair)) << "she had blocked her before";
+
+    await(program.shared<AuthNotifier>().logout());
+    program.press("Like");
+    program.answer("Sign in");
+    program.answer("Agree");
+    EXPECT_TRUE(program.offers("Continue as a guest"));
+    EXPECT_TRUE(await(program.shared<AuthNotifier>().login(ana.username, ana.password)));
+    program.shared<Router>().back(true);
+    QTest::qWait(300);
+    EXPECT_TRUE(work().likes.contains(ana.uuid()));
+
+    server.disturb(path(), {.delay = std::chrono::seconds(3)});
+    await(program.shared<AuthNotifier>().login(mei.username, mei.password));
+    program.press("More");
+    EXPECT_TRUE(program.offers("Copy the artwork number"));
+    EXPECT_FALSE(program.words().contains("Report this artwork")) << "it is her own";
 }
 
 TEST_F(ArtworkPageTest, ShowsWhatHappensToTheWorkElsewhere)

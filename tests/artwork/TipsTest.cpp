@@ -51,6 +51,36 @@ TEST_F(TipDialogTest, GivesOnceHoweverOftenOneTries)
     EXPECT_EQ(user.credits(), 90);
 }
 
+TEST_F(TipDialogTest, SettlesAnUnansweredTipBeforeAnother)
+{
+    const auto type = [](Visitor &visitor, const QString &hint, const QString &text) {
+        QQuickItem *field = fieldIn(*visitor.window().contentItem(), hint);
+        ASSERT_TRUE(field);
+        field->setProperty("text", text);
+    };
+    const QString hint = "What would you like to say? (optional)";
+    Visitor visitor(server, user);
+    visitor.run("tip", id);
+    ASSERT_TRUE(visitor.offers("Give 10 credits"));
+    type(visitor, hint, "Lovely");
+    server.disturb(path, {.losesAnswer = true});
+    visitor.answer("Give 10 credits");
+    EXPECT_NE(visitor.toast(), "");
+    visitor.closeLayers();
+
+    visitor.run("tip", id);
+    ASSERT_TRUE(visitor.offers("Give 10 credits"));
+    EXPECT_EQ(fieldIn(*visitor.window().contentItem(), hint)->property("text"), "Lovely");
+    type(visitor, hint, "");
+    visitor.answer("20");
+    visitor.answer("Give 20 credits");
+    EXPECT_EQ(visitor.toast(), "Your earlier tip of 10 credits has arrived. Nothing more was given.");
+    EXPECT_EQ(user.credits(), 110);
+    visitor.answer("Give 20 credits");
+    EXPECT_EQ(visitor.toast(), "Your tip has arrived. Thank you!");
+    EXPECT_EQ(user.credits(), 90);
+}
+
 TEST_F(TipDialogTest, KnowsWhatCanBeGiven)
 {
     server.accounts.named("ana")->ledger = {{30}};

@@ -88,7 +88,7 @@ TEST_F(ArtworkListTest, KeepsWhatWasToldWhileAnOlderAnswerWasOnItsWay)
     works.ofAlbum.refresh();
     ASSERT_TRUE(QTest::qWaitFor([&] { return server.requestsTo(albumPath()).size() > asked; }));
     program.press("Like");
-    await(program.shared<People>().toggleFollow(mei.uuid(), false));
+    await(program.shared<People>().toggleFollow({.uuid = mei.uuid()}));
     ASSERT_TRUE(QTest::qWaitFor([&] { return !works.ofAlbum.isRefreshing(); }));
     EXPECT_TRUE(works.ofAlbum.item(0).isLiked);
     EXPECT_EQ(works.ofAlbum.item(0).likesCount, 1);

@@ -106,6 +106,23 @@ TEST_F(CommentsTest, ShowAnAnswerToAnAnswerInItsThread)
     EXPECT_EQ(server.comments.comments.last().replyToId, server.comments.comments[2].id);
 }
 
+TEST_F(CommentsTest, LeaveItToTheReaderWhomHeAnswers)
+{
+    const qint64 top = server.comments.add(mei, cat, "Top").id;
+    for (int number = 1; number <= 4; ++number)
+        server.comments.add(mei, cat, "Answer " + QString::number(number), top);
+    CommunityProgram program(server, ana);
+    open(program, target(), {{"wantedId", top}, {"answeredId", server.comments.comments.last().id}});
+    ASSERT_TRUE(program.shows("Answer 3"));
+    program.answer("Reply");
+    const auto answered = [&] { return draft(program).answered().value<Comment>().id; };
+    const qint64 chosen = answered();
+    EXPECT_NE(chosen, 0);
+    program.answer("More replies");
+    ASSERT_TRUE(program.shows("Answer 4")) << "for which the comments have opened";
+    EXPECT_EQ(answered(), chosen);
+}
+
 TEST_F(CommentsTest, LoadMoreAndLeaveSingly)
 {
     for (int number = 1; number <= 45; ++number)

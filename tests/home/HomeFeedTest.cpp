@@ -111,7 +111,13 @@ TEST_F(HomeFeedTest, ShowsTheWorksOfThoseWhomOneFollows)
     program.press("Following");
     ASSERT_TRUE(program.hides("Tulip"));
     EXPECT_TRUE(program.shows("Search the community")) << "without words that do nothing";
-    await(program.shared<People>().toggleFollow(mei.uuid(), true));
+    const auto unfollow = [&] {
+        return program.shared<People>().toggleFollow({.uuid = mei.uuid(), .isFollowed = true});
+    };
+    server.disturb("/api/user/follow", {.code = 500});
+    EXPECT_THROW(await(unfollow()), Failure);
+    EXPECT_TRUE(program.words().contains("Tabby")) << "she follows her still";
+    await(unfollow());
     EXPECT_TRUE(program.hides("Tabby"));
     program.press("See what everyone makes");
     EXPECT_TRUE(program.shows("Tulip"));

@@ -84,7 +84,7 @@ TEST_F(SharedPalettesTest, ShowWhatChangedWhileTheyWereOnTheirWay)
     server.disturb(QString("/api/color-group/%1").arg(oceanId), {.delay = std::chrono::milliseconds(300)});
     program.open(oceanPage());
     ASSERT_TRUE(QTest::qWaitFor([&] { return ocean().views == 1; }));
-    EXPECT_TRUE(await(program.shared<People>().toggleFollow(ana.uuid(), false)));
+    EXPECT_TRUE(await(program.shared<People>().toggleFollow({.uuid = ana.uuid()})));
     EXPECT_FALSE(program.words().contains("Waves"));
     EXPECT_TRUE(program.offers("Following"));
 }
@@ -120,8 +120,8 @@ TEST_F(SharedPalettesTest, KeepAnEarlierLikeOfWhichNobodyTells)
     ASSERT_NE(program.toast(), "no toast");
     ASSERT_FALSE(ocean().likes.contains(mei.uuid()));
     program.press("Like this palette");
-    EXPECT_TRUE(QTest::qWaitFor([&] { return server.requestsTo(liking).size() == 5 && likes(program) == "1"; }));
-    EXPECT_FALSE(ocean().likes.contains(mei.uuid()));
+    ASSERT_TRUE(QTest::qWaitFor([&] { return server.requestsTo(liking).size() == 5; }));
+    EXPECT_TRUE(QTest::qWaitFor([&] { return !ocean().likes.contains(mei.uuid()) && likes(program) == "1"; }));
 }
 
 TEST_F(SharedPalettesTest, ShowTheColoursThatAreSearchedFor)

@@ -38,6 +38,13 @@ TEST_F(HomepageTest, CountsWhatItsVisitorsDo)
     EXPECT_TRUE(holds([&] { return counted("Followers") == 2; }));
     program.press("Like this homepage");
     EXPECT_TRUE(holds([&] { return server.people.homepageLikes.contains(pair(ana, mei)); }));
+    const auto likes = [&] {
+        const QStringList words = program.words();
+        return words.value(words.indexOf("Likes and favourites") - 1);
+    };
+    ASSERT_EQ(likes(), "0");
+    program.press("Like");
+    EXPECT_TRUE(holds([&] { return likes() == "1"; })) << "as on the card";
 
     program.press("More");
     program.press("Block");
@@ -137,6 +144,22 @@ TEST_F(HomepageTest, FailsWithAWayOn)
         program.press("Try again");
         EXPECT_TRUE(program.offers("Follow"));
     }
+}
+
+TEST_F(HomepageTest, CanBeLookedThroughByKeyAndFetchesEachPictureOnce)
+{
+    QStringList pictures;
+    for (int i = 0; i < 12; ++i)
+        pictures += QString("/files/previews/%1-1").arg(server.artworks.add(mei, "Cat", {"r.", ".r"}).id());
+    CommunityProgram program(server, ana);
+    program.open(home(mei));
+    ASSERT_TRUE(program.shows("Cat"));
+    QTest::keyClick(&program.window(), Qt::Key_PageDown);
+    EXPECT_TRUE(program.shows("mei's homepage")) << "as it does once one scrolls";
+    EXPECT_TRUE(holds([&] { return !server.requestsTo(pictures.first()).isEmpty(); }));
+    QTest::qWait(300);
+    for (const QString &picture : pictures)
+        EXPECT_EQ(server.requestsTo(picture).size(), 1);
 }
 
 TEST_F(HomepageTest, KeepsItsHeadOnAChangeOfTab)

@@ -50,13 +50,18 @@ TEST_F(PeopleListsTest, KeepWhomTheUserFollowsUntilTheServerHasLetGo)
     EXPECT_TRUE(program.shows("@mei")) << "and is back among the others";
 }
 
-TEST_F(PeopleListsTest, TellWhomTheReaderFollowsWhoeverTheListBelongsTo)
+TEST_F(PeopleListsTest, DoWhatTheButtonSaysWhereTheServerTellsNoMarks)
 {
     server.people.follows = {pair(tom, mei), pair(ana, mei)};
     CommunityProgram program(server, ana);
     program.open("/users/" + QString::number(tom.profile["public_id"].toInteger()) + "/following");
     ASSERT_TRUE(program.shows("@mei"));
-    program.press(*program.controlsNamed("Following").last());
+    program.press(*program.controlsNamed("Follow").last());
+    const auto following = [&] { return program.controlsNamed("Following"); }; // a tab is called so, too
+    ASSERT_TRUE(QTest::qWaitFor([&] { return following().size() == 2; }));
+    QTest::qWait(200);
+    EXPECT_TRUE(server.people.follows.contains(pair(ana, mei))) << "she has followed her before";
+    program.press(*following().last());
     program.answer("Unfollow");
     EXPECT_TRUE(program.offers("Follow"));
     EXPECT_TRUE(program.words().contains("@mei")) << "Tom follows her still";
@@ -79,19 +84,17 @@ TEST_F(PeopleListsTest, UnblockOnePersonWithADoubleClick)
     EXPECT_EQ(program.shared<Router>().location(), "/profile/blocked-list");
 }
 
-TEST_F(PeopleListsTest, KeepWhoWasBlockedAnew)
+TEST_F(PeopleListsTest, UnblockWhomAnotherComputerHasUnblocked)
 {
     server.people.blocks = {pair(ana, mei), pair(ana, tom)};
     CommunityProgram program(server, ana);
     program.open("/profile/blocked-list");
     ASSERT_TRUE(program.shows("@tom"));
-    server.people.blocks = {pair(ana, mei)}; // on another computer
+    server.people.blocks = {pair(ana, mei)};
     program.press("Unblock"); // Tom, the latest
-    EXPECT_EQ(program.toast(), "Blocked");
-    EXPECT_TRUE(program.words().contains("@tom")) << "the server has turned it over";
-    program.press("Unblock");
     EXPECT_EQ(program.toast(), "Unblocked");
     EXPECT_TRUE(program.hides("@tom"));
+    EXPECT_FALSE(server.people.blocks.contains(pair(ana, tom)));
     program.press("Unblock");
     EXPECT_TRUE(program.shows("You haven't blocked anyone"));
 }

@@ -69,7 +69,7 @@ TEST_F(ProfileTest, CountsWhatTheServerHoldsAfterAnEvening)
     const CommunityProgram other(server, ana);
     like(other, cat);
     favorite(other, cat);
-    await(other.shared<People>().toggleFollow(mei.uuid(), false));
+    await(other.shared<People>().toggleFollow({.uuid = mei.uuid()}));
     program.open("/artworks/" + QString::number(rose));
     favorite(program, rose);
     program.open("/profile");

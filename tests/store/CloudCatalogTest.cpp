@@ -53,11 +53,12 @@ TEST_F(CloudCatalogTest, MakesTheBestOfOddValues)
     CloudCatalogEntry expected;
     expected.syncId = "7";
     expected.title = "5";
+    expected.width = 20;
     expected.height = 30;
     expected.folderSyncId = "8";
     EXPECT_EQ(answer.documents, QList{expected});
     EXPECT_EQ(answer.deleted, QStringList({"3", "gone"}));
-    EXPECT_EQ(answer.cursor, 0);
+    EXPECT_EQ(answer.cursor, 9);
     EXPECT_FALSE(answer.hasMore);
 }
 

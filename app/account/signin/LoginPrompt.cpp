@@ -43,15 +43,6 @@ QCoro::Task<bool> LoginPrompt::loginPrompt(QString message, Visitors visitors)
     co_return co_await openSignIn(visitors);
 }
 
-QCoro::Task<bool> LoginPrompt::isWishOpen(std::function<QCoro::Task<bool>()> isFulfilled, Visitors visitors,
-                                          QString messageKey)
-{
-    if (m_auth.state().user && mayGoOn(visitors))
-        co_return true;
-    const bool isSignedIn = co_await loginPrompt(m_layers.language().translate(messageKey), visitors);
-    co_return isSignedIn && !co_await isFulfilled();
-}
-
 QCoro::Task<bool> LoginPrompt::openSignIn(Visitors visitors)
 {
     const QVariantMap properties{{"offersGuest", visitors == GuestsToo}};

@@ -5,7 +5,6 @@
 #include <QCoro/QCoroTask>
 #include <QJSValue>
 #include <QObject>
-#include <functional>
 
 class AuthNotifier;
 class Layers;
@@ -32,11 +31,6 @@ public:
 
     /// Tells what the account is for. The answer is true once the user may go on, at once for those who are signed in.
     [[nodiscard]] QCoro::Task<bool> loginPrompt(QString message, Visitors visitors = AccountsOnly);
-    /// The same for a wish that a second request would take back, such as a like. Tells whether it is still open: who
-    /// signs in only now may have had it before, which the server is asked then.
-    [[nodiscard]] QCoro::Task<bool> isWishOpen(std::function<QCoro::Task<bool>()> isFulfilled,
-                                               Visitors visitors = GuestsToo,
-                                               QString messageKey = "loginPromptMessage");
     Q_INVOKABLE void ask(const QString &message, const QJSValue &answered = {}, Visitors visitors = AccountsOnly);
 
     /// Opens the sign-in page above the present one at once, and tells whether somebody has signed in there.

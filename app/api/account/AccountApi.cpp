@@ -2,9 +2,8 @@
 
 #include "api/account/EmailAddress.h"
 #include "api/address/ApiPath.h"
-#include "api/client/HttpClient.h"
+#include "api/client/FetchPage.h"
 #include "api/session/Session.h"
-#include "core/record/ListPage.h"
 #include "core/tasks/RunAlone.h"
 
 /// The server knows the key, but not as that of a guest: it was merged into an account.
@@ -19,11 +18,7 @@ AccountApi::AccountApi(HttpClient &client, Session &session, UserSecrets &secret
 
 QCoro::Task<AppBootstrap> AccountApi::fetchBootstrap()
 {
-    QJsonObject data = co_await m_client.getApi(ApiPath::appInit);
-    const QJsonArray announcements = data.take("announcements").toArray();
-    auto bootstrap = readRecord<AppBootstrap>(data);
-    bootstrap.announcements = readIntactRecords<Announcement>(announcements);
-    co_return bootstrap;
+    co_return readRecord<AppBootstrap>(co_await m_client.getApi(ApiPath::appInit));
 }
 
 QCoro::Task<GuestLoginResult> AccountApi::login(QString username, QString password)
@@ -146,11 +141,7 @@ QCoro::Task<QJsonArray> AccountApi::profileLimits()
     co_return answer["list"].toArray();
 }
 
-QCoro::Task<QList<OwnedTitle>> AccountApi::titles()
-{
-    const QJsonObject answer = co_await m_client.getApi(ApiPath::titles);
-    co_return FieldForm<QList<OwnedTitle>>::read(answer[answer.contains("list") ? "list" : "data"].toArray());
-}
+QCoro::Task<QList<OwnedTitle>> AccountApi::titles() { return fetchList<OwnedTitle>(m_client, ApiPath::titles); }
 
 QCoro::Task<> AccountApi::wearTitle(qint64 titleId)
 {

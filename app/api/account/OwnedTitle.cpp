@@ -10,8 +10,6 @@ static bool isOfEntry(const QString &key)
 
 void OwnedTitle::finishReading(const QJsonObject &json)
 {
-    if (!parseDateTime(findValue(json, "unlockTime")))
-        throw RecordError("OwnedTitle.unlockTime: not a time");
     QJsonObject merged = json["title"].toObject();
     for (auto entry = json.begin(); entry != json.end(); ++entry) {
         if (!isOfEntry(entry.key()))

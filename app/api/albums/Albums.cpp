@@ -31,8 +31,7 @@ QCoro::Task<ListPage<AlbumSummary>> Albums::fetchOfUser(qint64 publicId, int pag
 
 QCoro::Task<QList<AlbumSummary>> Albums::fetchOfArtwork(qint64 artworkId)
 {
-    const QJsonObject answer = co_await m_client.getApi(ofArtwork.of({artworkId}));
-    co_return readIntactRecords<AlbumSummary>(answer["list"].toArray());
+    return fetchList<AlbumSummary>(m_client, ofArtwork.of({artworkId}));
 }
 
 QCoro::Task<AlbumSummary> Albums::fetchAlbum(qint64 id)
@@ -101,7 +100,7 @@ QCoro::Task<int> Albums::addWorks(qint64 id, QList<qint64> artworkIds)
     const QJsonObject answer = co_await m_client.postApi(works.of({id}), {{"artwork_ids", arrayOf(artworkIds)}});
     if (self)
         tellWorks(id);
-    co_return answer["added_count"].toInt();
+    co_return valueIn<int>(answer, "addedCount");
 }
 
 QCoro::Task<int> Albums::removeWorks(qint64 id, QList<qint64> artworkIds)
@@ -110,7 +109,7 @@ QCoro::Task<int> Albums::removeWorks(qint64 id, QList<qint64> artworkIds)
     const QJsonObject answer = co_await m_client.deleteApi(works.of({id}), {{"artwork_ids", arrayOf(artworkIds)}});
     if (self)
         tellWorks(id);
-    co_return answer["removed_count"].toInt();
+    co_return valueIn<int>(answer, "removedCount");
 }
 
 QCoro::Task<> Albums::moveWork(qint64 artworkId, std::optional<qint64> from, std::optional<qint64> to)

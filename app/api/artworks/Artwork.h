@@ -2,6 +2,7 @@
 
 #include "api/artworks/ArtworkSummary.h"
 #include "api/artworks/PhotoImage.h"
+#include "core/record/LooseTruth.h"
 
 #include <QRegularExpression>
 
@@ -30,12 +31,15 @@ struct SourceArtwork {
     FIELD(std::optional<QString>, title)
     FIELD(std::optional<QString>, nickname)
     /// Whether it still can be seen.
-    FIELD(bool, available, true)
+    FIELD(LooseTruth, available, true)
 
     bool operator==(const SourceArtwork &) const = default;
-};
 
-template <> struct FieldForm<std::optional<SourceArtwork>> : OptionalObject<SourceArtwork> {
+    void finishReading(const QJsonObject &)
+    {
+        if (id <= 0)
+            throw RecordError("a source that nobody can find");
+    }
 };
 
 /// Photos of the beads themselves.
@@ -55,9 +59,6 @@ struct RealPhotos {
     QString review() const;
 
     bool operator==(const RealPhotos &) const = default;
-};
-
-template <> struct FieldForm<std::optional<RealPhotos>> : OptionalObject<RealPhotos> {
 };
 
 /// A work with all that its own page shows.

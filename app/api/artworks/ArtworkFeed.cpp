@@ -26,8 +26,6 @@ QCoro::Task<ListPage<ArtworkSummary>> ArtworkFeed::fetch(RequestPath path, int p
     const auto viewer = [&] { return auth && auth->state().user ? auth->state().user->userUuid : QString(); };
     const QString asking = viewer();
     auto answer = co_await fetchPage<ArtworkSummary>(m_client, path, page, pageSize, query);
-    if (answer.total == 0) // the server does not always count
-        answer.total.reset();
     if (viewer() != asking) {
         for (ArtworkSummary &work : answer.items)
             work.forgetMarks();

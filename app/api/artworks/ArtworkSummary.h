@@ -53,20 +53,19 @@ struct ArtworkSummary {
     FIELD(std::optional<QDateTime>, updatedAt)
 
     /// What whoever is signed in has to do with it, and with its author.
-    FIELD_FROM("isLiked liked", bool, isLiked)
-    FIELD_FROM("isFavorited favorited", bool, isFavorited)
-    FIELD(bool, isFollowed)
-    FIELD(bool, isBlocked)
-    FIELD(bool, isOwner)
-    /// Another user has come since, and only the server knows his marks.
-    FIELD(bool, hasUnknownMarks)
+    FIELD_FROM("isLiked liked", Mark, isLiked)
+    FIELD_FROM("isFavorited favorited", Mark, isFavorited)
+    FIELD(Mark, isFollowed)
+    FIELD(Mark, isBlocked)
     /// In a list of what he has seen or liked.
     FIELD(std::optional<QDateTime>, interactedAt)
 
     bool operator==(const ArtworkSummary &) const = default;
 
-    /// Counts the beads of all colours when nobody has.
+    /// Counts the beads of all colours when nobody has, and lets its author know the marks.
     void finishReading(const QJsonObject &json);
+    /// Takes over what is told of its author.
+    void updateAuthor(const QJsonObject &values);
     /// For another user, who has something else to do with it.
     void forgetMarks();
 };

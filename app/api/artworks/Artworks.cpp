@@ -15,18 +15,14 @@ static constexpr Endpoint<1> ofUser{"/api/user-homepage/*/artworks", Authenticat
 static constexpr Endpoint<2> rollback{"/api/artwork/*/rollback/*"};
 
 /// What a user can give a work and take back.
-struct Artworks::Mark {
+struct Artworks::Reaction {
     Endpoint<1> path;
-    QString name;
+    QString answerKey;
     QString countName;
-    bool ArtworkSummary::*isSet;
+    Mark ArtworkSummary::*mark;
     qint64 ArtworkSummary::*count;
 
-    qint64 othersIn(const ArtworkSummary &artwork) const
-    {
-        return std::max<qint64>(0, artwork.*count - artwork.*isSet);
-    }
-    QJsonObject values(bool isNow, qint64 others) const { return {{"is_" + name, isNow}, {countName, others + isNow}}; }
+    Switches::State in(const ArtworkSummary &artwork) const { return {artwork.*mark, artwork.*count}; }
 };
 
 Artworks::Artworks(HttpClient &client, Switches &switches, AuthNotifier &auth, QObject *parent)
@@ -91,7 +87,6 @@ void Artworks::countAnew()
 void Artworks::tellWork(qint64 id, QJsonObject values)
 {
     values.remove("project_json"); // may be long, and no list needs it
-    values["has_unknown_marks"] = false;
     tellChange(id, values);
 }
 
@@ -148,7 +143,7 @@ QCoro::Task<qint64> Artworks::publish(QJsonObject fields, QByteArray project)
     const QJsonObject answer = co_await m_client.sendWritten("POST", publishing, bodyOf(fields, project));
     if (self)
         emit added();
-    co_return answer["id"].toInteger();
+    co_return valueIn<qint64>(answer, "id");
 }
 
 QCoro::Task<ArtworkSummary> Artworks::update(qint64 id, QJsonObject fields, QByteArray project)
@@ -198,70 +193,51 @@ QCoro::Task<int> Artworks::rollBack(qint64 id, int versionNo)
     const QJsonObject answer = co_await m_client.postApi(rollback.of({id, versionNo}));
     if (self)
         runAlone(attempt(fetchArtwork(id))); // so that all show it
-    co_return answer["versionNo"].toInt();
+    co_return valueIn<int>(answer, "versionNo");
 }
 
-QCoro::Task<bool> Artworks::toggle(const Mark &mark, ArtworkSummary artwork)
+bool Artworks::isOwn(const ArtworkSummary &artwork) const { return m_auth.isMe(artwork.userUuid); }
+
+QCoro::Task<bool> Artworks::toggle(const Reaction &reaction, ArtworkSummary artwork)
 {
     const qint64 id = artwork.id;
-    const bool isOn = artwork.*mark.isSet;
-    const auto others = std::make_shared<qint64>(mark.othersIn(artwork));
-    const auto ask = [=, this, &mark] { return isMarked(&mark, id, !isOn, others); };
+    const auto ask = [=, this, &reaction]() -> QCoro::Task<std::optional<Switches::State>> {
+        const QJsonObject answer = co_await askFor(id, m_client.getApi(single.of({id})));
+        co_return reaction.in(readRecord<ArtworkSummary>(answer));
+    };
+    const auto tell = [=, this, &reaction, count = artwork.*reaction.count,
+                       tell = tellMark(id, "is_" + reaction.answerKey, reaction.countName)](
+                          const Switches::State &state, bool isWish) mutable {
+        tell(state, isWish);
+        const qint64 before = std::exchange(count, state.count.value_or(count));
+        if (reaction.mark == &ArtworkSummary::isLiked && count != before)
+            emit liked(artwork.userUuid, count - before);
+    };
     return askFor(id,
-                  m_switches.turn({mark.path.of({id}), {}, mark.name, true, ask, !artwork.hasUnknownMarks}, isOn,
-                                  [=, this, &mark](bool isNow) { tellChange(id, mark.values(isNow, *others)); }));
-}
-
-QCoro::Task<bool> Artworks::isMarked(const Mark *mark, qint64 id, bool isShown, std::shared_ptr<qint64> others)
-{
-    const QPointer self(this);
-    const qsizetype then = timesTold();
-    const QJsonObject answer = co_await askFor(id, m_client.getApi(single.of({id})));
-    const auto artwork = readRecord<ArtworkSummary>(answer);
-    *others = mark->othersIn(artwork);
-    if (self) // the mark itself stays as the user has just seen it change
-        tellWork(id, withChanges(withChanges(answer, toldSince(then, id)), mark->values(isShown, *others)));
-    co_return artwork.*(mark->isSet);
+                  m_switches.turn({.path = reaction.path.of({id}), .answerKey = reaction.answerKey, .ask = ask},
+                                  reaction.in(artwork), tell));
 }
 
 QCoro::Task<bool> Artworks::toggleLike(ArtworkSummary artwork)
 {
-    static const Mark like{
+    static const Reaction like{
         {"/api/artwork/*/like"}, "liked", "likes_count", &ArtworkSummary::isLiked, &ArtworkSummary::likesCount};
     return toggle(like, artwork);
 }
 
 QCoro::Task<bool> Artworks::toggleFavorite(ArtworkSummary artwork)
 {
-    static const Mark favorite{{"/api/artwork/*/favorite"},
-                               "favorited",
-                               "favorites_count",
-                               &ArtworkSummary::isFavorited,
-                               &ArtworkSummary::favoritesCount};
+    static const Reaction favorite{{"/api/artwork/*/favorite"},
+                                   "favorited",
+                                   "favorites_count",
+                                   &ArtworkSummary::isFavorited,
+                                   &ArtworkSummary::favoritesCount};
     return toggle(favorite, artwork);
 }
 
-QCoro::Task<> Artworks::react(QCoro::Task<bool> reaction)
-{
-    const QPointer self(this);
-    try {
-        co_await reaction;
-    } catch (const ApiException &error) {
-        if (self && error.code() == isGone)
-            emit missed();
-        throw;
-    }
-}
+void Artworks::like(const ArtworkSummary &artwork) { m_switches.press(toggleLike(artwork)); }
 
-void Artworks::like(const ArtworkSummary &artwork) { runAlone(attempt(react(toggleLike(artwork)))); }
-
-void Artworks::favorite(const ArtworkSummary &artwork) { runAlone(attempt(react(toggleFavorite(artwork)))); }
-
-ArtworkSummary Artworks::forNewUser(ArtworkSummary artwork) const
-{
-    artwork.forgetMarks();
-    return artwork;
-}
+void Artworks::favorite(const ArtworkSummary &artwork) { m_switches.press(toggleFavorite(artwork)); }
 
 void Artworks::tellCommentCount(qint64 id, qint64 count)
 {

@@ -71,22 +71,22 @@ public:
     /// Makes the work again what it was. Returns the number that this version has now.
     [[nodiscard]] QCoro::Task<int> rollBack(qint64 id, int versionNo);
 
-    /// These need the work as it is shown, and answer with the next state.
+    /// Whether whoever is signed in has made it.
+    bool isOwn(const ArtworkSummary &artwork) const;
+    /// These take the work as it is shown, and answer with the next state.
     [[nodiscard]] QCoro::Task<bool> toggleLike(ArtworkSummary artwork);
     [[nodiscard]] QCoro::Task<bool> toggleFavorite(ArtworkSummary artwork);
-    /// The same for views, which show the old state again when it fails.
+    /// The same for views.
     Q_INVOKABLE void like(const ArtworkSummary &artwork);
     Q_INVOKABLE void favorite(const ArtworkSummary &artwork);
-    /// For both: whoever has signed in only now may have liked it before, and must not take that back.
-    Q_INVOKABLE ArtworkSummary forNewUser(ArtworkSummary artwork) const;
     /// Somebody has commented here. The server knows how many others have meanwhile, and is asked.
     void tellCommentCount(qint64 id, qint64 count);
 
 signals:
     /// Another user has other works.
     void myWorksChanged();
-    /// The user has reacted to a work that is gone.
-    void missed();
+    /// The works of this author have so many more likes, or fewer.
+    void liked(const QString &authorUuid, qint64 difference);
 
 private:
     [[nodiscard]] QCoro::Task<ArtworkCounts> fetchMyCounts();
@@ -94,11 +94,8 @@ private:
     void tellWork(qint64 id, QJsonObject values);
     /// Waits for the answer about an artwork, and tells everybody when it is gone.
     template <class Answer> [[nodiscard]] QCoro::Task<Answer> askFor(qint64 id, QCoro::Task<Answer> request);
-    struct Mark;
-    [[nodiscard]] QCoro::Task<bool> toggle(const Mark &mark, ArtworkSummary artwork);
-    [[nodiscard]] QCoro::Task<> react(QCoro::Task<bool> reaction);
-    /// Asks whether it has the mark, and how many others have given it theirs.
-    [[nodiscard]] QCoro::Task<bool> isMarked(const Mark *mark, qint64 id, bool isShown, std::shared_ptr<qint64> others);
+    struct Reaction;
+    [[nodiscard]] QCoro::Task<bool> toggle(const Reaction &reaction, ArtworkSummary artwork);
 
     HttpClient &m_client;
     Switches &m_switches;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "api/changes/Switches.h"
 #include "core/record/UpdateRecord.h"
 
 #include <QJsonObject>
@@ -26,12 +27,16 @@ public:
 signals:
     /// Some fields have these values now, under the names that the server gives them.
     void changed(const QVariant &id, const QJsonObject &values);
+    /// The same, but not for what is only wished yet: for those who would lose something if it failed.
+    void settled(const QVariant &id, const QJsonObject &values);
     void removed(const QVariant &id);
     /// Whoever is signed in has one more.
     void added();
 
 protected:
-    void tellChange(const QVariant &id, const QJsonObject &values);
+    void tellChange(const QVariant &id, const QJsonObject &values, bool isWish = false);
+    /// Tells how a mark of the record stands, and how many people have set it.
+    Switches::Tell tellMark(QVariant id, QString mark, QString count = {});
 
 private:
     struct Change {

@@ -15,6 +15,9 @@ public:
     }
 
     int code() const { return m_code; }
+    /// Whether the server has understood what it was asked, and not done it. Lower codes are those of the connection
+    /// and of the session.
+    bool isRefusal() const { return m_code >= 10000; }
     /// What the server sent along.
     const QJsonValue &data() const { return m_data; }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "api/client/HttpClient.h"
+#include "api/client/ListAnswer.h"
 #include "core/record/ListPage.h"
 
 /// What the answer to a question for one record holds. Without anything in it, it is none.
@@ -17,5 +18,12 @@ QCoro::Task<ListPage<Item>> fetchPage(HttpClient &client, RequestPath path, int 
 {
     query += {{"page", page}, {"pageSize", pageSize}};
     const QJsonObject answer = co_await client.getApi(path, query);
-    co_return readListPage<Item>(answer);
+    co_return readListPage<Item>(listIn(answer));
+}
+
+/// The same for a list that comes as a whole.
+template <Record Item> QCoro::Task<QList<Item>> fetchList(HttpClient &client, RequestPath path, Query query = {})
+{
+    const QJsonObject answer = co_await client.getApi(path, query);
+    co_return readIntactRecords<Item>(listIn(answer)["list"].toArray());
 }

@@ -8,6 +8,20 @@
 /// The user reads it in small places.
 static constexpr qsizetype longestMessage = 300;
 
+/// Some answers wrap their data a second time.
+static QJsonObject unwrapped(const QJsonValue &data)
+{
+    if (data.isArray())
+        return {{"list", data}};
+    QJsonObject payload = data.toObject();
+    const QJsonValue inner = payload.value("data");
+    if (inner.isObject())
+        return inner.toObject();
+    if (inner.isArray() && !payload.contains("list"))
+        payload["list"] = payload.take("data");
+    return payload;
+}
+
 bool ServerAnswer::isUnauthorized() const { return status == 401 || code == 401 || code == 802; }
 
 QJsonObject ServerAnswer::payload() const
@@ -17,7 +31,7 @@ QJsonObject ServerAnswer::payload() const
         throw ApiException(
             code, textKey == "apiUnknownError" && !message.isEmpty() ? message.left(longestMessage) : textKey, data);
     }
-    return data.isArray() ? QJsonObject{{"list", data}} : data.toObject();
+    return unwrapped(data);
 }
 
 ServerAnswer readServerAnswer(int status, const QByteArray &body)

@@ -12,7 +12,7 @@ struct ServerAnswer {
 
     /// Whether the server wants another token.
     bool isUnauthorized() const;
-    /// Throws an ApiException when the request failed. A list comes under the key "list".
+    /// Throws an ApiException when the request failed. A list comes under the key "list", however it was wrapped.
     QJsonObject payload() const;
 };
 

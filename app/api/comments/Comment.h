@@ -13,7 +13,7 @@ struct Comment {
     FIELD(qint64, replyCount)
     FIELD(qint64, likeCount)
     /// By whoever is signed in.
-    FIELD(bool, isLiked)
+    FIELD(Mark, isLiked)
     FIELD(std::optional<QDateTime>, createdAt)
     FIELD_FROM("author user creator", std::optional<UserSummary>, author)
     /// Whom it answers, if that was an answer itself.

@@ -19,6 +19,12 @@ struct CommentMention {
 
     bool operator==(const CommentMention &) const = default;
 
+    /// What names nobody stays plain text.
+    void finishReading(const QJsonObject &)
+    {
+        if (userUuid.isEmpty() && !publicId)
+            throw RecordError("a mention of nobody");
+    }
     QString token() const;
     UserSummary person() const
     {

@@ -1,7 +1,7 @@
 #include "Comments.h"
 
 #include "api/artworks/Artworks.h"
-#include "api/client/HttpClient.h"
+#include "api/client/FetchPage.h"
 #include "api/client/LostAnswer.h"
 #include "api/session/AuthNotifier.h"
 #include "api/topics/Topics.h"
@@ -22,23 +22,13 @@ Comments::Comments(HttpClient &client, Switches &switches, Artworks &artworks, T
     , m_auth(auth)
 {
     connect(&artworks, &Artworks::changed, this, [this](const QVariant &id, const QJsonObject &values) {
-        if (const QJsonValue count = values["comments_count"]; count.isDouble())
-            emit counted({CommentTargetKind::artwork, id.toLongLong()}, count.toInteger());
+        if (const auto count = valueIn<std::optional<qint64>>(values, "commentsCount"))
+            emit counted({CommentTargetKind::artwork, id.toLongLong()}, *count);
     });
     connect(&topics, &Topics::changed, this, [this](const QVariant &id, const QJsonObject &values) {
-        if (const QJsonValue count = values["commentCount"]; count.isDouble())
-            emit counted({CommentTargetKind::topic, id.toLongLong()}, count.toInteger());
+        if (const auto count = valueIn<std::optional<qint64>>(values, "commentCount"))
+            emit counted({CommentTargetKind::topic, id.toLongLong()}, *count);
     });
-}
-
-/// The server calls the list by several names.
-static QJsonObject listIn(const QJsonObject &answer)
-{
-    for (const char *key : {"list", "records", "items", "comments", "rows"}) {
-        if (const QJsonValue list = answer[QLatin1String(key)]; list.isArray())
-            return {{"list", list}, {"total", answer["total"]}};
-    }
-    return {{"list", answer.size() == 1 ? answer.begin()->toArray() : QJsonArray()}};
 }
 
 static Query queryFor(const CommentTarget &target, int page, int pageSize)
@@ -178,21 +168,16 @@ void Comments::tellCount(const CommentTarget &target, qint64 count)
         m_topics.tellCommentCount(target.id, count);
 }
 
-QCoro::Task<bool> Comments::isLiked(CommentTarget target, Comment comment)
+QCoro::Task<std::optional<Switches::State>> Comments::askFor(CommentTarget target, Comment comment)
 {
     const auto isMeant = [id = comment.id](const Comment &other) { return other.id == id; };
-    const std::optional<Comment> present = co_await find(target, comment.topId, comment.id, isMeant);
-    co_return present.value_or(comment).isLiked;
+    const auto present = co_await find(target, comment.topId, comment.id, isMeant);
+    co_return present ? Switches::State{present->isLiked, present->likeCount} : Switches::State();
 }
 
 QCoro::Task<bool> Comments::toggleLike(CommentTarget target, Comment comment, std::optional<qint64> likeCount)
 {
-    const qint64 id = comment.id;
-    const auto ask = [=, this] { return isLiked(target, comment); };
-    return m_switches.turn({liking.of({id}), {}, "liked", true, ask}, comment.isLiked, [=, this](bool isNow) {
-        QJsonObject values{{"is_liked", isNow}};
-        if (likeCount)
-            values["like_count"] = std::max<qint64>(0, *likeCount - comment.isLiked) + isNow;
-        tellChange(id, values);
-    });
+    return m_switches.turn(
+        {.path = liking.of({comment.id}), .answerKey = "liked", .ask = [=, this] { return askFor(target, comment); }},
+        {comment.isLiked, likeCount}, tellMark(comment.id, "is_liked", "like_count"));
 }

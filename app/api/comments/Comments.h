@@ -33,10 +33,8 @@ public:
     /// These also need how many comments there are now. Whoever sends the same again after a lost answer posts it once.
     [[nodiscard]] QCoro::Task<Comment> post(NewComment comment, qint64 count);
     [[nodiscard]] QCoro::Task<> remove(CommentTarget target, qint64 id, qint64 count);
-    /// Needs the comment as it is shown, and how many like it if that is known. Answers with the next state.
+    /// Takes the comment as it is shown, and how many like it if that is known. Answers with the next state.
     [[nodiscard]] QCoro::Task<bool> toggleLike(CommentTarget target, Comment comment, std::optional<qint64> likeCount);
-    /// Asks the server whether whoever is signed in now likes it.
-    [[nodiscard]] QCoro::Task<bool> isLiked(CommentTarget target, Comment comment);
     /// For whoever sees that there are more than was told.
     void tellCount(const CommentTarget &target, qint64 count);
 
@@ -46,6 +44,7 @@ signals:
     void counted(const CommentTarget &target, qint64 count);
 
 private:
+    [[nodiscard]] QCoro::Task<std::optional<Switches::State>> askFor(CommentTarget target, Comment comment);
     [[nodiscard]] QCoro::Task<ListPage<Comment>> fetch(CommentTarget target, int page, int pageSize, Query more);
     /// One comment alone cannot be asked for. This looks among the latest at the top, or in a whole thread.
     [[nodiscard]] QCoro::Task<std::optional<Comment>> find(CommentTarget target, qint64 topId, qint64 wantedId,

@@ -19,7 +19,6 @@ struct CheckinStatus {
 /// Once the credits have come, nothing in the answer makes that a failure.
 struct CheckinResult {
     Q_GADGET
-    LENIENT_FIELDS
     FIELD(qint64, reward)
     FIELD(StrictTruth, alreadyChecked)
 };

@@ -17,6 +17,7 @@ struct HomeworkSubmission : FinishedPiece {
 
     FIELD(qint64, id)
     FIELD(qint64, artworkId)
+    FIELD(QString, userUuid)
     FIELD(std::optional<UserSummary>, user)
     FIELD(QString, content)
     FIELD(QList<PhotoImage>, images)
@@ -36,9 +37,8 @@ struct HomeworkSubmission : FinishedPiece {
     FIELD(int, aiReviewStatus)
     FIELD(std::optional<QString>, aiReviewReason)
 
-    /// What whoever is signed in has to do with it.
-    FIELD(bool, isLiked)
-    FIELD(bool, isOwner)
+    /// By whoever is signed in.
+    FIELD(Mark, isLiked)
 
     QString cover() const;
     /// The images, or the cover where there is nothing else.
@@ -47,4 +47,10 @@ struct HomeworkSubmission : FinishedPiece {
     int photoCount() const { return imageCount > 0 ? imageCount : int(photos().size()); }
 
     bool operator==(const HomeworkSubmission &) const = default;
+
+    void finishReading(const QJsonObject &)
+    {
+        if (user && userUuid.isEmpty())
+            userUuid = user->uuid;
+    }
 };

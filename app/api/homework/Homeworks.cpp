@@ -84,23 +84,22 @@ QCoro::Task<> Homeworks::setFeatured(qint64 id, bool isFeatured)
         tellChange(id, {{"is_featured", isFeatured}});
 }
 
-QCoro::Task<bool> Homeworks::isLiked(HomeworkSubmission homework)
+QCoro::Task<std::optional<Switches::State>> Homeworks::askFor(HomeworkSubmission homework)
 {
     if (homework.user) { // one homework alone cannot be asked for
         for (const HomeworkSubmission &present : (co_await fetchOfUser(homework.user->uuid, 1, 50)).items) {
             if (present.id == homework.id)
-                co_return present.isLiked;
+                co_return Switches::State{present.isLiked, present.likesCount};
         }
     }
-    co_return homework.isLiked;
+    co_return Switches::State{{}, homework.likesCount};
 }
 
 QCoro::Task<bool> Homeworks::toggleLike(HomeworkSubmission homework)
 {
-    const qint64 others = std::max<qint64>(0, homework.likesCount - homework.isLiked);
-    const auto ask = [=, this] { return isLiked(homework); };
-    return m_switches.turn({liking.of({homework.id}), {}, "liked", false, ask}, homework.isLiked,
-                           [=, this](bool isNow) {
-                               tellChange(homework.id, {{"is_liked", isNow}, {"likes_count", others + isNow}});
-                           });
+    return m_switches.turn({.path = liking.of({homework.id}),
+                            .answerKey = "liked",
+                            .countKey = "likes_count",
+                            .ask = [=, this] { return askFor(homework); }},
+                           {homework.isLiked, homework.likesCount}, tellMark(homework.id, "is_liked", "likes_count"));
 }

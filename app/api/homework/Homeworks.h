@@ -25,12 +25,11 @@ public:
     [[nodiscard]] QCoro::Task<> remove(HomeworkSubmission homework);
     /// For the owner of the work.
     [[nodiscard]] QCoro::Task<> setFeatured(qint64 id, bool isFeatured);
-    /// Asks the server whether whoever is signed in now likes it.
-    [[nodiscard]] QCoro::Task<bool> isLiked(HomeworkSubmission homework);
-    /// Needs the homework as it is shown, and answers with the next state.
+    /// Takes the homework as it is shown, and answers with the next state.
     [[nodiscard]] QCoro::Task<bool> toggleLike(HomeworkSubmission homework);
 
 private:
+    [[nodiscard]] QCoro::Task<std::optional<Switches::State>> askFor(HomeworkSubmission homework);
     /// The work counts what was made of it.
     void countAnew(qint64 artworkId);
 

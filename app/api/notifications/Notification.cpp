@@ -35,10 +35,8 @@ void Notification::finishReading(const QJsonObject &json)
     if (!json.contains("id")) // only a change
         return;
     previewUrl = firstAddress(json["target"].toObject(), json);
-    isFollower = findValue(objectIn(json, {"sender", "actor"}), "isFollower") == true;
+    isFollower = valueIn<bool>(objectIn(json, {"sender", "actor"}), "isFollower");
     const QJsonObject comment = objectIn(json, {"comment", "commentInfo"});
-    const QJsonValue mark = findValue(comment, "isLiked");
-    isCommentLiked = (mark.isBool() ? mark : findValue(objectIn(json, {"rootComment"}), "isLiked")).toBool();
-    if (const QJsonValue count = findValue(comment, "likeCount"); count.isDouble())
-        commentLikeCount = count.toInteger();
+    isCommentLiked = valueIn<Mark>(comment, "isLiked", valueIn<Mark>(objectIn(json, {"rootComment"}), "isLiked"));
+    commentLikeCount = valueIn<std::optional<qint64>>(comment, "likeCount");
 }

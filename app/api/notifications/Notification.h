@@ -23,7 +23,6 @@ ENUM_CODES(NotificationTarget, {artwork, 1}, {topic, 2}, {credits, 7}, {suggesti
 /// What the user hears of others, or of the server.
 struct Notification {
     Q_GADGET
-    LENIENT_FIELDS
     /// Whether what can be liked about it is a comment.
     Q_PROPERTY(bool isAboutComment READ isAboutComment)
     FIELD(qint64, id)
@@ -41,9 +40,9 @@ struct Notification {
     /// Whether the sender follows the user.
     FIELD(bool, isFollower)
     /// Whether the user likes the work that it is about.
-    FIELD(bool, isLiked)
+    FIELD(Mark, isLiked)
     /// The same for the comment, and how many like that, if the server tells.
-    FIELD(bool, isCommentLiked)
+    FIELD(Mark, isCommentLiked)
     FIELD(std::optional<qint64>, commentLikeCount)
     /// Empty when there is nothing to show.
     FIELD(QString, previewUrl)

@@ -41,7 +41,7 @@ QCoro::Task<> Notifications::countUnread()
         if (m_isCountWanted)
             co_return;
         if (changes == m_changes) {
-            m_auth.change([&](AuthState &state) { state.unreadCount = answer["count"].toInteger(); });
+            m_auth.change([&](AuthState &state) { state.unreadCount = valueIn<qint64>(answer, "count"); });
             co_return;
         }
     }

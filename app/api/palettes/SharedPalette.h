@@ -1,6 +1,7 @@
 #pragma once
 
 #include "api/people/UserSummary.h"
+#include "core/record/LooseTruth.h"
 
 struct SharedPaletteColor {
     Q_GADGET
@@ -31,10 +32,10 @@ struct SharedPalette {
     FIELD(int, colorCount)
     FIELD(std::optional<QString>, previewUrl)
     /// Else its author has taken it down.
-    FIELD(bool, isShared)
-    FIELD(bool, isOwner)
-    /// The server doesn't tell; it is known of those that were liked since the start.
-    FIELD(bool, isLiked)
+    FIELD(LooseTruth, isShared)
+    FIELD(LooseTruth, isOwner)
+    /// The server tells only when the reader likes it.
+    FIELD(Mark, isLiked)
     FIELD(int, likeCount)
     /// How often somebody has taken it over.
     FIELD(int, useCount)
@@ -45,9 +46,4 @@ struct SharedPalette {
     QString preview() const { return previewUrl.value_or(QString("/api/color-group/%1/preview").arg(id)); }
 
     bool operator==(const SharedPalette &) const = default;
-};
-
-/// Its marks come as truth values, as numbers or as texts.
-template <> struct FieldForm<SharedPalette> {
-    static SharedPalette read(const QJsonValue &json);
 };

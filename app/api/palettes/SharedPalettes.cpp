@@ -36,7 +36,6 @@ SharedPalettes::SharedPalettes(HttpClient &client, Switches &switches, const Aut
         updateLoaded([&](SharedPalette &palette) { updateAuthor(palette, uuid.toString(), values); });
     });
     connect(&auth, &AuthNotifier::userChanged, this, [this] {
-        m_knownLikes.clear();
         for (LoadedValue *palette : m_palettes.values()) // views may ask for more meanwhile
             palette->forget(); // it tells what the user has to do with it
     });
@@ -71,7 +70,7 @@ QCoro::Task<SharedPalette> SharedPalettes::fetchPalette(qint64 id)
     const QPointer self(this);
     const qsizetype then = timesTold();
     const qsizetype thenOfPeople = m_people.timesTold();
-    auto palette = FieldForm<SharedPalette>::read(foundIn(co_await m_client.getApi(single.of({id}))));
+    auto palette = readRecord<SharedPalette>(foundIn(co_await m_client.getApi(single.of({id}))));
     if (self) {
         updateRecord(palette, toldSince(then, id));
         if (const auto author = palette.author)
@@ -83,27 +82,14 @@ QCoro::Task<SharedPalette> SharedPalettes::fetchPalette(qint64 id)
 QCoro::Task<SharedPalette> SharedPalettes::importPalette(qint64 id)
 {
     const QJsonObject answer = co_await m_client.postApi(ApiPath::colorGroupImport, {{"id", id}});
-    co_return FieldForm<SharedPalette>::read(answer);
+    co_return readRecord<SharedPalette>(answer);
 }
 
-QCoro::Task<bool> SharedPalettes::toggleLike(SharedPalette palette)
+void SharedPalettes::like(const SharedPalette &palette)
 {
-    const QPointer self(this);
-    const auto turn = [&](int others) {
-        return m_switches.turn({liking.of({palette.id}), {}, "liked", false}, palette.isLiked,
-                               [id = palette.id, others, this](bool isNow) {
-                                   tellChange(id, {{"is_liked", isNow}, {"like_count", others + isNow}});
-                               });
-    };
-    const bool isKnown = m_knownLikes.remove(palette.id);
-    const int others = std::max(0, palette.likeCount - palette.isLiked);
-    bool isLiked = co_await turn(others);
-    // It was as the user wishes already, which only the turn could tell: so he gets that back.
-    if (self && !isKnown && isLiked == palette.isLiked)
-        isLiked = co_await turn(palette.isLiked ? others : std::max(0, others - 1));
-    if (self)
-        m_knownLikes.insert(palette.id);
-    co_return isLiked;
+    m_switches.press(m_switches.turn({.path = liking.of({palette.id}), .answerKey = "liked"},
+                                     {palette.isLiked, palette.likeCount},
+                                     tellMark(palette.id, "is_liked", "like_count")));
 }
 
 QCoro::Task<> SharedPalettes::takeDown(qint64 id)
@@ -120,7 +106,7 @@ QCoro::Task<bool> SharedPalettes::relist(qint64 id)
 {
     const QPointer self(this);
     const QJsonObject answer = co_await m_client.postApi(sharing.of({id}));
-    const bool isListed = answer["reviewStage"].toInt(reviewed) == reviewed;
+    const bool isListed = valueIn(answer, "reviewStage", reviewed) == reviewed;
     if (self) {
         if (isListed)
             tellChange(id, {{"is_shared", true}});

@@ -33,7 +33,8 @@ public:
     /// Fetches it for whoever takes it over, which the server counts.
     [[nodiscard]] QCoro::Task<SharedPalette> importPalette(qint64 id);
 
-    [[nodiscard]] QCoro::Task<bool> toggleLike(SharedPalette palette);
+    /// Likes a palette as it is shown, or no longer.
+    Q_INVOKABLE void like(const SharedPalette &palette);
     [[nodiscard]] QCoro::Task<> takeDown(qint64 id);
     /// Puts it back where everybody sees it. Answers whether it is there already: else somebody looks at it first.
     [[nodiscard]] QCoro::Task<bool> relist(qint64 id);
@@ -49,6 +50,4 @@ private:
     Switches &m_switches;
     const People &m_people;
     QHash<qint64, LoadedValue *> m_palettes;
-    /// The palettes of which the server has told whether the user likes them. It does so only when he presses.
-    QSet<qint64> m_knownLikes;
 };

@@ -47,42 +47,43 @@ QCoro::Task<std::optional<qint64>> People::findPublicId(QString uuid)
     co_return readRecord<UserSummary>(answer["user"].toObject()).publicId;
 }
 
-QCoro::Task<bool> People::isMarked(QString uuid, QString mark)
+QCoro::Task<std::optional<Switches::State>> People::askFor(QString uuid, Mark UserSummary::*mark)
 {
     const auto id = co_await findPublicId(uuid);
-    const QJsonObject answer = co_await m_client.getApi(homepage.of({id.value_or(0)}));
-    co_return answer[mark].toBool();
+    if (!id)
+        co_return Switches::State();
+    const auto found = readRecord<UserHomepage>(co_await m_client.getApi(homepage.of({*id})));
+    co_return found.isMe ? std::nullopt : std::optional(Switches::State{found.user.*mark});
 }
 
-QCoro::Task<bool> People::toggleFollow(QString uuid, bool isFollowed)
+QCoro::Task<bool> People::toggleFollow(UserSummary person)
 {
-    const auto ask = [=, this] { return isMarked(uuid, "is_followed"); };
-    return m_switches.turn({ApiPath::userFollow, {{"uuid", uuid}}, "followed", true, ask}, isFollowed,
-                           [=, this](bool isNow) {
-                               tellChange(uuid, {{"is_followed", isNow}});
-                           });
+    const auto ask = [=, this] { return askFor(person.uuid, &UserSummary::isFollowed); };
+    return m_switches.turn(
+        {.path = ApiPath::userFollow, .body = {{"uuid", person.uuid}}, .answerKey = "followed", .ask = ask},
+        {person.isFollowed}, tellMark(person.uuid, "is_followed"));
 }
 
-QCoro::Task<bool> People::toggleBlock(QString uuid, bool isBlocked)
+QCoro::Task<bool> People::toggleBlock(UserSummary person)
 {
-    const auto ask = [=, this] { return isMarked(uuid, "is_blocked"); };
-    return m_switches.turn({ApiPath::userBlock, {{"uuid", uuid}}, "blocked", true, ask}, isBlocked,
-                           [=, this](bool isNow) {
-                               // Nobody follows whom he has blocked.
-                               tellChange(uuid,
-                                          isNow ? QJsonObject{{"is_blocked", true}, {"is_followed", false}}
-                                                : QJsonObject{{"is_blocked", false}});
-                           });
+    const QPointer self(this);
+    const auto ask = [=, this] { return askFor(person.uuid, &UserSummary::isBlocked); };
+    const bool isBlocked = co_await m_switches.turn(
+        {.path = ApiPath::userBlock, .body = {{"uuid", person.uuid}}, .answerKey = "blocked", .ask = ask},
+        {person.isBlocked}, tellMark(person.uuid, "is_blocked"));
+    if (self && isBlocked) // nobody follows whom he has blocked
+        tellChange(person.uuid, {{"is_followed", false}});
+    co_return isBlocked;
 }
 
-QCoro::Task<bool> People::toggleLike(qint64 publicId, UserHomepage homepage)
+QCoro::Task<bool> People::toggleLike(qint64 publicId, UserHomepage shown)
 {
-    const auto ask = [=, this]() -> QCoro::Task<bool> {
-        const UserHomepage present = co_await fetchHomepage(publicId);
-        co_return present.isLiked;
+    const auto stateOf = [](const UserHomepage &homepage) {
+        return Switches::State{homepage.isLiked, homepage.stats.profileLikeCount};
     };
-    return m_switches.turn({liking.of({publicId}), {}, "is_liked", false, ask}, homepage.isLiked,
-                           [uuid = homepage.user.uuid, this](bool isNow) {
-                               tellChange(uuid, {{"is_liked", isNow}});
-                           });
+    const auto ask = [=, this]() -> QCoro::Task<std::optional<Switches::State>> {
+        co_return stateOf(readRecord<UserHomepage>(co_await m_client.getApi(homepage.of({publicId}))));
+    };
+    return m_switches.turn({.path = liking.of({publicId}), .answerKey = "is_liked", .ask = ask}, stateOf(shown),
+                           tellMark(shown.user.uuid, "is_liked", "profile_like_count"));
 }

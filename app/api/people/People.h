@@ -22,16 +22,16 @@ public:
     /// The number in the address of his homepage, if he has one.
     [[nodiscard]] QCoro::Task<std::optional<qint64>> findPublicId(QString uuid);
 
-    /// These take the present state, and answer with the next one.
-    [[nodiscard]] QCoro::Task<bool> toggleFollow(QString uuid, bool isFollowed);
-    [[nodiscard]] QCoro::Task<bool> toggleBlock(QString uuid, bool isBlocked);
-    /// The like of a homepage as it is shown.
-    [[nodiscard]] QCoro::Task<bool> toggleLike(qint64 publicId, UserHomepage homepage);
-
-    /// Asks whether a mark such as "is_followed" is set.
-    [[nodiscard]] QCoro::Task<bool> isMarked(QString uuid, QString mark);
+    /// These take him as he is shown, and answer with the next state.
+    [[nodiscard]] QCoro::Task<bool> toggleFollow(UserSummary person);
+    [[nodiscard]] QCoro::Task<bool> toggleBlock(UserSummary person);
+    /// Likes the homepage itself.
+    [[nodiscard]] QCoro::Task<bool> toggleLike(qint64 publicId, UserHomepage shown);
 
 private:
+    /// Nothing for the reader himself.
+    [[nodiscard]] QCoro::Task<std::optional<Switches::State>> askFor(QString uuid, Mark UserSummary::*mark);
+
     HttpClient &m_client;
     Switches &m_switches;
 };

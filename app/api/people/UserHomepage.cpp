@@ -6,10 +6,9 @@ void UserHomepage::finishReading(const QJsonObject &json) { updateRecord<UserSum
 
 void UserHomepage::update(const QJsonObject &marks)
 {
-    const qint64 otherFans = std::max<qint64>(0, stats.fansCount - user.isFollowed);
-    const qint64 otherLikes = std::max<qint64>(0, stats.profileLikeCount - isLiked);
+    const qint64 otherFans = std::max<qint64>(0, stats.fansCount - bool(user.isFollowed));
     updateRecord<UserSummary>(user, marks);
-    isLiked = marks["is_liked"].toBool(isLiked);
-    stats.fansCount = otherFans + user.isFollowed;
-    stats.profileLikeCount = otherLikes + isLiked;
+    updateRecord(stats, marks);
+    takeFitting(findValue(marks, "isLiked"), isLiked);
+    stats.fansCount = otherFans + bool(user.isFollowed);
 }

@@ -32,13 +32,15 @@ struct UserHomepage {
     FIELD(HomepageOwner, user)
     FIELD(HomepageStats, stats)
     /// The page itself, not the works on it.
-    FIELD(bool, isLiked)
+    FIELD(Mark, isLiked)
     FIELD(bool, isMe)
 
     bool operator==(const UserHomepage &) const = default;
 
     /// The marks and the title stand beside the user.
     void finishReading(const QJsonObject &json);
-    /// Takes over what has become of the marks, and counts the reader among the others or not.
+    /// Takes over what has become of the marks, and counts the reader among the fans or not.
     void update(const QJsonObject &marks);
+    /// For another reader.
+    void forgetMarks() { isLiked = user.isFollowed = user.isBlocked = {}; }
 };

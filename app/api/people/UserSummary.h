@@ -1,7 +1,7 @@
 #pragma once
 
 #include "api/account/UserTitle.h"
-#include "api/people/OptionalObject.h"
+#include "api/changes/Mark.h"
 
 /// What others see of a user, wherever he is named.
 struct UserSummary {
@@ -16,14 +16,11 @@ struct UserSummary {
     FIELD_FROM("avatar avatarUrl", std::optional<QString>, avatar)
     FIELD(std::optional<UserTitle>, currentTitle)
     /// By whoever is signed in.
-    FIELD(bool, isFollowed)
-    FIELD(bool, isBlocked)
+    FIELD(Mark, isFollowed)
+    FIELD(Mark, isBlocked)
 
     /// In one line, and without signs that would turn the text beside it around.
     QString displayName() const;
 
     bool operator==(const UserSummary &) const = default;
-};
-
-template <> struct FieldForm<std::optional<UserSummary>> : OptionalObject<UserSummary> {
 };

@@ -1,17 +1,11 @@
 #include "Reports.h"
 
-#include "api/client/HttpClient.h"
-#include "core/record/ListPage.h"
+#include "api/client/FetchPage.h"
 
 static constexpr Endpoint reasons{"/api/report/reasons", Authentication::optional};
 static constexpr Endpoint reporting{"/api/report"};
 
-QCoro::Task<QList<ReportReason>> Reports::fetchReasons()
-{
-    const QJsonObject answer = co_await m_client.getApi(reasons);
-    const QJsonValue list = answer["list"].isArray() ? answer["list"] : answer["data"];
-    co_return readIntactRecords<ReportReason>(list.toArray());
-}
+QCoro::Task<QList<ReportReason>> Reports::fetchReasons() { return fetchList<ReportReason>(m_client, reasons); }
 
 QCoro::Task<> Reports::submit(Report report)
 {

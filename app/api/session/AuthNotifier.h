@@ -21,6 +21,8 @@ class AuthNotifier : public QObject {
     Q_PROPERTY(AuthState state READ state NOTIFY changed)
     Q_PROPERTY(bool isGuestSession READ isGuestSession NOTIFY changed)
     Q_PROPERTY(bool isRegisteredUser READ isRegisteredUser NOTIFY changed)
+    /// Who owns what: `work.userUuid === Auth.uuid`. Undefined while nobody is signed in.
+    Q_PROPERTY(QVariant uuid READ uuid NOTIFY userChanged)
 
 public:
     AuthNotifier(Session &session, HttpClient &client, AccountApi &accounts, QObject *parent = nullptr);
@@ -28,6 +30,9 @@ public:
     const AuthState &state() const { return m_state; }
     bool isGuestSession() const { return m_state.isGuestSession(); }
     bool isRegisteredUser() const { return m_state.isRegisteredUser(); }
+
+    QVariant uuid() const { return idOfUser().isEmpty() ? QVariant() : idOfUser(); }
+    bool isMe(const QString &uuid) const { return !uuid.isEmpty() && uuid == idOfUser(); }
 
     /// Edits a copy of the state and shows it. An expired session is marked until the next change.
     void change(const std::function<void(AuthState &)> &edit);

@@ -1,11 +1,10 @@
 #pragma once
 
-#include "core/record/Record.h"
+#include "api/changes/Mark.h"
 
 /// What others see of whoever made a suggestion.
 struct SuggestionAuthor {
     Q_GADGET
-    LENIENT_FIELDS
     /// May be empty.
     FIELD(QString, nickname)
     FIELD(QString, avatar)
@@ -22,7 +21,6 @@ ENUM_CODES(SuggestionStatus, {pending, 0}, {open, 1}, {reviewing, 2}, {adopted, 
 /// What somebody wishes for the program, or finds wrong with it.
 struct Suggestion {
     Q_GADGET
-    LENIENT_FIELDS
     FIELD(qint64, id)
     FIELD(QString, title)
     FIELD(QString, summary)
@@ -36,7 +34,7 @@ struct Suggestion {
     FIELD(qint64, voteCount)
     FIELD(qint64, commentCount)
     /// By whoever is signed in.
-    FIELD(bool, voted)
+    FIELD(Mark, voted)
     FIELD(bool, isMine)
     FIELD(QString, rejectReason)
     FIELD(QString, createdAt)
@@ -47,7 +45,6 @@ struct Suggestion {
 /// What the makers of the program say to a suggestion.
 struct SuggestionReply {
     Q_GADGET
-    LENIENT_FIELDS
     FIELD(qint64, id)
     FIELD(QString, content)
     FIELD(int, visibility, 1)

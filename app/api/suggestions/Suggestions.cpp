@@ -16,9 +16,10 @@ static QCoro::Task<SuggestionMeta> fetchMeta(HttpClient &client)
     co_return readRecord<SuggestionMeta>(co_await client.getApi(metaData));
 }
 
-Suggestions::Suggestions(HttpClient &client, AuthNotifier &auth, QObject *parent)
+Suggestions::Suggestions(HttpClient &client, Switches &switches, AuthNotifier &auth, QObject *parent)
     : ServerRecords(parent)
     , m_client(client)
+    , m_switches(switches)
     , m_meta([&client] { return fetchMeta(client); })
 {
     connect(&auth, &AuthNotifier::userChanged, this, [this] {
@@ -53,32 +54,14 @@ QCoro::Task<Suggestions::Answered> Suggestions::fetch(qint64 id)
     co_return answered;
 }
 
-QCoro::Task<> Suggestions::toggleVote(Suggestion suggestion)
+QCoro::Task<bool> Suggestions::toggleVote(Suggestion suggestion)
 {
-    const qint64 id = suggestion.id;
-    if (m_voting.contains(id))
-        co_return;
-    m_voting.insert(id);
-    const QPointer self(this);
-    const auto show = [this, id](bool isVotedFor, qint64 count) {
-        tellChange(id, {{"voted", isVotedFor}, {"vote_count", count}});
-    };
-    const bool isWanted = !suggestion.voted;
-    show(isWanted, std::max<qint64>(0, suggestion.voteCount + (isWanted ? 1 : -1)));
-    try {
-        const QJsonObject answer =
-            co_await (isWanted ? m_client.postApi(voting.of({id})) : m_client.deleteApi(voting.of({id})));
-        if (!self)
-            co_return;
-        m_voting.remove(id);
-        show(answer["voted"].toBool(), answer["voteCount"].toInteger());
-    } catch (const Failure &) {
-        if (self) {
-            m_voting.remove(id);
-            show(suggestion.voted, suggestion.voteCount);
-        }
-        throw;
-    }
+    return m_switches.turn({.path = voting.of({suggestion.id}),
+                            .answerKey = "voted",
+                            .countKey = "voteCount",
+                            .isDeleted = true,
+                            .isForGuests = false},
+                           {suggestion.voted, suggestion.voteCount}, tellMark(suggestion.id, "voted", "vote_count"));
 }
 
 QCoro::Task<QJsonObject> Suggestions::findMine(QJsonObject fields)

@@ -7,8 +7,6 @@
 #include "core/sharing/LoadedValue.h"
 #include "core/sharing/SharedObjects.h"
 
-#include <QSet>
-
 class AuthNotifier;
 class HttpClient;
 
@@ -23,7 +21,7 @@ class Suggestions : public ServerRecords {
     Q_PROPERTY(LoadedValue *meta READ meta CONSTANT)
 
 public:
-    Suggestions(HttpClient &client, AuthNotifier &auth, QObject *parent = nullptr);
+    Suggestions(HttpClient &client, Switches &switches, AuthNotifier &auth, QObject *parent = nullptr);
 
     LoadedValue *meta() { return &m_meta; }
 
@@ -38,8 +36,8 @@ public:
     };
     [[nodiscard]] QCoro::Task<Answered> fetch(qint64 id);
 
-    /// Votes for a suggestion as it is shown, or no longer. Each is sent once at a time.
-    [[nodiscard]] QCoro::Task<> toggleVote(Suggestion suggestion);
+    /// Votes for a suggestion as it is shown, or no longer, and answers with the next state.
+    [[nodiscard]] QCoro::Task<bool> toggleVote(Suggestion suggestion);
     /// The fields are named as the server names them.
     [[nodiscard]] QCoro::Task<> submit(QJsonObject fields);
     [[nodiscard]] QCoro::Task<> remove(qint64 id);
@@ -52,6 +50,6 @@ private:
     [[nodiscard]] QCoro::Task<QJsonObject> findMine(QJsonObject fields);
 
     HttpClient &m_client;
+    Switches &m_switches;
     LoadedValue m_meta;
-    QSet<qint64> m_voting;
 };

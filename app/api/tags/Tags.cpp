@@ -1,24 +1,18 @@
 #include "Tags.h"
 
 #include "api/address/ApiPath.h"
-#include "api/client/HttpClient.h"
-#include "core/record/ListPage.h"
-
-static QList<ArtworkTag> tagsIn(const QJsonObject &answer)
-{
-    return readIntactRecords<ArtworkTag>(answer["list"].toArray());
-}
+#include "api/client/FetchPage.h"
 
 QCoro::Task<QList<ArtworkTag>> Tags::search(int limit, QString keyword, QString sortBy)
 {
     const Query query{{"keyword", unlessEmpty(keyword)}, {"limit", limit}, {"sortBy", sortBy}};
-    co_return tagsIn(co_await m_client.getApi(ApiPath::artworkTags, query));
+    return fetchList<ArtworkTag>(m_client, ApiPath::artworkTags, query);
 }
 
 QCoro::Task<QList<ArtworkTag>> Tags::fetchHomeTags()
 {
     try {
-        const QList<ArtworkTag> chosen = tagsIn(co_await m_client.getApi(ApiPath::artworkTagsPreset, {{"home", 1}}));
+        const auto chosen = co_await fetchList<ArtworkTag>(m_client, ApiPath::artworkTagsPreset, {{"home", 1}});
         if (!chosen.isEmpty())
             co_return chosen;
     } catch (const Failure &) { // the others will do

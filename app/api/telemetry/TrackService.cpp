@@ -3,6 +3,7 @@
 #include "api/address/ApiPath.h"
 #include "api/client/HttpClient.h"
 #include "api/telemetry/DeviceId.h"
+#include "core/record/Record.h"
 #include "core/settings/Preferences.h"
 #include "core/tasks/RunAlone.h"
 
@@ -58,8 +59,7 @@ QCoro::Task<> TrackService::startSession()
                                                               {"device_model", "Windows Desktop"}});
         if (!self)
             co_return;
-        if (answer["sessionId"].isDouble())
-            m_sessionId = answer["sessionId"].toInteger();
+        m_sessionId = valueIn<std::optional<qint64>>(answer, "sessionId");
         m_startedAt = QDateTime::currentDateTime();
         m_heartbeat.start(heartbeatInterval);
     } catch (const Failure &error) {

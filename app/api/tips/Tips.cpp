@@ -37,38 +37,75 @@ QCoro::Task<QList<Tip>> Tips::fetchLatest(qint64 artworkId)
 QCoro::Task<QList<TipLeader>> Tips::fetchLeaders(qint64 artworkId, int most)
 {
     const Query query{{"type", "artwork"}, {"period", "all"}, {"limit", most}, {"artworkId", artworkId}};
-    const QJsonObject answer = co_await m_client.getApi(ApiPath::tipLeaderboard, query);
-    co_return readIntactRecords<TipLeader>(answer["list"].toArray());
+    return fetchList<TipLeader>(m_client, ApiPath::tipLeaderboard, query);
 }
 
-QCoro::Task<> Tips::send(qint64 artworkId, TipWish wish)
+QString Tips::keyOf(qint64 artworkId) const
 {
-    using std::chrono::microseconds;
+    return QString("unanswered_tip_%1_%2").arg(m_auth.uuid().toString()).arg(artworkId);
+}
+
+static std::chrono::microseconds presentTime()
+{
+    return std::chrono::duration_cast<std::chrono::microseconds>(std::chrono::system_clock::now().time_since_epoch());
+}
+
+PendingTip Tips::pending(const QString &key) const
+{
+    const QJsonValue kept = parseJson(m_preferences.text(key).value_or("{}").toUtf8());
+    const auto tip = readRecord<PendingTip>(kept.toObject());
+    // Whoever gives on another day means another tip.
+    const std::chrono::microseconds sent(tip.requestId.toLongLong());
+    return sent < presentTime() - std::chrono::hours(24) ? PendingTip() : tip;
+}
+
+std::optional<TipWish> Tips::unanswered(qint64 artworkId) const
+{
+    const PendingTip tip = pending(keyOf(artworkId));
+    return tip.requestId.isEmpty() ? std::nullopt : std::optional(tip.wish);
+}
+
+QCoro::Task<> Tips::pay(qint64 artworkId, PendingTip tip)
+{
     const QPointer self(this);
-    const std::optional<UserProfile> &user = m_auth.state().user;
-    const QString key = QString("unanswered_tip_%1_%2").arg(user ? user->userUuid : QString()).arg(artworkId);
-    const auto now = std::chrono::duration_cast<microseconds>(std::chrono::system_clock::now().time_since_epoch());
-    const auto kept = [this, key] {
-        return readRecord<PendingTip>(parseJson(m_preferences.text(key).value_or("{}").toUtf8()).toObject());
-    };
-    PendingTip pending = kept();
-    // Whoever gives the same on another day means another tip.
-    if (pending.wish != wish || microseconds(pending.requestId.toLongLong()) < now - std::chrono::hours(24)) {
-        pending = {wish, QString::number(now.count())};
-        m_preferences.storeOrThrow(key, QString::fromUtf8(writeJson(writeRecord(pending))));
-    }
+    const QString key = keyOf(artworkId);
+    m_preferences.storeOrThrow(key, QString::fromUtf8(writeJson(writeRecord(tip))));
     const auto ended = qScopeGuard([self] {
         if (self)
             self->m_credits.renew(); // also after a lost answer
     });
-    const QJsonObject body{{"amount", wish.amount},
-                           {"message", wish.message},
-                           {"anonymous", wish.isAnonymous},
-                           {"clientRequestId", pending.requestId}};
-    co_await m_client.postApi(sending.of({artworkId}), body);
-    if (!self)
-        co_return;
-    if (kept().requestId == pending.requestId)
-        m_preferences.remove(key);
-    emit changed();
+    const auto forget = [&] {
+        if (self && pending(key).requestId == tip.requestId)
+            m_preferences.remove(key);
+    };
+    const QJsonObject body{{"amount", tip.wish.amount},
+                           {"message", tip.wish.message},
+                           {"anonymous", tip.wish.isAnonymous},
+                           {"clientRequestId", tip.requestId}};
+    try {
+        co_await m_client.postApi(sending.of({artworkId}), body);
+    } catch (const ApiException &error) {
+        if (error.isRefusal())
+            forget();
+        throw;
+    }
+    forget();
+    if (self)
+        emit changed();
+}
+
+QCoro::Task<TipWish> Tips::send(qint64 artworkId, TipWish wish)
+{
+    const QPointer self(this);
+    if (const PendingTip earlier = pending(keyOf(artworkId)); !earlier.requestId.isEmpty()) {
+        try {
+            co_await pay(artworkId, earlier);
+            co_return earlier.wish;
+        } catch (const ApiException &error) {
+            if (!error.isRefusal() || earlier.wish == wish || !self)
+                throw;
+        }
+    }
+    co_await pay(artworkId, {wish, QString::number(presentTime().count())});
+    co_return wish;
 }

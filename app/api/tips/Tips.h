@@ -43,15 +43,22 @@ public:
     /// Those who gave most.
     [[nodiscard]] QCoro::Task<QList<TipLeader>> fetchLeaders(qint64 artworkId, int most);
 
-    /// The same tip is paid once, however often it is sent until the server has confirmed it, also when the program
-    /// ends in between.
-    [[nodiscard]] QCoro::Task<> send(qint64 artworkId, TipWish wish);
+    /// What the user has sent to a work without hearing whether it was paid, also before the program ended.
+    std::optional<TipWish> unanswered(qint64 artworkId) const;
+    /// Answers what was given: an unanswered tip goes first, whatever is wished now, and then nothing else. It is paid
+    /// once, however often it is sent.
+    [[nodiscard]] QCoro::Task<TipWish> send(qint64 artworkId, TipWish wish);
 
 signals:
     /// A work has got a tip, or somebody else is signed in.
     void changed();
 
 private:
+    QString keyOf(qint64 artworkId) const;
+    /// Without an id when there is none.
+    PendingTip pending(const QString &key) const;
+    [[nodiscard]] QCoro::Task<> pay(qint64 artworkId, PendingTip tip);
+
     HttpClient &m_client;
     const AuthNotifier &m_auth;
     Credits &m_credits;

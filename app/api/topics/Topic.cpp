@@ -1,11 +1,5 @@
 #include "Topic.h"
 
-LooseTruth FieldForm<LooseTruth>::read(const QJsonValue &json)
-{
-    const QString text = json.toString().trimmed().toLower();
-    return {json.toBool() || json.toDouble() != 0 || text == "1" || text == "true"};
-}
-
 QStringList Topic::pictures() const
 {
     QStringList all{coverUrl};

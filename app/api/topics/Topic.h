@@ -5,23 +5,9 @@
 ENUMERATION(TopicStatus, reviewing, disabled, normal)
 ENUM_CODES(TopicStatus, {reviewing, 2}, {disabled, 0}, {normal, 1})
 
-/// A truth value that may also come as a text or as any number.
-struct LooseTruth {
-    bool isTrue = false;
-
-    bool operator==(const LooseTruth &) const = default;
-};
-
-template <> struct FieldForm<LooseTruth> {
-    static LooseTruth read(const QJsonValue &json);
-    static QJsonValue write(LooseTruth value) { return value.isTrue; }
-    static QVariant show(LooseTruth value) { return value.isTrue; }
-};
-
 /// What people talk about and make works for.
 struct Topic {
     Q_GADGET
-    LENIENT_FIELDS
     /// Addresses of what it is about, each once.
     Q_PROPERTY(QStringList pictures READ pictures)
     FIELD(qint64, id)
@@ -44,8 +30,8 @@ struct Topic {
     FIELD(qint64, followCount)
     FIELD(qint64, commentCount)
     /// By whoever is signed in.
-    FIELD_FROM("liked isLiked", LooseTruth, liked)
-    FIELD_FROM("followed isFollowed", LooseTruth, followed)
+    FIELD_FROM("liked isLiked", Mark, liked)
+    FIELD_FROM("followed isFollowed", Mark, followed)
 
     QStringList pictures() const;
 

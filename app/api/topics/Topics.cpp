@@ -1,7 +1,6 @@
 #include "Topics.h"
 
-#include "api/client/ApiException.h"
-#include "api/client/HttpClient.h"
+#include "api/client/FetchPage.h"
 #include "api/client/LostAnswer.h"
 #include "api/session/AuthNotifier.h"
 #include "core/tasks/Attempt.h"
@@ -17,6 +16,16 @@ static constexpr Endpoint<1> artworks{"/api/topic/*/artworks", Authentication::o
 static constexpr Endpoint<1> liking{"/api/topic/*/like"};
 static constexpr Endpoint<1> following{"/api/topic/*/follow"};
 
+/// What a user can do with a topic and take back.
+struct Topics::Reaction {
+    Endpoint<1> path;
+    QString markName;
+    QString countName;
+    Mark Topic::*mark;
+    qint64 Topic::*count;
+    QString reasonKey;
+};
+
 Topics::Topics(HttpClient &client, Switches &switches, const AuthNotifier &auth, QObject *parent)
     : ServerRecords(parent)
     , m_client(client)
@@ -25,49 +34,14 @@ Topics::Topics(HttpClient &client, Switches &switches, const AuthNotifier &auth,
 {
 }
 
-/// The server calls the list by several names, and sometimes wraps it.
-static QJsonObject listIn(const QJsonObject &answer)
-{
-    const auto withTotal = [&](const QJsonArray &list) {
-        return QJsonObject{{"list", list}, {"total", answer["total"]}};
-    };
-    for (const char *key : {"list", "records", "items", "topics", "rows"}) {
-        if (const QJsonValue list = answer[QLatin1String(key)]; list.isArray()) {
-            if (!list.toArray().isEmpty())
-                return withTotal(list.toArray());
-            break;
-        }
-    }
-    for (const char *key : {"data", "result", "payload", "pageData", "page_data"}) {
-        const QJsonValue part = answer[QLatin1String(key)];
-        if (part.isArray())
-            return withTotal(part.toArray());
-        const QJsonObject inner = part.isObject() ? listIn(part.toObject()) : QJsonObject();
-        if (!inner["list"].toArray().isEmpty())
-            return inner;
-    }
-    return {{"list", answer.size() == 1 ? answer.begin()->toArray() : QJsonArray()}};
-}
-
-template <Record Item>
-static QCoro::Task<ListPage<Item>> fetchList(HttpClient &client, RequestPath path, int page, int pageSize,
-                                             QString keyword = {})
-{
-    const Query query{{"page", page}, {"pageSize", pageSize}, {"keyword", unlessEmpty(keyword.trimmed())}};
-    ListPage<Item> items = readListPage<Item>(listIn(co_await client.getApi(path, query)));
-    if (items.total == 0) // which is unknown then
-        items.total.reset();
-    co_return items;
-}
-
 QCoro::Task<ListPage<Topic>> Topics::fetchRecommended(QString keyword, int page, int pageSize)
 {
-    return fetchList<Topic>(m_client, recommended, page, pageSize, keyword);
+    return fetchPage<Topic>(m_client, recommended, page, pageSize, {{"keyword", unlessEmpty(keyword.trimmed())}});
 }
 
 QCoro::Task<ListPage<Topic>> Topics::fetchFollowed(QString keyword, int page, int pageSize)
 {
-    return fetchList<Topic>(m_client, followed, page, pageSize, keyword);
+    return fetchPage<Topic>(m_client, followed, page, pageSize, {{"keyword", unlessEmpty(keyword.trimmed())}});
 }
 
 static Topic readTopic(const QJsonObject &answer)
@@ -83,8 +57,8 @@ QCoro::Task<Topic> Topics::fetchTopic(qint64 id)
     if (self) {
         updateRecord(topic, toldSince(then, id));
         tellChange(id,
-                   {{"liked", topic.liked.isTrue},
-                    {"followed", topic.followed.isTrue},
+                   {{"liked", FieldForm<Mark>::write(topic.liked)},
+                    {"followed", FieldForm<Mark>::write(topic.followed)},
                     {"likeCount", topic.likeCount},
                     {"followCount", topic.followCount},
                     {"commentCount", topic.commentCount}});
@@ -95,7 +69,7 @@ QCoro::Task<Topic> Topics::fetchTopic(qint64 id)
 QCoro::Task<ListPage<TopicArtwork>> Topics::fetchArtworks(qint64 id, int page, int pageSize)
 {
     const QPointer self(this);
-    ListPage<TopicArtwork> works = co_await fetchList<TopicArtwork>(m_client, artworks.of({id}), page, pageSize);
+    ListPage<TopicArtwork> works = co_await fetchPage<TopicArtwork>(m_client, artworks.of({id}), page, pageSize);
     if (self && page == 1 && works.items.isEmpty()) { // the topic itself may know some
         works.items = (co_await fetchTopic(id)).artworks;
         works.total = int(works.items.size());
@@ -185,34 +159,34 @@ QCoro::Task<TopicDraft> Topics::draftWithAi(TopicIdea idea)
     co_return draft;
 }
 
-QCoro::Task<bool> Topics::toggle(RequestPath path, QString mark, QString count, qint64 id, bool isOn, qint64 others)
+QCoro::Task<bool> Topics::toggle(const Reaction &reaction, Topic topic)
 {
     const QPointer self(this);
-    const auto ask = [=, this]() -> QCoro::Task<bool> {
-        const Topic topic = co_await fetchTopic(id);
-        co_return (mark == "liked" ? topic.liked : topic.followed).isTrue;
+    const qint64 id = topic.id;
+    const auto ask = [=, this, &reaction]() -> QCoro::Task<std::optional<Switches::State>> {
+        const Topic present = readTopic(co_await m_client.getApi(single.of({id})));
+        co_return Switches::State{present.*reaction.mark, present.*reaction.count};
     };
-    // The answer does not tell the new state.
-    const bool isNow = co_await m_switches.turn({path, {}, {}, !isOn, ask}, isOn, [=, this](bool isNow) {
-        tellChange(id, {{mark, isNow}, {count, others + isNow}});
-    });
+    const bool isNow = co_await m_switches.turn(
+        {.path = reaction.path.of({id}), .ask = ask, .reasonKey = reaction.reasonKey},
+        {topic.*reaction.mark, topic.*reaction.count}, tellMark(id, reaction.markName, reaction.countName));
     if (self)
-        runAlone(attempt(fetchTopic(id))); // so that all show what is true
+        runAlone(attempt(fetchTopic(id))); // the answer does not tell the new state
     co_return isNow;
 }
 
 QCoro::Task<bool> Topics::toggleLike(Topic topic)
 {
-    const bool isOn = topic.liked.isTrue;
-    return toggle(liking.of({topic.id}), "liked", "likeCount", topic.id, isOn,
-                  std::max<qint64>(0, topic.likeCount - isOn));
+    static const Reaction like{liking,        "liked",           "likeCount",
+                               &Topic::liked, &Topic::likeCount, "topicDetailLoginToLike"};
+    return toggle(like, topic);
 }
 
 QCoro::Task<bool> Topics::toggleFollow(Topic topic)
 {
-    const bool isOn = topic.followed.isTrue;
-    return toggle(following.of({topic.id}), "followed", "followCount", topic.id, isOn,
-                  std::max<qint64>(0, topic.followCount - isOn));
+    static const Reaction follow{following,        "followed",          "followCount",
+                                 &Topic::followed, &Topic::followCount, "topicDetailLoginToFollow"};
+    return toggle(follow, topic);
 }
 
 void Topics::tellCommentCount(qint64 id, qint64 count)

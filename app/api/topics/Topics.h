@@ -29,7 +29,7 @@ public:
     [[nodiscard]] QCoro::Task<Topic> create(Topic topic);
     [[nodiscard]] QCoro::Task<TopicDraft> draftWithAi(TopicIdea idea);
 
-    /// These need the topic as it is shown, and answer with the next state.
+    /// These take the topic as it is shown, and answer with the next state.
     [[nodiscard]] QCoro::Task<bool> toggleLike(Topic topic);
     [[nodiscard]] QCoro::Task<bool> toggleFollow(Topic topic);
     /// Somebody has commented here. The server knows how many others have meanwhile, and is asked.
@@ -37,8 +37,8 @@ public:
 
 private:
     [[nodiscard]] QCoro::Task<QJsonObject> propose(QJsonObject fields, QString slug);
-    [[nodiscard]] QCoro::Task<bool> toggle(RequestPath path, QString mark, QString count, qint64 id, bool isOn,
-                                           qint64 others);
+    struct Reaction;
+    [[nodiscard]] QCoro::Task<bool> toggle(const Reaction &reaction, Topic topic);
 
     HttpClient &m_client;
     Switches &m_switches;

@@ -8,10 +8,9 @@ QCoro::Task<PhotoImage> uploadFile(HttpClient &client, QByteArray bytes, QString
 {
     const QList<FormPart> form{{"scene", scene, {}}, {"file", bytes, fileName}};
     const QJsonObject answer = co_await client.upload(ApiPath::upload, form, progress);
-    PhotoImage image{.url = answer["fileUrl"].toString()};
+    const PhotoImage image{.url = valueIn<QString>(answer, "fileUrl"),
+                           .fileRecordId = valueIn<std::optional<qint64>>(answer, "id")};
     if (image.url.isEmpty())
         throw Failure("The server tells no address of the file", "homeworkUploadFailed");
-    if (answer["id"].isDouble())
-        image.fileRecordId = answer["id"].toInteger();
     co_return image;
 }

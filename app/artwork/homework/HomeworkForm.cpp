@@ -53,6 +53,10 @@ QCoro::Task<QVariant> HomeworkForm::send()
     homework.images = co_await photos()->send("homework_image");
     if (!self)
         co_return {};
+    if (homework.images.isEmpty()) { // the one that was being read has turned out to be none
+        tell("homeworkPhotoRequired");
+        co_return {};
+    }
     co_return QVariant::fromValue(co_await shared<Homeworks>().submit(homework));
 }
 

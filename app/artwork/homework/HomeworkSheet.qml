@@ -1,6 +1,7 @@
 import QtQuick
 import QtQuick.Layouts
 import Tessellane.Account
+import Tessellane.Api
 import Tessellane.Artwork
 import Tessellane.Community
 import Tessellane.Components
@@ -14,15 +15,17 @@ BottomSheet {
     property HomeworkRow row
     required property var artwork
     readonly property string name: homework.user?.displayName || Texts.translate("commonBeadFriend")
-    readonly property bool mayDelete: homework.isOwner || artwork.isOwner
+    readonly property bool isOwner: homework.userUuid === Auth.uuid
+    readonly property bool isAuthor: artwork.userUuid === Auth.uuid
+    readonly property bool mayDelete: isOwner || isAuthor
     readonly property var entries: [
         {value: "poster", icon: "share", label: Texts.translate("homeworkSharePoster"),
          hidden: !homework.cover || !ArtworkActions.offers("sharePoster")},
         {value: "compare", icon: "compare", label: Texts.translate("homeworkCompareAction"),
          hidden: !homework.cover || !artwork.previewUrl},
-        {value: "feature", icon: homework.isFeatured ? "star" : "star_border", hidden: !artwork.isOwner,
+        {value: "feature", icon: homework.isFeatured ? "star" : "star_border", hidden: !isAuthor,
          label: Texts.translate(homework.isFeatured ? "homeworkUnfeature" : "homeworkSetFeatured")},
-        {value: "edit", icon: "edit", label: Texts.translate("homeworkEdit"), hidden: !homework.isOwner},
+        {value: "edit", icon: "edit", label: Texts.translate("homeworkEdit"), hidden: !isOwner},
         {value: "remove", icon: "delete_outline", label: Texts.translate("homeworkDelete"), destructive: true,
          hidden: !mayDelete}
     ].filter(entry => !entry.hidden)

@@ -35,8 +35,7 @@ void ArtworkMaking::restock(const ArtworkSummary &artwork) { run(&ArtworkMaking:
 
 void ArtworkMaking::offerDownload(const ArtworkSummary &artwork)
 {
-    m_components.layers.open("Tessellane.Artwork/DownloadSheet",
-                             {{"artwork", QVariant::fromValue(artwork)}, {"isOwner", isOwn(artwork)}});
+    m_components.layers.open("Tessellane.Artwork/DownloadSheet", {{"artwork", QVariant::fromValue(artwork)}});
 }
 
 void ArtworkMaking::run(Action action, const ArtworkSummary &artwork)
@@ -60,28 +59,21 @@ QCoro::Task<> ArtworkMaking::attempt(Action action, ArtworkSummary artwork, int 
 
 void ArtworkMaking::tell(const QString &textKey) { m_components.layers.tell(textKey); }
 
-bool ArtworkMaking::isOwn(const ArtworkSummary &artwork) const
-{
-    const std::optional<UserProfile> &user = m_api.auth.state().user;
-    return artwork.isOwner || (user && user->userUuid == artwork.userUuid); // not all lists tell
-}
-
-QCoro::Task<bool> ArtworkMaking::isSignedIn()
+QCoro::Task<std::optional<Artwork>> ArtworkMaking::askFor(qint64 artworkId)
 {
     const QPointer self(this);
-    const auto userId = [this] {
-        const std::optional<UserProfile> &user = m_api.auth.state().user;
-        return user ? user->userUuid : QString();
-    };
-    const QString before = userId();
+    const QVariant before = m_api.auth.uuid();
     const QString reason = m_components.language.translate("loginPromptMessage");
     const bool isIn = co_await m_loginPrompt.loginPrompt(reason, LoginPrompt::GuestsToo);
-    co_return isIn &&self &&userId() == before;
+    if (!isIn || !self || m_api.auth.uuid() != before)
+        co_return std::nullopt;
+    const Artwork artwork = co_await m_api.artworks.fetchArtwork(artworkId);
+    co_return self ? std::optional(artwork) : std::nullopt;
 }
 
 QCoro::Task<bool> ArtworkMaking::agreesToPrice(ArtworkSummary artwork, QString titleKey)
 {
-    if (isOwn(artwork) || artwork.downloadPrice < 1)
+    if (m_api.artworks.isOwn(artwork) || artwork.downloadPrice < 1)
         co_return true;
     const LanguageController &language = m_components.language;
     const QVariantMap price{{"count", artwork.downloadPrice}};
@@ -103,13 +95,15 @@ QCoro::Task<std::optional<PatternDocument>> ArtworkMaking::waitFor(QCoro::Task<P
     co_return co_await overlay.waitFor(std::move(import));
 }
 
-QCoro::Task<> ArtworkMaking::useInEditor(ArtworkSummary artwork)
+QCoro::Task<> ArtworkMaking::useInEditor(ArtworkSummary shown)
 {
     const QPointer self(this);
     const LanguageController &language = m_components.language;
     Router &router = m_components.router;
-    if (!co_await isSignedIn())
+    const auto present = co_await askFor(shown.id);
+    if (!present)
         co_return;
+    const ArtworkSummary &artwork = *present;
     if (artwork.fileSize < 1) {
         tell("artworkNoSourceFile");
         co_return;
@@ -119,7 +113,7 @@ QCoro::Task<> ArtworkMaking::useInEditor(ArtworkSummary artwork)
                                           {{"title", title.isEmpty() ? language.translate("artworkUntitled") : title}});
     QString label = "artworkImport";
     const QVariantMap price{{"count", artwork.downloadPrice}};
-    if (!isOwn(artwork)) {
+    if (!m_api.artworks.isOwn(artwork)) {
         const bool isFree = artwork.downloadPrice < 1;
         question += "\n\n" + language.translate(isFree ? "artworkUseFreeHint" : "artworkUseCostHint", price);
         label = isFree ? label : textKeyWith("artworkGetForPrice", price);
@@ -143,7 +137,7 @@ QCoro::Task<> ArtworkMaking::useInEditor(ArtworkSummary artwork)
 QCoro::Task<> ArtworkMaking::makeBeadTask(ArtworkSummary artwork)
 {
     const QPointer self(this);
-    const bool isOwn = this->isOwn(artwork);
+    const bool isOwn = m_api.artworks.isOwn(artwork);
     const QString obstacle = artwork.hasAnimation                     ? "artworkTaskAnimated"
         : artwork.fileSize < 1                                        ? "artworkNoSourceFile"
         : !isOwn && !artwork.allowBlueprint && !artwork.allowDownload ? "artworkTaskForbidden"
@@ -152,8 +146,10 @@ QCoro::Task<> ArtworkMaking::makeBeadTask(ArtworkSummary artwork)
         tell(obstacle);
         co_return;
     }
-    if (!co_await isSignedIn() || !self)
+    const auto present = co_await askFor(artwork.id);
+    if (!present)
         co_return;
+    artwork = *present;
     const QString copyId = (co_await m_library.read(localCopies, artwork, isOwn)).value(0);
     // What is there already costs nothing.
     if (!self || (copyId.isEmpty() && !co_await agreesToPrice(artwork, "beadTaskCreate")) || !self)
@@ -194,10 +190,11 @@ QCoro::Task<> ArtworkMaking::openPattern(ArtworkSummary artwork, QString titleKe
                                          QVariantMap values)
 {
     const QPointer self(this);
-    if (!co_await isSignedIn() || !co_await agreesToPrice(artwork, titleKey) || !self)
+    const auto present = co_await askFor(artwork.id);
+    if (!present || !co_await agreesToPrice(*present, titleKey) || !self)
         co_return;
     const int page = m_components.router.pages()->topId();
-    const auto document = co_await waitFor(m_import.importOthersArtwork(artwork, {ProjectRight::build}));
+    const auto document = co_await waitFor(m_import.importOthersArtwork(*present, {ProjectRight::build}));
     if (!document)
         co_return;
     const auto isEmpty = [document] {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "api/artworks/ArtworkSummary.h"
+#include "api/artworks/Artwork.h"
 #include "patterns/document/PatternDocument.h"
 
 #include <QCoro/QCoroTask>
@@ -34,7 +34,7 @@ public:
     void restock(const ArtworkSummary &artwork);
 
 private:
-    [[nodiscard]] QCoro::Task<> useInEditor(ArtworkSummary artwork);
+    [[nodiscard]] QCoro::Task<> useInEditor(ArtworkSummary shown);
     [[nodiscard]] QCoro::Task<> makeBeadTask(ArtworkSummary artwork);
     [[nodiscard]] QCoro::Task<> openPatternSheet(ArtworkSummary artwork);
     [[nodiscard]] QCoro::Task<> openBeadViewer(ArtworkSummary artwork);
@@ -44,14 +44,14 @@ private:
     /// Runs one of these, if none runs yet, and tells when it fails.
     void run(Action action, const ArtworkSummary &artwork);
     [[nodiscard]] QCoro::Task<> attempt(Action action, ArtworkSummary artwork, int number);
-    /// Nobody goes on from here right after signing in: the work may turn out to be theirs.
-    [[nodiscard]] QCoro::Task<bool> isSignedIn();
+    /// The work as it is now: since it was shown, its author may have set a price. Nobody goes on from here right after
+    /// signing in, as the work may turn out to be theirs.
+    [[nodiscard]] QCoro::Task<std::optional<Artwork>> askFor(qint64 artworkId);
     /// Asks unless it costs nothing. The title is the key of a text.
     [[nodiscard]] QCoro::Task<bool> agreesToPrice(ArtworkSummary artwork, QString titleKey);
     /// Fetches the pattern and hands it to the page of a route.
     [[nodiscard]] QCoro::Task<> openPattern(ArtworkSummary artwork, QString titleKey, QString routeName,
                                             QVariantMap values);
-    bool isOwn(const ArtworkSummary &artwork) const;
     /// Blocks the program meanwhile. Answers with nothing when the user does not wait any more.
     [[nodiscard]] QCoro::Task<std::optional<PatternDocument>> waitFor(QCoro::Task<PatternDocument> import);
     void tell(const QString &textKey);

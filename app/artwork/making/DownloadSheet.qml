@@ -1,5 +1,6 @@
 import QtQuick
 import QtQuick.Layouts
+import Tessellane.Api
 import Tessellane.Artwork
 import Tessellane.Community
 import Tessellane.Components
@@ -9,8 +10,7 @@ BottomSheet {
     id: sheet
 
     required property var artwork
-    // Lists of one's own works may not tell.
-    property bool isOwner: artwork.isOwner
+    readonly property bool isOwner: artwork.userUuid === Auth.uuid
     readonly property int price: artwork.downloadPrice
     readonly property bool hasProject: artwork.fileSize > 0
 

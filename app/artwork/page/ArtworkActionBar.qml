@@ -1,5 +1,6 @@
 import QtQuick
 import QtQuick.Layouts
+import Tessellane.Api
 import Tessellane.Artwork
 import Tessellane.Community
 import Tessellane.Components
@@ -11,7 +12,8 @@ Surface {
     required property ArtworkPage page
     required property real margin
     readonly property var artwork: page.record
-    readonly property string mainAction: artwork.isOwner ? "editAndUpdate" : "download"
+    readonly property bool isOwner: artwork.userUuid === Auth.uuid
+    readonly property string mainAction: isOwner ? "editAndUpdate" : "download"
     readonly property string priceText: artwork.downloadPrice < 1 ? Texts.translate("artworkFree")
         : Texts.translate("artworkPrice", {count: artwork.downloadPrice})
 
@@ -44,7 +46,7 @@ Surface {
                     activeColor: Theme.shade("#D93A3A", "#FF8787")
                     Accessible.name: Texts.translate("artworkLike")
                     Accessible.description: count
-                    onClicked: Reactions.like(bar.artwork)
+                    onClicked: Artworks.like(bar.artwork)
                 }
                 Divider { height: 30; anchors.verticalCenter: parent.verticalCenter }
                 BouncingCounterButton {
@@ -55,7 +57,7 @@ Surface {
                     activeColor: Theme.shade("#A05F00", "#F3B44E")
                     Accessible.name: Texts.translate("artworkFavorite")
                     Accessible.description: count
-                    onClicked: Reactions.favorite(bar.artwork)
+                    onClicked: Artworks.favorite(bar.artwork)
                 }
             }
         }
@@ -65,8 +67,8 @@ Surface {
             implicitHeight: 52
             visible: ArtworkActions.offers(bar.mainAction)
             enabled: bar.page.upToDate
-            icon.name: bar.artwork.isOwner ? "edit" : "download"
-            text: bar.artwork.isOwner ? Texts.translate("artworkEdit")
+            icon.name: bar.isOwner ? "edit" : "download"
+            text: bar.isOwner ? Texts.translate("artworkEdit")
                                       : Texts.translate("artworkDownload") + " · " + bar.priceText
             textSize: 16
             textWeight: 800

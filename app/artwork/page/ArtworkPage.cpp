@@ -22,11 +22,9 @@ void ArtworkPage::setRecord(const QVariant &summary)
 void ArtworkPage::followAuthor()
 {
     connect(&shared<People>(), &People::changed, this, [this](const QVariant &uuid, const QJsonObject &values) {
-        if (!m_record || !m_record->author || uuid != m_record->author->uuid)
+        if (!m_record || uuid != m_record->userUuid)
             return;
-        updateRecord(*m_record->author, values);
-        m_record->isFollowed = m_record->author->isFollowed;
-        m_record->isBlocked = m_record->author->isBlocked;
+        m_record->updateAuthor(values);
         emit changed();
     });
 }
@@ -54,10 +52,6 @@ QCoro::Task<Artwork> ArtworkPage::fetch()
 void ArtworkPage::take(const Artwork &artwork)
 {
     m_record = artwork;
-    if (m_record->author) { // a work tells more surely about its author than the author's record in it
-        m_record->author->isFollowed = artwork.isFollowed;
-        m_record->author->isBlocked = artwork.isBlocked;
-    }
     m_isComplete = true;
 }
 

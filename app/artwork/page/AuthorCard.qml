@@ -1,6 +1,7 @@
 import QtQuick
 import QtQuick.Layouts
 import Tessellane.Account
+import Tessellane.Api
 import Tessellane.Artwork
 import Tessellane.Community
 import Tessellane.Components
@@ -62,7 +63,7 @@ DetailSection {
             }
         }
         FollowButton {
-            visible: section.page.complete && !section.artwork.isOwner && !section.artwork.isBlocked
+            visible: section.page.complete && section.artwork.userUuid !== Auth.uuid && !section.artwork.isBlocked
                      && Boolean(section.author?.uuid)
             enabled: section.page.upToDate
             person: section.author ?? ({})

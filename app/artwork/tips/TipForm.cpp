@@ -25,11 +25,24 @@ void TipForm::takeLimits()
     if (!info.isValid())
         return;
     m_limits = info.value<TipInfo>();
+    recall();
     if (amount() == 0) {
         const QList<int> &presets = m_limits.presets;
         set("preset", presets.isEmpty() ? m_limits.minAmount : presets[std::min<qsizetype>(1, presets.size() - 1)]);
     }
     emit changed();
+}
+
+void TipForm::recall()
+{
+    const std::optional<TipWish> wish = shared<Tips>().unanswered(m_tips->artworkId());
+    if (!wish || std::exchange(m_recalled, wish) == wish)
+        return;
+    const bool isPreset = m_limits.presets.contains(wish->amount);
+    set("preset", isPreset ? wish->amount : 0);
+    set("typedAmount", isPreset ? QString() : QString::number(wish->amount));
+    set("message", wish->message);
+    set("isAnonymous", wish->isAnonymous);
 }
 
 int TipForm::amount() const
@@ -82,8 +95,9 @@ QCoro::Task<QVariant> TipForm::send()
     const QPointer layers(&shared<Layers>());
     const TipWish wish{amount(), text("message"), value("isAnonymous").toBool()};
     std::exception_ptr failure;
+    TipWish given;
     try {
-        co_await shared<Tips>().send(m_tips->artworkId(), wish);
+        given = co_await shared<Tips>().send(m_tips->artworkId(), wish);
     } catch (const Failure &) {
         failure = std::current_exception();
     }
@@ -92,7 +106,8 @@ QCoro::Task<QVariant> TipForm::send()
             co_await tips->info()->load(); // it may have been paid all the same
         std::rethrow_exception(failure);
     }
+    const bool isGiven = given == wish;
     if (layers) // also for those who did not wait
-        layers->tell("tipSuccess");
-    co_return true;
+        layers->tell(isGiven ? "tipSuccess" : "tipEarlierArrived", {{"count", given.amount}});
+    co_return isGiven ? QVariant(true) : QVariant(); // else it is still to be given
 }

@@ -36,7 +36,10 @@ protected:
 
 private:
     void takeLimits();
+    /// Shows the tip again of which nobody knows whether it was paid.
+    void recall();
 
     ArtworkTips *m_tips = nullptr;
     TipInfo m_limits;
+    std::optional<TipWish> m_recalled;
 };

@@ -1,5 +1,6 @@
 import QtQuick
 import QtQuick.Layouts
+import Tessellane.Api
 import Tessellane.Artwork
 import Tessellane.Community
 import Tessellane.Components
@@ -9,6 +10,7 @@ DetailSection {
     id: section
 
     required property var artwork
+    readonly property bool isOwner: artwork.userUuid === Auth.uuid
     readonly property var leaders: tips.leaders.value
     readonly property color tone: Theme.shade("#B8442F", "#F09A85")
 
@@ -27,7 +29,7 @@ DetailSection {
             text: Texts.translate("tipLeaderboardTitle")
         }
         TonalButton {
-            visible: !section.artwork.isOwner
+            visible: !section.isOwner
             implicitHeight: 36
             icon.name: "favorite"
             color: section.tone
@@ -59,8 +61,8 @@ DetailSection {
             icon: "favorite_border"
             tone: section.tone
             title: Texts.translate("tipEmptyTitle")
-            subtitle: Texts.translate(section.artwork.isOwner ? "tipEmptyOwnerDescription" : "tipEmptyGuestDescription")
-            actionText: section.artwork.isOwner ? "" : Texts.translate("tipGive")
+            subtitle: Texts.translate(section.isOwner ? "tipEmptyOwnerDescription" : "tipEmptyGuestDescription")
+            actionText: section.isOwner ? "" : Texts.translate("tipGive")
             onAction: section.give()
         }
     }

@@ -7,7 +7,6 @@ class Connection;
 /// What a backup holds: patterns, bead tasks, and colours in the stock.
 struct BackupCounts {
     Q_GADGET
-    LENIENT_FIELDS
     FIELD(qint64, projects)
     FIELD(qint64, tasks)
     FIELD(qint64, beads)

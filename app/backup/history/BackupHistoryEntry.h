@@ -7,7 +7,6 @@ ENUMERATION(BackupSource, local, cloud)
 /// A backup that can be restored.
 struct BackupHistoryEntry {
     Q_GADGET
-    LENIENT_FIELDS
     FIELD(QString, id)
     FIELD(BackupSource, source)
     FIELD(QDateTime, createdAt, QDateTime::fromMSecsSinceEpoch(0))

@@ -28,6 +28,7 @@ struct BeadColorSystem {
 /// A colour system that the user made, also called a palette.
 struct CustomColorSystem {
     Q_GADGET
+    STRICT_FIELDS
     FIELD(QString, id)
     FIELD(QString, name)
     FIELD(std::optional<QString>, description)

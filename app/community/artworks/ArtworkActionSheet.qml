@@ -1,15 +1,15 @@
 import QtQuick
 import QtQuick.Layouts
-import Tessellane.Components
+import Tessellane.Api
 import Tessellane.Community
+import Tessellane.Components
 
 // What can be done with a work. Whoever does it hangs it into the ArtworkActions; until then it is not offered.
 BottomSheet {
     id: sheet
 
     required property var artwork
-    // Lists of one's own works may not tell.
-    property bool isOwner: artwork.isOwner
+    readonly property bool isOwner: artwork.userUuid === Auth.uuid
 
     readonly property var viewEntry: ({
         name: "viewBeads", icon: "grid_on", label: "beadViewerOpen",

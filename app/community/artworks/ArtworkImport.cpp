@@ -111,6 +111,12 @@ QCoro::Task<PatternDocument> ArtworkImport::importPublishedArtwork(ArtworkSummar
 
 QCoro::Task<PatternDocument> ArtworkImport::importOthersArtwork(ArtworkSummary artwork, QList<ProjectRight> rights)
 {
+    const QPointer self(this);
+    const Artwork present = co_await m_artworks.fetchArtwork(artwork.id);
+    if (!self)
+        throw Failure("nobody waits for the artwork any more");
+    if (present.downloadPrice != artwork.downloadPrice && !m_artworks.isOwn(artwork))
+        throw Failure("the price has changed", "artworkPriceChanged");
     const PatternDocument project = co_await fetchProject(artwork.id, sizeOf(artwork), rights);
     PatternDocument document = copyOfDocument(project, newId(), titleOf(artwork));
     document.forkedFromId.reset(); // it lies with its author
@@ -120,5 +126,6 @@ QCoro::Task<PatternDocument> ArtworkImport::importOthersArtwork(ArtworkSummary a
     document.sourceArtworkId = artwork.id;
     document.allowRepost = artwork.allowRepost;
     document.revision = std::max(1, artwork.currentVersionNo);
+    document.publishedRevision = document.revision; // so it is known whether somebody has drawn in it since
     co_return document;
 }

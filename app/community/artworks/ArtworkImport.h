@@ -34,7 +34,8 @@ public:
 
     /// A new document that goes on with the work, not stored yet. Throws a Failure.
     [[nodiscard]] QCoro::Task<PatternDocument> importPublishedArtwork(ArtworkSummary artwork);
-    /// A new document made of what somebody else has published, not stored yet. Throws a Failure.
+    /// A new document made of what somebody else has published, not stored yet. It costs the price that the work tells,
+    /// to which the user has agreed: if the server has another one by now, nothing is paid. Throws a Failure.
     [[nodiscard]] QCoro::Task<PatternDocument> importOthersArtwork(ArtworkSummary artwork, QList<ProjectRight> rights);
     /// The document that a work was published from, by the number of the work. The known size is for a file that tells
     /// none. The server is asked by the first of these rights, and by the next one when it refuses. Throws a Failure.

@@ -8,10 +8,8 @@ void ArtworkList::follow(const PageObject &page)
     const Artworks &artworks = page.shared<Artworks>();
     followMark(artworks, &ArtworkSummary::id);
     keepUpWith(artworks);
-    keepUpWith(page.shared<People>(), &ArtworkSummary::userUuid, [](ArtworkSummary &work, const QJsonObject &values) {
-        work.isFollowed = values["is_followed"].toBool(work.isFollowed);
-        work.isBlocked = values["is_blocked"].toBool(work.isBlocked);
-    });
+    keepUpWith(page.shared<People>(), &ArtworkSummary::userUuid,
+               [](ArtworkSummary &work, const QJsonObject &values) { work.updateAuthor(values); });
     connect(&artworks, &Artworks::myWorksChanged, this, [this] {
         if (m_isPublic)
             mapItems(&ArtworkSummary::forgetMarks);

@@ -1,5 +1,5 @@
 import QtQuick
-import Tessellane.Community
+import Tessellane.Api
 import Tessellane.Components
 
 // Likes a work, on its picture or below it. Every other place that shows the work follows.
@@ -19,7 +19,7 @@ Pressable {
     Accessible.checked: isLiked
     Accessible.description: artwork.likesCount
 
-    onClicked: Reactions.like(artwork)
+    onClicked: Artworks.like(artwork)
     onIsLikedChanged: bounce.restart()
 
     contentItem: Surface {

@@ -120,7 +120,8 @@ QCoro::Task<> CommentDraft::uploadPicture()
     emit changed();
     QString address;
     try {
-        const PickedImage photo = co_await inBackground([chosen] { return photoToSend(chosen->bytes, chosen->name); });
+        const PickedImage photo =
+            co_await inBackground([chosen] { return pictureToSend(chosen->bytes, chosen->name); });
         const QImage small = co_await inBackground([photo] { return readPicture(photo.bytes, {112, 112}); });
         if (!self || asked != m_clearings)
             co_return;

@@ -95,6 +95,7 @@ Item {
                     implicitHeight: 140
                     radius: 14
                     address: view.comment.imageUrl
+                    plays: true
                     errorView: Icon { name: "image"; size: 28; color: Qt.alpha(AppColors.textSecondary, 0.4) }
                 }
             }

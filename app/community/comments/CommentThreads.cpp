@@ -1,6 +1,5 @@
 #include "CommentThreads.h"
 
-#include "account/signin/LoginPrompt.h"
 #include "api/session/AuthNotifier.h"
 #include "community/comments/CommentDrafts.h"
 #include "components/texts/LanguageController.h"
@@ -94,18 +93,26 @@ void CommentThreads::takePosted(const Comment &comment)
 
 void CommentThreads::showWanted()
 {
-    if (m_comments.content() != PagedList::Items)
+    if (m_comments.content() != PagedList::Items || std::exchange(m_hasShownWanted, true))
         return;
-    const auto wanted = std::exchange(m_hasOpenedWanted, true) ? std::nullopt : find(m_wantedId);
-    if (wanted && wanted->replyCount > 0) {
-        CommentThread *thread = threadOf(wanted->id);
-        connect(thread, &CommentThread::changed, this, &CommentThreads::showWanted);
-        thread->open();
-    }
-    if (const auto answered = find(m_answeredId)) {
-        m_answeredId = 0;
+    const auto wanted = find(m_wantedId);
+    CommentThread *thread = wanted && wanted->replyCount > 0 ? threadOf(wanted->id) : nullptr;
+    if (!thread || find(m_answeredId))
+        answerWanted();
+    if (!thread)
+        return;
+    connect(thread->replies(), &PagedList::changed, this, [=, this] {
+        if (thread->replies()->content() == PagedList::Items)
+            answerWanted();
+    });
+    thread->open();
+}
+
+void CommentThreads::answerWanted()
+{
+    // Once: by the next answers that load, the reader may have chosen somebody else.
+    if (const auto answered = find(std::exchange(m_answeredId, 0)))
         shared<CommentDrafts>().of(target())->answer(*answered);
-    }
 }
 
 void CommentThreads::countAgain()
@@ -119,17 +126,8 @@ void CommentThreads::countAgain()
 
 void CommentThreads::like(const Comment &comment)
 {
-    liking->runFor(comment.id, [=, this] { return sendLike(comment); });
-}
-
-QCoro::Task<> CommentThreads::sendLike(Comment comment)
-{
-    const QPointer self(this);
-    const CommentTarget target = m_target;
-    const auto isLiked = [=, &comments = shared<Comments>()] { return comments.isLiked(target, comment); };
-    const bool isWanted = co_await shared<LoginPrompt>().isWishOpen(isLiked);
-    if (self && isWanted)
-        co_await shared<Comments>().toggleLike(target, comment, comment.likeCount);
+    liking->runFor(comment.id,
+                   [=, this] { return shared<Comments>().toggleLike(m_target, comment, comment.likeCount); });
 }
 
 void CommentThreads::remove(qint64 commentId)

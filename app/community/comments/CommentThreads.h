@@ -13,7 +13,7 @@ class CommentThreads : public PageObject {
     Q_PROPERTY(qint64 count MEMBER m_count NOTIFY countChanged)
     /// The server sends this comment along, and its answers open at once.
     Q_PROPERTY(qint64 wantedId MEMBER m_wantedId)
-    /// Whoever writes next answers this one, once it is found.
+    /// Whoever writes next answers this one, if it is among the first that load.
     Q_PROPERTY(qint64 answeredId MEMBER m_answeredId)
     /// Those at the top.
     Q_PROPERTY(PagedList *comments READ comments CONSTANT)
@@ -47,20 +47,20 @@ signals:
     void ownCommentShown();
 
 private:
-    [[nodiscard]] QCoro::Task<> sendLike(Comment comment);
     void takePosted(const Comment &comment);
     std::optional<Comment> find(qint64 id) const;
     /// The comment at the top under which another one stands, or 0.
     qint64 topOf(qint64 id) const;
     void changeReplyCount(qint64 commentId, int difference);
     void showWanted();
+    void answerWanted();
     /// Others may have written since the number came.
     void countAgain();
 
     CommentTarget m_target;
     qint64 m_count = 0;
     qint64 m_wantedId = 0;
-    bool m_hasOpenedWanted = false;
+    bool m_hasShownWanted = false;
     qint64 m_answeredId = 0;
     std::map<qint64, CommentThread *> m_threads;
     PagedListOf<Comment> m_comments{[this](int page, int pageSize) {

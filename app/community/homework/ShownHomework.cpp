@@ -1,6 +1,5 @@
 #include "ShownHomework.h"
 
-#include "account/signin/LoginPrompt.h"
 #include "api/client/ApiException.h"
 #include "community/artworks/ArtworkActions.h"
 #include "components/layers/Confirmation.h"
@@ -21,16 +20,7 @@ QString ShownHomework::age() const
 
 void ShownHomework::toggleLike()
 {
-    m_liking->run([this] { return like(); });
-}
-
-QCoro::Task<> ShownHomework::like()
-{
-    const QPointer homeworks(&shared<Homeworks>());
-    const HomeworkSubmission homework = *m_record; // for another user, its list is built anew
-    const bool isWanted = co_await shared<LoginPrompt>().isWishOpen([=] { return homeworks->isLiked(homework); });
-    if (homeworks && isWanted)
-        co_await homeworks->toggleLike(homework);
+    m_liking->run([this] { return shared<Homeworks>().toggleLike(*m_record); });
 }
 
 void ShownHomework::toggleFeatured()
@@ -45,8 +35,7 @@ QCoro::Task<> ShownHomework::feature()
     try {
         co_await shared<Homeworks>().setFeatured(m_record->id, isFeatured);
     } catch (const ApiException &error) {
-        constexpr int firstRefusal = 10000; // below are those of the connection and of the session
-        if (error.code() < firstRefusal)
+        if (!error.isRefusal())
             throw;
         throw Failure(error.what(), "homeworkFeatureLimit");
     }

@@ -32,7 +32,6 @@ protected:
     QVariant idOfChanges() const override { return m_record ? m_record->id : 0; }
 
 private:
-    [[nodiscard]] QCoro::Task<> like();
     [[nodiscard]] QCoro::Task<> feature();
 
     PageAction *const m_liking = new PageAction(this);

@@ -21,22 +21,17 @@ public:
     }
 
     /// For those with a mark of the user, such as "is_liked": what loses it leaves, and what gets it comes in.
-    template <class Record> void showMarked(const QString &key, bool Record::*mark)
-    {
-        m_key = key;
-        m_isMarked = std::mem_fn(mark);
-    }
+    void showMarked(const QString &key) { m_key = key; }
 
 protected:
     virtual void follow(const PageObject &page) = 0;
 
-    /// Comes before the list keeps up with these records, as it needs the items as they were.
     void followMark(const ServerRecords &records, auto recordId)
     {
         QObject::connect(
-            &records, &ServerRecords::changed, this, [=, this](const QVariant &about, const QJsonObject &values) {
-                if (m_isMarked && values.contains(m_key))
-                    sortOut([&](const Item &item) { return item.*recordId == about; }, values[m_key].toBool());
+            &records, &ServerRecords::settled, this, [=, this](const QVariant &about, const QJsonObject &values) {
+                if (!m_key.isEmpty() && values.contains(m_key))
+                    sortOut([&](const Item &item) { return item.*recordId == about; }, valueIn<bool>(values, m_key));
             });
     }
 
@@ -44,8 +39,7 @@ private:
     void sortOut(const std::function<bool(const Item &)> &isMeant, bool hasMark)
     {
         if (!hasMark) {
-            // Told for the first time, it is only a wish, which may fail. Then the item has to stay.
-            this->removeItems([&](const Item &item) { return isMeant(item) && !m_isMarked(item); });
+            this->removeItems(isMeant);
             return;
         }
         for (int row = 0; row < this->rowCount(); ++row) {
@@ -58,5 +52,4 @@ private:
     const PageObject &m_page;
     bool m_isFollowing = false;
     QString m_key;
-    std::function<bool(const Item &)> m_isMarked;
 };

@@ -1,6 +1,5 @@
 #include "PeopleActions.h"
 
-#include "account/signin/LoginPrompt.h"
 #include "api/people/People.h"
 #include "api/session/AuthNotifier.h"
 #include "components/layers/Confirmation.h"
@@ -9,19 +8,25 @@
 #include "components/navigation/Router.h"
 #include "components/texts/LanguageController.h"
 
-PeopleActions::PeopleActions(People &people, AuthNotifier &auth, LoginPrompt &loginPrompt, Layers &layers,
-                             Router &router)
+PeopleActions::PeopleActions(People &people, AuthNotifier &auth, Layers &layers, Router &router)
     : m_people(people)
     , m_auth(auth)
-    , m_loginPrompt(loginPrompt)
     , m_layers(layers)
     , m_router(router)
 {
 }
 
-void PeopleActions::toggleFollow(const UserSummary &person) { runAlone(tryFor(person, &PeopleActions::follow)); }
+void PeopleActions::toggleFollow(const UserSummary &person)
+{
+    if (!person.uuid.isEmpty())
+        runAlone(tryFor(person, &PeopleActions::follow));
+}
 
-void PeopleActions::toggleBlock(const UserSummary &person) { runAlone(tryFor(person, &PeopleActions::block)); }
+void PeopleActions::toggleBlock(const UserSummary &person)
+{
+    if (!person.uuid.isEmpty())
+        runAlone(tryFor(person, &PeopleActions::block));
+}
 
 void PeopleActions::visit(const UserSummary &person) { runAlone(tryFor(person, &PeopleActions::openHomepage)); }
 
@@ -36,23 +41,9 @@ QCoro::Task<> PeopleActions::tryFor(UserSummary person, Action action)
     }
 }
 
-QCoro::Task<bool> PeopleActions::isWishOpen(UserSummary person, QString mark)
-{
-    if (person.uuid.isEmpty())
-        co_return false;
-    const auto isFulfilled = [=, this]() -> QCoro::Task<bool> {
-        const bool isMe = m_auth.state().user && m_auth.state().user->userUuid == person.uuid;
-        co_return isMe || co_await m_people.isMarked(person.uuid, mark);
-    };
-    co_return co_await m_loginPrompt.isWishOpen(isFulfilled);
-}
-
 QCoro::Task<> PeopleActions::follow(UserSummary person)
 {
     const QPointer self(this);
-    const bool isOpen = co_await isWishOpen(person, "is_followed");
-    if (!isOpen || !self)
-        co_return;
     if (person.isFollowed) {
         const QString message =
             m_layers.language().translate("unfollowConfirmMessage", {{"name", person.displayName()}});
@@ -60,7 +51,7 @@ QCoro::Task<> PeopleActions::follow(UserSummary person)
         if (!isWanted || !self)
             co_return;
     }
-    co_await m_people.toggleFollow(person.uuid, person.isFollowed);
+    co_await m_people.toggleFollow(person);
     if (self)
         co_await m_auth.refreshBootstrap(); // which tells how many he follows
 }
@@ -68,17 +59,15 @@ QCoro::Task<> PeopleActions::follow(UserSummary person)
 QCoro::Task<> PeopleActions::block(UserSummary person)
 {
     const QPointer self(this);
-    const bool isOpen = co_await isWishOpen(person, "is_blocked");
-    if (!isOpen || !self)
-        co_return;
-    if (!person.isBlocked) {
+    const bool wasBlocked(person.isBlocked);
+    if (!wasBlocked) {
         const QString message = m_layers.language().translate("blockConfirmMessage");
         const bool isWanted = co_await confirm(m_layers, "blockConfirmTitle", message, "blockUser");
         if (!isWanted || !self)
             co_return;
     }
-    const bool isBlocked = co_await m_people.toggleBlock(person.uuid, person.isBlocked);
-    if (!self)
+    const bool isBlocked = co_await m_people.toggleBlock(person);
+    if (!self || isBlocked == wasBlocked)
         co_return;
     m_layers.tell(isBlocked ? "userBlocked" : "userUnblocked");
     co_await m_auth.refreshBootstrap();

@@ -8,7 +8,6 @@
 
 class AuthNotifier;
 class Layers;
-class LoginPrompt;
 class People;
 class Router;
 
@@ -20,7 +19,7 @@ class PeopleActions : public QObject {
     SHARED_WITH_QML(PeopleActions)
 
 public:
-    PeopleActions(People &people, AuthNotifier &auth, LoginPrompt &loginPrompt, Layers &layers, Router &router);
+    PeopleActions(People &people, AuthNotifier &auth, Layers &layers, Router &router);
 
     /// Follows whom he does not follow yet, and the other way round.
     Q_INVOKABLE void toggleFollow(const UserSummary &person);
@@ -33,16 +32,12 @@ private:
     using Action = QCoro::Task<> (PeopleActions::*)(UserSummary);
     /// Tells why it does not work.
     [[nodiscard]] QCoro::Task<> tryFor(UserSummary person, Action action);
-    /// Leads those to an account who need one. Tells whether there still is something to do for a mark such as
-    /// "is_followed".
-    [[nodiscard]] QCoro::Task<bool> isWishOpen(UserSummary person, QString mark);
     [[nodiscard]] QCoro::Task<> openHomepage(UserSummary person);
     [[nodiscard]] QCoro::Task<> follow(UserSummary person);
     [[nodiscard]] QCoro::Task<> block(UserSummary person);
 
     People &m_people;
     AuthNotifier &m_auth;
-    LoginPrompt &m_loginPrompt;
     Layers &m_layers;
     Router &m_router;
 };

@@ -10,7 +10,7 @@ PressableCard {
     id: row
 
     required property var person
-    readonly property bool isMe: person.uuid !== "" && person.uuid === Auth.state.user?.userUuid
+    readonly property bool isMe: person.uuid === Auth.uuid
     property bool canFollow: !isMe && !person.isBlocked
 
     function offerBlock() {

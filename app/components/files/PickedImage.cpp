@@ -5,6 +5,7 @@
 #include "core/failure/Failure.h"
 #include "core/files/FileNames.h"
 #include "core/pictures/PictureFile.h"
+#include "patterns/gif/GifWriter.h"
 
 static constexpr QSize largest(2560, 2560);
 
@@ -43,14 +44,21 @@ QByteArray encodePickedImage(const QImage &image)
     return writePixels(reducedTo(largest.width(), image), "png", 80);
 }
 
-static bool isTransparent(const QImage &image)
+/// Whether it is transparent somewhere, or has no more colours than a pattern: as a JPEG, its cells would blur.
+static bool needsPng(const QImage &image)
 {
+    constexpr qsizetype mostColors = 1000;
+    QSet<QRgb> colors;
     for (int y = 0; y < image.height(); ++y) {
         const auto *row = reinterpret_cast<const QRgb *>(image.constScanLine(y));
-        if (std::any_of(row, row + image.width(), [](QRgb pixel) { return qAlpha(pixel) < 255; }))
-            return true;
+        for (int x = 0; x < image.width(); ++x) {
+            if (qAlpha(row[x]) < 255)
+                return true;
+            if (colors.size() <= mostColors && (x == 0 || row[x] != row[x - 1]))
+                colors += row[x];
+        }
     }
-    return false;
+    return colors.size() <= mostColors;
 }
 
 PickedImage photoToSend(const QByteArray &bytes, const QString &name)
@@ -58,7 +66,29 @@ PickedImage photoToSend(const QByteArray &bytes, const QString &name)
     constexpr int longest = 2048;
     const QImage photo = reducedTo(longest, readPicture(bytes, QSize(longest, longest) / 4));
     const QString baseName = splitFileExtension(name, {}).baseName;
-    if (isTransparent(photo))
+    if (needsPng(photo))
         return {writePixels(photo, "png", 80), baseName + ".png"};
     return {writePixels(photo, "jpg", 88), baseName + ".jpg"};
+}
+
+PickedImage pictureToSend(const QByteArray &bytes, const QString &name)
+{
+    // So much is written within seconds.
+    constexpr double mostPixels = 60e6;
+    PictureFile file(bytes);
+    const QSize size = file.reader.size();
+    const int count = file.reader.imageCount();
+    if (count < 2 || size.isEmpty())
+        return photoToSend(bytes, name);
+    const double scale = std::min(1.0, std::sqrt(mostPixels / count / size.width() / size.height()));
+    const QSize sent = (QSizeF(size) * scale).toSize().expandedTo({1, 1});
+    GifWriter gif(sent, 1, file.reader.loopCount() != 0);
+    QImage image = file.reader.read();
+    if (image.isNull())
+        return photoToSend(bytes, name);
+    for (int number = 0; number < count && !image.isNull(); ++number) { // until the end, or damage
+        gif.add(resizeByArea(image.convertToFormat(QImage::Format_ARGB32), sent), file.reader.nextImageDelay() / 10);
+        image = file.reader.read();
+    }
+    return {gif.finish(), splitFileExtension(name, {}).baseName + ".gif"};
 }

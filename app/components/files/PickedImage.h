@@ -25,5 +25,8 @@ QByteArray normalizePickedBytes(const QByteArray &bytes);
 /// As a PNG file, with the longer side as long as any use needs it.
 QByteArray encodePickedImage(const QImage &image);
 
-/// A photo as others get it: upright, no longer than they can see, and in a file that is soon sent.
+/// A photo as others get it: upright, no longer than they can see, and in a file that is soon sent. The cells of a
+/// pattern stay sharp.
 PickedImage photoToSend(const QByteArray &bytes, const QString &name);
+/// The same, but an animation goes on moving.
+PickedImage pictureToSend(const QByteArray &bytes, const QString &name);

@@ -5,7 +5,6 @@
 /// A font that the server offers for texts on the canvas.
 struct PixelFont {
     Q_GADGET
-    LENIENT_FIELDS
     /// 0 for the font of the system.
     FIELD(int, id)
     FIELD(QString, name)

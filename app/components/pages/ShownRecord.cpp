@@ -1,7 +1,5 @@
 #include "ShownRecord.h"
 
-#include "api/session/AuthNotifier.h"
-
 void ShownRecord::componentComplete()
 {
     connect(loading, &PageAction::changed, this, &ShownRecord::changed);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "api/changes/ServerRecords.h"
+#include "api/session/AuthNotifier.h"
 #include "components/pages/PageObject.h"
 #include "core/failure/Failure.h"
 
@@ -88,6 +89,12 @@ public:
     {
         ShownRecord::classBegin();
         follow(this->template shared<Records>());
+        if constexpr (requires(Type & record) { record.forgetMarks(); })
+            connect(&this->template shared<AuthNotifier>(), &AuthNotifier::userChanged, this, [this] {
+                if (m_record)
+                    m_record->forgetMarks(); // they were those of somebody else
+                emit changed();
+            });
     }
 
     QVariant record() const override { return m_record ? QVariant::fromValue(*m_record) : QVariant(); }

@@ -58,12 +58,14 @@ Item {
         id: remote
 
         readonly property real pixels: view.Screen.devicePixelRatio
+        // Before it has its place, its height says nothing: the picture would be fetched twice.
+        readonly property bool needsHeight: view.width > 0 ? view.fit === PictureView.Cover : view.hasOwnHeight
 
         address: view.address
         size: view.decodeWidth || view.decodeHeight
               ? Qt.size(view.decodeWidth, view.decodeHeight)
               : Qt.size(Math.round(view.width * pixels),
-                        view.fit === PictureView.Cover || view.width === 0 ? Math.round(view.height * pixels) : 0)
+                        needsHeight ? Math.round(view.height * pixels) : 0)
     }
 
     Loader {

@@ -7,7 +7,6 @@ class QKeyEvent;
 /// A key, with the modifiers that must be held exactly so.
 struct KeyBinding {
     Q_GADGET
-    LENIENT_FIELDS
     /// What the key types, in lower case, or 0x100000000 and more for a key that types nothing. None is 0.
     FIELD(qint64, keyId)
     FIELD(bool, ctrl)

@@ -8,7 +8,6 @@ class Preferences;
 /// How a colour is taken by its code, which the user types with Alt held.
 struct ColorCodeOptions {
     Q_GADGET
-    LENIENT_FIELDS
     FIELD(bool, enabled, true)
     FIELD(bool, showOverlayHint, true)
     FIELD(bool, commitOnModifierRelease, true)

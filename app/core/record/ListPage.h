@@ -30,6 +30,9 @@ template <Record Item> ListPage<Item> readListPage(const QJsonObject &json)
     const QList<Item> items = readIntactRecords<Item>(records);
     if (items.isEmpty() && !records.isEmpty())
         throw RecordError("nothing in the list can be read");
-    const QJsonValue total = json.value("total");
-    return {items, total.isDouble() ? std::optional(FieldForm<int>::read(total)) : std::nullopt};
+    std::optional<int> total;
+    takeFitting(json.value("total"), total);
+    if (total == 0 && !items.isEmpty()) // nobody has counted them
+        total.reset();
+    return {items, total};
 }

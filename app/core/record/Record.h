@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/record/ColumnForm.h"
+#include "core/record/FittingValue.h"
 
 /// A record is a value with named fields, read from JSON or from a row of a table, and shown in QML:
 ///
@@ -14,8 +15,9 @@
 ///         bool operator==(const UserTitle &) const = default;
 ///     };
 ///
-/// A field without a value in JSON keeps its default, here 0, absent, 1 and false. QML sees an absent one as undefined.
-/// What no field can say goes into `void finishReading(const QJsonObject &json)`.
+/// A field without a value in JSON, or with one of another kind, keeps its default, here 0, absent, 1 and false. QML
+/// sees an absent one as undefined. What no field can say goes into `void finishReading(const QJsonObject &json)`,
+/// which may throw a RecordError: then a list leaves the record out, and a field has none.
 ///
 /// The same holds for rows, where the column of titleDesc is title_desc and nothing is NULL. Times are in milliseconds
 /// since 1970, but in seconds in the columns create_time and update_time, and are read in UTC.
@@ -36,9 +38,9 @@ public:                                                                         
     Q_CLASSINFO(#name " column", column)                                                                               \
     FIELD(type, name, __VA_ARGS__)
 
-/// Stands before the fields of a record that is read whatever its JSON holds: a text takes the text of any other value,
-/// all else keeps its default when the value is of the wrong kind.
-#define LENIENT_FIELDS Q_CLASSINFO("lenient fields", "")
+/// Stands before the fields of a record that is better not read at all than with something missing, such as a drawing.
+/// It throws a RecordError at a value of another kind.
+#define STRICT_FIELDS Q_CLASSINFO("strict fields", "")
 
 /// Only the accessors of a field know its type, so JSON and columns pass through its property. QML cannot make a
 /// passage, and so cannot change a record.
@@ -49,7 +51,10 @@ template <class Type> void passValue(const QVariant &variant, Type &field)
         return;
     switch (passage->way) {
     case FieldPassage::fromJson:
-        field = FieldForm<Type>::read(passage->json);
+        if (passage->isStrict)
+            field = FieldForm<Type>::read(passage->json);
+        else
+            takeFitting(passage->json, field);
         break;
     case FieldPassage::toJson:
         passage->json = FieldForm<Type>::write(field);
@@ -75,7 +80,6 @@ template <Record Type> const RecordFields &fieldsOf()
     return fields;
 }
 
-/// Throws RecordError when a value is of the wrong kind.
 template <Record Type> Type readRecord(const QJsonObject &json)
 {
     Type record;
@@ -87,7 +91,7 @@ template <Record Type> Type readRecord(const QJsonObject &json)
 
 template <Record Type> QJsonObject writeRecord(const Type &record) { return fieldsOf<Type>().write(&record); }
 
-/// The columns that the row lacks or that are NULL there keep their defaults. Throws RecordError like readRecord.
+/// The columns that the row lacks or that are NULL there keep their defaults.
 template <Record Type> Type readRow(const QVariantMap &row)
 {
     Type record;

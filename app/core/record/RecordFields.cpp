@@ -2,8 +2,6 @@
 
 #include "core/record/Names.h"
 
-#include <QJsonArray>
-
 static QJsonValue firstValue(const QJsonObject &json, const QStringList &keys)
 {
     for (const QString &key : keys) {
@@ -31,7 +29,7 @@ static QString noteAbout(const QMetaObject &type, const QByteArray &key, const Q
 
 RecordFields::RecordFields(const QMetaObject &type)
     : m_type(type.className())
-    , m_isLenient(type.indexOfClassInfo("lenient fields") >= 0)
+    , m_isStrict(type.indexOfClassInfo("strict fields") >= 0)
 {
     for (int i = 0; i < type.propertyCount(); ++i) {
         const QMetaProperty property = type.property(i);
@@ -48,37 +46,21 @@ RecordFields::RecordFields(const QMetaObject &type)
 
 void RecordFields::readField(const Field &field, FieldPassage passage, void *record) const
 {
+    passage.isStrict = m_isStrict;
     try {
         field.property.writeOnGadget(record, QVariant::fromValue(&passage));
     } catch (const RecordError &error) {
-        throw RecordError(QString("%1.%2: %3").arg(m_type, field.property.name(), error.what()));
+        if (m_isStrict)
+            throw RecordError(QString("%1.%2: %3").arg(m_type, field.property.name(), error.what()));
     }
-}
-
-/// 7 as "7", and [7] as ["7"].
-static QJsonValue asText(const QJsonValue &json)
-{
-    const QVariant value = json.toVariant();
-    return json.isArray() ? QJsonArray::fromStringList(value.toStringList()) : QJsonValue(value.toString());
 }
 
 void RecordFields::read(const QJsonObject &json, void *record) const
 {
     for (const Field &field : m_fields) {
         const QJsonValue value = firstValue(json, field.keys);
-        if (value.isUndefined())
-            continue;
-        try {
+        if (!value.isUndefined())
             readField(field, {FieldPassage::fromJson, value}, record);
-        } catch (const RecordError &) {
-            if (!m_isLenient)
-                throw;
-            try {
-                readField(field, {FieldPassage::fromJson, asText(value)}, record);
-            } catch (const RecordError &) {
-                // It is no text either: the field keeps its default.
-            }
-        }
     }
 }
 
@@ -102,14 +84,8 @@ void RecordFields::readRow(const std::function<QVariant(const QString &)> &value
 {
     for (const Field &field : m_fields) {
         const QVariant value = valueOf(field.column);
-        if (value.isNull())
-            continue;
-        try {
+        if (!value.isNull())
             readField(field, {FieldPassage::fromColumn, {}, value, field.timeUnit}, record);
-        } catch (const RecordError &) {
-            if (!m_isLenient)
-                throw;
-        }
     }
 }
 

@@ -22,6 +22,7 @@ struct FieldPassage {
     QJsonValue json{};
     QVariant column{};
     int timeUnit = 1;
+    bool isStrict = false;
 };
 
 /// The first value that is there and not null under a key or its snake_case form, which goes first.
@@ -49,10 +50,11 @@ private:
         int timeUnit;
     };
 
+    /// Throws RecordError only in a strict record.
     void readField(const Field &field, FieldPassage passage, void *record) const;
     static FieldPassage fetch(const Field &field, FieldPassage::Way way, const void *record);
 
     const char *m_type;
-    bool m_isLenient;
+    bool m_isStrict;
     std::vector<Field> m_fields;
 };

@@ -2,7 +2,7 @@
 
 #include "core/record/Record.h"
 
-/// Takes over the values that JSON has; the other fields stay as they are. Throws RecordError like readRecord.
+/// Takes over the values that JSON has; the other fields stay as they are.
 template <Record Type> void updateRecord(Type &record, const QJsonObject &json)
 {
     fieldsOf<Type>().read(json, &record);

@@ -7,6 +7,7 @@
 /// Where this build finds its server, and whom its users can turn to.
 struct Deployment {
     Q_GADGET
+    STRICT_FIELDS
     FIELD(QString, serverHost)
     /// Takes the place of the server's and the site's addresses, for instance "http://localhost:8080".
     FIELD(std::optional<QString>, alternativeBaseUrl)

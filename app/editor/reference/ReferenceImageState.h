@@ -18,6 +18,7 @@ struct ReferenceImage {
 /// The picture that the user copies from, and how he wants to see it. There is one for all patterns.
 struct ReferenceImageState {
     Q_GADGET
+    STRICT_FIELDS
     FIELD(std::optional<ReferenceImage>, image)
     FIELD(bool, visible, true)
     /// Its window is only a small button.

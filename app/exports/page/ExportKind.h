@@ -7,6 +7,7 @@
 /// What the user can choose for a picture or an animation. Each kind of export has some of it.
 struct ExportOptions {
     Q_GADGET
+    STRICT_FIELDS
     /// On a side of each cell.
     FIELD(int, pixelSize, 10)
     FIELD(double, blur, 12)

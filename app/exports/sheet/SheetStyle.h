@@ -16,6 +16,7 @@ ENUM_CODES(BlueprintWatermarkType, {appDefault, 0}, {custom, 1})
 /// How a pattern sheet looks. Colours are 0xAARRGGBB.
 struct BlueprintExportSettings {
     Q_GADGET
+    STRICT_FIELDS
     /// The side of a cell in pixels.
     FIELD(int, cellSize, 24)
     FIELD(double, lineScale, 1)

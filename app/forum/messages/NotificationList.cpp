@@ -20,16 +20,15 @@ void NotificationList::classBegin()
     m_notifications.keepUpWith(all);
     m_notifications.keepUpWith(shared<Comments>(), &Notification::commentId,
                                [](Notification &notification, const QJsonObject &values) {
-                                   if (values["is_liked"].isBool())
-                                       notification.isCommentLiked = values["is_liked"].toBool();
-                                   if (values["like_count"].isDouble())
-                                       notification.commentLikeCount = values["like_count"].toInteger();
+                                   takeFitting(findValue(values, "isLiked"), notification.isCommentLiked);
+                                   if (values.contains("like_count"))
+                                       takeFitting(values["like_count"], notification.commentLikeCount);
                                });
-    m_notifications.keepUpWith(
-        shared<Artworks>(), &Notification::targetId, [](Notification &notification, const QJsonObject &values) {
-            if (notification.targetType == NotificationTarget::artwork && values["is_liked"].isBool())
-                notification.isLiked = values["is_liked"].toBool();
-        });
+    m_notifications.keepUpWith(shared<Artworks>(), &Notification::targetId,
+                               [](Notification &notification, const QJsonObject &values) {
+                                   if (notification.targetType == NotificationTarget::artwork)
+                                       takeFitting(findValue(values, "isLiked"), notification.isLiked);
+                               });
     connect(&all, &Notifications::allRead, this,
             [this] { m_notifications.mapItems([](Notification &notification) { notification.isRead = true; }); });
     connect(&m_notifications, &PagedList::changed, this, &NotificationList::changed);
@@ -100,7 +99,7 @@ QCoro::Task<bool> NotificationList::toggleLike(Notification notification)
         if (notification.isAboutComment())
             isLiked = co_await toggleCommentLike(notification);
         else
-            isLiked = co_await toggleWorkLike(notification.targetId, notification.isLiked);
+            isLiked = co_await toggleWorkLike(notification.targetId, bool(notification.isLiked));
     } catch (const Failure &) {
         if (self)
             tell("notifActionFailed", {}, {{"duration", 1000}});
@@ -127,8 +126,8 @@ QCoro::Task<bool> NotificationList::toggleWorkLike(qint64 artworkId, bool isLike
     Artworks &artworks = shared<Artworks>();
     // How many others like it stands in no notification.
     const Artwork artwork = co_await artworks.fetchArtwork(artworkId);
-    if (artwork.isLiked != isLiked)
-        co_return artwork.isLiked;
+    if (bool(artwork.isLiked) != isLiked)
+        co_return !isLiked;
     co_return co_await artworks.toggleLike(artwork);
 }
 

@@ -17,7 +17,5 @@ public:
     Q_INVOKABLE QString age(const QString &time) const;
 
 private:
-    [[nodiscard]] QCoro::Task<> send(Suggestion suggestion);
-
     PageAction *const m_voting = new PageAction(this);
 };

@@ -1,6 +1,5 @@
 #include "TopicPage.h"
 
-#include "account/signin/LoginPrompt.h"
 #include "api/artworks/Artworks.h"
 #include "api/session/AuthNotifier.h"
 #include "community/comments/CommentRules.h"
@@ -28,27 +27,12 @@ QCoro::Task<ListPage<TopicArtwork>> TopicPage::fetchWorks(int page, int pageSize
     co_return works;
 }
 
-QCoro::Task<> TopicPage::react(const char *reasonKey, LooseTruth Topic::*mark,
-                               QCoro::Task<bool> (Topics::*toggle)(Topic))
-{
-    const QPointer self(this);
-    Topics &topics = shared<Topics>();
-    const Topic topic = *m_record;
-    const auto isDone = [&topics, mark, id = id()]() -> QCoro::Task<bool> {
-        const Topic present = co_await topics.fetchTopic(id);
-        co_return (present.*mark).isTrue;
-    };
-    const bool isWanted = co_await shared<LoginPrompt>().isWishOpen(isDone, LoginPrompt::GuestsToo, reasonKey);
-    if (self && isWanted)
-        co_await (topics.*toggle)(topic);
-}
-
 void TopicPage::toggleLike()
 {
-    liking->run([this] { return react("topicDetailLoginToLike", &Topic::liked, &Topics::toggleLike); });
+    liking->run([this] { return shared<Topics>().toggleLike(*m_record); });
 }
 
 void TopicPage::toggleFollow()
 {
-    following->run([this] { return react("topicDetailLoginToFollow", &Topic::followed, &Topics::toggleFollow); });
+    following->run([this] { return shared<Topics>().toggleFollow(*m_record); });
 }

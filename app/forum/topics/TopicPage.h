@@ -37,9 +37,6 @@ protected:
     [[nodiscard]] QCoro::Task<Topic> fetch() override { return shared<Topics>().fetchTopic(id()); }
 
 private:
-    /// Leads to an account before, if need be.
-    [[nodiscard]] QCoro::Task<> react(const char *reasonKey, LooseTruth Topic::*mark,
-                                      QCoro::Task<bool> (Topics::*toggle)(Topic));
     [[nodiscard]] QCoro::Task<ListPage<TopicArtwork>> fetchWorks(int page, int pageSize);
 
     int m_workTotal = 0;

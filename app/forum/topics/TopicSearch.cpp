@@ -8,9 +8,9 @@ void TopicSearch::classBegin()
     PageObject::classBegin();
     const Topics &topics = shared<Topics>();
     m_topics.keepUpWith(topics);
-    connect(&topics, &Topics::changed, this, [this](const QVariant &id, const QJsonObject &values) {
+    connect(&topics, &Topics::settled, this, [this](const QVariant &id, const QJsonObject &values) {
         if (m_onlyFollowed && values.contains("followed"))
-            followFollowing(id.toLongLong(), values["followed"].toBool());
+            followFollowing(id.toLongLong(), valueIn<bool>(values, "followed"));
     });
     const AuthNotifier &auth = shared<AuthNotifier>();
     connect(&auth, &AuthNotifier::userChanged, &m_topics, &PagedList::startOver);

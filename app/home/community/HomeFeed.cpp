@@ -28,14 +28,14 @@ void HomeFeed::classBegin()
             show(false);
     });
     connect(&auth, &AuthNotifier::accountReplaced, this, [this] { lookFor(writeRecord(FeedSearch())); });
-    connect(&shared<People>(), &People::changed, this, [this](const QVariant &id, const QJsonObject &values) {
-        const QJsonValue isFollowed = values["is_followed"];
-        if (isFollowed == false)
-            m_followed.removeItems([&](const ArtworkSummary &work) { return work.userUuid == id; });
-        else if (isFollowed == true && m_followed.isEmpty())
+    connect(&shared<People>(), &People::settled, this, [this](const QVariant &id, const QJsonObject &values) {
+        const auto isTheirs = [&](const ArtworkSummary &work) { return work.userUuid == id; };
+        if (values["is_followed"] == false)
+            m_followed.removeItems(isTheirs);
+        else if (values["is_followed"] == true)
             m_followed.outdate();
         if (values["is_blocked"] == true) // the question before it has promised so
-            m_public.removeItems([&](const ArtworkSummary &work) { return work.userUuid == id; });
+            m_public.removeItems(isTheirs);
         else if (values["is_blocked"] == false)
             m_public.outdate();
     });

@@ -11,7 +11,7 @@ WorkCard {
     readonly property var artwork: work.artwork
     readonly property real ratio: ArtworkLooks.ratio(artwork, 0.35, 2.8)
 
-    function showMenu() { Layers.open("Tessellane.Community/ArtworkActionSheet", {artwork, isOwner: true}) }
+    function showMenu() { Layers.open("Tessellane.Community/ArtworkActionSheet", {artwork}) }
 
     text: work.name
     tint: Math.abs(work.id) % 4

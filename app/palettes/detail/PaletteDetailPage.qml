@@ -46,8 +46,6 @@ Page {
             loaded.refresh()
     }
 
-    PaletteLiking { id: liking }
-
     Loader {
         anchors.fill: parent
         focus: true
@@ -92,7 +90,6 @@ Page {
                     Layout.fillWidth: true
                     Layout.preferredWidth: 1
                     palette: page.loaded.value
-                    like: liking
                 }
                 SavePaletteLocalEntry {
                     Layout.fillWidth: true

@@ -7,6 +7,7 @@
 
 struct PatternLayer {
     Q_GADGET
+    STRICT_FIELDS
     FIELD(QString, id)
     FIELD(QString, name)
     /// Higher layers lie on top.
@@ -23,6 +24,7 @@ struct PatternLayer {
 /// One picture of the animation. A still pattern has one.
 struct PatternFrame {
     Q_GADGET
+    STRICT_FIELDS
     FIELD(QString, id)
     FIELD(QString, name)
     /// Its place in the animation.
@@ -36,6 +38,7 @@ struct PatternFrame {
 /// What the user designs: a canvas of cells, its colours and its frames.
 struct PatternDocument {
     Q_GADGET
+    STRICT_FIELDS
     FIELD(QString, id)
     FIELD(QString, name)
     FIELD(int, width)

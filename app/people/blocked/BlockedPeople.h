@@ -14,7 +14,7 @@ public:
     explicit BlockedPeople(QObject *parent = nullptr)
         : PageObject(parent)
     {
-        m_people.showMarked("is_blocked", &UserSummary::isBlocked);
+        m_people.showMarked("is_blocked");
     }
 
     PagedList *people() { return &m_people; }

@@ -1,24 +1,22 @@
 #include "Homepage.h"
 
-#include "account/signin/LoginPrompt.h"
+#include "api/artworks/Artworks.h"
 #include "api/homework/Homeworks.h"
+
+void Homepage::classBegin()
+{
+    ShownRecordOf::classBegin();
+    connect(&shared<Artworks>(), &Artworks::liked, this, [this](const QString &authorUuid, qint64 difference) {
+        if (!m_record || authorUuid != m_record->user.uuid)
+            return;
+        m_record->stats.likeCount += difference;
+        emit changed();
+    });
+}
 
 void Homepage::toggleLike()
 {
-    m_liking->run([this] { return like(); });
-}
-
-QCoro::Task<> Homepage::like()
-{
-    const QPointer self(this);
-    const UserHomepage homepage = *m_record;
-    const auto isLiked = [&people = shared<People>(), id = id()]() -> QCoro::Task<bool> {
-        const UserHomepage present = co_await people.fetchHomepage(id);
-        co_return present.isLiked;
-    };
-    const bool isWanted = co_await shared<LoginPrompt>().isWishOpen(isLiked);
-    if (self && isWanted)
-        co_await shared<People>().toggleLike(id(), homepage);
+    m_liking->run([this] { return shared<People>().toggleLike(id(), *m_record); });
 }
 
 QCoro::Task<ListPage<HomeworkSubmission>> Homepage::fetchHomework(int page, int pageSize)

@@ -15,6 +15,8 @@ class Homepage : public ShownRecordOf<UserHomepage, People> {
 public:
     using ShownRecordOf::ShownRecordOf;
 
+    void classBegin() override;
+
     PagedList *homework() { return &m_homework; }
 
     Q_INVOKABLE void toggleLike();
@@ -25,7 +27,6 @@ protected:
     void update(const QJsonObject &marks) override { m_record->update(marks); }
 
 private:
-    [[nodiscard]] QCoro::Task<> like();
     [[nodiscard]] QCoro::Task<ListPage<HomeworkSubmission>> fetchHomework(int page, int pageSize);
 
     PageAction *const m_liking = new PageAction(this);

@@ -1,6 +1,7 @@
 import QtQuick
 import QtQuick.Layouts
 import Tessellane.Account
+import Tessellane.Api
 import Tessellane.Community
 import Tessellane.Components
 import Tessellane.People
@@ -139,7 +140,7 @@ Item {
                 spacing: 10
 
                 FollowButton {
-                    visible: !head.page.isMe && !head.user.isBlocked
+                    visible: head.user.uuid !== Auth.uuid && !head.user.isBlocked
                     enabled: head.home.upToDate
                     implicitHeight: 34
                     color: isFollowed ? "white" : AppColors.accent

@@ -1,5 +1,6 @@
 import QtQuick
 import QtQuick.Layouts
+import Tessellane.Api
 import Tessellane.Community
 import Tessellane.Components
 
@@ -19,7 +20,7 @@ BottomSheet {
         {icon: "share", label: Texts.translate("shareHomepage"), run: share},
         {icon: "content_copy", label: Texts.translate("copyHomepageLink"), run: copyLink},
         {icon: "portrait", label: Texts.translate("homepageSharePoster"), run: makePoster},
-        {icon: user.isBlocked ? "check_circle" : "block", destructive: true, hidden: homepage.isMe,
+        {icon: user.isBlocked ? "check_circle" : "block", destructive: true, hidden: user.uuid === Auth.uuid,
          label: Texts.translate(user.isBlocked ? "unblockUser" : "blockUser"), run: () => PeopleActions.toggleBlock(user)}
     ]
 

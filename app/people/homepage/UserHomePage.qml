@@ -1,4 +1,5 @@
 import QtQuick
+import Tessellane.Api
 import Tessellane.Components
 import Tessellane.People
 
@@ -11,7 +12,10 @@ FocusScope {
     property var albumId
 
     focus: true
-    onVisibleChanged: if (visible && visited.record?.isMe) visited.load() // its reader has changed the figures elsewhere
+    onVisibleChanged: {
+        if (visible && visited.record?.user.uuid === Auth.uuid)
+            visited.load() // its reader has changed the figures elsewhere
+    }
 
     Homepage { id: visited; recordId: view.publicId }
 

@@ -6,7 +6,6 @@
 /// Somebody who has signed up with the user's code.
 struct Invitee {
     Q_GADGET
-    LENIENT_FIELDS
     /// Tells them apart: those whose account is gone have no public id.
     FIELD(QString, key)
     FIELD_FROM("inviteeNickname", QString, nickname)
@@ -22,7 +21,6 @@ struct Invitee {
 
 struct InviteStats {
     Q_GADGET
-    LENIENT_FIELDS
     FIELD(qint64, inviterReward, 30)
     FIELD(qint64, inviteeReward, 30)
     FIELD(qint64, totalInvites)

@@ -39,7 +39,7 @@ QCoro::Task<ListPage<UserSummary>> FollowLists::fetchFollowings(int page, int pa
     auto found = co_await people.fetchFollowings(uuid, page, pageSize);
     if (!self || !isOwn())
         co_return found;
-    m_followings.showMarked("is_followed", &UserSummary::isFollowed);
+    m_followings.showMarked("is_followed");
     for (UserSummary &person : found.items)
         person.isFollowed = true; // the server need not repeat it
     co_return found;

@@ -32,8 +32,5 @@ bool OwnWorks::belongs(const ArtworkSummary &work) const
 
 QCoro::Task<ListPage<ArtworkSummary>> OwnWorks::fetch(int page, int pageSize)
 {
-    auto found = co_await shared<Artworks>().fetchMyWorks(page, pageSize, m_search);
-    for (ArtworkSummary &work : found.items)
-        work.isOwner = true; // the server need not repeat it
-    co_return found;
+    return shared<Artworks>().fetchMyWorks(page, pageSize, m_search);
 }

@@ -7,8 +7,8 @@
 void TouchedWorks::classBegin()
 {
     PageObject::classBegin();
-    m_favorites.showMarked("is_favorited", &ArtworkSummary::isFavorited);
-    m_likes.showMarked("is_liked", &ArtworkSummary::isLiked);
+    m_favorites.showMarked("is_favorited");
+    m_likes.showMarked("is_liked");
     const Comments &comments = shared<Comments>();
     connect(&comments, &Comments::posted, &m_commented, &ArtworkList::outdate);
     connect(&comments, &Comments::removed, &m_commented, &ArtworkList::outdate);

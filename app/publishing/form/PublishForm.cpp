@@ -126,10 +126,11 @@ QCoro::Task<LoadedForm::Beginning> PublishForm::load()
 QCoro::Task<std::optional<PublishForm::Published>> PublishForm::fetchPublished(qint64 id)
 {
     const QPointer self(this);
+    Artworks &artworks = shared<Artworks>();
     Albums &albums = shared<Albums>();
     try {
-        const Artwork artwork = co_await shared<Artworks>().fetchArtwork(id);
-        if (!artwork.isOwner) // of another account on this computer
+        const Artwork artwork = co_await artworks.fetchArtwork(id);
+        if (!artworks.isOwn(artwork)) // of another account on this computer
             throw Failure("not the user's artwork", "apiArtworkNoPermission");
         co_return Published(artwork, co_await albums.fetchOfArtwork(id));
     } catch (const ApiException &error) {

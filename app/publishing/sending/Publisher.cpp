@@ -99,7 +99,7 @@ QCoro::Task<> Publisher::askForArtwork(QString documentId)
         co_return;
     try {
         const Artwork artwork = co_await m_artworks.fetchArtwork(*document.artworkId);
-        if (self && artwork.isOwner)
+        if (self && m_artworks.isOwn(artwork))
             co_await m_library.changeWorkflow(documentId, {.publishState = publishStateOf(artwork.status)});
     } catch (const ApiException &error) {
         if (error.code() != Artworks::isGone)

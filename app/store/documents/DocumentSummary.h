@@ -6,7 +6,6 @@
 /// What lists show of a document, without its cells, its palette and its picture.
 struct DocumentSummary {
     Q_GADGET
-    LENIENT_FIELDS
     FIELD(QString, id)
     FIELD(QString, name)
     FIELD(int, width)

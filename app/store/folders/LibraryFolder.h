@@ -5,7 +5,6 @@
 /// A folder of the user's library.
 struct LibraryFolder {
     Q_GADGET
-    LENIENT_FIELDS
     FIELD(QString, id)
     FIELD(QString, name)
     /// One of folderIconNames.

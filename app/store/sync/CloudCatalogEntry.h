@@ -5,7 +5,6 @@
 /// What the server tells of one of the user's documents. The last two fields are known only here.
 struct CloudCatalogEntry {
     Q_GADGET
-    LENIENT_FIELDS
     FIELD(QString, syncId)
     FIELD(QString, title)
     FIELD(int, width)

@@ -5,7 +5,6 @@
 /// A folder as the server describes it.
 struct CloudFolderEntry {
     Q_GADGET
-    LENIENT_FIELDS
     FIELD(QString, syncId)
     FIELD(std::optional<QString>, parentSyncId)
     FIELD(QString, name)
@@ -17,7 +16,6 @@ struct CloudFolderEntry {
 /// One page of the list of everything that the server keeps for the user, or of what changed there.
 struct ManifestPage {
     Q_GADGET
-    LENIENT_FIELDS
     FIELD(QList<CloudCatalogEntry>, documents)
     /// The sync ids of deleted documents.
     FIELD(QStringList, deleted)

@@ -11,7 +11,6 @@ ENUMERATION(SyncState, local, pending, synced, conflict, error)
 /// How a document or folder stands to its copy on the server. Times are milliseconds since 1970.
 struct SyncEntityState {
     Q_GADGET
-    LENIENT_FIELDS
     FIELD(SyncEntity, entityType)
     FIELD(QString, entityId)
     /// Its name on the server.

@@ -34,7 +34,6 @@ PushItem makePushItem(const PushSource &source);
 /// What the server made of it.
 struct PushResult {
     Q_GADGET
-    LENIENT_FIELDS
     FIELD(QString, syncId)
     FIELD(bool, ok)
     FIELD(qint64, rev)
@@ -45,7 +44,6 @@ struct PushResult {
 /// The version that the server has instead.
 struct ServerVersion {
     Q_GADGET
-    LENIENT_FIELDS
     FIELD(qint64, rev)
     FIELD(QString, contentHash)
     FIELD(bool, deleted)

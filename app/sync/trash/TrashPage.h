@@ -5,7 +5,6 @@
 /// A work in the cloud's recycle bin.
 struct TrashItem {
     Q_GADGET
-    LENIENT_FIELDS
     FIELD(QString, syncId)
     FIELD(QString, title)
     FIELD(int, width)
@@ -20,7 +19,6 @@ struct TrashItem {
 
 struct TrashPage {
     Q_GADGET
-    LENIENT_FIELDS
     FIELD(QList<TrashItem>, items)
     FIELD(int, total)
     /// How long the server keeps them.

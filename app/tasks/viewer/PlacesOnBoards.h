@@ -7,7 +7,6 @@ class Preferences;
 /// Where the user was on a board.
 struct PlaceOnBoard {
     Q_GADGET
-    LENIENT_FIELDS
     /// Names the pattern and where it comes from.
     FIELD(QString, board)
     FIELD(BoardSight, sight)

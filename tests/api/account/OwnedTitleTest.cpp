@@ -12,9 +12,3 @@ TEST(OwnedTitle, GathersWhatIsSaidAboutTheTitle)
     EXPECT_EQ(owned, (OwnedTitle{5, 12, {.id = 12, .titleName = "Own", .rarity = TitleRarity::rare}}));
     EXPECT_EQ(read(R"({"titleId": 12, "unlockTime": "2024-04-01T08:00:00Z"})").title.id, 12);
 }
-
-TEST(OwnedTitle, NeedsTheTimeOfItsUnlocking)
-{
-    EXPECT_THROW(read(R"({"title_id": 12})"), RecordError);
-    EXPECT_THROW(read(R"({"title_id": 12, "unlock_time": "soon"})"), RecordError);
-}

@@ -1,4 +1,6 @@
 #include "api/account/AppBootstrap.h"
+#include "api/artworks/Artwork.h"
+#include "core/settings/Deployment.h"
 
 #include <QJsonDocument>
 #include <QQmlComponent>
@@ -23,23 +25,39 @@ TEST(Record, ComesBackFromItsOwnJson)
     EXPECT_EQ(readRecord<AppBootstrap>(writeRecord(record)), record);
 }
 
-TEST(Record, NamesTheFieldThatCannotBeRead)
+TEST(Record, TakesWhatFitsAndItsDefaultForTheRest)
 {
-    const std::pair<const char *, const char *> cases[] = {
-        {R"({"creditBalance": "12"})", "AppBootstrap.creditBalance: not a number"},
-        {R"({"creditBalance": 1e30})", "AppBootstrap.creditBalance: not a number of this size"},
-        {R"({"user": {"username": 12}})", "AppBootstrap.user: UserProfile.username: not a text"},
-        {R"({"user": []})", "AppBootstrap.user: not an object"},
-        {R"({"announcements": [3]})", "AppBootstrap.announcements: not an object"},
-        {R"({"version": {"needUpdate": "yes"}})", "AppBootstrap.version: AppVersionInfo.needUpdate: not a truth value"},
-    };
-    for (const auto &[json, reason] : cases) {
-        try {
-            readRecord<AppBootstrap>(QJsonDocument::fromJson(json).object());
-            ADD_FAILURE() << json;
-        } catch (const RecordError &error) {
-            EXPECT_STREQ(error.what(), reason);
-        }
+    const auto artwork = readRecord<Artwork>(QJsonDocument::fromJson(R"({
+        "id": "9007199254740993", "title": 7, "grid_cols": [], "likes_count": "12.9", "download_price": {},
+        "status": "2", "user_tags": "", "editorial_tags": ["a", [], null, 3], "is_liked": "1", "is_followed": "yes",
+        "created_at": 5, "author": [], "color_group": [{"code": "A1", "count": "x"}, "A2"],
+        "real_photos": {"status": 1, "images": {}, "cover_url": false}, "source_artwork": {"title": "Nobody's"}
+    })")
+                                                 .object());
+    EXPECT_EQ(artwork.id, 9007199254740993);
+    EXPECT_EQ(artwork.title, "7");
+    EXPECT_EQ(artwork.gridCols, 0);
+    EXPECT_EQ(artwork.likesCount, 12);
+    EXPECT_EQ(artwork.downloadPrice, 2);
+    EXPECT_EQ(artwork.status, ArtworkStatus::private_);
+    EXPECT_EQ(artwork.userTags, QStringList());
+    EXPECT_EQ(artwork.editorialTags, (QStringList{"a", "3"}));
+    EXPECT_TRUE(artwork.isLiked);
+    EXPECT_FALSE(artwork.isFollowed);
+    EXPECT_EQ(artwork.createdAt, std::nullopt);
+    EXPECT_EQ(artwork.author, std::nullopt);
+    EXPECT_EQ(artwork.colorGroup, (QList<ArtworkColor>{{"A1", "#000000", 0}}));
+    EXPECT_EQ(artwork.realPhotos, (RealPhotos{.coverUrl = "false", .status = 1}));
+    EXPECT_EQ(artwork.sourceArtwork, std::nullopt) << "nobody can open it";
+}
+
+TEST(Record, OfAStrictKindNamesTheFieldThatCannotBeRead)
+{
+    try {
+        readRecord<Deployment>({{"serverHost", "a"}, {"supportEmail", 12}});
+        ADD_FAILURE();
+    } catch (const RecordError &error) {
+        EXPECT_STREQ(error.what(), "Deployment.supportEmail: not a text");
     }
 }
 

@@ -40,12 +40,6 @@ TEST(UserProfile, TellsAGuestByEitherMark)
     EXPECT_FALSE(profile(R"({"account_type": 2})").isGuest);
 }
 
-TEST(UserProfile, NeedsOnlyTheTimesThatMatter)
-{
-    EXPECT_EQ(profile(R"({"last_login_at": "yesterday"})").lastLoginAt, std::nullopt);
-    EXPECT_THROW(profile(R"({"created_at": "yesterday"})"), RecordError);
-}
-
 TEST(AppBootstrap, LetsUsersCommentUnlessTheServerSaysOtherwise)
 {
     const auto features = [](const char *json) { return readRecord<AppBootstrap>(parse(json)).app.features; };

@@ -26,7 +26,7 @@ protected:
     }
 
     AuthNotifier auth{session, client, accounts};
-    Switches switches{client};
+    Switches switches{client, session};
     Artworks artworks{client, switches, auth};
 };
 
@@ -154,7 +154,6 @@ TEST_F(ArtworksTest, AreLikedOnceHoweverOftenOnePresses)
     } cases[] = {
         {"refused", {.code = 500}, true},
         {"cut off", {.disconnects = true}, true},
-        {"the server knows better", {.repeats = true}, true},
         {"taken back", {}, false},
     };
     for (const auto &[what, disturbance, isLiked] : cases) {

@@ -55,6 +55,23 @@ TEST_F(HttpClientTest, TellsTheServerWhoAsks)
     EXPECT_EQ(await(client.deleteApi(topic.of({"猫 ?1"})))["list"], (QJsonArray{"猫 ?1"}));
 }
 
+TEST_F(HttpClientTest, UnwrapsWhatIsWrappedTwice)
+{
+    signIn();
+    const QJsonObject inner{{"id", 7}};
+    const QJsonArray list{inner};
+    const std::pair<QJsonValue, QJsonObject> cases[] = {
+        {QJsonObject{{"code", 0}, {"data", inner}}, inner},
+        {QJsonObject{{"data", list}, {"total", 9}}, {{"list", list}, {"total", 9}}},
+        {QJsonObject{{"data", "words"}, {"id", 7}}, {{"data", "words"}, {"id", 7}}},
+        {QJsonObject{{"data", QJsonObject()}}, {}},
+    };
+    for (const auto &[data, payload] : cases) {
+        server.disturb(balance, {.body = QJsonDocument(QJsonObject{{"code", 0}, {"data", data}}).toJson()});
+        EXPECT_EQ(await(client.getApi(ApiPath::creditBalance)), payload);
+    }
+}
+
 TEST_F(HttpClientTest, FetchesOnePageOfAList)
 {
     signIn();
@@ -70,10 +87,10 @@ TEST_F(HttpClientTest, FetchesOnePageOfAList)
     EXPECT_EQ(fetch().total, std::nullopt) << "nobody knows, which is not the same as none";
 
     const ExpectedWarning warning("left out");
-    answer["list"] = QJsonArray{QJsonObject{{"id", "seven"}}, QJsonObject{{"id", 8}}};
+    answer["list"] = QJsonArray{"seven", QJsonObject{{"id", 8}}};
     ASSERT_EQ(fetch().items.size(), 1) << "the others are still there";
     EXPECT_EQ(fetch().items[0].id, 8);
-    answer["list"] = QJsonArray{QJsonObject{{"id", "seven"}}};
+    answer["list"] = QJsonArray{"seven"};
     EXPECT_THROW(fetch(), RecordError) << "which is no empty list";
 }
 

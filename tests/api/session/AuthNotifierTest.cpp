@@ -109,7 +109,6 @@ TEST_F(AuthNotifierTest, LeavesOutAnAnnouncementThatCannotBeRead)
     server.answer("GET /api/app/init", [](const Request &) {
         return QJsonObject{{"creditBalance", 5}, {"announcements", QJsonArray{{}, QJsonObject{{"title", "New"}}}}};
     });
-    const ExpectedWarning warning("left out");
     await(auth->bootstrapSession());
     EXPECT_EQ(auth->state().creditBalance, 5);
     ASSERT_EQ(auth->state().announcements.size(), 1);

@@ -54,9 +54,6 @@ TEST_F(SignInTest, TellsWhyItFailed)
     const auto guest = [&] { return auth.loginAsGuest(); };
     const auto registration = [&] { return auth.register_({.username = "lin", .password = "secret"}); };
     const QByteArray withoutToken = R"({"code": 0, "data": {"profile": {"user": {"id": 1}}}})";
-    const QByteArray unreadable = R"({"code": 0, "data": {"accessToken": "a", "profile": {"user": {"id": "one"}}}})";
-    const QByteArray textForProfile = R"({"code": 0, "data": {"accessToken": "a", "profile": "mei"}})";
-    const QByteArray numberForToken = R"({"code": 0, "data": {"accessToken": "a", "refreshToken": 1}})";
     const struct {
         std::function<QCoro::Task<bool>()> signIn;
         QString path;
@@ -66,9 +63,6 @@ TEST_F(SignInTest, TellsWhyItFailed)
     } cases[] = {
         {login, "login", {.code = 10004}, "apiPasswordWrong", 10004},
         {login, "login", {.body = withoutToken}, "apiInvalidResponse", -1},
-        {login, "login", {.body = unreadable}, "apiUnknownError", {}},
-        {login, "login", {.body = textForProfile}, "apiUnknownError", {}},
-        {login, "login", {.body = numberForToken}, "apiUnknownError", {}},
         {weChat, "wechat/login", {.code = 10018}, "apiAccountDeactivating", 10018},
         {weChat, "wechat/login", {.code = 10004}, "authWechatLoginFailed", 10004},
         {guest, "guest", {.body = withoutToken}, "apiInvalidResponse", -1},

@@ -12,7 +12,7 @@ protected:
         return await(topics.fetchTopic(7));
     }
 
-    Switches switches{client};
+    Switches switches{client, session};
     AuthNotifier auth{session, client, accounts};
     Topics topics{client, switches, auth};
 };
@@ -49,11 +49,11 @@ TEST_F(TopicsTest, ReadWhatServersWriteInManyWays)
         "artworks": [{"id": 1, "name": "Cat", "preview_url": "cat"}]})");
     EXPECT_EQ(topic.intro, "Pets");
     EXPECT_EQ(topic.creator->uuid, "u1");
-    EXPECT_TRUE(topic.liked.isTrue && topic.followed.isTrue);
+    EXPECT_TRUE(topic.liked && topic.followed);
     EXPECT_EQ(topic.status, TopicStatus::normal);
     EXPECT_EQ(topic.likeCount, 3);
     EXPECT_EQ(topic.artworks.first().title, "Cat");
-    EXPECT_FALSE(read(R"({"id": 7, "liked": "yes"})").liked.isTrue);
+    EXPECT_FALSE(read(R"({"id": 7, "liked": "yes"})").liked.isKnown());
     EXPECT_EQ(read(R"({"id": 7, "creator": {"uuid": "u1"}})").creatorUuid, "u1")
         << "else it is hidden from its creator";
     EXPECT_EQ(read(R"({"id": 7, "status": 9})").status, TopicStatus::reviewing);

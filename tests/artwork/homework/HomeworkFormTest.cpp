@@ -1,6 +1,7 @@
 #include "artwork/homework/HomeworkProgram.h"
 
 #include "artwork/homework/FinishedPieces.h"
+#include "artwork/homework/HomeworkForm.h"
 
 namespace {
 
@@ -60,6 +61,25 @@ TEST_F(HomeworkFormTest, HandsInPhotosWithWhatTheTaskKnows)
     for (auto field = wanted.begin(); field != wanted.end(); ++field)
         EXPECT_EQ(submission()[field.key()], field.value()) << field.key().toStdString();
     EXPECT_EQ(submission()["images"][8]["file_record_id"], 9);
+}
+
+TEST_F(HomeworkFormTest, IsNotSentWithoutAPhotoThatCanBeRead)
+{
+    openForm();
+    ASSERT_TRUE(program.offers("Show it"));
+    QTemporaryDir folder;
+    QFile file(folder.filePath("photo.png"));
+    ASSERT_TRUE(file.open(QIODevice::WriteOnly) && file.resize(40'000'000)); // takes a while to read
+    program.shared<FileDialogs>().answerer = [&](const FileQuestion &) { return QStringList(file.fileName()); };
+    HomeworkForm *form = nullptr;
+    for (auto *item = program.control("Add a photo"); item && !form; item = item->parentItem())
+        form = item->findChild<HomeworkForm *>();
+    ASSERT_TRUE(form);
+    form->property("photos").value<PhotoList *>()->add();
+    form->submit();
+    EXPECT_EQ(program.toast(), "This picture can't be opened. Choose another one.");
+    EXPECT_EQ(program.toast(), "Add a photo of what you've made first");
+    EXPECT_TRUE(server.requestsTo(submitting).isEmpty());
 }
 
 TEST_F(HomeworkFormTest, GoesOnWithWhatIsThereAlready)

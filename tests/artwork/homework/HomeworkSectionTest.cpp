@@ -25,7 +25,7 @@ protected:
     {
         for (const QQuickItem *control : program.controlsInLayers()) {
             if (control->property("text") == "Like")
-                return control->property("homework").value<HomeworkSubmission>().isLiked;
+                return bool(control->property("homework").value<HomeworkSubmission>().isLiked);
         }
         return false;
     }

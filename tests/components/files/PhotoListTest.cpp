@@ -6,6 +6,7 @@
 #include "components/layers/Layers.h"
 #include "components/motion/Motion.h"
 #include "core/pictures/PictureFile.h"
+#include "patterns/gif/GifWriter.h"
 #include "support/Await.h"
 #include "support/PhonePhoto.h"
 #include "support/TestProgram.h"
@@ -17,11 +18,15 @@
 
 namespace {
 
-/// Red above blue, with a text in the file.
-QByteArray picture(QSize size, const char *format, int alpha = 255)
+/// Red above blue, in many shades if it is a photo, with a text in the file.
+QByteArray picture(QSize size, const char *format, int alpha = 255, bool isPhoto = false)
 {
     QImage image(size, QImage::Format_ARGB32);
     image.fill(QColor(0, 0, 255, alpha));
+    for (int y = size.height() / 2; isPhoto && y < size.height(); ++y) {
+        for (int x = 0; x < size.width(); ++x)
+            image.setPixelColor(x, y, QColor(x / 20 % 100, y / 20 % 100, 255));
+    }
     for (int y = 0; y < size.height() / 2; ++y) {
         for (int x = 0; x < size.width(); ++x)
             image.setPixelColor(x, y, QColor(255, 0, 0, alpha));
@@ -65,10 +70,10 @@ TEST(PhotoToSend, TellsNothingButItsPixels)
         QSize size;
         const char *colors; // above, below, left and right
     } cases[] = {
-        {"IMG_1.HEIC", phonePhoto(), "IMG_1.jpg", {8, 16}, ""},
-        {"cat.2.JPEG", cameraPhoto({60, 40}), "cat.2.jpg", {40, 60}, "blue red"},
-        {"large.jpg", picture({5000, 2500}, "jpg"), "large.jpg", {2048, 1024}, "red blue"},
-        {"small.webp", picture({30, 20}, "png"), "small.jpg", {30, 20}, "red blue"},
+        {"IMG_1.HEIC", phonePhoto(), "IMG_1.png", {8, 16}, ""},
+        {"cat.2.JPEG", cameraPhoto({60, 40}), "cat.2.png", {40, 60}, "blue red"},
+        {"large.jpg", picture({5000, 2500}, "jpg", 255, true), "large.jpg", {2048, 1024}, "red blue"},
+        {"pattern.webp", picture({30, 20}, "png"), "pattern.png", {30, 20}, "red blue"},
         {"cut", picture({30, 20}, "png", 200), "cut.png", {30, 20}, "red blue"},
     };
     for (const auto &[name, file, sentName, size, colors] : cases) {
@@ -88,6 +93,27 @@ TEST(PhotoToSend, TellsNothingButItsPixels)
     const QImage upright = QImage::fromData(photoToSend(cameraPhoto({60, 40}), "").bytes);
     EXPECT_EQ(colorAt(upright, 0.9, 0.5), "red");
     EXPECT_EQ(colorAt(upright, 0.1, 0.5), "blue");
+}
+
+TEST(PictureToSend, GoesOnMoving)
+{
+    GifWriter gif({2, 1});
+    QImage cells(2, 1, QImage::Format_ARGB32);
+    for (const QRgb color : {0xFFB5482A, 0xFF2A48B5}) {
+        cells.fill(color);
+        gif.add(cells, 30);
+    }
+    QByteArray file = gif.finish();
+    file.insert(file.size() - 1, QByteArray::fromHex("21FE0C") + "Baker Street" + char(0));
+    const PickedImage sent = pictureToSend(file, "cat.GIF");
+    EXPECT_EQ(sent.name, "cat.gif");
+    EXPECT_FALSE(sent.bytes.contains("Baker"));
+    PictureFile read(sent.bytes);
+    ASSERT_EQ(read.reader.imageCount(), 2);
+    EXPECT_EQ(read.reader.read().pixel(1, 0), 0xFFB5482A) << "as sharp as before";
+    EXPECT_EQ(read.reader.nextImageDelay(), 300);
+    EXPECT_EQ(read.reader.read().pixel(0, 0), 0xFF2A48B5);
+    EXPECT_EQ(pictureToSend(picture({30, 20}, "png"), "still.png").name, "still.png");
 }
 
 namespace {

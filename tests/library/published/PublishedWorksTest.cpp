@@ -367,7 +367,7 @@ TEST_F(PublishedWorksTest, AreShownWhateverTheServerTellsAboutThem)
         {"the same one twice", {cat, cat}, 2, {"Cat"}},
         {"fewer than there are", {cat, wild}, -1, {"Cat", "Wild"}},
         {"no number", {wild}, "many", {"Wild"}},
-        {"one that is none", {QJsonObject{{"id", "x"}}, cat}, 2, {"Cat"}},
+        {"one that is none", {"x", cat}, 2, {"Cat"}},
     };
     program.open("/projects");
     program.click("Published");

@@ -92,11 +92,10 @@ Artworks::Work &Artworks::findOwn(const Request &request)
 QJsonObject Artworks::summaryFor(const Work &work, const Account *viewer) const
 {
     const QString uuid = viewer ? viewer->uuid() : QString();
-    const QJsonObject author = m_people.summaryOf(*m_accounts.withUuid(work.owner), viewer);
     QJsonObject summary = work.summary;
-    summary["author"] = author;
-    summary["is_followed"] = author["is_followed"];
-    summary["is_blocked"] = author["is_blocked"];
+    summary["author"] = m_people.summaryOf(*m_accounts.withUuid(work.owner));
+    summary["is_followed"] = m_people.follows.contains({uuid, work.owner});
+    summary["is_blocked"] = m_people.blocks.contains({uuid, work.owner});
     summary["is_owner"] = work.owner == uuid;
     summary["is_liked"] = work.likes.contains(uuid);
     summary["is_favorited"] = work.favorites.contains(uuid);

@@ -156,7 +156,7 @@ QJsonObject Comments::recordFor(const Comment &comment, const Account *viewer) c
     record["target_type"] = comment.target.first;
     record["target_id"] = comment.target.second;
     record["user_uuid"] = comment.author;
-    record["author"] = m_people.summaryOf(*m_accounts.withUuid(comment.author), viewer);
+    record["author"] = m_people.summaryOf(*m_accounts.withUuid(comment.author));
     record["created_at"] = comment.time.toString(Qt::ISODateWithMs);
     record["like_count"] = comment.likes.size();
     record["is_liked"] = viewer && comment.likes.contains(viewer->uuid());
@@ -164,7 +164,7 @@ QJsonObject Comments::recordFor(const Comment &comment, const Account *viewer) c
         comments, [&](const Comment &other) { return other.id != comment.id && topOf(other).id == comment.id; });
     const auto answered = std::ranges::find(comments, comment.replyToId, &Comment::id);
     if (answered != comments.end() && answered->replyToId > 0)
-        record["reply_to_user"] = m_people.summaryOf(*m_accounts.withUuid(answered->author), viewer);
+        record["reply_to_user"] = m_people.listed(*m_accounts.withUuid(answered->author), viewer);
     return record;
 }
 
@@ -202,7 +202,7 @@ QJsonObject Comments::relatedPeople(const Request &request) const
     uuids.removeOne(QString());
     QJsonArray people;
     for (const QString &uuid : std::as_const(uuids)) {
-        const QJsonObject person = m_people.summaryOf(*m_accounts.withUuid(uuid), &viewer);
+        const QJsonObject person = m_people.listed(*m_accounts.withUuid(uuid), &viewer);
         if (request.looksFor(person["nickname"]))
             people += person;
     }

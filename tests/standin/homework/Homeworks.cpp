@@ -28,7 +28,7 @@ QJsonObject Homeworks::submissionFor(const Homework &homework, const Account *vi
     const QString uuid = viewer ? viewer->uuid() : QString();
     const auto work = std::ranges::find(m_artworks.works, homework.artworkId, &Artworks::Work::id);
     QJsonObject submission = homework.submission;
-    submission["user"] = m_people.summaryOf(*m_accounts.withUuid(homework.owner), viewer);
+    submission["user"] = m_people.summaryOf(*m_accounts.withUuid(homework.owner));
     submission["is_owner"] = homework.owner == uuid;
     submission["is_liked"] = homework.likes.contains(uuid);
     submission["likes_count"] = homework.likes.size();

@@ -60,8 +60,8 @@ QJsonObject Palettes::summaryFor(const Palette &palette, const Account *viewer) 
                         {"useCount", palette.imports},
                         {"viewCount", palette.views}};
     if (const Account *author = m_accounts.withUuid(palette.owner)) {
-        QJsonObject person = m_people.summaryOf(*author, viewer);
-        person["isFollowed"] = int(person.take("is_followed").toBool());
+        QJsonObject person = m_people.listed(*author, viewer);
+        person["isFollowed"] = int(viewer && m_people.follows.contains({viewer->uuid(), palette.owner}));
         summary["author"] = person;
     }
     return summary;

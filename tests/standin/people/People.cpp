@@ -42,7 +42,7 @@ People::People(PathServer &server, Accounts &accounts, Notifications &notificati
         const Account *account = m_accounts.withUuid(request.query.queryItemValue("uuid"));
         if (!account)
             throw Refusal{10003};
-        return QJsonObject{{"user", summaryOf(*account, m_accounts.ofOptional(request))}};
+        return QJsonObject{{"user", summaryOf(*account)}};
     });
     server.answer("GET /api/user/followers", [this](const Request &request) { return followsOf(request, true); });
     server.answer("GET /api/user/followings", [this](const Request &request) { return followsOf(request, false); });
@@ -55,7 +55,10 @@ QJsonArray People::othersOf(const Pairs &pairs, const QString &uuid, bool areFir
     for (const auto &[first, second] : pairs) {
         if ((areFirst ? second : first) == uuid) {
             const Account &other = *m_accounts.withUuid(areFirst ? first : second);
-            found[-other.profile["id"].toInteger()] = summaryOf(other, viewer);
+            QJsonObject entry = listed(other, viewer);
+            entry.remove("public_id");
+            entry.remove("current_title");
+            found[-other.profile["id"].toInteger()] = entry;
         }
     }
     QJsonArray list;
@@ -82,10 +85,10 @@ QJsonObject People::homepageFor(const Account &account, const Account *viewer) c
 {
     const QString viewerUuid = viewer ? viewer->uuid() : QString();
     const QJsonObject profile = m_accounts.profileOf(account);
-    QJsonObject user = summaryOf(account, viewer);
-    const QJsonObject marks{{"current_title", user["current_title"]},
-                            {"is_followed", user["is_followed"]},
-                            {"is_blocked", user["is_blocked"]},
+    QJsonObject user = summaryOf(account);
+    const QJsonObject marks{{"currentTitle", user.take("current_title")},
+                            {"is_followed", follows.contains({viewerUuid, account.uuid()})},
+                            {"is_blocked", blocks.contains({viewerUuid, account.uuid()})},
                             {"is_liked", homepageLikes.contains({viewerUuid, account.uuid()})},
                             {"is_me", viewerUuid == account.uuid()}};
     for (const char *key : {"bg_image", "signature", "user_level"})
@@ -120,15 +123,19 @@ void People::answerHomepages(PathServer &server)
     });
 }
 
-QJsonObject People::summaryOf(const Account &account, const Account *viewer) const
+QJsonObject People::summaryOf(const Account &account) const
 {
     QJsonObject summary;
     for (const char *key : {"user_uuid", "public_id", "username", "nickname", "avatar", "current_title"})
         summary[QLatin1String(key)] = account.profile[QLatin1String(key)];
-    const auto pair = std::pair(viewer ? viewer->uuid() : QString(), account.uuid());
-    summary["is_followed"] = follows.contains(pair);
-    summary["is_blocked"] = blocks.contains(pair);
     return summary;
+}
+
+QJsonObject People::listed(const Account &account, const Account *viewer) const
+{
+    QJsonObject entry = summaryOf(account);
+    entry["is_blocked"] = viewer && blocks.contains({viewer->uuid(), account.uuid()});
+    return entry;
 }
 
 } // namespace standin

@@ -18,8 +18,10 @@ public:
     Pairs homepageLikes;
     Pairs homepageVisits;
 
-    /// What others see of an account; the viewer may be nobody.
-    QJsonObject summaryOf(const Account &account, const Account *viewer) const;
+    /// What others see of an account. The server does not tell along what the viewer has to do with it.
+    QJsonObject summaryOf(const Account &account) const;
+    /// The same for lists of people, which tell whether the viewer has blocked him; the viewer may be nobody.
+    QJsonObject listed(const Account &account, const Account *viewer) const;
 
 private:
     /// Those whom a request asks for: at the other end of what leads to or from a user.

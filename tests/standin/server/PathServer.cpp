@@ -1,5 +1,7 @@
 #include "PathServer.h"
 
+#include "standin/server/LooseForm.h"
+
 #include <QMetaEnum>
 #include <QPointer>
 #include <QTcpServer>
@@ -129,6 +131,9 @@ void PathServer::handle(Request request, std::shared_ptr<QHttpServerResponder> r
     }
     if (disturbance.change)
         answer.changeData(disturbance.change);
+    // In the exchange of documents, an odd list must never pass for an empty one.
+    if (request.serial % 2 == 0 && !request.path.startsWith("/api/sync/"))
+        answer = inLooseForm(answer);
     const int status = disturbance.status.value_or(answer.status);
     if (answered)
         answered(request, status);

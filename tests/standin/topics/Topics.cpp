@@ -36,7 +36,7 @@ QJsonArray Topics::worksOf(const Topic &topic, const Account *viewer) const
             works += QJsonObject{{"id", work.id()},
                                  {"title", work.summary["title"]},
                                  {"cover_url", work.summary["preview_url"]},
-                                 {"author", m_people.summaryOf(*m_accounts.withUuid(work.owner), viewer)}};
+                                 {"author", m_people.summaryOf(*m_accounts.withUuid(work.owner))}};
     }
     return works;
 }
@@ -47,7 +47,7 @@ QJsonObject Topics::recordFor(const Topic &topic, const Account *viewer) const
     const std::pair target(Comments::ofTopic, topic.id());
     QJsonObject record = topic.fields;
     record["creator_uuid"] = topic.creator;
-    record["creator"] = m_people.summaryOf(*m_accounts.withUuid(topic.creator), viewer);
+    record["creator"] = m_people.summaryOf(*m_accounts.withUuid(topic.creator));
     record["like_count"] = topic.likes.size();
     record["follow_count"] = topic.followers.size();
     record["comment_count"] = std::ranges::count(m_comments.comments, target, &Comments::Comment::target);

@@ -18,6 +18,7 @@ struct ViewerGuide {
 /// How the user follows patterns on the board, and where he was.
 struct ViewerSettings {
     Q_GADGET
+    STRICT_FIELDS
     /// The one of the library that was shown last.
     FIELD(std::optional<QString>, documentId)
     /// The key of a colour, which another pattern may lack.
