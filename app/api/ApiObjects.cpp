@@ -25,6 +25,7 @@ ApiObjects::ApiObjects(CoreObjects &core, std::unique_ptr<SecretStore> secrets)
     , people(client, switches)
     , artworks(client, switches, auth)
     , artworkFeed(client, auth)
+    , challenges(client, artworks)
     , homeworks(client, switches, artworks)
     , albums(client)
     , topics(client, switches, auth)
@@ -55,6 +56,7 @@ void ApiObjects::shareWith(QQmlEngine &engine)
     SharedObjects::share(engine, people);
     SharedObjects::share(engine, artworks);
     SharedObjects::share(engine, artworkFeed);
+    SharedObjects::share(engine, challenges);
     SharedObjects::share(engine, homeworks);
     SharedObjects::share(engine, albums);
     SharedObjects::share(engine, topics);

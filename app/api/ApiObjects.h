@@ -4,6 +4,7 @@
 #include "api/albums/Albums.h"
 #include "api/artworks/ArtworkFeed.h"
 #include "api/artworks/Artworks.h"
+#include "api/challenges/Challenges.h"
 #include "api/client/HttpClient.h"
 #include "api/collections/Collections.h"
 #include "api/comments/Comments.h"
@@ -52,6 +53,7 @@ struct ApiObjects {
     People people;
     Artworks artworks;
     ArtworkFeed artworkFeed;
+    Challenges challenges;
     Homeworks homeworks;
     Albums albums;
     Topics topics;

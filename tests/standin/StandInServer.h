@@ -7,6 +7,7 @@
 #include "standin/cloud/Backups.h"
 #include "standin/cloud/Cloud.h"
 #include "standin/collections/Collections.h"
+#include "standin/coloring/Challenges.h"
 #include "standin/comments/Comments.h"
 #include "standin/credits/Credits.h"
 #include "standin/fonts/Fonts.h"
@@ -49,6 +50,7 @@ public:
     Artworks artworks{*this, accounts, people, notifications};
     Feed feed{*this, accounts, people, artworks};
     Albums albums{*this, accounts, artworks};
+    Challenges challenges{*this, accounts, artworks};
     Homeworks homeworks{*this, accounts, people, artworks};
     Comments comments{*this, accounts, people, artworks, notifications};
     Topics topics{*this, accounts, people, artworks, comments, notifications};

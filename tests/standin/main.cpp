@@ -53,6 +53,8 @@ int main(int argc, char **argv)
     server.people.follows.insert({people.last()->uuid(), people.first()->uuid()});
     server.albums.add(*people.first(), "动物", {server.artworks.works[0].id(), server.artworks.works[3].id()});
     server.tips.tips += {server.artworks.works[0].id(), people.last()->uuid(), "1", 10, "好可爱！"};
+    for (qsizetype place = 1; place < server.artworks.works.size(); place += 3)
+        server.challenges.withheld += server.artworks.works[place].id();
     for (int place : {0, 3}) {
         const QJsonObject &work = server.artworks.works[place].summary;
         const QJsonObject photo{{"url", work["preview_url"]}};

@@ -1,7 +1,9 @@
-// Follows a large pattern in the bead viewer, and prints how long the program takes for each picture, with the limits.
+// Follows a large pattern in the bead viewer, colours one by numbers, and prints how long the program takes for each
+// picture, with the limits.
 // With QT_QUICK_BACKEND=software it draws as on a computer without a graphics card, and the drawing counts, too.
 
 #include "../MeasureViews.h"
+#include "coloring/board/ColoringBoard.h"
 #include "components/toolkit/Toolkit.h"
 #include "patterns/colors/HexColor.h"
 #include "shell/start/Application.h"
@@ -18,12 +20,31 @@
 constexpr int side = 200;
 constexpr int colorCount = 60;
 
+static PixelColor color(int number)
+{
+    return {QString("%1%2").arg(QChar('A' + number / 10)).arg(number % 10 + 1, 2, 10, QChar('0')),
+            QColor::fromHsv(number * 359 / colorCount, 90 + number % 3 * 80, 250 - number % 4 * 40).name()};
+}
+
+/// Each colour lies in lines of 50 cells.
+static void storeGame(Connection &connection)
+{
+    GameStep step;
+    step.record.artworkId = 1;
+    step.puzzle.size = {side, side};
+    for (int i = 0; i < colorCount; ++i)
+        step.puzzle.palette += color(i);
+    for (int cell = 0; cell < side * side; ++cell)
+        step.puzzle.wanted += cell / 50 % colorCount;
+    step.puzzle.filled.fill(0, side * side);
+    saveGame(connection, step);
+}
+
 static void storeTask(Connection &connection)
 {
     BeadTaskPattern pattern;
     for (int i = 0; i < colorCount; ++i)
-        pattern.colors += {QString("%1%2").arg(QChar('A' + i / 10)).arg(i % 10 + 1, 2, 10, QChar('0')),
-                           QColor::fromHsv(i * 359 / colorCount, 90 + i % 3 * 80, 250 - i % 4 * 40).name()};
+        pattern.colors += color(i);
     for (int y = 0; y < side; ++y) {
         for (int x = 0; x < side; ++x)
             pattern.cells.set(x, y, pattern.colors[(x / 3 + y / 2 * 7 + x * y % 5) % colorCount].code);
@@ -60,6 +81,16 @@ public:
         return times;
     }
 
+    /// The event that brings a pointer to the other end of a line.
+    double stroke(QPointF from, QPointF to)
+    {
+        sendMouse(QEvent::MouseButtonPress, from);
+        QMouseEvent move(QEvent::MouseMove, to, to, Qt::NoButton, Qt::LeftButton, {});
+        const double time = processorMilliseconds([&] { QCoreApplication::sendEvent(&m_window, &move); });
+        sendMouse(QEvent::MouseButtonRelease, to);
+        return time;
+    }
+
 private:
     static constexpr QPointF middle{600, 400};
 
@@ -85,6 +116,65 @@ private:
 
 } // namespace
 
+struct Times {
+    QList<double> zooms;
+    QList<double> moves;
+    QList<double> choices;
+};
+
+/// From the whole board to a few cells and back. The keys choose the next colour and the one before.
+static Times lookAround(Bench &bench, Qt::Key next, Qt::Key before)
+{
+    Times times;
+    for (int step = 0; step < 80; ++step) {
+        times.zooms += bench.turnWheel(step < 40 ? 60 : -60);
+        if (step % 4 == 0) {
+            times.moves += bench.drag();
+            times.choices += bench.press(step % 8 ? next : before);
+        }
+    }
+    return times;
+}
+
+static void print(const Times &times, int limit)
+{
+    print("step of zooming, slowest", part(times.zooms, 1), "ms", limit);
+    print("step of moving the board, slowest", part(times.moves, 1), "ms", limit);
+    print("another colour stands out, slowest", part(times.choices, 1), "ms", limit);
+}
+
+static ColoringBoard *findBoard(QQuickItem *view)
+{
+    if (auto *board = qobject_cast<ColoringBoard *>(view))
+        return board;
+    for (QQuickItem *item : view->childItems()) {
+        if (ColoringBoard *board = findBoard(item))
+            return board;
+    }
+    return nullptr;
+}
+
+/// Fills lines of 50 cells, also where their numbers can be read.
+static QList<double> color(Bench &bench, ColoringBoard &board)
+{
+    QList<double> times;
+    for (int line = 0; line < 20; ++line) {
+        const int row = 90 + line;
+        const int column = line % 2 ? 50 : 100;
+        board.setSight(line < 10 ? BoardSight() : BoardSight{column + 25.0, row + 0.5, 1});
+        letRun(100);
+        board.game()->setSelectedPlace((row * side + column) / 50 % colorCount);
+        const auto place = [&](int cell) {
+            return board.mapToScene(board.origin() + QPointF(cell + 0.5, row + 0.5) * board.cellSide());
+        };
+        const int before = board.game()->puzzle().filledCount();
+        times += bench.stroke(place(column), place(column + 49));
+        if (board.game()->puzzle().filledCount() != before + 50)
+            qFatal("the stroke has not filled its line");
+    }
+    return times;
+}
+
 int main(int argc, char **argv)
 {
     const Toolkit toolkit(argc, argv);
@@ -93,6 +183,7 @@ int main(int argc, char **argv)
     Application application(server.leadHere(QDir(profile.path())));
     QCoro::waitFor(application.database.initialize());
     QCoro::waitFor(application.database.transaction(storeTask));
+    QCoro::waitFor(application.database.transaction(storeGame));
     const ProgramWindow program(application);
     program.window().resize(1280, 800);
     application.startUp.start();
@@ -101,23 +192,18 @@ int main(int argc, char **argv)
     letRun(2000);
 
     Bench bench(program.window());
-    QList<double> zooms;
-    QList<double> moves;
-    QList<double> choices;
-    // From the whole board to a few cells and back.
-    for (int step = 0; step < 80; ++step) {
-        zooms += bench.turnWheel(step < 40 ? 60 : -60);
-        if (step % 4 == 0) {
-            moves += bench.drag();
-            choices += bench.press(step % 8 ? Qt::Key_Right : Qt::Key_Left);
-        }
-    }
-
     const bool isSoftware = qgetenv("QT_QUICK_BACKEND") == "software";
     const int limit = isSoftware ? 33 : 8;
     printTitle(isSoftware ? "the same without a graphics card" : "200 × 200 beads in 60 colours in the viewer");
-    print("step of zooming, slowest", part(zooms, 1), "ms", limit);
-    print("step of moving the board, slowest", part(moves, 1), "ms", limit);
-    print("another colour stands out, slowest", part(choices, 1), "ms", limit);
+    print(lookAround(bench, Qt::Key_Right, Qt::Key_Left), limit);
+
+    application.router.goTo("/coloring/1/workspace");
+    letRun(2000);
+    ColoringBoard *board = findBoard(program.window().contentItem());
+    if (!board)
+        qFatal("there is no board to colour");
+    printTitle(isSoftware ? "the same without a graphics card" : "200 × 200 cells to colour by numbers");
+    print(lookAround(bench, Qt::Key_PageDown, Qt::Key_PageUp), limit);
+    print("stroke over 50 cells, slowest event", part(color(bench, *board), 1), "ms", 2);
     return exitCode;
 }

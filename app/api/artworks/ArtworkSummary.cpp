@@ -34,4 +34,6 @@ void ArtworkSummary::forgetMarks()
     isLiked = isFavorited = isFollowed = isBlocked = {};
     if (author)
         author->isFollowed = author->isBlocked = {};
+    hasCompletedChallenge = false;
+    challengeBestDuration.reset();
 }

@@ -25,6 +25,9 @@ struct ArtworkSummary {
     FIELD(bool, hasAnimation)
     FIELD(std::optional<QString>, previewUrl)
     FIELD(std::optional<QString>, animationPreviewUrl)
+    FIELD(std::optional<QString>, coloringPreviewUrl)
+    /// From 1 for an easy one to 4; 0 when nobody has told.
+    FIELD(int, coloringDifficulty)
     FIELD(int, currentVersionNo, 1)
     /// Of the project in bytes; 0 when there is none.
     FIELD(qint64, fileSize)
@@ -46,6 +49,8 @@ struct ArtworkSummary {
     FIELD(qint64, favoritesCount)
     FIELD(qint64, commentsCount)
     FIELD(qint64, homeworkCount)
+    /// How many people have coloured it.
+    FIELD(qint64, coloringCount)
 
     FIELD(ArtworkStatus, status)
     FIELD(std::optional<QDateTime>, publishedAt)
@@ -57,6 +62,9 @@ struct ArtworkSummary {
     FIELD_FROM("isFavorited favorited", Mark, isFavorited)
     FIELD(Mark, isFollowed)
     FIELD(Mark, isBlocked)
+    FIELD(bool, hasCompletedChallenge)
+    /// In seconds.
+    FIELD(std::optional<qint64>, challengeBestDuration)
     /// In a list of what he has seen or liked.
     FIELD(std::optional<QDateTime>, interactedAt)
 

@@ -36,6 +36,7 @@ const QList<BackupSection> &backupSections()
          "id brand_key brand_name code hex pack_size packs quantity note create_time update_time"},
         {"colorSystems", "color_systems", "created_at, id", "id", true},
         {"coloringProgress", "coloring_progress", "id", "id", true},
+        {"coloringFinished", "coloring_finished", "id", "id", true},
         {"materialCategories", "material_categories", "id", "id", true},
         {"materials", "pixel_materials", "id", "id", true},
     };

@@ -45,7 +45,7 @@ ArtworkImport::ArtworkImport(Artworks &artworks, const Session &session, const D
     connect(&artworks, &Artworks::myWorksChanged, this, &ArtworkImport::giveUp);
 }
 
-QCoro::Task<PatternDocument> ArtworkImport::downloadProjectDocument(QString address, QSize knownSize)
+QCoro::Task<PatternDocument> ArtworkImport::downloadProject(QString address, QSize knownSize)
 {
     const QByteArray file = co_await m_files.fetch(address);
     try {
@@ -83,7 +83,7 @@ QCoro::Task<PatternDocument> ArtworkImport::fetchProject(qint64 artworkId, QSize
     checkIsWanted();
     if (file.fileUrl.isEmpty())
         throw Failure("the artwork has no project file", "artworkImportNoFile");
-    const PatternDocument project = co_await downloadProjectDocument(file.fileUrl, knownSize);
+    const PatternDocument project = co_await downloadProject(file.fileUrl, knownSize);
     checkIsWanted();
     if (project.frames.isEmpty())
         throw Failure("the project of the artwork has no frames", "artworkImportNoFrames");

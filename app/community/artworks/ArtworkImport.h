@@ -41,12 +41,13 @@ public:
     /// none. The server is asked by the first of these rights, and by the next one when it refuses. Throws a Failure.
     [[nodiscard]] QCoro::Task<PatternDocument> fetchProject(qint64 artworkId, QSize knownSize = usualCanvas,
                                                             QList<ProjectRight> rights = {ProjectRight::edit});
+    /// From an address that the server has told.
+    [[nodiscard]] QCoro::Task<PatternDocument> downloadProject(QString address, QSize knownSize);
     /// Lets those fail that are under way.
     void giveUp() { m_files.abort(); }
 
 private:
     [[nodiscard]] QCoro::Task<ArtworkFileRef> findProject(qint64 artworkId, QList<ProjectRight> rights);
-    [[nodiscard]] QCoro::Task<PatternDocument> downloadProjectDocument(QString address, QSize knownSize);
 
     Artworks &m_artworks;
     Downloads m_files;

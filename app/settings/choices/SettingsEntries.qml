@@ -39,6 +39,7 @@ QtObject {
         {group: "account", value: "tasks", icon: "task_alt", key: "taskCenterTitle", route: "taskCenter",
             when: hasAccount},
         {group: "account", value: "topics", icon: "forum", key: "topicListTitle", route: "topics"},
+        {group: "account", value: "coloring", icon: "brush", key: "coloringTitle", route: "coloringHome"},
         {group: "account", value: "announcements", icon: "campaign", key: "profileAnnouncementHistory",
             route: "announcements"},
         {group: "account", value: "share", icon: "share", key: "profileShareApp"},

@@ -76,9 +76,9 @@ static QVariantMap editorDocument(const RouteValues &at)
 
 static QVariantMap optionalArtwork(const RouteValues &at) { return {{"artworkId", optional(at.integer("artworkId"))}}; }
 
-static QVariantMap coloring(const RouteValues &at)
+static QVariantMap coloringWorkspace(const RouteValues &at)
 {
-    return {{"artworkId", optional(at.integer("artworkId"))}, {"record", at.attached()}};
+    return {{"artworkId", at.requiredInteger("artworkId")}, {"again", at.text("again") == "true"}};
 }
 
 QList<Route> sectionRoutes()
@@ -190,7 +190,8 @@ QList<Route> pageRoutes()
              return QVariantMap{{"docId", at.text("docId")}};
          }},
         {"/coloring", "coloringHome", "coloringTitle"},
-        {"/coloring/:artworkId/workspace", "coloringWorkspace", "coloringTitle", {}, coloring, "coloringHome"},
-        {"/coloring/:artworkId/completion", "coloringCompletion", "coloringTitle", {}, coloring, "coloringHome"},
+        {"/coloring/:artworkId/workspace", "coloringWorkspace", "coloringTitle", "Tessellane.Coloring/ColoringPage",
+         coloringWorkspace, "coloringHome"},
+        {"/coloring/:artworkId/completion", "coloringCompletion", "coloringTitle", {}, artwork, "coloringHome"},
     };
 }

@@ -18,6 +18,7 @@ Application::Application(const QDir &profile, const QDir &cache, std::unique_ptr
     , AccountObjects(*this, *this)
     , BeadObjects(core(), *this, *this)
     , CommunityObjects(core(), *this, *this, *this)
+    , ColoringObjects(database, *this, *this, *this, *this)
     , PublishingObjects(core(), *this, *this, *this, *this)
     , ArtworkPageObjects(*this, *this, *this, *this, *this, *this)
     , EditorObjects(core(), *this, *this, *this, *this)
@@ -58,6 +59,7 @@ void Application::shareWith(QQmlEngine &engine)
     AccountObjects::shareWith(engine);
     BeadObjects::shareWith(engine);
     CommunityObjects::shareWith(engine);
+    ColoringObjects::shareWith(engine);
     PublishingObjects::shareWith(engine);
     ArtworkPageObjects::shareWith(engine);
     EditorObjects::shareWith(engine);

@@ -6,6 +6,7 @@
 #include "backup/BackupObjects.h"
 #include "beads/BeadObjects.h"
 #include "canvas/CanvasObjects.h"
+#include "coloring/ColoringObjects.h"
 #include "community/CommunityObjects.h"
 #include "editor/EditorObjects.h"
 #include "exports/ExportObjects.h"
@@ -27,6 +28,7 @@ class Application : public CoreObjects,
                     public AccountObjects,
                     public BeadObjects,
                     public CommunityObjects,
+                    public ColoringObjects,
                     public PublishingObjects,
                     public ArtworkPageObjects,
                     public EditorObjects,

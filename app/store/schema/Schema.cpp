@@ -60,6 +60,12 @@ static void createListIndexes(Connection &connection)
     }
 }
 
+/// Finished pictures of works that the user colours once more. The table is no part of the version.
+static void createColoringFinished(Connection &connection)
+{
+    connection.execute(QString(coloringProgress).replace("coloring_progress", "coloring_finished"));
+}
+
 static void createExchangeTables(Connection &connection)
 {
     for (const char *statement : exchangeTables)
@@ -74,12 +80,13 @@ void prepareSchema(Connection &connection)
         // A newer program's tables serve as they are. Under this number it looks after them when it comes back.
         if (storedVersion < presentVersion)
             upgradeSchema(connection, storedVersion);
-        if (storedVersion <= presentVersion)
-            createListIndexes(connection);
         connection.execute(colorSystems);
         connection.execute(documentColors);
         connection.execute(oldBeadTasks);
+        createColoringFinished(connection);
         createExchangeTables(connection);
+        if (storedVersion <= presentVersion)
+            createListIndexes(connection);
         if (storedVersion != presentVersion)
             connection.execute("PRAGMA user_version = " + QString::number(presentVersion));
     });

@@ -3,6 +3,29 @@
 // The tables as they are today. Times are milliseconds since 1970, but seconds in the columns create_time and
 // update_time. Columns that end in _json, and color_group, pixels and progress_data, hold JSON.
 
+// How far the user is with colouring a published picture.
+static constexpr const char *coloringProgress = R"(CREATE TABLE IF NOT EXISTS coloring_progress (
+    id INTEGER PRIMARY KEY AUTOINCREMENT,
+    artwork_id INTEGER NOT NULL UNIQUE,
+    title TEXT NOT NULL,
+    coloring_preview_url TEXT,
+    preview_url TEXT,
+    grid_cols INTEGER NOT NULL DEFAULT 0,
+    grid_rows INTEGER NOT NULL DEFAULT 0,
+    color_count INTEGER NOT NULL DEFAULT 0,
+    difficulty INTEGER NOT NULL DEFAULT 0,
+    total_cells INTEGER NOT NULL DEFAULT 0,
+    filled_cells INTEGER NOT NULL DEFAULT 0,
+    progress_data TEXT NOT NULL DEFAULT '{}',
+    thumbnail_base64 TEXT,
+    started_at INTEGER,
+    duration_seconds INTEGER NOT NULL DEFAULT 0,
+    challenge_id INTEGER,
+    attempt_no INTEGER,
+    last_played_at INTEGER NOT NULL,
+    created_at INTEGER NOT NULL,
+    updated_at INTEGER NOT NULL))";
+
 static constexpr const char *tables[] = {
     // The user's pictures.
     R"(CREATE TABLE IF NOT EXISTS documents (
@@ -84,28 +107,7 @@ static constexpr const char *tables[] = {
         create_time INTEGER DEFAULT (strftime('%s','now')),
         update_time INTEGER DEFAULT (strftime('%s','now'))))",
 
-    // How far the user is with colouring a published picture.
-    R"(CREATE TABLE IF NOT EXISTS coloring_progress (
-        id INTEGER PRIMARY KEY AUTOINCREMENT,
-        artwork_id INTEGER NOT NULL UNIQUE,
-        title TEXT NOT NULL,
-        coloring_preview_url TEXT,
-        preview_url TEXT,
-        grid_cols INTEGER NOT NULL DEFAULT 0,
-        grid_rows INTEGER NOT NULL DEFAULT 0,
-        color_count INTEGER NOT NULL DEFAULT 0,
-        difficulty INTEGER NOT NULL DEFAULT 0,
-        total_cells INTEGER NOT NULL DEFAULT 0,
-        filled_cells INTEGER NOT NULL DEFAULT 0,
-        progress_data TEXT NOT NULL DEFAULT '{}',
-        thumbnail_base64 TEXT,
-        started_at INTEGER,
-        duration_seconds INTEGER NOT NULL DEFAULT 0,
-        challenge_id INTEGER,
-        attempt_no INTEGER,
-        last_played_at INTEGER NOT NULL,
-        created_at INTEGER NOT NULL,
-        updated_at INTEGER NOT NULL))",
+    coloringProgress,
 
     // The beads that the user has, and every change of their number.
     R"(CREATE TABLE IF NOT EXISTS bead_items (
@@ -366,4 +368,10 @@ static constexpr const char *listIndexes[] = {
     " timer_started_at, created_at, status)",
     "CREATE INDEX IF NOT EXISTS idx_bead_stock_logs_sums ON bead_stock_logs (bead_id, type, change)",
     "CREATE INDEX IF NOT EXISTS idx_bead_stock_logs_time ON bead_stock_logs (create_time, id)",
+    "CREATE INDEX IF NOT EXISTS idx_coloring_progress_list ON coloring_progress (last_played_at DESC, artwork_id,"
+    " title, coloring_preview_url, preview_url, grid_cols, grid_rows, color_count, difficulty, total_cells,"
+    " filled_cells, started_at, duration_seconds, challenge_id, attempt_no, created_at, updated_at)",
+    "CREATE INDEX IF NOT EXISTS idx_coloring_finished_list ON coloring_finished (last_played_at DESC, artwork_id,"
+    " title, coloring_preview_url, preview_url, grid_cols, grid_rows, color_count, difficulty, total_cells,"
+    " filled_cells, started_at, duration_seconds, challenge_id, attempt_no, created_at, updated_at)",
 };

@@ -106,6 +106,8 @@ QJsonObject Artworks::summaryFor(const Work &work, const Account *viewer) const
     summary["version_count"] = 1 + work.otherVersions.size();
     for (const auto &count : countings)
         count(work.id(), summary);
+    for (const auto &mark : marks)
+        mark(work, uuid, summary);
     return summary;
 }
 

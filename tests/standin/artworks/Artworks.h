@@ -36,6 +36,8 @@ public:
     QList<Work> works;
     /// What others count for a work.
     QList<std::function<void(qint64 id, QJsonObject &summary)>> countings;
+    /// What others know of a work and of whoever looks at it. The viewer is a uuid, or empty.
+    QList<std::function<void(const Work &work, const QString &viewer, QJsonObject &summary)>> marks;
     /// Others see a new work only after so long. Without it, somebody has to approve().
     std::optional<std::chrono::seconds> reviewTime;
 

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "coloring/game/ColoringResults.h"
+#include "coloring/game/PuzzleSource.h"
+#include "coloring/records/ColoringRecords.h"
+#include "community/CommunityObjects.h"
+
+struct ColoringObjects {
+    ColoringObjects(Database &database, ApiObjects &api, ComponentObjects &components, AccountObjects &account,
+                    CommunityObjects &community)
+        : coloringRecords(database)
+        , coloringResults(coloringRecords, api.challenges, api.auth)
+        , puzzleSource(api.artworks, community.artworkImport, api.challenges, api.auth, account.loginPrompt,
+                       components.language)
+    {
+    }
+
+    void shareWith(QQmlEngine &engine)
+    {
+        SharedObjects::share(engine, coloringRecords);
+        SharedObjects::share(engine, coloringResults);
+        SharedObjects::share(engine, puzzleSource);
+    }
+
+    ColoringRecords coloringRecords;
+    ColoringResults coloringResults;
+    PuzzleSource puzzleSource;
+};

@@ -1,0 +1,50 @@
+#include "ColoringLook.h"
+
+#include "patterns/colors/HexColor.h"
+#include "patterns/colors/Lab.h"
+
+#include <QColor>
+
+static QRgb mix(QRgb from, QRgb to, double share)
+{
+    const auto channel = [share](int a, int b) { return int(std::lround(a + (b - a) * share)); };
+    return qRgb(channel(qRed(from), qRed(to)), channel(qGreen(from), qGreen(to)), channel(qBlue(from), qBlue(to)));
+}
+
+/// The colour itself, unless nobody would see it among the greys.
+static QRgb highlightOf(QRgb color)
+{
+    const int lightness = qGray(color);
+    return lightness < 90 ? mix(color, 0xFF10B981, 0.6) : lightness > 230 ? mix(color, 0xFF333333, 0.5) : color;
+}
+
+ColoringLook::ColoringLook(const ColoringPuzzle &puzzle, int selectedPlace, double fading, bool isDark)
+    : m_empty(isDark ? 0xFF2A2A3E : 0xFFE0E0E0)
+{
+    for (int place = 0; place < puzzle.palette.size(); ++place) {
+        const QRgb color = colorOf(puzzle.palette[place]) | 0xFF000000;
+        QRgb ground = mix(grayOfColor(color), isDark ? 0xFFF5F5F5 : 0xFFFFFFFF, fading);
+        m_colors += color;
+        m_grounds += place == selectedPlace ? 0 : ground;
+        if (place == selectedPlace) {
+            m_highlight = highlightOf(color);
+            m_highlightFill = ground = mix(ground, m_highlight, 0.45);
+        }
+        // Only the ink depends on the ground: so numbers need not be written anew for each shade of it.
+        const bool isInkDark = inkOn(ground) == 0xFF000000;
+        m_numbers += {QString::number(place + 1), isInkDark ? "#FFFFFF" : "#000000"};
+        m_labels += CellColor(m_numbers.last());
+    }
+}
+
+QImage ColoringLook::picture(const ColoringPuzzle &puzzle, const QRect &area) const
+{
+    QImage image(area.size(), QImage::Format_ARGB32_Premultiplied);
+    for (int y = 0; y < area.height(); ++y) {
+        auto *row = reinterpret_cast<QRgb *>(image.scanLine(y));
+        qsizetype cell = puzzle.numberOf(area.topLeft() + QPoint(0, y));
+        for (int x = 0; x < area.width(); ++x)
+            row[x] = of(puzzle, cell++);
+    }
+    return image;
+}

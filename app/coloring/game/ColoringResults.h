@@ -1,0 +1,32 @@
+#pragma once
+
+#include "coloring/records/ColoringRecord.h"
+#include "core/sharing/SharedObjects.h"
+
+#include <QCoro/QCoroTask>
+#include <QObject>
+
+class AuthNotifier;
+class Challenges;
+class ColoringRecords;
+
+/// Tells the server how long somebody took for a picture. A result waits in the library until it is known there.
+class ColoringResults : public QObject {
+    Q_OBJECT
+    QML_ANONYMOUS
+
+public:
+    ColoringResults(ColoringRecords &records, Challenges &challenges, const AuthNotifier &auth);
+
+    /// The finished picture of a work when whoever is signed in has still to say whether its time shall be told.
+    [[nodiscard]] QCoro::Task<std::optional<ColoringRecord>> findWaiting(qint64 artworkId);
+    /// Throws a Failure. After a plain refusal the result waits no longer.
+    [[nodiscard]] QCoro::Task<> send(ColoringRecord record);
+    /// The player keeps it to himself.
+    [[nodiscard]] QCoro::Task<> skip(ColoringRecord record);
+
+private:
+    ColoringRecords &m_records;
+    Challenges &m_challenges;
+    const AuthNotifier &m_auth;
+};

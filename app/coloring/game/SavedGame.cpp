@@ -1,0 +1,91 @@
+#include "SavedGame.h"
+
+#include "coloring/records/ColoringRecords.h"
+
+static SavedGame read(const StoredColoring &row)
+{
+    const QByteArray data = row.progressData.toUtf8();
+    SavedGame game{row, readPuzzle(data), {}};
+    if (!game.puzzle)
+        game.filledCells = filledCells(data);
+    return game;
+}
+
+std::optional<SavedGame> savedGame(Connection &connection, qint64 artworkId)
+{
+    const auto row = storedColoring(connection, artworkId);
+    return row ? std::optional(read(*row)) : std::nullopt;
+}
+
+/// Of two programs that play for the same user, the first one to save has the challenge.
+static void joinChallenges(SavedGame &game, const SavedGame &stored)
+{
+    const QString &own = game.puzzle->challengeUser;
+    const QString other = stored.puzzle ? stored.puzzle->challengeUser : QString();
+    if (!own.isEmpty() && own != other)
+        return;
+    game.puzzle->challengeUser = other;
+    game.record.challengeId = stored.record.challengeId;
+    game.record.attemptNo = stored.record.attemptNo;
+}
+
+static void write(Connection &connection, const SavedGame &game, bool isNew)
+{
+    QVariantMap row = writeRow(game.record);
+    row["progress_data"] = writePuzzle(*game.puzzle);
+    if (isNew)
+        connection.add("coloring_progress", row);
+    else
+        connection.update("coloring_progress", row, "artwork_id = ?", {game.record.artworkId});
+}
+
+SavedGame saveGame(Connection &connection, const GameStep &step)
+{
+    const qint64 artworkId = step.record.artworkId;
+    const bool isNewHere = !step.record.createdAt.isValid();
+    const QDateTime now = QDateTime::currentDateTimeUtc();
+    SavedGame game{step.record, step.puzzle, {}};
+
+    std::optional<SavedGame> stored = savedGame(connection, artworkId);
+    if (stored && step.replaced == stored->record.createdAt && stored->record.isCompleted()) {
+        setFinishedColoringAside(connection, artworkId);
+        stored.reset();
+    }
+    if (!stored && !step.hasNewBeads)
+        return game;
+    if (stored && stored->puzzle && stored->record.createdAt != step.record.createdAt) {
+        if (!isNewHere || !stored->puzzle->hasBoardOf(step.puzzle))
+            return *stored;
+    }
+
+    if (stored) {
+        if (stored->puzzle)
+            game.puzzle->addFillsOf(*stored->puzzle);
+        joinChallenges(game, *stored);
+        game.record.createdAt = stored->record.createdAt;
+        game.record.startedAt = stored->record.startedAt ? stored->record.startedAt : step.record.startedAt;
+        game.record.durationSeconds = stored->record.durationSeconds;
+    } else if (isNewHere) {
+        game.record.createdAt = now;
+    }
+    game.record.durationSeconds += step.seconds;
+    game.record.gridCols = step.puzzle.size.width();
+    game.record.gridRows = step.puzzle.size.height();
+    game.record.colorCount = int(step.puzzle.palette.size());
+    game.record.totalCells = game.puzzle->total();
+    game.record.filledCells = game.puzzle->filledCount();
+    game.record.lastPlayedAt = game.record.updatedAt = now;
+    write(connection, game, !stored);
+    if (game.record.isCompleted())
+        connection.execute("DELETE FROM coloring_finished WHERE artwork_id = ?", {artworkId});
+    return game;
+}
+
+void endChallenge(Connection &connection, const ColoringRecord &record)
+{
+    for (const QString table : {"coloring_progress", "coloring_finished"})
+        connection.execute("UPDATE " + table
+                               + " SET progress_data = json_remove(progress_data, '$.challengeUser')"
+                                 " WHERE artwork_id = ? AND created_at = ?",
+                           {record.artworkId, record.createdAt.toMSecsSinceEpoch()});
+}

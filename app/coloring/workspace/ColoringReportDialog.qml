@@ -1,0 +1,57 @@
+import QtQuick
+import Tessellane.Components
+
+// Congratulates whoever has finished a picture. Answers true when he wants to see his report; then a challenge counts.
+LayerDialog {
+    id: dialog
+
+    required property int seconds
+    property bool isChallenge: false
+
+    readonly property string time: seconds < 60
+        ? Texts.translate("coloringWorkspaceDurationSeconds", {s: seconds})
+        : Texts.translate("coloringWorkspaceDurationMinutes", {m: Math.floor(seconds / 60), s: seconds % 60})
+
+    preferredWidth: 320
+    contentSpacing: 12
+    closePolicy: Layer.NoAutoClose
+    defaultAction: report
+
+    component Line: Label {
+        width: parent.width
+        horizontalAlignment: Text.AlignHCenter
+        wrapMode: Text.Wrap
+    }
+
+    Icon {
+        anchors.horizontalCenter: parent.horizontalCenter
+        name: dialog.isChallenge ? "emoji_events" : "celebration"
+        size: 56
+        color: dialog.isChallenge ? "#F59E0B" : "#4CAF50"
+    }
+    Line { text: Texts.translate("coloringWorkspaceCongrats"); size: 20; font.weight: 800 }
+    Line {
+        text: Texts.translate("coloringWorkspaceDuration", {duration: dialog.time})
+        color: AppColors.textSecondary
+    }
+    Line {
+        text: Texts.translate(dialog.isChallenge ? "coloringCompletionReportChallengeHint"
+                                                 : "coloringCompletionReportHint")
+        size: 13
+        color: AppColors.textSecondary
+    }
+    FilledButton {
+        id: report
+        width: parent.width
+        color: dialog.isChallenge ? "#7C5CFF" : "#4CAF50"
+        inkColor: Ink.on(color)
+        text: Texts.translate(dialog.isChallenge ? "coloringCompletionReportChallenge" : "coloringCompletionReport")
+        onClicked: dialog.closeWith(true)
+    }
+    TextButton {
+        width: parent.width
+        color: AppColors.textSecondary
+        text: Texts.translate("coloringCompletionSkipReport")
+        onClicked: dialog.closeWith(false)
+    }
+}
