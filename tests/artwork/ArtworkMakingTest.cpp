@@ -91,7 +91,7 @@ TEST_F(ArtworkMakingTest, MakesBeadTasksOfOneCopyForEachVersion)
 
 TEST_F(ArtworkMakingTest, CostsThePriceThatTheUserHasAgreedTo)
 {
-    for (const auto &[action, yes] : {std::pair("use", "Use it"), {"beadTask", "OK"}, {"patternSheet", "OK"}}) {
+    for (const char *action : {"use", "beadTask", "patternSheet"}) {
         SCOPED_TRACE(action);
         const qint64 id = publish({{"download_price", 0}}).id();
         const auto setPrice = [&](int price) {
@@ -100,10 +100,10 @@ TEST_F(ArtworkMakingTest, CostsThePriceThatTheUserHasAgreedTo)
         const ArtworkSummary seen = visitor.artwork(id);
         setPrice(20);
         visitor.shared<ArtworkActions>().run(action, seen);
-        EXPECT_TRUE(visitor.offers(yes));
+        EXPECT_TRUE(visitor.offers("Get it for 20 credits"));
         EXPECT_TRUE(visitor.words().filter("It costs 20 credits").size() == 1);
         setPrice(30);
-        visitor.answer(yes);
+        visitor.answer("Get it for 20 credits");
         EXPECT_EQ(visitor.toast(), "The author has just changed the price. Nothing was paid, please look again.");
         EXPECT_EQ(user.credits(), 120);
     }

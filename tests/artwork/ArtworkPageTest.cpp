@@ -207,3 +207,23 @@ TEST_F(ArtworkPageTest, OpensOnlyWebPagesThatOthersName)
     }
     EXPECT_EQ(opened, QStringList("https://beads.example/cat"));
 }
+
+TEST_F(ArtworkPageTest, LeadsToTheColouringGameWhereTheAuthorAllowsIt)
+{
+    server.challenges.attempts += {1, cat, server.accounts.add("leo", "secret").uuid(), 1, 3601};
+    CommunityProgram program(server, ana);
+    program.open(page());
+    program.press("Colouring");
+    EXPECT_TRUE(program.shows("One person has coloured it"));
+    EXPECT_TRUE(program.shows("1h0m1s"));
+    program.press("Colour it");
+    EXPECT_TRUE(program.comesTo(QString("/coloring/%1/workspace").arg(cat)));
+
+    work().summary["allow_coloring"] = 0;
+    program.open(page());
+    EXPECT_TRUE(program.offers("Comments"));
+    EXPECT_TRUE(program.controlsNamed("Colouring").isEmpty());
+    CommunityProgram author(server, mei);
+    author.open(page());
+    EXPECT_TRUE(author.offers("Colouring"));
+}

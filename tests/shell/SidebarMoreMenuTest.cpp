@@ -75,6 +75,7 @@ TEST_F(SidebarMoreMenuTest, OffersWhatTheUserMayUse)
         {"My credits", user, "profileCredits"},
         {"Task centre", user, "taskCenter"},
         {"Topics", visitor, "topics"},
+        {"Colouring game", visitor, "coloringHome"},
         {"Announcements", visitor, "announcements"},
         {"Tell a friend", visitor, {}},
         {"Invite friends", inviter, "profileInvite"},

@@ -1,4 +1,5 @@
 import QtQuick
+import Tessellane.Api
 import Tessellane.Artwork
 import Tessellane.Community
 import Tessellane.Components
@@ -12,6 +13,8 @@ DetailSection {
     readonly property var artwork: page.record
     readonly property var tabs: [
         {number: 0, label: "interactionTabHomework", count: artwork.homeworkCount},
+        {number: 1, label: "interactionTabColoring", hidden: artwork.userUuid !== Auth.uuid && !artwork.allowColoring,
+         count: artwork.coloringCount},
         {number: 2, label: "interactionTabSupport", hidden: artwork.isBlocked,
          count: artwork.isBlocked ? 0 : tips.info.value?.tipperCount ?? 0},
         {number: 3, label: "interactionTabComments", count: artwork.commentsCount}
@@ -61,7 +64,7 @@ DetailSection {
         readonly property int number: section.shownNumber
 
         width: parent.width
-        sourceComponent: ({0: homework, 2: support, 3: comments})[number]
+        sourceComponent: ({0: homework, 1: coloring, 2: support, 3: comments})[number]
         onLoaded: appearing.restart()
 
         NumberAnimation { id: appearing; target: content; property: "opacity"; from: 0; to: 1; duration: Motion.calm }
@@ -81,6 +84,7 @@ DetailSection {
             }
         }
     }
+    Component { id: coloring; ColoringSection { artwork: section.artwork } }
     Component { id: support; TipSection { artwork: section.artwork; embedded: true } }
     Component {
         id: comments

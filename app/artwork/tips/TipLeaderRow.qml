@@ -10,8 +10,6 @@ Surface {
     // A TipLeader.
     required property var modelData
     property bool showsTimes: false
-    readonly property color tone: [Theme.shade("#8A6100", "#F2C14E"), Theme.shade("#5F6673", "#B9C0CC"),
-                                   Theme.shade("#96501F", "#E0A070")][modelData.rank - 1] ?? AppColors.textSecondary
 
     implicitHeight: 50
     radius: 14
@@ -21,20 +19,7 @@ Surface {
         anchors { fill: parent; leftMargin: 12; rightMargin: 14 }
         spacing: 10
 
-        Rectangle {
-            implicitWidth: 26
-            implicitHeight: 26
-            radius: 13
-            color: Qt.alpha(row.tone, 0.14)
-
-            Label {
-                anchors.centerIn: parent
-                text: row.modelData.rank
-                size: 12.5
-                font.weight: 800
-                color: row.tone
-            }
-        }
+        RankBadge { rank: row.modelData.rank }
         UserAvatar { implicitWidth: 30; borderWidth: 1; user: row.modelData }
         ColumnLayout {
             spacing: 0

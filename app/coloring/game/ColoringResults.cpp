@@ -28,7 +28,7 @@ static std::optional<ColoringRecord> waitingResult(Connection &connection, qint6
 QCoro::Task<std::optional<ColoringRecord>> ColoringResults::findWaiting(qint64 artworkId)
 {
     const std::optional<UserProfile> user = m_auth.state().user;
-    if (!user)
+    if (!user || m_sent.contains(artworkId))
         co_return std::nullopt;
     co_return co_await m_records.read(waitingResult, artworkId, user->userUuid);
 }
@@ -37,6 +37,11 @@ QCoro::Task<> ColoringResults::send(ColoringRecord record)
 {
     constexpr int isSignedOut = 401;
     const QPointer self(this);
+    m_sent += record.artworkId;
+    const auto arrived = qScopeGuard([&] {
+        if (self)
+            m_sent.remove(record.artworkId);
+    });
     std::exception_ptr refusal;
     try {
         co_await m_challenges.complete(record.artworkId, record.challengeId.value_or(0), record.durationSeconds);

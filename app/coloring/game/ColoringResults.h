@@ -29,4 +29,6 @@ private:
     ColoringRecords &m_records;
     Challenges &m_challenges;
     const AuthNotifier &m_auth;
+    /// The works whose results are on their way to the server.
+    QSet<qint64> m_sent;
 };

@@ -189,9 +189,10 @@ QList<Route> pageRoutes()
          [](const RouteValues &at) {
              return QVariantMap{{"docId", at.text("docId")}};
          }},
-        {"/coloring", "coloringHome", "coloringTitle"},
+        {"/coloring", "coloringHome", "coloringTitle", "Tessellane.Coloring/ColoringHomePage"},
         {"/coloring/:artworkId/workspace", "coloringWorkspace", "coloringTitle", "Tessellane.Coloring/ColoringPage",
          coloringWorkspace, "coloringHome"},
-        {"/coloring/:artworkId/completion", "coloringCompletion", "coloringTitle", {}, artwork, "coloringHome"},
+        {"/coloring/:artworkId/completion", "coloringCompletion", "coloringTitle", "Tessellane.Coloring/CompletionPage",
+         artwork, "coloringHome"},
     };
 }

@@ -1,0 +1,119 @@
+#include "FinishedPicture.h"
+
+#include "api/artworks/Artworks.h"
+#include "coloring/game/ColoringResults.h"
+#include "coloring/game/PuzzleSource.h"
+#include "coloring/records/ColoringRecords.h"
+#include "coloring/records/WorkRecord.h"
+#include "components/files/PlatformFileIo.h"
+#include "components/layers/Layers.h"
+#include "components/layers/dialogs/BackupLocation.h"
+#include "core/files/FileNames.h"
+#include "core/tasks/Attempt.h"
+
+void FinishedPicture::componentComplete()
+{
+    PageObject::componentComplete();
+    load();
+}
+
+void FinishedPicture::load()
+{
+    loading->run([this] { return find(); }, [this] { runAlone(attempt(findResult())); });
+}
+
+namespace {
+
+struct StoredPicture {
+    std::optional<ColoringRecord> record;
+    std::optional<ColoringPuzzle> board;
+    /// Whether a game of the work has not come to its end.
+    bool isPlayed = false;
+};
+
+} // namespace
+
+static StoredPicture storedPicture(Connection &connection, qint64 artworkId)
+{
+    const std::optional<StoredColoring> picture = finishedColoring(connection, artworkId);
+    if (!picture)
+        return {{}, {}, storedColoring(connection, artworkId).has_value()};
+    return {*picture, readPuzzle(picture->progressData.toUtf8())};
+}
+
+QCoro::Task<> FinishedPicture::find()
+{
+    const QPointer self(this);
+    StoredPicture stored = co_await shared<ColoringRecords>().read(storedPicture, m_artworkId);
+    if (!self)
+        co_return;
+    if (!stored.record && !stored.isPlayed) {
+        const Artwork artwork = co_await shared<Artworks>().fetchArtwork(m_artworkId);
+        if (!self)
+            co_return;
+        if (artwork.hasCompletedChallenge) { // on another device
+            stored.record = recordOf(artwork);
+            stored.record->durationSeconds = artwork.challengeBestDuration.value_or(0);
+            stored.board = co_await findBoard(artwork);
+            if (!self)
+                co_return;
+        }
+    }
+    if (!stored.record) {
+        emit isUnfinished();
+        co_return;
+    }
+    m_record = stored.record;
+    if (stored.board)
+        m_replay.setPicture(*stored.board);
+    emit changed();
+}
+
+QCoro::Task<std::optional<ColoringPuzzle>> FinishedPicture::findBoard(Artwork artwork) const
+{
+    // Any other would begin a challenge.
+    if (!shared<Artworks>().isOwn(artwork) && artwork.projectJson.value_or(QString()).trimmed().isEmpty())
+        co_return std::nullopt;
+    try {
+        const SavedGame game = co_await shared<PuzzleSource>().newGame(artwork.id);
+        co_return game.puzzle;
+    } catch (const Failure &failure) {
+        qInfo("Only the preview of a coloured work is shown: %s", failure.what());
+    }
+    co_return std::nullopt;
+}
+
+QCoro::Task<> FinishedPicture::findResult()
+{
+    const QPointer self(this);
+    const std::optional<ColoringRecord> result = co_await shared<ColoringResults>().findWaiting(m_artworkId);
+    if (!self || !result)
+        co_return;
+    m_waitingResult = result;
+    emit resultWaits(result->durationSeconds);
+}
+
+void FinishedPicture::endChallenge(bool isTold)
+{
+    m_reporting->run([=, this] {
+        auto &results = shared<ColoringResults>();
+        return isTold ? results.send(*m_waitingResult) : results.skip(*m_waitingResult);
+    });
+}
+
+void FinishedPicture::save()
+{
+    saving->run(
+        [this]() -> QCoro::Task<SaveResult> {
+            PlatformFileIo &files = shared<PlatformFileIo>();
+            const QString name = timestampedFileName("coloring_" + QString::number(m_artworkId));
+            const QByteArray png = co_await m_replay.png();
+            if (png.isEmpty())
+                throw Failure("the picture cannot be written as PNG", "fileNotSaved");
+            co_return co_await files.saveBytes(png, "png", name);
+        },
+        [this](const SaveResult &result) {
+            if (result.saved)
+                showSavedFile(shared<Layers>(), "coloringPictureSaved", result);
+        });
+}

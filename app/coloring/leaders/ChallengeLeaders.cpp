@@ -1,0 +1,30 @@
+#include "ChallengeLeaders.h"
+
+#include "api/artworks/Artworks.h"
+#include "community/people/PeopleActions.h"
+
+void ChallengeLeaders::classBegin()
+{
+    PageObject::classBegin();
+    // Told after each result of the user.
+    connect(&shared<Artworks>(), &Artworks::changed, this, [this](const QVariant &id, const QJsonObject &values) {
+        if (id == m_artworkId && values.contains("challenge_best_duration"))
+            runAlone(m_list.catchUp());
+    });
+}
+
+void ChallengeLeaders::setArtworkId(qint64 id)
+{
+    if (std::exchange(m_artworkId, id) == id)
+        return;
+    m_list.forget();
+    emit artworkChanged();
+}
+
+void ChallengeLeaders::visit(const LeaderboardEntry &leader) const
+{
+    UserSummary person;
+    person.uuid = leader.userUuid;
+    person.nickname = leader.nickname;
+    shared<PeopleActions>().visit(person);
+}
