@@ -26,7 +26,10 @@ struct CommunityObjects {
                                    {{"targetType", "artwork"}, {"targetId", artwork.id}});
         });
         artworkActions.provide("blockAuthor", [this](const ArtworkSummary &artwork) {
-            peopleActions.toggleBlock(artwork.author.value_or(UserSummary()));
+            UserSummary author = artwork.author.value_or(UserSummary());
+            author.uuid = artwork.userUuid;
+            author.isBlocked = artwork.isBlocked;
+            peopleActions.toggleBlock(author);
         });
     }
 

@@ -186,3 +186,12 @@ TEST_F(ArtworkMakingTest, ShowsWhichBeadsAreMissing)
     visitor.run("restock", id);
     EXPECT_TRUE(visitor.shows("MARD · Rainbow"));
 }
+
+TEST_F(ArtworkMakingTest, NamesACopyOfAnUntitledWorkAsItsAuthorDid)
+{
+    const qint64 id = publish({{"title", " "}, {"download_price", 0}}).id();
+    visitor.run("use", id);
+    visitor.answer("Use it");
+    ASSERT_TRUE(QTest::qWaitFor([&] { return visitor.shared<Router>().location().startsWith("/editor/doc/"); }));
+    EXPECT_EQ(library().first().name, "Cat");
+}

@@ -1,4 +1,5 @@
 #include "api/people/People.h"
+#include "api/telemetry/BehaviorLog.h"
 #include "community/CommunityProgram.h"
 #include "components/links/WebPages.h"
 
@@ -226,4 +227,23 @@ TEST_F(ArtworkPageTest, LeadsToTheColouringGameWhereTheAuthorAllowsIt)
     CommunityProgram author(server, mei);
     author.open(page());
     EXPECT_TRUE(author.offers("Colouring"));
+}
+
+TEST_F(ArtworkPageTest, LeadsToItsAlbumAtItsAuthorsAndTellsOfTheVisit)
+{
+    const qint64 album = server.albums.add(mei, "Animals", {cat}).id;
+    CommunityProgram program(server, ana);
+    program.open(page());
+    program.press("Animals");
+    EXPECT_TRUE(program.comesTo(
+        QString("/users/%1?albumId=%2").arg(mei.profile["public_id"].toInteger()).arg(album)));
+    program.open("/home");
+    const auto reports = [&] { return server.requestsTo("/api/user/behavior/batch"); };
+    EXPECT_TRUE(QTest::qWaitFor([&] {
+        await(program.shared<BehaviorLog>().flush());
+        return !reports().isEmpty();
+    }));
+    const QJsonValue entry = reports().first().json()["logs"][0];
+    EXPECT_EQ(entry["action"], "浏览作品");
+    EXPECT_EQ(entry["target"], "Cat");
 }

@@ -78,6 +78,11 @@ TEST_F(CommentsTest, StandBelowTheWorkAndAreAnswered)
     ASSERT_TRUE(anas.shows("Very much"));
     EXPECT_TRUE(anas.shows("Comments 3"));
     EXPECT_EQ(posted()["reply_to_id"], question);
+    const QList<QQuickItem *> texts = anas.texts();
+    const auto name = std::ranges::find_if(texts, [](const QQuickItem *text) { return text->property("text") == "mei"; });
+    ASSERT_NE(name, texts.end());
+    anas.click(**name);
+    EXPECT_TRUE(anas.comesTo(QString("/users/%1").arg(mei.profile["public_id"].toInteger())));
 
     CommunityProgram meis(server, mei);
     open(meis, target());
@@ -121,6 +126,18 @@ TEST_F(CommentsTest, LeaveItToTheReaderWhomHeAnswers)
     program.answer("More replies");
     ASSERT_TRUE(program.shows("Answer 4")) << "for which the comments have opened";
     EXPECT_EQ(answered(), chosen);
+}
+
+TEST_F(CommentsTest, TellBelowTheWorkWhoAnswersWhom)
+{
+    const qint64 top = server.comments.add(mei, cat, "Top").id;
+    const qint64 answer = server.comments.add(ana, cat, "Yes", top).id;
+    server.comments.add(mei, cat, "Really?", answer);
+    CommunityProgram program(server, ana);
+    TestArtwork::present = await(program.artworks().fetchArtwork(cat));
+    program.show("TestArtwork { id: work } CommentSection { anchors.fill: parent; artwork: work.artwork }");
+    EXPECT_TRUE(program.shows("ana: Yes"));
+    EXPECT_TRUE(program.shows("mei to ana: Really?"));
 }
 
 TEST_F(CommentsTest, LoadMoreAndLeaveSingly)

@@ -281,3 +281,29 @@ TEST_F(HomeFeedTest, ShowsTheWorksWithATagInTwoOrders)
     program.open("/tags/狗");
     EXPECT_TRUE(program.shows("No artworks with this tag yet"));
 }
+
+TEST_F(HomeFeedTest, LetsItsFirstCardsEnterOnce)
+{
+    publishMany(60);
+    HomeProgram program({1000, 800}, server);
+    program.press("Community");
+    ASSERT_TRUE(program.shows("Work 1"));
+    const auto entering = [&] {
+        int count = 0;
+        for (const QQuickItem *control : program.controls()) {
+            const QVariant enters = control->parentItem()->property("enters");
+            count += int(enters.toBool());
+        }
+        return count;
+    };
+    EXPECT_TRUE(QTest::qWaitFor([&] { return entering() > 3; }));
+    EXPECT_LE(entering(), 8);
+    auto *list = program.control("Work 1")->parentItem();
+    while (!list->property("contentY").isValid())
+        list = list->parentItem();
+    list->setProperty("contentY", 2500);
+    ASSERT_TRUE(program.hides("Work 1"));
+    list->setProperty("contentY", 0);
+    ASSERT_TRUE(program.shows("Work 1"));
+    EXPECT_EQ(entering(), 0);
+}

@@ -208,14 +208,16 @@ TEST_F(SharedPalettesTest, AreTakenDownAndPutBack)
     program.press("More");
     program.press("Palettes I have shared");
     server.palettes.reviews = true;
+    ASSERT_TRUE(program.offers("Share again"));
+    ocean().name = "Sea"; // elsewhere
     program.press("Share again");
     EXPECT_EQ(program.toast(), "“Ocean” will be back once we have looked at it");
-    EXPECT_TRUE(program.offers("Share again"));
+    EXPECT_TRUE(program.shows("Sea")) << "the list is renewed";
     server.palettes.reviews = false;
     program.press("Share again");
-    EXPECT_EQ(program.toast(), "“Ocean” is shared again");
+    EXPECT_EQ(program.toast(), "“Sea” is shared again");
     program.press("Back");
-    EXPECT_TRUE(program.shows("Ocean"));
+    EXPECT_TRUE(program.shows("Sea"));
 }
 
 TEST_F(SharedPalettesTest, GoToWhoeverWantsOne)
@@ -266,4 +268,11 @@ TEST_F(SharedPalettesTest, AreImportedByTheirNumbers)
     EXPECT_EQ(program.toast(), "“Ocean” is now among your colour systems");
     EXPECT_EQ(program.shared<CustomColorSystems>().systems().value(0).colors.value(0), PixelColor({"A1", "#000080"}));
     EXPECT_EQ(ocean().imports, 1);
+
+    TestProgram guests({800, 700}, server);
+    EXPECT_TRUE(await(guests.shared<AuthNotifier>().loginAsGuest()));
+    guests.open("/palettes");
+    guests.press("More");
+    guests.press("Get a palette by its number");
+    EXPECT_TRUE(guests.shows("Palette number"));
 }

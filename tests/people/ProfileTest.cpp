@@ -99,9 +99,12 @@ TEST_F(ProfileTest, CountsWhatTheServerHoldsAfterAnEvening)
 TEST_F(ProfileTest, ShowsPartsOfTheWorksAndFindsThem)
 {
     addWorks();
+    for (int visitor = 0; visitor < 1234; ++visitor)
+        server.artworks.works.last().visits[QString::number(visitor)] = {};
     CommunityProgram program(server, mei);
     program.open("/profile");
     ASSERT_TRUE(program.shows("Dog"));
+    EXPECT_TRUE(program.shows("1.2k")) << "so often others have seen it";
     program.press("Private 1");
     EXPECT_TRUE(program.hides("Dog"));
     EXPECT_TRUE(program.shows("Draft of a cat"));

@@ -1,7 +1,9 @@
+#include "community/CommunityProgram.h"
+#include "components/layers/Layers.h"
 #include "publishing/source/SourceLink.h"
 #include "publishing/tags/TagEntry.h"
 
-#include <gtest/gtest.h>
+#include <QClipboard>
 
 TEST(SourceLinkTest, FindsTheAddressAmongWords)
 {
@@ -43,4 +45,19 @@ TEST(TagEntryTest, TakesWordsButChangesNoneThatAreThere)
     for (int number = 0; number < 10; ++number)
         entry.add(QString::number(number));
     EXPECT_EQ(entry.property("tags").toStringList().size(), 10);
+}
+
+TEST(SourceLinkDialog, ReplacesALinkByTheOneThatIsPasted)
+{
+    TestProgram program({800, 700});
+    program.shared<Layers>().open("Tessellane.Publishing/SourceLinkDialog", {{"url", "https://a.com/1"}});
+    ASSERT_TRUE(program.shows("Where does it come from?"));
+    QQuickItem *field = fieldIn(*program.window().contentItem(), "https://…");
+    ASSERT_TRUE(field);
+    QGuiApplication::clipboard()->setText("See https://b.com/2 now");
+    for (const QVariant &place : {QVariant(0), field->property("length")}) {
+        field->setProperty("cursorPosition", place);
+        QMetaObject::invokeMethod(field, "paste");
+        EXPECT_EQ(field->property("text"), "https://b.com/2");
+    }
 }

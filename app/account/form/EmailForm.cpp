@@ -12,7 +12,7 @@ void EmailForm::requestCode()
         return;
     sendingCode->run([this] { return sendCode(typed("email")); },
                      [this] {
-                         m_pause.start(std::chrono::minutes(1));
+                         m_pause.start(std::chrono::seconds(59));
                          tell("authSendCodeSuccess");
                      });
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/record/Record.h"
+#include "core/record/SentDay.h"
 
 ENUMERATION(AnnouncementType, notice, activity, update)
 ENUM_CODES(AnnouncementType, {notice, 1}, {activity, 2}, {update, 3})
@@ -10,7 +11,6 @@ ENUM_CODES(AnnouncementPriority, {normal, 0}, {important, 1}, {urgent, 2})
 
 struct Announcement {
     Q_GADGET
-    /// The day that the server named, wherever one is.
     Q_PROPERTY(QString day READ day)
     FIELD(qint64, id)
     FIELD(QString, title)
@@ -20,7 +20,7 @@ struct Announcement {
     FIELD(AnnouncementPriority, priority)
     FIELD(QDateTime, publishedAt, QDateTime::currentDateTime())
 
-    QString day() const { return publishedAt.toString("yyyy-MM-dd"); }
+    QString day() const { return sentDay(publishedAt); }
 
     bool operator==(const Announcement &) const = default;
 };

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "api/people/UserSummary.h"
+#include "core/record/SentDay.h"
 
 ENUMERATION(ArtworkStatus, reviewing, normal, private_, takenDown)
 ENUM_CODES(ArtworkStatus, {normal, 1}, {private_, 2}, {reviewing, 3}, {takenDown, 4})
@@ -8,6 +9,8 @@ ENUM_CODES(ArtworkStatus, {normal, 1}, {private_, 2}, {reviewing, 3}, {takenDown
 /// A work that the community has, as lists keep it by the thousand.
 struct ArtworkSummary {
     Q_GADGET
+    /// Since when it is as it is.
+    Q_PROPERTY(QString dayOfChange READ dayOfChange)
     FIELD(qint64, id)
     FIELD(QString, userUuid)
     FIELD(std::optional<UserSummary>, author)
@@ -69,6 +72,8 @@ struct ArtworkSummary {
     FIELD(std::optional<QDateTime>, interactedAt)
 
     bool operator==(const ArtworkSummary &) const = default;
+
+    QString dayOfChange() const { return sentDay(updatedAt ? updatedAt : createdAt); }
 
     /// Counts the beads of all colours when nobody has, and lets its author know the marks.
     void finishReading(const QJsonObject &json);

@@ -12,6 +12,8 @@ BottomSheet {
     title: Texts.translate("homeworkAllTitle")
     hasCloseButton: true
     maximumShare: 0.86
+    lowestShare: 0.45
+    highestShare: 0.96
 
     list: PagedListView {
         anchors.fill: parent

@@ -11,8 +11,8 @@ PosterDialog {
 
     title: Texts.translate("homeworkCompareAction")
     fileName: "homework_compare"
-    isLoading: drawn.state === RemotePicture.Loading || made.state === RemotePicture.Loading
-    hasFailed: drawn.state === RemotePicture.Failed || made.state === RemotePicture.Failed
+    awaited: [drawn, made]
+    hasFailed: awaited.some(picture => picture.state !== RemotePicture.Ready)
     onRetried: {
         drawn.retry()
         made.retry()

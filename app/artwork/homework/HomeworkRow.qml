@@ -92,6 +92,12 @@ PressableCard {
                     Accessible.name: Texts.translate("homeworkAuthorFeatured")
                 }
                 HomeworkLike { shown: shown }
+                TextLink {
+                    height: 28
+                    topPadding: (height - implicitContentHeight) / 2
+                    text: Texts.translate("commentSectionTitle")
+                    onClicked: row.clicked()
+                }
             }
         }
         NetworkImageView {

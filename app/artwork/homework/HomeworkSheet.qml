@@ -38,6 +38,8 @@ BottomSheet {
     })
 
     maximumShare: 0.9
+    lowestShare: 0.5
+    highestShare: 0.96
 
     ShownHomework {
         id: shown

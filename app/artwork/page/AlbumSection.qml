@@ -15,7 +15,13 @@ DetailSection {
         text: section.album.title
         focusRadius: 12
         Accessible.description: Texts.translate("artworkAlbumSectionTitle")
-        onClicked: Router.push("albumDetail", {albumId: section.album.id})
+        onClicked: {
+            const {id, authorPublicId} = section.album
+            if (authorPublicId)
+                Router.push("userHome", {publicId: authorPublicId, albumId: id})
+            else
+                Router.push("albumDetail", {albumId: id})
+        }
 
         contentItem: RowLayout {
             spacing: 12
@@ -40,6 +46,8 @@ DetailSection {
                     text: section.album.title
                     size: 15
                     font.weight: 800
+                    wrapMode: Text.Wrap
+                    maximumLineCount: 2
                     elide: Text.ElideRight
                 }
             }

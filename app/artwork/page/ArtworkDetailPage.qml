@@ -45,6 +45,7 @@ FocusScope {
     }
 
     ArtworkPage { id: work }
+    Visit { action: "浏览作品"; target: work.record?.title.trim() || "作品ID:" + view.artworkId }
     WarmBackdrop { anchors.fill: parent }
 
     ArtworkPageBar {

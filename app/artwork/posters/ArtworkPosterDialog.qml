@@ -10,8 +10,9 @@ PosterDialog {
 
     title: Texts.translate("artworkPosterDialogTitle")
     fileName: "pixel_poster"
-    isLoading: work.loading.running || [picture, portrait].some(one => one.state === RemotePicture.Loading)
-    hasFailed: work.loading.failure !== "" || picture.state === RemotePicture.Failed
+    awaited: [picture, portrait]
+    isPreparing: work.loading.running
+    hasFailed: work.loading.failure !== "" || picture.state !== RemotePicture.Ready
     onRetried: {
         work.load()
         picture.retry()

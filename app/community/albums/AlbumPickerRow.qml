@@ -17,7 +17,7 @@ ChoiceRow {
     Accessible.checked: selected
 
     contentItem: Item {
-        implicitHeight: 40
+        implicitHeight: Math.max(40, texts.height)
 
         Surface {
             id: box
@@ -35,6 +35,7 @@ ChoiceRow {
             }
         }
         Column {
+            id: texts
             anchors { left: box.right; right: check.left; verticalCenter: parent.verticalCenter; margins: 12 }
             spacing: 2
 
@@ -43,6 +44,8 @@ ChoiceRow {
                 text: row.text
                 size: 14
                 font.weight: 700
+                wrapMode: Text.Wrap
+                maximumLineCount: 2
                 elide: Text.ElideRight
             }
             Label {

@@ -15,7 +15,7 @@ PressableCard {
     Accessible.checked: isSelected
 
     contentItem: Card {
-        implicitHeight: width + 34
+        implicitHeight: cover.height + title.height + 22
         radius: 12
         borderWidth: card.isSelected ? 2 : 1
         borderColor: card.isSelected || card.hovered ? AppColors.accent : AppColors.border
@@ -33,10 +33,13 @@ PressableCard {
             isSelected: card.isSelected
         }
         Label {
+            id: title
             anchors { left: parent.left; right: parent.right; top: cover.bottom; margins: 10; topMargin: 6 }
             text: card.text
             size: 13
             font.weight: 600
+            wrapMode: Text.Wrap
+            maximumLineCount: 2
             elide: Text.ElideRight
         }
     }

@@ -35,7 +35,7 @@ BottomSheet {
         {name: "report", icon: "flag", label: "reportEntryArtwork", destructive: true},
         {name: "blockAuthor", icon: artwork.isBlocked ? "check_circle" : "block",
          label: artwork.isBlocked ? "unblockUser" : "artworkActionBlockAuthor", destructive: !artwork.isBlocked,
-         hidden: !artwork.author?.uuid}
+         hidden: !artwork.userUuid}
     ]
     readonly property string shareText: (artwork.title || Texts.translate("artworkUntitled")) + " - Tessellane Guild\n"
         + WebPages.linkInto("/artworks/" + artwork.id)

@@ -7,7 +7,7 @@ PressableWork {
     id: card
 
     property bool showsAuthor: true
-    // Who can see it, where its author looks at it.
+    // Who can see it and how often it was seen, where its author looks at it.
     property bool showsStatus: false
 
     focusRadius: 12
@@ -45,12 +45,38 @@ PressableWork {
                 font.weight: 600
                 elide: Text.ElideRight
             }
-            Label {
+            Item {
                 width: parent.width
-                visible: text !== ""
-                text: ArtworkLooks.sizeText(card.artwork)
-                size: 11
-                color: AppColors.textSecondary
+                height: size.height
+                visible: size.text !== "" || views.active
+
+                Label {
+                    id: size
+                    text: ArtworkLooks.sizeText(card.artwork)
+                    size: 11
+                    color: AppColors.textSecondary
+                }
+                Loader {
+                    id: views
+                    anchors.right: parent.right
+                    active: card.showsStatus && card.artwork.viewsCount > 0
+                    sourceComponent: Row {
+                        spacing: 3
+
+                        Icon {
+                            anchors.verticalCenter: parent.verticalCenter
+                            name: "visibility"
+                            size: 12
+                            color: AppColors.textSecondary
+                        }
+                        Label {
+                            text: Texts.shortCount(card.artwork.viewsCount)
+                            size: 11
+                            font.weight: 600
+                            color: AppColors.textSecondary
+                        }
+                    }
+                }
             }
             Loader {
                 width: parent.width

@@ -90,10 +90,17 @@ QCoro::Task<PatternDocument> ArtworkImport::fetchProject(qint64 artworkId, QSize
     co_return project;
 }
 
+/// Only a work with neither a title nor a name is called by its number.
+static QString nameOf(const ArtworkSummary &artwork, const PatternDocument &project)
+{
+    const QString name = project.name.trimmed();
+    return artwork.title.trimmed().isEmpty() && !name.isEmpty() ? name : titleOf(artwork);
+}
+
 PatternDocument documentOf(const ArtworkSummary &artwork, const PatternDocument &project)
 {
     PatternDocument document = rekeyDocument(project, newId());
-    document.name = titleOf(artwork);
+    document.name = nameOf(artwork, project);
     document.createdAt = artwork.publishedAt.value_or(artwork.createdAt.value_or(QDateTime::currentDateTime()));
     document.updatedAt = QDateTime::currentDateTime();
     document.artworkId = artwork.id;
@@ -118,7 +125,7 @@ QCoro::Task<PatternDocument> ArtworkImport::importOthersArtwork(ArtworkSummary a
     if (present.downloadPrice != artwork.downloadPrice && !m_artworks.isOwn(artwork))
         throw Failure("the price has changed", "artworkPriceChanged");
     const PatternDocument project = co_await fetchProject(artwork.id, sizeOf(artwork), rights);
-    PatternDocument document = copyOfDocument(project, newId(), titleOf(artwork));
+    PatternDocument document = copyOfDocument(project, newId(), nameOf(artwork, project));
     document.forkedFromId.reset(); // it lies with its author
     document.createdAt = document.updatedAt = QDateTime::currentDateTime();
     document.designStage = DesignStage::done;

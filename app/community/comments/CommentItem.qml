@@ -52,6 +52,8 @@ Item {
                 font.weight: 600
                 color: AppColors.textSecondary
                 elide: Text.ElideRight
+
+                TapHandler { onTapped: view.actions.openAuthor(view.comment) } // for the keyboard there is the face
             }
             Loader {
                 id: title

@@ -13,13 +13,17 @@ BottomSheet {
     property alias answeredId: shown.answeredId
     property string heading: Texts.translate("commentDefaultTitle")
     property bool isTall: false
-    property real share: isTall || composer.showsEmoji ? 0.94 : 0.6
+    readonly property bool isHigh: isTall || composer.showsEmoji
+    property real share: isHigh ? 0.94 : 0.6
     readonly property bool isAnswering: Boolean(composer.draft.answered)
 
     maximumWidth: 680
-    height: Math.round(windowHeight * share)
+    lowestShare: isHigh ? 0.92 : 0.52
+    highestShare: 0.94
+    height: Math.round(windowHeight * (draggedShare || share))
     Behavior on share { NumberAnimation { duration: Motion.calm; easing: Motion.easeOutCubic } }
 
+    onIsHighChanged: draggedShare = 0
     onOpened: if (shown.count === 0) composer.write()
     onIsAnsweringChanged: if (isAnswering) composer.write()
 

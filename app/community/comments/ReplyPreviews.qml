@@ -30,11 +30,14 @@ Surface {
                 required property int index
                 readonly property string name: modelData.author.displayName.trim()
                                                || Texts.translate("commentAnonymousUser")
+                readonly property string answered: modelData.replyToUser?.displayName.trim() ?? ""
+                readonly property string people:
+                    answered ? name + " " + Texts.translate("commentReplyToShort", {author: answered}) : name
 
                 width: lines.width
                 visible: index < box.most
-                text: Texts.translate("commentReplyLine", {author: name, text: modelData.content.trim()
-                                                                             || Texts.translate("commentImageOnly")})
+                text: Texts.translate("commentReplyLine", {author: people, text: modelData.content.trim()
+                                                                               || Texts.translate("commentImageOnly")})
                 size: 12
                 color: AppColors.textSecondary
                 wrapMode: Text.Wrap

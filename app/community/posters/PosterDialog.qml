@@ -9,7 +9,12 @@ LayerDialog {
     // A view that looks the same in every width.
     required property Component poster
     required property string fileName
-    property bool isLoading: false
+    // RemotePictures. They have some time to come.
+    property var awaited: []
+    // What else is needed is not there yet.
+    property bool isPreparing: false
+    readonly property bool isLoading: isPreparing
+        || (patience.running && awaited.some(picture => picture.state === RemotePicture.Loading))
     property bool hasFailed: false
     readonly property real posterWidth: Math.max(240, Math.min(width - 48, 0.75 * (windowHeight - 190)))
 
@@ -38,6 +43,7 @@ LayerDialog {
         }
     ]
 
+    Timer { id: patience; interval: 12000; running: true }
     ViewSaver {
         id: saver
         fileName: dialog.fileName
@@ -103,7 +109,10 @@ LayerDialog {
                 anchors.horizontalCenter: parent.horizontalCenter
                 visible: !dialog.isLoading
                 text: Texts.translate("artworkRetry")
-                onClicked: dialog.retried()
+                onClicked: {
+                    patience.restart()
+                    dialog.retried()
+                }
             }
         }
     }

@@ -29,6 +29,21 @@ Layer {
     // How far the sheet hangs below its place.
     property real drop: 0
 
+    // Between these parts of the window's height the user can drag it. Usually he can only drag it away.
+    property real lowestShare: 1
+    property real highestShare: 0
+    // Where he has dragged it to, if he has.
+    property real draggedShare: 0
+    property real heightBefore: 0
+
+    function dragTo(wanted: real) {
+        const least = Math.min(lowestShare * windowHeight, heightBefore)
+        const most = Math.max(highestShare * windowHeight, heightBefore)
+        if (least < most)
+            draggedShare = Math.max(least, Math.min(wanted, most)) / windowHeight
+        drop = Math.max(0, least - wanted)
+    }
+
     function settle() {
         leastHeight = 0
         settling.restart()
@@ -41,7 +56,8 @@ Layer {
     x: (windowWidth - width) / 2
     y: windowHeight - height
     width: Math.min(maximumWidth, windowWidth)
-    height: Math.round(Math.min(Math.max(leastHeight, column.implicitHeight), windowHeight * maximumShare))
+    height: Math.round(draggedShare > 0 ? draggedShare * windowHeight
+                       : Math.min(Math.max(leastHeight, column.implicitHeight), windowHeight * maximumShare))
     onAboutToShow: settle()
     onWidthChanged: settle()
 
@@ -61,10 +77,12 @@ Layer {
             enabled: sheet.dismissible
             target: null
             xAxis.enabled: false
-            onActiveTranslationChanged: if (active) sheet.drop = Math.max(0, activeTranslation.y)
+            onActiveTranslationChanged: if (active) sheet.dragTo(sheet.heightBefore - activeTranslation.y)
             onActiveChanged: {
-                if (active)
+                if (active) {
+                    sheet.heightBefore = sheet.height
                     return
+                }
                 const isLeft = sheet.drop > sheet.height / 4
                 if (isLeft)
                     sheet.leave()

@@ -17,12 +17,12 @@ CardColumns::CardColumns(QQuickItem *parent)
         m_settled = 0;
         resizeCards();
     });
-    // The ring of the focused card lies over its neighbours.
+    // The ring of the focused card lies over its neighbours. Where only a part of it has the focus, the ring lies within.
     connect(this, &QQuickItem::windowChanged, this, [this](const QQuickWindow *window) {
-        const auto raise = [this] {
+        const auto raise = [this, window] {
             for (const Place &place : m_places) {
                 if (place.card)
-                    place.card->setZ(hasFocus(place));
+                    place.card->setZ(place.card == window->activeFocusItem());
             }
         };
         if (window)

@@ -6,8 +6,10 @@ Item {
     id: entrance
 
     property int index: 0
+    // Else it just is there.
+    property bool enters: true
     property real progress: 0
-    readonly property real shown: Motion.reduced ? 1 : progress
+    readonly property real shown: Motion.reduced || !enters ? 1 : progress
 
     implicitWidth: childrenRect.width
     implicitHeight: childrenRect.height
@@ -16,6 +18,7 @@ Item {
     transform: Translate { y: 0.045 * (1 - entrance.shown) * entrance.height }
 
     SequentialAnimation on progress {
+        running: entrance.enters
         PauseAnimation { duration: 40 * Math.max(0, Math.min(8, entrance.index)) }
         NumberAnimation { to: 1; duration: 450; easing: Motion.easeOutCubic }
     }

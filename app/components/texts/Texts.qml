@@ -26,10 +26,7 @@ QtObject {
     }
 
     function formatBytes(bytes: real): string {
-        const kilobyte = 1024
-        if (bytes < kilobyte)
-            return bytes + " B"
-        return bytes < kilobyte * kilobyte ? Math.round(bytes / kilobyte) + " KB"
-                                           : fixed(bytes / kilobyte / kilobyte, 1) + " MB"
+        const kilobytes = bytes / 1024
+        return kilobytes < 1024 ? Math.ceil(kilobytes) + " KB" : fixed(kilobytes / 1024, 1) + " MB"
     }
 }

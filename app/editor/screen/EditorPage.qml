@@ -48,7 +48,7 @@ FocusScope {
     }
     Component.onDestruction: windowTitle.when = false // gives the window its own back
 
-    EditorVisit { title: page.isReady ? editor.title : "" }
+    Visit { action: "画布创作"; target: page.isReady ? editor.title : "自由绘制" }
     EditorShortcuts {
         id: editorShortcuts
         enabled: page.isReady

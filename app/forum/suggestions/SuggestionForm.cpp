@@ -39,7 +39,7 @@ QCoro::Task<QVariant> SuggestionForm::send()
     QJsonObject suggestion = written();
     suggestion["images"] = images;
     suggestion["platform"] = "windows";
-    suggestion["appVersion"] = QCoreApplication::applicationVersion();
+    suggestion["appVersion"] = QCoreApplication::applicationVersion() + "." BUILD_NUMBER;
     co_await shared<Suggestions>().submit(suggestion);
     co_return true;
 }

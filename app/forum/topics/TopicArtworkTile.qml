@@ -38,6 +38,8 @@ PressableCard {
                 text: tile.text
                 leading: 1.3
                 font.weight: 700
+                wrapMode: Text.Wrap
+                maximumLineCount: 2
                 elide: Text.ElideRight
             }
             Label {

@@ -11,7 +11,6 @@ Item {
 
     required property TopicPage page
     readonly property var topic: page.record
-    readonly property var date: topic.publishedAt ?? topic.createdAt ?? topic.updatedAt
     readonly property string creatorName: topic.creator?.displayName || Texts.translate("topicDetailCreator")
 
     implicitHeight: texts.height + works.height + 28
@@ -36,9 +35,9 @@ Item {
             width: Math.min(implicitWidth, parent.width)
             enabled: Boolean(head.topic.creator?.publicId || head.topic.creator?.uuid)
             focusRadius: 14
-            text: head.date ? head.creatorName + " · " + Texts.translate("topicDetailPublishedAt",
-                                                                        {date: Qt.formatDate(head.date, "yyyy-MM-dd")})
-                            : head.creatorName
+            text: head.topic.day ? head.creatorName + " · "
+                                   + Texts.translate("topicDetailPublishedAt", {date: head.topic.day})
+                                 : head.creatorName
             onClicked: PeopleActions.visit(head.topic.creator)
 
             contentItem: RowLayout {

@@ -10,6 +10,15 @@ FocusScope {
     property real margin: 0
     readonly property bool isWide: Metrics.isWideLayout
     readonly property real titleHeight: 48
+    // So many of the first cards have entered since the page was opened. None does so again.
+    property int entered: 0
+
+    function takeEntrance(index: int): bool {
+        const isFirstTime = index >= entered && index < 8
+        if (isFirstTime)
+            entered = index + 1
+        return isFirstTime
+    }
 
     RowLayout {
         id: bar
@@ -77,7 +86,19 @@ FocusScope {
                 visible: !Feed.following
             }
         }
-        delegate: FeedCard {}
+        delegate: EntranceTransition {
+            id: place
+
+            required property var modelData
+
+            Component.onCompleted: enters = view.takeEntrance(index)
+
+            FeedCard {
+                width: place.width
+                modelData: place.modelData
+                index: place.index
+            }
+        }
         emptyView: EmptyStateView {
             readonly property bool isNarrowed: !Feed.following
                 && [Feed.search.tag, Feed.search.keyword, Feed.search.width, Feed.search.height, Feed.search.colorMin,

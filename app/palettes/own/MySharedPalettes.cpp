@@ -29,6 +29,7 @@ void MySharedPalettes::relist(const SharedPalette &palette)
     listing->runFor(
         palette.id, [=, this] { return shared<SharedPalettes>().relist(palette.id); },
         [=, this](bool isListed) {
+            m_palettes.outdate();
             tell(isListed ? "paletteRelisted" : "paletteRelistUnderReview", {{"name", palette.name}},
                  {{"tone", "success"}});
         });

@@ -18,7 +18,8 @@ Page {
             if (choice === "mine")
                 LoginPrompt.ask(Texts.translate("loginPromptMySharedPalettes"), signedIn => signedIn && page.openMine())
             else if (choice === "import")
-                LoginPrompt.ask(Texts.translate("loginPromptMessage"), signedIn => signedIn && page.openImport())
+                LoginPrompt.ask(Texts.translate("loginPromptMessage"), mayGoOn => mayGoOn && page.openImport(),
+                                LoginPrompt.GuestsToo)
             else if (choice === "refresh")
                 plaza.palettes.refresh()
         })

@@ -18,7 +18,7 @@ PosterDialog {
 
     title: Texts.translate("homepagePosterDialogTitle")
     fileName: "pixel_user_poster"
-    isLoading: [portrait, ...pictures].some(picture => picture.state === RemotePicture.Loading)
+    awaited: [portrait, ...pictures]
     poster: HomepagePoster {
         person: dialog.person
         figures: dialog.figures

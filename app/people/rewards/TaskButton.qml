@@ -9,7 +9,7 @@ LabelledButton {
 
     required property var task
     required property TaskCenter center
-    readonly property bool finished: task.progress >= task.target
+    readonly property bool finished: task.claimable || task.progress >= task.target
     readonly property bool isMain: finished && !task.claimed
 
     implicitWidth: Metrics.width < 480 ? 88 : 104 // they stand below each other

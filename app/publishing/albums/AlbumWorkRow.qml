@@ -12,9 +12,10 @@ SortableWork {
 
     signal removalWanted()
 
-    details: [ArtworkLooks.sizeText(artwork), Texts.translate("collectionColorCount", {count: artwork.colorCount}),
-              artwork.status === "normal" ? "" : ArtworkLooks.statusText(artwork.status)]
+    details: [ArtworkLooks.sizeText(artwork), Texts.translate("collectionColorCount", {count: artwork.colorCount})]
                  .filter(part => part).join(" · ")
+    showsStatus: true
+    Accessible.description: (artwork.status === "normal" ? "" : ArtworkLooks.statusText(artwork.status) + " · ") + details
     onClicked: Router.push("artworkDetail", {artworkId: artwork.id}, artwork)
 
     trailing: IconButton {

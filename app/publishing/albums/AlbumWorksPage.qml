@@ -53,7 +53,7 @@ Page {
         bottomMargin: 16
         focus: true
         enabled: !sorted.adding.running
-        rowHeight: 72
+        rowHeight: 84
         model: sorted.works
         onMoved: (from, to) => sorted.moveWork(from, to)
 

@@ -59,7 +59,7 @@ Page {
         bottomMargin: 16
         focus: true
         enabled: !page.isBusy
-        rowHeight: 72
+        rowHeight: 84
         model: sorted.works
         onMoved: (from, to) => sorted.moveWork(from, to)
 

@@ -10,6 +10,7 @@ SortableRow {
     required property var modelData
     readonly property var artwork: modelData
     property alias details: line.details
+    property alias showsStatus: line.showsStatus
     property alias leading: start.data
     property alias trailing: end.data
 

@@ -1,5 +1,6 @@
 import QtQuick
 import QtQuick.Layouts
+import Tessellane.Account
 import Tessellane.Components
 import Tessellane.Community
 
@@ -12,6 +13,9 @@ RowLayout {
     property string details: [ArtworkLooks.sizeText(artwork),
                               Texts.translate("collectionColorCount", {count: artwork.visibleColorCount})]
                                  .filter(part => part).join(" · ")
+
+    // Who can see it, if not everybody.
+    property bool showsStatus: false
 
     spacing: 12
 
@@ -28,14 +32,25 @@ RowLayout {
             Layout.fillWidth: true
             text: line.title
             font.weight: 600
+            wrapMode: Text.Wrap
+            maximumLineCount: 2
             elide: Text.ElideRight
         }
-        Label {
-            Layout.fillWidth: true
-            text: line.details
-            size: 12
-            color: AppColors.textSecondary
-            elide: Text.ElideRight
+        RowLayout {
+            spacing: 6
+
+            Badge {
+                visible: line.showsStatus && line.artwork.status !== "normal"
+                text: ArtworkLooks.statusText(line.artwork.status)
+                tone: ArtworkLooks.statusColor(line.artwork.status)
+            }
+            Label {
+                Layout.fillWidth: true
+                text: line.details
+                size: 12
+                color: AppColors.textSecondary
+                elide: Text.ElideRight
+            }
         }
     }
 }

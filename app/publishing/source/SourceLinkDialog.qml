@@ -22,20 +22,19 @@ InputDialog {
     TextInputField {
         id: urlField
 
-        property int lengthBefore: length
+        property string textBefore
 
         width: parent.width
         focus: true
         label: Texts.translate("publishFieldSourceUrl")
         placeholderText: Texts.translate("publishFieldSourceUrlHint")
         inputMethodHints: Qt.ImhUrlCharactersOnly
-        Component.onCompleted: text = dialog.url
+        Component.onCompleted: text = textBefore = dialog.url
         // Of what is pasted, only the address stays; whoever types one needs every sign.
         onTextEdited: {
-            const link = length > lengthBefore + 1 ? SourceLink.linkIn(text) : ""
-            if (link !== "")
-                text = link
-            lengthBefore = length
+            if (length > textBefore.length + 1)
+                text = SourceLink.linkIn(text.replace(textBefore, "")) || SourceLink.linkIn(text) || text
+            textBefore = text
             errorText = ""
         }
     }

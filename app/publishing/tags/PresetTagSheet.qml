@@ -20,7 +20,21 @@ BottomSheet {
          tags: ["复古8-bit", "治愈系", "极简风", "赛博朋克", "萌系可爱", "国潮非遗"]}
     ]
 
-    title: Texts.translate("publishTagSheetTitle")
+    header: RowLayout {
+        Label {
+            Layout.fillWidth: true
+            text: Texts.translate("publishTagSheetTitle")
+            size: 17
+            font.weight: 800
+            wrapMode: Text.Wrap
+        }
+        IconButton { // keeps the choice, unlike Escape
+            Layout.margins: -8
+            icon.name: "close"
+            text: Texts.translate("commonClose")
+            onClicked: sheet.closeWith(sheet.tags)
+        }
+    }
     maximumShare: 0.75
     footer: FilledButton {
         Layout.fillWidth: true

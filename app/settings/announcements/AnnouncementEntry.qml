@@ -37,7 +37,8 @@ Column {
         focusRadius: 8
         text: Texts.translate("imagePreviewTitle")
         onClicked: Layers.open("Tessellane.Components/PictureViewer",
-                               {pictures: [{url: address, title: entry.announcement.title}]})
+                               {pictures: [{url: address, title: entry.announcement.title}],
+                                minimumZoom: 0.1, maximumZoom: 10})
 
         contentItem: NetworkImageView {
             implicitHeight: entry.showsWholePicture ? 200 : 140

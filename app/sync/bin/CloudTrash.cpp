@@ -8,13 +8,13 @@ QCoro::Task<ListPage<TrashItem>> CloudTrash::load(int page)
 {
     const QPointer self(this);
     const TrashPage answer = co_await shared<CloudSync>().trash((page - 1) * pageSize);
+    const int known = (page - 1) * pageSize + int(answer.items.size());
     if (self) {
-        m_total = answer.total;
+        m_total = answer.hasMore ? answer.total : known;
         m_retentionDays = answer.retentionDays;
         emit changed();
     }
-    const int known = (page - 1) * pageSize + int(answer.items.size());
-    co_return {answer.items, answer.hasMore ? std::max(answer.total, known + 1) : known};
+    co_return {answer.items, answer.hasMore ? std::max(answer.total.value_or(0), known + 1) : known};
 }
 
 int CloudTrash::daysLeft(const TrashItem &item) const
@@ -38,7 +38,8 @@ QCoro::Task<> CloudTrash::restoreWork(TrashItem restored)
     if (!self)
         co_return;
     m_items.removeItems([&](const TrashItem &item) { return item.syncId == restored.syncId; });
-    m_total = std::max(0, m_total - 1);
+    if (m_total)
+        m_total = std::max(0, *m_total - 1);
     emit changed();
     co_await shared<SyncStatus>().refresh();
 }

@@ -10,7 +10,8 @@ class CloudTrash : public PageObject {
     QML_ELEMENT
 
     Q_PROPERTY(PagedList *items READ items CONSTANT)
-    Q_PROPERTY(int total MEMBER m_total NOTIFY changed)
+    /// How many there are, or undefined while nobody has told.
+    Q_PROPERTY(QVariant total READ total NOTIFY changed)
     /// How long they stay there.
     Q_PROPERTY(int retentionDays MEMBER m_retentionDays NOTIFY changed)
     Q_PROPERTY(PageAction *restoring MEMBER restoring CONSTANT)
@@ -21,6 +22,7 @@ public:
     PageAction *const restoring = new PageAction(this);
 
     PagedList *items() { return &m_items; }
+    QVariant total() const { return m_total ? QVariant(*m_total) : QVariant(); }
 
     /// How many days a work has left, at least one.
     Q_INVOKABLE int daysLeft(const TrashItem &item) const;
@@ -35,7 +37,7 @@ private:
     [[nodiscard]] QCoro::Task<ListPage<TrashItem>> load(int page);
     [[nodiscard]] QCoro::Task<> restoreWork(TrashItem restored);
 
-    int m_total = 0;
+    std::optional<int> m_total;
     int m_retentionDays = 30;
     PagedListOf<TrashItem, &TrashItem::syncId> m_items{[this](int page, int) { return load(page); }, nullptr, pageSize};
 };

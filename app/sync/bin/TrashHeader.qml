@@ -7,7 +7,8 @@ Card {
     id: card
 
     property int days
-    property int total
+    // Undefined while nobody knows.
+    property var total
 
     width: parent?.width ?? 0
     implicitHeight: content.implicitHeight + 32
@@ -54,9 +55,10 @@ Card {
 
             Repeater {
                 model: [
-                    {icon: "inventory_2", text: Texts.translate("syncTrashTotal", {count: card.total})},
+                    {icon: "inventory_2", hidden: card.total === undefined,
+                     text: Texts.translate("syncTrashTotal", {count: card.total ?? 0})},
                     {icon: "schedule", text: Texts.translate("syncTrashRetentionChip", {days: card.days})}
-                ]
+                ].filter(chip => !chip.hidden)
 
                 Surface {
                     id: chip

@@ -20,7 +20,7 @@ struct TrashItem {
 struct TrashPage {
     Q_GADGET
     FIELD(QList<TrashItem>, items)
-    FIELD(int, total)
+    FIELD(std::optional<int>, total)
     /// How long the server keeps them.
     FIELD(int, retentionDays, 30)
     FIELD(bool, hasMore)

@@ -351,3 +351,26 @@ TEST(PagedListView, ShowsItsFirstCardsWhereverItStands)
     EXPECT_EQ(view.cards().size(), 3);
     EXPECT_EQ(view.placeOf(1), 100);
 }
+
+TEST(PagedListView, LetsNoCardCoverWhatItsNeighbourLaysOverIt)
+{
+    qmlRegisterType<TestPeople>("Tests", 1, 0, "People");
+    TestView view("import Tests\n"
+                  R"(PagedListView {
+        list: people.list
+        People { id: people }
+        delegate: Rectangle {
+            required property var modelData
+            height: 60
+            color: "white"
+            BareButton { objectName: "button" + modelData.id; y: 20; width: 20; height: 20; text: "Open" }
+            Rectangle { x: 100; y: -10; width: 20; height: 20; color: "red" }
+        }
+    })");
+    TestPeople::latest->add(1, 3);
+    TestPeople::latest->list.refresh();
+    ASSERT_TRUE(TestView::waitUntil([&] { return view.root()->findChild<QQuickItem *>("button3"); }));
+    view.find("button1")->forceActiveFocus(Qt::TabFocusReason);
+    const QPoint overlap(110, 12 + 60 - 5);
+    EXPECT_EQ(view.picture().pixelColor(overlap), QColor("red"));
+}

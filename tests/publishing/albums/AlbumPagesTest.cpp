@@ -164,6 +164,9 @@ TEST_F(AlbumPagesTest, ShowHiddenWorksToTheirOwner)
     EXPECT_TRUE(meis.shows("2 artworks"));
     EXPECT_TRUE(meis.shows("Dog"));
     EXPECT_TRUE(meis.shows("Private"));
+    meis.open(worksPage());
+    EXPECT_TRUE(meis.shows("Private"));
+    meis.open(page);
 
     meis.press("Album menu");
     EXPECT_TRUE(meis.shows("2 artworks · Public"));

@@ -6,20 +6,22 @@
 #include <QElapsedTimer>
 #include <QPointer>
 
-/// Lets the server know how long the user has drawn, once the editor closes.
-class EditorVisit : public PageObject {
+/// Lets the server know how long the user was on a page, once that closes.
+class Visit : public PageObject {
     Q_OBJECT
     QML_ELEMENT
 
-    /// What is drawn; empty until it is open.
-    Q_PROPERTY(QString title MEMBER m_title)
+    /// What he did there, in the server's own words.
+    Q_PROPERTY(QString action MEMBER m_action REQUIRED)
+    /// What he did it with.
+    Q_PROPERTY(QString target MEMBER m_target)
 
 public:
     using PageObject::PageObject;
-    ~EditorVisit() override
+    ~Visit() override
     {
         if (m_log)
-            m_log->logUserBehavior("画布创作", m_title.isEmpty() ? "自由绘制" : m_title, int(m_start.elapsed() / 1000));
+            m_log->logUserBehavior(m_action, m_target, int(m_start.elapsed() / 1000));
     }
 
     void classBegin() override
@@ -32,5 +34,6 @@ public:
 private:
     QPointer<BehaviorLog> m_log;
     QElapsedTimer m_start;
-    QString m_title;
+    QString m_action;
+    QString m_target;
 };
