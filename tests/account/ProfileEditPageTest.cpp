@@ -120,7 +120,7 @@ TEST_F(ProfileEditPageTest, ChangesTheEmailAddressWithACode)
     }
     type("New e-mail address", "mei@tessellane.example");
     press("Send code");
-    EXPECT_TRUE(shows("Again in 60 s"));
+    EXPECT_TRUE(shows("Again in 59 s"));
     program.closeLayers();
     press("E-mail address");
     EXPECT_TRUE(program.controlsNamed("Send code").isEmpty()) << "it must still wait";

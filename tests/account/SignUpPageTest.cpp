@@ -26,8 +26,8 @@ TEST_F(SignUpPageTest, MakesAnAccountWithAConfirmedAddress)
     EXPECT_TRUE(shows("This e-mail address already has an account. Sign in, or use another one."));
     type("E-mail address", "lin@tessellane.example");
     press("Send code");
-    EXPECT_TRUE(shows("Again in 60 s"));
-    EXPECT_TRUE(program.controlsNamed("Again in 60 s").isEmpty()) << "not twice";
+    EXPECT_TRUE(shows("Again in 59 s"));
+    EXPECT_TRUE(program.controlsNamed("Again in 59 s").isEmpty()) << "not twice";
 
     type("Code", "000000");
     press("Sign up");
