@@ -1,5 +1,7 @@
 #include "System.h"
 
+#include <QDebug>
+
 bool System::wantsNoAnimations() { return false; }
 
 void System::joinConsole() { }
@@ -7,5 +9,9 @@ void System::joinConsole() { }
 void System::announceProgram() { }
 
 void System::followFonts() { }
+
+void System::hideUntilDrawn(QQuickWindow &) { }
+
+void System::tellFailure(const QString &title, const QString &text) { qCritical().noquote() << title + ":" << text; }
 
 void System::serveBossKey(BossKey &, QWindow &) { }

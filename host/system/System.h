@@ -1,6 +1,8 @@
 #pragma once
 
 class BossKey;
+class QQuickWindow;
+class QString;
 class QWindow;
 
 /// What the program asks of the operating system itself. Only Windows has all of it.
@@ -17,6 +19,12 @@ void announceProgram();
 
 /// Lets the program show fonts that are installed while it runs.
 void followFonts();
+
+/// Keeps a window that is about to appear out of sight until its first picture is drawn.
+void hideUntilDrawn(QQuickWindow &window);
+
+/// Tells of a failure without the program's own windows.
+void tellFailure(const QString &title, const QString &text);
 
 /// Lets the boss key work wherever the user is, for as long as there is the window.
 void serveBossKey(BossKey &bossKey, QWindow &window);

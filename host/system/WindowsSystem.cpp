@@ -5,8 +5,12 @@
 #include <QAbstractNativeEventFilter>
 #include <QCoreApplication>
 #include <QFontDatabase>
+#include <QQuickWindow>
+#include <QTimer>
 #include <cstdio>
 #include <windows.h>
+// After the one above:
+#include <dwmapi.h>
 
 bool System::wantsNoAnimations()
 {
@@ -51,6 +55,25 @@ void System::followFonts()
 {
     static FontListener listener;
     QCoreApplication::instance()->installNativeEventFilter(&listener);
+}
+
+static void setCloaked(const QWindow &window, BOOL isCloaked)
+{
+    DwmSetWindowAttribute(HWND(window.winId()), DWMWA_CLOAK, &isCloaked, sizeof(isCloaked));
+}
+
+void System::hideUntilDrawn(QQuickWindow &window)
+{
+    setCloaked(window, TRUE);
+    const auto show = [&window] { setCloaked(window, FALSE); };
+    QObject::connect(&window, &QQuickWindow::frameSwapped, &window, show,
+                     Qt::ConnectionType(Qt::QueuedConnection | Qt::SingleShotConnection));
+    QTimer::singleShot(2000, &window, show); // in case that no picture comes
+}
+
+void System::tellFailure(const QString &title, const QString &text)
+{
+    MessageBoxW(nullptr, LPCWSTR(text.utf16()), LPCWSTR(title.utf16()), MB_OK | MB_ICONERROR);
 }
 
 static constexpr int bossKeyId = 45141;

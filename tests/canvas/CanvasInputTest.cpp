@@ -146,6 +146,21 @@ TEST(CanvasInput, AnUndoTakesBackTheEraserAtWork)
     EXPECT_EQ(canvas.picture(), ".rrr");
 }
 
+TEST(CanvasInput, AnUndoTakesBackTheStrokeInHandAndNotTheOneBefore)
+{
+    for (const char *tool : {"pen", "line", "stampShape"}) {
+        TestCanvas canvas("....");
+        canvas.drag({{0, 0}, {1, 0}});
+        const auto before = canvas.picture();
+        canvas.tools.change({{"tool", tool}});
+        canvas.input.press(TestCanvas::mouse(2.5, 0.5));
+        canvas.input.move(TestCanvas::mouse(3.5, 0.5));
+        canvas.drawing.undo();
+        canvas.input.release(TestCanvas::mouse(3.5, 0.5));
+        EXPECT_EQ(canvas.picture(), before) << tool;
+    }
+}
+
 TEST(CanvasInput, ToolsWithoutWorkOnTheCanvasIgnoreThePress)
 {
     for (const char *tool : {"ai", "select", "adjust", "text"}) {

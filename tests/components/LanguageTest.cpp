@@ -113,12 +113,19 @@ TEST(Language, WritesTextsInItsOwnLetters)
 {
     TestView view("Item { Label { objectName: 'label'; text: '直' } TextInputField { objectName: 'field' } }");
     LanguageController &language = view.shared<LanguageController>();
-    for (const auto &[code, letters] :
-         {std::pair("ja", "Noto Sans CJK JP"), {"ko", "Noto Sans CJK KR"}, {"zh", "Noto Sans CJK SC"}}) {
+    const struct {
+        const char *code;
+        QStringList letters;
+    } cases[] = {
+        {"ja", {"Yu Gothic UI", "Noto Sans CJK JP"}},
+        {"ko", {"Malgun Gothic", "Noto Sans CJK KR"}},
+        {"zh", {"Microsoft YaHei", "Noto Sans CJK SC"}},
+    };
+    for (const auto &[code, letters] : cases) {
         language.switchLanguage(code);
         for (const char *name : {"label", "field"}) {
             const QStringList families = view.find(name)->property("font").value<QFont>().families();
-            EXPECT_EQ(families.filter("CJK").value(0), letters) << name;
+            EXPECT_TRUE(letters.contains(families.value(1))) << name << qPrintable(families.join(", "));
         }
     }
 }

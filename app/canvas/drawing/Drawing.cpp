@@ -112,6 +112,10 @@ void Drawing::remember(const DrawingMoment &before, const DrawingMoment &after)
 
 void Drawing::undo()
 {
+    bool isDone = false;
+    emit aboutToUndo(&isDone);
+    if (isDone)
+        return;
     endStep();
     if (const auto entry = m_history.undo())
         travel(entry->after, entry->before);

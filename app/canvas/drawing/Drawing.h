@@ -131,6 +131,8 @@ signals:
     /// These tiles of the canvas look different now.
     void tilesChanged(const QList<TilePosition> &tiles);
     void historyChanged();
+    /// Comes before an undo. Whoever is making something that is no step yet can take that back instead.
+    void aboutToUndo(bool *isDone);
     void colorsChanged();
     /// The user tried to change a layer that must not be changed now. The text tells why and what to do.
     void changeRefused(const QString &textKey);

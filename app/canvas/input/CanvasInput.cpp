@@ -35,6 +35,12 @@ CanvasInput::CanvasInput(Drawing &drawing, ToolBox &tools, QObject *parent)
     // A gesture never goes on in another layer or another picture.
     connect(&drawing, &Drawing::layersChanged, this, &CanvasInput::takeBack);
     connect(&drawing, &Drawing::activeLayerChanged, this, &CanvasInput::takeBack);
+    connect(&drawing, &Drawing::aboutToUndo, this, [this](bool *isDone) {
+        if (!toolAtWork() || m_drawing.isInStep())
+            return;
+        takeBack();
+        *isDone = true;
+    });
     refreshPreview();
 }
 

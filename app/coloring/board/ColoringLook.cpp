@@ -18,12 +18,15 @@ static QRgb highlightOf(QRgb color)
     return lightness < 90 ? mix(color, 0xFF10B981, 0.6) : lightness > 230 ? mix(color, 0xFF333333, 0.5) : color;
 }
 
+/// Else a picture in black and white would look finished before it is begun.
+static constexpr double leastFading = 0.5;
+
 ColoringLook::ColoringLook(const ColoringPuzzle &puzzle, int selectedPlace, double fading, bool isDark)
     : m_empty(isDark ? 0xFF2A2A3E : 0xFFE0E0E0)
 {
     for (int place = 0; place < puzzle.palette.size(); ++place) {
         const QRgb color = colorOf(puzzle.palette[place]) | 0xFF000000;
-        QRgb ground = mix(grayOfColor(color), isDark ? 0xFFF5F5F5 : 0xFFFFFFFF, fading);
+        QRgb ground = mix(grayOfColor(color), isDark ? 0xFFF5F5F5 : 0xFFFFFFFF, std::max(fading, leastFading));
         m_colors += color;
         m_grounds += place == selectedPlace ? 0 : ground;
         if (place == selectedPlace) {

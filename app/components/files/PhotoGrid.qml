@@ -46,7 +46,7 @@ Column {
 
         readonly property int columns: 3
         readonly property real gap: 12
-        readonly property real side: Math.floor((width - (columns - 1) * gap) / columns)
+        readonly property real side: Math.min(140, Math.floor((width - (columns - 1) * gap) / columns))
         readonly property int count: grid.photos.count
 
         // The photo under way, and where its pointer is.

@@ -5,24 +5,39 @@
 #include <QQuickItem>
 #include <QQuickWindow>
 
+#ifdef Q_OS_WIN
+constexpr bool isWindows = true;
+#else
+constexpr bool isWindows = false;
+#endif
+
 QStringList emojiFonts() { return {"Segoe UI Emoji", "Noto Color Emoji"}; }
 
 static QStringList familiesOf(const QString &languageCode)
 {
     // What every Windows 10 has, whatever language it speaks, and what stands in for it elsewhere.
-    static const std::pair<QString, QStringList> ownLetters[] = {
-        {"zh", {"Microsoft YaHei", "Noto Sans CJK SC"}},       {"zh-TW", {"Microsoft JhengHei", "Noto Sans CJK TC"}},
-        {"zh-HK", {"Microsoft JhengHei", "Noto Sans CJK HK"}}, {"ja", {"Yu Gothic UI", "Noto Sans CJK JP"}},
-        {"ko", {"Malgun Gothic", "Noto Sans CJK KR"}},         {"th", {"Leelawadee UI", "Noto Sans Thai"}},
+    static const struct {
+        QString code, onWindows, elsewhere;
+    } ownLetters[] = {
+        {"zh", "Microsoft YaHei", "Noto Sans CJK SC"},       {"zh-TW", "Microsoft JhengHei", "Noto Sans CJK TC"},
+        {"zh-HK", "Microsoft JhengHei", "Noto Sans CJK HK"}, {"ja", "Yu Gothic UI", "Noto Sans CJK JP"},
+        {"ko", "Malgun Gothic", "Noto Sans CJK KR"},         {"th", "Leelawadee UI", "Noto Sans Thai"},
     };
-    // Liberation Sans stands in for Arial, with the same widths.
-    QStringList families = {"Arial", "Liberation Sans"};
-    for (const auto &[code, letters] : ownLetters) {
-        if (code == languageCode)
-            families += letters;
+    // Liberation Sans has the widths of Arial.
+    QStringList onWindows = {"Arial"};
+    QStringList elsewhere = {"Liberation Sans"};
+    const auto add = [&](const auto &letters) {
+        onWindows += letters.onWindows;
+        elsewhere += letters.elsewhere;
+    };
+    for (const auto &letters : ownLetters) {
+        if (letters.code == languageCode)
+            add(letters);
     }
-    for (const auto &[code, letters] : ownLetters) // names of patterns, people and other languages
-        families += letters;
+    for (const auto &letters : ownLetters) // names of patterns, people and other languages
+        add(letters);
+    // A font that is missing is looked for anew with each size of text, so those of this system go first.
+    QStringList families = isWindows ? onWindows + elsewhere : elsewhere + onWindows;
     families.removeDuplicates();
     return families + emojiFonts() << "sans-serif";
 }

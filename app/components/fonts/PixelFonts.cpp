@@ -10,6 +10,7 @@
 #include <QFontDatabase>
 #include <QPointer>
 #include <QRegularExpression>
+#include <QtEndian>
 
 PixelFonts::PixelFonts(HttpClient &client, const QDir &profile, QObject *parent)
     : QObject(parent)
@@ -71,9 +72,30 @@ QCoro::Task<QByteArray> PixelFonts::download(QString address)
     co_return download.data();
 }
 
+/// Whether all tables that a font lists lie within it. On Windows, Qt 6.4 follows them without a look (CVE-2023-43114).
+static bool isWhole(const QByteArray &font)
+{
+    bool isInside = true;
+    const auto number = [&](qint64 place) -> qint64 {
+        isInside = isInside && place + 4 <= font.size();
+        return isInside ? qFromBigEndian<quint32>(font.constData() + place) : 0;
+    };
+    const bool isCollection = font.startsWith("ttcf");
+    const qint64 fonts = isCollection ? number(8) : 1;
+    for (qint64 i = 0; isInside && i < fonts; ++i) {
+        const qint64 start = isCollection ? number(12 + 4 * i) : 0;
+        const qint64 tables = number(start + 4) >> 16;
+        for (qint64 table = start + 12; isInside && table < start + 12 + 16 * tables; table += 16) {
+            const qint64 end = number(table + 8) + number(table + 12);
+            isInside = isInside && end <= font.size();
+        }
+    }
+    return isInside;
+}
+
 bool PixelFonts::add(int id, const QByteArray &data)
 {
-    if (data.isEmpty())
+    if (!isWhole(data))
         return false;
     const QString family =
         QFontDatabase::applicationFontFamilies(QFontDatabase::addApplicationFontFromData(data)).value(0);

@@ -2,8 +2,8 @@
 
 #include <QStringList>
 #include <algorithm>
+#include <iterator>
 #include <optional>
-#include <span>
 
 /// ENUMERATION(Gender, unknown, male, female) makes an enumeration whose values know their names. QML sees the name:
 /// person.gender === "male". The first value is what any unknown input reads as.
@@ -18,7 +18,7 @@
 
 /// ENUM_CODES(Gender, {unknown, 0}, {male, 1}, {female, 2}) adds the numbers that stand for the values in JSON.
 #define ENUM_CODES(Type, ...)                                                                                          \
-    inline std::span<const EnumCode<Type>> codesOf(Type)                                                               \
+    inline const auto &codesOf(Type)                                                                                   \
     {                                                                                                                  \
         using enum Type;                                                                                               \
         static constexpr EnumCode<Type> codes[] = {__VA_ARGS__};                                                       \
@@ -57,14 +57,14 @@ template <Enumeration Type> std::optional<Type> valueNamed(const QString &name)
 
 template <CodedEnumeration Type> int codeOf(Type value)
 {
-    const auto codes = codesOf(value);
+    const auto &codes = codesOf(value);
     const auto row = std::ranges::find(codes, value, &EnumCode<Type>::value);
-    return row == codes.end() ? 0 : row->code;
+    return row == std::end(codes) ? 0 : row->code;
 }
 
 template <CodedEnumeration Type> Type valueOfCode(double code)
 {
-    const auto codes = codesOf(Type{});
+    const auto &codes = codesOf(Type{});
     const auto row = std::ranges::find(codes, code, &EnumCode<Type>::code);
-    return row == codes.end() ? Type{} : row->value;
+    return row == std::end(codes) ? Type{} : row->value;
 }

@@ -3,6 +3,7 @@
 #include <QQmlEngine>
 #include <QVariant>
 #include <type_traits>
+#include <typeinfo>
 
 /// The objects that exist once in an application: built in one place, handed to C++ users by constructor, and found by
 /// their type through the engine they were shared with. Some are shown to QML as singletons. A test shares its own set.
@@ -15,16 +16,18 @@ template <class Type> void share(QQmlEngine &engine, Type &object)
                       "QML makes its own object of a type that it can construct");
         QJSEngine::setObjectOwnership(&object, QJSEngine::CppOwnership);
     }
-    engine.setProperty(QMetaType::fromType<Type *>().name(), QVariant::fromValue(&object));
+    // As an address without a type: what the toolkit makes of each type takes long to compile, wherever one is used.
+    engine.setProperty(typeid(Type).name(),
+                       QVariant::fromValue<void *>(const_cast<std::remove_const_t<Type> *>(&object)));
 }
 
 template <class Type> Type &of(const QQmlEngine &engine)
 {
-    const char *name = QMetaType::fromType<Type *>().name();
-    auto *object = engine.property(name).template value<Type *>();
+    const char *name = typeid(Type).name();
+    void *object = engine.property(name).template value<void *>();
     if (!object)
-        qFatal("Nobody has shared a %s with the QML engine: its set does so in shareWith()", name);
-    return *object;
+        qFatal("Nobody has shared %s with the QML engine: its set does so in shareWith()", name);
+    return *static_cast<Type *>(object);
 }
 
 } // namespace SharedObjects

@@ -1,5 +1,9 @@
 #include "LayerCells.h"
 
+qsizetype LayerCells::count() const { return m_numbers.count(); }
+
+void LayerCells::set(int x, int y, const QString &code) { m_numbers.set(x, y, numberOf(code)); }
+
 LayerCells::Number LayerCells::numberOf(const QString &code)
 {
     if (code.isEmpty())

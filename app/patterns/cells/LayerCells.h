@@ -11,13 +11,13 @@ public:
     /// The number of a text; 0 stands for an empty cell.
     using Number = quint32;
 
-    bool isEmpty() const { return m_numbers.isEmpty(); }
-    qsizetype count() const { return m_numbers.count(); }
+    bool isEmpty() const { return count() == 0; }
+    qsizetype count() const;
 
     /// Empty for an empty cell.
     QString at(int x, int y) const { return textOf(m_numbers.at(x, y)); }
     /// An empty text empties the cell.
-    void set(int x, int y, const QString &code) { m_numbers.set(x, y, numberOf(code)); }
+    void set(int x, int y, const QString &code);
 
     /// Calls visit(x, y, code) for each painted cell, in an order that depends only on the cells.
     template <class Visit> void visit(Visit visit) const

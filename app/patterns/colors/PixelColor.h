@@ -17,15 +17,7 @@ struct PixelColor {
 
 /// Some lists call the colour "hex".
 template <> struct FieldForm<PixelColor> {
-    static PixelColor read(const QJsonValue &json)
-    {
-        const QJsonObject entry = FieldForm<QJsonObject>::read(json);
-        const QJsonValue color = entry["color"].isString() ? entry["color"] : entry["hex"];
-        return {FieldForm<QString>::read(entry["code"]), FieldForm<QString>::read(color)};
-    }
-    static QJsonValue write(const PixelColor &entry)
-    {
-        return QJsonObject{{"code", entry.code}, {"color", entry.color}};
-    }
-    static QVariant show(const PixelColor &entry) { return QVariantMap{{"code", entry.code}, {"color", entry.color}}; }
+    static PixelColor read(const QJsonValue &json);
+    static QJsonValue write(const PixelColor &entry);
+    static QVariant show(const PixelColor &entry);
 };

@@ -48,6 +48,13 @@ Application::Application(const QDir &profile, const QDir &cache, std::unique_ptr
     });
 }
 
+Application::Application(const QDir &profile)
+    : Application(profile, profile, std::make_unique<MemorySecretStore>())
+{
+}
+
+Application::~Application() = default;
+
 void Application::shareWith(QQmlEngine &engine)
 {
     engine.addImportPath("qrc:/qt/qml");

@@ -41,10 +41,8 @@ class Application : public CoreObjects,
 public:
     Application(const QDir &profile, const QDir &cache, std::unique_ptr<SecretStore> secrets);
     /// Leaves nothing outside of this folder.
-    explicit Application(const QDir &profile)
-        : Application(profile, profile, std::make_unique<MemorySecretStore>())
-    {
-    }
+    explicit Application(const QDir &profile);
+    ~Application();
 
     void shareWith(QQmlEngine &engine);
 

@@ -18,15 +18,7 @@ class StoredSubject : public QObject {
     QML_ANONYMOUS
 
 public:
-    StoredSubject(Database &database, const QSet<QString> &tables, QObject *parent = nullptr)
-        : QObject(parent)
-        , m_database(database)
-    {
-        connect(&database, &Database::changed, this, [this, tables](const QSet<QString> &others) {
-            if (others.isEmpty() || others.intersects(tables))
-                emit changed();
-        });
-    }
+    StoredSubject(Database &database, const QSet<QString> &tables, QObject *parent = nullptr);
 
     /// Runs work that only looks something up, as Database::run does.
     template <WithoutCaptures Work, class... Values>

@@ -35,12 +35,16 @@ Page {
         }
         Component {
             id: refusal
-            EmptyStateView {
-                topPadding: 60
-                icon: "grid_off"
-                title: Texts.translate(newTasks.refusal)
-                actionText: Texts.translate("commonBack")
-                onAction: Router.back()
+            Item {
+                EmptyStateView {
+                    x: 24
+                    width: parent.width - 2 * x
+                    topPadding: 60
+                    icon: "grid_off"
+                    title: Texts.translate(newTasks.refusal)
+                    actionText: Texts.translate("commonBack")
+                    onAction: Router.back()
+                }
             }
         }
         Component {

@@ -7,7 +7,7 @@
 #ifdef Q_OS_WIN
 static const char *const lastWords = ""; // wine loses what a dying process writes
 #else
-static const char *const lastWords = "Nobody has shared a Preferences";
+static const char *const lastWords = "Nobody has shared .*Preferences";
 #endif
 
 TEST(SharedObjects, AreFoundByTheirTypeOrNamedWhenTheyAreMissing)

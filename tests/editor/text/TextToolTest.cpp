@@ -97,7 +97,8 @@ TEST_F(TextToolTest, WritesInAFontOfTheServer)
     program.drawing().undo();
 
     program.profile().mkpath("font_cache");
-    replaceFile(program.profile().filePath("font_cache/1_typewriter.ttf"), "damaged");
+    const QByteArray font = readFile("/usr/share/fonts/truetype/liberation2/LiberationMono-Regular.ttf").value();
+    replaceFile(program.profile().filePath("font_cache/1_typewriter.ttf"), font.chopped(font.size() / 8));
     openDialog();
     type("iii");
     program.answer("Typewriter");
