@@ -6,6 +6,8 @@ namespace {
 constexpr double mostStep = 4;
 /// So far the ground may shade from where it touches the border.
 constexpr double mostShade = 8;
+/// So much a stain on it may differ.
+constexpr double mostStain = 16;
 
 /// The cells with which a plain ground touches the border.
 std::vector<int> groundAtBorder(const CellGrid &cells)
@@ -43,6 +45,13 @@ std::vector<int> groundAtBorder(const CellGrid &cells)
                    return cie76(cells[place].look, cells[ground].look) < mostStep;
                });
     });
+    // A ground goes on behind the subject. What only fills a corner is a part of the picture, as the field of a flag.
+    const auto touches = [&](auto isThere) { return std::ranges::count_if(border, isThere); };
+    const bool isWide = 2 * touches(isAbove) > cells.columns;
+    const bool isAtBothSides = touches([&](int place) { return place % cells.columns == 0; }) > 0
+        && touches([&](int place) { return (place + 1) % cells.columns == 0; }) > 0;
+    if (!isWide && !isAtBothSides)
+        return {};
     return border;
 }
 
@@ -66,9 +75,18 @@ void takeFringe(std::vector<bool> &isGround, const CellGrid &cells)
     }
 }
 
-/// What is left of a ground that is not quite plain: pieces that are tiny beside the subject.
+/// What is left of a ground that is not quite plain: pieces that are tiny beside the subject and look much like what
+/// surrounds them. Others are stars, or the rays of a sun.
 void takeCrumbs(std::vector<bool> &isGround, const CellGrid &cells)
 {
+    const std::vector<bool> before = isGround;
+    const auto isLikeGround = [&](int place) {
+        bool isLike = false;
+        cells.visitAround(place, [&](int, int ground) {
+            isLike = isLike || (before[ground] && cie76(cells[place].look, cells[ground].look) < mostStain);
+        });
+        return isLike;
+    };
     const auto isLeft = [&](int place) { return !isGround[place] && !cells[place].empty; };
     std::vector<std::vector<int>> pieces;
     std::vector<bool> visited(cells.cells.size());
@@ -80,8 +98,10 @@ void takeCrumbs(std::vector<bool> &isGround, const CellGrid &cells)
     for (const std::vector<int> &piece : pieces)
         largest = std::max(largest, piece.size());
     for (const std::vector<int> &piece : pieces) {
+        if (200 * piece.size() >= largest || !std::ranges::all_of(piece, isLikeGround))
+            continue;
         for (const int place : piece)
-            isGround[place] = 200 * piece.size() < largest;
+            isGround[place] = true;
     }
 }
 
@@ -110,5 +130,10 @@ std::vector<bool> findBackground(const CellGrid &cells)
         return isGround;
     takeFringe(isGround, cells);
     takeCrumbs(isGround, cells);
-    return isGround;
+    // A picture that is all ground, such as an evening sky, has no subject that could stay.
+    for (int place = 0; place < cells.count(); ++place) {
+        if (!isGround[place] && !cells[place].empty)
+            return isGround;
+    }
+    return std::vector<bool>(cells.cells.size());
 }

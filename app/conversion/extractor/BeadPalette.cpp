@@ -30,8 +30,7 @@ PreparedPalette::PreparedPalette(const QList<PixelColor> &palette)
         const QRgb color = beadColor(entry.color);
         const Lab look = evenColor(color);
         const double green = std::max(0.0, -look.a - std::abs(look.b) / 4);
-        const double red = std::max(0.0, look.a);
-        m_entries.push_back({entry.code, color, look, chromaOf(look), 8 * green * green, 8 * red * red});
+        m_entries.push_back({entry.code, color, look, chromaOf(look), 8 * green * green});
     }
 }
 
@@ -39,8 +38,10 @@ WantedColor::WantedColor(const Lab &look)
     : look(look)
     , chroma(chromaOf(look))
     , warmth(std::clamp((look.a + 1) / 4, 0.0, 1.0))
-    , blueness(std::clamp((-look.a - 1) / 4, 0.0, 1.0) * std::clamp((-look.b - 4) / 8, 0.0, 1.0))
 {
+    // A strong blue has a little red, as navy does.
+    const double mostRed = std::max(-1.0, -look.b / 2 - 12);
+    blueness = std::clamp((mostRed - look.a) / 4, 0.0, 1.0) * std::clamp((-look.b - 4) / 8, 0.0, 1.0);
 }
 
 double PreparedPalette::lossOf(const WantedColor &wanted, int bead) const
@@ -50,8 +51,9 @@ double PreparedPalette::lossOf(const WantedColor &wanted, int bead) const
     const double a = wanted.look.a - entry.look.a;
     const double b = wanted.look.b - entry.look.b;
     const double excess = std::max(0.0, entry.chroma - wanted.chroma);
+    const double redness = std::max(0.0, entry.look.a - std::max(0.0, wanted.look.a));
     return lightness * lightness + a * a + b * b + 0.5 * excess * excess + wanted.warmth * entry.greenness
-        + wanted.blueness * entry.redness;
+        + wanted.blueness * 8 * redness * redness;
 }
 
 int PreparedPalette::nearestPaletteIndex(const Lab &look, const std::vector<int> &beads) const

@@ -9,9 +9,8 @@ struct PreparedColor {
     /// As evenColor, and how strong it is there.
     Lab look;
     double chroma;
-    /// How wrong it is for warm colours, and for blue ones.
+    /// How wrong it is for warm colours.
     double greenness;
-    double redness;
 };
 
 /// A colour to look for, ready for many comparisons.
@@ -20,7 +19,7 @@ struct WantedColor {
 
     Lab look;
     double chroma;
-    /// How much it is one of the warm colours, and how much one of the blue ones without any red, 0 to 1.
+    /// How much it is one of the warm colours, and how much one of the blue ones and no violet, 0 to 1.
     double warmth;
     double blueness;
 };

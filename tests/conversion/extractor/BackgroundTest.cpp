@@ -48,7 +48,8 @@ TEST(Background, IsThePlainGroundThatTouchesTheEdges)
         {"arkar/kssrk/rsska/akrak", "arkar/kssrk/rsska/akrak"}, // nothing is plain
         {"arkar/kssrk/kkska/kkksk/kkkrk", "arkar/kssrk/kkska/kkksk/kkkrk"},
         {"...../.ara./.aka./.....", "...../.ara./.aka./....."}, // cut out already
-        {"a", "."},
+        {"kkkaaa/krkaaa/kkkrrr/aaaaaa/rrrrrr", "kkkaaa/krkaaa/kkkrrr/aaaaaa/rrrrrr"}, // the field of a flag
+        {"aaaa/bbbb/cccc", "aaaa/bbbb/cccc"}, // nothing would be left
     };
     for (const auto &[before, after] : cases)
         EXPECT_EQ(withoutBackground(before), after) << before;
@@ -60,8 +61,8 @@ TEST(Background, LeavesNoCrumbs)
     const QString face = "aaaaa" + QString("s").repeated(20) + "aaaaa";
     QStringList rows = QStringList(4, wall) + QStringList(22, face) + QStringList(4, wall);
     rows[1][3] = 'c'; // a stain on the wall
-    rows[1].replace(20, 3, "rrr"); // a balloon
+    rows[1][20] = 'r'; // a balloon
     QStringList left = QStringList(4, QString(".").repeated(30));
-    left[1].replace(20, 3, "rrr");
+    left[1][20] = 'r';
     EXPECT_EQ(withoutBackground(rows.join('/')).substr(0, 4 * 31), (left.join('/') + '/').toStdString());
 }

@@ -47,6 +47,17 @@ TEST(BeadPalette, ABeadShowsAColorAsTheEyeSeesIt)
         EXPECT_EQ(palette[palette.nearestPaletteIndex(evenColor(color), all)].code, bead);
 }
 
+TEST(BeadPalette, NavyIsNoPurple)
+{
+    const PreparedPalette palette({{"purple", "#503B9C"}, {"blue", "#0E5092"}, {"slate", "#2F3C55"}});
+    const auto beadFor = [&](QRgb color) {
+        return palette[palette.nearestPaletteIndex(evenColor(color), {0, 1, 2})].code.toStdString();
+    };
+    EXPECT_EQ(beadFor(0xFF191970), "blue");
+    EXPECT_EQ(beadFor(0xFF2B2D7C), "blue");
+    EXPECT_EQ(beadFor(0xFF4B2E8C), "purple");
+}
+
 TEST(BeadPalette, ACodeStandsForOneColor)
 {
     // Who reads the pattern finds the first colour of a code, so the second one would come out wrong.
