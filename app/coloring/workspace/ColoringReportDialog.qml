@@ -12,10 +12,16 @@ LayerDialog {
         ? Texts.translate("coloringWorkspaceDurationSeconds", {s: seconds})
         : Texts.translate("coloringWorkspaceDurationMinutes", {m: Math.floor(seconds / 60), s: seconds % 60})
 
+    // Whoever still fills cells would dismiss it unseen.
+    property bool isSeen: false
+
     preferredWidth: 320
     contentSpacing: 12
     closePolicy: Layer.NoAutoClose
     defaultAction: report
+    onOpened: seeing.start()
+
+    Timer { id: seeing; interval: 600; onTriggered: dialog.isSeen = true }
 
     component Line: Label {
         width: parent.width
@@ -43,6 +49,7 @@ LayerDialog {
     FilledButton {
         id: report
         width: parent.width
+        enabled: dialog.isSeen
         color: dialog.isChallenge ? "#7C5CFF" : "#4CAF50"
         inkColor: Ink.on(color)
         text: Texts.translate(dialog.isChallenge ? "coloringCompletionReportChallenge" : "coloringCompletionReport")
@@ -50,6 +57,7 @@ LayerDialog {
     }
     TextButton {
         width: parent.width
+        enabled: dialog.isSeen
         color: AppColors.textSecondary
         text: Texts.translate("coloringCompletionSkipReport")
         onClicked: dialog.closeWith(false)
