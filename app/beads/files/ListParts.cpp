@@ -34,6 +34,9 @@ QList<Spelling> makeSpellings()
                  " "),
         spelling(R"([¥$£€]\s?\d+(?:[.,]\d+)?)", " "),
         spelling(R"((?<!,)<number>[.,]\d+)", " ? "),
+        // "C03,1.5"
+        spelling(R"(<number>\.0{1,2}(?!\d))", R"(\1)"),
+        spelling(R"(<number>\.\d+)", " ? "),
     };
     // "一千", "2百", "2k"
     const QString digits = QStringLiteral("零一二三四五六七八九");

@@ -161,6 +161,7 @@ TEST(StockList, ReadsListsAsPeopleHaveThem)
         {"packs of who knows how many", "A01 2包\nB03 3 Beutel\nC05 500", "A01=0 B03=0 C05=500"},
         {"a code without a number", "A01 500, B03, C05 7", "A01=500 B03=0 C05=7"},
         {"no whole number", "A01 12,34\nB03 5", "A01=0 B03=5"},
+        {"half a bead", "A01,100\nA02,abc\nB05,-20\nC03,1.5\nH07 1000", "A01=100 A02=0 B05=0 C03=0 H07=1000"},
         {"below nothing", "A01 -3\nB03 5", "A01=0 B03=5"},
         {"too many", "A01 9999999999\nB03 5", "A01=0 B03=5"},
         {"no numbers at all", "A01, B03 and C05, please", ""},
