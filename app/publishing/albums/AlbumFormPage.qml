@@ -18,8 +18,7 @@ FormPage {
         id: removal
         onRemoved: {
             page.form.forget()
-            if (page.enabled)
-                Router.back()
+            page.leave()
         }
     }
     FormLine {

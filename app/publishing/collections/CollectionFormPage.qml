@@ -13,7 +13,7 @@ FormPage {
     form: CollectionForm {
         id: written
         collection: page.collection
-        onRemoved: if (page.enabled) Router.back()
+        onRemoved: page.leave()
     }
 
     FormLine {
