@@ -4,6 +4,7 @@
 #include "api/artworks/Artworks.h"
 #include "api/challenges/Challenges.h"
 #include "api/session/AuthNotifier.h"
+#include "coloring/records/WorkRecord.h"
 #include "community/artworks/ArtworkImport.h"
 #include "components/texts/LanguageController.h"
 #include "core/tasks/InBackground.h"
@@ -19,17 +20,6 @@ PuzzleSource::PuzzleSource(Artworks &artworks, ArtworkImport &import, Challenges
     , m_loginPrompt(loginPrompt)
     , m_language(language)
 {
-}
-
-static ColoringRecord recordOf(const Artwork &artwork)
-{
-    ColoringRecord record;
-    record.artworkId = artwork.id;
-    record.title = artwork.title;
-    record.coloringPreviewUrl = artwork.coloringPreviewUrl;
-    record.previewUrl = artwork.previewUrl;
-    record.difficulty = artwork.coloringDifficulty;
-    return record;
 }
 
 QCoro::Task<QString> PuzzleSource::beginChallenge(SavedGame &game, QString &user)
