@@ -132,6 +132,13 @@ TEST_F(PictureLoaderTest, FollowsNoRedirectToLocalFilesOrInACircle)
     EXPECT_LT(api.requests.size(), 10);
 }
 
+TEST_F(PictureLoaderTest, ShowsAPictureThatCameInAnAnswer)
+{
+    EXPECT_EQ(loaded("data:image/png;base64," + png({40, 30}).toBase64())->image().size(), QSize(40, 30));
+    // But a server may send nobody there.
+    EXPECT_TRUE(loaded(api.address("/turn?to=data:image/png;base64," + png({2, 2}).toBase64()))->image().isNull());
+}
+
 TEST_F(PictureLoaderTest, FetchesAndDecodesOnceForAllAndKeepsTheFile)
 {
     const QString address = api.address("/picture.png");

@@ -75,7 +75,7 @@ TEST_F(TaskCenterTest, ShowsWhatWasDoneElsewhereWhenOneComesBack)
 
 TEST_F(TaskCenterTest, LeadsHomeFromTasksWithoutAPageOfTheirOwn)
 {
-    server.rewards.tasks.last().fields["actionRoute"] = "motif-atlas";
+    server.rewards.tasks.last().fields["actionRoute"] = "lottery";
     Program program(server, mei);
     program.open("/tasks");
     program.press("Achievements");

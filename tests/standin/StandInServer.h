@@ -2,6 +2,8 @@
 
 #include "core/settings/Deployment.h"
 #include "standin/accounts/Profiles.h"
+#include "standin/ai/AiJobs.h"
+#include "standin/ai/AiTexts.h"
 #include "standin/albums/Albums.h"
 #include "standin/artworks/Feed.h"
 #include "standin/cloud/Backups.h"
@@ -11,6 +13,7 @@
 #include "standin/comments/Comments.h"
 #include "standin/credits/Credits.h"
 #include "standin/fonts/Fonts.h"
+#include "standin/gallery/MotifAtlas.h"
 #include "standin/homework/Homeworks.h"
 #include "standin/invitations/Invitations.h"
 #include "standin/notifications/Notifications.h"
@@ -64,6 +67,9 @@ public:
     Palettes palettes{*this, accounts, people};
     Tracking tracking{*this, accounts};
     Uploads uploads{*this, accounts};
+    AiJobs aiJobs{*this, accounts};
+    AiTexts aiTexts{*this, accounts};
+    MotifAtlas motifAtlas{*this, accounts};
 };
 
 } // namespace standin

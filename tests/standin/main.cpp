@@ -19,6 +19,14 @@ static void answerControls(StandInServer &server)
                         .disconnects = request.number("disconnects", 0) == 1});
         return QJsonObject();
     });
+    // "end" is a number of AiJobs::Status, or -1 to let the server forget the jobs.
+    server.answer("GET /stand-in/ai", [&](const Request &request) {
+        server.aiJobs.waitingTime = std::chrono::milliseconds(request.number("waiting", 2000));
+        server.aiJobs.runningTime = std::chrono::milliseconds(request.number("running", 8000));
+        const int end = request.number("end", standin::AiJobs::success);
+        server.aiJobs.end = end < 0 ? std::nullopt : std::optional(standin::AiJobs::Status(end));
+        return QJsonObject();
+    });
     server.answer("GET /stand-in/expire-tokens", [&](const Request &) {
         server.accounts.expireAccessTokens();
         return QJsonObject();
@@ -44,6 +52,8 @@ int main(int argc, char **argv)
     StandInServer server(options.value("port").toUShort());
     answerControls(server);
     server.artworks.reviewTime = std::chrono::seconds(10);
+    server.aiJobs.waitingTime = std::chrono::seconds(2);
+    server.aiJobs.runningTime = std::chrono::seconds(8);
     const QList<const Account *> people{&server.accounts.add("guildmei", "guild123"),
                                         &server.accounts.add("guildana", "guild123")};
     server.artworks.addSamples(*people.first());
@@ -86,6 +96,8 @@ int main(int argc, char **argv)
                         << people[0]->password << ", every code by e-mail " << standin::Accounts::verifyCode << "\n"
                         << "Let a request fail:  " << server.address()
                         << "/stand-in/disturb?path=/api/credit/balance&code=500  (also status, delay, times)\n"
+                        << "Let AI jobs fail:    " << server.address()
+                        << "/stand-in/ai?end=3  (4 times out, -1 vanishes, 2 brings a picture; also waiting, running)\n"
                         << "Let tokens expire:   " << server.address() << "/stand-in/expire-tokens\n"
                         << "and the session too: " << server.address() << "/stand-in/expire-sessions\n";
     server.answered = [](const Request &request, int status) {

@@ -46,6 +46,8 @@ inline constexpr Endpoint inviteRecords{"/api/user/invite/records"};
 inline constexpr Endpoint inviteStats{"/api/user/invite/stats"};
 inline constexpr Endpoint login{"/api/user/login", Authentication::none};
 inline constexpr Endpoint logout{"/api/user/logout"};
+inline constexpr Endpoint motifSearch{"/api/pixel/ai-search", Authentication::optional};
+inline constexpr Endpoint motifSubjects{"/api/pixel/scatter", Authentication::optional};
 inline constexpr Endpoint notificationList{"/api/notification/list"};
 inline constexpr Endpoint notificationUnreadCount{"/api/notification/unread-count"};
 inline constexpr Endpoint voziruroJob{"/api/voziruro/jobs"};

@@ -40,6 +40,10 @@ PictureRequest::PictureRequest(QNetworkAccessManager &network, const PictureSour
 
 void PictureRequest::send()
 {
+    if (m_source.address.scheme() == "data") { // it came along with its address
+        emit finished(QByteArray::fromBase64(m_source.address.path().section(',', 1).toLatin1()));
+        return;
+    }
     const std::unique_ptr<QIODevice> kept(m_source.content.isEmpty() ? nullptr : m_network.cache()->data(fileName()));
     if (kept)
         emit finished(kept->readAll());

@@ -16,7 +16,7 @@ Item {
         {icon: "brush", tone: "danger", key: "textToPixelEntryTitle", hint: "textToPixelInputLabel",
             begin: tellItComesLater},
         {icon: "collections", tone: "accentStrong", key: "motifAtlasTitle", hint: "motifAtlasSubtitle",
-            begin: tellItComesLater}
+            begin: () => Router.push("motifAtlas")}
     ]
 
     function tellItComesLater() { Layers.showToast(Texts.translate("comesLater")) }

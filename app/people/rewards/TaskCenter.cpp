@@ -33,6 +33,7 @@ void TaskCenter::open(const RewardTask &task) const
         {"bead-inventory", "beadInventory"},
         {"bead-tasks", "beadTasks"},
         {"coloring-home", "coloringHome"},
+        {"motif-atlas", "motifAtlas"},
         {"profile/edit", "profileEdit"},
         {"invite", "profileInvite"},
         {"profile", "profile"},

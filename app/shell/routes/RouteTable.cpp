@@ -164,6 +164,7 @@ QList<Route> pageRoutes()
          [](const RouteValues &at) {
              return QVariantMap{{"tag", at.text("tag")}};
          }},
+        {"/motifs", "motifAtlas", "motifAtlasTitle", "Tessellane.Gallery/MotifAtlasPage"},
         {"/palettes", "palettePlaza", "paletteTitle", "Tessellane.Palettes/PalettePlazaPage", paletteList},
         {"/palettes/shared", "paletteShared", "paletteMyShares", "Tessellane.Palettes/MySharedPalettesPage",
          paletteList},

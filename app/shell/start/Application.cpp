@@ -21,6 +21,7 @@ Application::Application(const QDir &profile, const QDir &cache, std::unique_ptr
     , ColoringObjects(database, *this, *this, *this, *this)
     , PublishingObjects(core(), *this, *this, *this, *this)
     , ArtworkPageObjects(*this, *this, *this, *this, *this, *this)
+    , GalleryObjects(core(), *this)
     , EditorObjects(core(), *this, *this, *this, *this)
     , ExportObjects(core(), *this)
     , SyncObjects(core(), *this, *this)
@@ -69,6 +70,7 @@ void Application::shareWith(QQmlEngine &engine)
     ColoringObjects::shareWith(engine);
     PublishingObjects::shareWith(engine);
     ArtworkPageObjects::shareWith(engine);
+    GalleryObjects::shareWith(engine);
     EditorObjects::shareWith(engine);
     ExportObjects::shareWith(engine);
     SyncObjects::shareWith(engine);

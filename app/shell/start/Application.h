@@ -10,6 +10,7 @@
 #include "community/CommunityObjects.h"
 #include "editor/EditorObjects.h"
 #include "exports/ExportObjects.h"
+#include "gallery/GalleryObjects.h"
 #include "library/LibraryObjects.h"
 #include "publishing/PublishingObjects.h"
 #include "settings/SettingsObjects.h"
@@ -31,6 +32,7 @@ class Application : public CoreObjects,
                     public ColoringObjects,
                     public PublishingObjects,
                     public ArtworkPageObjects,
+                    public GalleryObjects,
                     public EditorObjects,
                     public ExportObjects,
                     public SyncObjects,

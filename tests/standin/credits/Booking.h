@@ -15,6 +15,8 @@ struct Booking {
     QString scene = "register_bonus";
     QString reference = {};
     QDateTime time = QDateTime::currentDateTimeUtc();
+    /// Gives back what was spent.
+    bool isRefund = false;
 };
 
 } // namespace standin

@@ -12,7 +12,10 @@ static QJsonArray historyOf(const Account &account)
     for (const Booking &booking : account.ledger) {
         balance += booking.amount;
         history.prepend(QJsonObject{{"id", history.size() + 1},
-                                    {"tx_type", booking.amount < 0 ? 1 : 3},
+                                    {"tx_type",
+                                     booking.amount < 0     ? 1
+                                         : booking.isRefund ? 2
+                                                            : 3},
                                     {"amount", std::abs(booking.amount)},
                                     {"scene", booking.scene},
                                     {"ref_id", booking.reference.isEmpty() ? QJsonValue() : booking.reference},
@@ -53,11 +56,27 @@ void Credits::book(Account &account, qint64 amount, CreditKind kind, const QStri
     account.ledger += {amount, kind, scene, reference};
 }
 
+void Credits::refund(Account &account, const QString &reference)
+{
+    const auto spent = std::ranges::find(account.ledger, reference, &Booking::reference);
+    const bool isBack = std::ranges::any_of(
+        account.ledger, [&](const Booking &booking) { return booking.isRefund && booking.reference == reference; });
+    if (spent == account.ledger.end() || isBack)
+        return;
+    Booking refund = *spent;
+    refund.amount = -refund.amount;
+    refund.time = QDateTime::currentDateTimeUtc();
+    refund.isRefund = true;
+    account.ledger += refund;
+}
+
 qint64 Credits::earnedToday(const Account &account)
 {
     qint64 sum = 0;
     for (const Booking &booking : account.ledger)
-        sum += booking.amount > 0 && booking.time.toLocalTime().date() == QDate::currentDate() ? booking.amount : 0;
+        sum += booking.amount > 0 && !booking.isRefund && booking.time.toLocalTime().date() == QDate::currentDate()
+            ? booking.amount
+            : 0;
     return sum;
 }
 

@@ -12,6 +12,8 @@ public:
     /// Takes them away when the amount is negative, and refuses when there are too few.
     static void book(Account &account, qint64 amount, CreditKind kind, const QString &scene,
                      const QString &reference = {});
+    /// Gives back, once, what was booked for this.
+    static void refund(Account &account, const QString &reference);
     static qint64 earnedToday(const Account &account);
 };
 

@@ -46,6 +46,9 @@ struct Refusal {
     int status = 200;
 };
 
+/// Thrown by a handler whose answer has to wait. It is asked again soon.
+struct NotYet { };
+
 inline const Refusal notSignedIn{401, "sign in first", 401};
 
 } // namespace standin

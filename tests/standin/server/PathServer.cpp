@@ -16,6 +16,7 @@ static Request readRequest(const QHttpServerRequest &received)
 {
     Request request{
         .serial = 0,
+        .time = QDateTime::currentDateTimeUtc(),
         .method = QByteArray(QMetaEnum::fromType<QHttpServerRequest::Method>().valueToKey(int(received.method()))),
         .path = received.url().path(),
         .query = received.query(),
@@ -100,6 +101,8 @@ void PathServer::deliverLate()
             answerTo(request);
         } catch (const Refusal &) {
             // Nobody hears it.
+        } catch (const NotYet &) {
+            // Nobody waits for it.
         }
     }
 }
@@ -117,7 +120,12 @@ void PathServer::handle(Request request, std::shared_ptr<QHttpServerResponder> r
             QTimer::singleShot(0, connection, [connection] { connection->abort(); });
         return;
     }
+    reply(std::move(request), disturbance, std::move(responder));
+}
 
+void PathServer::reply(Request request, const Disturbance &disturbance, std::shared_ptr<QHttpServerResponder> responder)
+{
+    const QPointer<QTcpSocket> connection = responder->socket();
     Answer answer(0, {});
     try {
         if (disturbance.code)
@@ -128,6 +136,11 @@ void PathServer::handle(Request request, std::shared_ptr<QHttpServerResponder> r
     } catch (const Refusal &refusal) {
         answer = Answer(refusal.code, refusal.message);
         answer.status = refusal.status;
+    } catch (const NotYet &) {
+        // Whoever has given up is not asked for any more.
+        if (connection)
+            QTimer::singleShot(10, connection, [=, this] { reply(request, disturbance, responder); });
+        return;
     }
     if (disturbance.change)
         answer.changeData(disturbance.change);

@@ -47,7 +47,8 @@ public:
     /// "http://127.0.0.1:4000"
     QString address() const;
 
-    /// answer("GET /api/artwork/*", …): a star stands for an id. A later handler takes the place of an earlier one.
+    /// answer("GET /api/artwork/*", …): a star stands for an id. A later handler takes the place of an earlier one. It
+    /// throws a Refusal to say no, and NotYet to let the program wait.
     void answer(const QString &route, Handler handler);
 
     void disturb(const QString &path, Disturbance disturbance);
@@ -74,6 +75,7 @@ private:
     Answer answerTo(Request &request) const;
     Disturbance takeDisturbance(const Request &request);
     void handle(Request request, std::shared_ptr<QHttpServerResponder> responder);
+    void reply(Request request, const Disturbance &disturbance, std::shared_ptr<QHttpServerResponder> responder);
 
     QList<Route> m_routes;
     QList<Request> m_late;

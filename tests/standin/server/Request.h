@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QDateTime>
 #include <QHash>
 #include <QJsonDocument>
 #include <QJsonObject>
@@ -12,6 +13,7 @@ namespace standin {
 struct Request {
     /// No two have the same.
     qsizetype serial = 0;
+    QDateTime time = QDateTime::currentDateTimeUtc();
     QByteArray method;
     QString path;
     QUrlQuery query;

@@ -1,0 +1,15 @@
+#pragma once
+
+#include <QString>
+
+/// The Chinese text, unless it is blank.
+inline QString chineseOr(const QString &chinese, const QString &english)
+{
+    return (chinese.trimmed().isEmpty() ? english : chinese).trimmed();
+}
+
+/// Where a picture lies, which may have come along.
+inline QString pictureAddress(const QString &base64, const QString &url)
+{
+    return base64.isEmpty() ? url : "data:image/png;base64," + base64;
+}

@@ -1,0 +1,68 @@
+#include "MotifChoice.h"
+
+#include "account/signin/LoginPrompt.h"
+#include "api/telemetry/TaskEventReporter.h"
+#include "beads/adaptation/AdaptationTarget.h"
+#include "beads/adaptation/BrandAdaptation.h"
+#include "beads/inventory/InventoryController.h"
+#include "components/layers/Layers.h"
+#include "components/navigation/Router.h"
+#include "components/texts/LanguageController.h"
+#include "gallery/atlas/MotifAtlasService.h"
+#include "gallery/choice/MotifPattern.h"
+#include "store/documents/DocumentLibrary.h"
+
+void MotifChoice::take(const MotifAsset &asset)
+{
+    if (taking->isRunning())
+        return;
+    taking->runFor(
+        asset.id, [=, this] { return pay(asset); },
+        [this](const std::optional<PatternDocument> &pattern) {
+            if (pattern)
+                open(*pattern);
+        });
+}
+
+QCoro::Task<std::optional<PatternDocument>> MotifChoice::prepare(MotifAsset asset)
+{
+    const QPointer self(this);
+    const QString reason = shared<LanguageController>().translate("motifAtlasLoginRequired");
+    if (!co_await shared<LoginPrompt>().loginPrompt(reason) || !self)
+        co_return std::nullopt;
+    const PatternDocument pattern =
+        co_await fetchMotifPattern(shared<MotifAtlasService>(), asset, shared<LanguageController>());
+    if (!self)
+        co_return std::nullopt;
+    if (m_isPicking)
+        co_return co_await patternInBeads(pattern, adaptationTarget(shared<InventoryController>()));
+    co_return co_await shared<BrandAdaptation>().adaptWhenNeeded(pattern, BrandAdaptation::Import);
+}
+
+QCoro::Task<std::optional<PatternDocument>> MotifChoice::pay(MotifAsset asset)
+{
+    const QPointer self(this);
+    const QPointer documents(&shared<DocumentLibrary>());
+    Layers &layers = shared<Layers>();
+    const PageStack &pages = *shared<Router>().pages();
+    const int page = pages.topId();
+    const std::optional<PatternDocument> pattern = co_await prepare(asset);
+    if (!self || !pattern || pages.topId() != page)
+        co_return std::nullopt;
+    co_await shared<MotifAtlasService>().useMotifAsset(asset.id);
+    if (!documents || (self && pages.topId() == page))
+        co_return pattern;
+    co_await documents->save(*pattern);
+    layers.tell("motifAtlasKept", {{"name", pattern->name}});
+    co_return std::nullopt;
+}
+
+void MotifChoice::open(const PatternDocument &pattern)
+{
+    if (m_isPicking) {
+        emit picked(pattern);
+        return;
+    }
+    shared<TaskEventReporter>().reportTaskEvent("beginner_create_artwork");
+    shared<Router>().replace("editorDocument", {{"docId", pattern.id}}, QVariant::fromValue(pattern));
+}

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "components/pages/PageObject.h"
+#include "gallery/atlas/MotifAsset.h"
+#include "patterns/document/PatternDocument.h"
+
+/// Lets the user take a pattern of the gallery. He pays once it is here and fits his beads. If he leaves the page while
+/// he pays, he finds it in his library.
+class MotifChoice : public PageObject {
+    Q_OBJECT
+    QML_ELEMENT
+
+    /// Whoever has opened the page gets the pattern. Else the editor opens with it.
+    Q_PROPERTY(bool picking MEMBER m_isPicking)
+    /// Its subjects are the ids of the patterns.
+    Q_PROPERTY(PageAction *taking MEMBER taking CONSTANT)
+
+public:
+    using PageObject::PageObject;
+
+    PageAction *const taking = new PageAction(this);
+
+    Q_INVOKABLE void take(const MotifAsset &asset);
+
+signals:
+    void picked(const PatternDocument &pattern);
+
+private:
+    /// Returns nothing when the user would rather not.
+    [[nodiscard]] QCoro::Task<std::optional<PatternDocument>> pay(MotifAsset asset);
+    [[nodiscard]] QCoro::Task<std::optional<PatternDocument>> prepare(MotifAsset asset);
+    void open(const PatternDocument &pattern);
+
+    bool m_isPicking = false;
+};

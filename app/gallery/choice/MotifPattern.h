@@ -1,0 +1,17 @@
+#pragma once
+
+#include "gallery/atlas/MotifAsset.h"
+#include "patterns/document/PatternDocument.h"
+
+#include <QCoro/QCoroTask>
+
+struct AdaptationTarget;
+class LanguageController;
+class MotifAtlasService;
+
+/// A new document with the very cells of a pattern of the gallery. Throws a Failure.
+QCoro::Task<PatternDocument> fetchMotifPattern(MotifAtlasService &atlas, MotifAsset asset,
+                                               const LanguageController &language);
+
+/// The same in the beads that the user works with, if he has any.
+QCoro::Task<PatternDocument> patternInBeads(PatternDocument document, AdaptationTarget target);

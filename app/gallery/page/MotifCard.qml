@@ -1,0 +1,65 @@
+import QtQuick
+import Tessellane.Components
+
+// A picture of the gallery with its name, and what else belongs below it.
+PressableCard {
+    id: card
+
+    required property string picture
+    required property string detail
+    // A button at the foot.
+    property Component footButton
+
+    focusRadius: 14
+    Accessible.description: detail
+
+    contentItem: Card {
+        radius: 14
+        implicitHeight: column.height + 20 + (foot.active ? foot.height + 8 : 0)
+
+        Column {
+            id: column
+            anchors { left: parent.left; right: parent.right; top: parent.top; margins: 10 }
+            spacing: 4
+
+            NetworkImageView {
+                width: parent.width
+                height: width
+                visible: address !== ""
+                address: card.picture
+                fit: PictureView.Contain
+                smooth: false
+                hasGround: false
+                showLoadingIndicator: false
+            }
+            Item {
+                width: parent.width
+                height: width
+                visible: card.picture === ""
+                Icon { anchors.centerIn: parent; name: "auto_awesome"; size: 32; color: AppColors.textSecondary }
+            }
+            Label {
+                width: parent.width
+                text: card.text
+                size: 13
+                font.weight: 700
+                horizontalAlignment: Text.AlignHCenter
+                elide: Text.ElideRight
+            }
+            Label {
+                width: parent.width
+                text: card.detail
+                size: 11
+                color: AppColors.textSecondary
+                horizontalAlignment: Text.AlignHCenter
+                elide: Text.ElideRight
+            }
+        }
+    }
+    Loader {
+        id: foot
+        anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: 10 }
+        active: Boolean(card.footButton)
+        sourceComponent: card.footButton
+    }
+}

@@ -1,0 +1,18 @@
+import QtQuick
+import Tessellane.Components
+import Tessellane.Gallery
+
+// The patterns of a subject of the gallery.
+Page {
+    id: page
+
+    required property var subject
+    property bool picking: false
+
+    title: subject.name
+    subtitle: Texts.translate("motifAtlasPatternCount", {count: subject.assetCount})
+    breadth: Metrics.Broad
+
+    MotifPatterns { id: subjectPatterns; subject: page.subject }
+    MotifAssetGrid { list: subjectPatterns.patterns; picking: page.picking }
+}

@@ -1,0 +1,146 @@
+#include "api/client/ApiException.h"
+#include "beads/inventory/InventoryController.h"
+#include "community/CommunityProgram.h"
+#include "gallery/atlas/MotifAtlasService.h"
+#include "store/documents/DocumentLibrary.h"
+
+#include <QQmlProperty>
+
+namespace {
+
+class MotifAtlasTest : public testing::Test {
+protected:
+    void signIn() { ASSERT_TRUE(await(program.shared<AuthNotifier>().login(mei.username, mei.password))); }
+    MotifAsset asset() { return await(atlas.fetchSubjectAssets(1)).constFirst(); }
+    auto timesPaid() const { return std::ranges::count(mei.ledger, "motif_atlas_use", &standin::Booking::scene); }
+
+    StandInServer server;
+    Account &mei = server.accounts.add("mei", "secret");
+    TestProgram program{{900, 700}, server};
+    MotifAtlasService &atlas = program.shared<MotifAtlasService>();
+    const QString use = "/api/pixel/assets/1/use";
+};
+
+} // namespace
+
+TEST_F(MotifAtlasTest, PaysOnceWhenAnswersGetLost)
+{
+    signIn();
+    const MotifAsset cat = asset();
+    server.disturb(use, {.losesAnswer = true});
+    await(atlas.useMotifAsset(cat.id));
+    EXPECT_EQ(timesPaid(), 1);
+
+    // The request comes only after everybody has given up.
+    server.disturb(use, {.comesLate = true});
+    EXPECT_THROW(await(atlas.useMotifAsset(cat.id)), ApiException);
+    server.deliverLate();
+    EXPECT_EQ(timesPaid(), 2);
+    await(atlas.useMotifAsset(cat.id));
+    EXPECT_EQ(timesPaid(), 2);
+
+    // Then it is somebody's next pattern.
+    await(atlas.useMotifAsset(cat.id));
+    EXPECT_EQ(timesPaid(), 3);
+}
+
+TEST_F(MotifAtlasTest, TellsOnlyItsServerWhoAsks)
+{
+    signIn();
+    standin::PathServer elsewhere;
+    ASSERT_TRUE(elsewhere.listen());
+    elsewhere.answer("GET /cat.png", [](const Request &) -> Answer { throw Refusal{401, "who are you?", 401}; });
+    server.answer("GET /files/moved", [&](const Request &) -> Answer { throw Refusal{401, "who are you?", 401}; });
+    MotifAsset cat = asset();
+    cat.imageUrl = elsewhere.address() + "/cat.png";
+    EXPECT_THROW(await(atlas.fetchPicture(cat)), ApiException);
+    cat.imageUrl = "/files/moved";
+    EXPECT_THROW(await(atlas.fetchPicture(cat)), ApiException);
+
+    ASSERT_EQ(elsewhere.requests.size(), 1);
+    EXPECT_FALSE(elsewhere.requests[0].headers.contains("authorization"));
+    EXPECT_TRUE(server.requestsTo("/files/moved").last().headers.contains("authorization"));
+}
+
+TEST_F(MotifAtlasTest, OpensAPatternInTheEditorOncePaid)
+{
+    program.shared<InventoryController>().activeBrand();
+    signIn();
+    program.open("/motifs");
+    program.press("红色小猫");
+    program.press("斑点");
+    EXPECT_TRUE(program.shows("Using it costs 1 credit"));
+    program.answer("Use");
+    EXPECT_EQ(timesPaid(), 0); // first he looks at it in his beads
+    program.press("Import pattern");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return program.shared<Router>().location().startsWith("/editor/doc/"); }));
+    EXPECT_EQ(timesPaid(), 1);
+}
+
+TEST_F(MotifAtlasTest, KeepsWhatIsPaidForWhoeverHasLeft)
+{
+    signIn();
+    server.disturb(use, {.delay = std::chrono::milliseconds(300)});
+    program.open("/motifs");
+    program.press("红色小猫");
+    ASSERT_TRUE(program.offers("斑点"));
+    program.press(*program.controlsNamed("Use").constFirst());
+    program.press("Keep as it is");
+    ASSERT_TRUE(QTest::qWaitFor([&] { return !server.requestsTo(use).isEmpty(); }));
+    program.open("/settings");
+    EXPECT_EQ(program.toast(), "“红色小猫” is in your library now.");
+    EXPECT_EQ(await(program.shared<DocumentLibrary>().summaries()).size(), 1);
+    EXPECT_EQ(program.shared<Router>().location(), "/settings");
+}
+
+TEST_F(MotifAtlasTest, HandsAPatternInTheUsersBeadsToWhoeverWantsOne)
+{
+    signIn();
+    auto picking = program.shared<Router>().askView("Tessellane.Gallery/MotifAtlasPage", {{"picking", true}});
+    program.press("红色小猫");
+    server.disturb("/api/pixel/assets/5/use", {.code = 62001});
+    ASSERT_TRUE(program.offers("大号"));
+    const auto place = [&] {
+        for (QQuickItem *button : program.controlsNamed("Place")) {
+            if (QQmlProperty(button, "Accessible.description", qmlContext(button)).read() == "大号")
+                return program.press(*button);
+        }
+        FAIL();
+    };
+    place();
+    EXPECT_EQ(program.toast(), "You don't have enough credits.");
+    place();
+    const auto picked = await(std::move(picking)).value<PatternDocument>();
+    EXPECT_EQ(QSize(picked.width, picked.height), QSize(32, 24));
+    EXPECT_EQ(picked.beadBrandKey, program.shared<InventoryController>().brandKey());
+    EXPECT_EQ(picked.sourceType, DocumentSourceType::motifAtlas);
+    EXPECT_EQ(timesPaid(), 1);
+}
+
+TEST_F(MotifAtlasTest, KeepsToTheLatestSearch)
+{
+    program.open("/motifs");
+    ASSERT_TRUE(program.offers("红色小猫"));
+    QQuickItem &field = *fieldIn(*program.window().contentItem(), "What would you like to make? Such as “pink cat”");
+    const auto search = [&](const QString &text) {
+        field.setProperty("text", text);
+        field.forceActiveFocus();
+        QTest::keyClick(&program.window(), Qt::Key_Return);
+    };
+    server.disturb("/api/pixel/ai-search", {.delay = std::chrono::milliseconds(400)});
+    search("bear");
+    search("green rabbit");
+    EXPECT_TRUE(program.offers("绿色兔子"));
+    QTest::qWait(500);
+    EXPECT_TRUE(program.controlsNamed("红色小熊").isEmpty() && program.controlsNamed("橙色小熊").isEmpty());
+
+    // Some searches find patterns of several subjects.
+    search("blue spots");
+    EXPECT_TRUE(program.offers("斑点"));
+    EXPECT_TRUE(program.controlsNamed("绿色兔子").isEmpty());
+    search("dragon");
+    EXPECT_TRUE(program.shows("Nothing found. Try other words."));
+    program.press("Back");
+    EXPECT_TRUE(program.offers("红色小猫"));
+    EXPECT_EQ(field.property("text"), "");
+}
