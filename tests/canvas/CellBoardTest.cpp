@@ -54,11 +54,11 @@ protected:
     }
 
     static QPoint middleOf(QPoint cell) { return cell * 50 + QPoint(25, 25); }
-    void drag(QPoint from, QPoint to)
+    void drag(QPoint from, QPoint to, Qt::MouseButton button = Qt::LeftButton)
     {
-        QTest::mousePress(&window, Qt::LeftButton, {}, middleOf(from));
+        QTest::mousePress(&window, button, {}, middleOf(from));
         QTest::mouseMove(&window, middleOf(to));
-        QTest::mouseRelease(&window, Qt::LeftButton, {}, middleOf(to));
+        QTest::mouseRelease(&window, button, {}, middleOf(to));
     }
     QTest::QTouchEventSequence touch()
     {
@@ -77,9 +77,13 @@ TEST_F(GameInHand, ADragWorksWhereAToolDoesAndElsewhereMovesTheBoard)
     drag({0, 0}, {3, 0});
     EXPECT_EQ(game.filled, (QList<QPoint>{{0, 0}, {1, 0}, {2, 0}, {3, 0}}));
     EXPECT_EQ(game.origin(), QPointF());
+    QTest::mousePress(&window, Qt::LeftButton, {}, middleOf({0, 1}));
+    QTest::mouseRelease(&window, Qt::LeftButton, {}, middleOf({2, 1}));
+    EXPECT_EQ(game.filled.mid(4), (QList<QPoint>{{0, 1}, {1, 1}, {2, 1}})) << "no move was told";
 
+    game.filled.clear();
     drag({1, 3}, {2, 1});
-    EXPECT_EQ(game.filled.size(), 4);
+    EXPECT_TRUE(game.filled.isEmpty());
     EXPECT_TRUE(game.wrong.isEmpty()) << "he only moved the board";
     EXPECT_EQ(game.origin(), QPointF(50, -100));
     game.fitToView();
@@ -89,6 +93,16 @@ TEST_F(GameInHand, ADragWorksWhereAToolDoesAndElsewhereMovesTheBoard)
     QTest::mouseRelease(&window, Qt::LeftButton, {}, middleOf({1, 3}) + QPoint(3, 2));
     EXPECT_EQ(game.wrong, QList<QPoint>{QPoint(1, 3)});
     EXPECT_EQ(game.origin(), QPointF());
+}
+
+TEST_F(GameInHand, ABoardCannotBeLostToSight)
+{
+    for (const QPoint corner : {QPoint(0, 0), QPoint(3, 0), QPoint(0, 3), QPoint(3, 3)}) {
+        for (int i = 0; i < 3; ++i)
+            drag(QPoint(3, 3) - corner, corner, Qt::MiddleButton);
+        const QRectF seen = game.boundingRect() & QRectF(game.origin(), QSizeF(4, 4) * game.cellSide());
+        EXPECT_EQ(seen.size(), QSizeF(100, 100));
+    }
 }
 
 TEST_F(GameInHand, ASecondFingerEndsTheWorkAndMovesTheBoard)

@@ -174,7 +174,7 @@ TEST_F(ColoringGameTest, CountsTheTimeThatIsPlayed)
     const auto game = ana.open(m_cat);
     QTest::qWait(1100); // looks at it first
     play(*game);
-    QTest::qWait(1100);
+    QTest::qWait(900);
     game->setProperty("isSeen", false);
     QTest::qWait(1100);
     play(*game, 4);

@@ -35,6 +35,15 @@ TEST(ColoringPuzzle, IsWhatOneSeesOfTheWork)
     EXPECT_THROW(puzzleIn(R"({"width": 3, "height": 2, "frames": [{"layers": [{"pixels": {}}]}]})"), Failure);
 }
 
+TEST(ColoringPuzzle, NumbersAPictureAlikeHoweverItsFileIsWritten)
+{
+    const auto puzzle = [](const QByteArray &pixels) {
+        return puzzleIn(R"({"width": 2, "height": 1, "frames": [{"layers": [{"pixels": {)" + pixels + "}}]}]}");
+    };
+    const ColoringPuzzle first = puzzle(R"("0_0": "#AA0000", "1_0": "#0000AA")");
+    EXPECT_TRUE(first.hasBoardOf(puzzle(R"("1_0": "#0000AA", "0_0": "#AA0000")")));
+}
+
 TEST(ColoringPuzzle, ComesBackFromTheLibrary)
 {
     ColoringPuzzle puzzle{{2, 2}, {{"A", "#AA0000"}, {"B", "#0000AA"}}, {0, 1, -1, 1}, QByteArray(4, 0), "mei"};

@@ -11,12 +11,14 @@ TEST(ColoringReplayTest, SavesEachCellInItsShape)
     for (const QString shape : {"square", "circle"}) {
         replay.setShape(shape);
         const QImage picture = QImage::fromData(await(replay.png()));
-        ASSERT_EQ(picture.size(), QSize(30, 20));
+        const int cell = picture.width() / 3;
+        ASSERT_EQ(picture.size(), cell * QSize(3, 2));
+        EXPECT_GE(cell, 100) << "a small picture is too small to show around";
         const QList<std::pair<QPoint, QRgb>> middles{
-            {{5, 5}, 0xFFFF0000}, {{15, 5}, CellStamp::ground}, {{25, 5}, 0xFF0000FF},
-            {{5, 15}, 0xFF0000FF}, {{15, 15}, CellStamp::ground}, {{25, 15}, 0xFFFF0000}};
+            {{0, 0}, 0xFFFF0000}, {{1, 0}, CellStamp::ground}, {{2, 0}, 0xFF0000FF},
+            {{0, 1}, 0xFF0000FF}, {{1, 1}, CellStamp::ground}, {{2, 1}, 0xFFFF0000}};
         for (const auto &[place, color] : middles)
-            EXPECT_EQ(picture.pixel(place), color);
+            EXPECT_EQ(picture.pixel(cell * place + QPoint(cell, cell) / 2), color);
         EXPECT_EQ(picture.pixel(0, 0), shape == "square" ? 0xFFFF0000 : CellStamp::ground);
     }
 }

@@ -65,6 +65,9 @@ TEST_F(SavedGameTest, JoinsWhatTwoProgramsPlay)
     EXPECT_EQ(joined.record.filledCells, 3);
     ASSERT_EQ(m_program.list().size(), 1);
     EXPECT_EQ(m_program.list()[0], joined.record);
+
+    EXPECT_EQ(m_program.play({3}).record.durationSeconds, 35);
+    EXPECT_EQ(m_other.play({3}).record.durationSeconds, 35) << "it was finished already";
 }
 
 TEST_F(SavedGameTest, LeavesAGameAloneThatBeganAnewElsewhere)
@@ -133,6 +136,7 @@ TEST_F(SavedGameTest, HasOneChallengeForEachPlayer)
     const auto ended = await(m_other.records.read(savedGame, qint64(7)));
     EXPECT_EQ(ended->puzzle->challengeUser, "");
     EXPECT_EQ(ended->puzzle->filledCount(), 4);
+    EXPECT_EQ(m_other.play({3}).puzzle->challengeUser, "") << "nobody is asked twice for a result";
 }
 
 TEST_F(SavedGameTest, IsWholeWhenTheProgramIsKilled)

@@ -64,7 +64,9 @@ void CellInput::release(const CellPointer &pointer)
     if (pointer.isTouch)
         m_fingers.remove(pointer.id);
     if (m_gesture && isSame(m_gesture->pointer, pointer)) {
-        finish(cellAt(pointer.position));
+        drag(pointer.position); // a busy program hears nothing of the last moves
+        if (m_gesture)
+            finish(cellAt(pointer.position));
     } else if (m_waitingTouch && isSame(m_waitingTouch->start, pointer)) {
         m_waitingTouch->position = pointer.position;
         beginWaitingTouch();

@@ -86,8 +86,22 @@ void CellBoard::fitToView()
     findPlace();
 }
 
-void CellBoard::setPlace(const ViewPlace &place)
+ViewPlace CellBoard::inSight(ViewPlace place) const
 {
+    const QRectF room = freeArea();
+    const auto keep = [](double start, double length, double from, double to) {
+        const double seen = std::min({length, to - from, 100.0}); // more than a button hides
+        return std::min(std::max(start, from + seen - length), to - seen);
+    };
+    const QSizeF size = QSizeF(boardSize()) * place.cell();
+    place.origin = {keep(place.origin.x(), size.width(), room.left(), room.right()),
+                    keep(place.origin.y(), size.height(), room.top(), room.bottom())};
+    return place;
+}
+
+void CellBoard::setPlace(const ViewPlace &wanted)
+{
+    const ViewPlace place = inSight(wanted);
     if (place == m_place)
         return;
     m_place = place;
@@ -98,8 +112,8 @@ void CellBoard::setPlace(const ViewPlace &place)
 void CellBoard::moveTo(const ViewPlace &place)
 {
     setPlace(place);
-    const QPointF middle = place.toCells(freeArea().center());
-    m_sight = {middle.x(), middle.y(), place.zoom};
+    const QPointF middle = m_place.toCells(freeArea().center());
+    m_sight = {middle.x(), middle.y(), m_place.zoom};
     emit sightChanged();
 }
 

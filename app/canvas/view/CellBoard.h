@@ -97,7 +97,9 @@ private:
     double smallestZoom() const { return std::min(m_smallestZoom, wholeBoard().zoom); }
     /// Follows the sight and what is free of the view.
     void findPlace();
-    void setPlace(const ViewPlace &place);
+    /// Nobody finds a board again that he has moved wholly out of the view.
+    ViewPlace inSight(ViewPlace place) const;
+    void setPlace(const ViewPlace &wanted);
     /// As the user wants it.
     void moveTo(const ViewPlace &place);
     void drawAnew();

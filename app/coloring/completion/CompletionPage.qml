@@ -75,7 +75,7 @@ Page {
                 FilledButton {
                     Layout.fillWidth: true
                     focus: true
-                    color: "#6C4BF5"
+                    color: ColoringLooks.playButton
                     inkColor: "white"
                     icon.name: "refresh"
                     text: Texts.translate("coloringCompletionRechallenge")
@@ -84,7 +84,7 @@ Page {
                 FilledButton {
                     Layout.fillWidth: true
                     visible: picture.replay.total > 0
-                    color: "#2E7D32"
+                    color: ColoringLooks.doneButton
                     inkColor: "white"
                     icon.name: "download"
                     text: Texts.translate("coloringCompletionShare")

@@ -51,24 +51,26 @@ ColoringPuzzle puzzleOf(const PatternDocument &document)
         byCode[puzzle.palette[place].code] = place;
         byColor[colorOf(puzzle.palette[place])] = place;
     }
-    const LayerCells cells = flattenFirstFrame(document);
-    QList<int> places{ColoringPuzzle::nothing};
-    for (const QString &text : cells.texts()) {
-        int place = byCode.value(text, ColoringPuzzle::nothing);
+    const auto placeOf = [&](const QString &text) {
         const std::optional<QRgb> color = parseHexColor(text);
-        if (place == ColoringPuzzle::nothing && color) {
-            if (!byColor.contains(*color)) { // painted without the palette, but seen like all others
-                byColor[*color] = int(puzzle.palette.size());
-                puzzle.palette += {text, hexOf(*color)};
-            }
-            place = byColor[*color];
+        if (byCode.contains(text) || !color)
+            return byCode.value(text, ColoringPuzzle::nothing);
+        if (!byColor.contains(*color)) { // painted without the palette, but seen like all others
+            byColor[*color] = int(puzzle.palette.size());
+            puzzle.palette += {text, hexOf(*color)};
         }
-        places += place;
-    }
+        return byColor[*color];
+    };
+    const LayerCells cells = flattenFirstFrame(document);
     const QRect canvas({}, puzzle.size);
+    // Found in the order of the cells: however its file is written, a picture has the same numbers.
+    QList<std::optional<int>> places(cells.texts().size() + 1);
     cells.numbers().visit([&](int x, int y, LayerCells::Number number) {
-        if (canvas.contains(x, y))
-            puzzle.wanted[x + qsizetype(y) * document.width] = places[number];
+        if (!canvas.contains(x, y))
+            return;
+        if (!places[number])
+            places[number] = placeOf(cells.textOf(number));
+        puzzle.wanted[x + qsizetype(y) * document.width] = *places[number];
     });
     closeUp(puzzle);
     if (puzzle.palette.isEmpty())

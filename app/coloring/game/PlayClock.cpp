@@ -29,7 +29,7 @@ qint64 PlayClock::takeSeconds()
 {
     if (m_ticks.isActive())
         tick();
-    const auto seconds = std::chrono::floor<std::chrono::seconds>(m_played);
+    const auto seconds = std::chrono::round<std::chrono::seconds>(m_played); // or each short visit would lose its end
     m_played -= seconds;
     return seconds.count();
 }

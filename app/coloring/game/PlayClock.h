@@ -9,7 +9,7 @@ public:
     PlayClock();
 
     void setRunning(bool isRunning);
-    /// The whole seconds since the last call.
+    /// The nearest whole seconds since the last call. The next one makes up for the difference.
     qint64 takeSeconds();
     /// For those that were taken and could not be stored.
     void giveBack(qint64 seconds) { m_played += std::chrono::seconds(seconds); }

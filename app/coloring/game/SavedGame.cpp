@@ -22,7 +22,9 @@ static void joinChallenges(SavedGame &game, const SavedGame &stored)
 {
     const QString &own = game.puzzle->challengeUser;
     const QString other = stored.puzzle ? stored.puzzle->challengeUser : QString();
-    if (!own.isEmpty() && own != other)
+    // Another program has told the result, or its player kept it to himself.
+    const bool hasEnded = other.isEmpty() && game.record.challengeId == stored.record.challengeId;
+    if (!own.isEmpty() && own != other && !hasEnded)
         return;
     game.puzzle->challengeUser = other;
     game.record.challengeId = stored.record.challengeId;
@@ -68,7 +70,8 @@ SavedGame saveGame(Connection &connection, const GameStep &step)
     } else if (isNewHere) {
         game.record.createdAt = now;
     }
-    game.record.durationSeconds += step.seconds;
+    if (!stored || !stored->record.isCompleted()) // another program may have brought it to its end
+        game.record.durationSeconds += step.seconds;
     game.record.gridCols = step.puzzle.size.width();
     game.record.gridRows = step.puzzle.size.height();
     game.record.colorCount = int(step.puzzle.palette.size());

@@ -6,6 +6,9 @@ import Tessellane.Components
 QtObject {
     readonly property color done: Theme.shade("#0B7F59", "#34D399")
     readonly property color play: "#7C5CFF"
+    // Below white letters.
+    readonly property color doneButton: "#2E7D32"
+    readonly property color playButton: "#6C4BF5"
 
     // From 1 for an easy one to 4.
     function difficultyColor(level: int): color {

@@ -79,7 +79,8 @@ Rectangle {
         SwatchGrid {
             id: strip
             Layout.fillWidth: true
-            implicitHeight: contentHeight
+            // The last page may have fewer rows, but the buttons below it stay where they are.
+            implicitHeight: panel.pageCount > 1 ? cellHeight * (panel.isWide ? 1 : 2) : contentHeight
             interactive: false
             cellWidth: width / (panel.isWide ? 10 : 5)
             cellHeight: 50

@@ -1,4 +1,5 @@
 import QtQuick
+import Tessellane.Coloring
 import Tessellane.Components
 
 // Congratulates whoever has finished a picture. Answers true when he wants to see his report; then a challenge counts.
@@ -50,8 +51,8 @@ LayerDialog {
         id: report
         width: parent.width
         enabled: dialog.isSeen
-        color: dialog.isChallenge ? "#7C5CFF" : "#4CAF50"
-        inkColor: Ink.on(color)
+        color: dialog.isChallenge ? ColoringLooks.playButton : ColoringLooks.doneButton
+        inkColor: "white"
         text: Texts.translate(dialog.isChallenge ? "coloringCompletionReportChallenge" : "coloringCompletionReport")
         onClicked: dialog.closeWith(true)
     }

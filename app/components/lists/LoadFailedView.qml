@@ -14,6 +14,9 @@ EmptyStateView {
     property bool isPart: false
 
     readonly property bool isFinal: /(NotFound|NoPermission|Forbidden|UserBlocked)$/.test(failure)
+    // To try again then asks to sign in.
+    readonly property bool needsAccount: failure === "loginPromptMessage"
+    readonly property string retryText: Texts.translate(needsAccount ? "loginPromptAction" : "artworkRetry")
     readonly property Item dialog: {
         let around = parent
         while (around && !(around instanceof LayerScope))
@@ -24,12 +27,12 @@ EmptyStateView {
 
     signal retry()
 
-    icon: failure === "apiNetworkError" ? "wifi_off" : "error_outline"
-    tone: AppColors.danger
+    icon: needsAccount ? "lock" : failure === "apiNetworkError" ? "wifi_off" : "error_outline"
+    tone: needsAccount ? AppColors.accent : AppColors.danger
     title: missing && !isFinal ? missing : Texts.translate(failure || "artworkLoadFailed")
     // Not in the server's own words, which may be in any language.
     subtitle: missing && !isFinal && failure.startsWith("api") ? Texts.translate(failure) : ""
-    actionText: !isFinal ? Texts.translate("artworkRetry") : leadsBack ? Texts.translate("commonBack") : ""
+    actionText: !isFinal ? retryText : leadsBack ? Texts.translate("commonBack") : ""
     onAction: {
         if (!isFinal)
             retry()

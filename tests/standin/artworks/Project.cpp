@@ -17,7 +17,7 @@ struct Bead {
 } // namespace
 
 /// Real ones of MARD.
-static const QHash<QChar, Bead> beads{
+static const QMap<QChar, Bead> beads{
     {'k', {"H06", "#2F2B2F"}}, {'w', {"H02", "#FEFFFF"}}, {'r', {"F25", "#E54B4F"}}, {'p', {"F21", "#F7B4C6"}},
     {'o', {"A09", "#FF995B"}}, {'y', {"A20", "#FFD568"}}, {'g', {"B08", "#1C9C4F"}}, {'l', {"B31", "#B0E792"}},
     {'b', {"C06", "#50AAF0"}}, {'v', {"D06", "#AC7BDE"}}, {'n', {"G14", "#8D614C"}},
