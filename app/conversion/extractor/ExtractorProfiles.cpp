@@ -1,5 +1,12 @@
 #include "ExtractorProfiles.h"
 
+int autoColorBudget(int width, int height, const ExtractorProfile &profile)
+{
+    const int side = std::max(width, height);
+    const int colors = side <= 36 ? 18 : side <= 52 ? 24 : side <= 72 ? 28 : side <= 104 ? 36 : 44;
+    return std::min(colors, profile.maxAutoColors);
+}
+
 const QList<ExtractorProfile> &extractorProfiles()
 {
     static const QList<ExtractorProfile> profiles = {

@@ -35,6 +35,9 @@ struct ConvertPreset {
     int cleanupOffset;
 };
 
+/// How many colours suit a pattern of this size.
+int autoColorBudget(int width, int height, const ExtractorProfile &profile);
+
 const QList<ExtractorProfile> &extractorProfiles();
 const ExtractorProfile &profileNamed(const QString &name);
 

@@ -19,14 +19,6 @@ void checkExtractRequest(const QList<PixelColor> &palette, const PatternExtractO
         throw Failure("the size is out of range", "convertErrSideRange");
 }
 
-/// How many colours suit a pattern of this size.
-static int autoColorBudget(int width, int height, const ExtractorProfile &profile)
-{
-    const int side = std::max(width, height);
-    const int colors = side <= 36 ? 18 : side <= 52 ? 24 : side <= 72 ? 28 : side <= 104 ? 36 : 44;
-    return std::min(colors, profile.maxAutoColors);
-}
-
 static int budgetFor(const PatternExtractOptions &options, const ExtractorProfile &profile, const ConvertPreset &preset)
 {
     const int wanted = options.colorBudget > 0

@@ -17,6 +17,7 @@ Application::Application(const QDir &profile, const QDir &cache, std::unique_ptr
     , ComponentObjects(core(), *this, sectionRoutes(), pageRoutes())
     , AccountObjects(*this, *this)
     , BeadObjects(core(), *this, *this)
+    , AiObjects(core(), *this)
     , CommunityObjects(core(), *this, *this, *this)
     , ColoringObjects(database, *this, *this, *this, *this)
     , PublishingObjects(core(), *this, *this, *this, *this)
@@ -66,6 +67,7 @@ void Application::shareWith(QQmlEngine &engine)
     ComponentObjects::shareWith(engine);
     AccountObjects::shareWith(engine);
     BeadObjects::shareWith(engine);
+    AiObjects::shareWith(engine);
     CommunityObjects::shareWith(engine);
     ColoringObjects::shareWith(engine);
     PublishingObjects::shareWith(engine);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "account/AccountObjects.h"
+#include "ai/AiObjects.h"
 #include "api/ApiObjects.h"
 #include "artwork/ArtworkPageObjects.h"
 #include "backup/BackupObjects.h"
@@ -28,6 +29,7 @@ class Application : public CoreObjects,
                     public ComponentObjects,
                     public AccountObjects,
                     public BeadObjects,
+                    public AiObjects,
                     public CommunityObjects,
                     public ColoringObjects,
                     public PublishingObjects,

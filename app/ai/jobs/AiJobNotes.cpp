@@ -1,0 +1,98 @@
+#include "AiJobNotes.h"
+
+#include "api/session/AuthNotifier.h"
+#include "core/json/JsonText.h"
+#include "core/record/ListPage.h"
+#include "core/settings/Preferences.h"
+
+/// Enough for the results that somebody still fetches.
+static constexpr qsizetype mostKept = 50;
+/// Nothing that was sent is still on its way then.
+static constexpr int longestWayInSeconds = 600;
+
+static QList<AiJobNote> notesIn(const QString &text)
+{
+    try {
+        return readIntactRecords<AiJobNote>(parseJson(text.toUtf8()).toArray());
+    } catch (const JsonError &) {
+        return {};
+    }
+}
+
+QString AiJobNotes::key() const { return "ai_jobs_" + m_auth.uuid().toString(); }
+
+QList<AiJobNote> AiJobNotes::all() const
+{
+    return notesIn(m_preferences.file()->read()[key()].value(0)); // another program may have written it
+}
+
+std::optional<AiJobNote> AiJobNotes::find(const std::function<bool(const AiJobNote &)> &isMeant) const
+{
+    const QList<AiJobNote> notes = all();
+    const auto found = std::ranges::find_if(notes, isMeant);
+    return found == notes.end() ? std::nullopt : std::optional(*found);
+}
+
+bool AiJobNotes::update(const std::function<void(QList<AiJobNote> &)> &change)
+{
+    return m_preferences.file()->update(key(), [&](std::optional<QStringList> &stored) {
+        QList<AiJobNote> notes = notesIn(stored.value_or(QStringList()).value(0));
+        change(notes);
+        stored = QStringList(QString::fromUtf8(writeJson(FieldForm<QList<AiJobNote>>::write(notes))));
+    });
+}
+
+void AiJobNotes::add(const AiJobNote &note)
+{
+    const bool isKept = update([&](QList<AiJobNote> &notes) {
+        notes.prepend(note);
+        if (notes.size() > mostKept)
+            notes.removeLast();
+    });
+    if (!isKept)
+        throw Failure("the notes of AI jobs cannot be written", "settingsNotWritable");
+}
+
+void AiJobNotes::remove(const QString &id)
+{
+    update([&](QList<AiJobNote> &notes) { notes.removeIf([&](const AiJobNote &note) { return note.id == id; }); });
+}
+
+void AiJobNotes::change(const QString &id, const std::function<void(AiJobNote &)> &change)
+{
+    update([&](QList<AiJobNote> &notes) {
+        const auto found = std::ranges::find(notes, id, &AiJobNote::id);
+        if (found != notes.end())
+            change(*found);
+    });
+}
+
+static void recogniseIn(QList<AiJobNote> &notes, const QList<VoziruroJob> &latest)
+{
+    const auto isNoted = [&](const VoziruroJob &job) {
+        return std::ranges::find(notes, job.jobId, &AiJobNote::jobId) != notes.end();
+    };
+    for (auto note = notes.rbegin(); note != notes.rend(); ++note) {
+        if (!note->jobId.isEmpty())
+            continue;
+        QStringList fitting;
+        for (const VoziruroJob &job : latest) {
+            const bool isAlike =
+                job.width == note->width && job.height == note->height && (note->kind == 0 || job.kind == note->kind);
+            if (isAlike && !note->jobsBefore.contains(job.jobId) && !isNoted(job))
+                fitting += job.jobId;
+        }
+        if (fitting.size() == 1) // of several, nobody knows which
+            note->jobId = fitting.first();
+    }
+    notes.removeIf([](const AiJobNote &note) {
+        return note.jobId.isEmpty() && note.sentAt.secsTo(QDateTime::currentDateTime()) > longestWayInSeconds;
+    });
+}
+
+void AiJobNotes::recognise(const QList<VoziruroJob> &latest)
+{
+    const auto isOpen = [](const AiJobNote &note) { return note.jobId.isEmpty(); };
+    if (find(isOpen))
+        update([&](QList<AiJobNote> &notes) { recogniseIn(notes, latest); });
+}

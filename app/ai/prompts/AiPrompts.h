@@ -1,0 +1,75 @@
+#pragma once
+
+#include "ai/jobs/AiRequest.h"
+
+#include <QCoro/QCoroTask>
+
+class AiJobs;
+class HttpClient;
+
+/// A description that the server has made from the user's words.
+struct PromptSuggestion {
+    Q_GADGET
+    /// What to ask the AI for.
+    FIELD(QString, prompt)
+    FIELD(QString, title)
+    FIELD(QString, style)
+    FIELD(QString, summary)
+
+    bool operator==(const PromptSuggestion &) const = default;
+};
+
+/// Something that one could make.
+struct PromptIdea {
+    Q_GADGET
+    FIELD(QString, title)
+    FIELD(QString, description)
+    /// "crown", "strawberry", "star", "cat", "flower" or "mushroom".
+    FIELD(QString, icon, "star")
+
+    void finishReading(const QJsonObject &json);
+    bool operator==(const PromptIdea &) const = default;
+};
+
+/// What the user's words say about a picture on his canvas.
+struct PromptIntent {
+    Q_GADGET
+    FIELD(QString, promptEn)
+    /// In cells, or 0.
+    FIELD(int, width)
+    FIELD(int, height)
+    /// "top-left", "top-right", "bottom-left", "bottom-right" or "center".
+    FIELD(QString, anchor, "center")
+    FIELD(bool, noBackground)
+    VoziruroStyle style{};
+
+    void finishReading(const QJsonObject &json) { style = readRecord<VoziruroStyle>(json); }
+};
+
+/// The picture to ask for once the user's words are understood. A style that he has chosen counts more than what they
+/// say of one.
+TextToPixel wantedPicture(const PromptIntent &intent, const VoziruroSettings &settings, QSize size);
+
+/// Helps to say what one wants. Every function may cost credits and may fail with a Failure.
+class AiPrompts {
+public:
+    AiPrompts(HttpClient &client, AiJobs &jobs)
+        : m_client(client)
+        , m_jobs(jobs)
+    {
+    }
+
+    /// The hint is for the server, in English.
+    [[nodiscard]] QCoro::Task<QList<PromptSuggestion>> optimizePrompt(QString description, int count,
+                                                                      QString locale = {}, QString hint = {});
+    /// Four ideas, none of them with one of the titles.
+    [[nodiscard]] QCoro::Task<QList<PromptIdea>> recommendIdeas(QStringList exclude, QString locale);
+    /// Its description is never empty: else it has the user's own words.
+    [[nodiscard]] QCoro::Task<PromptIntent> parseIntent(QString text, QSize canvas);
+
+private:
+    [[nodiscard]] QCoro::Task<QJsonObject> ask(RequestPath path, QJsonObject body);
+
+    HttpClient &m_client;
+    AiJobs &m_jobs;
+};

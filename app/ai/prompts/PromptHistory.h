@@ -1,0 +1,52 @@
+#pragma once
+
+#include "core/record/Record.h"
+#include "core/sharing/SharedObjects.h"
+
+class Preferences;
+
+struct PromptScheme {
+    Q_GADGET
+    FIELD(QString, prompt)
+    FIELD(QString, title)
+    FIELD(QString, style)
+
+    bool operator==(const PromptScheme &) const = default;
+};
+
+/// What the user has asked for once, and what the server made of it.
+struct PromptHistoryEntry {
+    Q_GADGET
+    FIELD(QString, id)
+    FIELD(QString, input)
+    FIELD(QList<PromptScheme>, schemes)
+    /// The one that the user took.
+    FIELD(std::optional<int>, selectedIndex)
+    FIELD(QDateTime, createdAt, QDateTime::currentDateTime())
+
+    bool operator==(const PromptHistoryEntry &) const = default;
+};
+
+/// The latest first. Several programs on one profile share them.
+class PromptHistory : public QObject {
+    Q_OBJECT
+
+public:
+    explicit PromptHistory(Preferences &preferences)
+        : m_preferences(preferences)
+    {
+    }
+
+    QList<PromptHistoryEntry> entries() const;
+    /// Returns the id of the new entry, or nothing without any schemes.
+    QString add(const QString &input, const QList<PromptScheme> &schemes);
+    void select(const QString &id, int index);
+
+signals:
+    void changed();
+
+private:
+    void update(const std::function<void(QList<PromptHistoryEntry> &)> &change);
+
+    Preferences &m_preferences;
+};

@@ -1,0 +1,31 @@
+#include "VoziruroSettings.h"
+
+#include "core/json/JsonText.h"
+#include "core/settings/Preferences.h"
+
+static VoziruroStyle styleIn(const QString &text)
+{
+    try {
+        return readRecord<VoziruroStyle>(parseJson(text.toUtf8()).toObject());
+    } catch (const JsonError &) {
+        return {};
+    }
+}
+
+VoziruroSettings loadAiSettings(const Preferences &preferences)
+{
+    return {.style = styleIn(preferences.text("voziruro_style").value_or("{}")),
+            .presetId = preferences.text("voziruro_preset_id").value_or("default"),
+            .noBackground = preferences.flag("voziruro_no_background")};
+}
+
+void storeAiSettings(Preferences &preferences, const VoziruroSettings &settings)
+{
+    preferences.store("voziruro_style", QString::fromUtf8(writeJson(writeRecord(settings.style))));
+    preferences.store("voziruro_no_background", settings.noBackground);
+    // Without a preset it is missing, which earlier versions rely on.
+    if (settings.presetId.isEmpty())
+        preferences.remove("voziruro_preset_id");
+    else
+        preferences.store("voziruro_preset_id", settings.presetId);
+}

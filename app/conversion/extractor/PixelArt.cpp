@@ -1,0 +1,38 @@
+#include "PixelArt.h"
+
+#include "conversion/ColorMeans.h"
+#include "conversion/extractor/CellSampling.h"
+#include "conversion/extractor/ColorBudget.h"
+#include "conversion/extractor/ExtractorProfiles.h"
+#include "conversion/extractor/GridCleanup.h"
+#include "conversion/extractor/PatternArt.h"
+
+/// Exchanges the beads for those that another way to compare finds nearest to what they show.
+static void matchAgain(IndexGrid &grid, const CellGrid &cells, const PaletteMatcher &matcher)
+{
+    QHash<int, RgbSum> shown;
+    for (int place = 0; place < grid.count(); ++place)
+        shown[grid[place]].add(cells[place].color);
+    QHash<int, int> beads{{-1, -1}};
+    for (auto sum = shown.cbegin(); sum != shown.cend(); ++sum) {
+        if (sum.key() >= 0)
+            beads[sum.key()] = int(matcher.findNearestColor(sum->mean()));
+    }
+    for (int &bead : grid.cells)
+        bead = beads[bead];
+}
+
+ImageConvertResult beadPixelArt(const QImage &image, QSize size, const QList<PixelColor> &palette,
+                                PaletteMatchAlgorithm algorithm, int mostColors)
+{
+    const int budget =
+        mostColors > 0 ? mostColors : autoColorBudget(size.width(), size.height(), profileNamed("photo"));
+    const bool isExact = image.size() == size;
+    const CellGrid cells = buildCellGrid(image, size.width(), size.height(), !isExact, 0);
+    const PreparedPalette beads(palette);
+    IndexGrid grid = mapCells(cells, beads, reduceToBudget(cells, beads, budget), 1);
+    dropRareBeads(grid, cells, beads);
+    if (algorithm != PaletteMatchAlgorithm::ciede2000)
+        matchAgain(grid, cells, PaletteMatcher(palette, algorithm));
+    return buildPatternArt(grid, beads);
+}
