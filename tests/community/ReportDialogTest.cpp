@@ -18,7 +18,9 @@ TEST(ReportDialog, SendsWhatIsWrongAndStaysWhenThatFails)
     EXPECT_NE(program.toast(), "Thank you, we'll look at it.");
     program.answer("Report");
     EXPECT_TRUE(await(std::move(usual)).toBool());
-    EXPECT_EQ(server.reports.reports, QList{QJsonObject({{"target_type", 6}, {"target_id", 5}, {"reason_type", 2}})});
+    ASSERT_EQ(server.reports.reports.size(), 1);
+    EXPECT_EQ(server.reports.reports.last().sent,
+              QJsonObject({{"target_type", 6}, {"target_id", 5}, {"reason_type", 2}}));
 
     server.reports.reasons = {QJsonObject{{"value", 7}, {"label", " Too many cats "}}, QJsonObject{{"value", 8}}};
     auto own = ask();
@@ -26,5 +28,5 @@ TEST(ReportDialog, SendsWhatIsWrongAndStaysWhenThatFails)
     EXPECT_TRUE(program.shows("8"));
     program.answer("Report");
     EXPECT_TRUE(await(std::move(own)).toBool());
-    EXPECT_EQ(server.reports.reports.last()["reason_type"], 7);
+    EXPECT_EQ(server.reports.reports.last().sent["reason_type"], 7);
 }

@@ -11,13 +11,18 @@ TEST(AnnouncementsPage, ShowsTheWholeTextOfWhatTheUserChooses)
 
     const Account &author = program.server.accounts.add("mei", "secret");
     const QJsonValue picture = program.server.artworks.add(author, "Tabby", {"r."}).summary["preview_url"];
-    program.server.startUpData.pastAnnouncements = {
-        QJsonObject{{"id", 2},
-                    {"title", "New beads"},
-                    {"content", "Line\n\n\n\n\nLast line"},
-                    {"type", 9},
-                    {"publishedAt", "2024-03-05T23:30:00Z"}},
-        QJsonObject{{"id", 1}, {"title", "Hello"}, {"publishedAt", "2024-02-03T00:30:00+08:00"}, {"imageUrl", picture}},
+    program.server.announcements.announcements = {
+        {{"id", 2},
+         {"title", "New beads"},
+         {"content", "Line\n\n\n\n\nLast line"},
+         {"type", 9},
+         {"status", 1},
+         {"published_at", "2024-03-05T23:30:00Z"}},
+        {{"id", 1},
+         {"title", "Hello"},
+         {"status", 1},
+         {"published_at", "2024-02-03T00:30:00+08:00"},
+         {"image_url", picture}},
     };
     program.open("/home");
     program.open("/announcements");

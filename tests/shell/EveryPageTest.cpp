@@ -99,13 +99,32 @@ public:
     /// Waits until there is something to do.
     void open(const QString &location)
     {
-        if (location == "/login" || location == "/register") // nobody who is signed in comes here
+        const bool isConsole = location.startsWith("/administration");
+        const bool isEntrance = location == "/login" || location == "/register"; // nobody who is signed in comes here
+        if (isEntrance || isConsole != std::exchange(m_isInConsole, isConsole))
             await(shared<AuthNotifier>().logoutLocally());
-        else
+        if (isConsole)
+            signInAsAdministrator();
+        else if (!isEntrance)
             signIn();
         TestProgram::open(location);
         EXPECT_TRUE(QTest::qWaitFor([this] { return !controls().isEmpty(); })) << "no way on from here";
     }
+
+private:
+    /// Always another one with something to decide on: what is pressed may end the last one's rights.
+    void signInAsAdministrator()
+    {
+        if (shared<AuthNotifier>().state().status == AuthStatus::authenticated)
+            return;
+        const Account &moderator =
+            server.administrators.add("moderator" + QString::number(++m_administrators), "secret");
+        server.fillQueues(moderator, 1);
+        EXPECT_TRUE(await(shared<AuthNotifier>().login(moderator.username, moderator.password)));
+    }
+
+    bool m_isInConsole = false;
+    int m_administrators = 0;
 };
 
 /// Presses every control of one page, and every control of the dialogs and menus that these open.

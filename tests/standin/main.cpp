@@ -35,6 +35,10 @@ static void answerControls(StandInServer &server)
         server.accounts.expireSessions();
         return QJsonObject();
     });
+    server.answer("GET /stand-in/fill-queues", [&](const Request &request) {
+        server.fillQueues(*server.accounts.named("guildana"), request.number("count", 10));
+        return QJsonObject();
+    });
 }
 
 int main(int argc, char **argv)
@@ -56,6 +60,7 @@ int main(int argc, char **argv)
     server.aiJobs.runningTime = std::chrono::seconds(8);
     const QList<const Account *> people{&server.accounts.add("guildmei", "guild123"),
                                         &server.accounts.add("guildana", "guild123")};
+    const Account &administrator = server.administrators.add("guildadmin", "guild123");
     server.artworks.addSamples(*people.first());
     server.palettes.addSamples(*people.last());
     server.palettes.add(*people.first(), "薄荷柠檬", {"#E8FFF4", "#9BE3C4", "#4FB893", "#FFF7C2", "#F6DE59"});
@@ -94,6 +99,8 @@ int main(int argc, char **argv)
     QTextStream(stdout) << "The stand-in server listens at " << server.address() << "\n"
                         << "User names " << people[0]->username << " and " << people[1]->username << ", password "
                         << people[0]->password << ", every code by e-mail " << standin::Accounts::verifyCode << "\n"
+                        << "An administrator:    " << administrator.username << ", with the same password\n"
+                        << "Give him work:       " << server.address() << "/stand-in/fill-queues?count=300\n"
                         << "Let a request fail:  " << server.address()
                         << "/stand-in/disturb?path=/api/credit/balance&code=500  (also status, delay, times)\n"
                         << "Let AI jobs fail:    " << server.address()

@@ -7,7 +7,7 @@ QJsonObject listIn(const QJsonObject &answer)
     const auto withTotal = [&](const QJsonValue &list) {
         return QJsonObject{{"list", list}, {"total", answer["total"]}};
     };
-    for (const char *key : {"list", "records", "items", "topics", "comments", "rows"}) {
+    for (const char *key : {"list", "records", "items", "topics", "artworks", "comments", "rows"}) {
         if (const QJsonValue list = answer[QLatin1String(key)]; list.isArray()) {
             if (!list.toArray().isEmpty())
                 return withTotal(list);

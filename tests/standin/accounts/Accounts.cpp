@@ -83,6 +83,8 @@ Account *Accounts::withUuid(const QString &uuid)
     return found == m_accounts.end() ? nullptr : &*found;
 }
 
+Account &Accounts::require(const QString &uuid) { return existing(withUuid(uuid)); }
+
 Account *Accounts::withPublicId(qint64 id)
 {
     const auto found =
@@ -127,6 +129,13 @@ void Accounts::expireSessions()
     m_refreshTokens.clear();
 }
 
+void Accounts::signOut(const Account &account)
+{
+    const auto isTheirs = [uuid = account.uuid()](const auto &token) { return token.value() == uuid; };
+    m_accessTokens.removeIf(isTheirs);
+    m_refreshTokens.removeIf(isTheirs);
+}
+
 QJsonObject Accounts::signIn(const Account &account)
 {
     const QString number = QString::number(++m_tokensMade);
@@ -134,12 +143,16 @@ QJsonObject Accounts::signIn(const Account &account)
     return {{"accessToken", "access-" + number}, {"refreshToken", "refresh-" + number}};
 }
 
-QJsonObject Accounts::signInWithProfile(Account &account)
+QJsonObject Accounts::signInWithProfile(Account &account, const Request &request)
 {
     // disabled, cancelled, about to be deactivated
     static const QHash<int, int> refusals{{0, 10005}, {2, 10016}, {3, 10018}};
     if (const int code = refusals.value(account.profile["status"].toInt()))
         throw Refusal{code};
+    if (account.isBanned)
+        throw Refusal{10005};
+    account.logins.prepend({QDateTime::currentDateTimeUtc(), QString(request.headers["x-platform"]),
+                            QString(request.headers["x-app-version"])});
     QJsonObject answer = signIn(account);
     answer["profile"] = QJsonObject{{"user", profileOf(account)}, {"currentTitle", account.profile["current_title"]}};
     return answer;
@@ -151,13 +164,13 @@ void Accounts::answerSignIns(PathServer &server)
         Account &account = existing(named(request.text("username")));
         if (request.text("password") != account.password)
             throw Refusal{10004};
-        return signInWithProfile(account);
+        return signInWithProfile(account, request);
     });
     // Any code is good, and each belongs to an account of its own.
     server.answer("POST /api/user/wechat/login", [this](const Request &request) {
         const QString username = "wechat-" + request.text("code");
         Account *known = named(username);
-        return signInWithProfile(known ? *known : add(username, {}));
+        return signInWithProfile(known ? *known : add(username, {}), request);
     });
     server.answer("POST /api/user/refresh", [this](const Request &request) {
         // Each renews once. Its follower comes with the answer.
@@ -167,10 +180,7 @@ void Accounts::answerSignIns(PathServer &server)
         return signIn(*account);
     });
     server.answer("POST /api/user/logout", [this](const Request &request) {
-        const QString uuid = of(request).uuid();
-        const auto isTheirs = [&](const auto &token) { return token.value() == uuid; };
-        m_accessTokens.removeIf(isTheirs);
-        m_refreshTokens.removeIf(isTheirs);
+        signOut(of(request));
         return QJsonObject();
     });
     server.answer("POST /api/user/deactivate", [this](const Request &request) {
@@ -229,7 +239,7 @@ void Accounts::answerGuests(PathServer &server)
             guest.profile["current_title_id"] = guest.profile["current_title"] = QJsonValue();
             m_guestKeys[key] = guest.uuid();
         }
-        return signInWithProfile(*withUuid(m_guestKeys[key]));
+        return signInWithProfile(*withUuid(m_guestKeys[key]), request);
     });
     server.answer("POST /api/user/guest/merge", [this](const Request &request) {
         of(request);

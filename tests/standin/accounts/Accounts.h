@@ -17,8 +17,29 @@ struct Account {
     /// The newest last.
     QList<Booking> ledger{{.amount = 120, .time = QDateTime(QDate(2024, 3, 1), QTime(8, 0), Qt::UTC)}};
 
+    /// Shut out by an administrator, whatever the "status" of the profile says.
+    bool isBanned = false;
+    /// What an administrator allows or denies, by the kinds of deeds such as "publish_work".
+    QMap<QString, QJsonObject> policies{};
+    struct Login {
+        QDateTime time;
+        QString platform;
+        QString version;
+    };
+    /// The newest first.
+    QList<Login> logins{};
+
+    static constexpr int administrator = 2;
+
     QString uuid() const { return profile["user_uuid"].toString(); }
+    bool isAdministrator() const { return profile["role"] == administrator; }
     QString inviteCode() const { return "BEAD" + profile["id"].toVariant().toString(); }
+    /// Refuses with this code when a policy denies it.
+    void checkPolicy(const QString &deed, int code) const
+    {
+        if (policies.value(deed)["is_allowed"].toInt(1) != 1)
+            throw Refusal{code};
+    }
     qint64 credits() const
     {
         qint64 sum = 0;
@@ -45,6 +66,11 @@ public:
     void expireAccessTokens() { m_accessTokens.clear(); }
     /// Nor can they be renewed any more.
     void expireSessions();
+    /// Ends all sessions of an account.
+    void signOut(const Account &account);
+
+    /// All, in the order in which they were made.
+    std::deque<Account> &all() { return m_accounts; }
 
     /// The profile as the server sends it, with all that others count for it.
     QJsonObject profileOf(const Account &account) const;
@@ -55,6 +81,8 @@ public:
 
     Account *named(const QString &username);
     Account *withUuid(const QString &uuid);
+    /// The same, but refuses when there is none.
+    Account &require(const QString &uuid);
     Account *withPublicId(qint64 id);
     Account *withInviteCode(const QString &code);
     Account *withEmail(const QString &email);
@@ -66,7 +94,7 @@ private:
     void answerSignIns(PathServer &server);
     void answerRegistration(PathServer &server);
     void answerGuests(PathServer &server);
-    QJsonObject signInWithProfile(Account &account);
+    QJsonObject signInWithProfile(Account &account, const Request &request);
 
     /// Accounts never move, as others hold on to them.
     std::deque<Account> m_accounts;

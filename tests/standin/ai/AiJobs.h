@@ -43,6 +43,8 @@ public:
     /// Lets a job go on to this, whatever its time. What brings no picture is paid back.
     void advance(const QString &id, Status status);
     qsizetype activeOf(const Account &account) const;
+    /// What the program gets of it.
+    QJsonObject recordOf(const Job &job) const;
 
 private:
     void answerSubmissions(PathServer &server);
@@ -52,7 +54,6 @@ private:
     QJsonObject submit(const Request &request, int kind, QSize size, const QByteArray &source,
                        const std::function<QImage()> &draw);
     Job &findOwn(const Request &request);
-    QJsonObject recordOf(const Job &job) const;
 
     PathServer &m_server;
     Accounts &m_accounts;

@@ -8,10 +8,6 @@
 
 namespace standin {
 
-static constexpr int normal = 1;
-static constexpr int hidden = 2;
-static constexpr int reviewing = 3;
-
 Artworks::Artworks(PathServer &server, Accounts &accounts, People &people, Notifications &notifications)
     : m_server(server)
     , m_accounts(accounts)
@@ -60,7 +56,8 @@ bool Artworks::isVisible(const Work &work, const Account *viewer) const
 Artworks::Work &Artworks::find(const QString &id, const Account *viewer)
 {
     const auto found = std::ranges::find(works, id.toLongLong(), &Work::id);
-    if (found == works.end() || !isVisible(*found, viewer))
+    const bool seesAll = viewer && viewer->isAdministrator();
+    if (found == works.end() || !(seesAll || isVisible(*found, viewer)))
         throw Refusal{60300, "no such artwork", 404};
     return *found;
 }
@@ -104,6 +101,8 @@ QJsonObject Artworks::summaryFor(const Work &work, const Account *viewer) const
     summary["views_count"] = work.visits.size();
     summary["downloads_count"] = work.buyers.size();
     summary["version_count"] = 1 + work.otherVersions.size();
+    if (work.summary["real_photos"]["status"] == photosRefused && work.owner != uuid)
+        summary.remove("real_photos");
     for (const auto &count : countings)
         count(work.id(), summary);
     for (const auto &mark : marks)
@@ -168,13 +167,12 @@ void Artworks::answerLists(PathServer &server)
     });
 }
 
-/// What a request says about a work, but for its project.
-static QJsonObject fieldsOf(const Request &request)
+QJsonObject Artworks::fieldsOf(const Request &request)
 {
     QJsonObject fields = request.json();
     fields.remove("project_json");
     if (fields.contains("real_photos"))
-        fields["real_photos"] = QJsonObject{{"images", fields["real_photos"]}};
+        fields["real_photos"] = photosToReview(fields["real_photos"]);
     return fields;
 }
 
@@ -182,11 +180,13 @@ void Artworks::answerOwners(PathServer &server)
 {
     server.answer("POST /api/artwork/publish", [this](const Request &request) {
         const Account &account = m_accounts.of(request);
+        account.checkPolicy("publish_work", 60314);
         const QJsonObject project = request.json()["project_json"].toObject();
         if (project.isEmpty() || request.text("title").isEmpty())
             throw Refusal{400};
         Work &work = create(account, fieldsOf(request), project);
         work.summary["status"] = reviewing;
+        work.summary["review_stage"] = manualReview;
         const qint64 id = work.id();
         if (reviewTime)
             QTimer::singleShot(*reviewTime, qApp, [this, id] { approve(id); });
@@ -216,8 +216,13 @@ void Artworks::approve(qint64 id)
     const auto work = std::ranges::find(works, id, &Work::id);
     if (work == works.end() || work->summary["status"] != reviewing)
         return;
-    work->summary["status"] = normal;
-    tell(*work, Notifications::artworkReviewPassed, {}, nullptr);
+    decide(*work, "ai_approve", normal, Notifications::artworkReviewPassed);
+}
+
+void Artworks::decide(Work &work, const QString &action, int status, Notifications::Type type, const QString &remark)
+{
+    work.review.decide(work.summary, action, status, completed, remark);
+    tell(work, type, remark.isEmpty() ? QJsonObject() : QJsonObject{{"content", remark}}, nullptr);
 }
 
 void Artworks::answerVersions(PathServer &server)
@@ -346,6 +351,14 @@ Artworks::Work &Artworks::add(const Account &owner, const QString &title, const 
     const auto time = QDateTime::fromString("2024-05-01T08:00:00Z", Qt::ISODate).addDays(works.size() - 1);
     work.summary["published_at"] = time.toString(Qt::ISODate);
     return work;
+}
+
+Artworks::Work &Artworks::addAgain(Work work, const QString &title)
+{
+    work.summary["id"] = ++m_latestId;
+    work.summary["title"] = title;
+    works.prepend(work);
+    return works.first();
 }
 
 } // namespace standin

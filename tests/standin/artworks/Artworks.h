@@ -2,6 +2,7 @@
 
 #include "standin/artworks/Project.h"
 #include "standin/people/People.h"
+#include "standin/reviews/Review.h"
 
 namespace standin {
 
@@ -28,6 +29,9 @@ public:
         QMap<QString, QDateTime> visits = {};
         /// Who has paid for its project.
         QSet<QString> buyers = {};
+        Review review = {};
+        /// What the automatic review has found.
+        QJsonArray risks = {};
 
         qint64 id() const { return summary["id"].toInteger(); }
         int version() const { return summary["current_version_no"].toInt(); }
@@ -43,11 +47,31 @@ public:
 
     /// Publishes a pattern of these colours, one letter a cell, each drawn as so many cells in both directions.
     Work &add(const Account &owner, const QString &title, const QStringList &rows, int scale = 1);
+    /// The same pattern once more, which takes no time to draw.
+    Work &addAgain(Work work, const QString &title);
     /// Something to look at for people who try the program.
     void addSamples(const Account &owner);
     void approve(qint64 id);
+    /// Photos of the real beads, which a moderator has to see first.
+    QJsonObject photosToReview(const QJsonValue &images)
+    {
+        return {{"id", ++m_latestPhotosId}, {"images", images}, {"status", photosWaiting}};
+    }
+    /// Gives it another status, and tells its owner.
+    void decide(Work &work, const QString &action, int status, Notifications::Type type, const QString &remark = {});
 
-    /// Refuses when there is no such work, or not for the viewer, who may be nobody.
+    static constexpr int normal = 1;
+    static constexpr int hidden = 2;
+    static constexpr int reviewing = 3;
+    static constexpr int takenDown = 4;
+    /// The same for the photos of the real beads.
+    static constexpr int photosAccepted = 1;
+    static constexpr int photosWaiting = 2;
+    static constexpr int photosRefused = 3;
+    /// The stages of a review.
+    enum Stage { pending, preReview, manualReview, aiReview, completed };
+
+    /// Refuses when there is no such work, or not for the viewer, who may be nobody. Administrators see all.
     Work &find(const QString &id, const Account *viewer);
     /// Tells somebody of what happened to a work, or its owner.
     void tell(const QString &receiver, qint64 id, Notifications::Type type, QJsonObject fields,
@@ -71,6 +95,8 @@ private:
 
     Work &create(const Account &owner, const QJsonObject &fields, const QJsonObject &project);
     Work &findOwn(const Request &request);
+    /// What a request says about a work, but for its project.
+    QJsonObject fieldsOf(const Request &request);
     /// Where the project lies, for those who may have it. Everybody pays once.
     QJsonObject sell(const Request &request, const QString &right);
     /// Shows another version at an address of its own, so that nobody sees an old picture from his cache.
@@ -81,6 +107,7 @@ private:
     People &m_people;
     Notifications &m_notifications;
     qint64 m_latestId = 5000;
+    qint64 m_latestPhotosId = 8000;
 };
 
 } // namespace standin

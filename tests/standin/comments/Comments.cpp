@@ -6,6 +6,12 @@ namespace standin {
 
 static constexpr int noSuchComment = 60500;
 
+static bool isVisible(const Comments::Comment &comment, const Account *viewer)
+{
+    return comment.status() == Comments::normal
+        || (comment.status() != Comments::takenDown && viewer && viewer->uuid() == comment.author);
+}
+
 Comments::Comments(PathServer &server, Accounts &accounts, People &people, Artworks &artworks,
                    Notifications &notifications)
     : m_accounts(accounts)
@@ -14,7 +20,7 @@ Comments::Comments(PathServer &server, Accounts &accounts, People &people, Artwo
     , m_notifications(notifications)
 {
     artworks.countings += [this](qint64 id, QJsonObject &summary) {
-        summary["comments_count"] = std::ranges::count(comments, std::pair(ofArtwork, id), &Comment::target);
+        summary["comments_count"] = count({ofArtwork, id});
     };
     notifications.details += [this](const Account &receiver, QJsonObject &record) {
         const auto comment = std::ranges::find(comments, record["comment_id"].toInteger(), &Comment::id);
@@ -44,6 +50,7 @@ void Comments::answerAuthors(PathServer &server)
 {
     server.answer("POST /api/comment", [this](const Request &request) {
         const Account &account = m_accounts.of(request);
+        account.checkPolicy("publish_comment", 60512);
         QJsonObject fields;
         for (const char *key : {"content", "image_url", "mentions"}) {
             if (request.json().contains(QLatin1String(key)))
@@ -149,6 +156,12 @@ const Comments::Comment &Comments::topOf(const Comment &comment) const
     return *top;
 }
 
+qsizetype Comments::count(const std::pair<int, qint64> &target) const
+{
+    return std::ranges::count_if(
+        comments, [&](const Comment &comment) { return comment.target == target && comment.status() == normal; });
+}
+
 QJsonObject Comments::recordFor(const Comment &comment, const Account *viewer) const
 {
     QJsonObject record = comment.fields;
@@ -160,8 +173,9 @@ QJsonObject Comments::recordFor(const Comment &comment, const Account *viewer) c
     record["created_at"] = comment.time.toString(Qt::ISODateWithMs);
     record["like_count"] = comment.likes.size();
     record["is_liked"] = viewer && comment.likes.contains(viewer->uuid());
-    record["reply_count"] = std::ranges::count_if(
-        comments, [&](const Comment &other) { return other.id != comment.id && topOf(other).id == comment.id; });
+    record["reply_count"] = std::ranges::count_if(comments, [&](const Comment &other) {
+        return other.id != comment.id && topOf(other).id == comment.id && isVisible(other, viewer);
+    });
     const auto answered = std::ranges::find(comments, comment.replyToId, &Comment::id);
     if (answered != comments.end() && answered->replyToId > 0)
         record["reply_to_user"] = m_people.listed(*m_accounts.withUuid(answered->author), viewer);
@@ -177,7 +191,8 @@ QJsonObject Comments::list(const Request &request) const
     QList<const Comment *> found;
     for (const Comment &comment : comments) {
         const bool isTop = comment.replyToId == 0;
-        if (comment.target != target || (parent ? isTop || topOf(comment).id != parent : !isTop))
+        if (comment.target != target || (parent ? isTop || topOf(comment).id != parent : !isTop)
+            || !isVisible(comment, viewer))
             continue;
         if (parent)
             found.append(&comment);
@@ -194,7 +209,7 @@ QJsonObject Comments::relatedPeople(const Request &request) const
     const std::pair target(request.number("target_type", 0), qint64(request.number("target_id", 0)));
     QStringList uuids{ownerOf(target)};
     for (const Comment &comment : comments) {
-        if (comment.target == target)
+        if (comment.target == target && comment.status() == normal)
             uuids += comment.author;
     }
     uuids.removeDuplicates();

@@ -4,14 +4,15 @@
 
 namespace standin {
 
-/// The newest first.
-static QJsonArray historyOf(const Account &account)
+QJsonArray Credits::historyOf(const Account &account)
 {
+    // No two rows of all accounts have the same id, and later ones have higher ids.
+    const qint64 firstId = 100'000 * account.profile["id"].toInteger() + 1;
     QJsonArray history;
     qint64 balance = 0;
     for (const Booking &booking : account.ledger) {
         balance += booking.amount;
-        history.prepend(QJsonObject{{"id", history.size() + 1},
+        history.prepend(QJsonObject{{"id", firstId + history.size()},
                                     {"tx_type",
                                      booking.amount < 0     ? 1
                                          : booking.isRefund ? 2
@@ -28,25 +29,27 @@ static QJsonArray historyOf(const Account &account)
 
 Credits::Credits(PathServer &server, Accounts &accounts)
 {
-    server.answer("GET /api/credit/balance", [&](const Request &request) {
-        const Account &account = accounts.of(request);
-        const qint64 balance = account.credits();
-        const QJsonObject batch{{"id", 1},          {"source", 1},     {"remaining", balance},
-                                {"total", balance}, {"expireAt", {}},  {"createdAt", "2024-03-01T08:00:00Z"},
-                                {"creditType", 1},  {"tippable", true}};
-        return QJsonObject{{"balance", balance},
-                           {"tippableBalance", balance},
-                           {"breakdown", QJsonObject{{"gift", balance}}},
-                           {"todayEarned", earnedToday(account)},
-                           {"role", "normal"},
-                           {"batches", QJsonArray{batch}}};
-    });
+    server.answer("GET /api/credit/balance", [&](const Request &request) { return balanceOf(accounts.of(request)); });
     server.answer("GET /api/credit/transactions", [&](const Request &request) {
         QJsonObject page = pageOf(historyOf(accounts.of(request)), request);
         page["page"] = request.number("page", 1);
         page["pageSize"] = request.number("pageSize", 20);
         return page;
     });
+}
+
+QJsonObject Credits::balanceOf(const Account &account)
+{
+    const qint64 balance = account.credits();
+    const QJsonObject batch{{"id", 1},          {"source", 1},     {"remaining", balance},
+                            {"total", balance}, {"expireAt", {}},  {"createdAt", "2024-03-01T08:00:00Z"},
+                            {"creditType", 1},  {"tippable", true}};
+    return {{"balance", balance},
+            {"tippableBalance", balance},
+            {"breakdown", QJsonObject{{"gift", balance}}},
+            {"todayEarned", earnedToday(account)},
+            {"role", account.isAdministrator() ? "admin" : "normal"},
+            {"batches", QJsonArray{batch}}};
 }
 
 void Credits::book(Account &account, qint64 amount, CreditKind kind, const QString &scene, const QString &reference)

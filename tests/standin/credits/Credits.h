@@ -15,6 +15,9 @@ public:
     /// Gives back, once, what was booked for this.
     static void refund(Account &account, const QString &reference);
     static qint64 earnedToday(const Account &account);
+    /// As the server sends them. The newest comes first.
+    static QJsonObject balanceOf(const Account &account);
+    static QJsonArray historyOf(const Account &account);
 };
 
 } // namespace standin

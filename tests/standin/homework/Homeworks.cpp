@@ -4,8 +4,6 @@
 
 namespace standin {
 
-static constexpr int accepted = 1;
-static constexpr int pending = 2;
 static constexpr int mostFeatured = 3;
 
 Homeworks::Homeworks(PathServer &server, Accounts &accounts, People &people, Artworks &artworks)

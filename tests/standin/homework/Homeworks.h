@@ -26,18 +26,22 @@ public:
     /// Others see a new one only once somebody has made its status 1.
     bool areReviewed = false;
 
+    static constexpr int accepted = 1;
+    static constexpr int pending = 2;
+    static constexpr int refused = 3;
+
     /// Takes the place of the one that the account has for the work.
     Homework &submit(const Account &account, qint64 artworkId, const QJsonObject &fields);
+    Homework &find(const Request &request);
+    QJsonObject submissionFor(const Homework &homework, const Account *viewer) const;
 
 private:
     void answerLists(PathServer &server);
     void answerOwners(PathServer &server);
     void answerVisitors(PathServer &server);
 
-    QJsonObject submissionFor(const Homework &homework, const Account *viewer) const;
     /// What the viewer may see of them.
     QJsonArray listOf(const std::function<bool(const Homework &)> &isMeant, const Account *viewer) const;
-    Homework &find(const Request &request);
     void tellOwner(const Homework &homework, Notifications::Type type, const Account &sender) const;
 
     Accounts &m_accounts;

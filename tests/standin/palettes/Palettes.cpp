@@ -32,11 +32,13 @@ Palettes::Palette &Palettes::add(const Account &owner, const QString &name, cons
     return palettes.first();
 }
 
+static const Refusal noSuchPalette{60700, "no such palette", 404};
+
 Palettes::Palette &Palettes::find(qint64 id)
 {
     const auto found = std::ranges::find(palettes, id, &Palette::id);
     if (found == palettes.end())
-        throw Refusal{404, "no such palette", 404};
+        throw noSuchPalette;
     return *found;
 }
 
@@ -100,15 +102,18 @@ void Palettes::answerLists(PathServer &server)
         return pageOf(found, request);
     };
     server.answer("GET /api/color-group/shared",
-                  [=](const Request &request) { return list(request, nullptr, std::mem_fn(&Palette::isShared)); });
+                  [=](const Request &request) { return list(request, nullptr, std::mem_fn(&Palette::isPublic)); });
     server.answer("GET /api/color-group/mine", [=, this](const Request &request) {
         const Account &account = m_accounts.of(request);
         return list(request, &account, [&](const Palette &palette) { return palette.owner == account.uuid(); });
     });
     server.answer("GET /api/color-group/*", [this](const Request &request) {
         Palette &palette = find(request.ids.first().toLongLong());
+        const Account *viewer = m_accounts.ofOptional(request);
+        if (palette.isTakenDown && !(viewer && (viewer->uuid() == palette.owner || viewer->isAdministrator())))
+            throw noSuchPalette;
         ++palette.views;
-        return detailFor(palette, m_accounts.ofOptional(request));
+        return detailFor(palette, viewer);
     });
     server.answer("GET /api/color-group/*/preview",
                   [this](const Request &request) { return drawPreview(find(request.ids.first().toLongLong())); });
@@ -131,8 +136,10 @@ void Palettes::answerChanges(PathServer &server)
         return QJsonObject();
     });
     server.answer("POST /api/color-group/*/share", [this](const Request &request) {
-        findOwn(request).isShared = !reviews;
-        return reviews ? QJsonObject{{"reviewStage", 1}} : QJsonObject();
+        Palette &palette = findOwn(request);
+        palette.isShared = !reviews;
+        palette.reviewStage = reviews ? manualReview : reviewed;
+        return reviews ? QJsonObject{{"reviewStage", manualReview}} : QJsonObject();
     });
 }
 

@@ -9,6 +9,9 @@ class Palettes {
 public:
     Palettes(PathServer &server, Accounts &accounts, const People &people);
 
+    /// How far the moderators are.
+    enum Stage { toReview, manualReview, reviewed };
+
     struct Palette {
         qint64 id = 0;
         /// The uuid of its author.
@@ -22,12 +25,22 @@ public:
         QSet<QString> likes;
         int views = 0;
         int imports = 0;
+        int reviewStage = reviewed;
+        QString reviewRemark = {};
+        bool isTakenDown = false;
+        bool isRecommended = false;
+
+        /// Whether all others see it.
+        bool isPublic() const { return isShared && !isTakenDown; }
     };
+
     /// The latest first.
     QList<Palette> palettes;
     Palette &add(const Account &owner, const QString &name, const QStringList &colors, const QString &description = {});
     void addSamples(const Account &owner);
     Palette &find(qint64 id);
+    QJsonObject summaryFor(const Palette &palette, const Account *viewer) const;
+    QJsonObject detailFor(const Palette &palette, const Account *viewer) const;
 
     /// Whether somebody looks at a palette before it comes back to the others.
     bool reviews = false;
@@ -35,8 +48,6 @@ public:
 private:
     void answerLists(PathServer &server);
     void answerChanges(PathServer &server);
-    QJsonObject summaryFor(const Palette &palette, const Account *viewer) const;
-    QJsonObject detailFor(const Palette &palette, const Account *viewer) const;
     Palette &findOwn(const Request &request);
 
     Accounts &m_accounts;

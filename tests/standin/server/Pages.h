@@ -27,4 +27,11 @@ template <class Item, class Show> QJsonObject pageOf(const QList<Item> &all, con
     return {{"list", list}, {"total", all.size()}};
 }
 
+/// A page whose list has another name, as some have.
+inline QJsonObject withListNamed(const QString &name, QJsonObject page)
+{
+    page[name] = page.take("list");
+    return page;
+}
+
 } // namespace standin

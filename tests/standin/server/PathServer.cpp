@@ -14,17 +14,8 @@ static const QString anyId = QStringLiteral("*");
 
 static Request readRequest(const QHttpServerRequest &received)
 {
-    Request request{
-        .serial = 0,
-        .time = QDateTime::currentDateTimeUtc(),
-        .method = QByteArray(QMetaEnum::fromType<QHttpServerRequest::Method>().valueToKey(int(received.method()))),
-        .path = received.url().path(),
-        .query = received.query(),
-        .headers = {},
-        .body = received.body(),
-        .ids = {},
-    };
-    request.method = request.method.toUpper();
+    Request request(QByteArray(QMetaEnum::fromType<QHttpServerRequest::Method>().valueToKey(int(received.method()))),
+                    received.url(), received.body());
     for (const auto &[name, value] : received.headers())
         request.headers.insert(name.toLower(), value);
     return request;
@@ -80,7 +71,8 @@ Disturbance PathServer::takeDisturbance(const Request &request)
 
 Answer PathServer::answerTo(Request &request) const
 {
-    const QStringList asked = QString(request.method + request.path).split('/');
+    QStringList asked = request.segments;
+    asked.first() = request.method;
     for (const auto &[stars, segments, handler] : m_routes) {
         request.ids.clear();
         const auto fits = [&](const QString &segment, const QString &given) {

@@ -65,6 +65,10 @@ public:
     /// Called for each before its answer goes out, with the status. These three may let the program run meanwhile.
     std::function<void(const Request &, int status)> answered;
 
+protected:
+    /// Does what a request asks for. Refuses with a Refusal.
+    Answer answerTo(Request &request) const;
+
 private:
     struct Route {
         qsizetype stars;
@@ -72,7 +76,6 @@ private:
         Handler handler;
     };
 
-    Answer answerTo(Request &request) const;
     Disturbance takeDisturbance(const Request &request);
     void handle(Request request, std::shared_ptr<QHttpServerResponder> responder);
     void reply(Request request, const Disturbance &disturbance, std::shared_ptr<QHttpServerResponder> responder);

@@ -5,17 +5,31 @@
 #include <QJsonDocument>
 #include <QJsonObject>
 #include <QStringList>
+#include <QUrl>
 #include <QUrlQuery>
 
 namespace standin {
 
 /// A request as the server got it.
 struct Request {
+    Request() = default;
+    Request(const QByteArray &method, const QUrl &address, const QByteArray &body)
+        : method(method.toUpper())
+        , path(address.path())
+        , query(address)
+        , body(body)
+    {
+        for (const QString &segment : address.path(QUrl::FullyEncoded).split('/'))
+            segments += QUrl::fromPercentEncoding(segment.toUtf8());
+    }
+
     /// No two have the same.
     qsizetype serial = 0;
     QDateTime time = QDateTime::currentDateTimeUtc();
     QByteArray method;
     QString path;
+    /// What stands between its slashes, each with whatever signs it has.
+    QStringList segments;
     QUrlQuery query;
     /// By their names in lower case.
     QHash<QByteArray, QByteArray> headers;
@@ -38,6 +52,18 @@ struct Request {
     bool looksFor(const QJsonValue &title) const
     {
         return title.toString().contains(query.queryItemValue("keyword", QUrl::FullyDecoded), Qt::CaseInsensitive);
+    }
+    /// The same where a number may be the id of what somebody looks for, and is sent as both.
+    bool looksFor(const QJsonValue &title, const QString &idKey, qint64 id) const
+    {
+        const bool isNumber = query.hasQueryItem(idKey);
+        return (isNumber && id == query.queryItemValue(idKey).toLongLong())
+            || ((!isNumber || query.hasQueryItem("keyword")) && looksFor(title));
+    }
+    /// Whether the query wants this value, or any.
+    bool wants(const QString &key, const QJsonValue &value) const
+    {
+        return !query.hasQueryItem(key) || value.toInteger() == query.queryItemValue(key).toLongLong();
     }
     /// A number of the query.
     int number(const QString &key, int fallback) const

@@ -4,11 +4,13 @@
 
 namespace standin {
 
-StartUpData::StartUpData(PathServer &server, Accounts &accounts, Notifications &notifications)
+StartUpData::StartUpData(PathServer &server, Accounts &accounts, const Notifications &notifications,
+                         const Announcements &announcements, const AppVersions &versions)
 {
     server.answer("GET /api/app/init", [&](const Request &request) {
-        QJsonObject data{
-            {"app", QJsonObject{{"features", features}}}, {"version", version}, {"announcements", announcements}};
+        QJsonObject data{{"app", QJsonObject{{"features", features}}},
+                         {"version", versions.forProgram(request)},
+                         {"announcements", announcements.forEverybody()}};
         if (const Account *account = accounts.ofOptional(request)) {
             data["user"] = accounts.profileOf(*account);
             data["currentTitle"] = account->profile["current_title"];
@@ -19,7 +21,7 @@ StartUpData::StartUpData(PathServer &server, Accounts &accounts, Notifications &
         return data;
     });
     server.answer("GET /api/app/announcements",
-                  [this](const Request &request) { return pageOf(pastAnnouncements, request); });
+                  [&](const Request &request) { return pageOf(announcements.forEverybody(), request); });
     server.answer("GET /api/app/info", [this](const Request &) { return info; });
     server.answer("GET /api/config/public", [this](const Request &) { return publicConfig; });
 }

@@ -23,11 +23,12 @@ Suggestions::Suggestions(PathServer &server, Accounts &accounts, Notifications &
             total += isMine;
             adopted += isMine && (suggestion.status == 3 || suggestion.status == 4);
         }
-        return QJsonObject{
-            {"categories", categories},
-            {"rewards",
-             QJsonObject{{"submit", 10}, {"adoptTiers", QJsonObject{{"1", 300}, {"3", 1000}}}, {"ship", 200}}},
-            {"my", QJsonObject{{"total", total}, {"adopted", adopted}}}};
+        return QJsonObject{{"categories", categories},
+                           {"rewards",
+                            QJsonObject{{"submit", submitReward},
+                                        {"adoptTiers", QJsonObject{{"1", adoptRewards[1]}, {"3", adoptRewards[3]}}},
+                                        {"ship", shipReward}}},
+                           {"my", QJsonObject{{"total", total}, {"adopted", adopted}}}};
     });
     server.answer("GET /api/suggestion/*", [this](const Request &request) {
         const Account *viewer = m_accounts.ofOptional(request);
@@ -45,7 +46,7 @@ Suggestions::Suggestions(PathServer &server, Accounts &accounts, Notifications &
     server.answer("DELETE /api/suggestion/*", [this](const Request &request) {
         const Account &account = m_accounts.of(request);
         const Suggestion &suggestion = find(request, &account);
-        if (suggestion.author != account.uuid() || suggestion.status != 0)
+        if (suggestion.author != account.uuid() || suggestion.status != pending)
             throw Refusal{403};
         suggestions.removeIf([id = suggestion.id()](const Suggestion &each) { return each.id() == id; });
         return QJsonObject();
@@ -65,22 +66,42 @@ Suggestions::Suggestion &Suggestions::add(const Account &author, const QJsonObje
 
 void Suggestions::answer(qint64 id, int status, const QString &content)
 {
+    Suggestion &suggestion = find(id);
+    suggestion.status = status;
+    reply(suggestion, content);
+}
+
+qint64 Suggestions::reply(Suggestion &suggestion, const QString &content, int visibility)
+{
+    const qint64 id = suggestion.replies.size() + 1;
+    suggestion.replies += QJsonObject{{"id", id},
+                                      {"content", content},
+                                      {"visibility", visibility},
+                                      {"admin", QJsonObject{{"nickname", "小豆"}}},
+                                      {"createdAt", "2024-05-02 10:30"}};
+    m_notifications.tell(
+        suggestion.author, Notifications::suggestionReply,
+        {{"target_type", Notifications::suggestion}, {"target_id", suggestion.id()}, {"content", content}});
+    return id;
+}
+
+static const Refusal noSuchSuggestion{404, "no such suggestion", 404};
+
+Suggestions::Suggestion &Suggestions::find(qint64 id)
+{
     const auto found = std::ranges::find(suggestions, id, &Suggestion::id);
-    found->status = status;
-    found->replies += QJsonObject{{"id", found->replies.size() + 1},
-                                  {"content", content},
-                                  {"admin", QJsonObject{{"nickname", "小豆"}}},
-                                  {"createdAt", "2024-05-02 10:30"}};
-    m_notifications.tell(found->author, Notifications::suggestionReply,
-                         {{"target_type", Notifications::suggestion}, {"target_id", id}, {"content", content}});
+    if (found == suggestions.end())
+        throw noSuchSuggestion;
+    return *found;
 }
 
 Suggestions::Suggestion &Suggestions::find(const Request &request, const Account *viewer)
 {
-    const auto found = std::ranges::find(suggestions, request.ids.first().toLongLong(), &Suggestion::id);
-    if (found == suggestions.end() || (found->status == 0 && (!viewer || viewer->uuid() != found->author)))
-        throw Refusal{404, "no such suggestion", 404};
-    return *found;
+    Suggestion &suggestion = find(request.ids.first().toLongLong());
+    const bool seesAll = viewer && (viewer->isAdministrator() || viewer->uuid() == suggestion.author);
+    if (!seesAll && (suggestion.status == pending || suggestion.isHidden))
+        throw noSuchSuggestion;
+    return suggestion;
 }
 
 QJsonObject Suggestions::recordFor(const Suggestion &suggestion, const Account *viewer) const
@@ -106,7 +127,8 @@ QJsonObject Suggestions::list(const Request &request, const Account *viewer, boo
     const int category = request.number("category", 0);
     QList<const Suggestion *> found;
     for (const Suggestion &suggestion : suggestions) {
-        const bool isListed = areMine ? suggestion.author == viewer->uuid() : suggestion.status != 0;
+        const bool isListed =
+            areMine ? suggestion.author == viewer->uuid() : suggestion.status != pending && !suggestion.isHidden;
         if (isListed && (category == 0 || suggestion.fields["category"] == category))
             found += &suggestion;
     }

@@ -21,6 +21,9 @@ public:
         QJsonArray replies = {};
         /// The uuids of users.
         QSet<QString> votes = {};
+        /// How its status has changed, the oldest first.
+        QJsonArray logs = {};
+        bool isHidden = false;
 
         qint64 id() const { return fields["id"].toInteger(); }
     };
@@ -30,6 +33,16 @@ public:
     Suggestion &add(const Account &author, const QJsonObject &fields, int status = 0);
     /// The makers of the program say something to it, and everybody can see it from then on.
     void answer(qint64 id, int status, const QString &content);
+    /// Says something, which only the author sees when the visibility is 2. Gives the new id.
+    qint64 reply(Suggestion &suggestion, const QString &content, int visibility = 1);
+    /// Refuses when there is no such suggestion.
+    Suggestion &find(qint64 id);
+
+    enum Status { pending, open, reviewing, adopted, shipped, rejected, duplicate };
+    /// What the author gets, and whom adopting brings as much as its tier says.
+    static constexpr int submitReward = 10;
+    static constexpr int shipReward = 200;
+    inline static const QMap<int, int> adoptRewards{{1, 300}, {2, 600}, {3, 1000}};
 
 private:
     Suggestion &find(const Request &request, const Account *viewer);

@@ -20,9 +20,9 @@ Topics::Topics(PathServer &server, Accounts &accounts, People &people, Artworks 
     answerAuthors(server);
 }
 
-Topics::Topic &Topics::find(const Request &request)
+Topics::Topic &Topics::find(qint64 id)
 {
-    const auto found = std::ranges::find(topics, request.ids.first().toLongLong(), &Topic::id);
+    const auto found = std::ranges::find(topics, id, &Topic::id);
     if (found == topics.end())
         throw Refusal{60400, "no such topic", 404};
     return *found;
@@ -44,13 +44,12 @@ QJsonArray Topics::worksOf(const Topic &topic, const Account *viewer) const
 QJsonObject Topics::recordFor(const Topic &topic, const Account *viewer) const
 {
     const QString uuid = viewer ? viewer->uuid() : QString();
-    const std::pair target(Comments::ofTopic, topic.id());
     QJsonObject record = topic.fields;
     record["creator_uuid"] = topic.creator;
     record["creator"] = m_people.summaryOf(*m_accounts.withUuid(topic.creator));
     record["like_count"] = topic.likes.size();
     record["follow_count"] = topic.followers.size();
-    record["comment_count"] = std::ranges::count(m_comments.comments, target, &Comments::Comment::target);
+    record["comment_count"] = m_comments.count({Comments::ofTopic, topic.id()});
     record["is_liked"] = int(topic.likes.contains(uuid));
     record["is_followed"] = int(topic.followers.contains(uuid));
     return record;
@@ -101,6 +100,7 @@ void Topics::answerAuthors(PathServer &server)
 {
     server.answer("POST /api/topic", [this](const Request &request) {
         const Account &account = m_accounts.of(request);
+        account.checkPolicy("publish_topic", 60415);
         if (request.text("title").isEmpty())
             throw Refusal{60413};
         const auto slugOf = [](const Topic &topic) { return topic.fields["slug"]; };
