@@ -149,6 +149,19 @@ TEST_F(PressGuardTest, CountsTheSecondPressOnlyForWhatHadTheFirst)
     }
 }
 
+TEST_F(PressGuardTest, HoldsBackImpatienceOnceTheNextEntryIsThere)
+{
+    const QPoint approve = TestView::centreOf(*view.button("Approve"));
+    click(approve);
+    QTest::lastMouseTimestamp += 3000; // as the server takes its time
+    PressGuard::expectLatePress(*view.root()->window());
+    click(approve);
+    EXPECT_EQ(heard(), "approve0");
+    QTest::lastMouseTimestamp += 3000;
+    click(approve);
+    EXPECT_EQ(heard(), "approve0 approve1");
+}
+
 TEST_F(PressGuardTest, LetsNoPressThroughALayerThatCloses)
 {
     click(TestView::centreOf(*view.button("Ask")));

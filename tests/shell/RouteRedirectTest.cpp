@@ -6,7 +6,7 @@
 
 namespace {
 
-enum class Who { undecided, nobody, confirming, guest, user, expired };
+enum class Who { undecided, nobody, confirming, guest, user, administrator, expired };
 
 void become(Who who, Application &application)
 {
@@ -16,8 +16,10 @@ void become(Who who, Application &application)
         state.status = who == Who::undecided               ? AuthStatus::unknown
             : who == Who::nobody || who == Who::confirming ? AuthStatus::unauthenticated
                                                            : AuthStatus::authenticated;
-        if (who == Who::guest || who == Who::user || who == Who::expired)
+        if (who == Who::guest || who == Who::user || who == Who::administrator || who == Who::expired)
             state.user = UserProfile{.isGuest = who == Who::guest};
+        if (who == Who::administrator)
+            state.user->role = UserRole::admin;
         state.sessionExpired = who == Who::expired;
     });
 }
@@ -37,6 +39,9 @@ TEST(RouteRedirect, SendsUsersWhereTheyMayGo)
         {Who::undecided, "/tasks", "/tasks"},
         {Who::confirming, "/tasks", "/tasks"},
         {Who::expired, "/login", "/login"},
+        {Who::guest, "/administration", "/home"},
+        {Who::user, "/administration/comments", "/home"},
+        {Who::administrator, "/administration/comments", "/administration/comments"},
         {Who::user, "/tasks", "/tasks"},
         {Who::user, "/login", "/profile"},
         {Who::user, "/register?redirect=%2Ftasks%3Ftab%3D1", "/tasks?tab=1"},

@@ -23,6 +23,8 @@ public:
     qsizetype timesTold() const { return m_timesTold; }
     /// What was told of a record after so many times. An answer that was asked for before may lack it.
     QJsonObject toldSince(qsizetype timesTold, const QVariant &id) const;
+    /// What a moderator has decided about one of them, which the console sends.
+    void tellDecision(const QVariant &id, const QJsonObject &values) { tellChange(id, values); }
 
 signals:
     /// Some fields have these values now, under the names that the server gives them.

@@ -142,6 +142,8 @@ QCoro::Task<QJsonObject> HttpClient::exchange(ServerRequest request, Authenticat
     // Nobody may see what is another user's. The server has done what it was asked all the same.
     if (authentication == Authentication::required && (!self || sender.session != m_session.number()))
         throw ApiException(-1, "apiUnauthorized");
+    if (self && answer.isForbidden())
+        emit forbidden();
     const QJsonObject payload = answer.payload();
     if (self)
         emit succeeded();

@@ -50,6 +50,8 @@ signals:
     void succeeded();
     /// The user's token was refused and cannot be renewed.
     void unauthorized();
+    /// The user is known, but may not do what a request asked for.
+    void forbidden();
 
 private:
     /// The session that a request belongs to, and the token it carries.

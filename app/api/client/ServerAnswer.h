@@ -12,6 +12,7 @@ struct ServerAnswer {
 
     /// Whether the server wants another token.
     bool isUnauthorized() const;
+    bool isForbidden() const { return status == 403 || code == 403; }
     /// Throws an ApiException when the request failed. A list comes under the key "list", however it was wrapped.
     QJsonObject payload() const;
 };

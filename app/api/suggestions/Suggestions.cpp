@@ -2,11 +2,14 @@
 
 #include "api/client/FetchPage.h"
 #include "api/session/AuthNotifier.h"
+#include "api/suggestions/SuggestionSummary.h"
+#include "core/tasks/RunAlone.h"
 
 static constexpr Endpoint submitting{"/api/suggestion"};
 static constexpr Endpoint allOfThem{"/api/suggestion/list", Authentication::optional};
 static constexpr Endpoint mine{"/api/suggestion/mine"};
 static constexpr Endpoint metaData{"/api/suggestion/meta", Authentication::optional};
+static constexpr Endpoint summaryOfAll{"/api/suggestion/manage/summary"};
 static constexpr Endpoint<1> single{"/api/suggestion/*", Authentication::optional};
 static constexpr Endpoint<1> deleting{"/api/suggestion/*"};
 static constexpr Endpoint<1> voting{"/api/suggestion/*/vote"};
@@ -16,18 +19,30 @@ static QCoro::Task<SuggestionMeta> fetchMeta(HttpClient &client)
     co_return readRecord<SuggestionMeta>(co_await client.getApi(metaData));
 }
 
+static QCoro::Task<SuggestionSummary> fetchSummary(HttpClient &client)
+{
+    co_return readRecord<SuggestionSummary>(co_await client.getApi(summaryOfAll));
+}
+
 Suggestions::Suggestions(HttpClient &client, Switches &switches, AuthNotifier &auth, QObject *parent)
     : ServerRecords(parent)
     , m_client(client)
     , m_switches(switches)
     , m_meta([&client] { return fetchMeta(client); })
+    , m_summary([&client] { return fetchSummary(client); })
 {
     connect(&auth, &AuthNotifier::userChanged, this, [this] {
         m_meta.forget();
+        m_summary.forget();
         emit userChanged();
     });
     connect(this, &Suggestions::added, &m_meta, &LoadedValue::refresh);
     connect(this, &Suggestions::removed, &m_meta, &LoadedValue::refresh);
+    connect(this, &Suggestions::settled, this, [this](const QVariant &, const QJsonObject &values) {
+        if (values.contains("status"))
+            runAlone(m_summary.catchUp());
+    });
+    connect(this, &Suggestions::removed, this, [this] { runAlone(m_summary.catchUp()); });
 }
 
 QCoro::Task<ListPage<Suggestion>> Suggestions::fetchAll(bool areHotFirst, std::optional<int> category, int page,

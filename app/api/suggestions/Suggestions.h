@@ -19,11 +19,14 @@ class Suggestions : public ServerRecords {
 
     /// A SuggestionMeta.
     Q_PROPERTY(LoadedValue *meta READ meta CONSTANT)
+    /// A SuggestionSummary. Only administrators may look at it.
+    Q_PROPERTY(LoadedValue *summary READ summary CONSTANT)
 
 public:
     Suggestions(HttpClient &client, Switches &switches, AuthNotifier &auth, QObject *parent = nullptr);
 
     LoadedValue *meta() { return &m_meta; }
+    LoadedValue *summary() { return &m_summary; }
 
     /// Those with most votes or the latest first, and only of one category if there is one.
     [[nodiscard]] QCoro::Task<ListPage<Suggestion>> fetchAll(bool areHotFirst, std::optional<int> category, int page,
@@ -52,4 +55,5 @@ private:
     HttpClient &m_client;
     Switches &m_switches;
     LoadedValue m_meta;
+    LoadedValue m_summary;
 };

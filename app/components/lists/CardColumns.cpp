@@ -329,9 +329,14 @@ bool CardColumns::hasFocus(const Place &place) const
     return place.card && focused && (place.card == focused || place.card->isAncestorOf(focused));
 }
 
+QQuickItem *CardColumns::cardAt(int row) const
+{
+    return row >= 0 && row < int(m_places.size()) ? m_places[size_t(row)].card : nullptr;
+}
+
 bool CardColumns::focusCard(int row, Qt::FocusReason reason)
 {
-    QQuickItem *card = row >= 0 && row < int(m_places.size()) ? m_places[size_t(row)].card : nullptr;
+    QQuickItem *card = cardAt(row);
     if (!card)
         return false;
     QQuickItem *target = card->activeFocusOnTab() ? card : card->nextItemInFocusChain();

@@ -35,6 +35,8 @@ public:
     void setList(PagedList *list);
     bool isMoving() const { return m_isMoving; }
     void setMoving(bool isMoving);
+    /// None while it is far out of sight.
+    Q_INVOKABLE QQuickItem *cardAt(int row) const;
 
 signals:
     void columnsChanged();

@@ -38,6 +38,8 @@ FocusScope {
 
     function showStart() { goTo(0) }
     function goTo(position: real) { scrolling.scrollTo(position) }
+    // None while it is far out of sight.
+    function cardAt(row: int): Item { return cards.cardAt(row) }
 
     Component { id: skeletonRows; SkeletonList {} }
     Component { id: skeletonGrid; SkeletonGrid { columns: view.columns; gap: view.gap } }

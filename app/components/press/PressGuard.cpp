@@ -15,6 +15,12 @@ PressGuard::PressGuard(QQuickWindow &window)
     qGuiApp->installEventFilter(this); // one of the window itself would not see what those of its dialogs take
 }
 
+void PressGuard::expectLatePress(const QQuickWindow &window)
+{
+    if (auto *guard = window.findChild<PressGuard *>())
+        guard->m_change.start();
+}
+
 bool PressGuard::eventFilter(QObject *receiver, QEvent *event)
 {
     if (receiver != parent() || !holdsBack(*event))
@@ -56,7 +62,10 @@ bool PressGuard::isMeantForOther(const QPointerEvent &press)
     const QPointF place = press.points().first().position();
     const PressedThing thing = PressedThing::at(*m_window.contentItem(), place);
     const quint64 doubleClickTime = QGuiApplication::styleHints()->mouseDoubleClickInterval();
-    const bool isRepeated = m_pressTime && press.timestamp() - *m_pressTime < doubleClickTime && isNear(place);
+    const bool isLate = m_change.isValid() && !m_change.hasExpired(qint64(doubleClickTime));
+    const bool isRepeated =
+        m_pressTime && (press.timestamp() - *m_pressTime < doubleClickTime || isLate) && isNear(place);
+    m_change.invalidate();
     m_pressTime = press.timestamp();
     m_pressPlace = place;
     if (isRepeated)

@@ -2,6 +2,7 @@
 
 #include "components/press/PressedThing.h"
 
+#include <QElapsedTimer>
 #include <QPointF>
 
 class QPointerEvent;
@@ -11,9 +12,15 @@ class QQuickWindow;
 /// below the pointer since, nor for what lies under a layer that has closed. Where one item shows entry after entry, it
 /// has to say which: `property var entryId`.
 class PressGuard : public QObject {
+    Q_OBJECT
+
 public:
     /// Belongs to the window that it guards.
     explicit PressGuard(QQuickWindow &window);
+
+    /// What lies below the pointer has changed long after the press that asked for it. Whoever has lost patience and
+    /// presses again does not mean the new thing.
+    static void expectLatePress(const QQuickWindow &window);
 
     bool eventFilter(QObject *receiver, QEvent *event) override;
 
@@ -28,6 +35,8 @@ private:
     QRectF m_firstArea;
     /// None once the pointer has moved on.
     std::optional<quint64> m_pressTime;
+    /// Since things have changed below a pointer that has not moved.
+    QElapsedTimer m_change;
     QPointF m_pressPlace;
     /// From a press that does not count until its release.
     bool m_isHoldingBack = false;

@@ -5,12 +5,13 @@ import Tessellane.Editor
 import Tessellane.Settings
 
 // All that can be set, and what else belongs to no page: for the settings page, the drawer and the sidebar's menu.
-// An entry is {value, icon, label} and, as needed, hint, valueText, route and destructive.
+// An entry is {value, icon, label} and, as needed, hint, valueText, count, route and destructive.
 QtObject {
     id: entries
 
     property bool hasAccount: Auth.isRegisteredUser
     readonly property bool canInvite: hasAccount && Auth.state.appConfig.features.inviteEnabled
+    readonly property bool isAdministrator: Auth.state.user?.role === "admin"
     readonly property string balance: Auth.state.creditBalance === undefined ? ""
         : Texts.translate("creditAmount", {count: Auth.state.creditBalance})
     readonly property ExportFolder exportFolder: ExportFolder {}
@@ -46,7 +47,8 @@ QtObject {
         {group: "account", value: "invite", icon: "group_add", key: "inviteSidebarEntry", route: "profileInvite",
             when: canInvite},
         {group: "account", value: "administration", icon: "shield", key: "profileAdminBackend",
-            route: "administration", when: Auth.state.user?.role === "admin"},
+            route: "administration", when: isAdministrator,
+            count: isAdministrator ? Suggestions.summary.value?.pending ?? 0 : 0},
         {group: "help", value: "tutorial", icon: "school", key: "profileTutorial"},
         {group: "help", value: "about", icon: "info", key: "aboutUs", route: "about"},
         {group: "help", value: "suggestion", icon: "lightbulb", key: "suggestionEntry", route: "suggestion"},

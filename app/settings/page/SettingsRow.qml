@@ -13,7 +13,7 @@ ChoiceRow {
     verticalPadding: 8
     radius: 12
     text: entry.label
-    Accessible.description: [value.text, hint.text].filter(Boolean).join(", ")
+    Accessible.description: [value.text, hint.text, entry.count || ""].filter(Boolean).join(", ")
 
     contentItem: RowLayout {
         spacing: 12
@@ -56,6 +56,7 @@ ChoiceRow {
             elide: Text.ElideRight
             shrinks: true
         }
+        CountBadge { implicitHeight: 18; textSize: 11; count: row.entry.count ?? 0 }
         Icon {
             visible: !row.entry.destructive
             name: "chevron_right"

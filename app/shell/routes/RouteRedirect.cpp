@@ -12,6 +12,12 @@ static const QStringList signInGuardedPaths = {
     "/profile/blocked-list", "/topics/create", "/projects/trash", "/palettes/shared",
 };
 
+/// Signed out, one sees none of it, but what an administrator is writing there waits for him.
+static bool belongsToAdministrators(const QString &path)
+{
+    return path == "/administration" || path.startsWith("/administration/");
+}
+
 QString routeRedirect(const Location &location, const AuthNotifier &auth, const Session &session)
 {
     if (location.path == "/" || location.path == "/community")
@@ -20,6 +26,8 @@ QString routeRedirect(const Location &location, const AuthNotifier &auth, const 
     const AuthState &state = auth.state();
     if (state.status == AuthStatus::unknown || state.sessionExpired)
         return {};
+    if (state.user && state.user->role != UserRole::admin && belongsToAdministrators(location.path))
+        return "/home";
     if (auth.isRegisteredUser()) {
         if (!signInOnlyPaths.contains(location.path))
             return {};

@@ -81,6 +81,15 @@ static QVariantMap coloringWorkspace(const RouteValues &at)
     return {{"artworkId", at.requiredInteger("artworkId")}, {"again", at.text("again") == "true"}};
 }
 
+/// A page of the console, which opens for administrators only. See routeRedirect.
+static Route administration(const QString &path, const QString &name, const QString &titleKey, const QString &page,
+                            std::function<QVariantMap(const RouteValues &)> properties = {})
+{
+    return {"/administration" + path, name, titleKey, "Tessellane.Console/ConsoleFrame", [=](const RouteValues &at) {
+                return QVariantMap{{"page", page}, {"values", properties ? properties(at) : QVariantMap()}};
+            }};
+}
+
 QList<Route> sectionRoutes()
 {
     return {
@@ -195,5 +204,8 @@ QList<Route> pageRoutes()
          coloringWorkspace, "coloringHome"},
         {"/coloring/:artworkId/completion", "coloringCompletion", "coloringTitle", "Tessellane.Coloring/CompletionPage",
          artwork, "coloringHome"},
+        administration("", "administration", "adminHomeTitle", "ConsoleHomePage"),
+        administration("/comments", "commentReview", "adminCommentReview", "CommentReviewPage"),
+        administration("/homework", "homeworkReview", "adminHomeworkReview", "HomeworkReviewPage"),
     };
 }

@@ -6,7 +6,8 @@
 /// What of the session decides which pages the user may see.
 static auto signInState(const AuthState &state)
 {
-    return std::tuple(state.status, state.isRegisteredUser(), state.isGuestSession(), state.sessionExpired);
+    return std::tuple(state.status, state.isRegisteredUser(), state.isGuestSession(), state.sessionExpired,
+                      state.user && state.user->role == UserRole::admin);
 }
 
 Application::Application(const QDir &profile, const QDir &cache, std::unique_ptr<SecretStore> secrets)

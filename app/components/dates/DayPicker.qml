@@ -2,15 +2,16 @@ import QtQuick
 import QtQuick.Layouts
 import Tessellane.Components
 
-// A calendar, one month at a time. Answers with the beginning of the chosen day.
+// A calendar, one month at a time. Answers with the beginning of the chosen day, or with a moment of it.
 LayerDialog {
     id: picker
 
     // The one that it starts with.
     required property date day
-    readonly property int thisYear: new Date().getFullYear()
-    readonly property date first: new Date(thisYear - 1, 0, 1)
-    readonly property date last: new Date(thisYear + 10, 0, 1)
+    // The days that can be chosen.
+    property date first: new Date(new Date().getFullYear() - 1, 0, 1)
+    property date last: new Date(new Date().getFullYear() + 10, 0, 1)
+    property bool asksTime: false
     readonly property var writing: Qt.locale(Language.code)
 
     // The one that the keyboard is at, in the month that is shown.
@@ -33,10 +34,28 @@ LayerDialog {
         goTo(new Date(end.getFullYear(), end.getMonth(), Math.min(current.getDate(), end.getDate())))
     }
 
-    title: Texts.translate("beadTaskPlanDate")
+    function choose(chosen: date) {
+        if (asksTime)
+            day = new Date(chosen.getFullYear(), chosen.getMonth(), chosen.getDate(), hour.text, minute.text)
+        else
+            closeWith(chosen)
+    }
+
+    component TimeField: TextInputField {
+        property int highest
+
+        width: 64
+        padding: 10
+        horizontalAlignment: TextInput.AlignHCenter
+        selectsOnFocus: true
+        validator: IntValidator { bottom: 0; top: highest }
+        onEditingFinished: text = text.padStart(2, "0")
+    }
+
     preferredWidth: 360
     contentMargin: 16
     onAboutToShow: goTo(day)
+    defaultAction: asksTime ? confirmation : null
     actions: [
         TextButton {
             text: Texts.translate("cancel")
@@ -45,7 +64,20 @@ LayerDialog {
         TextButton {
             text: Texts.translate("beadTaskToday")
             textWeight: 700
-            onClicked: picker.closeWith(picker.dayAfter(new Date(), 0))
+            onClicked: {
+                picker.choose(picker.dayAfter(new Date(), 0))
+                picker.goTo(picker.day)
+            }
+        },
+        FilledButton {
+            id: confirmation
+            visible: picker.asksTime
+            text: Texts.translate("confirm")
+            enabled: hour.acceptableInput && minute.acceptableInput
+            onClicked: {
+                picker.choose(picker.day)
+                picker.closeWith(picker.day)
+            }
         }
     ]
 
@@ -82,7 +114,7 @@ LayerDialog {
             Label {
                 required property int index
 
-                width: parent.width / 7
+                width: days.width / 7
                 height: 28
                 text: picker.writing.standaloneDayName((picker.writing.firstDayOfWeek + index) % 7, Locale.ShortFormat)
                 size: 11.5
@@ -131,7 +163,7 @@ LayerDialog {
                 hoverEnabled: true
                 text: day.getDate()
                 Accessible.name: day.toLocaleDateString(picker.writing, Locale.LongFormat)
-                onClicked: picker.closeWith(day)
+                onClicked: picker.choose(day)
 
                 contentItem: Label {
                     text: cell.text
@@ -153,6 +185,25 @@ LayerDialog {
                     }
                 }
             }
+        }
+    }
+    Row {
+        anchors.horizontalCenter: parent.horizontalCenter
+        visible: picker.asksTime
+        spacing: 8
+
+        TimeField {
+            id: hour
+            highest: 23
+            text: Qt.formatTime(picker.day, "HH")
+            Accessible.name: Texts.translate("commonHour")
+        }
+        Label { anchors.verticalCenter: parent.verticalCenter; text: ":"; size: 18 }
+        TimeField {
+            id: minute
+            highest: 59
+            text: Qt.formatTime(picker.day, "mm")
+            Accessible.name: Texts.translate("commonMinute")
         }
     }
 }

@@ -1,0 +1,104 @@
+#include "CommentReviews.h"
+
+#include "api/client/FetchPage.h"
+#include "api/comments/Comments.h"
+#include "console/comments/CommentReviewDetail.h"
+#include "console/list/SearchedNumber.h"
+
+static constexpr Endpoint list{"/api/comment/review/list"};
+static constexpr Endpoint<1> single{"/api/comment/review/*"};
+static constexpr Endpoint<2> deciding{"/api/comment/review/*/*"};
+
+const QList<Decision> &CommentReviews::decisions() const
+{
+    static const int normal = codeOf(CommentModerationStatus::normal);
+    static const int selfOnly = codeOf(CommentModerationStatus::selfOnly);
+    static const int takenDown = codeOf(CommentModerationStatus::takenDown);
+    static const Decision pass{.name = "pass",
+                               .label = "adminApprove",
+                               .symbol = "check_circle",
+                               .look = DecisionLook::main,
+                               .statuses = {normal},
+                               .done = "adminCommentApprovedMsg",
+                               .title = "adminReviewApproved",
+                               .hint = "adminHintPassRemark"};
+    static const QList<Decision> all{
+        pass,
+        pass.as("restore", "adminCommentRestorePublic"),
+        {.name = "reject",
+         .label = "adminReject",
+         .symbol = "cancel",
+         .statuses = {takenDown, selfOnly},
+         .done = "adminCommentRejectedMsg",
+         .title = "adminReviewRejected",
+         .hint = "adminCommentHintRejectReason"},
+        {.name = "self-only",
+         .label = "adminSelfOnly",
+         .symbol = "visibility_off",
+         .statuses = {selfOnly},
+         .done = "adminCommentSelfVisibleMsg",
+         .title = "adminCommentSetSelfVisible",
+         .hint = "adminCommentHintReason"},
+        {.name = "takedown",
+         .label = "adminTakeDown",
+         .symbol = "archive",
+         .look = DecisionLook::severe,
+         .statuses = {takenDown},
+         .done = "adminCommentTakenDownMsg",
+         .title = "adminCommentTakeDown",
+         .hint = "adminCommentHintTakeDownReasonNotify"},
+    };
+    return all;
+}
+
+QStringList CommentReviews::offered(const ReviewedComment &comment) const
+{
+    if (comment.reviewStage == CommentModerationStage::manualReview)
+        return {"pass", "reject", "self-only"};
+    switch (comment.status) {
+    case CommentModerationStatus::reviewing:
+        return {"pass", "reject", "self-only"};
+    case CommentModerationStatus::normal:
+        return {"self-only", "takedown"};
+    case CommentModerationStatus::selfOnly:
+        return {"restore", "takedown"};
+    case CommentModerationStatus::takenDown:
+        return {"restore"};
+    }
+    return {};
+}
+
+ServerRecords *CommentReviews::records() { return &shared<Comments>(); }
+
+QCoro::Task<ListPage<ReviewedComment>> CommentReviews::fetch(int page, int pageSize)
+{
+    Query query;
+    if (part() == "reviewing")
+        query += {"status", codeOf(CommentModerationStatus::reviewing)};
+    if (part() == "manualReview")
+        query += {"reviewStage", codeOf(CommentModerationStage::manualReview)};
+    query += {{"targetId", numberIn(keyword())}, {"keyword", unlessEmpty(keyword())}};
+    return fetchPage<ReviewedComment>(shared<HttpClient>(), list, page, pageSize, query);
+}
+
+static QCoro::Task<CommentReviewDetail> fetchDetail(HttpClient &client, qint64 id)
+{
+    co_return readRecord<CommentReviewDetail>(foundIn(co_await client.getApi(single.of({id}))));
+}
+
+LoadedValue *CommentReviews::detailOf(const QVariant &id)
+{
+    HttpClient &client = shared<HttpClient>();
+    return new LoadedValue([&client, id = id.toLongLong()] { return fetchDetail(client, id); }, this);
+}
+
+QCoro::Task<std::optional<ReviewedComment>> CommentReviews::fetchNow(ReviewedComment comment)
+{
+    const QJsonObject answer = co_await shared<HttpClient>().getApi(single.of({comment.id}));
+    co_return readRecord<ReviewedComment>(foundIn(answer["comment"].toObject()));
+}
+
+QCoro::Task<> CommentReviews::send(ReviewedComment comment, Decision decision, QVariant answer)
+{
+    co_await shared<HttpClient>().postApi(deciding.of({comment.id, decision.path()}), remarkBody(answer));
+}

@@ -1,0 +1,54 @@
+#pragma once
+
+#include "core/record/Record.h"
+
+ENUMERATION(DecisionLook, usual, main, severe)
+
+/// What a moderator can decide about an entry, such as to pass it. A page has a table of them:
+///
+///     {.name = "takedown", .label = "adminTakeDown", .symbol = "archive", .look = DecisionLook::severe,
+///      .statuses = {4}, .done = "adminCommentTakenDownMsg",
+///      .title = "adminCommentTakeDown", .hint = "adminCommentHintTakeDownReasonNotify"}
+struct Decision {
+    Q_GADGET
+    /// Tells it from the others, and ends the address of its request unless there is an `action`.
+    FIELD(QString, name)
+    FIELD(QString, action)
+    /// On its button. All texts are keys.
+    FIELD(QString, label)
+    FIELD(QString, symbol)
+    FIELD(DecisionLook, look)
+    /// Whether it can be taken now. Only a queue that always shows every button has others.
+    FIELD(bool, isOffered, true)
+
+    /// The codes of the status that the entry may have afterwards. One that has it already counts as decided.
+    QList<int> statuses = {};
+    /// What is told then. It can name the {id} and the {title} of the entry.
+    QString done = {};
+    /// The dialog that asks for a remark, and what shall be in that. Without a title, the press decides.
+    QString title = {};
+    QString hint = {};
+    /// What is told in it first, such as that everybody will see the entry.
+    QString warning = {};
+    /// Takes its place where more is asked for. It gets the `decision`, the `entry`, what was `written` in it before
+    /// and the `failure` of that, and its answer goes to send().
+    QString dialog = "Tessellane.Console/RemarkDialog";
+
+    QString path() const { return action.isEmpty() ? name : action; }
+    /// The same request, where its button says something else.
+    Decision as(const QString &otherName, const QString &otherLabel) const
+    {
+        Decision other = *this;
+        other.action = path();
+        other.name = otherName;
+        other.label = otherLabel;
+        return other;
+    }
+};
+
+/// What most decisions send: the remark, if there is one.
+inline QJsonObject remarkBody(const QVariant &remark)
+{
+    const QString text = remark.toString().trimmed();
+    return text.isEmpty() ? QJsonObject() : QJsonObject{{"remark", text}};
+}

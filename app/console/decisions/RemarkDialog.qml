@@ -1,0 +1,48 @@
+import QtQuick
+import QtQuick.Templates as T
+import Tessellane.Components
+import Tessellane.Console
+
+// Asks for what a moderator wants to say to his decision, which may be nothing. Answers with the text.
+InputDialog {
+    id: dialog
+
+    required property var decision
+    required property var entry
+    property string heading
+    property string hint
+    // Keys of texts: what to know before, and why the last try has failed.
+    property string warning
+    property string failure
+    property var written
+
+    title: Texts.translate(heading)
+    confirmText: Texts.translate(decision.label)
+    preferredWidth: 460
+    contentSpacing: 12
+    // What has been written here shall not vanish by a stray click.
+    closePolicy: field.length > 0 ? T.Popup.CloseOnEscape : T.Popup.CloseOnEscape | T.Popup.CloseOnPressOutside
+    onConfirmed: closeWith(field.text)
+
+    Notice {
+        width: parent.width
+        visible: text !== ""
+        text: dialog.failure || dialog.warning ? Texts.translate(dialog.failure || dialog.warning) : ""
+        tone: dialog.failure ? AppColors.danger : AppColors.warning
+    }
+    TextBox {
+        id: field
+        width: parent.width
+        focus: true
+        fewestLines: 4
+        lengthLimit: 200
+        text: dialog.written ?? ""
+        placeholderText: Texts.translate(dialog.hint)
+        Keys.onPressed: event => {
+            event.accepted = event.modifiers & Qt.ControlModifier
+                && [Qt.Key_Return, Qt.Key_Enter].includes(event.key)
+            if (event.accepted)
+                dialog.confirmed()
+        }
+    }
+}

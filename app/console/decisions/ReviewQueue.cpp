@@ -1,0 +1,179 @@
+#include "ReviewQueue.h"
+
+#include "api/changes/ServerRecords.h"
+#include "api/client/LostAnswer.h"
+#include "components/layers/FailureToast.h"
+#include "components/layers/Layers.h"
+#include "components/press/PressGuard.h"
+#include "core/tasks/Attempt.h"
+
+#include <QElapsedTimer>
+#include <QQuickWindow>
+
+/// A look at an entry holds so long, while somebody writes why he refuses it.
+static constexpr qint64 longestLook = 5000;
+
+/// Somebody else was faster.
+static bool isOvertaken(int code) { return QList{60306, 60307, 60308, 60405, 60406, 60509, 60510}.contains(code); }
+
+static bool wantsRemark(int code) { return QList{60310, 60407, 60508}.contains(code); }
+
+/// It has a status that the decision leads to.
+static bool isSettled(const Decision &decision, const QJsonObject &values)
+{
+    return decision.statuses.contains(values["status"].toInt(-1));
+}
+
+QVariantList ReviewQueue::decisionsFor(const QVariant &entry) const
+{
+    const QStringList offered = offeredNames(entry);
+    QVariantList shown;
+    for (Decision decision : decisions()) {
+        decision.isOffered = offered.contains(decision.name);
+        if (decision.isOffered || showsEveryDecision())
+            shown += QVariant::fromValue(decision);
+    }
+    return shown;
+}
+
+void ReviewQueue::decide(const QVariant &entry, const QString &name)
+{
+    const auto decision = std::ranges::find(decisions(), name, &Decision::name);
+    if (m_isDeciding || decision == decisions().end() || !offeredNames(entry).contains(name))
+        return;
+    const QQuickItem *pressed = shared<Layers>().host()->window()->activeFocusItem();
+    m_focusReason = pressed ? pressed->property("focusReason").toInt() : Qt::OtherFocusReason;
+    runAlone(run(entry, *decision));
+}
+
+QCoro::Task<> ReviewQueue::run(QVariant entry, Decision decision)
+{
+    const QPointer self(this);
+    const QPointer layers(&shared<Layers>());
+    Result result{Result::Failed};
+    do {
+        QElapsedTimer sinceLook;
+        sinceLook.start();
+        QCoro::Task<Look> looking = lookAgain(entry); // while he writes
+        QVariant answer;
+        if (!decision.title.isEmpty()) {
+            answer = co_await ask(entry, decision, result.failure);
+            if (!self || !answer.isValid())
+                co_return;
+        }
+        setDeciding(true);
+        if (sinceLook.elapsed() > longestLook)
+            looking = lookAgain(entry);
+        result = co_await attempt(entry, decision, answer, std::move(looking));
+        if (self)
+            setDeciding(false);
+    } while (self && result.needsRemark && !decision.title.isEmpty());
+
+    if (result.kind == Result::Failed && layers)
+        tellFailure(*layers, result.failure); // also when the page has closed, or it would look done
+    else if (self)
+        finish(entry, decision, result);
+}
+
+QCoro::Task<QVariant> ReviewQueue::ask(QVariant entry, Decision decision, QString failure)
+{
+    const QPointer self(this);
+    const QString key = idOf(entry) + ' ' + decision.name;
+    const QVariantMap values{{"decision", QVariant::fromValue(decision)},
+                             {"heading", decision.title},
+                             {"hint", decision.hint},
+                             {"warning", decision.warning},
+                             {"entry", entry},
+                             {"written", m_written.value(key)},
+                             {"failure", failure}};
+    const QVariant answer = co_await shared<Layers>().ask(decision.dialog, values);
+    if (self && answer.isValid())
+        m_written[key] = answer;
+    co_return answer;
+}
+
+QCoro::Task<ReviewQueue::Result> ReviewQueue::attempt(QVariant entry, Decision decision, QVariant answer,
+                                                      QCoro::Task<Look> looking)
+{
+    const QPointer self(this);
+    try {
+        const Look look = co_await looking;
+        if (!self)
+            co_return {Result::Failed, {}, "adminNotSent"};
+        co_return co_await carryOut(entry, decision, answer, look);
+    } catch (const ApiException &error) {
+        qInfo("A decision failed: %s", error.what());
+        co_return {Result::Failed, {}, error.textKey(), wantsRemark(error.code())};
+    } catch (const Failure &error) {
+        qInfo("A decision failed: %s", error.what());
+        co_return {Result::Failed, {}, error.textKey()};
+    }
+}
+
+QCoro::Task<ReviewQueue::Result> ReviewQueue::carryOut(QVariant entry, Decision decision, QVariant answer, Look look)
+{
+    const QPointer self(this);
+    if (!look.isSame) {
+        const bool isDone = isSettled(decision, look.values) && !isSettled(decision, valuesOf(entry));
+        co_return {isDone ? Result::Done : Result::Overtaken, look};
+    }
+    std::optional<ApiException> failure;
+    try {
+        co_await sendFor(entry, decision, answer);
+    } catch (const ApiException &error) {
+        failure = error;
+    }
+    if (!failure)
+        co_return {Result::Done};
+    const bool isLost = isAnswerLost(*failure);
+    if (!self || !(isLost || isOvertaken(failure->code())))
+        throw *failure;
+
+    const Look after = co_await lookAgain(entry);
+    if (after.isSame)
+        throw *failure;
+    const bool isDone = isSettled(decision, after.values) || (isLost && after.values.isEmpty());
+    co_return {isDone ? Result::Done : Result::Overtaken, after};
+}
+
+void ReviewQueue::finish(const QVariant &entry, const Decision &decision, const Result &result)
+{
+    const bool isDone = result.kind == Result::Done;
+    const QString id = idOf(entry);
+    int row = 0;
+    while (row < entries()->rowCount() && entries()->idAt(row) != id)
+        ++row;
+    const QJsonObject values = result.look ? result.look->values : QJsonObject{{"status", decision.statuses.value(0)}};
+    if (values.isEmpty() || (isDone && !keepsDecided()))
+        takeOut(entry);
+    else
+        update(entry, values);
+    if (isDone) {
+        m_written.remove(id + ' ' + decision.name);
+        const QJsonValue status = values.isEmpty() ? decision.statuses.value(0) : values["status"];
+        if (records())
+            records()->tellDecision(id.toLongLong(), {{"status", status}});
+        if (!result.look && keepsDecided())
+            runAlone(::attempt(learn(entry)));
+    }
+    tell(isDone                 ? decision.done
+             : values.isEmpty() ? "adminGoneMeanwhile"
+                                : "adminChangedMeanwhile",
+         {{"id", id}, {"title", valuesOf(entry)["title"].toString()}});
+    PressGuard::expectLatePress(*shared<Layers>().host()->window());
+    emit decided(row, decision.name, m_focusReason);
+}
+
+QCoro::Task<> ReviewQueue::learn(QVariant entry)
+{
+    const QPointer self(this);
+    const Look look = co_await lookAgain(entry);
+    if (self && !look.values.isEmpty())
+        update(entry, look.values);
+}
+
+void ReviewQueue::setDeciding(bool isDeciding)
+{
+    m_isDeciding = isDeciding;
+    emit decidingChanged();
+}

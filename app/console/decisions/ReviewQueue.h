@@ -1,0 +1,78 @@
+#pragma once
+
+#include "console/decisions/Decision.h"
+#include "console/list/ConsoleList.h"
+
+class ServerRecords;
+
+/// Entries that several moderators decide on at the same time. Before anything is sent, the entry is looked at again:
+/// nobody decides on what has changed meanwhile, or twice. Each page has a ReviewQueueOf.
+class ReviewQueue : public ConsoleList {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("each page has one of its own")
+
+    /// From a decision until its answer, nobody can take another one.
+    Q_PROPERTY(bool deciding READ isDeciding NOTIFY decidingChanged)
+
+public:
+    using ConsoleList::ConsoleList;
+
+    bool isDeciding() const { return m_isDeciding; }
+    /// Those with a button at this entry.
+    Q_INVOKABLE QVariantList decisionsFor(const QVariant &entry) const;
+    Q_INVOKABLE void decide(const QVariant &entry, const QString &decision);
+
+signals:
+    void decidingChanged();
+    /// Another entry may lie in this row now. Whoever uses the keyboard goes on there with the same button.
+    void decided(int row, const QString &decision, int focusReason);
+
+protected:
+    virtual const QList<Decision> &decisions() const = 0;
+    /// Whether buttons that are no use now are there all the same, so that the others keep their places.
+    virtual bool showsEveryDecision() const { return false; }
+    /// Whether the present part still has an entry that has been decided on.
+    virtual bool keepsDecided() const = 0;
+    /// Where others hear of what has been decided, if anywhere.
+    virtual ServerRecords *records() { return nullptr; }
+
+    /// How the server has an entry now.
+    struct Look {
+        /// Empty when it is gone.
+        QJsonObject values;
+        /// Nothing has changed that counts for a decision.
+        bool isSame = false;
+    };
+    [[nodiscard]] virtual QCoro::Task<Look> lookAgain(QVariant entry) = 0;
+    [[nodiscard]] virtual QCoro::Task<> sendFor(QVariant entry, Decision decision, QVariant answer) = 0;
+    virtual QStringList offeredNames(const QVariant &entry) const = 0;
+    virtual QJsonObject valuesOf(const QVariant &entry) const = 0;
+    /// These change the row of an entry, wherever it lies now.
+    virtual void update(const QVariant &entry, const QJsonObject &values) = 0;
+    virtual void takeOut(const QVariant &entry) = 0;
+
+private:
+    struct Result {
+        enum { Done, Overtaken, Failed } kind;
+        /// As the server has it now, if somebody has looked since.
+        std::optional<Look> look = {};
+        QString failure = {};
+        bool needsRemark = false;
+    };
+
+    [[nodiscard]] QCoro::Task<> run(QVariant entry, Decision decision);
+    [[nodiscard]] QCoro::Task<QVariant> ask(QVariant entry, Decision decision, QString failure);
+    [[nodiscard]] QCoro::Task<Result> attempt(QVariant entry, Decision decision, QVariant answer,
+                                              QCoro::Task<Look> looking);
+    [[nodiscard]] QCoro::Task<Result> carryOut(QVariant entry, Decision decision, QVariant answer, Look look);
+    void finish(const QVariant &entry, const Decision &decision, const Result &result);
+    [[nodiscard]] QCoro::Task<> learn(QVariant entry);
+    void setDeciding(bool isDeciding);
+    QString idOf(const QVariant &entry) const { return valuesOf(entry)["id"].toVariant().toString(); }
+
+    bool m_isDeciding = false;
+    int m_focusReason = Qt::OtherFocusReason;
+    /// What was written for decisions that have not come about, by the entry and the decision.
+    QHash<QString, QVariant> m_written;
+};

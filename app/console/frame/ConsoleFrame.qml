@@ -1,0 +1,50 @@
+import QtQuick
+import Tessellane.Account
+import Tessellane.Api
+import Tessellane.Components
+import Tessellane.Console
+
+// Holds a page of the console, which only administrators get. For another one it is made anew, so no page has to think
+// of that itself.
+FocusScope {
+    id: frame
+
+    // The view in this room.
+    required property string page
+    property var values: ({})
+
+    function fill() {
+        body.source = ""
+        if (access.owner)
+            body.setSource(page + ".qml", values)
+    }
+
+    focus: true
+    Component.onCompleted: fill()
+
+    ConsoleAccess { id: access; onOwnerChanged: frame.fill() }
+
+    Loader {
+        id: body
+        anchors.fill: parent
+        focus: access.open
+        visible: access.open
+    }
+    Loader {
+        anchors.fill: parent
+        focus: !access.open
+        active: !access.open
+        sourceComponent: Page {
+            title: Texts.translate("adminHomeTitle")
+
+            EmptyStateView {
+                anchors.centerIn: parent
+                width: Math.min(parent.width - 48, 420)
+                icon: "shield"
+                title: Texts.translate("adminOnly")
+                actionText: Auth.isRegisteredUser ? "" : Texts.translate("authLogin")
+                onAction: LoginPrompt.ask(title)
+            }
+        }
+    }
+}

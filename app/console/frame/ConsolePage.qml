@@ -1,0 +1,94 @@
+import QtQuick
+import Tessellane.Components
+import Tessellane.Console
+
+// A page that lists something for administrators: with a button that loads it again, its parts, a search, and a line
+// that says what stands below.
+//
+//     ConsolePage {
+//         title: Texts.translate("adminCommentReview")
+//         list: comments
+//         parts: [{value: "reviewing", label: Texts.translate("publishResultReviewing")}]
+//         searchHint: Texts.translate("adminCommentSearchHint")
+//         delegate: ReviewCard { queue: comments }
+//         emptyIcon: "chat_bubble_outline"
+//         emptyText: Texts.translate("adminCommentEmptyTab")
+//
+//         CommentReviews { id: comments; part: "reviewing" }
+//     }
+Page {
+    id: page
+
+    required property ConsoleList list
+    required property Component delegate
+    // Each {value, label}.
+    property var parts: []
+    // Other chips behind those.
+    property alias filters: choice.data
+    // Without it there is no search.
+    property string searchHint
+    property string explanation
+    property string emptyIcon: "inventory_2"
+    property string emptyText
+    property string emptyHint
+    // Lies above the first entry and scrolls along.
+    property alias header: pane.header
+    property alias columns: pane.columns
+
+    breadth: Metrics.Broad
+    actions: IconButton {
+        icon.name: "refresh"
+        text: Texts.translate("commonRefresh")
+        loading: page.list.entries.refreshing
+        onClicked: page.list.entries.refresh()
+    }
+    head: [
+        ChipChoice {
+            id: choice
+            width: parent.width
+            visible: page.parts.length > 0
+            options: page.parts
+            current: page.list.part
+            onChosen: value => page.list.part = value
+        },
+        SearchInputField {
+            width: parent.width
+            visible: page.searchHint !== ""
+            placeholderText: page.searchHint
+            onAccepted: page.list.keyword = text
+            onCleared: page.list.keyword = ""
+        },
+        Label {
+            width: parent.width
+            visible: text !== ""
+            text: page.explanation
+            size: 12
+            color: AppColors.textSecondary
+            wrapMode: Text.Wrap
+        }
+    ]
+
+    ListPane {
+        id: pane
+        list: page.list.entries
+        margin: page.margin
+        gap: 12
+        delegate: page.delegate
+        emptyView: EmptyStateView {
+            icon: page.emptyIcon
+            title: page.emptyText
+            subtitle: page.emptyHint
+        }
+    }
+    Connections {
+        target: page.list
+        ignoreUnknownSignals: true // only a ReviewQueue has it
+        function onDecided(row, decision, focusReason) {
+            const card = pane.cardAt(row) ?? pane.cardAt(row - 1)
+            if (card)
+                card.focusDecision(decision, focusReason)
+            else
+                pane.forceActiveFocus(focusReason)
+        }
+    }
+}

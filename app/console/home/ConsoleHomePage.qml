@@ -1,0 +1,56 @@
+import QtQuick
+import Tessellane.Api
+import Tessellane.Components
+import Tessellane.Console
+
+// Where administrators begin: how the service does, and what there is to look after.
+Page {
+    id: page
+
+    title: Texts.translate("adminHomeTitle")
+    breadth: Metrics.Broad
+
+    Timer {
+        interval: 60000
+        running: page.visible
+        repeat: true
+        triggeredOnStart: true
+        onTriggered: Suggestions.summary.refresh()
+    }
+
+    ColumnPane {
+        margin: page.margin
+        spacing: 20
+
+        Column {
+            width: parent.width
+            spacing: 8
+
+            SectionTitle { width: parent.width; text: Texts.translate("adminHomePanelTitle") }
+            Label {
+                width: parent.width
+                text: Texts.translate("adminHomeSubtitle")
+                color: AppColors.textSecondary
+                wrapMode: Text.Wrap
+            }
+        }
+        Flow {
+            width: parent.width
+            spacing: 10
+
+            Repeater {
+                model: ConsoleTiles.shown
+
+                AdminHomeTileView {
+                    required property var modelData
+
+                    text: Texts.translate(modelData.key)
+                    icon.name: modelData.icon
+                    tone: modelData.tone
+                    count: modelData.count?.() ?? 0
+                    onClicked: Router.push(modelData.route)
+                }
+            }
+        }
+    }
+}

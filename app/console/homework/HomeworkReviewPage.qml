@@ -1,0 +1,28 @@
+import QtQuick
+import Tessellane.Components
+import Tessellane.Console
+
+// What people have made after works, and want to show.
+ConsolePage {
+    title: Texts.translate("adminHomeworkReview")
+    list: homeworks
+    parts: [{value: 2, label: Texts.translate("adminToReview")}, {value: 1, label: Texts.translate("adminPassed")},
+            {value: 3, label: Texts.translate("adminStatusTakenDown")}]
+    filters: ChoiceChip {
+        text: Texts.translate("adminSuspectOnly")
+        selected: homeworks.suspectOnly
+        Accessible.role: Accessible.CheckBox
+        onClicked: homeworks.suspectOnly = !homeworks.suspectOnly
+    }
+    emptyIcon: "photo_library"
+    emptyText: Texts.translate(homeworks.part === 2 ? "adminHomeworkNone" : "adminNothingHere")
+    delegate: ReviewCard {
+        id: card
+        queue: homeworks
+        hasLog: false
+
+        ReviewedHomeworkView { width: parent.width; homework: card.modelData }
+    }
+
+    HomeworkReviews { id: homeworks; part: 2 }
+}

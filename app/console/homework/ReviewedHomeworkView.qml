@@ -1,0 +1,109 @@
+import QtQuick
+import Tessellane.Components
+import Tessellane.Console
+
+// A homework with its photos, and what there is to know of it. A press on the cover shows all photos.
+Column {
+    id: view
+
+    required property var homework
+    readonly property var looks: ({accepted: ["adminPassed", AppColors.success],
+                                   pending: ["adminToReview", AppColors.warning],
+                                   rejected: ["adminStatusTakenDown", AppColors.danger]})[homework.status]
+    readonly property var facts: [
+        homework.totalBeads > 0 ? Texts.translate("adminBeadCount", {count: homework.totalBeads}) : "",
+        homework.spentSeconds > 0
+            ? Texts.translate("adminMinuteCount", {count: Math.floor(homework.spentSeconds / 60)}) : "",
+        homework.brandName.trim(),
+        Texts.translate("adminPhotoCount", {count: homework.photoCount})
+    ].filter(Boolean)
+
+    function yesOrNo(value: int): string { return Texts.translate(value === 1 ? "commonYes" : "commonNo") }
+
+    spacing: 10
+
+    Item {
+        width: parent.width
+        height: Math.max(title.height, status.height)
+
+        Label {
+            id: title
+            anchors { left: parent.left; right: status.left; rightMargin: 10 }
+            text: view.homework.artworkTitle.trim()
+                  || Texts.translate("adminTargetArtwork", {id: String(view.homework.artworkId)})
+            font.weight: 700
+            elide: Text.ElideRight
+        }
+        ToneLabel {
+            id: status
+            anchors.right: parent.right
+            text: Texts.translate(view.looks[0])
+            tone: view.looks[1]
+        }
+    }
+    Item {
+        width: parent.width
+        height: Math.max(cover.height, words.height)
+
+        BareButton {
+            id: cover
+            width: height
+            height: visible ? 112 : 0
+            visible: view.homework.cover !== ""
+            focusRadius: 12
+            text: Texts.translate("adminShowPhotos")
+            contentItem: NetworkImageView { radius: 12; address: view.homework.cover }
+            onClicked: Layers.open("Tessellane.Components/PictureViewer", {
+                pictures: view.homework.photos.map(photo => ({url: photo.url, title: title.text})), index: 0
+            })
+        }
+        Column {
+            id: words
+            x: cover.visible ? cover.width + 12 : 0
+            width: parent.width - x
+            spacing: 6
+
+            Label {
+                width: parent.width
+                text: Texts.translate("adminSubmittedBy", {
+                    name: view.homework.user?.displayName || Texts.translate("commentAnonymous")
+                })
+                size: 12
+                color: AppColors.textSecondary
+                elide: Text.ElideRight
+            }
+            Label {
+                width: parent.width
+                text: view.homework.content.trim() || Texts.translate("adminNoWords")
+                wrapMode: Text.Wrap
+            }
+            Flow {
+                width: parent.width
+                spacing: 6
+
+                Repeater {
+                    model: view.facts
+
+                    ToneLabel {
+                        required property string modelData
+
+                        text: modelData
+                        textSize: 11
+                        tone: AppColors.textSecondary
+                    }
+                }
+            }
+        }
+    }
+    AiReviewBadge {
+        width: parent.width
+        visible: verdict !== 0 || view.homework.reviewStage === 1
+        verdict: view.homework.aiReviewStatus
+        score: view.homework.aiReviewScore
+        reason: view.homework.aiReviewReason ?? ""
+        details: verdict === 0 ? "" : Texts.translate("adminAiDetails", {
+            physical: view.yesOrNo(view.homework.aiReviewPhysical), match: view.yesOrNo(view.homework.aiReviewMatch),
+            reuse: view.yesOrNo(view.homework.aiReviewReuse)
+        })
+    }
+}

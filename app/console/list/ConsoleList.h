@@ -1,0 +1,68 @@
+#pragma once
+
+#include "components/lists/PagedList.h"
+#include "components/pages/PageObject.h"
+
+/// What a page of the console lists: a part of all, and of that what somebody searches for. Each page has a
+/// ConsoleListOf, and a ConsolePage shows it.
+class ConsoleList : public PageObject {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("each page has one of its own")
+
+    Q_PROPERTY(PagedList *entries READ entries CONSTANT)
+    /// The part, by a name or code that the page gives it. Choosing it again loads it again.
+    Q_PROPERTY(QVariant part READ part WRITE choose NOTIFY narrowed)
+    Q_PROPERTY(QString keyword READ keyword WRITE search NOTIFY narrowed)
+
+public:
+    using PageObject::PageObject;
+
+    void classBegin() override
+    {
+        PageObject::classBegin();
+        connect(this, &ConsoleList::narrowed, entries(), &PagedList::startOver);
+    }
+
+    virtual PagedList *entries() = 0;
+    const QVariant &part() const { return m_part; }
+    void choose(const QVariant &part)
+    {
+        m_part = part;
+        emit narrowed();
+    }
+    const QString &keyword() const { return m_keyword; }
+    void search(const QString &keyword)
+    {
+        m_keyword = keyword.trimmed();
+        emit narrowed();
+    }
+
+signals:
+    /// Something else is wanted now. Other properties that narrow the list have this signal, too.
+    void narrowed();
+
+private:
+    QVariant m_part;
+    QString m_keyword;
+};
+
+/// A list of these records, told apart by their id or another field:
+///
+///     class Announcements : public ConsoleListOf<AdminAnnouncement> {
+///         Q_OBJECT
+///         QML_ELEMENT
+///         QCoro::Task<ListPage<AdminAnnouncement>> fetch(int page, int pageSize) override;
+///     };
+template <class Entry, auto id = &Entry::id, class Base = ConsoleList> class ConsoleListOf : public Base {
+public:
+    using Base::Base;
+
+    PagedList *entries() override { return &m_entries; }
+
+protected:
+    /// One page of the part and keyword that are chosen.
+    [[nodiscard]] virtual QCoro::Task<ListPage<Entry>> fetch(int page, int pageSize) = 0;
+
+    PagedListOf<Entry, id> m_entries{[this](int page, int pageSize) { return fetch(page, pageSize); }, nullptr, 50};
+};
