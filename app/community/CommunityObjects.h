@@ -4,7 +4,6 @@
 #include "api/ApiObjects.h"
 #include "community/artworks/ArtworkActions.h"
 #include "community/artworks/ArtworkImport.h"
-#include "community/artworks/PromotionCheck.h"
 #include "community/comments/CommentDrafts.h"
 #include "community/comments/CommentPanels.h"
 #include "community/people/PeopleActions.h"
@@ -14,7 +13,6 @@
 struct CommunityObjects {
     CommunityObjects(CoreObjects &core, ApiObjects &api, ComponentObjects &components, AccountObjects &account)
         : artworkImport(api.artworks, api.session, core.deployment)
-        , promotionCheck(core.preferences, api.credits, account.loginPrompt, components)
         , peopleActions(api.people, api.auth, components.layers, components.router)
         , commentDrafts(api, components)
         , commentPanels(api.auth, components.layers, account.loginPrompt)
@@ -37,7 +35,6 @@ struct CommunityObjects {
     {
         SharedObjects::share(engine, artworkImport);
         SharedObjects::share(engine, artworkActions);
-        SharedObjects::share(engine, promotionCheck);
         SharedObjects::share(engine, peopleActions);
         SharedObjects::share(engine, commentDrafts);
         SharedObjects::share(engine, commentPanels);
@@ -45,7 +42,6 @@ struct CommunityObjects {
 
     ArtworkImport artworkImport;
     ArtworkActions artworkActions{nullptr};
-    PromotionCheck promotionCheck;
     PeopleActions peopleActions;
     CommentDrafts commentDrafts;
     CommentPanels commentPanels;

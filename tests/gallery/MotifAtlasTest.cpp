@@ -121,6 +121,7 @@ TEST_F(MotifAtlasTest, KeepsToTheLatestSearch)
 {
     program.open("/motifs");
     ASSERT_TRUE(program.offers("红色小猫"));
+    EXPECT_TRUE(program.shows("60 / 72 subjects"));
     QQuickItem &field = *fieldIn(*program.window().contentItem(), "What would you like to make? Such as “pink cat”");
     const auto search = [&](const QString &text) {
         field.setProperty("text", text);
@@ -137,10 +138,16 @@ TEST_F(MotifAtlasTest, KeepsToTheLatestSearch)
     // Some searches find patterns of several subjects.
     search("blue spots");
     EXPECT_TRUE(program.offers("斑点"));
+    EXPECT_TRUE(program.shows("9 patterns") && program.hides("Searching…"));
     EXPECT_TRUE(program.controlsNamed("绿色兔子").isEmpty());
     search("dragon");
     EXPECT_TRUE(program.shows("Nothing found. Try other words."));
     program.press("Back");
     EXPECT_TRUE(program.offers("红色小猫"));
     EXPECT_EQ(field.property("text"), "");
+
+    field.setProperty("text", "no search yet");
+    program.press("Back");
+    EXPECT_EQ(field.property("text"), "");
+    EXPECT_TRUE(program.offers("红色小猫"));
 }

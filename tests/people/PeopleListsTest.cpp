@@ -50,6 +50,18 @@ TEST_F(PeopleListsTest, KeepWhomTheUserFollowsUntilTheServerHasLetGo)
     EXPECT_TRUE(program.shows("@mei")) << "and is back among the others";
 }
 
+TEST_F(PeopleListsTest, BelongToTheSamePersonOnBothSides)
+{
+    server.people.follows = {pair(mei, tom), pair(ana, mei)};
+    CommunityProgram program(server, ana);
+    program.open("/users/" + mei.profile["public_id"].toVariant().toString() + "/following");
+    ASSERT_TRUE(program.shows("@tom"));
+    program.press("Followers");
+    EXPECT_TRUE(program.shows("@ana"));
+    program.press("Following");
+    EXPECT_TRUE(program.shows("@tom"));
+}
+
 TEST_F(PeopleListsTest, DoWhatTheButtonSaysWhereTheServerTellsNoMarks)
 {
     server.people.follows = {pair(tom, mei), pair(ana, mei)};

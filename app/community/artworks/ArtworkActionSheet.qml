@@ -15,7 +15,9 @@ BottomSheet {
         name: "viewBeads", icon: "grid_on", label: "beadViewerOpen",
         hidden: artwork.hasAnimation || artwork.fileSize < 1 || !(isOwner || artwork.allowBlueprint)
     })
+    readonly property var promotionEntry: ({name: "promote", icon: "campaign", label: "promoKitAction"})
     readonly property var ownEntries: [
+        promotionEntry,
         {name: "versionHistory", icon: "history", label: "artworkActionVersionHistory"},
         {name: "quickEdit", icon: "edit_note", label: "artworkActionQuickEdit"},
         {name: "chooseAlbum", icon: "folder", label: "artworkAlbumAdd"},
@@ -30,6 +32,7 @@ BottomSheet {
         {name: "remove", icon: "delete_outline", label: "artworkActionDelete", destructive: true}
     ]
     readonly property var visitorEntries: [
+        promotionEntry,
         viewEntry,
         {name: "savePreview", icon: "image", label: "artworkActionSavePreview", hidden: !artwork.previewUrl},
         {name: "report", icon: "flag", label: "reportEntryArtwork", destructive: true},

@@ -28,7 +28,7 @@ public:
     Q_INVOKABLE void makePoster(ArtworkSummary artwork) const;
 
 protected:
-    [[nodiscard]] QCoro::Task<HomeworkSubmission> fetch() override { co_return *m_record; }
+    [[nodiscard]] QCoro::Task<HomeworkSubmission> fetch() override { co_return std::as_const(*m_record); }
     QVariant idOfChanges() const override { return m_record ? m_record->id : 0; }
 
 private:

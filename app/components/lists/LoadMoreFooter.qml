@@ -6,6 +6,7 @@ Item {
     id: footer
 
     property int status: PagedList.Hidden
+    property color inkColor: AppColors.textSecondary
 
     signal retry()
 
@@ -24,7 +25,7 @@ Item {
             text: Texts.translate("communityNoMore")
             size: 12
             font.weight: 500
-            color: AppColors.textSecondary
+            color: footer.inkColor
         }
     }
     Component {
@@ -33,7 +34,7 @@ Item {
             text: Texts.translate("artworkRetry")
             icon.name: "error_outline"
             textSize: 12
-            color: AppColors.textSecondary
+            color: footer.inkColor
             horizontalPadding: 12
             leftPadding: 12
             radius: 8

@@ -30,6 +30,8 @@ FocusScope {
     property Component header
     // Stands below the last item.
     property Component footer
+    // Of what is told there about the next page.
+    property alias footerInk: more.inkColor
     property Component emptyView
     property Component skeleton: columns > 1 ? skeletonGrid : skeletonRows
 
@@ -120,6 +122,8 @@ FocusScope {
             }
         }
         LoadMoreFooter {
+            id: more
+
             readonly property bool fitsWindow: cards.y + cards.height + view.bottomPadding <= scrolling.height
 
             width: parent.width

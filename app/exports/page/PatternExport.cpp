@@ -156,16 +156,9 @@ void PatternExport::drawSoon(int milliseconds) { m_pause.start(milliseconds); }
 
 ExportWork PatternExport::work() const
 {
-    const auto &language = shared<LanguageController>();
-    const SheetDecoration decoration{.style = m_sheet,
-                                     .fontFamily = m_fontFamily,
-                                     .legendTitle = language.translate("blueprintPaletteNameHint"),
-                                     .legendTotal = language.translate("blueprintLegendTotal"),
-                                     .legendTotalForOne = language.translate("blueprintLegendTotal", {{"count", 1}}),
-                                     .programName = language.translate("appTitle"),
-                                     .slogan = language.translate("blueprintWatermarkSlogan"),
-                                     .unnamedMaker = language.translate("commonBeadFriend"),
-                                     .avatar = m_avatar};
+    SheetDecoration decoration = decorationFor(m_sheet, shared<LanguageController>());
+    decoration.fontFamily = m_fontFamily;
+    decoration.avatar = m_avatar;
     return {kind(), options(), decoration, m_document, m_source};
 }
 

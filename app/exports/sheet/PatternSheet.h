@@ -1,26 +1,7 @@
 #pragma once
 
-#include "exports/sheet/SheetStyle.h"
+#include "exports/sheet/SheetDecoration.h"
 #include "exports/source/ExportSource.h"
-
-/// What a pattern sheet shows besides the pattern.
-struct SheetDecoration {
-    BlueprintExportSettings style;
-    /// Of all texts; empty for the program's own.
-    QString fontFamily;
-    /// Above the legend, where the style has no title for it.
-    QString legendTitle;
-    /// How many beads there are, with "{count}" for the number.
-    QString legendTotal;
-    QString legendTotalForOne;
-    /// At the foot, unless the user has a watermark of his own.
-    QString programName;
-    QString slogan;
-    /// Stands in such a watermark without a name.
-    QString unnamedMaker;
-    /// In place of the program's sign; may be missing.
-    QImage avatar;
-};
 
 /// The chart that one lays beside the beads: numbered rows and columns, a code in each cell, all colours with their
 /// counts. Slow: call it in the background.

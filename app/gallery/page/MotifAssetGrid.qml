@@ -19,6 +19,10 @@ MotifGrid {
         detail: Texts.translate("beadAdaptUsedColors", {count: modelData.colorCount})
         footButton: TonalButton {
             implicitHeight: 34
+            horizontalPadding: 4 // the cards of a narrow window leave little room
+            fillColor: "#F6C85F"
+            color: "#6B4015"
+            textWeight: 700
             text: Texts.translate(grid.picking ? "motifAtlasPlace" : "motifAtlasUse")
             Accessible.description: card.text
             loading: choice.taking.subjects.includes(card.modelData.id)

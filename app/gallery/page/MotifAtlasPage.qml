@@ -1,4 +1,5 @@
 import QtQuick
+import QtQuick.Layouts
 import Tessellane.Components
 import Tessellane.Gallery
 
@@ -10,7 +11,7 @@ Page {
 
     // First to all that there is.
     function goBack() {
-        if (browser.isSearching)
+        if (browser.isSearching || search.text.trim())
             showAll()
         else
             Router.back()
@@ -25,20 +26,50 @@ Page {
     }
 
     title: Texts.translate("motifAtlasTitle")
+    subtitle: "ASSET LIBRARY"
     breadth: Metrics.Broad
-    head: SearchInputField {
-        id: search
-        width: parent.width
-        placeholderText: Texts.translate("motifAtlasSearchHint")
-        Accessible.name: placeholderText
-        onAccepted: browser.search(text)
-        onCleared: page.showAll()
+    head: [
+        SearchInputField {
+            id: search
+            width: parent.width
+            placeholderText: Texts.translate("motifAtlasSearchHint")
+            Accessible.name: placeholderText
+            onAccepted: browser.search(text)
+            onCleared: page.showAll()
+        },
+        RowLayout {
+            width: parent.width
+            spacing: 12
+
+            component Status: Label {
+                bottomPadding: 8
+                size: 12
+                color: AppColors.textSecondary
+            }
+            Status {
+                Layout.fillWidth: true
+                text: Texts.translate(browser.isSearching && !browser.count ? "motifAtlasSearching"
+                                      : browser.isSearching ? "motifAtlasFound" : "motifAtlasAllThemes")
+                elide: Text.ElideRight
+            }
+            Status {
+                text: browser.count
+                    ? Texts.translate(browser.hasPatterns ? "motifAtlasPatternCount" : "motifAtlasThemeCount",
+                                      {count: browser.count})
+                    : ""
+            }
+        }
+    ]
+    foot: MotifHint {
+        text: Texts.translate(browser.hasPatterns ? "motifAtlasAssetListHint"
+                              : browser.count ? "motifAtlasListHint" : "motifAtlasSubtitle")
     }
 
     MotifBrowser { id: browser }
 
     MotifGrid {
         visible: !browser.hasPatterns
+        isSearching: browser.isSearching
         list: browser.subjects
         delegate: MotifCard {
             required property var modelData

@@ -2,7 +2,24 @@
 
 #include "api/telemetry/TaskEventReporter.h"
 
+MotifBrowser::MotifBrowser(QObject *parent)
+    : PageObject(parent)
+{
+    for (const PagedList *list : {subjects(), patterns()})
+        connect(list, &PagedList::changed, this, &MotifBrowser::counted);
+    connect(this, &MotifBrowser::found, this, &MotifBrowser::counted);
+}
+
 void MotifBrowser::componentComplete() { shared<TaskEventReporter>().reportTaskEvent("beginner_open_material"); }
+
+QString MotifBrowser::count() const
+{
+    const int shown = hasPatterns() ? int(m_found.size()) : m_subjects.rowCount();
+    if (!shown)
+        return {};
+    const QString count = QString::number(shown);
+    return isSearching() || m_total <= shown ? count : count + " / " + QString::number(m_total);
+}
 
 void MotifBrowser::search(const QString &text)
 {
@@ -23,9 +40,13 @@ void MotifBrowser::takePatterns(const QList<MotifAsset> &patterns)
 QCoro::Task<ListPage<MotifSubject>> MotifBrowser::find(int page, int pageSize)
 {
     auto &atlas = shared<MotifAtlasService>();
-    if (m_text.isEmpty())
-        co_return co_await atlas.fetchSubjectPage(page, pageSize);
     const QPointer self(this);
+    if (m_text.isEmpty()) {
+        const auto subjects = co_await atlas.fetchSubjectPage(page, pageSize);
+        if (self)
+            m_total = subjects.total.value_or(0);
+        co_return subjects;
+    }
     const QString text = m_text;
     const MotifSearchResult result = co_await atlas.searchMotifs(text);
     if (self && text == m_text && result.subjects.isEmpty())

@@ -12,6 +12,7 @@ Page {
     title: subject.name
     subtitle: Texts.translate("motifAtlasPatternCount", {count: subject.assetCount})
     breadth: Metrics.Broad
+    foot: MotifHint { text: Texts.translate("motifAtlasAssetListHint") }
 
     MotifPatterns { id: subjectPatterns; subject: page.subject }
     MotifAssetGrid { list: subjectPatterns.patterns; picking: page.picking }

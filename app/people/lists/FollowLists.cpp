@@ -21,7 +21,7 @@ QCoro::Task<QString> FollowLists::findUuid()
         m_person = homepage.user;
         emit changed();
     }
-    co_return m_person->uuid;
+    co_return std::as_const(m_person->uuid);
 }
 
 QCoro::Task<ListPage<UserSummary>> FollowLists::fetchFollowers(int page, int pageSize)

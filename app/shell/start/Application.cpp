@@ -26,6 +26,7 @@ Application::Application(const QDir &profile, const QDir &cache, std::unique_ptr
     , GalleryObjects(core(), *this)
     , EditorObjects(core(), *this, *this, *this, *this)
     , ExportObjects(core(), *this)
+    , PromotionObjects(core(), *this, *this, *this, *this)
     , SyncObjects(core(), *this, *this)
     , LibraryObjects(*this, *this, *this, *this, *this, *this, *this)
     , TaskObjects(database, *this, *this)
@@ -76,6 +77,7 @@ void Application::shareWith(QQmlEngine &engine)
     GalleryObjects::shareWith(engine);
     EditorObjects::shareWith(engine);
     ExportObjects::shareWith(engine);
+    PromotionObjects::shareWith(engine);
     SyncObjects::shareWith(engine);
     LibraryObjects::shareWith(engine);
     TaskObjects::shareWith(engine);

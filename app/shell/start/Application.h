@@ -13,6 +13,7 @@
 #include "exports/ExportObjects.h"
 #include "gallery/GalleryObjects.h"
 #include "library/LibraryObjects.h"
+#include "promotion/PromotionObjects.h"
 #include "publishing/PublishingObjects.h"
 #include "settings/SettingsObjects.h"
 #include "shell/prompts/RootPrompts.h"
@@ -37,6 +38,7 @@ class Application : public CoreObjects,
                     public GalleryObjects,
                     public EditorObjects,
                     public ExportObjects,
+                    public PromotionObjects,
                     public SyncObjects,
                     public LibraryObjects,
                     public TaskObjects,

@@ -1,0 +1,14 @@
+#pragma once
+
+#include <QQuickPaintedItem>
+
+/// A night sky for the patterns of the gallery, the same in both themes.
+class GalleryBackdrop : public QQuickPaintedItem {
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    explicit GalleryBackdrop(QQuickItem *parent = nullptr);
+
+    void paint(QPainter *painter) override;
+};

@@ -1,0 +1,104 @@
+import QtQuick
+import QtQuick.Layouts
+import Tessellane.Components
+import Tessellane.Promotion
+
+// What to post about a work, to be copied.
+Card {
+    id: post
+
+    required property PromotionKit kit
+    readonly property bool isAwaited: kit.isWriting && !kit.hasCopy
+    // Without a picture, the AI has nothing to write about.
+    readonly property bool isForAi: Boolean(kit.artwork.previewUrl)
+
+    function copy(text: string) {
+        Clipboard.copy(text)
+        Layers.showToast(Texts.translate("promoKitCopiedToast"))
+    }
+
+    implicitHeight: column.height + 24
+    color: AppColors.panelBackground
+
+    component Part: RowLayout {
+        property alias text: label.text
+        property alias label: label
+        property alias copyText: copyButton.text
+
+        width: parent.width
+        visible: !post.isAwaited
+        spacing: 4
+
+        SelectableLabel { id: label; Layout.fillWidth: true }
+        IconButton {
+            id: copyButton
+            Layout.alignment: Qt.AlignTop
+            icon.name: "content_copy"
+            iconSize: 18
+            onClicked: post.copy(label.text)
+        }
+    }
+
+    Column {
+        id: column
+        x: 12
+        y: 12
+        width: parent.width - 24
+        spacing: 8
+
+        RowLayout {
+            width: parent.width
+            spacing: 8
+
+            Icon { name: "auto_awesome"; size: 20; color: AppColors.accent }
+            Label {
+                Layout.fillWidth: true
+                text: Texts.translate("promoKitAiCopyTitle")
+                size: 15
+                font.weight: 700
+                wrapMode: Text.Wrap
+            }
+            ToneLabel { visible: post.isForAi; text: Texts.translate("promoKitCost", {count: 2}) }
+        }
+        Row {
+            visible: post.isAwaited
+            spacing: 12
+
+            ProgressRing { size: 20 }
+            Label { text: Texts.translate("promoKitWriting"); color: AppColors.textSecondary }
+        }
+        Part {
+            text: post.kit.copy.title
+            label.font.weight: 700
+            copyText: Texts.translate("promoKitCopyTitle")
+        }
+        Part {
+            text: post.kit.copy.body
+            copyText: Texts.translate("promoKitCopyBody")
+        }
+        Part {
+            text: post.kit.copy.tags
+            label.font.weight: 700
+            label.color: AppColors.accentStrong
+            copyText: Texts.translate("promoKitCopyTags")
+        }
+        Flow {
+            width: parent.width
+            visible: !post.isAwaited
+            spacing: 8
+
+            TonalButton {
+                icon.name: "content_copy"
+                text: Texts.translate("promoKitCopyAllText")
+                onClicked: post.copy([post.kit.copy.title, post.kit.copy.body, post.kit.copy.tags].join("\n\n"))
+            }
+            TonalButton {
+                visible: post.isForAi
+                icon.name: "refresh"
+                loading: post.kit.isWriting
+                text: Texts.translate("promoKitRegenerateCopy")
+                onClicked: post.kit.rewrite()
+            }
+        }
+    }
+}

@@ -1,0 +1,69 @@
+#include "PromotionPattern.h"
+
+#include "api/credits/Credits.h"
+#include "community/artworks/ArtworkImport.h"
+#include "conversion/ConvertedDocument.h"
+#include "conversion/engine/ImageConverter.h"
+#include "core/failure/Failure.h"
+#include "core/tasks/InBackground.h"
+#include "patterns/remapping/RemapDocument.h"
+
+#include <QPointer>
+#include <QScopeGuard>
+
+PromotionPattern::PromotionPattern(ArtworkImport &import, Credits &credits, const Session &session,
+                                   const Deployment &deployment)
+    : m_import(import)
+    , m_credits(credits)
+    , m_previews(session, deployment)
+{
+}
+
+QCoro::Task<PatternDocument> PromotionPattern::fetch(Artwork artwork, PatternOrigin origin)
+{
+    const QPointer self(this);
+    if (origin != PatternOrigin::preview) {
+        try {
+            co_return co_await fetchProject(artwork);
+        } catch (const Failure &failure) {
+            if (!self || origin == PatternOrigin::paidProject)
+                throw;
+            qInfo("A work is promoted with its preview: %s", failure.what());
+        }
+    }
+    co_return co_await readPreview(artwork);
+}
+
+QCoro::Task<PatternDocument> PromotionPattern::fetchProject(Artwork artwork)
+{
+    const auto ended = qScopeGuard([self = QPointer(this)] {
+        if (self)
+            self->m_credits.renew(); // also after a lost answer
+    });
+    co_return co_await m_import.importOthersArtwork(artwork, {ProjectRight::build});
+}
+
+/// Each cell is many pixels there, but the work tells how many cells there are, and of which beads.
+static PatternDocument decodePreview(const QByteArray &picture, const Artwork &artwork)
+{
+    const ImageConvertRequest asItIs{.imageBytes = picture,
+                                     .target = sizeOf(artwork),
+                                     .sourceColorLimit = PatternDocument::mostColors,
+                                     .sourceColorSimilarityThreshold = 1};
+    const PatternDocument pattern =
+        documentFromConvertResult(convertImageToPattern(asItIs), {titleOf(artwork), "", ""});
+    QList<PixelColor> beads;
+    for (const ArtworkColor &color : artwork.colorGroup)
+        beads += {color.code, color.color};
+    return remapDocumentPalette(PaletteMatchAlgorithm::ciede2000, beads, pattern);
+}
+
+QCoro::Task<PatternDocument> PromotionPattern::readPreview(Artwork artwork)
+{
+    const QString address = artwork.previewUrl.value_or(QString());
+    if (address.isEmpty())
+        throw Failure("a work has neither a project nor a preview", "promoKitNoPattern");
+    constexpr qint64 largest = 64 * 1024 * 1024;
+    const QByteArray picture = co_await m_previews.fetch(address, largest);
+    co_return co_await inBackground([=] { return decodePreview(picture, artwork); });
+}

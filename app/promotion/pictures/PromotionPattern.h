@@ -1,0 +1,34 @@
+#pragma once
+
+#include "api/artworks/Artwork.h"
+#include "api/client/Downloads.h"
+#include "core/sharing/SharedObjects.h"
+#include "patterns/document/PatternDocument.h"
+
+#include <QObject>
+
+class ArtworkImport;
+class Credits;
+
+/// Where the pattern of a work comes from. Its project has the very cells, the preview shows them only.
+ENUMERATION(PatternOrigin, preview, project, paidProject)
+
+/// Fetches the patterns of works that are promoted.
+class PromotionPattern : public QObject {
+    Q_OBJECT
+    QML_ANONYMOUS
+
+public:
+    PromotionPattern(ArtworkImport &import, Credits &credits, const Session &session, const Deployment &deployment);
+
+    /// Takes the preview when there is no project to have, unless the user pays for it. Throws a Failure.
+    [[nodiscard]] QCoro::Task<PatternDocument> fetch(Artwork artwork, PatternOrigin origin);
+
+private:
+    [[nodiscard]] QCoro::Task<PatternDocument> fetchProject(Artwork artwork);
+    [[nodiscard]] QCoro::Task<PatternDocument> readPreview(Artwork artwork);
+
+    ArtworkImport &m_import;
+    Credits &m_credits;
+    Downloads m_previews;
+};
