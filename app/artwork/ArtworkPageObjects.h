@@ -10,7 +10,8 @@
 struct ArtworkPageObjects {
     ArtworkPageObjects(ApiObjects &api, StoreObjects &store, ComponentObjects &components, AccountObjects &account,
                        BeadObjects &beads, CommunityObjects &community)
-        : making(api, components, store.documents, beads, community.artworkImport, account.loginPrompt)
+        : making(api, components, store.documents, beads, community.artworkPrices, community.artworkImport,
+                 account.loginPrompt)
         , finishedPieces(store.database)
     {
         ArtworkActions &actions = community.artworkActions;

@@ -4,6 +4,7 @@
 #include "api/ApiObjects.h"
 #include "community/artworks/ArtworkActions.h"
 #include "community/artworks/ArtworkImport.h"
+#include "community/artworks/ArtworkPrices.h"
 #include "community/comments/CommentDrafts.h"
 #include "community/comments/CommentPanels.h"
 #include "community/people/PeopleActions.h"
@@ -12,7 +13,8 @@
 
 struct CommunityObjects {
     CommunityObjects(CoreObjects &core, ApiObjects &api, ComponentObjects &components, AccountObjects &account)
-        : artworkImport(api.artworks, api.session, core.deployment)
+        : artworkPrices(core.preferences, api.auth, api.artworks, components)
+        , artworkImport(api.artworks, api.auth, artworkPrices, api.session, core.deployment)
         , peopleActions(api.people, api.auth, components.layers, components.router)
         , commentDrafts(api, components)
         , commentPanels(api.auth, components.layers, account.loginPrompt)
@@ -33,6 +35,7 @@ struct CommunityObjects {
 
     void shareWith(QQmlEngine &engine)
     {
+        SharedObjects::share(engine, artworkPrices);
         SharedObjects::share(engine, artworkImport);
         SharedObjects::share(engine, artworkActions);
         SharedObjects::share(engine, peopleActions);
@@ -40,6 +43,7 @@ struct CommunityObjects {
         SharedObjects::share(engine, commentPanels);
     }
 
+    ArtworkPrices artworkPrices;
     ArtworkImport artworkImport;
     ArtworkActions artworkActions{nullptr};
     PeopleActions peopleActions;

@@ -35,7 +35,7 @@ public:
     [[nodiscard]] QCoro::Task<> keepLocal(SyncConflict shown);
     /// Deletes the work here when the cloud has none any more.
     [[nodiscard]] QCoro::Task<> keepCloud(SyncConflict shown);
-    /// The same, but what is here stays as another work with this name.
+    /// Takes the cloud's version, and what is here stays as another work with this name.
     [[nodiscard]] QCoro::Task<> keepBoth(SyncConflict shown, QString copyName);
     /// Brings this version of the cloud back; a new work is deleted.
     [[nodiscard]] QCoro::Task<> revert(SyncEntityState shown, QString cloudHash);

@@ -47,7 +47,9 @@ TEST_F(ArtworkMakingTest, MakesANewPatternOfAWorkThatIsPaidOnce)
 
     visitor.run("use", id);
     visitor.run("use", id); // pressed twice
-    visitor.answer("Get it for 5 credits");
+    EXPECT_TRUE(visitor.shows("Open “Cat” as a new pattern of yours?\n\n"
+                              "You have paid for this artwork already. It costs nothing more."));
+    visitor.answer("Use it");
     EXPECT_TRUE(QTest::qWaitFor([&] { return visitor.shared<Router>().location().startsWith("/editor/doc/"); }));
     EXPECT_EQ(user.credits(), 115);
     ASSERT_EQ(library().size(), 1);
@@ -75,16 +77,16 @@ TEST_F(ArtworkMakingTest, MakesBeadTasksOfOneCopyForEachVersion)
     };
     makeTask(true, "Back");
     EXPECT_TRUE(library().isEmpty()) << "no task, no pattern";
-    makeTask(true, "Create task");
-    makeTask(false, "Create task"); // nobody is asked to pay for what he has
+    makeTask(false, "Create task"); // nobody is asked to pay twice
+    makeTask(false, "Create task");
     ASSERT_EQ(library().size(), 1);
     PatternDocument copy = library().first();
     ++copy.revision; // she has drawn on in it
     await(visitor.shared<DocumentLibrary>().save(copy));
-    makeTask(true, "Create task");
+    makeTask(false, "Create task");
     EXPECT_EQ(library().size(), 2) << "the task is made of the work";
     server.artworks.find(QString::number(id), &author).summary["current_version_no"] = 2;
-    makeTask(true, "Create task");
+    makeTask(false, "Create task");
     EXPECT_EQ(library().size(), 3);
     EXPECT_EQ(user.credits(), 115);
 }

@@ -72,7 +72,8 @@ TEST_F(ExportPage, TellsWhenNothingWasSaved)
     press("Save");
     EXPECT_TRUE(shows("Not saved"));
 
-    chosen = {profile().path()};
+    chosen = {profile().filePath("folder.png")};
+    ASSERT_TRUE(QDir().mkpath(chosen.first()));
     press("Save");
     EXPECT_TRUE(shows("The file couldn't be saved. Choose another folder, or make some room."));
 }

@@ -32,6 +32,18 @@ protected:
         server.disturb("/api/artwork/mine", {.times = 0});
     }
 
+    /// The program asks whether the pattern shall go out as it is.
+    void publishWithFindings()
+    {
+        PatternDocument document = program.stored();
+        document.frames[0].layers += PatternLayer{.id = "empty"};
+        program.store(document);
+        program.openForm();
+        program.form();
+        program.press("Publish");
+        ASSERT_TRUE(program.shows("1 layer is empty."));
+    }
+
     StandInServer server;
     const Account &mei = server.accounts.add("mei", "secret");
     PublishingProgram program{server, mei};
@@ -176,6 +188,17 @@ TEST_F(PublishFormTest, LeavesNothingToTheNextUser)
     EXPECT_TRUE(onlyWork().summary["description"].isNull());
 }
 
+TEST_F(PublishFormTest, PublishesNothingUnderTheNameOfTheNextUser)
+{
+    publishWithFindings();
+    const Account &ana = server.accounts.add("ana", "secret");
+    await(program.shared<AuthNotifier>().logout());
+    ASSERT_TRUE(await(program.shared<AuthNotifier>().login(ana.username, ana.password)));
+    program.answer("Publish anyway");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return !program.form().sending->isRunning(); }));
+    EXPECT_TRUE(server.artworks.works.isEmpty());
+}
+
 TEST_F(PublishFormTest, FindsAnArtworkThatAnotherUserOfTheComputerCouldNotSee)
 {
     const qint64 id = server.artworks.add(mei, "Tabby", {"r.", ".r"}).id();
@@ -272,13 +295,7 @@ TEST_F(PublishFormTest, OpensFromTheMenusOfTheLibraryAndTheEditor)
 
 TEST_F(PublishFormTest, ChecksThePatternBeforeOthersSeeIt)
 {
-    PatternDocument document = program.stored();
-    document.frames[0].layers += PatternLayer{.id = "empty"};
-    program.store(document);
-    program.openForm();
-    program.form();
-    program.press("Publish");
-    ASSERT_TRUE(program.shows("1 layer is empty."));
+    publishWithFindings();
     program.answer("Go back");
     EXPECT_TRUE(QTest::qWaitFor([&] { return !program.form().sending->isRunning(); }));
     EXPECT_TRUE(server.artworks.works.isEmpty());

@@ -534,6 +534,30 @@ TEST_F(CloudSyncTest, SendsAWorkOnceIntoTheCloudOfAnotherUser)
     EXPECT_EQ(home.cells("cat"), "012");
 }
 
+TEST_F(CloudSyncTest, AsksBeforeTheChoiceOfOneUserReplacesTheWorkOfAnother)
+{
+    share("cat");
+    home.draw("cat", 1);
+    home.run();
+    office.draw("cat", 2);
+    const Account &tom = server.accounts.add("tom", "secret");
+    for (Computer *computer : {&office, &home}) {
+        computer->signIn(tom);
+        computer->run();
+        await(computer->sync.includeWorks(true));
+        computer->run();
+    }
+    const QList<SyncConflict> conflicts = home.compare().conflicts;
+    ASSERT_EQ(conflicts.size(), 1);
+    await(home.sync.keepCloud(conflicts.first()));
+    EXPECT_EQ(home.cells("cat"), "02");
+
+    const int before = changes();
+    home.signIn(mei);
+    EXPECT_EQ(home.run().conflicts, 1);
+    EXPECT_EQ(changes(), before) << "her cloud has the only copy of her last stroke";
+}
+
 TEST_F(CloudSyncTest, AsksAboutEverythingThatDiffersAfterARestore)
 {
     for (const char *name : {"same", "newer", "deleted"})

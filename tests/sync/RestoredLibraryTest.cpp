@@ -70,3 +70,25 @@ TEST_F(RestoredLibraryTest, KeepsOutOfTheCloudWhatTheUserWantsHereOnly)
         EXPECT_EQ(server.cloud.of(mei).documents.size(), 1);
     }
 }
+
+TEST_F(RestoredLibraryTest, AsksBeforeItReplacesTheWorkOfAnotherUser)
+{
+    meis.signIn(mei);
+    meis.run();
+    meis.draw("cat", 0);
+    meis.run();
+    const QString early = backUp(meis, "early");
+    meis.draw("cat", 1);
+    meis.run();
+    const int before = server.cloud.of(mei).changes;
+
+    meis.signIn(tom);
+    meis.run();
+    await(meis.sync.includeWorks(true));
+    meis.run();
+    restore(meis, early);
+    meis.run();
+    meis.signIn(mei);
+    EXPECT_EQ(meis.run().conflicts, 1);
+    EXPECT_EQ(server.cloud.of(mei).changes, before);
+}

@@ -68,7 +68,7 @@ TEST_F(RestockSheetTest, TakesOnlyWhatWasBookedOffTheList)
 {
     show({packs("mard", "A01", 2), packs("hama", "A01", 1), packs("mard", "OLD", 1), packs("mard", "B03", 1)});
     program.answer("I've bought them");
-    ASSERT_TRUE(program.counts("In total", "4,000"));
+    ASSERT_TRUE(program.counts("In total", "3,000")) << "without the colour that is gone";
     program.press("Add to stock");
     ASSERT_TRUE(QTest::qWaitFor([&] { return !program.controlsInLayers().isEmpty(); }));
     EXPECT_EQ(program.quantity("A01"), 2000);

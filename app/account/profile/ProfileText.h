@@ -1,5 +1,6 @@
 #pragma once
 
+#include "account/signin/AskForWriter.h"
 #include "components/forms/Form.h"
 
 /// Changes a text of the user's profile: the "nickname" or the "signature". Its only value is the "text".
@@ -16,6 +17,7 @@ public:
     void setField(const QString &field);
 
 protected:
+    QCoro::Task<bool> askForAccount() override { return askForWriter(*this); }
     /// Answers whether the text is another one than before.
     QCoro::Task<QVariant> send() override;
     QString thanks(const QVariant &isNew) const override { return isNew.toBool() ? "profileUpdateSuccess" : ""; }

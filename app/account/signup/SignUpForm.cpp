@@ -10,7 +10,7 @@ static QString usernameFault(const QString &typed)
     return length == 0 ? "authUsernameHint" : length < 6 ? "authUsernameMin" : length > 20 ? "authUsernameMax" : "";
 }
 
-/// The same without a rule as long as nobody wants it.
+/// A value that needs to be right only while it is wanted.
 static FormValue onlyIf(const std::function<bool()> &isWanted, FormValue value)
 {
     value.rule = [isWanted, rule = value.rule](const QString &typed) { return isWanted() ? rule(typed) : QString(); };

@@ -14,6 +14,6 @@ QtObject {
             return Theme.shade("#7E22CE", darkInkColor)
         return rarity === "legendary" ? AppColors.warning : AppColors.textSecondary
     }
-    // The same on a dark ground.
+    // For letters on a dark ground.
     readonly property color darkInkColor: ({rare: "#8DB8FB", epic: "#CFA2F8", legendary: "#F3B44E"})[rarity] ?? "#E4DDD6"
 }

@@ -76,7 +76,7 @@ public:
     /// These take the work as it is shown, and answer with the next state.
     [[nodiscard]] QCoro::Task<bool> toggleLike(ArtworkSummary artwork);
     [[nodiscard]] QCoro::Task<bool> toggleFavorite(ArtworkSummary artwork);
-    /// The same for views.
+    /// For views, which wait for no answer.
     Q_INVOKABLE void like(const ArtworkSummary &artwork);
     Q_INVOKABLE void favorite(const ArtworkSummary &artwork);
     /// Somebody has commented here. The server knows how many others have meanwhile, and is asked.

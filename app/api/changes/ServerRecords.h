@@ -29,7 +29,7 @@ public:
 signals:
     /// Some fields have these values now, under the names that the server gives them.
     void changed(const QVariant &id, const QJsonObject &values);
-    /// The same, but not for what is only wished yet: for those who would lose something if it failed.
+    /// Like changed(), but not for what is only wished yet: for those who would lose something if it failed.
     void settled(const QVariant &id, const QJsonObject &values);
     void removed(const QVariant &id);
     /// Whoever is signed in has one more.

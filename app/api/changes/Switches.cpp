@@ -25,7 +25,7 @@ QCoro::Task<Switches::State> Switches::send(Switch subject, bool isWanted)
                     valueIn<std::optional<qint64>>(answer, subject.countKey)};
 }
 
-/// The same once the reader has set the mark, or not.
+/// The state once the reader has set the mark, or not.
 static Switches::State with(Switches::State state, bool isSet)
 {
     if (state.count)

@@ -21,7 +21,7 @@ QCoro::Task<ListPage<Item>> fetchPage(HttpClient &client, RequestPath path, int 
     co_return readListPage<Item>(listIn(answer));
 }
 
-/// The same for a list that comes as a whole.
+/// Asks for a list that comes as a whole.
 template <Record Item> QCoro::Task<QList<Item>> fetchList(HttpClient &client, RequestPath path, Query query = {})
 {
     const QJsonObject answer = co_await client.getApi(path, query);

@@ -52,7 +52,7 @@ QCoro::Task<HomeworkSubmission> Homeworks::submit(HomeworkSubmission homework)
     const QPointer self(this);
     const QJsonObject answer = co_await m_client.postApi(submitting.of({homework.artworkId}), bodyOf(homework));
     if (!answer["homework"].isObject())
-        throw Failure("invalid homework response");
+        throw Failure("invalid homework response", "apiInvalidResponse");
     const QJsonObject values = answer["homework"].toObject();
     const auto submitted = readRecord<HomeworkSubmission>(values);
     if (self) {

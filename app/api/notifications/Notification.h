@@ -41,7 +41,7 @@ struct Notification {
     FIELD(bool, isFollower)
     /// Whether the user likes the work that it is about.
     FIELD(Mark, isLiked)
-    /// The same for the comment, and how many like that, if the server tells.
+    /// Whether the user likes the comment that it is about, and how many do, if the server tells.
     FIELD(Mark, isCommentLiked)
     FIELD(std::optional<qint64>, commentLikeCount)
     /// Empty when there is nothing to show.

@@ -1,9 +1,8 @@
 #include "HomeworkForm.h"
 
-#include "account/signin/LoginPrompt.h"
+#include "account/signin/AskForWriter.h"
 #include "api/homework/Homeworks.h"
 #include "artwork/homework/FinishedPieces.h"
-#include "components/texts/LanguageController.h"
 
 HomeworkForm::HomeworkForm(QObject *parent)
     : LoadedForm({choiceValue("photos", {}, [this](const QString &) { return photosFault(); }), textValue("notes")},
@@ -16,13 +15,7 @@ QString HomeworkForm::photosFault() const
     return photos()->count() > 0 || photos()->isAdding() ? "" : "homeworkPhotoRequired";
 }
 
-QCoro::Task<bool> HomeworkForm::askForAccount()
-{
-    const QString reason = shared<LanguageController>().translate("homeworkNeedsAccount");
-    // What was written with an account is not for a guest to send.
-    return shared<LoginPrompt>().loginPrompt(reason,
-                                             writer().isEmpty() ? LoginPrompt::GuestsToo : LoginPrompt::AccountsOnly);
-}
+QCoro::Task<bool> HomeworkForm::askForAccount() { return askForWriter(*this, "homeworkNeedsAccount"); }
 
 QCoro::Task<LoadedForm::Beginning> HomeworkForm::load()
 {
@@ -51,7 +44,7 @@ QCoro::Task<QVariant> HomeworkForm::send()
     HomeworkSubmission homework = m_homework;
     homework.content = typed("notes");
     homework.images = co_await photos()->send("homework_image");
-    if (!self)
+    if (!self || !setOff())
         co_return {};
     if (homework.images.isEmpty()) { // the one that was being read has turned out to be none
         tell("homeworkPhotoRequired");

@@ -5,6 +5,7 @@
 #include "artwork/making/LocalCopy.h"
 #include "beads/BeadObjects.h"
 #include "community/artworks/ArtworkImport.h"
+#include "community/artworks/ArtworkPrices.h"
 #include "components/ComponentObjects.h"
 #include "components/layers/Confirmation.h"
 #include "components/layers/FailureToast.h"
@@ -17,11 +18,12 @@
 #include <QScopeGuard>
 
 ArtworkMaking::ArtworkMaking(ApiObjects &api, ComponentObjects &components, DocumentLibrary &library,
-                             BeadObjects &beads, ArtworkImport &import, LoginPrompt &loginPrompt)
+                             BeadObjects &beads, ArtworkPrices &prices, ArtworkImport &import, LoginPrompt &loginPrompt)
     : m_api(api)
     , m_components(components)
     , m_library(library)
     , m_beads(beads)
+    , m_prices(prices)
     , m_import(import)
     , m_loginPrompt(loginPrompt)
 {
@@ -71,16 +73,6 @@ QCoro::Task<std::optional<Artwork>> ArtworkMaking::askFor(qint64 artworkId)
     co_return self ? std::optional(artwork) : std::nullopt;
 }
 
-QCoro::Task<bool> ArtworkMaking::agreesToPrice(ArtworkSummary artwork, QString titleKey)
-{
-    if (m_api.artworks.isOwn(artwork) || artwork.downloadPrice < 1)
-        co_return true;
-    const LanguageController &language = m_components.language;
-    const QVariantMap price{{"count", artwork.downloadPrice}};
-    const QString message = language.translate("artworkUseCostHintWithBlueprint", price);
-    co_return co_await confirm(m_components.layers, titleKey, message, textKeyWith("artworkGetForPrice", price));
-}
-
 QCoro::Task<std::optional<PatternDocument>> ArtworkMaking::waitFor(QCoro::Task<PatternDocument> import)
 {
     const QPointer self(this);
@@ -112,11 +104,12 @@ QCoro::Task<> ArtworkMaking::useInEditor(ArtworkSummary shown)
     QString question = language.translate("artworkUseConfirm",
                                           {{"title", title.isEmpty() ? language.translate("artworkUntitled") : title}});
     QString label = "artworkImport";
-    const QVariantMap price{{"count", artwork.downloadPrice}};
-    if (!m_api.artworks.isOwn(artwork)) {
-        const bool isFree = artwork.downloadPrice < 1;
-        question += "\n\n" + language.translate(isFree ? "artworkUseFreeHint" : "artworkUseCostHint", price);
-        label = isFree ? label : textKeyWith("artworkGetForPrice", price);
+    const QVariantMap price{{"count", m_prices.due(artwork)}};
+    if (m_prices.due(artwork) > 0) {
+        question += "\n\n" + language.translate("artworkUseCostHint", price);
+        label = textKeyWith("artworkGetForPrice", price);
+    } else if (!m_api.artworks.isOwn(artwork)) {
+        question += "\n\n" + language.translate(artwork.downloadPrice > 0 ? "artworkPaidHint" : "artworkUseFreeHint");
     }
     if (!co_await confirm(m_components.layers, "artworkUse", question, label) || !self)
         co_return;
@@ -152,7 +145,7 @@ QCoro::Task<> ArtworkMaking::makeBeadTask(ArtworkSummary artwork)
     artwork = *present;
     const QString copyId = (co_await m_library.read(localCopies, artwork, isOwn)).value(0);
     // What is there already costs nothing.
-    if (!self || (copyId.isEmpty() && !co_await agreesToPrice(artwork, "beadTaskCreate")) || !self)
+    if (!self || (copyId.isEmpty() && !co_await m_prices.agree(artwork, "beadTaskCreate")) || !self)
         co_return;
     const int page = m_components.router.pages()->topId();
     std::optional<PatternDocument> document;
@@ -191,7 +184,7 @@ QCoro::Task<> ArtworkMaking::openPattern(ArtworkSummary artwork, QString titleKe
 {
     const QPointer self(this);
     const auto present = co_await askFor(artwork.id);
-    if (!present || !co_await agreesToPrice(*present, titleKey) || !self)
+    if (!present || !co_await m_prices.agree(*present, titleKey) || !self)
         co_return;
     const int page = m_components.router.pages()->topId();
     const auto document = co_await waitFor(m_import.importOthersArtwork(*present, {ProjectRight::build}));

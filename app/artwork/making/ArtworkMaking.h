@@ -10,6 +10,7 @@ struct ApiObjects;
 struct BeadObjects;
 struct ComponentObjects;
 class ArtworkImport;
+class ArtworkPrices;
 class DocumentLibrary;
 class LoginPrompt;
 
@@ -20,7 +21,7 @@ class ArtworkMaking : public QObject {
 
 public:
     ArtworkMaking(ApiObjects &api, ComponentObjects &components, DocumentLibrary &library, BeadObjects &beads,
-                  ArtworkImport &import, LoginPrompt &loginPrompt);
+                  ArtworkPrices &prices, ArtworkImport &import, LoginPrompt &loginPrompt);
 
     /// Lets the user choose what to take.
     void offerDownload(const ArtworkSummary &artwork);
@@ -47,8 +48,6 @@ private:
     /// The work as it is now: since it was shown, its author may have set a price. Nobody goes on from here right after
     /// signing in, as the work may turn out to be theirs.
     [[nodiscard]] QCoro::Task<std::optional<Artwork>> askFor(qint64 artworkId);
-    /// Asks unless it costs nothing. The title is the key of a text.
-    [[nodiscard]] QCoro::Task<bool> agreesToPrice(ArtworkSummary artwork, QString titleKey);
     /// Fetches the pattern and hands it to the page of a route.
     [[nodiscard]] QCoro::Task<> openPattern(ArtworkSummary artwork, QString titleKey, QString routeName,
                                             QVariantMap values);
@@ -60,6 +59,7 @@ private:
     ComponentObjects &m_components;
     DocumentLibrary &m_library;
     BeadObjects &m_beads;
+    ArtworkPrices &m_prices;
     ArtworkImport &m_import;
     LoginPrompt &m_loginPrompt;
     int m_started = 0;

@@ -12,6 +12,7 @@ BottomSheet {
     required property var artwork
     readonly property bool isOwner: artwork.userUuid === Auth.uuid
     readonly property int price: artwork.downloadPrice
+    readonly property bool isPaid: ArtworkPrices.paid.includes(String(artwork.id))
     readonly property bool hasProject: artwork.fileSize > 0
 
     function take(action: string) {
@@ -21,14 +22,15 @@ BottomSheet {
 
     title: Texts.translate("artworkDownloadTitle")
     subtitle: isOwner ? Texts.translate("artworkDownloadOwner")
-        : price > 0 ? Texts.translate("artworkDownloadPriced", {count: price}) : Texts.translate("artworkDownloadFree")
+        : price < 1 ? Texts.translate("artworkDownloadFree")
+        : isPaid ? Texts.translate("artworkPaidHint") : Texts.translate("artworkDownloadPriced", {count: price})
     maximumWidth: 520
 
     header: ToneLabel {
         visible: !sheet.isOwner
-        text: sheet.price > 0 ? Texts.translate("artworkPrice", {count: sheet.price})
-                              : Texts.translate("artworkPriceFree")
-        tone: sheet.price > 0 ? AppColors.warning : AppColors.success
+        text: sheet.price < 1 ? Texts.translate("artworkPriceFree")
+            : sheet.isPaid ? Texts.translate("artworkPaid") : Texts.translate("artworkPrice", {count: sheet.price})
+        tone: sheet.price > 0 && !sheet.isPaid ? AppColors.warning : AppColors.success
     }
     DownloadOption {
         icon.name: "grid_on"

@@ -15,6 +15,7 @@ Surface {
     readonly property bool isOwner: artwork.userUuid === Auth.uuid
     readonly property string mainAction: isOwner ? "editAndUpdate" : "download"
     readonly property string priceText: artwork.downloadPrice < 1 ? Texts.translate("artworkFree")
+        : ArtworkPrices.paid.includes(String(artwork.id)) ? Texts.translate("artworkPaid")
         : Texts.translate("artworkPrice", {count: artwork.downloadPrice})
 
     implicitHeight: 76

@@ -88,6 +88,13 @@ void CellInput::cancelFingers()
         takeBack();
 }
 
+bool CellInput::abandon()
+{
+    const bool isWorking = m_gesture || m_waitingTouch;
+    takeBack();
+    return isWorking;
+}
+
 void CellInput::begin(CellTool &tool, const CellPointer &pointer)
 {
     if (!tool.mayBegin()) {

@@ -32,6 +32,8 @@ public:
     /// The system took the mouse or all fingers away, and won't tell when they are lifted.
     void cancelMouse();
     void cancelFingers();
+    /// The user does not want what he is doing. Answers whether he was doing anything.
+    bool abandon();
     /// The mouse moves with no button down, or leaves.
     virtual void hover(QPointF) { }
     virtual void leave() { }

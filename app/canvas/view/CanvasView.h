@@ -24,6 +24,8 @@ public:
 
     /// The corner of cells that is nearest to the middle of what can be seen of the canvas.
     Q_INVOKABLE QPoint cornerInMiddle() const;
+    /// Takes back the stroke under way, and answers whether there was one.
+    Q_INVOKABLE bool abandonStroke() { return m_input && m_input->abandon(); }
 
 signals:
     void sourcesChanged();

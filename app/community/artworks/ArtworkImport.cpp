@@ -1,6 +1,8 @@
 #include "ArtworkImport.h"
 
 #include "api/artworks/Artworks.h"
+#include "api/session/AuthNotifier.h"
+#include "community/artworks/ArtworkPrices.h"
 #include "core/tasks/InBackground.h"
 #include "patterns/document/DocumentIds.h"
 #include "patterns/projectfile/ProjectFile.h"
@@ -37,8 +39,11 @@ QSize sizeOf(const ArtworkSummary &artwork)
                                                                         : usualCanvas;
 }
 
-ArtworkImport::ArtworkImport(Artworks &artworks, const Session &session, const Deployment &deployment)
+ArtworkImport::ArtworkImport(Artworks &artworks, const AuthNotifier &auth, ArtworkPrices &prices,
+                             const Session &session, const Deployment &deployment)
     : m_artworks(artworks)
+    , m_auth(auth)
+    , m_prices(prices)
     , m_files(session, deployment)
 {
     // Whoever signs in next has no business with the works of the one before.
@@ -76,6 +81,14 @@ QCoro::Task<PatternDocument> ArtworkImport::fetchProject(qint64 artworkId, QSize
     const QPointer self(this);
     const int timesAborted = m_files.timesAborted();
     const ArtworkFileRef file = co_await findProject(artworkId, rights);
+    if (!self)
+        throw Failure("nobody waits for the artwork any more");
+    co_return co_await openProject(file, knownSize, timesAborted);
+}
+
+QCoro::Task<PatternDocument> ArtworkImport::openProject(ArtworkFileRef file, QSize knownSize, int timesAborted)
+{
+    const QPointer self(this);
     const auto checkIsWanted = [&] {
         if (!self || timesAborted != m_files.timesAborted())
             throw Failure("nobody waits for the artwork any more");
@@ -122,9 +135,17 @@ QCoro::Task<PatternDocument> ArtworkImport::importOthersArtwork(ArtworkSummary a
     const Artwork present = co_await m_artworks.fetchArtwork(artwork.id);
     if (!self)
         throw Failure("nobody waits for the artwork any more");
-    if (present.downloadPrice != artwork.downloadPrice && !m_artworks.isOwn(artwork))
+    const int price = m_prices.due(present);
+    if (price != m_prices.due(artwork))
         throw Failure("the price has changed", "artworkPriceChanged");
-    const PatternDocument project = co_await fetchProject(artwork.id, sizeOf(artwork), rights);
+    const QString user = m_auth.uuid().toString();
+    const int timesAborted = m_files.timesAborted();
+    const ArtworkFileRef file = co_await findProject(artwork.id, rights);
+    if (!self)
+        throw Failure("nobody waits for the artwork any more");
+    if (price > 0)
+        m_prices.notePaid(user, artwork.id); // also when its file does not come now
+    const PatternDocument project = co_await openProject(file, sizeOf(artwork), timesAborted);
     PatternDocument document = copyOfDocument(project, newId(), nameOf(artwork, project));
     document.forkedFromId.reset(); // it lies with its author
     document.createdAt = document.updatedAt = QDateTime::currentDateTime();

@@ -6,7 +6,9 @@
 #include "patterns/document/PatternDocument.h"
 #include "patterns/projectfile/ProjectFile.h"
 
+class ArtworkPrices;
 class Artworks;
+class AuthNotifier;
 
 PublishState publishStateOf(ArtworkStatus status);
 
@@ -30,7 +32,8 @@ class ArtworkImport : public QObject {
     Q_OBJECT
 
 public:
-    ArtworkImport(Artworks &artworks, const Session &session, const Deployment &deployment);
+    ArtworkImport(Artworks &artworks, const AuthNotifier &auth, ArtworkPrices &prices, const Session &session,
+                  const Deployment &deployment);
 
     /// A new document that goes on with the work, not stored yet. Throws a Failure.
     [[nodiscard]] QCoro::Task<PatternDocument> importPublishedArtwork(ArtworkSummary artwork);
@@ -48,7 +51,11 @@ public:
 
 private:
     [[nodiscard]] QCoro::Task<ArtworkFileRef> findProject(qint64 artworkId, QList<ProjectRight> rights);
+    /// Fails when somebody has given up since.
+    [[nodiscard]] QCoro::Task<PatternDocument> openProject(ArtworkFileRef file, QSize knownSize, int timesAborted);
 
     Artworks &m_artworks;
+    const AuthNotifier &m_auth;
+    ArtworkPrices &m_prices;
     Downloads m_files;
 };

@@ -54,10 +54,31 @@ QCoro::Task<QStringList> FileDialogs::openFiles(QStringList extensions, bool sev
     co_return paths;
 }
 
+/// The dialogs of the system take every name, such as "cat.png" for a project. Nothing is replaced under another name
+/// than the one that the user has seen.
+static QString withRightEnding(const QString &path, const QString &extension)
+{
+    const QFileInfo file(path);
+    const auto isPicture = [](const QString &ending) { return mimeTypeForExtension(ending).startsWith("image/"); };
+    const QString ending = file.suffix();
+    const bool isRight = ending.compare(extension, Qt::CaseInsensitive) == 0
+        || (isPicture(ending) && mimeTypeForExtension(ending) == mimeTypeForExtension(extension));
+    if (isRight)
+        return path;
+    const QString base = file.path() + '/' + (isPicture(ending) ? file.completeBaseName() : file.fileName());
+    QString free = base + '.' + extension;
+    for (int number = 2; QFile::exists(free); ++number)
+        free = QString("%1 (%2).%3").arg(base).arg(number).arg(extension);
+    return free;
+}
+
 QCoro::Task<QString> FileDialogs::saveFile(QString title, QString fileName, QString folder, QString extension)
 {
     const FileQuestion question{FileQuestion::saveFile, title, folder, safeFileName(fileName), {extension}};
-    co_return (co_await ask(question)).value(0);
+    const QString path = (co_await ask(question)).value(0);
+    if (path.trimmed().isEmpty())
+        co_return {};
+    co_return co_await inBackground([=] { return withRightEnding(path, extension); });
 }
 
 QCoro::Task<QString> FileDialogs::openFolder(QString title, QString folder)

@@ -28,5 +28,5 @@ QByteArray encodePickedImage(const QImage &image);
 /// A photo as others get it: upright, no longer than they can see, and in a file that is soon sent. The cells of a
 /// pattern stay sharp.
 PickedImage photoToSend(const QByteArray &bytes, const QString &name);
-/// The same, but an animation goes on moving.
+/// As photoToSend makes it, but an animation goes on moving.
 PickedImage pictureToSend(const QByteArray &bytes, const QString &name);

@@ -3,6 +3,8 @@
 #include "api/session/AuthNotifier.h"
 #include "core/record/Names.h"
 
+#include <QScopeGuard>
+
 Form::Form(QList<FormValue> fields, QObject *parent)
     : PageObject(parent)
     , m_fields(std::move(fields))
@@ -46,6 +48,7 @@ void Form::startOver()
 {
     m_values = m_present;
     m_isWanted = false;
+    m_isOnItsWay = false;
     if (m_photos)
         m_photos->show({});
     forgetFailure();
@@ -154,7 +157,10 @@ QJsonObject Form::changes() const
     return json;
 }
 
-QString Form::loss() const { return m_isWanted || isChanged() ? "formLeaveHint" : ""; }
+QString Form::loss() const
+{
+    return !m_isWanted && !isChanged() ? "" : m_isOnItsWay ? "formLeaveOnItsWay" : "formLeaveHint";
+}
 
 void Form::forget()
 {
@@ -243,14 +249,35 @@ QCoro::Task<QVariant> Form::signInAndSend()
     const bool mayGoOn = co_await askForAccount();
     if (!self || !mayGoOn || turn != m_turn || !isReady())
         co_return {};
+    const auto arrived = qScopeGuard([self] {
+        if (self)
+            self->setOnItsWay(false);
+    });
+    m_sendingTurn = turn;
+    setOnItsWay(!m_photos);
+    const QPointer auth(&shared<AuthNotifier>());
+    const QVariant sender = auth->uuid();
     try {
         const QVariant answer = co_await send();
         co_return self &&turn == m_turn ? answer : QVariant();
     } catch (const Failure &failure) {
-        if (!self || !showFailure(failure.textKey()))
+        const bool isOthers = auth && auth->uuid().isValid() && auth->uuid() != sender;
+        if (!isOthers && (!self || !showFailure(failure.textKey()))) // the next user need not hear of it
             throw;
         co_return {};
     }
+}
+
+void Form::setOnItsWay(bool isOnItsWay)
+{
+    m_isOnItsWay = isOnItsWay;
+    emit changed();
+}
+
+bool Form::setOff()
+{
+    setOnItsWay(m_sendingTurn == m_turn);
+    return m_isOnItsWay;
 }
 
 QCoro::Task<bool> Form::askForAccount() { co_return true; }

@@ -54,6 +54,8 @@ public:
     void setPhotos(PhotoList *photos);
     virtual QString loss() const;
     virtual bool isReady() const { return true; }
+    /// The account that it belongs to. Empty for that of a guest.
+    const QString &writer() const { return m_writer; }
 
     PageAction *const sending = new PageAction(this);
 
@@ -90,6 +92,9 @@ protected:
 
     /// Returns what its page or dialog closes with; an invalid value when the user has turned back.
     [[nodiscard]] virtual QCoro::Task<QVariant> send() = 0;
+    /// Comes right before the server is asked to take it, in a send() that has waited for something else, such as
+    /// photos. Tells whether the one who sends it is still there: nothing of his may go out under another account.
+    [[nodiscard]] bool setOff();
     /// Comes before send(), for what needs an account. Tells whether the user may go on.
     [[nodiscard]] virtual QCoro::Task<bool> askForAccount();
     /// The key of the text that thanks for it.
@@ -102,8 +107,6 @@ protected:
     virtual void goOnWithAccount() { }
     /// Forgets that, too.
     void clear();
-    /// The account that it belongs to. Empty for that of a guest.
-    const QString &writer() const { return m_writer; }
 
     /// Checks some fields, or all, and leads to the first that is wrong.
     bool isFine(const QStringList &names = {});
@@ -118,6 +121,7 @@ private:
     /// Shows why the server refused, beside the field that it concerns. Tells whether there was a place to show it.
     bool showFailure(const QString &textKey);
     [[nodiscard]] QCoro::Task<QVariant> signInAndSend();
+    void setOnItsWay(bool isOnItsWay);
 
     const QList<FormValue> m_fields;
     /// What was there before anybody changed it.
@@ -130,6 +134,10 @@ private:
     QString m_writer;
     /// Goes up when another user comes.
     int m_turn = 0;
+    /// That of whoever sends it.
+    int m_sendingTurn = 0;
+    /// The server is being asked to take it, which goes on without the page.
+    bool m_isOnItsWay = false;
     /// Somebody has tried to send it, and the server has not taken it yet.
     bool m_isWanted = false;
 };

@@ -24,7 +24,7 @@ struct OpenPage {
     QVariantMap properties;
     /// Called with the page's result when it closes; undefined when it closes without one.
     QJSValue finished = {};
-    /// The same for C++.
+    /// Called with that result when C++ waits for it.
     std::function<void(const QVariant &)> answered = {};
     /// The latest first.
     QList<ClosingQuestion> questions = {};

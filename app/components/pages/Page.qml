@@ -17,7 +17,7 @@ FocusScope {
     property alias actions: bar.actions
     // What stays in sight above the content, such as tabs, one below the other and as wide as the content.
     property alias head: upper.data
-    // The same below it, such as a PageFoot. With `focus: true` it gets the keyboard in place of the content.
+    // What stays in sight below the content, such as a PageFoot. With `focus: true` it gets the keyboard in its place.
     property alias foot: lower.data
     default property alias content: body.data
     // How much of a wide window its content takes: Metrics.Narrow, Broad or Whole. What isn't narrow gets this margin.

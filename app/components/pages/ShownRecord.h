@@ -42,7 +42,7 @@ public:
     PageAction *const loading = new PageAction(this, PageAction::ByPage);
     /// Asks the server. What is shown stays until it answers.
     Q_INVOKABLE void load();
-    /// The same where that does not hold any more, as after a decision: then a failure takes its place.
+    /// Asks where what is shown does not hold any more, as after a decision: then a failure takes its place.
     Q_INVOKABLE void renew();
 
 signals:

@@ -42,6 +42,8 @@ Item {
         return isFloating
     }
     function letGo(): bool {
+        if (view.abandonStroke())
+            return true
         if (isFloating)
             FloatingGuard.settle(drawing)
         else if (selection.hasCells)

@@ -31,7 +31,7 @@ QCoro::Task<QVariant> SuggestionForm::send()
 {
     const QPointer self(this);
     const QList<PhotoImage> sent = co_await photos()->send("suggestion_image");
-    if (!self)
+    if (!self || !setOff())
         co_return {};
     QJsonArray images;
     for (const PhotoImage &photo : sent)

@@ -59,7 +59,7 @@ QCoro::Task<QVariant> TopicForm::send()
     topic.intro = text("intro");
     topic.description = text("description");
     const QList<PhotoImage> sent = co_await photos()->send("other");
-    if (!self) // whoever leaves meanwhile does not want it any more
+    if (!self || !setOff()) // whoever leaves meanwhile does not want it any more
         co_return {};
     for (const PhotoImage &photo : sent)
         topic.examplePicUrls += photo.url;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "account/signin/AskForWriter.h"
 #include "api/topics/Topic.h"
 #include "api/topics/TopicDraft.h"
 #include "components/forms/Form.h"
@@ -25,6 +26,7 @@ public:
     Q_INVOKABLE void draft(const QString &idea, const QString &feedback, const QString &context);
 
 protected:
+    QCoro::Task<bool> askForAccount() override { return askForWriter(*this); }
     QCoro::Task<QVariant> send() override;
     QString thanks(const QVariant &) const override { return "topicCreateSuccess"; }
     void startOver() override;

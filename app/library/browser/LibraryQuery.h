@@ -52,7 +52,7 @@ struct LibraryQuery {
         QStringList choosable;
         /// Of the folder and all below it, or of the whole library while searching.
         StageCounts counts;
-        /// The same without any filter.
+        /// How many works lie there without any filter.
         int workCount = 0;
     };
     Answer answer(const LibraryContent &library, const Painted &painted,

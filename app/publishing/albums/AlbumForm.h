@@ -1,5 +1,6 @@
 #pragma once
 
+#include "account/signin/AskForWriter.h"
 #include "api/albums/AlbumSummary.h"
 #include "components/forms/Form.h"
 
@@ -18,6 +19,7 @@ public:
     void setAlbum(const QVariant &album);
 
 protected:
+    QCoro::Task<bool> askForAccount() override { return askForWriter(*this); }
     QCoro::Task<QVariant> send() override;
     QString thanks(const QVariant &) const override;
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "account/signin/AskForWriter.h"
 #include "api/collections/Collection.h"
 #include "components/forms/Form.h"
 
@@ -25,6 +26,7 @@ signals:
     void removed();
 
 protected:
+    QCoro::Task<bool> askForAccount() override { return askForWriter(*this); }
     QCoro::Task<QVariant> send() override;
     QString thanks(const QVariant &) const override { return "collectionUpdateSuccess"; }
 

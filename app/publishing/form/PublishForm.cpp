@@ -1,6 +1,6 @@
 #include "PublishForm.h"
 
-#include "account/signin/LoginPrompt.h"
+#include "account/signin/AskForWriter.h"
 #include "api/albums/Albums.h"
 #include "api/artworks/Artworks.h"
 #include "api/client/ApiException.h"
@@ -17,8 +17,6 @@
 #include "publishing/albums/AlbumChoice.h"
 #include "publishing/sending/Publisher.h"
 #include "store/documents/DocumentLibrary.h"
-
-#include <QScopeGuard>
 
 static constexpr int longestTitle = 50;
 
@@ -48,7 +46,7 @@ void PublishForm::classBegin()
 QString PublishForm::loss() const
 {
     const QString loss = ArtworkForm::loss();
-    return !loss.isEmpty() && m_isBeingTaken ? "publishLeaveOnItsWay" : loss;
+    return loss == "formLeaveOnItsWay" ? "publishLeaveOnItsWay" : loss;
 }
 
 QCoro::Task<> PublishForm::askForAlbum()
@@ -61,13 +59,7 @@ QCoro::Task<> PublishForm::askForAlbum()
         set("album", answer.toMap()["album"]);
 }
 
-QCoro::Task<bool> PublishForm::askForAccount()
-{
-    const QString reason = shared<LanguageController>().translate("publishNeedsAccount");
-    // What was written with an account is not for a guest to send.
-    return shared<LoginPrompt>().loginPrompt(reason,
-                                             writer().isEmpty() ? LoginPrompt::GuestsToo : LoginPrompt::AccountsOnly);
-}
+QCoro::Task<bool> PublishForm::askForAccount() { return askForWriter(*this, "publishNeedsAccount"); }
 
 /// Why a document that can be opened cannot be published.
 static QString refusalOf(const PatternDocument &document)
@@ -207,16 +199,11 @@ QCoro::Task<QVariant> PublishForm::send()
     if (!self)
         co_return {};
     const QList<PhotoImage> sentPhotos = co_await photos()->send("artwork_real_photo");
-    if (!self)
+    if (!self || !setOff())
         co_return {};
     const QVariant album = value("album");
     const std::optional<qint64> albumId =
         album.isValid() ? std::optional(album.value<AlbumSummary>().id) : std::nullopt;
-    m_isBeingTaken = true;
-    const auto arrived = qScopeGuard([self] {
-        if (self)
-            self->m_isBeingTaken = false;
-    });
     co_return co_await shared<Publisher>().publish(
         {m_document, m_artworkId, fieldsWith(sentPhotos), project, albumId, m_formerAlbumId});
 }

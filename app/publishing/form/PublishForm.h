@@ -69,7 +69,4 @@ private:
     std::optional<qint64> m_formerAlbumId;
     std::optional<qint64> m_topicId;
     std::optional<RealPhotos> m_review;
-
-    /// The server is being asked to take it, which goes on without the page.
-    bool m_isBeingTaken = false;
 };

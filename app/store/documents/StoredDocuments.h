@@ -35,7 +35,7 @@ struct DocumentWorkflow {
 };
 /// What became of an artwork is no change for the server: other computers hear of it as this one does.
 void updateDocumentWorkflow(Connection &connection, const QString &id, const DocumentWorkflow &workflow);
-/// The same for what another computer knows of its artwork.
+/// Stores what another computer knows of its artwork, which is no change for the server either.
 void storePublication(Connection &connection, const QString &id, const DocumentPublication &publication);
 /// What a document has to remember once the community has it, in this state. The id is 0 when the server did not tell.
 DocumentWorkflow workflowAfterPublishing(const PatternDocument &sent, PublishState state, qint64 artworkId);

@@ -147,6 +147,27 @@ void markPendingForOthers(Connection &connection, SyncEntity entity, const QStri
     markPendingAside(connection, "entity_type = ? AND entity_id = ?", {nameOf(entity), id});
 }
 
+/// Without a base, the versions in their clouds are compared with those here before anything is sent. Open conflicts
+/// wait for the user anyway.
+static void forgetBasesAside(Connection &connection, const QString &condition, const QVariantList &values = {})
+{
+    const QString others = " FROM sync_states_aside WHERE entity_type = 'document' AND state != 'conflict' AND ";
+    for (const QString &syncId : connection.list("SELECT sync_id AS id" + others + condition, values, readId)) {
+        forgetSent(connection, syncId);
+        forgetVersions(connection, syncId);
+    }
+    markPendingAside(connection, condition, values);
+    connection.execute("UPDATE sync_states_aside SET base_hash = NULL WHERE (user_uuid, entity_type, entity_id) IN"
+                       " (SELECT user_uuid, entity_type, entity_id"
+                           + others + "local_rev > synced_rev AND " + condition + ')',
+                       values);
+}
+
+void partFromOthers(Connection &connection, const QString &documentId)
+{
+    forgetBasesAside(connection, "entity_id = ?", {documentId});
+}
+
 void markSynced(Connection &connection, SyncEntity entity, const QString &id, qint64 cloudRev,
                 const QString &contentHash, qint64 syncedRev)
 {
@@ -205,7 +226,7 @@ void noteRestored(Connection &connection)
     setSyncMeta(connection, "restored", "1");
     // Those of deleted documents still tell that the server may have them.
     connection.execute("DELETE FROM sync_sent WHERE sync_id NOT IN (SELECT sync_id FROM sync_tombstone)");
-    markPendingAside(connection, "true");
+    forgetBasesAside(connection, "true");
 }
 
 void enrollUnsynced(Connection &connection, SyncEntity entity)

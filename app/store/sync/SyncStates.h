@@ -21,6 +21,9 @@ SyncEntityState ensureSyncState(Connection &connection, SyncEntity entity, const
 void markPending(Connection &connection, SyncEntity entity, const QString &id);
 /// Notes a change that came from the cloud of the present user: those of others don't have it.
 void markPendingForOthers(Connection &connection, SyncEntity entity, const QString &id);
+/// The document here was replaced by one that need not hold what the other users of this library have in their clouds.
+/// They are asked which they want.
+void partFromOthers(Connection &connection, const QString &documentId);
 /// The server has the local revision syncedRev. Changes made since then stay pending.
 void markSynced(Connection &connection, SyncEntity entity, const QString &id, qint64 cloudRev,
                 const QString &contentHash, qint64 syncedRev);

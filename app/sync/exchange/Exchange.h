@@ -46,7 +46,7 @@ public:
         };
         return database().transaction(forUser, user, work, std::move(values)...);
     }
-    /// The same for the step that begins with it.
+    /// Begins to read the whole list of this user.
     [[nodiscard]] QCoro::Task<qint64> beginCatalog();
 
 private:

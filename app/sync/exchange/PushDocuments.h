@@ -5,6 +5,6 @@
 /// Sends the documents that were changed here, each once. What the server refuses is tried again next time.
 [[nodiscard]] QCoro::Task<> pushDocuments(ExchangePtr exchange);
 
-/// The same for one, which the user wants there. Answers false when the cloud has another version by now, and throws a
+/// Sends one that the user wants there. Answers false when the cloud has another version by now, and throws a
 /// Failure when the server does not take it.
 [[nodiscard]] QCoro::Task<bool> pushDocument(ExchangePtr exchange, QString documentId);

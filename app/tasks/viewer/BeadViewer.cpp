@@ -1,8 +1,11 @@
 #include "BeadViewer.h"
 
 #include "account/signin/LoginPrompt.h"
+#include "api/artworks/Artworks.h"
 #include "community/artworks/ArtworkImport.h"
+#include "community/artworks/ArtworkPrices.h"
 #include "components/texts/LanguageController.h"
+#include "core/failure/TextKey.h"
 #include "core/settings/Preferences.h"
 #include "core/tasks/InBackground.h"
 #include "patterns/colors/ColorUsage.h"
@@ -117,7 +120,11 @@ QCoro::Task<BeadViewer::ShownPattern> BeadViewer::fetchArtwork(qint64 id)
     const bool isSignedIn = co_await shared<LoginPrompt>().loginPrompt(message);
     if (!self || !isSignedIn)
         throw Failure("nobody is signed in", "loginPromptMessage");
-    const PatternDocument document = co_await shared<ArtworkImport>().fetchProject(id);
+    const Artwork artwork = co_await shared<Artworks>().fetchArtwork(id);
+    if (!self || !co_await shared<ArtworkPrices>().agree(artwork, "beadViewerOpen") || !self)
+        throw Failure("the user does not pay for the artwork",
+                      textKeyWith("artworkUseCostHint", {{"count", artwork.downloadPrice}}));
+    const auto document = co_await shared<ArtworkImport>().importOthersArtwork(artwork, {ProjectRight::build});
     co_return {"artwork " + QString::number(id), {}, document.name, co_await boardPattern(document)};
 }
 

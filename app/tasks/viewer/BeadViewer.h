@@ -50,10 +50,10 @@ public:
 
     Q_INVOKABLE void openTask(const QString &id);
     Q_INVOKABLE void openArtwork(qint64 id);
-    /// The same of a work that is here already, as a PatternDocument.
+    /// Shows a work that is here already, as a PatternDocument.
     Q_INVOKABLE void openPattern(const QVariant &document);
-    /// Shows this pattern of the library. Without an id it is the one that was shown last, or lets the user choose one if
-    /// there are several.
+    /// Shows this pattern of the library. Without an id it is the one that was shown last, or lets the user choose one
+    /// if there are several.
     Q_INVOKABLE void openLibrary(const QString &documentId = {});
     /// As the user chooses it: nothing that concerns the last one stays.
     Q_INVOKABLE void chooseDocument(const QString &id);

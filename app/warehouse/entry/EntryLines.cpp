@@ -18,13 +18,19 @@ QList<EntryLine> EntryLines::lines() const
     return lines;
 }
 
+static bool isFilled(const EntryLine &line)
+{
+    return beadCountIn(line.quantity).value_or(0) > 0 && !line.code.trimmed().isEmpty();
+}
+
+bool EntryLines::hasFilled() const { return std::ranges::any_of(lines(), isFilled); }
+
 QMap<QString, qint64> EntryLines::sums() const
 {
     QMap<QString, qint64> sums;
     for (const EntryLine &line : lines()) {
-        const int beads = beadCountIn(line.quantity).value_or(0);
-        if (beads > 0 && !line.code.trimmed().isEmpty())
-            sums[line.code.trimmed().toUpper()] += beads;
+        if (isFilled(line) && !line.isUnknown)
+            sums[line.code.trimmed().toUpper()] += *beadCountIn(line.quantity);
     }
     return sums;
 }

@@ -25,7 +25,7 @@ class EntryLines : public ListRows {
     Q_OBJECT
     QML_ANONYMOUS
 
-    // Of the rows that have both a code and a number.
+    // Of the rows that have both a number and a code of the brand: what will be booked.
     Q_PROPERTY(int colorCount READ colorCount NOTIFY changed)
     Q_PROPERTY(qint64 beadCount READ beadCount NOTIFY changed)
 
@@ -34,6 +34,8 @@ public:
 
     int colorCount() const { return int(sums().size()); }
     qint64 beadCount() const;
+    /// Whether a row has both a code and a number, be the code known or not.
+    bool hasFilled() const;
 
     Q_INVOKABLE void add();
     Q_INVOKABLE void remove(int row);

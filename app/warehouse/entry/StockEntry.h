@@ -59,7 +59,7 @@ signals:
     void linesLeft();
 
 private:
-    bool hasUnbookedLines() const { return m_isTyped && m_lines.colorCount() > 0; }
+    bool hasUnbookedLines() const { return m_isTyped && m_lines.hasFilled(); }
     StockOrder order() const;
     [[nodiscard]] QCoro::Task<FoundLines> bookAll();
     [[nodiscard]] QCoro::Task<std::optional<StockList>> readFile();

@@ -42,6 +42,11 @@ Page {
         current: page.prefill.length > 0 ? 1 : Math.max(0, Math.min(page.initialMode, page.isStockIn ? 3 : 2))
     }
     foot: PageFoot {
+        id: foot
+
+        // A double click books once. What it leaves is looked at first.
+        property int entryId: 0
+
         // What is entered colour by colour is in the stock already.
         height: modes.current !== 0 || stock.lines.colorCount > 0 || stock.setSize > 0 ? 72 : 0
         visible: height > 0
@@ -54,7 +59,10 @@ Page {
         id: stock
         isStockIn: page.isStockIn
         onBooked: codes => page.leave(codes)
-        onLinesLeft: modes.current = 1
+        onLinesLeft: {
+            modes.current = 1
+            ++foot.entryId
+        }
     }
     Component.onCompleted: {
         stock.fillIn(prefill)

@@ -61,6 +61,23 @@ protected:
 
 } // namespace
 
+TEST_F(PickedFilesTest, EndsAsItsKindDoesWhateverIsTyped)
+{
+    write("Rose.pxa", "an older one");
+    const struct {
+        QString extension, typed, saved;
+    } cases[] = {{"pxa", "cat.png", "cat.pxa"},
+                 {"pxa", "Rose.png", "Rose (2).pxa"},
+                 {"pxa", "Rose 2.0", "Rose 2.0.pxa"},
+                 {"jpg", "cat.JPEG", "cat.JPEG"}};
+    for (const auto &[extension, typed, saved] : cases) {
+        answer = {path(typed)};
+        EXPECT_EQ(await(files.saveBytes("new", extension, "x")).fileName, saved);
+        EXPECT_EQ(read(saved), "new");
+    }
+    EXPECT_EQ(read("Rose.pxa"), "an older one") << "nobody was asked about it";
+}
+
 TEST_F(PickedFilesTest, RemembersNothingOnceTheProgramEnds)
 {
     auto &preferences = view.shared<Preferences>();

@@ -264,7 +264,9 @@ TEST_F(ProjectFilesTest, HoldOnlyBeadsIfTheUserWantsThat)
 TEST_F(ProjectFilesTest, TellWhenTheFileCannotBeWritten)
 {
     program.openNew();
-    for (const QStringList &answer : {QStringList(), QStringList(program.profile().path())}) {
+    const QString folder = program.profile().filePath("folder.pxa");
+    ASSERT_TRUE(QDir().mkpath(folder));
+    for (const QStringList &answer : {QStringList(), QStringList(folder)}) {
         program.shared<FileDialogs>().answerer = [answer](const FileQuestion &) { return answer; };
         chooseInMenu("Export");
         program.answer("Save as a pattern file");

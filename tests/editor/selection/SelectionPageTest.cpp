@@ -240,3 +240,17 @@ TEST_F(SelectionPage, KeysMoveWhatIsChosenAndPutItDown)
     key(Qt::Key_Return); // not the pen again
     EXPECT_FALSE(selection.isFloating());
 }
+
+TEST_F(SelectionPage, TakesBackTheStrokeUnderWayBeforeTheChoice)
+{
+    editor.drawing().selection().chooseAll();
+    QTest::mousePress(&editor.window(), Qt::LeftButton, {}, editor.placeOf({3, 3}));
+    QTest::mouseMove(&editor.window(), editor.placeOf({5, 3}));
+    QTest::keyClick(&editor.window(), Qt::Key_Escape);
+    QTest::mouseMove(&editor.window(), editor.placeOf({5, 5}));
+    QTest::mouseRelease(&editor.window(), Qt::LeftButton, {}, editor.placeOf({5, 5}));
+    EXPECT_EQ(editor.cell(3, 3), 0u);
+    EXPECT_EQ(editor.cell(5, 5), 0u);
+    EXPECT_TRUE(editor.drawing().selection().hasCells());
+    EXPECT_NE(editor.cell(1, 1), 0u) << "an earlier stroke";
+}

@@ -117,6 +117,31 @@ TEST_F(TopicFormTest, WaitsForItsWriterToSignInAgain)
     EXPECT_TRUE(QTest::qWaitFor([&] { return server.topics.topics.size() == 1; }));
 }
 
+TEST_F(TopicFormTest, TellsWhatBecomesOfATopicOnItsWay)
+{
+    const Account &mei = server.accounts.add("mei", "secret");
+    const auto send = [&](const char *title) {
+        program.open("/topics/create");
+        program.write("Title", title);
+        server.disturb("/api/topic", {.delay = std::chrono::milliseconds(300)});
+        const qsizetype before = server.requestsTo("/api/topic").size();
+        program.press("Submit topic");
+        ASSERT_TRUE(QTest::qWaitFor([&] { return server.requestsTo("/api/topic").size() > before; }));
+    };
+    send("Cats");
+    program.press("Back");
+    EXPECT_TRUE(program.shows("It's being sent right now, which goes on without you. If it fails, what you've written"
+                              " here will be lost."));
+    program.answer("Leave");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return server.topics.topics.size() == 1; }));
+
+    send("Dogs");
+    await(program.shared<AuthNotifier>().logout());
+    EXPECT_TRUE(await(program.shared<AuthNotifier>().login(mei.username, mei.password)));
+    QTest::qWait(400);
+    EXPECT_FALSE(program.words().contains("You have been signed out. Please sign in again.")) << "she has just come";
+}
+
 TEST_F(TopicFormTest, LeavesNothingToTheNextUser)
 {
     const Account &mei = server.accounts.add("mei", "secret");

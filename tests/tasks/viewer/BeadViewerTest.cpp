@@ -343,6 +343,25 @@ TEST(BeadViewer, ShowsAPublishedWorkWithoutForgettingTheLastPattern)
     EXPECT_TRUE(program.offers("R1 ×1"));
 }
 
+TEST(BeadViewer, PaysForNoWorkUnasked)
+{
+    TestProgram program({900, 700});
+    const Account &mei = program.server.accounts.add("mei", "secret");
+    const Account &ana = program.server.accounts.add("ana", "secret");
+    standin::Artworks::Work &work = program.server.artworks.add(mei, "Dots", {"r.", ".r"});
+    work.summary["download_price"] = 5;
+    EXPECT_TRUE(await(program.shared<AuthNotifier>().login("ana", "secret")));
+    const qint64 before = ana.credits();
+    program.open("/tools/beads/" + QString::number(work.id()));
+    program.answer("Cancel");
+    EXPECT_TRUE(program.shows("It costs 5 credits. You only pay once for each artwork."));
+    EXPECT_EQ(ana.credits(), before);
+    program.press("Try again");
+    program.answer("Get it for 5 credits");
+    EXPECT_TRUE(program.shows("2 × 2"));
+    EXPECT_EQ(ana.credits(), before - 5);
+}
+
 TEST(BeadViewer, ComesBackToThePatternThatWasShownLast)
 {
     TestProgram program({900, 700});
