@@ -10,7 +10,7 @@ struct PromotionObjects {
                      CommunityObjects &community)
         : promoCopies(api.client, api.credits, core.preferences, components.layers)
         , promotionPattern(community.artworkImport, api.credits, api.session, core.deployment)
-        , promotionKits(api, components, account.loginPrompt, promoCopies)
+        , promotionKits(api, components, account.loginPrompt, community.artworkPrices, promoCopies)
     {
         community.artworkActions.provide("promote",
                                          [this](const ArtworkSummary &artwork) { promotionKits.open(artwork); });

@@ -2,6 +2,7 @@
 
 #include "account/signin/LoginPrompt.h"
 #include "api/ApiObjects.h"
+#include "community/artworks/ArtworkPrices.h"
 #include "components/ComponentObjects.h"
 #include "components/layers/Confirmation.h"
 #include "components/layers/FailureToast.h"
@@ -11,10 +12,11 @@
 #include <QScopeGuard>
 
 PromotionKits::PromotionKits(ApiObjects &api, ComponentObjects &components, LoginPrompt &loginPrompt,
-                             const PromoCopies &copies)
+                             const ArtworkPrices &prices, const PromoCopies &copies)
     : m_api(api)
     , m_components(components)
     , m_loginPrompt(loginPrompt)
+    , m_prices(prices)
     , m_copies(copies)
 {
 }
@@ -50,13 +52,13 @@ QCoro::Task<> PromotionKits::openFor(qint64 artworkId)
 
 QCoro::Task<std::optional<PatternOrigin>> PromotionKits::choosePattern(Artwork artwork)
 {
-    const bool isOwn = m_api.artworks.isOwn(artwork);
-    if (artwork.fileSize < 1 || !(isOwn || artwork.allowBlueprint))
+    if (artwork.fileSize < 1 || !(m_api.artworks.isOwn(artwork) || artwork.allowBlueprint))
         co_return PatternOrigin::preview;
-    if (isOwn || artwork.downloadPrice < 1)
+    const int due = m_prices.due(artwork);
+    if (due == 0)
         co_return PatternOrigin::project;
     const LanguageController &language = m_components.language;
-    const QVariantMap price{{"count", artwork.downloadPrice}};
+    const QVariantMap price{{"count", due}};
     const QVariantMap question{{"title", language.translate("promoKitPatternTitle")},
                                {"message", language.translate("promoKitPatternPrice", price)},
                                {"confirmLabel", language.translate("artworkGetForPrice", price)},

@@ -4,6 +4,7 @@
 #include "promotion/pictures/PromotionPattern.h"
 
 struct ApiObjects;
+class ArtworkPrices;
 struct ComponentObjects;
 class LoginPrompt;
 class PromoCopies;
@@ -14,7 +15,8 @@ class PromotionKits : public QObject {
     QML_ANONYMOUS
 
 public:
-    PromotionKits(ApiObjects &api, ComponentObjects &components, LoginPrompt &loginPrompt, const PromoCopies &copies);
+    PromotionKits(ApiObjects &api, ComponentObjects &components, LoginPrompt &loginPrompt, const ArtworkPrices &prices,
+                  const PromoCopies &copies);
 
     void open(const ArtworkSummary &artwork);
     /// Whether the user pays for a text about a work. The title is the key of a text.
@@ -29,6 +31,7 @@ private:
     ApiObjects &m_api;
     ComponentObjects &m_components;
     LoginPrompt &m_loginPrompt;
+    const ArtworkPrices &m_prices;
     const PromoCopies &m_copies;
     bool m_isOpening = false;
 };
