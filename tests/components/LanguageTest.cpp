@@ -109,6 +109,18 @@ TEST(Language, SaysNumbersDatesAndKeysAsItsReadersDo)
     }
 }
 
+TEST(Language, TellsOfATimeOnlyWhatIsNotOfToday)
+{
+    TestView view("Item { }");
+    const LanguageController &language = view.shared<LanguageController>();
+    const QDate today = QDate::currentDate();
+    const int year = today.year();
+    const auto say = [&](const QDate &day) { return language.timeText({day, {14, 30}}); };
+    EXPECT_EQ(say(today), "14:30");
+    EXPECT_EQ(say({year, today.month() == 1 ? 2 : 1, 3}), today.month() == 1 ? "03/02 14:30" : "03/01 14:30");
+    EXPECT_EQ(say({year - 1, 2, 3}), QString("03/02/%1 14:30").arg(year - 1));
+}
+
 TEST(Language, WritesTextsInItsOwnLetters)
 {
     TestView view("Item { Label { objectName: 'label'; text: '直' } TextInputField { objectName: 'field' } }");

@@ -18,3 +18,19 @@ TEST(Page, GivesTheKeyboardToItsContentUnlessItsFootWantsIt)
         EXPECT_EQ(view.root()->property("presses").toInt(), isWanted);
     }
 }
+
+TEST(Page, CoversNothingWithItsButtonInANarrowWindow)
+{
+    for (const int width : {360, 900}) {
+        TestView view(R"(
+            Page {
+                foot: PageButton { text: "Add" }
+                ColumnPane { objectName: "body" }
+            })",
+                      {width, 500});
+        const auto topOf = [](const QQuickItem &item) { return item.mapToScene({}).y(); };
+        const QQuickItem &body = *view.find("body");
+        const bool isCovered = topOf(*view.button("Add")) < topOf(body) + body.height();
+        EXPECT_EQ(isCovered, width == 900) << width;
+    }
+}

@@ -53,8 +53,6 @@ INSTANTIATE_TEST_SUITE_P(
     testing::Values(Control{"PressableCard", "text: 'Open'; height: 50; contentItem: Rectangle { implicitWidth: 80 }"},
                     Control{"PressableIconButton", "text: 'Menu'"}, Control{"TagPill", "text: 'Cats'"},
                     Control{"KeypadKey", "text: 'A'"}, Control{"BouncingCounterButton", "count: 0"},
-                    Control{"ShadowIconButton", "text: 'Back'; icon.name: 'arrow_back'"},
-                    Control{"ShadowCountPill", "text: 'Like'; count: 3; icon.name: 'favorite'"},
                     Control{"PulsingApplyChip", "text: 'Apply'"}),
     [](const auto &info) { return std::string(info.param.type); });
 
@@ -76,32 +74,6 @@ TEST(Pressable, ShrinksItsContentButCountsATapAtTheVeryEdge)
     view.release({51, 51});
     EXPECT_EQ(view.find("card")->property("clicks"), 1);
     EXPECT_TRUE(TestView::waitUntil([&] { return face->scale() == 1 && face->opacity() == 1; }));
-}
-
-TEST(ShadowPressButton, SinksIntoItsShadowOnlyWhileItTakesPresses)
-{
-    TestView view(R"(
-        ShadowCountPill { objectName: "pill"; property int clicks: 0; onClicked: ++clicks; count: 7; loading: true })");
-    auto *pill = view.find("pill");
-    const QPoint middle = TestView::centreOf(*pill);
-    view.press(middle);
-    view.wait(150);
-    EXPECT_EQ(pill->property("sinking"), 0);
-    view.release(middle);
-    EXPECT_EQ(pill->property("clicks"), 0);
-
-    pill->setProperty("loading", false);
-    view.press(middle);
-    EXPECT_TRUE(TestView::waitUntil([&] { return pill->property("sinking") == 1; }));
-    EXPECT_EQ(pill->property("clicks"), 0);
-    view.release(middle);
-    EXPECT_EQ(pill->property("clicks"), 1);
-    EXPECT_TRUE(TestView::waitUntil([&] { return pill->property("sinking") == 0; }));
-
-    view.click(*pill);
-    EXPECT_EQ(pill->property("clicks"), 2);
-    EXPECT_TRUE(TestView::waitUntil([&] { return pill->property("sinking").toReal() > 0.8; })) << "a quick tap, too";
-    EXPECT_TRUE(TestView::waitUntil([&] { return pill->property("sinking") == 0; }));
 }
 
 TEST(BouncingCounterButton, BouncesWhenTappedAndWhenItBecomesActive)

@@ -51,7 +51,6 @@ FocusScope {
     ArtworkPageBar {
         id: bar
         width: parent.width
-        height: view.isWide ? 66 : 58
         page: work
     }
     Item {

@@ -39,7 +39,7 @@ FocusScope {
         z: 1
         y: view.covered
         width: parent.width
-        title: view.album?.title ?? ""
+        title: view.album?.title || Texts.translate("albumManageTitle")
         subtitle: view.album ? view.describe(view.album) : ""
         onBack: view.finished()
 

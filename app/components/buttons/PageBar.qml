@@ -13,7 +13,7 @@ Surface {
 
     signal back()
 
-    implicitHeight: 56
+    implicitHeight: Math.max(56, texts.implicitHeight + 16) // a long subtitle takes two lines
     color: AppColors.pageBackground
 
     RowLayout {
@@ -28,6 +28,7 @@ Surface {
             onClicked: bar.back()
         }
         ColumnLayout {
+            id: texts
             spacing: 0
 
             Label {

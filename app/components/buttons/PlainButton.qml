@@ -10,21 +10,23 @@ BareButton {
     property color fillColor: "transparent"
     property color inkColor: color
     property color frameColor: "transparent"
+    // What remains of it while it can't be pressed is a shade of this.
+    property color disabledColor: AppColors.textPrimary
     property real radius: Math.min(width, height) / 2
 
-    readonly property color shownInkColor: enabled || loading ? inkColor : Qt.alpha(AppColors.textPrimary, 0.38)
+    readonly property color shownInkColor: enabled || loading ? inkColor : Qt.alpha(disabledColor, 0.38)
 
     focusRadius: radius + 3
     implicitHeight: 40
     hoverEnabled: true
 
     background: Surface {
-        readonly property color disabledColor: Qt.alpha(AppColors.textPrimary, 0.12)
+        readonly property color dimmedColor: Qt.alpha(button.disabledColor, 0.12)
 
         radius: button.radius
-        color: button.enabled || button.loading || button.fillColor.a === 0 ? button.fillColor : disabledColor
+        color: button.enabled || button.loading || button.fillColor.a === 0 ? button.fillColor : dimmedColor
         borderWidth: button.frameColor.a > 0 ? 1 : 0
-        borderColor: button.enabled || button.loading ? button.frameColor : disabledColor
+        borderColor: button.enabled || button.loading ? button.frameColor : dimmedColor
 
         StateLayer {
             anchors.fill: parent

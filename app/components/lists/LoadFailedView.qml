@@ -13,7 +13,7 @@ EmptyStateView {
     // Whether there is more on its page, so that nobody wants to leave that.
     property bool isPart: false
 
-    readonly property bool isFinal: /(NotFound|NoPermission|Forbidden|UserBlocked)$/.test(failure)
+    readonly property bool isFinal: /(NotFound|Gone|NoPermission|Forbidden|UserBlocked)$/.test(failure)
     // To try again then asks to sign in.
     readonly property bool needsAccount: failure === "loginPromptMessage"
     readonly property string retryText: Texts.translate(needsAccount ? "loginPromptAction" : "artworkRetry")

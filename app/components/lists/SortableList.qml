@@ -8,6 +8,8 @@ ListView {
     id: list
 
     required property real rowHeight
+    // Between it and the edge where its scroll bar lies.
+    property real margin: 0
 
     // The row under way, and where in the view its pointer is.
     property int dragged: -1
@@ -74,7 +76,10 @@ ListView {
     cacheBuffer: 0 // a row is made in no time, but may not be in the making when the view goes
     onCountChanged: putBack() // another row may stand there now
 
-    T.ScrollBar.vertical: ThinScrollBar {}
+    T.ScrollBar.vertical: ThinScrollBar {
+        parent: list.parent // or it would be cut
+        anchors { right: list.right; rightMargin: -list.margin; top: list.top; bottom: list.bottom }
+    }
 
     // Rows out of sight come near when one is held at the edge: slowly first, but a long list must have an end.
     Timer {

@@ -29,8 +29,8 @@ FocusScope {
 
     readonly property real barHeight: 52
     readonly property real headHeight: expandedHeight + sectionHeight
-    // A wide window would have little room left for what lies below the head.
-    property real expandedHeight: width < 540 ? Math.round(Math.max(280, Math.min(width, height / 2))) : 280
+    // With the bar, and the room around the head.
+    readonly property real expandedHeight: barHeight + 24 + Math.ceil(upper.children[0]?.implicitHeight ?? 0)
     readonly property real range: expandedHeight - barHeight
     // By how much the head is lower now, and which part of it that is.
     readonly property real collapsed: Math.min(hidden, range)
@@ -111,7 +111,7 @@ FocusScope {
             height: page.range - page.collapsed
             clip: true
 
-            FocusScope { id: upper; width: parent.width; height: page.range }
+            FocusScope { id: upper; x: 24; y: 8; width: parent.width - 2 * x; height: page.range - 24 }
         }
         Rectangle {
             width: parent.width
@@ -124,16 +124,14 @@ FocusScope {
             }
             Label {
                 id: caption
-                anchors { fill: parent; leftMargin: edge; rightMargin: edge }
-
-                readonly property real edge: 16 + Math.max(start.width, end.width) // so that it stands in the middle
-
+                anchors { left: start.right; right: end.left; leftMargin: start.width > 0 ? 8 : 16; rightMargin: 8
+                          verticalCenter: parent.verticalCenter }
                 visible: opacity > 0
                 opacity: page.progress
-                size: 17
+                size: 20
                 font.weight: 700
-                horizontalAlignment: Text.AlignHCenter
                 elide: Text.ElideRight
+                shrinks: true
                 Accessible.role: Accessible.Heading
             }
             Row {

@@ -15,6 +15,7 @@ FocusScope {
     width: parent.width
     height: 72
 
+    Rectangle { anchors.fill: parent; color: AppColors.cardBackground }
     Divider { width: parent.width }
     FilledButton {
         id: button

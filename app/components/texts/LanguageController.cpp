@@ -150,8 +150,13 @@ QString LanguageController::dayText(const QDate &day) const
 QString LanguageController::timeText(const QDateTime &time) const
 {
     const QDateTime local = time.toLocalTime();
-    return local.date() == QDate::currentDate() ? locale().toString(local.time(), QLocale::ShortFormat)
-                                                : locale().toString(local, QLocale::ShortFormat);
+    const QDate today = QDate::currentDate();
+    const QString clock = locale().toString(local.time(), QLocale::ShortFormat);
+    if (local.date() == today)
+        return clock;
+    return (local.date().year() == today.year() ? dayText(local.date())
+                                                : locale().toString(local.date(), QLocale::ShortFormat))
+        + ' ' + clock;
 }
 
 QString LanguageController::keyText(const QString &keys) const

@@ -1,12 +1,15 @@
 import QtQuick
+import QtQuick.Layouts
 import Tessellane.Components
 import Tessellane.Creation
 
 // Offers what a pattern can begin with besides an empty canvas.
-Flow {
+GridLayout {
     id: panel
 
-    spacing: 10
+    columns: width < 440 ? 1 : 2
+    columnSpacing: 10
+    rowSpacing: 10
 
     Repeater {
         model: ways.all
@@ -14,10 +17,11 @@ Flow {
         OptionCard {
             required property int index
             required property var modelData
-            // The last one has a line of its own.
-            readonly property bool fillsLine: panel.width < 440 || index === ways.all.length - 1
 
-            width: fillsLine ? panel.width : (panel.width - panel.spacing) / 2
+            Layout.fillWidth: true
+            Layout.fillHeight: true
+            Layout.preferredWidth: 100
+            Layout.columnSpan: index === ways.all.length - 1 ? panel.columns : 1 // the last one has a line of its own
             icon.name: modelData.icon
             color: AppColors[modelData.tone]
             text: Texts.translate(modelData.key)

@@ -13,6 +13,14 @@ Page {
     title: Texts.translate("suggestionTitle")
     subtitle: Texts.translate("suggestionSubtitle")
 
+    foot: PageButton {
+        id: writing
+        isOffered: board.suggestions.content === PagedList.Items
+        symbol: "edit"
+        text: Texts.translate("suggestionSubmit")
+        onClicked: board.write()
+    }
+
     SuggestionBoard { id: board }
 
     ListPane {
@@ -51,12 +59,5 @@ Page {
             actionText: Texts.translate(page.needsAccount ? "authLogin" : "suggestionSubmit")
             onAction: page.needsAccount ? Router.push("login") : board.write()
         }
-    }
-    PageButton {
-        id: writing
-        visible: board.suggestions.content === PagedList.Items
-        icon.name: "edit"
-        text: Texts.translate("suggestionSubmit")
-        onClicked: board.write()
     }
 }

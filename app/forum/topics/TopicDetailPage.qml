@@ -27,18 +27,18 @@ Page {
     // Once the heading is out of sight, the bar names the topic.
     title: body.item?.position > 60 ? topic.title : Texts.translate("topicDetailTitle")
     actions: [
-        ShadowIconButton {
+        IconButton {
             visible: Boolean(page.topic)
             icon.name: "share"
             text: Texts.translate("topicDetailShare")
             onClicked: page.share()
         },
-        ShadowIconButton {
+        IconButton {
             icon.name: "refresh"
             text: Texts.translate("topicDetailRefresh")
             onClicked: shown.works.refresh()
         },
-        ShadowIconButton {
+        IconButton {
             visible: Boolean(page.topic) && !page.isOwn
             icon.name: "flag"
             text: Texts.translate("topicDetailReport")

@@ -17,7 +17,6 @@ Item {
 
     Column {
         id: texts
-        anchors.horizontalCenter: parent.horizontalCenter
         width: Math.min(parent.width, 720)
         spacing: 14
 
@@ -130,7 +129,7 @@ Item {
                 width: actions.buttonWidth
                 enabled: head.page.upToDate
                 symbol: isOn ? "favorite" : "favorite_border"
-                text: Texts.translate(isOn ? "topicDetailLiked" : "topicDetailLike")
+                caption: Texts.translate(isOn ? "topicDetailLiked" : "topicDetailLike")
                 count: head.topic.likeCount
                 isOn: head.topic.liked
                 tone: Theme.shade("#C73030", "#FF8787")
@@ -140,7 +139,7 @@ Item {
                 width: actions.buttonWidth
                 enabled: head.page.upToDate
                 symbol: isOn ? "bookmark" : "bookmark_border"
-                text: Texts.translate(isOn ? "topicDetailFollowed" : "topicDetailFollow")
+                caption: Texts.translate(isOn ? "topicDetailFollowed" : "topicDetailFollow")
                 count: head.topic.followCount
                 isOn: head.topic.followed
                 tone: Theme.shade("#8F5500", "#F3B44E")
@@ -150,7 +149,7 @@ Item {
                 width: actions.buttonWidth
                 visible: head.page.commentsOpen
                 symbol: "chat_bubble_outline"
-                text: Texts.translate("topicDetailComment")
+                caption: Texts.translate("topicDetailComment")
                 count: head.topic.commentCount
                 onClicked: CommentPanels.open({kind: "topic", id: head.topic.id}, head.topic.commentCount,
                                               {heading: Texts.translate("topicDetailComment")})
@@ -159,7 +158,7 @@ Item {
     }
     Label {
         id: works
-        anchors { top: texts.bottom; topMargin: 28; horizontalCenter: texts.horizontalCenter }
+        anchors { top: texts.bottom; topMargin: 28 }
         width: parent.width
         bottomPadding: 12
         text: head.page.workCount > 0 ? Texts.translate("topicDetailArtworkCount", {count: head.page.workCount}) : ""

@@ -38,6 +38,16 @@ Page {
         }
     }
 
+    foot: PageButton {
+        id: create
+        symbol: "add"
+        text: Texts.translate("topicListCreateTopic")
+        onClicked: LoginPrompt.ask(Texts.translate("topicListLoginToCreate"), signedIn => {
+            if (signedIn)
+                Router.push("topicCreate")
+        })
+    }
+
     TopicSearch { id: recommended }
     TopicSearch { id: followed; onlyFollowed: true }
 
@@ -57,14 +67,5 @@ Page {
         subtitle: Texts.translate("topicListLoginToViewFollowedDesc")
         actionText: Texts.translate("loginPromptAction")
         onAction: Router.push("login")
-    }
-    PageButton {
-        id: create
-        icon.name: "add"
-        text: Texts.translate("topicListCreateTopic")
-        onClicked: LoginPrompt.ask(Texts.translate("topicListLoginToCreate"), signedIn => {
-            if (signedIn)
-                Router.push("topicCreate")
-        })
     }
 }

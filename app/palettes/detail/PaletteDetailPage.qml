@@ -80,6 +80,7 @@ Page {
         Item {
             implicitHeight: 72
 
+            Rectangle { anchors.fill: parent; color: AppColors.cardBackground }
             Divider { width: parent.width }
             RowLayout {
                 anchors.centerIn: parent

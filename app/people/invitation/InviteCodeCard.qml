@@ -25,6 +25,7 @@ Surface {
         implicitHeight: 44
         enabled: card.code !== ""
         color: "white"
+        disabledColor: "white"
         textWeight: 700
     }
 

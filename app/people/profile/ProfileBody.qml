@@ -50,7 +50,6 @@ FocusScope {
         focus: visible
         title: Texts.translate("profileTitle")
         cover: Auth.state.user?.bgImage ?? ""
-        expandedHeight: barHeight + 24 + Math.ceil(about.implicitHeight)
         sectionHeight: tabs.implicitHeight
         list: album.item?.list ?? [works, albums, body.touchedGrid][tabs.current]
         onIsRefreshingChanged: {
@@ -62,10 +61,7 @@ FocusScope {
 
         leading: Loader { sourceComponent: body.leading }
         actions: NewsButton { color: page.inkColor }
-        head: ProfileHead {
-            id: about
-            anchors { fill: parent; leftMargin: 24; rightMargin: 24; topMargin: 8; bottomMargin: 16 }
-        }
+        head: ProfileHead { anchors.fill: parent }
         section: ProfileTabs {
             id: tabs
             anchors.fill: parent

@@ -20,19 +20,23 @@ FocusScope {
         height: 52
 
         Loader {
+            id: start
             anchors { left: parent.left; leftMargin: 8; verticalCenter: parent.verticalCenter }
             sourceComponent: view.leading
         }
         Label {
-            anchors.centerIn: parent
-            width: Math.min(implicitWidth, parent.width - 128)
+            anchors { left: start.right; right: news.left; leftMargin: start.width > 0 ? 8 : 16; rightMargin: 8
+                      verticalCenter: parent.verticalCenter }
             text: Texts.translate("profileTitle")
-            size: 17
+            size: 20
             font.weight: 700
             elide: Text.ElideRight
             Accessible.role: Accessible.Heading
         }
-        NewsButton { anchors { right: parent.right; rightMargin: 8; verticalCenter: parent.verticalCenter } }
+        NewsButton {
+            id: news
+            anchors { right: parent.right; rightMargin: 8; verticalCenter: parent.verticalCenter }
+        }
     }
     ScrollingColumn {
         anchors { fill: parent; topMargin: bar.height }

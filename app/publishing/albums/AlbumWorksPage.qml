@@ -48,8 +48,9 @@ Page {
         id: list
         reuseItems: true // thousands, which keep nothing of their own
         anchors { top: parent.top; topMargin: 8; bottom: parent.bottom }
-        x: page.margin
-        width: parent.width - 2 * x
+        x: margin
+        width: parent.width - 2 * margin
+        margin: page.margin
         bottomMargin: 16
         focus: true
         enabled: !sorted.adding.running

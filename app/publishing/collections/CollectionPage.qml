@@ -35,7 +35,7 @@ FocusScope {
         id: bar
         width: parent.width
         visible: !page.isSearching
-        title: page.collection ? page.collection.title : page.title
+        title: page.collection?.title || page.title || Texts.translate("collectionManageTitle")
         onBack: Router.back()
 
         IconButton {
@@ -67,11 +67,11 @@ FocusScope {
         }
     }
     ArtworkGrid {
-        anchors { fill: parent; topMargin: bar.height }
+        anchors { left: parent.left; right: parent.right; top: bar.bottom; bottom: adding.top }
         clip: true
         focus: true
         list: shown.works
-        bottomPadding: adding.visible ? adding.room : 24
+        bottomPadding: adding.room
         header: CollectionHead { collection: page.collection }
         emptyView: EmptyStateView {
             icon: "bookmark_border"
@@ -80,8 +80,8 @@ FocusScope {
     }
     PageButton {
         id: adding
-        visible: page.isOwner
-        icon.name: "add"
+        isOffered: page.isOwner
+        symbol: "add"
         text: Texts.translate("albumAddWorks")
         onClicked: page.open("CollectionPickerPage", {collectionId: page.collectionId})
     }

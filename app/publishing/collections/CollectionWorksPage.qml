@@ -54,8 +54,9 @@ Page {
         id: list
         reuseItems: true // thousands, which keep nothing of their own
         anchors { top: parent.top; bottom: parent.bottom }
-        x: page.margin
-        width: parent.width - 2 * x
+        x: margin
+        width: parent.width - 2 * margin
+        margin: page.margin
         bottomMargin: 16
         focus: true
         enabled: !page.isBusy

@@ -33,19 +33,21 @@ RowLayout {
             text: line.title
             font.weight: 600
             wrapMode: Text.Wrap
-            maximumLineCount: 2
+            maximumLineCount: badge.visible ? 1 : 2
             elide: Text.ElideRight
         }
-        RowLayout {
+        Flow {
+            Layout.fillWidth: true
             spacing: 6
 
             Badge {
+                id: badge
                 visible: line.showsStatus && line.artwork.status !== "normal"
                 text: ArtworkLooks.statusText(line.artwork.status)
                 tone: ArtworkLooks.statusColor(line.artwork.status)
             }
             Label {
-                Layout.fillWidth: true
+                width: Math.min(implicitWidth, parent.width)
                 text: line.details
                 size: 12
                 color: AppColors.textSecondary

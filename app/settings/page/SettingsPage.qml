@@ -5,19 +5,34 @@ import Tessellane.Settings
 // What the user can set for the whole program.
 FocusScope {
     component Group: Card {
+        property alias heading: label.text
         property alias entries: rows.entries
 
-        signal chosen(entry: var)
+        height: texts.height + 12
 
-        width: parent.width
-        height: rows.height + 12
-
-        SettingsRows {
-            id: rows
+        Column {
+            id: texts
             x: 6
             y: 6
             width: parent.width - 12
-            onChosen: entry => parent.chosen(entry)
+
+            Label {
+                id: label
+                x: 12
+                width: parent.width - 24
+                topPadding: 8
+                bottomPadding: 4
+                visible: text !== ""
+                font.weight: 700
+                color: AppColors.textSecondary
+                wrapMode: Text.Wrap
+                Accessible.role: Accessible.Heading
+            }
+            SettingsRows {
+                id: rows
+                width: parent.width
+                onChosen: entry => settings.choose(entry.value)
+            }
         }
     }
 
@@ -27,7 +42,7 @@ FocusScope {
 
     ColumnPane {
         margin: Metrics.margin(width, Metrics.Whole)
-        endMargin: Metrics.endMargin(width)
+        endMargin: Metrics.endMargin(width, Metrics.Broad)
         spacing: 12
 
         SectionTitle {
@@ -36,27 +51,30 @@ FocusScope {
             bottomPadding: 4
             text: Texts.translate("settingsTitle")
         }
-        Group {
-            entries: settings.shown(["quick", "keys"])
-            onChosen: entry => settings.choose(entry.value)
-        }
-        Label {
+        Grid {
+            id: groups
+
+            readonly property real groupWidth: (width - (columns - 1) * columnSpacing) / columns
+
             width: parent.width
-            topPadding: 12
-            text: Texts.translate("backupExportSectionTitle")
-            font.weight: 700
-            color: AppColors.textSecondary
-            wrapMode: Text.Wrap
-            Accessible.role: Accessible.Heading
-        }
-        Group {
-            entries: [
-                ...settings.shown(["exports"]),
-                // Menus have no room for what it is about.
-                ...settings.shown(["backup"])
-                           .map(entry => Object.assign(entry, {hint: Texts.translate("backupIntroBody")}))
-            ]
-            onChosen: entry => settings.choose(entry.value)
+            columns: width >= 800 ? 2 : 1
+            columnSpacing: 20
+            rowSpacing: 20
+
+            Group {
+                width: groups.groupWidth
+                entries: settings.shown(["quick", "keys"])
+            }
+            Group {
+                width: groups.groupWidth
+                heading: Texts.translate("backupExportSectionTitle")
+                entries: [
+                    ...settings.shown(["exports"]),
+                    // Menus have no room for what it is about.
+                    ...settings.shown(["backup"])
+                               .map(entry => Object.assign(entry, {hint: Texts.translate("backupIntroBody")}))
+                ]
+            }
         }
     }
 }

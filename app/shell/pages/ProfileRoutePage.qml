@@ -7,7 +7,8 @@ import Tessellane.Shell
 RoutePage {
     view: ProfilePage {
         focus: true
+        leading: Metrics.isWideLayout ? null : menu
 
-        leading: MenuButton { visible: !Metrics.isWideLayout }
+        Component { id: menu; MenuButton {} }
     }
 }

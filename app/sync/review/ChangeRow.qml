@@ -44,7 +44,7 @@ PressableCard {
             parts.push(Texts.formatBytes(row.sizeBytes))
         const time = row.changedAt ?? row.cloudChangedAt
         if (time)
-            parts.push(Qt.formatDateTime(time, "MM-dd HH:mm"))
+            parts.push(Language.timeText(time))
         return parts.join(" · ")
     }
 

@@ -29,7 +29,7 @@ Column {
     Label {
         width: place.width
         visible: !!column.time
-        text: column.time ? Qt.formatDateTime(column.time, "MM-dd HH:mm") : ""
+        text: column.time ? Language.timeText(column.time) : ""
         size: 11
         color: AppColors.textSecondary
         horizontalAlignment: Text.AlignHCenter

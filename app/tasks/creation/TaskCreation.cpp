@@ -31,7 +31,10 @@ QCoro::Task<> TaskCreation::choosePattern()
     if (!self)
         co_return;
     if (documents.isEmpty()) {
-        m_layers.tell("beadTaskNoArtworks");
+        const bool makesOne = co_await confirm(m_layers, "beadTaskFromArtwork",
+                                               m_layers.language().translate("beadTaskNoArtworks"), "createCanvasTitle");
+        if (self && makesOne)
+            m_router.push("createCanvas");
         co_return;
     }
     const bool isFinished = kind == DocumentKind::finished;

@@ -40,8 +40,7 @@ BareButton {
             const left = PlanDay.text(daysLeft)
             return width < 360 ? left : `${Language.dayText(task.plannedAt)} · ${left}`
         }
-        const isThisYear = task.updatedAt.getFullYear() === new Date().getFullYear()
-        return Qt.formatDateTime(task.updatedAt, isThisYear ? "MM-dd HH:mm" : "yyyy-MM-dd")
+        return Language.timeText(task.updatedAt)
     }
 
     signal menuWanted()

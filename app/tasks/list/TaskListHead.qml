@@ -110,10 +110,12 @@ ColumnLayout {
                 contentX = Math.max(tab.x + tab.width + 3 - width, Math.min(contentX, tab.x - 3))
             }
 
+            SidewaysWheel { flickable: view }
+
             Row {
                 id: tabs
                 padding: 3
-                spacing: 8
+                spacing: Metrics.isWideLayout ? 8 : 6
 
                 Repeater {
                     model: ["all"].concat(TaskStatus.order)
@@ -124,7 +126,8 @@ ColumnLayout {
                         visible: modelData !== "cancelled" || count > 0 || selected
                         status: modelData
                         count: head.tasks.counts[modelData]
-                        tellsCount: Metrics.isWideLayout || !stats.states.includes(modelData)
+                        isSmall: Metrics.width < 480
+                        tellsCount: Metrics.isWideLayout || !isSmall && !stats.states.includes(modelData)
                         selected: head.tasks.status === modelData
                         onClicked: {
                             head.tasks.status = modelData

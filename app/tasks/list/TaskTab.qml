@@ -16,6 +16,8 @@ Pressable {
 
     // Else it stands elsewhere.
     property bool tellsCount: true
+    // For a narrow window, where all shall find room beside each other.
+    property bool isSmall: false
 
     text: (status === "all" ? Texts.translate("communityTabAll") : TaskStatus.label(status))
           + (tellsCount ? ` (${count})` : "")
@@ -26,7 +28,7 @@ Pressable {
     Accessible.checked: selected
 
     contentItem: Surface {
-        implicitWidth: row.implicitWidth + 26
+        implicitWidth: row.implicitWidth + (tab.isSmall ? 20 : 26)
         implicitHeight: 38
         radius: 19
         color: AppColors.cardBackground
@@ -49,6 +51,7 @@ Pressable {
 
             Icon {
                 anchors.verticalCenter: parent.verticalCenter
+                visible: !tab.isSmall
                 name: tab.status === "all" ? "apps" : TaskStatus.symbol(tab.status)
                 size: 17
                 color: tab.selected ? tab.inkColor : tab.tone

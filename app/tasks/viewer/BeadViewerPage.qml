@@ -146,7 +146,8 @@ FocusScope {
         id: board
         anchors { fill: parent; topMargin: page.isFull ? 0 : head.height; bottomMargin: page.isFull ? 0 : foot.height }
         focus: true
-        sourceComponent: page.isReady ? boardArea : viewer.state === BeadViewer.Loading ? loading : message
+        sourceComponent: page.isReady ? boardArea : viewer.state === BeadViewer.Loading ? loading
+                         : viewer.state === BeadViewer.Failed ? failed : message
     }
     ColorBar {
         id: foot
@@ -208,20 +209,26 @@ FocusScope {
 
         Item {
             EmptyStateView {
-                readonly property bool hasFailed: viewer.state === BeadViewer.Failed
+                readonly property bool hasNone: viewer.state === BeadViewer.NoDocuments
 
                 anchors.centerIn: parent
                 width: Math.min(parent.width - 48, 420)
-                icon: hasFailed ? "error_outline" : "menu_book"
-                tone: hasFailed ? AppColors.danger : AppColors.accent
-                title: Texts.translate(hasFailed ? viewer.failure
-                                       : viewer.state === BeadViewer.NoDocuments ? "beadViewerNoDocuments"
-                                                                                 : "beadViewerSelectDocumentToView")
-                actionText: hasFailed ? Texts.translate("artworkRetry")
-                    : viewer.state === BeadViewer.NoDocuments ? Texts.translate("createCanvasTitle")
-                                                              : Texts.translate("beadViewerSelectProject")
-                onAction: hasFailed ? viewer.retry()
-                    : viewer.state === BeadViewer.NoDocuments ? Router.replace("createCanvas") : page.pick()
+                icon: "menu_book"
+                title: Texts.translate(hasNone ? "beadViewerNoDocuments" : "beadViewerSelectDocumentToView")
+                actionText: Texts.translate(hasNone ? "createCanvasTitle" : "beadViewerSelectProject")
+                onAction: hasNone ? Router.replace("createCanvas") : page.pick()
+            }
+        }
+    }
+    Component {
+        id: failed
+
+        Item {
+            LoadFailedView {
+                anchors.centerIn: parent
+                width: Math.min(parent.width - 48, 420)
+                failure: viewer.failure
+                onRetry: viewer.retry()
             }
         }
     }

@@ -60,7 +60,7 @@ Item {
                     elide: Text.ElideRight
                 }
                 Label {
-                    text: row.modelData.createTime > 0 ? Qt.formatDateTime(row.modelData.createTime, row.hasArrow ? "MM/dd HH:mm" : "MM-dd HH:mm") : ""
+                    text: row.modelData.createTime > 0 ? Language.timeText(row.modelData.createTime) : ""
                     size: 12
                     color: AppColors.textSecondary
                 }

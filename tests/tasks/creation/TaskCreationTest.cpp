@@ -160,7 +160,10 @@ TEST_F(TaskCreationTest, LetsTheUserChooseAFinishedPattern)
 {
     auto &creation = program.shared<TaskCreation>();
     creation.createFromLibrary();
-    EXPECT_EQ(program.toast(), "You have no patterns yet. Make one first.");
+    EXPECT_TRUE(program.shows("You have no patterns yet. Make one first."));
+    program.answer("New canvas");
+    EXPECT_TRUE(program.comesTo("/create-canvas"));
+    program.press("Back");
     PatternDocument draft = patternOf(beads);
     draft.designStage = DesignStage::draft;
     await(program.shared<DocumentLibrary>().save(draft));
