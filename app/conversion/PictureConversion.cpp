@@ -1,5 +1,6 @@
 #include "PictureConversion.h"
 
+#include "conversion/extractor/DrawingSampling.h"
 #include "conversion/extractor/ImageMeasures.h"
 #include "conversion/picture/AreaResize.h"
 #include "conversion/picture/PictureReader.h"
@@ -19,7 +20,7 @@ QCoro::Task<OpenedPicture> openPicture(QByteArray bytes)
         throw Failure("the picture is empty", "convertErrEmptyImage");
     co_return co_await inBackground([bytes = std::move(bytes)]() -> OpenedPicture {
         const QImage image = readPicture(bytes, {neededSide, neededSide});
-        return {image, image.width() < pictureSize(bytes).width() ? bytes : QByteArray()};
+        return {image, image.width() < pictureSize(bytes).width() ? bytes : QByteArray(), isCutOff(bytes, image)};
     });
 }
 
@@ -42,6 +43,8 @@ struct FramedPicture {
     QImage image;
     /// What kind of picture it is.
     QString profile;
+    /// Of a drawing.
+    int sideForLines;
 };
 
 /// The picture, large enough for patterns of a part of it. Two pixels for each bead must do there.
@@ -66,7 +69,8 @@ FramedPicture framePicture(const OpenedPicture &opened, const PictureFrame &fram
     const QSize reduced = QSize(area.width() / reduction, area.height() / reduction).expandedTo({1, 1});
     QImage image = resizeByArea(area.size() == picture.size() ? picture : picture.copy(area), reduced);
     image = image.transformed(QTransform().rotate(90 * frame.quarterTurns)).mirrored(frame.isFlipped, false);
-    return {frame, image, profileOf(measureImage(image))};
+    const QString profile = profileOf(measureImage(image));
+    return {frame, image, profile, profileNamed(profile).isDrawn ? sideForLines(image) : 0};
 }
 
 } // namespace
@@ -115,7 +119,11 @@ PictureConversion::convert(PictureFrame frame, QList<PixelColor> palette, Patter
         const WorkProgress progress{.report = {}, .isCanceled = isCanceled};
         progress.reach(0);
         const FramedPicture framed = work->framed(frame);
-        return extractPattern(framed.image, framed.profile, palette, options, progress);
+        PatternExtractResult result = extractPattern(framed.image, framed.profile, palette, options, progress);
+        if (profileNamed(result.metrics.profile).isDrawn
+            && std::max(options.width, options.height) < framed.sideForLines)
+            result.sideForLines = framed.sideForLines;
+        return result;
     };
     try {
         PatternExtractResult result = co_await inBackground(extract);

@@ -10,6 +10,8 @@ struct OpenedPicture {
     QImage image;
     /// The file, if a part of the picture can be had larger.
     QByteArray file;
+    /// Its file ends too early.
+    bool isCutOff = false;
 };
 
 /// Opens a picture beside the caller. Fails with a Failure that says why.

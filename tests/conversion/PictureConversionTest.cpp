@@ -135,6 +135,25 @@ TEST(PictureConversion, TheBackgroundGoesAlsoWhereBeadsBlend)
     EXPECT_EQ(art.usageCounts, QList<int>({50 * 50}));
 }
 
+TEST(PictureConversion, SaysFromWhichSizeOnFineLinesHaveRoom)
+{
+    QImage net(800, 800, QImage::Format_ARGB32);
+    net.fill(Qt::white);
+    QPainter painter(&net);
+    for (int line = 10; line < 800; line += 20) {
+        painter.fillRect(line, 0, 3, 800, Qt::black);
+        painter.fillRect(0, line, 800, 3, Qt::black);
+    }
+    painter.end();
+    PictureConversion conversion({net, {}});
+    const auto sideWith = [&](int side, PixelConvertStyle style) {
+        return await(conversion.convert({}, beads, {.width = side, .height = side, .style = style}))->sideForLines;
+    };
+    EXPECT_EQ(sideWith(52, PixelConvertStyle::auto_), 104);
+    EXPECT_EQ(sideWith(104, PixelConvertStyle::auto_), 0);
+    EXPECT_EQ(sideWith(52, PixelConvertStyle::photo), 0);
+}
+
 TEST(PictureConversion, TheNewestCallWins)
 {
     std::optional<PictureConversion> conversion(std::in_place, OpenedPicture{fourFields(), {}});

@@ -36,17 +36,29 @@ template <class Cell> struct Grid {
             visit(place - down);
     }
 
-    /// Calls visit(direction, place) for the up to eight cells around one. The directions go round in a circle, from 0
-    /// above it; the odd ones are corners.
-    template <class Visit> void visitAround(int place, Visit visit) const
+    /// Goes straight ahead from a cell, by at most so many cells and for as long as visit(place) returns true. The
+    /// directions go round in a circle, from 0 above; the odd ones are slanting.
+    template <class Visit> void walk(int place, int direction, int most, Visit visit) const
     {
         constexpr int steps[8][2] = {{0, -1}, {1, -1}, {1, 0}, {1, 1}, {0, 1}, {-1, 1}, {-1, 0}, {-1, -1}};
-        for (int direction = 0; direction < 8; ++direction) {
-            const int x = place % columns + steps[direction][0];
-            const int y = place / columns + steps[direction][1];
-            if (x >= 0 && x < columns && y >= 0 && y < rows)
-                visit(direction, y * columns + x);
+        int x = place % columns;
+        int y = place / columns;
+        for (int distance = 1; distance <= most; ++distance) {
+            x += steps[direction][0];
+            y += steps[direction][1];
+            if (x < 0 || x >= columns || y < 0 || y >= rows || !visit(y * columns + x))
+                return;
         }
+    }
+
+    /// Calls visit(direction, place) for the up to eight cells around one.
+    template <class Visit> void visitAround(int place, Visit visit) const
+    {
+        for (int direction = 0; direction < 8; ++direction)
+            walk(place, direction, 1, [&](int other) {
+                visit(direction, other);
+                return true;
+            });
     }
 
     /// The cells that hang together with the first one and belong to it, nearest first. Each cell is visited once.

@@ -25,7 +25,7 @@ struct ConvertPreset {
     PixelConvertAlgorithm algorithm;
     QString titleKey;
     QString descriptionKey;
-    /// How even the areas of a photo become with 52 beads on a side, and with 104 or more: at 1 they keep to one bead,
+    /// How even shaded areas become with 52 beads on a side, and with 104 or more: at 1 they keep to one bead,
     /// below 0 different beads blend to the colour between them. The more beads, the better they blend.
     double smallEvenness;
     double largeEvenness;

@@ -1,7 +1,6 @@
 #include "GridCleanup.h"
 
 #include "conversion/ColorMeans.h"
-#include "conversion/extractor/BeadCount.h"
 #include "core/tasks/ParallelFor.h"
 
 /// How far away the cells are that shall go together with one. Some farther away hold large areas together.
@@ -10,21 +9,23 @@ static constexpr int nearDistances[] = {1, 3};
 /// Whether an area has one colour, as in a drawing. Those of a sky or a cheek shade into each other.
 static bool isPlain(const CellGrid &cells, int place)
 {
-    // Of two cells on each side the mean, as the grain of a photo is no shade.
-    LabSum left, right, above, below;
-    for (const int distance : nearDistances) {
-        const auto add = [&](int other) {
-            const int way = (other - place) / distance;
-            LabSum &side = way == 1 ? right : way == -1 ? left : way > 0 ? below : above;
-            if (!cells[other].empty && cie76(cells[place].look, cells[other].look) < 8)
-                side.add(cells[other].look);
-        };
-        cells.visitSides(place, add, distance);
+    // Slow shades show only over some distance, and the mean of several cells has no grain.
+    constexpr int reach = 8;
+    std::array<LabSum, 8> sides{};
+    for (int direction = 0; direction < 8; direction += 2) {
+        Lab last = cells[place].look;
+        cells.walk(place, direction, reach, [&](int other) {
+            const ExtractCell &cell = cells[other];
+            if (cell.empty || cie76(std::exchange(last, cell.look), cell.look) > 6)
+                return false;
+            sides[direction].add(cell.look);
+            return true;
+        });
     }
-    const auto shade = [](const LabSum &from, const LabSum &to) {
+    const auto shades = [](const LabSum &from, const LabSum &to) {
         return from.count > 0 && to.count > 0 && cie76(from.mean(), to.mean()) > 1.5;
     };
-    return !shade(left, right) && !shade(above, below);
+    return !shades(sides[0], sides[4]) && !shades(sides[2], sides[6]);
 }
 
 /// The colour to look for under a cell: its own, and what its like neighbours already miss of theirs.
@@ -85,7 +86,7 @@ IndexGrid mapCells(const CellGrid &cells, const PreparedPalette &palette, const 
 
 void cleanupTinyRegions(IndexGrid &grid, const PreparedPalette &palette, int level, bool blends)
 {
-    const double mostDifferent = 6 + 2 * std::min(level, 6);
+    const double mostDifferent = 4.5 + 2 * level;
     std::vector<bool> visited(grid.cells.size());
     for (int first = 0; first < grid.count(); ++first) {
         const int bead = grid[first];
@@ -97,17 +98,20 @@ void cleanupTinyRegions(IndexGrid &grid, const PreparedPalette &palette, int lev
         if (int(region.size()) > level)
             continue;
 
-        BeadCount around;
+        int likest = bead;
+        double difference = mostDifferent;
         for (const int place : region) {
             grid.visitSides(place, [&](int beside) {
-                if (grid[beside] >= 0 && grid[beside] != bead)
-                    around.add(grid[beside]);
+                if (grid[beside] < 0 || grid[beside] == bead)
+                    return;
+                if (const double other = palette.pairDistance(bead, grid[beside]); other < difference) {
+                    difference = other;
+                    likest = grid[beside];
+                }
             });
         }
-        if (around.kinds() == 0 || palette.pairDistance(bead, around.leader().bead) > mostDifferent)
-            continue;
         for (const int place : region)
-            grid[place] = around.leader().bead;
+            grid[place] = likest;
     }
 }
 

@@ -10,8 +10,9 @@
 IndexGrid mapCells(const CellGrid &cells, const PreparedPalette &palette, const std::vector<int> &beads,
                    double evenness);
 
-/// Dissolves specks of up to `level` cells into the colour around them. The lower the level, the more like it they must
-/// be, and at any level eyes and mouths stay. Where beads blend, those that touch at their corners are no specks.
+/// Dissolves specks of up to `level` cells into the colour beside them that is most like theirs. The lower the level,
+/// the more like it they must be, and at any level eyes and mouths stay. Where beads blend, those that touch at their
+/// corners are no specks.
 void cleanupTinyRegions(IndexGrid &grid, const PreparedPalette &palette, int level, bool blends);
 
 /// Exchanges beads of which there are only a few for others that look alike. The fewer they are, the more they must

@@ -141,8 +141,9 @@ float leastPart(const Grid<Cell> &cells)
 /// Takes cells from the lines, those that show least of them first, as long as the lines stay whole.
 class Thinning {
 public:
-    explicit Thinning(const Grid<Cell> &cells)
+    Thinning(const Grid<Cell> &cells, float pen)
         : m_cells(cells)
+        , m_leastContrast(int(40 * pen))
         , m_isLine(cells.cells.size())
     {
         const float least = leastPart(cells);
@@ -178,7 +179,7 @@ private:
         std::array<bool, 8> joins{};
         m_cells.visitAround(place, [&](int i, int other) {
             // A line may also end at an area that is as dark.
-            joins[i] = m_isLine[other] || m_cells[other].area > m_cells[place].strongest - 40;
+            joins[i] = m_isLine[other] || m_cells[other].area > m_cells[place].strongest - m_leastContrast;
         });
         int pieces = 0;
         for (int side = 0; side < 8; side += 2)
@@ -187,6 +188,7 @@ private:
     }
 
     const Grid<Cell> &m_cells;
+    const int m_leastContrast;
     std::vector<bool> m_isLine;
 };
 
@@ -207,5 +209,5 @@ ThinLines traceLines(const Grid<uchar> &picture)
     });
     removeDots(lines);
     const Grid<Cell> cells = measureCells(picture, areas, lines, pen);
-    return {std::move(lines), Thinning(cells).result()};
+    return {std::move(lines), Thinning(cells, pen).result()};
 }

@@ -27,11 +27,10 @@ static int budgetFor(const PatternExtractOptions &options, const ExtractorProfil
     return std::clamp(wanted, 4, PatternDocument::mostColors);
 }
 
-static double evennessFor(const PatternExtractOptions &options, const ExtractorProfile &profile,
-                          const ConvertPreset &preset)
+static double evennessFor(const PatternExtractOptions &options, const ConvertPreset &preset)
 {
     // Who wants stray beads gone wants none that blend either.
-    if (profile.isDrawn || options.cleanupLevel > 0)
+    if (options.cleanupLevel > 0)
         return 1;
     const double size = (std::max(options.width, options.height) - 52) / 52.0;
     return std::lerp(preset.smallEvenness, preset.largeEvenness, std::clamp(size, 0.0, 1.0));
@@ -71,11 +70,11 @@ PatternExtractResult extractPattern(const QImage &image, const QString &profileN
     const PreparedPalette beads(palette);
     const std::vector<int> chosen = reduceToBudget(cells, beads, budget);
     progress.reach(0.5);
-    const double evenness = evennessFor(options, profile, preset);
+    const double evenness = evennessFor(options, preset);
     IndexGrid grid = mapCells(cells, beads, chosen, evenness);
     progress.reach(0.8);
     cleanupTinyRegions(grid, beads, cleanupLevel, evenness < 0);
-    if (evenness > 0)
+    if (evenness > 0 || profile.isDrawn)
         dropRareBeads(grid, cells, beads);
 
     PatternExtractResult result{.art = buildPatternArt(grid, beads),

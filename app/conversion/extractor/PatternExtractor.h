@@ -27,6 +27,8 @@ struct PatternExtractResult {
     PatternExtractMetrics metrics;
     /// Of "lowContrast", "paletteTooSmall", "colorBudgetNotReached", "largePattern" and "emptyResult", in this order.
     QStringList warnings;
+    /// How many beads a drawing needs on its longer side for its lines, or 0 where they have room.
+    int sideForLines = 0;
 };
 
 /// Throws a Failure that says what is wrong with a request.

@@ -100,3 +100,17 @@ QSize pictureSize(const QByteArray &bytes)
     const QSize size = file.reader.size();
     return file.reader.transformation() & QImageIOHandler::TransformationRotate90 ? size.transposed() : size;
 }
+
+bool isCutOff(const QByteArray &bytes, const QImage &picture)
+{
+    // After the last scan of a photo comes its end.
+    if (pictureFormatOf(bytes) != "jpeg" || bytes.lastIndexOf("\xFF\xD9") > bytes.lastIndexOf("\xFF\xDA"))
+        return false;
+    const auto isFiller = [&](QPoint corner) {
+        const QRgb color = picture.pixel(corner);
+        return std::abs(qRed(color) - 128) < 3 && std::abs(qGreen(color) - 128) < 3 && std::abs(qBlue(color) - 128) < 3;
+    };
+    const QRect area = picture.rect();
+    return isFiller(area.topLeft()) || isFiller(area.topRight()) || isFiller(area.bottomLeft())
+        || isFiller(area.bottomRight());
+}

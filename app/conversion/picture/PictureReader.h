@@ -10,3 +10,6 @@ QImage readPicture(const QByteArray &bytes, QSize needed = {});
 
 /// The upright size of a picture, read from the beginning of its file; empty when it does not say.
 QSize pictureSize(const QByteArray &bytes);
+
+/// Whether a part of a photo is missing, as after a broken download. It was read as plain grey.
+bool isCutOff(const QByteArray &bytes, const QImage &picture);

@@ -85,9 +85,11 @@ Page {
                 if (page.photo.failure)
                     return Texts.translate(page.photo.failure)
                 const {width, height} = page.photo.size
-                const {colorCount, beadCount} = page.photo
-                return [`${width} × ${height}`, Texts.translate("collectionColorCount", {count: colorCount}),
-                        Texts.translate("imageToPixelEstimatedBeads", {count: beadCount})].join(" · ")
+                const {colorCount, beadCount, sideForLines} = page.photo
+                const summary = [`${width} × ${height}`, Texts.translate("collectionColorCount", {count: colorCount}),
+                                 Texts.translate("imageToPixelEstimatedBeads", {count: beadCount})].join(" · ")
+                return sideForLines
+                    ? summary + "\n" + Texts.translate("imageToPixelSideForLines", {count: sideForLines}) : summary
             }
             color: page.photo.failure ? AppColors.danger : AppColors.textSecondary
             font.weight: 600

@@ -14,6 +14,8 @@ void PhotoPattern::open(const ImageToPixelInput &input)
     m_input = input;
     opening->run([this] { return openPicture(m_input.picture); },
                  [this](OpenedPicture photo) {
+                     if (photo.isCutOff)
+                         tell("convertErrIncomplete");
                      m_conversion.emplace(std::move(photo));
                      emit opened();
                  });

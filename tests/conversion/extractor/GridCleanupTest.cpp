@@ -53,9 +53,9 @@ TEST(GridCleanup, BeadsBlendOnlyWhereColorsShadeIntoEachOther)
         {"a plain area between both", 0x92, 0x92, false},
     };
     for (const auto &[name, left, right, blends] : cases) {
-        CellGrid cells(40, 10);
+        CellGrid cells(120, 10); // so wide that only a few cells together show the slope
         for (int place = 0; place < cells.count(); ++place) {
-            const int gray = left + (right - left) * (place % 40) / 39;
+            const int gray = left + (right - left) * (place % 120) / 119;
             cells[place] = {.color = qRgb(gray, gray, gray), .look = evenColor(qRgb(gray, gray, gray)), .empty = false};
         }
         const auto singleBeads = [&](double evenness) {
@@ -78,7 +78,8 @@ TEST(GridCleanup, SpecksDissolveIntoWhatSurroundsThem)
         {7, "aaa/aea/aaa", "aaa/aea/aaa"}, // an eye
         {1, "aaaa/abba/aaaa", "aaaa/abba/aaaa"}, // too large
         {2, "aaaa/abba/aaaa", "aaaa/aaaa/aaaa"},
-        {2, "aaabccc", "aaacccc"}, // of equals the first one
+        {2, "aaabccc", "aaacccc"},
+        {2, "fffff/cccbf/fffff", "fffff/ccccf/fffff"}, // into what is like them, not what there is most of
         {1, "../.a", "../.a"},
     };
     for (const auto &[level, before, after] : cases) {

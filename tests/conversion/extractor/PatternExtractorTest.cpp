@@ -157,6 +157,62 @@ TEST(PatternExtractor, AFaintPenOnShadedPaperIsALineOnOneColor)
               "LLLLLLLLLLLLLLLL\n");
 }
 
+TEST(PatternExtractor, LightChangesNeitherThePaperNorWhatIsDrawnOnIt)
+{
+    // Light falls from the left on grey paper, with a large brown house or a pencil line that is nearly as grey.
+    const QList<PixelColor> few = {{"W", "#F0F0F0"}, {"L", "#B8B8B8"}, {"K", "#202020"}, {"B", "#B87838"},
+                                   {"D", "#704820"}, {"P", "#E0B0B8"}, {"R", "#D04070"}};
+    const auto rowOf = [&](int row, QRect shape, QColor ink) {
+        QImage page(640, 640, QImage::Format_ARGB32);
+        for (int y = 0; y < page.height(); ++y) {
+            for (int x = 0; x < page.width(); ++x) {
+                const QColor color = shape.contains(x, y) ? ink : QColor("#D0D0D0");
+                const double light = 1 - 0.35 * x / 640;
+                page.setPixelColor(x, y,
+                                   QColor::fromRgbF(float(color.redF() * light), float(color.greenF() * light),
+                                                    float(color.blueF() * light)));
+            }
+        }
+        const PatternExtractOptions options{.width = 16, .height = 16, .style = PixelConvertStyle::flat};
+        return drawingOf(extract(page, few, options).art).substr(17 * row, 16);
+    };
+    EXPECT_EQ(rowOf(10, {120, 240, 400, 280}, "#C08040"), "LLLBBBBBBBBBBLLL");
+    EXPECT_EQ(rowOf(10, {120, 240, 400, 280}, "#E0B8C0"), "LLLPPPPPPPPPPLLL");
+    EXPECT_EQ(rowOf(3, {120, 140, 400, 5}, "#989898"), "LLLKKKKKKKKKKLLL");
+}
+
+TEST(PatternExtractor, SmallShapesKeepTheirColors)
+{
+    // A leg with an outline that is as thin as a hair, and a sparkle.
+    const auto drawing = [](int penWidth) {
+        QImage page(320, 320, QImage::Format_ARGB32);
+        page.fill(Qt::white);
+        QPainter painter(&page);
+        painter.setPen(QPen(Qt::black, penWidth));
+        painter.setBrush(QColor("#F0A0C0"));
+        painter.drawRect(106, 90, 28, 200);
+        painter.fillRect(244, 84, 12, 12, "#F08020");
+        painter.end();
+        return drawingOf(extract(page, beads, {.width = 16, .height = 16}).art);
+    };
+    const std::string thin = drawing(2);
+    EXPECT_EQ(thin.substr(17 * 4, 33), "WWWWWWWWWWWWOWWW\nWWWWWPPWWWWWWWWW") << thin;
+    EXPECT_EQ(thin.find('K'), std::string::npos) << thin;
+    EXPECT_NE(drawing(8).find('K'), std::string::npos) << drawing(8);
+}
+
+TEST(PatternExtractor, ADrawnSkyBlends)
+{
+    QImage sky(1040, 520, QImage::Format_ARGB32);
+    for (int y = 0; y < sky.height(); ++y) {
+        for (int x = 0; x < sky.width(); ++x)
+            sky.setPixel(x, y, y < 416 ? qRgb(32 + y / 2, 64 + y / 3, 224) : qRgb(32, 160, 64));
+    }
+    const auto result = extract(sky, beads, {.width = 104, .height = 52, .style = PixelConvertStyle::flat});
+    EXPECT_GT(result.metrics.isolated, 100);
+    EXPECT_EQ(drawingOf(result.art).substr(105 * 45, 104), std::string(104, 'G'));
+}
+
 TEST(PatternExtractor, OutlinesDontCoverWhatTheySurround)
 {
     QImage page(320, 320, QImage::Format_ARGB32);

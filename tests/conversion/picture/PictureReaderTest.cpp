@@ -132,7 +132,15 @@ TEST(PictureReader, ShowsWhatIsThereOfACutPhoto)
 {
     const QByteArray photo = encode(twoColors({256, 256}), "jpg");
     const ExpectedWarning warning("premature end");
-    EXPECT_PRED2(isNear, readPicture(photo.first(photo.size() / 2)).pixel(0, 0), 0xFFFF0000);
+    const auto isCutAt = [&](qsizetype size) {
+        const QImage picture = readPicture(photo.first(size));
+        EXPECT_PRED2(isNear, picture.pixel(0, 0), 0xFFFF0000);
+        return isCutOff(photo.first(size), picture);
+    };
+    EXPECT_TRUE(isCutAt(photo.size() / 2));
+    EXPECT_TRUE(isCutAt(photo.size() * 9 / 10));
+    EXPECT_FALSE(isCutAt(photo.size() - 2)); // only the mark at its end is missing
+    EXPECT_FALSE(isCutAt(photo.size()));
 }
 
 TEST(PictureReader, ReducesALargePhotoOnlyAsFarAsItIsNotNeeded)

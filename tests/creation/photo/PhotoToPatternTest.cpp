@@ -1,5 +1,7 @@
 #include "support/TestView.h"
+#include "support/Warnings.h"
 
+#include "components/layers/Layers.h"
 #include "components/motion/Motion.h"
 #include "components/navigation/Router.h"
 #include "creation/photo/PhotoPattern.h"
@@ -196,6 +198,20 @@ TEST_F(PhotoToPatternTest, TellsWhyThereIsNoPattern)
     ASSERT_TRUE(view->waitUntil([&] { return photo().property("failure") == "convertErrEmptyPalette"; }));
     EXPECT_FALSE(view->button("Use this pattern")->isEnabled());
     view->keepPicture("no-colours");
+}
+
+TEST_F(PhotoToPatternTest, TellsWhatIsMissing)
+{
+    QBuffer file;
+    file.open(QIODevice::WriteOnly);
+    QImage::fromData(drawnPicture()).save(&file, "jpg");
+    const ExpectedWarning warning("premature end");
+    open(file.data().first(file.size() / 2));
+    QStringList told;
+    QObject::connect(&view->shared<Layers>(), &Layers::toastWanted, view->root(),
+                     [&](const QString &text) { told += text; });
+    EXPECT_TRUE(view->waitUntil([&] { return photo().isOpen(); }));
+    EXPECT_EQ(told, QStringList{"Part of this picture is missing. Copy or download it again."});
 }
 
 TEST_F(PhotoToPatternTest, TakesAnySizeThatAPatternCanHave)

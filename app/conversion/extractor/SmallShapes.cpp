@@ -1,0 +1,116 @@
+#include "SmallShapes.h"
+
+#include "conversion/extractor/DrawnAreas.h"
+#include "conversion/extractor/EvenColor.h"
+#include "conversion/extractor/LineTracing.h"
+
+namespace {
+
+/// A line with fewer pixels in the cells that it crosses is a hairline, and one with more is a shape.
+constexpr int leastLine = 12;
+constexpr int leastShape = 24;
+/// Colours that differ less look the same from afar.
+constexpr double leastDifference = 15;
+
+QRect pixelsUnder(const CellGrid &grid, int place, int margin = 0)
+{
+    const QRect cell(place % grid.columns * finePixels, place / grid.columns * finePixels, finePixels, finePixels);
+    return cell.adjusted(-margin, -margin, margin, margin);
+}
+
+void takeArea(ExtractCell &cell, const DrawnAreas &areas, int area)
+{
+    cell.isLine = false;
+    cell.empty = area == DrawnAreas::clear;
+    cell.color = areas.all()[area].color;
+}
+
+/// How many pixels of a cell have the colour of its line, and not one mixed with the ground.
+int linePixels(const QImage &fine, const QRect &cell, const Lab &line)
+{
+    int count = 0;
+    for (int y = cell.top(); y <= cell.bottom(); ++y) {
+        for (int x = cell.left(); x <= cell.right(); ++x) {
+            const QRgb color = pixelsOf(fine, y)[x];
+            count += qAlpha(color) > 200 && cie76(evenColor(color), line) < leastDifference;
+        }
+    }
+    return count;
+}
+
+void leaveOutHairlines(CellGrid &grid, const QImage &fine, const DrawnAreas &areas)
+{
+    struct Outline {
+        int place;
+        int area;
+    };
+    std::vector<Outline> outlines;
+    int thick = 0;
+    for (int place = 0; place < grid.count(); ++place) {
+        if (!grid[place].isLine)
+            continue;
+        const Lab line = evenColor(grid[place].color);
+        const auto partsBeside = [&](int margin) {
+            std::vector<DrawnAreas::Part> parts = areas.in(pixelsUnder(grid, place, margin));
+            std::erase_if(parts, [&](const auto &part) { return cie76(areas.all()[part.area].look, line) < 20; });
+            return parts;
+        };
+        const auto around = partsBeside(finePixels / 2);
+        const auto differs = [&](const auto &part) {
+            return part.size >= 2 * finePixels
+                && cie76(areas.all()[part.area].look, areas.all()[around[0].area].look) > leastDifference;
+        };
+        if (std::ranges::none_of(around, differs))
+            continue;
+        const int pixels = linePixels(fine, pixelsUnder(grid, place), line);
+        thick += pixels >= leastLine;
+        const auto below = partsBeside(0);
+        if (pixels < leastShape)
+            outlines.push_back({place, (below.empty() ? around : below)[0].area});
+    }
+    // All or none: half an outline looks like a mistake.
+    if (2 * thick >= int(outlines.size()))
+        return;
+    for (const auto &[place, area] : outlines)
+        takeArea(grid[place], areas, area);
+}
+
+void showDots(CellGrid &grid, const DrawnAreas &areas)
+{
+    for (int area = 0; area < int(areas.all().size()); ++area) {
+        const auto &[color, look, size, first] = areas.all()[area];
+        if (area == DrawnAreas::clear || size > finePixels * finePixels)
+            continue;
+        // The cell that shows most of it is that of its first pixel, or beside that.
+        const int top = first / (grid.columns * finePixels) / finePixels * grid.columns
+            + first % (grid.columns * finePixels) / finePixels;
+        const auto sizeIn = [&, area = area](int place) {
+            const auto parts = areas.in(pixelsUnder(grid, place));
+            const auto own = std::ranges::find(parts, area, &DrawnAreas::Part::area);
+            return own == parts.end() ? 0 : own->size;
+        };
+        const auto shows = [&, look = look](int place) {
+            return !grid[place].empty && cie76(evenColor(grid[place].color), look) < leastDifference;
+        };
+        std::vector<int> places = {top};
+        grid.visitAround(top, [&](int, int place) { places.push_back(place); });
+        if (std::ranges::any_of(places, shows))
+            continue;
+        const int best = *std::ranges::max_element(places, {}, sizeIn);
+        const auto around = areas.in(pixelsUnder(grid, best, finePixels));
+        int others = -size;
+        for (const auto &part : around)
+            others += part.size;
+        if (others > 3 * size && around[0].size > 0.9 * others)
+            takeArea(grid[best], areas, area);
+    }
+}
+
+} // namespace
+
+void keepSmallShapes(CellGrid &grid, const QImage &fine)
+{
+    const DrawnAreas areas(fine);
+    leaveOutHairlines(grid, fine, areas);
+    showDots(grid, areas);
+}

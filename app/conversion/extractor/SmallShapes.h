@@ -1,0 +1,10 @@
+#pragma once
+
+#include "conversion/extractor/CellGrid.h"
+
+#include <QImage>
+
+/// Keeps small shapes in their colours, which few beads would lose: outlines as thin as a hair are left out where the
+/// colours beside them differ anyway, else a leg would be all outline; and a dot on an even ground has a bead, even if
+/// it would not fill it. The fine picture is that of traceLines.
+void keepSmallShapes(CellGrid &grid, const QImage &fine);
