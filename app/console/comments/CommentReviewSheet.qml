@@ -54,25 +54,15 @@ ReviewSheet {
             visible: active
             sourceComponent: NetworkImageView { radius: 12; address: column.comment.imageUrl }
         }
-        Flow {
+        FactChips {
             width: parent.width
-            spacing: 6
-
-            Repeater {
-                model: [
-                    Texts.translate("adminReviewStageChip", {stage: ReviewLooks.stageText(column.comment.reviewStage)}),
-                    Texts.translate("adminEntryId", {id: String(column.comment.id)}),
-                    CommentTexts.placeOf(column.comment),
-                    column.comment.replyToId ? Texts.translate("adminCommentReplyTo", {id: String(column.comment.replyToId)}) : ""
-                ].filter(Boolean)
-
-                ToneLabel {
-                    required property string modelData
-
-                    text: modelData
-                    tone: AppColors.textSecondary
-                }
-            }
+            facts: [
+                Texts.translate("adminReviewStageChip", {stage: ReviewLooks.stageText(column.comment.reviewStage)}),
+                Texts.translate("adminEntryId", {id: String(column.comment.id)}),
+                CommentTexts.placeOf(column.comment),
+                column.comment.replyToId
+                    ? Texts.translate("adminCommentReplyTo", {id: String(column.comment.replyToId)}) : ""
+            ]
         }
     }
 }

@@ -23,7 +23,11 @@ struct Decision {
 
     /// The codes of the status that the entry may have afterwards. One that has it already counts as decided.
     QList<int> statuses = {};
-    /// What is told then. It can name the {id} and the {title} of the entry.
+    /// The field with that status.
+    QString field = "status";
+    /// Whether another decision leads to the same: then nobody knows how a colleague has decided.
+    bool isAmbiguous = false;
+    /// What is told then. It can name the {id}, {title} or {name} of the entry.
     QString done = {};
     /// The dialog that asks for a remark, and what shall be in that. Without a title, the press decides.
     QString title = {};

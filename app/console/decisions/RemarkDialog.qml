@@ -3,7 +3,8 @@ import QtQuick.Templates as T
 import Tessellane.Components
 import Tessellane.Console
 
-// Asks for what a moderator wants to say to his decision, which may be nothing. Answers with the text.
+// Asks for what a moderator wants to say to his decision, which may be nothing. Answers with the text, or with another
+// `outcome` where there is more to say.
 InputDialog {
     id: dialog
 
@@ -15,6 +16,10 @@ InputDialog {
     property string warning
     property string failure
     property var written
+    property alias remark: field.text
+    property var outcome: remark
+    // Names the entry, so that nobody decides on the wrong one.
+    property string subject: entry.title ?? entry.name ?? entry.artworkTitle ?? ""
 
     title: Texts.translate(heading)
     confirmText: Texts.translate(decision.label)
@@ -22,8 +27,15 @@ InputDialog {
     contentSpacing: 12
     // What has been written here shall not vanish by a stray click.
     closePolicy: field.length > 0 ? T.Popup.CloseOnEscape : T.Popup.CloseOnEscape | T.Popup.CloseOnPressOutside
-    onConfirmed: closeWith(field.text)
+    onConfirmed: closeWith(outcome)
 
+    Label {
+        width: parent.width
+        visible: text !== ""
+        text: dialog.subject
+        font.weight: 700
+        wrapMode: Text.Wrap
+    }
     Notice {
         width: parent.width
         visible: text !== ""

@@ -15,6 +15,9 @@ Card {
 
     signal logWanted()
 
+    function offers(decision: string): bool {
+        return queue.decisionsFor(modelData).some(other => other.name === decision && other.isOffered)
+    }
     function focusDecision(name: string, reason: int) {
         const wanted = Array.from(buttons.children).filter(button => button.enabled && button.activeFocusOnTab)
         const target = wanted.find(button => button.modelData?.name === name) ?? wanted[0]

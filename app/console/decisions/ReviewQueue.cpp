@@ -21,7 +21,14 @@ static bool wantsRemark(int code) { return QList{60310, 60407, 60508}.contains(c
 /// It has a status that the decision leads to.
 static bool isSettled(const Decision &decision, const QJsonObject &values)
 {
-    return decision.statuses.contains(values["status"].toInt(-1));
+    const QVariant status = values[decision.field].toVariant(); // may be a truth value
+    return status.isValid() && decision.statuses.contains(status.toInt());
+}
+
+void ReviewQueue::classBegin()
+{
+    ConsoleList::classBegin();
+    connect(this, &ConsoleList::narrowed, this, [this] { m_overtaken = {}; });
 }
 
 QVariantList ReviewQueue::decisionsFor(const QVariant &entry) const
@@ -69,10 +76,24 @@ QCoro::Task<> ReviewQueue::run(QVariant entry, Decision decision)
             setDeciding(false);
     } while (self && result.needsRemark && !decision.title.isEmpty());
 
-    if (result.kind == Result::Failed && layers)
+    if (result.kind == Result::Failed && layers) {
         tellFailure(*layers, result.failure); // also when the page has closed, or it would look done
-    else if (self)
+    } else if (self) {
+        takeOutOvertaken(idOf(entry));
         finish(entry, decision, result);
+        if (result.kind == Result::Overtaken && !keepsAfter(decision))
+            m_overtaken = {idOf(entry), decision.name};
+    }
+}
+
+void ReviewQueue::takeOutOvertaken(const QString &id)
+{
+    const auto [overtaken, decision] = std::exchange(m_overtaken, {});
+    for (int row = 0; row < entries()->rowCount(); ++row) {
+        const QVariant entry = entries()->at(row);
+        if (entries()->idAt(row) == overtaken && overtaken != id && !offeredNames(entry).contains(decision))
+            return takeOut(entry);
+    }
 }
 
 QCoro::Task<QVariant> ReviewQueue::ask(QVariant entry, Decision decision, QString failure)
@@ -114,7 +135,8 @@ QCoro::Task<ReviewQueue::Result> ReviewQueue::carryOut(QVariant entry, Decision 
 {
     const QPointer self(this);
     if (!look.isSame) {
-        const bool isDone = isSettled(decision, look.values) && !isSettled(decision, valuesOf(entry));
+        const bool isDone =
+            !decision.isAmbiguous && isSettled(decision, look.values) && !isSettled(decision, valuesOf(entry));
         co_return {isDone ? Result::Done : Result::Overtaken, look};
     }
     std::optional<ApiException> failure;
@@ -143,23 +165,24 @@ void ReviewQueue::finish(const QVariant &entry, const Decision &decision, const 
     int row = 0;
     while (row < entries()->rowCount() && entries()->idAt(row) != id)
         ++row;
-    const QJsonObject values = result.look ? result.look->values : QJsonObject{{"status", decision.statuses.value(0)}};
-    if (values.isEmpty() || (isDone && !keepsDecided()))
+    const QJsonObject values =
+        result.look ? result.look->values : QJsonObject{{decision.field, decision.statuses.value(0)}};
+    if (values.isEmpty() || (isDone && !keepsAfter(decision)))
         takeOut(entry);
     else
         update(entry, values);
     if (isDone) {
         m_written.remove(id + ' ' + decision.name);
-        const QJsonValue status = values.isEmpty() ? decision.statuses.value(0) : values["status"];
+        const QJsonValue status = values.isEmpty() ? decision.statuses.value(0) : values[decision.field];
         if (records())
-            records()->tellDecision(id.toLongLong(), {{"status", status}});
-        if (!result.look && keepsDecided())
+            records()->tellDecision(id.toLongLong(), {{decision.field, status}});
+        if (!result.look && keepsAfter(decision))
             runAlone(::attempt(learn(entry)));
     }
     tell(isDone                 ? decision.done
              : values.isEmpty() ? "adminGoneMeanwhile"
                                 : "adminChangedMeanwhile",
-         {{"id", id}, {"title", valuesOf(entry)["title"].toString()}});
+         {{"id", id}, {"title", valuesOf(entry)["title"].toString()}, {"name", valuesOf(entry)["name"].toString()}});
     PressGuard::expectLatePress(*shared<Layers>().host()->window());
     emit decided(row, decision.name, m_focusReason);
 }

@@ -18,6 +18,8 @@ class ReviewQueue : public ConsoleList {
 public:
     using ConsoleList::ConsoleList;
 
+    void classBegin() override;
+
     bool isDeciding() const { return m_isDeciding; }
     /// Those with a button at this entry.
     Q_INVOKABLE QVariantList decisionsFor(const QVariant &entry) const;
@@ -34,6 +36,8 @@ protected:
     virtual bool showsEveryDecision() const { return false; }
     /// Whether the present part still has an entry that has been decided on.
     virtual bool keepsDecided() const = 0;
+    /// The same, where it depends on the decision.
+    virtual bool keepsAfter(const Decision &) const { return keepsDecided(); }
     /// Where others hear of what has been decided, if anywhere.
     virtual ServerRecords *records() { return nullptr; }
 
@@ -66,11 +70,15 @@ private:
     [[nodiscard]] QCoro::Task<Result> attempt(QVariant entry, Decision decision, QVariant answer,
                                               QCoro::Task<Look> looking);
     [[nodiscard]] QCoro::Task<Result> carryOut(QVariant entry, Decision decision, QVariant answer, Look look);
+    void takeOutOvertaken(const QString &id);
     void finish(const QVariant &entry, const Decision &decision, const Result &result);
     [[nodiscard]] QCoro::Task<> learn(QVariant entry);
     void setDeciding(bool isDeciding);
     QString idOf(const QVariant &entry) const { return valuesOf(entry)["id"].toVariant().toString(); }
 
+    /// The id of what somebody else has decided on, and what was wanted of it. Its row tells how it stands now, and
+    /// leaves with the next decision.
+    std::pair<QString, QString> m_overtaken;
     bool m_isDeciding = false;
     int m_focusReason = Qt::OtherFocusReason;
     /// What was written for decisions that have not come about, by the entry and the decision.

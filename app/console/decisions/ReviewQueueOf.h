@@ -9,9 +9,10 @@
 ///         auto judged() const { return std::tie(status, reviewStage, content, imageUrl); }
 ///
 /// The page of CommentReviews shows how little else there is to say.
-template <class Entry> class ReviewQueueOf : public ConsoleListOf<Entry, &Entry::id, ReviewQueue> {
+template <class Entry, std::derived_from<ReviewQueue> Base = ReviewQueue>
+class ReviewQueueOf : public ConsoleListOf<Entry, &Entry::id, Base> {
 public:
-    using ConsoleListOf<Entry, &Entry::id, ReviewQueue>::ConsoleListOf;
+    using ConsoleListOf<Entry, &Entry::id, Base>::ConsoleListOf;
 
     void classBegin() override
     {
@@ -25,21 +26,35 @@ protected:
     /// The names of the decisions that this entry is open to.
     virtual QStringList offered(const Entry &entry) const = 0;
     /// The entry as the server has it now, or nothing when it is gone. Where one alone can't be asked for, see
-    /// findAmongFirst().
+    /// findInQueue().
     [[nodiscard]] virtual QCoro::Task<std::optional<Entry>> fetchNow(Entry entry) = 0;
     /// The answer is that of the dialog: a text, unless the decision has one of its own.
     [[nodiscard]] virtual QCoro::Task<> send(Entry entry, Decision decision, QVariant answer) = 0;
 
-    /// Looks at the beginning of the queue. Whoever is missing there has gone, if that is all of it; else nobody knows,
-    /// and he counts as he is shown.
-    [[nodiscard]] QCoro::Task<std::optional<Entry>> findAmongFirst(Entry entry)
+    /// Looks at that page of the queue on which the entry lies. Whoever is missing between those that stood around him
+    /// has gone; without these nobody knows, and he counts as he is shown.
+    [[nodiscard]] QCoro::Task<std::optional<Entry>> findInQueue(Entry entry)
     {
         constexpr int pageSize = 50;
-        const ListPage<Entry> first = co_await this->fetch(1, pageSize);
-        const auto found = std::ranges::find(first.items, entry.id, &Entry::id);
-        if (found != first.items.end())
+        QSet<qint64> above, below;
+        bool isPassed = false;
+        for (int row = 0; row < this->m_entries.rowCount(); ++row) {
+            const qint64 id = this->m_entries.item(row).id;
+            if (id == entry.id)
+                isPassed = true;
+            else
+                (isPassed ? below : above) += id;
+        }
+        const int page = int(above.size()) / pageSize + 1;
+        const ListPage<Entry> now = co_await this->fetch(page, pageSize);
+        const auto found = std::ranges::find(now.items, entry.id, &Entry::id);
+        if (found != now.items.end())
             co_return *found;
-        co_return first.items.size() < pageSize ? std::nullopt : std::optional(entry);
+        const auto has = [&](const QSet<qint64> &ids) {
+            return std::ranges::any_of(now.items, [&](const Entry &other) { return ids.contains(other.id); });
+        };
+        const bool isGone = (page == 1 || has(above)) && (now.items.size() < pageSize || has(below));
+        co_return isGone ? std::nullopt : std::optional(entry);
     }
 
 private:

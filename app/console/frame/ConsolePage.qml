@@ -25,6 +25,8 @@ Page {
     property var parts: []
     // Other chips behind those.
     property alias filters: choice.data
+    // More of them, below the search.
+    property alias choices: more.data
     // Without it there is no search.
     property string searchHint
     property string explanation
@@ -58,6 +60,7 @@ Page {
             onAccepted: page.list.keyword = text
             onCleared: page.list.keyword = ""
         },
+        Column { id: more; width: parent.width },
         Label {
             width: parent.width
             visible: text !== ""
@@ -84,7 +87,9 @@ Page {
         target: page.list
         ignoreUnknownSignals: true // only a ReviewQueue has it
         function onDecided(row, decision, focusReason) {
-            const card = pane.cardAt(row) ?? pane.cardAt(row - 1)
+            // The entry may still be there, but no longer open to this.
+            const near = [row, row + 1, row - 1].map(place => pane.cardAt(place)).filter(Boolean)
+            const card = near.find(card => card.offers?.(decision)) ?? near[0]
             if (card)
                 card.focusDecision(decision, focusReason)
             else

@@ -8,12 +8,7 @@ ConsolePage {
     list: homeworks
     parts: [{value: 2, label: Texts.translate("adminToReview")}, {value: 1, label: Texts.translate("adminPassed")},
             {value: 3, label: Texts.translate("adminStatusTakenDown")}]
-    filters: ChoiceChip {
-        text: Texts.translate("adminSuspectOnly")
-        selected: homeworks.suspectOnly
-        Accessible.role: Accessible.CheckBox
-        onClicked: homeworks.suspectOnly = !homeworks.suspectOnly
-    }
+    filters: SuspectChip { queue: homeworks }
     emptyIcon: "photo_library"
     emptyText: Texts.translate(homeworks.part === 2 ? "adminHomeworkNone" : "adminNothingHere")
     delegate: ReviewCard {

@@ -6,9 +6,6 @@
 static constexpr Endpoint list{"/api/homework/review/list"};
 static constexpr Endpoint<2> deciding{"/api/homework/review/*/*"};
 
-/// What the automatic review says of photos that show no beads, or another work.
-static constexpr int suspect = 2;
-
 const QList<Decision> &HomeworkReviews::decisions() const
 {
     static const int accepted = codeOf(HomeworkStatus::accepted);
@@ -54,14 +51,12 @@ ServerRecords *HomeworkReviews::records() { return &shared<Homeworks>(); }
 
 QCoro::Task<ListPage<ReviewedHomework>> HomeworkReviews::fetch(int page, int pageSize)
 {
-    return fetchPage<ReviewedHomework>(
-        shared<HttpClient>(), list, page, pageSize,
-        {{"status", part()}, {"aiReviewStatus", m_isSuspectOnly ? QVariant(suspect) : QVariant()}});
+    return fetchPage<ReviewedHomework>(shared<HttpClient>(), list, page, pageSize, query());
 }
 
 QCoro::Task<std::optional<ReviewedHomework>> HomeworkReviews::fetchNow(ReviewedHomework homework)
 {
-    return findAmongFirst(homework);
+    return findInQueue(homework);
 }
 
 QCoro::Task<> HomeworkReviews::send(ReviewedHomework homework, Decision decision, QVariant answer)

@@ -16,7 +16,7 @@ Column {
             ? Texts.translate("adminMinuteCount", {count: Math.floor(homework.spentSeconds / 60)}) : "",
         homework.brandName.trim(),
         Texts.translate("adminPhotoCount", {count: homework.photoCount})
-    ].filter(Boolean)
+    ]
 
     function yesOrNo(value: int): string { return Texts.translate(value === 1 ? "commonYes" : "commonNo") }
 
@@ -77,22 +77,7 @@ Column {
                 text: view.homework.content.trim() || Texts.translate("adminNoWords")
                 wrapMode: Text.Wrap
             }
-            Flow {
-                width: parent.width
-                spacing: 6
-
-                Repeater {
-                    model: view.facts
-
-                    ToneLabel {
-                        required property string modelData
-
-                        text: modelData
-                        textSize: 11
-                        tone: AppColors.textSecondary
-                    }
-                }
-            }
+            FactChips { width: parent.width; facts: view.facts; textSize: 11 }
         }
     }
     AiReviewBadge {

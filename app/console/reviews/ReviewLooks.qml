@@ -10,7 +10,8 @@ QtObject {
     })
     readonly property var stageKeys: ({
         pending: "adminStagePending", preReview: "adminStagePreReview", aiReview: "adminStageAiReview",
-        manualReview: "adminStageManualReview", completed: "adminStageCompleted"
+        manualReview: "adminStageManualReview", completed: "adminStageCompleted", toReview: "adminToReview",
+        unknown: "adminUnknown"
     })
 
     function statusText(status: string): string { return Texts.translate(statusKeys[status]) }

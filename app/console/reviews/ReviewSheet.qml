@@ -8,7 +8,7 @@ import Tessellane.Console
 BottomSheet {
     id: sheet
 
-    // A LoadedValue with the reviewLogs.
+    // A LoadedValue, whose reviewLogs may be missing.
     required property var detail
     // Gets that value as `detail.value`.
     property Component summary
@@ -42,9 +42,14 @@ BottomSheet {
             spacing: 10
 
             Loader { width: parent.width; sourceComponent: sheet.summary }
-            Label { topPadding: 6; text: Texts.translate("adminReviewLog"); font.weight: 700 }
             Label {
-                visible: sheet.detail.value.reviewLogs.length === 0
+                topPadding: 6
+                visible: Boolean(sheet.detail.value.reviewLogs)
+                text: Texts.translate("adminReviewLog")
+                font.weight: 700
+            }
+            Label {
+                visible: sheet.detail.value.reviewLogs?.length === 0
                 text: Texts.translate("adminReviewLogEmpty")
                 size: 13
                 color: AppColors.textSecondary

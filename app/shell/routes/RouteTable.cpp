@@ -205,7 +205,10 @@ QList<Route> pageRoutes()
         {"/coloring/:artworkId/completion", "coloringCompletion", "coloringTitle", "Tessellane.Coloring/CompletionPage",
          artwork, "coloringHome"},
         administration("", "administration", "adminHomeTitle", "ConsoleHomePage"),
+        administration("/artworks", "artworkManagement", "adminArtworkManagement", "ArtworkReviewPage"),
         administration("/comments", "commentReview", "adminCommentReview", "CommentReviewPage"),
         administration("/homework", "homeworkReview", "adminHomeworkReview", "HomeworkReviewPage"),
+        administration("/palettes", "paletteManagement", "adminColorGroupManagement", "PaletteReviewPage"),
+        administration("/photos", "realPhotoReview", "adminRealPhotoReview", "PhotoReviewPage"),
     };
 }

@@ -83,8 +83,11 @@ QJsonObject Palettes::detailFor(const Palette &palette, const Account *viewer) c
 static Answer drawPreview(const Palettes::Palette &palette)
 {
     QImage strip(int(palette.colors.size()), 1, QImage::Format_RGB32);
-    for (int place = 0; place < strip.width(); ++place)
-        strip.setPixelColor(place, 0, QColor(palette.colors[place].second));
+    strip.fill(Qt::gray);
+    for (int place = 0; place < strip.width(); ++place) {
+        if (const QColor color(palette.colors[place].second); color.isValid())
+            strip.setPixelColor(place, 0, color);
+    }
     QByteArray picture;
     QBuffer buffer(&picture);
     strip.scaled(272, 112).save(&buffer, "PNG");

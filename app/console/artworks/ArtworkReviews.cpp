@@ -1,0 +1,148 @@
+#include "ArtworkReviews.h"
+
+#include "api/artworks/Artworks.h"
+#include "api/client/FetchPage.h"
+#include "console/artworks/ArtworkReviewDetail.h"
+#include "console/list/FetchMatching.h"
+#include "console/list/SearchedNumber.h"
+
+static constexpr Endpoint queue{"/api/artwork/review/list"};
+static constexpr Endpoint list{"/api/artwork/manage/list"};
+static constexpr Endpoint<1> single{"/api/artwork/review/*"};
+static constexpr Endpoint<2> deciding{"/api/artwork/review/*/*"};
+
+const QList<Decision> &ArtworkReviews::decisions() const
+{
+    static const int normal = codeOf(ArtworkStatus::normal);
+    static const int takenDown = codeOf(ArtworkStatus::takenDown);
+    static const Decision pass{.name = "pass",
+                               .label = "adminApprove",
+                               .symbol = "check_circle",
+                               .look = DecisionLook::main,
+                               .statuses = {normal},
+                               .done = "adminArtworkApprovedMsg",
+                               .title = "adminReviewApproved",
+                               .hint = "adminHintPassRemark",
+                               .dialog = "Tessellane.Console/ArtworkApproval"};
+    static const Decision restore = [] {
+        Decision restore = pass.as("restore", "adminRestore");
+        restore.title = "adminArtworkRestore";
+        return restore;
+    }();
+    static const Decision publish = [] {
+        Decision publish = restore.as("publish", "adminRestore");
+        publish.warning = "adminArtworkPrivateWarning";
+        return publish;
+    }();
+    static const QList<Decision> all{
+        pass,
+        restore,
+        publish,
+        {.name = "reject",
+         .label = "adminReject",
+         .symbol = "cancel",
+         .statuses = {takenDown},
+         .done = "adminArtworkRejectedMsg",
+         .title = "adminReviewRejected",
+         .hint = "adminHintRejectReason"},
+        {.name = "takedown",
+         .action = "reject",
+         .label = "adminTakeDown",
+         .symbol = "archive",
+         .look = DecisionLook::severe,
+         .statuses = {takenDown},
+         .done = "adminArtworkTakenDownMsg",
+         .title = "adminArtworkTakeDown",
+         .hint = "adminHintTakeDownReason"},
+    };
+    return all;
+}
+
+QStringList ArtworkReviews::offered(const ReviewedArtwork &artwork) const
+{
+    switch (artwork.status) {
+    case ArtworkStatus::reviewing:
+        return {"pass", "reject"};
+    case ArtworkStatus::normal:
+        return {"takedown"};
+    case ArtworkStatus::private_:
+        return {"publish"};
+    case ArtworkStatus::takenDown:
+        return {"restore"};
+    }
+    return {};
+}
+
+ServerRecords *ArtworkReviews::records() { return &shared<Artworks>(); }
+
+QCoro::Task<ListPage<ReviewedArtwork>> ArtworkReviews::fetch(int page, int pageSize)
+{
+    HttpClient &client = shared<HttpClient>();
+    const QVariant number = numberIn(keyword());
+    if (part() == "review") {
+        const auto fetchQueue = [&client, pageSize](int page) {
+            return fetchPage<ReviewedArtwork>(client, queue, page, pageSize);
+        };
+        if (keyword().isEmpty())
+            return fetchQueue(page);
+        return fetchMatching<ReviewedArtwork>(fetchQueue, [number, words = keyword()](const ReviewedArtwork &artwork) {
+            return number == artwork.id || artwork.title.contains(words, Qt::CaseInsensitive);
+        });
+    }
+    return fetchPage<ReviewedArtwork>(
+        client, list, page, pageSize,
+        {{"artworkId", number.toLongLong() > 0 ? number : QVariant()},
+         {"keyword", unlessEmpty(keyword())},
+         {"status", part() == "passed" ? QVariant(codeOf(ArtworkStatus::normal)) : QVariant()}});
+}
+
+static QCoro::Task<ArtworkReviewDetail> fetchDetail(HttpClient &client, qint64 id)
+{
+    const QJsonObject answer = foundIn(co_await client.getApi(single.of({id})));
+    auto detail = readRecord<ArtworkReviewDetail>(answer);
+    if (!answer["artwork"].isObject())
+        detail.artwork = readRecord<ReviewedArtwork>(answer);
+    co_return detail;
+}
+
+LoadedValue *ArtworkReviews::detailOf(const QVariant &id)
+{
+    HttpClient &client = shared<HttpClient>();
+    return new LoadedValue([&client, id = id.toLongLong()] { return fetchDetail(client, id); }, this);
+}
+
+QCoro::Task<std::optional<ReviewedArtwork>> ArtworkReviews::fetchNow(ReviewedArtwork artwork)
+{
+    co_return (co_await fetchDetail(shared<HttpClient>(), artwork.id)).artwork;
+}
+
+static QString textFor(int weight) { return weight == 0 ? QString() : QString::number(weight); }
+
+/// What is left out stays as it is, so only changes are sent: a colleague may have set other tags meanwhile.
+static QJsonObject approvalOf(const ReviewedArtwork &artwork, const QVariantMap &written)
+{
+    static const QRegularExpression comma("[,，]");
+    QJsonObject body = remarkBody(written["remark"]);
+    const QString weight = written["weight"].toString().trimmed();
+    bool isNumber = false;
+    const int number = weight.toInt(&isNumber);
+    if (weight != textFor(artwork.weightScore) && (isNumber || weight.isEmpty()))
+        body["weight_score"] = number;
+    const QString tags = written["tags"].toString();
+    if (tags != artwork.editorialTags.join(", ")) {
+        QJsonArray single;
+        for (const QString &tag : tags.split(comma)) {
+            if (!tag.trimmed().isEmpty())
+                single += tag.trimmed();
+        }
+        body["editorial_tags"] = single;
+    }
+    return body;
+}
+
+QCoro::Task<> ArtworkReviews::send(ReviewedArtwork artwork, Decision decision, QVariant answer)
+{
+    const QJsonObject body = decision.path() == "pass" ? approvalOf(artwork, answer.toMap()) : remarkBody(answer);
+    co_await shared<HttpClient>().request("POST", deciding.of({artwork.id, decision.path()}).path,
+                                          body.isEmpty() ? QJsonValue() : QJsonValue(body));
+}

@@ -1,0 +1,127 @@
+#include "PaletteReviews.h"
+
+#include "api/client/FetchPage.h"
+#include "api/palettes/SharedPalettes.h"
+
+static constexpr Endpoint queue{"/api/color-group/manage/review/list"};
+static constexpr Endpoint list{"/api/color-group/manage/list"};
+static constexpr Endpoint detail{"/api/color-group/manage/detail"};
+static constexpr Endpoint<1> deciding{"/api/color-group/manage/review/*"};
+static constexpr Endpoint listing{"/api/color-group/manage/status"};
+static constexpr Endpoint recommending{"/api/color-group/manage/recommend"};
+
+PaletteReviews::PaletteReviews(QObject *parent)
+    : ReviewQueueOf(parent)
+{
+    m_entries.setPageSize(20);
+}
+
+void PaletteReviews::classBegin()
+{
+    ReviewQueueOf::classBegin();
+    connect(this, &ReviewQueue::decided, &shared<SharedPalettes>(), &SharedPalettes::plazaChanged);
+}
+
+const QList<Decision> &PaletteReviews::decisions() const
+{
+    static const QList<int> reviewed{codeOf(PaletteReviewStage::completed)};
+    static const QList<Decision> all{
+        {.name = "approve",
+         .label = "adminApprove",
+         .symbol = "check_circle",
+         .look = DecisionLook::main,
+         .statuses = reviewed,
+         .field = "reviewStage",
+         .isAmbiguous = true,
+         .done = "adminColorGroupApprovedMsg",
+         .title = "adminReviewApproved",
+         .hint = "adminHintPassRemark"},
+        {.name = "reject",
+         .label = "adminReject",
+         .symbol = "cancel",
+         .statuses = reviewed,
+         .field = "reviewStage",
+         .isAmbiguous = true,
+         .done = "adminColorGroupRejectedMsg",
+         .title = "adminReviewRejected",
+         .hint = "adminHintRejectReason"},
+        {.name = "takedown",
+         .label = "adminTakeDown",
+         .symbol = "archive",
+         .look = DecisionLook::severe,
+         .statuses = {0},
+         .done = "adminColorGroupUnlistedMsg"},
+        {.name = "putback",
+         .label = "adminPutOnShelf",
+         .symbol = "check_circle",
+         .statuses = {1},
+         .done = "adminColorGroupListedMsg"},
+        {.name = "recommend",
+         .label = "adminRecommend",
+         .symbol = "star_outline",
+         .statuses = {1},
+         .field = "isRecommended",
+         .done = "adminColorGroupRecommendedMsg"},
+        {.name = "unrecommend",
+         .label = "adminRecommendCancel",
+         .symbol = "star",
+         .statuses = {0},
+         .field = "isRecommended",
+         .done = "adminColorGroupRecommendCancelledMsg"},
+    };
+    return all;
+}
+
+QStringList PaletteReviews::offered(const ReviewedPalette &palette) const
+{
+    if (part() == "all")
+        return {palette.isListed() ? "takedown" : "putback", palette.isRecommended ? "unrecommend" : "recommend"};
+    const bool isWaiting =
+        palette.reviewStage == PaletteReviewStage::toReview || palette.reviewStage == PaletteReviewStage::manualReview;
+    return isWaiting ? QStringList{"approve", "reject"} : QStringList();
+}
+
+bool PaletteReviews::keepsAfter(const Decision &decision) const
+{
+    return keepsDecided() && (decision.field != "status" || !m_status.isValid());
+}
+
+ServerRecords *PaletteReviews::records() { return &shared<SharedPalettes>(); }
+
+QCoro::Task<ListPage<ReviewedPalette>> PaletteReviews::fetch(int page, int pageSize)
+{
+    const bool isAll = part() == "all";
+    return fetchPage<ReviewedPalette>(shared<HttpClient>(), isAll ? list : queue, page, pageSize,
+                                      {{"keyword", unlessEmpty(keyword())}, {"status", isAll ? m_status : QVariant()}});
+}
+
+static QCoro::Task<ReviewedPalette> fetchDetail(HttpClient &client, qint64 id)
+{
+    co_return readRecord<ReviewedPalette>(foundIn(co_await client.getApi(detail, {{"id", id}})));
+}
+
+LoadedValue *PaletteReviews::detailOf(const QVariant &id)
+{
+    HttpClient &client = shared<HttpClient>();
+    return new LoadedValue([&client, id = id.toLongLong()] { return fetchDetail(client, id); }, this);
+}
+
+QCoro::Task<std::optional<ReviewedPalette>> PaletteReviews::fetchNow(ReviewedPalette palette)
+{
+    co_return co_await fetchDetail(shared<HttpClient>(), palette.id);
+}
+
+QCoro::Task<> PaletteReviews::send(ReviewedPalette palette, Decision decision, QVariant answer)
+{
+    HttpClient &client = shared<HttpClient>();
+    const int wanted = decision.statuses.first();
+    if (decision.field == "status") {
+        co_await client.putApi(listing, {{"id", palette.id}, {"status", wanted}});
+    } else if (decision.field == "isRecommended") {
+        co_await client.putApi(recommending, {{"id", palette.id}, {"recommended", wanted == 1}});
+    } else {
+        QJsonObject body = remarkBody(answer);
+        body["id"] = palette.id;
+        co_await client.putApi(deciding.of({decision.name}), body);
+    }
+}

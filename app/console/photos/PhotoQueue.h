@@ -1,0 +1,30 @@
+#pragma once
+
+#include "api/address/RequestPath.h"
+#include "console/decisions/ReviewQueue.h"
+
+/// Photos of real beads, which the automatic review has seen first. Its parts are the codes of their status.
+class PhotoQueue : public ReviewQueue {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("each page has one of its own")
+
+    /// Only what the automatic review takes for something else.
+    Q_PROPERTY(bool suspectOnly MEMBER m_isSuspectOnly NOTIFY narrowed)
+
+public:
+    using ReviewQueue::ReviewQueue;
+
+protected:
+    bool showsEveryDecision() const override { return true; }
+    bool keepsDecided() const override { return false; }
+    /// What is wanted.
+    Query query() const
+    {
+        constexpr int suspect = 2;
+        return {{"status", part()}, {"aiReviewStatus", m_isSuspectOnly ? QVariant(suspect) : QVariant()}};
+    }
+
+private:
+    bool m_isSuspectOnly = false;
+};

@@ -1,0 +1,53 @@
+#include "PhotoReviews.h"
+
+#include "api/client/FetchPage.h"
+
+static constexpr Endpoint list{"/api/artwork/real-photos/review/list"};
+static constexpr Endpoint<2> deciding{"/api/artwork/real-photos/review/*/*"};
+
+static constexpr int accepted = 1;
+static constexpr int refused = 3;
+
+const QList<Decision> &PhotoReviews::decisions() const
+{
+    static const QList<Decision> all{
+        {.name = "reject",
+         .label = "adminReject",
+         .symbol = "cancel",
+         .statuses = {refused},
+         .done = "adminRejected",
+         .title = "adminPhotosReject",
+         .hint = "adminPhotosRejectHint"},
+        {.name = "pass",
+         .label = "adminApprove",
+         .symbol = "check_circle",
+         .look = DecisionLook::main,
+         .statuses = {accepted},
+         .done = "adminApproved"},
+    };
+    return all;
+}
+
+QStringList PhotoReviews::offered(const ReviewedPhotos &photos) const
+{
+    switch (photos.status) {
+    case accepted:
+        return {"reject"};
+    case refused:
+        return {"pass"};
+    default:
+        return {"reject", "pass"};
+    }
+}
+
+QCoro::Task<ListPage<ReviewedPhotos>> PhotoReviews::fetch(int page, int pageSize)
+{
+    return fetchPage<ReviewedPhotos>(shared<HttpClient>(), list, page, pageSize, query());
+}
+
+QCoro::Task<std::optional<ReviewedPhotos>> PhotoReviews::fetchNow(ReviewedPhotos photos) { return findInQueue(photos); }
+
+QCoro::Task<> PhotoReviews::send(ReviewedPhotos photos, Decision decision, QVariant answer)
+{
+    co_await shared<HttpClient>().postApi(deciding.of({photos.id, decision.path()}), remarkBody(answer));
+}

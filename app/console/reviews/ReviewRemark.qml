@@ -1,0 +1,24 @@
+import QtQuick
+import Tessellane.Components
+
+// What a moderator has said to his last decision, if anything.
+Rectangle {
+    id: box
+
+    property string text
+
+    visible: text.trim() !== ""
+    implicitHeight: label.height + 16
+    radius: 10
+    color: AppColors.tint(AppColors.warning)
+
+    Label {
+        id: label
+        x: 10
+        y: 8
+        width: parent.width - 20
+        text: Texts.translate("adminRemarkLabel", {remark: box.text})
+        size: 13
+        wrapMode: Text.Wrap
+    }
+}

@@ -1,0 +1,56 @@
+#include "community/CommunityProgram.h"
+
+using WorkServer = standin::Artworks;
+
+TEST(PhotoReview, DecidesOnWhatIsStillThere)
+{
+    StandInServer server;
+    server.fillQueues(server.accounts.add("ana", "secret"), 4);
+    CommunityProgram program(server, server.administrators.add("moderator", "secret"));
+    const auto photos = [&](int number) -> QJsonValueRef {
+        const auto work = std::ranges::find(server.artworks.works, QJsonValue(QString("Real beads %1").arg(number)),
+                                            [](const WorkServer::Work &work) { return work.summary["title"]; });
+        return work->summary["real_photos"];
+    };
+    program.open("/administration/photos");
+    ASSERT_TRUE(program.shows("Real beads 4"));
+
+    program.press("Approve");
+    EXPECT_EQ(program.toast(), "Approved");
+    EXPECT_EQ(photos(4).toObject()["status"], WorkServer::photosAccepted);
+    EXPECT_TRUE(program.hides("Real beads 4"));
+
+    QJsonObject refused = photos(3).toObject(); // by another moderator
+    refused["status"] = WorkServer::photosRefused;
+    photos(3) = refused;
+    program.press("Approve");
+    EXPECT_EQ(program.toast(), "This is gone from here, so nothing was sent.");
+    EXPECT_EQ(photos(3).toObject()["status"], WorkServer::photosRefused);
+
+    program.press("Reject");
+    program.answer("Reject");
+    EXPECT_EQ(program.toast(), "Rejected");
+    program.press("Rejected");
+    ASSERT_TRUE(program.shows("Real beads 2"));
+    EXPECT_TRUE(program.controlsNamed("Reject").isEmpty()) << "they are rejected already";
+    program.press("Only what the AI doubts");
+    EXPECT_TRUE(program.hides("Real beads 2"));
+    EXPECT_TRUE(program.shows("Real beads 3"));
+}
+
+TEST(PhotoReview, SeesInALongQueueWhatOthersHaveDecided)
+{
+    StandInServer server;
+    server.fillQueues(server.accounts.add("ana", "secret"), 120);
+    const Account &other = server.administrators.add("other", "secret");
+    CommunityProgram program(server, server.administrators.add("moderator", "secret"));
+    program.open("/administration/photos");
+    ASSERT_TRUE(program.shows("Real beads 120"));
+    const auto latest = std::ranges::find(server.artworks.works, QJsonValue("Real beads 120"),
+                                          [](const WorkServer::Work &work) { return work.summary["title"]; });
+    const QString id = QString::number(latest->summary["real_photos"].toObject()["id"].toInteger());
+    server.ask(other, "POST", "/api/artwork/real-photos/review/" + id + "/reject");
+    program.press("Approve");
+    EXPECT_EQ(program.toast(), "This is gone from here, so nothing was sent.");
+    EXPECT_EQ(latest->summary["real_photos"].toObject()["status"], WorkServer::photosRefused);
+}
