@@ -1,6 +1,7 @@
 #include "CreationPage.h"
 
 #include "api/telemetry/TaskEventReporter.h"
+#include "beads/inventory/InventoryController.h"
 #include "components/navigation/Router.h"
 
 void CreationPage::classBegin()
@@ -12,6 +13,19 @@ void CreationPage::classBegin()
 void CreationPage::beginHere() { m_page = shared<Router>().pages()->topId(); }
 
 bool CreationPage::isInFront() const { return shared<Router>().pages()->topId() == m_page; }
+
+bool CreationPage::isOpen() const { return shared<Router>().pages()->isOpen(m_page); }
+
+std::optional<ImageToPixelInput> CreationPage::withBeads(const QByteArray &picture) const
+{
+    auto &inventory = shared<InventoryController>();
+    const BeadBrand brand = inventory.activeBrand();
+    const QList<PixelColor> palette = inventory.activeColors();
+    if (!palette.isEmpty())
+        return ImageToPixelInput{picture, palette, brand.key};
+    tell("imageToPixelNoPaletteSelected");
+    return {};
+}
 
 void CreationPage::openNew(const PatternDocument &document)
 {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "components/pages/PageObject.h"
+#include "creation/photo/ImageToPixelInput.h"
 #include "patterns/document/PatternDocument.h"
 
 /// What a page makes for itself that begins new patterns. They open in the editor, in its place.
@@ -21,6 +22,10 @@ protected:
     void beginHere();
     /// Whether the user is still there. A page that he left lives on until it is out of sight.
     bool isInFront() const;
+    /// Whether it is still open, maybe below other ones.
+    bool isOpen() const;
+    /// The picture with the beads that the user has. Tells him when there are none.
+    std::optional<ImageToPixelInput> withBeads(const QByteArray &picture) const;
     void openInEditor(const PatternDocument &document);
 
 private:

@@ -16,6 +16,21 @@ public:
         open(location);
     }
 
+    void type(const QString &text)
+    {
+        for (const QChar letter : text)
+            QTest::keyClick(&window(), letter.toLatin1());
+    }
+    /// What the new pattern shall be called.
+    void typeName(const QString &name)
+    {
+        for (const QQuickItem *text : texts()) {
+            if (text->property("text") == "Give it a name, if you like")
+                click(*text);
+        }
+        type(name);
+    }
+
     bool isInEditor() const
     {
         const OpenPage *page = shared<Router>().pages()->top();

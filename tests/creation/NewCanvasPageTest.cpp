@@ -5,12 +5,6 @@
 #include "core/settings/Preferences.h"
 #include "support/Await.h"
 
-static void type(const CreationProgram &program, const QString &text)
-{
-    for (const QChar letter : text)
-        QTest::keyClick(&program.window(), letter.toLatin1());
-}
-
 TEST(NewCanvasPage, OpensWhatTheUserChose)
 {
     CreationProgram program("/create-canvas?folder=cats");
@@ -18,11 +12,7 @@ TEST(NewCanvasPage, OpensWhatTheUserChose)
     program.press("More");
     program.press("52×104");
     EXPECT_TRUE(program.shows("52 × 104"));
-    for (const QQuickItem *text : program.texts()) {
-        if (text->property("text") == "Give it a name, if you like")
-            program.click(*text);
-    }
-    type(program, " Tom ");
+    program.typeName(" Tom ");
     QTest::keyClick(&program.window(), Qt::Key_Return);
 
     const PatternDocument document = program.opened();
@@ -57,7 +47,7 @@ TEST(NewCanvasPage, TakesAnySizeThatACanvasCanHave)
     const auto replace = [&](const QString &text) {
         QTest::keyClick(&program.window(), Qt::Key_A, Qt::ControlModifier);
         QTest::keyClick(&program.window(), Qt::Key_Backspace);
-        type(program, text);
+        program.type(text);
     };
     for (const auto &[width, problem] : refused) {
         replace(width);
@@ -66,7 +56,7 @@ TEST(NewCanvasPage, TakesAnySizeThatACanvasCanHave)
     }
     replace("0512");
     QTest::keyClick(&program.window(), Qt::Key_Tab);
-    type(program, "8"); // in place of what was there
+    program.type("8"); // in place of what was there
     QTest::keyClick(&program.window(), Qt::Key_Return);
     EXPECT_TRUE(QTest::qWaitFor([&] { return program.controlsInLayers().isEmpty(); }));
     program.press("New canvas");

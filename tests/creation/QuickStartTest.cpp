@@ -73,6 +73,8 @@ TEST(QuickStart, TellsWhatIsMissing)
     CreationProgram program;
     program.press("Words to pattern"); // nobody shall sign up for what isn't there
     EXPECT_TRUE(program.shows("We're still working on this. It comes with a later version."));
+    program.press("Read a pattern sheet");
+    EXPECT_TRUE(program.shows("This version can't read pattern sheets yet."));
 
     await(program.shared<InventoryController>().switchBrand(customBrand("1", "Empty"), {}, {}));
     offer(program, photo());

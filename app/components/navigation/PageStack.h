@@ -62,6 +62,7 @@ public:
     const OpenPage *top() const;
     int topId() const { return top() ? top()->id : 0; }
     int depth() const;
+    bool isOpen(int id) const { return openRow(id) >= 0; }
 
     /// To be called when the transition of a leaving page has ended.
     Q_INVOKABLE void discard(int id);

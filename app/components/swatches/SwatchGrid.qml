@@ -13,7 +13,8 @@ GridView {
         if (index < 0 || index >= count)
             return
         currentIndex = index
-        currentItem.forceActiveFocus(Qt.TabFocusReason)
+        currentItem.forceActiveFocus()
+        currentItem.focusReason = Qt.TabFocusReason // it may have had the focus since the line before
     }
 
     boundsBehavior: Flickable.StopAtBounds

@@ -146,7 +146,7 @@ Page {
                     symbol: "bolt"
                     text: Texts.translate("createCanvasQuickStartTitle")
                 }
-                QuickStartPanel { width: parent.width }
+                QuickStartPanel { width: parent.width; name: nameField.text }
             }
         }
     }

@@ -1,6 +1,5 @@
 #include "QuickStart.h"
 
-#include "beads/inventory/InventoryController.h"
 #include "components/files/PlatformImageService.h"
 #include "editor/document/ProjectFiles.h"
 
@@ -13,12 +12,7 @@ void QuickStart::pickPhoto()
                    [this](const std::optional<PickedImage> &image) {
                        if (!image || !isInFront())
                            return;
-                       auto &inventory = shared<InventoryController>();
-                       const BeadBrand brand = inventory.activeBrand();
-                       const QList<PixelColor> palette = inventory.activeColors();
-                       if (palette.isEmpty())
-                           tell("imageToPixelNoPaletteSelected");
-                       else
-                           emit photoPicked({image->bytes, palette, brand.key});
+                       if (const auto input = withBeads(image->bytes))
+                           emit photoPicked(*input);
                    });
 }

@@ -7,6 +7,8 @@ import Tessellane.Creation
 GridLayout {
     id: panel
 
+    property alias name: ways.name
+
     columns: width < 440 ? 1 : 2
     columnSpacing: 10
     rowSpacing: 10

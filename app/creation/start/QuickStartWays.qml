@@ -6,13 +6,16 @@ import Tessellane.Creation
 Item {
     id: ways
 
+    // What the user calls the new pattern, if he does.
+    property string name
+
     readonly property var all: [
         {icon: "photo_filter", tone: "accent", key: "homeToolImageToPixel", hint: "homeToolImageToPixelSubtitle",
             begin: chooseConversion},
         {icon: "folder_open", tone: "warning", key: "homeActionOpenFile", hint: "homeActionOpenFileSubtitle",
             begin: () => start.openProjectFile()},
         {icon: "grid_on", tone: "success", key: "chartExtractEntryTitle", hint: "chartExtractEntrySubtitle",
-            begin: tellItComesLater},
+            begin: () => charts.read(name)},
         {icon: "brush", tone: "danger", key: "textToPixelEntryTitle", hint: "textToPixelInputLabel",
             begin: tellItComesLater},
         {icon: "collections", tone: "accentStrong", key: "motifAtlasTitle", hint: "motifAtlasSubtitle",
@@ -30,6 +33,7 @@ Item {
         })
     }
 
+    ChartEntry { id: charts }
     QuickStart {
         id: start
         onPhotoPicked: input => Router.pushView("Tessellane.Creation/ImageToPixelCropPage", {input},

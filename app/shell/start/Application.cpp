@@ -78,6 +78,7 @@ void Application::shareWith(QQmlEngine &engine)
     EditorObjects::shareWith(engine);
     ExportObjects::shareWith(engine);
     PromotionObjects::shareWith(engine);
+    CreationObjects::shareWith(engine);
     SyncObjects::shareWith(engine);
     LibraryObjects::shareWith(engine);
     TaskObjects::shareWith(engine);

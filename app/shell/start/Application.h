@@ -9,6 +9,7 @@
 #include "canvas/CanvasObjects.h"
 #include "coloring/ColoringObjects.h"
 #include "community/CommunityObjects.h"
+#include "creation/CreationObjects.h"
 #include "editor/EditorObjects.h"
 #include "exports/ExportObjects.h"
 #include "gallery/GalleryObjects.h"
@@ -39,6 +40,7 @@ class Application : public CoreObjects,
                     public EditorObjects,
                     public ExportObjects,
                     public PromotionObjects,
+                    public CreationObjects,
                     public SyncObjects,
                     public LibraryObjects,
                     public TaskObjects,

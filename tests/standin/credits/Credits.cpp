@@ -36,6 +36,11 @@ Credits::Credits(PathServer &server, Accounts &accounts)
         page["pageSize"] = request.number("pageSize", 20);
         return page;
     });
+    server.answer("POST /api/credit/consume", [&](const Request &request) {
+        Account &account = accounts.of(request);
+        book(account, -1, CreditKind::gift, request.text("scene"), request.text("refId"));
+        return QJsonObject{{"cost", 1}, {"balanceAfter", account.credits()}};
+    });
 }
 
 QJsonObject Credits::balanceOf(const Account &account)

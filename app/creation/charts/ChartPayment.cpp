@@ -1,0 +1,33 @@
+#include "ChartPayment.h"
+
+#include "api/address/ApiPath.h"
+#include "api/client/HttpClient.h"
+#include "api/credits/Credits.h"
+
+#include <QScopeGuard>
+
+static const QString scene = QStringLiteral("chart_extract");
+
+/// What was paid for it, if the history knows.
+static QCoro::Task<QJsonObject> findPayment(Credits &credits, QString reference)
+{
+    const CreditTransactionPage page = co_await credits.fetchTransactions(1);
+    for (const CreditTransaction &transaction : page.list) {
+        if (transaction.scene == scene && transaction.refId == reference)
+            co_return {{"cost", transaction.amount}};
+    }
+    co_return {};
+}
+
+QCoro::Task<qint64> consumeChartExtractCredits(HttpClient &client, Credits &credits, QString reference)
+{
+    const QPointer present(&credits);
+    const auto renewed = qScopeGuard([present] {
+        if (present)
+            present->renew();
+    });
+    const QJsonObject answer =
+        co_await client.postOnce(ApiPath::creditConsume, {{"scene", scene}, {"refId", reference}},
+                                 [&credits, reference] { return findPayment(credits, reference); });
+    co_return valueIn<qint64>(answer, "cost");
+}
