@@ -19,7 +19,7 @@ public:
 
 protected:
     /// The page that the user sees now is the one that he begins from.
-    void beginHere();
+    Q_INVOKABLE void beginHere();
     /// Whether the user is still there. A page that he left lives on until it is out of sight.
     bool isInFront() const;
     /// Whether it is still open, maybe below other ones.

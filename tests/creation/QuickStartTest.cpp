@@ -71,8 +71,6 @@ TEST(QuickStart, OpensNothingOnceTheUserHasLeft)
 TEST(QuickStart, TellsWhatIsMissing)
 {
     CreationProgram program;
-    program.press("Words to pattern"); // nobody shall sign up for what isn't there
-    EXPECT_TRUE(program.shows("We're still working on this. It comes with a later version."));
     program.press("Read a pattern sheet");
     EXPECT_TRUE(program.shows("This version can't read pattern sheets yet."));
 

@@ -1,8 +1,8 @@
 #include "AiRequest.h"
 
+#include "core/pictures/PngFile.h"
 #include "patterns/colors/HexColor.h"
 
-#include <QBuffer>
 #include <QImage>
 #include <cmath>
 
@@ -29,10 +29,7 @@ static QByteArray swatchesOf(const QList<PixelColor> &palette)
     image.fill(Qt::transparent);
     for (int place = 0; place < colors.size(); ++place)
         image.setPixel(place % columns, place / columns, colors[place]);
-    QBuffer png;
-    png.open(QIODevice::WriteOnly);
-    image.save(&png, "PNG");
-    return png.data();
+    return pngOf(image);
 }
 
 AiRequest requestFor(const TextToPixel &wanted)

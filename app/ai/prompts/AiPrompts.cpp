@@ -96,17 +96,22 @@ static QString hintForIdeas(const QStringList &exclude)
     return hint + " Each title should be a concise 3-7 char cute subject name.";
 }
 
+QCoro::Task<QList<PromptIdea>> AiPrompts::fetchIdeas(QStringList exclude, QString locale)
+{
+    QJsonObject body{{"count", ideaCount}, {"locale", locale}};
+    if (!exclude.isEmpty())
+        body["exclude"] = QJsonArray::fromStringList(exclude);
+    QList<PromptIdea> ideas = readIntactRecords<PromptIdea>(listIn(co_await ask(recommending, body))["list"].toArray());
+    ideas.removeIf([](const PromptIdea &idea) { return idea.title.isEmpty(); });
+    co_return ideas;
+}
+
 QCoro::Task<QList<PromptIdea>> AiPrompts::recommendIdeas(QStringList exclude, QString locale)
 {
     try {
-        QJsonObject body{{"count", ideaCount}, {"locale", locale}};
-        if (!exclude.isEmpty())
-            body["exclude"] = QJsonArray::fromStringList(exclude);
-        QList<PromptIdea> ideas =
-            readIntactRecords<PromptIdea>(listIn(co_await ask(recommending, body))["list"].toArray());
-        ideas.removeIf([](const PromptIdea &idea) { return idea.title.isEmpty(); });
-        if (!ideas.isEmpty())
-            co_return ideas;
+        const QList<PromptIdea> ready = co_await fetchIdeas(exclude, locale);
+        if (!ready.isEmpty())
+            co_return ready;
     } catch (const Failure &failure) {
         qInfo("The server recommends nothing: %s", failure.what());
     }

@@ -62,7 +62,9 @@ public:
     /// The hint is for the server, in English.
     [[nodiscard]] QCoro::Task<QList<PromptSuggestion>> optimizePrompt(QString description, int count,
                                                                       QString locale = {}, QString hint = {});
-    /// Four ideas, none of them with one of the titles.
+    /// Ideas that the server has ready, without these titles. Maybe none.
+    [[nodiscard]] QCoro::Task<QList<PromptIdea>> fetchIdeas(QStringList exclude, QString locale);
+    /// Four ideas for whoever asks for some: when the server has none ready, it makes them.
     [[nodiscard]] QCoro::Task<QList<PromptIdea>> recommendIdeas(QStringList exclude, QString locale);
     /// Its description is never empty: else it has the user's own words.
     [[nodiscard]] QCoro::Task<PromptIntent> parseIntent(QString text, QSize canvas);

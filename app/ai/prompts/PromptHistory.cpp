@@ -57,3 +57,10 @@ void PromptHistory::select(const QString &id, int index)
             entry->selectedIndex = index;
     });
 }
+
+void PromptHistory::remove(const QString &id)
+{
+    update([&](QList<PromptHistoryEntry> &entries) {
+        entries.removeIf([&](const PromptHistoryEntry &entry) { return entry.id == id; });
+    });
+}

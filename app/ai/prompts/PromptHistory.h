@@ -41,6 +41,7 @@ public:
     /// Returns the id of the new entry, or nothing without any schemes.
     QString add(const QString &input, const QList<PromptScheme> &schemes);
     void select(const QString &id, int index);
+    void remove(const QString &id);
 
 signals:
     void changed();

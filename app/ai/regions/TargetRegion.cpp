@@ -2,8 +2,8 @@
 
 #include "components/texts/LanguageController.h"
 #include "core/failure/TextKey.h"
+#include "core/pictures/PngFile.h"
 
-#include <QBuffer>
 #include <QPainter>
 #include <cmath>
 
@@ -87,8 +87,5 @@ QByteArray buildRegionMask(const QRect &region, QSize canvas, QSize padded)
     QImage mask(canvas.expandedTo(padded), QImage::Format_RGB888);
     mask.fill(Qt::black);
     QPainter(&mask).fillRect(region & QRect({0, 0}, canvas), Qt::white);
-    QBuffer png;
-    png.open(QIODevice::WriteOnly);
-    mask.save(&png, "PNG");
-    return png.data();
+    return pngOf(mask);
 }

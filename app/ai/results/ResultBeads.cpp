@@ -6,10 +6,9 @@
 #include "conversion/extractor/PixelArt.h"
 #include "conversion/picture/PictureReader.h"
 #include "core/failure/Failure.h"
+#include "core/pictures/PngFile.h"
 #include "core/tasks/InBackground.h"
 #include "patterns/remapping/RemapDocument.h"
-
-#include <QBuffer>
 
 static PatternDocument makePattern(const QByteArray &picture, const ResultBeads &beads)
 {
@@ -48,8 +47,5 @@ QByteArray cropImageToBox(const QByteArray &picture, const QRect &box)
     const QImage image = readPicture(picture);
     if (image.rect() == box)
         return picture;
-    QBuffer png;
-    png.open(QIODevice::WriteOnly);
-    image.copy(box).save(&png, "PNG");
-    return png.data();
+    return pngOf(image.copy(box));
 }

@@ -25,6 +25,12 @@ InventoryController::InventoryController(BeadStock &stock, const ColorSystems &s
     followChanges(systems.customSystems(), this, [this] { return loadItemsAgain(); });
 }
 
+QString InventoryController::systemName() const
+{
+    const QString name = m_state.brand ? m_state.brand->name : QString();
+    return m_state.setSize ? QString("%1 · %2").arg(name).arg(*m_state.setSize) : name;
+}
+
 QList<PixelColor> InventoryController::activeColors() const
 {
     return m_state.brand ? m_systems.systemPalette(m_state.brand->key, m_state.setSize) : QList<PixelColor>();

@@ -19,6 +19,8 @@ class InventoryController : public QObject {
     Q_PROPERTY(QString brandKey READ brandKey NOTIFY changed)
     /// Undefined while all colours count.
     Q_PROPERTY(QVariant setSize READ setSize NOTIFY changed)
+    /// Where the colours come from: "MARD · 221".
+    Q_PROPERTY(QString systemName READ systemName NOTIFY changed)
 
 public:
     InventoryController(BeadStock &stock, const ColorSystems &systems, Preferences &preferences,
@@ -26,6 +28,7 @@ public:
 
     const InventoryState &state() const { return m_state; }
     QString brandKey() const { return m_state.brand ? m_state.brand->key : QString(); }
+    QString systemName() const;
     /// The colours of the active brand and set.
     QList<PixelColor> activeColors() const;
     /// The beads of these colours; none while they are being loaded.

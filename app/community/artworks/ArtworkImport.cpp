@@ -4,6 +4,7 @@
 #include "api/session/AuthNotifier.h"
 #include "community/artworks/ArtworkPrices.h"
 #include "core/tasks/InBackground.h"
+#include "core/text/ShortText.h"
 #include "patterns/document/DocumentIds.h"
 #include "patterns/projectfile/ProjectFile.h"
 
@@ -25,10 +26,7 @@ PublishState publishStateOf(ArtworkStatus status)
 
 QString titleOf(const ArtworkSummary &artwork)
 {
-    constexpr int longest = 60;
-    QString title = artwork.title.simplified().left(longest);
-    if (!title.isEmpty() && title.back().isHighSurrogate()) // half a character
-        title.chop(1);
+    const QString title = shortText(artwork.title.simplified(), 60);
     return title.isEmpty() ? '#' + QString::number(artwork.id) : title;
 }
 

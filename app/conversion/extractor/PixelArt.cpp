@@ -1,6 +1,7 @@
 #include "PixelArt.h"
 
 #include "conversion/ColorMeans.h"
+#include "conversion/extractor/Background.h"
 #include "conversion/extractor/CellSampling.h"
 #include "conversion/extractor/ColorBudget.h"
 #include "conversion/extractor/ExtractorProfiles.h"
@@ -22,13 +23,34 @@ static void matchAgain(IndexGrid &grid, const CellGrid &cells, const PaletteMatc
         bead = beads[bead];
 }
 
+/// Where the outline of a drawing is mixed with a plain ground, the ground begins at once: nobody wants beads for a
+/// faint shadow of one cell.
+static void clearFringe(CellGrid &cells)
+{
+    const std::vector<bool> isGround = findBackground(cells);
+    const auto touchesSubject = [&](int place) {
+        bool touches = false;
+        cells.visitAround(place, [&](int, int beside) { touches = touches || !isGround[beside]; });
+        return touches;
+    };
+    for (int place = 0; place < cells.count(); ++place) {
+        if (!isGround[place] || !touchesSubject(place))
+            continue;
+        cells.visitAround(place, [&](int, int beside) {
+            if (isGround[beside] && !touchesSubject(beside))
+                cells[place] = cells[beside];
+        });
+    }
+}
+
 ImageConvertResult beadPixelArt(const QImage &image, QSize size, const QList<PixelColor> &palette,
                                 PaletteMatchAlgorithm algorithm, int mostColors)
 {
     const int budget =
         mostColors > 0 ? mostColors : autoColorBudget(size.width(), size.height(), profileNamed("photo"));
     const bool isExact = image.size() == size;
-    const CellGrid cells = buildCellGrid(image, size.width(), size.height(), !isExact, 0);
+    CellGrid cells = buildCellGrid(image, size.width(), size.height(), !isExact, 0);
+    clearFringe(cells);
     const PreparedPalette beads(palette);
     IndexGrid grid = mapCells(cells, beads, reduceToBudget(cells, beads, budget), 1);
     dropRareBeads(grid, cells, beads);

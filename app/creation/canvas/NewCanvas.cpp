@@ -44,11 +44,11 @@ void NewCanvas::takeColors()
     QList<PixelColor> colors = shared<InventoryController>().activeColors();
     if (colors.isEmpty())
         colors = plainColors;
-    const bool areOthers = colors != m_colors;
+    if (colors == m_colors)
+        return;
     m_colors = colors;
-    emit colorsChanged(); // the name of their system may be another one in any case
-    if (areOthers)
-        tellOfLeftOutColors();
+    emit colorsChanged();
+    tellOfLeftOutColors();
 }
 
 void NewCanvas::tellOfLeftOutColors() const
@@ -64,13 +64,6 @@ QVariantList NewCanvas::colors() const
     for (const PixelColor &color : m_colors.mid(0, PatternDocument::mostColors))
         colors += QColor::fromRgba(colorOf(color));
     return colors;
-}
-
-QString NewCanvas::colorSystem() const
-{
-    const InventoryState &inventory = shared<InventoryController>().state();
-    const QString name = inventory.brand ? inventory.brand->name : QString();
-    return inventory.setSize ? QString("%1 · %2").arg(name).arg(*inventory.setSize) : name;
 }
 
 void NewCanvas::chooseColorSystem()

@@ -15,8 +15,6 @@ class NewCanvas : public CreationPage {
     Q_PROPERTY(QString folder MEMBER m_folder)
     /// Those of its beads: all that the user works with, as far as a document can hold them.
     Q_PROPERTY(QVariantList colors READ colors NOTIFY colorsChanged)
-    /// Where they come from: "MARD · 221".
-    Q_PROPERTY(QString colorSystem READ colorSystem NOTIFY colorsChanged)
     Q_PROPERTY(PageAction *choosingColors MEMBER choosingColors CONSTANT)
 
 public:
@@ -28,7 +26,6 @@ public:
     void classBegin() override;
 
     QVariantList colors() const;
-    QString colorSystem() const;
 
     PageAction *const choosingColors = new PageAction(this);
     Q_INVOKABLE void chooseColorSystem();

@@ -1,4 +1,5 @@
 import QtQuick
+import Tessellane.Beads
 import Tessellane.Components
 import Tessellane.Creation
 import Tessellane.Editor
@@ -111,7 +112,7 @@ Page {
 
                             ChoiceChip {
                                 width: Math.min(implicitWidth, parent.width)
-                                text: newCanvas.colorSystem
+                                text: InventoryController.systemName
                                 icon.name: "expand_more"
                                 loading: newCanvas.choosingColors.running
                                 onClicked: newCanvas.chooseColorSystem()

@@ -1,4 +1,5 @@
 import QtQuick
+import Tessellane.Account
 import Tessellane.Components
 import Tessellane.Creation
 
@@ -17,7 +18,7 @@ Item {
         {icon: "grid_on", tone: "success", key: "chartExtractEntryTitle", hint: "chartExtractEntrySubtitle",
             begin: () => charts.read(name)},
         {icon: "brush", tone: "danger", key: "textToPixelEntryTitle", hint: "textToPixelInputLabel",
-            begin: tellItComesLater},
+            begin: describe},
         {icon: "collections", tone: "accentStrong", key: "motifAtlasTitle", hint: "motifAtlasSubtitle",
             begin: () => Router.push("motifAtlas")}
     ]
@@ -33,10 +34,23 @@ Item {
         })
     }
 
+    function describe() {
+        start.beginHere()
+        LoginPrompt.ask(Texts.translate("loginPromptMessage"), isSignedIn => {
+            if (isSignedIn)
+                ways?.askPage("TextToPixelPage", {})
+        }, LoginPrompt.GuestsToo)
+    }
+
+    // Opens a page that closes with a pattern, or with nothing.
+    function askPage(view: string, properties: var) {
+        Router.pushView("Tessellane.Creation/" + view, properties,
+                        pattern => { if (pattern) start?.openNew(pattern) })
+    }
+
     ChartEntry { id: charts }
     QuickStart {
         id: start
-        onPhotoPicked: input => Router.pushView("Tessellane.Creation/ImageToPixelCropPage", {input},
-                                                pattern => { if (pattern) start.openNew(pattern) })
+        onPhotoPicked: input => ways.askPage("ImageToPixelCropPage", {input})
     }
 }

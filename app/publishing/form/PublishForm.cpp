@@ -9,6 +9,7 @@
 #include "components/navigation/Router.h"
 #include "components/texts/LanguageController.h"
 #include "core/tasks/InBackground.h"
+#include "core/text/ShortText.h"
 #include "patterns/document/UsedColors.h"
 #include "patterns/projectfile/ProjectFile.h"
 #include "patterns/publishing/PublishValidator.h"
@@ -69,14 +70,6 @@ static QString refusalOf(const PatternDocument &document)
     return document.designStage == DesignStage::draft ? "publishIsDraft" : "publishIsInReview";
 }
 
-static QString titleFor(const PatternDocument &document)
-{
-    QString title = document.name.left(longestTitle);
-    if (!title.isEmpty() && title.back().isHighSurrogate()) // half a character
-        title.chop(1);
-    return title;
-}
-
 QCoro::Task<LoadedForm::Beginning> PublishForm::load()
 {
     const QPointer self(this);
@@ -110,7 +103,7 @@ QCoro::Task<LoadedForm::Beginning> PublishForm::load()
         m_document = *document;
         m_picture = picture;
         m_colors = colors;
-        begin({{"title", titleFor(*document)}, {"isOriginal", !isDerived()}});
+        begin({{"title", shortText(document->name, longestTitle)}, {"isOriginal", !isDerived()}});
         take(published.value_or(Published()));
     };
 }

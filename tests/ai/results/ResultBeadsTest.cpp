@@ -1,21 +1,14 @@
 #include "ai/results/ResultBeads.h"
 
 #include "core/failure/Failure.h"
+#include "core/pictures/PngFile.h"
 #include "patterns/document/UsedColors.h"
 #include "support/Await.h"
 
-#include <QBuffer>
+#include <QPainter>
 #include <gtest/gtest.h>
 
 namespace {
-
-QByteArray pngOf(const QImage &image)
-{
-    QBuffer png;
-    png.open(QIODevice::WriteOnly);
-    image.save(&png, "PNG");
-    return png.data();
-}
 
 /// A red board that shades softly, with a hole, an eye and a stray pixel.
 QImage drawing()
@@ -50,6 +43,20 @@ TEST(ResultBeads, KeepToFewBeadsAndToWhatOneSees)
         EXPECT_TRUE(cells.at(4, 4).isEmpty());
         EXPECT_FALSE(cells.at(6, 4).isEmpty());
     }
+}
+
+TEST(ResultBeads, HaveNoFaintShadowAroundTheDrawing)
+{
+    QImage image(32, 32, QImage::Format_RGB32);
+    image.fill(Qt::white);
+    QPainter painter(&image);
+    painter.fillRect(9, 10, 14, 12, QColor(190, 190, 190));
+    painter.fillRect(10, 9, 12, 14, QColor(190, 190, 190));
+    painter.fillRect(10, 10, 12, 12, Qt::black);
+    painter.end();
+    const QList<PixelColor> withGrey = palette + QList<PixelColor>{{"G", "#BEBEBE"}};
+    const PatternDocument pattern = await(patternFromResult(pngOf(image), {.size = {32, 32}, .palette = withGrey}));
+    EXPECT_EQ(usedColorValues(pattern), QStringList({"W", "K"}));
 }
 
 TEST(ResultBeads, HaveTheSizeAndTheColorsThatAreWanted)

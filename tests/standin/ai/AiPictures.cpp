@@ -5,6 +5,7 @@
 #include <QPainter>
 #include <QPainterPath>
 #include <QRandomGenerator>
+#include <QRegularExpression>
 #include <QtEndian>
 
 namespace standin {
@@ -36,11 +37,18 @@ static quint32 hashOf(const QString &words)
     return qFromBigEndian<quint32>(QCryptographicHash::hash(words.toUtf8(), QCryptographicHash::Md5).constData());
 }
 
+/// An English one only where a word begins: "centered" is not red.
+static bool names(const QString &words, const QString &name)
+{
+    const QString start = name.front().unicode() < 0x80 ? "\\b" : "";
+    return words.contains(QRegularExpression(start + name, QRegularExpression::CaseInsensitiveOption));
+}
+
 template <class Meaning>
 static Meaning meaningOf(const QString &words, const QList<std::pair<Meaning, QStringList>> &all)
 {
-    for (const auto &[meaning, names] : all) {
-        if (std::ranges::any_of(names, [&](const QString &name) { return words.contains(name, Qt::CaseInsensitive); }))
+    for (const auto &[meaning, its] : all) {
+        if (std::ranges::any_of(its, [&](const QString &name) { return names(words, name); }))
             return meaning;
     }
     return all[hashOf(words) % all.size()].first;

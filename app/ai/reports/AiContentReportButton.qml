@@ -1,0 +1,19 @@
+import Tessellane.Ai
+import Tessellane.Components
+
+// Reports a picture that the AI has made.
+TextButton {
+    property alias picture: content.image
+
+    horizontalPadding: 12
+    textSize: 12
+    textWeight: 600
+    icon.name: "flag"
+    color: AppColors.textSecondary
+    text: Texts.translate("aiContentReport")
+    loading: report.opening.running
+    onClicked: report.open(content.image)
+
+    AiContentReport { id: report }
+    PictureView { id: content; visible: false }
+}

@@ -1,0 +1,99 @@
+import QtQuick
+import Tessellane.Ai
+import Tessellane.Components
+import Tessellane.Creation
+
+// Keeps the user company while the AI draws.
+ScrollingColumn {
+    id: view
+
+    required property TextPattern maker
+    readonly property AiRun run: maker.run
+    // The picture goes on without its page, and is found again there.
+    readonly property bool mayLeave: Router.hasPage("voziruroHistory")
+    property int seconds: 0
+
+    signal stopped()
+
+    function countSeconds() { seconds = Math.max(0, (Date.now() - run.startedAt) / 1000) }
+
+    focus: true
+    margin: Metrics.margin(width)
+    topPadding: 24
+    bottomPadding: 24
+
+    Timer {
+        interval: 1000
+        repeat: true
+        running: true
+        triggeredOnStart: true
+        onTriggered: view.countSeconds()
+    }
+    Card {
+        width: parent.width
+        height: content.height
+
+        Column {
+            id: content
+            x: 24
+            width: parent.width - 48
+            topPadding: 28
+            bottomPadding: 20
+            spacing: 14
+
+            component Line: Label {
+                width: content.width
+                horizontalAlignment: Text.AlignHCenter
+                wrapMode: Text.Wrap
+            }
+
+            LoomCat { anchors.horizontalCenter: parent.horizontalCenter }
+            Line {
+                text: Texts.translate("textToPixelGenerating")
+                size: 20
+                font.weight: 800
+            }
+            Line {
+                text: `${view.maker.scheme.title || view.maker.words.trim()} · ${view.maker.size.width} × ${view.maker.size.height}`
+                color: AppColors.textSecondary
+                maximumLineCount: 2
+                elide: Text.ElideRight
+            }
+            ChangingText {
+                width: parent.width
+                weight: 700
+                color: AppColors.accent
+                text: Texts.translate([AiRun.Submitting, AiRun.Pending].includes(view.run.phase) ? "textToPixelWaitingQueue"
+                                      : view.seconds < 8 ? "textToPixelWaitingFirst"
+                                      : view.seconds < 16 ? "textToPixelWaitingSecond" : "textToPixelWaitingThird")
+            }
+            GradientProgressBar { width: parent.width }
+            Line {
+                text: Texts.translate("aiConvertElapsed", {seconds: view.seconds})
+                color: AppColors.textSecondary
+            }
+            Line {
+                visible: view.mayLeave
+                text: Texts.translate("textToPixelMayLeave")
+                size: 13
+                color: AppColors.textSecondary
+            }
+            ActionRow {
+                anchors.horizontalCenter: parent.horizontalCenter
+                maximumWidth: parent.width
+
+                OutlinedButton {
+                    focus: true
+                    icon.name: "close"
+                    text: Texts.translate("voziruroCancelJob")
+                    onClicked: view.stopped()
+                }
+                TonalButton {
+                    visible: view.mayLeave
+                    text: Texts.translate("textToPixelLeave")
+                    onClicked: Router.back()
+                }
+            }
+        }
+    }
+}
