@@ -3,9 +3,11 @@
 #include "beads/BeadObjects.h"
 #include "canvas/CanvasObjects.h"
 #include "components/ComponentObjects.h"
+#include "editor/ai/AiSettings.h"
 #include "editor/colors/ColorFilter.h"
 #include "editor/document/ProjectFiles.h"
 #include "editor/document/RecoveryCopies.h"
+#include "editor/placing/PatternPlacer.h"
 #include "editor/reference/ReferenceImageStore.h"
 #include "editor/screen/EditorPanels.h"
 #include "editor/text/TextStyle.h"
@@ -20,6 +22,8 @@ struct EditorObjects {
                        beads.brandAdaptation, canvas.tools)
         , referenceImages(core.preferences, components.images, components.layers)
         , textStyle(canvas.tools)
+        , aiSettings(core.preferences)
+        , patternPlacer(beads.inventory, beads.colorSystems, components.router, components.layers)
     {
         referenceImages.folder = core.profile.filePath("reference_images");
     }
@@ -32,6 +36,8 @@ struct EditorObjects {
         SharedObjects::share(engine, projectFiles);
         SharedObjects::share(engine, referenceImages);
         SharedObjects::share(engine, textStyle);
+        SharedObjects::share(engine, aiSettings);
+        SharedObjects::share(engine, patternPlacer);
     }
 
     EditorPanels editorPanels;
@@ -40,4 +46,6 @@ struct EditorObjects {
     ProjectFiles projectFiles;
     ReferenceImageStore referenceImages;
     TextStyle textStyle;
+    AiSettings aiSettings;
+    PatternPlacer patternPlacer;
 };

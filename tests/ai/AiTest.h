@@ -31,7 +31,7 @@ struct AiProgram {
         try {
             return await(std::move(making)) ? "picture" : "nothing";
         } catch (const Failure &failure) {
-            return failure.textKey().toStdString();
+            return partsOfTextKey(failure.textKey()).key.toStdString();
         }
     }
 

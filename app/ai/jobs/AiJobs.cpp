@@ -19,6 +19,7 @@ static constexpr Endpoint<1> oneJob{"/api/voziruro/jobs/*"};
 static constexpr Endpoint<1> cancelling{"/api/voziruro/jobs/*/cancel"};
 
 static constexpr qint64 largestPicture = 32 * 1024 * 1024;
+static constexpr auto shortPoll = std::chrono::seconds(3);
 static constexpr auto longestPoll = std::chrono::seconds(15);
 static constexpr int mostFailures = 3;
 
@@ -195,7 +196,10 @@ QCoro::Task<milliseconds> AiJobs::lookOnce()
             if (self)
                 self->m_watchWithQuestion = 0;
         });
-        co_await lookAt(*awaited.begin(), longestPoll);
+        // One that has begun just before the question would seem to wait for its turn all the time.
+        const QString jobId = *awaited.begin();
+        const bool isPending = m_known.value(jobId).status == VoziruroJobStatus::pending;
+        co_await lookAt(jobId, isPending ? shortPoll : longestPoll);
         co_return self ? pauseBetweenPolls : milliseconds(0);
     }
     const QList<VoziruroJob> latest = (co_await fetchJobs("all", 1, latestCount)).items;

@@ -112,9 +112,11 @@ QCoro::Task<std::optional<AiPicture>> AiRun::fetch(QPointer<AiRun> self, std::sh
         const std::optional<VoziruroJob> done = co_await jobs->waitFor(job, isWanted);
         if (!done || !isWanted())
             co_return std::nullopt;
-        if (done->status != VoziruroJobStatus::success)
-            throw Failure("the job has failed",
-                          done->errorMsg.value_or("").isEmpty() ? "aiJobFailed" : done->errorMsg->left(longestMessage));
+        if (done->status != VoziruroJobStatus::success) {
+            const QString reason = done->errorMsg.value_or("").left(longestMessage);
+            throw Failure("the job has failed", reason.isEmpty() ? "aiJobFailed" : "aiJobFailedBecause",
+                          {{"reason", reason}});
+        }
         self->show(Fetching, done);
         const QByteArray png = co_await jobs->fetchPicture(*done);
         if (isWanted())

@@ -7,9 +7,6 @@
 #include <QPainter>
 #include <cmath>
 
-static constexpr int shortestSide = 32;
-static constexpr int longestSide = 200;
-
 /// Moves a region of a size that fits onto the canvas.
 static QRect within(QSize canvas, QPoint corner, QSize size)
 {
@@ -37,9 +34,9 @@ QRect placeAtAnchor(const QString &anchor, QSize wanted, QSize canvas)
 
 QRect growRegionToMinimum(const QRect &region, QSize canvas)
 {
-    if (canvas.width() < shortestSide || canvas.height() < shortestSide)
+    if (canvas.width() < shortestAiSide || canvas.height() < shortestAiSide)
         return region;
-    const QSize size = region.size().expandedTo({shortestSide, shortestSide}).boundedTo(canvas);
+    const QSize size = region.size().expandedTo({shortestAiSide, shortestAiSide}).boundedTo(canvas);
     const auto corner = [](int start, int length, int wanted) {
         return int(std::lround(start + (length - wanted) / 2.0));
     };
@@ -62,10 +59,10 @@ QString checkGenerateRegion(const QRect &region)
     const auto tell = [&](const QString &textKey, int side) {
         return textKeyWith(textKey, {{"side", side}, {"w", region.width()}, {"h", region.height()}});
     };
-    if (std::min(region.width(), region.height()) < shortestSide)
-        return tell("voziruroErrGenerateMinRegion", shortestSide);
-    if (std::max(region.width(), region.height()) > longestSide)
-        return tell("voziruroErrGenerateMaxRegion", longestSide);
+    if (std::min(region.width(), region.height()) < shortestAiSide)
+        return tell("voziruroErrGenerateMinRegion", shortestAiSide);
+    if (std::max(region.width(), region.height()) > longestAiSide)
+        return tell("voziruroErrGenerateMaxRegion", longestAiSide);
     return {};
 }
 

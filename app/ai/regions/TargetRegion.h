@@ -7,6 +7,10 @@ class LanguageController;
 
 // Where on a canvas the AI draws. All regions are in cells.
 
+/// Of a picture.
+constexpr int shortestAiSide = 32;
+constexpr int longestAiSide = 200;
+
 /// A region of a size that the user's words have placed: "top-left", "top-right", "bottom-left", "bottom-right", or
 /// anything else for the centre. It never leaves the canvas.
 QRect placeAtAnchor(const QString &anchor, QSize wanted, QSize canvas);

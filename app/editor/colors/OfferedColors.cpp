@@ -1,10 +1,11 @@
 #include "OfferedColors.h"
 
 #include "beads/inventory/InventoryController.h"
-#include "beads/palette/EditorPalette.h"
+#include "beads/systems/ColorSystems.h"
 #include "canvas/tools/ToolBox.h"
 #include "core/tasks/RunAlone.h"
 #include "editor/colors/ColorFilter.h"
+#include "editor/colors/DrawingPalette.h"
 #include "editor/colors/PaletteEdits.h"
 #include "patterns/colors/HexColor.h"
 #include "patterns/colors/Lab.h"
@@ -25,16 +26,13 @@ void OfferedColors::refresh()
 {
     if (!m_drawing) // the view is going away
         return;
-    PatternDocument document;
-    document.colors = m_drawing->colors();
-    const QList<PixelColor> palette =
-        editorPalette(&document, shared<InventoryController>().state(), shared<ColorSystems>());
+    const QList<PixelColor> &own = m_drawing->colors();
+    const QList<PixelColor> palette = paletteOf(*m_drawing, shared<InventoryController>(), shared<ColorSystems>());
     // A colour that joins the document stays where it is, or a second press would meet its neighbour.
-    const bool onlyGrew =
-        !m_documentColors.isEmpty() && document.colors.mid(0, m_documentColors.size()) == m_documentColors;
+    const bool onlyGrew = !m_documentColors.isEmpty() && own.mid(0, m_documentColors.size()) == m_documentColors;
     if (!onlyGrew || !std::ranges::is_permutation(palette, m_palette))
         m_palette = palette;
-    m_documentColors = document.colors;
+    m_documentColors = own;
     m_isPaletteEmpty = m_palette.isEmpty();
     m_listed = filtered(m_palette);
 

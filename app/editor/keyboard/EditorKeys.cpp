@@ -1,9 +1,10 @@
 #include "EditorKeys.h"
 
 #include "beads/inventory/InventoryController.h"
-#include "beads/palette/EditorPalette.h"
+#include "beads/systems/ColorSystems.h"
 #include "canvas/tools/ToolBox.h"
 #include "components/shortcuts/Shortcuts.h"
+#include "editor/colors/DrawingPalette.h"
 #include "editor/colors/PaletteEdits.h"
 
 static bool isPartOfCode(int key)
@@ -13,11 +14,8 @@ static bool isPartOfCode(int key)
 
 QList<PixelColor> EditorKeys::palette() const
 {
-    if (!m_drawing)
-        return {};
-    PatternDocument document;
-    document.colors = m_drawing->colors();
-    return editorPalette(&document, shared<InventoryController>().state(), shared<ColorSystems>());
+    return m_drawing ? paletteOf(*m_drawing, shared<InventoryController>(), shared<ColorSystems>())
+                     : QList<PixelColor>();
 }
 
 QStringList EditorKeys::candidates() const

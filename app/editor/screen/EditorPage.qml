@@ -16,6 +16,7 @@ FocusScope {
     /// A document that the library does not know yet, in place of docId.
     property var document
     readonly property alias openDocument: editor
+    readonly property alias ai: workspace
     readonly property bool isReady: editor.state === OpenDocument.Ready
     readonly property bool isInUse: enabled && isReady
     property bool namesWindow: false
@@ -29,6 +30,7 @@ FocusScope {
     focus: true
     onIsInUseChanged: {
         if (isInUse) {
+            ai.takePending()
             ColorChoice.document = editor
             Qt.callLater(nameWindow) // once another editor has given the window its own title back
         } else {
@@ -41,6 +43,19 @@ FocusScope {
         savesWhenLeft: page.openMode === "basic"
     }
     Guidelines { id: guidelines }
+    AiWorkspace {
+        id: workspace
+        document: editor
+        reference: AiReference {}
+        onResultWanted: FloatingGuard.settle(editor.drawing, () =>
+            Layers.open("Tessellane.Editor/AiResultDialog", {workspace}))
+    }
+    Timer { // the result comes when nobody is busy with anything else
+        interval: 400
+        repeat: true
+        running: page.ai.isResultNew && page.isInUse && page.activeFocus
+        onTriggered: if (!page.ai.isUserDrawing()) page.ai.showResult()
+    }
 
     Component.onCompleted: {
         Tools.change({symmetryMode: "none"}) // it was meant for the last document
@@ -77,6 +92,7 @@ FocusScope {
 
             EditorScreen {
                 editor: page.openDocument
+                ai: page.ai
                 lines: guidelines
                 keys: editorShortcuts.keys
                 onModeWanted: mode => page.changeTo(mode)

@@ -8,6 +8,7 @@ Rectangle {
     id: screen
 
     required property OpenDocument editor
+    required property AiWorkspace ai
     required property Guidelines lines
     required property EditorKeys keys
     readonly property alias guides: guides
@@ -64,6 +65,10 @@ Rectangle {
         Keys.forwardTo: selectionKeys // before the mark on the canvas takes them
         onTextWanted: cell => FloatingGuard.settle(drawing, () =>
             Layers.open("Tessellane.Editor/TextDialog", {drawing, cell}))
+    }
+    Connections {
+        target: PatternPlacer
+        function onPlaced(drawing: Drawing) { if (drawing === editor.drawing) canvasView.fitToView() }
     }
     ReferenceLayer { view: canvasView }
     GuidelineLayer {
@@ -201,6 +206,7 @@ Rectangle {
                 width: parent.width
                 active: screen.isReady
                 drawing: editor.drawing
+                ai: screen.ai
                 hasColorPanel: screen.places.hasColors || !screen.hasRail
                 onGuidelinesWanted: guides.manage()
             }

@@ -7,6 +7,7 @@ Loader {
     id: toolOptions
 
     required property Drawing drawing
+    required property AiWorkspace ai
     // Colours are chosen elsewhere.
     property bool hasColorPanel: false
     readonly property bool takesColor: !Tools.showsViewControls && ["pen", "eyedropper"].includes(Tools.settings.tool)
@@ -21,5 +22,5 @@ Loader {
     }
     Component { id: pen; PenOptions {} }
     Component { id: colors; ColorStrip { drawing: toolOptions.drawing } }
-    Component { id: others; ToolOptionsStrip { drawing: toolOptions.drawing } }
+    Component { id: others; ToolOptionsStrip { drawing: toolOptions.drawing; ai: toolOptions.ai } }
 }

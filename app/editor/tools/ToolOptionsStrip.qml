@@ -7,6 +7,8 @@ Loader {
     id: strip
 
     required property Drawing drawing
+    // Only the editor with all tools has it.
+    property AiWorkspace ai
 
     readonly property var panels: ({
         pan: panPanel,
@@ -17,7 +19,8 @@ Loader {
         gradient: gradientPanel,
         stampShape: stampPanel,
         select: selectPanel,
-        adjust: adjustPanel
+        adjust: adjustPanel,
+        ai: aiPanel
     })
 
     sourceComponent: panels[Tools.settings.tool] ?? noPanel
@@ -31,5 +34,6 @@ Loader {
     Component { id: gradientPanel; GradientOptionsPanel { drawing: strip.drawing } }
     Component { id: stampPanel; StampShapeOptionsPanel { drawing: strip.drawing } }
     Component { id: selectPanel; SelectionOptionsPanel { drawing: strip.drawing } }
+    Component { id: aiPanel; AiPanel { workspace: strip.ai } }
     Component { id: adjustPanel; TransformOptionsPanel { drawing: strip.drawing } }
 }

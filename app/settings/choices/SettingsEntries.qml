@@ -52,7 +52,7 @@ QtObject {
         {group: "help", value: "tutorial", icon: "school", key: "profileTutorial"},
         {group: "help", value: "about", icon: "info", key: "aboutUs", route: "about"},
         {group: "help", value: "suggestion", icon: "lightbulb", key: "suggestionEntry", route: "suggestion"},
-        {group: "help", value: "aiReport", icon: "flag", key: "aiContentReport", route: "aiContentReport"},
+        {group: "help", value: "aiReport", icon: "flag", key: "aiContentReport"},
         {group: "help", value: "contact", icon: "mail", key: "aboutUsContact"}
     ]
     readonly property var actions: ({
@@ -64,6 +64,8 @@ QtObject {
         share: () => offerCopy("profileShareApp",
                                Texts.translate("profileShareAppContent",
                                                {app: Texts.translate("appTitle"), url: Contact.site})),
+        aiReport: () => Layers.open("Tessellane.Community/ReportDialog",
+                                    {targetType: "aiContent", targetId: Date.now()}),
         tutorial: () => WebPages.openOfficial("tutorials"),
         contact: () => offerCopy("aboutUsContact", Contact.supportEmail, Contact.supportEmail)
     })

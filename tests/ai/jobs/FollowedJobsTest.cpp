@@ -43,7 +43,7 @@ TEST_F(FollowedJobsTest, TellHowTheyEnd)
 {
     AiProgram program(server.deployment(), profile);
     using Jobs = standin::AiJobs;
-    const std::pair<std::optional<Jobs::Status>, std::string> ends[] = {{Jobs::failed, "The model had no idea"},
+    const std::pair<std::optional<Jobs::Status>, std::string> ends[] = {{Jobs::failed, "aiJobFailedBecause"},
                                                                         {Jobs::timeout, "aiJobFailed"},
                                                                         {std::nullopt, "apiVoziruroJobNotFound"}};
     for (const auto &[end, text] : ends) {

@@ -56,9 +56,9 @@ TEST_F(ToolOptions, ToolBarFillsItsColumnsFromTheLeft)
     const struct {
         int columns;
         QList<int> buttons;
-    } cases[] = {{0, {10}}, {1, {10}}, {2, {5, 5}}, {3, {4, 4, 2}}, {4, {3, 3, 3, 1}}};
-    const QStringList names{"Move",        "Pen",  "Eraser", "Fill",     "Select",
-                            "Pick colour", "Line", "Text",   "Gradient", "Shapes"};
+    } cases[] = {{0, {11}}, {1, {11}}, {2, {6, 5}}, {3, {4, 4, 3}}, {4, {3, 3, 3, 2}}};
+    const QStringList names{"Move", "Pen",  "Eraser",   "Fill",   "Select",      "Pick colour",
+                            "Line", "Text", "Gradient", "Shapes", "Draw with AI"};
     for (const auto &[columns, expected] : cases) {
         view.find("bar")->setProperty("columns", columns);
         view.wait(20);

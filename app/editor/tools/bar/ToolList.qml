@@ -17,6 +17,7 @@ QtObject {
         {tool: "text", icon: "text_fields", label: "toolText", shortcut: "toolText"},
         {tool: "gradient", icon: "gradient", label: "toolGradient", shortcut: "toolGradient"},
         {tool: "stampShape", icon: "interests", label: "toolStampShape", shortcut: "toolStamp", stressed: true},
+        {tool: "ai", icon: "auto_awesome", label: "toolAi"},
         {tool: "adjust", icon: "tune", label: "toolAdjust", needsFloating: true}
     ]
 
@@ -24,8 +25,13 @@ QtObject {
     function take(drawing: Drawing, tool: string) {
         FloatingGuard.takeTool(drawing, tool, () => {
             if (tool === "stampShape")
-                Layers.open("Tessellane.Editor/StampShapePicker", {}, id => { if (id) Tools.stampShape = id })
+                Layers.open("Tessellane.Editor/StampShapePicker", {drawing}, id => { if (id) Tools.stampShape = id })
         })
+    }
+
+    // Lets the user choose a pattern of the gallery to place on his canvas.
+    function placeMotif(drawing: Drawing) {
+        FloatingGuard.settle(drawing, () => PatternPlacer.placeMotif(drawing))
     }
 
     function iconOf(tool: string): string {

@@ -24,5 +24,10 @@ OptionPanel {
     OptionGroupDivider {}
     OptionLabel { font.italic: true; text: Texts.translate("toolOptShapeHint") }
     OptionGroupDivider {}
+    OptionChip {
+        icon.name: "collections"
+        text: Texts.translate("motifAtlasTitle")
+        onClicked: ToolList.placeMotif(panel.drawing)
+    }
     CurrentColorButton { drawing: panel.drawing }
 }

@@ -7,6 +7,7 @@ import Tessellane.Editor
 LayerDialog {
     id: picker
 
+    required property Drawing drawing
     property string shape: Tools.stampShape
 
     preferredWidth: 320
@@ -42,6 +43,16 @@ LayerDialog {
         }
     ]
 
+    OptionCard {
+        width: parent.width
+        icon.name: "collections"
+        text: Texts.translate("motifAtlasTitle")
+        description: Texts.translate("motifAtlasSubtitle")
+        onClicked: {
+            picker.close()
+            ToolList.placeMotif(picker.drawing)
+        }
+    }
     Grid {
         id: grid
 

@@ -1,0 +1,35 @@
+import QtQuick
+import QtQuick.Layouts
+import Tessellane.Ai
+import Tessellane.Components
+
+// A dialog of the AI, with a symbol beside its heading and a button that closes it.
+LayerDialog {
+    id: dialog
+
+    required property string symbol
+    property string heading
+
+    preferredWidth: 420
+    topPadding: 16
+    contentSpacing: 16
+    background: Surface {
+        radius: dialog.radius
+        color: AiColors.background
+        borderWidth: 1
+        borderColor: AiColors.border
+        shadows: Shadow { color: AppColors.cardShadow; y: 8; blur: 24 }
+    }
+
+    RowLayout {
+        width: parent.width
+        spacing: 8
+
+        AiSectionHeader { Layout.fillWidth: true; symbol: dialog.symbol; text: dialog.heading }
+        AiIconButton {
+            icon.name: "close"
+            text: Texts.translate("commonClose")
+            onClicked: dialog.close()
+        }
+    }
+}

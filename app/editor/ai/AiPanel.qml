@@ -1,0 +1,212 @@
+import QtQuick
+import QtQuick.Layouts
+import Tessellane.Ai
+import Tessellane.Components
+import Tessellane.Editor
+
+// What the AI can do for the picture on the canvas.
+Rectangle {
+    id: panel
+
+    required property AiWorkspace workspace
+    readonly property var modes: [
+        {value: "generate", icon: "auto_awesome", label: "voziruroModeGenerate", hint: "voziruroGenerateHint",
+         start: "voziruroGenerate"},
+        {value: "edit", icon: "brush", label: "voziruroModeEdit", hint: "voziruroEditHint", start: "voziruroRunEdit"},
+        {value: "remove_background", icon: "layers_clear", label: "voziruroModeRemoveBg",
+         hint: "voziruroRemoveBgHint", start: "voziruroRemoveBgStart"},
+        {value: "reduce_colors", icon: "palette", label: "voziruroModeReduceColors",
+         start: "voziruroReduceColorsStart"},
+        {value: "correct", icon: "healing", label: "voziruroModeCorrect", hint: "voziruroCorrectHint",
+         start: "voziruroCorrectStart"}
+    ]
+    readonly property var mode: modes.find(mode => mode.value === workspace.mode)
+    readonly property string hint: mode.hint ? Texts.translate(mode.hint) : ""
+    readonly property bool hasSelection: workspace.selection.width > 0
+    readonly property bool converts: mode.value === "generate" && workspace.reference.isChosen
+    readonly property bool takesWords: mode.value === "edit" || mode.value === "generate" && !converts
+    readonly property bool redraws: mode.value === "edit" && hasSelection
+    readonly property bool isBusy: workspace.progress !== "" || workspace.optimizing.running
+                                   || workspace.reference.picking.running
+
+    function start() {
+        FloatingGuard.settle(workspace.document.drawing, () => workspace.start())
+    }
+    function takeOldWords() {
+        Layers.open("Tessellane.Ai/SchemeHistorySheet", {}, entry => {
+            if (!entry)
+                return
+            workspace.takeWords(entry.schemes[entry.selectedIndex].prompt)
+            Layers.showToast(Texts.translate("voziruroSchemeApplied"))
+        })
+    }
+
+    implicitHeight: column.implicitHeight + 16
+    color: AiColors.background
+
+    Connections {
+        target: panel.workspace
+        function onWordsWanted() { field.forceActiveFocus() }
+    }
+
+    ColumnLayout {
+        id: column
+        anchors { left: parent.left; right: parent.right; top: parent.top; margins: 12; topMargin: 8 }
+        spacing: 8
+
+        RowLayout {
+            spacing: 8
+
+            SourceLayerChip { workspace: panel.workspace }
+            Rectangle { implicitWidth: 1; implicitHeight: 20; color: AiColors.border }
+            Flickable {
+                id: strip
+                Layout.fillWidth: true
+                implicitHeight: tabs.implicitHeight
+                contentWidth: tabs.implicitWidth
+                boundsBehavior: Flickable.StopAtBounds
+                clip: true
+
+                SidewaysWheel { flickable: strip }
+                Row {
+                    id: tabs
+                    spacing: 6
+
+                    Repeater {
+                        model: panel.modes
+
+                        AiChoiceChip {
+                            required property var modelData
+
+                            icon.name: modelData.icon
+                            text: Texts.translate(modelData.label)
+                            selected: modelData.value === panel.workspace.mode
+                            onClicked: panel.workspace.mode = modelData.value
+                        }
+                    }
+                }
+            }
+        }
+        RowLayout {
+            spacing: 8
+
+            AiIconButton {
+                visible: panel.takesWords && panel.mode.value === "generate"
+                icon.name: "add_photo_alternate"
+                text: Texts.translate("voziruroPickReference")
+                enabled: !panel.isBusy
+                loading: panel.workspace.reference.picking.running
+                onClicked: panel.workspace.reference.pick(panel.workspace.region)
+            }
+            TextInputField {
+                id: field
+                Layout.fillWidth: true
+                visible: panel.takesWords
+                size: 13
+                padding: 9
+                text: panel.workspace.words
+                placeholderText: panel.redraws ? Texts.translate("voziruroEditHintSelection") : panel.hint
+                color: AiColors.text
+                placeholderTextColor: AiColors.textSecondary
+                background: Rectangle {
+                    radius: 10
+                    color: AiColors.control
+                    border { width: field.activeFocus ? 2 : 1; color: field.activeFocus ? AiColors.accent : AiColors.border }
+                }
+                onTextChanged: panel.workspace.words = text
+                onAccepted: panel.start()
+            }
+            AiIconButton {
+                visible: panel.takesWords && panel.mode.value === "generate"
+                icon.name: "auto_fix_high"
+                text: Texts.translate("voziruroOptimizeTooltip")
+                enabled: !panel.isBusy
+                loading: panel.workspace.optimizing.running
+                onClicked: panel.workspace.optimize()
+            }
+            ReferenceThumbnail {
+                Layout.fillWidth: true
+                visible: panel.converts
+                enabled: !panel.isBusy
+                workspace: panel.workspace
+            }
+            AiSliderRow {
+                Layout.fillWidth: true
+                visible: panel.mode.value === "reduce_colors"
+                text: Texts.translate("voziruroMostColors")
+                from: 2
+                to: 64
+                value: panel.workspace.colorCount
+                onMoved: value => panel.workspace.colorCount = value
+            }
+            Label {
+                Layout.fillWidth: true
+                visible: !panel.takesWords && !panel.converts && text !== ""
+                text: panel.hint
+                size: 13
+                color: AiColors.textSecondary
+                wrapMode: Text.Wrap
+                maximumLineCount: 2
+            }
+            AiPrimaryButton {
+                size: 13
+                icon.name: panel.mode.icon
+                text: Texts.translate(panel.converts ? "voziruroConvert"
+                                      : panel.redraws ? "voziruroRedrawSelection" : panel.mode.start)
+                onClicked: panel.start()
+            }
+        }
+        RowLayout {
+            spacing: 8
+
+            AiIconButton {
+                icon.name: "history"
+                text: Texts.translate("voziruroSchemeHistory")
+                onClicked: panel.takeOldWords()
+            }
+            AiIconButton {
+                visible: Router.hasPage("voziruroHistory")
+                icon.name: "folder_open"
+                text: Texts.translate("voziruroHistoryTitle")
+                onClicked: Router.push("voziruroHistory", {}, true)
+            }
+            AiIconButton {
+                icon.name: "tune"
+                text: Texts.translate("voziruroConfigTitle")
+                onClicked: Layers.open("Tessellane.Editor/AiSettingsDialog")
+            }
+            Label {
+                visible: panel.hasSelection && panel.workspace.progress === ""
+                text: Texts.translate("voziruroSummarySelection",
+                                      {w: panel.workspace.selection.width, h: panel.workspace.selection.height})
+                size: 12
+                color: AiColors.textSecondary
+            }
+            Item { Layout.fillWidth: true }
+            ProgressRing { visible: progress.visible; size: 16; color: AiColors.accentText }
+            Label {
+                id: progress
+                Layout.maximumWidth: implicitWidth + 1
+                Layout.fillWidth: true
+                visible: text !== ""
+                text: panel.workspace.progress
+                size: 12
+                color: AiColors.text
+                elide: Text.ElideRight
+            }
+            AiSecondaryButton {
+                visible: progress.visible
+                text: Texts.translate("cancel")
+                color: AiColors.danger
+                onClicked: panel.workspace.giveUp()
+            }
+            AiSecondaryButton {
+                visible: !progress.visible && panel.workspace.hasResult
+                icon.name: "image"
+                text: Texts.translate("voziruroShowResult")
+                color: AiColors.positive
+                onClicked: panel.workspace.showResult()
+            }
+        }
+    }
+}

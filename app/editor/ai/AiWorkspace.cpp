@@ -1,0 +1,357 @@
+#include "AiWorkspace.h"
+
+#include "account/signin/LoginPrompt.h"
+#include "ai/jobs/AiFailures.h"
+#include "ai/prompts/AiPrompts.h"
+#include "ai/prompts/PromptHistory.h"
+#include "ai/regions/TargetRegion.h"
+#include "ai/results/PendingPicture.h"
+#include "ai/results/ResultBeads.h"
+#include "components/files/PickedImage.h"
+#include "components/layers/FailureToast.h"
+#include "components/layers/Layers.h"
+#include "components/navigation/Router.h"
+#include "components/texts/LanguageController.h"
+#include "conversion/picture/PictureReader.h"
+#include "core/tasks/InBackground.h"
+#include "core/text/ShortText.h"
+#include "editor/ai/AiSettings.h"
+#include "editor/ai/KeptCells.h"
+#include "editor/placing/PatternPlacer.h"
+
+#include <QGuiApplication>
+
+void AiWorkspace::classBegin()
+{
+    PageObject::classBegin();
+    AiJobs &jobs = shared<AiJobs>();
+    m_run = std::make_unique<AiRun>(jobs);
+    connect(m_run.get(), &AiRun::changed, this, &AiWorkspace::followDocument);
+    connect(m_run.get(), &AiRun::changed, this, &AiWorkspace::changed);
+    connect(&jobs, &AiJobs::userChanged, this, &AiWorkspace::forgetResult);
+}
+
+void AiWorkspace::componentComplete()
+{
+    connect(m_document, &OpenDocument::changed, this, &AiWorkspace::followDocument);
+    connect(&drawing(), &Drawing::layersChanged, this, &AiWorkspace::layersChanged);
+    connect(&drawing(), &Drawing::sizeChanged, this, &AiWorkspace::selectionChanged);
+    connect(&drawing().selection(), &CanvasSelection::changed, this, &AiWorkspace::selectionChanged);
+}
+
+QVariantList AiWorkspace::layers() const
+{
+    QVariantList layers;
+    for (const EditorLayer &layer : m_document ? drawing().layers() : QList<EditorLayer>())
+        layers += QVariantMap{{"value", layer.id}, {"label", layer.name}};
+    return layers;
+}
+
+QRect AiWorkspace::selection() const
+{
+    if (!m_document)
+        return {};
+    const QRect chosen = drawing().selection().chosenArea();
+    return (chosen.isEmpty() ? drawing().bounds().value_or(QRect()) : chosen) & drawing().area();
+}
+
+QRect AiWorkspace::region() const { return selection().isEmpty() && m_document ? drawing().area() : selection(); }
+
+QString AiWorkspace::progress() const
+{
+    const AiRun::Phase phase = m_run->phase();
+    if (phase == AiRun::Idle)
+        return {};
+    const LanguageController &language = shared<LanguageController>();
+    if (phase == AiRun::Preparing)
+        return language.translate(m_preparingKey);
+    const bool isWaiting = phase == AiRun::Submitting || phase == AiRun::Pending;
+    const QString state = language.translate(isWaiting ? "voziruroJobStatusPending" : m_drawingKey);
+    return m_target.isEmpty() ? state : state + " · " + m_target;
+}
+
+void AiWorkspace::followDocument()
+{
+    const std::optional<VoziruroJob> &job = m_run->job();
+    std::optional<AiPlace> place = job && m_document ? shared<AiJobs>().placeOf(job->jobId) : std::nullopt;
+    if (!place || place->documentId == m_document->id())
+        return;
+    place->documentId = m_document->id();
+    shared<AiJobs>().setPlace(job->jobId, *place);
+}
+
+// What the user wants -------------------------------------------------------------------------------------------------
+
+void AiWorkspace::start() { runAlone(begin()); }
+
+QCoro::Task<> AiWorkspace::begin()
+{
+    const QPointer self(this);
+    Layers &layers = shared<Layers>();
+    Router &router = shared<Router>();
+    if (!co_await mayBegin() || !self)
+        co_return;
+    try {
+        AiResult result;
+        const std::optional<AiPicture> picture = co_await m_run->make(wish(result));
+        if (self && picture)
+            co_await takePicture(*picture, result);
+    } catch (const Failure &failure) {
+        tellAiFailure(layers, router, failure);
+    }
+}
+
+bool AiWorkspace::hasWords()
+{
+    if (!m_words.trimmed().isEmpty())
+        return true;
+    tell(m_mode == "edit" ? "voziruroNeedEditDescription" : "voziruroNeedDescription");
+    emit wordsWanted();
+    return false;
+}
+
+QCoro::Task<bool> AiWorkspace::mayBegin()
+{
+    const QPointer self(this);
+    const bool takesWords = m_mode == "edit" || (m_mode == "generate" && !m_reference->isChosen());
+    if (takesWords && !hasWords())
+        co_return false;
+    const LanguageController &language = shared<LanguageController>();
+    if (m_run->isRunning()) {
+        const QVariantMap question{{"title", language.translate("voziruroInterruptTitle")},
+                                   {"message", language.translate("voziruroInterruptBody", {{"label", progress()}})},
+                                   {"cancelLabel", language.translate("voziruroKeepWaiting")},
+                                   {"confirmLabel", language.translate("voziruroCancelAndStart")}};
+        const QVariant isSure = co_await shared<Layers>().ask(Layers::confirmDialog, question);
+        if (!self || !isSure.toBool())
+            co_return false;
+        giveUp();
+    }
+    co_return co_await shared<LoginPrompt>().loginPrompt(language.translate("voziruroLoginBody"),
+                                                         LoginPrompt::GuestsToo);
+}
+
+QCoro::Task<AiRequest> AiWorkspace::wish(AiResult &result)
+{
+    m_target.clear();
+    m_preparingKey = "voziruroPhaseProcessing";
+    if (m_mode != "generate")
+        return change(result);
+    if (m_reference->isChosen())
+        return conversion();
+    const QSize canvas = drawing().size();
+    if (!selection().isEmpty() || std::min(canvas.width(), canvas.height()) < shortestAiSide)
+        regionFor(region()); // may refuse before anything is paid
+    m_preparingKey = "voziruroPhaseParsing";
+    m_drawingKey = "voziruroJobStatusRunning";
+    return description(shared<PatternPlacer>().paletteFor(drawing()));
+}
+
+QRect AiWorkspace::regionFor(const QRect &wanted)
+{
+    const QSize canvas = drawing().size();
+    const QRect region = evenRegion(growRegionToMinimum(wanted, canvas), canvas);
+    if (const QString refusal = checkGenerateRegion(region); !refusal.isEmpty())
+        throw Failure("the AI cannot fill this region", refusal);
+    return region;
+}
+
+QCoro::Task<AiRequest> AiWorkspace::description(QList<PixelColor> palette)
+{
+    const QPointer self(this);
+    const QString words = m_words.trimmed();
+    const QRect selected = selection();
+    const QSize canvas = drawing().size();
+    const VoziruroSettings settings = shared<AiSettings>().present();
+    const PromptIntent intent = co_await shared<AiPrompts>().parseIntent(words, canvas);
+    if (!self)
+        throw Failure("the editor has closed");
+    const auto side = [](int wanted, int room) {
+        return wanted > 0 ? std::max(wanted, shortestAiSide) : std::min(room, longestAiSide);
+    };
+    const QSize size(side(intent.width, canvas.width()), side(intent.height, canvas.height()));
+    const QRect target = regionFor(selected.isEmpty() ? placeAtAnchor(intent.anchor, size, canvas) : selected);
+    m_target = regionSummary(shared<LanguageController>(), target, selected.isEmpty() ? intent.anchor : QString());
+    if (words != m_recordedWords) {
+        const QString measures = QString("%1×%2").arg(target.width()).arg(target.height());
+        shared<PromptHistory>().add(words,
+                                    {{.prompt = intent.promptEn, .title = shortText(words, 12), .style = measures}});
+    }
+    TextToPixel picture = wantedPicture(intent, settings, target.size());
+    picture.colors = palette;
+    AiRequest request = requestFor(picture);
+    request.wish = words;
+    request.place = AiPlace{.documentId = m_document->id(), .region = target};
+    co_return request;
+}
+
+QCoro::Task<AiRequest> AiWorkspace::conversion()
+{
+    m_drawingKey = "voziruroStatusConverting";
+    const QRect target = regionFor(region());
+    m_target = regionSummary(shared<LanguageController>(), target);
+    const VoziruroSettings &settings = shared<AiSettings>().present();
+    ImageToPixel wanted{.imageSize = m_reference->image().size(),
+                        .size = target.size(),
+                        .textGuidanceScale = settings.imageGuidanceScale,
+                        .initImageStrength = int(std::lround(settings.initImageStrength))};
+    const AiPlace place{.documentId = m_document->id(), .region = target};
+    return inBackground([wanted, place, image = m_reference->image()]() mutable {
+        wanted.image = encodePickedImage(image);
+        AiRequest request = requestFor(wanted);
+        request.place = place;
+        return request;
+    });
+}
+
+QList<EditorLayer> AiWorkspace::sources() const
+{
+    QList<EditorLayer> layers;
+    if (m_sourceLayerId.isEmpty()) {
+        for (const EditorLayer *layer : layersToCompose(drawing().layers()))
+            layers += *layer;
+    } else if (const EditorLayer *source = drawing().findLayer(m_sourceLayerId)) {
+        layers += *source;
+    } else {
+        throw Failure("the layer is gone", "voziruroLayerNotFound");
+    }
+    return layers;
+}
+
+QCoro::Task<AiRequest> AiWorkspace::change(AiResult &result)
+{
+    static const QHash<QString, QString> texts{{"edit", "voziruroBusyEdit"},
+                                               {"inpaint", "voziruroBusyInpaint"},
+                                               {"remove_background", "voziruroBusyRemoveBg"},
+                                               {"reduce_colors", "voziruroBusyReduceColors"},
+                                               {"correct", "voziruroBusyCorrect"}};
+    const bool isInSelection = m_mode == "edit" && !selection().isEmpty();
+    PixelTransform wanted{.action = isInSelection ? "inpaint" : m_mode};
+    m_drawingKey = texts[wanted.action];
+    const CanvasChange change = planChange(wanted.action, drawing().size(), isInSelection ? selection() : QRect());
+    if (m_mode == "edit")
+        wanted.description = m_words.trimmed();
+    if (m_mode == "reduce_colors")
+        wanted.numColors = result.mostColors = m_colorCount;
+    wanted.size = change.sent.size();
+    const QList<EditorLayer> layers = sources();
+    if (!isInSelection)
+        result.sources = layers;
+    const AiPlace place{m_document->id(), change.region, change.cut()};
+    return inBackground([layers, wanted, place, change, isInSelection, canvas = drawing().area()]() mutable {
+        const QImage picture = pictureForAi(layers, canvas).copy(change.sent);
+        QImage blank(picture.size(), picture.format());
+        blank.fill(Qt::transparent);
+        if (picture == blank)
+            throw Failure("there is nothing to change", "voziruroCanvasEmpty");
+        wanted.image = encodePickedImage(picture);
+        if (isInSelection)
+            wanted.mask = buildRegionMask(change.cut(), change.sent.size());
+        AiRequest request = requestFor(wanted);
+        request.place = place;
+        return request;
+    });
+}
+
+// Better words --------------------------------------------------------------------------------------------------------
+
+void AiWorkspace::optimize()
+{
+    if (hasWords())
+        optimizing->run([this] { return chooseWords(); },
+                        [this](bool hasChosen) {
+                            if (hasChosen)
+                                start();
+                        });
+}
+
+QCoro::Task<bool> AiWorkspace::chooseWords()
+{
+    const QPointer self(this);
+    const QString words = m_words.trimmed();
+    const QString reason = shared<LanguageController>().translate("voziruroLoginBody");
+    if (!co_await shared<LoginPrompt>().loginPrompt(reason, LoginPrompt::GuestsToo) || !self)
+        co_return false;
+    const QList<PromptSuggestion> suggestions = co_await shared<AiPrompts>().optimizePrompt(words, 3);
+    if (!self)
+        co_return false;
+    if (suggestions.isEmpty()) {
+        tell("voziruroOptimizeEmpty");
+        co_return false;
+    }
+    QList<PromptScheme> schemes;
+    for (const PromptSuggestion &suggestion : suggestions)
+        schemes += {suggestion.prompt, suggestion.title, suggestion.style};
+    PromptHistory &history = shared<PromptHistory>();
+    const QString entry = history.add(words, schemes);
+    const QVariantMap choice{{"suggestions", FieldForm<QList<PromptSuggestion>>::show(suggestions)}};
+    const QVariant picked = co_await shared<Layers>().ask("Tessellane.Ai/PromptSuggestionPicker", choice);
+    if (!self || !picked.isValid())
+        co_return false;
+    history.select(entry, picked.toInt());
+    takeWords(schemes[picked.toInt()].prompt);
+    co_return true;
+}
+
+void AiWorkspace::takeWords(const QString &words)
+{
+    m_words = m_recordedWords = words.trimmed();
+    emit changed();
+}
+
+// What comes of it ----------------------------------------------------------------------------------------------------
+
+/// The AI may draw each cell with several pixels.
+static QByteArray cutOut(const QByteArray &picture, const QRect &cut, int columns)
+{
+    const int scale = std::max(pictureSize(picture).width() / std::max(columns, 1), 1);
+    return cropImageToBox(picture, {cut.topLeft() * scale, cut.size() * scale});
+}
+
+QCoro::Task<> AiWorkspace::takePicture(AiPicture picture, AiResult result)
+{
+    const QPointer self(this);
+    result.picture = picture.png;
+    result.size = {picture.job.width, picture.job.height};
+    if (const std::optional<AiPlace> &place = picture.place) {
+        if (!place->cut.isEmpty()) {
+            const auto cut = [=] { return cutOut(picture.png, place->cut, picture.job.width); };
+            result.picture = co_await inBackground(cut);
+            result.size = place->cut.size();
+        }
+        if (self && place->documentId == m_document->id() && !place->region.isEmpty())
+            result.region = place->region;
+    }
+    if (!self)
+        co_return;
+    m_result = result;
+    m_isResultNew = true;
+    m_lastRevision = drawing().revision();
+    emit changed();
+}
+
+void AiWorkspace::takePending()
+{
+    if (const std::optional<AiPicture> picture = shared<PendingPicture>().take())
+        runTelling(shared<Layers>(), takePicture(*picture, {}));
+}
+
+void AiWorkspace::showResult()
+{
+    m_isResultNew = false;
+    emit changed();
+    emit resultWanted();
+}
+
+void AiWorkspace::forgetResult()
+{
+    m_result = {};
+    m_isResultNew = false;
+    emit changed();
+}
+
+bool AiWorkspace::isUserDrawing()
+{
+    const bool hasDrawn = std::exchange(m_lastRevision, drawing().revision()) != drawing().revision();
+    return hasDrawn || drawing().isInStep() || QGuiApplication::mouseButtons() != Qt::NoButton;
+}

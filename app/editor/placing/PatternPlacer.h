@@ -1,0 +1,58 @@
+#pragma once
+
+#include "canvas/layers/EditorLayer.h"
+#include "core/sharing/SharedObjects.h"
+#include "patterns/document/PatternDocument.h"
+
+#include <QCoro/QCoroTask>
+#include <optional>
+
+class ColorSystems;
+class Drawing;
+class InventoryController;
+class Layers;
+class Router;
+
+/// Brings patterns from elsewhere to a drawing, in the colours that the editor offers for it. The beads of the document
+/// stay what they are.
+class PatternPlacer : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_SINGLETON
+    SHARED_WITH_QML(PatternPlacer)
+
+public:
+    PatternPlacer(InventoryController &inventory, const ColorSystems &systems, Router &router, Layers &layers)
+        : m_inventory(inventory)
+        , m_systems(systems)
+        , m_router(router)
+        , m_layers(layers)
+    {
+    }
+
+    /// What a pattern has to be made of. Whoever has no beads yet gets the usual ones. Throws a Failure.
+    QList<PixelColor> paletteFor(const Drawing &drawing) const;
+
+    /// Lets the only layer of a pattern in these colours float, from a cell on or in the middle. False when there is
+    /// nothing in it.
+    bool letFloat(Drawing &drawing, const PatternDocument &pattern, std::optional<QPoint> corner = {});
+
+    /// Lets the user choose a pattern of the gallery for his drawing. What floats must be settled before, see
+    /// FloatingGuard.
+    Q_INVOKABLE void placeMotif(Drawing *drawing);
+
+signals:
+    /// Something floats there now, wherever the user is looking.
+    void placed(Drawing *drawing);
+
+private:
+    [[nodiscard]] QCoro::Task<> chooseMotif(QPointer<Drawing> drawing);
+
+    InventoryController &m_inventory;
+    const ColorSystems &m_systems;
+    Router &m_router;
+    Layers &m_layers;
+};
+
+/// The cells of the only layer of a pattern. The drawing knows their colours then, so that their codes stay.
+LayerPixels cellsFor(Drawing &drawing, const PatternDocument &pattern);

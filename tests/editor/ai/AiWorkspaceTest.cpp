@@ -1,0 +1,247 @@
+#include "editor/ai/AiWorkspace.h"
+#include "ai/jobs/AiJobs.h"
+#include "ai/prompts/PromptHistory.h"
+#include "ai/results/PendingPicture.h"
+#include "api/session/AuthNotifier.h"
+#include "canvas/tools/ToolBox.h"
+#include "components/files/FileDialogs.h"
+#include "editor/support/TestEditor.h"
+#include "support/Await.h"
+
+#include <QTest>
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+namespace {
+
+constexpr QRgb white = 0xFFFFFFFF, red = 0xFFFF0000, blue = 0xFF0000FF;
+
+class AiWorkspaceTest : public testing::Test {
+protected:
+    AiWorkspaceTest()
+    {
+        mei.ledger = {{.amount = 1000}};
+        server.aiJobs.waitingTime = 50ms;
+        signIn();
+    }
+    void signIn()
+    {
+        AiJobs &jobs = editor.shared<AiJobs>();
+        jobs.pauseAfterFailure = 20ms;
+        jobs.pauseBetweenLists = 50ms;
+        jobs.pauseBetweenPolls = 10ms;
+        EXPECT_TRUE(await(editor.shared<AuthNotifier>().login("mei", "secret")));
+    }
+
+    /// A red square with a single blue cell, on white.
+    void openSquare(QSize size = {40, 40})
+    {
+        editor.openNew(size, {{"W1", "#FFFFFF"}, {"R1", "#FF0000"}, {"B1", "#0000FF"}});
+        editor.drawing().draw([&](EditorLayer &layer) {
+            for (int y = 0; y < size.height(); ++y) {
+                for (int x = 0; x < size.width(); ++x)
+                    layer.pixels.set(x, y, QRect(10, 10, 20, 20).contains(x, y) ? red : white);
+            }
+            layer.pixels.set(15, 15, blue);
+        });
+        takeTool();
+    }
+    void takeTool() { editor.shared<ToolBox>().setTool(DrawingTool::ai); }
+
+    AiWorkspace &workspace() const
+    {
+        auto *page = editor.editor().parent();
+        while (page && !page->property("ai").isValid())
+            page = page->parent();
+        return *page->property("ai").value<AiWorkspace *>();
+    }
+    const EditorLayer &layer(int place) const { return editor.drawing().layers()[place]; }
+    QRect floating() const { return editor.drawing().selection().state().floating.area(); }
+
+    StandInServer server;
+    Account &mei = server.accounts.add("mei", "secret");
+    TestEditor editor{{1280, 800}, server};
+};
+
+} // namespace
+
+TEST_F(AiWorkspaceTest, LaysAChangedPictureOverItsLayers)
+{
+    openSquare();
+    editor.press("Cut out");
+    editor.press("Cut it out");
+    editor.answer("Place it");
+    EXPECT_EQ(editor.toast(), "It's on a new layer. The old layers are hidden.");
+    ASSERT_EQ(editor.drawing().layers().size(), 2);
+    EXPECT_FALSE(layer(0).isVisible);
+    EXPECT_EQ(editor.drawing().activeLayerIndex(), 1);
+    EXPECT_EQ(layer(1).pixels.at(2, 2).look(), 0u);
+    EXPECT_EQ(layer(1).pixels.at(12, 12).look(), red);
+    EXPECT_EQ(layer(1).pixels.at(15, 15).look(), blue) << "a single bead is no mistake of the AI";
+    editor.drawing().undo();
+    ASSERT_EQ(editor.drawing().layers().size(), 1);
+    EXPECT_TRUE(layer(0).isVisible);
+    EXPECT_EQ(editor.drawing().activeLayerIndex(), 0);
+}
+
+TEST_F(AiWorkspaceTest, CoversNothingThatWasDrawnMeanwhile)
+{
+    openSquare();
+    server.aiJobs.runningTime = 300ms;
+    editor.press("Cut out");
+    editor.press("Cut it out");
+    EXPECT_TRUE(editor.shows("Removing the background"));
+    editor.drawing().beginStep();
+    editor.drawing().changeActiveLayer([](EditorLayer &layer) { layer.pixels.set(0, 0, blue); });
+    ASSERT_TRUE(QTest::qWaitFor([&] { return workspace().hasResult(); }));
+    QTest::qWait(400);
+    EXPECT_TRUE(editor.controlsInLayers().isEmpty()) << "it came into the middle of a stroke";
+    editor.drawing().endStep();
+
+    editor.answer("Place it");
+    EXPECT_EQ(editor.toast(), "Move it where you want it, then put it down.");
+    EXPECT_EQ(editor.drawing().layers().size(), 1);
+    EXPECT_TRUE(layer(0).isVisible);
+    EXPECT_EQ(floating(), QRect(10, 10, 20, 20));
+}
+
+TEST_F(AiWorkspaceTest, RedrawsOnlyWhatIsSelected)
+{
+    openSquare({300, 300});
+    editor.drawing().selection().chooseRegion({100, 120, 40, 30});
+    editor.press("Change");
+    workspace().setProperty("words", "a red heart");
+    editor.press("Redraw it");
+    editor.answer("Place it");
+    EXPECT_FALSE(editor.toast().empty());
+    EXPECT_EQ(floating(), QRect(100, 120, 40, 30));
+    const QJsonObject sent = server.requestsTo("/api/voziruro/transform").last().json();
+    EXPECT_EQ(sent["action"], "inpaint");
+    EXPECT_EQ(QSize(sent["width"].toInt(), sent["height"].toInt()), QSize(56, 46));
+}
+
+TEST_F(AiWorkspaceTest, DrawsWhereTheWordsSay)
+{
+    editor.openNew({100, 80}, {});
+    takeTool();
+    editor.press("Draw it");
+    EXPECT_EQ(editor.toast(), "First say what you'd like to build.");
+    workspace().setProperty("words", "a cat, 40x36, bottom right");
+    editor.press("Draw it");
+    editor.press("Not now");
+    editor.press("Show the picture"); // nothing is lost
+    editor.answer("Place it");
+    EXPECT_FALSE(editor.toast().empty());
+    EXPECT_EQ(floating(), QRect(60, 44, 40, 36));
+    EXPECT_FALSE(workspace().hasResult());
+}
+
+TEST_F(AiWorkspaceTest, FindsBetterWordsAndRemembersThemOnce)
+{
+    editor.openNew({40, 40}, {});
+    takeTool();
+    workspace().setProperty("words", "kitten");
+    editor.press("Find better words");
+    editor.answer("kitten"); // the first one
+    editor.answer("Not now");
+    const QString better = "kitten, cute, thick outline, few flat colors, centered";
+    EXPECT_EQ(workspace().property("words"), better);
+    ASSERT_EQ(editor.shared<PromptHistory>().entries().size(), 1);
+
+    workspace().setProperty("words", "");
+    editor.press("Earlier descriptions");
+    editor.answer("kitten");
+    EXPECT_TRUE(editor.shows(better));
+    editor.press(*editor.controlsNamed("kitten")[1]);
+    EXPECT_EQ(editor.toast(), "Your description is back.");
+    EXPECT_EQ(workspace().property("words"), better);
+}
+
+TEST_F(AiWorkspaceTest, DrawsAPhotoWithoutWhatItTells)
+{
+    editor.openNew({60, 45}, {});
+    takeTool();
+    const QString path = editor.profile().filePath("cat.png");
+    QImage photo(1200, 600, QImage::Format_RGB32);
+    photo.fill(Qt::darkGreen);
+    photo.setText("Place", "at home");
+    photo.save(path);
+    editor.shared<FileDialogs>().answerer = [path](const FileQuestion &) { return QStringList(path); };
+    editor.press("Draw from a picture");
+    editor.press("Apply");
+    EXPECT_TRUE(editor.shows("Becomes 60 × 45 cells"));
+    editor.press("Convert");
+    editor.answer("Place it");
+    EXPECT_FALSE(editor.toast().empty());
+    EXPECT_EQ(floating(), QRect(0, 0, 60, 44)) << "the AI draws even sides only";
+    const QJsonObject sent = server.requestsTo("/api/voziruro/image-to-pixel").last().json();
+    EXPECT_EQ(QSize(sent["sourceWidth"].toInt(), sent["sourceHeight"].toInt()), QSize(500, 375));
+    const QByteArray image = QByteArray::fromBase64(sent["imageBase64"].toString().toLatin1());
+    EXPECT_TRUE(QImage::fromData(image).text().isEmpty());
+    editor.drawing().selection().putBack();
+    takeTool();
+    editor.press("Don't use this picture");
+    EXPECT_TRUE(editor.offers("Draw it"));
+}
+
+TEST_F(AiWorkspaceTest, AsksBeforeItStopsAJob)
+{
+    openSquare();
+    server.aiJobs.runningTime = 10s;
+    editor.press("Cut out");
+    editor.press("Cut it out");
+    ASSERT_TRUE(editor.shows("Removing the background"));
+    editor.press("Cut it out");
+    editor.answer("Keep waiting");
+    EXPECT_TRUE(editor.hides("Stop the AI job?"));
+    EXPECT_EQ(server.aiJobs.jobs.size(), 1);
+    editor.press("Cut it out");
+    editor.answer("Stop it and start");
+    ASSERT_TRUE(QTest::qWaitFor([&] { return server.aiJobs.jobs.size() == 2; }));
+    EXPECT_EQ(server.aiJobs.jobs.last().status, standin::AiJobs::canceled);
+    editor.press("Cancel");
+    EXPECT_TRUE(editor.hides("Removing the background"));
+    EXPECT_TRUE(QTest::qWaitFor([&] { return server.aiJobs.activeOf(mei) == 0; }));
+}
+
+TEST_F(AiWorkspaceTest, FindsThePlaceOfAPictureThatCameTooLate)
+{
+    PatternDocument rose{.id = "1", .name = "Rose", .width = 100, .height = 80, .colors = {{"R1", "#FF0000"}}};
+    editor.store(rose);
+    editor.openStored("1");
+    takeTool();
+    server.aiJobs.runningTime = 300ms;
+    workspace().setProperty("words", "a cat, 40x36, bottom right");
+    editor.press("Draw it");
+    ASSERT_TRUE(editor.shows("Drawing · Bottom right, 40 × 36"));
+    editor.open("/home");
+    ASSERT_TRUE(QTest::qWaitFor([&] { return server.aiJobs.activeOf(mei) == 0; }));
+
+    editor.restart();
+    signIn();
+    AiJobs &jobs = editor.shared<AiJobs>();
+    const VoziruroJob job = await(jobs.fetchJobs("all", 1, 5)).items.constFirst();
+    editor.shared<PendingPicture>().set(*await(AiRun(jobs).fetch(job)));
+    editor.openStored("1");
+    editor.answer("Place it");
+    EXPECT_EQ(floating(), QRect(60, 44, 40, 36));
+}
+
+TEST_F(AiWorkspaceTest, TellsWhyThereIsNoPicture)
+{
+    openSquare();
+    editor.press("Tidy up");
+    const auto start = [&] { workspace().start(); };
+    mei.ledger.clear();
+    start();
+    EXPECT_EQ(editor.toast(), "You don't have enough credits.");
+    mei.ledger = {{.amount = 1000}};
+    server.aiJobs.end = standin::AiJobs::failed;
+    start();
+    EXPECT_EQ(editor.toast(), "The AI couldn't make this picture: The model had no idea");
+    editor.drawing().clearLayer();
+    start();
+    EXPECT_EQ(editor.toast(), "There is nothing here yet. Draw something first, or let the AI make it.");
+    EXPECT_EQ(server.aiJobs.jobs.size(), 1);
+}
