@@ -90,6 +90,7 @@ public:
         document.beadBrandKey = "mard"; // the user's, or he would be asked
         await(shared<DocumentLibrary>().save(document));
         const Account &ana = server.accounts.add("ana", "secret");
+        server.accounts.add("leo", "secret").profile["user_uuid"] = "1"; // whose account administrators see
         server.suggestions.add(ana, {{"title", "Print sheets by colour"}, {"content", "It saves paper"}}, 1);
         server.answer("GET /api/notification/list", [](const Request &) {
             return QJsonArray{QJsonObject{{"id", 1}, {"type", 2}, {"comment_id", 1}, {"content", "So cute!"}}};
@@ -157,12 +158,24 @@ public:
                     listen("what control " + QString::number(index) + " opens");
                 if (next < inLayers)
                     m_program.press(*above[next]);
-                m_program.closeLayers();
+                closeLayers();
             }
         }
     }
 
 private:
+    /// Some ask first whether what was chosen in them may get lost.
+    void closeLayers() const
+    {
+        m_program.closeLayers();
+        for (int layer = 0; layer < 5 && !m_program.controlsInLayers().isEmpty(); ++layer) {
+            if (const auto discard = m_program.controlsNamed("Discard"); !discard.isEmpty())
+                m_program.press(*discard.last());
+            else
+                QTest::keyClick(&m_program.window(), Qt::Key_Escape);
+        }
+    }
+
     void listen(const QString &place) const
     {
         const QStringList silent = silentWords(m_program);

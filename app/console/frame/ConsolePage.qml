@@ -38,6 +38,11 @@ Page {
     property alias columns: pane.columns
 
     breadth: Metrics.Broad
+    Keys.onPressed: event => {
+        event.accepted = event.matches(StandardKey.Refresh)
+        if (event.accepted)
+            list.entries.refresh()
+    }
     actions: IconButton {
         icon.name: "refresh"
         text: Texts.translate("commonRefresh")

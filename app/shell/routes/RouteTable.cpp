@@ -210,5 +210,11 @@ QList<Route> pageRoutes()
         administration("/homework", "homeworkReview", "adminHomeworkReview", "HomeworkReviewPage"),
         administration("/palettes", "paletteManagement", "adminColorGroupManagement", "PaletteReviewPage"),
         administration("/photos", "realPhotoReview", "adminRealPhotoReview", "PhotoReviewPage"),
+        administration("/users", "userManagement", "adminUserManagement", "UserManagementPage"),
+        administration("/users/:userUuid", "administrationUser", "adminUserDetailTitle", "UserDetailPage",
+                       [](const RouteValues &at) {
+                           return QVariantMap{{"userUuid", at.text("userUuid")}};
+                       }),
+        administration("/titles", "titleManagement", "adminTitleManagement", "TitleManagementPage"),
     };
 }

@@ -1,0 +1,65 @@
+#include "TitleCatalogue.h"
+
+#include "api/client/FetchPage.h"
+#include "console/changes/ChangeAndLook.h"
+
+static constexpr Endpoint list{"/api/title/manage/list"};
+static constexpr Endpoint updating{"/api/title/manage/update"};
+static constexpr Endpoint deleting{"/api/title/manage/delete"};
+
+QCoro::Task<QList<AdminTitle>> fetchTitles(HttpClient &client, Query query)
+{
+    return fetchList<AdminTitle>(client, list, query);
+}
+
+QCoro::Task<QJsonObject> updateTitle(HttpClient &client, qint64 id, QJsonObject values)
+{
+    values["id"] = id;
+    return client.putApi(updating, values);
+}
+
+QCoro::Task<QList<AdminTitle>> TitleCatalogue::fetch()
+{
+    const int type = part().toInt();
+    return fetchTitles(shared<HttpClient>(),
+                       {{"titleType", type > 0 ? QVariant(type) : QVariant()},
+                        {"status", m_status >= 0 ? QVariant(m_status) : QVariant()}});
+}
+
+void TitleCatalogue::setEnabled(const QVariant &title, bool isEnabled)
+{
+    const qint64 id = title.value<AdminTitle>().id;
+    change(
+        id,
+        [=, this] {
+            return updateTitle(shared<HttpClient>(), id, {{"status", int(isEnabled)}});
+        },
+        [=](const AdminTitle *now) { return !now || (now->status == 1) == isEnabled; });
+}
+
+void TitleCatalogue::remove(const QVariant &title)
+{
+    const qint64 id = title.value<AdminTitle>().id;
+    change(
+        id,
+        [=, this] {
+            return shared<HttpClient>().request("DELETE", buildRequestPath(deleting, {{"id", id}}));
+        },
+        [](const AdminTitle *now) { return !now; });
+}
+
+void TitleCatalogue::change(qint64 id, const std::function<QCoro::Task<QJsonObject>()> &send, const IsDone &isDone)
+{
+    const auto isThere = [=, this] {
+        for (int row = 0; row < m_titles.rowCount(); ++row) {
+            if (m_titles.item(row).id == id)
+                return isDone(&m_titles.item(row));
+        }
+        return isDone(nullptr);
+    };
+    const auto look = [this] { return m_titles.load(); };
+    if (!changing->isRunning())
+        changing->runFor(
+            id, [=, this] { return changeAndLook(this, send(), look, isThere); },
+            [this] { tell("commonActionSuccess"); });
+}

@@ -1,0 +1,80 @@
+#include "TitleForm.h"
+
+#include "console/titles/TitleCatalogue.h"
+
+static constexpr Endpoint creating{"/api/title/manage/create"};
+
+TitleForm::TitleForm(QObject *parent)
+    : Form({textValue("title_name", required("adminTitleNameMissing")), choiceValue("title_type", 1),
+            choiceValue("rarity", 1), textValue("title_desc"), textValue("title_icon"), textValue("unlock_condition"),
+            choiceValue("is_limit", 0), textValue("limit_expire_time"), choiceValue("status", 1),
+            numberValue("sort", std::numeric_limits<int>::min(), std::numeric_limits<int>::max())},
+           parent)
+{
+}
+
+void TitleForm::componentComplete()
+{
+    Form::componentComplete();
+    if (m_title.isValid())
+        begin(m_title.value<AdminTitle>());
+    else
+        begin({{"sort", "0"}});
+}
+
+QCoro::Task<QVariant> TitleForm::send()
+{
+    QJsonObject values = m_title.isValid() ? changes() : written();
+    if (values.contains("sort"))
+        values["sort"] = number("sort").value_or(0);
+    if (values.isEmpty())
+        co_return false;
+    if (m_title.isValid())
+        co_await update(values);
+    else
+        co_await create(values);
+    co_return true;
+}
+
+QCoro::Task<> TitleForm::update(QJsonObject values)
+{
+    const QPointer self(this);
+    const qint64 id = m_title.value<AdminTitle>().id;
+    const auto find = [=, &client = shared<HttpClient>()]() -> QCoro::Task<AdminTitle> {
+        const QList<AdminTitle> titles = co_await fetchTitles(client);
+        const auto found = std::ranges::find(titles, id, &AdminTitle::id);
+        if (found == titles.end())
+            throw Failure("the title is gone", "apiNotFound");
+        co_return *found;
+    };
+    if (!values.contains("status")) // which the server always wants, and somebody may have changed
+        values["status"] = (co_await find()).status;
+    if (self && setOff())
+        co_await updateTitle(shared<HttpClient>(), id, values);
+}
+
+QCoro::Task<> TitleForm::create(QJsonObject values)
+{
+    const QPointer self(this);
+    HttpClient &client = shared<HttpClient>();
+    if (!m_others) {
+        QSet<qint64> others;
+        for (const AdminTitle &title : co_await fetchTitles(client))
+            others += title.id;
+        if (!self || !setOff())
+            co_return;
+        m_others = others;
+    }
+    for (const QString &name : values.keys()) {
+        if (values[name].isNull())
+            values.remove(name);
+    }
+    const auto find = [&client, name = values["title_name"], others = *m_others]() -> QCoro::Task<QJsonObject> {
+        for (const AdminTitle &title : co_await fetchTitles(client)) {
+            if (!others.contains(title.id) && title.name == name.toString())
+                co_return {{"id", title.id}};
+        }
+        co_return {};
+    };
+    co_await client.postOnce(creating, values, find);
+}

@@ -1,0 +1,90 @@
+#include "community/CommunityProgram.h"
+#include "console/FormFields.h"
+
+namespace {
+
+class TitleManagementTest : public testing::Test {
+protected:
+    TitleManagementTest()
+    {
+        title(2)["unlock_condition"] = QJsonObject{{"type", "user_level"}, {"value", 2}};
+        program.open("/administration/titles");
+        EXPECT_TRUE(program.shows("Bead master"));
+    }
+    QJsonObject &title(int id)
+    {
+        return *std::ranges::find_if(server.titles.titles, [=](const QJsonObject &title) { return title["id"] == id; });
+    }
+    /// In the dialog that opens now.
+    QQuickItem &field(const QString &name) const
+    {
+        QQuickItem *field = nullptr;
+        EXPECT_TRUE(QTest::qWaitFor([&] { return (field = fieldFor(name, *program.window().contentItem())); }));
+        return *field;
+    }
+    /// Presses one of the buttons that each title has.
+    void press(const QString &button, int place) const { program.press(*program.controlsNamed(button).at(place)); }
+
+    StandInServer server;
+    const Account &operator_ = server.administrators.add("operator", "secret");
+    mutable CommunityProgram program{server, operator_};
+};
+
+} // namespace
+
+TEST_F(TitleManagementTest, SendsOnlyWhatWasChanged)
+{
+    press("Edit", 1);
+    EXPECT_EQ(field("unlock_condition").property("text"), R"({"type":"user_level","value":2})");
+    field("title_desc").setProperty("text", "");
+    field("sort").setProperty("text", "12a");
+    program.answer("Save");
+    EXPECT_TRUE(program.shows("Enter a whole number"));
+    field("sort").setProperty("text", "-3");
+    title(2)["status"] = 0; // by a colleague
+    program.answer("Save");
+    EXPECT_EQ(program.toast(), "Done");
+    const QJsonObject expected{{"id", 2}, {"title_desc", QJsonValue()}, {"sort", -3}, {"status", 0}};
+    EXPECT_EQ(server.requestsTo("/api/title/manage/update").last().json(), expected);
+
+    press("Edit", 1);
+    program.answer("Save");
+    EXPECT_TRUE(program.hides("Edit title"));
+    EXPECT_EQ(server.requestsTo("/api/title/manage/update").size(), 1) << "nothing has changed";
+}
+
+TEST_F(TitleManagementTest, MakesATitleOnce)
+{
+    program.press("New title");
+    program.answer("Save");
+    EXPECT_TRUE(program.shows("Give the title a name."));
+    field("title_name").setProperty("text", "Bead master"); // as another one is called
+    server.disturb("/api/title/manage/create", {.losesAnswer = true});
+    program.answer("Save");
+    EXPECT_EQ(program.toast(), "The server can't be reached. Check your connection and try again.");
+    EXPECT_EQ(field("title_name").property("text"), "Bead master");
+    program.answer("Save");
+    EXPECT_EQ(program.toast(), "Done");
+    EXPECT_EQ(server.titles.titles.size(), 4);
+}
+
+TEST_F(TitleManagementTest, SwitchesAndDeletes)
+{
+    press("Switch off", 0);
+    EXPECT_EQ(program.toast(), "Done");
+    const QJsonObject expected{{"id", 1}, {"status", 0}};
+    EXPECT_EQ(server.requestsTo("/api/title/manage/update").last().json(), expected);
+
+    program.press("On");
+    ASSERT_TRUE(program.hides("Early bird"));
+    server.disturb("/api/title/manage/delete", {.code = 500});
+    press("Delete", 0);
+    program.answer("Delete");
+    EXPECT_EQ(program.toast(), "The server has a problem. Please try again later.");
+    EXPECT_EQ(server.titles.titles.size(), 3);
+    server.disturb("/api/title/manage/delete", {.losesAnswer = true});
+    press("Delete", 0);
+    program.answer("Delete");
+    EXPECT_EQ(program.toast(), "Done");
+    EXPECT_TRUE(program.hides("Bead master"));
+}
