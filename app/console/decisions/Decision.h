@@ -21,12 +21,15 @@ struct Decision {
     /// Whether it can be taken now. Only a queue that always shows every button has others.
     FIELD(bool, isOffered, true)
 
-    /// The codes of the status that the entry may have afterwards. One that has it already counts as decided.
+    /// The codes of the status that the entry may have afterwards. One that has it already counts as decided. What
+    /// deletes an entry, or changes something else of it, has none.
     QList<int> statuses = {};
     /// The field with that status.
     QString field = "status";
     /// Whether another decision leads to the same: then nobody knows how a colleague has decided.
     bool isAmbiguous = false;
+    /// The server would take it a second time, too. So the entry is always looked at right before.
+    bool isTakenTwice = false;
     /// What is told then. It can name the {id}, {title} or {name} of the entry.
     QString done = {};
     /// The dialog that asks for a remark, and what shall be in that. Without a title, the press decides.

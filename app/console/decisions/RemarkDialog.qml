@@ -53,7 +53,7 @@ InputDialog {
         Keys.onPressed: event => {
             event.accepted = event.modifiers & Qt.ControlModifier
                 && [Qt.Key_Return, Qt.Key_Enter].includes(event.key)
-            if (event.accepted)
+            if (event.accepted && dialog.canConfirm)
                 dialog.confirmed()
         }
     }

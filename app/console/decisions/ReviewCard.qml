@@ -10,18 +10,16 @@ Card {
     required property ReviewQueue queue
     default property alias content: body.data
     // Other buttons, which stand before those.
-    property alias tools: others.data
+    property alias tools: buttons.tools
     property bool hasLog: true
 
     signal logWanted()
 
-    function offers(decision: string): bool {
-        return queue.decisionsFor(modelData).some(other => other.name === decision && other.isOffered)
-    }
-    function focusDecision(name: string, reason: int) {
-        const wanted = Array.from(buttons.children).filter(button => button.enabled && button.activeFocusOnTab)
-        const target = wanted.find(button => button.modelData?.name === name) ?? wanted[0]
+    // Tells whether there is such a button.
+    function focusDecision(name: string, reason: int): bool {
+        const target = Array.from(buttons.children).find(button => button.enabled && button.modelData?.name === name)
         target?.forceActiveFocus(reason)
+        return Boolean(target)
     }
 
     implicitHeight: column.height + 28
@@ -46,25 +44,11 @@ Card {
             width: parent.width
             height: buttons.height + (isNarrow && log.visible ? log.height + 8 : 0)
 
-            Flow {
+            DecisionButtons {
                 id: buttons
                 width: parent.width - (foot.isNarrow || !log.visible ? 0 : log.width + spacing)
-                spacing: 8
-
-                Row { id: others; spacing: 8; visible: children.length > 0 }
-                Repeater {
-                    model: card.queue.decisionsFor(card.modelData)
-
-                    DecisionButton {
-                        required property var modelData
-
-                        text: Texts.translate(modelData.label)
-                        icon.name: modelData.symbol
-                        look: modelData.look
-                        enabled: modelData.isOffered && !card.queue.deciding
-                        onClicked: card.queue.decide(card.modelData, modelData.name)
-                    }
-                }
+                queue: card.queue
+                entry: card.modelData
             }
             DecisionButton {
                 id: log

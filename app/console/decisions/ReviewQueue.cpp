@@ -14,7 +14,11 @@
 static constexpr qint64 longestLook = 5000;
 
 /// Somebody else was faster.
-static bool isOvertaken(int code) { return QList{60306, 60307, 60308, 60405, 60406, 60509, 60510}.contains(code); }
+static bool isOvertaken(int code)
+{
+    // Suggestions have no codes of their own.
+    return QList{400, 60306, 60307, 60308, 60405, 60406, 60408, 60409, 60411, 60509, 60510}.contains(code);
+}
 
 static bool wantsRemark(int code) { return QList{60310, 60407, 60508}.contains(code); }
 
@@ -69,7 +73,7 @@ QCoro::Task<> ReviewQueue::run(QVariant entry, Decision decision)
                 co_return;
         }
         setDeciding(true);
-        if (sinceLook.elapsed() > longestLook)
+        if (decision.isTakenTwice || sinceLook.elapsed() > longestLook)
             looking = lookAgain(entry);
         result = co_await attempt(entry, decision, answer, std::move(looking));
         if (self)
@@ -154,7 +158,8 @@ QCoro::Task<ReviewQueue::Result> ReviewQueue::carryOut(QVariant entry, Decision 
     const Look after = co_await lookAgain(entry);
     if (after.isSame)
         throw *failure;
-    const bool isDone = isSettled(decision, after.values) || (isLost && after.values.isEmpty());
+    const bool hasHappened = after.values.isEmpty() || decision.statuses.isEmpty() || isSettled(decision, after.values);
+    const bool isDone = isLost ? hasHappened : !decision.isAmbiguous && isSettled(decision, after.values);
     co_return {isDone ? Result::Done : Result::Overtaken, after};
 }
 
@@ -165,23 +170,29 @@ void ReviewQueue::finish(const QVariant &entry, const Decision &decision, const 
     int row = 0;
     while (row < entries()->rowCount() && entries()->idAt(row) != id)
         ++row;
-    const QJsonObject values =
-        result.look ? result.look->values : QJsonObject{{decision.field, decision.statuses.value(0)}};
-    if (values.isEmpty() || (isDone && !keepsAfter(decision)))
+    QJsonObject values;
+    if (result.look)
+        values = result.look->values;
+    else if (!decision.statuses.isEmpty())
+        values[decision.field] = decision.statuses.first();
+    const bool isGone = result.look && values.isEmpty();
+    if (isGone || (isDone && !keepsAfter(decision)))
         takeOut(entry);
     else
         update(entry, values);
     if (isDone) {
         m_written.remove(id + ' ' + decision.name);
-        const QJsonValue status = values.isEmpty() ? decision.statuses.value(0) : values[decision.field];
-        if (records())
+        const QJsonValue status = values.isEmpty() ? decision.statuses.value(0) : values.value(decision.field);
+        if (records() && !decision.statuses.isEmpty())
             records()->tellDecision(id.toLongLong(), {{decision.field, status}});
+        else if (records() && !keepsAfter(decision))
+            emit records()->removed(id.toLongLong());
         if (!result.look && keepsAfter(decision))
             runAlone(::attempt(learn(entry)));
     }
-    tell(isDone                 ? decision.done
-             : values.isEmpty() ? "adminGoneMeanwhile"
-                                : "adminChangedMeanwhile",
+    tell(isDone       ? decision.done
+             : isGone ? "adminGoneMeanwhile"
+                      : "adminChangedMeanwhile",
          {{"id", id}, {"title", valuesOf(entry)["title"].toString()}, {"name", valuesOf(entry)["name"].toString()}});
     PressGuard::expectLatePress(*shared<Layers>().host()->window());
     emit decided(row, decision.name, m_focusReason);

@@ -37,6 +37,9 @@ Page {
     property alias header: pane.header
     property alias columns: pane.columns
 
+    // Where a part has a list of its own, its page shows that.
+    function choose(part: var) { list.part = part }
+
     breadth: Metrics.Broad
     Keys.onPressed: event => {
         event.accepted = event.matches(StandardKey.Refresh)
@@ -56,7 +59,7 @@ Page {
             visible: page.parts.length > 0
             options: page.parts
             current: page.list.part
-            onChosen: value => page.list.part = value
+            onChosen: value => page.choose(value)
         },
         SearchInputField {
             width: parent.width
@@ -92,12 +95,8 @@ Page {
         target: page.list
         ignoreUnknownSignals: true // only a ReviewQueue has it
         function onDecided(row, decision, focusReason) {
-            // The entry may still be there, but no longer open to this.
-            const near = [row, row + 1, row - 1].map(place => pane.cardAt(place)).filter(Boolean)
-            const card = near.find(card => card.offers?.(decision)) ?? near[0]
-            if (card)
-                card.focusDecision(decision, focusReason)
-            else
+            // The same key must never take another decision than before.
+            if (![row, row + 1, row - 1].some(near => pane.cardAt(near)?.focusDecision?.(decision, focusReason)))
                 pane.forceActiveFocus(focusReason)
         }
     }

@@ -6,7 +6,7 @@ import Tessellane.Components
 QtObject {
     readonly property var statusKeys: ({
         reviewing: "adminStatusReviewing", normal: "adminStatusNormal", "private": "adminStatusPrivate",
-        selfOnly: "adminStatusSelfOnly", takenDown: "adminStatusTakenDown"
+        selfOnly: "adminStatusSelfOnly", takenDown: "adminStatusTakenDown", disabled: "adminStatusTakenDown"
     })
     readonly property var stageKeys: ({
         pending: "adminStagePending", preReview: "adminStagePreReview", aiReview: "adminStageAiReview",

@@ -8,6 +8,8 @@ Card {
 
     required property var reply
     readonly property bool isPrivate: reply.visibility === 2
+    // To whom it is shown then.
+    property string privateText: Texts.translate("suggestionReplyPrivateTag")
 
     implicitHeight: content.height + 32
     borderColor: isPrivate ? Qt.alpha(AppColors.accent, 0.5) : AppColors.border
@@ -31,7 +33,7 @@ Card {
             ToneLabel { text: Texts.translate("suggestionOfficial"); textSize: 10 }
             ToneLabel {
                 visible: card.isPrivate
-                text: Texts.translate("suggestionReplyPrivateTag")
+                text: card.privateText
                 textSize: 10
                 tone: AppColors.warning
             }

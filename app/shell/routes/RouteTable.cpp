@@ -216,5 +216,11 @@ QList<Route> pageRoutes()
                            return QVariantMap{{"userUuid", at.text("userUuid")}};
                        }),
         administration("/titles", "titleManagement", "adminTitleManagement", "TitleManagementPage"),
+        administration("/suggestions", "suggestionManagement", "suggestionAdminEntry", "SuggestionReviewPage"),
+        administration("/topics", "topicManagement", "adminTopicManagement", "TopicReviewPage"),
+        administration("/topics/:topicId/artworks", "topicArtworks", "adminTopicManagement", "TopicArtworksPage",
+                       [](const RouteValues &at) {
+                           return QVariantMap{{"topicId", at.requiredInteger("topicId")}, {"topic", at.text("topic")}};
+                       }),
     };
 }

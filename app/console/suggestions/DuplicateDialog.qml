@@ -1,0 +1,40 @@
+import QtQuick
+import Tessellane.Components
+
+// Asks for the number of the suggestion that another one repeats.
+InputDialog {
+    id: dialog
+
+    required property var decision
+    required property var entry
+    property string heading
+    property string hint
+    property string warning
+    property string failure
+    property var written
+
+    readonly property int target: Number(field.text)
+
+    title: Texts.translate(heading)
+    confirmText: Texts.translate(decision.label)
+    contentSpacing: 12
+    canConfirm: target > 0 && target !== entry.id
+    onConfirmed: closeWith(target)
+
+    Label {
+        width: parent.width
+        text: dialog.entry.title
+        font.weight: 700
+        wrapMode: Text.Wrap
+    }
+    TextInputField {
+        id: field
+        width: parent.width
+        focus: true
+        placeholderText: Texts.translate(dialog.hint)
+        inputMethodHints: Qt.ImhDigitsOnly
+        lengthLimit: 9
+        filter: text => text.replace(/\D/g, "")
+        text: dialog.written ?? ""
+    }
+}

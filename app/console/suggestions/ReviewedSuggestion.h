@@ -1,0 +1,20 @@
+#pragma once
+
+#include "api/suggestions/Suggestion.h"
+
+/// A suggestion as moderators get it.
+struct ReviewedSuggestion : Suggestion {
+    Q_GADGET
+    /// 1 for one that only its author sees.
+    FIELD(int, isHidden)
+    /// What its author has got for it.
+    FIELD(qint64, rewardCredits)
+    /// How to reach him, if he has said so.
+    FIELD(QString, contact)
+    FIELD(QString, platform)
+    FIELD(QString, appVersion)
+
+    bool operator==(const ReviewedSuggestion &) const = default;
+    /// What counts for a decision about it.
+    auto judged() const { return std::tie(status, isHidden, title, content, images); }
+};

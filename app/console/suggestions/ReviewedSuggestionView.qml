@@ -1,0 +1,51 @@
+import QtQuick
+import Tessellane.Components
+import Tessellane.Console
+import Tessellane.Forum
+
+// A suggestion with what counts for a decision. A press on its title shows what has been said to it.
+Column {
+    id: view
+
+    required property var suggestion
+
+    signal opened()
+
+    spacing: 8
+
+    SuggestionVoting { id: votes }
+
+    ReviewedTitle {
+        width: parent.width
+        text: view.suggestion.title
+        status: SuggestionLooks.statusText(view.suggestion.status)
+        tone: SuggestionLooks.statusTone(view.suggestion.status)
+        onClicked: view.opened()
+    }
+    Label {
+        width: parent.width
+        visible: text !== ""
+        text: view.suggestion.content?.trim() ?? ""
+        wrapMode: Text.Wrap
+    }
+    SuggestionPictures {
+        width: parent.width
+        visible: view.suggestion.images.length > 0
+        addresses: view.suggestion.images
+    }
+    Label {
+        width: parent.width
+        text: ["#" + view.suggestion.id, SuggestionLooks.authorName(view.suggestion.author),
+               Texts.translate("suggestionAdminVotes", {count: view.suggestion.voteCount}),
+               votes.age(view.suggestion.createdAt)].join(" · ")
+        size: 12
+        color: AppColors.textSecondary
+        elide: Text.ElideRight
+    }
+    ToneLabel {
+        visible: view.suggestion.isHidden === 1
+        text: Texts.translate("suggestionAdminHidden")
+        tone: AppColors.danger
+        textSize: 11
+    }
+}

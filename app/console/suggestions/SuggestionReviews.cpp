@@ -1,0 +1,169 @@
+#include "SuggestionReviews.h"
+
+#include "api/client/FetchPage.h"
+#include "api/credits/Credits.h"
+#include "api/suggestions/Suggestions.h"
+
+#include <QScopeGuard>
+
+static constexpr Endpoint list{"/api/suggestion/manage/list"};
+static constexpr Endpoint<1> single{"/api/suggestion/manage/*"};
+static constexpr Endpoint<2> deciding{"/api/suggestion/manage/*/*"};
+
+void SuggestionReviews::classBegin()
+{
+    ReviewQueueOf::classBegin();
+    entries()->alsoRefresh([&suggestions = shared<Suggestions>()] { return suggestions.summary()->load(); });
+}
+
+const QList<Decision> &SuggestionReviews::decisions() const
+{
+    static constexpr auto question = "Tessellane.Console/DecisionQuestion";
+    static const auto code = [](SuggestionStatus status) { return QList{codeOf(status)}; };
+    static const QList<Decision> all{
+        {.name = "approve",
+         .label = "adminApprove",
+         .symbol = "check_circle",
+         .look = DecisionLook::main,
+         .statuses = code(SuggestionStatus::open),
+         .done = "suggestionAdminApproved"},
+        {.name = "reviewing",
+         .label = "suggestionAdminConsider",
+         .symbol = "hourglass_empty",
+         .statuses = code(SuggestionStatus::reviewing),
+         .done = "suggestionAdminConsidered"},
+        {.name = "adopt",
+         .label = "suggestionAdminAdopt",
+         .symbol = "thumb_up",
+         .look = DecisionLook::main,
+         .statuses = code(SuggestionStatus::adopted),
+         .isAmbiguous = true, // with another reward
+         .done = "suggestionAdminAdopted",
+         .title = "suggestionAdminAdoptTitle",
+         .hint = "suggestionAdminAdoptReplyHint",
+         .dialog = "Tessellane.Console/AdoptionDialog"},
+        {.name = "ship",
+         .label = "suggestionAdminShip",
+         .symbol = "rocket_launch",
+         .look = DecisionLook::main,
+         .statuses = code(SuggestionStatus::shipped),
+         .done = "suggestionAdminShipped",
+         .title = "suggestionAdminShip",
+         .hint = "suggestionAdminShipConfirm",
+         .dialog = question},
+        {.name = "reject",
+         .label = "adminReject",
+         .symbol = "cancel",
+         .statuses = code(SuggestionStatus::rejected),
+         .done = "suggestionAdminRejected",
+         .title = "suggestionAdminReject",
+         .hint = "suggestionAdminRejectHint",
+         .dialog = "Tessellane.Console/ReasonDialog"},
+        {.name = "duplicate",
+         .label = "suggestionAdminDuplicate",
+         .symbol = "content_copy",
+         .statuses = code(SuggestionStatus::duplicate),
+         .done = "suggestionAdminDuplicated",
+         .title = "suggestionAdminDuplicateTitle",
+         .hint = "suggestionAdminDuplicateHint",
+         .dialog = "Tessellane.Console/DuplicateDialog"},
+        {.name = "show",
+         .action = "hide",
+         .label = "suggestionAdminShow",
+         .symbol = "visibility",
+         .statuses = {0},
+         .field = "isHidden",
+         .done = "suggestionAdminIsShown"},
+        {.name = "hide",
+         .label = "suggestionAdminHide",
+         .symbol = "visibility_off",
+         .statuses = {1},
+         .field = "isHidden",
+         .done = "suggestionAdminIsHidden"},
+        {.name = "delete",
+         .label = "commonDelete",
+         .symbol = "delete",
+         .look = DecisionLook::severe,
+         .done = "suggestionAdminDeleted",
+         .title = "suggestionAdminDelete",
+         .hint = "suggestionAdminDeleteConfirm",
+         .dialog = question},
+    };
+    return all;
+}
+
+QStringList SuggestionReviews::offered(const ReviewedSuggestion &suggestion) const
+{
+    static const QMap<SuggestionStatus, QStringList> steps{
+        {SuggestionStatus::pending, {"approve", "reject", "duplicate"}},
+        {SuggestionStatus::open, {"reviewing", "adopt", "reject", "duplicate"}},
+        {SuggestionStatus::reviewing, {"adopt", "reject", "duplicate"}},
+        {SuggestionStatus::adopted, {"ship", "reject", "duplicate"}},
+    };
+    return steps.value(suggestion.status) + QStringList{suggestion.isHidden == 1 ? "show" : "hide", "delete"};
+}
+
+bool SuggestionReviews::keepsAfter(const Decision &decision) const
+{
+    return decision.name != "delete" && (keepsDecided() || decision.field == "isHidden");
+}
+
+ServerRecords *SuggestionReviews::records() { return &shared<Suggestions>(); }
+
+QCoro::Task<ListPage<ReviewedSuggestion>> SuggestionReviews::fetch(int page, int pageSize)
+{
+    return fetchPage<ReviewedSuggestion>(shared<HttpClient>(), list, page, pageSize,
+                                         {{"sort", "newest"}, {"status", part()}, {"keyword", unlessEmpty(keyword())}});
+}
+
+QCoro::Task<SuggestionReviewDetail> SuggestionReviews::fetchDetail(HttpClient &client, qint64 id)
+{
+    co_return readRecord<SuggestionReviewDetail>(foundIn(co_await client.getApi(single.of({id}))));
+}
+
+LoadedValue *SuggestionReviews::detailOf(const QVariant &id)
+{
+    HttpClient &client = shared<HttpClient>();
+    return new LoadedValue([&client, id = id.toLongLong()] { return fetchDetail(client, id); }, this);
+}
+
+QCoro::Task<std::optional<ReviewedSuggestion>> SuggestionReviews::fetchNow(ReviewedSuggestion suggestion)
+{
+    co_return (co_await fetchDetail(shared<HttpClient>(), suggestion.id)).suggestion;
+}
+
+static QJsonObject bodyFor(const Decision &decision, const QVariant &answer)
+{
+    const QVariantMap written = answer.toMap();
+    const auto none = QJsonValue::Null;
+    if (decision.name == "adopt") {
+        const QString reply = written["reply"].toString().trimmed();
+        return {{"tier", written["tier"].toInt()},
+                {"rewardCredits", none},
+                {"reply", reply.isEmpty() ? QJsonValue() : QJsonValue(reply)}};
+    }
+    if (decision.name == "ship")
+        return {{"reply", none}, {"rewardVoters", true}};
+    if (decision.name == "reject")
+        return {{"reason", answer.toString().trimmed()}, {"compensationCredits", 0}};
+    if (decision.name == "duplicate")
+        return {{"targetId", answer.toLongLong()}, {"note", none}};
+    if (decision.field == "isHidden")
+        return {{"hidden", decision.statuses.first() == 1}, {"note", none}};
+    return {{"note", none}};
+}
+
+QCoro::Task<> SuggestionReviews::send(ReviewedSuggestion suggestion, Decision decision, QVariant answer)
+{
+    // Some steps pay the author and those who have voted for it, who may be the moderator.
+    const auto paid = qScopeGuard([credits = QPointer(&shared<Credits>())] {
+        if (credits)
+            credits->renew();
+    });
+    HttpClient &client = shared<HttpClient>();
+    const QJsonObject body = bodyFor(decision, answer);
+    if (decision.name == "delete")
+        co_await client.deleteApi(single.of({suggestion.id}), body);
+    else
+        co_await client.postApi(deciding.of({suggestion.id, decision.path()}), body);
+}

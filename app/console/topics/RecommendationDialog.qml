@@ -1,0 +1,42 @@
+import QtQuick
+import Tessellane.Components
+import Tessellane.Console
+
+// Asks when a topic is recommended, and where among the others. Answers with the values for the server.
+FormDialog {
+    id: dialog
+
+    required property var decision
+    required property var entry
+    property string heading
+    property string hint
+    property string warning
+    property string failure
+    property var written
+
+    title: Texts.translate(heading, {title: entry.title || "#" + (entry.topicId ?? entry.id)})
+    sendLabel: Texts.translate(entry.topicId ? "profileSave" : decision.label)
+    form: RecommendationForm { id: recommendation }
+    Component.onCompleted: recommendation.open(entry, written ?? {})
+
+    FormNumber {
+        name: "sort"
+        focus: true
+        label: Texts.translate("adminSortValueLabel")
+        placeholderText: Texts.translate("adminTopicSortHint")
+    }
+    FormChoice {
+        name: "status"
+        label: Texts.translate("adminTopicRecommendStatus")
+        options: [{value: 1, label: Texts.translate("adminTopicRecommendOn")},
+                  {value: 0, label: Texts.translate("adminTopicRecommendOff")}]
+    }
+    FormMoment { name: "start_at"; label: Texts.translate("adminTopicDisplayStart") }
+    FormMoment { name: "end_at"; label: Texts.translate("adminTopicDisplayEnd") }
+    FormText {
+        name: "remark"
+        label: Texts.translate("adminTopicOpsRemark")
+        placeholderText: Texts.translate("adminOptional")
+        fewestLines: 2
+    }
+}

@@ -1,0 +1,80 @@
+#include "TopicArtworks.h"
+
+#include "api/client/FetchPage.h"
+#include "console/list/FetchMatching.h"
+#include "console/list/SearchedNumber.h"
+
+static constexpr Endpoint<1> list{"/api/topic/*/artworks"};
+static constexpr Endpoint<2> single{"/api/topic/manage/*/artwork/*"};
+static constexpr Endpoint<2> moving{"/api/topic/manage/*/artwork/*/move"};
+
+void TopicArtworks::classBegin()
+{
+    ReviewQueueOf::classBegin();
+    connect(entries(), &PagedList::rowsRemoved, this, [this](auto, int first, int last) {
+        if (first == last)
+            setCount(m_count - 1);
+    });
+}
+
+const QList<Decision> &TopicArtworks::decisions() const
+{
+    static const QList<Decision> all{
+        {.name = "move",
+         .label = "adminTopicArtworkMoveTo",
+         .symbol = "drive_file_move",
+         .done = "adminTopicArtworkMoved",
+         .title = "adminTopicArtworkPickTarget",
+         .dialog = "Tessellane.Console/TopicPicker"},
+        {.name = "remove",
+         .label = "adminRemove",
+         .symbol = "delete",
+         .look = DecisionLook::severe,
+         .done = "adminTopicArtworkRemoved",
+         .title = "adminTopicArtworkRemoveTitle",
+         .hint = "adminTopicArtworkRemoveBody",
+         .dialog = "Tessellane.Console/DecisionQuestion"},
+    };
+    return all;
+}
+
+void TopicArtworks::setCount(int count)
+{
+    m_count = count;
+    emit counted();
+}
+
+QCoro::Task<ListPage<SortedArtwork>> TopicArtworks::fetch(int page, int pageSize)
+{
+    const QPointer self(this);
+    const qint64 topicId = m_topicId;
+    const auto fetchPart = [&client = shared<HttpClient>(), path = list.of({topicId}), pageSize](int number) {
+        return fetchPage<SortedArtwork>(client, path, number, pageSize);
+    };
+    const auto isWanted = [keyword = keyword()](const SortedArtwork &artwork) {
+        const QString author = artwork.author ? artwork.author->displayName() : QString();
+        return numberIn(keyword) == artwork.id
+            || QString(artwork.title + '\n' + author).contains(keyword, Qt::CaseInsensitive);
+    };
+    ListPage<SortedArtwork> part =
+        keyword().isEmpty() ? co_await fetchPart(page) : co_await fetchMatching<SortedArtwork>(fetchPart, isWanted);
+    for (SortedArtwork &artwork : part.items)
+        artwork.topicId = topicId;
+    if (self)
+        setCount(part.total.value_or(int(part.items.size())));
+    co_return std::as_const(part);
+}
+
+QCoro::Task<std::optional<SortedArtwork>> TopicArtworks::fetchNow(SortedArtwork artwork)
+{
+    return findInQueue(artwork);
+}
+
+QCoro::Task<> TopicArtworks::send(SortedArtwork artwork, Decision decision, QVariant answer)
+{
+    HttpClient &client = shared<HttpClient>();
+    if (decision.name == "move")
+        co_await client.putApi(moving.of({artwork.topicId, artwork.id}), {{"target_topic_id", answer.toLongLong()}});
+    else
+        co_await client.deleteApi(single.of({artwork.topicId, artwork.id}));
+}

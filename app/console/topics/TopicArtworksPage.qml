@@ -1,0 +1,30 @@
+import QtQuick
+import Tessellane.Components
+import Tessellane.Console
+
+// The works in a topic, to move them to another one or take them out.
+ConsolePage {
+    id: page
+
+    property alias topicId: works.topicId
+    property string topic
+
+    title: topic || Texts.translate("adminTopicArtworks")
+    list: works
+    searchHint: Texts.translate("adminTopicArtworkSearchHint")
+    explanation: works.count > 0
+        ? Texts.translate(works.keyword ? "adminTopicArtworkMatched" : "adminTopicArtworkTotal", {count: works.count})
+        : ""
+    emptyIcon: "image"
+    emptyText: Texts.translate(works.keyword ? "adminTopicArtworkSearchEmpty" : "adminTopicArtworkEmpty")
+    columns: Math.max(1, Math.floor(width / 420))
+    delegate: ReviewCard {
+        id: card
+        queue: works
+        hasLog: false
+
+        SortedArtworkView { width: parent.width; artwork: card.modelData }
+    }
+
+    TopicArtworks { id: works }
+}

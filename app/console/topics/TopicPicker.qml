@@ -1,0 +1,85 @@
+import QtQuick
+import QtQuick.Layouts
+import Tessellane.Components
+import Tessellane.Console
+
+// Lets a moderator choose the topic that a work moves to. Answers with its id.
+BottomSheet {
+    id: sheet
+
+    required property var decision
+    required property var entry
+    property string heading
+    property string hint
+    property string warning
+    property string failure
+    property var written
+
+    function choose(topic: var) {
+        const artwork = entry.title.trim() || Texts.translate("artworkUntitled")
+        Layers.confirm({
+            title: Texts.translate("adminTopicArtworkMoveConfirmTitle"),
+            message: Texts.translate("adminTopicArtworkMoveConfirmBody", {artwork, target: topic.title}),
+            confirmLabel: Texts.translate("adminTopicArtworkMove")
+        }, () => closeWith(topic.id))
+    }
+
+    title: Texts.translate(heading)
+    maximumShare: 0.7
+    leastHeight: 0.7 * windowHeight
+    hasCloseButton: true
+    header: SearchInputField {
+        Layout.fillWidth: true
+        focus: true
+        placeholderText: Texts.translate("adminTopicArtworkTopicSearchHint")
+        onAccepted: topics.keyword = text
+        onCleared: topics.keyword = ""
+    }
+    list: PagedListView {
+        anchors.fill: parent
+        margin: 20
+        gap: 8
+        list: topics.entries
+        delegate: PressableCard {
+            id: row
+
+            required property var modelData
+
+            text: modelData.title.trim() || Texts.translate("adminTargetTopic", {id: String(modelData.id)})
+            focusRadius: 16
+            Accessible.description: details.text
+            onClicked: sheet.choose(modelData)
+
+            contentItem: Card {
+                implicitHeight: words.height + 24
+                borderColor: row.hovered ? AppColors.accent : AppColors.border
+
+                Column {
+                    id: words
+                    x: 14
+                    y: 12
+                    width: parent.width - 28
+                    spacing: 3
+
+                    Label { width: parent.width; text: row.text; font.weight: 700; elide: Text.ElideRight }
+                    Label {
+                        id: details
+                        width: parent.width
+                        text: ["#" + row.modelData.id,
+                               row.modelData.isRecommended ? Texts.translate("adminRecommended") : "",
+                               row.modelData.intro.trim()].filter(Boolean).join(" · ")
+                        size: 12
+                        color: AppColors.textSecondary
+                        elide: Text.ElideRight
+                    }
+                }
+            }
+        }
+        emptyView: EmptyStateView {
+            icon: "forum"
+            title: Texts.translate(topics.keyword ? "adminTopicArtworkTopicSearchEmpty" : "adminTopicArtworkNoTopics")
+        }
+    }
+
+    TargetTopics { id: topics; from: sheet.entry.topicId }
+}

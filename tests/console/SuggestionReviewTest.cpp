@@ -1,0 +1,112 @@
+#include "community/CommunityProgram.h"
+
+namespace {
+
+using standin::Suggestions;
+
+class SuggestionReviewTest : public testing::Test {
+protected:
+    SuggestionReviewTest()
+    {
+        id = server.suggestions.add(ana, {{"title", "Dark mode"}, {"content", "For the night"}, {"category", 1}}).id();
+        server.suggestions.find(id).votes += moderator.uuid();
+        program.open("/administration/suggestions");
+    }
+
+    QString path(const QString &action) const { return QString("/api/suggestion/manage/%1/%2").arg(id).arg(action); }
+    qint64 reward() { return server.suggestions.find(id).fields["rewardCredits"].toInteger(); }
+
+    StandInServer server;
+    const Account &ana = server.accounts.add("ana", "secret");
+    const Account &moderator = server.administrators.add("moderator", "secret");
+    const Account &colleague = server.administrators.add("colleague", "secret");
+    qint64 id = 0;
+    CommunityProgram program{server, moderator};
+};
+
+} // namespace
+
+TEST_F(SuggestionReviewTest, PaysForEachStepOnce)
+{
+    program.press("Approve");
+    EXPECT_EQ(program.toast(), "“Dark mode” is open for votes");
+
+    program.press("Adopt");
+    program.answer("Very much");
+    server.disturb(path("adopt"), {.losesAnswer = true});
+    program.answer("Adopt");
+    EXPECT_EQ(program.toast(), "“Dark mode” is adopted") << "though the answer was lost";
+    EXPECT_EQ(server.requestsTo(path("adopt")).first().json(),
+              (QJsonObject{{"tier", 3}, {"rewardCredits", QJsonValue::Null}, {"reply", QJsonValue::Null}}));
+    EXPECT_EQ(server.requestsTo(path("adopt")).size(), 1);
+
+    program.press("Available now");
+    server.ask(colleague, "POST", path("ship"), {{"rewardVoters", true}}); // meanwhile
+    program.answer("Available now");
+    EXPECT_EQ(program.toast(), "“Dark mode” is available");
+    EXPECT_EQ(reward(), Suggestions::submitReward + Suggestions::adoptRewards[3] + Suggestions::shipReward);
+}
+
+TEST_F(SuggestionReviewTest, TakesNoOtherDecisionByTheSameKey)
+{
+    program.control("Approve")->forceActiveFocus(Qt::TabFocusReason);
+    QTest::keyClick(&program.window(), Qt::Key_Return);
+    EXPECT_EQ(program.toast(), "“Dark mode” is open for votes");
+    ASSERT_TRUE(program.offers("Consider")) << "where the other button was";
+    QTest::keyClick(&program.window(), Qt::Key_Return);
+    QTest::qWait(50);
+    EXPECT_EQ(server.suggestions.find(id).status, Suggestions::open);
+    EXPECT_TRUE(program.controlsInLayers().isEmpty());
+}
+
+TEST_F(SuggestionReviewTest, AdoptsNothingThatAColleagueHasAdoptedForLess)
+{
+    server.ask(colleague, "POST", path("approve"));
+    program.press("Refresh");
+    program.press("Adopt");
+    server.ask(colleague, "POST", path("adopt"), {{"tier", 1}});
+    program.answer("Adopt");
+    EXPECT_EQ(program.toast(), "This has just changed, so nothing was sent. Here it is as it is now.");
+    EXPECT_TRUE(program.offers("Available now"));
+}
+
+TEST_F(SuggestionReviewTest, HidesAndDeletes)
+{
+    program.press("Awaiting review");
+    program.press("Hide");
+    EXPECT_EQ(program.toast(), "Only its author sees “Dark mode” now");
+    EXPECT_TRUE(program.shows("Hidden"));
+    program.press("Duplicate");
+    EXPECT_TRUE(program.shows("Which suggestion does it repeat?"));
+    program.write("Number of the other suggestion", QByteArray::number(id));
+    const auto isTaken = [](const QQuickItem *control) { return control->property("text") == "Duplicate"; };
+    EXPECT_TRUE(std::ranges::none_of(program.controlsInLayers(), isTaken)) << "it can't repeat itself";
+    program.closeLayers();
+
+    program.press("Delete");
+    server.disturb(path("").chopped(1), {.losesAnswer = true});
+    program.answer("Delete");
+    EXPECT_EQ(program.toast(), "“Dark mode” is deleted");
+    EXPECT_TRUE(program.shows("No suggestions"));
+    EXPECT_TRUE(server.suggestions.suggestions.isEmpty());
+}
+
+TEST_F(SuggestionReviewTest, AnswersOnce)
+{
+    program.press("Replies");
+    ASSERT_TRUE(program.shows("No replies yet"));
+    fieldIn(*program.window().contentItem(), "Your reply")->setProperty("text", "Soon");
+    program.answer("Only for its author");
+    server.disturb(path("reply"), {.losesAnswer = true});
+    program.answer("Send");
+    program.toast();
+    program.answer("Send");
+    EXPECT_EQ(program.toast(), "Your reply is there");
+    ASSERT_EQ(server.suggestions.find(id).replies.size(), 1);
+    EXPECT_EQ(server.suggestions.find(id).replies.first()["visibility"], 2);
+    EXPECT_TRUE(program.hides("No replies yet"));
+
+    program.answer("Approve");
+    EXPECT_EQ(program.toast(), "“Dark mode” is open for votes");
+    EXPECT_TRUE(program.hides("Official replies")) << "the sheet has closed";
+}
