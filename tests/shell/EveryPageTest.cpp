@@ -233,7 +233,7 @@ QStringList walkByKeyboard(SignedInProgram &program)
     if (QQuickItem *first = window.activeFocusItem())
         first->setFocus(false);
     const QImage withoutFocus = program.picture();
-    QList<const QQuickItem *> stops;
+    QList<QPointer<QQuickItem>> stops; // a list drops cards that are out of sight
     for (;;) {
         QTest::keyClick(&window, Qt::Key_Tab);
         QQuickItem *stop = window.activeFocusItem();
@@ -248,9 +248,10 @@ QStringList walkByKeyboard(SignedInProgram &program)
     }
     // In a group, such as a palette, the arrow keys lead on, and a field has keys for what lies in it.
     const auto isReached = [&](const QQuickItem *control) {
-        return std::ranges::any_of(stops, [&](const QQuickItem *stop) {
-            return stop == control || stop->parentItem() == control->parentItem()
-                || (stop->inherits("QQuickTextInput") && stop->isAncestorOf(control));
+        return std::ranges::any_of(stops, [&](const QPointer<QQuickItem> &stop) {
+            return stop
+                && (stop == control || stop->parentItem() == control->parentItem()
+                    || (stop->inherits("QQuickTextInput") && stop->isAncestorOf(control)));
         });
     };
     QStringList unreached;
