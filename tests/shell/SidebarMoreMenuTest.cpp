@@ -82,6 +82,7 @@ TEST_F(SidebarMoreMenuTest, OffersWhatTheUserMayUse)
         {"How to use it", visitor, {}},
         {"About us", visitor, "about"},
         {"Make a suggestion", visitor, "suggestion"},
+        {"Report AI content", visitor, {}},
         {"Contact us", visitor, {}},
         {"Sign out", user, {}},
     };

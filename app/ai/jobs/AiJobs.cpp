@@ -54,6 +54,7 @@ AiJobs::AiJobs(HttpClient &client, const Session &session, const Deployment &dep
     , m_lockFile(std::move(lockFile))
 {
     m_pictures.longestPause = std::chrono::seconds(20);
+    m_quota.follow(*credits.balance()); // it is the same purse
     connect(&auth, &AuthNotifier::userChanged, this, [this] {
         ++m_user;
         m_known.clear();
@@ -80,11 +81,7 @@ bool AiJobs::isTooExpensive(int credits)
     return balance && *balance < credits;
 }
 
-void AiJobs::renewBalance()
-{
-    m_credits.renew();
-    runAlone(m_quota.catchUp());
-}
+void AiJobs::renewBalance() { m_credits.renew(); }
 
 bool AiJobs::areSomeActive() const { return std::ranges::any_of(m_known, &VoziruroJob::isActive); }
 

@@ -82,6 +82,9 @@ public:
     /// Grows with each failure.
     std::chrono::milliseconds pauseAfterFailure = std::chrono::seconds(3);
 
+    /// So many are read: as many as anybody can have under way, and more.
+    static constexpr int latestCount = 50;
+
 signals:
     /// The latest jobs were read.
     void listed(const QList<VoziruroJob> &jobs);
@@ -90,8 +93,6 @@ signals:
 
 private:
     struct Waiting;
-    /// As many as anybody can have under way, and more.
-    static constexpr int latestCount = 50;
 
     /// Waits until nobody else submits, here or in another program on this profile.
     [[nodiscard]] QCoro::Task<> takeTurn();

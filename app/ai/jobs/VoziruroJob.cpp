@@ -20,6 +20,8 @@ static QDateTime timeIn(const std::optional<QString> &text)
     return QDateTime::fromString(time, Qt::ISODateWithMs);
 }
 
+QDateTime VoziruroJob::submittedAt() const { return timeIn(createdAt).toLocalTime(); }
+
 std::optional<int> VoziruroJob::seconds(const QDateTime &now) const
 {
     if (durationSeconds.value_or(0) > 0)

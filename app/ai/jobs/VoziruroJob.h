@@ -32,11 +32,14 @@ struct VoziruroJob {
     /// Whether it still goes on, and whether there is a picture in the end.
     Q_PROPERTY(bool isActive READ isActive)
     Q_PROPERTY(bool hasPicture READ hasPicture)
+    /// When it was asked for, in the time of this computer. Invalid while nobody knows.
+    Q_PROPERTY(QDateTime submittedAt READ submittedAt)
 
 public:
     bool isActive() const { return status == VoziruroJobStatus::pending || status == VoziruroJobStatus::running; }
     bool hasPicture() const { return status == VoziruroJobStatus::success && !imageUrl.value_or("").isEmpty(); }
 
+    QDateTime submittedAt() const;
     /// How long it took, or has gone on until now. Nothing while nobody knows.
     std::optional<int> seconds(const QDateTime &now) const;
 

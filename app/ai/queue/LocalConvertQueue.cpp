@@ -25,7 +25,11 @@ void LocalConvertQueue::add(const ImageToPixel &request)
     static qint64 latestId = 0;
     const QDateTime now = QDateTime::currentDateTime();
     latestId = std::max(latestId + 1, now.toMSecsSinceEpoch());
-    m_tasks += {.id = "local_" + QString::number(latestId), .createdAt = now, .request = request};
+    const QImage photo = QImage::fromData(request.image);
+    m_tasks += {.id = "local_" + QString::number(latestId),
+                .createdAt = now,
+                .request = request,
+                .picture = photo.scaled(128, 128, Qt::KeepAspectRatioByExpanding, Qt::SmoothTransformation)};
     emit changed();
     m_jobs.look();
 }

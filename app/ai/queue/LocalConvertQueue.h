@@ -2,6 +2,8 @@
 
 #include "ai/jobs/AiJobs.h"
 
+#include <QImage>
+
 /// A photo that waits until the server has time for it.
 struct LocalConvertTask {
     Q_GADGET
@@ -13,15 +15,16 @@ struct LocalConvertTask {
     Q_PROPERTY(int width READ width)
     Q_PROPERTY(int height READ height)
     Q_PROPERTY(bool isPro READ isPro)
-    Q_PROPERTY(QByteArray image READ image)
+    Q_PROPERTY(QImage picture MEMBER picture)
 
 public:
     ImageToPixel request{};
+    /// The photo, small.
+    QImage picture{};
 
     int width() const { return request.size.width(); }
     int height() const { return request.size.height(); }
     bool isPro() const { return request.isPro == true; }
-    QByteArray image() const { return request.image; }
 
     /// What it asks for never changes.
     bool operator==(const LocalConvertTask &other) const { return id == other.id && failure == other.failure; }
@@ -31,6 +34,12 @@ public:
 /// gone when the program ends, or its user.
 class LocalConvertQueue : public QObject {
     Q_OBJECT
+    QML_ELEMENT
+    QML_SINGLETON
+    SHARED_WITH_QML(LocalConvertQueue)
+
+    /// Each a LocalConvertTask, the next one first.
+    Q_PROPERTY(QVariant tasks READ tasksForQml NOTIFY changed)
 
 public:
     explicit LocalConvertQueue(AiJobs &jobs);
@@ -41,12 +50,12 @@ public:
     /// waits. Fails with a Failure when the server does not want it.
     [[nodiscard]] QCoro::Task<bool> submit(ImageToPixel request);
     /// One that is just being sent is cancelled.
-    void remove(const QString &id);
+    Q_INVOKABLE void remove(const QString &id);
 
     /// Lets them go on while a page is there, for which this also follows the jobs.
-    void follow(QObject *page);
+    Q_INVOKABLE void follow(QObject *page);
     /// The user asks again for those that were refused.
-    void retry();
+    Q_INVOKABLE void retry();
 
 signals:
     void changed();
@@ -56,6 +65,7 @@ private:
     void sendNext();
     [[nodiscard]] QCoro::Task<> send(LocalConvertTask task);
     bool isWaiting(const QString &id) const;
+    QVariant tasksForQml() const { return FieldForm<QList<LocalConvertTask>>::show(m_tasks); }
 
     AiJobs &m_jobs;
     QList<LocalConvertTask> m_tasks;

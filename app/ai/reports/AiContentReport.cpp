@@ -6,11 +6,11 @@
 #include "core/pictures/PngFile.h"
 #include "core/tasks/Attempt.h"
 
-static QCoro::Task<QStringList> upload(HttpClient &client, QImage picture)
+static QCoro::Task<QString> upload(HttpClient &client, QImage picture)
 {
     try {
         const PhotoImage stored = co_await uploadFile(client, pngOf(picture), "ai-report.png", "other");
-        co_return {stored.url};
+        co_return stored.url;
     } catch (const Failure &failure) {
         qInfo("A report goes without its picture: %s", failure.what());
     }
@@ -20,10 +20,13 @@ static QCoro::Task<QStringList> upload(HttpClient &client, QImage picture)
 void AiContentReport::open(const QImage &picture)
 {
     opening->run([=, this] { return upload(shared<HttpClient>(), picture); },
-                 [this](const QStringList &evidence) {
-                     const QVariantMap report{{"targetType", "aiContent"},
-                                              {"targetId", QDateTime::currentMSecsSinceEpoch()},
-                                              {"evidence", evidence}};
-                     runAlone(attempt(shared<Layers>().ask("Tessellane.Community/ReportDialog", report)));
-                 });
+                 [this](const QString &address) { openAt(address); });
+}
+
+void AiContentReport::openAt(const QString &address)
+{
+    const QVariantMap report{{"targetType", "aiContent"},
+                             {"targetId", QDateTime::currentMSecsSinceEpoch()},
+                             {"evidence", address.isEmpty() ? QStringList() : QStringList(address)}};
+    runAlone(attempt(shared<Layers>().ask("Tessellane.Community/ReportDialog", report)));
 }

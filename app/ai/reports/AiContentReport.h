@@ -17,4 +17,6 @@ public:
     PageAction *const opening = new PageAction(this);
     /// Opens the report with a picture to show what it is about.
     Q_INVOKABLE void open(const QImage &picture);
+    /// The same with a picture that the server has, or without any.
+    Q_INVOKABLE void openAt(const QString &address = {});
 };

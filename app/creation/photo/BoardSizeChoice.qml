@@ -5,18 +5,14 @@ import Tessellane.Creation
 ChipChoice {
     id: choice
 
-    required property PhotoPattern photo
-    readonly property int boardSize: photo.settings.boardSize
-    readonly property bool isOwn: !options.some(option => option.value === boardSize)
+    readonly property bool isOwn: !options.some(option => option.value === current)
 
     options: [36, 52, 72, 104, 156].map(value => ({value, label: String(value)}))
-    current: boardSize
-    onChosen: boardSize => photo.change({boardSize})
 
     ChoiceChip {
-        text: Texts.translate("imageToPixelOwnSize") + (choice.isOwn ? " " + choice.boardSize : "")
+        text: Texts.translate("imageToPixelOwnSize") + (choice.isOwn ? " " + choice.current : "")
         selected: choice.isOwn
-        onClicked: Layers.open("Tessellane.Creation/BoardSizeDialog", {boardSize: choice.boardSize},
-                               boardSize => { if (boardSize) choice.photo.change({boardSize}) })
+        onClicked: Layers.open("Tessellane.Creation/BoardSizeDialog", {boardSize: choice.current},
+                               boardSize => { if (boardSize) choice.chosen(boardSize) })
     }
 }

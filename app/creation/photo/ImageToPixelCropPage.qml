@@ -119,7 +119,8 @@ Page {
                 }
                 BoardSizeChoice {
                     Layout.fillWidth: true
-                    photo: page.photo
+                    current: page.photo.settings.boardSize
+                    onChosen: boardSize => page.photo.change({boardSize})
                 }
             }
             Group {

@@ -146,7 +146,8 @@ Page {
                 SettingTitle { text: Texts.translate("imageToPixelBoardSize") }
                 BoardSizeChoice {
                     width: parent.width
-                    photo: page.photo
+                    current: page.photo.settings.boardSize
+                    onChosen: boardSize => page.photo.change({boardSize})
                 }
             }
             FineSettings {

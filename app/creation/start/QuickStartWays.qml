@@ -23,14 +23,15 @@ Item {
             begin: () => Router.push("motifAtlas")}
     ]
 
-    function tellItComesLater() { Layers.showToast(Texts.translate("comesLater")) }
-
     function chooseConversion() {
         Layers.open("Tessellane.Creation/ConversionModeSheet", {}, mode => {
             if (mode === "fast")
                 start?.pickPhoto()
             else if (mode === "pro")
-                ways?.tellItComesLater()
+                LoginPrompt.ask(Texts.translate("loginPromptMessage"), isSignedIn => {
+                    if (isSignedIn)
+                        Router.pushView("Tessellane.Creation/AiConvertTasksPage")
+                }, LoginPrompt.GuestsToo)
         })
     }
 

@@ -1,4 +1,5 @@
 import QtQuick
+import Tessellane.Ai
 import Tessellane.Api
 import Tessellane.Components
 import Tessellane.Editor
@@ -15,6 +16,7 @@ QtObject {
     readonly property string balance: Auth.state.creditBalance === undefined ? ""
         : Texts.translate("creditAmount", {count: Auth.state.creditBalance})
     readonly property ExportFolder exportFolder: ExportFolder {}
+    readonly property AiContentReport aiReport: AiContentReport {}
 
     readonly property var all: [
         {group: "quick", value: "theme", icon: "palette", key: "settingsThemeMode",
@@ -64,8 +66,7 @@ QtObject {
         share: () => offerCopy("profileShareApp",
                                Texts.translate("profileShareAppContent",
                                                {app: Texts.translate("appTitle"), url: Contact.site})),
-        aiReport: () => Layers.open("Tessellane.Community/ReportDialog",
-                                    {targetType: "aiContent", targetId: Date.now()}),
+        aiReport: () => aiReport.openAt(),
         tutorial: () => WebPages.openOfficial("tutorials"),
         contact: () => offerCopy("aboutUsContact", Contact.supportEmail, Contact.supportEmail)
     })

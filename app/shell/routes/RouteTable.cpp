@@ -137,10 +137,7 @@ QList<Route> pageRoutes()
         {"/profile/invite", "profileInvite", "inviteSidebarEntry", "Tessellane.People/InvitationPage"},
         {"/profile/deactivate", "profileDeactivate", "deleteAccountTitle", "Tessellane.Account/DeleteAccountPage"},
         {"/profile/blocked-list", "blockedList", "blockedListTitle", "Tessellane.People/BlockedListPage"},
-        {"/tools/voziruro/history",
-         "voziruroHistory",
-         "voziruroHistoryTitle",
-         {},
+        {"/tools/voziruro/history", "voziruroHistory", "voziruroHistoryTitle", "Tessellane.Ai/AiJobHistoryPage",
          [](const RouteValues &at) {
              return QVariantMap{{"picking", at.attached() == QVariant(true)}};
          }},

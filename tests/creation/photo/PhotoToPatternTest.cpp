@@ -57,6 +57,8 @@ protected:
             })",
                                           size);
         view->shared<Motion>().setReduced(true);
+        QObject::connect(&view->shared<Layers>(), &Layers::toastWanted, view->root(),
+                         [this](const QString &text) { told += text; });
         const ImageToPixelInput input{picture, palette, "mard"};
         QMetaObject::invokeMethod(view->root(), "open", Q_ARG(QVariant, QVariant::fromValue(input)));
     }
@@ -80,6 +82,8 @@ protected:
         return answers().value(0).value<PatternDocument>();
     }
 
+    /// The toasts so far.
+    QStringList told;
     std::unique_ptr<TestView> view;
 };
 
@@ -207,9 +211,6 @@ TEST_F(PhotoToPatternTest, TellsWhatIsMissing)
     QImage::fromData(drawnPicture()).save(&file, "jpg");
     const ExpectedWarning warning("premature end");
     open(file.data().first(file.size() / 2));
-    QStringList told;
-    QObject::connect(&view->shared<Layers>(), &Layers::toastWanted, view->root(),
-                     [&](const QString &text) { told += text; });
     EXPECT_TRUE(view->waitUntil([&] { return photo().isOpen(); }));
     EXPECT_EQ(told, QStringList{"Part of this picture is missing. Copy or download it again."});
 }

@@ -1,0 +1,132 @@
+import QtQuick
+import QtQuick.Layouts
+import Tessellane.Ai
+import Tessellane.Components
+
+// An AI job with what can be done next. A press shows the rest.
+PressableCard {
+    id: card
+
+    required property AiJobHistory history
+    required property var job
+    // Its picture is for the canvas that the user comes from.
+    property bool picking: false
+    property int seconds: 0
+    property Layer sheet
+    // Whether the job shall stop.
+    property Layer question
+
+    readonly property string detail: {
+        if (job.isActive)
+            return seconds > 0 ? Texts.translate("aiConvertDurationRunningLabel", {duration: seconds}) : ""
+        if (job.status === "success")
+            return seconds > 0 ? Texts.translate("aiConvertDurationLabel", {duration: seconds}) : ""
+        return job.status === "canceled" ? "" : job.errorMsg || Texts.translate("aiConvertStatusFailed")
+    }
+
+    function take() { picking ? history.handOver(job) : history.open(job) }
+    function cancel() {
+        if (job.status === "pending")
+            return history.cancel(job)
+        question = Layers.open("Tessellane.Components/ConfirmDialog", {
+            title: Texts.translate("voziruroCancelJob"),
+            message: Texts.translate("aiConvertCancelConfirm"),
+            confirmLabel: Texts.translate("voziruroCancelJob"),
+            cancelLabel: Texts.translate("voziruroKeepWaiting"),
+            destructive: true
+        }, isSure => { if (isSure) card?.history.cancel(card.job) })
+    }
+    function remove() {
+        Layers.confirm({
+            title: Texts.translate("commonDelete"),
+            message: Texts.translate("aiConvertDeleteTaskConfirm"),
+            confirmLabel: Texts.translate("commonDelete"),
+            destructive: true
+        }, () => card?.history.remove(card.job))
+    }
+    function report() { aiReport.openAt(job.imageUrl) }
+
+    text: AiJobLooks.titleOf(job)
+    focusRadius: 16
+    Accessible.description: [job.isPro ? "PRO" : "", status.text, detail, time.text].filter(Boolean).join(", ")
+    onJobChanged: {
+        seconds = history.secondsOf(job)
+        if (sheet)
+            sheet.job = job
+        if (!job.isActive)
+            question?.close() // the picture was faster
+    }
+    onClicked: sheet = Layers.open("Tessellane.Ai/AiJobSheet", {job, seconds, picking}, action => card?.[action]?.())
+
+    AiContentReport { id: aiReport }
+    Timer {
+        interval: 1000
+        repeat: true
+        running: card.job.isActive
+        onTriggered: card.seconds = card.history.secondsOf(card.job)
+    }
+
+    contentItem: Card {
+        implicitHeight: Math.max(88, texts.implicitHeight + 24)
+        borderColor: card.hovered || card.job.isActive ? Qt.alpha(AppColors.accent, 0.5) : AppColors.border
+
+        RowLayout {
+            anchors { fill: parent; margins: 12 }
+            spacing: 12
+
+            AiJobPicture {
+                Layout.preferredWidth: 64
+                Layout.preferredHeight: 64
+                job: card.job
+            }
+            ColumnLayout {
+                id: texts
+                spacing: 4
+
+                Label {
+                    Layout.fillWidth: true
+                    text: card.text
+                    font.weight: 700
+                    wrapMode: Text.Wrap
+                }
+                ToneLabel {
+                    id: status
+                    text: Texts.translate(AiJobLooks.stateOf(card.job).key)
+                    tone: AiJobLooks.stateOf(card.job).tone
+                }
+                RowLayout {
+                    spacing: 8
+
+                    Label {
+                        id: time
+                        text: AiJobLooks.timeOf(card.job)
+                        size: 12
+                        color: AppColors.textSecondary
+                    }
+                    Label {
+                        Layout.fillWidth: true
+                        text: card.detail
+                        size: 12
+                        color: AppColors.textSecondary
+                        elide: Text.ElideRight
+                    }
+                }
+            }
+            TonalButton {
+                visible: card.job.hasPicture
+                text: Texts.translate(card.picking ? "voziruroHistoryImport" : "aiConvertOpenInEditor")
+                textWeight: 700
+                horizontalPadding: 16
+                loading: card.history.fetching.subjects.includes(card.job.jobId)
+                onClicked: card.take()
+            }
+            TextButton {
+                visible: card.job.isActive
+                text: Texts.translate("cancel")
+                color: AppColors.danger
+                loading: card.history.cancelling.subjects.includes(card.job.jobId)
+                onClicked: card.cancel()
+            }
+        }
+    }
+}

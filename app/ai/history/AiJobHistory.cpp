@@ -1,0 +1,138 @@
+#include "AiJobHistory.h"
+
+#include "ai/results/PendingPicture.h"
+#include "ai/results/ResultBeads.h"
+#include "api/telemetry/TaskEventReporter.h"
+#include "beads/inventory/InventoryController.h"
+#include "components/layers/Layers.h"
+#include "components/navigation/Router.h"
+#include "components/texts/LanguageController.h"
+
+/// For a job that does not tell.
+static constexpr int usualSide = 52;
+
+static QString partOf(const VoziruroJob &job)
+{
+    return job.isActive() ? "pending" : job.status == VoziruroJobStatus::success ? "success" : "failed";
+}
+
+void AiJobHistory::classBegin()
+{
+    PageObject::classBegin();
+    m_page = shared<Router>().pages()->topId();
+    AiJobs &jobs = shared<AiJobs>();
+    m_jobs.keepUpWith(jobs);
+    connect(&jobs, &AiJobs::listed, this, &AiJobHistory::take);
+    connect(&jobs, &AiJobs::changed, this, &AiJobHistory::leaveOutOthers);
+    connect(&jobs, &AiJobs::added, &m_jobs, &PagedList::outdate);
+    connect(&jobs, &AiJobs::userChanged, this, [this] {
+        take({});
+        m_jobs.startOver();
+    });
+    jobs.follow(this);
+}
+
+void AiJobHistory::setPart(const QString &part)
+{
+    if (m_part == part)
+        return;
+    m_part = part;
+    m_jobs.startOver();
+    emit changed();
+}
+
+bool AiJobHistory::belongsHere(const VoziruroJob &job) const { return m_part == "all" || m_part == partOf(job); }
+
+void AiJobHistory::leaveOutOthers()
+{
+    m_jobs.removeItems([this](const VoziruroJob &job) { return !belongsHere(job); });
+}
+
+void AiJobHistory::take(const QList<VoziruroJob> &latest)
+{
+    QMap<QString, int> counts;
+    for (const VoziruroJob &job : latest)
+        ++counts[partOf(job)];
+    m_counts = {{"pending", counts["pending"]}};
+    if (latest.size() < AiJobs::latestCount) // else there may be more
+        m_counts = {{"all", latest.size()},
+                    {"pending", counts["pending"]},
+                    {"success", counts["success"]},
+                    {"failed", counts["failed"]}};
+    const QString newest = latest.isEmpty() ? QString() : latest.first().jobId;
+    const bool hasNewOne = newest != m_newest && !newest.isEmpty();
+    if (hasNewOne && (m_jobs.isEmpty() || m_jobs.item(0).jobId != newest))
+        m_jobs.outdate();
+    m_newest = newest;
+    emit changed();
+}
+
+int AiJobHistory::secondsOf(const VoziruroJob &job) const
+{
+    return job.seconds(QDateTime::currentDateTime()).value_or(0);
+}
+
+// Results
+
+QCoro::Task<QByteArray> AiJobHistory::fetchPicture(VoziruroJob job)
+{
+    try {
+        co_return co_await shared<AiJobs>().fetchPicture(job);
+    } catch (const AiPictureLater &) { // its text would lead here
+        throw Failure("the picture cannot be fetched", "voziruroImportDownloadFailed");
+    }
+}
+
+QCoro::Task<PatternDocument> AiJobHistory::makePattern(VoziruroJob job)
+{
+    const LanguageController &language = shared<LanguageController>();
+    InventoryController &inventory = shared<InventoryController>();
+    const QSize size(job.width > 0 ? job.width : usualSide, job.height > 0 ? job.height : usualSide);
+    const QString kind = language.translate(job.kind == 2 ? "homeToolImageToPixel" : "navAiBeadPattern");
+    const QString name = QString("%1 %2x%3").arg(kind).arg(size.width()).arg(size.height());
+    const QByteArray picture = co_await fetchPicture(job);
+    co_return co_await newPatternFromResult(picture, size, name, inventory, language);
+}
+
+void AiJobHistory::open(const VoziruroJob &job)
+{
+    fetching->runFor(
+        job.jobId, [=, this] { return makePattern(job); },
+        [this](const PatternDocument &pattern) {
+            Router &router = shared<Router>();
+            if (router.pages()->topId() != m_page) // the user has gone elsewhere
+                return;
+            shared<TaskEventReporter>().reportTaskEvent("beginner_create_artwork");
+            router.push("editorDocument", {{"docId", pattern.id}}, QVariant::fromValue(pattern));
+        });
+}
+
+void AiJobHistory::handOver(const VoziruroJob &job)
+{
+    fetching->runFor(
+        job.jobId, [=, this] { return fetchPicture(job); },
+        [=, this](const QByteArray &picture) {
+            if (shared<Router>().pages()->topId() != m_page)
+                return;
+            shared<PendingPicture>().set({picture, job, shared<AiJobs>().placeOf(job.jobId)});
+            emit handedOver();
+        });
+}
+
+// Jobs that nobody wants
+
+void AiJobHistory::cancel(const VoziruroJob &job)
+{
+    cancelling->runFor(
+        job.jobId, [=, this] { return shared<AiJobs>().cancel(job.jobId); },
+        [this](const VoziruroJob &cancelled) {
+            tellCancelled(shared<Layers>(), cancelled);
+            shared<AiJobs>().look();
+        });
+}
+
+void AiJobHistory::remove(const VoziruroJob &job)
+{
+    deleting->runFor(
+        job.jobId, [=, this] { return shared<AiJobs>().remove(job.jobId); }, [this] { shared<AiJobs>().look(); });
+}

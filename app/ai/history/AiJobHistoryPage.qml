@@ -1,0 +1,33 @@
+import QtQuick
+import Tessellane.Ai
+import Tessellane.Components
+
+// All that the AI has made for the user. An editor opens it to get a picture for its canvas.
+Page {
+    id: page
+
+    property bool picking: false
+    readonly property bool showsAll: jobHistory.part === "all"
+
+    title: Texts.translate("voziruroHistoryTitle")
+    subtitle: Texts.translate("voziruroHistoryRetentionShort")
+    head: AiJobTabs { width: parent.width; history: jobHistory }
+
+    AiJobHistory { id: jobHistory; onHandedOver: page.leave(true) }
+    ListPane {
+        list: jobHistory.jobs
+        delegate: AiJobCard {
+            required property var modelData
+
+            history: jobHistory
+            job: modelData
+            picking: page.picking
+        }
+        emptyView: EmptyStateView {
+            icon: "history"
+            title: Texts.translate(page.showsAll ? "voziruroHistoryEmpty" : "voziruroHistoryPartEmpty")
+            actionText: page.showsAll ? Texts.translate("voziruroGoCreate") : ""
+            onAction: page.goBack()
+        }
+    }
+}

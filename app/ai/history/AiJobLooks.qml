@@ -1,0 +1,28 @@
+pragma Singleton
+import QtQuick
+import Tessellane.Components
+
+// How the AI jobs are shown: their states, and what they were made from.
+QtObject {
+    readonly property var states: ({
+        pending: {icon: "schedule", key: "voziruroJobStatusPending", tone: AppColors.warning},
+        running: {icon: "autorenew", key: "voziruroJobStatusRunning", tone: AppColors.accent},
+        success: {icon: "check_circle", key: "voziruroJobStatusSuccess", tone: AppColors.success},
+        failed: {icon: "error_outline", key: "voziruroJobStatusFailed", tone: AppColors.danger},
+        timeout: {icon: "timer_off", key: "voziruroJobStatusTimeout", tone: AppColors.danger},
+        canceled: {icon: "cancel", key: "voziruroJobStatusCanceled", tone: AppColors.textSecondary}
+    })
+
+    function stateOf(job: var): var { return states[job.status] }
+    function titleOf(job: var): string {
+        const kind = Texts.translate(job.kind === 1 ? "voziruroJobKindText"
+                                     : job.kind === 2 ? "voziruroJobKindImage" : "voziruroJobKindUnknown")
+        return `${kind} · ${job.width}×${job.height}`
+    }
+    // Short, but no day of another year is taken for one of this.
+    function timeOf(job: var): string {
+        const time = job.submittedAt
+        const isThisYear = time.getFullYear() === new Date().getFullYear()
+        return isNaN(time) ? "" : Qt.formatDateTime(time, isThisYear ? "MM-dd HH:mm" : "yyyy-MM-dd")
+    }
+}

@@ -1,0 +1,10 @@
+import Tessellane.Ai
+import Tessellane.Components
+
+// What the account may still spend, once that is known.
+ToneLabel {
+    readonly property var balance: AiJobs.quota.value?.balance
+
+    visible: balance !== undefined
+    text: visible ? Texts.translate("creditAmount", {count: balance}) : ""
+}

@@ -1,0 +1,105 @@
+#include "NewConversion.h"
+
+#include "ai/queue/ConvertSize.h"
+#include "ai/queue/LocalConvertQueue.h"
+#include "components/files/PlatformImageService.h"
+#include "components/navigation/Router.h"
+#include "components/texts/LanguageController.h"
+#include "conversion/picture/AreaResize.h"
+#include "conversion/picture/PictureReader.h"
+#include "core/tasks/InBackground.h"
+
+/// The AI takes no larger ones.
+static constexpr QSize largestPhoto(500, 500);
+
+static QImage readPhoto(const QByteArray &file)
+{
+    const QImage image = readPicture(file, largestPhoto);
+    const QSize smaller = image.size().scaled(largestPhoto, Qt::KeepAspectRatio).expandedTo({1, 1});
+    return resizeByArea(image, image.size().boundedTo(smaller));
+}
+
+void NewConversion::setBoardSize(int boardSize)
+{
+    m_boardSize = std::clamp(boardSize, 32, 200);
+    emit changed();
+}
+
+QSize NewConversion::size() const
+{
+    if (!m_keepsShape || !hasPhoto())
+        return computeOutputSize(m_boardSize);
+    return computeOutputSize(m_boardSize, double(m_photo.image.width()) / m_photo.image.height());
+}
+
+QImage NewConversion::photo() const
+{
+    // In another shape, the AI would squeeze it.
+    QRect cut({0, 0}, size().scaled(m_photo.image.size(), Qt::KeepAspectRatio).expandedTo({1, 1}));
+    cut.moveCenter(m_photo.image.rect().center());
+    return m_photo.image.copy(cut);
+}
+
+int NewConversion::cost() const { return aiPictureCost(m_boardSize, m_isPro); }
+
+void NewConversion::choose()
+{
+    take([this] { return askForFile(); });
+}
+
+void NewConversion::crop()
+{
+    take([this] { return askForCut(); });
+}
+
+QCoro::Task<QByteArray> NewConversion::askForFile()
+{
+    const auto file = co_await shared<PlatformImageService>().pickImageDataFromGallery();
+    co_return file ? file->bytes : QByteArray();
+}
+
+QCoro::Task<QByteArray> NewConversion::askForCut()
+{
+    const QVariantMap page{{"title", shared<LanguageController>().translate("aiConvertCropImage")},
+                           {"imageBytes", m_photo.file}};
+    co_return (co_await shared<Router>().askView("Tessellane.Components/ImageAdjustCropPage", page)).toByteArray();
+}
+
+void NewConversion::take(const std::function<QCoro::Task<QByteArray>()> &ask)
+{
+    const auto take = [ask]() -> QCoro::Task<std::optional<Photo>> {
+        const QByteArray file = co_await ask();
+        if (file.isEmpty())
+            co_return std::nullopt;
+        co_return Photo{file, co_await inBackground([file] { return readPhoto(file); })};
+    };
+    choosing->run(take, [this](const std::optional<Photo> &photo) {
+        if (!photo)
+            return;
+        m_photo = *photo;
+        emit changed();
+    });
+}
+
+void NewConversion::send()
+{
+    if (!hasPhoto()) {
+        tell("aiConvertPickImageFirst");
+        return;
+    }
+    if (shared<AiJobs>().isTooExpensive(cost())) {
+        tell("apiCreditInsufficient");
+        return;
+    }
+    const QImage image = photo();
+    const ImageToPixel request{.image = encodePickedImage(image),
+                               .imageSize = image.size(),
+                               .size = size(),
+                               .isPro = m_isPro,
+                               .proTheme = m_isPro ? m_theme : QString()};
+    sending->run([=, this] { return shared<LocalConvertQueue>().submit(request); },
+                 [this](bool isWaiting) {
+                     tell(isWaiting ? "aiConvertLocalQueuedTip" : "aiConvertEnqueueSuccess");
+                     emit sent();
+                 });
+}

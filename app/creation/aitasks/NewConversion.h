@@ -1,0 +1,70 @@
+#pragma once
+
+#include "components/pages/PageObject.h"
+
+#include <QImage>
+
+/// A photo that the AI is to redraw, and how.
+class NewConversion : public PageObject {
+    Q_OBJECT
+    QML_ELEMENT
+
+    Q_PROPERTY(bool hasPhoto READ hasPhoto NOTIFY changed)
+    /// The part of it that has the shape of the pattern, as the AI gets it.
+    Q_PROPERTY(QImage photo READ photo NOTIFY changed)
+    Q_PROPERTY(PageAction *choosing MEMBER choosing CONSTANT)
+
+    /// The beads along the longer side.
+    Q_PROPERTY(int boardSize READ boardSize WRITE setBoardSize NOTIFY changed)
+    /// Else the pattern is square.
+    Q_PROPERTY(bool keepsShape MEMBER m_keepsShape NOTIFY changed)
+    /// In beads.
+    Q_PROPERTY(QSize size READ size NOTIFY changed)
+    /// The better model draws it.
+    Q_PROPERTY(bool isPro MEMBER m_isPro NOTIFY changed)
+    /// What that model looks at most: "subject" or "scenery".
+    Q_PROPERTY(QString theme MEMBER m_theme NOTIFY changed)
+    /// In credits.
+    Q_PROPERTY(int cost READ cost NOTIFY changed)
+    Q_PROPERTY(PageAction *sending MEMBER sending CONSTANT)
+
+public:
+    using PageObject::PageObject;
+
+    bool hasPhoto() const { return !m_photo.image.isNull(); }
+    QImage photo() const;
+    int boardSize() const { return m_boardSize; }
+    void setBoardSize(int boardSize);
+    QSize size() const;
+    int cost() const;
+
+    PageAction *const choosing = new PageAction(this);
+    /// Lets the user choose a photo.
+    Q_INVOKABLE void choose();
+    /// Lets him cut it.
+    Q_INVOKABLE void crop();
+
+    PageAction *const sending = new PageAction(this);
+    /// Gives it to the server, or lets it wait.
+    Q_INVOKABLE void send();
+
+signals:
+    void changed();
+    void sent();
+
+private:
+    struct Photo {
+        /// In full size, so that a small part of it is still sharp.
+        QByteArray file;
+        QImage image;
+    };
+    [[nodiscard]] QCoro::Task<QByteArray> askForFile();
+    [[nodiscard]] QCoro::Task<QByteArray> askForCut();
+    void take(const std::function<QCoro::Task<QByteArray>()> &ask);
+
+    Photo m_photo;
+    int m_boardSize = 52;
+    bool m_keepsShape = false;
+    bool m_isPro = false;
+    QString m_theme = "subject";
+};

@@ -1,0 +1,129 @@
+#include "ai/jobs/AiJobs.h"
+#include "ai/results/PendingPicture.h"
+#include "api/session/AuthNotifier.h"
+#include "components/navigation/Router.h"
+#include "patterns/document/PatternDocument.h"
+#include "support/Await.h"
+#include "support/TestProgram.h"
+
+#include <QTest>
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+namespace {
+
+class AiJobHistoryTest : public testing::Test {
+protected:
+    AiJobHistoryTest()
+    {
+        account.ledger = {{.amount = 100}};
+        EXPECT_TRUE(await(program.shared<AuthNotifier>().login(account.username, account.password)));
+    }
+
+    QString submit(const QString &words, const std::optional<AiPlace> &place = {})
+    {
+        AiRequest request = requestFor(TextToPixel{.description = words, .size = {40, 32}});
+        request.place = place;
+        return await(program.shared<AiJobs>().submit(request, [] { return true; }))->jobId;
+    }
+    void open() { program.open("/tools/voziruro/history"); }
+
+    TestProgram program{{720, 900}};
+    standin::AiJobs &jobs = program.server.aiJobs;
+    Account &account = program.server.accounts.add("mei", "secret");
+};
+
+} // namespace
+
+TEST_F(AiJobHistoryTest, OpensAPictureAndPlacesItOnAnOpenCanvas)
+{
+    submit("a cat");
+    open();
+    program.press("Open");
+    Router &router = program.shared<Router>();
+    ASSERT_TRUE(QTest::qWaitFor([&] { return router.location().startsWith("/editor/doc/"); }));
+    const auto pattern = router.pages()->top()->properties["document"].value<PatternDocument>();
+    EXPECT_EQ(QSize(pattern.width, pattern.height), QSize(40, 32));
+    EXPECT_EQ(pattern.beadBrandKey, "mard");
+    EXPECT_EQ(router.pages()->depth(), 2) << "the next picture is close by";
+
+    router.push("voziruroHistory", {}, true); // as the editor does
+    program.press("Place it");
+    EXPECT_TRUE(program.shows("This is how it looks in beads"));
+}
+
+TEST_F(AiJobHistoryTest, HandsAPictureToTheCanvasWithItsPlace)
+{
+    const AiPlace place{.documentId = "rose", .region = {3, 4, 40, 32}};
+    submit("a cat", place);
+    program.open("/about");
+    program.shared<Router>().push("voziruroHistory", {}, true);
+    program.press("Place it");
+    ASSERT_TRUE(program.comesTo("/about"));
+    const std::optional<AiPicture> picture = program.shared<PendingPicture>().take();
+    ASSERT_TRUE(picture);
+    EXPECT_EQ(picture->place, place);
+    EXPECT_EQ(QImage::fromData(picture->png).size(), QSize(40, 32));
+}
+
+TEST_F(AiJobHistoryTest, FollowsAndCancelsWhatGoesOn)
+{
+    jobs.waitingTime = 1min;
+    const QString cat = submit("a cat");
+    const QString dog = submit("a dog");
+    open();
+    program.press("In progress 2");
+    jobs.advance(dog, standin::AiJobs::success);
+    ASSERT_TRUE(program.offers("Ready 1"));
+    EXPECT_EQ(program.controlsNamed("From words · 40×32").size(), 1) << "the other one belongs elsewhere now";
+
+    program.press("Cancel");
+    EXPECT_TRUE(program.shows("The AI job was stopped. Your credit history shows whether the credits came back."));
+    EXPECT_TRUE(program.shows("Nothing here"));
+    EXPECT_EQ(account.credits(), 97);
+}
+
+TEST_F(AiJobHistoryTest, TellsWhenItIsTooLateToCancel)
+{
+    jobs.runningTime = 1min;
+    const QString cat = submit("a cat");
+    open();
+    ASSERT_TRUE(program.shows("Drawing"));
+    program.press("Cancel");
+    const auto looks = [this] { return program.server.requestsTo("/api/voziruro/jobs").size(); };
+    ASSERT_TRUE(QTest::qWaitFor([&, before = looks()] { return looks() > before; }));
+    jobs.advance(cat, standin::AiJobs::success); // before the next look
+    program.answer("Stop drawing");
+    EXPECT_TRUE(program.shows("It's too late to stop this AI job."));
+    EXPECT_TRUE(program.offers("Open"));
+}
+
+TEST_F(AiJobHistoryTest, ReportsAndDeletesAPicture)
+{
+    submit("a cat");
+    open();
+    program.press("From words · 40×32");
+    program.answer("Report AI content");
+    program.answer("Report");
+    ASSERT_TRUE(QTest::qWaitFor([&] { return !program.server.requestsTo("/api/report").isEmpty(); }));
+    const QJsonArray evidence = program.server.requestsTo("/api/report")[0].json()["evidence_images"].toArray();
+    EXPECT_EQ(evidence, QJsonArray{jobs.recordOf(jobs.jobs[0])["imageUrl"]});
+    program.closeLayers();
+
+    program.press("From words · 40×32");
+    program.answer("Delete");
+    program.answer("Delete");
+    EXPECT_TRUE(program.shows("What the AI draws for you appears here"));
+    EXPECT_TRUE(jobs.jobs.isEmpty());
+}
+
+TEST_F(AiJobHistoryTest, ShowsNobodyTheJobsOfAnother)
+{
+    submit("a cat");
+    open();
+    ASSERT_TRUE(program.offers("Open"));
+    const Account &ana = program.server.accounts.add("ana", "secret");
+    ASSERT_TRUE(await(program.shared<AuthNotifier>().login(ana.username, ana.password)));
+    EXPECT_TRUE(program.shows("What the AI draws for you appears here"));
+}
