@@ -6,7 +6,7 @@
 
 struct GalleryObjects {
     GalleryObjects(CoreObjects &core, ApiObjects &api)
-        : motifAtlas(api.client, api.credits, api.auth, api.session, core.deployment)
+        : motifAtlas(api.client, api.credits, api.auth, core.preferences, api.session, core.deployment)
     {
     }
 

@@ -10,9 +10,17 @@ namespace {
 
 class MotifAtlasTest : public testing::Test {
 protected:
-    void signIn() { ASSERT_TRUE(await(program.shared<AuthNotifier>().login(mei.username, mei.password))); }
+    void signIn() { signIn(mei); }
+    void signIn(const Account &user)
+    {
+        ASSERT_TRUE(await(program.shared<AuthNotifier>().login(user.username, user.password)));
+    }
     MotifAsset asset() { return await(atlas.fetchSubjectAssets(1)).constFirst(); }
-    auto timesPaid() const { return std::ranges::count(mei.ledger, "motif_atlas_use", &standin::Booking::scene); }
+    static auto timesPaid(const Account &user)
+    {
+        return std::ranges::count(user.ledger, "motif_atlas_use", &standin::Booking::scene);
+    }
+    auto timesPaid() const { return timesPaid(mei); }
 
     StandInServer server;
     Account &mei = server.accounts.add("mei", "secret");
@@ -36,12 +44,31 @@ TEST_F(MotifAtlasTest, PaysOnceWhenAnswersGetLost)
     EXPECT_THROW(await(atlas.useMotifAsset(cat.id)), ApiException);
     server.deliverLate();
     EXPECT_EQ(timesPaid(), 2);
-    await(atlas.useMotifAsset(cat.id));
+    program.restart();
+    signIn();
+    await(program.shared<MotifAtlasService>().useMotifAsset(cat.id));
     EXPECT_EQ(timesPaid(), 2);
 
     // Then it is somebody's next pattern.
-    await(atlas.useMotifAsset(cat.id));
+    await(program.shared<MotifAtlasService>().useMotifAsset(cat.id));
     EXPECT_EQ(timesPaid(), 3);
+}
+
+TEST_F(MotifAtlasTest, RemembersWhoHasPaidWhenSomebodyElseSignsIn)
+{
+    const Account &ana = server.accounts.add("ana", "secret");
+    signIn();
+    const MotifAsset cat = asset();
+    server.disturb(use, {.delay = std::chrono::milliseconds(300)});
+    auto paying = atlas.useMotifAsset(cat.id);
+    ASSERT_TRUE(QTest::qWaitFor([&] { return !server.requestsTo(use).isEmpty(); }));
+    signIn(ana);
+    EXPECT_THROW(await(std::move(paying)), ApiException);
+    await(atlas.useMotifAsset(cat.id));
+    EXPECT_EQ(timesPaid(ana), 1);
+    signIn();
+    await(atlas.useMotifAsset(cat.id));
+    EXPECT_EQ(timesPaid(), 1);
 }
 
 TEST_F(MotifAtlasTest, TellsOnlyItsServerWhoAsks)
@@ -75,6 +102,7 @@ TEST_F(MotifAtlasTest, OpensAPatternInTheEditorOncePaid)
     program.press("Import pattern");
     EXPECT_TRUE(QTest::qWaitFor([&] { return program.shared<Router>().location().startsWith("/editor/doc/"); }));
     EXPECT_EQ(timesPaid(), 1);
+    EXPECT_EQ(await(program.shared<DocumentLibrary>().summaries()).size(), 1) << "he could leave it unsaved";
 }
 
 TEST_F(MotifAtlasTest, KeepsWhatIsPaidForWhoeverHasLeft)
@@ -141,7 +169,7 @@ TEST_F(MotifAtlasTest, KeepsToTheLatestSearch)
     EXPECT_TRUE(program.shows("9 patterns") && program.hides("Searching…"));
     EXPECT_TRUE(program.controlsNamed("绿色兔子").isEmpty());
     search("dragon");
-    EXPECT_TRUE(program.shows("Nothing found. Try other words."));
+    EXPECT_TRUE(program.shows("Nothing found. Try other words.") && program.hides("Searching…"));
     program.press("Back");
     EXPECT_TRUE(program.offers("红色小猫"));
     EXPECT_EQ(field.property("text"), "");

@@ -1,5 +1,4 @@
 import QtQuick
-import Tessellane.Community
 import Tessellane.Components
 
 // An album as a folder, with some of its works in it.
@@ -31,7 +30,7 @@ Item {
             width: cover.diameter
             height: width
             radius: width / 2
-            color: ArtworkLooks.ground
+            color: AppColors.patternBackground
             borderWidth: 1.5
             borderColor: cover.borderColor
 

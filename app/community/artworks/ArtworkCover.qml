@@ -1,5 +1,4 @@
 import QtQuick
-import Tessellane.Community
 import Tessellane.Components
 
 // The picture of a work, which fills the room it has or is seen whole in it.
@@ -10,7 +9,7 @@ Surface {
     // Leaves so much room around the whole picture.
     property real inset: 0
 
-    color: ArtworkLooks.ground
+    color: AppColors.patternBackground
 
     NetworkImageView {
         anchors { fill: parent; margins: cover.inset }

@@ -7,9 +7,6 @@ QtObject {
     readonly property var statusKeys: ({normal: "profileFilterPublic", "private": "profileFilterPrivate",
                                         reviewing: "publishResultReviewing", takenDown: "workflowStatusTakenDown"})
 
-    // Behind pictures of works: their outlines are mostly black, and could not be seen on a dark card.
-    readonly property color ground: Theme.shade("#FDF0DD", "#D5C9B9")
-
     function statusText(status: string): string { return Texts.translate(statusKeys[status]) }
     function statusColor(status: string): color {
         return ({normal: AppColors.success, "private": AppColors.textSecondary,

@@ -19,15 +19,22 @@ ArtworkPrices::ArtworkPrices(Preferences &preferences, const AuthNotifier &auth,
     connect(&auth, &AuthNotifier::userChanged, this, &ArtworkPrices::changed);
 }
 
-QStringList ArtworkPrices::paid() const { return m_preferences.texts(keyOf(m_auth.uuid().toString())); }
+QStringList ArtworkPrices::paid() const
+{
+    return m_preferences.file()->read()[keyOf(m_auth.uuid().toString())]; // another program may have paid
+}
 
 void ArtworkPrices::notePaid(const QString &userUuid, qint64 artworkId)
 {
-    QStringList works = m_preferences.texts(keyOf(userUuid));
-    if (works.contains(QString::number(artworkId)))
-        return;
-    works += QString::number(artworkId);
-    m_preferences.store(keyOf(userUuid), works);
+    const QString work = QString::number(artworkId);
+    const bool isKept = m_preferences.file()->update(keyOf(userUuid), [&](std::optional<QStringList> &stored) {
+        QStringList works = stored.value_or(QStringList());
+        if (!works.contains(work))
+            works += work;
+        stored = works;
+    });
+    if (!isKept)
+        qWarning("Nobody will know here that a work is paid");
     emit changed();
 }
 

@@ -23,6 +23,9 @@ class AppColors : public QObject {
     THEME_COLOR(border, 0xFFF0DFC8, 0xFF51485A)
     THEME_COLOR(cardShadow, 0x1A6E4F2F, 0x66000000)
 
+    // Behind patterns: their outlines are mostly black, and could not be seen on a dark card.
+    THEME_COLOR(patternBackground, 0xFFFDF0DD, 0xFFD5C9B9)
+
     // Behind what is chosen, and behind a warning.
     THEME_COLOR(accentSoft, 0xFFF3ECFF, 0xFF2E2440)
     THEME_COLOR(warningSoft, 0xFFFFF1D6, 0xFF3A2E1C)

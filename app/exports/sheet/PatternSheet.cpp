@@ -122,7 +122,8 @@ private:
         double width = SheetText::sizeOf(words, font).width();
         if (width > box.width()) {
             font.setPixelSize(int(std::max({10.0, 0.55 * title.fontSize, title.fontSize * box.width() / width})));
-            words = QFontMetricsF(font).elidedText(words, Qt::ElideRight, box.width());
+            // Its end may tell which sheet is the mirrored one.
+            words = QFontMetricsF(font).elidedText(words, Qt::ElideMiddle, box.width());
             width = SheetText::sizeOf(words, font).width();
         }
         const bool isLeft = m_style.titleAlign == BlueprintTitleAlign::left;

@@ -1,5 +1,4 @@
 import QtQuick
-import Tessellane.Community
 import Tessellane.Components
 
 // One of the pictures of a topic, cut to a square.
@@ -8,7 +7,7 @@ Surface {
 
     implicitHeight: width
     radius: 10
-    color: ArtworkLooks.ground
+    color: AppColors.patternBackground
 
     NetworkImageView {
         id: image

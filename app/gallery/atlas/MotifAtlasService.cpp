@@ -5,6 +5,8 @@
 #include "api/client/LostAnswer.h"
 #include "api/credits/Credits.h"
 #include "api/session/AuthNotifier.h"
+#include "core/failure/Failure.h"
+#include "core/settings/Preferences.h"
 
 static constexpr Endpoint<1> variants{"/api/pixel/subjects/*/all-variants", Authentication::optional};
 static constexpr Endpoint<1> use{"/api/pixel/assets/*/use"};
@@ -15,12 +17,13 @@ static constexpr int mostFound = 12;
 static constexpr qint64 largestPicture = 16 * 1024 * 1024;
 
 MotifAtlasService::MotifAtlasService(HttpClient &client, Credits &credits, const AuthNotifier &auth,
-                                     const Session &session, const Deployment &deployment)
+                                     Preferences &preferences, const Session &session, const Deployment &deployment)
     : m_client(client)
     , m_credits(credits)
+    , m_auth(auth)
+    , m_preferences(preferences)
     , m_pictures(session, deployment)
 {
-    connect(&auth, &AuthNotifier::userChanged, this, [this] { m_uncertain.clear(); });
 }
 
 QCoro::Task<ListPage<MotifSubject>> MotifAtlasService::fetchSubjectPage(int page, int pageSize)
@@ -65,29 +68,32 @@ QCoro::Task<qint64> MotifAtlasService::latestPayment()
 QCoro::Task<> MotifAtlasService::useMotifAsset(qint64 assetId)
 {
     const QPointer self(this);
+    const QVariant user = m_auth.uuid();
+    const QString note = QString("motif_payment_%1_%2").arg(user.toString()).arg(assetId);
+    const auto notes = m_preferences.file();
     const qint64 latest = co_await latestPayment();
-    if (!self || latest > m_uncertain.value(assetId, latest)) {
-        if (self)
-            m_uncertain.remove(assetId);
-        co_return;
-    }
-    std::exception_ptr lost;
-    try {
-        co_await m_client.postApi(use.of({assetId}));
-    } catch (const ApiException &error) {
-        if (!isAnswerLost(error))
-            throw;
-        lost = std::current_exception();
-    }
     if (!self)
         co_return;
-    m_credits.renew();
-    if (lost) {
-        m_uncertain[assetId] = latest;
-        const qint64 present = co_await latestPayment();
-        if (present <= latest)
-            std::rethrow_exception(lost);
+    const Settings noted = notes->read(); // another program may have written it
+    const bool isPaid = noted.contains(note) && latest > noted[note].value(0).toLongLong();
+    std::exception_ptr lost;
+    if (!isPaid) {
+        if (!notes->changeNow(note, QStringList(QString::number(latest))))
+            throw Failure("the notes of payments cannot be written", "settingsNotWritable");
+        try {
+            co_await m_client.postApi(use.of({assetId}));
+        } catch (const ApiException &error) {
+            if (!isAnswerLost(error)) {
+                if (!noted.contains(note))
+                    notes->changeNow(note, std::nullopt);
+                throw;
+            }
+            lost = std::current_exception();
+        }
+        if (self)
+            m_credits.renew();
     }
-    if (self)
-        m_uncertain.remove(assetId);
+    if (lost && (!self || m_auth.uuid() != user || co_await latestPayment() <= latest))
+        std::rethrow_exception(lost);
+    notes->changeNow(note, std::nullopt);
 }

@@ -11,6 +11,7 @@
 class AuthNotifier;
 class Credits;
 class HttpClient;
+class Preferences;
 
 /// What a search has found: subjects, or else single patterns.
 struct MotifSearchResult {
@@ -23,8 +24,8 @@ class MotifAtlasService : public QObject {
     Q_OBJECT
 
 public:
-    MotifAtlasService(HttpClient &client, Credits &credits, const AuthNotifier &auth, const Session &session,
-                      const Deployment &deployment);
+    MotifAtlasService(HttpClient &client, Credits &credits, const AuthNotifier &auth, Preferences &preferences,
+                      const Session &session, const Deployment &deployment);
 
     [[nodiscard]] QCoro::Task<ListPage<MotifSubject>> fetchSubjectPage(int page, int pageSize);
     [[nodiscard]] QCoro::Task<QList<MotifAsset>> fetchSubjectAssets(qint64 subjectId);
@@ -32,8 +33,8 @@ public:
     /// The file of its picture.
     [[nodiscard]] QCoro::Task<QByteArray> fetchPicture(MotifAsset asset);
 
-    /// Pays for a pattern, once, also when the answer gets lost. Throws a Failure when nothing was paid, or nobody
-    /// knows; then the next try looks before it pays.
+    /// Pays for a pattern, once, also when the answer gets lost or the program ends meanwhile. Throws a Failure when
+    /// nothing was paid, or nobody knows; then the next try looks before it pays.
     [[nodiscard]] QCoro::Task<> useMotifAsset(qint64 assetId);
 
 private:
@@ -42,7 +43,8 @@ private:
 
     HttpClient &m_client;
     Credits &m_credits;
+    const AuthNotifier &m_auth;
+    /// Keep the latest payment before each one that may have gone through.
+    Preferences &m_preferences;
     Downloads m_pictures;
-    /// Patterns that may be paid already, each with the latest payment before.
-    QHash<qint64, qint64> m_uncertain;
 };

@@ -8,6 +8,7 @@
 #include "components/layers/Layers.h"
 #include "components/navigation/Router.h"
 #include "components/texts/LanguageController.h"
+#include "core/failure/Failure.h"
 #include "gallery/atlas/MotifAtlasService.h"
 #include "gallery/choice/MotifPattern.h"
 #include "store/documents/DocumentLibrary.h"
@@ -18,9 +19,9 @@ void MotifChoice::take(const MotifAsset &asset)
         return;
     taking->runFor(
         asset.id, [=, this] { return pay(asset); },
-        [this](const std::optional<PatternDocument> &pattern) {
-            if (pattern)
-                open(*pattern);
+        [this](const std::optional<Taken> &taken) {
+            if (taken)
+                open(*taken);
         });
 }
 
@@ -39,30 +40,41 @@ QCoro::Task<std::optional<PatternDocument>> MotifChoice::prepare(MotifAsset asse
     co_return co_await shared<BrandAdaptation>().adaptWhenNeeded(pattern, BrandAdaptation::Import);
 }
 
-QCoro::Task<std::optional<PatternDocument>> MotifChoice::pay(MotifAsset asset)
+QCoro::Task<std::optional<MotifChoice::Taken>> MotifChoice::pay(MotifAsset asset)
 {
     const QPointer self(this);
     const QPointer documents(&shared<DocumentLibrary>());
     Layers &layers = shared<Layers>();
     const PageStack &pages = *shared<Router>().pages();
     const int page = pages.topId();
+    const auto isAwaited = [&] { return self && pages.topId() == page; };
     const std::optional<PatternDocument> pattern = co_await prepare(asset);
-    if (!self || !pattern || pages.topId() != page)
+    if (!pattern || !isAwaited())
         co_return std::nullopt;
     co_await shared<MotifAtlasService>().useMotifAsset(asset.id);
-    if (!documents || (self && pages.topId() == page))
-        co_return pattern;
-    co_await documents->save(*pattern);
+    if (!documents || (isAwaited() && m_isPicking))
+        co_return Taken{*pattern};
+    try {
+        co_await documents->save(*pattern);
+    } catch (const Failure &failure) {
+        if (!isAwaited())
+            throw;
+        qWarning("A pattern of the gallery is not in the library yet: %s", failure.what());
+        co_return Taken{*pattern}; // the editor can save it later
+    }
+    if (isAwaited())
+        co_return Taken{*pattern, true};
     layers.tell("motifAtlasKept", {{"name", pattern->name}});
     co_return std::nullopt;
 }
 
-void MotifChoice::open(const PatternDocument &pattern)
+void MotifChoice::open(const Taken &taken)
 {
     if (m_isPicking) {
-        emit picked(pattern);
+        emit picked(taken.pattern);
         return;
     }
     shared<TaskEventReporter>().reportTaskEvent("beginner_create_artwork");
-    shared<Router>().replace("editorDocument", {{"docId", pattern.id}}, QVariant::fromValue(pattern));
+    shared<Router>().replace("editorDocument", {{"docId", taken.pattern.id}, {"hasChosenBeads", true}},
+                             taken.isInLibrary ? QVariant() : QVariant::fromValue(taken.pattern));
 }

@@ -4,8 +4,8 @@
 #include "gallery/atlas/MotifAsset.h"
 #include "patterns/document/PatternDocument.h"
 
-/// Lets the user take a pattern of the gallery. He pays once it is here and fits his beads. If he leaves the page while
-/// he pays, he finds it in his library.
+/// Lets the user take a pattern of the gallery. He pays once it is here and fits his beads, and then finds it in his
+/// library, also when he has left the page while he paid.
 class MotifChoice : public PageObject {
     Q_OBJECT
     QML_ELEMENT
@@ -26,10 +26,16 @@ signals:
     void picked(const PatternDocument &pattern);
 
 private:
+    struct Taken {
+        PatternDocument pattern;
+        bool isInLibrary = false;
+    };
+
+    /// Returns nothing when the user would rather not, or does not wait any more.
+    [[nodiscard]] QCoro::Task<std::optional<Taken>> pay(MotifAsset asset);
     /// Returns nothing when the user would rather not.
-    [[nodiscard]] QCoro::Task<std::optional<PatternDocument>> pay(MotifAsset asset);
     [[nodiscard]] QCoro::Task<std::optional<PatternDocument>> prepare(MotifAsset asset);
-    void open(const PatternDocument &pattern);
+    void open(const Taken &taken);
 
     bool m_isPicking = false;
 };

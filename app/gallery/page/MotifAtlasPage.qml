@@ -48,8 +48,9 @@ Page {
             }
             Status {
                 Layout.fillWidth: true
-                text: Texts.translate(browser.isSearching && !browser.count ? "motifAtlasSearching"
-                                      : browser.isSearching ? "motifAtlasFound" : "motifAtlasAllThemes")
+                text: !browser.isSearching ? Texts.translate("motifAtlasAllThemes")
+                    : browser.subjects.content === PagedList.FirstLoading ? Texts.translate("motifAtlasSearching")
+                    : browser.count ? Texts.translate("motifAtlasFound") : ""
                 elide: Text.ElideRight
             }
             Status {
@@ -61,8 +62,8 @@ Page {
         }
     ]
     foot: MotifHint {
-        text: Texts.translate(browser.hasPatterns ? "motifAtlasAssetListHint"
-                              : browser.count ? "motifAtlasListHint" : "motifAtlasSubtitle")
+        hasPatterns: browser.hasPatterns
+        hint: Texts.translate(browser.count ? "motifAtlasListHint" : "motifAtlasSubtitle")
     }
 
     MotifBrowser { id: browser }

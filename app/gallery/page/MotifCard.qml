@@ -22,26 +22,34 @@ PressableCard {
             anchors { left: parent.left; right: parent.right; top: parent.top; margins: 10 }
             spacing: 4
 
-            NetworkImageView {
+            Surface {
                 width: parent.width
                 height: width
-                visible: address !== ""
-                address: card.picture
-                fit: PictureView.Contain
-                smooth: false
-                hasGround: false
-                showLoadingIndicator: false
-            }
-            Item {
-                width: parent.width
-                height: width
-                visible: card.picture === ""
-                Icon { anchors.centerIn: parent; name: "auto_awesome"; size: 32; color: AppColors.textSecondary }
+                radius: 8
+                color: AppColors.patternBackground
+
+                NetworkImageView {
+                    anchors { fill: parent; margins: 6 }
+                    visible: address !== ""
+                    address: card.picture
+                    fit: PictureView.Contain
+                    smooth: false
+                    hasGround: false
+                    showLoadingIndicator: false
+                }
+                Icon {
+                    anchors.centerIn: parent
+                    visible: card.picture === ""
+                    name: "auto_awesome"
+                    size: 32
+                    color: "#756A5F"
+                }
             }
             Label {
                 width: parent.width
                 text: card.text
                 size: 13
+                leading: 1.4 // cards side by side are equally high in every script
                 font.weight: 700
                 horizontalAlignment: Text.AlignHCenter
                 elide: Text.ElideRight

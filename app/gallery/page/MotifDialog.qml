@@ -28,7 +28,7 @@ LayerDialog {
         width: 220
         height: 220
         radius: 14
-        color: AppColors.panelBackground
+        color: AppColors.patternBackground
 
         PictureView {
             anchors { fill: parent; margins: 12 }
@@ -42,7 +42,7 @@ LayerDialog {
             visible: preview.loading.failure !== ""
             name: "broken_image"
             size: 32
-            color: AppColors.textSecondary
+            color: "#756A5F"
         }
     }
     Label {

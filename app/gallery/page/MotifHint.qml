@@ -1,9 +1,15 @@
 import QtQuick
 import Tessellane.Components
 
-// At the foot of a page of the gallery.
+// At the foot of a page of the gallery. Where patterns can be taken at once, it tells their price.
 Label {
+    property bool hasPatterns: false
+    property string hint
+
     width: parent.width
+    text: hasPatterns
+        ? Texts.translate("motifAtlasAssetListHint") + " · " + Texts.translate("motifAtlasCost", {count: 1})
+        : hint
     topPadding: 8
     bottomPadding: 8
     size: 12

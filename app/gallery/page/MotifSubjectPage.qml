@@ -12,7 +12,7 @@ Page {
     title: subject.name
     subtitle: Texts.translate("motifAtlasPatternCount", {count: subject.assetCount})
     breadth: Metrics.Broad
-    foot: MotifHint { text: Texts.translate("motifAtlasAssetListHint") }
+    foot: MotifHint { hasPatterns: true }
 
     MotifPatterns { id: subjectPatterns; subject: page.subject }
     MotifAssetGrid { list: subjectPatterns.patterns; picking: page.picking }
