@@ -121,7 +121,7 @@ static QString textFor(int weight) { return weight == 0 ? QString() : QString::n
 /// What is left out stays as it is, so only changes are sent: a colleague may have set other tags meanwhile.
 static QJsonObject approvalOf(const ReviewedArtwork &artwork, const QVariantMap &written)
 {
-    static const QRegularExpression comma("[,，]");
+    static const QRegularExpression comma("[,，、]");
     QJsonObject body = remarkBody(written["remark"]);
     const QString weight = written["weight"].toString().trimmed();
     bool isNumber = false;
