@@ -84,6 +84,10 @@ TEST_F(SuggestionReviewTest, HidesAndDeletes)
     program.closeLayers();
 
     program.press("Delete");
+    program.answer("Cancel");
+    QTest::qWait(200);
+    EXPECT_EQ(server.suggestions.suggestions.size(), 1);
+    program.press("Delete");
     server.disturb(path("").chopped(1), {.losesAnswer = true});
     program.answer("Delete");
     EXPECT_EQ(program.toast(), "“Dark mode” is deleted");

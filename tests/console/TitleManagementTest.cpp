@@ -77,6 +77,7 @@ TEST_F(TitleManagementTest, SwitchesAndDeletes)
 
     program.press("On");
     ASSERT_TRUE(program.hides("Early bird"));
+    ASSERT_TRUE(program.shows("Bead master")) << "once the others have come";
     server.disturb("/api/title/manage/delete", {.code = 500});
     press("Delete", 0);
     program.answer("Delete");

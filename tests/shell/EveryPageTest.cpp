@@ -109,6 +109,8 @@ public:
         else if (!isEntrance)
             signIn();
         TestProgram::open(location);
+        for (QList<QQuickItem *> leaving; !(leaving = controlsNamed("Leave")).isEmpty();)
+            press(*leaving.last()); // nobody misses what a press has changed
         EXPECT_TRUE(QTest::qWaitFor([this] { return !controls().isEmpty(); })) << "no way on from here";
     }
 
@@ -121,6 +123,7 @@ private:
         const Account &moderator =
             server.administrators.add("moderator" + QString::number(++m_administrators), "secret");
         server.fillQueues(moderator, 1);
+        server.ask(moderator, "POST", "/api/announcement/manage", {{"title", "News"}, {"content", "Come and see"}});
         EXPECT_TRUE(await(shared<AuthNotifier>().login(moderator.username, moderator.password)));
     }
 

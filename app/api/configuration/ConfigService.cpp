@@ -1,7 +1,10 @@
 #include "ConfigService.h"
 
 #include "api/address/ApiPath.h"
-#include "api/client/HttpClient.h"
+#include "api/client/FetchPage.h"
+
+static constexpr Endpoint configManage{"/api/config/manage"};
+static constexpr Endpoint configSearch{"/api/config/manage/search"};
 
 ConfigService::ConfigService(HttpClient &client, QObject *parent)
     : QObject(parent)
@@ -13,4 +16,23 @@ ConfigService::ConfigService(HttpClient &client, QObject *parent)
 QCoro::Task<PublicConfig> ConfigService::fetchPublicConfig()
 {
     co_return readRecord<PublicConfig>(co_await m_client.getApi(ApiPath::publicConfig));
+}
+
+QCoro::Task<QList<ConfigEntry>> ConfigService::listConfigItems()
+{
+    return fetchList<ConfigEntry>(m_client, configManage);
+}
+
+QCoro::Task<QList<ConfigEntry>> ConfigService::searchConfigItems(QString keyword)
+{
+    return fetchList<ConfigEntry>(m_client, configSearch, {{"keyword", keyword}});
+}
+
+QCoro::Task<QList<ConfigEntry>> ConfigService::saveConfigItems(QJsonObject values)
+{
+    QJsonArray items;
+    for (auto value = values.begin(); value != values.end(); ++value)
+        items += QJsonObject{{"key", value.key()}, {"value", *value}};
+    const QJsonObject answer = co_await m_client.putApi(configManage, {{"items", items}});
+    co_return readIntactRecords<ConfigEntry>(listIn(answer)["list"].toArray());
 }

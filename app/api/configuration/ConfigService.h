@@ -1,12 +1,13 @@
 #pragma once
 
+#include "api/configuration/ConfigEntry.h"
 #include "api/configuration/PublicConfig.h"
 #include "core/sharing/LoadedValue.h"
 #include "core/sharing/SharedObjects.h"
 
 class HttpClient;
 
-/// How the server is set up.
+/// How the server is set up. Administrators can change that.
 class ConfigService : public QObject {
     Q_OBJECT
     QML_ELEMENT
@@ -22,6 +23,11 @@ public:
     LoadedValue *publicConfig() { return &m_publicConfig; }
 
     [[nodiscard]] QCoro::Task<PublicConfig> fetchPublicConfig();
+
+    [[nodiscard]] QCoro::Task<QList<ConfigEntry>> listConfigItems();
+    [[nodiscard]] QCoro::Task<QList<ConfigEntry>> searchConfigItems(QString keyword);
+    /// Takes the values by their keys, and answers with all settings, or with nothing when the server doesn't tell.
+    [[nodiscard]] QCoro::Task<QList<ConfigEntry>> saveConfigItems(QJsonObject values);
 
 private:
     HttpClient &m_client;

@@ -88,6 +88,14 @@ void Form::set(const QString &name, const QVariant &value)
     emit changed();
 }
 
+void Form::add(const FormValue &field)
+{
+    if (m_values.contains(field.name))
+        return;
+    m_fields += field;
+    m_present[field.name] = m_values[field.name] = field.start;
+}
+
 void Form::beginWith(const QJsonObject &record)
 {
     QVariantMap present;
@@ -130,7 +138,8 @@ bool Form::isChanged(const FormValue &field) const
 {
     const QVariant value = m_values[field.name];
     const QVariant before = m_present[field.name];
-    return field.kind == FormValue::Choice ? value != before : writtenForm(field, value) != writtenForm(field, before);
+    return field.kind == FormValue::Choice ? value != before
+                                           : ::writtenForm(field, value) != ::writtenForm(field, before);
 }
 
 bool Form::isChanged() const
@@ -139,13 +148,25 @@ bool Form::isChanged() const
         || std::ranges::any_of(m_fields, [this](const FormValue &field) { return isChanged(field); });
 }
 
-QJsonObject Form::written() const
+QStringList Form::names() const
+{
+    QStringList names;
+    for (const FormValue &field : m_fields)
+        names += field.name;
+    return names;
+}
+
+QJsonObject Form::writtenForm(const QVariantMap &values) const
 {
     QJsonObject json;
     for (const FormValue &field : m_fields)
-        json[field.name] = writtenForm(field, m_values[field.name]);
+        json[field.name] = ::writtenForm(field, values[field.name]);
     return json;
 }
+
+QJsonObject Form::written() const { return writtenForm(m_values); }
+
+QJsonObject Form::present() const { return writtenForm(m_present); }
 
 QJsonObject Form::changes() const
 {

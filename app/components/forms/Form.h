@@ -79,14 +79,20 @@ protected:
     QString text(const QString &name) const { return typed(name).trimmed(); }
     std::optional<qint64> number(const QString &name) const { return wholeNumberIn(typed(name)); }
 
+    /// For what learns from the server which values there are. Those that it has already stay as they are.
+    void add(const FormValue &field);
     /// Takes what is there already. Its names may be in camelCase or snake_case. What the user has changed stays.
     void begin(const QVariantMap &present);
     /// A text that the record lacks is empty.
     template <Record Type> void begin(const Type &record) { beginWith(writeRecord(record)); }
 
     bool isChanged() const;
+    /// In the order in which it has them.
+    QStringList names() const;
     /// All values for the server; null stands for an empty one.
     QJsonObject written() const;
+    /// The same of what was there before the user changed it.
+    QJsonObject present() const;
     /// Only those that differ from what was there.
     QJsonObject changes() const;
 
@@ -116,6 +122,7 @@ protected:
 private:
     const FormValue *find(const QString &name) const;
     bool isChanged(const FormValue &field) const;
+    QJsonObject writtenForm(const QVariantMap &values) const;
     void beginWith(const QJsonObject &record);
     void followUser();
     /// Shows why the server refused, beside the field that it concerns. Tells whether there was a place to show it.
@@ -123,7 +130,7 @@ private:
     [[nodiscard]] QCoro::Task<QVariant> signInAndSend();
     void setOnItsWay(bool isOnItsWay);
 
-    const QList<FormValue> m_fields;
+    QList<FormValue> m_fields;
     /// What was there before anybody changed it.
     QVariantMap m_present;
     QVariantMap m_values;

@@ -12,6 +12,8 @@ FocusScope {
     property alias fewestLines: box.fewestLines
     property alias lengthLimit: box.lengthLimit
     property bool showsCounter: true
+    // What a screen reader calls it.
+    property string spokenName: label || placeholderText
     readonly property FormEntry entry: FormEntry { control: field; name: field.name }
 
     width: parent?.width ?? 0
@@ -36,7 +38,7 @@ FocusScope {
             onTextChanged: field.entry.set(text)
             invalid: field.entry.errorText !== ""
             Component.onCompleted: cursorPosition = length
-            Accessible.name: field.label || placeholderText
+            Accessible.name: field.spokenName
             Accessible.description: field.entry.errorText
         }
         FieldFoot {

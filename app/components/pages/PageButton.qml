@@ -9,6 +9,7 @@ Item {
 
     property alias symbol: button.icon.name
     property alias text: button.text
+    property alias loading: button.loading
     property bool isOffered: true // it keeps its room while its page is out of sight
     readonly property bool liesOverList: width >= 600
     readonly property real room: isOffered && liesOverList ? button.height + 40 : 24

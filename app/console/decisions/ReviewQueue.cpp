@@ -112,6 +112,8 @@ QCoro::Task<QVariant> ReviewQueue::ask(QVariant entry, Decision decision, QStrin
                              {"written", m_written.value(key)},
                              {"failure", failure}};
     const QVariant answer = co_await shared<Layers>().ask(decision.dialog, values);
+    if (answer.typeId() == QMetaType::Bool && !answer.toBool())
+        co_return {}; // the user has pressed Cancel
     if (self && answer.isValid())
         m_written[key] = answer;
     co_return answer;

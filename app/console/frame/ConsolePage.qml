@@ -36,6 +36,7 @@ Page {
     // Lies above the first entry and scrolls along.
     property alias header: pane.header
     property alias columns: pane.columns
+    property alias bottomPadding: pane.bottomPadding
 
     // Where a part has a list of its own, its page shows that.
     function choose(part: var) { list.part = part }

@@ -1,0 +1,81 @@
+#pragma once
+
+#include "console/changes/ServiceForm.h"
+#include "console/settings/SettingRow.h"
+
+/// The settings of the service, as many as the server has: a form with a value for each, by its key. Those that are on
+/// or off are true or false, all others texts. A secret is always empty, unless somebody writes another one.
+class ServiceSettings : public ServiceForm {
+    Q_OBJECT
+    QML_ELEMENT
+
+    /// What is shown now: each a {category, rows} with SettingRows. What a search has found is one of them.
+    Q_PROPERTY(QVariantList sections MEMBER m_sections NOTIFY sectionsChanged)
+    /// Each {name, count}.
+    Q_PROPERTY(QVariantList categories READ categories NOTIFY listed)
+    Q_PROPERTY(int count READ count NOTIFY listed)
+    /// The one that is shown; empty for all.
+    Q_PROPERTY(QString category MEMBER m_category WRITE choose NOTIFY narrowed)
+    Q_PROPERTY(QString keyword MEMBER m_keyword WRITE search NOTIFY narrowed)
+    /// The keys of those that differ from what the server has.
+    Q_PROPERTY(QStringList edited READ edited NOTIFY changed)
+
+    Q_PROPERTY(PageAction *loading MEMBER loading CONSTANT)
+    Q_PROPERTY(PageAction *refreshing MEMBER refreshing CONSTANT)
+    Q_PROPERTY(PageAction *searching MEMBER searching CONSTANT)
+
+public:
+    explicit ServiceSettings(QObject *parent = nullptr);
+    void componentComplete() override { refresh(); }
+
+    bool isReady() const override { return !m_rows.isEmpty(); }
+    QVariantList categories() const;
+    int count() const { return int(m_rows.size()); }
+    QStringList edited() const { return changes().keys(); }
+    void choose(const QString &category);
+    void search(const QString &keyword);
+
+    /// For the first time, which the page shows.
+    PageAction *const loading = new PageAction(this, PageAction::ByPage);
+    PageAction *const refreshing = new PageAction(this);
+    PageAction *const searching = new PageAction(this);
+
+    /// What the user has changed stays.
+    Q_INVOKABLE void refresh();
+    /// Makes a number larger or smaller by one.
+    Q_INVOKABLE void step(const QString &key, int by);
+    /// Takes a number that somebody has typed. Tells whether it is one that can be set.
+    Q_INVOKABLE bool enter(const QString &key, const QString &typed);
+
+signals:
+    void listed();
+    void narrowed();
+    void sectionsChanged();
+
+protected:
+    QCoro::Task<> catchUp() override;
+    QString question() const override { return "Tessellane.Console/SettingsQuestion"; }
+    QVariantMap questionValues() const override;
+    QCoro::Task<> save() override;
+    QString thanks(const QVariant &) const override { return "adminConfigSavedMsg"; }
+
+private:
+    /// Takes an answer, unless one to a later question has come already.
+    void take(const QList<ConfigEntry> &entries, int question);
+    void showSections();
+    void showSaved();
+    [[nodiscard]] QCoro::Task<> find(QString keyword);
+
+    /// By category, and as the server has them within.
+    QList<SettingRow> m_rows;
+    QVariantList m_sections;
+    QString m_category;
+    QString m_keyword;
+    /// The keys that the last search has found.
+    QStringList m_found;
+    /// Count the questions to the server, and which one was answered last.
+    int m_asked = 0;
+    int m_answered = 0;
+    /// How the server has them since the last time that something was saved.
+    QList<ConfigEntry> m_saved;
+};

@@ -1,0 +1,42 @@
+#include "AppVersions.h"
+
+#include "api/client/FetchPage.h"
+
+static constexpr Endpoint list{"/api/version/manage"};
+static constexpr Endpoint<1> single{"/api/version/manage/*"};
+
+QCoro::Task<QList<AppVersionRecord>> AppVersions::fetchAll(HttpClient &client)
+{
+    return fetchList<AppVersionRecord>(client, list);
+}
+
+const QList<Decision> &AppVersions::decisions() const
+{
+    static const QList<Decision> all{{.name = "delete",
+                                      .label = "commonDelete",
+                                      .symbol = "delete",
+                                      .look = DecisionLook::severe,
+                                      .done = "adminVersionDeletedMsg",
+                                      .title = "adminVersionDelete",
+                                      .hint = "adminVersionDeleteConfirm",
+                                      .dialog = "Tessellane.Console/VersionDeletion"}};
+    return all;
+}
+
+QCoro::Task<ListPage<AppVersionRecord>> AppVersions::fetch(int, int)
+{
+    const QList<AppVersionRecord> all = co_await fetchAll(shared<HttpClient>());
+    co_return {all, int(all.size())};
+}
+
+QCoro::Task<std::optional<AppVersionRecord>> AppVersions::fetchNow(AppVersionRecord version)
+{
+    const QList<AppVersionRecord> all = co_await fetchAll(shared<HttpClient>());
+    const auto found = std::ranges::find(all, version.id, &AppVersionRecord::id);
+    co_return found == all.end() ? std::nullopt : std::optional(*found);
+}
+
+QCoro::Task<> AppVersions::send(AppVersionRecord version, Decision, QVariant)
+{
+    co_await shared<HttpClient>().deleteApi(single.of({version.id}));
+}

@@ -1,0 +1,3 @@
+import Tessellane.Console
+
+DecisionChange { names: ({channel: AppChannels.label(entry.channel)}) }
