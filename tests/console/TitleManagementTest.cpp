@@ -70,7 +70,7 @@ TEST_F(TitleManagementTest, MakesATitleOnce)
 
 TEST_F(TitleManagementTest, SwitchesAndDeletes)
 {
-    press("Switch off", 0);
+    press("Disable", 0);
     EXPECT_EQ(program.toast(), "Done");
     const QJsonObject expected{{"id", 1}, {"status", 0}};
     EXPECT_EQ(server.requestsTo("/api/title/manage/update").last().json(), expected);

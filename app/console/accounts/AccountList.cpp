@@ -4,8 +4,6 @@
 
 static constexpr Endpoint list{"/api/user/manage/list"};
 
-static QVariant unlessAll(int code) { return code ? QVariant(code) : QVariant(); }
-
 QCoro::Task<ListPage<AdminUserRecord>> AccountList::fetch(int page, int pageSize)
 {
     const Query query{

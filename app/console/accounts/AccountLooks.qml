@@ -23,7 +23,7 @@ QtObject {
     function platformColor(platform: string): color {
         const name = platform.toLowerCase()
         const known = [["ios", "#007AFF"], ["android", "#3DDC84"], ["web", "#FF9800"], ["windows", "#00A4EF"],
-                       ["mac", "#7C4DFF"]].find(([part]) => name.includes(part))
+                       ["mac", "#7C4DFF"], ["linux", "#E95420"]].find(([part]) => name.includes(part))
         return known ? known[1] : "#78909C"
     }
     // For the tags of something that may end at a time like "2030-05-01 23:59:59".

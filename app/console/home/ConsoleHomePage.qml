@@ -34,6 +34,7 @@ Page {
                 wrapMode: Text.Wrap
             }
         }
+        AnalyticsDashboard { width: parent.width }
         Flow {
             width: parent.width
             spacing: 10

@@ -38,6 +38,9 @@ public:
         emit narrowed();
     }
 
+    /// For codes of which 0 stands for all.
+    static QVariant unlessAll(int code) { return code ? QVariant(code) : QVariant(); }
+
 signals:
     /// Something else is wanted now. Other properties that narrow the list have this signal, too.
     void narrowed();

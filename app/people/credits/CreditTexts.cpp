@@ -3,7 +3,7 @@
 #include "components/texts/LanguageController.h"
 #include "components/texts/ProjectAge.h"
 
-static QString sceneTextKey(const QString &scene)
+QString CreditTexts::sceneKey(const QString &scene)
 {
     static const QHash<QString, QString> keys{
         {"voziruro_text_small", "creditSceneTextSmall"},
@@ -43,7 +43,7 @@ static QString sceneTextKey(const QString &scene)
 QString CreditTexts::titleKey(const CreditTransaction &transaction)
 {
     if (!transaction.scene.isEmpty())
-        return sceneTextKey(transaction.scene);
+        return sceneKey(transaction.scene);
     return transaction.type == CreditTransactionType::consume ? "creditTransactionConsume" : "creditTransactionGrant";
 }
 

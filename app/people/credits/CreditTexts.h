@@ -12,6 +12,7 @@ public:
     using PageObject::PageObject;
 
     /// These are keys of texts.
+    Q_INVOKABLE static QString sceneKey(const QString &scene);
     Q_INVOKABLE static QString titleKey(const CreditTransaction &transaction);
     Q_INVOKABLE static QString kindKey(const CreditTransaction &transaction);
 

@@ -208,7 +208,11 @@ QList<Route> pageRoutes()
                        "AnnouncementManagementPage"),
         administration("/versions", "versionManagement", "adminVersionManagement", "VersionManagementPage"),
         administration("/settings", "globalConfiguration", "adminGlobalConfig", "GlobalConfigPage"),
+        administration("/credits", "siteCreditLedger", "adminSiteCreditLedger", "SiteCreditLedgerPage"),
         administration("/homework", "homeworkReview", "adminHomeworkReview", "HomeworkReviewPage"),
+        administration("/logins", "recentLogins", "adminRecentLogins", "RecentLoginsPage"),
+        administration("/notifications", "notificationManagement", "adminNotificationManagement",
+                       "NotificationManagementPage"),
         administration("/palettes", "paletteManagement", "adminColorGroupManagement", "PaletteReviewPage"),
         administration("/photos", "realPhotoReview", "adminRealPhotoReview", "PhotoReviewPage"),
         administration("/users", "userManagement", "adminUserManagement", "UserManagementPage"),
@@ -222,6 +226,12 @@ QList<Route> pageRoutes()
         administration("/topics/:topicId/artworks", "topicArtworks", "adminTopicManagement", "TopicArtworksPage",
                        [](const RouteValues &at) {
                            return QVariantMap{{"topicId", at.requiredInteger("topicId")}, {"topic", at.text("topic")}};
+                       }),
+        administration("/reports", "reportManagement", "adminReportManagement", "ReportManagementPage"),
+        administration("/subsidies", "subsidyStatistics", "adminMemberSubsidyManagement", "SubsidyStatisticsPage"),
+        administration("/users/:userUuid/credits", "administrationUserCredits", "creditTitle", "UserCreditsPage",
+                       [](const RouteValues &at) {
+                           return QVariantMap{{"userUuid", at.text("userUuid")}, {"nickname", at.text("nickname")}};
                        }),
     };
 }

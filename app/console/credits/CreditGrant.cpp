@@ -1,0 +1,47 @@
+#include "CreditGrant.h"
+
+#include "api/client/HttpClient.h"
+#include "api/client/LostAnswer.h"
+#include "core/json/JsonText.h"
+#include "core/settings/Preferences.h"
+
+static constexpr Endpoint granting{"/api/credit/manage/grant"};
+
+static QString keyFor(const QString &userUuid) { return "unanswered_grant_" + userUuid; }
+
+UnansweredGrants::UnansweredGrants(Preferences &preferences, const QString &userUuid)
+    : m_preferences(&preferences)
+    , m_userUuid(userUuid)
+{
+}
+
+std::optional<CreditGrant> UnansweredGrants::kept() const
+{
+    const std::optional<QString> text = m_preferences->text(keyFor(m_userUuid));
+    return text ? std::optional(readRecord<CreditGrant>(parseJson(text->toUtf8()).toObject())) : std::nullopt;
+}
+
+void UnansweredGrants::forget()
+{
+    if (m_preferences)
+        m_preferences->removeNow(keyFor(m_userUuid));
+}
+
+QCoro::Task<QJsonObject> UnansweredGrants::send(UnansweredGrants grants, HttpClient &client, CreditGrant grant)
+{
+    QJsonObject body{{"user_uuid", grants.m_userUuid}, {"amount", grant.amount}};
+    if (!grant.expireAt.isEmpty())
+        body["expire_at"] = grant.expireAt;
+    if (!grant.remark.isEmpty())
+        body["remark"] = grant.remark;
+    grants.m_preferences->storeOrThrow(keyFor(grants.m_userUuid), QString::fromUtf8(writeJson(writeRecord(grant))));
+    try {
+        const QJsonObject answer = co_await client.postApi(granting, body);
+        grants.forget();
+        co_return answer;
+    } catch (const ApiException &error) {
+        if (!isAnswerLost(error))
+            grants.forget();
+        throw;
+    }
+}

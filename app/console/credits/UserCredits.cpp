@@ -1,0 +1,33 @@
+#include "UserCredits.h"
+
+#include "api/client/FetchPage.h"
+
+static constexpr Endpoint balancePath{"/api/credit/manage/balance"};
+static constexpr Endpoint ledgerPath{"/api/credit/manage/transactions"};
+
+QCoro::Task<CreditBalance> fetchCreditBalance(HttpClient &client, QString userUuid)
+{
+    const Query query{{"user_uuid", userUuid}};
+    co_return readRecord<CreditBalance>(foundIn(co_await client.getApi(balancePath, query)));
+}
+
+QCoro::Task<ListPage<CreditTransaction>> fetchCreditLedger(HttpClient &client, QString userUuid, int page, int pageSize,
+                                                           QString scene)
+{
+    return fetchPage<CreditTransaction>(client, ledgerPath, page, pageSize,
+                                        {{"user_uuid", userUuid}, {"scene", unlessEmpty(scene)}});
+}
+
+void UserCredits::classBegin()
+{
+    ConsoleListOf::classBegin();
+    m_entries.setPageSize(PagedList::usualPageSize);
+    m_entries.alsoRefresh([this] { return m_balance.load(); });
+}
+
+QCoro::Task<CreditBalance> UserCredits::fetchBalance() { return fetchCreditBalance(shared<HttpClient>(), m_userUuid); }
+
+QCoro::Task<ListPage<CreditTransaction>> UserCredits::fetch(int page, int pageSize)
+{
+    return fetchCreditLedger(shared<HttpClient>(), m_userUuid, page, pageSize, part().toString());
+}

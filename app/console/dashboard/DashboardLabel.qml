@@ -1,0 +1,10 @@
+import QtQuick
+import Tessellane.Components
+import Tessellane.Console
+
+// A quiet text of the dashboard.
+Label {
+    size: 12
+    color: DashboardLooks.quietInk
+    wrapMode: Text.Wrap
+}

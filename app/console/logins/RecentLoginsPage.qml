@@ -1,0 +1,18 @@
+import QtQuick
+import Tessellane.Components
+import Tessellane.Console
+
+// Who has signed in lately, from where and with which version.
+ConsolePage {
+    title: Texts.translate("adminLoginsTitle")
+    list: logins
+    explanation: logins.total > 0 ? Texts.translate("adminLoginsTotal", {count: logins.total}) : ""
+    emptyIcon: "history"
+    emptyText: Texts.translate("adminLoginsEmpty")
+    delegate: RecentLoginCard {
+        onClicked: Router.push("administrationUser", {userUuid: modelData.userUuid})
+    }
+    foot: Pager { list: logins }
+
+    RecentLogins { id: logins }
+}

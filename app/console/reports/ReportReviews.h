@@ -1,0 +1,32 @@
+#pragma once
+
+#include "console/decisions/ReviewQueueOf.h"
+#include "console/reports/AdminReport.h"
+#include "core/sharing/LoadedValue.h"
+
+/// What people have reported. Its parts are the codes of their status, or 0 for all.
+class ReportReviews : public ReviewQueueOf<AdminReport> {
+    Q_OBJECT
+    QML_ELEMENT
+
+    /// The code of the only ReportTargetType that is wanted, or 0 for all.
+    Q_PROPERTY(int targetType MEMBER m_targetType NOTIFY narrowed)
+
+public:
+    using ReviewQueueOf::ReviewQueueOf;
+
+    /// An AdminReport, asked for anew each time.
+    Q_INVOKABLE LoadedValue *detailOf(const QVariant &id);
+
+protected:
+    const QList<Decision> &decisions() const override;
+    QStringList offered(const AdminReport &report) const override;
+    bool keepsDecided() const override { return part().toInt() == 0; }
+
+    QCoro::Task<ListPage<AdminReport>> fetch(int page, int pageSize) override;
+    QCoro::Task<std::optional<AdminReport>> fetchNow(AdminReport report) override;
+    QCoro::Task<> send(AdminReport report, Decision decision, QVariant answer) override;
+
+private:
+    int m_targetType = 0;
+};

@@ -1,0 +1,72 @@
+import QtQuick
+import Tessellane.Components
+import Tessellane.Console
+
+// What authors get when members download their works, and how much is left for it.
+Page {
+    id: page
+
+    readonly property var source: subsidies.stats
+    readonly property var stats: source.value
+
+    title: Texts.translate("adminMemberSubsidyTitle")
+    breadth: Metrics.Broad
+    actions: IconButton {
+        icon.name: "refresh"
+        text: Texts.translate("commonRefresh")
+        loading: page.source.loading
+        onClicked: page.source.refresh()
+    }
+    Keys.onPressed: event => {
+        event.accepted = event.matches(StandardKey.Refresh)
+        if (event.accepted)
+            source.refresh()
+    }
+
+    Subsidies { id: subsidies }
+    Loader {
+        anchors.fill: parent
+        focus: true
+        sourceComponent: page.source.failure ? failed : page.stats ? figures : waiting
+    }
+
+    Component { id: waiting; Item { LoadingAnimation { anchors.centerIn: parent } } }
+    Component {
+        id: failed
+        Item {
+            LoadFailedView {
+                anchors.centerIn: parent
+                width: Math.min(parent.width - 48, 420)
+                failure: page.source.failure
+                onRetry: page.source.refresh()
+            }
+        }
+    }
+    Component {
+        id: figures
+        ColumnPane {
+            margin: page.margin
+            spacing: 12
+
+            Label {
+                width: parent.width
+                text: Texts.translate("adminMemberSubsidySubtitle")
+                color: AppColors.textSecondary
+                leading: 1.45
+                wrapMode: Text.Wrap
+            }
+            SubsidyCards { width: parent.width; stats: page.stats }
+            SectionTitle { topPadding: 6; text: Texts.translate("adminMemberSubsidyTopAuthors"); size: 16 }
+            Repeater {
+                model: page.stats.topAuthors
+                SubsidyAuthorTile { width: parent.width }
+            }
+            EmptyStateView {
+                width: parent.width
+                visible: page.stats.topAuthors.length === 0
+                icon: "volunteer_activism"
+                title: Texts.translate("adminMemberSubsidyEmpty")
+            }
+        }
+    }
+}
