@@ -13,15 +13,6 @@ LayerDialog {
         artwork: "reportTargetArtwork", topic: "reportTargetTopic", comment: "reportTargetComment",
         inspiration: "reportTargetInspiration", tip: "reportTargetTip", aiContent: "reportTargetAiContent"
     })[targetType])
-    readonly property var labels: ({
-        1: "reportReasonSpamAds", 2: "reportReasonPersonalAttack", 3: "reportReasonSexualContent",
-        4: "reportReasonIllegalContent", 5: "reportReasonInfringement", 99: "reportReasonOther"
-    })
-
-    function labelOf(reason: var): string {
-        const key = labels[reason.value]
-        return key ? Texts.translate(key) : reason.label.trim() || reason.value
-    }
 
     title: Texts.translate("reportDialogTitle", {target})
     preferredWidth: 468
@@ -80,7 +71,7 @@ LayerDialog {
                 required property var modelData
 
                 width: Math.min(implicitWidth, choices.width)
-                text: dialog.labelOf(modelData)
+                text: ReportReasons.textOf(modelData.value, modelData.label)
                 selected: modelData.value === form.reason
                 onClicked: form.reason = modelData.value
             }

@@ -1,4 +1,5 @@
 import QtQuick
+import Tessellane.Community
 import Tessellane.Components
 import Tessellane.Console
 
@@ -51,7 +52,9 @@ ReviewSheet {
                 Texts.translate("adminEntryId", {id: String(column.report.id)}),
                 Texts.translate("adminStatusLabel", {status: ReportLooks.statusText(column.report.status)}),
                 Texts.translate("adminReportTypeLabel", {type: ReportLooks.typeText(column.report.targetType)}),
-                Texts.translate("adminReportReasonType", {type: column.report.reasonType})
+                Texts.translate("adminReportReasonType", {
+                    type: ReportReasons.textOf(column.report.reasonType, "")
+                })
             ]
         }
         Fact { label: Texts.translate("adminReporter"); value: ReportLooks.reporterOf(column.report) }
