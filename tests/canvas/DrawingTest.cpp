@@ -150,6 +150,11 @@ TEST_F(DrawingTest, ANewDocumentStartsAfresh)
     drawing.undo();
     EXPECT_EQ(picture(), "ggg");
     EXPECT_EQ(drawing.bounds(), std::nullopt);
+
+    EditorLayer hidden = layerOf("r..", "hidden");
+    hidden.isVisible = false;
+    drawing.open({3, 1}, {hidden, layerOf("g..", "seen")});
+    EXPECT_EQ(drawing.activeLayer()->id, "seen") << "nobody can draw on the other one";
 }
 
 TEST_F(DrawingTest, NamesTheTilesThatLookDifferent)

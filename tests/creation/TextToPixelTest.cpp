@@ -89,6 +89,16 @@ TEST_F(TextToPixelTest, LosesNothingThatIsTypedOrPaid)
     EXPECT_TRUE(program.server.requestsTo(submitting).last().text("description").contains("retro"));
 }
 
+TEST_F(TextToPixelTest, KeepsWhatSomebodyTypesFromTheNextUser)
+{
+    program.server.accounts.add("ana", "secret");
+    field()->setProperty("text", "a cat for my wife");
+    EXPECT_TRUE(await(program.shared<AuthNotifier>().login("ana", "secret")));
+    EXPECT_EQ(field()->property("text"), "");
+    signIn();
+    EXPECT_EQ(field()->property("text"), "a cat for my wife");
+}
+
 TEST_F(TextToPixelTest, PaysForNoDesignsTwiceByItself)
 {
     program.server.disturb(describing, {.losesAnswer = true});

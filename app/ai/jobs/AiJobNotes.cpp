@@ -58,6 +58,21 @@ void AiJobNotes::remove(const QString &id)
     update([&](QList<AiJobNote> &notes) { notes.removeIf([&](const AiJobNote &note) { return note.id == id; }); });
 }
 
+void AiJobNotes::setAnswer(const QString &id, const QString &jobId)
+{
+    update([&](QList<AiJobNote> &notes) {
+        for (AiJobNote &note : notes) {
+            if (note.id == id) {
+                note.jobId = jobId;
+                note.jobsBefore.clear();
+                note.isAnswered = true;
+            } else if (note.jobId == jobId) {
+                note.jobId.clear(); // it was a guess
+            }
+        }
+    });
+}
+
 void AiJobNotes::change(const QString &id, const std::function<void(AiJobNote &)> &change)
 {
     update([&](QList<AiJobNote> &notes) {
@@ -72,18 +87,19 @@ static void recogniseIn(QList<AiJobNote> &notes, const QList<VoziruroJob> &lates
     const auto isNoted = [&](const VoziruroJob &job) {
         return std::ranges::find(notes, job.jobId, &AiJobNote::jobId) != notes.end();
     };
-    for (auto note = notes.rbegin(); note != notes.rend(); ++note) {
-        if (!note->jobId.isEmpty())
+    // The latest first: what was sent before it has not come in all that time.
+    for (AiJobNote &note : notes) {
+        if (!note.jobId.isEmpty())
             continue;
         QStringList fitting;
         for (const VoziruroJob &job : latest) {
             const bool isAlike =
-                job.width == note->width && job.height == note->height && (note->kind == 0 || job.kind == note->kind);
-            if (isAlike && !note->jobsBefore.contains(job.jobId) && !isNoted(job))
+                job.width == note.width && job.height == note.height && (note.kind == 0 || job.kind == note.kind);
+            if (isAlike && !note.jobsBefore.contains(job.jobId) && !isNoted(job))
                 fitting += job.jobId;
         }
         if (fitting.size() == 1) // of several, nobody knows which
-            note->jobId = fitting.first();
+            note.jobId = fitting.first();
     }
     notes.removeIf([](const AiJobNote &note) {
         return note.jobId.isEmpty() && note.sentAt.secsTo(QDateTime::currentDateTime()) > longestWayInSeconds;

@@ -20,7 +20,7 @@ struct AiJobNote {
     FIELD(QStringList, jobsBefore)
     /// Empty as long as no answer has told it, and no list.
     FIELD(QString, jobId)
-    /// Whoever has submitted it knows the job.
+    /// Whoever has submitted it knows the job, and has its picture if he waited for that.
     FIELD(bool, isAnswered)
     FIELD(std::optional<AiPlace>, place)
 };
@@ -39,6 +39,8 @@ public:
     /// Throws a Failure when it cannot be kept.
     void add(const AiJobNote &note);
     void remove(const QString &id);
+    /// The server has told which job came of it.
+    void setAnswer(const QString &id, const QString &jobId);
     void change(const QString &id, const std::function<void(AiJobNote &)> &change);
     /// Finds the jobs whose answers are lost in a list of the latest jobs.
     void recognise(const QList<VoziruroJob> &latest);

@@ -332,6 +332,21 @@ std::optional<AiPlace> AiJobs::placeOf(const QString &jobId) const
 
 void AiJobs::setPlace(const QString &jobId, const AiPlace &place)
 {
+    changeNoteOf(jobId, [&](AiJobNote &note) { note.place = place; });
+}
+
+void AiJobs::setAwaited(const QString &jobId, bool isAwaited)
+{
+    changeNoteOf(jobId, [&](AiJobNote &note) { note.isAnswered = !isAwaited; });
+}
+
+bool AiJobs::isAwaitedHere(const QString &jobId) const
+{
+    return std::ranges::any_of(m_waiting, [&](const auto &waiting) { return waiting->jobId == jobId; });
+}
+
+void AiJobs::changeNoteOf(const QString &jobId, const std::function<void(AiJobNote &)> &change)
+{
     if (const auto note = m_notes.find([&](const AiJobNote &note) { return note.jobId == jobId; }))
-        m_notes.change(note->id, [&](AiJobNote &note) { note.place = place; });
+        m_notes.change(note->id, change);
 }

@@ -74,6 +74,9 @@ public:
     std::optional<AiPlace> placeOf(const QString &jobId) const;
     /// For a document that has got another id.
     void setPlace(const QString &jobId, const AiPlace &place);
+    /// Whether somebody waits for the picture of a job. If the program ends meanwhile, he gets it as soon as he asks
+    /// for the same again.
+    void setAwaited(const QString &jobId, bool isAwaited);
 
     /// How long a job is followed, and how often.
     std::chrono::milliseconds longestWait = std::chrono::seconds(420);
@@ -97,7 +100,9 @@ private:
     /// Waits until nobody else submits, here or in another program on this profile.
     [[nodiscard]] QCoro::Task<> takeTurn();
     /// The job of an earlier try of the same wish, which nobody has heard of.
-    std::optional<VoziruroJob> takeLost(const QString &wish, const QList<VoziruroJob> &latest);
+    std::optional<VoziruroJob> takeLost(const AiJobNote &wanted, const QList<VoziruroJob> &latest);
+    bool isAwaitedHere(const QString &jobId) const;
+    void changeNoteOf(const QString &jobId, const std::function<void(AiJobNote &)> &change);
     [[nodiscard]] QCoro::Task<std::optional<VoziruroJob>> send(AiRequest request, AiJobNote note);
     /// Looks for a job whose answer is lost.
     [[nodiscard]] QCoro::Task<std::optional<VoziruroJob>> findLost(QString noteId);

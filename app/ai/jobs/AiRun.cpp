@@ -54,6 +54,8 @@ void AiRun::giveUp()
     if (!m_present)
         return;
     m_present->isGivenUp = true;
+    if (m_job)
+        m_jobs.setAwaited(m_job->jobId, false);
     if (m_job && m_job->isActive())
         runAlone(attempt(m_jobs.cancel(m_job->jobId)));
     end();
@@ -96,6 +98,7 @@ QCoro::Task<std::optional<AiPicture>> AiRun::work(QPointer<AiRun> self, std::sha
         runAlone(attempt(jobs->cancel(job->jobId)));
     if (!job || !isWanted())
         co_return std::nullopt;
+    jobs->setAwaited(job->jobId, true);
     co_return co_await fetch(self, present, *job);
 }
 
@@ -119,8 +122,10 @@ QCoro::Task<std::optional<AiPicture>> AiRun::fetch(QPointer<AiRun> self, std::sh
         }
         self->show(Fetching, done);
         const QByteArray png = co_await jobs->fetchPicture(*done);
-        if (isWanted())
+        if (isWanted()) {
+            jobs->setAwaited(done->jobId, false);
             co_return AiPicture{png, *done, jobs->placeOf(done->jobId)};
+        }
     } catch (const Failure &) {
         if (isWanted())
             throw;

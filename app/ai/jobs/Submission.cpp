@@ -51,7 +51,7 @@ QCoro::Task<std::optional<VoziruroJob>> AiJobs::submit(AiRequest request, IsWant
     if (!isNeeded())
         co_return std::nullopt;
     AiJobNote note = noteFor(request);
-    if (auto lost = takeLost(note.wish, latest))
+    if (auto lost = takeLost(note, latest))
         co_return lost;
     for (const VoziruroJob &job : latest)
         note.jobsBefore += job.jobId;
@@ -59,14 +59,18 @@ QCoro::Task<std::optional<VoziruroJob>> AiJobs::submit(AiRequest request, IsWant
     co_return co_await send(request, note);
 }
 
-std::optional<VoziruroJob> AiJobs::takeLost(const QString &wish, const QList<VoziruroJob> &latest)
+std::optional<VoziruroJob> AiJobs::takeLost(const AiJobNote &wanted, const QList<VoziruroJob> &latest)
 {
-    const auto note = m_notes.find(
-        [&](const AiJobNote &note) { return note.wish == wish && !note.isAnswered && !note.jobId.isEmpty(); });
+    const auto note = m_notes.find([&](const AiJobNote &note) {
+        return note.wish == wanted.wish && !note.isAnswered && !note.jobId.isEmpty() && !isAwaitedHere(note.jobId);
+    });
     const auto job = note ? std::ranges::find(latest, note->jobId, &VoziruroJob::jobId) : latest.end();
     if (job == latest.end() || !(job->isActive() || job->hasPicture()))
         return std::nullopt;
-    m_notes.change(note->id, [](AiJobNote &note) { note.isAnswered = true; });
+    m_notes.change(note->id, [&](AiJobNote &note) {
+        note.isAnswered = true;
+        note.place = wanted.place;
+    });
     return *job;
 }
 
@@ -90,11 +94,7 @@ QCoro::Task<std::optional<VoziruroJob>> AiJobs::send(AiRequest request, AiJobNot
     renewBalance();
     if (!job)
         throw AiPictureLater("aiJobUncertain");
-    m_notes.change(note.id, [&](AiJobNote &note) {
-        note.jobId = job->jobId;
-        note.jobsBefore.clear();
-        note.isAnswered = true;
-    });
+    m_notes.setAnswer(note.id, job->jobId);
     take({*job});
     emit added();
     look();

@@ -13,7 +13,8 @@ void Drawing::open(QSize size, const QList<EditorLayer> &layers)
     m_selection.show({});
     if (std::exchange(m_size, size) != size)
         emit sizeChanged();
-    m_state = {layers, 0};
+    const auto seen = std::ranges::find(layers, true, &EditorLayer::isVisible); // nobody can draw on a hidden one
+    m_state = {layers, seen == layers.end() ? 0 : int(seen - layers.begin())};
     ++m_revision;
     emit layersChanged();
     emit activeLayerChanged();

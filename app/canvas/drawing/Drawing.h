@@ -42,8 +42,8 @@ public:
     const EditorLayer *findLayer(const QString &id) const;
 
     // What can be done with the list of layers, each as one undo step. The active one stays active.
-    /// Replaces, adds, removes or reorders layers.
-    void setLayers(const QList<EditorLayer> &layers);
+    /// Replaces, adds, removes or reorders layers. With an id, that layer becomes the active one.
+    void setLayers(const QList<EditorLayer> &layers, const QString &activeId = {});
     /// Lays a layer on top of the others.
     void addLayer(const EditorLayer &layer);
     Q_INVOKABLE void addEmptyLayer(const QString &name);

@@ -13,7 +13,10 @@ void Drawing::stepTo(const LayersState &state)
     show(next);
 }
 
-void Drawing::setLayers(const QList<EditorLayer> &layers) { stepTo(stateWith(layers, m_state.activeId())); }
+void Drawing::setLayers(const QList<EditorLayer> &layers, const QString &activeId)
+{
+    stepTo(stateWith(layers, activeId.isEmpty() ? m_state.activeId() : activeId));
+}
 
 void Drawing::addLayer(const EditorLayer &layer) { setLayers(layers() + QList{layer}); }
 

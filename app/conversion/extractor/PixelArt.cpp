@@ -2,6 +2,7 @@
 
 #include "conversion/ColorMeans.h"
 #include "conversion/extractor/Background.h"
+#include "conversion/extractor/CalmDrawing.h"
 #include "conversion/extractor/CellSampling.h"
 #include "conversion/extractor/ColorBudget.h"
 #include "conversion/extractor/ExtractorProfiles.h"
@@ -25,9 +26,8 @@ static void matchAgain(IndexGrid &grid, const CellGrid &cells, const PaletteMatc
 
 /// Where the outline of a drawing is mixed with a plain ground, the ground begins at once: nobody wants beads for a
 /// faint shadow of one cell.
-static void clearFringe(CellGrid &cells)
+static void clearFringe(CellGrid &cells, const std::vector<bool> &isGround)
 {
-    const std::vector<bool> isGround = findBackground(cells);
     const auto touchesSubject = [&](int place) {
         bool touches = false;
         cells.visitAround(place, [&](int, int beside) { touches = touches || !isGround[beside]; });
@@ -43,14 +43,36 @@ static void clearFringe(CellGrid &cells)
     }
 }
 
+/// A ground that hardly shades is to be of one bead, not of patches of two.
+static void evenGround(CellGrid &cells, const std::vector<bool> &isGround)
+{
+    constexpr double mostShade = 6;
+    LabSum sum;
+    for (int place = 0; place < cells.count(); ++place) {
+        if (isGround[place])
+            sum.add(cells[place].look);
+    }
+    int shaded = 0;
+    for (int place = 0; place < cells.count(); ++place)
+        shaded += isGround[place] && cie76(cells[place].look, sum.mean()) > mostShade;
+    if (20 * shaded > sum.count)
+        return;
+    for (int place = 0; place < cells.count(); ++place) {
+        if (isGround[place])
+            cells[place].look = sum.mean();
+    }
+}
+
 ImageConvertResult beadPixelArt(const QImage &image, QSize size, const QList<PixelColor> &palette,
                                 PaletteMatchAlgorithm algorithm, int mostColors)
 {
     const int budget =
         mostColors > 0 ? mostColors : autoColorBudget(size.width(), size.height(), profileNamed("photo"));
     const bool isExact = image.size() == size;
-    CellGrid cells = buildCellGrid(image, size.width(), size.height(), !isExact, 0);
-    clearFringe(cells);
+    CellGrid cells = buildCellGrid(isExact ? calmDrawing(image) : image, size.width(), size.height(), !isExact, 0);
+    const std::vector<bool> isGround = findBackground(cells);
+    clearFringe(cells, isGround);
+    evenGround(cells, isGround);
     const PreparedPalette beads(palette);
     IndexGrid grid = mapCells(cells, beads, reduceToBudget(cells, beads, budget), 1);
     dropRareBeads(grid, cells, beads);

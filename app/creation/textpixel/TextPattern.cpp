@@ -33,10 +33,21 @@ void TextPattern::classBegin()
     } catch (const Failure &failure) {
         qInfo("There are no beads to draw with: %s", failure.what());
     }
+    connect(&shared<AuthNotifier>(), &AuthNotifier::accountReplaced, this, [this] {
+        putAside();
+        takeUpWords();
+    });
+    takeUpWords();
+}
+
+void TextPattern::takeUpWords()
+{
     m_words = shared<Preferences>().text(wordsKey()).value_or("");
+    useSchemes({});
     const QList<PromptHistoryEntry> former = shared<PromptHistory>().entries();
     if (!wish().isEmpty() && !former.isEmpty() && former.first().input == wish())
         useSchemes(former.first());
+    emit wordsChanged();
 }
 
 QString TextPattern::wordsKey() const { return "text_to_pixel_" + shared<AuthNotifier>().uuid().toString(); }

@@ -66,6 +66,8 @@ signals:
     void changed();
 
 private:
+    /// Those that whoever is signed in has left here.
+    void takeUpWords();
     /// What the schemes are made for.
     QString wish() const { return m_words.trimmed(); }
     void thinkAnew();

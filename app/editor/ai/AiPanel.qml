@@ -114,7 +114,10 @@ Rectangle {
                     border { width: field.activeFocus ? 2 : 1; color: field.activeFocus ? AiColors.accent : AiColors.border }
                 }
                 onTextChanged: panel.workspace.words = text
-                onAccepted: panel.start()
+                onAccepted: {
+                    starter.forceActiveFocus() // then undo means the canvas again, not the words
+                    panel.start()
+                }
             }
             AiIconButton {
                 visible: panel.takesWords && panel.mode.value === "generate"
@@ -149,6 +152,7 @@ Rectangle {
                 maximumLineCount: 2
             }
             AiPrimaryButton {
+                id: starter
                 size: 13
                 icon.name: panel.mode.icon
                 text: Texts.translate(panel.converts ? "voziruroConvert"

@@ -7,12 +7,14 @@
 #include "ai/regions/TargetRegion.h"
 #include "ai/results/PendingPicture.h"
 #include "ai/results/ResultBeads.h"
+#include "api/session/AuthNotifier.h"
 #include "components/files/PickedImage.h"
 #include "components/layers/FailureToast.h"
 #include "components/layers/Layers.h"
 #include "components/navigation/Router.h"
 #include "components/texts/LanguageController.h"
 #include "conversion/picture/PictureReader.h"
+#include "core/json/JsonText.h"
 #include "core/tasks/InBackground.h"
 #include "core/text/ShortText.h"
 #include "editor/ai/AiSettings.h"
@@ -29,6 +31,7 @@ void AiWorkspace::classBegin()
     connect(m_run.get(), &AiRun::changed, this, &AiWorkspace::followDocument);
     connect(m_run.get(), &AiRun::changed, this, &AiWorkspace::changed);
     connect(&jobs, &AiJobs::userChanged, this, &AiWorkspace::forgetResult);
+    connect(&shared<AuthNotifier>(), &AuthNotifier::accountReplaced, this, [this] { takeWords({}); });
 }
 
 void AiWorkspace::componentComplete()
@@ -82,7 +85,13 @@ void AiWorkspace::followDocument()
 
 // What the user wants -------------------------------------------------------------------------------------------------
 
-void AiWorkspace::start() { runAlone(begin()); }
+void AiWorkspace::start()
+{
+    if (m_isResultNew)
+        showResult(); // before he pays for another one
+    else
+        runAlone(begin());
+}
 
 QCoro::Task<> AiWorkspace::begin()
 {
@@ -180,7 +189,7 @@ QCoro::Task<AiRequest> AiWorkspace::description(QList<PixelColor> palette)
     TextToPixel picture = wantedPicture(intent, settings, target.size());
     picture.colors = palette;
     AiRequest request = requestFor(picture);
-    request.wish = words;
+    request.wish = words + writeJson(writeRecord(settings));
     request.place = AiPlace{.documentId = m_document->id(), .region = target};
     co_return request;
 }

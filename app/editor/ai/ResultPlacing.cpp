@@ -122,8 +122,7 @@ void ResultPlacing::coverSources()
         place = i + 1;
     }
     layers.insert(place, result);
-    drawing.setLayers(layers);
-    drawing.setActiveLayerIndex(place); // nobody can draw on a hidden one
+    drawing.setLayers(layers, result.id); // nobody can draw on a hidden one
 }
 
 void ResultPlacing::place()
@@ -138,12 +137,12 @@ void ResultPlacing::place()
     if (m_coversSources) {
         coverSources();
         tell("voziruroResultLaid");
+        m_workspace->forgetResult();
     } else {
         const std::optional<QRect> &region = m_result.region;
         const bool isThere = region && drawing.area().contains(region->topLeft());
         shared<PatternPlacer>().letFloat(drawing, m_pattern, isThere ? std::optional(region->topLeft()) : std::nullopt);
-        tell("voziruroResultReady");
+        tell("voziruroResultReady"); // the workspace keeps it: a single key lets vanish what floats
     }
-    m_workspace->forgetResult();
     emit placed();
 }

@@ -58,6 +58,18 @@ TEST_F(PaidOnceTest, WhenItNeverArrivesNothingIsPaid)
     EXPECT_EQ(paid(), 1);
 }
 
+TEST_F(PaidOnceTest, AndNoOtherWishTakesItsPicture)
+{
+    AiProgram program(server.deployment(), profile);
+    server.disturb(submitting, {.disconnects = true});
+    EXPECT_EQ(program.make(wish("a cat")), "aiJobUncertain");
+    server.disturb(submitting, {.losesAnswer = true});
+    EXPECT_EQ(program.make(wish("a dog")), "picture");
+    EXPECT_EQ(paid(), 1);
+    EXPECT_EQ(program.make(wish("a cat")), "picture");
+    EXPECT_EQ(paid(), 2) << "there was only a dog yet";
+}
+
 TEST_F(PaidOnceTest, AlsoWhenTheProgramEndsBeforeTheAnswer)
 {
     if (!profileToWorkIn().isEmpty()) {
@@ -95,6 +107,21 @@ TEST_F(PaidOnceTest, AlsoWhenTheProgramEndsBeforeTheAnswer)
         EXPECT_EQ(program.make(placedWish()), "picture");
         EXPECT_EQ(paid(), 1);
     }
+}
+
+TEST_F(PaidOnceTest, AlsoWhenTheProgramEndsBeforeThePicture)
+{
+    server.aiJobs.runningTime = 300ms;
+    {
+        AiProgram program(server.deployment(), profile);
+        const auto making = program.run.make(placedWish());
+        ASSERT_TRUE(QTest::qWaitFor([&] { return program.run.job().has_value(); }));
+    }
+    AiProgram program(server.deployment(), profile);
+    EXPECT_EQ(program.make(placedWish()), "picture");
+    EXPECT_EQ(paid(), 1);
+    EXPECT_EQ(program.make(placedWish()), "picture");
+    EXPECT_EQ(paid(), 2) << "he has seen it, and wants another one";
 }
 
 TEST_F(PaidOnceTest, AlsoByTwoProgramsOnOneProfile)

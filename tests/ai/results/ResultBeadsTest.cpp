@@ -6,6 +6,7 @@
 #include "support/Await.h"
 
 #include <QPainter>
+#include <QRandomGenerator>
 #include <gtest/gtest.h>
 
 namespace {
@@ -57,6 +58,30 @@ TEST(ResultBeads, HaveNoFaintShadowAroundTheDrawing)
     const QList<PixelColor> withGrey = palette + QList<PixelColor>{{"G", "#BEBEBE"}};
     const PatternDocument pattern = await(patternFromResult(pngOf(image), {.size = {32, 32}, .palette = withGrey}));
     EXPECT_EQ(usedColorValues(pattern), QStringList({"W", "K"}));
+}
+
+TEST(ResultBeads, HaveNoPatchesForGrainAndNoMixedOutline)
+{
+    QImage image(32, 32, QImage::Format_RGB32);
+    image.fill(QColor(217, 217, 222)); // between the two greys
+    QPainter painter(&image);
+    painter.setRenderHint(QPainter::Antialiasing);
+    painter.setBrush(Qt::red);
+    painter.setPen(QPen(Qt::black, 2));
+    painter.drawEllipse(QRectF(6.3, 6.3, 19, 19));
+    painter.end();
+    QRandomGenerator random(1);
+    for (int place = 0; place < 32 * 32; ++place) {
+        const QColor color = image.pixelColor(place % 32, place / 32);
+        const auto grained = [&](int value) { return std::clamp(value + random.bounded(-9, 10), 0, 255); };
+        image.setPixelColor(place % 32, place / 32,
+                            QColor(grained(color.red()), grained(color.green()), grained(color.blue())));
+    }
+    const QList<PixelColor> withMixtures =
+        palette + QList<PixelColor>{{"G1", "#D6D6DB"}, {"G2", "#DCDCE1"}, {"G3", "#6C6C70"}, {"R4", "#800000"}};
+    const PatternDocument pattern = await(patternFromResult(pngOf(image), {.size = {32, 32}, .palette = withMixtures}));
+    EXPECT_EQ(pattern.colors.size(), 3) << "a ground, a line and what it holds";
+    EXPECT_EQ(pattern.frames[0].layers[0].pixels.at(16, 16), "R1");
 }
 
 TEST(ResultBeads, HaveTheSizeAndTheColorsThatAreWanted)

@@ -83,6 +83,8 @@ TEST_F(AiWorkspaceTest, LaysAChangedPictureOverItsLayers)
     ASSERT_EQ(editor.drawing().layers().size(), 1);
     EXPECT_TRUE(layer(0).isVisible);
     EXPECT_EQ(editor.drawing().activeLayerIndex(), 0);
+    editor.drawing().redo();
+    EXPECT_EQ(editor.drawing().activeLayerIndex(), 1) << "the other one is hidden again";
 }
 
 TEST_F(AiWorkspaceTest, CoversNothingThatWasDrawnMeanwhile)
@@ -134,7 +136,12 @@ TEST_F(AiWorkspaceTest, DrawsWhereTheWordsSay)
     editor.answer("Place it");
     EXPECT_FALSE(editor.toast().empty());
     EXPECT_EQ(floating(), QRect(60, 44, 40, 36));
-    EXPECT_FALSE(workspace().hasResult());
+    editor.drawing().undo();
+    EXPECT_TRUE(floating().isEmpty());
+    takeTool();
+    editor.press("Show the picture"); // it is paid
+    editor.answer("Place it");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return floating() == QRect(60, 44, 40, 36); }));
 }
 
 TEST_F(AiWorkspaceTest, FindsBetterWordsAndRemembersThemOnce)

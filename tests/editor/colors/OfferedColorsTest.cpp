@@ -118,6 +118,7 @@ TEST_F(Offered, ColorsCanBeFilteredAndOrderedByTheirUse)
     EXPECT_EQ(text(0, "usage") + ' ' + text(1, "usage") + ' ' + text(2, "usage"), "13k 1501 1");
     EXPECT_EQ(text(0, "shortUsage") + ' ' + text(1, "shortUsage"), "13k 1.5k");
 
+    drawing.setActiveLayerIndex(0);
     drawing.changeActiveLayer([](EditorLayer &layer) { layer.pixels.set(0, 0, 0xFF00FF00); });
     EXPECT_TRUE(view.waitUntil([&] { return codes() == "A1 BA1 A2"; }));
     filter.reset();
