@@ -77,6 +77,15 @@ TEST_F(ArtworkReviewTest, SendsWhatIsChangedWithTheApproval)
     EXPECT_TRUE(program.shows("No artworks to review"));
 }
 
+TEST_F(ArtworkReviewTest, KnowsAPictureWhoseAddressIsSignedAnew)
+{
+    QJsonObject &summary = work(3).summary;
+    summary["preview_url"] = summary["preview_url"].toString() + "?X-Amz-Expires=60&X-Amz-Signature=a1";
+    program.press("Approve");
+    program.answer("Approve");
+    EXPECT_EQ(program.toast(), "“Work 3” is public");
+}
+
 TEST_F(ArtworkReviewTest, TakesNothingDownThatSomebodyHasJustPassed)
 {
     work(3).summary["status"] = WorkServer::normal;

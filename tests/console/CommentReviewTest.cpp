@@ -156,13 +156,18 @@ TEST_F(CommentReviewTest, BelongsToAdministrators)
 {
     Account &other = server.administrators.add("other", "secret");
     program.press("All");
+    program.press("Reject");
+    const QString question = "Why do you reject it?";
+    ASSERT_TRUE(program.shows(question));
     EXPECT_TRUE(await(program.shared<AuthNotifier>().login(other.username, other.password)));
+    EXPECT_TRUE(program.hides(question)) << "his colleague was writing there";
     EXPECT_TRUE(program.shows("Comments that are still in review")) << "he begins anew";
     EXPECT_TRUE(program.shows(place(3)));
 
     other.profile["role"] = 1;
     program.press("Manual review");
     EXPECT_TRUE(program.comesTo("/home")) << "the server has refused something";
+    EXPECT_EQ(program.toast(), "You are no longer an administrator, so this has closed.");
     program.open("/administration/comments");
     EXPECT_TRUE(program.comesTo("/home"));
 }

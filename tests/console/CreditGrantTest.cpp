@@ -111,7 +111,9 @@ TEST_F(CreditGrantTest, AsksTheNextAdministratorHere)
     ASSERT_TRUE(program.shows("Give them again"));
     const Account &other = server.administrators.add("other", "secret");
     EXPECT_TRUE(await(program.shared<AuthNotifier>().login(other.username, other.password)));
-    program.answer("Give them again"); // above a page that has been made anew
+    ASSERT_TRUE(program.hides("Give them again")) << "his colleague was asked";
+    program.press("Give credits");
+    program.answer("Give them again");
     program.answer("Give");
     EXPECT_EQ(program.toast(), "The credits have arrived. There are 5,120 now.");
 }

@@ -99,7 +99,10 @@ TEST_F(SuggestionReviewTest, AnswersOnce)
 {
     program.press("Replies");
     ASSERT_TRUE(program.shows("No replies yet"));
-    fieldIn(*program.window().contentItem(), "Your reply")->setProperty("text", "Soon");
+    const auto write = [&](const QString &text) {
+        fieldIn(*program.window().contentItem(), "Your reply")->setProperty("text", text);
+    };
+    write("Soon");
     program.answer("Only for its author");
     server.disturb(path("reply"), {.losesAnswer = true});
     program.answer("Send");
@@ -110,7 +113,12 @@ TEST_F(SuggestionReviewTest, AnswersOnce)
     EXPECT_EQ(server.suggestions.find(id).replies.first()["visibility"], 2);
     EXPECT_TRUE(program.hides("No replies yet"));
 
+    write("As for");
     program.answer("Approve");
     EXPECT_EQ(program.toast(), "“Dark mode” is open for votes");
+    program.answer("Consider"); // the sheet stays, or the words would be lost
+    EXPECT_EQ(program.toast(), "“Dark mode” is being considered");
+    write({});
+    program.answer("Hide");
     EXPECT_TRUE(program.hides("Official replies")) << "the sheet has closed";
 }

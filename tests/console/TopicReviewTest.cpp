@@ -54,6 +54,19 @@ TEST_F(TopicReviewTest, SendsEachDecisionWithItsRemark)
     EXPECT_EQ(server.requestsTo(putting).first().json()["remark"], "");
 }
 
+TEST_F(TopicReviewTest, NamesEachTopicInAFewWords)
+{
+    const qint64 nameless = server.topics.add(ana, " ", {}, Topics::reviewing).id();
+    server.topics.add(ana, QChar(0x202E) + QString(100'000, 'w'), {}, Topics::reviewing);
+    program.open("/administration/topics");
+    for (const QString &name : {QString(60, 'w') + "…", QString("#%1").arg(nameless)}) {
+        program.press("Approve");
+        EXPECT_TRUE(program.shows(name)) << "in the dialog";
+        program.answer("Approve");
+        EXPECT_EQ(program.toast(), QString("“%1” is public").arg(name).toStdString());
+    }
+}
+
 TEST_F(TopicReviewTest, AsksForMoreOnceAColleagueHasDecidedTheRest)
 {
     const qint64 cats = server.topics.add(ana, "Cats", {}, Topics::reviewing).id();

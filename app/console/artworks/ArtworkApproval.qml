@@ -8,7 +8,7 @@ RemarkDialog {
     id: dialog
 
     outcome: ({remark, weight: weight.text, tags: tags.text})
-    subject: Texts.translate("adminArtworkItemLabel", {title: entry.title})
+    firstLine: Texts.translate("adminArtworkItemLabel", {title: subject})
     remark: written?.remark ?? ""
     closePolicy: T.Popup.CloseOnEscape // a stray click would lose the tags
 

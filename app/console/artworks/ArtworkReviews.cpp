@@ -105,11 +105,7 @@ static QCoro::Task<ArtworkReviewDetail> fetchDetail(HttpClient &client, qint64 i
     co_return detail;
 }
 
-LoadedValue *ArtworkReviews::detailOf(const QVariant &id)
-{
-    HttpClient &client = shared<HttpClient>();
-    return new LoadedValue([&client, id = id.toLongLong()] { return fetchDetail(client, id); }, this);
-}
+LoadedValue *ArtworkReviews::detailOf(const QVariant &id) { return loadDetail(fetchDetail, id); }
 
 QCoro::Task<std::optional<ReviewedArtwork>> ArtworkReviews::fetchNow(ReviewedArtwork artwork)
 {

@@ -2,7 +2,6 @@
 
 #include "console/artworks/ReviewedArtwork.h"
 #include "console/decisions/ReviewQueueOf.h"
-#include "core/sharing/LoadedValue.h"
 
 /// The works that moderators look at. Its parts are "review", "passed" and "all".
 class ArtworkReviews : public ReviewQueueOf<ReviewedArtwork> {

@@ -46,12 +46,10 @@ Column {
             wrapMode: Text.Wrap
         }
     }
-    Label {
+    ReviewedText {
         width: parent.width
-        visible: text !== ""
         text: view.artwork.description?.trim() ?? ""
         size: 13
-        wrapMode: Text.Wrap
     }
     ReviewRemark { width: parent.width; text: view.artwork.reviewRemark ?? "" }
     Flow {

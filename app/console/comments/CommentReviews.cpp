@@ -86,11 +86,7 @@ static QCoro::Task<CommentReviewDetail> fetchDetail(HttpClient &client, qint64 i
     co_return readRecord<CommentReviewDetail>(foundIn(co_await client.getApi(single.of({id}))));
 }
 
-LoadedValue *CommentReviews::detailOf(const QVariant &id)
-{
-    HttpClient &client = shared<HttpClient>();
-    return new LoadedValue([&client, id = id.toLongLong()] { return fetchDetail(client, id); }, this);
-}
+LoadedValue *CommentReviews::detailOf(const QVariant &id) { return loadDetail(fetchDetail, id); }
 
 QCoro::Task<std::optional<ReviewedComment>> CommentReviews::fetchNow(ReviewedComment comment)
 {

@@ -2,7 +2,6 @@
 
 #include "console/comments/ReviewedComment.h"
 #include "console/decisions/ReviewQueueOf.h"
-#include "core/sharing/LoadedValue.h"
 
 /// The comments that moderators look at. Its parts are "reviewing", "manualReview" and "all".
 class CommentReviews : public ReviewQueueOf<ReviewedComment> {

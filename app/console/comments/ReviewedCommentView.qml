@@ -22,12 +22,11 @@ Column {
         width: parent.width
         height: Math.max(text.height, status.height)
 
-        Label { // as a whole: nobody decides on what he can't read
+        ReviewedText {
             id: text
             anchors { left: parent.left; right: status.left; rightMargin: 10 }
             text: view.comment.content || Texts.translate("adminCommentImageTag")
             font.weight: 600
-            wrapMode: Text.Wrap
         }
         ToneLabel {
             id: status

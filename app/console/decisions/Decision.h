@@ -20,6 +20,8 @@ struct Decision {
     FIELD(DecisionLook, look)
     /// Whether it can be taken now. Only a queue that always shows every button has others.
     FIELD(bool, isOffered, true)
+    /// How long a remark to it may be, or 0 for any length.
+    FIELD(int, longestRemark)
 
     /// The codes of the status that the entry may have afterwards. One that has it already counts as decided. What
     /// deletes an entry, or changes something else of it, has none.
@@ -33,12 +35,12 @@ struct Decision {
     /// What is told then. It can name the {id}, {title} or {name} of the entry.
     QString done = {};
     /// The dialog that asks for a remark, and what shall be in that. Without a title, the press decides.
-    QString title = {};
-    QString hint = {};
+    FIELD(QString, title)
+    FIELD(QString, hint)
     /// What is told in it first, such as that everybody will see the entry.
-    QString warning = {};
-    /// Takes its place where more is asked for. It gets the `decision`, the `entry`, what was `written` in it before
-    /// and the `failure` of that, and its answer goes to send().
+    FIELD(QString, warning)
+    /// Takes its place where more is asked for. It gets the `decision`, the `entry`, the `subject` that names it, what
+    /// was `written` in it before and the `failure` of that, and its answer goes to send().
     QString dialog = "Tessellane.Console/RemarkDialog";
 
     QString path() const { return action.isEmpty() ? name : action; }

@@ -24,6 +24,7 @@ Flow {
             icon.name: modelData.symbol
             look: modelData.look
             enabled: modelData.isOffered && !buttons.queue.deciding
+            loading: buttons.queue.underway === buttons.entry.id + " " + modelData.name
             onClicked: buttons.queue.decide(buttons.entry, modelData.name)
         }
     }

@@ -4,17 +4,15 @@ import Tessellane.Components
 ConfirmDialog {
     required property var decision
     required property var entry
-    property string heading
-    property string hint
+    property string subject
     // What the hint can name.
-    property var names: ({title: entry.title || "#" + entry.id})
+    property var names: ({title: subject})
     // A RemarkDialog shows these.
-    property string warning
     property string failure
     property var written
 
-    title: Texts.translate(heading)
-    message: Texts.translate(hint, names)
+    title: Texts.translate(decision.title)
+    message: Texts.translate(decision.hint, names)
     confirmLabel: Texts.translate(decision.label)
     destructive: decision.look === "severe"
 }

@@ -10,18 +10,17 @@ InputDialog {
 
     required property var decision
     required property var entry
-    property string heading
-    property string hint
-    // Keys of texts: what to know before, and why the last try has failed.
-    property string warning
+    // The key of a text that tells why the last try has failed.
     property string failure
     property var written
+    readonly property string notice: failure || decision.warning
     property alias remark: field.text
     property var outcome: remark
     // Names the entry, so that nobody decides on the wrong one.
-    property string subject: entry.title ?? entry.name ?? entry.artworkTitle ?? ""
+    property string subject
+    property string firstLine: subject
 
-    title: Texts.translate(heading)
+    title: Texts.translate(decision.title)
     confirmText: Texts.translate(decision.label)
     preferredWidth: 460
     contentSpacing: 12
@@ -31,15 +30,14 @@ InputDialog {
 
     Label {
         width: parent.width
-        visible: text !== ""
-        text: dialog.subject
+        text: dialog.firstLine
         font.weight: 700
         wrapMode: Text.Wrap
     }
     Notice {
         width: parent.width
         visible: text !== ""
-        text: dialog.failure || dialog.warning ? Texts.translate(dialog.failure || dialog.warning) : ""
+        text: dialog.notice ? Texts.translate(dialog.notice) : ""
         tone: dialog.failure ? AppColors.danger : AppColors.warning
     }
     TextBox {
@@ -47,9 +45,9 @@ InputDialog {
         width: parent.width
         focus: true
         fewestLines: 4
-        lengthLimit: 200
+        lengthLimit: dialog.decision.longestRemark
         text: dialog.written ?? ""
-        placeholderText: Texts.translate(dialog.hint)
+        placeholderText: Texts.translate(dialog.decision.hint)
         Keys.onPressed: event => {
             event.accepted = event.modifiers & Qt.ControlModifier
                 && [Qt.Key_Return, Qt.Key_Enter].includes(event.key)

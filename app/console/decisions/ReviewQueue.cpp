@@ -6,6 +6,8 @@
 #include "components/layers/Layers.h"
 #include "components/press/PressGuard.h"
 #include "core/tasks/Attempt.h"
+#include "core/text/PlainLine.h"
+#include "core/text/ShortText.h"
 
 #include <QElapsedTimer>
 #include <QQuickWindow>
@@ -50,7 +52,7 @@ QVariantList ReviewQueue::decisionsFor(const QVariant &entry) const
 void ReviewQueue::decide(const QVariant &entry, const QString &name)
 {
     const auto decision = std::ranges::find(decisions(), name, &Decision::name);
-    if (m_isDeciding || decision == decisions().end() || !offeredNames(entry).contains(name))
+    if (isDeciding() || decision == decisions().end() || !offeredNames(entry).contains(name))
         return;
     const QQuickItem *pressed = shared<Layers>().host()->window()->activeFocusItem();
     m_focusReason = pressed ? pressed->property("focusReason").toInt() : Qt::OtherFocusReason;
@@ -72,12 +74,12 @@ QCoro::Task<> ReviewQueue::run(QVariant entry, Decision decision)
             if (!self || !answer.isValid())
                 co_return;
         }
-        setDeciding(true);
+        setUnderway(keyOf(entry, decision));
         if (decision.isTakenTwice || sinceLook.elapsed() > longestLook)
             looking = lookAgain(entry);
         result = co_await attempt(entry, decision, answer, std::move(looking));
         if (self)
-            setDeciding(false);
+            setUnderway({});
     } while (self && result.needsRemark && !decision.title.isEmpty());
 
     if (result.kind == Result::Failed && layers) {
@@ -103,12 +105,10 @@ void ReviewQueue::takeOutOvertaken(const QString &id)
 QCoro::Task<QVariant> ReviewQueue::ask(QVariant entry, Decision decision, QString failure)
 {
     const QPointer self(this);
-    const QString key = idOf(entry) + ' ' + decision.name;
+    const QString key = keyOf(entry, decision);
     const QVariantMap values{{"decision", QVariant::fromValue(decision)},
-                             {"heading", decision.title},
-                             {"hint", decision.hint},
-                             {"warning", decision.warning},
                              {"entry", entry},
+                             {"subject", nameOf(entry)},
                              {"written", m_written.value(key)},
                              {"failure", failure}};
     const QVariant answer = co_await shared<Layers>().ask(decision.dialog, values);
@@ -183,7 +183,7 @@ void ReviewQueue::finish(const QVariant &entry, const Decision &decision, const 
     else
         update(entry, values);
     if (isDone) {
-        m_written.remove(id + ' ' + decision.name);
+        m_written.remove(keyOf(entry, decision));
         const QJsonValue status = values.isEmpty() ? decision.statuses.value(0) : values.value(decision.field);
         if (records() && !decision.statuses.isEmpty())
             records()->tellDecision(id.toLongLong(), {{decision.field, status}});
@@ -192,10 +192,11 @@ void ReviewQueue::finish(const QVariant &entry, const Decision &decision, const 
         if (!result.look && keepsAfter(decision))
             runAlone(::attempt(learn(entry)));
     }
+    const QString name = nameOf(entry);
     tell(isDone       ? decision.done
              : isGone ? "adminGoneMeanwhile"
                       : "adminChangedMeanwhile",
-         {{"id", id}, {"title", valuesOf(entry)["title"].toString()}, {"name", valuesOf(entry)["name"].toString()}});
+         {{"id", id}, {"title", name}, {"name", name}});
     PressGuard::expectLatePress(*shared<Layers>().host()->window());
     emit decided(row, decision.name, m_focusReason);
 }
@@ -208,8 +209,20 @@ QCoro::Task<> ReviewQueue::learn(QVariant entry)
         update(entry, look.values);
 }
 
-void ReviewQueue::setDeciding(bool isDeciding)
+void ReviewQueue::setUnderway(const QString &key)
 {
-    m_isDeciding = isDeciding;
+    m_underway = key;
     emit decidingChanged();
+}
+
+QString ReviewQueue::nameOf(const QVariant &entry) const
+{
+    constexpr int longest = 60;
+    const QJsonObject values = valuesOf(entry);
+    for (const char *field : {"title", "name", "artworkTitle", "content"}) {
+        const QString name = plainLine(values[field].toString());
+        if (!name.isEmpty())
+            return name.size() > longest ? shortText(name, longest) + "…" : name;
+    }
+    return '#' + idOf(entry);
 }

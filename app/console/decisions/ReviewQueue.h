@@ -1,7 +1,9 @@
 #pragma once
 
+#include "api/client/HttpClient.h"
 #include "console/decisions/Decision.h"
 #include "console/list/ConsoleList.h"
+#include "core/sharing/LoadedValue.h"
 
 class ServerRecords;
 
@@ -14,13 +16,15 @@ class ReviewQueue : public ConsoleList {
 
     /// From a decision until its answer, nobody can take another one.
     Q_PROPERTY(bool deciding READ isDeciding NOTIFY decidingChanged)
+    /// The id of the entry and the name of that decision, such as "12 pass".
+    Q_PROPERTY(QString underway MEMBER m_underway NOTIFY decidingChanged)
 
 public:
     using ConsoleList::ConsoleList;
 
     void classBegin() override;
 
-    bool isDeciding() const { return m_isDeciding; }
+    bool isDeciding() const { return !m_underway.isEmpty(); }
     /// Those with a button at this entry.
     Q_INVOKABLE QVariantList decisionsFor(const QVariant &entry) const;
     Q_INVOKABLE void decide(const QVariant &entry, const QString &decision);
@@ -40,6 +44,14 @@ protected:
     virtual bool keepsAfter(const Decision &) const { return keepsDecided(); }
     /// Where others hear of what has been decided, if anywhere.
     virtual ServerRecords *records() { return nullptr; }
+
+    /// For a sheet that shows all of an entry. Asked for anew each time.
+    template <class Detail>
+    LoadedValue *loadDetail(QCoro::Task<Detail> (*fetch)(HttpClient &client, qint64 id), const QVariant &id)
+    {
+        HttpClient &client = shared<HttpClient>();
+        return new LoadedValue([=, &client, id = id.toLongLong()] { return fetch(client, id); }, this);
+    }
 
     /// How the server has an entry now.
     struct Look {
@@ -73,14 +85,17 @@ private:
     void takeOutOvertaken(const QString &id);
     void finish(const QVariant &entry, const Decision &decision, const Result &result);
     [[nodiscard]] QCoro::Task<> learn(QVariant entry);
-    void setDeciding(bool isDeciding);
+    void setUnderway(const QString &key);
     QString idOf(const QVariant &entry) const { return valuesOf(entry)["id"].toVariant().toString(); }
+    QString keyOf(const QVariant &entry, const Decision &decision) const { return idOf(entry) + ' ' + decision.name; }
+    /// For dialogs and messages, also when its title is blank or endless.
+    QString nameOf(const QVariant &entry) const;
 
     /// The id of what somebody else has decided on, and what was wanted of it. Its row tells how it stands now, and
     /// leaves with the next decision.
     std::pair<QString, QString> m_overtaken;
-    bool m_isDeciding = false;
+    QString m_underway;
     int m_focusReason = Qt::OtherFocusReason;
-    /// What was written for decisions that have not come about, by the entry and the decision.
+    /// What was written for decisions that have not come about, by their keys.
     QHash<QString, QVariant> m_written;
 };

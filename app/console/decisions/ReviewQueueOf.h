@@ -2,6 +2,7 @@
 
 #include "api/changes/ServerRecords.h"
 #include "console/decisions/ReviewQueue.h"
+#include "console/decisions/SignedAddresses.h"
 
 /// A queue of these records, which have an id and a status. What counts for a decision is what they say is `judged()`:
 ///
@@ -70,7 +71,15 @@ private:
             if (!failure.textKey().endsWith("NotFound"))
                 throw;
         }
-        co_return now ? Look{writeRecord(*now), now->judged() == entry.judged()} : Look();
+        co_return now ? Look{writeRecord(*now), isSame(*now, entry)} : Look();
+    }
+    static bool isSame(const Entry &now, const Entry &shown)
+    {
+        const auto plain = [](const Entry &entry) {
+            return readRecord<Entry>(withoutSignatures(writeRecord(entry)).toObject());
+        };
+        const Entry present = plain(now), former = plain(shown);
+        return present.judged() == former.judged();
     }
     QCoro::Task<> sendFor(QVariant entry, Decision decision, QVariant answer) final
     {

@@ -2,6 +2,7 @@
 
 #include "api/client/HttpClient.h"
 #include "api/session/AuthNotifier.h"
+#include "components/layers/Layers.h"
 
 void ConsoleAccess::classBegin()
 {
@@ -19,7 +20,13 @@ void ConsoleAccess::follow()
 {
     const std::optional<UserProfile> &user = shared<AuthNotifier>().state().user;
     const QString owner = !user ? m_owner : user->role == UserRole::admin ? user->userUuid : QString();
-    if (std::exchange(m_owner, owner) != owner)
+    if (owner != m_owner) {
+        if (owner.isEmpty() && isOpen())
+            tell("adminNoLonger"); // or the page would close without a word
+        if (!m_owner.isEmpty())
+            shared<Layers>().closeAll(); // what he has opened is not for the next one
+        m_owner = owner;
         emit ownerChanged();
+    }
     emit changed();
 }

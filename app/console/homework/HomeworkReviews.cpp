@@ -14,6 +14,7 @@ const QList<Decision> &HomeworkReviews::decisions() const
         {.name = "reject",
          .label = "adminReject",
          .symbol = "cancel",
+         .longestRemark = 200,
          .statuses = {rejected},
          .done = "adminRejected",
          .title = "adminHomeworkReject",

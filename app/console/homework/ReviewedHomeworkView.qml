@@ -2,7 +2,8 @@ import QtQuick
 import Tessellane.Components
 import Tessellane.Console
 
-// A homework with its photos, and what there is to know of it. A press on the cover shows all photos.
+// A homework with its photos, and what there is to know of it. A press on the cover shows all photos, one on the title
+// the page of the work.
 Column {
     id: view
 
@@ -22,24 +23,14 @@ Column {
 
     spacing: 10
 
-    Item {
+    ReviewedTitle {
+        id: title
         width: parent.width
-        height: Math.max(title.height, status.height)
-
-        Label {
-            id: title
-            anchors { left: parent.left; right: status.left; rightMargin: 10 }
-            text: view.homework.artworkTitle.trim()
-                  || Texts.translate("adminTargetArtwork", {id: String(view.homework.artworkId)})
-            font.weight: 700
-            elide: Text.ElideRight
-        }
-        ToneLabel {
-            id: status
-            anchors.right: parent.right
-            text: Texts.translate(view.looks[0])
-            tone: view.looks[1]
-        }
+        text: view.homework.artworkTitle.trim()
+              || Texts.translate("adminTargetArtwork", {id: String(view.homework.artworkId)})
+        status: Texts.translate(view.looks[0])
+        tone: view.looks[1]
+        onClicked: Router.push("artworkDetail", {artworkId: view.homework.artworkId})
     }
     Item {
         width: parent.width
@@ -72,12 +63,19 @@ Column {
                 color: AppColors.textSecondary
                 elide: Text.ElideRight
             }
-            Label {
+            ReviewedText {
                 width: parent.width
                 text: view.homework.content.trim() || Texts.translate("adminNoWords")
-                wrapMode: Text.Wrap
             }
             FactChips { width: parent.width; facts: view.facts; textSize: 11 }
+            Label {
+                width: parent.width
+                visible: view.homework.photos.length > 1
+                text: Texts.translate("adminMorePhotos", {count: view.homework.photos.length})
+                size: 12
+                color: AppColors.textSecondary
+                wrapMode: Text.Wrap
+            }
         }
     }
     AiReviewBadge {

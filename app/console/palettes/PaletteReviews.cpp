@@ -100,11 +100,7 @@ static QCoro::Task<ReviewedPalette> fetchDetail(HttpClient &client, qint64 id)
     co_return readRecord<ReviewedPalette>(foundIn(co_await client.getApi(detail, {{"id", id}})));
 }
 
-LoadedValue *PaletteReviews::detailOf(const QVariant &id)
-{
-    HttpClient &client = shared<HttpClient>();
-    return new LoadedValue([&client, id = id.toLongLong()] { return fetchDetail(client, id); }, this);
-}
+LoadedValue *PaletteReviews::detailOf(const QVariant &id) { return loadDetail(fetchDetail, id); }
 
 QCoro::Task<std::optional<ReviewedPalette>> PaletteReviews::fetchNow(ReviewedPalette palette)
 {

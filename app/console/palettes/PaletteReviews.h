@@ -2,7 +2,6 @@
 
 #include "console/decisions/ReviewQueueOf.h"
 #include "console/palettes/ReviewedPalette.h"
-#include "core/sharing/LoadedValue.h"
 
 /// The shared palettes that moderators look at. Its parts are "review" and "all".
 class PaletteReviews : public ReviewQueueOf<ReviewedPalette> {

@@ -69,12 +69,10 @@ Column {
             }
         }
     }
-    Label {
+    ReviewedText {
         width: parent.width
-        visible: text !== ""
         text: view.palette.description?.trim() ?? ""
         size: 13
-        wrapMode: Text.Wrap
     }
     ReviewRemark { width: parent.width; text: view.palette.reviewRemark ?? "" }
     Label {

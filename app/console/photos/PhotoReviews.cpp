@@ -14,6 +14,7 @@ const QList<Decision> &PhotoReviews::decisions() const
         {.name = "reject",
          .label = "adminReject",
          .symbol = "cancel",
+         .longestRemark = 200,
          .statuses = {refused},
          .done = "adminRejected",
          .title = "adminPhotosReject",

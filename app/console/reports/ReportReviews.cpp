@@ -67,11 +67,7 @@ static QCoro::Task<AdminReport> fetchReport(HttpClient &client, qint64 id)
     co_return readRecord<AdminReport>(report);
 }
 
-LoadedValue *ReportReviews::detailOf(const QVariant &id)
-{
-    HttpClient &client = shared<HttpClient>();
-    return new LoadedValue([&client, id = id.toLongLong()] { return fetchReport(client, id); }, this);
-}
+LoadedValue *ReportReviews::detailOf(const QVariant &id) { return loadDetail(fetchReport, id); }
 
 QCoro::Task<std::optional<AdminReport>> ReportReviews::fetchNow(AdminReport report)
 {

@@ -2,7 +2,6 @@
 
 #include "console/decisions/ReviewQueueOf.h"
 #include "console/reports/AdminReport.h"
-#include "core/sharing/LoadedValue.h"
 
 /// What people have reported. Its parts are the codes of their status, or 0 for all.
 class ReportReviews : public ReviewQueueOf<AdminReport> {

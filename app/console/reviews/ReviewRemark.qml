@@ -1,5 +1,6 @@
 import QtQuick
 import Tessellane.Components
+import Tessellane.Console
 
 // What a moderator has said to his last decision, if anything.
 Rectangle {
@@ -12,13 +13,12 @@ Rectangle {
     radius: 10
     color: AppColors.tint(AppColors.warning)
 
-    Label {
+    ReviewedText {
         id: label
         x: 10
         y: 8
         width: parent.width - 20
         text: Texts.translate("adminRemarkLabel", {remark: box.text})
         size: 13
-        wrapMode: Text.Wrap
     }
 }

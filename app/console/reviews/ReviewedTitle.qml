@@ -20,12 +20,14 @@ Item {
         contentItem: Item {
             implicitHeight: name.height
 
-            Label { // as a whole: nobody decides on what he can't read
+            Label { // as a whole, unless it is endless: nobody decides on what he can't read
                 id: name
                 width: Math.min(implicitWidth, line.width - pill.width - 28)
                 text: title.text
                 font.weight: 700
                 wrapMode: Text.Wrap
+                maximumLineCount: 12
+                elide: Text.ElideRight
             }
             Icon { anchors.left: name.right; name: "chevron_right"; size: 18 }
         }

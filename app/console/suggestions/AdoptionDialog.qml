@@ -9,7 +9,6 @@ RemarkDialog {
     property int tier: written?.tier ?? 2
 
     outcome: ({tier, reply: remark})
-    subject: entry.title
     remark: written?.reply ?? ""
 
     FieldLabel { text: Texts.translate("suggestionAdminAdoptTier") }

@@ -7,15 +7,13 @@ InputDialog {
 
     required property var decision
     required property var entry
-    property string heading
-    property string hint
-    property string warning
+    property string subject
     property string failure
     property var written
 
     readonly property int target: Number(field.text)
 
-    title: Texts.translate(heading)
+    title: Texts.translate(decision.title)
     confirmText: Texts.translate(decision.label)
     contentSpacing: 12
     canConfirm: target > 0 && target !== entry.id
@@ -23,7 +21,7 @@ InputDialog {
 
     Label {
         width: parent.width
-        text: dialog.entry.title
+        text: dialog.subject
         font.weight: 700
         wrapMode: Text.Wrap
     }
@@ -31,7 +29,7 @@ InputDialog {
         id: field
         width: parent.width
         focus: true
-        placeholderText: Texts.translate(dialog.hint)
+        placeholderText: Texts.translate(dialog.decision.hint)
         inputMethodHints: Qt.ImhDigitsOnly
         lengthLimit: 9
         filter: text => text.replace(/\D/g, "")

@@ -22,11 +22,9 @@ Column {
         tone: SuggestionLooks.statusTone(view.suggestion.status)
         onClicked: view.opened()
     }
-    Label {
+    ReviewedText {
         width: parent.width
-        visible: text !== ""
         text: view.suggestion.content?.trim() ?? ""
-        wrapMode: Text.Wrap
     }
     SuggestionPictures {
         width: parent.width

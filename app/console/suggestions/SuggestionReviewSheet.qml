@@ -91,6 +91,11 @@ ReviewSheet {
 
     Connections {
         target: sheet.queue
-        function onDecided() { sheet.close() }
+        function onDecided(row, decision) {
+            if (reply.loss && decision !== "delete")
+                sheet.detail.refresh() // he is still writing to its author
+            else
+                sheet.close()
+        }
     }
 }

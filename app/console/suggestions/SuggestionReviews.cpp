@@ -121,11 +121,7 @@ QCoro::Task<SuggestionReviewDetail> SuggestionReviews::fetchDetail(HttpClient &c
     co_return readRecord<SuggestionReviewDetail>(foundIn(co_await client.getApi(single.of({id}))));
 }
 
-LoadedValue *SuggestionReviews::detailOf(const QVariant &id)
-{
-    HttpClient &client = shared<HttpClient>();
-    return new LoadedValue([&client, id = id.toLongLong()] { return fetchDetail(client, id); }, this);
-}
+LoadedValue *SuggestionReviews::detailOf(const QVariant &id) { return loadDetail(fetchDetail, id); }
 
 QCoro::Task<std::optional<ReviewedSuggestion>> SuggestionReviews::fetchNow(ReviewedSuggestion suggestion)
 {

@@ -2,7 +2,6 @@
 
 #include "console/decisions/ReviewQueueOf.h"
 #include "console/suggestions/SuggestionReviewDetail.h"
-#include "core/sharing/LoadedValue.h"
 
 /// The suggestions that moderators decide on and answer. Its parts are the codes of the SuggestionStatus, or none for
 /// all of them.

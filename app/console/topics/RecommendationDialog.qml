@@ -8,13 +8,11 @@ FormDialog {
 
     required property var decision
     required property var entry
-    property string heading
-    property string hint
-    property string warning
+    property string subject
     property string failure
     property var written
 
-    title: Texts.translate(heading, {title: entry.title || "#" + (entry.topicId ?? entry.id)})
+    title: Texts.translate(decision.title, {title: subject})
     sendLabel: Texts.translate(entry.topicId ? "profileSave" : decision.label)
     form: RecommendationForm { id: recommendation }
     Component.onCompleted: recommendation.open(entry, written ?? {})

@@ -18,20 +18,16 @@ Column {
         tone: ReviewLooks.statusTone(view.topic.status)
         onClicked: Router.push("topicArtworks", {topicId: view.topic.id, topic: text})
     }
-    Label {
+    ReviewedText {
         width: parent.width
-        visible: text !== ""
         text: view.topic.intro.trim()
         font.weight: 600
-        wrapMode: Text.Wrap
     }
-    Label {
+    ReviewedText {
         width: parent.width
-        visible: text !== ""
         text: view.topic.description.trim()
         size: 13
         color: AppColors.textSecondary
-        wrapMode: Text.Wrap
     }
     SuggestionPictures {
         width: parent.width

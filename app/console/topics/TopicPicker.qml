@@ -9,22 +9,19 @@ BottomSheet {
 
     required property var decision
     required property var entry
-    property string heading
-    property string hint
-    property string warning
+    property string subject
     property string failure
     property var written
 
     function choose(topic: var) {
-        const artwork = entry.title.trim() || Texts.translate("artworkUntitled")
         Layers.confirm({
             title: Texts.translate("adminTopicArtworkMoveConfirmTitle"),
-            message: Texts.translate("adminTopicArtworkMoveConfirmBody", {artwork, target: topic.title}),
+            message: Texts.translate("adminTopicArtworkMoveConfirmBody", {artwork: subject, target: topic.title}),
             confirmLabel: Texts.translate("adminTopicArtworkMove")
         }, () => closeWith(topic.id))
     }
 
-    title: Texts.translate(heading)
+    title: Texts.translate(decision.title)
     maximumShare: 0.7
     leastHeight: 0.7 * windowHeight
     hasCloseButton: true

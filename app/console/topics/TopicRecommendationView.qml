@@ -36,13 +36,11 @@ Column {
             tone: view.isEnabled ? AppColors.success : AppColors.textSecondary
         }
     }
-    Label {
+    ReviewedText {
         width: parent.width
-        visible: text !== ""
         text: view.recommendation.intro.trim()
         size: 13
         color: AppColors.textSecondary
-        wrapMode: Text.Wrap
     }
     FactChips {
         width: parent.width

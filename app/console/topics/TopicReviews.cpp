@@ -127,11 +127,7 @@ static QCoro::Task<TopicReviewDetail> fetchDetail(HttpClient &client, qint64 id)
     co_return readRecord<TopicReviewDetail>(foundIn(co_await client.getApi(single.of({id}))));
 }
 
-LoadedValue *TopicReviews::detailOf(const QVariant &id)
-{
-    HttpClient &client = shared<HttpClient>();
-    return new LoadedValue([&client, id = id.toLongLong()] { return fetchDetail(client, id); }, this);
-}
+LoadedValue *TopicReviews::detailOf(const QVariant &id) { return loadDetail(fetchDetail, id); }
 
 QCoro::Task<std::optional<ReviewedTopic>> TopicReviews::fetchNow(ReviewedTopic topic)
 {

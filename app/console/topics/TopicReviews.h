@@ -2,7 +2,6 @@
 
 #include "console/decisions/ReviewQueueOf.h"
 #include "console/topics/ReviewedTopic.h"
-#include "core/sharing/LoadedValue.h"
 
 /// The topics that moderators look at. Its parts are "review", "passed", "takenDown" and "all".
 class TopicReviews : public ReviewQueueOf<ReviewedTopic> {
