@@ -34,7 +34,6 @@ Page {
                 wrapMode: Text.Wrap
             }
         }
-        AnalyticsDashboard { width: parent.width }
         Flow {
             width: parent.width
             spacing: 10
@@ -53,5 +52,6 @@ Page {
                 }
             }
         }
+        AnalyticsDashboard { width: parent.width }
     }
 }
