@@ -8,16 +8,13 @@
 
 namespace {
 
-QList<Route> sections()
-{
-    return {{"/home", "home", "a", "Test/Home"}, {"/projects", "projects", "b", "Test/Projects"}};
-}
+QList<Route> sections() { return {{"/home", "home", "Test/Home"}, {"/projects", "projects", "Test/Projects"}}; }
 
 QList<Route> pages()
 {
-    return {{"/login", "login", "c", "Test/Login"},
-            {"/games", "games", "d", "Test/Games"},
-            {"/games/:id", "game", "e", "Test/Game", {}, "games"}};
+    return {{"/login", "login", "Test/Login"},
+            {"/games", "games", "Test/Games"},
+            {"/games/:id", "game", "Test/Game", {}, "games"}};
 }
 
 QStringList views(const PageStack &stack)

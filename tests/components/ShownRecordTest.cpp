@@ -119,7 +119,7 @@ TEST_F(ShownRecordTest, ShowsTheLatestAnswerAndWhatIsToldOfIt)
 
 TEST_F(ShownRecordTest, OffersToTryAgainOnlyWhereThatCanHelp)
 {
-    view.shared<Router>().pushView("Tessellane.Components/TitleOnlyPage", {{"titleKey", "appTitle"}});
+    view.shared<Router>().pushView("Tessellane.Components/Page", {{"title", "Notes"}});
     notes.answer(0, "First");
     ASSERT_TRUE(shows("First"));
     note().load();

@@ -77,6 +77,24 @@ TEST_F(NotificationsTest, LeadToWhoeverSentThem)
     EXPECT_EQ(unread(), 1);
 }
 
+TEST_F(NotificationsTest, LeadToWhatTheServerTellsOf)
+{
+    using Sent = standin::Notifications;
+    const QJsonObject made{{"target_type", Sent::artwork}, {"target_id", artworkId}, {"homework_id", 5}};
+    constexpr int credits = 7;
+    server.notifications.tell(mei.uuid(), Sent::homeworkReviewPassed, made);
+    server.notifications.tell(mei.uuid(), Sent::systemNotice, {{"target_type", credits}});
+    server.notifications.tell(mei.uuid(), Sent::titleUnlocked);
+    const QString make = QString("/artworks/%1?highlightHomeworkId=5&tab=homework").arg(artworkId);
+    for (const auto &[text, location] : {std::pair("Your make has passed the review", make),
+                                         {"has news for you", "/profile/credits"},
+                                         {"You have a new title", "/profile/title"}}) {
+        program.open("/notifications");
+        program.press(QString("Tessellane Guild ") + text);
+        EXPECT_TRUE(program.comesTo(location)) << text;
+    }
+}
+
 TEST_F(NotificationsTest, StayUnreadWhenTheServerDoesNotHear)
 {
     program.open("/notifications");

@@ -100,6 +100,7 @@ TEST(HomePage, HasRoomBesideThePatternsOnlyInALargeWindow)
         EXPECT_TRUE(hasSidePanel ? program.shows(panel) : program.hides(panel))
             << window.width() << " x " << window.height();
         EXPECT_TRUE(program.shows("Words to pattern")) << "the ways to a pattern are there in any window";
+        EXPECT_TRUE(program.controlsNamed("Read a pattern sheet").isEmpty()) << "nothing here can do that yet";
     }
 }
 

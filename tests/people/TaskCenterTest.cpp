@@ -73,15 +73,25 @@ TEST_F(TaskCenterTest, ShowsWhatWasDoneElsewhereWhenOneComesBack)
     EXPECT_TRUE(program.shows("1/3"));
 }
 
-TEST_F(TaskCenterTest, LeadsHomeFromTasksWithoutAPageOfTheirOwn)
+TEST_F(TaskCenterTest, LeadsToWhereATaskIsDone)
 {
-    server.rewards.tasks.last().fields["actionRoute"] = "lottery";
     Program program(server, mei);
-    program.open("/tasks");
-    program.press("Achievements");
-    EXPECT_TRUE(program.shows("Making") && program.shows("Friends"));
-    program.press(*button(program, "Go", "Invite 3 friends"));
-    EXPECT_TRUE(program.comesTo("/home"));
+    for (const auto &[route, location] : {std::pair("create-canvas", "/create-canvas"),
+                                          {"bead-inventory", "/beads"},
+                                          {"bead-tasks", "/bead-tasks"},
+                                          {"motif-atlas", "/motifs"},
+                                          {"coloring-home", "/coloring"},
+                                          {"profile/edit", "/profile/edit"},
+                                          {"invite", "/profile/invite"},
+                                          {"profile", "/profile"},
+                                          {"lottery", "/home"}}) {
+        server.rewards.tasks.last().fields["actionRoute"] = route;
+        program.open("/tasks");
+        program.press("Achievements");
+        EXPECT_TRUE(program.shows("Making") && program.shows("Friends"));
+        program.press(*button(program, "Go", "Invite 3 friends"));
+        EXPECT_TRUE(program.comesTo(location)) << route;
+    }
 }
 
 TEST_F(TaskCenterTest, KeepsWhatItShowsWhenItCannotBeLoadedAnew)

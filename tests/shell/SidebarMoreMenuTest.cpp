@@ -64,32 +64,31 @@ TEST_F(SidebarMoreMenuTest, OffersWhatTheUserMayUse)
     const struct {
         const char *text;
         Who who;
-        const char *route;
     } entries[] = {
-        {"Theme", visitor, {}},
-        {"Language", visitor, {}},
-        {"Editor", visitor, {}},
-        {"Backup and restore", visitor, "documentBackup"},
-        {"Cloud recycle bin", user, "syncTrash"},
-        {"Browsing history", user, "profileHistory"},
-        {"My credits", user, "profileCredits"},
-        {"Task centre", user, "taskCenter"},
-        {"Topics", visitor, "topics"},
-        {"Colouring game", visitor, "coloringHome"},
-        {"Announcements", visitor, "announcements"},
-        {"Tell a friend", visitor, {}},
-        {"Invite friends", inviter, "profileInvite"},
-        {"How to use it", visitor, {}},
-        {"About us", visitor, "about"},
-        {"Make a suggestion", visitor, "suggestion"},
-        {"Report AI content", visitor, {}},
-        {"Contact us", visitor, {}},
-        {"Sign out", user, {}},
+        {"Theme", visitor},
+        {"Language", visitor},
+        {"Editor", visitor},
+        {"Backup and restore", visitor},
+        {"Cloud recycle bin", user},
+        {"Browsing history", user},
+        {"My credits", user},
+        {"Task centre", user},
+        {"Topics", visitor},
+        {"Colouring game", visitor},
+        {"Announcements", visitor},
+        {"Tell a friend", visitor},
+        {"Invite friends", inviter},
+        {"How to use it", visitor},
+        {"About us", visitor},
+        {"Make a suggestion", visitor},
+        {"Report AI content", visitor},
+        {"Contact us", visitor},
+        {"Sign out", user},
     };
     const auto expected = [&](Who who) {
         QStringList texts;
         for (const auto &entry : entries) {
-            if (entry.who <= who && (!entry.route || view.shared<Router>().hasPage(entry.route)))
+            if (entry.who <= who)
                 texts << entry.text;
         }
         return texts;

@@ -13,7 +13,10 @@ AiDialog {
     symbol: "auto_fix_high"
     heading: Texts.translate("voziruroOptimizePickTitle")
     contentMaximumHeight: 0.78 * windowHeight
-    actions: AiSecondaryButton { text: Texts.translate("cancel"); onClicked: picker.close() }
+    actions: [
+        AiContentReportButton { color: AiColors.textSecondary },
+        AiSecondaryButton { text: Texts.translate("cancel"); onClicked: picker.close() }
+    ]
 
     Repeater {
         model: picker.suggestions

@@ -19,6 +19,8 @@ static QCoro::Task<QString> upload(HttpClient &client, QImage picture)
 
 void AiContentReport::open(const QImage &picture)
 {
+    if (picture.isNull())
+        return openAt();
     opening->run([=, this] { return upload(shared<HttpClient>(), picture); },
                  [this](const QString &address) { openAt(address); });
 }

@@ -1,7 +1,7 @@
 import Tessellane.Ai
 import Tessellane.Components
 
-// Reports a picture that the AI has made.
+// Reports what the AI has made, with its picture if there is one.
 TextButton {
     property alias picture: content.image
 

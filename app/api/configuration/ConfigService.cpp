@@ -3,9 +3,6 @@
 #include "api/address/ApiPath.h"
 #include "api/client/FetchPage.h"
 
-static constexpr Endpoint configManage{"/api/config/manage"};
-static constexpr Endpoint configSearch{"/api/config/manage/search"};
-
 ConfigService::ConfigService(HttpClient &client, QObject *parent)
     : QObject(parent)
     , m_client(client)
@@ -20,12 +17,12 @@ QCoro::Task<PublicConfig> ConfigService::fetchPublicConfig()
 
 QCoro::Task<QList<ConfigEntry>> ConfigService::listConfigItems()
 {
-    return fetchList<ConfigEntry>(m_client, configManage);
+    return fetchList<ConfigEntry>(m_client, ApiPath::configManage);
 }
 
 QCoro::Task<QList<ConfigEntry>> ConfigService::searchConfigItems(QString keyword)
 {
-    return fetchList<ConfigEntry>(m_client, configSearch, {{"keyword", keyword}});
+    return fetchList<ConfigEntry>(m_client, ApiPath::configManageSearch, {{"keyword", keyword}});
 }
 
 QCoro::Task<QList<ConfigEntry>> ConfigService::saveConfigItems(QJsonObject values)
@@ -33,6 +30,6 @@ QCoro::Task<QList<ConfigEntry>> ConfigService::saveConfigItems(QJsonObject value
     QJsonArray items;
     for (auto value = values.begin(); value != values.end(); ++value)
         items += QJsonObject{{"key", value.key()}, {"value", *value}};
-    const QJsonObject answer = co_await m_client.putApi(configManage, {{"items", items}});
+    const QJsonObject answer = co_await m_client.putApi(ApiPath::configManage, {{"items", items}});
     co_return readIntactRecords<ConfigEntry>(listIn(answer)["list"].toArray());
 }

@@ -15,7 +15,7 @@ FocusScope {
                                       && ![Window.Hidden, Window.Minimized].includes(Window.visibility)
 
     function showPicture() {
-        if (enabled && Router.hasPage("coloringCompletion"))
+        if (enabled)
             Router.replace("coloringCompletion", {artworkId})
     }
     function congratulate() {

@@ -33,10 +33,8 @@ private:
 struct Route {
     QString path;
     QString name;
-    /// The key of the title, shown while the page itself does not exist yet.
-    QString titleKey;
-    /// The view by room and name, for example "Tessellane.Community/ArtworkDetailPage"; empty until it exists.
-    QString view = {};
+    /// The view by room and name, for example "Tessellane.Community/ArtworkDetailPage".
+    QString view;
     /// The properties with which the view is made.
     std::function<QVariantMap(const RouteValues &)> properties = {};
     /// The name of the route whose page lies below this one.

@@ -7,16 +7,11 @@
 #include <QScopeGuard>
 #include <algorithm>
 
-static const QString unfinishedView = QStringLiteral("Tessellane.Components/TitleOnlyPage");
 static const QString errorView = QStringLiteral("Tessellane.Components/RouteErrorPage");
 
 static OpenPage pageOf(const Route &route, const Location &location, const QVariantMap &pathValues)
 {
-    // Read in any case, so that a location with impossible values fails whether or not its page exists.
-    const QVariantMap properties = route.properties ? route.properties({location, pathValues}) : QVariantMap();
-    if (route.view.isEmpty())
-        return {location, unfinishedView, {{"titleKey", route.titleKey}}};
-    return {location, route.view, properties};
+    return {location, route.view, route.properties ? route.properties({location, pathValues}) : QVariantMap()};
 }
 
 Router::Router(QList<Route> sections, QList<Route> pages, QObject *parent)
@@ -26,10 +21,7 @@ Router::Router(QList<Route> sections, QList<Route> pages, QObject *parent)
 {
     for (const Route &section : std::as_const(m_sectionRoutes)) {
         auto *stack = new PageStack(this);
-        OpenPage first = pageOf(section, {section.path, {}}, {});
-        if (section.view.isEmpty())
-            first.properties.insert("isSection", true);
-        stack->push(std::move(first));
+        stack->push(pageOf(section, {section.path, {}}, {}));
         m_sections.append(stack);
     }
     connect(&m_pages, &PageStack::topChanged, this, &Router::locationChanged);
@@ -224,12 +216,6 @@ const Route *Router::routeNamed(const QString &name) const
             return &*route;
     }
     return nullptr;
-}
-
-bool Router::hasPage(const QString &routeName) const
-{
-    const Route *route = routeNamed(routeName);
-    return route && !route->view.isEmpty();
 }
 
 Location Router::locate(const QString &routeName, const QVariantMap &values, const QVariant &attached) const

@@ -57,8 +57,6 @@ public:
 
     /// Closes the top page, with a result for whoever opened it. A section stays.
     Q_INVOKABLE void back(const QJSValue &result = QJSValue::UndefinedValue);
-    /// Whether the page of a route exists yet. Nothing needs to lead to one that doesn't.
-    Q_INVOKABLE bool hasPage(const QString &routeName) const;
 
     /// Lets the present page, or a dialog above it, hold something that must not get lost: whatever would close the
     /// page asks first, and nothing closes when the answer is false. This lasts as long as the asker.

@@ -56,7 +56,6 @@ AccountSection {
             onClicked: Layers.open("Tessellane.Console/NewPasswordDialog", {account: section.account})
         }
         AdminActionButton {
-            visible: Router.hasPage("administrationUserCredits")
             text: Texts.translate("creditTitle")
             icon.name: "monetization_on"
             color: AppColors.warning

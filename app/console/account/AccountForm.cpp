@@ -1,11 +1,8 @@
 #include "AccountForm.h"
 
+#include "api/address/ApiPath.h"
 #include "api/client/HttpClient.h"
 #include "api/client/SecretSent.h"
-
-static constexpr Endpoint rolePath{"/api/user/manage/role"};
-static constexpr Endpoint passwordPath{"/api/user/manage/reset-password"};
-static constexpr Endpoint granting{"/api/title/manage/grant"};
 
 QCoro::Task<QVariant> AccountForm::send()
 {
@@ -37,7 +34,8 @@ std::optional<AccountChange> RoleForm::change()
     if (!isChanged()) // it would take back what a colleague has just given
         return {};
     const int role = value("role").toInt();
-    return put(rolePath, {{"role", role}}, [=](const AccountDetail &now) { return now.user->role == role; });
+    return put(ApiPath::userManageRole, {{"role", role}},
+               [=](const AccountDetail &now) { return now.user->role == role; });
 }
 
 PasswordForm::PasswordForm(QObject *parent)
@@ -50,7 +48,7 @@ PasswordForm::PasswordForm(QObject *parent)
 static QCoro::Task<QJsonObject> sendSecret(HttpClient &client, QJsonObject values)
 {
     try {
-        const QJsonObject answer = co_await client.putApi(passwordPath, values);
+        const QJsonObject answer = co_await client.putApi(ApiPath::userManageResetPassword, values);
         co_return answer;
     } catch (const ApiException &error) {
         throw withoutWords(error);
@@ -79,5 +77,6 @@ std::optional<AccountChange> GrantForm::change()
         constexpr int day = 10; // the server may write the time in another way
         return held.titleId == title && held.expireTime.value_or("").left(day) == end.left(day);
     };
-    return put(granting, values, [=](const AccountDetail &now) { return std::ranges::any_of(now.titles, isGranted); });
+    return put(ApiPath::titleManageGrant, values,
+               [=](const AccountDetail &now) { return std::ranges::any_of(now.titles, isGranted); });
 }

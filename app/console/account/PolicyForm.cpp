@@ -1,6 +1,6 @@
 #include "PolicyForm.h"
 
-static constexpr Endpoint policiesPath{"/api/user/manage/action-policies"};
+#include "api/address/ApiPath.h"
 
 PolicyForm::PolicyForm(QObject *parent)
     : AccountForm({choiceValue("action_type"), choiceValue("is_allowed", 1), choiceValue("review_exempt", 0),
@@ -34,6 +34,6 @@ std::optional<AccountChange> PolicyForm::change()
             values.remove(name);
     }
     const auto wanted = readRecord<UserActionPolicy>(values);
-    return put(policiesPath, values,
+    return put(ApiPath::userManageActionPolicies, values,
                [=](const AccountDetail &now) { return policyFor(now, wanted.actionType) == wanted; });
 }

@@ -1,17 +1,12 @@
 #include "ShownAccount.h"
 
+#include "api/address/ApiPath.h"
 #include "api/client/FetchPage.h"
 #include "components/layers/Layers.h"
 #include "console/changes/ChangeAndLook.h"
 #include "console/titles/TitleCatalogue.h"
 
 #include <QScopeGuard>
-
-static constexpr Endpoint detailPath{"/api/user/manage/detail"};
-static constexpr Endpoint policiesPath{"/api/user/manage/action-policies"};
-static constexpr Endpoint banning{"/api/user/manage/ban"};
-static constexpr Endpoint unbanning{"/api/user/manage/unban"};
-static constexpr Endpoint revoking{"/api/title/manage/revoke"};
 
 void ShownAccount::classBegin()
 {
@@ -23,10 +18,10 @@ static QCoro::Task<AccountDetail> fetchDetail(HttpClient &client, QString userUu
 {
     const QPointer there(&client);
     const Query query{{"userUuid", userUuid}};
-    AccountDetail detail = readRecord<AccountDetail>(co_await client.getApi(detailPath, query));
+    AccountDetail detail = readRecord<AccountDetail>(co_await client.getApi(ApiPath::userManageDetail, query));
     if (!there || !detail.user)
         throw Failure("no such account", "adminUserNotFound");
-    detail.policies = co_await fetchList<UserActionPolicy>(client, policiesPath, query);
+    detail.policies = co_await fetchList<UserActionPolicy>(client, ApiPath::userManageActionPolicies, query);
     co_return detail;
 }
 
@@ -78,7 +73,8 @@ void ShownAccount::setBanned(bool isBanned)
 {
     change("ban",
            {[=, this] {
-                return shared<HttpClient>().putApi(isBanned ? banning : unbanning, {{"user_uuid", m_userUuid}});
+                return shared<HttpClient>().putApi(isBanned ? ApiPath::userManageBan : ApiPath::userManageUnban,
+                                                   {{"user_uuid", m_userUuid}});
             },
             [=](const AccountDetail &now) { return now.user->isBanned() == isBanned; }});
 }
@@ -108,7 +104,8 @@ void ShownAccount::revokeTitle(const QVariant &titleId)
     const qint64 id = titleId.toLongLong();
     change(titleId,
            {[=, this] {
-                return shared<HttpClient>().putApi(revoking, {{"user_uuid", m_userUuid}, {"title_id", id}});
+                return shared<HttpClient>().putApi(ApiPath::titleManageRevoke,
+                                                   {{"user_uuid", m_userUuid}, {"title_id", id}});
             },
             [=](const AccountDetail &now) { return !std::ranges::count(now.titles, id, &UserTitleHolding::titleId); }});
 }
@@ -117,7 +114,10 @@ void ShownAccount::removePolicy(const QString &actionType)
 {
     const Query query{{"userUuid", m_userUuid}, {"actionType", actionType}};
     change(actionType,
-           {[=, this] { return shared<HttpClient>().request("DELETE", buildRequestPath(policiesPath, query)); },
+           {[=, this] {
+                return shared<HttpClient>().request("DELETE",
+                                                    buildRequestPath(ApiPath::userManageActionPolicies, query));
+            },
             [=](const AccountDetail &now) {
                 return !std::ranges::count(now.policies, actionType, &UserActionPolicy::actionType);
             }});

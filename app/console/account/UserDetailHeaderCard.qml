@@ -89,7 +89,6 @@ Card {
                 Layout.preferredWidth: 1 // both are as wide
                 Layout.fillHeight: true
                 implicitHeight: 64
-                enabled: Router.hasPage("administrationUserCredits")
                 focusRadius: 14
                 text: Texts.translate("adminPresentCredits")
                 Accessible.description: credits.text
@@ -117,7 +116,6 @@ Card {
                     }
                     Icon {
                         anchors { right: parent.right; rightMargin: 10; verticalCenter: parent.verticalCenter }
-                        visible: Router.hasPage("administrationUserCredits")
                         name: "chevron_right"
                         size: 20
                         color: AppColors.textSecondary

@@ -1,12 +1,11 @@
 #include "AccountList.h"
 
+#include "api/address/ApiPath.h"
 #include "api/client/FetchPage.h"
-
-static constexpr Endpoint list{"/api/user/manage/list"};
 
 QCoro::Task<ListPage<AdminUserRecord>> AccountList::fetch(int page, int pageSize)
 {
     const Query query{
         {"keyword", unlessEmpty(keyword())}, {"status", unlessAll(part().toInt())}, {"role", unlessAll(m_role)}};
-    return fetchPage<AdminUserRecord>(shared<HttpClient>(), list, page, pageSize, query);
+    return fetchPage<AdminUserRecord>(shared<HttpClient>(), ApiPath::userManageList, page, pageSize, query);
 }

@@ -1,9 +1,9 @@
 #include "AnnouncementForm.h"
 
+#include "api/address/ApiPath.h"
 #include "api/client/HttpClient.h"
 #include "console/announcements/Announcements.h"
 
-static constexpr Endpoint list{"/api/announcement/manage"};
 static constexpr Endpoint<1> single{"/api/announcement/manage/*"};
 
 AnnouncementForm::AnnouncementForm(QObject *parent)
@@ -92,7 +92,7 @@ QCoro::Task<> AnnouncementForm::save()
     }
     body["status"] = AdminAnnouncement::draft;
     m_sent = body;
-    co_await shared<HttpClient>().postApi(list, body);
+    co_await shared<HttpClient>().postApi(ApiPath::announcementManage, body);
 }
 
 QString AnnouncementForm::thanks(const QVariant &) const

@@ -1,14 +1,14 @@
 #include "Announcements.h"
 
+#include "api/address/ApiPath.h"
 #include "api/client/FetchPage.h"
 
-static constexpr Endpoint list{"/api/announcement/manage"};
 static constexpr Endpoint<1> single{"/api/announcement/manage/*"};
 static constexpr Endpoint<2> deciding{"/api/announcement/manage/*/*"};
 
 static QCoro::Task<ListPage<AdminAnnouncement>> fetchPart(HttpClient &client, int page, int pageSize)
 {
-    return fetchPage<AdminAnnouncement>(client, list, page, pageSize);
+    return fetchPage<AdminAnnouncement>(client, ApiPath::announcementManage, page, pageSize);
 }
 
 QCoro::Task<QList<AdminAnnouncement>> Announcements::fetchAll(HttpClient &client)

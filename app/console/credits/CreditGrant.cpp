@@ -1,11 +1,10 @@
 #include "CreditGrant.h"
 
+#include "api/address/ApiPath.h"
 #include "api/client/HttpClient.h"
 #include "api/client/LostAnswer.h"
 #include "core/json/JsonText.h"
 #include "core/settings/Preferences.h"
-
-static constexpr Endpoint granting{"/api/credit/manage/grant"};
 
 static QString keyFor(const QString &userUuid) { return "unanswered_grant_" + userUuid; }
 
@@ -36,7 +35,7 @@ QCoro::Task<QJsonObject> UnansweredGrants::send(UnansweredGrants grants, HttpCli
         body["remark"] = grant.remark;
     grants.m_preferences->storeOrThrow(keyFor(grants.m_userUuid), QString::fromUtf8(writeJson(writeRecord(grant))));
     try {
-        const QJsonObject answer = co_await client.postApi(granting, body);
+        const QJsonObject answer = co_await client.postApi(ApiPath::creditManageGrant, body);
         grants.forget();
         co_return answer;
     } catch (const ApiException &error) {

@@ -1,20 +1,18 @@
 #include "UserCredits.h"
 
+#include "api/address/ApiPath.h"
 #include "api/client/FetchPage.h"
-
-static constexpr Endpoint balancePath{"/api/credit/manage/balance"};
-static constexpr Endpoint ledgerPath{"/api/credit/manage/transactions"};
 
 QCoro::Task<CreditBalance> fetchCreditBalance(HttpClient &client, QString userUuid)
 {
     const Query query{{"user_uuid", userUuid}};
-    co_return readRecord<CreditBalance>(foundIn(co_await client.getApi(balancePath, query)));
+    co_return readRecord<CreditBalance>(foundIn(co_await client.getApi(ApiPath::creditManageBalance, query)));
 }
 
 QCoro::Task<ListPage<CreditTransaction>> fetchCreditLedger(HttpClient &client, QString userUuid, int page, int pageSize,
                                                            QString scene)
 {
-    return fetchPage<CreditTransaction>(client, ledgerPath, page, pageSize,
+    return fetchPage<CreditTransaction>(client, ApiPath::creditManageTransactions, page, pageSize,
                                         {{"user_uuid", userUuid}, {"scene", unlessEmpty(scene)}});
 }
 

@@ -1,12 +1,12 @@
 #include "ServiceDashboard.h"
 
+#include "api/address/ApiPath.h"
 #include "api/client/HttpClient.h"
-
-static constexpr Endpoint dashboard{"/api/track/manage/dashboard"};
 
 QCoro::Task<DashboardFigures> ServiceDashboard::fetch()
 {
-    co_return readRecord<DashboardFigures>(co_await shared<HttpClient>().getApi(dashboard, {{"days", m_days}}));
+    co_return readRecord<DashboardFigures>(
+        co_await shared<HttpClient>().getApi(ApiPath::trackManageDashboard, {{"days", m_days}}));
 }
 
 void ServiceDashboard::lookBack(int days)

@@ -39,7 +39,7 @@ Page {
             spacing: 10
 
             Repeater {
-                model: ConsoleTiles.shown
+                model: ConsoleTiles.all
 
                 AdminHomeTileView {
                     required property var modelData

@@ -3,7 +3,7 @@ import QtQuick
 import Tessellane.Api
 import Tessellane.Components
 
-// The pages of the console. Each has its tile once its route exists.
+// The pages of the console, each with its tile.
 QtObject {
     readonly property var all: [
         {route: "suggestionManagement", key: "suggestionAdminEntry", icon: "lightbulb", tone: "#F9A825",
@@ -25,5 +25,4 @@ QtObject {
         {route: "reportManagement", key: "adminReportManagement", icon: "flag", tone: "#D32F2F"},
         {route: "paletteManagement", key: "adminColorGroupManagement", icon: "palette", tone: "#D81B60"}
     ]
-    readonly property var shown: all.filter(tile => Router.hasPage(tile.route))
 }

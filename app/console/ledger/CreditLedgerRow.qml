@@ -11,7 +11,7 @@ PressableCard {
     readonly property bool isGain: modelData.txType === 2 || modelData.txType === 3
     readonly property string scene: LedgerTexts.sceneText(modelData.scene)
 
-    enabled: modelData.userUuid !== "" && Router.hasPage("administrationUser")
+    enabled: modelData.userUuid !== ""
     focusRadius: 19
     text: modelData.nickname ?? Texts.translate("adminNoName")
     Accessible.description: [card.figure, scene, balance.text, time.text].join("\n")

@@ -12,7 +12,7 @@ PressableCard {
 
     function timeOf(time: string): string { return ReviewLooks.formatAdminDateTime(time, true, true) }
 
-    enabled: modelData.userUuid !== "" && Router.hasPage("administrationUser")
+    enabled: modelData.userUuid !== ""
     focusRadius: 19
     text: modelData.nickname || modelData.username || Texts.translate("adminNoName")
     Accessible.description: [account.text, login.text, active.text, platform.text, ...program.facts]

@@ -1,11 +1,9 @@
 #include "PaletteReviews.h"
 
+#include "api/address/ApiPath.h"
 #include "api/client/FetchPage.h"
 #include "api/palettes/SharedPalettes.h"
 
-static constexpr Endpoint queue{"/api/color-group/manage/review/list"};
-static constexpr Endpoint list{"/api/color-group/manage/list"};
-static constexpr Endpoint detail{"/api/color-group/manage/detail"};
 static constexpr Endpoint<1> deciding{"/api/color-group/manage/review/*"};
 static constexpr Endpoint listing{"/api/color-group/manage/status"};
 static constexpr Endpoint recommending{"/api/color-group/manage/recommend"};
@@ -91,13 +89,15 @@ ServerRecords *PaletteReviews::records() { return &shared<SharedPalettes>(); }
 QCoro::Task<ListPage<ReviewedPalette>> PaletteReviews::fetch(int page, int pageSize)
 {
     const bool isAll = part() == "all";
-    return fetchPage<ReviewedPalette>(shared<HttpClient>(), isAll ? list : queue, page, pageSize,
-                                      {{"keyword", unlessEmpty(keyword())}, {"status", isAll ? m_status : QVariant()}});
+    return fetchPage<ReviewedPalette>(
+        shared<HttpClient>(), isAll ? ApiPath::colorGroupManageList : ApiPath::colorGroupManageReviewList, page,
+        pageSize, {{"keyword", unlessEmpty(keyword())}, {"status", isAll ? m_status : QVariant()}});
 }
 
 static QCoro::Task<ReviewedPalette> fetchDetail(HttpClient &client, qint64 id)
 {
-    co_return readRecord<ReviewedPalette>(foundIn(co_await client.getApi(detail, {{"id", id}})));
+    co_return readRecord<ReviewedPalette>(
+        foundIn(co_await client.getApi(ApiPath::colorGroupManageDetail, {{"id", id}})));
 }
 
 LoadedValue *PaletteReviews::detailOf(const QVariant &id) { return loadDetail(fetchDetail, id); }

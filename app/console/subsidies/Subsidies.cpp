@@ -1,10 +1,9 @@
 #include "Subsidies.h"
 
+#include "api/address/ApiPath.h"
 #include "api/client/HttpClient.h"
-
-static constexpr Endpoint statistics{"/api/credit/manage/subsidy-stats"};
 
 QCoro::Task<SubsidyStats> Subsidies::fetch()
 {
-    co_return readRecord<SubsidyStats>(co_await shared<HttpClient>().getApi(statistics));
+    co_return readRecord<SubsidyStats>(co_await shared<HttpClient>().getApi(ApiPath::creditManageSubsidyStats));
 }

@@ -1,21 +1,18 @@
 #include "TitleCatalogue.h"
 
+#include "api/address/ApiPath.h"
 #include "api/client/FetchPage.h"
 #include "console/changes/ChangeAndLook.h"
 
-static constexpr Endpoint list{"/api/title/manage/list"};
-static constexpr Endpoint updating{"/api/title/manage/update"};
-static constexpr Endpoint deleting{"/api/title/manage/delete"};
-
 QCoro::Task<QList<AdminTitle>> fetchTitles(HttpClient &client, Query query)
 {
-    return fetchList<AdminTitle>(client, list, query);
+    return fetchList<AdminTitle>(client, ApiPath::titleManageList, query);
 }
 
 QCoro::Task<QJsonObject> updateTitle(HttpClient &client, qint64 id, QJsonObject values)
 {
     values["id"] = id;
-    return client.putApi(updating, values);
+    return client.putApi(ApiPath::titleManageUpdate, values);
 }
 
 QCoro::Task<QList<AdminTitle>> TitleCatalogue::fetch()
@@ -43,7 +40,7 @@ void TitleCatalogue::remove(const QVariant &title)
     change(
         id,
         [=, this] {
-            return shared<HttpClient>().request("DELETE", buildRequestPath(deleting, {{"id", id}}));
+            return shared<HttpClient>().request("DELETE", buildRequestPath(ApiPath::titleManageDelete, {{"id", id}}));
         },
         [](const AdminTitle *now) { return !now; });
 }

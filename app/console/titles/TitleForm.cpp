@@ -1,8 +1,7 @@
 #include "TitleForm.h"
 
+#include "api/address/ApiPath.h"
 #include "console/titles/TitleCatalogue.h"
-
-static constexpr Endpoint creating{"/api/title/manage/create"};
 
 TitleForm::TitleForm(QObject *parent)
     : Form({textValue("title_name", required("adminTitleNameMissing")), choiceValue("title_type", 1),
@@ -76,5 +75,5 @@ QCoro::Task<> TitleForm::create(QJsonObject values)
         }
         co_return {};
     };
-    co_await client.postOnce(creating, values, find);
+    co_await client.postOnce(ApiPath::titleManageCreate, values, find);
 }

@@ -1,13 +1,13 @@
 #include "AppVersions.h"
 
+#include "api/address/ApiPath.h"
 #include "api/client/FetchPage.h"
 
-static constexpr Endpoint list{"/api/version/manage"};
 static constexpr Endpoint<1> single{"/api/version/manage/*"};
 
 QCoro::Task<QList<AppVersionRecord>> AppVersions::fetchAll(HttpClient &client)
 {
-    return fetchList<AppVersionRecord>(client, list);
+    return fetchList<AppVersionRecord>(client, ApiPath::versionManage);
 }
 
 const QList<Decision> &AppVersions::decisions() const

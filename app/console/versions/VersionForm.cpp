@@ -1,11 +1,11 @@
 #include "VersionForm.h"
 
+#include "api/address/ApiPath.h"
 #include "api/client/HttpClient.h"
 #include "console/versions/AppVersions.h"
 
 #include <QVersionNumber>
 
-static constexpr Endpoint list{"/api/version/manage"};
 static constexpr Endpoint<1> single{"/api/version/manage/*"};
 
 static constexpr qint64 highestCode = (qint64(1) << 53) - 1; // what JSON holds exactly
@@ -92,7 +92,7 @@ QCoro::Task<> VersionForm::save()
         body.remove("channel"); // which stays
         co_await shared<HttpClient>().putApi(single.of({m_present->id}), body);
     } else {
-        co_await shared<HttpClient>().postApi(list, body);
+        co_await shared<HttpClient>().postApi(ApiPath::versionManage, body);
     }
 }
 

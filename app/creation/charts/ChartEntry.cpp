@@ -6,9 +6,11 @@
 #include "components/texts/LanguageController.h"
 #include "creation/charts/ChartReader.h"
 
+bool ChartEntry::hasReader() const { return bool(shared<ChartReader>().extractChart); }
+
 void ChartEntry::read(const QString &name)
 {
-    if (!shared<ChartReader>().extractChart) {
+    if (!hasReader()) {
         tell("chartExtractErrorUnsupported"); // nobody shall sign up for what isn't there
         return;
     }

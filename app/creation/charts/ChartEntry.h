@@ -7,9 +7,13 @@ class ChartEntry : public CreationPage {
     Q_OBJECT
     QML_ELEMENT
 
+    /// Whether anything here can read charts.
+    Q_PROPERTY(bool hasReader READ hasReader CONSTANT)
+
 public:
     using CreationPage::CreationPage;
 
+    bool hasReader() const;
     /// The pattern gets this name, if there is one.
     Q_INVOKABLE void read(const QString &name);
 

@@ -10,13 +10,14 @@ Item {
     // What the user calls the new pattern, if he does.
     property string name
 
+    // One that is hidden can only tell that it comes later.
     readonly property var all: [
         {icon: "photo_filter", tone: "accent", key: "homeToolImageToPixel", hint: "homeToolImageToPixelSubtitle",
             begin: chooseConversion},
         {icon: "folder_open", tone: "warning", key: "homeActionOpenFile", hint: "homeActionOpenFileSubtitle",
             begin: () => start.openProjectFile()},
         {icon: "grid_on", tone: "success", key: "chartExtractEntryTitle", hint: "chartExtractEntrySubtitle",
-            begin: () => charts.read(name)},
+            begin: () => charts.read(name), hidden: !charts.hasReader},
         {icon: "brush", tone: "danger", key: "textToPixelEntryTitle", hint: "textToPixelInputLabel",
             begin: describe},
         {icon: "collections", tone: "accentStrong", key: "motifAtlasTitle", hint: "motifAtlasSubtitle",

@@ -9,8 +9,6 @@ ScrollingColumn {
 
     required property TextPattern maker
     readonly property AiRun run: maker.run
-    // The picture goes on without its page, and is found again there.
-    readonly property bool mayLeave: Router.hasPage("voziruroHistory")
     property int seconds: 0
 
     signal stopped()
@@ -73,7 +71,6 @@ ScrollingColumn {
                 color: AppColors.textSecondary
             }
             Line {
-                visible: view.mayLeave
                 text: Texts.translate("textToPixelMayLeave")
                 size: 13
                 color: AppColors.textSecondary
@@ -89,7 +86,6 @@ ScrollingColumn {
                     onClicked: view.stopped()
                 }
                 TonalButton {
-                    visible: view.mayLeave
                     text: Texts.translate("textToPixelLeave")
                     onClicked: Router.back()
                 }

@@ -28,7 +28,6 @@ Page {
     title: Texts.translate("textToPixelEntryTitle")
     subtitle: Texts.translate("textToPixelEntrySubtitle")
     actions: IconButton {
-        visible: Router.hasPage("voziruroHistory")
         icon.name: "history"
         text: Texts.translate("voziruroHistoryTitle")
         onClicked: Router.push("voziruroHistory")

@@ -169,7 +169,6 @@ Rectangle {
                 onClicked: panel.takeOldWords()
             }
             AiIconButton {
-                visible: Router.hasPage("voziruroHistory")
                 icon.name: "folder_open"
                 text: Texts.translate("voziruroHistoryTitle")
                 onClicked: Router.push("voziruroHistory", {}, true)

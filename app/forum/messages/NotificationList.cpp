@@ -57,6 +57,8 @@ void NotificationList::open(const Notification &notification)
         answer(notification);
     else if (notification.type == NotificationType::userFollowed && notification.sender)
         shared<PeopleActions>().visit(*notification.sender);
+    else if (notification.type == NotificationType::titleUnlocked)
+        shared<Router>().push("profileTitle");
 }
 
 void NotificationList::answer(const Notification &notification)

@@ -4,16 +4,20 @@ import Tessellane.Creation
 import Tessellane.Home
 
 // Every way to a new pattern, side by side.
-Grid {
+Flow {
     id: tiles
 
-    readonly property real tileWidth: (width - (columns - 1) * spacing) / columns
+    readonly property int count: 1 + others.count
+    property int columns: width < 620 ? width < 300 ? 2 : 3 : count
+    readonly property real tileWidth: Math.floor((width - (columns - 1) * spacing) / columns)
 
-    columns: width < 620 ? width < 300 ? 2 : 3 : 6
     spacing: 10
 
     StartTile {
-        width: tiles.tileWidth
+        // As wide as the others leave room for, so that no row has a gap.
+        readonly property int cells: 1 + (tiles.columns - tiles.count % tiles.columns) % tiles.columns
+
+        width: cells * (tiles.tileWidth + tiles.spacing) - tiles.spacing
         icon.name: "add"
         tone: AppColors.textOnAccent
         fill: AppColors.accent
@@ -21,7 +25,8 @@ Grid {
         onClicked: Router.push("createCanvas")
     }
     Repeater {
-        model: ways.all
+        id: others
+        model: ways.all.filter(way => !way.hidden)
 
         StartTile {
             required property var modelData
@@ -34,5 +39,5 @@ Grid {
         }
     }
 
-    QuickStartWays { id: ways; visible: false } // or it would take a cell
+    QuickStartWays { id: ways; visible: false } // or it would take room
 }

@@ -4,7 +4,6 @@ import Tessellane.Components
 
 // Leads to what others have done, and tells how much of it is new.
 IconButton {
-    visible: Router.hasPage("notifications")
     icon.name: "notifications_none"
     text: Texts.translate("notifTitle")
     Accessible.description: unread.told

@@ -29,18 +29,12 @@ void TaskCenter::checkIn()
 void TaskCenter::open(const RewardTask &task) const
 {
     static const QHash<QString, QString> routes{
-        {"create-canvas", "createCanvas"},
-        {"bead-inventory", "beadInventory"},
-        {"bead-tasks", "beadTasks"},
-        {"coloring-home", "coloringHome"},
-        {"motif-atlas", "motifAtlas"},
-        {"profile/edit", "profileEdit"},
-        {"invite", "profileInvite"},
-        {"profile", "profile"},
+        {"create-canvas", "createCanvas"}, {"bead-inventory", "beadInventory"},
+        {"bead-tasks", "beadTasks"},       {"coloring-home", "coloringHome"},
+        {"motif-atlas", "motifAtlas"},     {"profile/edit", "profileEdit"},
+        {"invite", "profileInvite"},       {"profile", "profile"},
     };
-    auto &router = shared<Router>();
-    const QString route = routes.value(task.actionRoute);
-    router.push(router.hasPage(route) ? route : "home");
+    shared<Router>().push(routes.value(task.actionRoute, "home"));
 }
 
 QString TaskCenter::symbolOf(const RewardTask &task)

@@ -145,7 +145,6 @@ Page {
                 onClicked: WebPages.openOfficial("website")
             }
             Link {
-                visible: Router.hasPage("suggestion")
                 entry: ({icon: "lightbulb", label: Texts.translate("suggestionEntry"),
                          hint: Texts.translate("suggestionEntryHint")})
                 onClicked: Router.push("suggestion")

@@ -73,8 +73,7 @@ QtObject {
 
     // Those that the user can do something with now.
     function shown(groups: var): var {
-        return all.filter(entry => groups.includes(entry.group) && (entry.when ?? true)
-                                   && (!entry.route || Router.hasPage(entry.route)))
+        return all.filter(entry => groups.includes(entry.group) && (entry.when ?? true))
                   .map(entry => Object.assign({label: Texts.translate(entry.key)}, entry))
     }
     function choose(value: string) {

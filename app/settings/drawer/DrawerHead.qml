@@ -20,20 +20,14 @@ Column {
             width: parent.width
             horizontalPadding: 12
             verticalPadding: 12
-            rightPadding: bell.visible ? 60 : 12
+            rightPadding: 60
             radius: 12
             text: Texts.translate(Auth.isRegisteredUser ? "profileTitle" : "authLogin")
             contentItem: UserSummary {}
-            onClicked: {
-                // Until there is a page for it, the user finds at least what can be changed.
-                const profile = Router.hasPage("profileStandalone") ? "profileStandalone" : "profileEdit"
-                head.chosen(Auth.isRegisteredUser ? profile : "login")
-            }
+            onClicked: head.chosen(Auth.isRegisteredUser ? "profileStandalone" : "login")
         }
         IconButton {
-            id: bell
             anchors { right: parent.right; rightMargin: 12; verticalCenter: parent.verticalCenter }
-            visible: Router.hasPage("notifications")
             icon.name: "notifications_none"
             text: Texts.translate("notifTitle")
             Accessible.description: unread.told
@@ -45,7 +39,6 @@ Column {
     CreditBalanceCard {
         x: 12
         width: parent.width - 24
-        visible: Router.hasPage("profileCredits")
         balance: Auth.isRegisteredUser ? Auth.state.creditBalance ?? 0 : undefined
         onClicked: head.chosen(Auth.isRegisteredUser ? "profileCredits" : "login")
     }

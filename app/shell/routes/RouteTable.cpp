@@ -82,10 +82,10 @@ static QVariantMap coloringWorkspace(const RouteValues &at)
 }
 
 /// A page of the console, which opens for administrators only. See routeRedirect.
-static Route administration(const QString &path, const QString &name, const QString &titleKey, const QString &page,
+static Route administration(const QString &path, const QString &name, const QString &page,
                             std::function<QVariantMap(const RouteValues &)> properties = {})
 {
-    return {"/administration" + path, name, titleKey, "Tessellane.Console/ConsoleFrame", [=](const RouteValues &at) {
+    return {"/administration" + path, name, "Tessellane.Console/ConsoleFrame", [=](const RouteValues &at) {
                 return QVariantMap{{"page", page}, {"values", properties ? properties(at) : QVariantMap()}};
             }};
 }
@@ -93,12 +93,12 @@ static Route administration(const QString &path, const QString &name, const QStr
 QList<Route> sectionRoutes()
 {
     return {
-        {"/home", "home", "tabHome", "Tessellane.Shell/HomeRoutePage"},
-        {"/projects", "projects", "tabAssets", "Tessellane.Shell/ProjectsRoutePage"},
-        {"/bead-tasks", "beadTasks", "beadTaskTitle", "Tessellane.Shell/BeadTasksRoutePage"},
-        {"/beads", "beadInventory", "beadInventoryTitle", "Tessellane.Shell/BeadInventoryRoutePage"},
-        {"/profile", "profile", "profileTitle", "Tessellane.Shell/ProfileRoutePage"},
-        {"/settings", "settings", "settingsTitle", "Tessellane.Shell/SettingsRoutePage"},
+        {"/home", "home", "Tessellane.Shell/HomeRoutePage"},
+        {"/projects", "projects", "Tessellane.Shell/ProjectsRoutePage"},
+        {"/bead-tasks", "beadTasks", "Tessellane.Shell/BeadTasksRoutePage"},
+        {"/beads", "beadInventory", "Tessellane.Shell/BeadInventoryRoutePage"},
+        {"/profile", "profile", "Tessellane.Shell/ProfileRoutePage"},
+        {"/settings", "settings", "Tessellane.Shell/SettingsRoutePage"},
     };
 }
 
@@ -106,130 +106,119 @@ QList<Route> pageRoutes()
 {
     // The first route that fits a path serves it: "/topics/create" stands before "/topics/:topicId".
     return {
-        {"/login", "login", "authLogin", "Tessellane.Account/SignInPage"},
-        {"/register", "register", "authRegister", "Tessellane.Account/SignUpPage",
+        {"/login", "login", "Tessellane.Account/SignInPage"},
+        {"/register", "register", "Tessellane.Account/SignUpPage",
          [](const RouteValues &at) {
              return QVariantMap{{"inviteCode", at.text("inviteCode")}};
          }},
-        {"/create-canvas", "createCanvas", "createCanvasTitle", "Tessellane.Creation/NewCanvasPage",
+        {"/create-canvas", "createCanvas", "Tessellane.Creation/NewCanvasPage",
          [](const RouteValues &at) {
              return QVariantMap{{"folder", at.text("folder")}};
          }},
-        {"/projects/backup", "documentBackup", "backupPageTitle", "Tessellane.Backup/BackupPage"},
-        {"/projects/trash", "syncTrash", "syncTrashTitle", "Tessellane.Sync/CloudTrashPage"},
-        {"/settings/shortcuts", "shortcutSettings", "shortcutPageTitle", "Tessellane.Settings/ShortcutPage",
+        {"/projects/backup", "documentBackup", "Tessellane.Backup/BackupPage"},
+        {"/projects/trash", "syncTrash", "Tessellane.Sync/CloudTrashPage"},
+        {"/settings/shortcuts", "shortcutSettings", "Tessellane.Settings/ShortcutPage",
          [](const RouteValues &at) {
              return QVariantMap{{"offered", at.attached()}};
          }},
-        {"/notifications", "notifications", "notifTitle", "Tessellane.Forum/NotificationsPage"},
-        {"/profile/edit", "profileEdit", "profileEdit", "Tessellane.Account/ProfileEditPage"},
-        {"/profile/page", "profileStandalone", "profileTitle", "Tessellane.People/ProfilePage"},
-        {"/profile/title", "profileTitle", "profileUserTitle", "Tessellane.Account/TitlesPage"},
-        {"/profile/history", "profileHistory", "profileBrowseHistory", "Tessellane.Publishing/HistoryPage"},
-        {"/suggestion/submit", "suggestionSubmit", "suggestionSubmitTitle", "Tessellane.Forum/SuggestionFormPage"},
-        {"/suggestion/:id", "suggestionDetail", "suggestionDetailTitle", "Tessellane.Forum/SuggestionPage",
+        {"/notifications", "notifications", "Tessellane.Forum/NotificationsPage"},
+        {"/profile/edit", "profileEdit", "Tessellane.Account/ProfileEditPage"},
+        {"/profile/page", "profileStandalone", "Tessellane.People/ProfilePage"},
+        {"/profile/title", "profileTitle", "Tessellane.Account/TitlesPage"},
+        {"/profile/history", "profileHistory", "Tessellane.Publishing/HistoryPage"},
+        {"/suggestion/submit", "suggestionSubmit", "Tessellane.Forum/SuggestionFormPage"},
+        {"/suggestion/:id", "suggestionDetail", "Tessellane.Forum/SuggestionPage",
          [](const RouteValues &at) {
              return QVariantMap{{"suggestionId", at.integer("id").value_or(0)}};
          }},
-        {"/suggestion", "suggestion", "suggestionTitle", "Tessellane.Forum/SuggestionBoardPage"},
-        {"/profile/credits", "profileCredits", "creditTitle", "Tessellane.People/CreditsPage"},
-        {"/tasks", "taskCenter", "taskCenterTitle", "Tessellane.People/TaskCenterPage"},
-        {"/profile/invite", "profileInvite", "inviteSidebarEntry", "Tessellane.People/InvitationPage"},
-        {"/profile/deactivate", "profileDeactivate", "deleteAccountTitle", "Tessellane.Account/DeleteAccountPage"},
-        {"/profile/blocked-list", "blockedList", "blockedListTitle", "Tessellane.People/BlockedListPage"},
-        {"/tools/voziruro/history", "voziruroHistory", "voziruroHistoryTitle", "Tessellane.Ai/AiJobHistoryPage",
+        {"/suggestion", "suggestion", "Tessellane.Forum/SuggestionBoardPage"},
+        {"/profile/credits", "profileCredits", "Tessellane.People/CreditsPage"},
+        {"/tasks", "taskCenter", "Tessellane.People/TaskCenterPage"},
+        {"/profile/invite", "profileInvite", "Tessellane.People/InvitationPage"},
+        {"/profile/deactivate", "profileDeactivate", "Tessellane.Account/DeleteAccountPage"},
+        {"/profile/blocked-list", "blockedList", "Tessellane.People/BlockedListPage"},
+        {"/tools/voziruro/history", "voziruroHistory", "Tessellane.Ai/AiJobHistoryPage",
          [](const RouteValues &at) {
              return QVariantMap{{"picking", at.attached() == QVariant(true)}};
          }},
-        {"/announcements", "announcements", "announcementListTitle", "Tessellane.Settings/AnnouncementsPage"},
-        {"/about", "about", "aboutUs", "Tessellane.Settings/AboutPage"},
-        {"/topics", "topics", "topicListTitle", "Tessellane.Forum/TopicsPage"},
-        {"/topics/create", "topicCreate", "topicCreateTitle", "Tessellane.Forum/TopicFormPage"},
-        {"/topics/:topicId", "topicDetail", "topicDetailTitle", "Tessellane.Forum/TopicDetailPage", topicDetail},
-        {"/artworks/:artworkId", "artworkDetail", "artworkDetailTitle", "Tessellane.Artwork/ArtworkDetailPage",
-         artworkDetail},
-        {"/artworks/:artworkId/homework", "homeworkSubmit", "homeworkSubmitAction",
-         "Tessellane.Artwork/HomeworkFormPage", homeworkSubmit},
-        {"/artworks/:artworkId/history", "artworkVersionHistory", "versionHistoryTitle",
-         "Tessellane.Publishing/VersionHistoryPage", artwork},
-        {"/users/:publicId", "userHome", "userHomepageTitle", "Tessellane.People/UserHomePage", user},
-        {"/users/:publicId/followers", "userFollowers", "profileFans", "Tessellane.People/FollowListPage",
-         followList(0)},
-        {"/users/:publicId/following", "userFollowing", "myInteractionsTabFollowing",
-         "Tessellane.People/FollowListPage", followList(1)},
-        {"/collections/:collectionId", "collectionDetail", "collectionManageTitle",
-         "Tessellane.Publishing/CollectionPage", collectionDetail},
-        {"/albums", "myAlbums", "myAlbumsTitle", "Tessellane.Publishing/MyAlbumsPage"},
-        {"/albums/form", "albumForm", "albumFormTitleEdit", "Tessellane.Publishing/AlbumFormPage",
+        {"/announcements", "announcements", "Tessellane.Settings/AnnouncementsPage"},
+        {"/about", "about", "Tessellane.Settings/AboutPage"},
+        {"/topics", "topics", "Tessellane.Forum/TopicsPage"},
+        {"/topics/create", "topicCreate", "Tessellane.Forum/TopicFormPage"},
+        {"/topics/:topicId", "topicDetail", "Tessellane.Forum/TopicDetailPage", topicDetail},
+        {"/artworks/:artworkId", "artworkDetail", "Tessellane.Artwork/ArtworkDetailPage", artworkDetail},
+        {"/artworks/:artworkId/homework", "homeworkSubmit", "Tessellane.Artwork/HomeworkFormPage", homeworkSubmit},
+        {"/artworks/:artworkId/history", "artworkVersionHistory", "Tessellane.Publishing/VersionHistoryPage", artwork},
+        {"/users/:publicId", "userHome", "Tessellane.People/UserHomePage", user},
+        {"/users/:publicId/followers", "userFollowers", "Tessellane.People/FollowListPage", followList(0)},
+        {"/users/:publicId/following", "userFollowing", "Tessellane.People/FollowListPage", followList(1)},
+        {"/collections/:collectionId", "collectionDetail", "Tessellane.Publishing/CollectionPage", collectionDetail},
+        {"/albums", "myAlbums", "Tessellane.Publishing/MyAlbumsPage"},
+        {"/albums/form", "albumForm", "Tessellane.Publishing/AlbumFormPage",
          [](const RouteValues &at) {
              return QVariantMap{{"album", at.attached()}};
          }},
-        {"/albums/:albumId", "albumDetail", "albumManageTitle", "Tessellane.Publishing/AlbumPage", album},
-        {"/albums/:albumId/works", "albumWorks", "albumManageTitle", "Tessellane.Publishing/AlbumWorksPage", album},
-        {"/tags/:tag", "tagArtwork", "tagArtworkTitle", "Tessellane.Home/TagArtworkPage",
+        {"/albums/:albumId", "albumDetail", "Tessellane.Publishing/AlbumPage", album},
+        {"/albums/:albumId/works", "albumWorks", "Tessellane.Publishing/AlbumWorksPage", album},
+        {"/tags/:tag", "tagArtwork", "Tessellane.Home/TagArtworkPage",
          [](const RouteValues &at) {
              return QVariantMap{{"tag", at.text("tag")}};
          }},
-        {"/motifs", "motifAtlas", "motifAtlasTitle", "Tessellane.Gallery/MotifAtlasPage"},
-        {"/palettes", "palettePlaza", "paletteTitle", "Tessellane.Palettes/PalettePlazaPage", paletteList},
-        {"/palettes/shared", "paletteShared", "paletteMyShares", "Tessellane.Palettes/MySharedPalettesPage",
-         paletteList},
-        {"/palettes/:paletteId", "paletteDetail", "paletteDetailTitle", "Tessellane.Palettes/PaletteDetailPage",
-         paletteDetail},
-        {"/bead-tasks/new/:docId", "beadTaskCreate", "beadTaskCreate", "Tessellane.Tasks/NewTaskPage",
+        {"/motifs", "motifAtlas", "Tessellane.Gallery/MotifAtlasPage"},
+        {"/palettes", "palettePlaza", "Tessellane.Palettes/PalettePlazaPage", paletteList},
+        {"/palettes/shared", "paletteShared", "Tessellane.Palettes/MySharedPalettesPage", paletteList},
+        {"/palettes/:paletteId", "paletteDetail", "Tessellane.Palettes/PaletteDetailPage", paletteDetail},
+        {"/bead-tasks/new/:docId", "beadTaskCreate", "Tessellane.Tasks/NewTaskPage",
          [](const RouteValues &at) {
              return QVariantMap{{"docId", at.text("docId")}, {"document", at.attached()}};
          }},
-        {"/tools/beads", "toolBeads", "beadViewerTitle", "Tessellane.Tasks/BeadViewerPage",
+        {"/tools/beads", "toolBeads", "Tessellane.Tasks/BeadViewerPage",
          [](const RouteValues &at) {
              return QVariantMap{
                  {"taskId", at.text("taskId")}, {"docId", at.text("docId")}, {"document", at.attached()}};
          }},
-        {"/tools/beads/:artworkId", "toolBeadsArtwork", "beadViewerTitle", "Tessellane.Tasks/BeadViewerPage",
-         optionalArtwork},
-        {"/editor/doc/:docId", "editorDocument", "editorTitle", "Tessellane.Editor/EditorPage", editorDocument},
-        {"/export/:group", "export", "exportImageTitle", "Tessellane.Exports/ExportPreviewPage",
+        {"/tools/beads/:artworkId", "toolBeadsArtwork", "Tessellane.Tasks/BeadViewerPage", optionalArtwork},
+        {"/editor/doc/:docId", "editorDocument", "Tessellane.Editor/EditorPage", editorDocument},
+        {"/export/:group", "export", "Tessellane.Exports/ExportPreviewPage",
          [](const RouteValues &at) {
              return QVariantMap{{"document", at.attached()}, {"group", at.text("group")}};
          }},
-        {"/publish/:docId", "publish", "publishTitle", "Tessellane.Publishing/PublishPage",
+        {"/publish/:docId", "publish", "Tessellane.Publishing/PublishPage",
          [](const RouteValues &at) {
              return QVariantMap{{"docId", at.text("docId")}};
          }},
-        {"/coloring", "coloringHome", "coloringTitle", "Tessellane.Coloring/ColoringHomePage"},
-        {"/coloring/:artworkId/workspace", "coloringWorkspace", "coloringTitle", "Tessellane.Coloring/ColoringPage",
-         coloringWorkspace, "coloringHome"},
-        {"/coloring/:artworkId/completion", "coloringCompletion", "coloringTitle", "Tessellane.Coloring/CompletionPage",
-         artwork, "coloringHome"},
-        administration("", "administration", "adminHomeTitle", "ConsoleHomePage"),
-        administration("/artworks", "artworkManagement", "adminArtworkManagement", "ArtworkReviewPage"),
-        administration("/comments", "commentReview", "adminCommentReview", "CommentReviewPage"),
-        administration("/announcements", "announcementManagement", "adminAnnouncementManagement",
-                       "AnnouncementManagementPage"),
-        administration("/versions", "versionManagement", "adminVersionManagement", "VersionManagementPage"),
-        administration("/settings", "globalConfiguration", "adminGlobalConfig", "GlobalConfigPage"),
-        administration("/credits", "siteCreditLedger", "adminSiteCreditLedger", "SiteCreditLedgerPage"),
-        administration("/homework", "homeworkReview", "adminHomeworkReview", "HomeworkReviewPage"),
-        administration("/logins", "recentLogins", "adminRecentLogins", "RecentLoginsPage"),
-        administration("/notifications", "notificationManagement", "adminNotificationManagement",
-                       "NotificationManagementPage"),
-        administration("/palettes", "paletteManagement", "adminColorGroupManagement", "PaletteReviewPage"),
-        administration("/photos", "realPhotoReview", "adminRealPhotoReview", "PhotoReviewPage"),
-        administration("/users", "userManagement", "adminUserManagement", "UserManagementPage"),
-        administration("/users/:userUuid", "administrationUser", "adminUserDetailTitle", "UserDetailPage",
+        {"/coloring", "coloringHome", "Tessellane.Coloring/ColoringHomePage"},
+        {"/coloring/:artworkId/workspace", "coloringWorkspace", "Tessellane.Coloring/ColoringPage", coloringWorkspace,
+         "coloringHome"},
+        {"/coloring/:artworkId/completion", "coloringCompletion", "Tessellane.Coloring/CompletionPage", artwork,
+         "coloringHome"},
+        administration("", "administration", "ConsoleHomePage"),
+        administration("/artworks", "artworkManagement", "ArtworkReviewPage"),
+        administration("/comments", "commentReview", "CommentReviewPage"),
+        administration("/announcements", "announcementManagement", "AnnouncementManagementPage"),
+        administration("/versions", "versionManagement", "VersionManagementPage"),
+        administration("/settings", "globalConfiguration", "GlobalConfigPage"),
+        administration("/credits", "siteCreditLedger", "SiteCreditLedgerPage"),
+        administration("/homework", "homeworkReview", "HomeworkReviewPage"),
+        administration("/logins", "recentLogins", "RecentLoginsPage"),
+        administration("/notifications", "notificationManagement", "NotificationManagementPage"),
+        administration("/palettes", "paletteManagement", "PaletteReviewPage"),
+        administration("/photos", "realPhotoReview", "PhotoReviewPage"),
+        administration("/users", "userManagement", "UserManagementPage"),
+        administration("/users/:userUuid", "administrationUser", "UserDetailPage",
                        [](const RouteValues &at) {
                            return QVariantMap{{"userUuid", at.text("userUuid")}};
                        }),
-        administration("/titles", "titleManagement", "adminTitleManagement", "TitleManagementPage"),
-        administration("/suggestions", "suggestionManagement", "suggestionAdminEntry", "SuggestionReviewPage"),
-        administration("/topics", "topicManagement", "adminTopicManagement", "TopicReviewPage"),
-        administration("/topics/:topicId/artworks", "topicArtworks", "adminTopicManagement", "TopicArtworksPage",
+        administration("/titles", "titleManagement", "TitleManagementPage"),
+        administration("/suggestions", "suggestionManagement", "SuggestionReviewPage"),
+        administration("/topics", "topicManagement", "TopicReviewPage"),
+        administration("/topics/:topicId/artworks", "topicArtworks", "TopicArtworksPage",
                        [](const RouteValues &at) {
                            return QVariantMap{{"topicId", at.requiredInteger("topicId")}, {"topic", at.text("topic")}};
                        }),
-        administration("/reports", "reportManagement", "adminReportManagement", "ReportManagementPage"),
-        administration("/subsidies", "subsidyStatistics", "adminMemberSubsidyManagement", "SubsidyStatisticsPage"),
-        administration("/users/:userUuid/credits", "administrationUserCredits", "creditTitle", "UserCreditsPage",
+        administration("/reports", "reportManagement", "ReportManagementPage"),
+        administration("/subsidies", "subsidyStatistics", "SubsidyStatisticsPage"),
+        administration("/users/:userUuid/credits", "administrationUserCredits", "UserCreditsPage",
                        [](const RouteValues &at) {
                            return QVariantMap{{"userUuid", at.text("userUuid")}, {"nickname", at.text("nickname")}};
                        }),
