@@ -51,6 +51,15 @@ TEST_P(EveryButton, TakesNoClicksWhileDisabledOrLoadingAndKeepsTheFocus)
     }
 }
 
+TEST_P(EveryButton, ComesBackAfterALoadingThatBeganBelowAnotherPage)
+{
+    view.root()->setEnabled(false);
+    button.setProperty("loading", true);
+    view.root()->setEnabled(true);
+    button.setProperty("loading", false);
+    EXPECT_TRUE(button.isEnabled());
+}
+
 TEST_P(EveryButton, CanBeHitWithAFingerAndReadAloud)
 {
     EXPECT_EQ(button.height(), 40);

@@ -111,7 +111,7 @@ TEST_F(ServiceSettingsTest, CountsWith64Bits)
 {
     storeElsewhere("exp_daily_limit", "5368709120");
     storeElsewhere("credits_register_bonus", "-1");
-    program.press("Refresh");
+    QTest::keyClick(&program.window(), Qt::Key_F5);
     ASSERT_TRUE(program.shows("5368709120"));
     auto &settings =
         *field("verify_code_expire")->property("entry").value<QObject *>()->property("form").value<QObject *>();
@@ -138,8 +138,13 @@ TEST_F(ServiceSettingsTest, SavesWhatOnlyASearchHasFound)
     program.answer("Change");
     EXPECT_EQ(program.toast(), "The settings are saved");
     EXPECT_EQ(stored("quiet_mode"), "6");
+    server.disturb(path + "/search", {.code = 500});
     search->setProperty("text", "no such thing");
+    EXPECT_TRUE(program.shows("The server has a problem. Please try again later."));
+    program.press("Try again");
     EXPECT_TRUE(program.shows("No setting matches"));
+    search->setProperty("text", "comments per day"); // as only the program calls it
+    EXPECT_TRUE(program.shows("Comments per day"));
 }
 
 TEST_F(ServiceSettingsTest, KeepsASecretToItself)

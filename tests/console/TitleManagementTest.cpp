@@ -23,7 +23,7 @@ protected:
         return *field;
     }
     /// Presses one of the buttons that each title has.
-    void press(const QString &button, int place) const { program.press(*program.controlsNamed(button).at(place)); }
+    void press(const QString &button, int place) const { program.press(*program.control(button, place)); }
 
     StandInServer server;
     const Account &operator_ = server.administrators.add("operator", "secret");
@@ -61,7 +61,7 @@ TEST_F(TitleManagementTest, MakesATitleOnce)
     field("title_name").setProperty("text", "Bead master"); // as another one is called
     server.disturb("/api/title/manage/create", {.losesAnswer = true});
     program.answer("Save");
-    EXPECT_EQ(program.toast(), "The server can't be reached. Check your connection and try again.");
+    EXPECT_TRUE(program.shows("The server can't be reached. Check your connection and try again."));
     EXPECT_EQ(field("title_name").property("text"), "Bead master");
     program.answer("Save");
     EXPECT_EQ(program.toast(), "Done");

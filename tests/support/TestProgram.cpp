@@ -183,31 +183,28 @@ QList<QQuickItem *> TestProgram::controlsInLayers() const
     return controls;
 }
 
-/// The first of them with this name, as soon as there is one.
-static QQuickItem *waitFor(const QString &name, const std::function<QList<QQuickItem *>()> &controls)
+static QList<QQuickItem *> named(const QString &name, QList<QQuickItem *> controls)
+{
+    controls.removeIf([&](QQuickItem *item) { return spokenName(item) != name; });
+    return controls;
+}
+
+/// One of those with this name, as soon as it is there.
+static QQuickItem *waitFor(const QString &name, const std::function<QList<QQuickItem *>()> &controls, int place = 0)
 {
     QQuickItem *found = nullptr;
-    const auto isThere = [&] {
-        const QList<QQuickItem *> present = controls();
-        const auto place = std::ranges::find(present, name, spokenName);
-        found = place == present.end() ? nullptr : *place;
-        return found != nullptr;
-    };
+    const auto isThere = [&] { return (found = named(name, controls()).value(place)); };
     if (!happens(isThere))
         throw std::runtime_error("nothing to press is called " + name.toStdString());
     return found;
 }
 
-QList<QQuickItem *> TestProgram::controlsNamed(const QString &name) const
-{
-    QList<QQuickItem *> named = controls();
-    named.removeIf([&](QQuickItem *item) { return spokenName(item) != name; });
-    return named;
-}
+QList<QQuickItem *> TestProgram::controlsNamed(const QString &name) const { return named(name, controls()); }
 
-QQuickItem *TestProgram::control(const QString &name) const
+QQuickItem *TestProgram::control(const QString &name, int place) const
 {
-    return waitFor(name, [this] { return controls(); });
+    return waitFor(
+        name, [this] { return controls(); }, place);
 }
 
 void TestProgram::click(const QQuickItem &item)

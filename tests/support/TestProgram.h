@@ -48,8 +48,8 @@ public:
     QList<QQuickItem *> controlsInLayers() const;
     /// Those that a screen reader calls by this name now.
     QList<QQuickItem *> controlsNamed(const QString &name) const;
-    /// Waits for the first one with this name. When none comes, the test fails and ends.
-    QQuickItem *control(const QString &name) const;
+    /// Waits for the first one with this name, or a later one. When none comes, the test fails and ends.
+    QQuickItem *control(const QString &name, int place = 0) const;
 
     void click(const QQuickItem &item);
     void click(const QString &name);

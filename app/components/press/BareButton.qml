@@ -27,6 +27,7 @@ TouchButton {
 
     implicitWidth: implicitContentWidth + leftPadding + rightPadding
     implicitHeight: implicitContentHeight + topPadding + bottomPadding
+    enabled: !loading // else it would stay off after a loading that begins while its page is covered
     Binding on enabled { when: button.loading; value: false }
     Accessible.name: text
     Accessible.onPressAction: if (enabled) clicked()

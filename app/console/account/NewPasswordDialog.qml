@@ -9,12 +9,11 @@ FormDialog {
     required property ShownAccount account
 
     title: Texts.translate("adminUserResetPassword")
-    onOpened: password.forceActiveFocus()
     form: PasswordForm { account: dialog.account }
 
     FormLine {
-        id: password
         name: "new_password"
+        focus: true
         label: Texts.translate("adminUserNewPassword")
         secret: true
     }

@@ -45,4 +45,5 @@ FormDialog {
         hint: Texts.translate("adminPickDueDate")
     }
     FormLine { id: remark; name: "remark"; label: Texts.translate("adminFieldRemark") }
+    FormFailure {}
 }

@@ -45,24 +45,23 @@ Card {
                 Flow {
                     width: parent.width
                     spacing: 6
-                    visible: admin.visible || banned.visible
 
                     Tag {
-                        id: admin
-                        text: card.user.role === 1 ? "" : AccountLooks.roleText(card.user.role)
-                        tone: AccountLooks.adminTone
+                        readonly property bool isBanned: card.user.status === 2
+
+                        text: Texts.translate(isBanned ? "adminBanned" : "statusNormal")
+                        tone: isBanned ? AppColors.danger : AppColors.success
                     }
                     Tag {
-                        id: banned
-                        text: card.user.status === 2 ? Texts.translate("adminBanned") : ""
-                        tone: AppColors.danger
+                        text: card.user.role === 1 ? "" : AccountLooks.roleText(card.user.role)
+                        tone: AccountLooks.adminTone
                     }
                 }
                 SelectableLabel {
                     width: parent.width
                     activeFocusOnTab: false
-                    text: ["@" + card.user.username, "ID " + card.user.publicId, card.user.email]
-                        .filter(Boolean).join(" · ")
+                    text: ["@" + card.user.username, "ID " + card.user.publicId,
+                           card.user.email || Texts.translate("adminNoEmail")].join(" · ")
                     size: 13
                     color: AppColors.textSecondary
                 }

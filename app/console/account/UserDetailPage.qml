@@ -8,6 +8,10 @@ Page {
 
     required property string userUuid
 
+    function refresh() {
+        shownAccount.load()
+        trail.entries.refresh()
+    }
     function openCredits() {
         const user = shownAccount.record.user
         Router.push("administrationUserCredits", {userUuid, nickname: user.nickname || user.username}, undefined,
@@ -20,10 +24,7 @@ Page {
         icon.name: "refresh"
         text: Texts.translate("commonRefresh")
         loading: shownAccount.loading.running
-        onClicked: {
-            shownAccount.load()
-            trail.entries.refresh()
-        }
+        onClicked: page.refresh()
     }
 
     ShownAccount { id: shownAccount; userUuid: page.userUuid }

@@ -30,7 +30,7 @@ QtObject {
     function expiryTag(end: var): var {
         if (!end)
             return ["", AppColors.textSecondary]
-        if (new Date(end.replace(" ", "T")) < new Date())
+        if (ReviewLooks.isPast(end))
             return [Texts.translate("adminExpired"), AppColors.danger]
         const value = ReviewLooks.formatAdminDateTime(end)
         return [Texts.translate("adminUserExpireValue", {value}), AppColors.textSecondary]

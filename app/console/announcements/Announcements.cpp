@@ -2,6 +2,7 @@
 
 #include "api/address/ApiPath.h"
 #include "api/client/FetchPage.h"
+#include "console/list/FetchMatching.h"
 
 static constexpr Endpoint<1> single{"/api/announcement/manage/*"};
 static constexpr Endpoint<2> deciding{"/api/announcement/manage/*/*"};
@@ -13,16 +14,10 @@ static QCoro::Task<ListPage<AdminAnnouncement>> fetchPart(HttpClient &client, in
 
 QCoro::Task<QList<AdminAnnouncement>> Announcements::fetchAll(HttpClient &client)
 {
-    constexpr int pageSize = 20;
-    const QPointer stillThere(&client);
-    QList<AdminAnnouncement> all;
-    for (int page = 1; stillThere; ++page) {
-        const ListPage<AdminAnnouncement> part = co_await fetchPart(client, page, pageSize);
-        all += part.items;
-        if (part.items.size() < pageSize || all.size() >= part.total.value_or(std::numeric_limits<int>::max()))
-            break;
-    }
-    co_return std::as_const(all);
+    const ListPage<AdminAnnouncement> all = co_await fetchMatching<AdminAnnouncement>(
+        [&client](int page) { return fetchPart(client, page, PagedList::usualPageSize); },
+        [](const AdminAnnouncement &) { return true; });
+    co_return all.items;
 }
 
 const QList<Decision> &Announcements::decisions() const
@@ -78,9 +73,7 @@ QCoro::Task<ListPage<AdminAnnouncement>> Announcements::fetch(int page, int page
 
 QCoro::Task<std::optional<AdminAnnouncement>> Announcements::fetchNow(AdminAnnouncement announcement)
 {
-    const QList<AdminAnnouncement> all = co_await fetchAll(shared<HttpClient>());
-    const auto found = std::ranges::find(all, announcement.id, &AdminAnnouncement::id);
-    co_return found == all.end() ? std::nullopt : std::optional(*found);
+    return findInQueue(announcement);
 }
 
 QCoro::Task<> Announcements::send(AdminAnnouncement announcement, Decision decision, QVariant)

@@ -7,8 +7,7 @@ FigureCard {
     id: card
 
     required property var modelData // a CreditBatch
-    readonly property bool isExpired: modelData.expireAt
-        ? new Date(modelData.expireAt.replace(" ", "T")) < new Date() : false
+    readonly property bool isExpired: ReviewLooks.isPast(modelData.expireAt ?? "")
     readonly property var sourceKeys: ({
         registerBonus: "adminUserCreditSourceRegister", monthlyGrant: "adminUserCreditSourceMonthly",
         adminGrant: "adminUserCreditSourceAdminGrant", campaignBonus: "adminUserCreditSourceCampaign",

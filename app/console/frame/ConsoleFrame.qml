@@ -21,6 +21,12 @@ FocusScope {
 
     focus: true
     Component.onCompleted: fill()
+    // Most pages have a function that loads them anew.
+    Keys.onPressed: event => {
+        event.accepted = event.matches(StandardKey.Refresh) && Boolean(body.item?.refresh)
+        if (event.accepted)
+            body.item.refresh()
+    }
 
     ConsoleAccess { id: access; onOwnerChanged: frame.fill() }
 

@@ -40,18 +40,14 @@ Page {
 
     // Where a part has a list of its own, its page shows that.
     function choose(part: var) { list.part = part }
+    function refresh() { list.entries.refresh() }
 
     breadth: Metrics.Broad
-    Keys.onPressed: event => {
-        event.accepted = event.matches(StandardKey.Refresh)
-        if (event.accepted)
-            list.entries.refresh()
-    }
     actions: IconButton {
         icon.name: "refresh"
         text: Texts.translate("commonRefresh")
         loading: page.list.entries.refreshing
-        onClicked: page.list.entries.refresh()
+        onClicked: page.refresh()
     }
     head: [
         ChipChoice {

@@ -21,11 +21,15 @@ QtObject {
                  selfOnly: AppColors.textSecondary})[status] ?? AppColors.danger
     }
 
+    // For times as the server writes them, such as "2030-05-01 23:59:59".
+    function momentOf(time: string): var { return new Date(time.replace(" ", "T")) }
+    function isPast(time: string): bool { return momentOf(time) < new Date() }
+
     // A time in the zone of this computer. A text that is none stays as it is.
     function formatAdminDateTime(time: var, includeTime = false, includeSeconds = false): string {
         if (!time)
             return ""
-        const moment = typeof time === "string" ? new Date(time.replace(" ", "T")) : time
+        const moment = typeof time === "string" ? momentOf(time) : time
         return isNaN(moment) ? time
             : Qt.formatDateTime(moment, includeSeconds ? "yyyy-MM-dd HH:mm:ss"
                                         : includeTime ? "yyyy-MM-dd HH:mm" : "yyyy-MM-dd")

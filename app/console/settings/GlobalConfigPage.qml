@@ -10,6 +10,8 @@ Page {
     readonly property Form form: settings
     readonly property bool searches: settings.keyword !== ""
 
+    function refresh() { settings.refresh() }
+
     title: Texts.translate("adminGlobalConfig")
     breadth: Metrics.Broad
     actions: IconButton {
@@ -17,7 +19,7 @@ Page {
         text: Texts.translate("commonRefresh")
         loading: settings.refreshing.running
         enabled: !settings.sending.running
-        onClicked: settings.refresh()
+        onClicked: page.refresh()
     }
     head: [
         SearchInputField {
@@ -96,14 +98,15 @@ Page {
     LoadFailedView {
         anchors.centerIn: parent
         width: Math.min(parent.width - 48, 420)
-        visible: settings.loading.failure !== ""
-        failure: settings.loading.failure
+        visible: failure !== "" && settings.sections.length === 0
+        failure: settings.loading.failure || settings.searching.failure
         onRetry: settings.refresh()
     }
     EmptyStateView {
         anchors.centerIn: parent
         width: Math.min(parent.width - 48, 420)
         visible: page.searches && settings.sections.length === 0 && !settings.searching.running
+            && settings.searching.failure === ""
         icon: "search_off"
         title: Texts.translate("adminConfigNoMatch")
     }

@@ -8,7 +8,12 @@ Surface {
 
     required property ServiceSettings settings
     required property var row
-    readonly property string value: settings.values[row.key] ?? "0"
+    readonly property string value: settings.values[row.key] || "0"
+
+    // A button at its end stays, as it may have the keyboard.
+    function inkFor(step: int): color {
+        return settings.canStep(value, step) ? AppColors.textSecondary : AppColors.border
+    }
 
     implicitWidth: buttons.width
     implicitHeight: 40
@@ -26,6 +31,7 @@ Surface {
             implicitHeight: 36
             iconSize: 18
             icon.name: "remove"
+            color: stepper.inkFor(-1)
             text: Texts.translate("adminLess")
             onClicked: stepper.settings.step(stepper.row.key, -1)
         }
@@ -49,6 +55,7 @@ Surface {
             implicitHeight: 36
             iconSize: 18
             icon.name: "add"
+            color: stepper.inkFor(1)
             text: Texts.translate("adminMore")
             onClicked: stepper.settings.step(stepper.row.key, 1)
         }

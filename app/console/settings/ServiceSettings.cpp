@@ -3,6 +3,7 @@
 #include "api/client/SecretSent.h"
 #include "api/configuration/ConfigService.h"
 #include "api/session/AuthNotifier.h"
+#include "components/texts/LanguageController.h"
 
 static const QString secretKey = QStringLiteral("jwt_secret");
 
@@ -16,6 +17,7 @@ void ServiceSettings::refresh()
 {
     PageAction *action = m_rows.isEmpty() ? loading : refreshing;
     action->run([this] { return catchUp(); });
+    findAnew();
 }
 
 QCoro::Task<> ServiceSettings::catchUp()
@@ -31,14 +33,15 @@ QCoro::Task<> ServiceSettings::catchUp()
 
 void ServiceSettings::take(const QList<ConfigEntry> &entries, int question)
 {
-    if (question < m_answered)
-        return showSections();
-    m_answered = question;
     const QStringList edited = this->edited();
     const QList<SettingRow> before = m_rows;
     QVariantMap values;
     QString secret;
     for (const ConfigEntry &entry : entries) {
+        int &latest = m_knownFrom[entry.key];
+        if (question < latest)
+            continue;
+        latest = question;
         SettingRow row = rowFor(entry);
         const bool isToggle = row.control == ConfigControl::toggle;
         add(isToggle ? choiceValue(row.key, false) : textValue(row.key));
@@ -105,9 +108,25 @@ void ServiceSettings::search(const QString &keyword)
     if (m_keyword == keyword.trimmed())
         return;
     m_keyword = keyword.trimmed();
-    m_found.clear();
+    m_found = keysByName(m_keyword);
     emit narrowed();
     showSections();
+    findAnew();
+}
+
+QStringList ServiceSettings::keysByName(const QString &keyword) const
+{
+    const LanguageController &language = shared<LanguageController>();
+    QStringList keys;
+    for (const SettingRow &row : m_rows) {
+        if (!row.textKey.isEmpty() && language.translate(row.textKey).contains(keyword, Qt::CaseInsensitive))
+            keys += row.key;
+    }
+    return keys;
+}
+
+void ServiceSettings::findAnew()
+{
     if (!m_keyword.isEmpty())
         searching->runEach([this] { return find(m_keyword); });
 }
@@ -119,18 +138,22 @@ QCoro::Task<> ServiceSettings::find(QString keyword)
     const QList<ConfigEntry> found = co_await shared<ConfigService>().searchConfigItems(keyword);
     if (!self || keyword != m_keyword)
         co_return;
+    m_found = keysByName(keyword);
     for (const ConfigEntry &entry : found)
         m_found += entry.key;
     take(found, question);
 }
 
+bool ServiceSettings::canStep(const QString &value, int by) const
+{
+    const qint64 number = wholeNumberIn(value).value_or(0);
+    return by > 0 ? number < 999'999 : number > 0; // beyond these, one types it
+}
+
 void ServiceSettings::step(const QString &key, int by)
 {
-    const qint64 number = this->number(key).value_or(0);
-    const qint64 least = std::min<qint64>(0, number);
-    const qint64 most = std::max<qint64>(999'999, number);
-    if (by > 0 ? number < most : number > least)
-        set(key, QString::number(number + by));
+    if (canStep(typed(key), by))
+        set(key, QString::number(number(key).value_or(0) + by));
 }
 
 bool ServiceSettings::enter(const QString &key, const QString &typed)

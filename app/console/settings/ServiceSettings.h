@@ -38,12 +38,13 @@ public:
     /// For the first time, which the page shows.
     PageAction *const loading = new PageAction(this, PageAction::ByPage);
     PageAction *const refreshing = new PageAction(this);
-    PageAction *const searching = new PageAction(this);
+    PageAction *const searching = new PageAction(this, PageAction::ByPage);
 
-    /// What the user has changed stays.
+    /// Loads them anew, and what was searched for. What the user has changed stays.
     Q_INVOKABLE void refresh();
-    /// Makes a number larger or smaller by one.
+    /// Makes a number larger or smaller by one, where it can be.
     Q_INVOKABLE void step(const QString &key, int by);
+    Q_INVOKABLE bool canStep(const QString &value, int by) const;
     /// Takes a number that somebody has typed. Tells whether it is one that can be set.
     Q_INVOKABLE bool enter(const QString &key, const QString &typed);
 
@@ -60,10 +61,13 @@ protected:
     QString thanks(const QVariant &) const override { return "adminConfigSavedMsg"; }
 
 private:
-    /// Takes an answer, unless one to a later question has come already.
+    /// Takes an answer, except where one to a later question has come already.
     void take(const QList<ConfigEntry> &entries, int question);
     void showSections();
     void showSaved();
+    /// Those with this in the name that the user sees. The server searches only its own names.
+    QStringList keysByName(const QString &keyword) const;
+    void findAnew();
     [[nodiscard]] QCoro::Task<> find(QString keyword);
 
     /// By category, and as the server has them within.
@@ -71,11 +75,12 @@ private:
     QVariantList m_sections;
     QString m_category;
     QString m_keyword;
-    /// The keys that the last search has found.
+    /// The keys that the search has found.
     QStringList m_found;
-    /// Count the questions to the server, and which one was answered last.
+    /// Counts the questions to the server.
     int m_asked = 0;
-    int m_answered = 0;
+    /// The latest of them that each setting is known from.
+    QHash<QString, int> m_knownFrom;
     /// How the server has them since the last time that something was saved.
     QList<ConfigEntry> m_saved;
 };

@@ -33,19 +33,20 @@ Card {
                 width: parent.width - (control.active ? control.width + 12 : 0)
                 spacing: 4
 
-                Label {
-                    width: parent.width
-                    text: SettingLooks.labelOf(card.row)
-                    font.weight: 600
-                    wrapMode: Text.Wrap
-                    maximumLineCount: 2
-                    elide: Text.ElideRight
-                }
                 Flow {
                     width: parent.width
                     spacing: 6
-                    visible: card.showsCategory || card.isChanged
 
+                    Label {
+                        width: Math.min(implicitWidth, parent.width)
+                        height: Math.max(implicitHeight, 24) // or the first key typed would push the field down
+                        text: SettingLooks.labelOf(card.row)
+                        font.weight: 600
+                        verticalAlignment: Text.AlignVCenter
+                        wrapMode: Text.Wrap
+                        maximumLineCount: 2
+                        elide: Text.ElideRight
+                    }
                     ToneLabel {
                         visible: card.showsCategory
                         text: card.category.label

@@ -9,18 +9,15 @@ Page {
     readonly property var source: subsidies.stats
     readonly property var stats: source.value
 
+    function refresh() { source.refresh() }
+
     title: Texts.translate("adminMemberSubsidyTitle")
     breadth: Metrics.Broad
     actions: IconButton {
         icon.name: "refresh"
         text: Texts.translate("commonRefresh")
         loading: page.source.loading
-        onClicked: page.source.refresh()
-    }
-    Keys.onPressed: event => {
-        event.accepted = event.matches(StandardKey.Refresh)
-        if (event.accepted)
-            source.refresh()
+        onClicked: page.refresh()
     }
 
     Subsidies { id: subsidies }

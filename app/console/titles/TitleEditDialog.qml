@@ -12,7 +12,7 @@ FormDialog {
     preferredWidth: 480
     form: TitleForm { title: dialog.editing }
 
-    FormLine { name: "title_name"; label: Texts.translate("adminTitleNameLabel"); next: description }
+    FormLine { name: "title_name"; focus: true; label: Texts.translate("adminTitleNameLabel"); next: description }
     CodeChoice {
         name: "title_type"
         label: Texts.translate("adminTitleTypeLabel")
@@ -41,4 +41,5 @@ FormDialog {
         hint: Texts.translate("adminPickExpireDate")
     }
     FormSwitch { name: "status"; text: Texts.translate("adminTitleAvailable") }
+    FormFailure {}
 }

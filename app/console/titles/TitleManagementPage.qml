@@ -11,11 +11,6 @@ ConsolePage {
     }
 
     title: Texts.translate("adminTitleManagement")
-    actions: IconButton {
-        icon.name: "add"
-        text: Texts.translate("adminTitleCreate")
-        onClicked: page.edit(undefined)
-    }
     list: titles
     parts: [{value: 0, label: Texts.translate("adminFilterAllTypes")},
             ...TitleLooks.codes(TitleLooks.typeKeys)]
@@ -29,6 +24,13 @@ ConsolePage {
     }
     emptyIcon: "emoji_events"
     emptyText: Texts.translate("adminTitleEmpty")
+    bottomPadding: adding.room
+    foot: PageButton {
+        id: adding
+        symbol: "add"
+        text: Texts.translate("adminTitleCreate")
+        onClicked: page.edit()
+    }
     delegate: TitleCatalogueCard {
         id: card
         busy: titles.changing.running

@@ -31,9 +31,7 @@ QCoro::Task<ListPage<AppVersionRecord>> AppVersions::fetch(int, int)
 
 QCoro::Task<std::optional<AppVersionRecord>> AppVersions::fetchNow(AppVersionRecord version)
 {
-    const QList<AppVersionRecord> all = co_await fetchAll(shared<HttpClient>());
-    const auto found = std::ranges::find(all, version.id, &AppVersionRecord::id);
-    co_return found == all.end() ? std::nullopt : std::optional(*found);
+    return findInQueue(version);
 }
 
 QCoro::Task<> AppVersions::send(AppVersionRecord version, Decision, QVariant)

@@ -70,8 +70,8 @@ QJsonObject VersionForm::body() const
 bool VersionForm::locksEverybodyOut() const
 {
     const QJsonObject body = this->body();
-    const auto newest = QVersionNumber::fromString(text("version_name"));
-    const auto oldest = QVersionNumber::fromString(text("min_version_name"));
+    const auto newest = QVersionNumber::fromString(text("version_name")).normalized();
+    const auto oldest = QVersionNumber::fromString(text("min_version_name")).normalized();
     return body["status"] == 1
         && (body["min_version_code"].toInteger() > body["version_code"].toInteger()
             || (!newest.isNull() && oldest > newest));

@@ -1,5 +1,6 @@
 import QtQuick
 import Tessellane.Components
+import Tessellane.Console
 
 // Until when something holds: the end of a day, written as the server wants it. A text that is no date stays as it is.
 DayField {
@@ -7,7 +8,7 @@ DayField {
 
     // Such as "2030-05-01 23:59:59", or empty.
     property string value
-    readonly property date written: new Date(value.replace(" ", "T"))
+    readonly property date written: ReviewLooks.momentOf(value)
 
     signal edited(value: string)
 

@@ -1,5 +1,6 @@
 import QtQuick
 import Tessellane.Components
+import Tessellane.Console
 
 // A day with its time in a Form, written as the server wants it, such as "2030-05-01 18:30:00", or nothing.
 DayField {
@@ -10,7 +11,7 @@ DayField {
     readonly property string written: entry.value ?? ""
 
     width: parent?.width ?? 0
-    day: written ? new Date(written.replace(" ", "T")) : undefined
+    day: written ? ReviewLooks.momentOf(written) : undefined
     text: written.slice(0, 16) || hint
     hint: Texts.translate("adminPickDateTimeOptional")
     range: ({first: new Date(2020, 0, 1), last: new Date(2100, 0, 1), asksTime: true})
