@@ -48,7 +48,7 @@ PressableCard {
 
     text: AiJobLooks.titleOf(job)
     focusRadius: 16
-    Accessible.description: [job.isPro ? "PRO" : "", status.text, detail, time.text].filter(Boolean).join(", ")
+    Accessible.description: [job.isPro ? "PRO" : "", status.text, about.text].filter(Boolean).join(", ")
     onJobChanged: {
         seconds = history.secondsOf(job)
         if (sheet)
@@ -94,22 +94,15 @@ PressableCard {
                     text: Texts.translate(AiJobLooks.stateOf(card.job).key)
                     tone: AiJobLooks.stateOf(card.job).tone
                 }
-                RowLayout {
-                    spacing: 8
-
-                    Label {
-                        id: time
-                        text: AiJobLooks.timeOf(card.job)
-                        size: 12
-                        color: AppColors.textSecondary
-                    }
-                    Label {
-                        Layout.fillWidth: true
-                        text: card.detail
-                        size: 12
-                        color: AppColors.textSecondary
-                        elide: Text.ElideRight
-                    }
+                Label {
+                    id: about
+                    Layout.fillWidth: true
+                    text: [AiJobLooks.timeOf(card.job), card.detail].filter(Boolean).join(" · ")
+                    size: 12
+                    color: AppColors.textSecondary
+                    wrapMode: Text.Wrap
+                    maximumLineCount: 2
+                    elide: Text.ElideRight
                 }
             }
             TonalButton {

@@ -59,12 +59,19 @@ void AiJobHistory::take(const QList<VoziruroJob> &latest)
                     {"pending", counts["pending"]},
                     {"success", counts["success"]},
                     {"failed", counts["failed"]}};
-    const QString newest = latest.isEmpty() ? QString() : latest.first().jobId;
-    const bool hasNewOne = newest != m_newest && !newest.isEmpty();
-    if (hasNewOne && (m_jobs.isEmpty() || m_jobs.item(0).jobId != newest))
+    if (lacksOneOf(latest))
         m_jobs.outdate();
-    m_newest = newest;
+    m_latest = latest;
     emit changed();
+}
+
+bool AiJobHistory::lacksOneOf(const QList<VoziruroJob> &latest) const
+{
+    return std::ranges::any_of(latest, [&](const VoziruroJob &job) {
+        const auto before = std::ranges::find(m_latest, job.jobId, &VoziruroJob::jobId);
+        const bool isNew = before != m_latest.end() ? !belongsHere(*before) : job.jobId == latest.first().jobId;
+        return isNew && belongsHere(job) && (m_jobs.isEmpty() || m_jobs.item(0).jobId != job.jobId);
+    });
 }
 
 int AiJobHistory::secondsOf(const VoziruroJob &job) const

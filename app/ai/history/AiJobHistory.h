@@ -51,12 +51,14 @@ private:
     void take(const QList<VoziruroJob> &latest);
     void leaveOutOthers();
     bool belongsHere(const VoziruroJob &job) const;
+    /// Whether one has been submitted elsewhere, or has ended so that it belongs here now.
+    bool lacksOneOf(const QList<VoziruroJob> &latest) const;
     [[nodiscard]] QCoro::Task<QByteArray> fetchPicture(VoziruroJob job);
     [[nodiscard]] QCoro::Task<PatternDocument> makePattern(VoziruroJob job);
 
     QString m_part = "all";
     QVariantMap m_counts;
-    QString m_newest;
+    QList<VoziruroJob> m_latest;
     int m_page = 0;
     PagedListOf<VoziruroJob, &VoziruroJob::jobId> m_jobs{
         [this](int page, int pageSize) { return shared<AiJobs>().fetchJobs(m_part, page, pageSize); }};

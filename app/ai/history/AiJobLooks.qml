@@ -17,7 +17,7 @@ QtObject {
     function titleOf(job: var): string {
         const kind = Texts.translate(job.kind === 1 ? "voziruroJobKindText"
                                      : job.kind === 2 ? "voziruroJobKindImage" : "voziruroJobKindUnknown")
-        return `${kind} · ${job.width}×${job.height}`
+        return job.width > 0 ? `${kind} · ${job.width}×${job.height}` : kind
     }
     // Short, but no day of another year is taken for one of this.
     function timeOf(job: var): string {

@@ -102,6 +102,11 @@ LayerDialog {
             detail: Texts.translate("aiConvertProModeDesc")
             onClicked: conversion.isPro = !conversion.isPro
         }
+        SettingTitle {
+            width: parent.width
+            visible: conversion.isPro
+            text: Texts.translate("aiConvertThemeSelect")
+        }
         ChipChoice {
             width: parent.width
             visible: conversion.isPro

@@ -7,7 +7,8 @@ import Tessellane.Creation
 Page {
     id: page
 
-    readonly property var waiting: ["all", "pending"].includes(jobHistory.part) ? LocalConvertQueue.tasks : []
+    readonly property bool showsAll: jobHistory.part === "all"
+    readonly property var waiting: showsAll || jobHistory.part === "pending" ? LocalConvertQueue.tasks : []
 
     function add() { Layers.open("Tessellane.Creation/AiConvertDialog") }
 
@@ -69,7 +70,7 @@ Page {
         emptyView: EmptyStateView {
             visible: page.waiting.length === 0
             icon: "inbox"
-            title: Texts.translate("aiConvertTaskQueueEmpty")
+            title: Texts.translate(page.showsAll ? "aiConvertTaskQueueEmpty" : "voziruroHistoryPartEmpty")
             subtitle: Texts.translate("aiConvertTaskQueueEmptyDesc")
             actionText: Texts.translate("aiConvertCreateTask")
             onAction: page.add()

@@ -41,8 +41,8 @@ Card {
             }
             Label {
                 Layout.fillWidth: true
-                visible: text !== ""
-                text: card.task.failure ? Texts.translate(card.task.failure) : ""
+                text: card.task.failure ? Texts.translate(card.task.failure)
+                                        : AiJobLooks.timeOf({submittedAt: card.task.createdAt})
                 size: 12
                 color: AppColors.textSecondary
                 wrapMode: Text.Wrap

@@ -84,6 +84,19 @@ TEST_F(AiJobHistoryTest, FollowsAndCancelsWhatGoesOn)
     EXPECT_EQ(account.credits(), 97);
 }
 
+TEST_F(AiJobHistoryTest, ShowsAPictureAmongTheReadyOnesOnceItIsThere)
+{
+    jobs.waitingTime = 1min;
+    const QString cat = submit("a cat");
+    submit("a dog");
+    open();
+    ASSERT_TRUE(program.offers("In progress 2"));
+    program.press("Ready");
+    ASSERT_TRUE(program.shows("Nothing here"));
+    jobs.advance(cat, standin::AiJobs::success);
+    EXPECT_TRUE(program.offers("Open"));
+}
+
 TEST_F(AiJobHistoryTest, TellsWhenItIsTooLateToCancel)
 {
     jobs.runningTime = 1min;
