@@ -174,7 +174,7 @@ bool letAct(World &world, const Deed &deed, std::optional<Moment> end = {})
     const QByteArray output = process.readAll();
     if (process.exitStatus() == QProcess::NormalExit)
         EXPECT_EQ(process.exitCode(), 0) << output.toStdString();
-    return output.contains("done\n");
+    return output.contains("done");
 }
 
 } // namespace

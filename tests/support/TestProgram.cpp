@@ -124,6 +124,7 @@ TestProgram::~TestProgram()
 {
     close();
     QThreadPool::globalInstance()->waitForDone(); // what is still written lies in the profile
+    settle(); // whoever waited for that lets go of his files, or Windows would keep their folder
 }
 
 void TestProgram::signIn()

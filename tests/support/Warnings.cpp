@@ -13,13 +13,14 @@ bool expectedCame = false;
 
 // The test machine has neither a desktop session nor a graphics card. When a window goes, Qt itself may stop its
 // animations twice, or still be making rows of a list. Wine lacks a function of Windows, where Qt also tells of a
-// folder that no lock can be in.
+// folder that no lock can be in, and of a lock that went while it looked whose that is.
 bool isNoFaultOfOurs(const QString &message)
 {
     return message.contains("XDG_RUNTIME_DIR") || message.contains("propagateSizeHints")
         || message.contains("stopAnimationDriver: driver is not running")
         || message.contains("in the process of being created at engine destruction")
-        || message.contains("EnableNonClientDpiScaling") || message.contains("unexpected locking error 3");
+        || message.contains("EnableNonClientDpiScaling") || message.contains("unexpected locking error 3")
+        || message.contains(".lock\"): device not open");
 }
 
 void handle(QtMsgType type, const QMessageLogContext &context, const QString &message)

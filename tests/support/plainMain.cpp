@@ -1,6 +1,7 @@
 #include "support/Warnings.h"
 #include "system/EndProcess.h"
 
+#include <QCursor>
 #include <QGuiApplication>
 #include <gtest/gtest.h>
 
@@ -9,5 +10,6 @@ int main(int argc, char **argv)
     testing::InitGoogleTest(&argc, argv);
     const QGuiApplication application(argc, argv);
     failOnWarnings();
+    QCursor::setPos(0, 0); // a real pointer in the middle of the screen would lie on the windows
     endProcess(RUN_ALL_TESTS()); // like the program, while there still is a toolkit for what it has yet to delete
 }

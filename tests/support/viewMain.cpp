@@ -3,6 +3,7 @@
 
 #include "components/toolkit/Toolkit.h"
 
+#include <QCursor>
 #include <gtest/gtest.h>
 
 int main(int argc, char **argv)
@@ -10,5 +11,6 @@ int main(int argc, char **argv)
     testing::InitGoogleTest(&argc, argv);
     const Toolkit toolkit(argc, argv);
     failOnWarnings();
+    QCursor::setPos(0, 0); // a real pointer in the middle of the screen would lie on the windows
     endProcess(RUN_ALL_TESTS()); // like the program, while there still is a toolkit for what it has yet to delete
 }

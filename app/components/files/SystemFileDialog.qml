@@ -24,7 +24,7 @@ Item {
 
     FileDialog {
         id: dialog
-        title: view.title
+        title: view.title || Texts.translate("fileDialogOpen") // else it has an empty title bar
         currentFolder: view.startFolder
         fileMode: view.saves ? FileDialog.SaveFile : view.several ? FileDialog.OpenFiles : FileDialog.OpenFile
         nameFilters: [view.extensions.join(", ").toUpperCase()

@@ -178,11 +178,14 @@ void PagedList::keepUpWith(Following following)
 
 void PagedList::take(Part part, int page, Page answer)
 {
+    QStringList ids;
+    for (const QVariant &item : std::as_const(answer.items))
+        ids += idOf(item);
     // Whatever the total says. A server that gives the same items for every page would be asked without end.
-    const bool isRepeated = part == Part::next && page != m_latestPage && answer.items == m_latestItems;
+    const bool isRepeated = part == Part::next && page != m_latestPage && ids == m_latestIds;
     const bool isOver = answer.items.isEmpty() || isRepeated;
     m_latestPage = page;
-    m_latestItems = answer.items;
+    m_latestIds = ids;
     const qsizetype gone =
         answer.items.removeIf([this](const QVariant &item) { return m_removedMeanwhile.contains(idOf(item)); });
     m_passed = page * m_pageSize - m_removedMeanwhile.size();

@@ -130,9 +130,9 @@ private:
     int m_start = 0;
     /// How many items of the whole list lie behind us. When some are removed, the others move up.
     qsizetype m_passed = 0;
-    /// The last page that came, as it came.
+    /// The last page that came, and the ids on it.
     int m_latestPage = 0;
-    QVariantList m_latestItems;
+    QStringList m_latestIds;
     /// A page on its way may still hold them.
     QSet<QString> m_removedMeanwhile;
 };

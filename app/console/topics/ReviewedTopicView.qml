@@ -41,7 +41,7 @@ Column {
                ReviewLooks.stageText(view.topic.reviewStage), view.topic.createdOn || "-"].filter(Boolean).join(" · ")
         size: 12
         color: AppColors.textSecondary
-        elide: Text.ElideRight
+        wrapMode: Text.Wrap
     }
     ReviewRemark { width: parent.width; text: view.topic.reviewRemark ?? "" }
 }

@@ -60,6 +60,8 @@ QCoro::Task<QList<DocumentSummary>> ProjectList::find()
     const QPointer self(this);
     DocumentLibrary &library = shared<DocumentLibrary>();
     const QList<LibraryFolder> folders = co_await library.folders();
+    if (!self)
+        co_return {};
     QList<DocumentSummary> found = co_await library.read(openableDocuments, m_kind);
     if (!self)
         co_return {};

@@ -118,6 +118,7 @@ TEST_F(AiJobHistoryTest, ReportsAndDeletesAPicture)
     open();
     program.press("From words · 40×32");
     program.answer("Report AI content");
+    ASSERT_TRUE(program.offers("Spam or advertising"));
     program.answer("Report");
     ASSERT_TRUE(QTest::qWaitFor([&] { return !program.server.requestsTo("/api/report").isEmpty(); }));
     const QJsonArray evidence = program.server.requestsTo("/api/report")[0].json()["evidence_images"].toArray();

@@ -50,6 +50,7 @@ TEST(PagedList, EndsWhenEveryPageIsTheSame)
     people.add(1, 100);
     people.knowsNoPages = true;
     people.list.refresh();
+    people.all[0].name = "one"; // as somebody renames himself meanwhile
     for (int scroll = 0; scroll < 5; ++scroll)
         people.list.loadMore();
     EXPECT_EQ(people.askedPages, QList({1, 2}));
