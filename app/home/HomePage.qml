@@ -19,6 +19,12 @@ FocusScope {
     // Each tab has words of its own.
     function showWords() { header.search.text = showsPatterns ? patterns.keyword : communityWords }
 
+    // The list of the community does so itself, but the keyboard may be in the head.
+    Keys.onPressed: event => {
+        event.accepted = event.matches(StandardKey.Refresh) && !showsPatterns
+        if (event.accepted)
+            Feed.works.refresh()
+    }
     onShowsPatternsChanged: showWords()
     onCommunityWordsChanged: if (!showsPatterns) showWords()
 

@@ -102,8 +102,12 @@ TEST_F(ColoringPageTest, FillsByKeysAndGoesOnLater)
     press(Qt::Key_PageDown);
     EXPECT_EQ(game().selectedPlace(), 0);
     takeColorOf({1, 1});
+    press(Qt::Key_Tab);
+    for (int others = 0; others < 10 && !board().hasActiveFocus(); ++others)
+        press(Qt::Key_Tab);
+    ASSERT_TRUE(board().hasActiveFocus()) << "who has been at the colours comes back to it";
     for (const Qt::Key key : {Qt::Key_Space, Qt::Key_Left, Qt::Key_Space, Qt::Key_Left, Qt::Key_Space})
-        press(key); // the first one shows the mark, in the middle
+        press(key); // the mark is in the middle
     EXPECT_EQ(filled(), ".....xx........");
     m_program.restart(); // at once
     openCat();

@@ -43,11 +43,23 @@ TEST_F(SyncStatusTest, LooksIntoTheCloudByItself)
     expectLooks(0, [] {});
     expectLooks(1, drawTwice);
     expectLooks(1, [&] { comeBack(); });
+    program.open("/home");
+    expectLooks(1, [&] { program.open("/projects"); });
 
     const auto turnOff = [](Connection &connection) { setSyncMeta(connection, "auto_sync", "0"); };
     await(program.shared<Database>().transaction(turnOff));
     expectLooks(0, drawTwice);
     expectLooks(1, [&] { comeBack(); }); // or he could not sync at all
+}
+
+TEST_F(SyncStatusTest, LeadsToTheCloudWhereANewComputerHasNoPatterns)
+{
+    other.draw("Cat", 1);
+    other.run();
+    program.open("/home");
+    signIn();
+    sync("Your cloud has a pattern. Fetch it here");
+    EXPECT_TRUE(program.shows("Cat"));
 }
 
 TEST_F(SyncStatusTest, LetsALookIntoTheCloudEndBeforeItSyncs)

@@ -57,17 +57,29 @@ DetailSection {
         }
     }
     Divider { width: parent.width }
-    Loader {
-        id: content
-
-        // Only another tab makes another view, not each new number.
-        readonly property int number: section.shownNumber
-
+    Item {
         width: parent.width
-        sourceComponent: ({0: homework, 1: coloring, 2: support, 3: comments})[number]
-        onLoaded: appearing.restart()
+        height: Math.max(content.height, 250) // else the page moves below the mouse while another tab loads
 
-        NumberAnimation { id: appearing; target: content; property: "opacity"; from: 0; to: 1; duration: Motion.calm }
+        Loader {
+            id: content
+
+            // Only another tab makes another view, not each new number.
+            readonly property int number: section.shownNumber
+
+            width: parent.width
+            sourceComponent: ({0: homework, 1: coloring, 2: support, 3: comments})[number]
+            onLoaded: appearing.restart()
+
+            NumberAnimation {
+                id: appearing
+                target: content
+                property: "opacity"
+                from: 0
+                to: 1
+                duration: Motion.calm
+            }
+        }
     }
 
     Component {

@@ -98,6 +98,7 @@ FocusScope {
             game: page.game
             isDark: Theme.isDark
             focus: true
+            activeFocusOnTab: true
             Accessible.role: Accessible.Canvas
             Accessible.name: page.game.record.title
             Accessible.description: Texts.translate("coloringKeys")

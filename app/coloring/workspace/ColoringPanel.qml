@@ -70,7 +70,7 @@ Rectangle {
             }
             Label {
                 Layout.minimumWidth: 40
-                text: `${Math.round(panel.game.progress * 100)}%`
+                text: `${Math.floor(panel.game.progress * 100)}%`
                 size: 14
                 font.weight: 700
                 horizontalAlignment: Text.AlignRight

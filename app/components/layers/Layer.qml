@@ -86,6 +86,12 @@ T.Popup {
         focusedBefore = takesItsPlace ? last.focusedBefore : parent.Window.activeFocusItem
         focusReason = (takesItsPlace ? last : focusedBefore)?.focusReason ?? Qt.OtherFocusReason
     }
+    onOpened: {
+        const first = parent.Window.activeFocusItem
+        const usesKeyboard = [Qt.TabFocusReason, Qt.BacktabFocusReason, Qt.ShortcutFocusReason].includes(focusReason)
+        if (usesKeyboard && first?.focusReason === Qt.PopupFocusReason)
+            first.focusReason = focusReason // so that it shows its ring
+    }
     onAboutToHide: {
         isLeaving = true
         question?.close() // the server has taken the form meanwhile

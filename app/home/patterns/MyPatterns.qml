@@ -2,6 +2,7 @@ import QtQuick
 import Tessellane.Components
 import Tessellane.Home
 import Tessellane.Library
+import Tessellane.Sync
 
 // The user's own patterns, the last changed one first. The delegate alone decides what one looks like.
 PagedListView {
@@ -21,8 +22,13 @@ PagedListView {
     MyPatternList { id: patterns }
 
     header: Item {
-        implicitHeight: ways.visible ? ways.height + 16 : 0
+        implicitHeight: ways.visible ? ways.height + 16 : cloud.visible ? cloud.height + 16 : 0
 
+        SyncBanner { // on a new computer, where he would look for his patterns
+            id: cloud
+            width: parent.width
+            visible: isNeeded && view.list.content === PagedList.Empty && view.keyword === ""
+        }
         LaterView {
             id: ways
             width: parent.width

@@ -31,6 +31,9 @@ FocusScope {
 
     focus: true
     clip: above.y < 0
+    // Whoever opens it may look for what he has made on another computer.
+    Component.onCompleted: SyncStatus.look()
+    onVisibleChanged: if (visible) SyncStatus.look()
     Keys.onShortcutOverride: event => event.accepted = page.isBack(event) // else it is for the pages of the program
     Keys.onPressed: event => {
         event.accepted = true
@@ -40,6 +43,8 @@ FocusScope {
             published.works.refresh()
         else if (event.matches(StandardKey.Refresh) && head.isAlbums)
             albums.albums.refresh()
+        else if (event.matches(StandardKey.Refresh))
+            SyncStatus.look()
         else
             event.accepted = page.isBack(event) && page.stepBack()
     }

@@ -75,6 +75,11 @@ QCoro::Task<> SyncStatus::refresh()
         co_await compare();
 }
 
+void SyncStatus::look()
+{
+    runAlone(refresh());
+}
+
 QCoro::Task<> SyncStatus::compare()
 {
     const QPointer self(this);
