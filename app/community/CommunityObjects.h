@@ -14,7 +14,7 @@
 struct CommunityObjects {
     CommunityObjects(CoreObjects &core, ApiObjects &api, ComponentObjects &components, AccountObjects &account)
         : artworkPrices(core.preferences, api.auth, api.artworks, components)
-        , artworkImport(api.artworks, api.auth, artworkPrices, api.session, core.deployment)
+        , artworkImport(api.artworks, api.auth, api.credits, artworkPrices, api.session, core.deployment)
         , peopleActions(api.people, api.auth, components.layers, components.router)
         , commentDrafts(api, components)
         , commentPanels(api.auth, components.layers, account.loginPrompt)

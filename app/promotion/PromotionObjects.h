@@ -9,7 +9,7 @@ struct PromotionObjects {
     PromotionObjects(CoreObjects &core, ApiObjects &api, ComponentObjects &components, AccountObjects &account,
                      CommunityObjects &community)
         : promoCopies(api.client, api.credits, core.preferences, components.layers)
-        , promotionPattern(community.artworkImport, api.credits, api.session, core.deployment)
+        , promotionPattern(community.artworkImport, api.session, core.deployment)
         , promotionKits(api, components, account.loginPrompt, community.artworkPrices, promoCopies)
     {
         community.artworkActions.provide("promote",

@@ -179,7 +179,9 @@ TEST_F(ArtworkMakingTest, ShowsWhichBeadsAreMissing)
     visitor.press("H06");
     EXPECT_EQ(visitor.toast(), "H06 (#2F2B2F) copied");
     EXPECT_TRUE(visitor.offers("No stock yet"));
-    const qint64 last = *visitor.shared<InventoryController>().state().items->last().id; // which the work doesn't need
+    const auto &beads = visitor.shared<InventoryController>().state().items;
+    ASSERT_TRUE(QTest::qWaitFor([&] { return beads && !beads->isEmpty(); }));
+    const qint64 last = *beads->last().id; // which the work doesn't need
     await(visitor.shared<BeadStock>().change(bookStock, QList{StockStep{last, StockStep::by, 1}}, StockChange()));
     visitor.press("Missing colours: 11 · beads: 1,100");
     visitor.answer("Add to shopping list");

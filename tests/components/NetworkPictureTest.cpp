@@ -1,9 +1,9 @@
 #include "api/ServerTest.h"
 #include "api/session/NetworkImageAuth.h"
 #include "components/pictures/PictureLoader.h"
+#include "core/pictures/PngFile.h"
 #include "support/TestView.h"
 
-#include <QBuffer>
 #include <QDirIterator>
 #include <QHttpServer>
 #include <QQuickItem>
@@ -16,9 +16,7 @@ QByteArray png(QSize size)
 {
     QImage image(size, QImage::Format_RGB32);
     image.fill(Qt::red);
-    QBuffer file;
-    image.save(&file, "PNG");
-    return file.data();
+    return pngOf(image);
 }
 
 /// A server of pictures that notes what it was asked for.

@@ -1,8 +1,8 @@
 #include "components/layers/Layers.h"
+#include "core/pictures/PngFile.h"
 #include "patterns/gif/GifWriter.h"
 #include "support/TestView.h"
 
-#include <QBuffer>
 #include <QHttpServer>
 #include <gtest/gtest.h>
 
@@ -24,9 +24,7 @@ protected:
         http.route("/still", [] {
             QImage picture(30, 30, QImage::Format_RGB32);
             picture.fill(Qt::red);
-            QBuffer file;
-            picture.save(&file, "PNG");
-            return QHttpServerResponse("image/png", file.data());
+            return QHttpServerResponse("image/png", pngOf(picture));
         });
         port = http.listen(QHostAddress::LocalHost);
     }

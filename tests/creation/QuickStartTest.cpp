@@ -2,6 +2,7 @@
 
 #include "beads/inventory/InventoryController.h"
 #include "components/files/FileDialogs.h"
+#include "core/pictures/PngFile.h"
 #include "patterns/projectfile/ProjectFile.h"
 #include "support/Await.h"
 
@@ -21,10 +22,7 @@ QByteArray photo()
 {
     QImage photo(4, 4, QImage::Format_RGB32);
     photo.fill(Qt::red);
-    QBuffer file;
-    file.open(QIODevice::WriteOnly);
-    photo.save(&file, "png");
-    return file.data();
+    return pngOf(photo);
 }
 
 /// Lets the user choose a file that holds this.

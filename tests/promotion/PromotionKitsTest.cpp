@@ -1,7 +1,7 @@
 #include "artwork/Visitor.h"
+#include "core/pictures/PngFile.h"
 #include "core/settings/Preferences.h"
 
-#include <QBuffer>
 #include <QClipboard>
 #include <QDir>
 #include <QGuiApplication>
@@ -133,8 +133,7 @@ TEST_F(PromotionKitsTest, MakesTheSamePicturesOfAPreview)
     const qint64 closed = publish({{"allow_blueprint", 0}});
     QByteArray &preview = server.artworks.find(QString::number(closed), &author).picture;
     const QImage cells = QImage::fromData(preview);
-    QBuffer larger(&preview);
-    cells.scaled(cells.size() * 7).save(&larger, "PNG");
+    preview = pngOf(cells.scaled(cells.size() * 7));
     saveAll(closed);
 
     const QList<QImage> sheets = pictures("promo_blueprint_orig");

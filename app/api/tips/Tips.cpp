@@ -4,7 +4,7 @@
 #include "api/client/FetchPage.h"
 #include "api/credits/Credits.h"
 #include "api/session/AuthNotifier.h"
-#include "core/json/JsonText.h"
+#include "core/record/RecordText.h"
 #include "core/settings/Preferences.h"
 
 #include <QPointer>
@@ -52,8 +52,7 @@ static std::chrono::microseconds presentTime()
 
 PendingTip Tips::pending(const QString &key) const
 {
-    const QJsonValue kept = parseJson(m_preferences.text(key).value_or("{}").toUtf8());
-    const auto tip = readRecord<PendingTip>(kept.toObject());
+    const auto tip = recordIn<PendingTip>(m_preferences.text(key).value_or("{}"));
     // Whoever gives on another day means another tip.
     const std::chrono::microseconds sent(tip.requestId.toLongLong());
     return sent < presentTime() - std::chrono::hours(24) ? PendingTip() : tip;
@@ -69,7 +68,7 @@ QCoro::Task<> Tips::pay(qint64 artworkId, PendingTip tip)
 {
     const QPointer self(this);
     const QString key = keyOf(artworkId);
-    m_preferences.storeOrThrow(key, QString::fromUtf8(writeJson(writeRecord(tip))));
+    m_preferences.storeOrThrow(key, recordText(tip));
     const auto ended = qScopeGuard([self] {
         if (self)
             self->m_credits.renew(); // also after a lost answer

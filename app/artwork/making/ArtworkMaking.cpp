@@ -15,8 +15,6 @@
 #include "patterns/colors/ColorUsage.h"
 #include "patterns/rendering/FramePicture.h"
 
-#include <QScopeGuard>
-
 ArtworkMaking::ArtworkMaking(ApiObjects &api, ComponentObjects &components, DocumentLibrary &library,
                              BeadObjects &beads, ArtworkPrices &prices, ArtworkImport &import, LoginPrompt &loginPrompt)
     : m_api(api)
@@ -75,11 +73,6 @@ QCoro::Task<std::optional<Artwork>> ArtworkMaking::askFor(qint64 artworkId)
 
 QCoro::Task<std::optional<PatternDocument>> ArtworkMaking::waitFor(QCoro::Task<PatternDocument> import)
 {
-    const QPointer self(this);
-    const auto ended = qScopeGuard([self] {
-        if (self)
-            self->m_api.credits.renew(); // also after a lost answer
-    });
     LoadingOverlay overlay(m_components.layers, LoadingOverlay::MayGiveUp);
     connect(&overlay, &LoadingOverlay::givenUp, this, [this] { m_running = 0; });
     // Queued, because the overlay goes with this wait.

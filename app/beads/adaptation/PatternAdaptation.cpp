@@ -11,13 +11,6 @@
 
 #include <QColor>
 
-static QImage pictureOf(const PatternDocument &document)
-{
-    const QList<PatternLayer> layers =
-        document.frames.isEmpty() ? QList<PatternLayer>() : document.frames.first().layers;
-    return renderFrameImage({document.width, document.height}, document.colors, layers);
-}
-
 /// Takes pictures with a pixel for each bead. Nothing when all look the same.
 static QString changeBetween(const QImage &before, const QImage &after)
 {
@@ -63,7 +56,7 @@ QCoro::Task<> PatternAdaptation::start()
     m_target = target.text(shared<LanguageController>());
     m_isImpossible = m_targetColors.isEmpty();
     emit changed();
-    const auto render = [document = m_document] { return pictureOf(document); };
+    const auto render = [document = m_document] { return renderFirstFrame(document); };
     const QImage before = co_await inBackground(render);
     if (!self)
         co_return;
@@ -102,7 +95,7 @@ QCoro::Task<> PatternAdaptation::adapt()
         const auto work = [document = m_document, key = m_brandKey, colors = m_targetColors, options = m_options,
                            before = m_before] {
             AdaptationResult result = adaptDocumentToColorSystem(key, document, colors, options);
-            const QImage picture = pictureOf(result.document);
+            const QImage picture = renderFirstFrame(result.document);
             return std::tuple(std::move(result), picture, changeBetween(before, picture));
         };
         const auto [result, picture, changeTextKey] = co_await inBackground(work);

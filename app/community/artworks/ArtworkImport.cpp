@@ -1,6 +1,7 @@
 #include "ArtworkImport.h"
 
 #include "api/artworks/Artworks.h"
+#include "api/credits/Credits.h"
 #include "api/session/AuthNotifier.h"
 #include "community/artworks/ArtworkPrices.h"
 #include "core/tasks/InBackground.h"
@@ -9,6 +10,7 @@
 #include "patterns/projectfile/ProjectFile.h"
 
 #include <QPointer>
+#include <QScopeGuard>
 
 PublishState publishStateOf(ArtworkStatus status)
 {
@@ -37,10 +39,13 @@ QSize sizeOf(const ArtworkSummary &artwork)
                                                                         : usualCanvas;
 }
 
-ArtworkImport::ArtworkImport(Artworks &artworks, const AuthNotifier &auth, ArtworkPrices &prices,
+static Failure nobodyWaits() { return Failure("nobody waits for the artwork any more"); }
+
+ArtworkImport::ArtworkImport(Artworks &artworks, const AuthNotifier &auth, Credits &credits, ArtworkPrices &prices,
                              const Session &session, const Deployment &deployment)
     : m_artworks(artworks)
     , m_auth(auth)
+    , m_credits(credits)
     , m_prices(prices)
     , m_files(session, deployment)
 {
@@ -68,7 +73,7 @@ QCoro::Task<ArtworkFileRef> ArtworkImport::findProject(qint64 artworkId, QList<P
             qInfo("The project of a work is not given: %s", failure.what());
         }
         if (!self)
-            throw Failure("nobody waits for the artwork any more");
+            throw nobodyWaits();
     }
     co_return co_await (rights.first() == ProjectRight::edit ? m_artworks.fetchArtworkImportFile(artworkId)
                                                              : m_artworks.fetchArtworkBlueprintFile(artworkId));
@@ -80,7 +85,7 @@ QCoro::Task<PatternDocument> ArtworkImport::fetchProject(qint64 artworkId, QSize
     const int timesAborted = m_files.timesAborted();
     const ArtworkFileRef file = co_await findProject(artworkId, rights);
     if (!self)
-        throw Failure("nobody waits for the artwork any more");
+        throw nobodyWaits();
     co_return co_await openProject(file, knownSize, timesAborted);
 }
 
@@ -89,7 +94,7 @@ QCoro::Task<PatternDocument> ArtworkImport::openProject(ArtworkFileRef file, QSi
     const QPointer self(this);
     const auto checkIsWanted = [&] {
         if (!self || timesAborted != m_files.timesAborted())
-            throw Failure("nobody waits for the artwork any more");
+            throw nobodyWaits();
     };
     checkIsWanted();
     if (file.fileUrl.isEmpty())
@@ -132,15 +137,19 @@ QCoro::Task<PatternDocument> ArtworkImport::importOthersArtwork(ArtworkSummary a
     const QPointer self(this);
     const Artwork present = co_await m_artworks.fetchArtwork(artwork.id);
     if (!self)
-        throw Failure("nobody waits for the artwork any more");
+        throw nobodyWaits();
     const int price = m_prices.due(present);
     if (price != m_prices.due(artwork))
         throw Failure("the price has changed", "artworkPriceChanged");
     const QString user = m_auth.uuid().toString();
     const int timesAborted = m_files.timesAborted();
+    const auto ended = qScopeGuard([self] {
+        if (self)
+            self->m_credits.renew(); // also after a lost answer
+    });
     const ArtworkFileRef file = co_await findProject(artwork.id, rights);
     if (!self)
-        throw Failure("nobody waits for the artwork any more");
+        throw nobodyWaits();
     if (price > 0)
         m_prices.notePaid(user, artwork.id); // also when its file does not come now
     const PatternDocument project = co_await openProject(file, sizeOf(artwork), timesAborted);

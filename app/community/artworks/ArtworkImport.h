@@ -9,6 +9,7 @@
 class ArtworkPrices;
 class Artworks;
 class AuthNotifier;
+class Credits;
 
 PublishState publishStateOf(ArtworkStatus status);
 
@@ -32,8 +33,8 @@ class ArtworkImport : public QObject {
     Q_OBJECT
 
 public:
-    ArtworkImport(Artworks &artworks, const AuthNotifier &auth, ArtworkPrices &prices, const Session &session,
-                  const Deployment &deployment);
+    ArtworkImport(Artworks &artworks, const AuthNotifier &auth, Credits &credits, ArtworkPrices &prices,
+                  const Session &session, const Deployment &deployment);
 
     /// A new document that goes on with the work, not stored yet. Throws a Failure.
     [[nodiscard]] QCoro::Task<PatternDocument> importPublishedArtwork(ArtworkSummary artwork);
@@ -56,6 +57,7 @@ private:
 
     Artworks &m_artworks;
     const AuthNotifier &m_auth;
+    Credits &m_credits;
     ArtworkPrices &m_prices;
     Downloads m_files;
 };

@@ -92,49 +92,58 @@ double contrastOf(const Lab &ink, const Lab &paper)
     return std::abs(ink.lightness - paper.lightness) + 3 * std::hypot(ink.a - part * paper.a, ink.b - part * paper.b);
 }
 
-} // namespace
-
-void evenPaper(CellGrid &grid)
+/// Takes the light away that falls on the drawing.
+void evenLight(CellGrid &grid, const std::vector<bool> &isPaper, const QVector3D &paper)
 {
-    const std::vector<int> paper = findPaper(grid);
-    if (paper.empty())
-        return;
+    const std::vector<QVector3D> lights = lightOn(grid, isPaper, paper);
+    for (int place = 0; place < grid.count(); ++place)
+        grid[place].color =
+            isPaper[place] ? colorOf(paper) : colorOf(vectorOf(grid[place].color) * paper / lights[place]);
+}
 
-    // It has its own colour where it is brightest.
-    RgbSum brightest;
-    for (size_t i = 0; i < (paper.size() + 3) / 4; ++i)
-        brightest.add(grid[paper[i]].color);
-    const QVector3D color = vectorOf(brightest.mean());
-    std::vector<bool> isPaper(grid.cells.size());
-    for (const int place : paper)
-        isPaper[place] = true;
-
-    // Where most of it is equally bright, no light falls on it: what is darker is a drawn shadow.
-    const auto lightnessAt = [&](size_t quarter) { return grid[paper[quarter * paper.size() / 4]].look.lightness; };
-    if (lightnessAt(1) - lightnessAt(3) > 1.5) {
-        const std::vector<QVector3D> lights = lightOn(grid, isPaper, color);
-        for (int place = 0; place < grid.count(); ++place)
-            grid[place].color =
-                isPaper[place] ? colorOf(color) : colorOf(vectorOf(grid[place].color) * color / lights[place]);
-    }
-
-    // In many beads, a faint pen would look like the paper.
-    const Lab paperLook = evenColor(colorOf(color));
+/// In many beads, a faint pen would look like the paper.
+void strengthenPen(CellGrid &grid, const std::vector<bool> &isPaper, const QVector3D &paper)
+{
+    constexpr double clearPen = 50;
+    const Lab paperLook = evenColor(colorOf(paper));
     std::vector<double> contrasts;
     for (int place = 0; place < grid.count(); ++place) {
         if (!isPaper[place] && !grid[place].empty)
             contrasts.push_back(contrastOf(evenColor(grid[place].color), paperLook));
     }
-    if (!contrasts.empty()) {
-        constexpr double clearPen = 50;
-        const auto strong = contrasts.begin() + qsizetype(contrasts.size() * 9 / 10);
-        std::ranges::nth_element(contrasts, strong);
-        const float strength = float(std::clamp(clearPen / *strong, 1.0, 3.0));
-        for (int place = 0; place < grid.count(); ++place) {
-            if (!isPaper[place])
-                grid[place].color = colorOf(color + strength * (vectorOf(grid[place].color) - color));
-        }
+    if (contrasts.empty())
+        return;
+    const auto strong = contrasts.begin() + qsizetype(contrasts.size() * 9 / 10);
+    std::ranges::nth_element(contrasts, strong);
+    const float strength = float(std::clamp(clearPen / *strong, 1.0, 3.0));
+    for (int place = 0; place < grid.count(); ++place) {
+        if (!isPaper[place])
+            grid[place].color = colorOf(paper + strength * (vectorOf(grid[place].color) - paper));
     }
+}
+
+} // namespace
+
+void evenPaper(CellGrid &grid)
+{
+    const std::vector<int> places = findPaper(grid);
+    if (places.empty())
+        return;
+
+    // It has its own colour where it is brightest.
+    RgbSum brightest;
+    for (size_t i = 0; i < (places.size() + 3) / 4; ++i)
+        brightest.add(grid[places[i]].color);
+    const QVector3D paper = vectorOf(brightest.mean());
+    std::vector<bool> isPaper(grid.cells.size());
+    for (const int place : places)
+        isPaper[place] = true;
+
+    // Where most of it is equally bright, no light falls on it: what is darker is a drawn shadow.
+    const auto lightnessAt = [&](size_t quarter) { return grid[places[quarter * places.size() / 4]].look.lightness; };
+    if (lightnessAt(1) - lightnessAt(3) > 1.5)
+        evenLight(grid, isPaper, paper);
+    strengthenPen(grid, isPaper, paper);
     for (ExtractCell &cell : grid.cells)
         cell.look = evenColor(cell.color);
 }

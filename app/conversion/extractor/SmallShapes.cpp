@@ -82,8 +82,8 @@ void showDots(CellGrid &grid, const DrawnAreas &areas)
         if (area == DrawnAreas::clear || size > finePixels * finePixels)
             continue;
         // The cell that shows most of it is that of its first pixel, or beside that.
-        const int top = first / (grid.columns * finePixels) / finePixels * grid.columns
-            + first % (grid.columns * finePixels) / finePixels;
+        const int width = grid.columns * finePixels;
+        const int top = first / width / finePixels * grid.columns + first % width / finePixels;
         const auto sizeIn = [&, area = area](int place) {
             const auto parts = areas.in(pixelsUnder(grid, place));
             const auto own = std::ranges::find(parts, area, &DrawnAreas::Part::area);

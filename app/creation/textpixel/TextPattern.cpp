@@ -198,7 +198,7 @@ QCoro::Task<> TextPattern::draw()
             if (!isWanted())
                 co_return;
             m_pattern = pattern;
-            m_picture = renderFrameImage({pattern.width, pattern.height}, pattern.colors, pattern.frames[0].layers);
+            m_picture = renderFirstFrame(pattern);
         }
         stopDrawing();
     } catch (const Failure &failure) {

@@ -48,10 +48,7 @@ QCoro::Task<> ResultPlacing::keepUp()
         emit changed();
         try {
             const PatternDocument pattern = co_await makePattern();
-            const auto draw = [=] {
-                return renderFrameImage({pattern.width, pattern.height}, pattern.colors, pattern.frames[0].layers);
-            };
-            const QImage picture = co_await inBackground(draw);
+            const QImage picture = co_await inBackground([=] { return renderFirstFrame(pattern); });
             if (!self)
                 co_return;
             m_pattern = pattern;

@@ -14,10 +14,7 @@ static bool isEmpty(const QImage &cells)
 
 std::optional<ExportSource> exportSourceOf(const PatternDocument &document)
 {
-    if (document.frames.isEmpty())
-        return std::nullopt;
-    const QImage cells =
-        renderFrameImage({document.width, document.height}, document.colors, document.frames.first().layers);
+    const QImage cells = renderFirstFrame(document);
     if (isEmpty(cells))
         return std::nullopt;
     return ExportSource{document.name, document.colors, cells, flattenFirstFrame(document)};

@@ -75,24 +75,25 @@ QCoro::Task<> MotifAtlasService::useMotifAsset(qint64 assetId)
     if (!self)
         co_return;
     const Settings noted = notes->read(); // another program may have written it
-    const bool isPaid = noted.contains(note) && latest > noted[note].value(0).toLongLong();
-    std::exception_ptr lost;
-    if (!isPaid) {
-        if (!notes->changeNow(note, QStringList(QString::number(latest))))
-            throw Failure("the notes of payments cannot be written", "settingsNotWritable");
-        try {
-            co_await m_client.postApi(use.of({assetId}));
-        } catch (const ApiException &error) {
-            if (!isAnswerLost(error)) {
-                if (!noted.contains(note))
-                    notes->changeNow(note, std::nullopt);
-                throw;
-            }
-            lost = std::current_exception();
-        }
-        if (self)
-            m_credits.renew();
+    if (noted.contains(note) && latest > noted[note].value(0).toLongLong()) { // an earlier try has come through
+        notes->changeNow(note, std::nullopt);
+        co_return;
     }
+    if (!notes->changeNow(note, QStringList(QString::number(latest))))
+        throw Failure("the notes of payments cannot be written", "settingsNotWritable");
+    std::exception_ptr lost;
+    try {
+        co_await m_client.postApi(use.of({assetId}));
+    } catch (const ApiException &error) {
+        if (!isAnswerLost(error)) {
+            if (!noted.contains(note))
+                notes->changeNow(note, std::nullopt);
+            throw;
+        }
+        lost = std::current_exception();
+    }
+    if (self)
+        m_credits.renew();
     if (lost && (!self || m_auth.uuid() != user || co_await latestPayment() <= latest))
         std::rethrow_exception(lost);
     notes->changeNow(note, std::nullopt);

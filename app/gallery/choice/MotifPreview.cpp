@@ -22,8 +22,7 @@ void MotifPreview::load()
                                 adaptationTarget(shared<InventoryController>()));
         },
         [this](const PatternDocument &pattern) {
-            m_picture =
-                renderFrameImage({pattern.width, pattern.height}, pattern.colors, pattern.frames.constFirst().layers);
+            m_picture = renderFirstFrame(pattern);
             m_colorCount = int(usedColorGroup(pattern).size());
             emit changed();
         });

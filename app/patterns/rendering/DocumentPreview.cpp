@@ -1,19 +1,11 @@
 #include "DocumentPreview.h"
 
+#include "core/pictures/PngFile.h"
 #include "patterns/gif/GifWriter.h"
 #include "patterns/rendering/FramePicture.h"
 
-#include <QBuffer>
 #include <QPainter>
 #include <cmath>
-
-static QByteArray writePng(const QImage &cells, int pixelSize)
-{
-    QByteArray png;
-    QBuffer buffer(&png);
-    cells.scaled(cells.size() * pixelSize).save(&buffer, "PNG");
-    return png;
-}
 
 static QImage overWhite(const QImage &image)
 {
@@ -43,7 +35,7 @@ std::optional<QString> buildAnimatedPreview(const PatternDocument &document)
     const int pixelSize = std::clamp(longerSide / std::max(canvas.width(), canvas.height()), 1, longerSide);
     const qint64 pixelsOfFrame = qint64(canvas.width()) * canvas.height() * pixelSize * pixelSize;
     if (frames.size() == 1 || pixelsOfFrame * frames.size() > mostPixels)
-        return writePng(first, pixelSize).toBase64();
+        return pngOf(first.scaled(first.size() * pixelSize)).toBase64();
 
     GifWriter gif(canvas, pixelSize);
     for (const PatternFrame *frame : frames) {

@@ -59,6 +59,11 @@ QImage renderFrameImage(QSize canvas, const QList<PixelColor> &palette, const QL
     return image;
 }
 
+QImage renderFirstFrame(const PatternDocument &document)
+{
+    return renderFrameImage({document.width, document.height}, document.colors, document.frames.value(0).layers);
+}
+
 LayerCells flattenFirstFrame(const PatternDocument &document)
 {
     LayerCells flat;

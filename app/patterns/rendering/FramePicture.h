@@ -11,5 +11,8 @@ QList<const PatternLayer *> visibleLayers(const QList<PatternLayer> &layers);
 /// has.
 QImage renderFrameImage(QSize canvas, const QList<PixelColor> &palette, const QList<PatternLayer> &layers);
 
+/// The first frame like this. Nothing is painted without one.
+QImage renderFirstFrame(const PatternDocument &document);
+
 /// What one sees of the first frame, without mixing colours: the topmost cell counts. Cells outside the canvas stay.
 LayerCells flattenFirstFrame(const PatternDocument &document);

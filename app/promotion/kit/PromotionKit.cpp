@@ -132,36 +132,20 @@ void PromotionKit::saveAll()
         saving->runFor("all", [this] { return savePictures(); });
 }
 
-QCoro::Task<> PromotionKit::savePictures()
+/// Into a folder. Tells which of them are there.
+static QList<bool> writePictures(const QList<PromotionPicture> &pictures, const QString &folder)
 {
-    const QPointer self(this);
-    Layers &layers = shared<Layers>();
-    PlatformFileIo &files = shared<PlatformFileIo>();
-    const LanguageController &language = layers.language();
-    const QList<PromotionPicture> pictures = m_pictures;
-    const QString usualFolder = co_await files.readExportDirectory();
-    if (!self)
-        co_return;
-    const QString folder =
-        co_await shared<FileDialogs>().openFolder(language.translate("promoKitSaveAll"), usualFolder);
-    if (!self)
-        co_return;
-    if (folder.isEmpty()) {
-        tell("imagePreviewSaveFailedOrCancelled");
-        co_return;
+    QList<bool> isSaved;
+    for (int i = 0; i < pictures.size(); ++i) {
+        const QString name = timestampedFileName(pictureNames()[i].file) + ".png";
+        isSaved += replaceFile(QDir(folder).filePath(name), pictures[i].png);
     }
-    files.storeExportDirectory(folder);
-    const auto write = [=] {
-        QList<bool> isSaved;
-        for (int i = 0; i < pictures.size(); ++i) {
-            const QString name = timestampedFileName(pictureNames()[i].file) + ".png";
-            isSaved += replaceFile(QDir(folder).filePath(name), pictures[i].png);
-        }
-        return isSaved;
-    };
-    const QList<bool> isSaved = co_await inBackground(write);
-    if (!self)
-        co_return;
+    return isSaved;
+}
+
+static void tellSaved(Layers &layers, const QList<bool> &isSaved, const QString &folder)
+{
+    const LanguageController &language = layers.language();
     QStringList saved;
     QStringList lost;
     for (int i = 0; i < isSaved.size(); ++i)
@@ -173,6 +157,29 @@ QCoro::Task<> PromotionKit::savePictures()
     else
         layers.tellFailure(
             language.translate("promoKitSavedSome", {{"saved", saved.join(", ")}, {"lost", lost.join(", ")}}));
+}
+
+QCoro::Task<> PromotionKit::savePictures()
+{
+    const QPointer self(this);
+    Layers &layers = shared<Layers>();
+    PlatformFileIo &files = shared<PlatformFileIo>();
+    const QList<PromotionPicture> pictures = m_pictures;
+    const QString usualFolder = co_await files.readExportDirectory();
+    if (!self)
+        co_return;
+    const QString folder =
+        co_await shared<FileDialogs>().openFolder(layers.language().translate("promoKitSaveAll"), usualFolder);
+    if (!self)
+        co_return;
+    if (folder.isEmpty()) {
+        tell("imagePreviewSaveFailedOrCancelled");
+        co_return;
+    }
+    files.storeExportDirectory(folder);
+    const QList<bool> isSaved = co_await inBackground([=] { return writePictures(pictures, folder); });
+    if (self)
+        tellSaved(layers, isSaved, folder);
 }
 
 void PromotionKit::rewrite()

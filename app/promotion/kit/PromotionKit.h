@@ -26,6 +26,8 @@ class PromotionKit : public PageObject {
     Q_PROPERTY(PromoCopy copy READ copy NOTIFY copyChanged)
     Q_PROPERTY(bool isWriting READ isWriting NOTIFY copyChanged)
     Q_PROPERTY(bool hasCopy READ hasCopy NOTIFY copyChanged)
+    /// What the AI takes for a text, in credits.
+    Q_PROPERTY(int writingCost READ writingCost CONSTANT)
 
 public:
     using PageObject::PageObject;
@@ -37,6 +39,7 @@ public:
     PromoCopy copy() const;
     bool isWriting() const;
     bool hasCopy() const;
+    static int writingCost() { return 2; }
 
     PageAction *const drawing = new PageAction(this, PageAction::ByPage);
     Q_INVOKABLE void draw();

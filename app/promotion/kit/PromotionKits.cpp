@@ -7,6 +7,7 @@
 #include "components/layers/Confirmation.h"
 #include "components/layers/FailureToast.h"
 #include "core/failure/TextKey.h"
+#include "promotion/kit/PromotionKit.h"
 #include "promotion/post/PromoCopies.h"
 
 #include <QScopeGuard>
@@ -81,7 +82,7 @@ QCoro::Task<std::optional<qint64>> PromotionKits::findBalance()
 
 QCoro::Task<bool> PromotionKits::agreesToWriting(QString titleKey)
 {
-    constexpr int cost = 2;
+    const int cost = PromotionKit::writingCost();
     const QPointer self(this);
     Layers &layers = m_components.layers;
     const LanguageController &language = m_components.language;

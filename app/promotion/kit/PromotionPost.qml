@@ -58,7 +58,7 @@ Card {
                 font.weight: 700
                 wrapMode: Text.Wrap
             }
-            ToneLabel { visible: post.isForAi; text: Texts.translate("promoKitCost", {count: 2}) }
+            ToneLabel { visible: post.isForAi; text: Texts.translate("promoKitCost", {count: post.kit.writingCost}) }
         }
         Row {
             visible: post.isAwaited

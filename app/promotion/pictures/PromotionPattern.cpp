@@ -1,6 +1,5 @@
 #include "PromotionPattern.h"
 
-#include "api/credits/Credits.h"
 #include "community/artworks/ArtworkImport.h"
 #include "conversion/ConvertedDocument.h"
 #include "conversion/engine/ImageConverter.h"
@@ -9,12 +8,9 @@
 #include "patterns/remapping/RemapDocument.h"
 
 #include <QPointer>
-#include <QScopeGuard>
 
-PromotionPattern::PromotionPattern(ArtworkImport &import, Credits &credits, const Session &session,
-                                   const Deployment &deployment)
+PromotionPattern::PromotionPattern(ArtworkImport &import, const Session &session, const Deployment &deployment)
     : m_import(import)
-    , m_credits(credits)
     , m_previews(session, deployment)
 {
 }
@@ -24,7 +20,7 @@ QCoro::Task<PatternDocument> PromotionPattern::fetch(Artwork artwork, PatternOri
     const QPointer self(this);
     if (origin != PatternOrigin::preview) {
         try {
-            co_return co_await fetchProject(artwork);
+            co_return co_await m_import.importOthersArtwork(artwork, {ProjectRight::build});
         } catch (const Failure &failure) {
             if (!self || origin == PatternOrigin::paidProject)
                 throw;
@@ -32,15 +28,6 @@ QCoro::Task<PatternDocument> PromotionPattern::fetch(Artwork artwork, PatternOri
         }
     }
     co_return co_await readPreview(artwork);
-}
-
-QCoro::Task<PatternDocument> PromotionPattern::fetchProject(Artwork artwork)
-{
-    const auto ended = qScopeGuard([self = QPointer(this)] {
-        if (self)
-            self->m_credits.renew(); // also after a lost answer
-    });
-    co_return co_await m_import.importOthersArtwork(artwork, {ProjectRight::build});
 }
 
 /// Each cell is many pixels there, but the work tells how many cells there are, and of which beads.

@@ -8,7 +8,6 @@
 #include <QObject>
 
 class ArtworkImport;
-class Credits;
 
 /// Where the pattern of a work comes from. Its project has the very cells, the preview shows them only.
 ENUMERATION(PatternOrigin, preview, project, paidProject)
@@ -19,16 +18,14 @@ class PromotionPattern : public QObject {
     QML_ANONYMOUS
 
 public:
-    PromotionPattern(ArtworkImport &import, Credits &credits, const Session &session, const Deployment &deployment);
+    PromotionPattern(ArtworkImport &import, const Session &session, const Deployment &deployment);
 
     /// Takes the preview when there is no project to have, unless the user pays for it. Throws a Failure.
     [[nodiscard]] QCoro::Task<PatternDocument> fetch(Artwork artwork, PatternOrigin origin);
 
 private:
-    [[nodiscard]] QCoro::Task<PatternDocument> fetchProject(Artwork artwork);
     [[nodiscard]] QCoro::Task<PatternDocument> readPreview(Artwork artwork);
 
     ArtworkImport &m_import;
-    Credits &m_credits;
     Downloads m_previews;
 };

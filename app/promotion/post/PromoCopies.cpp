@@ -7,10 +7,8 @@
 #include "components/layers/FailureToast.h"
 #include "components/layers/Layers.h"
 #include "core/failure/Failure.h"
-#include "core/json/JsonText.h"
+#include "core/record/RecordText.h"
 #include "core/settings/Preferences.h"
-
-#include <QJsonDocument>
 
 PromoCopies::PromoCopies(HttpClient &client, Credits &credits, Preferences &preferences, Layers &layers)
     : m_client(client)
@@ -24,9 +22,8 @@ static QString entryOf(qint64 artworkId) { return "promo_ai_copy_" + QString::nu
 
 std::optional<PromoCopy> PromoCopies::find(qint64 artworkId) const
 {
-    const QByteArray text = m_preferences.text(entryOf(artworkId)).value_or(QString()).toUtf8();
     try {
-        const auto copy = readRecord<PromoCopy>(QJsonDocument::fromJson(text).object());
+        const auto copy = recordIn<PromoCopy>(m_preferences.text(entryOf(artworkId)).value_or("{}"));
         return copy.isComplete() ? std::optional(copy) : std::nullopt;
     } catch (const RecordError &) {
         return std::nullopt;

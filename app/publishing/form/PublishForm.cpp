@@ -93,10 +93,7 @@ QCoro::Task<LoadedForm::Beginning> PublishForm::load()
         published = co_await fetchPublished(*id);
 
     const auto look = [document = *document] {
-        const QSize size(document.width, document.height);
-        const bool hasFrame = !document.frames.isEmpty();
-        return std::pair(hasFrame ? renderFrameImage(size, document.colors, document.frames.first().layers) : QImage(),
-                         usedColorGroup(document));
+        return std::pair(renderFirstFrame(document), usedColorGroup(document));
     };
     const auto [picture, colors] = co_await inBackground(look);
     co_return [=, this, picture = picture, colors = colors] {

@@ -7,7 +7,7 @@
 #include "community/artworks/ArtworkImport.h"
 #include "components/layers/FailureToast.h"
 #include "core/files/FileNames.h"
-#include "core/json/JsonText.h"
+#include "core/record/RecordText.h"
 #include "core/settings/Preferences.h"
 #include "core/tasks/Attempt.h"
 #include "core/tasks/InBackground.h"
@@ -166,7 +166,7 @@ QCoro::Task<qint64> Publisher::publishNew(Publication publication)
     if (!self)
         co_return 0;
     const QString key = keyOfTries() + document.id;
-    m_preferences.storeOrThrow(key, QString::fromUtf8(writeJson(writeRecord(sent))));
+    m_preferences.storeOrThrow(key, recordText(sent));
 
     qint64 artworkId = 0;
     std::optional<ApiException> failure;
@@ -221,7 +221,7 @@ QCoro::Task<std::optional<PublicationTry>> Publisher::finishEarlierTry(QString d
     const Settings stored = m_preferences.file()->read(); // another program may have tried
     if (!stored.contains(key))
         co_return std::nullopt;
-    auto sent = readRecord<PublicationTry>(parseJson(stored[key].value(0).toUtf8()).toObject());
+    auto sent = recordIn<PublicationTry>(stored[key].value(0));
     const std::optional<ArtworkSummary> artwork = co_await findArtwork(sent, documentId);
     if (!self || !artwork)
         co_return std::nullopt;

@@ -2,19 +2,10 @@
 
 #include "conversion/ConvertedDocument.h"
 #include "core/failure/Failure.h"
+#include "core/pictures/PngFile.h"
 
-#include <QBuffer>
-#include <QImage>
 #include <QThreadPool>
 #include <gtest/gtest.h>
-
-static QByteArray pngOf(const QImage &image)
-{
-    QBuffer file;
-    file.open(QIODevice::WriteOnly);
-    image.save(&file, "PNG");
-    return file.data();
-}
 
 /// Many colours, some of them transparent.
 static QImage colorful(int side)

@@ -1,10 +1,10 @@
 #include "library/actions/LibraryProgram.h"
 
 #include "beads/inventory/InventoryController.h"
+#include "core/pictures/PngFile.h"
 #include "patterns/sync/SyncPayload.h"
 #include "store/sync/SyncStates.h"
 
-#include <QBuffer>
 #include <QJsonDocument>
 
 namespace {
@@ -53,8 +53,7 @@ TEST_F(CloudDocumentsTest, ShowTheirPictureOnTheTileOfTheirFolder)
 {
     QImage green(8, 8, QImage::Format_RGB32);
     green.fill(Qt::green);
-    QBuffer file(&content().preview);
-    ASSERT_TRUE(green.save(&file, "PNG"));
+    content().preview = pngOf(green);
     PatternDocument lily = program.stored("rose");
     lily.id = lily.name = "lily";
     lily.category = program.addFolder("Flowers");

@@ -1,17 +1,13 @@
 #include "library/works/WorkLooks.h"
 
+#include "core/pictures/PngFile.h"
 #include "library/actions/LibraryProgram.h"
-
-#include <QBuffer>
 
 static QString pictureOf(QSize size)
 {
     QImage picture(size, QImage::Format_Mono);
     picture.fill(1);
-    QByteArray png;
-    QBuffer buffer(&png);
-    picture.save(&buffer, "PNG");
-    return png.toBase64();
+    return pngOf(picture).toBase64();
 }
 
 TEST(WorkLooks, StaySmallWhateverAFileBringsAlong)

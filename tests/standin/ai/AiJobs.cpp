@@ -1,10 +1,10 @@
 #include "AiJobs.h"
 
+#include "core/pictures/PngFile.h"
 #include "standin/ai/AiPictures.h"
 #include "standin/credits/Credits.h"
 #include "standin/server/Pages.h"
 
-#include <QBuffer>
 #include <QTimer>
 
 namespace standin {
@@ -20,14 +20,6 @@ static QImage readImage(const QJsonValue &base64)
     if (image.isNull())
         throw invalid;
     return image;
-}
-
-static QByteArray writeImage(const QImage &image)
-{
-    QByteArray bytes;
-    QBuffer buffer(&bytes);
-    image.save(&buffer, "PNG");
-    return bytes;
 }
 
 /// Refuses what no model draws.
@@ -85,7 +77,7 @@ void AiJobs::answerSubmissions(PathServer &server)
         const QImage source = readImage(json["imageBase64"]);
         if (std::max(source.width(), source.height()) > 500)
             throw tooLarge;
-        return submit(request, 2, size, writeImage(source), [&] { return redraw(source, size); });
+        return submit(request, 2, size, pngOf(source), [&] { return redraw(source, size); });
     });
     server.answer("POST /api/voziruro/transform", [this](const Request &request) {
         const QJsonObject json = request.json();
@@ -121,7 +113,7 @@ QJsonObject AiJobs::submit(const Request &request, int kind, QSize size, const Q
                        {"creditsUsed", price},
                        {"isPro", isPro}},
             .source = source,
-            .picture = writeImage(draw()),
+            .picture = pngOf(draw()),
             .end = end};
     Credits::book(account, -price, CreditKind::gift,
                   QString(kind == 1 ? "voziruro_text_" : "voziruro_image_")

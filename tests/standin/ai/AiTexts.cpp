@@ -42,6 +42,68 @@ static QString inEnglish(const QString &text)
     return found.join(' ');
 }
 
+/// Each tells less than the one before.
+static QJsonArray suggestionsFor(const QString &wish, int count)
+{
+    const QList<QJsonObject> all{
+        {{"prompt", wish + ", cute, thick outline, few flat colors, centered"},
+         {"title", wish.left(8)},
+         {"style", "cute"},
+         {"summary", "Thick lines and few colours, easy to make"}},
+        {{"prompt", wish + ", soft pastel colors, gentle shading"}, {"title", wish.left(8)}, {"style", "pastel"}},
+        {{"prompt", wish + ", retro game sprite, strong contrast"}, {"title", ""}},
+        {{"prompt", wish + ", seen from the side"}},
+    };
+    QJsonArray suggestions;
+    for (const QJsonObject &one : all.first(std::clamp<qsizetype>(count, 0, all.size())))
+        suggestions += one;
+    return suggestions;
+}
+
+static QJsonArray ideasWithout(const QJsonArray &excluded, int count, bool isChinese)
+{
+    QJsonArray found;
+    for (const auto &[chinese, english, icon] : ideas) {
+        const QString title = isChinese ? chinese : english;
+        if (excluded.contains(title) || found.size() >= count)
+            continue;
+        QJsonObject idea{{"title", ' ' + title}};
+        if (!icon.isEmpty()) {
+            idea["icon"] = icon;
+            idea["description"] = isChinese ? title + "，可爱的像素画" : title + ", as cute pixel art";
+        }
+        found += idea;
+    }
+    return found;
+}
+
+static QJsonObject intentOf(const QString &text)
+{
+    QJsonObject intent;
+    if (const QString english = inEnglish(text); !english.isEmpty())
+        intent["promptEn"] = english;
+    static const QList<std::pair<QString, QString>> corners{
+        {"左上|top left", "top-left"},
+        {"右上|top right", "top-right"},
+        {"左下|bottom left", "bottom-left"},
+        {"右下|bottom right", "bottom-right"},
+    };
+    for (const auto &[names, anchor] : corners) {
+        if (text.contains(QRegularExpression(names, QRegularExpression::CaseInsensitiveOption)))
+            intent["anchor"] = anchor;
+    }
+    static const QRegularExpression size("(\\d+)\\s*[x×]\\s*(\\d+)");
+    if (const QRegularExpressionMatch match = size.match(text); match.hasMatch()) {
+        intent["width"] = match.captured(1).toInt();
+        intent["height"] = match.captured(2).toInt();
+    }
+    if (text.contains("背景") || text.contains("background"))
+        intent["noBackground"] = true;
+    if (text.contains("像素") || text.contains("pixel"))
+        intent["outline"] = "single color black outline";
+    return intent;
+}
+
 AiTexts::AiTexts(PathServer &server, Accounts &accounts)
     : m_accounts(accounts)
 {
@@ -59,67 +121,20 @@ void AiTexts::answerDescriptions(PathServer &server)
         if (account.credits() < descriptionPrice)
             throw Refusal{61003};
         Credits::book(account, -descriptionPrice, CreditKind::gift, "text_ai_chat");
-        // Each tells less than the one before.
-        const QList<QJsonObject> all{
-            {{"prompt", wish + ", cute, thick outline, few flat colors, centered"},
-             {"title", wish.left(8)},
-             {"style", "cute"},
-             {"summary", "Thick lines and few colours, easy to make"}},
-            {{"prompt", wish + ", soft pastel colors, gentle shading"}, {"title", wish.left(8)}, {"style", "pastel"}},
-            {{"prompt", wish + ", retro game sprite, strong contrast"}, {"title", ""}},
-            {{"prompt", wish + ", seen from the side"}},
-        };
-        QJsonArray suggestions;
-        for (const QJsonObject &one : all.first(std::clamp<qsizetype>(request.json()["count"].toInt(), 0, all.size())))
-            suggestions += one;
-        return QJsonObject{{"suggestions", suggestions}};
+        return QJsonObject{{"suggestions", suggestionsFor(wish, request.json()["count"].toInt())}};
     });
     server.answer("POST /api/voziruro/recommend-ideas", [this](const Request &request) {
         m_accounts.of(request);
-        const QJsonArray excluded = request.json()["exclude"].toArray();
-        const bool isChinese = request.text("locale").startsWith("zh");
-        QJsonArray found;
-        for (const auto &[chinese, english, icon] : ideas) {
-            const QString title = isChinese ? chinese : english;
-            if (excluded.contains(title) || found.size() >= request.json()["count"].toInt())
-                continue;
-            QJsonObject idea{{"title", ' ' + title}};
-            if (!icon.isEmpty()) {
-                idea["icon"] = icon;
-                idea["description"] = isChinese ? title + "，可爱的像素画" : title + ", as cute pixel art";
-            }
-            found += idea;
-        }
-        return QJsonObject{{"ideas", found}};
+        const QJsonObject json = request.json();
+        return QJsonObject{
+            {"ideas",
+             ideasWithout(json["exclude"].toArray(), json["count"].toInt(), request.text("locale").startsWith("zh"))}};
     });
     server.answer("POST /api/voziruro/parse-intent", [this](const Request &request) {
         m_accounts.of(request);
-        const QString text = request.text("text");
-        if (text.isEmpty())
+        if (request.text("text").isEmpty())
             throw Refusal{61015};
-        QJsonObject intent;
-        if (const QString english = inEnglish(text); !english.isEmpty())
-            intent["promptEn"] = english;
-        static const QList<std::pair<QString, QString>> corners{
-            {"左上|top left", "top-left"},
-            {"右上|top right", "top-right"},
-            {"左下|bottom left", "bottom-left"},
-            {"右下|bottom right", "bottom-right"},
-        };
-        for (const auto &[names, anchor] : corners) {
-            if (text.contains(QRegularExpression(names, QRegularExpression::CaseInsensitiveOption)))
-                intent["anchor"] = anchor;
-        }
-        static const QRegularExpression size("(\\d+)\\s*[x×]\\s*(\\d+)");
-        if (const QRegularExpressionMatch match = size.match(text); match.hasMatch()) {
-            intent["width"] = match.captured(1).toInt();
-            intent["height"] = match.captured(2).toInt();
-        }
-        if (text.contains("背景") || text.contains("background"))
-            intent["noBackground"] = true;
-        if (text.contains("像素") || text.contains("pixel"))
-            intent["outline"] = "single color black outline";
-        return intent;
+        return intentOf(request.text("text"));
     });
 }
 

@@ -1,8 +1,8 @@
 #include "Project.h"
 
-#include <QBuffer>
+#include "core/pictures/PngFile.h"
+
 #include <QColor>
-#include <QImage>
 #include <QJsonDocument>
 
 namespace standin {
@@ -77,12 +77,9 @@ Project readProject(const QJsonObject &json)
         group += QJsonObject{{"code", code}, {"color", colorOf.value(code, code)}, {"count", count}};
     }
 
-    QByteArray picture;
-    QBuffer buffer(&picture);
     const int scale = std::max(1, 480 / std::max(cells.width(), cells.height()));
-    cells.scaled(cells.size() * scale).save(&buffer, "PNG");
     const QByteArray file = QJsonDocument(json).toJson(QJsonDocument::Compact);
-    return {file, picture,
+    return {file, pngOf(cells.scaled(cells.size() * scale)),
             QJsonObject{{"grid_cols", size.width()},
                         {"grid_rows", size.height()},
                         {"color_count", group.size()},

@@ -1,9 +1,9 @@
 #include "MotifAtlas.h"
 
+#include "core/pictures/PngFile.h"
 #include "standin/credits/Credits.h"
 #include "standin/gallery/MotifSprites.h"
 
-#include <QBuffer>
 #include <QSet>
 
 namespace standin {
@@ -20,14 +20,6 @@ static QImage pictureOf(qint64 number)
     const qsizetype colors = motifColors().size();
     --number;
     return drawMotif(int(number / coats / colors), int(number / coats % colors), int(number % coats));
-}
-
-static QByteArray fileOf(const QImage &image)
-{
-    QByteArray bytes;
-    QBuffer buffer(&bytes);
-    image.save(&buffer, "PNG");
-    return bytes;
 }
 
 static int colorsOf(const QImage &image)
@@ -70,7 +62,7 @@ MotifAtlas::MotifAtlas(PathServer &server, Accounts &accounts)
         return QJsonObject{{"charged", true}, {"cost", price}, {"balanceAfter", account.credits()}};
     });
     server.answer("GET /files/motifs/*", [](const Request &request) {
-        return Answer::file(fileOf(pictureOf(request.ids.first().toLongLong())), "image/png");
+        return Answer::file(pngOf(pictureOf(request.ids.first().toLongLong())), "image/png");
     });
 }
 
@@ -98,7 +90,7 @@ void MotifAtlas::addSubject(int creature, int color)
         }
         pattern["imageUrl"] = "/files/motifs/" + QString::number(number);
         if (coat == 3)
-            pattern["imageBase64"] = QString(fileOf(picture).toBase64());
+            pattern["imageBase64"] = QString(pngOf(picture).toBase64());
         patterns[id] += pattern;
     }
     const QJsonObject cover = patterns[id].first();
@@ -111,7 +103,7 @@ void MotifAtlas::addSubject(int creature, int color)
     if (id % 7)
         subject["coverImageUrl"] = cover["imageUrl"];
     else
-        subject["coverBase64"] = QString(fileOf(pictureOf(cover["rowId"].toInteger())).toBase64());
+        subject["coverBase64"] = QString(pngOf(pictureOf(cover["rowId"].toInteger())).toBase64());
     subjects += subject;
 }
 

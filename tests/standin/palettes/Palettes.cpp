@@ -1,9 +1,7 @@
 #include "Palettes.h"
 
+#include "core/pictures/PngFile.h"
 #include "standin/server/Pages.h"
-
-#include <QBuffer>
-#include <QImage>
 
 namespace standin {
 
@@ -88,10 +86,7 @@ static Answer drawPreview(const Palettes::Palette &palette)
         if (const QColor color(palette.colors[place].second); color.isValid())
             strip.setPixelColor(place, 0, color);
     }
-    QByteArray picture;
-    QBuffer buffer(&picture);
-    strip.scaled(272, 112).save(&buffer, "PNG");
-    return Answer::file(picture, "image/png");
+    return Answer::file(pngOf(strip.scaled(272, 112)), "image/png");
 }
 
 void Palettes::answerLists(PathServer &server)

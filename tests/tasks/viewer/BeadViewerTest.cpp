@@ -360,6 +360,8 @@ TEST(BeadViewer, PaysForNoWorkUnasked)
     program.answer("Get it for 5 credits");
     EXPECT_TRUE(program.shows("2 × 2"));
     EXPECT_EQ(ana.credits(), before - 5);
+    const auto &shown = program.shared<AuthNotifier>().state().creditBalance;
+    EXPECT_TRUE(QTest::qWaitFor([&] { return shown == before - 5; }));
 }
 
 TEST(BeadViewer, ComesBackToThePatternThatWasShownLast)
