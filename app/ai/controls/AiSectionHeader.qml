@@ -21,9 +21,11 @@ Row {
         Icon { anchors.centerIn: parent; name: header.symbol; size: 16; color: header.color }
     }
     Label {
-        height: 26
+        width: header.width - 36
+        height: Math.max(26, implicitHeight)
         text: header.text
         color: AiColors.text
         font.weight: 700
+        wrapMode: Text.Wrap
     }
 }

@@ -14,6 +14,8 @@ Column {
 
     signal moved(value: real)
 
+    spacing: -8 // the slider has room of its own
+
     Item {
         width: parent.width
         height: Math.max(name.height, badge.height)

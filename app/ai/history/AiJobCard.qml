@@ -17,10 +17,10 @@ PressableCard {
     property Layer question
 
     readonly property string detail: {
-        if (job.isActive)
-            return seconds > 0 ? Texts.translate("aiConvertDurationRunningLabel", {duration: seconds}) : ""
-        if (job.status === "success")
-            return seconds > 0 ? Texts.translate("aiConvertDurationLabel", {duration: seconds}) : ""
+        if (job.isActive || job.status === "success") {
+            const key = job.isActive ? "aiConvertDurationRunningLabel" : "aiConvertDurationLabel"
+            return seconds > 0 ? Texts.translate(key, {duration: seconds}).replace(/ /g, "\u00A0") : "" // in one line
+        }
         return job.status === "canceled" ? "" : job.errorMsg || Texts.translate("aiConvertStatusFailed")
     }
 

@@ -22,7 +22,7 @@ static QRgb highlightOf(QRgb color)
 static constexpr double leastFading = 0.5;
 
 ColoringLook::ColoringLook(const ColoringPuzzle &puzzle, int selectedPlace, double fading, bool isDark)
-    : m_empty(isDark ? 0xFF2A2A3E : 0xFFE0E0E0)
+    : m_empty(isDark ? 0xFF5C5C76 : 0xFFE0E0E0)
 {
     for (int place = 0; place < puzzle.palette.size(); ++place) {
         const QRgb color = colorOf(puzzle.palette[place]) | 0xFF000000;

@@ -9,7 +9,7 @@ QtObject {
     readonly property var policyActions: ["publish_work", "publish_comment", "publish_inspiration", "publish_topic"]
     readonly property var actionKeys: ({
         publish_work: "adminPolicyPublishWork", publish_comment: "adminPolicyPublishComment",
-        publish_topic: "adminPolicyPublishTopic"
+        publish_inspiration: "adminPolicyPublishInspiration", publish_topic: "adminPolicyPublishTopic"
     })
 
     function policyActionTypeLabel(action: string): string {

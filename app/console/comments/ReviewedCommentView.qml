@@ -61,6 +61,6 @@ Column {
                ReviewLooks.formatAdminDateTime(view.comment.createdAt) || "-"].join(" · ")
         size: 12
         color: AppColors.textSecondary
-        elide: Text.ElideRight
+        wrapMode: Text.Wrap
     }
 }

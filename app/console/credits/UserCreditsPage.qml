@@ -57,7 +57,10 @@ ConsolePage {
     delegate: CreditTransactionRow { texts: wording }
     emptyIcon: "receipt_long"
     emptyText: Texts.translate("adminUserCreditNoTransactions")
-    foot: PageFoot {
+    bottomPadding: giving.room
+    foot: PageButton {
+        id: giving
+        symbol: "add"
         text: Texts.translate("adminUserCreditRecharge")
         onClicked: Layers.open("Tessellane.Console/CreditGrantDialog", {credits, nickname: page.nickname})
     }

@@ -179,7 +179,7 @@ Column {
         visible: groups.length > 0
         title: Texts.translate("adminDashboardPlatforms", {range: view.range})
         groups: view.figures.platformDistribution
-        nameOf: group => group.platform
+        nameOf: group => DashboardLooks.platformText(group.platform)
     }
     DistributionSummary {
         id: versions

@@ -39,20 +39,24 @@ Card {
         Item {
             id: foot
 
-            readonly property bool isNarrow: width < 480
+            // Where the last row of buttons ends.
+            readonly property real end: Math.max(...Array.from(buttons.children).map(
+                button => button.visible && button.y + button.height >= buttons.height ? button.x + button.width : 0))
+            readonly property bool hasRoom: end + buttons.spacing + log.width <= width
 
             width: parent.width
-            height: buttons.height + (isNarrow && log.visible ? log.height + 8 : 0)
+            height: buttons.height + (log.visible && !hasRoom ? buttons.spacing + log.height : 0)
 
             DecisionButtons {
                 id: buttons
-                width: parent.width - (foot.isNarrow || !log.visible ? 0 : log.width + spacing)
+                width: parent.width
                 queue: card.queue
                 entry: card.modelData
             }
             DecisionButton {
                 id: log
-                anchors { right: parent.right; bottom: parent.bottom }
+                x: foot.hasRoom ? parent.width - width : 0
+                y: parent.height - height
                 visible: card.hasLog
                 text: Texts.translate("adminReviewLog")
                 icon.name: "fact_check"

@@ -82,6 +82,7 @@ Page {
         margin: page.margin
         gap: 12
         delegate: page.delegate
+        skeleton: SkeletonList { columns: pane.columns; gap: pane.gap }
         emptyView: EmptyStateView {
             icon: page.emptyIcon
             title: page.emptyText

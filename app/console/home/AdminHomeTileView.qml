@@ -12,8 +12,8 @@ BareButton {
     implicitHeight: 48
     focusRadius: 14
     hoverEnabled: true
-    leftPadding: 14
-    rightPadding: 14
+    leftPadding: 12
+    rightPadding: 6
     Accessible.description: count > 0 ? String(count) : ""
 
     background: Surface {
@@ -33,10 +33,15 @@ BareButton {
         }
         Label {
             anchors.verticalCenter: parent.verticalCenter
+            width: tile.availableWidth - 28 - (badge.visible ? badge.width + 8 : 0)
+            height: 40
             text: tile.text
             font.weight: 700
+            wrapMode: Text.WordWrap
+            fontSizeMode: Text.Fit // no word is broken
         }
         CountBadge {
+            id: badge
             anchors.verticalCenter: parent.verticalCenter
             implicitHeight: 18
             textSize: 11

@@ -34,8 +34,10 @@ Page {
                 wrapMode: Text.Wrap
             }
         }
-        Flow {
+        Grid {
+            id: tiles
             width: parent.width
+            columns: Math.max(2, Math.floor((width + spacing) / 210))
             spacing: 10
 
             Repeater {
@@ -44,6 +46,7 @@ Page {
                 AdminHomeTileView {
                     required property var modelData
 
+                    width: (tiles.width + tiles.spacing) / tiles.columns - tiles.spacing
                     text: Texts.translate(modelData.key)
                     icon.name: modelData.icon
                     tone: modelData.tone

@@ -15,21 +15,21 @@ Item {
 
     BareButton {
         id: title
-        width: Math.min(name.width + 18, parent.width - pill.width - 10)
+        width: end.x + end.width
         focusRadius: 4
         contentItem: Item {
             implicitHeight: name.height
 
             Label { // as a whole, unless it is endless: nobody decides on what he can't read
                 id: name
-                width: Math.min(implicitWidth, line.width - pill.width - 28)
+                width: line.width - pill.width - 28
                 text: title.text
                 font.weight: 700
                 wrapMode: Text.Wrap
                 maximumLineCount: 12
                 elide: Text.ElideRight
             }
-            Icon { anchors.left: name.right; name: "chevron_right"; size: 18 }
+            Icon { id: end; x: Math.ceil(name.contentWidth); name: "chevron_right"; size: 18 }
         }
         onClicked: line.clicked()
     }

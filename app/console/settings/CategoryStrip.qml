@@ -8,17 +8,13 @@ Flickable {
 
     required property ServiceSettings settings
 
-    function reveal(chip: Item) {
-        contentX = Math.max(chip.x + chip.width - width, Math.min(contentX, chip.x))
-    }
-
     implicitHeight: 44
     contentWidth: chips.width
     boundsBehavior: Flickable.StopAtBounds
     flickableDirection: Flickable.HorizontalFlick
     clip: true
 
-    SidewaysWheel { flickable: strip }
+    SidewaysWheel { id: wheel; flickable: strip }
 
     Row {
         id: chips
@@ -36,7 +32,7 @@ Flickable {
                 symbol: look?.symbol ?? "apps"
                 selected: strip.settings.category === modelData.name
                 onClicked: strip.settings.category = modelData.name
-                onActiveFocusChanged: if (activeFocus) strip.reveal(this)
+                onActiveFocusChanged: if (activeFocus) wheel.reveal(this)
             }
         }
     }

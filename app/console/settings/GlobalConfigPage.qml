@@ -46,6 +46,7 @@ Page {
     ServiceSettings { id: settings }
     ColumnPane {
         margin: page.margin
+        topPadding: 16
         bottomPadding: saving.room
         spacing: 20
         enabled: !settings.sending.running
@@ -66,8 +67,14 @@ Page {
                     visible: !page.searches
                     spacing: 8
 
-                    Icon { name: section.look.symbol; size: 20; color: section.look.tone }
+                    Icon {
+                        anchors.verticalCenter: parent.verticalCenter
+                        name: section.look.symbol
+                        size: 20
+                        color: section.look.tone
+                    }
                     Label {
+                        anchors.verticalCenter: parent.verticalCenter
                         text: section.look.label
                         size: 16
                         font.weight: 700

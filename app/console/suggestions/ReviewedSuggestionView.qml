@@ -38,7 +38,7 @@ Column {
                votes.age(view.suggestion.createdAt)].join(" · ")
         size: 12
         color: AppColors.textSecondary
-        elide: Text.ElideRight
+        wrapMode: Text.Wrap
     }
     ToneLabel {
         visible: view.suggestion.isHidden === 1

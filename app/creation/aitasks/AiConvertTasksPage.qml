@@ -14,7 +14,10 @@ Page {
 
     title: Texts.translate("aiConvertTasksTitle")
     actions: [
-        CreditsLeft { anchors.verticalCenter: parent.verticalCenter },
+        CreditsLeft {
+            anchors.verticalCenter: parent.verticalCenter
+            visible: text !== "" && page.width >= 480 // the title needs the room; the dialog tells them too
+        },
         IconButton {
             icon.name: "refresh"
             text: Texts.translate("commonRefresh")

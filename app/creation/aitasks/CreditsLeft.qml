@@ -5,6 +5,6 @@ import Tessellane.Components
 ToneLabel {
     readonly property var balance: AiJobs.quota.value?.balance
 
-    visible: balance !== undefined
-    text: visible ? Texts.translate("creditAmount", {count: balance}) : ""
+    visible: text !== ""
+    text: balance !== undefined ? Texts.translate("creditAmount", {count: balance}) : ""
 }

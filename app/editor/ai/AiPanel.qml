@@ -67,7 +67,7 @@ Rectangle {
                 boundsBehavior: Flickable.StopAtBounds
                 clip: true
 
-                SidewaysWheel { flickable: strip }
+                SidewaysWheel { id: wheel; flickable: strip }
                 Row {
                     id: tabs
                     spacing: 6
@@ -81,7 +81,11 @@ Rectangle {
                             icon.name: modelData.icon
                             text: Texts.translate(modelData.label)
                             selected: modelData.value === panel.workspace.mode
-                            onClicked: panel.workspace.mode = modelData.value
+                            onClicked: {
+                                panel.workspace.mode = modelData.value
+                                wheel.reveal(this)
+                            }
+                            onActiveFocusChanged: if (activeFocus) wheel.reveal(this)
                         }
                     }
                 }
@@ -135,6 +139,7 @@ Rectangle {
             }
             AiSliderRow {
                 Layout.fillWidth: true
+                Layout.preferredHeight: 40 // as high as a button, or the canvas would move
                 visible: panel.mode.value === "reduce_colors"
                 text: Texts.translate("voziruroMostColors")
                 from: 2
@@ -195,6 +200,8 @@ Rectangle {
                 text: panel.workspace.progress
                 size: 12
                 color: AiColors.text
+                wrapMode: Text.Wrap
+                maximumLineCount: 2
                 elide: Text.ElideRight
             }
             AiSecondaryButton {

@@ -40,10 +40,12 @@ AiDialog {
         }
         ProgressRing { anchors.centerIn: parent; visible: placing.isBusy && !placing.isReady; color: AiColors.accent }
     }
-    RowLayout {
+    GridLayout {
         width: parent.width
+        columns: facts.implicitWidth + report.implicitWidth + columnSpacing > width ? 1 : 2
 
         Label {
+            id: facts
             Layout.fillWidth: true
             text: `${placing.size.width} × ${placing.size.height} · `
                   + Texts.translate("editorColorCount", {count: placing.colorCount})
@@ -51,7 +53,12 @@ AiDialog {
             font.weight: 700
             color: AiColors.text
         }
-        AiContentReportButton { color: AiColors.textSecondary; picture: placing.picture }
+        AiContentReportButton {
+            id: report
+            Layout.leftMargin: parent.columns === 1 ? -12 : 0
+            color: AiColors.textSecondary
+            picture: placing.picture
+        }
     }
     Flow {
         width: parent.width

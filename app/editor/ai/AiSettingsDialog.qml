@@ -132,7 +132,11 @@ AiDialog {
         isOn: dialog.draft.noBackground ?? false
         onClicked: dialog.change({noBackground: !isOn})
     }
-    AiSectionHeader { symbol: "image"; text: Texts.translate("voziruroImageParamsSection") }
+    AiSectionHeader {
+        width: parent.width
+        symbol: "image"
+        text: Texts.translate("voziruroImageParamsSection")
+    }
     AiSliderRow {
         width: parent.width
         text: Texts.translate("voziruroPixelateStrength")

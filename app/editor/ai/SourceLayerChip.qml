@@ -14,7 +14,7 @@ AiChoiceChip {
     icon.name: "layers"
     text: !layerId ? Texts.translate("voziruroLayerAll") : source?.label ?? Texts.translate("voziruroLayerInvalid")
     selected: Boolean(source)
-    mostTextWidth: 88
+    mostTextWidth: 108
     Accessible.role: Accessible.ComboBox
     Accessible.name: Texts.translate("voziruroPickSourceLayer")
     Accessible.description: text

@@ -10,8 +10,9 @@ Label {
     text: hasPatterns
         ? Texts.translate("motifAtlasAssetListHint") + " · " + Texts.translate("motifAtlasCost", {count: 1})
         : hint
-    topPadding: 8
-    bottomPadding: 8
+    padding: 8
+    leftPadding: 16
+    rightPadding: 16
     size: 12
     color: AppColors.textSecondary
     horizontalAlignment: Text.AlignHCenter

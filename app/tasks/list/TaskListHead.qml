@@ -106,11 +106,7 @@ ColumnLayout {
             boundsBehavior: Flickable.StopAtBounds
             clip: contentWidth > width
 
-            function reveal(tab: Item) {
-                contentX = Math.max(tab.x + tab.width + 3 - width, Math.min(contentX, tab.x - 3))
-            }
-
-            SidewaysWheel { flickable: view }
+            SidewaysWheel { id: wheel; flickable: view }
 
             Row {
                 id: tabs
@@ -131,9 +127,9 @@ ColumnLayout {
                         selected: head.tasks.status === modelData
                         onClicked: {
                             head.tasks.status = modelData
-                            view.reveal(this)
+                            wheel.reveal(this, 3)
                         }
-                        onActiveFocusChanged: if (activeFocus) view.reveal(this)
+                        onActiveFocusChanged: if (activeFocus) wheel.reveal(this, 3)
                     }
                 }
             }
