@@ -87,7 +87,7 @@ const BeadTaskColor *TaskInHand::colorOf(const QString &key) const
 
 void TaskInHand::setDone(const QString &key, bool isDone)
 {
-    if (const BeadTaskColor *color = isOpen() ? colorOf(key) : nullptr)
+    if (const BeadTaskColor *color = isOpen() && !finishing->isRunning() ? colorOf(key) : nullptr)
         m_marking->runEach([=, this, color = *color] { return markColor(color, isDone); });
 }
 
@@ -140,6 +140,9 @@ void TaskInHand::finish()
 {
     finishing->run([this] { return shared<BeadTasks>().change(finishTask, m_taskId); },
                    [this] {
+                       if (m_task) // or a key that is quicker than load() would change it
+                           m_task->status = BeadTaskStatus::done;
+                       emit changed();
                        shared<TaskEventReporter>().reportTaskEvent("bead_task_complete");
                        tell("beadTaskFinishedToast");
                        emit finished();
