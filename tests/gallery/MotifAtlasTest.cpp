@@ -54,6 +54,21 @@ TEST_F(MotifAtlasTest, PaysOnceWhenAnswersGetLost)
     EXPECT_EQ(timesPaid(), 3);
 }
 
+TEST_F(MotifAtlasTest, PaysOnceWhenThePatternCannotBeKept)
+{
+    signIn();
+    const MotifAsset cat = asset();
+    const auto fail = []() -> QCoro::Task<> {
+        co_await std::suspend_never();
+        throw Failure("the disk is full");
+    };
+    EXPECT_THROW(await(atlas.useMotifAsset(cat.id, fail)), Failure);
+    program.restart();
+    signIn();
+    await(program.shared<MotifAtlasService>().useMotifAsset(cat.id));
+    EXPECT_EQ(timesPaid(), 1);
+}
+
 TEST_F(MotifAtlasTest, RemembersWhoHasPaidWhenSomebodyElseSignsIn)
 {
     const Account &ana = server.accounts.add("ana", "secret");

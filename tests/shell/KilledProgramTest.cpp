@@ -1,5 +1,6 @@
 // Kills the program while its user deals with the community. He starts it again, and does what does not seem done.
 
+#include "ai/jobs/AiRun.h"
 #include "api/artworks/Artworks.h"
 #include "api/session/AuthNotifier.h"
 #include "api/tips/Tips.h"
@@ -128,14 +129,41 @@ const Deed deeds[]{
          if (!await(program.shared<DocumentLibrary>().read(beadTaskSummaries)).isEmpty())
              return;
          run(program, "beadTask");
-         program.answer("Get it for 2 credits");
+         const auto offers = [&](const QString &control) { return !program.controlsNamed(control).isEmpty(); };
+         const QString paying = "Get it for 2 credits";
+         EXPECT_TRUE(QTest::qWaitFor([&] { return offers(paying) || offers("Create task"); }, 30'000));
+         if (offers(paying)) // not when it was paid before the end
+             program.answer(paying);
          program.press("Create task");
          EXPECT_TRUE(program.shows("Your bead task is ready"));
      },
      [](World &world) {
          EXPECT_EQ(world.change(beadTaskSummaries).size(), 1);
+         EXPECT_EQ(world.ana.credits(), 118);
          EXPECT_EQ(world.change(documentSummaries).size(), 2) << "one beside the cat";
      }},
+    {"take a pattern of the gallery",
+     [](TestProgram &program) {
+         if (await(program.shared<DocumentLibrary>().summaries()).size() == 2)
+             return;
+         program.open("/motifs");
+         program.press("红色小猫");
+         program.press("斑点");
+         program.answer("Use");
+         program.press("Import pattern");
+         EXPECT_TRUE(
+             QTest::qWaitFor([&] { return program.shared<Router>().location().startsWith("/editor/doc/"); }, 30'000));
+     },
+     [](World &world) {
+         EXPECT_EQ(world.change(documentSummaries).size(), 2) << "one beside the cat";
+         EXPECT_EQ(world.ana.credits(), 119);
+     }},
+    {"let the AI draw",
+     [](TestProgram &program) {
+         AiRun run(program.shared<AiJobs>());
+         EXPECT_TRUE(await(run.make(requestFor(TextToPixel{.description = "a cat", .size = {32, 32}}))));
+     },
+     [](World &world) { EXPECT_EQ(world.ana.credits(), 117); }},
     {"go on with a work",
      [](TestProgram &program) {
          run(program, "editAndUpdate");

@@ -65,7 +65,6 @@ void AiJobNotes::setAnswer(const QString &id, const QString &jobId)
             if (note.id == id) {
                 note.jobId = jobId;
                 note.jobsBefore.clear();
-                note.isAnswered = true;
             } else if (note.jobId == jobId) {
                 note.jobId.clear(); // it was a guess
             }

@@ -335,9 +335,9 @@ void AiJobs::setPlace(const QString &jobId, const AiPlace &place)
     changeNoteOf(jobId, [&](AiJobNote &note) { note.place = place; });
 }
 
-void AiJobs::setAwaited(const QString &jobId, bool isAwaited)
+void AiJobs::endAwaiting(const QString &jobId)
 {
-    changeNoteOf(jobId, [&](AiJobNote &note) { note.isAnswered = !isAwaited; });
+    changeNoteOf(jobId, [](AiJobNote &note) { note.isAnswered = true; });
 }
 
 bool AiJobs::isAwaitedHere(const QString &jobId) const

@@ -74,9 +74,9 @@ public:
     std::optional<AiPlace> placeOf(const QString &jobId) const;
     /// For a document that has got another id.
     void setPlace(const QString &jobId, const AiPlace &place);
-    /// Whether somebody waits for the picture of a job. If the program ends meanwhile, he gets it as soon as he asks
-    /// for the same again.
-    void setAwaited(const QString &jobId, bool isAwaited);
+    /// Nobody waits for the picture of a job any more: he has it, or looks for it among his jobs. If the program ends
+    /// before, he gets it as soon as he asks for the same again.
+    void endAwaiting(const QString &jobId);
 
     /// How long a job is followed, and how often.
     std::chrono::milliseconds longestWait = std::chrono::seconds(420);

@@ -55,7 +55,7 @@ void AiRun::giveUp()
         return;
     m_present->isGivenUp = true;
     if (m_job)
-        m_jobs.setAwaited(m_job->jobId, false);
+        m_jobs.endAwaiting(m_job->jobId);
     if (m_job && m_job->isActive())
         runAlone(attempt(m_jobs.cancel(m_job->jobId)));
     end();
@@ -98,7 +98,6 @@ QCoro::Task<std::optional<AiPicture>> AiRun::work(QPointer<AiRun> self, std::sha
         runAlone(attempt(jobs->cancel(job->jobId)));
     if (!job || !isWanted())
         co_return std::nullopt;
-    jobs->setAwaited(job->jobId, true);
     co_return co_await fetch(self, present, *job);
 }
 
@@ -123,7 +122,7 @@ QCoro::Task<std::optional<AiPicture>> AiRun::fetch(QPointer<AiRun> self, std::sh
         self->show(Fetching, done);
         const QByteArray png = co_await jobs->fetchPicture(*done);
         if (isWanted()) {
-            jobs->setAwaited(done->jobId, false);
+            jobs->endAwaiting(done->jobId);
             co_return AiPicture{png, *done, jobs->placeOf(done->jobId)};
         }
     } catch (const Failure &) {

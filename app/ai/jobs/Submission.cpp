@@ -67,10 +67,7 @@ std::optional<VoziruroJob> AiJobs::takeLost(const AiJobNote &wanted, const QList
     const auto job = note ? std::ranges::find(latest, note->jobId, &VoziruroJob::jobId) : latest.end();
     if (job == latest.end() || !(job->isActive() || job->hasPicture()))
         return std::nullopt;
-    m_notes.change(note->id, [&](AiJobNote &note) {
-        note.isAnswered = true;
-        note.place = wanted.place;
-    });
+    m_notes.change(note->id, [&](AiJobNote &note) { note.place = wanted.place; });
     return *job;
 }
 

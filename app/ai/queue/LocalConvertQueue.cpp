@@ -39,7 +39,9 @@ QCoro::Task<bool> LocalConvertQueue::submit(ImageToPixel request)
     const QPointer self(this);
     if (m_tasks.isEmpty() && !m_jobs.areSomeActive()) {
         try {
-            co_await m_jobs.submit(requestFor(request), [] { return true; });
+            const auto job = co_await m_jobs.submit(requestFor(request), [] { return true; });
+            if (self && job)
+                m_jobs.endAwaiting(job->jobId);
             co_return false;
         } catch (const Failure &failure) {
             if (!AiJobs::isNotNow(failure))
@@ -88,8 +90,10 @@ QCoro::Task<> LocalConvertQueue::send(LocalConvertTask task)
             co_await m_jobs.submit(requestFor(task.request), [=, this] { return self && isWaiting(task.id); });
         if (self && job && !isWaiting(task.id))
             runAlone(attempt(m_jobs.cancel(job->jobId)));
-        if (self && job)
+        if (self && job) {
+            m_jobs.endAwaiting(job->jobId);
             remove(task.id);
+        }
     } catch (const Failure &error) {
         // Without a connection nothing was sent, so it may go out by itself as soon as there is one again.
         const auto *answer = dynamic_cast<const ApiException *>(&error);

@@ -89,7 +89,7 @@ Layer {
             Keys.onLeftPressed: event => event.accepted = zoom.enlargement === 1 && viewer.turn(-1)
             Keys.onRightPressed: event => event.accepted = zoom.enlargement === 1 && viewer.turn(1)
             Keys.onSpacePressed: viewer.showsBars = !viewer.showsBars
-            onDropped: {
+            onDropped: moved => {
                 if (enlargement === 1 && Math.abs(moved) > 80)
                     viewer.turn(moved < 0 ? 1 : -1)
             }

@@ -65,20 +65,27 @@ QCoro::Task<qint64> MotifAtlasService::latestPayment()
     co_return latest;
 }
 
-QCoro::Task<> MotifAtlasService::useMotifAsset(qint64 assetId)
+QCoro::Task<> MotifAtlasService::useMotifAsset(qint64 assetId, std::function<QCoro::Task<>()> keep)
+{
+    const QString note = QString("motif_payment_%1_%2").arg(m_auth.uuid().toString()).arg(assetId);
+    const auto notes = m_preferences.file();
+    co_await pay(assetId, note);
+    if (keep)
+        co_await keep();
+    notes->changeNow(note, std::nullopt);
+}
+
+QCoro::Task<> MotifAtlasService::pay(qint64 assetId, QString note)
 {
     const QPointer self(this);
     const QVariant user = m_auth.uuid();
-    const QString note = QString("motif_payment_%1_%2").arg(user.toString()).arg(assetId);
     const auto notes = m_preferences.file();
     const qint64 latest = co_await latestPayment();
     if (!self)
-        co_return;
+        throw Failure("the program ends before anything is paid");
     const Settings noted = notes->read(); // another program may have written it
-    if (noted.contains(note) && latest > noted[note].value(0).toLongLong()) { // an earlier try has come through
-        notes->changeNow(note, std::nullopt);
-        co_return;
-    }
+    if (noted.contains(note) && latest > noted[note].value(0).toLongLong())
+        co_return; // an earlier try has come through
     if (!notes->changeNow(note, QStringList(QString::number(latest))))
         throw Failure("the notes of payments cannot be written", "settingsNotWritable");
     std::exception_ptr lost;
@@ -96,5 +103,4 @@ QCoro::Task<> MotifAtlasService::useMotifAsset(qint64 assetId)
         m_credits.renew();
     if (lost && (!self || m_auth.uuid() != user || co_await latestPayment() <= latest))
         std::rethrow_exception(lost);
-    notes->changeNow(note, std::nullopt);
 }

@@ -34,10 +34,13 @@ public:
     [[nodiscard]] QCoro::Task<QByteArray> fetchPicture(MotifAsset asset);
 
     /// Pays for a pattern, once, also when the answer gets lost or the program ends meanwhile. Throws a Failure when
-    /// nothing was paid, or nobody knows; then the next try looks before it pays.
-    [[nodiscard]] QCoro::Task<> useMotifAsset(qint64 assetId);
+    /// nothing was paid, or nobody knows; then the next try looks before it pays. So it does until "keep" has put the
+    /// pattern where it is safe.
+    [[nodiscard]] QCoro::Task<> useMotifAsset(qint64 assetId, std::function<QCoro::Task<>()> keep = {});
 
 private:
+    /// Leaves the note of the payment there.
+    [[nodiscard]] QCoro::Task<> pay(qint64 assetId, QString note);
     /// The latest time that whoever is signed in has paid for a pattern, by the number of the transaction; 0 for never.
     [[nodiscard]] QCoro::Task<qint64> latestPayment();
 

@@ -51,19 +51,23 @@ QCoro::Task<std::optional<MotifChoice::Taken>> MotifChoice::pay(MotifAsset asset
     const std::optional<PatternDocument> pattern = co_await prepare(asset);
     if (!pattern || !isAwaited())
         co_return std::nullopt;
-    co_await shared<MotifAtlasService>().useMotifAsset(asset.id);
-    if (!documents || (isAwaited() && m_isPicking))
-        co_return Taken{*pattern};
-    try {
-        co_await documents->save(*pattern);
-    } catch (const Failure &failure) {
-        if (!isAwaited())
-            throw;
-        qWarning("A pattern of the gallery is not in the library yet: %s", failure.what());
-        co_return Taken{*pattern}; // the editor can save it later
-    }
-    if (isAwaited())
-        co_return Taken{*pattern, true};
+    bool isInLibrary = false;
+    const auto keep = [&]() -> QCoro::Task<> {
+        if (!documents || (isAwaited() && m_isPicking))
+            co_return;
+        try {
+            co_await documents->save(*pattern);
+            isInLibrary = true;
+        } catch (const Failure &failure) {
+            if (!isAwaited())
+                throw;
+            // The editor can save it later.
+            qWarning("A pattern of the gallery is not in the library yet: %s", failure.what());
+        }
+    };
+    co_await shared<MotifAtlasService>().useMotifAsset(asset.id, keep);
+    if (isAwaited() || !isInLibrary)
+        co_return Taken{*pattern, isInLibrary};
     layers.tell("motifAtlasKept", {{"name", pattern->name}});
     co_return std::nullopt;
 }
