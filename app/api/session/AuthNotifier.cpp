@@ -99,6 +99,7 @@ void AuthNotifier::takeOver(AppBootstrap data, AuthState &state)
 QCoro::Task<std::optional<AppBootstrap>> AuthNotifier::tryFetching(int attempts)
 {
     const QPointer<AuthNotifier> self = this;
+    const int asker = m_session.number();
     std::optional<AppBootstrap> data;
     m_isAsking = true;
     while (self && !data) {
@@ -111,8 +112,11 @@ QCoro::Task<std::optional<AppBootstrap>> AuthNotifier::tryFetching(int attempts)
         if (self && !data)
             co_await QCoro::sleepFor(pauseBetweenAttempts);
     }
-    if (self)
+    if (self) {
         m_isAsking = false;
+        if (m_session.number() != asker)
+            catchUp(); // whoever is here now had to wait with his own question
+    }
     co_return data;
 }
 

@@ -19,13 +19,16 @@ QCoro::Task<bool> HomeworkForm::askForAccount() { return askForWriter(*this, "ho
 
 QCoro::Task<LoadedForm::Beginning> HomeworkForm::load()
 {
+    const QPointer self(this);
     auto &homeworks = shared<Homeworks>();
     auto &pieces = shared<FinishedPieces>();
     const qint64 artworkId = m_artworkId;
     const QString taskId = m_taskId;
-    if (!co_await askForAccount())
+    if (!co_await askForAccount() || !self)
         co_return {};
     const auto existing = co_await homeworks.fetchOwn(artworkId);
+    if (!self)
+        co_return {};
     const auto piece = co_await pieces.read(finishedPiece, artworkId, taskId);
     co_return [=, this] {
         m_homework = existing.value_or(HomeworkSubmission());

@@ -89,8 +89,9 @@ void CellBoard::fitToView()
 ViewPlace CellBoard::inSight(ViewPlace place) const
 {
     const QRectF room = freeArea();
-    const auto keep = [](double start, double length, double from, double to) {
-        const double seen = std::min({length, to - from, 100.0}); // more than a button hides
+    const auto keep = [this](double start, double length, double from, double to) {
+        constexpr double least = 100; // more than a button hides
+        const double seen = std::min({length, to - from, std::max(least, m_keptShare * (to - from))});
         return std::min(std::max(start, from + seen - length), to - seen);
     };
     const QSizeF size = QSizeF(boardSize()) * place.cell();

@@ -90,6 +90,8 @@ protected:
 
     /// Smaller cells help nobody to find his place, unless the whole board is smaller.
     double m_smallestZoom = ViewPlace::usualSmallest;
+    /// How much of the free area the user can't move the board out of, in each direction.
+    double m_keptShare = 0;
     qreal m_share = 0.9;
 
 private:

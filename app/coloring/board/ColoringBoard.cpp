@@ -34,6 +34,7 @@ ColoringBoard::ColoringBoard(QQuickItem *parent)
 {
     m_share = 0.85;
     m_smallestZoom = 0.5;
+    m_keptShare = 0.5;
     connect(this, &ColoringBoard::lookChanged, this, [this] {
         m_lookChanged = true;
         update();

@@ -18,15 +18,23 @@ static QRgb highlightOf(QRgb color)
     return lightness < 90 ? mix(color, 0xFF10B981, 0.6) : lightness > 230 ? mix(color, 0xFF333333, 0.5) : color;
 }
 
-/// Else a picture in black and white would look finished before it is begun.
-static constexpr double leastFading = 0.5;
+/// Of a cell without its bead. It never gets as dark as a black bead, nor as light as a white one, or a picture in
+/// black and white would look finished before it is begun.
+static QRgb groundOf(QRgb color, double fading, bool isDark)
+{
+    constexpr double leastFading = 0.5;
+    constexpr int lightest = 238;
+    const QRgb ground = mix(grayOfColor(color), isDark ? 0xFFF5F5F5 : 0xFFFFFFFF, std::max(fading, leastFading));
+    const int lightness = std::min(qGray(ground), lightest);
+    return qRgb(lightness, lightness, lightness);
+}
 
 ColoringLook::ColoringLook(const ColoringPuzzle &puzzle, int selectedPlace, double fading, bool isDark)
     : m_empty(isDark ? 0xFF5C5C76 : 0xFFE0E0E0)
 {
     for (int place = 0; place < puzzle.palette.size(); ++place) {
         const QRgb color = colorOf(puzzle.palette[place]) | 0xFF000000;
-        QRgb ground = mix(grayOfColor(color), isDark ? 0xFFF5F5F5 : 0xFFFFFFFF, std::max(fading, leastFading));
+        QRgb ground = groundOf(color, fading, isDark);
         m_colors += color;
         m_grounds += place == selectedPlace ? 0 : ground;
         if (place == selectedPlace) {

@@ -115,14 +115,16 @@ void CropPlace::movePicture(QPointF by)
 
 void CropPlace::zoomPicture(qreal factor, QPointF around)
 {
-    const qreal before = std::exchange(zoom, std::clamp(zoom * factor, 1.0, mostZoom));
+    const qreal wanted = zoom * factor;
+    const qreal before = std::exchange(zoom, std::clamp(wanted, 1.0, mostZoom));
     const qreal growth = zoom / before;
     picture = QRectF(around + (picture.topLeft() - around) * growth, picture.size() * growth);
     keepPictureInRoom();
     const QSizeF most = bounds().size();
-    const qreal shrinking = std::min({1.0, most.width() / frame.width(), most.height() / frame.height()});
+    const qreal more = std::max(1.0, 1 / wanted); // that a picture seen whole can't show by getting smaller
+    const qreal change = std::min({more, most.width() / frame.width(), most.height() / frame.height()});
     const QPointF middle = frame.center();
-    frame.setSize(frame.size() * shrinking);
+    frame.setSize(frame.size() * change);
     frame.moveCenter(middle);
     moveFrame({});
 }

@@ -32,7 +32,8 @@ struct CropPlace {
     /// Drags an edge or a corner of the frame. The opposite one stays.
     void resizeFrame(Grip grip, QPointF by);
     void movePicture(QPointF by);
-    /// Enlarges the picture around a point. The frame stays where it is, as long as there is a picture below it.
+    /// Enlarges the picture around a point. The frame stays where it is, as long as there is a picture below it, and
+    /// grows once the picture can't get smaller.
     void zoomPicture(qreal factor, QPointF around);
 
 private:

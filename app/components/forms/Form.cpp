@@ -33,7 +33,8 @@ void Form::followUser()
         goOnWithAccount();
     } else if (writer != m_writer) {
         ++m_turn;
-        startOver();
+        m_isUnavailable = m_isOwn;
+        m_isOwn ? clear() : startOver();
     }
 }
 

@@ -37,6 +37,8 @@ class Form : public PageObject {
     Q_PROPERTY(PhotoList *photos READ photos WRITE setPhotos NOTIFY changed)
     /// The key of the text that tells what the user would lose now, or nothing.
     Q_PROPERTY(QString loss READ loss NOTIFY changed)
+    /// There is nothing for this user to fill in, and he knows why. A FormPage closes then.
+    Q_PROPERTY(bool isUnavailable MEMBER m_isUnavailable NOTIFY changed)
 
     Q_PROPERTY(PageAction *sending MEMBER sending CONSTANT)
     /// Whether the view shows why it could not be sent, see FormFailure. Otherwise a toast does.
@@ -85,6 +87,12 @@ protected:
     void begin(const QVariantMap &present);
     /// A text that the record lacks is empty.
     template <Record Type> void begin(const Type &record) { beginWith(writeRecord(record)); }
+    /// The same for what only its owner may change: nothing of it is there for another user.
+    template <Record Type> void beginOwn(const Type &record)
+    {
+        m_isOwn = true;
+        begin(record);
+    }
 
     bool isChanged() const;
     /// In the order in which it has them.
@@ -106,7 +114,7 @@ protected:
     /// The key of the text that thanks for it.
     virtual QString thanks(const QVariant &) const { return {}; }
     /// Whether something in it belongs to somebody.
-    virtual bool isBegun() const { return isChanged(); }
+    virtual bool isBegun() const { return m_isOwn || isChanged(); }
     /// Another user has come, to whom nothing of this belongs. It shows what was there before.
     virtual void startOver();
     /// A guest has signed in. What he has written stays.
@@ -118,6 +126,8 @@ protected:
     bool isFine(const QStringList &names = {});
     /// Makes something else that it asks the server for. Why that fails is shown as with sending.
     PageAction *addAction();
+
+    bool m_isUnavailable = false;
 
 private:
     const FormValue *find(const QString &name) const;
@@ -139,6 +149,7 @@ private:
     bool m_showsFailure = false;
     QString m_failure;
     QString m_writer;
+    bool m_isOwn = false;
     /// Goes up when another user comes.
     int m_turn = 0;
     /// That of whoever sends it.

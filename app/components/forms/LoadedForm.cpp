@@ -31,4 +31,5 @@ QCoro::Task<> LoadedForm::loadAnew(int attempt)
     m_isReady = bool(fillIn);
     m_isUnavailable = !fillIn;
     emit opened();
+    emit changed();
 }

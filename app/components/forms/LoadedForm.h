@@ -10,8 +10,6 @@ class LoadedForm : public Form {
 
     Q_PROPERTY(PageAction *loading MEMBER loading CONSTANT)
     Q_PROPERTY(bool isReady READ isReady NOTIFY opened)
-    /// There is nothing to fill in, and the user knows why. A FormPage closes then.
-    Q_PROPERTY(bool isUnavailable MEMBER m_isUnavailable NOTIFY opened)
 
 public:
     using Form::Form;
@@ -41,5 +39,4 @@ private:
 
     int m_attempt = 0;
     bool m_isReady = false;
-    bool m_isUnavailable = false;
 };

@@ -45,6 +45,21 @@ void TouchButton::focusInEvent(QFocusEvent *event)
     last = {this, scopeOf(*this), event->reason(), {}};
 }
 
+/// Qt would click again with every repeat of a Space that is held down.
+static bool isHeldSpace(const QKeyEvent &event) { return event.key() == Qt::Key_Space && event.isAutoRepeat(); }
+
+void TouchButton::keyPressEvent(QKeyEvent *event)
+{
+    if (!isHeldSpace(*event))
+        QQuickAbstractButton::keyPressEvent(event);
+}
+
+void TouchButton::keyReleaseEvent(QKeyEvent *event)
+{
+    if (!isHeldSpace(*event))
+        QQuickAbstractButton::keyReleaseEvent(event);
+}
+
 void TouchButton::itemChange(ItemChange change, const ItemChangeData &value)
 {
     if (change == ItemSceneChange && !value.window && last.button == this && hasFocus())

@@ -13,6 +13,8 @@ public:
 
 protected:
     void focusInEvent(QFocusEvent *event) override;
+    void keyPressEvent(QKeyEvent *event) override;
+    void keyReleaseEvent(QKeyEvent *event) override;
     void itemChange(ItemChange change, const ItemChangeData &value) override;
     void componentComplete() override;
     QAccessible::Role accessibleRole() const override;

@@ -17,6 +17,8 @@ EditorPlaces EditorLayout::places() const
     const double gap = places.gap;
     const double edge = gap + (hasRulers ? 20 : 0);
     places.edge = edge;
+    constexpr double wayOut = 44;
+    places.leftPanelsTop = edge + wayOut + gap;
     places.sizeClass = sizeClassOf(width, height);
 
     // Layers take a place of their own only when enough is left for the rest.
@@ -41,7 +43,7 @@ EditorPlaces EditorLayout::places() const
     constexpr double twoColumns = 96;
     if (hasRail) {
         const double free = width - (places.hasColors ? places.colorsWidth : 0) - twoColumns;
-        const bool isLow = height - edge - places.bottom < railHeight;
+        const bool isLow = height - places.leftPanelsTop - places.bottom < railHeight;
         places.toolColumns = isWide(places.sizeClass) && isLow && free >= 240 ? 2 : 1;
         places.railWidth = !isRailExpanded ? 44 : places.toolColumns == 2 ? twoColumns : 52;
         places.left += places.railWidth + gap;

@@ -17,6 +17,8 @@ struct EditorPlaces {
     FIELD(double, gap, 12)
     /// The gap at the upper and the left edge, where the rulers are.
     FIELD(double, edge)
+    /// Where the panels at the left begin, below the way out.
+    FIELD(double, leftPanelsTop)
     /// Whether layers can lie beside the canvas, and whether they do.
     FIELD(bool, canHaveLayers)
     FIELD(bool, hasLayers)

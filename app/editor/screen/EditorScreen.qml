@@ -17,7 +17,7 @@ Rectangle {
     readonly property bool hasRail: EditorPanels.toolbarLayout === "sidebar"
     readonly property real gap: places.gap
     readonly property real edge: places.edge
-    readonly property real panelHeight: height - edge - places.bottom
+    readonly property real leftPanelsHeight: height - places.leftPanelsTop - places.bottom
 
     signal modeWanted(string mode)
 
@@ -88,15 +88,22 @@ Rectangle {
         cell: canvasView.hoveredCell
     }
 
+    RoundPanelButton {
+        x: screen.edge
+        y: screen.edge
+        symbol: "arrow_back"
+        text: Texts.translate("editorExit")
+        onClicked: screen.editor.leave()
+    }
     PanelCard {
         id: layersCard
 
         readonly property real lowerEdge: visible ? y + height : 0
 
         x: screen.places.layersLeft
-        y: screen.edge
+        y: screen.places.leftPanelsTop
         width: screen.places.layersWidth
-        height: Math.min(layers.implicitHeight + 41, screen.panelHeight)
+        height: Math.min(layers.implicitHeight + 41, screen.leftPanelsHeight)
         visible: screen.places.hasLayers
 
         PanelHeader {
@@ -123,9 +130,9 @@ Rectangle {
 
         drawing: editor.drawing
         x: screen.edge
-        y: screen.edge
+        y: screen.places.leftPanelsTop
         width: screen.places.railWidth
-        height: Math.min(implicitHeight, screen.panelHeight)
+        height: Math.min(implicitHeight, screen.leftPanelsHeight)
         visible: screen.hasRail && EditorPanels.settings.toolRailExpanded
         columns: screen.places.toolColumns
         onLayersToggled: {
@@ -140,7 +147,7 @@ Rectangle {
     RoundPanelButton {
         id: railButton
         x: screen.edge
-        y: screen.edge
+        y: screen.places.leftPanelsTop
         visible: screen.hasRail && !EditorPanels.settings.toolRailExpanded
         symbol: ToolList.iconOf(Tools.settings.tool)
         text: Texts.translate("editorExpandToolbar")
@@ -151,7 +158,7 @@ Rectangle {
         id: topBar
         anchors { top: parent.top; right: parent.right; topMargin: screen.edge; rightMargin: screen.gap }
         width: screen.places.hasColors ? screen.places.colorsWidth : actions.implicitWidth + 8
-        height: screen.places.hasColors ? screen.panelHeight : 44
+        height: screen.places.hasColors ? parent.height - screen.edge - screen.places.bottom : 44
 
         EditorActionRow {
             id: actions

@@ -1,7 +1,7 @@
 import QtQuick
 import Tessellane.Editor
 
-// Brings back a panel that was put away.
+// Stands alone over the canvas: the way out, or what brings back a panel that was put away.
 PanelCard {
     id: card
 

@@ -2,9 +2,12 @@
 
 #include "patterns/colors/HexColor.h"
 
-bool LibraryQuery::fitsStage(const DocumentSummary &document) const
+/// Of a work that is still on the server, nobody knows how far it is.
+static LibraryStage stageOf(const DocumentSummary &document)
 {
-    return stage == LibraryStage::all || (stage == LibraryStage::draft) == (document.designStage == DesignStage::draft);
+    return document.docType == "cloud"               ? LibraryStage::all
+        : document.designStage == DesignStage::draft ? LibraryStage::draft
+                                                     : LibraryStage::finalized;
 }
 
 /// All folders while searching.
@@ -27,8 +30,10 @@ LibraryQuery::Answer LibraryQuery::answer(const LibraryContent &library, const P
         if (!filter.fits(document, filter.needsColors() ? painted.value(document.id) : DocumentColors()))
             continue;
         ++answer.counts.all;
-        ++(document.designStage == DesignStage::draft ? answer.counts.draft : answer.counts.finalized);
-        if (!fitsStage(document))
+        const LibraryStage reached = stageOf(document);
+        answer.counts.draft += reached == LibraryStage::draft;
+        answer.counts.finalized += reached == LibraryStage::finalized;
+        if (stage != LibraryStage::all && stage != reached)
             continue;
         ++matches[document.category];
         if (isSearch() || document.category == folder)

@@ -66,7 +66,6 @@ private:
     {
         return (name.isEmpty() ? unnamed : name).contains(search.trimmed(), Qt::CaseInsensitive);
     }
-    bool fitsStage(const DocumentSummary &document) const;
     QSet<QString> foldersInView(const LibraryContent &library) const;
     QList<ShownFolder> folders(const LibraryContent &library, const QHash<QString, int> &matches) const;
     void sortWorks(QList<const DocumentSummary *> &works) const;

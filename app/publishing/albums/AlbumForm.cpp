@@ -13,7 +13,7 @@ void AlbumForm::setAlbum(const QVariant &album)
 {
     m_album = album;
     if (album.isValid())
-        begin(album.value<AlbumSummary>());
+        beginOwn(album.value<AlbumSummary>());
 }
 
 QCoro::Task<QVariant> AlbumForm::send()

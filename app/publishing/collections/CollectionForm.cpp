@@ -24,7 +24,7 @@ CollectionForm::CollectionForm(QObject *parent)
 void CollectionForm::setCollection(const Collection &collection)
 {
     m_collection = collection;
-    begin(collection);
+    beginOwn(collection);
 }
 
 QCoro::Task<QVariant> CollectionForm::send()

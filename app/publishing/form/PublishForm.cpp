@@ -76,14 +76,16 @@ QCoro::Task<LoadedForm::Beginning> PublishForm::load()
     auto &publisher = shared<Publisher>();
     auto &library = shared<DocumentLibrary>();
     const QString docId = m_docId;
-    if (!co_await askForAccount())
+    if (!co_await askForAccount() || !self)
         co_return {};
     co_await publisher.settle(docId);
-    const auto document = co_await library.load(docId);
-    if (!document)
-        throw Failure("no document " + docId, "libraryWorkGone");
     if (!self)
         co_return {};
+    const auto document = co_await library.load(docId);
+    if (!self)
+        co_return {};
+    if (!document)
+        throw Failure("no document " + docId, "libraryWorkGone");
     if (!canPublish(*document)) {
         tell(refusalOf(*document));
         co_return {};
@@ -91,6 +93,8 @@ QCoro::Task<LoadedForm::Beginning> PublishForm::load()
     std::optional<Published> published;
     if (const std::optional<qint64> id = artworkToUpdate(*document))
         published = co_await fetchPublished(*id);
+    if (!self)
+        co_return {};
 
     const auto look = [document = *document] {
         return std::pair(renderFirstFrame(document), usedColorGroup(document));
@@ -112,6 +116,8 @@ QCoro::Task<std::optional<PublishForm::Published>> PublishForm::fetchPublished(q
     Albums &albums = shared<Albums>();
     try {
         const Artwork artwork = co_await artworks.fetchArtwork(id);
+        if (!self)
+            co_return std::nullopt;
         if (!artworks.isOwn(artwork)) // of another account on this computer
             throw Failure("not the user's artwork", "apiArtworkNoPermission");
         co_return Published(artwork, co_await albums.fetchOfArtwork(id));

@@ -89,6 +89,17 @@ TEST_F(AuthNotifierTest, LearnsLaterWhatAStartWithoutConnectionCouldNot)
     EXPECT_EQ(requests, 4) << "it knows now";
 }
 
+TEST_F(AuthNotifierTest, LearnsWhatIsOfferedWithoutAnAccountThoughItWasAskingWhenTheUserLeft)
+{
+    signIn();
+    answer->app.features.inviteEnabled = true;
+    answer->user.reset();
+    server.disturb("/api/app/init", {.delay = 100ms});
+    auth->refresh();
+    await(auth->logoutLocally());
+    EXPECT_TRUE(QTest::qWaitFor([&] { return auth->state().appConfig.features.inviteEnabled; }));
+}
+
 TEST_F(AuthNotifierTest, SignsAGuestOutWhoseSessionEndedBeforeTheStart)
 {
     await(session.saveTokens("token", "refresh", "guest", true));

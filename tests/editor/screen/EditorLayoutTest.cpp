@@ -21,7 +21,7 @@ const Place places[] = {
     {"a narrow one", [](auto &at) { at.width = 279; }, "tiny", "", {76, 68, 12, 76}},
     {"tools put away", [](auto &at) { at.isRailExpanded = false; }, "full", "colors", {68, 12, 248, 76}},
     {"more tools than fit one column",
-     [](auto &at) { at.railHeight = 473; },
+     [](auto &at) { at.railHeight = 417; },
      "full",
      "colors two columns",
      {120, 12, 248, 76}},
@@ -81,7 +81,7 @@ TEST_P(EditorLayoutPlaces, FollowTheWindow)
     EditorLayout layout;
     layout.width = 900;
     layout.height = 560;
-    layout.railHeight = 380;
+    layout.railHeight = 330;
     layout.wantsColors = true;
     layout.optionsHeight = 40;
     GetParam().arrange(layout);

@@ -68,6 +68,26 @@ TEST_F(AlbumPagesTest, KeepWhatWasWritten)
     EXPECT_EQ(album().fields["description"], "Soft");
 }
 
+TEST_F(AlbumPagesTest, ShowNoFormOfTheirsToTheNextUser)
+{
+    CommunityProgram program(server, mei);
+    const qint64 weekend = server.collections.add(mei, "Weekend", {cat}).id;
+    const std::pair<QString, QString> forms[]{{worksPage(), "Edit details"},
+                                              {QString("/collections/%1").arg(weekend), "Edit collection"}};
+    auto &auth = program.shared<AuthNotifier>();
+    for (const auto &[page, button] : forms) {
+        SCOPED_TRACE(button.toStdString());
+        program.open(page);
+        program.press(button);
+        ASSERT_TRUE(program.offers("Save"));
+        await(auth.logout());
+        await(auth.login("ana", "secret"));
+        EXPECT_TRUE(QTest::qWaitFor([&] { return program.controlsNamed("Save").isEmpty(); }));
+        await(auth.logout());
+        await(auth.login("mei", "secret"));
+    }
+}
+
 TEST_F(AlbumPagesTest, AskNothingAboutWhatIsSavedMeanwhile)
 {
     CommunityProgram program(server, mei);
