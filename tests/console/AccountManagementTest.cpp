@@ -1,9 +1,8 @@
-#include "community/CommunityProgram.h"
-#include "console/FormFields.h"
+#include "console/ConsoleTest.h"
 
 namespace {
 
-class AccountManagementTest : public testing::Test {
+class AccountManagementTest : public ConsoleTest {
 protected:
     void open(const Account &account) const { program.open("/administration/users/" + account.uuid()); }
     /// What was last changed at a path.
@@ -14,24 +13,12 @@ protected:
             sent = request.method == "PUT" ? request.json() : sent;
         return sent;
     }
-    /// In the dialog that opens now.
-    QQuickItem &field(const QString &name) const
-    {
-        QQuickItem *field = nullptr;
-        EXPECT_TRUE(QTest::qWaitFor([&] { return (field = fieldFor(name, *program.window().contentItem())); }));
-        return *field;
-    }
 
     const QString roles = "/api/user/manage/role";
     const QString bans = "/api/user/manage/ban";
     const QString grants = "/api/title/manage/grant";
     const QString policies = "/api/user/manage/action-policies";
     const QString details = "/api/user/manage/detail";
-
-    StandInServer server;
-    Account &ana = server.accounts.add("ana", "secret");
-    const Account &operator_ = server.administrators.add("operator", "secret");
-    mutable CommunityProgram program{server, operator_};
 };
 
 QStringList logged;
@@ -47,7 +34,7 @@ void keepLog(QtMsgType type, const QMessageLogContext &context, const QString &t
 
 TEST_F(AccountManagementTest, TurnsThePages)
 {
-    for (int i = 1; i <= 43; ++i)
+    for (int i = 1; i <= 42; ++i)
         server.accounts.add(QString("crafter%1").arg(i), "secret");
     program.open("/administration/users");
     ASSERT_TRUE(program.shows("45 accounts"));
@@ -110,7 +97,7 @@ TEST_F(AccountManagementTest, LeavesARoleThatNobodyHasChanged)
 
     const QString warning = "This is your own account: you will lose this console, and only another administrator can "
                             "give it back.";
-    open(operator_);
+    open(administrator);
     program.press("Role");
     ASSERT_TRUE(program.shows("Role of this account"));
     EXPECT_FALSE(program.words().contains(warning));
@@ -129,7 +116,7 @@ TEST_F(AccountManagementTest, LogsNoPassword)
     program.press("New password");
     program.answer("Save");
     EXPECT_TRUE(program.shows("Enter a new password."));
-    field("new_password").setProperty("text", " beads 4 ever ");
+    fill("new_password", " beads 4 ever ");
     server.disturb("/api/user/manage/reset-password",
                    {.body = R"({"code": 70707, "message": "' beads 4 ever ' is too weak"})"});
     program.answer("Save");
@@ -151,7 +138,7 @@ TEST_F(AccountManagementTest, GrantsATitleOnce)
     program.answer("Give");
     ASSERT_TRUE(program.shows("The server can't be reached. Check your connection and try again."));
     const qsizetype tries = server.requestsTo(grants).size();
-    server.ask(operator_, "PUT", grants, {{"user_uuid", ana.uuid()}, {"title_id", 3}}); // by a colleague
+    server.ask(colleague, "PUT", grants, {{"user_uuid", ana.uuid()}, {"title_id", 3}});
     program.answer("Give");
     EXPECT_EQ(program.toast(), "Done");
     EXPECT_EQ(server.requestsTo(grants).size(), tries) << "he has it already";
@@ -171,14 +158,14 @@ TEST_F(AccountManagementTest, ReplacesTheRuleThatThereIs)
                                        {"is_allowed", 0}, {"daily_limit", 3.0},      {"remark", "Spam"}};
     open(ana);
     program.press("Add a rule");
-    field("daily_limit").setProperty("text", "5O");
+    fill("daily_limit", "5O");
     program.answer("Save");
     EXPECT_TRUE(program.shows("Enter a whole number")) << "instead of no limit";
-    field("daily_limit").setProperty("text", "");
+    fill("daily_limit", "");
     program.answer("Write comments");
     EXPECT_EQ(field("daily_limit").property("text"), "3");
     EXPECT_EQ(field("remark").property("text"), "Spam");
-    field("daily_limit").setProperty("text", "");
+    fill("daily_limit", "");
     program.answer("Save");
     EXPECT_EQ(program.toast(), "Done");
     const QJsonObject expected{{"user_uuid", ana.uuid()}, {"action_type", "publish_comment"}, {"is_allowed", 0},

@@ -1,11 +1,10 @@
-#include "community/CommunityProgram.h"
-#include "console/FormFields.h"
+#include "console/ConsoleTest.h"
 
 namespace {
 
 using standin::Announcements;
 
-class AnnouncementManagementTest : public testing::Test {
+class AnnouncementManagementTest : public ConsoleTest {
 protected:
     AnnouncementManagementTest()
     {
@@ -14,19 +13,9 @@ protected:
         EXPECT_TRUE(program.shows("Summer"));
     }
 
-    void write(const QString &name, const QString &text)
-    {
-        QQuickItem *field = fieldFor(name, *program.window().contentItem());
-        ASSERT_TRUE(field) << name.toStdString();
-        field->setProperty("text", text);
-    }
     QJsonObject &latest() { return server.announcements.announcements.first(); }
 
     const QString path = "/api/announcement/manage";
-    StandInServer server;
-    const Account &operatorAccount = server.administrators.add("operator", "secret");
-    const Account &colleague = server.administrators.add("colleague", "secret");
-    CommunityProgram program{server, operatorAccount};
 };
 
 } // namespace
@@ -36,7 +25,7 @@ TEST_F(AnnouncementManagementTest, MakesOneDraftThoughTheAnswerIsLost)
     program.press("New announcement");
     program.press("Create");
     EXPECT_TRUE(program.shows("Enter a title"));
-    write("title", "Winter");
+    fill("title", "Winter");
     program.addPhotos(1);
     ASSERT_TRUE(program.shows("1/1"));
     server.arrived = [this](const Request &request) {
@@ -61,14 +50,14 @@ TEST_F(AnnouncementManagementTest, MakesOneDraftThoughTheAnswerIsLost)
 TEST_F(AnnouncementManagementTest, AsksBeforeItChangesWhatEverybodyReads)
 {
     program.press("Edit");
-    write("content", "");
+    fill("content", "");
     program.press("Save");
     EXPECT_EQ(program.toast(), "The announcement is changed") << "a draft needs no question";
     EXPECT_FALSE(latest().contains("content"));
     EXPECT_EQ(latest()["type"], 7) << "which only the server knows";
 
     program.press("Edit");
-    write("title", "Late summer");
+    fill("title", "Late summer");
     const QString publishing = path + "/21/publish";
     server.ask(colleague, "POST", publishing);
     program.press("Save");
@@ -103,7 +92,7 @@ TEST_F(AnnouncementManagementTest, PublishesTakesDownAndDeletes)
 TEST_F(AnnouncementManagementTest, KeepsWhatTheServerHasNotTaken)
 {
     program.press("Edit");
-    write("title", "Autumn");
+    fill("title", "Autumn");
     server.disturb(path + "/21", {.code = 500});
     program.press("Save");
     EXPECT_TRUE(program.shows("The server has a problem. Please try again later."));
@@ -115,13 +104,13 @@ TEST_F(AnnouncementManagementTest, KeepsWhatTheServerHasNotTaken)
 TEST_F(AnnouncementManagementTest, KeepsWhatIsWrittenWhenTheSessionEnds)
 {
     program.press("Edit");
-    write("title", "Autumn");
+    fill("title", "Autumn");
     server.accounts.expireSessions();
     program.press("Save");
     ASSERT_TRUE(program.shows("Please sign in again"));
     program.answer("Sign in");
     ASSERT_TRUE(program.shows("Welcome back"));
-    EXPECT_TRUE(await(program.shared<AuthNotifier>().login(operatorAccount.username, operatorAccount.password)));
+    EXPECT_TRUE(await(program.shared<AuthNotifier>().login(administrator.username, administrator.password)));
     program.shared<Router>().back(true);
     ASSERT_TRUE(program.offers("Save"));
     program.press("Save");

@@ -1,11 +1,11 @@
-#include "community/CommunityProgram.h"
+#include "console/ConsoleTest.h"
 #include "standin/server/Records.h"
 
 using WorkServer = standin::Artworks;
 
 namespace {
 
-class ArtworkReviewTest : public testing::Test {
+class ArtworkReviewTest : public ConsoleTest {
 protected:
     ArtworkReviewTest()
     {
@@ -23,22 +23,12 @@ protected:
     {
         return server.requestsTo(QString("/api/artwork/review/%1/%2").arg(work(number).id()).arg(action));
     }
-    void fill(const QString &hint, const QString &text)
-    {
-        QQuickItem *field = nullptr;
-        ASSERT_TRUE(QTest::qWaitFor([&] { return (field = fieldIn(*program.window().contentItem(), hint)); }));
-        field->setProperty("text", text);
-    }
     void search(const QString &text)
     {
-        fill("Title or number", text);
+        write("Title or number", text);
         fieldIn(*program.window().contentItem(), "Title or number")->forceActiveFocus();
         QTest::keyClick(&program.window(), Qt::Key_Return);
     }
-
-    StandInServer server;
-    const Account &ana = server.accounts.add("ana", "secret");
-    CommunityProgram program{server, server.administrators.add("moderator", "secret")};
 };
 
 } // namespace
@@ -57,15 +47,15 @@ TEST_F(ArtworkReviewTest, SendsWhatIsChangedWithTheApproval)
     EXPECT_TRUE(program.hides("Work 3"));
 
     program.press("Approve");
-    fill("0", "");
-    fill("With commas between them", "");
+    write("0", "");
+    write("With commas between them", "");
     program.answer("Approve");
     EXPECT_EQ(program.toast(), "“Work 2” is public");
     EXPECT_EQ(sent(2, "pass").first().json(), (QJsonObject{{"weight_score", 0}, {"editorial_tags", QJsonArray()}}));
 
     program.press("Approve");
-    fill("0", "12");
-    fill("With commas between them", " a,b，c,, a");
+    write("0", "12");
+    write("With commas between them", " a,b，c,, a");
     server.disturb(QString("/api/artwork/review/%1/pass").arg(work(1).id()), {.code = 500});
     program.answer("Approve");
     EXPECT_EQ(program.toast(), "The server has a problem. Please try again later.");
@@ -90,7 +80,7 @@ TEST_F(ArtworkReviewTest, TakesNothingDownThatSomebodyHasJustPassed)
 {
     work(3).summary["status"] = WorkServer::normal;
     program.press("Reject");
-    fill("Why? Its author will read this", "Copied");
+    write("Why? Its author will read this", "Copied");
     program.answer("Reject");
     EXPECT_EQ(program.toast(), "This has just changed, so nothing was sent. Here it is as it is now.");
     EXPECT_TRUE(program.offers("Take down"));
@@ -99,7 +89,7 @@ TEST_F(ArtworkReviewTest, TakesNothingDownThatSomebodyHasJustPassed)
     program.press("Take down");
     program.answer("Take down");
     ASSERT_TRUE(program.shows("Say why you decided so."));
-    fill("Why? Its author will read this", "Copied");
+    write("Why? Its author will read this", "Copied");
     program.answer("Take down");
     EXPECT_EQ(program.toast(), "“Work 3” is taken down");
     EXPECT_EQ(work(3).summary["status"], WorkServer::takenDown);
@@ -141,7 +131,7 @@ TEST_F(ArtworkReviewTest, ChangesTagsAtOnce)
     const QString path = QString("/api/artwork/%1/tags").arg(work(3).id());
     program.press("Tags");
     for (const QString tag : {"..", "a/b", "spring"}) {
-        fill("New tag", tag);
+        write("New tag", tag);
         program.answer("Add");
         if (tag == "..")
             EXPECT_EQ(program.toast(), "Dots alone can't be a tag.");
@@ -159,7 +149,7 @@ TEST_F(ArtworkReviewTest, ChangesTagsAtOnce)
 TEST_F(ArtworkReviewTest, TellsRisksAndWhatHasBeenDecided)
 {
     program.press("Reject");
-    fill("Why? Its author will read this", "Copied");
+    write("Why? Its author will read this", "Copied");
     program.answer("Reject");
     ASSERT_TRUE(program.hides("Work 3"));
     program.press("All");

@@ -1,10 +1,10 @@
-#include "community/CommunityProgram.h"
+#include "console/ConsoleTest.h"
 
 namespace {
 
 using standin::Comments;
 
-class CommentReviewTest : public testing::Test {
+class CommentReviewTest : public ConsoleTest {
 protected:
     CommentReviewTest()
     {
@@ -32,18 +32,8 @@ protected:
     {
         return QString("/api/comment/review/%1/%2").arg(id(number)).arg(action);
     }
-    /// Writes into the dialog that is open.
-    void write(const QString &hint, const QString &text)
-    {
-        ASSERT_TRUE(program.shows(hint));
-        fieldIn(*program.window().contentItem(), hint)->setProperty("text", text);
-    }
 
-    StandInServer server;
-    const Account &ana = server.accounts.add("ana", "secret");
-    const Account &moderator = server.administrators.add("moderator", "secret");
     const QList<qint64> ids{701, 702, 703};
-    CommunityProgram program{server, moderator};
 };
 
 } // namespace
@@ -146,7 +136,7 @@ TEST_F(CommentReviewTest, StaysWhileItsReaderSignsInAgain)
     program.press("Refresh");
     program.answer("Sign in");
     ASSERT_TRUE(program.shows("Welcome back"));
-    EXPECT_TRUE(await(program.shared<AuthNotifier>().login(moderator.username, moderator.password)));
+    EXPECT_TRUE(await(program.shared<AuthNotifier>().login(administrator.username, administrator.password)));
     program.shared<Router>().back(true);
     const auto isChosen = [&] { return program.control("All")->property("selected").toBool(); };
     EXPECT_TRUE(QTest::qWaitFor(isChosen)) << "nothing that he did is lost";
@@ -154,17 +144,16 @@ TEST_F(CommentReviewTest, StaysWhileItsReaderSignsInAgain)
 
 TEST_F(CommentReviewTest, BelongsToAdministrators)
 {
-    Account &other = server.administrators.add("other", "secret");
     program.press("All");
     program.press("Reject");
     const QString question = "Why do you reject it?";
     ASSERT_TRUE(program.shows(question));
-    EXPECT_TRUE(await(program.shared<AuthNotifier>().login(other.username, other.password)));
+    EXPECT_TRUE(await(program.shared<AuthNotifier>().login(colleague.username, colleague.password)));
     EXPECT_TRUE(program.hides(question)) << "his colleague was writing there";
     EXPECT_TRUE(program.shows("Comments that are still in review")) << "he begins anew";
     EXPECT_TRUE(program.shows(place(3)));
 
-    other.profile["role"] = 1;
+    colleague.profile["role"] = 1;
     program.press("Manual review");
     EXPECT_TRUE(program.comesTo("/home")) << "the server has refused something";
     EXPECT_EQ(program.toast(), "You are no longer an administrator, so this has closed.");

@@ -1,9 +1,8 @@
-#include "community/CommunityProgram.h"
-#include "console/FormFields.h"
+#include "console/ConsoleTest.h"
 
 namespace {
 
-class CreditGrantTest : public testing::Test {
+class CreditGrantTest : public ConsoleTest {
 protected:
     CreditGrantTest()
     {
@@ -11,21 +10,10 @@ protected:
         program.press("Give credits");
     }
 
-    void fill(const QString &name, const QString &text) const
-    {
-        QQuickItem *field = nullptr;
-        ASSERT_TRUE(QTest::qWaitFor([&] { return (field = fieldFor(name, *program.window().contentItem())); }));
-        field->setProperty("text", text);
-    }
     /// What has been asked for by the program.
     qsizetype sent() const { return server.requestsTo(grants).size(); }
 
     const QString grants = "/api/credit/manage/grant";
-
-    StandInServer server;
-    Account &ana = server.accounts.add("ana", "secret"); // with 120 credits
-    const Account &operator_ = server.administrators.add("operator", "secret");
-    mutable CommunityProgram program{server, operator_};
 };
 
 } // namespace
@@ -59,7 +47,7 @@ TEST_F(CreditGrantTest, AsksWhetherALostOneHasArrived)
     EXPECT_TRUE(program.shows("+5,000"));
 
     program.restart();
-    EXPECT_TRUE(await(program.shared<AuthNotifier>().login(operator_.username, operator_.password)));
+    EXPECT_TRUE(await(program.shared<AuthNotifier>().login(administrator.username, administrator.password)));
     program.open("/administration/users/" + ana.uuid() + "/credits");
     program.press("Give credits");
     program.answer("They have arrived");
@@ -89,7 +77,7 @@ TEST_F(CreditGrantTest, FillsInAgainWhatHasNotArrived)
 TEST_F(CreditGrantTest, SeesWhatAColleagueHasGiven)
 {
     fill("amount", "5000");
-    server.ask(operator_, "POST", grants, {{"user_uuid", ana.uuid()}, {"amount", 5000}});
+    server.ask(colleague, "POST", grants, {{"user_uuid", ana.uuid()}, {"amount", 5000}});
     program.answer("Give");
     EXPECT_TRUE(program.shows("These credits have just changed, so nothing was sent. Look at the new sum, then press "
                               "again."));
@@ -109,8 +97,7 @@ TEST_F(CreditGrantTest, AsksTheNextAdministratorHere)
     server.disturb(grants, {.disconnects = true});
     program.answer("Give");
     ASSERT_TRUE(program.shows("Give them again"));
-    const Account &other = server.administrators.add("other", "secret");
-    EXPECT_TRUE(await(program.shared<AuthNotifier>().login(other.username, other.password)));
+    EXPECT_TRUE(await(program.shared<AuthNotifier>().login(colleague.username, colleague.password)));
     ASSERT_TRUE(program.hides("Give them again")) << "his colleague was asked";
     program.press("Give credits");
     program.answer("Give them again");

@@ -1,13 +1,12 @@
-#include "community/CommunityProgram.h"
+#include "console/ConsoleTest.h"
 
 using standin::Homeworks;
 
-TEST(HomeworkReview, DecidesAtOnceAndOnWhatIsStillThere)
+using HomeworkReviewTest = ConsoleTest;
+
+TEST_F(HomeworkReviewTest, DecidesAtOnceAndOnWhatIsStillThere)
 {
-    StandInServer server;
-    const Account &ana = server.accounts.add("ana", "secret");
     server.fillQueues(ana, 3);
-    CommunityProgram program(server, server.administrators.add("moderator", "secret"));
     const auto &homeworks = server.homeworks.homeworks; // the latest first, as on the page
     program.open("/administration/homework");
     ASSERT_TRUE(program.shows("Made it 3"));

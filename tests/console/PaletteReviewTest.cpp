@@ -1,10 +1,10 @@
-#include "community/CommunityProgram.h"
+#include "console/ConsoleTest.h"
 
 using standin::Palettes;
 
 namespace {
 
-class PaletteReviewTest : public testing::Test {
+class PaletteReviewTest : public ConsoleTest {
 protected:
     PaletteReviewTest()
     {
@@ -18,10 +18,6 @@ protected:
         return *std::ranges::find(server.palettes.palettes, QString("Palette %1").arg(number),
                                   &Palettes::Palette::name);
     }
-
-    StandInServer server;
-    const Account &ana = server.accounts.add("ana", "secret");
-    CommunityProgram program{server, server.administrators.add("moderator", "secret")};
 };
 
 } // namespace

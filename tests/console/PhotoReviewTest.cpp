@@ -1,12 +1,12 @@
-#include "community/CommunityProgram.h"
+#include "console/ConsoleTest.h"
 
 using WorkServer = standin::Artworks;
 
-TEST(PhotoReview, DecidesOnWhatIsStillThere)
+using PhotoReviewTest = ConsoleTest;
+
+TEST_F(PhotoReviewTest, DecidesOnWhatIsStillThere)
 {
-    StandInServer server;
-    server.fillQueues(server.accounts.add("ana", "secret"), 4);
-    CommunityProgram program(server, server.administrators.add("moderator", "secret"));
+    server.fillQueues(ana, 4);
     const auto photos = [&](int number) -> QJsonValueRef {
         const auto work = std::ranges::find(server.artworks.works, QJsonValue(QString("Real beads %1").arg(number)),
                                             [](const WorkServer::Work &work) { return work.summary["title"]; });
@@ -38,18 +38,15 @@ TEST(PhotoReview, DecidesOnWhatIsStillThere)
     EXPECT_TRUE(program.shows("Real beads 3"));
 }
 
-TEST(PhotoReview, SeesInALongQueueWhatOthersHaveDecided)
+TEST_F(PhotoReviewTest, SeesInALongQueueWhatOthersHaveDecided)
 {
-    StandInServer server;
-    server.fillQueues(server.accounts.add("ana", "secret"), 120);
-    const Account &other = server.administrators.add("other", "secret");
-    CommunityProgram program(server, server.administrators.add("moderator", "secret"));
+    server.fillQueues(ana, 120);
     program.open("/administration/photos");
     ASSERT_TRUE(program.shows("Real beads 120"));
     const auto latest = std::ranges::find(server.artworks.works, QJsonValue("Real beads 120"),
                                           [](const WorkServer::Work &work) { return work.summary["title"]; });
     const QString id = QString::number(latest->summary["real_photos"].toObject()["id"].toInteger());
-    server.ask(other, "POST", "/api/artwork/real-photos/review/" + id + "/reject");
+    server.ask(colleague, "POST", "/api/artwork/real-photos/review/" + id + "/reject");
     program.press("Approve");
     EXPECT_EQ(program.toast(), "This is gone from here, so nothing was sent.");
     EXPECT_EQ(latest->summary["real_photos"].toObject()["status"], WorkServer::photosRefused);

@@ -1,10 +1,10 @@
-#include "community/CommunityProgram.h"
+#include "console/ConsoleTest.h"
 
 using standin::Reports;
 
 namespace {
 
-class ReportReviewTest : public testing::Test {
+class ReportReviewTest : public ConsoleTest {
 protected:
     ReportReviewTest()
     {
@@ -14,11 +14,6 @@ protected:
         EXPECT_TRUE(program.shows("Artwork #9999")) << "its work is gone already";
     }
     Reports::Report &report(int id) { return server.reports.reports[id - 1]; }
-
-    StandInServer server;
-    const Account &ana = server.accounts.add("ana", "secret");
-    const Account &colleague = server.administrators.add("colleague", "secret");
-    CommunityProgram program{server, server.administrators.add("moderator", "secret")};
 };
 
 bool canCopy(const QString &text, const QQuickItem &view)
@@ -38,8 +33,7 @@ TEST_F(ReportReviewTest, FollowsAReportToItsEnd)
     ASSERT_TRUE(program.shows("Stolen"));
 
     program.press("Reject");
-    ASSERT_TRUE(program.shows("Why, if you like to say"));
-    fieldIn(*program.window().contentItem(), "Why, if you like to say")->setProperty("text", " It is his own ");
+    write("Why, if you like to say", " It is his own ");
     program.answer("Reject");
     EXPECT_EQ(program.toast(), "Report #4 is changed");
     EXPECT_TRUE(program.hides("Stolen"));

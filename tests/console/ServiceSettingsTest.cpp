@@ -1,10 +1,9 @@
 #include "api/configuration/ConfigService.h"
-#include "community/CommunityProgram.h"
-#include "console/FormFields.h"
+#include "console/ConsoleTest.h"
 
 namespace {
 
-class ServiceSettingsTest : public testing::Test {
+class ServiceSettingsTest : public ConsoleTest {
 protected:
     ServiceSettingsTest()
     {
@@ -12,7 +11,6 @@ protected:
         EXPECT_TRUE(program.shows("Key that signs sessions"));
     }
 
-    QQuickItem *field(const QString &key) { return fieldFor(key, *program.window().contentItem()); }
     QString stored(const QString &key) { return server.settings.values[key].toString(); }
     void storeElsewhere(const QString &key, const QString &value)
     {
@@ -33,10 +31,6 @@ protected:
     }
 
     const QString path = "/api/config/manage";
-    StandInServer server;
-    const Account &operatorAccount = server.administrators.add("operator", "secret");
-    const Account &colleague = server.administrators.add("colleague", "secret");
-    CommunityProgram program{server, operatorAccount};
 };
 
 } // namespace
@@ -44,7 +38,7 @@ protected:
 TEST_F(ServiceSettingsTest, SavesWhatWasChangedOnly)
 {
     program.press("Review comments");
-    field("verify_code_expire")->setProperty("text", "007");
+    fill("verify_code_expire", "007");
     storeElsewhere("exp_daily_limit", "700");
     program.press("Save 2 changes");
     ASSERT_TRUE(program.shows("Change the service for everybody?"));
@@ -54,7 +48,7 @@ TEST_F(ServiceSettingsTest, SavesWhatWasChangedOnly)
     EXPECT_EQ(program.toast(), "The settings are saved");
     EXPECT_EQ(sent(), QJsonObject({{"comment_review_enabled", 1}, {"verify_code_expire", "007"}}));
     EXPECT_TRUE(program.shows("700")) << "as the other one has set it";
-    EXPECT_TRUE(field("verify_code_expire")) << "which is no plain number";
+    EXPECT_NO_THROW(field("verify_code_expire")) << "which is no plain number";
 }
 
 TEST_F(ServiceSettingsTest, NamesWhatAnotherOperatorHasChangedToo)
@@ -62,7 +56,7 @@ TEST_F(ServiceSettingsTest, NamesWhatAnotherOperatorHasChangedToo)
     program.press("Review comments");
     program.press("Save 1 change");
     program.answer("Cancel");
-    field("verify_code_expire")->setProperty("text", "10m");
+    fill("verify_code_expire", "10m");
     storeElsewhere("verify_code_expire", "8m");
     storeElsewhere("comment_review_enabled", "1");
     program.press("Save 2 changes");
@@ -85,7 +79,7 @@ TEST_F(ServiceSettingsTest, SendsNothingItCouldNotCompare)
     program.press("Save 1 change");
     EXPECT_EQ(program.toast(), "The server has a problem. Please try again later.");
     EXPECT_TRUE(sent().isEmpty());
-    QQuickItem *written = field("verify_code_expire");
+    QQuickItem *written = &field("verify_code_expire");
     written->forceActiveFocus();
     program.press("Refresh");
     EXPECT_TRUE(program.offers("Save 1 change")) << "what was changed stays";
@@ -114,7 +108,7 @@ TEST_F(ServiceSettingsTest, CountsWith64Bits)
     QTest::keyClick(&program.window(), Qt::Key_F5);
     ASSERT_TRUE(program.shows("5368709120"));
     auto &settings =
-        *field("verify_code_expire")->property("entry").value<QObject *>()->property("form").value<QObject *>();
+        *field("verify_code_expire").property("entry").value<QObject *>()->property("form").value<QObject *>();
     const auto step = [&](const QString &key, int by) {
         QMetaObject::invokeMethod(&settings, "step", Q_ARG(QString, key), Q_ARG(int, by));
         return settings.property("values").toMap()[key].toString();
@@ -156,7 +150,7 @@ TEST_F(ServiceSettingsTest, KeepsASecretToItself)
     server.administrators.answer("PUT " + path, [](const Request &) -> Answer {
         throw Refusal{4711, "fresh-key is too short"};
     });
-    field("jwt_secret")->setProperty("text", "fresh-key");
+    fill("jwt_secret", "fresh-key");
     program.press("Save 1 change");
     EXPECT_TRUE(program.shows("A new key signs everybody out, also you."));
     EXPECT_FALSE(program.words().contains("fresh-key"));
@@ -169,7 +163,7 @@ TEST_F(ServiceSettingsTest, KeepsASecretToItself)
 
 TEST_F(ServiceSettingsTest, TakesTheEndOfAllSessionsForSuccess)
 {
-    field("jwt_secret")->setProperty("text", "fresh-key");
+    fill("jwt_secret", "fresh-key");
     server.arrived = [this](const Request &request) {
         if (request.method == "PUT")
             server.disturb(path, {.status = 401, .body = R"({"code": 401})"});
@@ -179,7 +173,7 @@ TEST_F(ServiceSettingsTest, TakesTheEndOfAllSessionsForSuccess)
     EXPECT_EQ(program.toast(), "The settings are saved");
     EXPECT_EQ(stored("jwt_secret"), "fresh-key");
     EXPECT_TRUE(program.shows("Please sign in again"));
-    EXPECT_EQ(field("jwt_secret")->property("text"), "");
+    EXPECT_EQ(field("jwt_secret").property("text"), "");
     EXPECT_FALSE(program.words().contains("Save 1 change"));
 }
 

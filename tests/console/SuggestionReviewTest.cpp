@@ -1,27 +1,22 @@
-#include "community/CommunityProgram.h"
+#include "console/ConsoleTest.h"
 
 namespace {
 
 using standin::Suggestions;
 
-class SuggestionReviewTest : public testing::Test {
+class SuggestionReviewTest : public ConsoleTest {
 protected:
     SuggestionReviewTest()
     {
         id = server.suggestions.add(ana, {{"title", "Dark mode"}, {"content", "For the night"}, {"category", 1}}).id();
-        server.suggestions.find(id).votes += moderator.uuid();
+        server.suggestions.find(id).votes += administrator.uuid();
         program.open("/administration/suggestions");
     }
 
     QString path(const QString &action) const { return QString("/api/suggestion/manage/%1/%2").arg(id).arg(action); }
     qint64 reward() { return server.suggestions.find(id).fields["rewardCredits"].toInteger(); }
 
-    StandInServer server;
-    const Account &ana = server.accounts.add("ana", "secret");
-    const Account &moderator = server.administrators.add("moderator", "secret");
-    const Account &colleague = server.administrators.add("colleague", "secret");
     qint64 id = 0;
-    CommunityProgram program{server, moderator};
 };
 
 } // namespace
@@ -99,10 +94,7 @@ TEST_F(SuggestionReviewTest, AnswersOnce)
 {
     program.press("Replies");
     ASSERT_TRUE(program.shows("No replies yet"));
-    const auto write = [&](const QString &text) {
-        fieldIn(*program.window().contentItem(), "Your reply")->setProperty("text", text);
-    };
-    write("Soon");
+    write("Your reply", "Soon");
     program.answer("Only for its author");
     server.disturb(path("reply"), {.losesAnswer = true});
     program.answer("Send");
@@ -113,12 +105,12 @@ TEST_F(SuggestionReviewTest, AnswersOnce)
     EXPECT_EQ(server.suggestions.find(id).replies.first()["visibility"], 2);
     EXPECT_TRUE(program.hides("No replies yet"));
 
-    write("As for");
+    write("Your reply", "As for");
     program.answer("Approve");
     EXPECT_EQ(program.toast(), "“Dark mode” is open for votes");
     program.answer("Consider"); // the sheet stays, or the words would be lost
     EXPECT_EQ(program.toast(), "“Dark mode” is being considered");
-    write({});
+    write("Your reply", {});
     program.answer("Hide");
     EXPECT_TRUE(program.hides("Official replies")) << "the sheet has closed";
 }

@@ -1,9 +1,8 @@
-#include "community/CommunityProgram.h"
-#include "console/FormFields.h"
+#include "console/ConsoleTest.h"
 
 namespace {
 
-class TitleManagementTest : public testing::Test {
+class TitleManagementTest : public ConsoleTest {
 protected:
     TitleManagementTest()
     {
@@ -15,19 +14,8 @@ protected:
     {
         return *std::ranges::find_if(server.titles.titles, [=](const QJsonObject &title) { return title["id"] == id; });
     }
-    /// In the dialog that opens now.
-    QQuickItem &field(const QString &name) const
-    {
-        QQuickItem *field = nullptr;
-        EXPECT_TRUE(QTest::qWaitFor([&] { return (field = fieldFor(name, *program.window().contentItem())); }));
-        return *field;
-    }
     /// Presses one of the buttons that each title has.
     void press(const QString &button, int place) const { program.press(*program.control(button, place)); }
-
-    StandInServer server;
-    const Account &operator_ = server.administrators.add("operator", "secret");
-    mutable CommunityProgram program{server, operator_};
 };
 
 } // namespace
@@ -36,11 +24,11 @@ TEST_F(TitleManagementTest, SendsOnlyWhatWasChanged)
 {
     press("Edit", 1);
     EXPECT_EQ(field("unlock_condition").property("text"), R"({"type":"user_level","value":2})");
-    field("title_desc").setProperty("text", "");
-    field("sort").setProperty("text", "12a");
+    fill("title_desc", "");
+    fill("sort", "12a");
     program.answer("Save");
     EXPECT_TRUE(program.shows("Enter a whole number"));
-    field("sort").setProperty("text", "-3");
+    fill("sort", "-3");
     title(2)["status"] = 0; // by a colleague
     program.answer("Save");
     EXPECT_EQ(program.toast(), "Done");
@@ -58,7 +46,7 @@ TEST_F(TitleManagementTest, MakesATitleOnce)
     program.press("New title");
     program.answer("Save");
     EXPECT_TRUE(program.shows("Give the title a name."));
-    field("title_name").setProperty("text", "Bead master"); // as another one is called
+    fill("title_name", "Bead master"); // as another one is called
     server.disturb("/api/title/manage/create", {.losesAnswer = true});
     program.answer("Save");
     EXPECT_TRUE(program.shows("The server can't be reached. Check your connection and try again."));

@@ -1,10 +1,10 @@
-#include "community/CommunityProgram.h"
+#include "console/ConsoleTest.h"
 
 namespace {
 
 using standin::Topics;
 
-class TopicReviewTest : public testing::Test {
+class TopicReviewTest : public ConsoleTest {
 protected:
     Topics::Topic &topic(const QString &title)
     {
@@ -15,12 +15,6 @@ protected:
     {
         return QString("/api/topic/%1/").arg(action).replace('*', QString::number(topic(title).id()));
     }
-
-    StandInServer server;
-    const Account &ana = server.accounts.add("ana", "secret");
-    const Account &moderator = server.administrators.add("moderator", "secret");
-    const Account &colleague = server.administrators.add("colleague", "secret");
-    CommunityProgram program{server, moderator};
 };
 
 } // namespace

@@ -1,9 +1,8 @@
-#include "community/CommunityProgram.h"
-#include "console/FormFields.h"
+#include "console/ConsoleTest.h"
 
 namespace {
 
-class VersionManagementTest : public testing::Test {
+class VersionManagementTest : public ConsoleTest {
 protected:
     VersionManagementTest()
     {
@@ -11,22 +10,11 @@ protected:
         EXPECT_TRUE(program.shows("Windows"));
     }
 
-    void write(const QString &name, const QString &text)
-    {
-        QQuickItem *field = fieldFor(name, *program.window().contentItem());
-        ASSERT_TRUE(field) << name.toStdString();
-        field->setProperty("text", text);
-    }
     QJsonObject &version() { return server.versions.versions.first(); }
     qsizetype sent(const QByteArray &method) const
     {
         return std::ranges::count(server.requests, method, &Request::method);
     }
-
-    StandInServer server;
-    const Account &operatorAccount = server.administrators.add("operator", "secret");
-    const Account &colleague = server.administrators.add("colleague", "secret");
-    CommunityProgram program{server, operatorAccount};
 };
 
 } // namespace
@@ -34,7 +22,7 @@ protected:
 TEST_F(VersionManagementTest, ChangesOnlyWhatItsOperatorHasTouched)
 {
     program.press("Edit");
-    write("version_name", "1.1.0");
+    fill("version_name", "1.1.0");
     server.ask(colleague, "PUT", "/api/version/manage/1",
                {{"version_name", "1.0.5"}, {"version_code", 7}, {"download_url", "https://example.org"}});
     program.press("Save");
@@ -52,22 +40,22 @@ TEST_F(VersionManagementTest, ChangesOnlyWhatItsOperatorHasTouched)
 TEST_F(VersionManagementTest, RefusesWhatIsNoNumberAndKeepsIt)
 {
     program.press("Edit");
-    write("min_version_code", "12a");
+    fill("min_version_code", "12a");
     program.press("Save");
     EXPECT_TRUE(program.shows("Enter a whole number"));
-    EXPECT_EQ(fieldFor("min_version_code", *program.window().contentItem())->property("text"), "12a");
+    EXPECT_EQ(field("min_version_code").property("text"), "12a");
     EXPECT_EQ(sent("PUT"), 0);
 }
 
 TEST_F(VersionManagementTest, WarnsBeforeItLocksEverybodyOut)
 {
     program.press("Edit");
-    write("min_version_name", "2.0");
+    fill("min_version_name", "2.0");
     program.press("Save");
     EXPECT_TRUE(program.shows("The oldest version allowed is newer than the newest one. Nobody can use the program any "
                               "more. That includes you, so you can't take it back here."));
     program.answer("Cancel");
-    write("version_name", "2.0");
+    fill("version_name", "2.0");
     program.press("Save");
     ASSERT_TRUE(program.shows("Change the version for everybody on Windows?"));
     EXPECT_TRUE(program.hides("The oldest version allowed is newer than the newest one. Nobody can use the program any "
@@ -77,13 +65,13 @@ TEST_F(VersionManagementTest, WarnsBeforeItLocksEverybodyOut)
 TEST_F(VersionManagementTest, KeepsOneVersionForEachChannel)
 {
     program.press("New version");
-    write("channel", "Windows");
-    write("version_name", "1.2.0");
+    fill("channel", "Windows");
+    fill("version_name", "1.2.0");
     program.press("Create");
     EXPECT_TRUE(program.shows("This channel has a version already. It changes like this:"));
     program.answer("Cancel");
 
-    write("channel", "web");
+    fill("channel", "web");
     program.press("Create");
     ASSERT_TRUE(program.shows("Change the version for everybody on Web?"));
     program.answer("Change");

@@ -16,9 +16,9 @@ protected:
     QStringList titles()
     {
         QStringList titles;
-        for (const CloudCatalogEntry &entry : cloudCatalog(m_connection))
+        for (const auto &entry :
+             m_connection.list<CloudCatalogEntry>("SELECT * FROM sync_cloud_catalog ORDER BY title"))
             titles += entry.title;
-        titles.sort();
         return titles;
     }
 

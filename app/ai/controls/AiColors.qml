@@ -15,7 +15,5 @@ QtObject {
     readonly property color positive: "#37E0C8"
     readonly property color text: "#ECEFF9"
     readonly property color textSecondary: "#98A2C0"
-    // Only for symbols.
-    readonly property color muted: "#5E6A8C"
     readonly property color danger: "#FF5D6C"
 }

@@ -13,8 +13,6 @@ PressableCard {
     property bool picking: false
     property int seconds: 0
     property Layer sheet
-    // Whether the job shall stop.
-    property Layer question
 
     readonly property string detail: {
         if (job.isActive || job.status === "success") {
@@ -27,14 +25,9 @@ PressableCard {
     function take() { picking ? history.handOver(job) : history.open(job) }
     function cancel() {
         if (job.status === "pending")
-            return history.cancel(job)
-        question = Layers.open("Tessellane.Components/ConfirmDialog", {
-            title: Texts.translate("voziruroCancelJob"),
-            message: Texts.translate("aiConvertCancelConfirm"),
-            confirmLabel: Texts.translate("voziruroCancelJob"),
-            cancelLabel: Texts.translate("voziruroKeepWaiting"),
-            destructive: true
-        }, isSure => { if (isSure) card?.history.cancel(card.job) })
+            history.cancel(job)
+        else
+            stopQuestion.ask()
     }
     function remove() {
         Layers.confirm({
@@ -53,12 +46,15 @@ PressableCard {
         seconds = history.secondsOf(job)
         if (sheet)
             sheet.job = job
-        if (!job.isActive)
-            question?.close() // the picture was faster
     }
     onClicked: sheet = Layers.open("Tessellane.Ai/AiJobSheet", {job, seconds, picking}, action => card?.[action]?.())
 
     AiContentReport { id: aiReport }
+    StopQuestion {
+        id: stopQuestion
+        running: card.job.isActive
+        onConfirmed: card.history.cancel(card.job)
+    }
     Timer {
         interval: 1000
         repeat: true

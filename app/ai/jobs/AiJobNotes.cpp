@@ -1,30 +1,16 @@
 #include "AiJobNotes.h"
 
 #include "api/session/AuthNotifier.h"
-#include "core/json/JsonText.h"
-#include "core/record/ListPage.h"
-#include "core/settings/Preferences.h"
+#include "core/settings/KeptRecords.h"
 
 /// Enough for the results that somebody still fetches.
 static constexpr qsizetype mostKept = 50;
 /// Nothing that was sent is still on its way then.
 static constexpr int longestWayInSeconds = 600;
 
-static QList<AiJobNote> notesIn(const QString &text)
-{
-    try {
-        return readIntactRecords<AiJobNote>(parseJson(text.toUtf8()).toArray());
-    } catch (const JsonError &) {
-        return {};
-    }
-}
-
 QString AiJobNotes::key() const { return "ai_jobs_" + m_auth.uuid().toString(); }
 
-QList<AiJobNote> AiJobNotes::all() const
-{
-    return notesIn(m_preferences.file()->read()[key()].value(0)); // another program may have written it
-}
+QList<AiJobNote> AiJobNotes::all() const { return keptRecords<AiJobNote>(m_preferences, key()); }
 
 std::optional<AiJobNote> AiJobNotes::find(const std::function<bool(const AiJobNote &)> &isMeant) const
 {
@@ -35,11 +21,7 @@ std::optional<AiJobNote> AiJobNotes::find(const std::function<bool(const AiJobNo
 
 bool AiJobNotes::update(const std::function<void(QList<AiJobNote> &)> &change)
 {
-    return m_preferences.file()->update(key(), [&](std::optional<QStringList> &stored) {
-        QList<AiJobNote> notes = notesIn(stored.value_or(QStringList()).value(0));
-        change(notes);
-        stored = QStringList(QString::fromUtf8(writeJson(FieldForm<QList<AiJobNote>>::write(notes))));
-    });
+    return changeKeptRecords(m_preferences, key(), change);
 }
 
 void AiJobNotes::add(const AiJobNote &note)

@@ -1,23 +1,12 @@
 #pragma once
 
 #include "ai/jobs/AiRequest.h"
+#include "ai/prompts/PromptSuggestion.h"
 
 #include <QCoro/QCoroTask>
 
 class AiJobs;
 class HttpClient;
-
-/// A description that the server has made from the user's words.
-struct PromptSuggestion {
-    Q_GADGET
-    /// What to ask the AI for.
-    FIELD(QString, prompt)
-    FIELD(QString, title)
-    FIELD(QString, style)
-    FIELD(QString, summary)
-
-    bool operator==(const PromptSuggestion &) const = default;
-};
 
 /// Something that one could make.
 struct PromptIdea {

@@ -1,40 +1,20 @@
 #include "PromptHistory.h"
 
-#include "core/json/JsonText.h"
-#include "core/record/ListPage.h"
-#include "core/settings/Preferences.h"
+#include "core/settings/KeptRecords.h"
 
 static const QString key = "voziruro_prompt_history_v1";
 static constexpr qsizetype mostKept = 50;
 
-static QList<PromptHistoryEntry> entriesIn(const std::optional<QStringList> &stored)
-{
-    try {
-        return stored ? readIntactRecords<PromptHistoryEntry>(parseJson(stored->value(0).toUtf8()).toArray())
-                      : QList<PromptHistoryEntry>();
-    } catch (const JsonError &) {
-        return {};
-    }
-}
-
-QList<PromptHistoryEntry> PromptHistory::entries() const
-{
-    return entriesIn(m_preferences.file()->read()[key]); // another program may have added some
-}
+QList<PromptHistoryEntry> PromptHistory::entries() const { return keptRecords<PromptHistoryEntry>(m_preferences, key); }
 
 void PromptHistory::update(const std::function<void(QList<PromptHistoryEntry> &)> &change)
 {
-    const bool isStored = m_preferences.file()->update(key, [&](std::optional<QStringList> &stored) {
-        QList<PromptHistoryEntry> entries = entriesIn(stored);
-        change(entries);
-        stored = QStringList(QString::fromUtf8(writeJson(FieldForm<QList<PromptHistoryEntry>>::write(entries))));
-    });
-    if (!isStored)
+    if (!changeKeptRecords(m_preferences, key, change))
         qWarning("The history of the prompts cannot be stored");
     emit changed();
 }
 
-QString PromptHistory::add(const QString &input, const QList<PromptScheme> &schemes)
+QString PromptHistory::add(const QString &input, const QList<PromptSuggestion> &schemes)
 {
     if (schemes.isEmpty())
         return {};

@@ -1,25 +1,16 @@
 #pragma once
 
-#include "core/record/Record.h"
+#include "ai/prompts/PromptSuggestion.h"
 #include "core/sharing/SharedObjects.h"
 
 class Preferences;
-
-struct PromptScheme {
-    Q_GADGET
-    FIELD(QString, prompt)
-    FIELD(QString, title)
-    FIELD(QString, style)
-
-    bool operator==(const PromptScheme &) const = default;
-};
 
 /// What the user has asked for once, and what the server made of it.
 struct PromptHistoryEntry {
     Q_GADGET
     FIELD(QString, id)
     FIELD(QString, input)
-    FIELD(QList<PromptScheme>, schemes)
+    FIELD(QList<PromptSuggestion>, schemes)
     /// The one that the user took.
     FIELD(std::optional<int>, selectedIndex)
     FIELD(QDateTime, createdAt, QDateTime::currentDateTime())
@@ -39,7 +30,7 @@ public:
 
     QList<PromptHistoryEntry> entries() const;
     /// Returns the id of the new entry, or nothing without any schemes.
-    QString add(const QString &input, const QList<PromptScheme> &schemes);
+    QString add(const QString &input, const QList<PromptSuggestion> &schemes);
     void select(const QString &id, int index);
     void remove(const QString &id);
 

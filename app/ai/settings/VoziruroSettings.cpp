@@ -1,12 +1,12 @@
 #include "VoziruroSettings.h"
 
-#include "core/json/JsonText.h"
+#include "core/record/RecordText.h"
 #include "core/settings/Preferences.h"
 
 static VoziruroStyle styleIn(const QString &text)
 {
     try {
-        return readRecord<VoziruroStyle>(parseJson(text.toUtf8()).toObject());
+        return recordIn<VoziruroStyle>(text);
     } catch (const JsonError &) {
         return {};
     }
@@ -21,7 +21,7 @@ VoziruroSettings loadAiSettings(const Preferences &preferences)
 
 void storeAiSettings(Preferences &preferences, const VoziruroSettings &settings)
 {
-    preferences.store("voziruro_style", QString::fromUtf8(writeJson(writeRecord(settings.style))));
+    preferences.store("voziruro_style", recordText(settings.style));
     preferences.store("voziruro_no_background", settings.noBackground);
     // Without a preset it is missing, which earlier versions rely on.
     if (settings.presetId.isEmpty())

@@ -27,6 +27,6 @@ Surface {
     }
     Component {
         id: missing
-        Icon { name: "image"; outlined: true; size: 36; color: "#756A5F"; opacity: 0.5 }
+        Icon { name: "image"; outlined: true; size: 36; color: AppColors.symbolOnPattern; opacity: 0.5 }
     }
 }

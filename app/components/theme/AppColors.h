@@ -25,6 +25,8 @@ class AppColors : public QObject {
 
     // Behind patterns: their outlines are mostly black, and could not be seen on a dark card.
     THEME_COLOR(patternBackground, 0xFFFDF0DD, 0xFFD5C9B9)
+    /// On it, where a picture is missing.
+    THEME_COLOR(symbolOnPattern, 0xFF756A5F, 0xFF756A5F)
 
     // Behind what is chosen, and behind a warning.
     THEME_COLOR(accentSoft, 0xFFF3ECFF, 0xFF2E2440)

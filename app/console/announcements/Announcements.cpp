@@ -41,14 +41,11 @@ const QList<Decision> &Announcements::decisions() const
          .title = "adminAnnouncementTakeDown",
          .hint = "adminAnnouncementTakeDownConfirm",
          .dialog = dialog},
-        {.name = "delete",
-         .label = "commonDelete",
-         .symbol = "delete",
-         .look = DecisionLook::severe,
-         .done = "adminAnnouncementDeleted",
-         .title = "adminAnnouncementDelete",
-         .hint = "adminAnnouncementDeleteConfirmBody",
-         .dialog = dialog},
+        deleting({.name = "delete",
+                  .done = "adminAnnouncementDeleted",
+                  .title = "adminAnnouncementDelete",
+                  .hint = "adminAnnouncementDeleteConfirmBody",
+                  .dialog = dialog}),
     };
     return all;
 }

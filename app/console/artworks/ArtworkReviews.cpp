@@ -15,15 +15,12 @@ const QList<Decision> &ArtworkReviews::decisions() const
 {
     static const int normal = codeOf(ArtworkStatus::normal);
     static const int takenDown = codeOf(ArtworkStatus::takenDown);
-    static const Decision pass{.name = "pass",
-                               .label = "adminApprove",
-                               .symbol = "check_circle",
-                               .look = DecisionLook::main,
-                               .statuses = {normal},
-                               .done = "adminArtworkApprovedMsg",
-                               .title = "adminReviewApproved",
-                               .hint = "adminHintPassRemark",
-                               .dialog = "Tessellane.Console/ArtworkApproval"};
+    static const Decision pass = approving({.name = "pass",
+                                            .statuses = {normal},
+                                            .done = "adminArtworkApprovedMsg",
+                                            .title = "adminReviewApproved",
+                                            .hint = "adminHintPassRemark",
+                                            .dialog = "Tessellane.Console/ArtworkApproval"});
     static const Decision restore = [] {
         Decision restore = pass.as("restore", "adminRestore");
         restore.title = "adminArtworkRestore";
@@ -38,22 +35,17 @@ const QList<Decision> &ArtworkReviews::decisions() const
         pass,
         restore,
         publish,
-        {.name = "reject",
-         .label = "adminReject",
-         .symbol = "cancel",
-         .statuses = {takenDown},
-         .done = "adminArtworkRejectedMsg",
-         .title = "adminReviewRejected",
-         .hint = "adminHintRejectReason"},
-        {.name = "takedown",
-         .action = "reject",
-         .label = "adminTakeDown",
-         .symbol = "archive",
-         .look = DecisionLook::severe,
-         .statuses = {takenDown},
-         .done = "adminArtworkTakenDownMsg",
-         .title = "adminArtworkTakeDown",
-         .hint = "adminHintTakeDownReason"},
+        rejecting({.name = "reject",
+                   .statuses = {takenDown},
+                   .done = "adminArtworkRejectedMsg",
+                   .title = "adminReviewRejected",
+                   .hint = "adminHintRejectReason"}),
+        takingDown({.name = "takedown",
+                    .action = "reject",
+                    .statuses = {takenDown},
+                    .done = "adminArtworkTakenDownMsg",
+                    .title = "adminArtworkTakeDown",
+                    .hint = "adminHintTakeDownReason"}),
     };
     return all;
 }

@@ -14,24 +14,19 @@ const QList<Decision> &CommentReviews::decisions() const
     static const int normal = codeOf(CommentModerationStatus::normal);
     static const int selfOnly = codeOf(CommentModerationStatus::selfOnly);
     static const int takenDown = codeOf(CommentModerationStatus::takenDown);
-    static const Decision pass{.name = "pass",
-                               .label = "adminApprove",
-                               .symbol = "check_circle",
-                               .look = DecisionLook::main,
-                               .statuses = {normal},
-                               .done = "adminCommentApprovedMsg",
-                               .title = "adminReviewApproved",
-                               .hint = "adminHintPassRemark"};
+    static const Decision pass = approving({.name = "pass",
+                                            .statuses = {normal},
+                                            .done = "adminCommentApprovedMsg",
+                                            .title = "adminReviewApproved",
+                                            .hint = "adminHintPassRemark"});
     static const QList<Decision> all{
         pass,
         pass.as("restore", "adminCommentRestorePublic"),
-        {.name = "reject",
-         .label = "adminReject",
-         .symbol = "cancel",
-         .statuses = {takenDown, selfOnly},
-         .done = "adminCommentRejectedMsg",
-         .title = "adminReviewRejected",
-         .hint = "adminCommentHintRejectReason"},
+        rejecting({.name = "reject",
+                   .statuses = {takenDown, selfOnly},
+                   .done = "adminCommentRejectedMsg",
+                   .title = "adminReviewRejected",
+                   .hint = "adminCommentHintRejectReason"}),
         {.name = "self-only",
          .label = "adminSelfOnly",
          .symbol = "visibility_off",
@@ -39,14 +34,11 @@ const QList<Decision> &CommentReviews::decisions() const
          .done = "adminCommentSelfVisibleMsg",
          .title = "adminCommentSetSelfVisible",
          .hint = "adminCommentHintReason"},
-        {.name = "takedown",
-         .label = "adminTakeDown",
-         .symbol = "archive",
-         .look = DecisionLook::severe,
-         .statuses = {takenDown},
-         .done = "adminCommentTakenDownMsg",
-         .title = "adminCommentTakeDown",
-         .hint = "adminCommentHintTakeDownReasonNotify"},
+        takingDown({.name = "takedown",
+                    .statuses = {takenDown},
+                    .done = "adminCommentTakenDownMsg",
+                    .title = "adminCommentTakeDown",
+                    .hint = "adminCommentHintTakeDownReasonNotify"}),
     };
     return all;
 }

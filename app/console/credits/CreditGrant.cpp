@@ -3,7 +3,7 @@
 #include "api/address/ApiPath.h"
 #include "api/client/HttpClient.h"
 #include "api/client/LostAnswer.h"
-#include "core/json/JsonText.h"
+#include "core/record/RecordText.h"
 #include "core/settings/Preferences.h"
 
 static QString keyFor(const QString &userUuid) { return "unanswered_grant_" + userUuid; }
@@ -17,7 +17,7 @@ UnansweredGrants::UnansweredGrants(Preferences &preferences, const QString &user
 std::optional<CreditGrant> UnansweredGrants::kept() const
 {
     const std::optional<QString> text = m_preferences->text(keyFor(m_userUuid));
-    return text ? std::optional(readRecord<CreditGrant>(parseJson(text->toUtf8()).toObject())) : std::nullopt;
+    return text ? std::optional(recordIn<CreditGrant>(*text)) : std::nullopt;
 }
 
 void UnansweredGrants::forget()
@@ -33,7 +33,7 @@ QCoro::Task<QJsonObject> UnansweredGrants::send(UnansweredGrants grants, HttpCli
         body["expire_at"] = grant.expireAt;
     if (!grant.remark.isEmpty())
         body["remark"] = grant.remark;
-    grants.m_preferences->storeOrThrow(keyFor(grants.m_userUuid), QString::fromUtf8(writeJson(writeRecord(grant))));
+    grants.m_preferences->storeOrThrow(keyFor(grants.m_userUuid), recordText(grant));
     try {
         const QJsonObject answer = co_await client.postApi(ApiPath::creditManageGrant, body);
         grants.forget();

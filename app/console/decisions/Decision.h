@@ -6,9 +6,9 @@ ENUMERATION(DecisionLook, usual, main, severe)
 
 /// What a moderator can decide about an entry, such as to pass it. A page has a table of them:
 ///
-///     {.name = "takedown", .label = "adminTakeDown", .symbol = "archive", .look = DecisionLook::severe,
-///      .statuses = {4}, .done = "adminCommentTakenDownMsg",
-///      .title = "adminCommentTakeDown", .hint = "adminCommentHintTakeDownReasonNotify"}
+///     {.name = "self-only", .label = "adminSelfOnly", .symbol = "visibility_off",
+///      .statuses = {3}, .done = "adminCommentSelfVisibleMsg",
+///      .title = "adminCommentSetSelfVisible", .hint = "adminCommentHintReason"}
 struct Decision {
     Q_GADGET
     /// Tells it from the others, and ends the address of its request unless there is an `action`.
@@ -54,6 +54,12 @@ struct Decision {
         return other;
     }
 };
+
+// What many queues offer has the same button in each.
+Decision approving(Decision decision);
+Decision rejecting(Decision decision);
+Decision takingDown(Decision decision);
+Decision deleting(Decision decision);
 
 /// What most decisions send: the remark, if there is one.
 inline QJsonObject remarkBody(const QVariant &remark)

@@ -8,44 +8,17 @@ static constexpr Endpoint<2> deciding{"/api/homework/review/*/*"};
 
 const QList<Decision> &HomeworkReviews::decisions() const
 {
-    static const int accepted = codeOf(HomeworkStatus::accepted);
-    static const int rejected = codeOf(HomeworkStatus::rejected);
     static const QList<Decision> all{
-        {.name = "reject",
-         .label = "adminReject",
-         .symbol = "cancel",
-         .longestRemark = 200,
-         .statuses = {rejected},
-         .done = "adminRejected",
-         .title = "adminHomeworkReject",
-         .hint = "adminHomeworkRejectHint"},
-        {.name = "takedown",
-         .label = "adminTakeDown",
-         .symbol = "archive",
-         .look = DecisionLook::severe,
-         .statuses = {rejected},
-         .done = "adminTakenDown"},
-        {.name = "pass",
-         .label = "adminApprove",
-         .symbol = "check_circle",
-         .look = DecisionLook::main,
-         .statuses = {accepted},
-         .done = "adminApproved"},
+        rejecting({.name = "reject",
+                   .longestRemark = 200,
+                   .statuses = {refused},
+                   .done = "adminRejected",
+                   .title = "adminHomeworkReject",
+                   .hint = "adminHomeworkRejectHint"}),
+        takingDown({.name = "takedown", .statuses = {refused}, .done = "adminTakenDown"}),
+        approving({.name = "pass", .statuses = {accepted}, .done = "adminApproved"}),
     };
     return all;
-}
-
-QStringList HomeworkReviews::offered(const ReviewedHomework &homework) const
-{
-    switch (homework.status) {
-    case HomeworkStatus::accepted:
-        return {"reject", "takedown"};
-    case HomeworkStatus::rejected:
-        return {"pass"};
-    case HomeworkStatus::pending:
-        break;
-    }
-    return {"reject", "takedown", "pass"};
 }
 
 ServerRecords *HomeworkReviews::records() { return &shared<Homeworks>(); }

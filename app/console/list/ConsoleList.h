@@ -40,6 +40,12 @@ public:
 
     /// For codes of which 0 stands for all.
     static QVariant unlessAll(int code) { return code ? QVariant(code) : QVariant(); }
+    /// Nothing for any other name, such as "all".
+    template <CodedEnumeration Type> static QVariant codeNamed(const QVariant &name)
+    {
+        const std::optional<Type> value = valueNamed<Type>(name.toString());
+        return value ? QVariant(codeOf(*value)) : QVariant();
+    }
 
 signals:
     /// Something else is wanted now. Other properties that narrow the list have this signal, too.

@@ -16,6 +16,13 @@ public:
     using ReviewQueue::ReviewQueue;
 
 protected:
+    /// The codes of the status that they may get.
+    static constexpr int accepted = 1;
+    static constexpr int refused = 3;
+
+    /// The decisions that lead to another status than this one.
+    QStringList offeredFor(int status) const;
+
     bool showsEveryDecision() const override { return true; }
     bool keepsDecided() const override { return false; }
     /// What is wanted.

@@ -5,40 +5,18 @@
 static constexpr Endpoint list{"/api/artwork/real-photos/review/list"};
 static constexpr Endpoint<2> deciding{"/api/artwork/real-photos/review/*/*"};
 
-static constexpr int accepted = 1;
-static constexpr int refused = 3;
-
 const QList<Decision> &PhotoReviews::decisions() const
 {
     static const QList<Decision> all{
-        {.name = "reject",
-         .label = "adminReject",
-         .symbol = "cancel",
-         .longestRemark = 200,
-         .statuses = {refused},
-         .done = "adminRejected",
-         .title = "adminPhotosReject",
-         .hint = "adminPhotosRejectHint"},
-        {.name = "pass",
-         .label = "adminApprove",
-         .symbol = "check_circle",
-         .look = DecisionLook::main,
-         .statuses = {accepted},
-         .done = "adminApproved"},
+        rejecting({.name = "reject",
+                   .longestRemark = 200,
+                   .statuses = {refused},
+                   .done = "adminRejected",
+                   .title = "adminPhotosReject",
+                   .hint = "adminPhotosRejectHint"}),
+        approving({.name = "pass", .statuses = {accepted}, .done = "adminApproved"}),
     };
     return all;
-}
-
-QStringList PhotoReviews::offered(const ReviewedPhotos &photos) const
-{
-    switch (photos.status) {
-    case accepted:
-        return {"reject"};
-    case refused:
-        return {"pass"};
-    default:
-        return {"reject", "pass"};
-    }
 }
 
 QCoro::Task<ListPage<ReviewedPhotos>> PhotoReviews::fetch(int page, int pageSize)

@@ -14,7 +14,7 @@ public:
 
 protected:
     const QList<Decision> &decisions() const override;
-    QStringList offered(const ReviewedPhotos &photos) const override;
+    QStringList offered(const ReviewedPhotos &photos) const override { return offeredFor(photos.status); }
 
     QCoro::Task<ListPage<ReviewedPhotos>> fetch(int page, int pageSize) override;
     QCoro::Task<std::optional<ReviewedPhotos>> fetchNow(ReviewedPhotos photos) override;

@@ -8,15 +8,13 @@ ConsolePage {
 
     title: Texts.translate("adminReportManagement")
     list: reports
-    parts: [{value: 1, label: Texts.translate("statusPending")}, {value: 2, label: Texts.translate("statusProcessing")},
-            {value: 3, label: Texts.translate("statusProcessed")}, {value: 4, label: Texts.translate("statusRejected")},
-            {value: 0, label: Texts.translate("adminAll")}]
+    parts: [...Object.keys(ReportLooks.statusKeys).map(status => ({value: status, label: ReportLooks.statusText(status)})),
+            {value: "all", label: Texts.translate("adminAll")}]
     searchHint: Texts.translate("adminReportSearchHint")
     choices: ChipChoice {
         width: parent.width
-        options: [{value: 0, label: Texts.translate("adminFilterAllTypes")}].concat(
-            [["artwork", 1], ["topic", 2], ["comment", 3], ["inspiration", 4], ["tip", 6], ["aiContent", 10]]
-                .map(([type, code]) => ({value: code, label: ReportLooks.typeText(type)})))
+        options: [{value: "all", label: Texts.translate("adminFilterAllTypes")},
+                  ...Object.keys(ReportLooks.typeKeys).map(type => ({value: type, label: ReportLooks.typeText(type)}))]
         current: reports.targetType
         onChosen: value => reports.targetType = value
     }
@@ -40,5 +38,5 @@ ConsolePage {
         ReportView { width: parent.width; report: card.modelData; onClicked: card.openReport() }
     }
 
-    ReportReviews { id: reports; part: 1 }
+    ReportReviews { id: reports; part: "pending" }
 }

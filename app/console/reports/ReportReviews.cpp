@@ -24,13 +24,11 @@ const QList<Decision> &ReportReviews::decisions() const
          .done = "adminReportChanged",
          .title = "adminReportMarkProcessed",
          .hint = "adminReportHintResult"},
-        {.name = "reject",
-         .label = "adminReject",
-         .symbol = "cancel",
-         .statuses = {codeOf(ReportStatus::rejected)},
-         .done = "adminReportChanged",
-         .title = "adminReportReject",
-         .hint = "adminReportHintReject"},
+        rejecting({.name = "reject",
+                   .statuses = {codeOf(ReportStatus::rejected)},
+                   .done = "adminReportChanged",
+                   .title = "adminReportReject",
+                   .hint = "adminReportHintReject"}),
     };
     return all;
 }
@@ -52,8 +50,8 @@ QStringList ReportReviews::offered(const AdminReport &report) const
 
 QCoro::Task<ListPage<AdminReport>> ReportReviews::fetch(int page, int pageSize)
 {
-    const Query query{{"status", unlessAll(part().toInt())},
-                      {"targetType", unlessAll(m_targetType)},
+    const Query query{{"status", codeNamed<ReportStatus>(part())},
+                      {"targetType", codeNamed<ReportTargetType>(m_targetType)},
                       {"keyword", unlessEmpty(keyword())}};
     return fetchPage<AdminReport>(shared<HttpClient>(), list, page, pageSize, query);
 }

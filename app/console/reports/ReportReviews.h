@@ -3,13 +3,13 @@
 #include "console/decisions/ReviewQueueOf.h"
 #include "console/reports/AdminReport.h"
 
-/// What people have reported. Its parts are the codes of their status, or 0 for all.
+/// What people have reported. Its parts are the names of the ReportStatus, or "all".
 class ReportReviews : public ReviewQueueOf<AdminReport> {
     Q_OBJECT
     QML_ELEMENT
 
-    /// The code of the only ReportTargetType that is wanted, or 0 for all.
-    Q_PROPERTY(int targetType MEMBER m_targetType NOTIFY narrowed)
+    /// The name of the only ReportTargetType that is wanted, or "all".
+    Q_PROPERTY(QString targetType MEMBER m_targetType NOTIFY narrowed)
 
 public:
     using ReviewQueueOf::ReviewQueueOf;
@@ -20,12 +20,12 @@ public:
 protected:
     const QList<Decision> &decisions() const override;
     QStringList offered(const AdminReport &report) const override;
-    bool keepsDecided() const override { return part().toInt() == 0; }
+    bool keepsDecided() const override { return part() == "all"; }
 
     QCoro::Task<ListPage<AdminReport>> fetch(int page, int pageSize) override;
     QCoro::Task<std::optional<AdminReport>> fetchNow(AdminReport report) override;
     QCoro::Task<> send(AdminReport report, Decision decision, QVariant answer) override;
 
 private:
-    int m_targetType = 0;
+    QString m_targetType = "all";
 };

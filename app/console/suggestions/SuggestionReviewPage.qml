@@ -15,9 +15,9 @@ ConsolePage {
 
     title: Texts.translate("suggestionAdminEntry")
     list: suggestions
-    parts: [{value: undefined, label: Texts.translate("adminAll")}].concat(
-        [[0, "pending"], [2, "reviewing"], [3, "adopted"], [4, "shipped"], [5, "rejected"]]
-            .map(([value, status]) => ({value, label: SuggestionLooks.statusText(status)})))
+    parts: [{value: "all", label: Texts.translate("adminAll")},
+            ...["pending", "reviewing", "adopted", "shipped", "rejected"]
+                .map(status => ({value: status, label: SuggestionLooks.statusText(status)}))]
     searchHint: Texts.translate("suggestionAdminSearchHint")
     emptyIcon: "lightbulb"
     emptyText: Texts.translate("suggestionAdminEmpty")
@@ -43,5 +43,5 @@ ConsolePage {
         }
     }
 
-    SuggestionReviews { id: suggestions }
+    SuggestionReviews { id: suggestions; part: "all" }
 }

@@ -21,12 +21,7 @@ const QList<Decision> &SuggestionReviews::decisions() const
     static constexpr auto question = "Tessellane.Console/DecisionQuestion";
     static const auto code = [](SuggestionStatus status) { return QList{codeOf(status)}; };
     static const QList<Decision> all{
-        {.name = "approve",
-         .label = "adminApprove",
-         .symbol = "check_circle",
-         .look = DecisionLook::main,
-         .statuses = code(SuggestionStatus::open),
-         .done = "suggestionAdminApproved"},
+        approving({.name = "approve", .statuses = code(SuggestionStatus::open), .done = "suggestionAdminApproved"}),
         {.name = "reviewing",
          .label = "suggestionAdminConsider",
          .symbol = "hourglass_empty",
@@ -51,14 +46,12 @@ const QList<Decision> &SuggestionReviews::decisions() const
          .title = "suggestionAdminShip",
          .hint = "suggestionAdminShipConfirm",
          .dialog = question},
-        {.name = "reject",
-         .label = "adminReject",
-         .symbol = "cancel",
-         .statuses = code(SuggestionStatus::rejected),
-         .done = "suggestionAdminRejected",
-         .title = "suggestionAdminReject",
-         .hint = "suggestionAdminRejectHint",
-         .dialog = "Tessellane.Console/ReasonDialog"},
+        rejecting({.name = "reject",
+                   .statuses = code(SuggestionStatus::rejected),
+                   .done = "suggestionAdminRejected",
+                   .title = "suggestionAdminReject",
+                   .hint = "suggestionAdminRejectHint",
+                   .dialog = "Tessellane.Console/ReasonDialog"}),
         {.name = "duplicate",
          .label = "suggestionAdminDuplicate",
          .symbol = "content_copy",
@@ -80,14 +73,11 @@ const QList<Decision> &SuggestionReviews::decisions() const
          .statuses = {1},
          .field = "isHidden",
          .done = "suggestionAdminIsHidden"},
-        {.name = "delete",
-         .label = "commonDelete",
-         .symbol = "delete",
-         .look = DecisionLook::severe,
-         .done = "suggestionAdminDeleted",
-         .title = "suggestionAdminDelete",
-         .hint = "suggestionAdminDeleteConfirm",
-         .dialog = question},
+        deleting({.name = "delete",
+                  .done = "suggestionAdminDeleted",
+                  .title = "suggestionAdminDelete",
+                  .hint = "suggestionAdminDeleteConfirm",
+                  .dialog = question}),
     };
     return all;
 }
@@ -112,8 +102,9 @@ ServerRecords *SuggestionReviews::records() { return &shared<Suggestions>(); }
 
 QCoro::Task<ListPage<ReviewedSuggestion>> SuggestionReviews::fetch(int page, int pageSize)
 {
-    return fetchPage<ReviewedSuggestion>(shared<HttpClient>(), list, page, pageSize,
-                                         {{"sort", "newest"}, {"status", part()}, {"keyword", unlessEmpty(keyword())}});
+    return fetchPage<ReviewedSuggestion>(
+        shared<HttpClient>(), list, page, pageSize,
+        {{"sort", "newest"}, {"status", codeNamed<SuggestionStatus>(part())}, {"keyword", unlessEmpty(keyword())}});
 }
 
 QCoro::Task<SuggestionReviewDetail> SuggestionReviews::fetchDetail(HttpClient &client, qint64 id)

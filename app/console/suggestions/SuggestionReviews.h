@@ -3,8 +3,7 @@
 #include "console/decisions/ReviewQueueOf.h"
 #include "console/suggestions/SuggestionReviewDetail.h"
 
-/// The suggestions that moderators decide on and answer. Its parts are the codes of the SuggestionStatus, or none for
-/// all of them.
+/// The suggestions that moderators decide on and answer. Its parts are names of the SuggestionStatus, or "all".
 class SuggestionReviews : public ReviewQueueOf<ReviewedSuggestion> {
     Q_OBJECT
     QML_ELEMENT
@@ -20,7 +19,7 @@ public:
 protected:
     const QList<Decision> &decisions() const override;
     QStringList offered(const ReviewedSuggestion &suggestion) const override;
-    bool keepsDecided() const override { return !part().isValid(); }
+    bool keepsDecided() const override { return part() == "all"; }
     bool keepsAfter(const Decision &decision) const override;
     ServerRecords *records() override;
 

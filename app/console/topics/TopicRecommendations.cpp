@@ -34,14 +34,11 @@ const QList<Decision> &TopicRecommendations::decisions() const
          .done = "adminModifySuccess",
          .title = "adminTopicRecommendEditTitle",
          .dialog = "Tessellane.Console/RecommendationDialog"},
-        {.name = "delete",
-         .label = "commonDelete",
-         .symbol = "delete",
-         .look = DecisionLook::severe,
-         .done = "adminDeleteSuccess",
-         .title = "adminTopicRecommendDelete",
-         .hint = "adminTopicRecommendDeleteConfirm",
-         .dialog = question},
+        deleting({.name = "delete",
+                  .done = "adminDeleteSuccess",
+                  .title = "adminTopicRecommendDelete",
+                  .hint = "adminTopicRecommendDeleteConfirm",
+                  .dialog = question}),
     };
     return all;
 }

@@ -12,14 +12,13 @@ QCoro::Task<QList<AppVersionRecord>> AppVersions::fetchAll(HttpClient &client)
 
 const QList<Decision> &AppVersions::decisions() const
 {
-    static const QList<Decision> all{{.name = "delete",
-                                      .label = "commonDelete",
-                                      .symbol = "delete",
-                                      .look = DecisionLook::severe,
-                                      .done = "adminVersionDeletedMsg",
-                                      .title = "adminVersionDelete",
-                                      .hint = "adminVersionDeleteConfirm",
-                                      .dialog = "Tessellane.Console/VersionDeletion"}};
+    static const QList<Decision> all{
+        deleting({.name = "delete",
+                  .done = "adminVersionDeletedMsg",
+                  .title = "adminVersionDelete",
+                  .hint = "adminVersionDeleteConfirm",
+                  .dialog = "Tessellane.Console/VersionDeletion"}),
+    };
     return all;
 }
 

@@ -127,10 +127,7 @@ QCoro::Task<QList<PromptSuggestion>> TextPattern::describe()
         schemes = co_await prompts.optimizePrompt(words, schemeCount, locale, hint);
     if (schemes.isEmpty())
         throw Failure("there are no schemes", "voziruroOptimizeEmpty");
-    QList<PromptScheme> kept;
-    for (const PromptSuggestion &scheme : std::as_const(schemes))
-        kept += {.prompt = scheme.prompt, .title = scheme.title, .style = scheme.style};
-    const QString historyId = history ? history->add(words, kept) : QString();
+    const QString historyId = history ? history->add(words, schemes) : QString();
     if (self)
         self->m_historyId = historyId;
     co_return schemes;
@@ -145,9 +142,7 @@ void TextPattern::takeUp(const PromptHistoryEntry &entry)
 
 void TextPattern::useSchemes(const PromptHistoryEntry &entry)
 {
-    m_schemes.clear();
-    for (const PromptScheme &scheme : entry.schemes)
-        m_schemes += {.prompt = scheme.prompt, .title = scheme.title, .style = scheme.style};
+    m_schemes = entry.schemes;
     m_schemesWish = entry.input;
     m_historyId = entry.id;
     m_chosen = entry.selectedIndex.value_or(0);

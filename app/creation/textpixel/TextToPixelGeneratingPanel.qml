@@ -67,7 +67,7 @@ ScrollingColumn {
             }
             GradientProgressBar { width: parent.width }
             Line {
-                text: Texts.translate("aiConvertElapsed", {seconds: view.seconds})
+                text: Texts.translate("aiConvertDurationRunningLabel", {duration: view.seconds})
                 color: AppColors.textSecondary
             }
             Line {

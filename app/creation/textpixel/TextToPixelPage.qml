@@ -1,4 +1,5 @@
 import QtQuick
+import Tessellane.Ai
 import Tessellane.Components
 import Tessellane.Creation
 
@@ -6,23 +7,13 @@ import Tessellane.Creation
 Page {
     id: page
 
-    property Layer question
-
     function goBack() {
         if (textPattern.isDrawing)
-            askToStop()
+            stopQuestion.ask()
         else if (textPattern.hasPattern)
             textPattern.putAside()
         else
             Router.back()
-    }
-    function askToStop() {
-        question = Layers.open("Tessellane.Components/ConfirmDialog", {
-            title: Texts.translate("voziruroCancelJob"),
-            message: Texts.translate("aiConvertCancelConfirm"),
-            confirmLabel: Texts.translate("voziruroCancelJob"),
-            cancelLabel: Texts.translate("voziruroKeepWaiting")
-        }, isSure => { if (isSure) textPattern?.giveUp() })
     }
 
     title: Texts.translate("textToPixelEntryTitle")
@@ -33,9 +24,11 @@ Page {
         onClicked: Router.push("voziruroHistory")
     }
 
-    TextPattern {
-        id: textPattern
-        onChanged: if (!isDrawing) page.question?.close() // the picture was faster
+    TextPattern { id: textPattern }
+    StopQuestion {
+        id: stopQuestion
+        running: textPattern.isDrawing
+        onConfirmed: textPattern.giveUp()
     }
     PatternIdeas { id: patternIdeas }
 
@@ -62,7 +55,7 @@ Page {
     }
     Component {
         id: drawing
-        TextToPixelGeneratingPanel { maker: textPattern; onStopped: page.askToStop() }
+        TextToPixelGeneratingPanel { maker: textPattern; onStopped: stopQuestion.ask() }
     }
     Component {
         id: result

@@ -288,17 +288,14 @@ QCoro::Task<bool> AiWorkspace::chooseWords()
         tell("voziruroOptimizeEmpty");
         co_return false;
     }
-    QList<PromptScheme> schemes;
-    for (const PromptSuggestion &suggestion : suggestions)
-        schemes += {suggestion.prompt, suggestion.title, suggestion.style};
     PromptHistory &history = shared<PromptHistory>();
-    const QString entry = history.add(words, schemes);
+    const QString entry = history.add(words, suggestions);
     const QVariantMap choice{{"suggestions", FieldForm<QList<PromptSuggestion>>::show(suggestions)}};
     const QVariant picked = co_await shared<Layers>().ask("Tessellane.Ai/PromptSuggestionPicker", choice);
     if (!self || !picked.isValid())
         co_return false;
     history.select(entry, picked.toInt());
-    takeWords(schemes[picked.toInt()].prompt);
+    takeWords(suggestions[picked.toInt()].prompt);
     co_return true;
 }
 

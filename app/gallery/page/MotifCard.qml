@@ -42,7 +42,7 @@ PressableCard {
                     visible: card.picture === ""
                     name: "auto_awesome"
                     size: 32
-                    color: "#756A5F"
+                    color: AppColors.symbolOnPattern
                 }
             }
             Label {

@@ -42,7 +42,7 @@ LayerDialog {
             visible: preview.loading.failure !== ""
             name: "broken_image"
             size: 32
-            color: "#756A5F"
+            color: AppColors.symbolOnPattern
         }
     }
     Label {

@@ -2,11 +2,6 @@
 
 #include "store/sync/SyncMeta.h"
 
-QList<CloudCatalogEntry> cloudCatalog(Connection &connection)
-{
-    return connection.list<CloudCatalogEntry>("SELECT * FROM sync_cloud_catalog");
-}
-
 std::optional<CloudCatalogEntry> catalogEntry(Connection &connection, const QString &syncId)
 {
     return connection.first<CloudCatalogEntry>("SELECT * FROM sync_cloud_catalog WHERE sync_id = ?", {syncId});

@@ -6,7 +6,6 @@
 // The server's list of the user's documents, as last seen. What is known here of their local copies outlives every
 // refresh.
 
-QList<CloudCatalogEntry> cloudCatalog(Connection &connection);
 std::optional<CloudCatalogEntry> catalogEntry(Connection &connection, const QString &syncId);
 void storeCatalogEntry(Connection &connection, const CloudCatalogEntry &entry);
 void deleteCatalogEntry(Connection &connection, const QString &syncId);

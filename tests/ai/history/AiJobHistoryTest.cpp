@@ -112,6 +112,19 @@ TEST_F(AiJobHistoryTest, TellsWhenItIsTooLateToCancel)
     EXPECT_TRUE(program.offers("Open"));
 }
 
+TEST_F(AiJobHistoryTest, AsksNoLongerOnceThePictureIsThere)
+{
+    jobs.runningTime = 1min;
+    const QString cat = submit("a cat");
+    open();
+    ASSERT_TRUE(program.shows("Drawing"));
+    program.press("Cancel");
+    ASSERT_TRUE(program.shows("Keep waiting"));
+    jobs.advance(cat, standin::AiJobs::success);
+    EXPECT_TRUE(program.hides("Keep waiting"));
+    EXPECT_TRUE(program.offers("Open"));
+}
+
 TEST_F(AiJobHistoryTest, ReportsAndDeletesAPicture)
 {
     submit("a cat");

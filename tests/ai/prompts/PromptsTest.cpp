@@ -57,7 +57,7 @@ TEST_F(PromptsTest, AreRememberedByEveryProgramOfTheProfile)
     AiProgram neighbour(server.deployment(), profile);
     PromptHistory here(program.preferences);
     PromptHistory there(neighbour.preferences);
-    const PromptScheme scheme{.prompt = "a cat", .title = "Cat"};
+    const PromptSuggestion scheme{.prompt = "a cat", .title = "Cat"};
     EXPECT_EQ(here.add("cat", {}), QString());
     const QString first = here.add("cat", {scheme, scheme});
     here.select(first, 1);

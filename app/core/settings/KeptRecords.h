@@ -1,0 +1,33 @@
+#pragma once
+
+#include "core/json/JsonText.h"
+#include "core/record/ListPage.h"
+#include "core/settings/Preferences.h"
+
+// A list of records in one entry of the preferences, which several programs on one profile change.
+
+template <Record Type> QList<Type> recordsIn(const QStringList &entry)
+{
+    try {
+        return readIntactRecords<Type>(parseJson(entry.value(0).toUtf8()).toArray());
+    } catch (const JsonError &) {
+        return {};
+    }
+}
+
+template <Record Type> QList<Type> keptRecords(const Preferences &preferences, const QString &key)
+{
+    return recordsIn<Type>(preferences.file()->read()[key]);
+}
+
+/// Tells whether the change is written.
+template <Record Type>
+bool changeKeptRecords(const Preferences &preferences, const QString &key,
+                       const std::function<void(QList<Type> &)> &change)
+{
+    return preferences.file()->update(key, [&](std::optional<QStringList> &entry) {
+        QList<Type> records = recordsIn<Type>(entry.value_or(QStringList()));
+        change(records);
+        entry = QStringList(QString::fromUtf8(writeJson(FieldForm<QList<Type>>::write(records))));
+    });
+}
