@@ -21,7 +21,7 @@ void ProfileText::setField(const QString &field)
 {
     m_field = field;
     const UserProfile user = shared<AuthNotifier>().state().user.value_or(UserProfile());
-    begin({{"text", field == "nickname" ? user.nickname : user.signature.value_or(QString())}});
+    beginOwn(QVariantMap{{"text", field == "nickname" ? user.nickname : user.signature.value_or(QString())}});
 }
 
 QCoro::Task<QVariant> ProfileText::send()

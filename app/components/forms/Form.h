@@ -87,11 +87,11 @@ protected:
     void begin(const QVariantMap &present);
     /// A text that the record lacks is empty.
     template <Record Type> void begin(const Type &record) { beginWith(writeRecord(record)); }
-    /// The same for what only its owner may change: nothing of it is there for another user.
-    template <Record Type> void beginOwn(const Type &record)
+    /// Begins with what only its owner may change: the form closes when another user comes.
+    template <class Present> void beginOwn(const Present &present)
     {
         m_isOwn = true;
-        begin(record);
+        begin(present);
     }
 
     bool isChanged() const;
