@@ -6,6 +6,6 @@
 inline QVariant numberIn(const QString &keyword)
 {
     bool isNumber = false;
-    const qint64 number = keyword.toLongLong(&isNumber);
+    const qint64 number = keyword.toLongLong(&isNumber, keyword.startsWith("0x") ? 16 : 10);
     return isNumber ? QVariant(number) : QVariant();
 }
