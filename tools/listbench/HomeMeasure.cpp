@@ -67,6 +67,6 @@ void measureHomePage()
     const qsizetype objects = countObjects(window);
     printTitle("home page of a new user");
     print("objects", double(objects), "", 1200);
-    print("QML files", double(views.files.size()), "", 150);
+    print("QML files", double(views.files.size()), "", 130);
     std::puts("");
 }
