@@ -463,6 +463,31 @@ TEST_F(CloudSyncTest, TakesAMissingCursorForNoLoss)
     EXPECT_EQ(home.cells("cat"), "01");
 }
 
+TEST_F(CloudSyncTest, KeepsWhatTheServerHasLost)
+{
+    auto &cloud = server.cloud.of(mei);
+    home.draw("cat", 0);
+    home.run();
+    cloud = {};
+    home.run();
+    EXPECT_EQ(home.cells("cat"), "0");
+    EXPECT_EQ(cloud.documents.size(), 1);
+
+    // While somebody else uses this computer.
+    const auto early = cloud;
+    home.draw("dog", 0);
+    home.run();
+    home.run();
+    home.signIn(server.accounts.add("tom", "secret"));
+    home.run();
+    await(home.sync.includeWorks(false));
+    server.cloud.of(mei) = early;
+    home.signIn(mei);
+    home.run();
+    EXPECT_EQ(home.names(), QStringList({"cat", "dog"}));
+    EXPECT_EQ(server.cloud.of(mei).documents.size(), 2);
+}
+
 TEST_F(CloudSyncTest, GivesUpAListWithoutAnEnd)
 {
     share("cat");

@@ -24,6 +24,9 @@ static std::optional<qint64> knownCursor(Connection &connection, const QString &
     return cursor > 0 ? std::optional(cursor) : std::nullopt;
 }
 
+/// The cursor itself is forgotten when somebody else signs in.
+static QString farthestKey(const QString &user) { return "farthest_cursor " + user; }
+
 /// The content stayed the same, so what was made of it here still fits.
 static void followRevisions(Connection &connection)
 {
@@ -57,9 +60,23 @@ static void settleRestored(Connection &connection)
     removeSyncMeta(connection, {"restored"});
 }
 
+/// Where nothing has ever happened, nobody has deleted what was there.
+static bool isCloudAnew(Connection &connection, const ManifestPage &last)
+{
+    return last.cursor == 0
+        && connection
+               .value("SELECT 1 FROM sync_entity_state WHERE cloud_rev > 0"
+                      " AND NOT EXISTS (SELECT 1 FROM sync_cloud_catalog)")
+               .isValid();
+}
+
+static void noteLoss(Connection &connection) { setSyncMeta(connection, "restored", "1"); }
+
 static void noteCursor(Connection &connection, const ManifestPage &page)
 {
     setSyncMeta(connection, "cursor", QString::number(page.cursor));
+    setSyncMeta(connection, farthestKey(syncMeta(connection, "catalog_user").value_or("")),
+                QString::number(page.cursor));
     setSyncMeta(connection, "tree_rev", QString::number(page.treeRev));
 }
 
@@ -79,6 +96,8 @@ static void finishList(Connection &connection, const ManifestPage &last, qint64 
 {
     finishCatalog(connection, mark);
     claimLibrary(connection, user);
+    if (isCloudAnew(connection, last))
+        noteLoss(connection);
     settleRestored(connection);
     followRevisions(connection);
     noteCursor(connection, last);
@@ -149,8 +168,9 @@ QCoro::Task<> readCloudList(ExchangePtr exchange, Report report)
     const std::optional<qint64> known = co_await exchange->read(knownCursor, exchange->user);
     if (known == cursor)
         co_return;
-    if (known && cursor != unknownCursor && cursor < *known) {
-        const auto noteLoss = [](Connection &connection) { setSyncMeta(connection, "restored", "1"); };
+    const qint64 farthest = co_await exchange->read(syncMetaNumber, farthestKey(exchange->user));
+    if (cursor != unknownCursor && cursor < std::max(farthest, known.value_or(0))) {
+        co_await exchange->beginCatalog(); // it may still be that of another user
         co_await exchange->change(noteLoss);
     } else if (known && co_await readChanges(exchange, *known, report)) {
         co_return;
