@@ -52,6 +52,9 @@ SwatchGrid {
         id: soon
         interval: 0
         onTriggered: {
+            const index = grid.currentIndex
+            grid.currentIndex = -1 // or its colour stays where it was before the cells changed their size
+            grid.currentIndex = index
             grid.showCurrent()
             grid.positionViewAtIndex(grid.currentIndex, GridView.Center)
             if (grid.flow === GridView.FlowLeftToRight) { // no line is cut at the top

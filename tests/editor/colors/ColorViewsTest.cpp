@@ -101,16 +101,18 @@ TEST_F(ColorViews, TheArrowKeysLeadThroughTheColors)
 TEST_F(ColorViews, TheStripKeepsTheCurrentColorInSight)
 {
     QList<PixelColor> many;
-    for (int i = 0; i < 60; ++i)
-        many += {QString("C%1").arg(i), QColor::fromHsv(6 * i, 255, 255).name()};
+    for (int i = 0; i < 200; ++i)
+        many += {QString("C%1").arg(i), hexOf(i + 1)};
     drawing.setColors(many);
-    tools.setColor(QColor(many[40].color));
+    tools.setColor(QColor(many[170].color));
     show("strip");
-    for (const int width : {700, 340, 500}) {
+    for (const int width : {900, 360, 700}) {
         view.find("strip")->setWidth(width);
+        view.picture(); // as when a window changes its size
         view.wait(50);
-        EXPECT_LT(view.centreOf(*view.button("C40")).x(), width - 60) << width;
-        EXPECT_GT(view.centreOf(*view.button("C40")).x(), 150) << width;
+        EXPECT_LT(view.centreOf(*view.button("C170")).x(), width - 60) << width;
+        EXPECT_GT(view.centreOf(*view.button("C170")).x(), 150) << width;
+        EXPECT_TRUE(view.button("C169") && view.button("C171")) << "its neighbours, " << width;
     }
 }
 
