@@ -3,6 +3,7 @@
 #include "api/credits/Credits.h"
 #include "api/session/AuthNotifier.h"
 #include "components/files/FileDialogs.h"
+#include "components/navigation/Router.h"
 #include "support/Await.h"
 
 using namespace std::chrono_literals;
@@ -110,5 +111,22 @@ TEST_F(AiConversionTest, SendsNothingThatTheUserCannotPay)
     program.press("Finer drawing");
     program.press("Let the AI draw it");
     EXPECT_TRUE(program.shows("You don't have enough credits."));
+    program.answer("Earn credits");
+    ASSERT_TRUE(program.comesTo("/profile/credits"));
     EXPECT_TRUE(sent().isEmpty());
+
+    account.ledger += {.amount = 1};
+    program.shared<Router>().back();
+    ASSERT_TRUE(QTest::qWaitFor([&] { return sent().size() == 1; }));
+    EXPECT_EQ(sent()[0].json()["isPro"], true);
+}
+
+TEST_F(AiConversionTest, OffersCreditsWhenOnlyTheServerKnowsThatTheyAreTooFew)
+{
+    choosePhoto();
+    account.ledger = {{.amount = 1}}; // spent on another computer
+    program.press("Let the AI draw it");
+    EXPECT_TRUE(program.offers("Earn credits"));
+    program.answer("Cancel");
+    EXPECT_TRUE(program.offers("Let the AI draw it"));
 }

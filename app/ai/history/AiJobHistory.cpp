@@ -27,9 +27,28 @@ void AiJobHistory::classBegin()
     connect(&jobs, &AiJobs::added, &m_jobs, &PagedList::outdate);
     connect(&jobs, &AiJobs::userChanged, this, [this] {
         take({});
-        m_jobs.startOver();
+        startOver();
     });
+    connect(&m_jobs, &PagedList::changed, this, &AiJobHistory::totalChanged);
     jobs.follow(this);
+}
+
+void AiJobHistory::startOver()
+{
+    m_unloaded.reset();
+    m_jobs.startOver();
+}
+
+QCoro::Task<ListPage<VoziruroJob>> AiJobHistory::fetchJobs(int page, int pageSize)
+{
+    const QPointer self(this);
+    const QString part = m_part;
+    const auto jobs = co_await shared<AiJobs>().fetchJobs(part, page, pageSize);
+    if (self && part == m_part) {
+        const int passed = (page - 1) * pageSize + int(jobs.items.size());
+        m_unloaded = jobs.total ? std::optional(std::max(0, *jobs.total - passed)) : std::nullopt;
+    }
+    co_return jobs;
 }
 
 void AiJobHistory::setPart(const QString &part)
@@ -37,7 +56,7 @@ void AiJobHistory::setPart(const QString &part)
     if (m_part == part)
         return;
     m_part = part;
-    m_jobs.startOver();
+    startOver();
     emit changed();
 }
 

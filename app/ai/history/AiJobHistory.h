@@ -14,6 +14,8 @@ class AiJobHistory : public PageObject {
     Q_PROPERTY(QString part READ part WRITE setPart NOTIFY changed)
     /// How many each part has, as far as that is known.
     Q_PROPERTY(QVariantMap counts MEMBER m_counts NOTIFY changed)
+    /// How many the shown part has on the server; 0 while that is not known.
+    Q_PROPERTY(int total READ total NOTIFY totalChanged)
     Q_PROPERTY(PagedList *jobs READ jobs CONSTANT)
 
     Q_PROPERTY(PageAction *fetching MEMBER fetching CONSTANT)
@@ -27,6 +29,7 @@ public:
 
     QString part() const { return m_part; }
     void setPart(const QString &part);
+    int total() const { return m_unloaded ? m_jobs.rowCount() + *m_unloaded : 0; }
     PagedList *jobs() { return &m_jobs; }
 
     /// Until now, or until it was over; 0 while nobody knows.
@@ -45,9 +48,12 @@ public:
 
 signals:
     void changed();
+    void totalChanged();
     void handedOver();
 
 private:
+    void startOver();
+    [[nodiscard]] QCoro::Task<ListPage<VoziruroJob>> fetchJobs(int page, int pageSize);
     void take(const QList<VoziruroJob> &latest);
     void leaveOutOthers();
     bool belongsHere(const VoziruroJob &job) const;
@@ -60,6 +66,8 @@ private:
     QVariantMap m_counts;
     QList<VoziruroJob> m_latest;
     int m_page = 0;
+    /// Those behind the ones in the list, if the server tells.
+    std::optional<int> m_unloaded;
     PagedListOf<VoziruroJob, &VoziruroJob::jobId> m_jobs{
-        [this](int page, int pageSize) { return shared<AiJobs>().fetchJobs(m_part, page, pageSize); }};
+        [this](int page, int pageSize) { return fetchJobs(page, pageSize); }};
 };

@@ -11,6 +11,14 @@ Page {
 
     title: Texts.translate("voziruroHistoryTitle")
     subtitle: Texts.translate("voziruroHistoryRetentionShort")
+    actions: [
+        ToneLabel {
+            anchors.verticalCenter: parent.verticalCenter
+            visible: jobHistory.total > 0 && page.width >= 480 // the title needs the room
+            text: Texts.translate("voziruroRecordCount", {count: jobHistory.total})
+        },
+        Item { width: 8; height: 1 } // a label has no room of its own around it, as buttons do
+    ]
     head: AiJobTabs { width: parent.width; history: jobHistory }
 
     AiJobHistory { id: jobHistory; onHandedOver: page.leave(true) }

@@ -1,10 +1,10 @@
 import QtQuick
 import Tessellane.Components
 
-// Stands on the corner of a picture that the better model draws.
+// Marks what the better model draws.
 Surface {
-    width: label.implicitWidth + 10
-    height: 16
+    implicitWidth: label.implicitWidth + 10
+    implicitHeight: 16
     radius: 8
     gradientColors: ["#7A47F1", "#B4540A"]
     gradientEnd: Qt.point(1, 0)

@@ -1,11 +1,13 @@
 #include "AiFailures.h"
 
-#include "ai/jobs/VoziruroJob.h"
+#include "ai/jobs/AiJobs.h"
 #include "components/layers/Confirmation.h"
 #include "components/layers/FailureToast.h"
 #include "components/layers/Layers.h"
 #include "components/navigation/Router.h"
 #include "components/texts/LanguageController.h"
+
+static const QString tooFewCredits = "apiCreditInsufficient";
 
 static QCoro::Task<> offerJobs(Layers &layers, QPointer<Router> router, QString textKey)
 {
@@ -20,6 +22,22 @@ void tellAiFailure(Layers &layers, Router &router, const Failure &failure)
         runAlone(offerJobs(layers, &router, failure.textKey()));
     else
         tellFailure(layers, failure);
+}
+
+bool lacksCredits(const Failure &failure) { return failure.textKey() == tooFewCredits; }
+
+QCoro::Task<bool> offerCredits(AiJobs &jobs, Layers &layers, Router &router, int cost)
+{
+    const QPointer there(&jobs);
+    const QPointer way(&router);
+    const QString message = layers.language().translate("textToPixelCost", {{"cost", cost}});
+    if (!co_await confirm(layers, tooFewCredits, message, "taskCenterEarnCredits") || !way)
+        co_return false;
+    co_await way->ask("profileCredits");
+    if (!there)
+        co_return false;
+    co_await there->quota()->load();
+    co_return there && !there->isTooExpensive(cost);
 }
 
 void tellCancelled(Layers &layers, const VoziruroJob &job)

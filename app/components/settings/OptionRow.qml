@@ -9,6 +9,8 @@ ChoiceRow {
     property bool isSwitch: false
     // Stands below the text.
     property string detail
+    // Stands below that, such as a price.
+    property string badge
     // In which the text is written, if not in that of the program.
     property string fontFamily
 
@@ -20,7 +22,7 @@ ChoiceRow {
     Accessible.role: isSwitch ? Accessible.CheckBox : Accessible.RadioButton
     Accessible.checkable: true
     Accessible.checked: isOn
-    Accessible.description: detail
+    Accessible.description: [detail, badge].filter(Boolean).join(", ")
 
     contentItem: Row {
         spacing: 12
@@ -55,6 +57,7 @@ ChoiceRow {
                 color: AppColors.textSecondary
                 wrapMode: Text.Wrap
             }
+            ToneLabel { visible: text !== ""; text: option.badge; textSize: 11 }
         }
         Icon {
             id: mark

@@ -1,5 +1,6 @@
 import QtQuick
 import QtQuick.Layouts
+import Tessellane.Ai
 import Tessellane.Components
 import Tessellane.Creation
 
@@ -49,20 +50,42 @@ LayerDialog {
             fit: PictureView.Contain
             image: conversion.photo
         }
-        Flow {
+        Column {
+            id: aboutPhoto
+
+            readonly property size pixels: conversion.photoSize
+
             Layout.fillWidth: true
             spacing: 4
 
-            TextButton {
-                icon.name: "crop"
-                text: Texts.translate("aiConvertCropImage")
-                onClicked: conversion.crop()
+            Label {
+                width: parent.width
+                text: `${aboutPhoto.pixels.width} × ${aboutPhoto.pixels.height} px`
+                font.weight: 600
             }
-            TextButton {
-                icon.name: "photo_library"
-                text: Texts.translate("aiConvertChangeImage")
-                loading: conversion.choosing.running
-                onClicked: conversion.choose()
+            Label {
+                width: parent.width
+                text: Texts.translate("aiConvertPhotoRatio", {
+                    ratio: Texts.fixed(aboutPhoto.pixels.width / Math.max(1, aboutPhoto.pixels.height), 2)
+                })
+                size: 12
+                color: AppColors.textSecondary
+            }
+            Flow {
+                width: parent.width
+                spacing: 4
+
+                TextButton {
+                    icon.name: "crop"
+                    text: Texts.translate("aiConvertCropImage")
+                    onClicked: conversion.crop()
+                }
+                TextButton {
+                    icon.name: "photo_library"
+                    text: Texts.translate("aiConvertChangeImage")
+                    loading: conversion.choosing.running
+                    onClicked: conversion.choose()
+                }
             }
         }
     }
@@ -100,6 +123,7 @@ LayerDialog {
             icon.name: "auto_fix_high"
             text: Texts.translate("aiConvertProMode")
             detail: Texts.translate("aiConvertProModeDesc")
+            badge: Texts.translate("creditAmount", {count: conversion.proCost})
             onClicked: conversion.isPro = !conversion.isPro
         }
         SettingTitle {
@@ -116,22 +140,34 @@ LayerDialog {
             onChosen: theme => conversion.theme = theme
         }
     }
-    RowLayout {
+    Flow {
         width: parent.width
         spacing: 8
 
-        Label {
-            Layout.fillWidth: true
-            text: Texts.translate("aiConvertCostCredits", {cost: conversion.cost})
-            font.weight: 700
-            wrapMode: Text.Wrap
+        Row {
+            height: 24
+            rightPadding: 8
+            spacing: 8
+
+            Label {
+                anchors.verticalCenter: parent.verticalCenter
+                text: Texts.translate("aiConvertCostCredits", {cost: conversion.cost})
+                font.weight: 700
+            }
+            ProBadge { anchors.verticalCenter: parent.verticalCenter; visible: conversion.isPro }
         }
-        Label {
-            visible: left.visible
-            text: Texts.translate("aiConvertRemainingCredits")
-            size: 12
-            color: AppColors.textSecondary
+        Row {
+            visible: left.text !== ""
+            height: 24
+            spacing: 8
+
+            Label {
+                anchors.verticalCenter: parent.verticalCenter
+                text: Texts.translate("aiConvertRemainingCredits")
+                size: 12
+                color: AppColors.textSecondary
+            }
+            CreditsLeft { id: left; anchors.verticalCenter: parent.verticalCenter }
         }
-        CreditsLeft { id: left }
     }
 }

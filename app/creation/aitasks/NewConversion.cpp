@@ -1,12 +1,15 @@
 #include "NewConversion.h"
 
+#include "ai/jobs/AiFailures.h"
 #include "ai/queue/ConvertSize.h"
 #include "ai/queue/LocalConvertQueue.h"
 #include "components/files/PlatformImageService.h"
+#include "components/layers/Layers.h"
 #include "components/navigation/Router.h"
 #include "components/texts/LanguageController.h"
 #include "conversion/picture/AreaResize.h"
 #include "conversion/picture/PictureReader.h"
+#include "core/tasks/Attempt.h"
 #include "core/tasks/InBackground.h"
 
 /// The AI takes no larger ones.
@@ -41,6 +44,8 @@ QImage NewConversion::photo() const
 }
 
 int NewConversion::cost() const { return aiPictureCost(m_boardSize, m_isPro); }
+
+int NewConversion::proCost() const { return aiPictureCost(m_boardSize, true); }
 
 void NewConversion::choose()
 {
@@ -88,7 +93,7 @@ void NewConversion::send()
         return;
     }
     if (shared<AiJobs>().isTooExpensive(cost())) {
-        tell("apiCreditInsufficient");
+        runAlone(attempt(sendWithMoreCredits()));
         return;
     }
     const QImage image = photo();
@@ -97,9 +102,31 @@ void NewConversion::send()
                                .size = size(),
                                .isPro = m_isPro,
                                .proTheme = m_isPro ? m_theme : QString()};
-    sending->run([=, this] { return shared<LocalConvertQueue>().submit(request); },
-                 [this](bool isWaiting) {
-                     tell(isWaiting ? "aiConvertLocalQueuedTip" : "aiConvertEnqueueSuccess");
+    sending->run([=, this] { return submit(request); },
+                 [this](std::optional<bool> isWaiting) {
+                     if (!isWaiting) {
+                         runAlone(attempt(sendWithMoreCredits()));
+                         return;
+                     }
+                     tell(*isWaiting ? "aiConvertLocalQueuedTip" : "aiConvertEnqueueSuccess");
                      emit sent();
                  });
+}
+
+QCoro::Task<std::optional<bool>> NewConversion::submit(ImageToPixel request)
+{
+    try {
+        co_return co_await shared<LocalConvertQueue>().submit(request);
+    } catch (const Failure &failure) {
+        if (!lacksCredits(failure))
+            throw;
+    }
+    co_return std::nullopt;
+}
+
+QCoro::Task<> NewConversion::sendWithMoreCredits()
+{
+    const QPointer self(this);
+    if (co_await offerCredits(shared<AiJobs>(), shared<Layers>(), shared<Router>(), cost()) && self)
+        send();
 }

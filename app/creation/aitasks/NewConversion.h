@@ -1,5 +1,6 @@
 #pragma once
 
+#include "ai/jobs/AiRequest.h"
 #include "components/pages/PageObject.h"
 
 #include <QImage>
@@ -12,6 +13,8 @@ class NewConversion : public PageObject {
     Q_PROPERTY(bool hasPhoto READ hasPhoto NOTIFY changed)
     /// The part of it that has the shape of the pattern, as the AI gets it.
     Q_PROPERTY(QImage photo READ photo NOTIFY changed)
+    /// Of the whole photo, in pixels.
+    Q_PROPERTY(QSize photoSize READ photoSize NOTIFY changed)
     Q_PROPERTY(PageAction *choosing MEMBER choosing CONSTANT)
 
     /// The beads along the longer side.
@@ -26,6 +29,8 @@ class NewConversion : public PageObject {
     Q_PROPERTY(QString theme MEMBER m_theme NOTIFY changed)
     /// In credits.
     Q_PROPERTY(int cost READ cost NOTIFY changed)
+    /// What the better model takes.
+    Q_PROPERTY(int proCost READ proCost NOTIFY changed)
     Q_PROPERTY(PageAction *sending MEMBER sending CONSTANT)
 
 public:
@@ -33,10 +38,12 @@ public:
 
     bool hasPhoto() const { return !m_photo.image.isNull(); }
     QImage photo() const;
+    QSize photoSize() const { return m_photo.image.size(); }
     int boardSize() const { return m_boardSize; }
     void setBoardSize(int boardSize);
     QSize size() const;
     int cost() const;
+    int proCost() const;
 
     PageAction *const choosing = new PageAction(this);
     /// Lets the user choose a photo.
@@ -60,6 +67,9 @@ private:
     };
     [[nodiscard]] QCoro::Task<QByteArray> askForFile();
     [[nodiscard]] QCoro::Task<QByteArray> askForCut();
+    /// Answers whether it waits, or nothing when the account has too few credits.
+    [[nodiscard]] QCoro::Task<std::optional<bool>> submit(ImageToPixel request);
+    [[nodiscard]] QCoro::Task<> sendWithMoreCredits();
     void take(const std::function<QCoro::Task<QByteArray>()> &ask);
 
     Photo m_photo;

@@ -22,7 +22,6 @@ static constexpr int longestDescription = 780;
 static constexpr int longestName = 40;
 
 static constexpr int schemeCount = 3;
-static const QString tooFewCredits = "apiCreditInsufficient";
 
 void TextPattern::classBegin()
 {
@@ -104,7 +103,7 @@ static QCoro::Task<QList<PromptSuggestion>> tryToDescribe(AiPrompts &prompts, QS
     try {
         co_return co_await prompts.optimizePrompt(words, schemeCount, locale, hint);
     } catch (const ApiException &error) {
-        if (isAnswerLost(error) || error.textKey() == tooFewCredits)
+        if (isAnswerLost(error) || lacksCredits(error))
             throw;
         qInfo("The server makes no schemes: %s", error.what());
     }
@@ -200,7 +199,7 @@ QCoro::Task<> TextPattern::draw()
         if (!isWanted())
             co_return;
         stopDrawing();
-        if (failure.textKey() == tooFewCredits)
+        if (lacksCredits(failure))
             runAlone(attempt(offerCredits()));
         else
             tellAiFailure(layers, router, failure);
@@ -253,14 +252,5 @@ QCoro::Task<bool> TextPattern::hasCredits()
 
 QCoro::Task<bool> TextPattern::offerCredits()
 {
-    const QPointer self(this);
-    const QString message = shared<LanguageController>().translate("textToPixelCost", {{"cost", cost()}});
-    if (!co_await confirm(shared<Layers>(), tooFewCredits, message, "taskCenterEarnCredits") || !self)
-        co_return false;
-    co_await shared<Router>().ask("profileCredits");
-    if (!self)
-        co_return false;
-    AiJobs &jobs = shared<AiJobs>();
-    co_await jobs.quota()->load();
-    co_return self && !jobs.isTooExpensive(cost());
+    return ::offerCredits(shared<AiJobs>(), shared<Layers>(), shared<Router>(), cost());
 }

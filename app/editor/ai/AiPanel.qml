@@ -11,8 +11,9 @@ Rectangle {
     required property AiWorkspace workspace
     readonly property var modes: [
         {value: "generate", icon: "auto_awesome", label: "voziruroModeGenerate", hint: "voziruroGenerateHint",
-         start: "voziruroGenerate"},
-        {value: "edit", icon: "brush", label: "voziruroModeEdit", hint: "voziruroEditHint", start: "voziruroRunEdit"},
+         shortHint: "voziruroGenerateHintShort", start: "voziruroGenerate"},
+        {value: "edit", icon: "brush", label: "voziruroModeEdit", hint: "voziruroEditHint",
+         shortHint: "voziruroEditHintShort", start: "voziruroRunEdit"},
         {value: "remove_background", icon: "layers_clear", label: "voziruroModeRemoveBg",
          hint: "voziruroRemoveBgHint", start: "voziruroRemoveBgStart"},
         {value: "reduce_colors", icon: "palette", label: "voziruroModeReduceColors",
@@ -109,7 +110,11 @@ Rectangle {
                 size: 13
                 padding: 9
                 text: panel.workspace.words
-                placeholderText: panel.redraws ? Texts.translate("voziruroEditHintSelection") : panel.hint
+                placeholderText: {
+                    const hint = panel.redraws ? Texts.translate("voziruroEditHintSelection") : panel.hint
+                    const fits = !panel.takesWords || letters.advanceWidth(hint) <= width - 2 * padding
+                    return fits ? hint : Texts.translate(panel.mode.shortHint)
+                }
                 color: AiColors.text
                 placeholderTextColor: AiColors.textSecondary
                 background: Rectangle {
@@ -118,6 +123,8 @@ Rectangle {
                     border { width: field.activeFocus ? 2 : 1; color: field.activeFocus ? AiColors.accent : AiColors.border }
                 }
                 onTextChanged: panel.workspace.words = text
+
+                FontMetrics { id: letters; font: field.font }
                 onAccepted: {
                     starter.forceActiveFocus() // then undo means the canvas again, not the words
                     panel.start()

@@ -84,6 +84,22 @@ TEST_F(AiJobHistoryTest, FollowsAndCancelsWhatGoesOn)
     EXPECT_EQ(account.credits(), 97);
 }
 
+TEST_F(AiJobHistoryTest, CountsAlsoWhatIsNotLoadedYet)
+{
+    submit("a cat");
+    for (int i = 1; i < 23; ++i) {
+        standin::AiJobs::Job older = jobs.jobs.first();
+        older.id = QString("older%1").arg(i);
+        jobs.jobs += older;
+    }
+    open();
+    EXPECT_TRUE(program.shows("23 jobs"));
+    await(program.shared<AiJobs>().remove(jobs.jobs.first().id));
+    EXPECT_TRUE(program.shows("22 jobs"));
+    program.press("No picture");
+    EXPECT_TRUE(program.hides("22 jobs"));
+}
+
 TEST_F(AiJobHistoryTest, ShowsAPictureAmongTheReadyOnesOnceItIsThere)
 {
     jobs.waitingTime = 1min;
