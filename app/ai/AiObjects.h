@@ -12,7 +12,7 @@ struct AiObjects {
     AiObjects(CoreObjects &core, ApiObjects &api)
         : aiJobs(api.client, api.session, core.deployment, api.credits, api.auth, core.preferences,
                  core.profile.filePath("ai-submission.lock"))
-        , aiPrompts(api.client, aiJobs)
+        , aiPrompts(api.client, api.credits)
         , promptHistory(core.preferences)
         , localConvertQueue(aiJobs)
         , pendingPicture(aiJobs)

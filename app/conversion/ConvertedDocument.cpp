@@ -1,5 +1,6 @@
 #include "ConvertedDocument.h"
 
+#include "conversion/engine/ImageConverter.h"
 #include "patterns/document/DocumentIds.h"
 
 static LayerCells layerCellsOf(const ImageConvertResult &result)
@@ -32,4 +33,13 @@ PatternDocument documentFromConvertResult(const ImageConvertResult &result, cons
     document.frames += PatternFrame{.id = newId(), .name = names.frame, .createdAt = now};
     document.frames.last().layers += PatternLayer{.id = newId(), .name = names.layer, .pixels = layerCellsOf(result)};
     return document;
+}
+
+PatternDocument documentFromPatternPicture(const QByteArray &picture, QSize cells, const ConvertedNames &names)
+{
+    const ImageConvertRequest everyColor{.imageBytes = picture,
+                                         .target = cells,
+                                         .sourceColorLimit = PatternDocument::mostColors,
+                                         .sourceColorSimilarityThreshold = 1};
+    return documentFromConvertResult(convertImageToPattern(everyColor), names);
 }

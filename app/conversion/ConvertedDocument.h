@@ -11,3 +11,5 @@ struct ConvertedNames {
 
 /// A new local document with one frame and one layer, which holds the pattern.
 PatternDocument documentFromConvertResult(const ImageConvertResult &result, const ConvertedNames &names);
+/// A document with the very cells and colours of a picture that shows a pattern already.
+PatternDocument documentFromPatternPicture(const QByteArray &picture, QSize cells, const ConvertedNames &names);

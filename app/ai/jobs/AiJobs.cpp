@@ -81,8 +81,6 @@ bool AiJobs::isTooExpensive(int credits)
     return balance && *balance < credits;
 }
 
-void AiJobs::renewBalance() { m_credits.renew(); }
-
 bool AiJobs::areSomeActive() const { return std::ranges::any_of(m_known, &VoziruroJob::isActive); }
 
 bool AiJobs::isNotNow(const Failure &failure)
@@ -258,7 +256,7 @@ void AiJobs::take(const QList<VoziruroJob> &jobs)
                        [&](Waiting &waiting) { waiting.end(job); });
     }
     if (hasOneEnded)
-        renewBalance(); // what failed may have been paid back
+        m_credits.renew(); // what failed may have been paid back
 }
 
 void AiJobs::endWaiting(const std::function<bool(const Waiting &)> &isMeant, const std::function<void(Waiting &)> &end)
@@ -289,7 +287,7 @@ QCoro::Task<VoziruroJob> AiJobs::cancel(QString jobId)
         job = co_await fetch(jobId, milliseconds(0));
     if (self && m_user == user) {
         take({job});
-        renewBalance();
+        m_credits.renew();
     }
     co_return job;
 }

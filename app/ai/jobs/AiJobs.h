@@ -37,8 +37,6 @@ public:
     LoadedValue *quota() { return &m_quota; }
     /// Whether the account has certainly too little. An unknown balance is left to the server.
     Q_INVOKABLE bool isTooExpensive(int credits);
-    /// For whatever the AI has done: every balance follows.
-    void renewBalance();
 
     /// Whether somebody still wants what he has asked for.
     using IsWanted = std::function<bool()>;

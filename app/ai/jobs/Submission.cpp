@@ -2,6 +2,7 @@
 
 #include "api/client/HttpClient.h"
 #include "api/client/LostAnswer.h"
+#include "api/credits/Credits.h"
 #include "core/json/JsonText.h"
 #include "patterns/document/DocumentIds.h"
 
@@ -88,7 +89,7 @@ QCoro::Task<std::optional<VoziruroJob>> AiJobs::send(AiRequest request, AiJobNot
         job = co_await findLost(note.id);
     if (!isSameUser())
         co_return std::nullopt;
-    renewBalance();
+    m_credits.renew();
     if (!job)
         throw AiPictureLater("aiJobUncertain");
     m_notes.setAnswer(note.id, job->jobId);

@@ -1,9 +1,10 @@
 #include "AiPrompts.h"
 
-#include "ai/jobs/AiJobs.h"
 #include "api/client/HttpClient.h"
 #include "api/client/ListAnswer.h"
+#include "api/credits/Credits.h"
 #include "core/json/JsonText.h"
+#include "core/record/ListPage.h"
 
 static constexpr Endpoint optimizing{"/api/voziruro/optimize-prompt"};
 static constexpr Endpoint recommending{"/api/voziruro/recommend-ideas"};
@@ -47,18 +48,9 @@ static QString pickIdeaIcon(const QString &text, int index)
 
 QCoro::Task<QJsonObject> AiPrompts::ask(RequestPath path, QJsonObject body)
 {
-    const QPointer jobs(&m_jobs);
+    const auto renewed = m_credits.renewAfterwards();
     // A model may take longer than others who answer.
-    try {
-        const QJsonObject answer = co_await m_client.sendWritten("POST", path, {{writeJson(body)}});
-        if (jobs)
-            jobs->renewBalance();
-        co_return answer;
-    } catch (const Failure &) {
-        if (jobs)
-            jobs->renewBalance();
-        throw;
-    }
+    co_return co_await m_client.sendWritten("POST", path, {{writeJson(body)}});
 }
 
 QCoro::Task<QList<PromptSuggestion>> AiPrompts::optimizePrompt(QString description, int count, QString locale,

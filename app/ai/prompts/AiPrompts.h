@@ -5,7 +5,7 @@
 
 #include <QCoro/QCoroTask>
 
-class AiJobs;
+class Credits;
 class HttpClient;
 
 /// Something that one could make.
@@ -42,9 +42,9 @@ TextToPixel wantedPicture(const PromptIntent &intent, const VoziruroSettings &se
 /// Helps to say what one wants. Every function may cost credits and may fail with a Failure.
 class AiPrompts {
 public:
-    AiPrompts(HttpClient &client, AiJobs &jobs)
+    AiPrompts(HttpClient &client, Credits &credits)
         : m_client(client)
-        , m_jobs(jobs)
+        , m_credits(credits)
     {
     }
 
@@ -62,5 +62,5 @@ private:
     [[nodiscard]] QCoro::Task<QJsonObject> ask(RequestPath path, QJsonObject body);
 
     HttpClient &m_client;
-    AiJobs &m_jobs;
+    Credits &m_credits;
 };

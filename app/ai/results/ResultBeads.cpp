@@ -1,8 +1,7 @@
 #include "ResultBeads.h"
 
 #include "beads/inventory/InventoryController.h"
-#include "components/texts/LanguageController.h"
-#include "conversion/ConvertedDocument.h"
+#include "components/texts/PatternNames.h"
 #include "conversion/extractor/PixelArt.h"
 #include "conversion/picture/PictureReader.h"
 #include "core/failure/Failure.h"
@@ -18,7 +17,7 @@ static PatternDocument makePattern(const QByteArray &picture, const ResultBeads 
         throw Failure("the size is out of range", "convertErrSideRange");
     const ImageConvertResult art = beadPixelArt(readPicture(picture), beads.size, prepareTargetPalette(beads.palette),
                                                 beads.algorithm, beads.mostColors);
-    const PatternDocument pattern = documentFromConvertResult(art, {});
+    const PatternDocument pattern = documentFromConvertResult(art, beads.names);
     return beads.mostColors > 0 ? limitDocumentColors(pattern, beads.mostColors, beads.algorithm) : pattern;
 }
 
@@ -31,12 +30,8 @@ QCoro::Task<PatternDocument> newPatternFromResult(QByteArray picture, QSize size
                                                   InventoryController &inventory, const LanguageController &language)
 {
     const QString brandKey = inventory.activeBrand().key;
-    const QString frameName = language.translate("animationRecorderFrameName", {{"index", 1}});
-    const QString layerName = language.translate("editorLayerDefault");
-    PatternDocument pattern = co_await patternFromResult(picture, {.size = size, .palette = inventory.activeColors()});
-    pattern.name = name;
-    pattern.frames[0].name = frameName;
-    pattern.frames[0].layers[0].name = layerName;
+    const ResultBeads beads{.size = size, .palette = inventory.activeColors(), .names = patternNames(language, name)};
+    PatternDocument pattern = co_await patternFromResult(picture, beads);
     pattern.beadBrandKey = brandKey;
     pattern.paletteAdaptedAt = pattern.createdAt.toMSecsSinceEpoch();
     co_return pattern;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "conversion/ConvertedDocument.h"
 #include "patterns/colors/PaletteMatcher.h"
 #include "patterns/document/PatternDocument.h"
 
@@ -17,6 +18,7 @@ struct ResultBeads {
     PaletteMatchAlgorithm algorithm = PaletteMatchAlgorithm::ciede2000;
     /// The most colours, or 0 to leave that to us.
     int mostColors = 0;
+    ConvertedNames names{};
 };
 
 /// Makes a pattern with one frame and one layer beside the caller. Its palette has the colours that it uses. Fails with

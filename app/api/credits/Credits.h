@@ -5,6 +5,9 @@
 #include "core/sharing/LoadedValue.h"
 #include "core/sharing/SharedObjects.h"
 
+#include <QPointer>
+#include <QScopeGuard>
+
 class AuthNotifier;
 class HttpClient;
 
@@ -26,6 +29,14 @@ public:
     Q_INVOKABLE LoadedValue *transactions(int page);
     /// For whatever has brought or cost credits, or may have: a request whose answer is lost counts as well.
     void renew();
+    /// For a request that costs credits: renews them once its caller lets go of this, also after a lost answer.
+    [[nodiscard]] auto renewAfterwards()
+    {
+        return qScopeGuard([self = QPointer(this)] {
+            if (self)
+                self->renew();
+        });
+    }
 
     [[nodiscard]] QCoro::Task<CreditBalance> fetchBalance();
     [[nodiscard]] QCoro::Task<CreditTransactionPage> fetchTransactions(int page);

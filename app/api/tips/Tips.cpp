@@ -8,7 +8,6 @@
 #include "core/settings/Preferences.h"
 
 #include <QPointer>
-#include <QScopeGuard>
 
 static constexpr Endpoint<1> information{"/api/tip/artwork/*", Authentication::optional};
 static constexpr Endpoint<1> list{"/api/tip/artwork/*/list", Authentication::optional};
@@ -69,10 +68,7 @@ QCoro::Task<> Tips::pay(qint64 artworkId, PendingTip tip)
     const QPointer self(this);
     const QString key = keyOf(artworkId);
     m_preferences.storeOrThrow(key, recordText(tip));
-    const auto ended = qScopeGuard([self] {
-        if (self)
-            self->m_credits.renew(); // also after a lost answer
-    });
+    const auto renewed = m_credits.renewAfterwards();
     const auto forget = [&] {
         if (self && pending(key).requestId == tip.requestId)
             m_preferences.remove(key);

@@ -10,7 +10,6 @@
 #include "patterns/projectfile/ProjectFile.h"
 
 #include <QPointer>
-#include <QScopeGuard>
 
 PublishState publishStateOf(ArtworkStatus status)
 {
@@ -143,10 +142,7 @@ QCoro::Task<PatternDocument> ArtworkImport::importOthersArtwork(ArtworkSummary a
         throw Failure("the price has changed", "artworkPriceChanged");
     const QString user = m_auth.uuid().toString();
     const int timesAborted = m_files.timesAborted();
-    const auto ended = qScopeGuard([self] {
-        if (self)
-            self->m_credits.renew(); // also after a lost answer
-    });
+    const auto renewed = m_credits.renewAfterwards();
     const ArtworkFileRef file = co_await findProject(artwork.id, rights);
     if (!self)
         throw nobodyWaits();

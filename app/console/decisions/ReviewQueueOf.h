@@ -95,8 +95,8 @@ private:
     void takeOut(const QVariant &entry) final
     {
         this->m_entries.removeItems(isLike(entry));
-        if (this->m_entries.content()
-            == PagedList::Empty) // others' decisions have moved some entries past the pages that came
+        // Others' decisions have moved some entries past the pages that came.
+        if (this->m_entries.content() == PagedList::Empty)
             runAlone(this->m_entries.load());
     }
     static auto isLike(const QVariant &entry)

@@ -4,8 +4,6 @@
 #include "api/client/HttpClient.h"
 #include "api/credits/Credits.h"
 
-#include <QScopeGuard>
-
 static const QString scene = QStringLiteral("chart_extract");
 
 /// What was paid for it, if the history knows.
@@ -21,11 +19,7 @@ static QCoro::Task<QJsonObject> findPayment(Credits &credits, QString reference)
 
 QCoro::Task<qint64> consumeChartExtractCredits(HttpClient &client, Credits &credits, QString reference)
 {
-    const QPointer present(&credits);
-    const auto renewed = qScopeGuard([present] {
-        if (present)
-            present->renew();
-    });
+    const auto renewed = credits.renewAfterwards();
     const QJsonObject answer =
         co_await client.postOnce(ApiPath::creditConsume, {{"scene", scene}, {"refId", reference}},
                                  [&credits, reference] { return findPayment(credits, reference); });

@@ -1,7 +1,7 @@
 #include "PhotoPattern.h"
 
 #include "components/texts/LanguageController.h"
-#include "conversion/ConvertedDocument.h"
+#include "components/texts/PatternNames.h"
 #include "core/failure/Failure.h"
 #include "core/settings/StoredOptions.h"
 #include "core/tasks/RunAlone.h"
@@ -109,10 +109,7 @@ void PhotoPattern::handOver()
 PatternDocument PhotoPattern::document() const
 {
     const auto &language = shared<LanguageController>();
-    PatternDocument document = documentFromConvertResult(
-        m_result->art,
-        {nameOfToday(language), language.translate("animationRecorderFrameName", {{"index", 1}}),
-         language.translate("editorLayerDefault")});
+    PatternDocument document = documentFromConvertResult(m_result->art, patternNames(language, nameOfToday(language)));
     document.beadBrandKey = m_input.brandKey;
     document.paletteAdaptedAt = document.createdAt.toMSecsSinceEpoch();
     return document;

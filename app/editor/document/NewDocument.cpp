@@ -1,6 +1,7 @@
 #include "NewDocument.h"
 
 #include "components/texts/LanguageController.h"
+#include "components/texts/PatternNames.h"
 #include "patterns/document/DocumentIds.h"
 
 #include <QRandomGenerator>
@@ -25,15 +26,16 @@ PatternDocument newDocument(const QString &name, QSize size, const QList<PixelCo
 
 PatternDocument readyToDraw(PatternDocument document, const LanguageController &language)
 {
+    const ConvertedNames usual = patternNames(language, document.name);
     if (document.frames.isEmpty()) {
         PatternFrame frame;
-        frame.name = language.translate("animationRecorderFrameName", {{"index", 1}});
+        frame.name = usual.frame;
         frame.createdAt = QDateTime::currentDateTime();
         document.frames += frame;
     }
     if (document.frames.first().layers.isEmpty()) {
         PatternLayer layer;
-        layer.name = language.translate("editorLayerDefault");
+        layer.name = usual.layer;
         document.frames.first().layers += layer;
     }
     return mendIds(document);

@@ -1,9 +1,7 @@
 #include "MotifPattern.h"
 
 #include "beads/adaptation/AdaptationTarget.h"
-#include "components/texts/LanguageController.h"
-#include "conversion/ConvertedDocument.h"
-#include "conversion/engine/ImageConverter.h"
+#include "components/texts/PatternNames.h"
 #include "conversion/picture/PictureReader.h"
 #include "core/failure/Failure.h"
 #include "core/tasks/InBackground.h"
@@ -15,11 +13,7 @@ static PatternDocument decodePixelImage(const QByteArray &picture, const Convert
     const QSize size = pictureSize(picture);
     if (!PatternDocument::isPossibleSide(size.width()) || !PatternDocument::isPossibleSide(size.height()))
         throw Failure("a motif has no size that a pattern can have", "motifAtlasDamaged");
-    const ImageConvertRequest everyColor{.imageBytes = picture,
-                                         .target = size,
-                                         .sourceColorLimit = PatternDocument::mostColors,
-                                         .sourceColorSimilarityThreshold = 1};
-    PatternDocument document = documentFromConvertResult(convertImageToPattern(everyColor), names);
+    PatternDocument document = documentFromPatternPicture(picture, size, names);
     document.sourceType = DocumentSourceType::motifAtlas;
     return document;
 }
@@ -27,8 +21,7 @@ static PatternDocument decodePixelImage(const QByteArray &picture, const Convert
 QCoro::Task<PatternDocument> fetchMotifPattern(MotifAtlasService &atlas, MotifAsset asset,
                                                const LanguageController &language)
 {
-    const ConvertedNames names{asset.name(), language.translate("animationRecorderFrameName", {{"index", 1}}),
-                               language.translate("editorLayerDefault")};
+    const ConvertedNames names = patternNames(language, asset.name());
     const QByteArray picture = co_await atlas.fetchPicture(asset);
     co_return co_await inBackground([=] { return decodePixelImage(picture, names); });
 }

@@ -2,7 +2,6 @@
 
 #include "community/artworks/ArtworkImport.h"
 #include "conversion/ConvertedDocument.h"
-#include "conversion/engine/ImageConverter.h"
 #include "core/failure/Failure.h"
 #include "core/tasks/InBackground.h"
 #include "patterns/remapping/RemapDocument.h"
@@ -33,12 +32,7 @@ QCoro::Task<PatternDocument> PromotionPattern::fetch(Artwork artwork, PatternOri
 /// Each cell is many pixels there, but the work tells how many cells there are, and of which beads.
 static PatternDocument decodePreview(const QByteArray &picture, const Artwork &artwork)
 {
-    const ImageConvertRequest asItIs{.imageBytes = picture,
-                                     .target = sizeOf(artwork),
-                                     .sourceColorLimit = PatternDocument::mostColors,
-                                     .sourceColorSimilarityThreshold = 1};
-    const PatternDocument pattern =
-        documentFromConvertResult(convertImageToPattern(asItIs), {titleOf(artwork), "", ""});
+    const PatternDocument pattern = documentFromPatternPicture(picture, sizeOf(artwork), {titleOf(artwork), "", ""});
     QList<PixelColor> beads;
     for (const ArtworkColor &color : artwork.colorGroup)
         beads += {color.code, color.color};

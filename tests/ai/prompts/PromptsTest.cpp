@@ -8,7 +8,7 @@ namespace {
 class PromptsTest : public AiTest {
 protected:
     AiProgram program{server.deployment(), profile};
-    AiPrompts prompts{program.client, program.jobs};
+    AiPrompts prompts{program.client, program.credits};
 };
 
 } // namespace
