@@ -4,6 +4,7 @@
 #include "editor/document/ProjectFiles.h"
 
 void QuickStart::openProjectFile() { shared<ProjectFiles>().choose(); }
+void QuickStart::openProjectFile(const QUrl &address) { shared<ProjectFiles>().open(address); }
 
 void QuickStart::pickPhoto()
 {

@@ -13,6 +13,7 @@ public:
 
     /// Opens a pattern that was saved as a file.
     Q_INVOKABLE void openProjectFile();
+    Q_INVOKABLE void openProjectFile(const QUrl &address);
     /// Lets the user choose a photo or drawing; photoPicked tells of it.
     Q_INVOKABLE void pickPhoto();
 

@@ -1,6 +1,6 @@
 import QtQuick
 import Tessellane.Components
-import Tessellane.Editor
+import Tessellane.Creation
 
 // Does what the keys stand for that work on every page.
 Item {
@@ -9,9 +9,10 @@ Item {
     readonly property var actions: ({
         toggleBossMode: () => BossKey.toggle(),
         createCanvas: () => { if (!Router.location.startsWith("/create-canvas")) Router.push("createCanvas") },
-        openProjectFile: () => ProjectFiles.choose()
+        openProjectFile: () => start.openProjectFile()
     })
 
+    QuickStart { id: start }
     ActionKeys {
         window: shortcuts.Window.window
         list: Shortcuts.everywhere

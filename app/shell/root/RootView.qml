@@ -1,6 +1,6 @@
 import QtQuick
 import Tessellane.Components
-import Tessellane.Editor
+import Tessellane.Creation
 import Tessellane.Shell
 import Tessellane.Tasks
 
@@ -57,12 +57,13 @@ FocusScope {
         stack: Router.pages
     }
 
+    QuickStart { id: start }
     DropArea {
         anchors.fill: parent
         keys: "text/uri-list"
         onDropped: drop => {
             drop.accept(Qt.CopyAction) // moving would take the file away from where it lies
-            ProjectFiles.open(drop.urls[0])
+            start.openProjectFile(drop.urls[0])
         }
     }
 
