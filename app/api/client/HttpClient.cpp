@@ -231,8 +231,7 @@ QCoro::Task<> HttpClient::refreshFor(int session, QPromise<bool> renewed)
     } catch (const ApiException &error) {
         qDebug("[HttpClient] Refresh failed: code=%d", error.code());
         // A lost network or a failing server says nothing about the session.
-        if (error.code() == -1 || (error.code() >= 500 && error.code() < 600)
-            || error.textKey() == "apiInvalidResponse")
+        if (isAnswerLost(error))
             renewed.setException(std::current_exception());
         else
             isRefused = true;

@@ -360,7 +360,7 @@ static constexpr const char *indexes[] = {
 static constexpr const char *listIndexes[] = {
     "CREATE INDEX IF NOT EXISTS idx_documents_list ON documents (updated_at DESC, id, name, width, height, created_at,"
     " category, doc_type, artwork_id, bead_brand_key, cloud_color_count, design_stage, publish_state, source_type,"
-    " revision, published_revision)",
+    " revision, published_revision, allow_repost)",
     "CREATE INDEX IF NOT EXISTS idx_crafted ON documents (updated_at) WHERE craft_stage IN ('todo', 'doing', 'done')",
     "CREATE INDEX IF NOT EXISTS idx_bead_tasks_list ON bead_tasks (updated_at DESC, id, title, note, group_id,"
     " source_artwork_doc_id, source_artwork_name, source_artwork_cloud_id, brand_key, brand_name, width, height,"
