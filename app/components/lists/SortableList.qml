@@ -69,7 +69,6 @@ ListView {
         itemAtIndex(index).forceActiveFocus(reason)
     }
 
-    implicitHeight: count * rowHeight + bottomMargin
     boundsBehavior: Flickable.StopAtBounds
     interactive: contentHeight + bottomMargin > height
     clip: interactive

@@ -59,6 +59,7 @@ void LayerList::takeOver()
     }
     m_rows = rows;
     announce({NameRole, ShownRole, LockedRole, ActiveRole});
+    emit countChanged();
     emit activeChanged();
 }
 

@@ -10,6 +10,7 @@ class LayerList : public QAbstractListModel {
     QML_ELEMENT
 
     Q_PROPERTY(Drawing *drawing READ drawing WRITE setDrawing NOTIFY drawingChanged)
+    Q_PROPERTY(int count READ rowCount NOTIFY countChanged)
     Q_PROPERTY(double activeOpacity READ activeOpacity NOTIFY activeChanged)
 
 public:
@@ -27,6 +28,7 @@ public:
 
 signals:
     void drawingChanged();
+    void countChanged();
     /// Another layer is active, or the active one changed.
     void activeChanged();
 

@@ -21,6 +21,7 @@ SortableList {
     }
 
     rowHeight: 46
+    implicitHeight: layers.count * rowHeight + bottomMargin // the view may learn of a new layer while its height changes
     onMoved: (from, to) => drawing.moveLayer(from, to)
 
     model: LayerList {

@@ -20,7 +20,8 @@ const QByteArray page = R"(
         Drawing { id: canvas; objectName: "drawing" }
         Loader {
             objectName: "place"
-            anchors.fill: parent
+            width: parent.width
+            height: page.buttonBelowList ? Math.min(implicitHeight, parent.height) : parent.height
             sourceComponent: LayersPanel { drawing: canvas; buttonBelowList: page.buttonBelowList }
         }
     })";
@@ -125,6 +126,22 @@ TEST_F(LayersPanel, ARowActsOnItsLayer)
     expectSoon("Sky Tree* Bird Sky copy");
     view.click(*view.button("New layer"));
     expectSoon("Sky Tree* Bird Sky copy Layer 5");
+}
+
+TEST_F(LayersPanel, MayGetHigherWhileItLosesLayers)
+{
+    view.root()->setProperty("buttonBelowList", true);
+    openThirty();
+    drawing.setActiveLayerIndex(29);
+    view.find("place")->setProperty("active", false);
+    view.find("place")->setProperty("active", true);
+    EXPECT_TRUE(view.root()->contains(view.centreOf(*view.button("L30"))));
+    for (int number = 30; number > 3; --number)
+        drawing.removeLayer(QString("L%1").arg(number));
+    view.root()->setHeight(350);
+    view.picture();
+    const QQuickItem *place = view.find("place");
+    EXPECT_EQ(place->height(), place->implicitHeight());
 }
 
 TEST_F(LayersPanel, EachChangeIsOneStepBack)
