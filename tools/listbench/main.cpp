@@ -1,7 +1,7 @@
 // Scrolls through a home page and a library with 5,000 patterns, changes one of 50,000, opens a palette with 999
 // colours, a stock of as many, a list of 1,000 bead tasks, an album of as many works, a collection of 5,000, the
-// pages of some works, 10,000 comments, as many people and a feed of as many works, and prints how long the program
-// takes for it, with the limits. `listbench album tasks` measures these two alone.
+// pages of some works, 10,000 comments, as many people, a feed of as many works and the lists of administrators, and
+// prints how long the program takes for it, with the limits. `listbench album tasks` measures these two alone.
 
 #include "ListProgram.h"
 #include "components/lists/CardColumns.h"
@@ -26,6 +26,7 @@ void measureComments();
 void measureCollection();
 void measurePeople();
 void measureFeed();
+void measureConsole();
 
 /// A picture that no other document has.
 QString thumbnail(int number)
@@ -141,7 +142,8 @@ int main(int argc, char **argv)
                                                          {"artwork", measureArtworkPage},
                                                          {"comments", measureComments},
                                                          {"people", measurePeople},
-                                                         {"feed", measureFeed}};
+                                                         {"feed", measureFeed},
+                                                         {"console", measureConsole}};
     if (chosen.isEmpty()) {
         QStringList left;
         for (const auto &[name, measure] : measures)
