@@ -46,4 +46,7 @@ TEST(BeadRules, FindCodesAsPeopleWriteThem)
     }
     for (const char *unclear : {"A", "D1", "FF01"})
         EXPECT_FALSE(known.find(unclear)) << unclear;
+    for (const char *found : {"A01", "A10", "BA1"})
+        EXPECT_TRUE(findsCode("a1", found)) << found;
+    EXPECT_FALSE(findsCode("a1", "A02"));
 }

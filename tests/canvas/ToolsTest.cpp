@@ -113,6 +113,23 @@ TEST(Tools, TheBucketFillsWhatIsConnected)
     });
 }
 
+TEST(Tools, TheBucketPutsOneBeadInThePlaceOfAnotherOfItsLook)
+{
+    const CellColor old("A1", 0xFFFF0000);
+    TestCanvas canvas;
+    EditorLayer layer;
+    layer.pixels.set(0, 0, old);
+    canvas.drawing.open({1, 1}, {layer});
+    canvas.tools.setTool(DrawingTool::bucket);
+    const auto cell = [&] { return canvas.drawing.activeLayer()->pixels.at(0, 0); };
+    canvas.tools.setColor(Qt::red);
+    canvas.drag({{0, 0}});
+    EXPECT_EQ(cell(), old) << "nobody has named another bead";
+    canvas.tools.setPaint({"B2", 0xFFFF0000});
+    canvas.drag({{0, 0}});
+    EXPECT_EQ(cell(), CellColor("B2", 0xFFFF0000));
+}
+
 TEST(Tools, AColorWithoutAlphaCountsAsAnEmptyCell)
 {
     constexpr QRgb invisible = 0x00FF0000;

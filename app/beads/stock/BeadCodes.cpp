@@ -8,6 +8,11 @@ QString shortCode(const QString &code)
     return isHexColorText(code) ? code : QString(code).remove(zeros);
 }
 
+bool findsCode(const QString &text, const QString &code)
+{
+    return code.contains(text, Qt::CaseInsensitive) || shortCode(code).startsWith(text, Qt::CaseInsensitive);
+}
+
 BeadCodes::BeadCodes(const QList<BeadItem> &beads)
 {
     for (const BeadItem &bead : beads)

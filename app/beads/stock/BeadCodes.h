@@ -7,6 +7,9 @@
 /// A code as people say it: A1 for A01.
 QString shortCode(const QString &code);
 
+/// Whether a search for the text finds the code: "a1" finds A01 and BA1.
+bool findsCode(const QString &text, const QString &code);
+
 /// Finds the beads of a brand by their codes as people write them: "a01" and "a1" mean A01, unless the brand has both.
 class BeadCodes {
 public:

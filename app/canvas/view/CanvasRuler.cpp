@@ -1,5 +1,6 @@
 #include "CanvasRuler.h"
 
+#include "canvas/view/Blend.h"
 #include "canvas/view/PictureNodes.h"
 
 #include <QFontMetrics>
@@ -59,12 +60,7 @@ static void copy(const QImage &from, QImage &to, QPoint corner)
     }
 }
 
-QRgb CanvasRuler::inkOf(double strength) const
-{
-    const auto mix = [strength](int ink, int ground) { return int(ground + (ink - ground) * strength); };
-    return qRgb(mix(m_ink.red(), m_ground.red()), mix(m_ink.green(), m_ground.green()),
-                mix(m_ink.blue(), m_ground.blue()));
-}
+QRgb CanvasRuler::inkOf(double strength) const { return mix(m_ground.rgb(), m_ink.rgb(), strength); }
 
 void CanvasRuler::prepareDigits(double pixelRatio)
 {

@@ -1,15 +1,10 @@
 #include "ColoringLook.h"
 
+#include "canvas/view/Blend.h"
 #include "patterns/colors/HexColor.h"
 #include "patterns/colors/Lab.h"
 
 #include <QColor>
-
-static QRgb mix(QRgb from, QRgb to, double share)
-{
-    const auto channel = [share](int a, int b) { return int(std::lround(a + (b - a) * share)); };
-    return qRgb(channel(qRed(from), qRed(to)), channel(qGreen(from), qGreen(to)), channel(qBlue(from), qBlue(to)));
-}
 
 /// The colour itself, unless nobody would see it among the greys.
 static QRgb highlightOf(QRgb color)

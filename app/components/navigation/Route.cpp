@@ -27,7 +27,7 @@ qint64 RouteValues::requiredInteger(const QString &name) const
 {
     if (const auto value = integer(name))
         return *value;
-    throw RouteError("Page not found");
+    throw RouteError(name + " is no whole number");
 }
 
 std::optional<QVariantMap> Route::match(const QString &location) const

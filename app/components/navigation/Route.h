@@ -6,7 +6,7 @@
 #include <functional>
 #include <optional>
 
-/// A location that cannot be shown; the message is for the user.
+/// A location whose values fit no page.
 class RouteError : public Failure {
 public:
     using Failure::Failure;

@@ -245,8 +245,8 @@ QList<OpenPage> Router::pagesOf(const Location &location) const
                 pages = pagesOf(locate(route.parent)) + pages;
             return pages;
         }
-        throw RouteError("Page not found");
     } catch (const RouteError &error) {
-        return {{location, errorView, {{"message", QString::fromUtf8(error.what())}}}};
+        qInfo("No page is shown: %s", error.what());
     }
+    return {{location, errorView, {}}};
 }

@@ -1,6 +1,7 @@
 #include "OfferedColors.h"
 
 #include "beads/inventory/InventoryController.h"
+#include "beads/stock/BeadCodes.h"
 #include "beads/systems/ColorSystems.h"
 #include "canvas/tools/ToolBox.h"
 #include "core/tasks/RunAlone.h"
@@ -37,8 +38,7 @@ void OfferedColors::refresh()
     m_listed = filtered(m_palette);
 
     QList<Row> found = m_listed;
-    found.removeIf(
-        [query = m_query.trimmed()](const Row &row) { return !row.entry.code.contains(query, Qt::CaseInsensitive); });
+    found.removeIf([query = m_query.trimmed()](const Row &row) { return !findsCode(query, row.entry.code); });
     show(found);
     emit changed();
 }

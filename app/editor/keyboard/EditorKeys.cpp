@@ -1,15 +1,19 @@
 #include "EditorKeys.h"
 
 #include "beads/inventory/InventoryController.h"
+#include "beads/stock/BeadCodes.h"
 #include "beads/systems/ColorSystems.h"
 #include "canvas/tools/ToolBox.h"
 #include "components/shortcuts/Shortcuts.h"
 #include "editor/colors/DrawingPalette.h"
 #include "editor/colors/PaletteEdits.h"
 
-static bool isPartOfCode(int key)
+/// The letter or digit of the key, whatever the keyboard types with it; null for all others.
+static QChar signOf(const QKeyEvent &key)
 {
-    return (key >= Qt::Key_A && key <= Qt::Key_Z) || (key >= Qt::Key_0 && key <= Qt::Key_9);
+    const qint64 id = KeyBinding::pressedIn(key).keyId;
+    const bool isSign = (id >= 'a' && id <= 'z') || (id >= '0' && id <= '9');
+    return isSign ? QChar(char16_t(id)).toUpper() : QChar();
 }
 
 QList<PixelColor> EditorKeys::palette() const
@@ -22,7 +26,9 @@ QStringList EditorKeys::candidates() const
 {
     QStringList found;
     for (const PixelColor &entry : m_code.isEmpty() ? QList<PixelColor>() : palette()) {
-        if (found.size() < 5 && entry.code.startsWith(m_code, Qt::CaseInsensitive))
+        const bool isMeant = entry.code.startsWith(m_code, Qt::CaseInsensitive)
+            || shortCode(entry.code).startsWith(m_code, Qt::CaseInsensitive);
+        if (found.size() < 5 && isMeant)
             found += entry.code;
     }
     return found;
@@ -43,7 +49,7 @@ bool EditorKeys::isForCode(const QKeyEvent &key) const
     if (m_code.isEmpty() && ActionKeys::wants(key)) // the user has given it to something else
         return false;
     const bool concernsCode = QList{Qt::Key_Alt, Qt::Key_Escape, Qt::Key_Backspace}.contains(key.key());
-    return isPartOfCode(key.key()) || (concernsCode && !m_code.isEmpty());
+    return !signOf(key).isNull() || (concernsCode && !m_code.isEmpty());
 }
 
 void EditorKeys::press(const QKeyEvent &key)
@@ -55,8 +61,8 @@ void EditorKeys::press(const QKeyEvent &key)
         setCode({});
     } else if (key.key() == Qt::Key_Backspace && options().allowBackspace) {
         setCode(m_code.chopped(1));
-    } else if (isPartOfCode(key.key()) && !key.isAutoRepeat()) {
-        setCode(m_code + QChar(key.key()));
+    } else if (const QChar sign = signOf(key); !sign.isNull() && !key.isAutoRepeat()) {
+        setCode(m_code + sign);
     }
 }
 
@@ -73,8 +79,14 @@ bool EditorKeys::release(const QKeyEvent &key)
 void EditorKeys::take(const QString &code)
 {
     const QList<PixelColor> colors = palette();
-    const auto isMeant = [&](const PixelColor &entry) { return entry.code.compare(code, Qt::CaseInsensitive) == 0; };
-    const auto entry = std::ranges::find_if(colors, isMeant);
+    const auto find = [&](auto spelled) {
+        return std::ranges::find_if(colors, [&](const PixelColor &entry) {
+            return spelled(entry.code).compare(spelled(code), Qt::CaseInsensitive) == 0;
+        });
+    };
+    auto entry = find(std::identity());
+    if (entry == colors.end())
+        entry = find(shortCode); // A1 means A01, too
     if (entry == colors.end())
         return;
     m_drawing->setColors(withColor(m_drawing->colors(), *entry));

@@ -10,8 +10,7 @@ RowLayout {
 
     required property var artwork
     readonly property string title: artwork.title.trim() || Texts.translate("artworkUntitled")
-    property string details: [ArtworkLooks.sizeText(artwork),
-                              Texts.translate("collectionColorCount", {count: artwork.visibleColorCount})]
+    property string details: [ArtworkLooks.sizeText(artwork), ArtworkLooks.colorText(artwork)]
                                  .filter(part => part).join(" · ")
 
     // Who can see it, if not everybody.

@@ -3,6 +3,12 @@
 // An absent number reaches the view as undefined.
 static QVariant optional(std::optional<qint64> number) { return number ? QVariant(*number) : QVariant(); }
 
+/// For a page that takes a text of the location under the same name.
+static auto text(const QString &name)
+{
+    return [name](const RouteValues &at) { return QVariantMap{{name, at.text(name)}}; };
+}
+
 static QVariantMap artwork(const RouteValues &at) { return {{"artworkId", at.requiredInteger("artworkId")}}; }
 
 static QVariantMap artworkDetail(const RouteValues &at)
@@ -107,14 +113,8 @@ QList<Route> pageRoutes()
     // The first route that fits a path serves it: "/topics/create" stands before "/topics/:topicId".
     return {
         {"/login", "login", "Tessellane.Account/SignInPage"},
-        {"/register", "register", "Tessellane.Account/SignUpPage",
-         [](const RouteValues &at) {
-             return QVariantMap{{"inviteCode", at.text("inviteCode")}};
-         }},
-        {"/create-canvas", "createCanvas", "Tessellane.Creation/NewCanvasPage",
-         [](const RouteValues &at) {
-             return QVariantMap{{"folder", at.text("folder")}};
-         }},
+        {"/register", "register", "Tessellane.Account/SignUpPage", text("inviteCode")},
+        {"/create-canvas", "createCanvas", "Tessellane.Creation/NewCanvasPage", text("folder")},
         {"/projects/backup", "documentBackup", "Tessellane.Backup/BackupPage"},
         {"/projects/trash", "syncTrash", "Tessellane.Sync/CloudTrashPage"},
         {"/settings/shortcuts", "shortcutSettings", "Tessellane.Settings/ShortcutPage",
@@ -160,10 +160,7 @@ QList<Route> pageRoutes()
          }},
         {"/albums/:albumId", "albumDetail", "Tessellane.Publishing/AlbumPage", album},
         {"/albums/:albumId/works", "albumWorks", "Tessellane.Publishing/AlbumWorksPage", album},
-        {"/tags/:tag", "tagArtwork", "Tessellane.Home/TagArtworkPage",
-         [](const RouteValues &at) {
-             return QVariantMap{{"tag", at.text("tag")}};
-         }},
+        {"/tags/:tag", "tagArtwork", "Tessellane.Home/TagArtworkPage", text("tag")},
         {"/motifs", "motifAtlas", "Tessellane.Gallery/MotifAtlasPage"},
         {"/palettes", "palettePlaza", "Tessellane.Palettes/PalettePlazaPage", paletteList},
         {"/palettes/shared", "paletteShared", "Tessellane.Palettes/MySharedPalettesPage", paletteList},
@@ -183,10 +180,7 @@ QList<Route> pageRoutes()
          [](const RouteValues &at) {
              return QVariantMap{{"document", at.attached()}, {"group", at.text("group")}};
          }},
-        {"/publish/:docId", "publish", "Tessellane.Publishing/PublishPage",
-         [](const RouteValues &at) {
-             return QVariantMap{{"docId", at.text("docId")}};
-         }},
+        {"/publish/:docId", "publish", "Tessellane.Publishing/PublishPage", text("docId")},
         {"/coloring", "coloringHome", "Tessellane.Coloring/ColoringHomePage"},
         {"/coloring/:artworkId/workspace", "coloringWorkspace", "Tessellane.Coloring/ColoringPage", coloringWorkspace,
          "coloringHome"},
@@ -205,10 +199,7 @@ QList<Route> pageRoutes()
         administration("/palettes", "paletteManagement", "PaletteReviewPage"),
         administration("/photos", "realPhotoReview", "PhotoReviewPage"),
         administration("/users", "userManagement", "UserManagementPage"),
-        administration("/users/:userUuid", "administrationUser", "UserDetailPage",
-                       [](const RouteValues &at) {
-                           return QVariantMap{{"userUuid", at.text("userUuid")}};
-                       }),
+        administration("/users/:userUuid", "administrationUser", "UserDetailPage", text("userUuid")),
         administration("/titles", "titleManagement", "TitleManagementPage"),
         administration("/suggestions", "suggestionManagement", "SuggestionReviewPage"),
         administration("/topics", "topicManagement", "TopicReviewPage"),

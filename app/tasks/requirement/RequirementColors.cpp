@@ -1,6 +1,7 @@
 #include "RequirementColors.h"
 
 #include "beads/restock/RestockList.h"
+#include "beads/stock/BeadCodes.h"
 #include "components/files/PlatformFileIo.h"
 #include "components/layers/Layers.h"
 #include "components/texts/Clipboard.h"
@@ -66,7 +67,7 @@ QList<ShownRequirementRow> RequirementColors::shownRows() const
     for (const RequirementBrand &brand : m_requirement.brands) {
         bool isFirst = m_requirement.brands.size() > 1;
         for (const RequirementRow &row : brand.rows) {
-            if (!passes(row, m_filter) || !(row.code.contains(search) || row.hex.contains(search)))
+            if (!passes(row, m_filter) || !(findsCode(search, row.code) || row.hex.contains(search)))
                 continue;
             ShownRequirementRow line;
             line.id = row.brandKey + '|' + row.code;

@@ -89,8 +89,7 @@ void BeadInventory::filter()
     QList<BeadItem> beads = m_beads;
     beads.removeIf([&](const BeadItem &bead) {
         return (m_onlyOwned && bead.quantity <= 0) || (!m_series.isEmpty() && bead.series != m_series)
-            || !(bead.code.toLower().contains(text) || bead.name.toLower().contains(text)
-                 || shortCode(bead.code).toLower().startsWith(text));
+            || !(findsCode(text, bead.code) || bead.name.toLower().contains(text));
     });
     m_cells.setBeads(beads, beadFinishes(shared<InventoryController>().brandKey()));
     emit changed();

@@ -13,7 +13,7 @@ public:
     TypingEditor()
         : TestEditor({1000, 700})
     {
-        openNew({8, 8}, {{"A1", "#0000FF"}, {"a12", "#00FF00"}, {"B1", "#FF0000"}});
+        openNew({8, 8}, {{"A1", "#0000FF"}, {"a12", "#00FF00"}, {"B1", "#FF0000"}, {"Z01", "#FFFF00"}});
         shared<ToolBox>().setColor(Qt::black);
     }
 
@@ -40,7 +40,8 @@ TEST(ColorCodeTyping, TakesTheColorOnceAltIsLetGo)
         {{Qt::Key_A, Qt::Key_1, Qt::Key_2}, Qt::green},
         {{Qt::Key_A, Qt::Key_1, Qt::Key_2, Qt::Key_Backspace}, Qt::blue},
         {{Qt::Key_A, Qt::Key_1, Qt::Key_Escape}, Qt::black},
-        {{Qt::Key_A, Qt::Key_9}, Qt::black},
+        {{Qt::Key_Z, Qt::Key_1}, Qt::yellow},
+        {{Qt::Key_A, Qt::Key_9, Qt::Key_9}, Qt::black},
         {{}, Qt::black},
     };
     TypingEditor editor;

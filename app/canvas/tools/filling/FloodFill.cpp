@@ -5,8 +5,10 @@
 
 void floodFill(LayerPixels &pixels, const QRect &area, QPoint start, CellColor color)
 {
-    const QRgb before = pixels.at(start.x(), start.y()).look();
-    if (before == color.look())
+    const CellColor cell = pixels.at(start.x(), start.y());
+    const QRgb before = cell.look();
+    // Another bead may look the same. Paint without a code would only lose which one it is.
+    if (cell == color || (before == color.look() && !color.storedValue()))
         return;
     ConnectedCells connected(pixels, area, [before](QRgb look) { return look == before; });
     connected.findFrom(start);

@@ -1,15 +1,10 @@
 #include "BoardLook.h"
 
+#include "canvas/view/Blend.h"
 #include "canvas/view/LineStrip.h"
 #include "patterns/colors/HexColor.h"
 
 constexpr double fading = 0.62;
-
-static QRgb mix(QRgb from, QRgb to, double share)
-{
-    const auto channel = [share](int a, int b) { return int(std::lround(a + (b - a) * share)); };
-    return qRgb(channel(qRed(from), qRed(to)), channel(qGreen(from), qGreen(to)), channel(qBlue(from), qBlue(to)));
-}
 
 /// As light, but without its hue.
 static QRgb withoutHue(QRgb color)
