@@ -20,7 +20,6 @@ struct ArtworkPageObjects {
         actions.provide("beadTask", [this](const ArtworkSummary &artwork) { making.makeTask(artwork); });
         actions.provide("patternSheet", [this](const ArtworkSummary &artwork) { making.openSheet(artwork); });
         actions.provide("viewBeads", [this](const ArtworkSummary &artwork) { making.viewBeads(artwork); });
-        actions.provide("restock", [this](const ArtworkSummary &artwork) { making.restock(artwork); });
         actions.provide("tip", [&components](const ArtworkSummary &artwork) {
             components.layers.open("Tessellane.Artwork/TipDialog",
                                    {{"artworkId", artwork.id}, {"work", artwork.title.trimmed()}});
@@ -31,10 +30,6 @@ struct ArtworkPageObjects {
             else
                 components.layers.open("Tessellane.Artwork/ArtworkPosterDialog",
                                        {{"artwork", QVariant::fromValue(artwork)}});
-        });
-        actions.provide("homework", [&router = components.router](const ArtworkSummary &artwork) {
-            const QString author = artwork.author ? artwork.author->displayName() : QString();
-            router.push("homeworkSubmit", {{"artworkId", artwork.id}, {"title", artwork.title}, {"author", author}});
         });
     }
 

@@ -184,11 +184,10 @@ TEST_F(ArtworkMakingTest, ShowsWhichBeadsAreMissing)
     const qint64 last = *beads->last().id; // which the work doesn't need
     await(visitor.shared<BeadStock>().change(bookStock, QList{StockStep{last, StockStep::by, 1}}, StockChange()));
     visitor.press("Missing colours: 11 · beads: 1,100");
+    EXPECT_TRUE(visitor.shows("MARD · Rainbow"));
     visitor.answer("Add to shopping list");
     visitor.answer("Add 11 packs");
     EXPECT_EQ(visitor.toast(), "Added to your shopping list");
-    visitor.run("restock", id);
-    EXPECT_TRUE(visitor.shows("MARD · Rainbow"));
 }
 
 TEST_F(ArtworkMakingTest, NamesACopyOfAnUntitledWorkAsItsAuthorDid)

@@ -60,7 +60,9 @@ TEST_F(CommentsTest, StandBelowTheWorkAndAreAnswered)
     const qint64 question = server.comments.add(mei, cat, "Do you like it?").id;
     CommunityProgram anas(server, ana);
     TestArtwork::present = await(anas.artworks().fetchArtwork(cat));
+    server.disturb("/api/comment/list", {.code = 500});
     anas.show("TestArtwork { id: work } CommentSection { anchors.fill: parent; artwork: work.artwork }");
+    anas.press("Try again");
     ASSERT_TRUE(anas.shows("Do you like it?"));
     EXPECT_TRUE(anas.offers("mei: Do you like it?"));
     anas.press("What do you think?");

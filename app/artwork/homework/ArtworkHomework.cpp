@@ -55,6 +55,8 @@ void ArtworkHomework::showPreview()
         if (row < most || m_all.item(row).id == m_highlightId)
             first += m_all.at(row);
     }
+    if (m_own && m_own->id == m_highlightId && !m_all.find(m_own->id)) // it lies on a later page
+        first += own();
     m_preview.showAll(first);
     emit changed();
 }
@@ -66,7 +68,7 @@ QCoro::Task<> ArtworkHomework::findOwn()
     if (!self)
         co_return;
     m_own = own;
-    emit changed();
+    showPreview();
 }
 
 QCoro::Task<> ArtworkHomework::findPiece()

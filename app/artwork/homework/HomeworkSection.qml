@@ -15,7 +15,7 @@ Column {
     readonly property int count: work.total ?? artwork.homeworkCount
     // What comes next for whoever has shown nothing yet. While nobody has, it stands below, where that is said.
     readonly property bool canSubmit: !work.own && work.hasFinishedPiece
-    readonly property bool canMake: !work.own && !work.hasFinishedPiece && ArtworkActions.offers("beadTask")
+    readonly property bool canMake: !work.own && !work.hasFinishedPiece
     readonly property bool isEmpty: work.all.content === PagedList.Empty
 
     function make() { ArtworkActions.run("beadTask", artwork) }

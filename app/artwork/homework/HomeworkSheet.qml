@@ -19,8 +19,7 @@ BottomSheet {
     readonly property bool isAuthor: artwork.userUuid === Auth.uuid
     readonly property bool mayDelete: isOwner || isAuthor
     readonly property var entries: [
-        {value: "poster", icon: "share", label: Texts.translate("homeworkSharePoster"),
-         hidden: !homework.cover || !ArtworkActions.offers("sharePoster")},
+        {value: "poster", icon: "share", label: Texts.translate("homeworkSharePoster"), hidden: !homework.cover},
         {value: "compare", icon: "compare", label: Texts.translate("homeworkCompareAction"),
          hidden: !homework.cover || !artwork.previewUrl},
         {value: "feature", icon: homework.isFeatured ? "star" : "star_border", hidden: !isAuthor,

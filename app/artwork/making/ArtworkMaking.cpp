@@ -31,7 +31,6 @@ void ArtworkMaking::use(const ArtworkSummary &artwork) { run(&ArtworkMaking::use
 void ArtworkMaking::makeTask(const ArtworkSummary &artwork) { run(&ArtworkMaking::makeBeadTask, artwork); }
 void ArtworkMaking::openSheet(const ArtworkSummary &artwork) { run(&ArtworkMaking::openPatternSheet, artwork); }
 void ArtworkMaking::viewBeads(const ArtworkSummary &artwork) { run(&ArtworkMaking::openBeadViewer, artwork); }
-void ArtworkMaking::restock(const ArtworkSummary &artwork) { run(&ArtworkMaking::showStock, artwork); }
 
 void ArtworkMaking::offerDownload(const ArtworkSummary &artwork)
 {
@@ -190,14 +189,4 @@ QCoro::Task<> ArtworkMaking::openPattern(ArtworkSummary artwork, QString titleKe
         throw Failure("the artwork is empty", "artworkEmpty");
     if (self && m_components.router.pages()->topId() == page)
         m_components.router.push(routeName, values, QVariant::fromValue(*document));
-}
-
-QCoro::Task<> ArtworkMaking::showStock(ArtworkSummary artwork)
-{
-    const QPointer self(this);
-    const Artwork whole = co_await m_api.artworks.fetchArtwork(artwork.id); // lists know no colours
-    if (self)
-        m_components.layers.open(
-            "Tessellane.Warehouse/WorkStockSheet",
-            {{"colors", FieldForm<QList<ArtworkColor>>::show(whole.colorGroup)}, {"work", whole.title}});
 }

@@ -31,15 +31,12 @@ public:
     void openSheet(const ArtworkSummary &artwork);
     /// Beside the pegboard.
     void viewBeads(const ArtworkSummary &artwork);
-    /// Shows which beads the user lacks for it, and offers to buy them.
-    void restock(const ArtworkSummary &artwork);
 
 private:
     [[nodiscard]] QCoro::Task<> useInEditor(ArtworkSummary shown);
     [[nodiscard]] QCoro::Task<> makeBeadTask(ArtworkSummary artwork);
     [[nodiscard]] QCoro::Task<> openPatternSheet(ArtworkSummary artwork);
     [[nodiscard]] QCoro::Task<> openBeadViewer(ArtworkSummary artwork);
-    [[nodiscard]] QCoro::Task<> showStock(ArtworkSummary artwork);
 
     using Action = QCoro::Task<> (ArtworkMaking::*)(ArtworkSummary);
     /// Runs one of these, if none runs yet, and tells when it fails.

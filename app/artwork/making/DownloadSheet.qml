@@ -42,7 +42,6 @@ BottomSheet {
     }
     Item { width: 1; height: 10 }
     DownloadOption {
-        visible: !sheet.isOwner || ArtworkActions.offers("editAndUpdate")
         icon.name: "layers"
         text: Texts.translate(sheet.isOwner ? "artworkDownloadOpen" : "artworkDownloadProject")
         detail: Texts.translate("artworkDownloadProjectHint")

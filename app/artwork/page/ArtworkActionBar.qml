@@ -30,7 +30,6 @@ Surface {
         Surface {
             implicitWidth: reactions.width + 36
             implicitHeight: 52
-            Layout.fillWidth: !main.visible
             radius: 26
             color: AppColors.panelBackground
 
@@ -63,14 +62,12 @@ Surface {
             }
         }
         FilledButton {
-            id: main
             Layout.fillWidth: true
             implicitHeight: 52
-            visible: ArtworkActions.offers(bar.mainAction)
             enabled: bar.page.upToDate
             icon.name: bar.isOwner ? "edit" : "download"
             text: bar.isOwner ? Texts.translate("artworkEdit")
-                                      : Texts.translate("artworkDownload") + " · " + bar.priceText
+                              : Texts.translate("artworkDownload") + " · " + bar.priceText
             textSize: 16
             textWeight: 800
             onClicked: ArtworkActions.run(bar.mainAction, bar.artwork)

@@ -15,7 +15,7 @@ PageBar {
     onBack: Router.back()
 
     IconButton {
-        visible: Boolean(bar.artwork) && !bar.page.isGone && ArtworkActions.offers("sharePoster")
+        visible: Boolean(bar.artwork) && !bar.page.isGone
         icon.name: "share"
         text: Texts.translate("artworkSharePoster")
         onClicked: ArtworkActions.run("sharePoster", bar.artwork)

@@ -4,7 +4,7 @@ import Tessellane.Api
 import Tessellane.Community
 import Tessellane.Components
 
-// What can be done with a work. Whoever does it hangs it into the ArtworkActions; until then it is not offered.
+// What can be done with a work. Whoever does it hangs it into the ArtworkActions.
 BottomSheet {
     id: sheet
 
@@ -74,8 +74,7 @@ BottomSheet {
         }
     }
     Repeater {
-        model: (sheet.isOwner ? sheet.ownEntries : sheet.visitorEntries)
-            .filter(entry => !entry.hidden && ArtworkActions.offers(entry.name))
+        model: (sheet.isOwner ? sheet.ownEntries : sheet.visitorEntries).filter(entry => !entry.hidden)
 
         Entry {
             required property var modelData

@@ -11,7 +11,7 @@
 ///
 ///     artworkActions.provide("quickEdit", [this](const ArtworkSummary &artwork) { … });
 ///
-/// The ArtworkActionSheet names the actions, and shows those that are there.
+/// The ArtworkActionSheet shows most of them.
 class ArtworkActions : public QObject {
     Q_OBJECT
     QML_ELEMENT
@@ -28,7 +28,6 @@ public:
 
     void provide(const QString &name, Action action) { m_actions.insert(name, std::move(action)); }
 
-    Q_INVOKABLE bool offers(const QString &name) const { return m_actions.contains(name); }
     Q_INVOKABLE void run(const QString &name, const ArtworkSummary &artwork) const { m_actions.value(name)(artwork); }
 
 private:

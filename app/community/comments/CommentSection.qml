@@ -97,17 +97,11 @@ Item {
             Component { id: loading; SkeletonList { rows: section.most } }
             Component {
                 id: failed
-                Notice {
-                    text: Texts.translate("commentLoadFailed")
-                    symbol: "error_outline"
-                    endRoom: again.width + 12
-
-                    TextButton {
-                        id: again
-                        anchors { right: parent.right; rightMargin: 4; verticalCenter: parent.verticalCenter }
-                        text: Texts.translate("artworkRetry")
-                        onClicked: shown.comments.refresh()
-                    }
+                LoadFailedView {
+                    failure: shown.comments.failure
+                    isPart: true
+                    missing: Texts.translate("commentLoadFailed")
+                    onRetry: shown.comments.refresh()
                 }
             }
             Component {

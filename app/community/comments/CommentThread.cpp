@@ -17,10 +17,7 @@ QVariantList CommentThread::own() const
 {
     QVariantList own;
     for (const Comment &comment : m_own) {
-        bool hasCome = false;
-        for (int row = 0; row < m_replies.rowCount(); ++row)
-            hasCome |= m_replies.item(row).id == comment.id;
-        if (!hasCome)
+        if (!m_replies.find(comment.id))
             own += QVariant::fromValue(comment);
     }
     return own;
@@ -47,10 +44,8 @@ void CommentThread::add(const Comment &own)
 
 std::optional<Comment> CommentThread::find(qint64 id) const
 {
-    for (int row = 0; row < m_replies.rowCount(); ++row) {
-        if (m_replies.item(row).id == id)
-            return m_replies.item(row);
-    }
+    if (const Comment *reply = m_replies.find(id))
+        return *reply;
     const auto own = std::ranges::find(m_own, id, &Comment::id);
     return own == m_own.end() ? std::nullopt : std::optional(*own);
 }

@@ -57,10 +57,8 @@ CommentThread *CommentThreads::threadOf(qint64 commentId)
 
 std::optional<Comment> CommentThreads::find(qint64 id) const
 {
-    for (int row = 0; row < m_comments.rowCount(); ++row) {
-        if (m_comments.item(row).id == id)
-            return m_comments.item(row);
-    }
+    if (const Comment *comment = m_comments.find(id))
+        return *comment;
     const auto thread = m_threads.find(topOf(id));
     return thread == m_threads.end() ? std::nullopt : thread->second->find(id);
 }

@@ -168,6 +168,15 @@ public:
     }
 
     const Item &item(qsizetype row) const { return in(at(row)); }
+    /// The loaded item with this id, or nothing.
+    const Item *find(const auto &itemId) const
+    {
+        for (int row = 0; row < rowCount(); ++row) {
+            if (item(row).*id == itemId)
+                return &item(row);
+        }
+        return nullptr;
+    }
 
     /// Changes the items that are meant, without loading.
     void updateItems(const std::function<bool(const Item &)> &isMeant, const std::function<void(Item &)> &change)

@@ -47,13 +47,7 @@ void TitleCatalogue::remove(const QVariant &title)
 
 void TitleCatalogue::change(qint64 id, const std::function<QCoro::Task<QJsonObject>()> &send, const IsDone &isDone)
 {
-    const auto isThere = [=, this] {
-        for (int row = 0; row < m_titles.rowCount(); ++row) {
-            if (m_titles.item(row).id == id)
-                return isDone(&m_titles.item(row));
-        }
-        return isDone(nullptr);
-    };
+    const auto isThere = [=, this] { return isDone(m_titles.find(id)); };
     const auto look = [this] { return m_titles.load(); };
     if (!changing->isRunning())
         changing->runFor(

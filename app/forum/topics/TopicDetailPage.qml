@@ -85,7 +85,7 @@ Page {
 
             list: shown.works
             margin: page.margin
-            columns: room >= 820 ? 4 : room >= 560 ? 3 : 2
+            columns: room >= 1080 ? 5 : room >= 820 ? 4 : room >= 560 ? 3 : 2
             gap: 14
             header: TopicHead { page: shown }
             delegate: TopicArtworkTile {

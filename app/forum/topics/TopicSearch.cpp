@@ -3,29 +3,18 @@
 #include "api/session/AuthNotifier.h"
 #include "api/topics/Topics.h"
 
+void TopicRows::follow(const PageObject &page)
+{
+    const Topics &topics = page.shared<Topics>();
+    followMark(topics, &Topic::id);
+    keepUpWith(topics);
+    connect(&page.shared<AuthNotifier>(), &AuthNotifier::userChanged, this, &TopicRows::startOver);
+}
+
 void TopicSearch::classBegin()
 {
     PageObject::classBegin();
-    const Topics &topics = shared<Topics>();
-    m_topics.keepUpWith(topics);
-    connect(&topics, &Topics::settled, this, [this](const QVariant &id, const QJsonObject &values) {
-        if (m_onlyFollowed && values.contains("followed"))
-            followFollowing(id.toLongLong(), valueIn<bool>(values, "followed"));
-    });
-    const AuthNotifier &auth = shared<AuthNotifier>();
-    connect(&auth, &AuthNotifier::userChanged, &m_topics, &PagedList::startOver);
-    connect(&auth, &AuthNotifier::accountReplaced, this, [this] { setKeyword({}); });
-}
-
-void TopicSearch::followFollowing(qint64 id, bool isFollowed)
-{
-    bool isHere = false;
-    for (int row = 0; row < m_topics.rowCount(); ++row)
-        isHere |= m_topics.item(row).id == id;
-    if (isHere && !isFollowed)
-        m_topics.removeItems([id](const Topic &topic) { return topic.id == id; });
-    else if (!isHere && isFollowed)
-        m_topics.outdate();
+    connect(&shared<AuthNotifier>(), &AuthNotifier::accountReplaced, this, [this] { setKeyword({}); });
 }
 
 void TopicSearch::setKeyword(const QString &keyword)
@@ -41,6 +30,7 @@ QCoro::Task<ListPage<Topic>> TopicSearch::fetch(int page, int pageSize)
     Topics &topics = shared<Topics>();
     if (!m_onlyFollowed)
         co_return co_await topics.fetchRecommended(m_keyword, page, pageSize);
+    m_topics.showMarked("followed");
     if (!shared<AuthNotifier>().state().user)
         co_return {};
     co_return co_await topics.fetchFollowed(m_keyword, page, pageSize);

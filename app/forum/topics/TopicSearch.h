@@ -1,8 +1,16 @@
 #pragma once
 
 #include "api/topics/Topic.h"
-#include "components/lists/PagedList.h"
-#include "components/pages/PageObject.h"
+#include "community/lists/FollowingList.h"
+
+/// Topics for a TopicCard each. It shows every change of them, whoever made it.
+class TopicRows : public FollowingList<Topic> {
+public:
+    using FollowingList::FollowingList;
+
+protected:
+    void follow(const PageObject &page) override;
+};
 
 /// Topics that the user looks through, by a word if he wants.
 class TopicSearch : public PageObject {
@@ -28,9 +36,8 @@ signals:
 
 private:
     [[nodiscard]] QCoro::Task<ListPage<Topic>> fetch(int page, int pageSize);
-    void followFollowing(qint64 id, bool isFollowed);
 
     bool m_onlyFollowed = false;
     QString m_keyword;
-    PagedListOf<Topic> m_topics{[this](int page, int pageSize) { return fetch(page, pageSize); }, this};
+    TopicRows m_topics{[this](int page, int pageSize) { return fetch(page, pageSize); }, this};
 };

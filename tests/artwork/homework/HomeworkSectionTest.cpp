@@ -64,6 +64,16 @@ TEST_F(HomeworkSectionTest, OpensTheOneThatAMessageIsAbout)
     EXPECT_TRUE(QTest::qWaitFor([&] { return server.homeworks.homeworks[0].submission["is_featured"] == 1; }));
 }
 
+TEST_F(HomeworkSectionTest, OpensTheOwnOneHoweverManyHaveComeSince)
+{
+    const qint64 wanted = submit(ana, "by ana").id();
+    submitByOthers(20);
+    HomeworkProgram program(server, ana);
+    program.open(QString("/artworks/%1?tab=homework&highlightHomeworkId=%2").arg(artworkId).arg(wanted));
+    program.answer("More actions");
+    EXPECT_TRUE(program.offers("Change your make"));
+}
+
 TEST_F(HomeworkSectionTest, OffersWhatComesNextForTheUser)
 {
     HomeworkProgram program(server, ana);
