@@ -99,3 +99,14 @@ TEST_F(RestockSheetTest, OffersPacksOfMissingBeads)
     EXPECT_EQ(chosen[0].value<RestockItem>().code, "A01");
     EXPECT_EQ(chosen[0].value<RestockItem>().packs, 3);
 }
+
+TEST(NarrowRestockSheet, KeepsItsButtonsInSight)
+{
+    TestProgram program({360, 640}, "ru"); // has long words
+    await(program.shared<RestockList>().change(addRestockItems, QList{packs("mard", "A01", 1)}));
+    program.shared<Layers>().open("Tessellane.Warehouse/RestockSheet");
+    ASSERT_TRUE(program.shows("A01"));
+    for (const QQuickItem *control : program.controlsInLayers())
+        EXPECT_LE(control->mapToScene({control->width(), 0}).x(), 360)
+            << control->property("text").toString().toStdString();
+}

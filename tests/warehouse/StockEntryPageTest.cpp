@@ -216,9 +216,13 @@ TEST(StockEntryPage, TakesBeadsOfOneColourOut)
     TestWarehouse program({{"A04", 20}});
     program.openEntry({{"isStockIn", false}});
     EXPECT_TRUE(program.counts("In total", "20"));
+    program.press("Add a note");
+    QTest::keyClick(&program.window(), 'x');
+    program.answer("Confirm");
     program.press("A04");
     QTest::keyClick(&program.window(), '8');
     program.answer("Confirm");
     EXPECT_TRUE(program.counts("In total", "12"));
+    EXPECT_EQ(await(program.shared<BeadStock>().read(beadLog, *program.bead("A04").id)).first().remark, "x");
     EXPECT_TRUE(program.agreesWithLedger());
 }

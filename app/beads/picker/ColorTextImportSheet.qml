@@ -1,6 +1,5 @@
 import QtQuick
 import QtQuick.Layouts
-import QtQuick.Templates as T
 import Tessellane.Components
 
 // Takes a list of colours that somebody has written down, and answers with it.
@@ -10,26 +9,14 @@ BottomSheet {
     title: Texts.translate("beadTextImport")
     subtitle: Texts.translate("beadCustomImportHint")
     hasCloseButton: true
-    onOpened: {
-        field.forceActiveFocus()
-        room.returnToBounds() // its first look at the caret comes before the padding
-    }
+    onOpened: field.start()
 
-    Flickable {
-        id: room
-
-        readonly property real lineHeight: 1.5 * field.size
-
+    LongTextBox {
+        id: field
         width: parent.width
-        height: Math.max(4 * lineHeight, Math.min(field.contentHeight, 6 * lineHeight)) + 2 * field.padding
-        boundsBehavior: Flickable.StopAtBounds
-        clip: true
-        T.ScrollBar.vertical: ThinScrollBar {}
-
-        T.TextArea.flickable: TextBox {
-            id: field
-            placeholderText: "A01,#FF0000"
-        }
+        fewestLines: 4
+        mostLines: 6
+        placeholderText: "A01,#FF0000"
     }
 
     footer: FilledButton {

@@ -36,7 +36,7 @@ ChoiceRow {
                 borderColor: AppColors.border
             }
         }
-        Label { Layout.fillWidth: true; text: row.text; elide: Text.ElideRight }
+        Label { Layout.fillWidth: true; text: row.text; wrapMode: Text.Wrap }
         Icon { name: "palette"; size: 20; color: AppColors.textSecondary }
     }
 

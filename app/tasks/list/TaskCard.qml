@@ -13,6 +13,7 @@ BareButton {
     readonly property bool isDone: task.status === "done"
     readonly property bool isPlanned: listed.daysLeft !== undefined
     readonly property bool isWide: width >= 680
+    readonly property bool isNarrow: width < 360
     readonly property int percent: task.totalBeads > 0
         ? Math.round(100 * Math.min(1, task.completedBeads / task.totalBeads)) : 0
 
@@ -38,7 +39,7 @@ BareButton {
             return Language.dayText(task.completedAt ?? task.updatedAt)
         if (daysLeft !== undefined) {
             const left = PlanDay.text(daysLeft)
-            return width < 360 ? left : `${Language.dayText(task.plannedAt)} · ${left}`
+            return isNarrow ? left : `${Language.dayText(task.plannedAt)} · ${left}`
         }
         return Language.timeText(task.updatedAt)
     }
@@ -154,6 +155,7 @@ BareButton {
                 y: 20
                 visible: card.task.status !== "cancelled"
                 status: card.task.status
+                isSmall: card.isNarrow
             }
         }
         Surface { // a tag that tells the state

@@ -6,10 +6,12 @@ Surface {
     id: step
 
     required property string status
+    // Without its symbol, where the date needs the room.
+    property bool isSmall: false
     readonly property bool isMain: status === "doing"
     readonly property color inkColor: isMain ? AppColors.textOnAccent : AppColors.accent
 
-    width: label.x + label.width + 14
+    width: label.x + label.width + (isSmall ? 10 : 14)
     height: 34
     radius: 17
     color: isMain ? AppColors.accent : AppColors.accentSoft
@@ -19,13 +21,14 @@ Surface {
     Icon {
         x: 12
         y: 8
+        visible: !step.isSmall
         name: step.status === "done" ? "image" : "play_arrow"
         size: 18
         color: step.inkColor
     }
     Label {
         id: label
-        x: 34
+        x: step.isSmall ? 10 : 34
         height: parent.height
         text: Texts.translate({doing: "beadTaskContinue", done: "beadTaskViewArtwork"}[step.status] ?? "beadTaskStart")
         size: 13

@@ -37,23 +37,26 @@ FocusScope {
             Layout.rightMargin: 8
             spacing: 7
 
-            Repeater {
-                model: ["", "todo", "doing"]
+            Flow {
+                Layout.fillWidth: true
+                spacing: 7
 
-                ChoiceChip {
-                    required property string modelData
-                    readonly property var counts: picker.calculator.counts
-                    readonly property int count: modelData ? counts[modelData] ?? 0
-                                                           : (counts.todo ?? 0) + (counts.doing ?? 0)
+                Repeater {
+                    model: ["", "todo", "doing"]
 
-                    Layout.fillWidth: true
-                    Layout.maximumWidth: Math.ceil(implicitWidth)
-                    text: (modelData ? TaskStatus.label(modelData) : Texts.translate("communityTabAll")) + " " + count
-                    selected: picker.calculator.status === modelData
-                    onClicked: picker.calculator.status = modelData
+                    ChoiceChip {
+                        required property string modelData
+                        readonly property var counts: picker.calculator.counts
+                        readonly property int count: modelData ? counts[modelData] ?? 0
+                                                               : (counts.todo ?? 0) + (counts.doing ?? 0)
+
+                        text: (modelData ? TaskStatus.label(modelData) : Texts.translate("communityTabAll"))
+                              + " " + count
+                        selected: picker.calculator.status === modelData
+                        onClicked: picker.calculator.status = modelData
+                    }
                 }
             }
-            Item { Layout.fillWidth: true }
             IconButton {
                 id: groupButton
                 icon.name: "folder_open"
@@ -72,7 +75,7 @@ FocusScope {
                 text: Texts.translate("beadRequirementSelectedItems", {count: picker.chosen.length})
                 size: 13
                 color: AppColors.textSecondary
-                elide: Text.ElideRight
+                wrapMode: Text.Wrap
             }
             TextButton {
                 text: Texts.translate("beadRequirementSelectAllVisible")

@@ -59,7 +59,6 @@ FocusScope {
 
             FilledButton {
                 Layout.fillWidth: true
-                Layout.preferredWidth: 100
                 icon.name: "download"
                 text: Texts.translate("beadRequirementExportCsv")
                 loading: content.saving.running
@@ -67,7 +66,6 @@ FocusScope {
             }
             OutlinedButton {
                 Layout.fillWidth: true
-                Layout.preferredWidth: 100
                 icon.name: "content_copy"
                 text: Texts.translate("commonCopy")
                 onClicked: view.chooseCopy()

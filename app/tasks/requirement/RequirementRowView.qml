@@ -76,6 +76,8 @@ Column {
             }
         }
         ColumnLayout {
+            Layout.topMargin: 8
+            Layout.bottomMargin: 8
             spacing: 2
 
             RowLayout {
@@ -95,7 +97,6 @@ Column {
             }
             Flow {
                 Layout.fillWidth: true
-                spacing: 12
 
                 Repeater {
                     model: view.figures()
@@ -103,6 +104,7 @@ Column {
                     Label {
                         required property var modelData
 
+                        rightPadding: 12
                         text: modelData.text
                         size: 12.5
                         color: modelData.color ?? AppColors.textSecondary

@@ -41,8 +41,10 @@ Card {
         anchors { left: parent.left; right: parent.right; top: parent.top; margins: 16 }
         spacing: 10
 
-        RowLayout {
-            spacing: 12
+        GridLayout {
+            columns: card.width >= 440 ? 2 : 1
+            columnSpacing: 12
+            rowSpacing: 8
 
             ColumnLayout {
                 spacing: 2
@@ -65,7 +67,7 @@ Card {
                 }
             }
             ToneLabel {
-                maximumWidth: 0.45 * card.width
+                Layout.maximumWidth: 180
                 text: card.verdict()
             }
         }

@@ -9,6 +9,8 @@ BottomSheet {
 
     property alias bead: color.bead
     required property string mode
+    // What the ledger keeps with it.
+    property string note
 
     StockedColor {
         id: color
@@ -69,7 +71,7 @@ BottomSheet {
             textWeight: 700
             text: Texts.translate("editorConfirm")
             loading: color.saving.running
-            onClicked: color.book(sheet.mode, field.text)
+            onClicked: color.book(sheet.mode, field.text, sheet.note)
         }
     }
 }

@@ -35,10 +35,13 @@ BottomSheet {
                 onClicked: Layers.open("Tessellane.Warehouse/BeadItemSettingsSheet", {bead: sheet.bead})
             }
         }
-        RowLayout {
-            spacing: 10
+        GridLayout {
+            columns: 2 * Math.max(adder.implicitWidth, taker.implicitWidth) + 10 <= width ? 2 : 1
+            columnSpacing: 10
+            rowSpacing: 8
 
             FilledButton {
+                id: adder
                 Layout.fillWidth: true
                 Layout.preferredWidth: 100
                 icon.name: "add"
@@ -46,6 +49,7 @@ BottomSheet {
                 onClicked: sheet.change("in")
             }
             OutlinedButton {
+                id: taker
                 Layout.fillWidth: true
                 Layout.preferredWidth: 100
                 icon.name: "remove"

@@ -24,7 +24,7 @@ void StockedColor::takeBead()
 
 QCoro::Task<QList<StockLogEntry>> StockedColor::loadLog() { return shared<BeadStock>().read(beadLog, *m_bead.id); }
 
-void StockedColor::book(const QString &mode, const QString &number)
+void StockedColor::book(const QString &mode, const QString &number, const QString &note)
 {
     const bool isCorrection = mode == "set";
     const int beads = beadCountIn(number).value_or(-1);
@@ -34,7 +34,7 @@ void StockedColor::book(const QString &mode, const QString &number)
         const StockStep step{*m_bead.id, isCorrection ? StockStep::to : StockStep::by, mode == "out" ? -beads : beads};
         StockChange reason;
         reason.type = isCorrection ? "adjust" : mode;
-        reason.remark = isCorrection ? "手动修正" : "";
+        reason.remark = isCorrection ? "手动修正" : note.trimmed();
         return shared<BeadStock>().change(bookStock, QList{step}, reason);
     };
     saving->run(change, [this, isReported = !isCorrection && beads > 0] {

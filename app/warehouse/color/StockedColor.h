@@ -26,7 +26,7 @@ public:
     PagedList *log() { return &m_log; }
 
     /// Takes the number that the user typed: for "in" and "out" so many beads come or go, for "set" so many there are.
-    Q_INVOKABLE void book(const QString &mode, const QString &number);
+    Q_INVOKABLE void book(const QString &mode, const QString &number, const QString &note);
     Q_INVOKABLE void saveSettings(const QString &warnThreshold, const QString &note);
 
 signals:

@@ -78,7 +78,7 @@ BottomSheet {
             required property var modelData
 
             width: parent?.width ?? 0
-            height: 44
+            height: Math.max(44, implicitHeight)
             spacing: 12
 
             Swatch { size: 22; color: row.modelData.color }
@@ -97,7 +97,7 @@ BottomSheet {
                           + Texts.translate("beadRequirementStock", {count: row.modelData.stock})
                     size: 12
                     color: AppColors.textSecondary
-                    elide: Text.ElideRight
+                    wrapMode: Text.Wrap
                 }
             }
             Label {

@@ -70,7 +70,7 @@ ScrollingColumn {
         visibleTop: panel.contentY - y
         visibleHeight: panel.height
         onChosen: bead => Layers.open("Tessellane.Warehouse/BeadStockSheet",
-                                      {bead, mode: panel.entry.isStockIn ? "in" : "out"})
+                                      {bead, mode: panel.entry.isStockIn ? "in" : "out", note: panel.entry.note})
     }
     Label {
         width: parent.width

@@ -1,6 +1,5 @@
 import QtQuick
 import QtQuick.Layouts
-import QtQuick.Templates as T
 import Tessellane.Components
 import Tessellane.Warehouse
 
@@ -15,8 +14,7 @@ BottomSheet {
         if (copied === "")
             return Layers.showToast(Texts.translate("beadQuickStockInEmpty"))
         stock.place = undefined
-        field.text = copied
-        field.cursorPosition = field.length
+        field.write(copied)
     }
 
     symbol: "content_paste"
@@ -24,10 +22,7 @@ BottomSheet {
     subtitle: Texts.translate("beadQuickStockInHint")
     hasCloseButton: true
     maximumShare: 0.84
-    onOpened: {
-        field.forceActiveFocus()
-        room.returnToBounds() // its first look at the caret comes before the padding
-    }
+    onOpened: field.start()
 
     QuickStockIn {
         id: stock
@@ -39,21 +34,12 @@ BottomSheet {
         }
     }
 
-    Flickable {
-        id: room
-
-        readonly property real lineHeight: 1.5 * field.size
-
+    LongTextBox {
+        id: field
         width: parent.width
-        height: Math.max(5 * lineHeight, Math.min(field.contentHeight, 8 * lineHeight)) + 2 * field.padding
-        boundsBehavior: Flickable.StopAtBounds
-        clip: true
-        T.ScrollBar.vertical: ThinScrollBar {}
-
-        T.TextArea.flickable: TextBox {
-            id: field
-            placeholderText: Texts.translate("beadQuickStockInExample") + "\nA01 22\nA02 33\nB03, 44"
-        }
+        fewestLines: 5
+        mostLines: 8
+        placeholderText: Texts.translate("beadQuickStockInExample") + "\nA01 22\nA02 33\nB03, 44"
     }
     Flow {
         width: parent.width
@@ -69,7 +55,7 @@ BottomSheet {
         TextButton {
             visible: sheet.isWritten
             text: Texts.translate("beadQuickStockInClear")
-            onClicked: field.clear()
+            onClicked: field.text = ""
         }
     }
     Column {

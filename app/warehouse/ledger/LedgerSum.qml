@@ -27,7 +27,7 @@ Card {
             width: parent.width
             spacing: 4
 
-            Icon { name: card.symbol; size: 14; color: card.tone }
+            Icon { visible: card.width >= 120; name: card.symbol; size: 14; color: card.tone }
             Label {
                 Layout.fillWidth: true
                 text: card.label
@@ -35,6 +35,7 @@ Card {
                 font.weight: 600
                 color: AppColors.textSecondary
                 wrapMode: Text.Wrap
+                shrinks: true
             }
         }
         CountWithUnit { id: count; width: parent.width; size: 20; color: card.tone }

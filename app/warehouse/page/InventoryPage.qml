@@ -36,6 +36,7 @@ FocusScope {
 
     Item {
         id: room
+        x: page.embedded ? (parent.width - width) / 2 : 0
         width: parent.width + page.margin - Metrics.endMargin(parent.width, Metrics.Broad)
         height: parent.height
 
@@ -66,7 +67,7 @@ FocusScope {
         Surface {
             id: card
             anchors { fill: parent; topMargin: page.embedded ? 0 : Metrics.isWideLayout ? 84 : 62 }
-            anchors.leftMargin: Metrics.isWideLayout && !page.embedded ? 8 : 0
+            anchors.leftMargin: page.embedded ? -room.x : Metrics.isWideLayout ? 8 : 0
             anchors.rightMargin: anchors.leftMargin
             topLeftRadius: page.embedded ? 0 : 32
             topRightRadius: page.embedded ? 0 : 32

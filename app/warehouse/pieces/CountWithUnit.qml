@@ -1,7 +1,7 @@
 import QtQuick
 import Tessellane.Components
 
-// A number and what it counts. It becomes smaller where there is little room.
+// A number and what it counts. Where there is little room, the unit becomes smaller first.
 Item {
     id: count
 
@@ -12,13 +12,13 @@ Item {
     property alias size: number.size
     property alias color: number.color
 
-    implicitWidth: number.implicitWidth + unitLabel.width
+    implicitWidth: number.implicitWidth + unitLabel.implicitWidth
     implicitHeight: number.implicitHeight
     baselineOffset: number.baselineOffset
 
     Label {
         id: number
-        width: Math.min(implicitWidth, count.width - unitLabel.width)
+        width: Math.min(implicitWidth, count.width)
         text: Texts.formatThousands(count.value)
         font.weight: 800
         fontSizeMode: Text.HorizontalFit
@@ -28,8 +28,11 @@ Item {
     Label {
         id: unitLabel
         anchors { left: number.right; baseline: number.baseline }
+        width: Math.max(0, Math.min(implicitWidth, count.width - number.implicitWidth))
         text: count.unit && Texts.translate(count.unit, {count: count.value})
         size: 11
         color: number.color
+        elide: Text.ElideRight
+        shrinks: true
     }
 }

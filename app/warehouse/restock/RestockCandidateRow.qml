@@ -14,7 +14,7 @@ RowLayout {
     signal stepped(step: int)
     signal edited()
 
-    height: 56
+    height: Math.max(56, implicitHeight)
     spacing: 12
 
     Swatch { size: 28; color: row.item.hex || AppColors.panelBackground }

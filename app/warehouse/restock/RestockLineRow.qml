@@ -55,8 +55,7 @@ ColumnLayout {
                       + Texts.translate("beadQuantityUnit")
                 size: 12
                 color: AppColors.textSecondary
-                shrinks: true
-                elide: Text.ElideRight
+                wrapMode: Text.Wrap
             }
         }
         PackStepper {

@@ -26,7 +26,8 @@ BottomSheet {
 
     ShoppingList { id: shopping }
 
-    header: Row {
+    header: Flow {
+        Layout.fillWidth: true
         visible: !sheet.isEmpty
         spacing: 8
 

@@ -18,7 +18,7 @@ const PixelColor b03{"B03", "#9ADE6D"};
 
 class RequirementPagesTest : public testing::Test {
 protected:
-    explicit RequirementPagesTest(QSize size = {1280, 1300})
+    explicit RequirementPagesTest(QSize size = {920, 1300})
         : program(size)
     {
         program.addTask("cat", "=Cat, \"the\" first", "mard", {{a01, 300}, {b03, 120}});
@@ -51,6 +51,10 @@ TEST_F(RequirementPagesTest, FollowTheChoiceAndTheStock)
     openCalculator("cat");
     EXPECT_TRUE(program.shows("420 beads to go"));
     EXPECT_TRUE(program.shows("200 beads missing"));
+    const auto isWhole = [](const QQuickItem *text) {
+        return text->property("text") == "Enough: 1 of 2" && text->width() >= text->implicitWidth();
+    };
+    EXPECT_TRUE(QTest::qWaitFor([&] { return std::ranges::any_of(program.texts(), isWhole); })) << "beside a long figure";
     program.press("Owl");
     EXPECT_TRUE(program.shows("460 beads to go"));
     program.stock("mard", "A01", 300);

@@ -45,8 +45,7 @@ PlainButton {
             font.weight: 700
             color: button.shownInkColor
             horizontalAlignment: Text.AlignHCenter
-            elide: Text.ElideRight
-            shrinks: true
+            wrapMode: Text.Wrap
         }
     }
 
