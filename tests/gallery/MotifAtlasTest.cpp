@@ -86,6 +86,16 @@ TEST_F(MotifAtlasTest, RemembersWhoHasPaidWhenSomebodyElseSignsIn)
     EXPECT_EQ(timesPaid(), 1);
 }
 
+TEST_F(MotifAtlasTest, FetchesPicturesThatHaveComeAlongDamaged)
+{
+    const auto pictureOf = [](const char *sent, const char *address) {
+        return readRecord<MotifAsset>({{"imageBase64", sent}, {"imageUrl", address}}).picture();
+    };
+    EXPECT_EQ(pictureOf("iVBORw==", "/cat.png"), "data:image/png;base64,iVBORw==");
+    EXPECT_EQ(pictureOf("iVB<br>ORw==", "/cat.png"), "/cat.png");
+    EXPECT_EQ(pictureOf("iVB\nORw==", ""), "data:image/png;base64,iVB\nORw==") << "it may still do";
+}
+
 TEST_F(MotifAtlasTest, TellsOnlyItsServerWhoAsks)
 {
     signIn();

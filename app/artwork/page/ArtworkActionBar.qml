@@ -65,7 +65,8 @@ Surface {
             Layout.fillWidth: true
             implicitHeight: 52
             enabled: bar.page.upToDate
-            icon.name: bar.isOwner ? "edit" : "download"
+            horizontalPadding: 14
+            icon.name: bar.isOwner ? "edit" : bar.width < 480 ? "" : "download" // the price needs the room
             text: bar.isOwner ? Texts.translate("artworkEdit")
                               : Texts.translate("artworkDownload") + " · " + bar.priceText
             textSize: 16

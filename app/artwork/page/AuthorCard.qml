@@ -57,6 +57,7 @@ DetailSection {
                                                 {date: DetailTexts.day(section.artwork.publishedAt)}) : ""
                         size: 12
                         color: AppColors.textSecondary
+                        shrinks: true
                         elide: Text.ElideRight
                     }
                 }

@@ -33,7 +33,7 @@ LayerDialog {
                 text: Texts.translate("tipTitle")
                 size: 17
                 font.weight: 800
-                elide: Text.ElideRight
+                wrapMode: Text.Wrap
                 Accessible.role: Accessible.Heading
             }
             Label {

@@ -15,7 +15,7 @@ Column {
 
     Surface {
         width: parent.width
-        implicitHeight: 52
+        implicitHeight: Math.max(52, balance.height + 16)
         radius: 16
         color: AppColors.panelBackground
         borderWidth: 1
@@ -27,9 +27,10 @@ Column {
 
             Icon { name: "account_balance_wallet"; size: 20 }
             Label {
+                id: balance
                 Layout.fillWidth: true
                 text: Texts.translate("tipBalance")
-                elide: Text.ElideRight
+                wrapMode: Text.Wrap
             }
             Label {
                 text: view.form.needsAccount ? "—" : Texts.formatThousands(view.info.tippableBalance)

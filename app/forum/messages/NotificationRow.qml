@@ -123,13 +123,14 @@ Item {
                                 Layout.fillWidth: true
                                 spacing: 8
 
+                                // A text that wraps changes its own width with that of its place.
+                                TextMetrics { id: oneLine; font: label.font; text: label.text }
                                 Label {
                                     id: label
-                                    width: Math.min(implicitWidth, event.width)
+                                    width: Math.min(Math.ceil(oneLine.advanceWidth) + 1, event.width)
                                     text: Texts.translate(NotificationLooks.textKey(row.type))
                                     size: 13
-                                    elide: Text.ElideRight
-                                    shrinks: true
+                                    wrapMode: Text.Wrap
                                 }
                                 Label {
                                     id: age

@@ -22,6 +22,7 @@ struct MotifAsset {
     FIELD(QString, imageBase64)
 
     bool operator==(const MotifAsset &) const = default;
+    void finishReading(const QJsonObject &) { dropDamaged(imageBase64, imageUrl); }
 
     /// That of its subject.
     QString name() const { return chineseOr(subjectNameZh, subjectNameEn); }

@@ -8,6 +8,13 @@ inline QString chineseOr(const QString &chinese, const QString &english)
     return (chinese.trimmed().isEmpty() ? english : chinese).trimmed();
 }
 
+/// Forgets a picture that has come along damaged, as it lies at its address, too.
+inline void dropDamaged(QString &base64, const QString &url)
+{
+    if (!url.isEmpty() && !QByteArray::fromBase64Encoding(base64.toLatin1(), QByteArray::AbortOnBase64DecodingErrors))
+        base64.clear();
+}
+
 /// Where a picture lies, which may have come along.
 inline QString pictureAddress(const QString &base64, const QString &url)
 {

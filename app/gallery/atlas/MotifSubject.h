@@ -17,6 +17,7 @@ struct MotifSubject {
     FIELD(QString, coverBase64)
 
     bool operator==(const MotifSubject &) const = default;
+    void finishReading(const QJsonObject &) { dropDamaged(coverBase64, coverImageUrl); }
 
     QString name() const { return chineseOr(nameZh, nameEn); }
     /// Empty when there is none.

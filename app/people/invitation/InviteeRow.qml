@@ -43,6 +43,7 @@ PressableCard {
                         text: [Texts.translate("inviteRecordSuccess"), row.day].filter(Boolean).join(" · ")
                         size: 12
                         color: AppColors.textSecondary
+                        shrinks: true
                         elide: Text.ElideRight
                     }
                 }

@@ -21,7 +21,7 @@ Column {
         width: parent.width
         options: [0, 2, 5, 10].map(credits => ({
             value: credits,
-            label: credits ? credits + " " + Texts.translate("creditTitle") : Texts.translate("publishDownloadPriceFree")
+            label: Texts.translate(credits ? "artworkPrice" : "publishDownloadPriceFree", {count: credits})
         }))
         current: Number(price.form.values.downloadPrice)
         onChosen: value => price.form.set("downloadPrice", value)

@@ -65,7 +65,10 @@ Rectangle {
             text: Texts.translate("privacyRequiredReview")
             onClicked: gate.ask()
         }
-        PrivacyLinks { anchors.horizontalCenter: parent.horizontalCenter }
+        PrivacyLinks {
+            anchors.horizontalCenter: parent.horizontalCenter
+            horizontalItemAlignment: Grid.AlignHCenter
+        }
     }
     LayerHost { anchors.fill: parent }
 }

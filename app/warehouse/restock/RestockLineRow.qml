@@ -55,7 +55,7 @@ ColumnLayout {
                       + Texts.translate("beadQuantityUnit")
                 size: 12
                 color: AppColors.textSecondary
-                wrapMode: Text.Wrap
+                wrapMode: Text.WordWrap // never within the number
             }
         }
         PackStepper {
