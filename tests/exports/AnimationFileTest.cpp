@@ -48,3 +48,12 @@ TEST(AnimationFile, holdsEveryFrameThatHasLayers)
     }
     EXPECT_TRUE(writeAnimation(film({"", ""}, 55), {}).isEmpty());
 }
+
+TEST(AnimationFile, showsFaintLayersAsPaperDoes)
+{
+    PatternDocument document = film({"#FF0000"}, 100);
+    document.frames.first().layers.first().opacity = 0.4;
+    const QImage picture = QImage::fromData(writeAnimation(document, {.pixelSize = 1}));
+    EXPECT_EQ(picture.pixelColor(1, 1), QColor(255, 153, 153));
+    EXPECT_EQ(qAlpha(picture.pixel(2, 2)), 0);
+}

@@ -113,6 +113,7 @@ TEST_F(ExportPage, KeepsTheWatermarkForAllSheets)
     EXPECT_EQ(shared<Preferences>().number("blueprint_watermark_type"), 1);
     closeLayers();
     shared<Router>().back();
+    shared<Preferences>().store("export2.blueprint", R"({"version":2,"cellSize":"large"})"); // whatever else is damaged
     openExport("blueprint");
     press("Export settings");
     press("Watermark");

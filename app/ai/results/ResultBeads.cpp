@@ -32,8 +32,7 @@ QCoro::Task<PatternDocument> newPatternFromResult(QByteArray picture, QSize size
     const QString brandKey = inventory.activeBrand().key;
     const ResultBeads beads{.size = size, .palette = inventory.activeColors(), .names = patternNames(language, name)};
     PatternDocument pattern = co_await patternFromResult(picture, beads);
-    pattern.beadBrandKey = brandKey;
-    pattern.paletteAdaptedAt = pattern.createdAt.toMSecsSinceEpoch();
+    pattern.noteBeads(brandKey);
     co_return pattern;
 }
 

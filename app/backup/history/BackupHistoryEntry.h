@@ -10,12 +10,10 @@ struct BackupHistoryEntry {
     FIELD(QString, id)
     FIELD(BackupSource, source)
     FIELD(QDateTime, createdAt, QDateTime::fromMSecsSinceEpoch(0))
-    FIELD(qint64, sizeBytes)
+    FIELD_FROM("sizeBytes fileSize", qint64, sizeBytes)
     FIELD(BackupCounts, counts)
-    // Of one on the server.
-    FIELD(std::optional<qint64>, serverId)
+    /// Of one on the server.
     FIELD(std::optional<QString>, fileUrl)
-    FIELD(std::optional<QString>, fileKey)
     /// Of one in the program's own folder.
     FIELD(std::optional<QString>, fileName)
 };

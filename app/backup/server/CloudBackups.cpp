@@ -1,27 +1,18 @@
 #include "CloudBackups.h"
 
 #include "api/address/ApiPath.h"
-#include "api/client/HttpClient.h"
+#include "api/client/FetchPage.h"
 #include "backup/file/BackupFormat.h"
 #include "backup/history/LocalBackups.h"
-#include "core/record/ListPage.h"
 
 QCoro::Task<QList<BackupHistoryEntry>> CloudBackups::list()
 {
-    const QJsonObject answer = co_await m_client.getApi(ApiPath::backupList);
-    QList<BackupHistoryEntry> entries;
-    for (const QJsonValue listed : answer["list"].toArray()) {
-        const QJsonObject backup = listed.toObject();
-        BackupHistoryEntry entry = readRecord<BackupHistoryEntry>(backup);
-        const QString serverId = backup["id"].toVariant().toString();
-        entry.id = "cloud-" + serverId;
-        entry.source = BackupSource::cloud;
-        if (backup["id"].isDouble())
-            entry.serverId = backup["id"].toInteger();
-        entry.sizeBytes = backup["fileSize"].toInteger();
-        entries += entry;
+    QList<BackupHistoryEntry> backups = co_await fetchList<BackupHistoryEntry>(m_client, ApiPath::backupList);
+    for (BackupHistoryEntry &backup : backups) {
+        backup.id = "cloud-" + backup.id;
+        backup.source = BackupSource::cloud;
     }
-    co_return entries;
+    co_return backups;
 }
 
 QCoro::Task<> CloudBackups::upload(QString file, BackupCounts counts, WorkProgress progress)

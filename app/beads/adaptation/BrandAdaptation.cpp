@@ -27,8 +27,7 @@ QCoro::Task<std::optional<PatternDocument>> BrandAdaptation::adaptWhenNeeded(Pat
         const int page = m_router.pages()->topId();
         const auto compare = [=] { return belongsToSystem(document.colors + usedColorGroup(document), target.colors); };
         if (co_await inBackground(compare)) { // nobody has noted whose colours they are
-            document.beadBrandKey = target.brandKey;
-            document.paletteAdaptedAt = QDateTime::currentMSecsSinceEpoch();
+            document.noteBeads(target.brandKey);
             co_return document;
         }
         if (!self || m_router.pages()->topId() != page) // the user has gone elsewhere

@@ -81,10 +81,8 @@ void NewCanvas::create(const QString &name)
     const QString given = name.trimmed();
     PatternDocument document = newDocument(given.isEmpty() ? nameOfToday(language) : given, m_size, m_colors, language);
     document.category = m_folder;
-    if (const auto &brand = shared<InventoryController>().state().brand) {
-        document.beadBrandKey = brand->key;
-        document.paletteAdaptedAt = document.createdAt.toMSecsSinceEpoch();
-    }
+    if (const auto &brand = shared<InventoryController>().state().brand)
+        document.noteBeads(brand->key);
     auto &preferences = shared<Preferences>();
     preferences.store(widthKey, m_size.width());
     preferences.store(heightKey, m_size.height());

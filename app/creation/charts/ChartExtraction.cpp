@@ -111,8 +111,7 @@ PatternDocument ChartExtraction::handOver(const QString &name)
     LayerCells &pixels = document.frames.first().layers.first().pixels;
     for (const ChartCell &cell : std::as_const(m_result.cells))
         pixels.set(cell.column, cell.row, cell.code);
-    document.beadBrandKey = m_photo.brandKey;
-    document.paletteAdaptedAt = document.createdAt.toMSecsSinceEpoch();
+    document.noteBeads(m_photo.brandKey);
     m_isHandedOver = true;
     return document;
 }

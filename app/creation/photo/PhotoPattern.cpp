@@ -110,8 +110,7 @@ PatternDocument PhotoPattern::document() const
 {
     const auto &language = shared<LanguageController>();
     PatternDocument document = documentFromConvertResult(m_result->art, patternNames(language, nameOfToday(language)));
-    document.beadBrandKey = m_input.brandKey;
-    document.paletteAdaptedAt = document.createdAt.toMSecsSinceEpoch();
+    document.noteBeads(m_input.brandKey);
     return document;
 }
 

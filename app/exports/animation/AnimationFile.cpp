@@ -4,6 +4,25 @@
 #include "patterns/rendering/FramePicture.h"
 
 #include <cmath>
+#include <span>
+
+static QRgb onPaper(QRgb color)
+{
+    const auto channel = [&](int value) { return 255 - (255 - value) * qAlpha(color) / 255; };
+    return qRgb(channel(qRed(color)), channel(qGreen(color)), channel(qBlue(color)));
+}
+
+/// Pixels of a GIF are there or not, so faint beads would vanish. They get the colour that they have on paper.
+static QImage withoutFaintColors(QImage cells)
+{
+    for (int y = 0; y < cells.height(); ++y) {
+        for (QRgb &cell : std::span(reinterpret_cast<QRgb *>(cells.scanLine(y)), size_t(cells.width()))) {
+            if (qAlpha(cell) > 0)
+                cell = onPaper(cell);
+        }
+    }
+    return cells;
+}
 
 QByteArray writeAnimation(const PatternDocument &document, const GifExportOptions &options,
                           const WorkProgress &progress)
@@ -21,7 +40,7 @@ QByteArray writeAnimation(const PatternDocument &document, const GifExportOption
         if (!hasLayers(frame))
             continue;
         progress.reach(written++ / double(count));
-        gif.add(renderFrameImage(canvas, document.colors, frame.layers),
+        gif.add(withoutFaintColors(renderFrameImage(canvas, document.colors, frame.layers)),
                 moves ? int(std::lround(frame.delayMs / 10.0)) : 0);
     }
     return gif.finish();

@@ -31,7 +31,7 @@ ExportOptionsDialog {
     }
     Label {
         width: parent.width
-        visible: dialog.fonts.length === 0
+        visible: dialog.fonts.length === 0 && !PixelFonts.list.loading
         text: Texts.translate("blueprintFontUnavailable")
         size: 12
         color: AppColors.textSecondary

@@ -63,16 +63,15 @@ void PatternExport::readChoices()
         const QByteArray text = shared<Preferences>().text(preferenceOf(kind)).value_or(QString()).toUtf8();
         const QJsonObject json = QJsonDocument::fromJson(text).object();
         try {
-            if (kind.sort == ExportKind::blueprint) {
+            if (kind.sort == ExportKind::blueprint)
                 readSheetSettings(json, m_sheet);
-                shared<Watermark>().readInto(m_sheet);
-            } else {
+            else
                 readOptions(kind, json, m_options[i]);
-            }
         } catch (const RecordError &error) {
             qInfo("Some options of an export are not as they were: %s", error.what());
         }
     }
+    shared<Watermark>().readInto(m_sheet);
 }
 
 void PatternExport::storeChoices()

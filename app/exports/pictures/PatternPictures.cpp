@@ -45,16 +45,6 @@ int exportPixelSizeLimit(int wanted, QSize pattern, PictureQuality quality, doub
     return std::clamp(wanted, 1, std::max(int(longestSide * share) / side, 1));
 }
 
-std::span<const FramePreset> framePresets()
-{
-    static constexpr FramePreset presets[] = {
-        {"exportFramePresetWood", 0xFF5C4433, 0xFFF6F0E4},
-        {"exportFramePresetBlack", 0xFF23272F, 0xFFFFFFFF},
-        {"exportFramePresetGold", 0xFFC9A227, 0xFFFFFBF0},
-    };
-    return presets;
-}
-
 QImage renderOriginalImage(const ExportSource &source, int pixelSize, PictureQuality quality)
 {
     return source.cells.scaled(source.size() * exportPixelSizeLimit(pixelSize, source.size(), quality));
@@ -62,7 +52,13 @@ QImage renderOriginalImage(const ExportSource &source, int pixelSize, PictureQua
 
 QImage renderFramePoster(const ExportSource &source, int pixelSize, int preset, PictureQuality quality)
 {
-    const FramePreset &look = framePresets()[size_t(std::clamp(preset, 0, 2))];
+    struct Look {
+        QRgb frame;
+        QRgb mat;
+    };
+    // Wood, black and gold.
+    static constexpr Look looks[] = {{0xFF5C4433, 0xFFF6F0E4}, {0xFF23272F, 0xFFFFFFFF}, {0xFFC9A227, 0xFFFFFBF0}};
+    const Look &look = looks[std::clamp(preset, 0, 2)];
     const QSizeF art = source.size() * exportPixelSizeLimit(pixelSize, source.size(), quality, 0.78);
     const double side = std::max(art.width(), art.height());
     const double frame = 0.09 * side;

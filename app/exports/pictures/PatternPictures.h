@@ -3,9 +3,6 @@
 #include "core/tasks/WorkProgress.h"
 #include "exports/source/ExportSource.h"
 
-#include <QColor>
-#include <span>
-
 /// How large a picture becomes.
 enum class PictureQuality { preview, file };
 
@@ -15,13 +12,6 @@ QByteArray writePng(const QImage &picture, const WorkProgress &progress = {});
 /// The pixels on a side of a cell: as many as wanted, unless the picture would become too large. Its frame or ground
 /// leaves the pattern only a share of the picture.
 int exportPixelSizeLimit(int wanted, QSize pattern, PictureQuality quality, double share = 1);
-
-struct FramePreset {
-    const char *labelKey;
-    QRgb frame;
-    QRgb mat;
-};
-std::span<const FramePreset> framePresets();
 
 // Each of these is slow enough to be called in the background.
 

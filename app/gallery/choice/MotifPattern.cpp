@@ -32,7 +32,6 @@ QCoro::Task<PatternDocument> patternInBeads(PatternDocument document, Adaptation
         co_return document;
     const auto remap = [=] { return remapDocumentPalette(PaletteMatchAlgorithm::ciede2000, target.colors, document); };
     PatternDocument adapted = co_await inBackground(remap);
-    adapted.beadBrandKey = target.brandKey;
-    adapted.paletteAdaptedAt = QDateTime::currentMSecsSinceEpoch();
+    adapted.noteBeads(target.brandKey);
     co_return adapted;
 }

@@ -141,10 +141,8 @@ AdaptationResult adaptDocumentToColorSystem(const QString &brandKey, const Patte
     if (colors.size() > PatternDocument::mostColors)
         return adaptDocumentToColorSystem(brandKey, document, palette.first(PatternDocument::mostColors), options);
 
-    const QDateTime now = QDateTime::currentDateTime();
     result.document.colors = colors;
-    result.document.beadBrandKey = brandKey;
-    result.document.paletteAdaptedAt = now.toMSecsSinceEpoch();
-    result.document.updatedAt = now;
+    result.document.noteBeads(brandKey);
+    result.document.updatedAt = QDateTime::currentDateTime();
     return result;
 }

@@ -72,6 +72,13 @@ struct PatternDocument {
     FIELD(std::optional<QString>, activeCraftSessionId)
     FIELD(bool, allowRepost, true)
 
+    /// Notes that the palette holds the colours of a bead brand from now on.
+    void noteBeads(const QString &brandKey)
+    {
+        beadBrandKey = brandKey;
+        paletteAdaptedAt = QDateTime::currentMSecsSinceEpoch();
+    }
+
     static constexpr int mostColors = 999;
     /// In cells; more comes only from damaged files.
     static constexpr int largestSide = 4096;
