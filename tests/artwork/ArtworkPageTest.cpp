@@ -219,6 +219,9 @@ TEST_F(ArtworkPageTest, LeadsToTheColouringGameWhereTheAuthorAllowsIt)
     EXPECT_TRUE(program.shows("1h0m1s"));
     program.press("Colour it");
     EXPECT_TRUE(program.comesTo(QString("/coloring/%1/workspace").arg(cat)));
+    server.challenges.attempts += {2, cat, server.accounts.add("kim", "secret").uuid(), 1, 4000};
+    program.press("Back");
+    EXPECT_TRUE(program.shows("2 people have coloured it"));
 
     work().summary["allow_coloring"] = 0;
     program.open(page());

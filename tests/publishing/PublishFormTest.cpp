@@ -91,6 +91,7 @@ TEST_F(PublishFormTest, PublishesWhatTheUserHasWrittenAndKnowsTheArtworkThen)
     EXPECT_TRUE(program.words().contains("#" + QString::number(work.id())));
     EXPECT_EQ(program.stored().artworkId, work.id());
     EXPECT_EQ(program.stored().publishState, PublishState::reviewing);
+    EXPECT_EQ(program.stored().publishedRevision, program.stored().revision) << "else nobody sees what changes later";
     program.press("Done");
     EXPECT_TRUE(program.comesTo("/home"));
 }
@@ -262,6 +263,27 @@ TEST_F(PublishFormTest, ChangesAnArtworkOnlyOnceItIsKnown)
     EXPECT_EQ(onlyWork().summary["allow_coloring"], false);
     EXPECT_EQ(onlyWork().summary["description"], "");
     EXPECT_EQ(program.stored().publishedRevision, program.stored().revision);
+}
+
+TEST_F(PublishFormTest, ForgetsAlbumsThatAreDeletedMeanwhile)
+{
+    const qint64 id = server.artworks.add(mei, "Tabby", {"r.", ".r"}).id();
+    const qint64 pets = server.albums.add(mei, "Pets", {id}).id;
+    const qint64 animals = server.albums.add(mei, "Animals").id;
+    PatternDocument document = program.stored();
+    document.artworkId = id;
+    document.publishState = PublishState::published;
+    program.store(document);
+    program.openForm();
+    program.press("Pets");
+    program.answer("Animals");
+    EXPECT_TRUE(program.offers("Animals"));
+    for (const qint64 album : {pets, animals})
+        await(program.shared<Albums>().remove(album));
+    EXPECT_TRUE(program.offers("No album"));
+    EXPECT_EQ(program.form().loss(), "") << "there is nothing to save";
+    program.press("Update");
+    EXPECT_EQ(program.toast(), "Your artwork is updated") << "and the server does not look for them";
 }
 
 TEST_F(PublishFormTest, PublishesAnewWhatWasDeletedMeanwhile)

@@ -20,7 +20,6 @@ inline constexpr Endpoint backupCreate{"/api/backup"};
 inline constexpr Endpoint backupList{"/api/backup/list"};
 inline constexpr Endpoint checkin{"/api/checkin"};
 inline constexpr Endpoint checkinStatus{"/api/checkin/status"};
-inline constexpr Endpoint collectionMine{"/api/collection/mine"};
 inline constexpr Endpoint colorGroupImport{"/api/color-group/import"};
 inline constexpr Endpoint colorGroupManageDetail{"/api/color-group/manage/detail"};
 inline constexpr Endpoint colorGroupManageList{"/api/color-group/manage/list"};

@@ -37,11 +37,11 @@ QCoro::Task<QList<AlbumSummary>> Albums::fetchOfArtwork(qint64 artworkId)
 QCoro::Task<AlbumSummary> Albums::fetchAlbum(qint64 id)
 {
     const QPointer self(this);
-    const qsizetype then = timesTold();
+    const qsizetype then = startAsking();
     QJsonObject answer = co_await m_client.getApi(single.of({id}));
     if (self) {
         answer = withChanges(answer, toldSince(then, id));
-        tellChange(id, answer);
+        tellAnswer(id, answer, then);
     }
     co_return readRecord<AlbumSummary>(answer);
 }

@@ -68,9 +68,6 @@ struct Artwork : ArtworkSummary {
     /// 2 for an animated one.
     FIELD(int, artworkType, 1)
     FIELD(int, layerCount)
-    /// Whether whoever is signed in has begun to colour it.
-    FIELD(bool, isChallenged)
-    FIELD(int, challengeAttemptCount)
     /// What the community says of it.
     FIELD(std::optional<QString>, appraisal)
     FIELD(std::optional<QString>, projectJson)

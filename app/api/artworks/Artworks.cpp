@@ -46,7 +46,11 @@ QCoro::Task<ListPage<ArtworkSummary>> Artworks::fetchMyWorks(int page, int pageS
     const Query query{{"visibility", isPart ? QVariant(nameOf(search.visibility)) : QVariant()},
                       {"keyword", unlessEmpty(search.keyword)},
                       {"sort", search.sort}};
-    return fetchPage<ArtworkSummary>(m_client, ApiPath::artworkMine, page, pageSize, query);
+    const QString user = m_auth.uuid().toString();
+    auto works = co_await fetchPage<ArtworkSummary>(m_client, ApiPath::artworkMine, page, pageSize, query);
+    for (ArtworkSummary &work : works.items)
+        work.userUuid = user; // the server need not repeat it
+    co_return works;
 }
 
 QCoro::Task<ListPage<ArtworkSummary>> Artworks::fetchProfileWorks(RequestPath list, int page, int pageSize,
@@ -84,10 +88,11 @@ void Artworks::countAnew()
         m_myCounts.refresh();
 }
 
-void Artworks::tellWork(qint64 id, QJsonObject values)
+/// It may be long, and no list needs it.
+static QJsonObject withoutProject(QJsonObject values)
 {
-    values.remove("project_json"); // may be long, and no list needs it
-    tellChange(id, values);
+    values.remove("project_json");
+    return values;
 }
 
 template <class Answer> QCoro::Task<Answer> Artworks::askFor(qint64 id, QCoro::Task<Answer> request)
@@ -106,13 +111,13 @@ template <class Answer> QCoro::Task<Answer> Artworks::askFor(qint64 id, QCoro::T
 QCoro::Task<Artwork> Artworks::fetchArtwork(qint64 id)
 {
     const QPointer self(this);
-    const qsizetype then = timesTold();
+    const qsizetype then = startAsking();
     const QJsonObject answer = foundIn(co_await askFor(id, m_client.getApi(single.of({id}))));
     Artwork artwork = readRecord<Artwork>(answer);
     if (self) {
         const QJsonObject later = toldSince(then, id);
         updateRecord(artwork, later);
-        tellWork(id, withChanges(answer, later));
+        tellAnswer(id, withoutProject(withChanges(answer, later)), then);
     }
     co_return artwork;
 }
@@ -157,7 +162,7 @@ QCoro::Task<ArtworkSummary> Artworks::update(qint64 id, QJsonObject fields, QByt
     }
     const QJsonObject values = withChanges(fields, answer);
     if (self) {
-        tellWork(id, values);
+        tellChange(id, withoutProject(values));
         countAnew();
     }
     co_return readRecord<ArtworkSummary>(values);

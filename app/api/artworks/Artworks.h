@@ -91,7 +91,6 @@ signals:
 private:
     [[nodiscard]] QCoro::Task<ArtworkCounts> fetchMyCounts();
     void countAnew();
-    void tellWork(qint64 id, QJsonObject values);
     /// Waits for the answer about an artwork, and tells everybody when it is gone.
     template <class Answer> [[nodiscard]] QCoro::Task<Answer> askFor(qint64 id, QCoro::Task<Answer> request);
     struct Reaction;

@@ -37,14 +37,23 @@ signals:
 
 protected:
     void tellChange(const QVariant &id, const QJsonObject &values, bool isWish = false);
+    /// Comes before a request whose answer is told to everybody, and returns what tellAnswer() wants to know.
+    qsizetype startAsking();
+    /// Several answers may be under way. What an older one tells is nothing new for those that were asked for later.
+    void tellAnswer(const QVariant &id, const QJsonObject &values, qsizetype asked);
     /// Tells how a mark of the record stands, and how many people have set it.
     Switches::Tell tellMark(QVariant id, QString mark, QString count = {});
 
 private:
     struct Change {
-        QVariant id;
-        QJsonObject values;
+        QVariant id{};
+        QJsonObject values{};
+        /// How many had been told when it was like this.
+        qsizetype since = 0;
     };
+    void note(const Change &change);
+    void tell(const Change &change, bool isWish = false);
+
     /// The latest ones: no answer takes so long that it needs more.
     QList<Change> m_latest;
     qsizetype m_timesTold = 0;

@@ -1,5 +1,6 @@
 import QtQuick
 import QtQuick.Layouts
+import Tessellane.Artwork
 import Tessellane.Coloring
 import Tessellane.Components
 
@@ -7,11 +8,15 @@ import Tessellane.Components
 Column {
     id: section
 
-    required property var artwork
+    required property ArtworkPage page
+    readonly property var artwork: page.record
     readonly property bool isEmpty: artwork.coloringCount < 1
     readonly property color tone: Theme.shade("#8544D4", "#BE93F2")
 
-    function play() { Router.push("coloringWorkspace", {artworkId: artwork.id}) }
+    function play() {
+        // More people may have coloured it by then.
+        Router.push("coloringWorkspace", {artworkId: artwork.id}, undefined, () => page.load())
+    }
 
     spacing: 12
 

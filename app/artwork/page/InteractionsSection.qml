@@ -96,7 +96,7 @@ DetailSection {
             }
         }
     }
-    Component { id: coloring; ColoringSection { artwork: section.artwork } }
+    Component { id: coloring; ColoringSection { page: section.page } }
     Component { id: support; TipSection { artwork: section.artwork; embedded: true } }
     Component {
         id: comments

@@ -10,7 +10,9 @@ static constexpr int pageSize = 60;
 void SortedAlbum::classBegin()
 {
     ShownAlbum::classBegin();
-    m_works.keepUpWith(shared<Artworks>());
+    const Artworks &artworks = shared<Artworks>();
+    m_works.keepUpWith(artworks);
+    connect(&artworks, &Artworks::myWorksChanged, &m_works, &PagedList::startOver); // another user may not see all
 }
 
 void SortedAlbum::componentComplete() { runAlone(m_works.load()); }

@@ -1,5 +1,8 @@
 #include "ShownCollection.h"
 
+#include "api/artworks/Artworks.h"
+#include "core/tasks/Attempt.h"
+
 void ShownCollection::classBegin()
 {
     ShownRecordOf::classBegin();
@@ -7,6 +10,8 @@ void ShownCollection::classBegin()
         if (collection == id())
             m_works.outdate();
     });
+    // The list drops it by itself, but the collection has one less.
+    connect(&shared<Artworks>(), &Artworks::removed, this, [this] { runAlone(attempt(fetchAnew())); });
 }
 
 void ShownCollection::setSearch(const QString &search)

@@ -42,6 +42,15 @@ void PublishForm::classBegin()
         m_artworkId.reset(); // what the user has written serves for a new one
         emit opened();
     });
+    // The choice of an album leads to where he can delete it.
+    connect(&shared<Albums>(), &Albums::removed, this, [this](const QVariant &id) {
+        if (m_formerAlbumId == id.toLongLong()) {
+            m_formerAlbumId.reset();
+            begin({{"album", QVariant()}});
+        }
+        if (value("album").value<AlbumSummary>().id == id)
+            set("album", QVariant());
+    });
 }
 
 QString PublishForm::loss() const

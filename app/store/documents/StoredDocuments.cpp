@@ -158,13 +158,9 @@ void storePublication(Connection &connection, const QString &id, const DocumentP
 
 DocumentWorkflow workflowAfterPublishing(const PatternDocument &sent, PublishState state, qint64 artworkId)
 {
-    DocumentWorkflow workflow{.publishState = state};
-    if (artworkId > 0)
-        workflow.artworkId = artworkId;
-    // An older revision would soon tell of changes that the community has already.
-    if (state == PublishState::published || sent.publishedRevision)
-        workflow.publishedRevision = sent.revision;
-    return workflow;
+    return {.publishState = state,
+            .artworkId = artworkId > 0 ? std::optional(artworkId) : std::nullopt,
+            .publishedRevision = sent.revision};
 }
 
 /// Gives a column this value in those of the documents that have another one and meet the condition.

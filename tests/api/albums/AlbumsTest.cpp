@@ -48,6 +48,23 @@ TEST_F(AlbumsTest, TellEverybodyWhatBecomesOfThem)
     EXPECT_TRUE(QTest::qWaitFor([&] { return shown.artworkCount == 0; }));
 }
 
+TEST_F(AlbumsTest, AreWhatTheLatestAnswerSays)
+{
+    const qint64 cat = publish("Cat"), dog = publish("Dog");
+    AlbumSummary shown;
+    shown.id = server.albums.add(account, "Pets", {cat, dog}).id;
+    int told = 0;
+    QObject::connect(&albums, &Albums::changed, [&](const QVariant &, const QJsonObject &values) {
+        updateRecord(shown, values);
+        ++told;
+    });
+    server.disturb("/api/album/" + QString::number(shown.id), {.times = 2, .delay = std::chrono::milliseconds(200)});
+    await(albums.removeWorks(shown.id, {cat}));
+    await(albums.removeWorks(shown.id, {dog})); // before anybody knows what the album is like without the cat
+    ASSERT_TRUE(QTest::qWaitFor([&] { return told == 2; }));
+    EXPECT_EQ(shown.artworkCount, 0);
+}
+
 TEST_F(AlbumsTest, TellOfBothWhenAWorkMoves)
 {
     const qint64 cat = publish("Cat");

@@ -52,6 +52,20 @@ TEST_F(AlbumPagesTest, MakeFillAndDeleteAnAlbum)
     EXPECT_EQ(album().id, first);
 }
 
+TEST_F(AlbumPagesTest, ShowTheirWorksAsTheyAreNow)
+{
+    CommunityProgram program(server, mei);
+    program.open("/albums");
+    ASSERT_TRUE(program.shows("Animals"));
+    auto &work = server.artworks.works.last(); // the cat
+    work.summary["preview_url"] = work.summary["preview_url"].toString() + "?new";
+    await(program.artworks().fetchArtwork(cat));
+    EXPECT_TRUE(QTest::qWaitFor([&] {
+        return std::ranges::any_of(server.requests,
+                                   [](const Request &request) { return request.query.hasQueryItem("new"); });
+    })) << "the cover of the album has the old picture";
+}
+
 TEST_F(AlbumPagesTest, KeepWhatWasWritten)
 {
     CommunityProgram program(server, mei);
@@ -66,6 +80,17 @@ TEST_F(AlbumPagesTest, KeepWhatWasWritten)
     program.press("Save");
     EXPECT_EQ(program.toast(), "Album saved");
     EXPECT_EQ(album().fields["description"], "Soft");
+}
+
+TEST_F(AlbumPagesTest, ShowNoHiddenWorkToTheNextUser)
+{
+    server.artworks.works.last().summary["status"] = 2; // the cat is private
+    CommunityProgram program(server, mei);
+    program.open(worksPage());
+    ASSERT_TRUE(program.shows("Cat"));
+    await(program.shared<AuthNotifier>().logout());
+    await(program.shared<AuthNotifier>().login("ana", "secret"));
+    EXPECT_TRUE(program.hides("Cat"));
 }
 
 TEST_F(AlbumPagesTest, ShowNoFormOfTheirsToTheNextUser)

@@ -74,6 +74,15 @@ TEST_F(CollectionPagesTest, AddWorks)
     EXPECT_EQ(collection().works, (QList{cat, dog, owl, fox}));
 }
 
+TEST_F(CollectionPagesTest, CountNoWorkThatIsDeletedMeanwhile)
+{
+    CommunityProgram program(server, mei);
+    program.open(page());
+    ASSERT_TRUE(program.shows("3 artworks"));
+    await(program.artworks().remove(dog));
+    EXPECT_TRUE(program.shows("2 artworks"));
+}
+
 TEST_F(CollectionPagesTest, EndWithTheWorksWhateverTheServerCounts)
 {
     CommunityProgram program(server, mei);

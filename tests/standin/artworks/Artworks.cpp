@@ -124,7 +124,12 @@ void Artworks::answerLists(PathServer &server)
         }
         if (request.query.queryItemValue("sort") == "hot")
             std::ranges::stable_sort(found, std::greater(), [](const Work *work) { return work->likes.size(); });
-        return pageOf(found, request, [&](const Work *work) { return summaryFor(*work, &account); });
+        return pageOf(found, request, [&](const Work *work) {
+            QJsonObject summary = summaryFor(*work, &account);
+            for (const char *known : {"user_uuid", "author", "is_owner"})
+                summary.remove(QLatin1String(known));
+            return summary;
+        });
     });
 
     server.answer("GET /api/user-homepage/*/artworks", [this](const Request &request) {
