@@ -74,6 +74,17 @@ TEST(LibraryPage, FindsAndOpensWorks)
     EXPECT_TRUE(library.comesTo("/editor/doc/Cat"));
 }
 
+TEST(LibraryPage, TellsWhatIsKnownOfAWorkThatIsOnlyInTheCloud)
+{
+    TestLibrary library;
+    PatternDocument oak = newDocument("Oak", {29, 30}, {}, library.shared<LanguageController>());
+    oak.docType = "cloud";
+    oak.cloudColorCount = 12;
+    await(library.shared<DocumentLibrary>().save(oak));
+    EXPECT_TRUE(library.shows("29×30 · 12 colours"));
+    EXPECT_TRUE(library.shows("In the cloud"));
+}
+
 TEST(LibraryPage, StartsInTheFolderAndOrderOfLastTime)
 {
     TestLibrary library;

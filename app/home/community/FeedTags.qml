@@ -19,9 +19,6 @@ Flickable {
     function addressOf(picture: string): string {
         return picture ? "qrc:/assets/images/tag_" + picture + ".webp" : ""
     }
-    function reveal(pill: Item) {
-        contentX = Math.max(pill.x + pill.width + 6 - width, Math.min(contentX, pill.x - 14))
-    }
     function openMenu() {
         Layers.open("Tessellane.Components/PopupMenu", {
             parent: all,
@@ -43,7 +40,7 @@ Flickable {
     flickableDirection: Flickable.HorizontalFlick
     clip: true
 
-    SidewaysWheel { flickable: strip }
+    SidewaysWheel { id: wheel; flickable: strip }
 
     Row {
         id: pills
@@ -62,7 +59,7 @@ Flickable {
             selected: showsFollowing || (!Feed.following && Feed.search.tag === "")
             opensMenu: strip.offersFollowing
             onClicked: strip.offersFollowing ? strip.openMenu() : Feed.showAll()
-            onActiveFocusChanged: if (activeFocus) strip.reveal(this)
+            onActiveFocusChanged: if (activeFocus) wheel.reveal(this, 14)
 
             Repeater { // a spark above its round end
                 model: [200, 215, 230]
@@ -91,10 +88,10 @@ Flickable {
                 picture: strip.addressOf(strip.pictures[modelData.tagName] ?? "")
                 selected: !Feed.following && Feed.search.tag === modelData.tagName
                 onClicked: {
-                    strip.reveal(this)
+                    wheel.reveal(this, 14)
                     Feed.showAll(selected ? "" : modelData.tagName)
                 }
-                onActiveFocusChanged: if (activeFocus) strip.reveal(this)
+                onActiveFocusChanged: if (activeFocus) wheel.reveal(this, 14)
             }
         }
     }

@@ -15,7 +15,7 @@ WorkCard {
     property bool isSelecting: false
 
     readonly property bool isCloudOnly: work.docType === "cloud"
-    readonly property string colors: isCompact || isCloudOnly || shown.colorCount === 0 ? ""
+    readonly property string colors: isCompact || shown.colorCount === 0 ? ""
         : " · " + Texts.translate("libraryColorCount", {count: shown.colorCount})
 
     signal selectionWanted()
@@ -47,6 +47,7 @@ WorkCard {
     tint: shown.tint
     sizeText: work.width + "×" + work.height + colors
     detail: folderName || shown.age
+    detailSymbol: folderName ? "folder_open" : ""
     stageText: isCloudOnly ? "" : Texts.translate(shown.stageTextKey) // only its content tells that
     stageColor: ({draft: AppColors.textSecondary, finalized: AppColors.accent,
                   published: AppColors.success})[shown.stage] ?? AppColors.danger
@@ -82,32 +83,31 @@ WorkCard {
                 color: "#40332B25"
             }
         },
-        Loader {
+        Loader { // where it lies, or comes from
             x: 6
             y: 6
             width: parent.width - 52 // beside the button
-            active: card.work.sourceType === "library" && !card.isCompact && !card.isSelecting
+            active: !card.isCompact && (card.isCloudOnly || card.work.sourceType === "library" && !card.isSelecting)
             sourceComponent: Item {
                 CardBadge {
                     width: Math.min(implicitWidth, parent.width)
-                    icon: "groups"
-                    text: Texts.translate("assetsFromCommunity")
+                    icon: card.isCloudOnly ? "cloud_download" : "groups"
+                    text: Texts.translate(card.isCloudOnly ? "syncNotDownloaded" : "assetsFromCommunity")
                 }
             }
         },
         Loader { // whatever else is worth a remark
             anchors { left: parent.left; bottom: parent.bottom; margins: 6 }
             width: card.sizeX - 12
-            active: !card.isCompact && (card.isCloudOnly || shown.hasOtherBeads || shown.frameCount > 1)
+            active: !card.isCompact && (shown.hasOtherBeads || shown.frameCount > 1)
             sourceComponent: Item {
                 implicitHeight: badge.implicitHeight
 
                 CardBadge {
                     id: badge
                     width: Math.min(implicitWidth, parent.width)
-                    icon: card.isCloudOnly ? "cloud_download" : shown.hasOtherBeads ? "sync_problem" : "play_arrow"
-                    text: card.isCloudOnly ? Texts.translate("syncNotDownloaded")
-                        : shown.hasOtherBeads ? "" : shown.frameCount
+                    icon: shown.hasOtherBeads ? "sync_problem" : "play_arrow"
+                    text: shown.hasOtherBeads ? "" : shown.frameCount
                 }
                 HoverHandler { id: pointer; enabled: badge.text === "" }
                 Hint { text: Texts.translate("assetsPaletteMismatch"); shown: pointer.hovered }

@@ -13,6 +13,8 @@ PressableCard {
     property string sizeText
     // Its age, or whatever else is worth knowing.
     property string detail
+    // Tells what that is, unless it goes without saying.
+    property string detailSymbol
     property string stageText
     property color stageColor: AppColors.textSecondary
     // Tells it where there is no room for words.
@@ -82,8 +84,18 @@ PressableCard {
                 width: parent.width
                 height: card.isCompact ? 13 : 18
 
+                Loader {
+                    id: symbol
+                    anchors.verticalCenter: parent.verticalCenter
+                    active: card.detailSymbol !== ""
+                    sourceComponent: Icon {
+                        name: card.detailSymbol
+                        size: card.isCompact ? 11 : 13
+                        color: AppColors.textSecondary
+                    }
+                }
                 Label {
-                    anchors { left: parent.left; right: stage.left; rightMargin: 6 }
+                    anchors { left: symbol.right; leftMargin: symbol.active ? 3 : 0; right: stage.left; rightMargin: 6 }
                     anchors.verticalCenter: parent.verticalCenter
                     text: card.detail
                     size: card.isCompact ? 10 : 11.5
