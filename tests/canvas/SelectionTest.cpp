@@ -154,6 +154,19 @@ TEST(Selection, WhatFloatsLosesNoCellToTheEdgeOrToADeletedLayer)
     EXPECT_EQ(textOf(canvas.drawing.layers().last(), {3, 2}), "rg. ...");
 }
 
+TEST(Selection, TheNextStrokeLiesOnWhatCameDownInANewLayer)
+{
+    TestCanvas canvas("rr.");
+    canvas.drawing.selection().letFloat(layerOf("bb.").pixels);
+    canvas.drawing.selection().applyToNewLayer("New");
+    canvas.tools.setColor(Qt::green);
+    canvas.drag({{0, 0}});
+    EXPECT_EQ(canvas.picture(), "gb.");
+    canvas.drawing.undo();
+    canvas.drawing.undo();
+    EXPECT_EQ(canvas.picture(), "rr.");
+}
+
 TEST(Selection, TheAdjustToolIsInHandAsLongAsCellsFloat)
 {
     TestCanvas canvas("rr.");

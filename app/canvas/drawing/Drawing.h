@@ -41,13 +41,13 @@ public:
     const QList<EditorLayer> &layers() const { return m_state.layers; }
     const EditorLayer *findLayer(const QString &id) const;
 
-    // What can be done with the list of layers, each as one undo step. The active one stays active.
+    // What can be done with the list of layers, each as one undo step. The active one stays active, unless a new one
+    // covers it: the user shall see what he draws.
     /// Replaces, adds, removes or reorders layers. With an id, that layer becomes the active one.
     void setLayers(const QList<EditorLayer> &layers, const QString &activeId = {});
-    /// Lays a layer on top of the others.
-    void addLayer(const EditorLayer &layer);
+    /// Lays one on top of the others.
     Q_INVOKABLE void addEmptyLayer(const QString &name);
-    /// Lays a copy on top of the others.
+    /// Lays a copy on top of the others. Unless it is hidden, it becomes the active one.
     Q_INVOKABLE void copyLayer(const QString &id, const QString &name);
     /// The last one stays. In place of the active layer, the next one becomes active.
     Q_INVOKABLE void removeLayer(const QString &id);
@@ -75,7 +75,7 @@ public:
     void changeActiveLayer(const std::function<void(EditorLayer &)> &change);
     /// Changes another layer, if there is one with this id.
     void changeLayer(const QString &id, const std::function<void(EditorLayer &)> &change);
-    /// Lays a layer on top of the others, as a part of the step under way.
+    /// Lays a layer on top of the others and makes it the active one, as a part of the step under way.
     void addLayerInStep(const EditorLayer &layer);
 
     /// Changes the active layer as one undo step, unless it must not be edited.

@@ -18,13 +18,11 @@ void Drawing::setLayers(const QList<EditorLayer> &layers, const QString &activeI
     stepTo(stateWith(layers, activeId.isEmpty() ? m_state.activeId() : activeId));
 }
 
-void Drawing::addLayer(const EditorLayer &layer) { setLayers(layers() + QList{layer}); }
-
 void Drawing::addLayerInStep(const EditorLayer &layer)
 {
     QList<EditorLayer> more = layers() + QList{layer};
     more.last().zIndex = int(layers().size());
-    show({more, m_state.activeIndex});
+    show({more, int(layers().size())});
 }
 
 void Drawing::addEmptyLayer(const QString &name)
@@ -32,7 +30,7 @@ void Drawing::addEmptyLayer(const QString &name)
     EditorLayer layer;
     layer.id = newId();
     layer.name = name;
-    addLayer(layer);
+    setLayers(layers() + QList{layer});
 }
 
 void Drawing::copyLayer(const QString &id, const QString &name)
@@ -43,7 +41,7 @@ void Drawing::copyLayer(const QString &id, const QString &name)
     EditorLayer copy = *source;
     copy.id = newId();
     copy.name = name;
-    addLayer(copy);
+    setLayers(layers() + QList{copy}, copy.isVisible ? copy.id : QString());
 }
 
 void Drawing::removeLayer(const QString &id)

@@ -4,7 +4,7 @@
 
 // What the user can do with the colours of a document. Each function returns the new list.
 
-/// Adds a colour at the end, unless the list is full or has its code or the colour itself already.
+/// Adds a colour at the end, unless the list is full or has its code already.
 QList<PixelColor> withColor(QList<PixelColor> colors, const PixelColor &added);
 
 /// Moves the colour with a code directly before another one, or to the end if the list lacks that.

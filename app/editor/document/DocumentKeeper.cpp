@@ -17,13 +17,18 @@
 using namespace std::chrono_literals;
 
 DocumentKeeper::DocumentKeeper(PatternDocument &document, const Drawing &drawing, DocumentLibrary &library,
-                               Layers &layers, QObject *parent)
+                               RecoveryCopies &copies, Layers &layers, QObject *parent)
     : QObject(parent)
     , m_document(document)
     , m_drawing(drawing)
     , m_library(library)
     , m_layers(layers)
+    , m_recoveryCopy(copies, drawing, document, [this] { return hasUnsavedWork(); })
 {
+    connect(&m_recoveryCopy, &RecoveryCopy::failed, this, [this, &copies] {
+        if (!m_isStored) // else the next save by itself tells it, if that fails, too
+            copies.tellNotWritten();
+    });
     m_autosave.setInterval(30s);
     connect(&m_autosave, &QTimer::timeout, this, [this] { runAlone(autosave()); });
     followChanges(m_library, this, [this] { return followPublication(); });
@@ -39,7 +44,7 @@ void DocumentKeeper::beginStored(const DocumentVersion &version)
     runAlone(followPublication()); // the user may have looked at other colours for long
 }
 
-void DocumentKeeper::beginNew(RecoveryCopies &copies)
+void DocumentKeeper::beginNew()
 {
     m_savedVersion.revision = m_document.revision;
     m_saved = DrawnState::of(m_drawing);
@@ -47,16 +52,13 @@ void DocumentKeeper::beginNew(RecoveryCopies &copies)
     // What nobody has stored yet would get lost, even if it came with the document.
     for (EditorLayer &layer : m_saved.layers)
         layer.pixels.clear();
-    m_recoveryCopy = std::make_unique<RecoveryCopy>(copies, m_drawing, m_document);
-    if (hasUnsavedWork())
-        m_recoveryCopy->update();
+    m_recoveryCopy.update();
 }
 
 void DocumentKeeper::noteNewColors()
 {
     m_saved = {}; // the library has the old ones still
-    if (m_recoveryCopy)
-        m_recoveryCopy->follow(m_document);
+    m_recoveryCopy.update();
 }
 
 bool DocumentKeeper::hasUnsavedWork() const
@@ -71,12 +73,6 @@ QCoro::Task<> DocumentKeeper::pause()
         co_await m_saving;
     if (self)
         m_leftUnsaved = DrawnState::of(m_drawing);
-}
-
-void DocumentKeeper::removeRecoveryCopy()
-{
-    if (m_recoveryCopy)
-        m_recoveryCopy->remove();
 }
 
 QCoro::Task<> DocumentKeeper::autosave()
@@ -169,8 +165,9 @@ QCoro::Task<bool> DocumentKeeper::save()
         m_saved = drawn;
         m_savedSettings = *saved;
         m_isStored = true;
-        removeRecoveryCopy();
-        m_recoveryCopy.reset();
+        m_recoveryCopy.remove();
+        if (hasUnsavedWork())
+            m_recoveryCopy.update();
         m_autosave.start();
         emit changed();
     }

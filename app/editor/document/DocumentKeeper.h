@@ -12,18 +12,18 @@ class DocumentLibrary;
 class Layers;
 
 /// Keeps the work on a document from getting lost: knows what the library does not have yet, saves it when asked and by
-/// itself, and has a recovery copy as long as the library has nothing. What cannot be saved, it tells the user.
+/// itself, and has a recovery copy of it until then. What cannot be saved, it tells the user.
 class DocumentKeeper : public QObject {
     Q_OBJECT
 
 public:
     /// The document is as the library has it, or would have it; what is drawn since is in the drawing.
-    DocumentKeeper(PatternDocument &document, const Drawing &drawing, DocumentLibrary &library, Layers &layers,
-                   QObject *parent);
+    DocumentKeeper(PatternDocument &document, const Drawing &drawing, DocumentLibrary &library, RecoveryCopies &copies,
+                   Layers &layers, QObject *parent);
 
     // How the work begins. The drawing shows the document already.
     void beginStored(const DocumentVersion &version);
-    void beginNew(RecoveryCopies &copies);
+    void beginNew();
 
     /// All cells have other colours now.
     void noteNewColors();
@@ -41,7 +41,7 @@ public:
     [[nodiscard]] QCoro::Task<> pause();
     void resume() { m_leftUnsaved = {}; }
     /// Nothing shall come back after a crash, unless the user draws on.
-    void removeRecoveryCopy();
+    void removeRecoveryCopy() { m_recoveryCopy.remove(); }
 
 signals:
     /// The document is another one in the library, or has other settings or another publication there.
@@ -64,8 +64,7 @@ private:
     DocumentSettings m_savedSettings;
     /// What the user may choose not to save, or has chosen so while a page below kept this one open.
     DrawnState m_leftUnsaved;
-    /// As long as the library has nothing.
-    std::unique_ptr<RecoveryCopy> m_recoveryCopy;
+    RecoveryCopy m_recoveryCopy;
     /// Ends with the save under way.
     QFuture<void> m_saving;
     QTimer m_autosave{this};

@@ -31,8 +31,8 @@ OpenDocument::OpenDocument(QObject *parent)
 void OpenDocument::classBegin()
 {
     PageObject::classBegin();
-    m_keeper =
-        std::make_unique<DocumentKeeper>(m_document, m_drawing, shared<DocumentLibrary>(), shared<Layers>(), this);
+    m_keeper = std::make_unique<DocumentKeeper>(m_document, m_drawing, shared<DocumentLibrary>(),
+                                                shared<RecoveryCopies>(), shared<Layers>(), this);
     connect(m_keeper.get(), &DocumentKeeper::changed, this, &OpenDocument::changed);
     connect(&shared<InventoryController>(), &InventoryController::changed, this, &OpenDocument::changed);
     connect(&shared<ToolBox>(), &ToolBox::colorChanged, this, [this] {
@@ -73,7 +73,7 @@ void OpenDocument::openNew(const QVariant &document)
     joinPage();
     const PatternDocument ready = readyToDraw(document.value<PatternDocument>(), shared<LanguageController>());
     show(ready, editorLayersOf(ready.frames.first(), ready.colors));
-    m_keeper->beginNew(shared<RecoveryCopies>());
+    m_keeper->beginNew();
     becomeReady();
 }
 

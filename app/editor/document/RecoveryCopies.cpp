@@ -7,6 +7,7 @@
 #include "patterns/document/DocumentIds.h"
 #include "patterns/document/UsedColors.h"
 #include "store/documents/DocumentLibrary.h"
+#include "store/documents/DocumentVersion.h"
 
 static const QString ending = QStringLiteral(".pattern");
 
@@ -48,14 +49,22 @@ QCoro::Task<> RecoveryCopies::bringBack(std::shared_ptr<RecoveryFile> file)
     if (!self || !found)
         co_return;
     if (!usedColorValues(*found).isEmpty()) {
-        // A new id, as the crash may have come right after the first save.
-        PatternDocument document = rekeyDocument(*found, newId());
-        document.name = m_layers.language().translate("editorRecoveredName", {{"name", found->name}});
-        document.updatedAt = QDateTime::currentDateTime(); // so that it stands first
-        co_await m_library.save(document);
+        co_await store(*found);
         if (!self)
             co_return;
         m_layers.tell("editorRecovered", {{"name", found->name}}, {{"duration", 8000}});
     }
     m_thread.start([file] { file->remove(); });
+}
+
+QCoro::Task<> RecoveryCopies::store(PatternDocument found)
+{
+    const QPointer library(&m_library);
+    const QString name = m_layers.language().translate("editorRecoveredName", {{"name", found.name}});
+    const auto drawnIn = DocumentVersion::of(found);
+    found.updatedAt = QDateTime::currentDateTime(); // so that it stands first
+    ++found.revision;
+    // The library may never have had it, or has another version, maybe from a save right before the crash.
+    if (!co_await library->saveChanged(found, drawnIn, DocumentSettings::of(found)) && library)
+        co_await library->save(copyOfDocument(found, newId(), name));
 }

@@ -10,15 +10,15 @@
 class DocumentLibrary;
 class Layers;
 
-/// The copies of canvases that were never saved, beside the library. One that is left from a crash goes into the
-/// library at the next start.
+/// The copies of patterns with work that was not saved yet, beside the library. One that is left from a crash goes into
+/// the library at the next start.
 class RecoveryCopies : public QObject {
     Q_OBJECT
 
 public:
     RecoveryCopies(const QDir &profile, DocumentLibrary &library, Layers &layers);
 
-    /// For another canvas.
+    /// For another pattern.
     std::shared_ptr<RecoveryFile> newFile() const;
     /// All work on the files is done here, in its order, so that what was removed never comes back.
     QThreadPool &thread() { return m_thread; }
@@ -26,11 +26,13 @@ public:
     /// For when a canvas would get lost in a crash.
     void tellNotWritten() const;
 
-    /// Stores what no running program works on as patterns of the library, and tells the user.
+    /// Stores what no running program works on, and tells the user: in its pattern, or as a new one where the library
+    /// has none or another version.
     [[nodiscard]] QCoro::Task<> bringBack();
 
 private:
     [[nodiscard]] QCoro::Task<> bringBack(std::shared_ptr<RecoveryFile> file);
+    [[nodiscard]] QCoro::Task<> store(PatternDocument found);
 
     const QDir m_folder;
     DocumentLibrary &m_library;

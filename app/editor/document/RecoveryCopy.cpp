@@ -12,10 +12,12 @@ using namespace std::chrono_literals;
 /// Between two versions; what is drawn meanwhile may get lost in a crash.
 static constexpr std::chrono::milliseconds shortestRest = 2s;
 
-RecoveryCopy::RecoveryCopy(RecoveryCopies &copies, const Drawing &drawing, const PatternDocument &document)
+RecoveryCopy::RecoveryCopy(RecoveryCopies &copies, const Drawing &drawing, const PatternDocument &document,
+                           std::function<bool()> isNeeded)
     : m_copies(copies)
     , m_drawing(drawing)
     , m_document(document)
+    , m_isNeeded(std::move(isNeeded))
     , m_file(copies.newFile())
 {
     connect(&drawing, &Drawing::tilesChanged, this, &RecoveryCopy::update);
@@ -30,12 +32,6 @@ void RecoveryCopy::update()
         runAlone(writeUntilUpToDate());
 }
 
-void RecoveryCopy::follow(const PatternDocument &document)
-{
-    m_document = document;
-    update();
-}
-
 QCoro::Task<> RecoveryCopy::writeUntilUpToDate()
 {
     const QPointer self(this);
@@ -47,6 +43,10 @@ QCoro::Task<> RecoveryCopy::writeUntilUpToDate()
             co_return;
         if (!std::exchange(m_isWanted, false))
             break;
+        if (!m_isNeeded()) {
+            remove();
+            break;
+        }
         const auto write = [file = m_file, drawn = DrawnState::of(m_drawing), document = m_document] {
             file->write(drawn.storedIn(document));
             return true;
@@ -57,13 +57,13 @@ QCoro::Task<> RecoveryCopy::writeUntilUpToDate()
         try {
             isWritten = co_await inBackground(write, m_copies.thread());
         } catch (const std::exception &error) {
-            qWarning("A new canvas has no recovery copy: %s", error.what());
+            qWarning("A pattern has no recovery copy: %s", error.what());
         }
         rest = std::max(shortestRest, std::chrono::milliseconds(10 * timer.elapsed())); // a huge canvas takes a second
         if (!self)
             co_return;
         if (!std::exchange(m_hasFailed, !isWritten) && m_hasFailed)
-            m_copies.tellNotWritten();
+            emit failed();
     }
     m_isWriting = false;
 }

@@ -40,7 +40,8 @@ RecoveryFile::RecoveryFile(const QString &path)
 
 void RecoveryFile::write(const PatternDocument &document)
 {
-    if (!m_lock.isLocked() && !m_lock.tryLock())
+    constexpr int longest = 1000; // another program that starts may look at the file for a moment
+    if (!m_lock.isLocked() && !m_lock.tryLock(longest))
         throw Failure("no lock for " + m_path);
     writeFile(m_path, [rows = rowsOf(document)](QIODevice &file) {
         QDataStream stream(&file);
@@ -70,4 +71,5 @@ void RecoveryFile::remove()
         if (!name.endsWith(".lock"))
             insist([&] { return file.dir().remove(name); });
     }
+    m_lock.unlock(); // or its file stays after a crash
 }

@@ -4,8 +4,8 @@
 
 #include <QLockFile>
 
-/// A document in a file beside the library. The program that first writes or reads it holds it until this object goes;
-/// others can tell by that whether somebody still works on the document.
+/// A document in a file beside the library. The program that first writes or reads it holds it until it is removed or
+/// this object goes; others can tell by that whether somebody still works on the document.
 class RecoveryFile {
 public:
     explicit RecoveryFile(const QString &path);

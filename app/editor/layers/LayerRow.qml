@@ -1,6 +1,7 @@
 import QtQuick
 import QtQuick.Layouts
 import Tessellane.Components
+import Tessellane.Editor
 
 // One layer in the list. Pressing it makes the layer the active one.
 SortableRow {
@@ -13,13 +14,21 @@ SortableRow {
     required property bool isActive
     required property var thumbnail
 
+    // What was cut out of one of them would later go back over the other's cells.
+    function merge() {
+        const drawing = view.drawing
+        const id = layerId
+        FloatingGuard.settle(drawing, () => drawing.mergeLayer(id))
+    }
+
     function runMenuAction(action: var) {
-        if (action === "copy")
+        if (action === "copy") {
             view.drawing.copyLayer(layerId, Texts.translate("layerCopySuffix", {name}))
-        else if (action === "rename")
+            view.positionViewAtEnd()
+        } else if (action === "rename")
             nameField.active = true
         else if (action === "merge")
-            view.drawing.mergeLayer(layerId)
+            merge()
         else if (action === "lock")
             view.drawing.lockLayer(layerId, !isLocked)
         else if (action === "delete")

@@ -14,7 +14,8 @@ QtObject {
         ]
         const entries = choices.map(({target, way}, value) => (
             {value, label: `${Texts.translate(target)} · ${Texts.translate(way)}`}))
+        // Cells that were cut out would later go back to where they were before.
         Layers.open("Tessellane.Components/PopupMenu", {parent: button, above, maximumWidth: 320, entries},
-                    value => choices[value]?.run())
+                    value => { if (value !== undefined) FloatingGuard.settle(drawing, choices[value].run) })
     }
 }

@@ -1,9 +1,11 @@
-// Kills a program with a canvas that nobody saved, and looks at what the next one makes of it.
+// Kills a program with work that nobody saved, and looks at what the next one makes of it.
 
 #include "editor/support/TestEditor.h"
 
 #include "canvas/tools/ToolBox.h"
 #include "components/layers/Layers.h"
+#include "components/texts/LanguageController.h"
+#include "editor/document/NewDocument.h"
 #include "shell/start/Application.h"
 #include "shell/start/ProgramWindow.h"
 #include "standin/StandInServer.h"
@@ -23,10 +25,16 @@ static bool waitForCopy(const QDir &profile)
     return QTest::qWaitFor([&] { return !copiesIn(profile).filter(QRegularExpression("pattern$")).isEmpty(); }, 10'000);
 }
 
-static void drawUntilKilled()
+static void drawUntilKilled(bool isKnown)
 {
     TestEditor program({1280, 800});
-    program.openNew({8, 8}, {{"R1", "#FF0000"}, {"B2", "#0000FF"}});
+    const QList<PixelColor> colors{{"R1", "#FF0000"}, {"B2", "#0000FF"}};
+    if (isKnown) {
+        program.store(newDocument("Rose", {8, 8}, colors, program.shared<LanguageController>()));
+        program.openStored(program.onlyStored().id);
+    } else {
+        program.openNew({8, 8}, colors);
+    }
     program.shared<ToolBox>().change({{"tool", "stampShape"}});
     program.dot(1, 1); // which floats now
     const QDir profile = program.profile();
@@ -35,17 +43,22 @@ static void drawUntilKilled()
     QTest::qWait(60'000);
 }
 
-TEST(Recovery, ANewCanvasOutlivesACrash)
+class Recovery : public testing::TestWithParam<bool> { };
+
+TEST_P(Recovery, BringsBackWhatWasDrawnBeforeACrash)
 {
     // The process to be killed is another run of this very test.
+    const bool isKnown = GetParam();
     if (qEnvironmentVariableIsSet("DRAW_UNTIL_KILLED"))
-        drawUntilKilled();
+        drawUntilKilled(isKnown);
 
     auto surroundings = QProcessEnvironment::systemEnvironment();
     surroundings.insert("DRAW_UNTIL_KILLED", "1");
     QProcess process;
     process.setProcessEnvironment(surroundings);
-    process.start(QCoreApplication::applicationFilePath(), {"--gtest_filter=Recovery.ANewCanvasOutlivesACrash"});
+    const auto *test = testing::UnitTest::GetInstance()->current_test_info();
+    process.start(QCoreApplication::applicationFilePath(),
+                  {QString("--gtest_filter=%1.%2").arg(test->test_suite_name(), test->name())});
     QString profile;
     while (!QDir::isAbsolutePath(profile)) {
         ASSERT_TRUE(process.canReadLine() || process.waitForReadyRead())
@@ -54,11 +67,16 @@ TEST(Recovery, ANewCanvasOutlivesACrash)
     }
 
     StandInServer server;
+    QString knownId;
     {
         Application second(server.leadHere(QDir(profile)));
         await(second.database.initialize());
         await(second.recoveryCopies.bringBack());
-        EXPECT_TRUE(await(second.database.run(documentSummaries)).isEmpty()) << "somebody still works on it";
+        const auto before = await(second.database.run(documentSummaries));
+        ASSERT_EQ(before.size(), isKnown);
+        if (isKnown)
+            knownId = before.first().id;
+        EXPECT_FALSE(copiesIn(QDir(profile)).isEmpty()) << "somebody still works on it";
     }
     process.kill();
     ASSERT_TRUE(process.waitForFinished());
@@ -72,7 +90,8 @@ TEST(Recovery, ANewCanvasOutlivesACrash)
     const auto all = await(next.database.run(documentSummaries));
     ASSERT_EQ(all.size(), 1);
     const PatternDocument document = *await(next.documents.load(all.first().id));
-    EXPECT_EQ(document.name, "Rose (recovered)");
+    EXPECT_EQ(document.name, isKnown ? "Rose" : "Rose (recovered)");
+    EXPECT_EQ(document.id == knownId, isKnown);
     EXPECT_EQ(document.colors.size(), 2);
     const PatternLayer &layer = document.frames[0].layers.last();
     EXPECT_EQ(layer.pixels.at(1 - layer.offsetX, 1 - layer.offsetY), "R1");
@@ -80,7 +99,9 @@ TEST(Recovery, ANewCanvasOutlivesACrash)
     QDir(profile).removeRecursively();
 }
 
-TEST(Recovery, TellsOnceThatACrashWouldLoseANewCanvas)
+INSTANTIATE_TEST_SUITE_P(NewAndKnown, Recovery, testing::Bool());
+
+TEST(RecoveryCopy, TellsOnceThatACrashWouldLoseANewCanvas)
 {
     TestEditor program({1280, 800});
     const QString folder = program.profile().filePath("recovery");
@@ -97,23 +118,27 @@ TEST(Recovery, TellsOnceThatACrashWouldLoseANewCanvas)
     EXPECT_EQ(program.toast(), "Saved");
 }
 
-TEST(Recovery, NothingComesBackThatWasSavedOrGivenUp)
+TEST(RecoveryCopy, NothingComesBackThatWasSavedGivenUpOrTakenBack)
 {
-    for (const bool isSaved : {true, false}) {
+    enum End { saved, givenUp, takenBack };
+    for (const End end : {saved, givenUp, takenBack}) {
         TestEditor program({1280, 800});
         const QDir profile = program.profile();
         program.openNew();
         program.dot(1, 1);
         ASSERT_TRUE(waitForCopy(profile));
         program.dot(2, 2); // the next copy is due soon
-        if (isSaved) {
+        if (end == saved) {
             program.editor().save();
-        } else {
+        } else if (end == givenUp) {
             program.editor().leave();
             QTest::qWait(50);
             program.answer("Don't save");
+        } else {
+            program.drawing().undo();
+            program.drawing().undo();
         }
         QTest::qWait(2500);
-        EXPECT_EQ(copiesIn(profile), QStringList()) << isSaved;
+        EXPECT_EQ(copiesIn(profile), QStringList()) << end;
     }
 }

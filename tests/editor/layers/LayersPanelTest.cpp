@@ -123,9 +123,9 @@ TEST_F(LayersPanel, ARowActsOnItsLayer)
     EXPECT_TRUE(drawing.layers()[2].isVisible);
 
     choose("Sky", "Copy");
-    expectSoon("Sky Tree* Bird Sky copy");
+    expectSoon("Sky Tree Bird Sky copy*");
     view.click(*view.button("New layer"));
-    expectSoon("Sky Tree* Bird Sky copy Layer 5");
+    expectSoon("Sky Tree Bird Sky copy* Layer 5");
 }
 
 TEST_F(LayersPanel, MayGetHigherWhileItLosesLayers)
@@ -148,7 +148,7 @@ TEST_F(LayersPanel, EachChangeIsOneStepBack)
 {
     const std::pair<std::function<void()>, QString> cases[] = {
         {[&] { choose("Tree", "Delete"); }, "Sky* Bird"},
-        {[&] { choose("Tree", "Copy"); }, "Sky* Tree Bird Tree copy"},
+        {[&] { choose("Tree", "Copy"); }, "Sky Tree Bird Tree copy*"},
         {[&] { choose("Bird", "Merge into “Tree”"); }, "Sky* Tree"},
         {[&] { choose("Tree", "Lock"); }, "Sky* Tree(locked) Bird"},
         {[&] { view.click(*button("Tree", "Hide the layer")); }, "Sky* Tree(hidden) Bird"},
@@ -175,6 +175,19 @@ TEST_F(LayersPanel, EachChangeIsOneStepBack)
         expectSoon(expected);
         drawing.undo();
     }
+}
+
+TEST_F(LayersPanel, MergesALayerWithWhatWasCutOutOfIt)
+{
+    constexpr QRgb blue = 0xFF0000FF;
+    drawing.changeLayer("Bird", [](EditorLayer &layer) { layer.pixels.set(0, 0, blue); });
+    drawing.setActiveLayerIndex(1);
+    drawing.selection().chooseAll();
+    drawing.selection().cutOut();
+    choose("Bird", "Merge into “Tree”");
+    expectSoon("Sky Tree*");
+    drawing.selection().putBack();
+    EXPECT_EQ(drawing.activeLayer()->pixels.at(0, 0).look(), blue);
 }
 
 TEST_F(LayersPanel, ALockedLayerIsUnlockedInItsRow)

@@ -63,6 +63,16 @@ TEST_F(SelectionPage, CutsOutMovesAndPutsDown)
     }
 }
 
+TEST_F(SelectionPage, CutOutCellsAreMirroredWithTheCanvas)
+{
+    liftAndMove();
+    editor.press("Menu");
+    for (const char *entry : {"More tools", "Flip", "Whole canvas · Flip left to right"})
+        editor.answer(entry);
+    EXPECT_TRUE(QTest::qWaitFor([&] { return editor.cell(6, 1) == red; }));
+    EXPECT_FALSE(editor.drawing().selection().isFloating());
+}
+
 TEST_F(SelectionPage, FillsChosenAndFloatingCellsWithAColorOfThePalette)
 {
     for (const bool floats : {false, true}) {
