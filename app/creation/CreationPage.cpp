@@ -29,13 +29,8 @@ std::optional<ImageToPixelInput> CreationPage::withBeads(const QByteArray &pictu
 
 void CreationPage::openNew(const PatternDocument &document)
 {
-    if (isInFront())
-        shared<TaskEventReporter>().reportTaskEvent("beginner_create_artwork");
-    openInEditor(document);
-}
-
-void CreationPage::openInEditor(const PatternDocument &document)
-{
-    if (isInFront())
-        shared<Router>().replace("editorDocument", {{"docId", document.id}}, QVariant::fromValue(document));
+    if (!isInFront())
+        return;
+    shared<TaskEventReporter>().reportTaskEvent("beginner_create_artwork");
+    shared<Router>().replace("editorDocument", {{"docId", document.id}}, QVariant::fromValue(document));
 }

@@ -26,7 +26,6 @@ protected:
     bool isOpen() const;
     /// The picture with the beads that the user has. Tells him when there are none.
     std::optional<ImageToPixelInput> withBeads(const QByteArray &picture) const;
-    void openInEditor(const PatternDocument &document);
 
 private:
     int m_page = 0;

@@ -8,9 +8,6 @@
 #include "components/navigation/Router.h"
 #include "components/texts/LanguageController.h"
 
-/// For a job that does not tell.
-static constexpr int usualSide = 52;
-
 static QString partOf(const VoziruroJob &job)
 {
     return job.isActive() ? "pending" : job.status == VoziruroJobStatus::success ? "success" : "failed";
@@ -113,7 +110,7 @@ QCoro::Task<PatternDocument> AiJobHistory::makePattern(VoziruroJob job)
 {
     const LanguageController &language = shared<LanguageController>();
     InventoryController &inventory = shared<InventoryController>();
-    const QSize size(job.width > 0 ? job.width : usualSide, job.height > 0 ? job.height : usualSide);
+    const QSize size = job.size();
     const QString kind = language.translate(job.kind == 2 ? "homeToolImageToPixel" : "navAiBeadPattern");
     const QString name = QString("%1 %2x%3").arg(kind).arg(size.width()).arg(size.height());
     const QByteArray picture = co_await fetchPicture(job);

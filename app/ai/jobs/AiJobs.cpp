@@ -164,7 +164,7 @@ QCoro::Task<> AiJobs::keepLooking(int watch)
             pause = pauseAfterFailure * std::min(failures, mostFailures);
             m_isAskedToLook = true; // a view still wants to see them
         }
-        if (failures == mostFailures)
+        if (failures >= mostFailures)
             endWaiting(
                 [](const Waiting &) { return true; },
                 [](Waiting &waiting) { waiting.fail(std::make_exception_ptr(AiPictureLater("aiJobOutOfReach"))); });

@@ -12,6 +12,12 @@ void VoziruroJob::finishReading(const QJsonObject &json)
         statusText = nameOf(status);
 }
 
+QSize VoziruroJob::size() const
+{
+    constexpr int usualSide = 52;
+    return {width > 0 ? width : usualSide, height > 0 ? height : usualSide};
+}
+
 static QDateTime timeIn(const std::optional<QString> &text)
 {
     QString time = text.value_or("");

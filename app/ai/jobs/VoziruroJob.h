@@ -39,6 +39,8 @@ public:
     bool isActive() const { return status == VoziruroJobStatus::pending || status == VoziruroJobStatus::running; }
     bool hasPicture() const { return status == VoziruroJobStatus::success && !imageUrl.value_or("").isEmpty(); }
 
+    /// Of the pattern. A side that the server does not tell is a usual one.
+    QSize size() const;
     QDateTime submittedAt() const;
     /// How long it took, or has gone on until now. Nothing while nobody knows.
     std::optional<int> seconds(const QDateTime &now) const;

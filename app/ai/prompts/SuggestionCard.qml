@@ -10,7 +10,6 @@ BareButton {
     property string title
     property string style
     required property string prompt
-    property bool isCurrent: false
 
     text: title || prompt
     Accessible.description: [style, prompt].filter(Boolean).join(", ")
@@ -22,9 +21,9 @@ BareButton {
         id: box
         implicitHeight: column.implicitHeight + 24
         radius: 12
-        color: card.isCurrent ? Qt.tint(AiColors.card, Qt.alpha(AiColors.accent, 0.22)) : AiColors.control
+        color: AiColors.control
         borderWidth: 1
-        borderColor: card.isCurrent ? AiColors.accent : AiColors.border
+        borderColor: AiColors.border
 
         StateLayer { anchors.fill: parent; control: card; pressed: card.down; radius: 12; color: AiColors.text }
         ColumnLayout {

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "core/record/Record.h"
-#include "patterns/colors/PaletteMatcher.h"
 
 class Preferences;
 

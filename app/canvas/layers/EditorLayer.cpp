@@ -39,7 +39,7 @@ std::vector<CellColor> seenCells(const QList<const EditorLayer *> &layers, const
                 const QPoint place = QPoint(part.left(), y) + offset - area.topLeft();
                 CellColor *row = &seen[size_t(place.y() * area.width() + place.x())];
                 for (int i = 0; i < part.width(); ++i) {
-                    if (row[i] == CellColor())
+                    if (row[i] == CellColor() && colors[i].look())
                         row[i] = colors[i];
                 }
             }

@@ -123,7 +123,8 @@ void CellBoard::zoomBy(qreal factor) { moveTo(m_place.zoomedAt(freeArea().center
 void CellBoard::wheelEvent(QWheelEvent *event)
 {
     // One notch of a wheel is 120 and zooms by a fifth.
-    moveTo(m_place.zoomedAt(event->position(), std::pow(1.2, event->angleDelta().y() / 120.0), smallestZoom()));
+    if (const int turn = event->angleDelta().y())
+        moveTo(m_place.zoomedAt(event->position(), std::pow(1.2, turn / 120.0), smallestZoom()));
     event->accept();
 }
 

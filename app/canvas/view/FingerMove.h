@@ -11,7 +11,6 @@ public:
     /// By the numbers of the fingers.
     FingerMove(const QHash<int, QPointF> &before, const QHash<int, QPointF> &now);
 
-    qsizetype count() const { return m_from.size(); }
     bool isNone() const { return m_from == m_to; }
     /// They take what lies below them along; two also zoom, but not below a limit.
     ViewPlace applyTo(ViewPlace place, double limit) const;

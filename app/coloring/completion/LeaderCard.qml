@@ -11,11 +11,7 @@ Card {
     required property var artworkId
     property bool isOpen: false
     readonly property var all: leaders.list.value ?? []
-    readonly property var shown: isOpen ? all : all.filter((leader, place) => place < 3 || isMe(leader))
-
-    function isMe(leader: var): bool {
-        return leader.userUuid !== "" && leader.userUuid === Auth.state.user?.userUuid
-    }
+    readonly property var shown: isOpen ? all : all.filter((leader, place) => place < 3 || leader.userUuid === Auth.uuid)
 
     implicitHeight: column.height + 24
     visible: all.length > 0 || leaders.list.loading

@@ -11,7 +11,7 @@ Pressable {
 
     // A LeaderboardEntry.
     required property var leader
-    readonly property bool isMe: leader.userUuid !== "" && leader.userUuid === Auth.state.user?.userUuid
+    readonly property bool isMe: leader.userUuid === Auth.uuid
 
     text: leader.nickname.trim() || Texts.translate("tipAnonymousUser")
     pressedScale: 0.98

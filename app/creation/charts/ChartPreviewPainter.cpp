@@ -1,5 +1,7 @@
 #include "ChartPreviewPainter.h"
 
+#include "patterns/colors/HexColor.h"
+
 #include <QPainter>
 
 /// Larger charts are too fine for lines between the cells.
@@ -16,16 +18,14 @@ void ChartPreviewPainter::paint(QPainter *painter)
 {
     const qreal cellWidth = width() / m_chart.columns;
     const qreal cellHeight = height() / m_chart.rows;
-    QHash<QString, QColor> colors;
-    for (const PixelColor &color : m_chart.palette)
-        colors[color.code] = QColor::fromString(color.color);
+    const QHash<QString, QRgb> colors = colorsByCode(m_chart.palette);
 
     painter->setPen(QColor("#FF3B30"));
     for (const ChartCell &cell : m_chart.cells) {
         // From corner to corner, so that no gap opens between two of them.
         const QRectF place(QPointF(cell.column * cellWidth, cell.row * cellHeight),
                            QPointF((cell.column + 1) * cellWidth, (cell.row + 1) * cellHeight));
-        painter->fillRect(place, colors.value(cell.code, QColor::fromRgba(cell.color)));
+        painter->fillRect(place, QColor::fromRgba(colors.value(cell.code, cell.color)));
         if (cell.lowConfidence)
             painter->drawRect(place.adjusted(0.5, 0.5, -0.5, -0.5));
     }

@@ -307,10 +307,10 @@ void AiWorkspace::takeWords(const QString &words)
 
 // What comes of it ----------------------------------------------------------------------------------------------------
 
-/// The AI may draw each cell with several pixels.
+/// The AI may draw each cell with several pixels, if the job tells how many columns there are.
 static QByteArray cutOut(const QByteArray &picture, const QRect &cut, int columns)
 {
-    const int scale = std::max(pictureSize(picture).width() / std::max(columns, 1), 1);
+    const int scale = columns > 0 ? std::max(pictureSize(picture).width() / columns, 1) : 1;
     return cropImageToBox(picture, {cut.topLeft() * scale, cut.size() * scale});
 }
 
@@ -318,7 +318,7 @@ QCoro::Task<> AiWorkspace::takePicture(AiPicture picture, AiResult result)
 {
     const QPointer self(this);
     result.picture = picture.png;
-    result.size = {picture.job.width, picture.job.height};
+    result.size = picture.job.size();
     if (const std::optional<AiPlace> &place = picture.place) {
         if (!place->cut.isEmpty()) {
             const auto cut = [=] { return cutOut(picture.png, place->cut, picture.job.width); };

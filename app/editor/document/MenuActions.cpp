@@ -44,7 +44,7 @@ QCoro::Task<> OpenDocument::clearCanvas()
     if (!self || !isSure)
         co_return;
     m_drawing.beginStep();
-    for (const EditorLayer &layer : m_drawing.layers())
+    for (const EditorLayer &layer : QList(m_drawing.layers()))
         m_drawing.changeLayer(layer.id, [](EditorLayer &cleared) { cleared.pixels.clear(); });
     m_drawing.selection().show({});
     m_drawing.endStep();

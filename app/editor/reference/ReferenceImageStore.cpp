@@ -119,8 +119,7 @@ void ReferenceImageStore::addReferenceImage(Drawing *drawing) { runAlone(add(dra
 
 QCoro::Task<> ReferenceImageStore::add(QPointer<Drawing> drawing)
 {
-    const QString question = "Tessellane.Editor/ReferenceModeDialog";
-    const QVariant mode = co_await m_layers.ask(question);
+    const QVariant mode = co_await m_layers.ask("Tessellane.Editor/ReferenceModeDialog");
     if (!drawing || !mode.isValid())
         co_return;
     const std::optional<PickedImage> picked = co_await m_images.pickImageDataFromGallery();

@@ -9,12 +9,12 @@ static QHash<CellColor, int> countSeenCells(const QList<EditorLayer> &layers, QS
 {
     const QList<const EditorLayer *> shown = layersToCompose(layers);
     CellTally tally;
-    for (int y = 0; y < canvas.height(); ++y) {
-        for (int x = 0; x < canvas.width(); ++x) {
-            if (const CellColor seen = seenCell(shown, {x, y}); seen.look())
+    visitTiles(QRect({}, canvas), [&](TilePosition, const QRect &cells) {
+        for (const CellColor seen : seenCells(shown, cells)) {
+            if (seen != CellColor())
                 tally.add(seen);
         }
-    }
+    });
     return tally.counts();
 }
 

@@ -63,6 +63,19 @@ TEST_F(FollowedJobsTest, TellHowTheyEnd)
     EXPECT_EQ(server.aiJobs.jobs[0].status, Jobs::running) << "it goes on all the same";
 }
 
+TEST_F(FollowedJobsTest, KeepNobodyWaitingWhileTheServerIsOutOfReach)
+{
+    AiProgram program(server.deployment(), profile);
+    program.jobs.longestWait = 5s;
+    server.aiJobs.runningTime = 1min;
+    const VoziruroJob job = *await(program.jobs.submit(wish("a cat"), [] { return true; }));
+    server.disturb(listing, {.times = 100, .code = 500});
+    QObject page; // goes on looking in between
+    program.jobs.follow(&page);
+    for (int wait = 0; wait < 2; ++wait)
+        EXPECT_EQ(AiProgram::outcome(program.run.fetch(job)), "aiJobOutOfReach");
+}
+
 TEST_F(FollowedJobsTest, ShowInEveryListHowTheyEnd)
 {
     AiProgram program(server.deployment(), profile);

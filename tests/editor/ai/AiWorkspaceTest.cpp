@@ -5,6 +5,7 @@
 #include "api/session/AuthNotifier.h"
 #include "canvas/tools/ToolBox.h"
 #include "components/files/FileDialogs.h"
+#include "core/pictures/PngFile.h"
 #include "editor/support/TestEditor.h"
 #include "support/Await.h"
 
@@ -233,6 +234,25 @@ TEST_F(AiWorkspaceTest, FindsThePlaceOfAPictureThatCameTooLate)
     editor.openStored("1");
     editor.answer("Place it");
     EXPECT_EQ(floating(), QRect(60, 44, 40, 36));
+}
+
+TEST_F(AiWorkspaceTest, PlacesAPictureWhoseJobTellsNoSize)
+{
+    QImage cat(64, 64, QImage::Format_RGB32);
+    cat.fill(red);
+    const std::pair<std::optional<AiPlace>, QRect> cases[] = {
+        {std::nullopt, {24, 14, 52, 52}}, // as it would be as a pattern of its own
+        {AiPlace{"1", {5, 6, 40, 30}, {0, 0, 40, 30}}, {5, 6, 40, 30}},
+    };
+    editor.store({.id = "1", .name = "Rose", .width = 100, .height = 80, .colors = {{"R1", "#FF0000"}}});
+    for (const auto &[place, area] : cases) {
+        editor.shared<PendingPicture>().set({pngOf(cat), {}, place});
+        editor.openStored("1");
+        editor.answer("Place it");
+        EXPECT_FALSE(editor.toast().empty());
+        EXPECT_EQ(floating(), area);
+        editor.drawing().selection().putBack();
+    }
 }
 
 TEST_F(AiWorkspaceTest, TellsWhyThereIsNoPicture)

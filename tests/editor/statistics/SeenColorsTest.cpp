@@ -51,6 +51,7 @@ TEST(SeenColors, CountsWhatTheFinishedPictureShows)
         {{red, layerWith(CellColor(palette[1]), 3)}, "R1 7 #FF0000, R2 3 #FF0000"},
         {{red, layerWith(0xFFFF0000, 3)}, "R1 10 #FF0000"},
         {{layerWith(0xFF123456, 3)}, " 3 #123456"},
+        {{red, layerWith(CellColor(StoredValue{"#12345600", 0x00123456}), 3)}, "R1 10 #FF0000"},
     };
     for (const auto &[layers, seen] : cases)
         EXPECT_EQ(counted(layers).toStdString(), seen);
