@@ -1,4 +1,5 @@
 #include "components/layers/Layers.h"
+#include "components/pictures/PictureLoader.h"
 #include "core/pictures/PngFile.h"
 #include "patterns/gif/GifWriter.h"
 #include "support/TestView.h"
@@ -29,13 +30,14 @@ protected:
         port = http.listen(QHostAddress::LocalHost);
     }
 
-    void open(QVariantMap properties)
+    QString address(const char *name) const { return QStringLiteral("http://127.0.0.1:%1/%2").arg(port).arg(name); }
+    QObject *open(QVariantMap properties)
     {
         QVariantList pictures;
         for (const char *name : {"still", "moving"})
-            pictures += QVariantMap{{"url", QStringLiteral("http://127.0.0.1:%1/%2").arg(port).arg(name)}};
+            pictures += QVariantMap{{"url", address(name)}};
         properties.insert("pictures", pictures);
-        view.shared<Layers>().open("Tessellane.Components/PictureViewer", properties);
+        return view.shared<Layers>().open("Tessellane.Components/PictureViewer", properties);
     }
     bool shows(QColor color)
     {
@@ -60,6 +62,15 @@ TEST_F(PictureViewer, TurnsToTheNextPictureAndPlaysWhatMoves)
     view.pressKey(Qt::Key_Right);
     view.pressKey(Qt::Key_Left);
     EXPECT_TRUE(shows(Qt::red)) << "after the last one comes none";
+}
+
+TEST_F(PictureViewer, PlaysWhatMovesAlsoWhenThePictureBeforeComesLate)
+{
+    const auto seenElsewhere = view.shared<PictureLoader>().fetch(address("still"));
+    open({})->setProperty("index", 1);
+    EXPECT_TRUE(TestView::waitUntil([&] { return seenElsewhere->isFinished(); }));
+    EXPECT_TRUE(shows(Qt::green));
+    EXPECT_TRUE(shows(Qt::blue));
 }
 
 TEST_F(PictureViewer, ShowsNothingButThePictureOnceItIsPressed)

@@ -253,7 +253,7 @@ TEST_F(CloudSyncTest, GoesOnWhenTheServerRefusesOneWork)
     SyncRunResult result = home.run();
     EXPECT_EQ(result.pushed, 2);
     EXPECT_EQ(result.failed, 1);
-    EXPECT_EQ(home.compare().failedCount, 1);
+    EXPECT_EQ(home.state("bad").state, SyncState::error);
 
     // A batch that is refused whole goes one by one.
     server.cloud.refusal = {};

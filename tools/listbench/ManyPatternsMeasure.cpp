@@ -2,8 +2,6 @@
 
 #include "ListProgram.h"
 
-#include <ctime>
-
 static void storeManyDocuments(Connection &connection)
 {
     for (int i = 0; i < 50'000; ++i) {
@@ -23,14 +21,6 @@ static void storeManyDocuments(Connection &connection)
     }
 }
 
-/// What the thread of the window has worked so far.
-static double windowMilliseconds()
-{
-    timespec time{};
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-    return double(time.tv_sec) * 1e3 + double(time.tv_nsec) / 1e6;
-}
-
 /// The longest work during which the window does not react, without that of the drawing.
 static double longestStop(QQuickWindow &window, int milliseconds)
 {
@@ -38,19 +28,19 @@ static double longestStop(QQuickWindow &window, int milliseconds)
     double drawing = 0;
     const QObject watched;
     QObject::connect(
-        &window, &QQuickWindow::afterSynchronizing, &watched, [&] { start = windowMilliseconds(); },
+        &window, &QQuickWindow::afterSynchronizing, &watched, [&] { start = threadMilliseconds(); },
         Qt::DirectConnection);
     QObject::connect(
-        &window, &QQuickWindow::frameSwapped, &watched, [&] { drawing += windowMilliseconds() - start; },
+        &window, &QQuickWindow::frameSwapped, &watched, [&] { drawing += threadMilliseconds() - start; },
         Qt::DirectConnection);
     double longest = 0;
     QElapsedTimer passed;
     passed.start();
     while (!passed.hasExpired(milliseconds)) {
         drawing = 0;
-        const double before = windowMilliseconds();
+        const double before = threadMilliseconds();
         QCoreApplication::processEvents();
-        longest = std::max(longest, windowMilliseconds() - before - drawing);
+        longest = std::max(longest, threadMilliseconds() - before - drawing);
     }
     return longest;
 }

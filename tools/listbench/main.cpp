@@ -6,8 +6,8 @@
 #include "ListProgram.h"
 #include "components/lists/CardColumns.h"
 #include "components/toolkit/Toolkit.h"
+#include "core/pictures/PngFile.h"
 
-#include <QBuffer>
 #include <QPainter>
 #include <QProcess>
 #include <csignal>
@@ -34,9 +34,7 @@ QString thumbnail(int number)
     QImage picture(128, 128, QImage::Format_RGB32);
     picture.fill(QColor::fromHsv(number % 360, 120, 230));
     QPainter(&picture).fillRect(QRect(number % 64, number / 64 % 64, 40, 50), Qt::darkCyan);
-    QBuffer file;
-    picture.save(&file, "PNG");
-    return QString::fromLatin1(file.data().toBase64());
+    return QString::fromLatin1(pngOf(picture).toBase64());
 }
 
 static void storeDocuments(Connection &connection)
@@ -132,18 +130,11 @@ int main(int argc, char **argv)
 {
     const Toolkit toolkit(argc, argv);
     const QStringList chosen = QCoreApplication::arguments().sliced(1);
-    const std::pair<const char *, void (*)()> measures[]{{"home", measureHomePage},
-                                                         {"patterns", measureList},
-                                                         {"many", measureManyPatterns},
-                                                         {"warehouse", measureWarehouse},
-                                                         {"tasks", measureTasks},
-                                                         {"album", measureAlbum},
-                                                         {"collection", measureCollection},
-                                                         {"artwork", measureArtworkPage},
-                                                         {"comments", measureComments},
-                                                         {"people", measurePeople},
-                                                         {"feed", measureFeed},
-                                                         {"console", measureConsole}};
+    const std::pair<const char *, void (*)()> measures[]{
+        {"home", measureHomePage},         {"patterns", measureList},       {"many", measureManyPatterns},
+        {"warehouse", measureWarehouse},   {"tasks", measureTasks},         {"album", measureAlbum},
+        {"collection", measureCollection}, {"artwork", measureArtworkPage}, {"comments", measureComments},
+        {"people", measurePeople},         {"feed", measureFeed},           {"console", measureConsole}};
     if (chosen.isEmpty()) {
         QStringList left;
         for (const auto &[name, measure] : measures)

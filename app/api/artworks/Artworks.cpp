@@ -68,8 +68,7 @@ QCoro::Task<ListPage<ArtworkSummary>> Artworks::fetchOfUser(qint64 publicId, int
 
 QCoro::Task<ArtworkCounts> Artworks::fetchMyCounts()
 {
-    m_areCounted = m_auth.state().user.has_value();
-    if (!m_areCounted)
+    if (!m_auth.state().user)
         co_return {};
     // They are under way at the same time.
     const auto all = fetchMyWorks(1, 1);
@@ -82,11 +81,7 @@ QCoro::Task<ArtworkCounts> Artworks::fetchMyCounts()
     co_return counts;
 }
 
-void Artworks::countAnew()
-{
-    if (m_areCounted)
-        m_myCounts.refresh();
-}
+void Artworks::countAnew() { runAlone(m_myCounts.catchUp()); }
 
 /// It may be long, and no list needs it.
 static QJsonObject withoutProject(QJsonObject values)

@@ -100,6 +100,4 @@ private:
     Switches &m_switches;
     const AuthNotifier &m_auth;
     LoadedValue m_myCounts;
-    /// Whether anybody wants to know.
-    bool m_areCounted = false;
 };

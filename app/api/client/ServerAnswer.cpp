@@ -2,6 +2,7 @@
 
 #include "api/client/ApiErrorText.h"
 #include "api/client/ApiException.h"
+#include "core/text/ShortText.h"
 
 #include <QJsonDocument>
 
@@ -29,7 +30,8 @@ QJsonObject ServerAnswer::payload() const
     if (code != 0) {
         const QString textKey = apiErrorTextKey(code);
         throw ApiException(
-            code, textKey == "apiUnknownError" && !message.isEmpty() ? message.left(longestMessage) : textKey, data);
+            code, textKey == "apiUnknownError" && !message.isEmpty() ? shortText(message, longestMessage) : textKey,
+            data);
     }
     return unwrapped(data);
 }

@@ -1,7 +1,7 @@
 #include "LocalBackups.h"
 
 #include "backup/file/CheckedBackup.h"
-#include "core/settings/Preferences.h"
+#include "core/settings/KeptRecords.h"
 #include "patterns/document/DocumentIds.h"
 
 static const QString notesKey = QStringLiteral("qormu_full_backup_history_v1");
@@ -46,7 +46,7 @@ void LocalBackups::removeUnfinished()
 
 QList<BackupHistoryEntry> LocalBackups::list()
 {
-    QList<BackupHistoryEntry> entries = noted();
+    auto entries = keptRecords<BackupHistoryEntry>(m_preferences, notesKey);
     if (!m_folder.exists() || !m_folder.isReadable()) // nobody knows whether the files are gone
         return entries;
     const QStringList files = m_folder.entryList({'*' + extension}, QDir::Files);
@@ -81,20 +81,8 @@ QString LocalBackups::fileOf(const BackupHistoryEntry &entry) const
     return m_folder.filePath(name);
 }
 
-QList<BackupHistoryEntry> LocalBackups::noted() const
-{
-    QList<BackupHistoryEntry> entries;
-    try {
-        const QJsonValue notes = parseJson(m_preferences.text(notesKey).value_or("[]").toUtf8());
-        for (const QJsonValue note : notes.toArray())
-            entries += readRecord<BackupHistoryEntry>(note.toObject());
-    } catch (const RecordError &) {
-        entries.clear(); // the files tell as much
-    }
-    return entries;
-}
-
 void LocalBackups::note(const QList<BackupHistoryEntry> &entries)
 {
-    m_preferences.store(notesKey, QString::fromUtf8(writeJson(FieldForm<QList<BackupHistoryEntry>>::write(entries))));
+    changeKeptRecords<BackupHistoryEntry>(m_preferences, notesKey,
+                                          [&](QList<BackupHistoryEntry> &noted) { noted = entries; });
 }

@@ -22,7 +22,6 @@ public:
     QString fileOf(const BackupHistoryEntry &entry) const;
 
 private:
-    QList<BackupHistoryEntry> noted() const;
     void note(const QList<BackupHistoryEntry> &entries);
     void removeUnfinished();
 

@@ -38,10 +38,8 @@ FullBackups::FullBackups(QObject *parent)
 
 void FullBackups::componentComplete()
 {
-    connect(&shared<Database>(), &Database::changed, this, [this] {
-        summary->refresh();
-        replacedAt->refresh();
-    });
+    summary->follow(shared<Database>());
+    replacedAt->follow(shared<Database>());
     // Queued, as this tells that somebody is about to come or go.
     connect(&shared<AuthNotifier>(), &AuthNotifier::userChanged, history, &LoadedValue::refresh, Qt::QueuedConnection);
 }

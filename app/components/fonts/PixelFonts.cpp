@@ -12,10 +12,10 @@
 #include <QRegularExpression>
 #include <QtEndian>
 
-PixelFonts::PixelFonts(HttpClient &client, const QDir &profile, QObject *parent)
+PixelFonts::PixelFonts(HttpClient &client, const QDir &cache, QObject *parent)
     : QObject(parent)
     , m_client(client)
-    , m_folder(profile.filePath("font_cache"))
+    , m_folder(cache.filePath("font_cache"))
     , m_list([this] { return fetchList(); })
 {
 }

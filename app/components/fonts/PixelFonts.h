@@ -9,7 +9,7 @@
 
 class HttpClient;
 
-/// The fonts of the server. Each is downloaded once and kept in a folder of the profile.
+/// The fonts of the server. Each is downloaded once and kept.
 class PixelFonts : public QObject {
     Q_OBJECT
     QML_ELEMENT
@@ -20,7 +20,7 @@ class PixelFonts : public QObject {
     Q_PROPERTY(LoadedValue *list READ list CONSTANT)
 
 public:
-    PixelFonts(HttpClient &client, const QDir &profile, QObject *parent = nullptr);
+    PixelFonts(HttpClient &client, const QDir &cache, QObject *parent = nullptr);
 
     LoadedValue *list() { return &m_list; }
 

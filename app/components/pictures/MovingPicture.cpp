@@ -52,6 +52,8 @@ void MovingPicture::load()
 {
     m_film.reset();
     m_image = {};
+    if (m_download)
+        m_download->disconnect(this); // it may go on for others
     m_download.reset();
     emit changed();
     if (m_address.isEmpty())

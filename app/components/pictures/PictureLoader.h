@@ -10,8 +10,8 @@
 
 class NetworkImageAuth;
 
-/// Gets pictures from servers for all views of the program. It keeps the latest ones in memory,
-/// and more of them in a folder of the profile.
+/// Gets pictures from servers for all views of the program. It keeps the latest ones in memory, and more of them in a
+/// folder.
 class PictureLoader : public QObject {
     Q_OBJECT
 

@@ -5,9 +5,9 @@
 #include "components/layers/dialogs/BackupLocation.h"
 #include "core/failure/Failure.h"
 #include "core/files/FileNames.h"
+#include "core/pictures/PngFile.h"
 #include "core/tasks/InBackground.h"
 
-#include <QBuffer>
 #include <QCoro/QCoroSignal>
 #include <QQuickItemGrabResult>
 
@@ -29,11 +29,7 @@ void ViewSaver::save(QQuickItem *view, qreal scale)
             if (!grabbed)
                 throw Failure("the view cannot be painted", "fileNotSaved");
             co_await qCoro(grabbed.get(), &QQuickItemGrabResult::ready);
-            const auto encode = [image = grabbed->image()] {
-                QBuffer file;
-                image.save(&file, "PNG");
-                return file.data();
-            };
+            const auto encode = [image = grabbed->image()] { return pngOf(image); };
             const QByteArray png = co_await inBackground(encode);
             if (png.isEmpty())
                 throw Failure("the picture of the view is empty", "fileNotSaved");

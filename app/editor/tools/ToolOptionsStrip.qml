@@ -20,7 +20,7 @@ Loader {
         stampShape: stampPanel,
         select: selectPanel,
         adjust: adjustPanel,
-        ai: aiPanel
+        ai: ai ? aiPanel : noPanel // as the basic editor opens with the last tool
     })
 
     sourceComponent: panels[Tools.settings.tool] ?? noPanel

@@ -89,9 +89,6 @@ SyncComparison compareWithCloud(Connection &connection)
         else
             comparison.localDeletions += LocalDeletion{tombstone, catalogEntry(connection, tombstone.syncId)};
     }
-    const auto count = [&](const QString &rows) { return connection.value("SELECT count(*) FROM " + rows).toInt(); };
-    comparison.localDocumentCount = count("documents");
-    comparison.cloudEntryCount = count("sync_cloud_catalog");
-    comparison.failedCount = count("sync_entity_state WHERE entity_type = 'document' AND state = 'error'");
+    comparison.localDocumentCount = connection.value("SELECT count(*) FROM documents").toInt();
     return comparison;
 }

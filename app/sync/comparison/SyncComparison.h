@@ -41,9 +41,6 @@ struct SyncComparison {
     FIELD(QList<CloudCatalogEntry>, cloudDeleted)
     /// All works here, also those whose content is still in the cloud.
     FIELD(int, localDocumentCount)
-    FIELD(int, cloudEntryCount)
-    /// Works that the server refused for another reason than a conflict. They are tried again.
-    FIELD(int, failedCount)
 
     int localChangeCount() const
     {

@@ -3,6 +3,7 @@
 #include "api/client/HttpClient.h"
 #include "api/session/Session.h"
 #include "core/json/JsonText.h"
+#include "core/tasks/InBackground.h"
 #include "store/database/DatabaseError.h"
 #include "store/sync/CloudCatalog.h"
 #include "store/sync/SyncMeta.h"
@@ -65,7 +66,9 @@ QCoro::Task<QJsonObject> Exchange::post(RequestPath path, QJsonObject body) { re
 
 QCoro::Task<QJsonObject> Exchange::postLarge(RequestPath path, QJsonObject body)
 {
-    return client().sendWritten("POST", path, {{writeJson(body)}});
+    const auto write = [body] { return writeJson(body); };
+    const QByteArray json = co_await inBackground(write);
+    co_return co_await client().sendWritten("POST", path, {{json}});
 }
 
 QCoro::Task<QJsonObject> Exchange::upload(RequestPath path, QList<FormPart> form)

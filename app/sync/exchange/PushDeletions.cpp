@@ -12,6 +12,12 @@ static QList<SyncTombstone> deletionsToPush(Connection &connection)
         " WHERE entity_type = 'document' AND pushed = 0 AND entry.cloud_rev <= tombstone.cloud_rev");
 }
 
+static void forgetDeletion(Connection &connection, const QString &syncId)
+{
+    deleteTombstone(connection, SyncEntity::document, syncId);
+    deleteCatalogEntry(connection, syncId);
+}
+
 /// Answers why the server refuses each of those that stay, by their sync ids.
 static QHash<QString, QString> takeResults(Connection &connection, const QStringList &syncIds,
                                            const QJsonArray &results)
@@ -27,8 +33,7 @@ static QHash<QString, QString> takeResults(Connection &connection, const QString
             refused[syncId] = result["reason"].toString("DELETE_FAILED");
             continue;
         }
-        deleteTombstone(connection, SyncEntity::document, syncId);
-        deleteCatalogEntry(connection, syncId);
+        forgetDeletion(connection, syncId);
         refused.remove(syncId);
     }
     return refused;
@@ -73,12 +78,6 @@ QCoro::Task<> pushDeletions(ExchangePtr exchange)
     const QList<SyncTombstone> deletions = co_await exchange->read(deletionsToPush);
     for (qsizetype i = 0; i < deletions.size(); i += mostDeletions)
         co_await sendBatch(exchange, deletions.mid(i, mostDeletions));
-}
-
-static void forgetDeletion(Connection &connection, const QString &syncId)
-{
-    deleteTombstone(connection, SyncEntity::document, syncId);
-    deleteCatalogEntry(connection, syncId);
 }
 
 QCoro::Task<> pushDeletion(ExchangePtr exchange, SyncTombstone deletion)

@@ -52,6 +52,11 @@ TEST_F(BasicEditor, ShowsTheSameDocumentAsItIs)
     } const cases[] = {
         {"a stroke", [] {}, DrawingTool::pen},
         {"another tool", [&] { editor.click("Line"); }, DrawingTool::pen},
+        {"the AI",
+         [&] {
+             editor.shared<ToolBox>().change({{"tool", "ai"}});
+         },
+         DrawingTool::pen},
         {"a region",
          [&] {
              selection.chooseRegion({1, 1, 3, 3});

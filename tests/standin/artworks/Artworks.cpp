@@ -2,6 +2,7 @@
 
 #include "standin/credits/Credits.h"
 #include "standin/server/Pages.h"
+#include "standin/server/Records.h"
 
 #include <QCoreApplication>
 #include <QTimer>
@@ -313,7 +314,7 @@ void Artworks::answerFiles(PathServer &server)
         if (work == works.end())
             throw Refusal{404, "no such file", 404};
         const int version = name.last().toInt();
-        return Answer::file(version == work->version() ? work->picture : work->otherVersions[version].picture,
+        return Answer::file(version == work->version() ? work->picture : work->otherVersions.value(version).picture,
                             "image/png");
     });
 }
@@ -321,17 +322,15 @@ void Artworks::answerFiles(PathServer &server)
 void Artworks::present(Work &work, int version, const Project &project) const
 {
     if (const int before = work.version(); before > 0) {
-        QJsonObject facts;
-        for (const char *key : {"grid_cols", "grid_rows", "color_count", "visible_color_count", "color_group",
-                                "has_animation", "artwork_type", "file_size", "preview_url", "version_created_at"})
-            facts[QLatin1String(key)] = work.summary[QLatin1String(key)];
+        const QJsonObject facts = partOf(work.summary,
+                                         "grid_cols grid_rows color_count visible_color_count color_group "
+                                         "has_animation artwork_type file_size preview_url version_created_at");
         work.otherVersions[before] = {work.project, work.picture, facts};
     }
     work.project = project.file;
     work.picture = project.picture;
     work.summary["version_created_at"] = QDateTime::currentDateTimeUtc().toString(Qt::ISODateWithMs);
-    for (auto fact = project.facts.begin(); fact != project.facts.end(); ++fact)
-        work.summary[fact.key()] = fact.value();
+    change(work.summary, project.facts);
     work.summary["current_version_no"] = version;
     work.summary["preview_url"] =
         QString("%1/files/previews/%2-%3").arg(m_server.address()).arg(work.id()).arg(version);

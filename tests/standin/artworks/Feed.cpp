@@ -38,7 +38,7 @@ Feed::Feed(PathServer &server, Accounts &accounts, const People &people, const A
             const auto fits = filterOf(request);
             QList<const Artworks::Work *> found;
             for (const Artworks::Work &work : artworks.works) {
-                if (work.summary["status"] == 1 && belongs(work, viewer) && fits(work.summary))
+                if (work.summary["status"] == Artworks::normal && belongs(work, viewer) && fits(work.summary))
                     found += &work;
             }
             if (request.query.queryItemValue("sort") == "hot")

@@ -109,7 +109,7 @@ void Challenges::answerLists(PathServer &server)
         const int difficulty = request.number("difficulty", 0);
         QList<const Artworks::Work *> found;
         for (const Artworks::Work &work : std::as_const(m_artworks.works)) {
-            if (work.summary["status"] == 1 && work.summary["allow_coloring"].toInt(1)
+            if (work.summary["status"] == Artworks::normal && work.summary["allow_coloring"].toInt(1)
                 && (difficulty == 0 || difficultyOf(work) == difficulty))
                 found += &work;
         }

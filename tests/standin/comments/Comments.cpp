@@ -1,6 +1,7 @@
 #include "Comments.h"
 
 #include "standin/server/Pages.h"
+#include "standin/server/Records.h"
 
 namespace standin {
 
@@ -51,11 +52,7 @@ void Comments::answerAuthors(PathServer &server)
     server.answer("POST /api/comment", [this](const Request &request) {
         const Account &account = m_accounts.of(request);
         account.checkPolicy("publish_comment", 60512);
-        QJsonObject fields;
-        for (const char *key : {"content", "image_url", "mentions"}) {
-            if (request.json().contains(QLatin1String(key)))
-                fields[QLatin1String(key)] = request.json()[QLatin1String(key)];
-        }
+        const QJsonObject fields = partOf(request.json(), "content image_url mentions");
         if (fields.isEmpty())
             throw Refusal{400};
         const qint64 replyToId = request.json()["reply_to_id"].toInteger();

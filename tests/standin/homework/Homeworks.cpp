@@ -1,6 +1,7 @@
 #include "Homeworks.h"
 
 #include "standin/server/Pages.h"
+#include "standin/server/Records.h"
 
 namespace standin {
 
@@ -84,8 +85,7 @@ Homeworks::Homework &Homeworks::submit(const Account &account, qint64 artworkId,
     }
     QJsonObject &submission = homework->submission;
     submission.remove("task_id");
-    for (auto field = fields.begin(); field != fields.end(); ++field)
-        submission[field.key()] = field.value();
+    change(submission, fields);
     submission["cover_url"] = fields["images"][0]["url"];
     submission["image_count"] = fields["images"].toArray().size();
     submission["status"] = areReviewed ? pending : accepted;

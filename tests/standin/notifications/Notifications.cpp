@@ -1,6 +1,7 @@
 #include "Notifications.h"
 
 #include "standin/server/Pages.h"
+#include "standin/server/Records.h"
 
 namespace standin {
 
@@ -56,12 +57,8 @@ QJsonObject Notifications::recordFor(const Account &receiver, const Message &mes
     record["id"] = message.id;
     record["is_read"] = int(message.isRead);
     record["created_at"] = message.time.toString(Qt::ISODateWithMs);
-    if (const Account *sender = m_accounts.withUuid(message.sender)) {
-        QJsonObject person;
-        for (const char *key : {"user_uuid", "public_id", "username", "nickname", "avatar"})
-            person[QLatin1String(key)] = sender->profile[QLatin1String(key)];
-        record["sender"] = person;
-    }
+    if (const Account *sender = m_accounts.withUuid(message.sender))
+        record["sender"] = partOf(sender->profile, "user_uuid public_id username nickname avatar");
     for (const auto &add : details)
         add(receiver, record);
     return record;

@@ -1,6 +1,7 @@
 #include "People.h"
 
 #include "standin/server/Pages.h"
+#include "standin/server/Records.h"
 
 namespace standin {
 
@@ -91,11 +92,8 @@ QJsonObject People::homepageFor(const Account &account, const Account *viewer) c
                             {"is_blocked", blocks.contains({viewerUuid, account.uuid()})},
                             {"is_liked", homepageLikes.contains({viewerUuid, account.uuid()})},
                             {"is_me", viewerUuid == account.uuid()}};
-    for (const char *key : {"bg_image", "signature", "user_level"})
-        user[QLatin1String(key)] = profile[QLatin1String(key)];
-    QJsonObject stats;
-    for (const char *key : {"follow_count", "fans_count", "like_count", "favorite_count", "work_count"})
-        stats[QLatin1String(key)] = profile[QLatin1String(key)];
+    change(user, partOf(profile, "bg_image signature user_level"));
+    QJsonObject stats = partOf(profile, "follow_count fans_count like_count favorite_count work_count");
     stats["profile_like_count"] = std::ranges::count(homepageLikes, account.uuid(), &Pairs::value_type::second);
     stats["profile_view_count"] = std::ranges::count(homepageVisits, account.uuid(), &Pairs::value_type::second);
     QJsonObject homepage = marks;
@@ -125,10 +123,7 @@ void People::answerHomepages(PathServer &server)
 
 QJsonObject People::summaryOf(const Account &account) const
 {
-    QJsonObject summary;
-    for (const char *key : {"user_uuid", "public_id", "username", "nickname", "avatar", "current_title"})
-        summary[QLatin1String(key)] = account.profile[QLatin1String(key)];
-    return summary;
+    return partOf(account.profile, "user_uuid public_id username nickname avatar current_title");
 }
 
 QJsonObject People::listed(const Account &account, const Account *viewer) const

@@ -20,10 +20,11 @@ QJsonValue Targets::find(int type, qint64 id) const
                                {"parent_target_type", found->target.first},
                                {"parent_target_id", found->target.second}};
     } else if (type == tip && id > 0 && id <= m_tips.tips.size()) {
+        const Tips::Tip &found = m_tips.tips[m_tips.tips.size() - id]; // the latest comes first
         return QJsonObject{{"id", id},
-                           {"title", m_tips.tips[id - 1].message},
+                           {"title", found.message},
                            {"parent_target_type", Comments::ofArtwork},
-                           {"parent_target_id", m_tips.tips[id - 1].artworkId}};
+                           {"parent_target_id", found.artworkId}};
     }
     return {};
 }

@@ -21,7 +21,7 @@ Suggestions::Suggestions(PathServer &server, Accounts &accounts, Notifications &
         for (const Suggestion &suggestion : std::as_const(suggestions)) {
             const bool isMine = viewer && viewer->uuid() == suggestion.author;
             total += isMine;
-            adopted += isMine && (suggestion.status == 3 || suggestion.status == 4);
+            adopted += isMine && (suggestion.status == Suggestions::adopted || suggestion.status == shipped);
         }
         return QJsonObject{{"categories", categories},
                            {"rewards",

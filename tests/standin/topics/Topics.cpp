@@ -1,6 +1,7 @@
 #include "Topics.h"
 
 #include "standin/server/Pages.h"
+#include "standin/server/Records.h"
 
 namespace standin {
 
@@ -107,9 +108,7 @@ void Topics::answerAuthors(PathServer &server)
         if (std::ranges::find(topics, request.json()["slug"], slugOf) != topics.end())
             throw Refusal{60402};
         Topic &topic = add(account, {}, {}, reviewing);
-        const QJsonObject sent = request.json();
-        for (auto field = sent.begin(); field != sent.end(); ++field)
-            topic.fields[field.key()] = field.value();
+        change(topic.fields, request.json());
         return QJsonObject{{"id", topic.id()}};
     });
     server.answer("POST /api/topic/ai/draft", [this](const Request &request) {
