@@ -118,3 +118,15 @@ TEST(LoginPrompt, StopsWithTheProgram)
     ASSERT_TRUE(QTest::qWaitFor([&] { return answer.has_value(); }));
     EXPECT_FALSE(*answer);
 }
+
+TEST_F(LoginPromptTest, OpensWhatTheServerShowsOnlyToItsOwner)
+{
+    const qint64 collection = program.server.collections.add(*program.server.accounts.named("meimei"), "Animals").id;
+    program.open("/collections/" + QString::number(collection));
+    press("Sign in");
+    press("Agree");
+    type("User name", "meimei");
+    type("Password", "secret1");
+    press("Sign in");
+    EXPECT_TRUE(shows("Animals"));
+}

@@ -109,6 +109,18 @@ TEST_F(LayersTest, DialogsAnswerWhatTheUserChose)
     EXPECT_FALSE(answered()) << "Enter alone must not delete anything";
 }
 
+TEST_F(LayersTest, OptionsOpenAtThePresentOne)
+{
+    QVariantList options;
+    for (int option = 0; option < 30; ++option)
+        options += QVariantMap{{"value", option}, {"icon", "home"}, {"label", "Option " + QString::number(option)}};
+    ask("OptionPickerDialog", {{"current", 25}, {"options", options}});
+    TestView::wait(50);
+    view->click(*view->button("Option 24"));
+    ASSERT_TRUE(answered());
+    EXPECT_EQ(answer, QVariant(24));
+}
+
 // Whoever asked, and what it shows, may be gone once it would have faded.
 TEST_F(LayersTest, WhatClosesWithItsPageAnswersAndGoesAtOnce)
 {

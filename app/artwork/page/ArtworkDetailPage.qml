@@ -74,7 +74,6 @@ FocusScope {
     component Picture: ArtworkMediaView {
         width: parent.width
         artwork: work.record
-        embedded: !view.isWide
 
         Loader {
             anchors.fill: parent
@@ -106,8 +105,8 @@ FocusScope {
                     margin: columns.gap / 2
                     spacing: 16
 
-                    Picture {}
-                    AuthorCard { width: parent.width; page: work }
+                    Picture { room: pictureSide.height - author.height - 32 }
+                    AuthorCard { id: author; width: parent.width; page: work }
                 }
                 // Lies below the picture, too, so that the wheel turns it from there.
                 ScrollingColumn {

@@ -7,10 +7,11 @@ Card {
     id: view
 
     required property var artwork
-    property bool embedded: false
+    // The height that its page has for it.
+    property real room: 372
 
     readonly property string address: (artwork.hasAnimation && artwork.animationPreviewUrl) || artwork.previewUrl || ""
-    readonly property real largest: embedded ? 300 : 420
+    readonly property real largest: Math.max(240, Math.min(room - 72, width - 28))
 
     function openWhole() {
         Layers.open("Tessellane.Components/PictureViewer",

@@ -16,6 +16,8 @@ PlainButton {
         id: middle
 
         readonly property real symbolRoom: symbol.visible ? symbol.width + content.spacing : 0
+        // A long word first takes of the room at both sides before it becomes smaller.
+        readonly property real labelRoom: Math.max(width, button.width - 24) - symbolRoom
 
         implicitWidth: symbolRoom + label.implicitWidth
         implicitHeight: label.implicitHeight
@@ -24,6 +26,7 @@ PlainButton {
             id: content
 
             anchors.centerIn: parent
+            anchors.horizontalCenterOffset: width > middle.width ? (button.rightPadding - button.leftPadding) / 2 : 0
             spacing: 8
 
             Icon {
@@ -37,7 +40,7 @@ PlainButton {
             Label {
                 id: label
                 anchors.verticalCenter: parent.verticalCenter
-                width: Math.min(implicitWidth, middle.width - middle.symbolRoom)
+                width: Math.min(implicitWidth, middle.labelRoom)
                 text: button.text
                 size: button.textSize
                 font.weight: button.textWeight

@@ -21,8 +21,8 @@ Text {
     maximumLineCount: elide === Text.ElideRight && wrapMode === Text.NoWrap ? 1 : 2147483647
     lineHeightMode: leading > 0 ? Text.FixedHeight : Text.ProportionalHeight
     lineHeight: leading > 0 ? Math.round(size * leading) : 1 // so what lies below stands on whole pixels
-    topPadding: -lift
-    bottomPadding: lift
+    topPadding: padding - lift
+    bottomPadding: padding + lift
     textFormat: Text.PlainText
     verticalAlignment: Text.AlignVCenter
     // An Arabic name stands where others stand. Only what fills several lines goes by its own script.

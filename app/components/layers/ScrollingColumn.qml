@@ -54,8 +54,12 @@ Flickable {
             scrollTo(wanted)
     }
 
-    // What one presses is in sight, and moving it would cost the reader his place.
-    onFocusItemChanged: if (focusItem?.visualFocus !== false) show(focusItem, false)
+    // What one presses is in sight, and moving it would cost the reader his place. The present choice of a dialog that
+    // opens may not be.
+    onFocusItemChanged: {
+        if (focusItem?.visualFocus !== false || focusItem.focusReason === Qt.PopupFocusReason)
+            show(focusItem, false)
+    }
     onHeightChanged: if (followsFocusOnResize) show(focusItem, true)
 
     T.ScrollBar.vertical: ThinScrollBar { topPadding: padding + view.covered }

@@ -14,8 +14,10 @@ EmptyStateView {
     property bool isPart: false
 
     readonly property bool isFinal: /(NotFound|Gone|NoPermission|Forbidden|UserBlocked)$/.test(failure)
-    // To try again then asks to sign in.
-    readonly property bool needsAccount: failure === "loginPromptMessage"
+    // What the server refuses to whoever has no account.
+    readonly property bool isRefused: failure === "apiUnauthorized"
+    // Where the server was not asked yet, to try again then asks to sign in.
+    readonly property bool needsAccount: isRefused || failure === "loginPromptMessage"
     readonly property string retryText: Texts.translate(needsAccount ? "loginPromptAction" : "artworkRetry")
     readonly property Item dialog: {
         let around = parent
@@ -29,12 +31,15 @@ EmptyStateView {
 
     icon: needsAccount ? "lock" : failure === "apiNetworkError" ? "wifi_off" : "error_outline"
     tone: needsAccount ? AppColors.accent : AppColors.danger
-    title: missing && !isFinal ? missing : Texts.translate(failure || "artworkLoadFailed")
+    title: needsAccount ? Texts.translate("loginPromptMessage")
+        : missing && !isFinal ? missing : Texts.translate(failure || "artworkLoadFailed")
     // Not in the server's own words, which may be in any language.
-    subtitle: missing && !isFinal && failure.startsWith("api") ? Texts.translate(failure) : ""
+    subtitle: missing && !isFinal && !needsAccount && failure.startsWith("api") ? Texts.translate(failure) : ""
     actionText: !isFinal ? retryText : leadsBack ? Texts.translate("commonBack") : ""
     onAction: {
-        if (!isFinal)
+        if (isRefused)
+            Router.push("login", {redirect: Router.location})
+        else if (!isFinal)
             retry()
         else if (dialog)
             dialog.popup.close()

@@ -27,6 +27,7 @@ Item {
         anchors { right: parent.right; rightMargin: 16; bottom: parent.bottom; bottomMargin: foot.liesOverList ? 16 : 12 }
         width: foot.liesOverList ? implicitWidth : parent.width - 32
         height: 48
+        textSize: foot.liesOverList ? 14 : 16 // that of a PageFoot
         textWeight: 700
         onClicked: foot.clicked()
     }

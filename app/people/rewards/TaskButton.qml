@@ -11,13 +11,14 @@ LabelledButton {
     required property TaskCenter center
     readonly property bool finished: task.claimable || task.progress >= task.target
     readonly property bool isMain: finished && !task.claimed
+    readonly property bool isNarrow: Metrics.width < 480
 
-    implicitWidth: Metrics.width < 480 ? 88 : 104 // they stand below each other
+    implicitWidth: isNarrow ? 88 : 104 // they stand below each other
     implicitHeight: 34
     horizontalPadding: 10
     enabled: !task.claimed
     loading: Rewards.underWay.includes(task.code)
-    icon.name: task.claimed ? "check" : ""
+    icon.name: task.claimed && !isNarrow ? "check" : ""
     text: Texts.translate(task.claimed ? "taskCenterClaimed" : finished ? "taskCenterClaim" : "taskCenterGo")
     textSize: 13
     textWeight: 700

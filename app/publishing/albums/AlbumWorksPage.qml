@@ -39,7 +39,7 @@ Page {
             size: 12
             color: AppColors.textSecondary
             horizontalAlignment: Text.AlignRight
-            elide: Text.ElideRight
+            wrapMode: Text.Wrap
         }
     }
     SortedAlbum { id: sorted }

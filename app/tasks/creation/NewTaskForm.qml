@@ -155,7 +155,7 @@ FocusScope {
                     }
                 }
                 ChoiceChip {
-                    text: Texts.translate("createCanvasCustomGroup")
+                    text: Texts.translate("beadTaskOtherDay")
                     selected: Boolean(dayField.day) && !usualDays.model.some(({days}) => form.isPlannedIn(days))
                     onClicked: dayField.choose()
                 }

@@ -99,7 +99,7 @@ FocusScope {
             margin: page.margin
             endMargin: page.endMargin
             topPadding: above.height + 10
-            bottomPadding: 100 // for the button
+            bottomPadding: tasks.todayCount > 0 ? 100 : 24 // for the button
             covered: below.y
             list: tasks.rows
 
@@ -134,7 +134,7 @@ FocusScope {
                     PictureMessage {
                         picture: "task_sleep_cat"
                         pictureSize: 150
-                        room: list.height - above.height - 50
+                        room: list.height - list.topPadding - list.bottomPadding
                         title: Texts.translate("beadTaskEmptyTitle")
                         message: Texts.translate("beadTaskEmptySubtitle")
                         actionText: Texts.translate("beadTaskFromArtwork")

@@ -42,6 +42,7 @@ Page {
                     text: Texts.translate("beadRequirementSelectedItems", {count: page.chosenCount})
                     font.weight: 700
                     elide: Text.ElideRight
+                    shrinks: true
                 }
                 Label {
                     Layout.fillWidth: true

@@ -28,7 +28,7 @@ LayerDialog {
                 implicitWidth: 40
                 implicitHeight: 40
                 shape: picker.shape
-                cells: 20
+                cells: 18
             }
         },
         TextButton {
