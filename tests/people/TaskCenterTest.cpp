@@ -75,21 +75,23 @@ TEST_F(TaskCenterTest, ShowsWhatWasDoneElsewhereWhenOneComesBack)
 
 TEST_F(TaskCenterTest, LeadsToWhereATaskIsDone)
 {
+    const std::pair<const char *, const char *> tasks[] = {
+        {"create-canvas", "/create-canvas"}, {"bead-inventory", "/beads"},   {"bead-tasks", "/bead-tasks"},
+        {"motif-atlas", "/motifs"},          {"coloring-home", "/coloring"}, {"profile/edit", "/profile/edit"},
+        {"invite", "/profile/invite"},       {"profile", "/profile"},        {"lottery", "/home"},
+    };
+    for (const auto &[route, location] : tasks) {
+        auto task = server.rewards.tasks.last();
+        for (const char *field : {"code", "title", "actionRoute"})
+            task.fields[QLatin1String(field)] = route;
+        server.rewards.tasks += task;
+    }
     Program program(server, mei);
-    for (const auto &[route, location] : {std::pair("create-canvas", "/create-canvas"),
-                                          {"bead-inventory", "/beads"},
-                                          {"bead-tasks", "/bead-tasks"},
-                                          {"motif-atlas", "/motifs"},
-                                          {"coloring-home", "/coloring"},
-                                          {"profile/edit", "/profile/edit"},
-                                          {"invite", "/profile/invite"},
-                                          {"profile", "/profile"},
-                                          {"lottery", "/home"}}) {
-        server.rewards.tasks.last().fields["actionRoute"] = route;
+    for (const auto &[route, location] : tasks) {
         program.open("/tasks");
         program.press("Achievements");
         EXPECT_TRUE(program.shows("Making") && program.shows("Friends"));
-        program.press(*button(program, "Go", "Invite 3 friends"));
+        program.press(*button(program, "Go", route));
         EXPECT_TRUE(program.comesTo(location)) << route;
     }
 }
