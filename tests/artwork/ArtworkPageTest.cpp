@@ -232,14 +232,27 @@ TEST_F(ArtworkPageTest, LeadsToTheColouringGameWhereTheAuthorAllowsIt)
     EXPECT_TRUE(author.offers("Colouring"));
 }
 
+TEST_F(ArtworkPageTest, ShowsTheAlbumThatTheWorkLiesInNow)
+{
+    const qint64 former = server.albums.add(mei, "Animals", {cat}).id;
+    const qint64 present = server.albums.add(mei, "Pets", {}).id;
+    CommunityProgram program(server, mei);
+    server.disturb(path("/albums"), {.delay = std::chrono::milliseconds(500)});
+    program.open(page());
+    ASSERT_TRUE(QTest::qWaitFor([&] { return !server.requestsTo(path("/albums")).isEmpty(); }));
+    await(program.shared<Albums>().moveWork(cat, former, present));
+    EXPECT_TRUE(program.offers("Pets"));
+    QTest::qWait(600);
+    EXPECT_TRUE(program.words().contains("Pets")) << "an older answer has come since";
+}
+
 TEST_F(ArtworkPageTest, LeadsToItsAlbumAtItsAuthorsAndTellsOfTheVisit)
 {
     const qint64 album = server.albums.add(mei, "Animals", {cat}).id;
     CommunityProgram program(server, ana);
     program.open(page());
     program.press("Animals");
-    EXPECT_TRUE(program.comesTo(
-        QString("/users/%1?albumId=%2").arg(mei.profile["public_id"].toInteger()).arg(album)));
+    EXPECT_TRUE(program.comesTo(QString("/users/%1?albumId=%2").arg(mei.profile["public_id"].toInteger()).arg(album)));
     program.open("/home");
     const auto reports = [&] { return server.requestsTo("/api/user/behavior/batch"); };
     EXPECT_TRUE(QTest::qWaitFor([&] {

@@ -21,6 +21,7 @@ TEST_F(PickersTest, OfferOnlyWorksThatAreNotThereYet)
     for (int number = 0; number < 130; ++number)
         existing += publish("Dog");
     CommunityProgram program(server, mei);
+    server.disturb("/api/artwork/mine", {.times = 2, .change = [](QJsonObject &data) { data.remove("total"); }});
     auto answer = program.shared<Router>().askView("Tessellane.Community/WorksPickerPage", {{"existing", existing}});
     ASSERT_TRUE(program.shows("Cat")) << "it lies two pages further on";
     EXPECT_FALSE(program.words().contains("Dog"));

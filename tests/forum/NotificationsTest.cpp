@@ -107,6 +107,17 @@ TEST_F(NotificationsTest, StayUnreadWhenTheServerDoesNotHear)
     EXPECT_EQ(badge(), 1);
 }
 
+TEST_F(NotificationsTest, AreNotForTheNextUser)
+{
+    program.open("/notifications");
+    program.press(commented);
+    ASSERT_TRUE(program.offers("More"));
+    await(program.shared<AuthNotifier>().logout());
+    await(program.shared<AuthNotifier>().login("ana", "secret"));
+    program.shared<Router>().back();
+    EXPECT_TRUE(program.shows("No notifications yet"));
+}
+
 TEST_F(NotificationsTest, GoOnlyWhenTheServerAgrees)
 {
     server.notifications.tell(mei.uuid(), standin::Notifications::userFollowed, {}, &ana);

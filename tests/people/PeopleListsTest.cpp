@@ -62,6 +62,22 @@ TEST_F(PeopleListsTest, BelongToTheSamePersonOnBothSides)
     EXPECT_TRUE(program.shows("@tom"));
 }
 
+TEST_F(PeopleListsTest, KeepWhomAnotherUserFollowed)
+{
+    server.people.follows = {pair(mei, tom), pair(ana, tom)};
+    CommunityProgram program(server, mei);
+    program.open("/users/" + mei.profile["public_id"].toVariant().toString() + "/following");
+    ASSERT_TRUE(program.shows("@tom"));
+    await(program.shared<AuthNotifier>().logout());
+    await(program.shared<AuthNotifier>().login("ana", "secret"));
+    ASSERT_TRUE(program.shows("@tom"));
+    UserSummary followed{.uuid = tom.uuid()};
+    followed.isFollowed = true;
+    EXPECT_FALSE(await(program.shared<People>().toggleFollow(followed)));
+    QTest::qWait(100);
+    EXPECT_TRUE(program.words().contains("@tom")) << "mei still follows him";
+}
+
 TEST_F(PeopleListsTest, DoWhatTheButtonSaysWhereTheServerTellsNoMarks)
 {
     server.people.follows = {pair(tom, mei), pair(ana, mei)};

@@ -2,7 +2,6 @@
 
 #include "api/albums/Albums.h"
 #include "api/people/People.h"
-#include "core/tasks/Attempt.h"
 
 void ArtworkPage::classBegin()
 {
@@ -17,6 +16,7 @@ void ArtworkPage::setRecord(const QVariant &summary)
         return;
     m_record.emplace();
     static_cast<ArtworkSummary &>(*m_record) = summary.value<ArtworkSummary>();
+    emit changed();
 }
 
 void ArtworkPage::followAuthor()
@@ -32,9 +32,8 @@ void ArtworkPage::followAuthor()
 void ArtworkPage::followAlbums()
 {
     const Albums &albums = shared<Albums>();
-    const auto findAnew = [this] { runAlone(attempt(findAlbum())); };
-    connect(&albums, &Albums::worksChanged, this, findAnew);
-    connect(&albums, &Albums::removed, this, findAnew);
+    connect(&albums, &Albums::worksChanged, m_findingAlbum, &ChangeFollower::catchUp);
+    connect(&albums, &Albums::removed, m_findingAlbum, &ChangeFollower::catchUp);
     connect(&albums, &Albums::changed, this, [this](const QVariant &id, const QJsonObject &values) {
         if (!m_album || id != m_album->id)
             return;
@@ -45,7 +44,7 @@ void ArtworkPage::followAlbums()
 
 QCoro::Task<Artwork> ArtworkPage::fetch()
 {
-    runAlone(attempt(findAlbum()));
+    m_findingAlbum->catchUp();
     return shared<Artworks>().fetchArtwork(id());
 }
 

@@ -3,6 +3,8 @@
 #include "api/albums/AlbumSummary.h"
 #include "api/artworks/Artworks.h"
 #include "components/pages/ShownRecord.h"
+#include "core/sharing/FollowChanges.h"
+#include "core/tasks/Attempt.h"
 
 /// A published work with a page of its own, as it is now, whoever changes it.
 class ArtworkPage : public ShownRecordOf<Artwork, Artworks> {
@@ -35,6 +37,7 @@ private:
     void followAlbums();
     [[nodiscard]] QCoro::Task<> findAlbum();
 
+    ChangeFollower *const m_findingAlbum = new ChangeFollower([this] { return attempt(findAlbum()); }, this);
     std::optional<AlbumSummary> m_album;
     bool m_isComplete = false;
 };

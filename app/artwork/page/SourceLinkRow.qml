@@ -10,6 +10,7 @@ DetailSection {
     required property var artwork
 
     PressableCard {
+        id: link
         width: parent.width
         text: section.artwork.sourceLabel?.trim() || section.artwork.sourceUrl.trim()
         focusRadius: 8
@@ -36,7 +37,7 @@ DetailSection {
                 }
                 Label {
                     Layout.fillWidth: true
-                    text: section.artwork.sourceLabel?.trim() || section.artwork.sourceUrl.trim()
+                    text: link.text
                     size: 14
                     font.underline: true
                     elide: Text.ElideRight

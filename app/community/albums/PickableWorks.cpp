@@ -24,6 +24,7 @@ QCoro::Task<ListPage<ArtworkSummary>> PickableWorks::pick(int page, int pageSize
     if (page == 1) {
         ++m_start;
         m_next = 1;
+        m_passed = 0;
         m_found = 0;
     }
     const int start = m_start;
@@ -35,7 +36,9 @@ QCoro::Task<ListPage<ArtworkSummary>> PickableWorks::pick(int page, int pageSize
         if (!self || start != m_start) // nobody waits for these any more
             co_return {};
         const bool isRepeated = std::exchange(before, works.items) == works.items;
-        hasMore = !works.items.isEmpty() && !isRepeated && m_next++ * pageSize < works.total.value_or(0);
+        ++m_next;
+        m_passed += works.items.size();
+        hasMore = !works.items.isEmpty() && !isRepeated && (!works.total || m_passed < *works.total);
         std::ranges::copy_if(works.items, std::back_inserter(picked),
                              [this](const ArtworkSummary &work) { return !m_existing.contains(work.id); });
     }

@@ -39,6 +39,8 @@ private:
     /// The next page of the server, since the list last started.
     int m_next = 1;
     int m_start = 0;
+    /// How many works it has gone through, and how many of them can be picked.
+    qsizetype m_passed = 0;
     int m_found = 0;
     ArtworkList m_works{[this](int page, int pageSize) { return pick(page, pageSize); }, this, 60};
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "api/session/AuthNotifier.h"
 #include "components/pages/PageObject.h"
 
 /// For a page on which the user ticks works, by their ids.
@@ -11,6 +12,12 @@ class WorkChoice : public PageObject {
 
 public:
     using PageObject::PageObject;
+
+    void classBegin() override
+    {
+        PageObject::classBegin();
+        connect(&shared<AuthNotifier>(), &AuthNotifier::accountReplaced, this, &WorkChoice::chooseNone);
+    }
 
     /// In the order in which they were ticked.
     const QVariantList &chosen() const { return m_chosen; }

@@ -1,5 +1,6 @@
 import QtQuick
 import Tessellane.Account
+import Tessellane.Api
 import Tessellane.Components
 import Tessellane.Community
 
@@ -12,7 +13,7 @@ Item {
     // What the reader can do with it.
     required property CommentActions actions
     property bool isReply: false
-    readonly property bool isOwn: threads.ownUuid !== "" && comment.author.uuid === threads.ownUuid
+    readonly property bool isOwn: comment.author.uuid === Auth.uuid
 
     function showMenu() { actions.showMenu(comment, isOwn, more) }
 

@@ -24,10 +24,8 @@ void CommentThreads::classBegin()
         m_count = count;
         emit countChanged();
     });
-    connect(&shared<AuthNotifier>(), &AuthNotifier::userChanged, this, [this] {
-        emit userChanged();
-        m_comments.startOver(); // others see other likes
-    });
+    // Others see other likes.
+    connect(&shared<AuthNotifier>(), &AuthNotifier::userChanged, &m_comments, &PagedList::startOver);
     connect(&m_comments, &PagedList::changed, this, &CommentThreads::showWanted);
     connect(&m_comments, &PagedList::changed, this, &CommentThreads::countAgain);
 }
@@ -39,12 +37,6 @@ void CommentThreads::setTarget(const QVariantMap &target)
         return;
     emit targetChanged();
     m_comments.startOver();
-}
-
-QString CommentThreads::ownUuid() const
-{
-    const auto &user = shared<AuthNotifier>().state().user;
-    return user ? user->userUuid : QString();
 }
 
 CommentThread *CommentThreads::threadOf(qint64 commentId)

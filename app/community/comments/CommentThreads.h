@@ -17,8 +17,6 @@ class CommentThreads : public PageObject {
     Q_PROPERTY(qint64 answeredId MEMBER m_answeredId)
     /// Those at the top.
     Q_PROPERTY(PagedList *comments READ comments CONSTANT)
-    /// By whoever is signed in.
-    Q_PROPERTY(QString ownUuid READ ownUuid NOTIFY userChanged)
 
 public:
     using PageObject::PageObject;
@@ -31,7 +29,6 @@ public:
     QVariantMap target() const { return writeRecord(m_target).toVariantMap(); }
     void setTarget(const QVariantMap &target);
     PagedList *comments() { return &m_comments; }
-    QString ownUuid() const;
 
     Q_INVOKABLE CommentThread *threadOf(qint64 commentId);
     Q_INVOKABLE void like(const Comment &comment);
@@ -42,7 +39,6 @@ public:
 signals:
     void targetChanged();
     void countChanged();
-    void userChanged();
     /// The user has said something new, which stands at the top now.
     void ownCommentShown();
 

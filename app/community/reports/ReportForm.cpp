@@ -3,9 +3,13 @@
 #include "api/session/AuthNotifier.h"
 
 ReportForm::ReportForm(QObject *parent)
-    : PageObject(parent)
+    : Form({choiceValue("reason"), textValue("detail")}, parent)
 {
-    connect(&m_reasons, &LoadedValue::changed, this, &ReportForm::changed);
+    connect(&m_reasons, &LoadedValue::changed, this, [this] {
+        const auto reasons = m_reasons.value().value<QList<ReportReason>>();
+        if (!reasons.isEmpty())
+            begin({{"reason", reasons.first().value}});
+    });
 }
 
 QCoro::Task<QList<ReportReason>> ReportForm::fetchReasons()
@@ -19,36 +23,26 @@ QCoro::Task<QList<ReportReason>> ReportForm::fetchReasons()
     co_return usual;
 }
 
-int ReportForm::reason()
+QCoro::Task<bool> ReportForm::askForAccount()
 {
-    const auto reasons = m_reasons.value().value<QList<ReportReason>>();
-    return m_reason.value_or(reasons.isEmpty() ? 0 : reasons.first().value);
-}
-
-void ReportForm::setReason(int reason)
-{
-    m_reason = reason;
-    emit changed();
-}
-
-void ReportForm::send()
-{
-    if (shared<AuthNotifier>().state().status != AuthStatus::authenticated) {
+    const bool isSignedIn = shared<AuthNotifier>().state().status == AuthStatus::authenticated;
+    if (!isSignedIn)
         tell("reportLoginRequired");
-        return;
-    }
-    if (m_reasons.value().isNull()) {
+    co_return isSignedIn;
+}
+
+QCoro::Task<QVariant> ReportForm::send()
+{
+    const QVariant reason = value("reason");
+    if (!reason.isValid()) { // they are still loading
         tell("reportReasonRequired");
-        return;
+        co_return {};
     }
-    const Report report{.targetType = valueNamed<ReportTargetType>(m_targetType).value_or(ReportTargetType::artwork),
-                        .targetId = m_targetId,
-                        .reason = reason(),
-                        .detail = m_detail,
-                        .evidence = m_evidence};
-    sending->run([=, this] { return shared<Reports>().submit(report); },
-                 [this] {
-                     tell("reportSubmitSuccess");
-                     emit sent();
-                 });
+    co_await shared<Reports>().submit(
+        {.targetType = valueNamed<ReportTargetType>(m_targetType).value_or(ReportTargetType::artwork),
+         .targetId = m_targetId,
+         .reason = reason.toInt(),
+         .detail = text("detail"),
+         .evidence = m_evidence});
+    co_return true;
 }

@@ -1,11 +1,11 @@
 #pragma once
 
 #include "api/reports/Reports.h"
-#include "components/pages/PageObject.h"
+#include "components/forms/Form.h"
 #include "core/sharing/LoadedValue.h"
 
-/// Why somebody reports something.
-class ReportForm : public PageObject {
+/// Why somebody reports something: the value of a "reason", and a "detail" if he likes.
+class ReportForm : public Form {
     Q_OBJECT
     QML_ELEMENT
 
@@ -14,28 +14,20 @@ class ReportForm : public PageObject {
     Q_PROPERTY(qint64 targetId MEMBER m_targetId)
     /// Addresses of pictures.
     Q_PROPERTY(QStringList evidence MEMBER m_evidence)
-
-    /// The reasons that the server knows, or the usual ones.
+    /// The reasons that the server knows, or the usual ones. The first one counts until the user has chosen.
     Q_PROPERTY(LoadedValue *reasons READ reasons CONSTANT)
-    Q_PROPERTY(int reason READ reason WRITE setReason NOTIFY changed)
-    Q_PROPERTY(QString detail MEMBER m_detail NOTIFY changed)
-    Q_PROPERTY(PageAction *sending MEMBER sending CONSTANT)
 
 public:
     explicit ReportForm(QObject *parent = nullptr);
 
-    PageAction *const sending = new PageAction(this);
-
     LoadedValue *reasons() { return &m_reasons; }
-    /// The first one until the user has chosen.
-    int reason();
-    void setReason(int reason);
+    /// A reason is soon chosen again, but not the words.
+    QString loss() const override { return text("detail").isEmpty() ? QString() : Form::loss(); }
 
-    Q_INVOKABLE void send();
-
-signals:
-    void changed();
-    void sent();
+protected:
+    QCoro::Task<bool> askForAccount() override;
+    QCoro::Task<QVariant> send() override;
+    QString thanks(const QVariant &) const override { return "reportSubmitSuccess"; }
 
 private:
     [[nodiscard]] QCoro::Task<QList<ReportReason>> fetchReasons();
@@ -43,7 +35,5 @@ private:
     QString m_targetType;
     qint64 m_targetId = 0;
     QStringList m_evidence;
-    std::optional<int> m_reason;
-    QString m_detail;
     LoadedValue m_reasons{[this] { return fetchReasons(); }};
 };

@@ -5,14 +5,12 @@ ConfirmDialog {
     required property var decision
     required property var entry
     property string subject
-    // What the hint can name.
-    property var names: ({title: subject})
     // A RemarkDialog shows these.
     property string failure
     property var written
 
     title: Texts.translate(decision.title)
-    message: Texts.translate(decision.hint, names)
+    message: Texts.translate(decision.hint, {title: subject})
     confirmLabel: Texts.translate(decision.label)
     destructive: decision.look === "severe"
 }

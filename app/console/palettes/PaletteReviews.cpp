@@ -8,15 +8,10 @@ static constexpr Endpoint<1> deciding{"/api/color-group/manage/review/*"};
 static constexpr Endpoint listing{"/api/color-group/manage/status"};
 static constexpr Endpoint recommending{"/api/color-group/manage/recommend"};
 
-PaletteReviews::PaletteReviews(QObject *parent)
-    : ReviewQueueOf(parent)
-{
-    m_entries.setPageSize(20);
-}
-
 void PaletteReviews::classBegin()
 {
     ReviewQueueOf::classBegin();
+    m_entries.setPageSize(PagedList::usualPageSize);
     connect(this, &ReviewQueue::decided, &shared<SharedPalettes>(), &SharedPalettes::plazaChanged);
 }
 

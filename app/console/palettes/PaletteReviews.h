@@ -12,7 +12,7 @@ class PaletteReviews : public ReviewQueueOf<ReviewedPalette> {
     Q_PROPERTY(QVariant status MEMBER m_status NOTIFY narrowed)
 
 public:
-    explicit PaletteReviews(QObject *parent = nullptr);
+    using ReviewQueueOf::ReviewQueueOf;
 
     void classBegin() override;
     /// A ReviewedPalette with its colours, asked for anew each time.

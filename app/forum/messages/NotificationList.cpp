@@ -2,6 +2,7 @@
 
 #include "api/artworks/Artworks.h"
 #include "api/comments/Comments.h"
+#include "api/session/AuthNotifier.h"
 #include "community/people/PeopleActions.h"
 #include "components/navigation/Router.h"
 #include "components/texts/LanguageController.h"
@@ -31,6 +32,7 @@ void NotificationList::classBegin()
                                });
     connect(&all, &Notifications::allRead, this,
             [this] { m_notifications.mapItems([](Notification &notification) { notification.isRead = true; }); });
+    connect(&shared<AuthNotifier>(), &AuthNotifier::userChanged, &m_notifications, &PagedList::startOver);
     connect(&m_notifications, &PagedList::changed, this, &NotificationList::changed);
     m_notifications.alsoRefresh([this] { return attempt(shared<Notifications>().countUnread()); });
     runAlone(attempt(all.countUnread()));

@@ -21,15 +21,13 @@ Pressable {
     onClicked: voting.vote(suggestion)
 
     contentItem: Surface {
-        implicitWidth: isUpright ? 54 : row.width + 24
-        implicitHeight: isUpright ? column.height + 14 : 38
+        implicitWidth: button.isUpright ? 54 : row.width + 24
+        implicitHeight: button.isUpright ? column.height + 14 : 38
         radius: 12
         color: button.isOn ? AppColors.accentSoft : AppColors.panelBackground
         borderWidth: 1
         borderColor: button.isOn ? Qt.alpha(AppColors.accent, 0.5) : AppColors.border
         Behavior on color { ColorAnimation { duration: Motion.calm } }
-
-        readonly property bool isUpright: button.isUpright
 
         Column {
             id: column

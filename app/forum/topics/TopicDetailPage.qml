@@ -13,7 +13,7 @@ Page {
     // A comment that the page was opened for, and the one at the top of its thread.
     property var highlightCommentId
     property var rootCommentId
-    readonly property bool isOwn: Boolean(topic?.creatorUuid) && topic.creatorUuid === Auth.state.user?.userUuid
+    readonly property bool isOwn: Boolean(topic) && topic.creatorUuid === Auth.uuid
     readonly property bool isVisible: Boolean(topic) && (topic.status === "normal" || isOwn)
 
     function share() {

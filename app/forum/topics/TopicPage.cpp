@@ -8,7 +8,13 @@ void TopicPage::classBegin()
 {
     ShownRecordOf::classBegin();
     connect(&shared<AuthNotifier>(), &AuthNotifier::changed, this, &TopicPage::changed);
-    m_works.keepUpWith(shared<Artworks>());
+    const Artworks &artworks = shared<Artworks>();
+    // First, while it still stands in the list.
+    connect(&artworks, &Artworks::removed, this, [this](const QVariant &id) {
+        if (m_works.find(id.toLongLong()))
+            --m_workTotal;
+    });
+    m_works.keepUpWith(artworks);
     connect(&m_works, &PagedList::changed, this, &TopicPage::worksChanged);
     m_works.alsoRefresh([this]() -> QCoro::Task<> {
         load();

@@ -4,6 +4,6 @@
 
 void PaletteChoice::pick(qint64 id)
 {
-    m_picking.run([=, this] { return shared<SharedPalettes>().fetchPalette(id); },
-                  [this](const SharedPalette &palette) { emit picked(QVariant::fromValue(palette)); });
+    m_picking->run([=, this] { return shared<SharedPalettes>().fetchPalette(id); },
+                   [this](const SharedPalette &palette) { emit picked(QVariant::fromValue(palette)); });
 }

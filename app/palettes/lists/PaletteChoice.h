@@ -17,5 +17,5 @@ signals:
     void picked(const QVariant &palette);
 
 private:
-    PageAction m_picking{this};
+    PageAction *const m_picking = new PageAction(this);
 };

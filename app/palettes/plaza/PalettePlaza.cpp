@@ -46,7 +46,7 @@ QCoro::Task<ListPage<SharedPalette>> PalettePlaza::find(int page, int pageSize)
         const bool isOver = answer.items == m_known.mid(m_known.size() - answer.items.size());
         if (!isOver)
             take(answer.items);
-        m_areAllKnown = isOver || (answer.total && m_knownPages * pageSize >= *answer.total);
+        m_areAllKnown = isOver || (answer.total && m_known.size() >= *answer.total);
     }
     co_return {m_found.mid((page - 1) * pageSize, pageSize),
                m_areAllKnown ? std::optional(int(m_found.size())) : std::nullopt};

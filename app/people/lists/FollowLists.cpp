@@ -37,10 +37,13 @@ QCoro::Task<ListPage<UserSummary>> FollowLists::fetchFollowings(int page, int pa
     People &people = shared<People>();
     const QString uuid = co_await findUuid();
     auto found = co_await people.fetchFollowings(uuid, page, pageSize);
-    if (!self || !isOwn())
+    if (!self)
         co_return found;
-    m_followings.showMarked("is_followed");
-    for (UserSummary &person : found.items)
-        person.isFollowed = true; // the server need not repeat it
+    const bool areOwn = isOwn();
+    m_followings.showMarked(areOwn ? "is_followed" : "");
+    for (UserSummary &person : found.items) {
+        if (areOwn)
+            person.isFollowed = true; // the server need not repeat it
+    }
     co_return found;
 }

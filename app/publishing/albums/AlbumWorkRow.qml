@@ -12,8 +12,6 @@ SortableWork {
 
     signal removalWanted()
 
-    details: [ArtworkLooks.sizeText(artwork), Texts.translate("collectionColorCount", {count: artwork.colorCount})]
-                 .filter(part => part).join(" · ")
     showsStatus: true
     Accessible.description: (artwork.status === "normal" ? "" : ArtworkLooks.statusText(artwork.status) + " · ") + details
     onClicked: Router.push("artworkDetail", {artworkId: artwork.id}, artwork)

@@ -2,6 +2,7 @@
 
 #include "api/artworks/Artworks.h"
 #include "api/collections/Collections.h"
+#include "api/session/AuthNotifier.h"
 #include "components/layers/Confirmation.h"
 #include "components/layers/Layers.h"
 #include "components/texts/LanguageController.h"
@@ -11,6 +12,10 @@ void SortedCollection::classBegin()
     WorkChoice::classBegin();
     m_works.keepUpWith(shared<Artworks>());
     askBeforeLosing([this] { return m_hasMoved ? "collectionSortLeaveHint" : ""; });
+    connect(&shared<AuthNotifier>(), &AuthNotifier::accountReplaced, this, [this] { // who may not see all
+        m_hasMoved = m_hasRemoved = false;
+        m_works.startOver();
+    });
 }
 
 void SortedCollection::componentComplete() { runAlone(m_works.load()); }

@@ -3,6 +3,7 @@ import Tessellane.Components
 import Tessellane.Community
 import Tessellane.Publishing
 
+// All that the user says of a pattern before it goes to the community.
 FormPage {
     id: page
 

@@ -12,9 +12,9 @@ PressableCard {
 
     text: artwork.title.trim() || Texts.translate("artworkUntitled")
     focusRadius: 16
-    Accessible.description: size.text + ", " + age + ", "
-        + Texts.translate("profileBrowseCounts", {likes: artwork.likesCount, favorites: artwork.favoritesCount,
-                                                  views: artwork.viewsCount})
+    Accessible.description: [size.text, age, Texts.translate("profileBrowseCounts", {
+        likes: artwork.likesCount, favorites: artwork.favoritesCount, views: artwork.viewsCount
+    })].filter(Boolean).join(", ")
     onClicked: Router.push("artworkDetail", {artworkId: artwork.id}, artwork)
 
     component Stat: Row {
@@ -62,13 +62,14 @@ PressableCard {
                     anchors.verticalCenter: parent.verticalCenter
                     implicitWidth: size.width + 16
                     implicitHeight: 20
+                    visible: size.text !== ""
                     radius: 10
                     color: AppColors.accentSoft
 
                     Label {
                         id: size
                         anchors.centerIn: parent
-                        text: row.artwork.gridCols + "×" + row.artwork.gridRows
+                        text: ArtworkLooks.sizeText(row.artwork)
                         size: 11
                         font.weight: 600
                         color: AppColors.accent

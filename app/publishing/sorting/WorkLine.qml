@@ -10,9 +10,8 @@ RowLayout {
 
     required property var artwork
     readonly property string title: artwork.title.trim() || Texts.translate("artworkUntitled")
-    property string details: [ArtworkLooks.sizeText(artwork), ArtworkLooks.colorText(artwork)]
-                                 .filter(part => part).join(" · ")
-
+    readonly property string details: [ArtworkLooks.sizeText(artwork), ArtworkLooks.colorText(artwork)]
+                                          .filter(Boolean).join(" · ")
     // Who can see it, if not everybody.
     property bool showsStatus: false
 

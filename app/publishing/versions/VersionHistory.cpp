@@ -13,6 +13,12 @@ VersionHistory::VersionHistory(QObject *parent)
     });
 }
 
+void VersionHistory::classBegin()
+{
+    PageObject::classBegin();
+    connect(&shared<Artworks>(), &Artworks::myWorksChanged, &m_versions, &PagedList::startOver);
+}
+
 void VersionHistory::rollBack(int versionNo)
 {
     rollingBack->run([=, this] { return shared<Artworks>().rollBack(m_artworkId.toLongLong(), versionNo); },

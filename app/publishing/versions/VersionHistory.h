@@ -15,6 +15,7 @@ class VersionHistory : public PageObject {
 
 public:
     explicit VersionHistory(QObject *parent = nullptr);
+    void classBegin() override;
 
     PagedList *versions() { return &m_versions; }
 

@@ -123,6 +123,17 @@ TEST_F(TopicPagesTest, CountOnlyWhatTheServerDid)
     EXPECT_TRUE(program.shows("You don't follow any topics yet"));
 }
 
+TEST_F(TopicPagesTest, CountNoWorkThatIsDeletedMeanwhile)
+{
+    const qint64 dog = server.artworks.add(mei, "Dog", {"r.", ".r"}).id();
+    server.topics.fill(topic(), {cat, dog});
+    TopicProgram program(server, mei);
+    program.open(page());
+    ASSERT_TRUE(program.shows("2 artworks"));
+    await(program.artworks().remove(dog));
+    EXPECT_TRUE(program.shows("1 artwork"));
+}
+
 TEST_F(TopicPagesTest, KeepWhatTheyShowWhenItCannotBeUpdated)
 {
     server.topics.fill(topic(), {cat});

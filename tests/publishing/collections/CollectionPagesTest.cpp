@@ -125,6 +125,24 @@ TEST_F(CollectionPagesTest, SortAllWorksAndTakeSomeOut)
     EXPECT_TRUE(program.hides("Dog"));
 }
 
+TEST_F(CollectionPagesTest, LeaveNothingToTheNextUser)
+{
+    server.artworks.works.last().summary["status"] = 2; // the cat is private
+    CommunityProgram program(server, mei);
+    program.open(page());
+    program.press("Arrange artworks");
+    ASSERT_TRUE(program.shows("Cat"));
+    program.move("Cat", Qt::Key_End);
+    program.press(*program.controlsNamed("Dog").last());
+    ASSERT_TRUE(program.offers("Take out of the collection"));
+    await(program.shared<AuthNotifier>().logout());
+    await(program.shared<AuthNotifier>().login("ana", "secret"));
+    EXPECT_TRUE(program.hides("Cat"));
+    EXPECT_TRUE(program.controlsNamed("Take out of the collection").isEmpty());
+    program.press("Back");
+    EXPECT_TRUE(program.comesTo(page())) << "the new order was not hers";
+}
+
 TEST_F(CollectionPagesTest, RenameAndDelete)
 {
     CommunityProgram program(server, mei);

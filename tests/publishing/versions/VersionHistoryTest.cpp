@@ -52,3 +52,16 @@ TEST(VersionHistory, BringsAnEarlierVersionBack)
     EXPECT_EQ(program.toast(), "Your artwork is back at version 2");
     EXPECT_TRUE(QTest::qWaitFor([&] { return columns == 3; })) << "every list shows what it is now";
 }
+
+TEST(VersionHistory, IsNotForTheNextUser)
+{
+    StandInServer server;
+    const Account &mei = server.accounts.add("mei", "secret");
+    server.accounts.add("ana", "secret");
+    CommunityProgram program(server, mei);
+    program.open(QString("/artworks/%1/history").arg(server.artworks.add(mei, "Cat", {"r.", ".r"}).id()));
+    ASSERT_TRUE(program.shows("Version 1"));
+    await(program.shared<AuthNotifier>().logout());
+    await(program.shared<AuthNotifier>().login("ana", "secret"));
+    EXPECT_TRUE(program.hides("Version 1"));
+}
