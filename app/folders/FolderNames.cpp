@@ -24,15 +24,19 @@ QCoro::Task<QString> askForFolderName(Layers &layers, FolderIndex tree, QString 
 
 QCoro::Task<QString> makeNamedFolder(DocumentLibrary &library, Layers &layers, QString parentId)
 {
+    const QPointer there(&layers); // the other goes with it
     try {
         const FolderIndex tree = co_await library.folderIndex();
+        if (!there)
+            co_return QString();
         if (!tree.canAddTo(parentId))
             throw Failure("too many folders in each other", "libraryFolderDepthLimit");
         const QString name = co_await askForFolderName(layers, tree, parentId);
         if (!name.isEmpty())
             co_return co_await library.change(addFolder, parentId, name);
     } catch (const Failure &failure) {
-        tellFailure(layers, failure);
+        if (there)
+            tellFailure(layers, failure);
     }
     co_return QString();
 }

@@ -27,7 +27,8 @@ QCoro::Task<> FolderPlace::load()
         m_isLoaded = true;
         setFolderId(m_folderId);
     } catch (const Failure &failure) {
-        tellFailure(layers, failure);
+        if (self)
+            tellFailure(layers, failure);
     }
 }
 

@@ -38,6 +38,10 @@ TEST_F(PickersTest, OfferOnlyWorksThatAreNotThereYet)
     program.press("Add 2 artworks");
     const QVariantList chosen = await(std::move(answer)).toList();
     EXPECT_EQ(chosen.size(), 2) << "also the one that the search hides";
+
+    server.disturb("/api/artwork/mine", {.times = 100, .change = [](QJsonObject &data) { data["total"] = 0; }});
+    auto next = program.shared<Router>().askView("Tessellane.Community/WorksPickerPage", {{"existing", existing}});
+    EXPECT_TRUE(program.shows("Cat")) << "also when nobody has counted them";
 }
 
 TEST_F(PickersTest, ShowTheAlbumThatTheWorkIsIn)

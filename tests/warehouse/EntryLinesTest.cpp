@@ -21,6 +21,15 @@ TEST(EntryLines, TakeAListIntoWhatIsThere)
     EXPECT_EQ(lines.filled(), QList<StockLine>());
 }
 
+TEST(EntryLines, CountAColourOnceHoweverItIsWritten)
+{
+    EntryLines lines;
+    lines.know({{.code = "A01"}});
+    lines.take({{"a1", 5}, {"A01", 10}});
+    EXPECT_EQ(lines.colorCount(), 1);
+    EXPECT_EQ(lines.beadCount(), 15);
+}
+
 TEST(EntryLines, RefuseOnlyNumbersThatNoStockCanHave)
 {
     EntryLines lines;

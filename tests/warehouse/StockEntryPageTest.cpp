@@ -40,7 +40,8 @@ TEST(StockEntryPage, BooksOnceHoweverOftenItIsPressed)
     EXPECT_EQ(program.toast(), "Added to your stock\nNot in your colour system: X9");
     EXPECT_EQ(program.written("Colour code"), QStringList("X9")) << "it stays to be put right";
     EXPECT_EQ(program.written("Number of beads"), QStringList("3"));
-    EXPECT_FALSE(program.words().contains("Your colour system has none of these colours")) << "a double click books once";
+    EXPECT_FALSE(program.words().contains("Your colour system has none of these colours"))
+        << "a double click books once";
     program.write("Colour code", "A05");
     program.hammer("Add to stock");
     EXPECT_EQ(program.quantity("A05"), 3);

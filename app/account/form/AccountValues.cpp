@@ -3,9 +3,16 @@
 #include "api/account/EmailAddress.h"
 #include "api/session/AuthNotifier.h"
 
-FormValue usernameValue(FormRule rule)
+FormValue usernameValue(qsizetype longest)
 {
-    return {.name = "username", .rule = std::move(rule), .refusals = {"apiUserNotFound", "apiUsernameExists"}};
+    const auto fault = [longest](const QString &typed) -> QString {
+        const qsizetype length = typed.trimmed().size();
+        return length == 0     ? "authUsernameHint"
+            : length < 6       ? "authUsernameMin"
+            : length > longest ? "authUsernameMax"
+                               : "";
+    };
+    return {.name = "username", .rule = fault, .refusals = {"apiUserNotFound", "apiUsernameExists"}};
 }
 
 static QString emailFault(const QString &typed)

@@ -7,7 +7,8 @@
 class AuthNotifier;
 
 /// What forms about accounts have in common.
-FormValue usernameValue(FormRule rule);
+/// New names can have only so many letters.
+FormValue usernameValue(qsizetype longest = std::numeric_limits<qsizetype>::max());
 FormValue emailValue();
 FormValue codeValue();
 FormValue passwordValue();

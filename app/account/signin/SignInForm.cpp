@@ -3,14 +3,8 @@
 #include "account/form/AccountValues.h"
 #include "api/session/AuthNotifier.h"
 
-static QString usernameFault(const QString &typed)
-{
-    const qsizetype length = typed.trimmed().size();
-    return length == 0 ? "authUsernameHint" : length < 6 ? "authUsernameMin" : "";
-}
-
 SignInForm::SignInForm(QObject *parent)
-    : Form({usernameValue(usernameFault), passwordValue()}, parent)
+    : Form({usernameValue(), passwordValue()}, parent)
 {
 }
 
@@ -24,6 +18,6 @@ void SignInForm::enterAsGuest()
 {
     forgetFailure();
     auto &auth = shared<AuthNotifier>();
-    enteringAsGuest->run([&] { return signedIn(auth, auth.loginAsGuest()); },
-                         [this](const QVariant &answer) { emit succeeded(answer); });
+    m_enteringAsGuest->run([&] { return signedIn(auth, auth.loginAsGuest()); },
+                           [this](const QVariant &answer) { emit succeeded(answer); });
 }

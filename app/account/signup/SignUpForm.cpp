@@ -4,12 +4,6 @@
 #include "api/configuration/ConfigService.h"
 #include "api/session/AuthNotifier.h"
 
-static QString usernameFault(const QString &typed)
-{
-    const qsizetype length = typed.trimmed().size();
-    return length == 0 ? "authUsernameHint" : length < 6 ? "authUsernameMin" : length > 20 ? "authUsernameMax" : "";
-}
-
 /// A value that needs to be right only while it is wanted.
 static FormValue onlyIf(const std::function<bool()> &isWanted, FormValue value)
 {
@@ -18,7 +12,7 @@ static FormValue onlyIf(const std::function<bool()> &isWanted, FormValue value)
 }
 
 SignUpForm::SignUpForm(QObject *parent)
-    : EmailForm({usernameValue(usernameFault), textValue("nickname", required("authNicknameRequired")),
+    : EmailForm({usernameValue(20), textValue("nickname", required("authNicknameRequired")),
                  onlyIf([this] { return asksForEmail(); }, emailValue()),
                  onlyIf([this] { return asksForEmail(); }, codeValue()), passwordValue(),
                  repeatedPasswordValue([this] { return typed("password"); }), textValue("inviteCode")},

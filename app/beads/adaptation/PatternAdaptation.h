@@ -29,7 +29,6 @@ class PatternAdaptation : public PageObject {
     Q_PROPERTY(QString changeTextKey MEMBER m_changeTextKey NOTIFY changed)
 
     Q_PROPERTY(bool hasResult READ hasResult NOTIFY changed)
-    Q_PROPERTY(bool isAdapting MEMBER m_isAdapting NOTIFY changed)
     /// Whether the user waits for the result to go on with it.
     Q_PROPERTY(bool isWanted MEMBER m_isWanted NOTIFY changed)
     Q_PROPERTY(int usedColorCount READ usedColorCount NOTIFY changed)

@@ -6,7 +6,7 @@ import Tessellane.Components
 RowLayout {
     id: bar
 
-    // Each {id, icon, name, path}.
+    // Each {id, icon, path}.
     required property var folders
     // The id of the chosen one, or empty for all.
     property string current

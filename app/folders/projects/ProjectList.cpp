@@ -19,8 +19,7 @@ QVariantList ProjectList::foldersForQml() const
     const FolderIndex index(m_folders);
     QVariantList shown;
     for (const LibraryFolder &folder : m_folders)
-        shown += QVariantMap{
-            {"id", folder.id}, {"icon", folder.icon}, {"name", folder.name}, {"path", index.pathText(folder.id)}};
+        shown += QVariantMap{{"id", folder.id}, {"icon", folder.icon}, {"path", index.pathText(folder.id)}};
     return shown;
 }
 

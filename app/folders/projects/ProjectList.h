@@ -14,7 +14,7 @@ class ProjectList : public PageObject {
 
     Q_PROPERTY(PagedList *projects READ projects CONSTANT)
     Q_PROPERTY(int count READ count NOTIFY loaded)
-    /// Each is {id, icon, name, path}.
+    /// Each is {id, icon, path}.
     Q_PROPERTY(QVariantList folders READ foldersForQml NOTIFY loaded)
     /// The id of the folder to look in, and in those that it holds. Empty for everywhere.
     Q_PROPERTY(QString folder MEMBER m_folder NOTIFY wishChanged)

@@ -32,6 +32,10 @@ SideCard {
         id: task
 
         Column {
+            id: content
+
+            readonly property real progress: current.task?.progress() ?? 0
+
             spacing: 12
 
             Row {
@@ -58,7 +62,7 @@ SideCard {
                     }
                     Label {
                         width: parent.width
-                        text: `${Texts.translate("desktopBeadProgress")} · ${Math.round(100 * current.progress)}%`
+                        text: `${Texts.translate("desktopBeadProgress")} · ${Math.round(100 * content.progress)}%`
                         size: 12
                         color: AppColors.textSecondary
                         elide: Text.ElideRight
@@ -70,7 +74,7 @@ SideCard {
                         color: AppColors.panelBackground
 
                         Rectangle {
-                            width: current.progress > 0 ? Math.max(height, current.progress * parent.width) : 0
+                            width: content.progress > 0 ? Math.max(height, content.progress * parent.width) : 0
                             height: parent.height
                             radius: parent.radius
                             color: AppColors.accent

@@ -14,14 +14,11 @@ class CurrentBeadTask : public PageObject {
     Q_PROPERTY(bool isLoaded MEMBER m_isLoaded NOTIFY changed)
     /// A BeadTaskSummary; undefined while there is none.
     Q_PROPERTY(QVariant task READ task NOTIFY changed)
-    /// From 0 to 1.
-    Q_PROPERTY(double progress READ progress NOTIFY changed)
 
 public:
     using PageObject::PageObject;
 
     QVariant task() const { return m_task ? QVariant::fromValue(*m_task) : QVariant(); }
-    double progress() const { return m_task ? m_task->progress() : 0; }
 
     void classBegin() override;
 

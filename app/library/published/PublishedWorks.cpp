@@ -203,13 +203,13 @@ void PublishedWorks::take(ListPage<ArtworkSummary> page, qsizetype timesTold)
             m_known += artwork;
     }
     ++m_pages;
-    m_total = page.total.value_or(0);
+    m_total = page.total.value_or(std::numeric_limits<int>::max());
     m_hasMore = m_known.size() > before && m_known.size() < m_total && m_pages < mostPages;
     runAlone(findDocuments(page.items));
 
     LoadedValue &counts = *shared<Artworks>().myCounts();
     const bool isWhole = m_pages == 1 && m_visibility == ArtworkVisibility::all;
-    if (isWhole && !counts.isLoading() && counts.value().value<ArtworkCounts>().all != m_total)
+    if (isWhole && page.total && !counts.isLoading() && counts.value().value<ArtworkCounts>().all != m_total)
         counts.refresh(); // something was published or deleted elsewhere
 }
 

@@ -63,6 +63,7 @@ private:
     /// What the server has told so far.
     QList<ArtworkSummary> m_known;
     int m_pages = 0;
+    /// As many as can be while nobody has counted them.
     int m_total = 0;
     bool m_hasMore = true;
     int m_timesForgotten = 0;

@@ -31,8 +31,8 @@ QCoro::Task<> TaskCreation::choosePattern()
     if (!self)
         co_return;
     if (documents.isEmpty()) {
-        const bool makesOne = co_await confirm(m_layers, "beadTaskFromArtwork",
-                                               m_layers.language().translate("beadTaskNoArtworks"), "createCanvasTitle");
+        const bool makesOne = co_await confirm(
+            m_layers, "beadTaskFromArtwork", m_layers.language().translate("beadTaskNoArtworks"), "createCanvasTitle");
         if (self && makesOne)
             m_router.push("createCanvas");
         co_return;

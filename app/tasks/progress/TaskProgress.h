@@ -8,7 +8,8 @@ class Connection;
 
 // What moves bead tasks on. Each is complete or changes nothing, and throws a Failure that tells the user why.
 
-/// Whether the user counts the beads of a brand. Whoever never did, or has set all of them back to 0, is asked for none.
+/// Whether the user counts the beads of a brand. Whoever never did, or has set all of them back to 0, is asked for
+/// none.
 bool keepsStock(Connection &connection, const QString &brandKey);
 
 /// Marks the beads of a colour as placed and takes them out of the stock, if the user keeps one. Nothing for a colour

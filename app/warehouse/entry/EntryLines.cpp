@@ -29,8 +29,10 @@ QMap<QString, qint64> EntryLines::sums() const
 {
     QMap<QString, qint64> sums;
     for (const EntryLine &line : lines()) {
-        if (isFilled(line) && !line.isUnknown)
-            sums[line.code.trimmed().toUpper()] += *beadCountIn(line.quantity);
+        if (!isFilled(line) || line.isUnknown)
+            continue;
+        const auto bead = m_codes ? m_codes->find(line.code) : std::nullopt;
+        sums[bead ? bead->code : line.code.trimmed().toUpper()] += *beadCountIn(line.quantity);
     }
     return sums;
 }

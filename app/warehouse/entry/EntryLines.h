@@ -57,7 +57,7 @@ signals:
 
 private:
     QList<EntryLine> lines() const;
-    /// By the codes in capitals.
+    /// By the codes of the brand, as two spellings may mean one colour.
     QMap<QString, qint64> sums() const;
     void show(const QList<EntryLine> &lines);
     void write(int row, const EntryLine &line);

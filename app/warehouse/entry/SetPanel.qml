@@ -9,7 +9,7 @@ ScrollingColumn {
     id: panel
 
     required property StockEntry entry
-    readonly property var sets: ColorSystems.official.find(system => system.id === entry.setBrand)?.sets ?? []
+    readonly property var sets: ColorSystems.official.find(system => system.id === entry.brandOfSets)?.sets ?? []
 
     spacing: 16
 

@@ -51,7 +51,7 @@ void StockEntry::joinPage()
 
 bool StockEntry::hasOwnCodes() const { return shared<InventoryController>().activeBrand().isCustom; }
 
-QString StockEntry::setBrand() const
+QString StockEntry::brandOfSets() const
 {
     const auto &brand = shared<InventoryController>().state().brand;
     return brand && !brand->isCustom ? brand->key : "mard";
@@ -68,7 +68,7 @@ StockOrder StockEntry::order() const
         const std::optional<int> beads = beadCountIn(m_beadsPerColor);
         if (!beads)
             throw Failure("no number for each colour: " + m_beadsPerColor, "beadViewerEnterQty");
-        const BeadColorSystem system = shared<ColorSystems>().loadBeadColorSystem(setBrand());
+        const BeadColorSystem system = shared<ColorSystems>().loadBeadColorSystem(brandOfSets());
         order.set = {system.setCodes.value(m_setSize), *beads, m_clearsOthers, text("beadStockSetIn"),
                      text("beadStockSetClearHint")};
     } else if (order.lines.isEmpty()) {

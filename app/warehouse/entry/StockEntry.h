@@ -16,7 +16,7 @@ class StockEntry : public PageObject {
     /// Whether the beads are those of a system that the user has made, with whatever codes he likes.
     Q_PROPERTY(bool hasOwnCodes READ hasOwnCodes CONSTANT)
     /// The brand that has the sets to choose from. Own colour systems have none, but mostly the codes of this one.
-    Q_PROPERTY(QString setBrand READ setBrand NOTIFY changed)
+    Q_PROPERTY(QString brandOfSets READ brandOfSets NOTIFY changed)
     /// How many colours the chosen set has, or 0 for none.
     Q_PROPERTY(int setSize MEMBER m_setSize NOTIFY changed)
     Q_PROPERTY(QString beadsPerColor MEMBER m_beadsPerColor NOTIFY changed)
@@ -35,7 +35,7 @@ public:
     Q_INVOKABLE void fillIn(const QVariantList &items);
     EntryLines *lines() { return &m_lines; }
     bool hasOwnCodes() const;
-    QString setBrand() const;
+    QString brandOfSets() const;
 
     /// From now on nobody leaves the page with lines that he has typed, unless he wants to.
     Q_INVOKABLE void joinPage();

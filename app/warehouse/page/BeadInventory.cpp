@@ -175,7 +175,7 @@ QCoro::Task<> BeadInventory::loadRestock()
 
 void BeadInventory::chooseBrand()
 {
-    switching->run([this] { return switchBrand(); });
+    m_switching.run([this] { return switchBrand(); });
 }
 
 QCoro::Task<> BeadInventory::switchBrand()

@@ -40,15 +40,11 @@ class BeadInventory : public PageObject {
     Q_PROPERTY(qint64 consumed READ consumed NOTIFY changed)
     Q_PROPERTY(RestockSummary restock MEMBER m_restock NOTIFY changed)
 
-    Q_PROPERTY(PageAction *switching MEMBER switching CONSTANT)
-
 public:
     enum Content { Loading, Failed, NoColors, NothingFound, Beads };
     Q_ENUM(Content)
 
     using PageObject::PageObject;
-
-    PageAction *const switching = new PageAction(this);
 
     void classBegin() override;
 
@@ -95,4 +91,5 @@ private:
     /// How many beads were used, by the ids of all that ever came in or went out.
     QHash<qint64, qint64> m_consumed;
     RestockSummary m_restock;
+    PageAction m_switching{this};
 };

@@ -124,6 +124,19 @@ TEST_F(PublishedWorksTest, AreFoundOnWhateverPageTheyLie)
     EXPECT_TRUE(program.shows("No artworks found"));
 }
 
+TEST_F(PublishedWorksTest, AreFoundWhenNobodyHasCountedThem)
+{
+    publish("Red cat");
+    for (int number = 0; number < 50; ++number)
+        publish("Dog");
+    program.server.disturb("/api/artwork/mine", {.times = 100, .change = [](QJsonObject &data) { data["total"] = 0; }});
+    program.open("/projects");
+    program.click("Published");
+    ASSERT_TRUE(program.shows("Dog"));
+    search("cat");
+    EXPECT_TRUE(program.shows("Red cat"));
+}
+
 TEST_F(PublishedWorksTest, AreNotSearchedForWithoutEnd)
 {
     qint64 id = 0;

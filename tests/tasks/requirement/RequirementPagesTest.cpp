@@ -54,7 +54,8 @@ TEST_F(RequirementPagesTest, FollowTheChoiceAndTheStock)
     const auto isWhole = [](const QQuickItem *text) {
         return text->property("text") == "Enough: 1 of 2" && text->width() >= text->implicitWidth();
     };
-    EXPECT_TRUE(QTest::qWaitFor([&] { return std::ranges::any_of(program.texts(), isWhole); })) << "beside a long figure";
+    EXPECT_TRUE(QTest::qWaitFor([&] { return std::ranges::any_of(program.texts(), isWhole); }))
+        << "beside a long figure";
     program.press("Owl");
     EXPECT_TRUE(program.shows("460 beads to go"));
     program.stock("mard", "A01", 300);
