@@ -104,7 +104,14 @@ TEST(AppShell, KeepsItsContentWhileTheFrameChanges)
         AppShell {
             id: shell
             Binding { target: Metrics; property: "size"; value: Qt.size(shell.width, shell.height) }
-            TextInput { objectName: "field"; anchors.fill: parent; focus: true }
+            TextInput {
+                property real leastWidth: 960
+
+                objectName: "field"
+                anchors.fill: parent
+                focus: true
+                onWidthChanged: leastWidth = Math.min(leastWidth, width)
+            }
         })",
                   {960, 600});
     QQuickItem *field = find("field", view.root());
@@ -118,6 +125,10 @@ TEST(AppShell, KeepsItsContentWhileTheFrameChanges)
     EXPECT_EQ(area(), QRectF(0, 0, 959.9, 600));
     view.root()->setWidth(960);
     EXPECT_EQ(area(), QRectF(0, 0, 960, 600));
+    view.root()->setProperty("navigationHidden", false);
+    field->setProperty("leastWidth", 960);
+    view.root()->setWidth(420);
+    EXPECT_EQ(field->property("leastWidth").toReal(), 420) << "in between, texts would have hardly any room";
 
     QTest::keyClick(field->window(), Qt::Key_B);
     EXPECT_EQ(field->property("text"), "ab");

@@ -140,6 +140,8 @@ TEST(StockEntryPage, AsksBeforeItBooksASetThatNobodySees)
 {
     TestWarehouse program({{"A01", 120}});
     program.openEntry({{"initialMode", 3}});
+    program.press("Add to stock");
+    EXPECT_EQ(program.toast(), "Which set do you have?");
     program.press("221 colours");
     program.write("Beads of each colour", "");
     program.press("Add to stock");

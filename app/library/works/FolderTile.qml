@@ -18,8 +18,8 @@ PressableCard {
             : works + " · " + Texts.translate("libraryFolderCountSubfolders", {count: folder.folderCount})
     }
 
-    function showMenu() {
-        Layers.open("Tessellane.Library/FolderMenu", {parent: moreButton, folder: folder, countText: countText},
+    function showMenu(place = {parent: moreButton}) {
+        Layers.open("Tessellane.Library/FolderMenu", Object.assign({folder: folder, countText: countText}, place),
                     action => {
                         if (action === "open")
                             clicked()
@@ -39,7 +39,7 @@ PressableCard {
 
     TapHandler {
         acceptedButtons: Qt.RightButton
-        onTapped: tile.showMenu()
+        onTapped: point => tile.showMenu({parent: tile, x: point.position.x, y: point.position.y})
     }
 
     contentItem: Card {

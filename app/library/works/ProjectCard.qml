@@ -20,10 +20,10 @@ WorkCard {
 
     signal selectionWanted()
 
-    function showMenu() {
-        Layers.open("Tessellane.Library/WorkMenu", {parent: moreButton, work: work, stageText: stageText,
-                                                    canSelect: canSelect, isAnimated: shown.frameCount > 1,
-                                                    publishingTextKey: shown.publishingTextKey}, action => {
+    function showMenu(place = {parent: moreButton}) {
+        const menu = {work: work, stageText: stageText, canSelect: canSelect, isAnimated: shown.frameCount > 1,
+                      publishingTextKey: shown.publishingTextKey}
+        Layers.open("Tessellane.Library/WorkMenu", Object.assign(menu, place), action => {
             if (action === "select")
                 selectionWanted()
             else if (action === "finalize" || action === "reopen")
@@ -65,7 +65,7 @@ WorkCard {
     TapHandler {
         acceptedButtons: Qt.RightButton
         enabled: !card.isSelecting
-        onTapped: card.showMenu()
+        onTapped: point => card.showMenu({parent: card, x: point.position.x, y: point.position.y})
     }
 
     paper: [

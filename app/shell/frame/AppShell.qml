@@ -33,7 +33,8 @@ ShellGround {
     Item {
         id: pages
         x: shell.hasSidebar ? sidebar.width : 0
-        width: parent.width - x
+        // In one step: in between, texts would be laid out for hardly any room, and some stay so.
+        width: Metrics.width - (Metrics.isWideLayout && !shell.navigationHidden ? sidebar.width : 0)
         height: parent.height - (shell.hasTabBar ? tabBar.height : 0)
     }
 

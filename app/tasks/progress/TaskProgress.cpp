@@ -47,17 +47,18 @@ bool keepsStock(Connection &connection, const QString &brandKey)
 }
 
 /// Takes the beads of a colour out of the stock.
-static void takeBeads(Connection &connection, TaskLine &line)
+static void takeBeads(Connection &connection, TaskLine &line, Shortage shortage)
 {
     BeadTaskColor &color = line.color;
     const std::optional<BeadItem> beads = beadsOf(connection, line);
     if (!beads)
         return; // the brand does not have it, and the task could never be finished
-    if (beads->quantity < color.requiredCount)
-        throw Failure("too few " + color.colorCode, "beadTaskStockInsufficient",
-                      {{"code", color.colorCode}, {"required", color.requiredCount}, {"stock", beads->quantity}});
-    book(connection, line, *beads->id, -color.requiredCount);
-    color.stockDeducted = color.requiredCount;
+    if (beads->quantity < color.requiredCount && shortage == Shortage::refuse)
+        throw StockTooSmall("too few " + color.colorCode, "beadTaskStockInsufficient",
+                            {{"code", color.colorCode}, {"required", color.requiredCount}, {"stock", beads->quantity}});
+    color.stockDeducted = std::min(color.requiredCount, beads->quantity);
+    if (color.stockDeducted > 0)
+        book(connection, line, *beads->id, -color.stockDeducted);
 }
 
 /// Stores a colour, and the figures and the state of its task, which follow from all its colours.
@@ -81,7 +82,7 @@ static void storeLine(Connection &connection, const BeadTaskColor &color)
                        {now, color.taskId});
 }
 
-bool completeTaskColor(Connection &connection, const QString &colorId, const QString &activeBrandKey)
+bool completeTaskColor(Connection &connection, const QString &colorId, const QString &activeBrandKey, Shortage shortage)
 {
     return connection.transaction([&] {
         std::optional<TaskLine> line = storedLine(connection, colorId);
@@ -96,7 +97,7 @@ bool completeTaskColor(Connection &connection, const QString &colorId, const QSt
             if (task.brandKey != activeBrandKey)
                 throw Failure("the task is of another brand than " + activeBrandKey, "beadTaskBrandMismatch",
                               {{"brand", task.brandName}});
-            takeBeads(connection, *line);
+            takeBeads(connection, *line, shortage);
         }
         color.isCompleted = true;
         color.doneCount = color.requiredCount;

@@ -14,7 +14,9 @@ Page {
     readonly property int setMode: 3
 
     function confirm() {
-        if (stock.setSize === 0 || modes.current === setMode)
+        if (modes.current === setMode && stock.setSize === 0 && stock.lines.colorCount === 0)
+            Layers.showToast(Texts.translate("beadStockPickSet"))
+        else if (stock.setSize === 0 || modes.current === setMode)
             stock.book()
         else // whoever only looked there would overwrite what he has counted
             Layers.confirm({

@@ -168,7 +168,7 @@ TEST_F(TaskCreationTest, LetsTheUserChooseAFinishedPattern)
     draft.designStage = DesignStage::draft;
     await(program.shared<DocumentLibrary>().save(draft));
     creation.createFromLibrary();
-    EXPECT_TRUE(program.shows("None of your patterns is finished yet. Which one shall be?"));
+    EXPECT_TRUE(program.shows("None of your patterns is marked as finished yet. Which one is ready to make?"));
     program.answer("Cat");
     EXPECT_TRUE(program.offers("Create task"));
     program.shared<Router>().back();

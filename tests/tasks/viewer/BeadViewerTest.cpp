@@ -83,7 +83,12 @@ TEST(BeadViewer, LeadsFromTheFirstColourToTheLast)
 
     crafter.pressKey(Qt::Key_Right);
     crafter.pressKey(Qt::Key_Space);
-    EXPECT_TRUE(crafter.willTell("B03 takes 4 beads, you have 1"));
+    EXPECT_TRUE(crafter.shows("B03 takes 4 beads, you have 1"));
+    crafter.answer("Mark as placed");
+    EXPECT_TRUE(crafter.willHave("B03", 0)) << "he has placed them, whatever the stock says";
+    EXPECT_TRUE(crafter.offers("Take back"));
+    crafter.pressKey(Qt::Key_Backspace);
+    EXPECT_TRUE(crafter.willHave("B03", 1));
     await(crafter.shared<BeadStock>().change(bookStock, QList{StockStep{*crafter.bead("B03").id, StockStep::by, 9}},
                                              StockChange()));
     crafter.pressKey(Qt::Key_Space);
