@@ -21,8 +21,11 @@ FocusScope {
 
     // The list of the community does so itself, but the keyboard may be in the head.
     Keys.onPressed: event => {
-        event.accepted = event.matches(StandardKey.Refresh) && !showsPatterns
-        if (event.accepted)
+        const isSearch = event.matches(StandardKey.Find)
+        event.accepted = isSearch || (event.matches(StandardKey.Refresh) && !showsPatterns)
+        if (isSearch)
+            header.search.forceActiveFocus()
+        else if (event.accepted)
             Feed.works.refresh()
     }
     onShowsPatternsChanged: showWords()

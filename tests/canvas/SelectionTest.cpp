@@ -184,3 +184,26 @@ TEST(Selection, TheAdjustToolIsInHandAsLongAsCellsFloat)
     canvas.drawing.open({3, 1}, {layerOf("...")});
     EXPECT_EQ(tool(), DrawingTool::stampShape);
 }
+
+TEST(Selection, CopiesComeAgainAsOftenAsTheyArePasted)
+{
+    TestCanvas canvas("rg.... ......");
+    CanvasSelection &selection = canvas.drawing.selection();
+    selection.paste();
+    EXPECT_FALSE(selection.isFloating()) << "nothing has been copied";
+
+    selection.chooseAll();
+    selection.copy();
+    EXPECT_EQ(canvas.picture(), "rg.... ......");
+    selection.paste();
+    selection.moveTo({2, 1});
+    selection.paste();
+    EXPECT_EQ(canvas.picture(), "rg.... ..rg..") << "the one before is put down";
+    selection.mirror();
+    selection.moveTo({4, 0});
+    selection.copy(); // what floats, as it is now
+    selection.paste();
+    selection.moveTo({4, 1});
+    selection.apply();
+    EXPECT_EQ(canvas.picture(), "rg..gr ..rggr");
+}

@@ -2,6 +2,7 @@
 #include "support/TestView.h"
 
 #include <QQuickItem>
+#include <QTest>
 #include <gtest/gtest.h>
 
 static const char *page = R"(
@@ -78,4 +79,48 @@ TEST(PopupMenu, OpensTheEntriesOfAGroupBelowIt)
     view.click(*group);
     view.click(*view.button("Picture"));
     EXPECT_TRUE(view.waitUntil([&] { return view.root()->property("chosen") == "png"; }));
+}
+
+TEST(PopupMenu, BeginsWithItsFirstEntryForTheKeyboard)
+{
+    TestView view(R"(
+        Item {
+            id: page
+            property string chosen
+            LayerHost {}
+            BareButton {
+                id: button
+                objectName: "button"
+                text: "More"
+                width: 40; height: 40
+                Keys.onMenuPressed: clicked()
+                onClicked: {
+                    const entries = ["one", "two", "three"].map(value => ({value, label: value}))
+                    Layers.open("Tessellane.Components/PopupMenu", {parent: button, entries}, value => page.chosen = value)
+                }
+            }
+        })");
+    view.shared<Motion>().setReduced(true);
+    view.find("button")->forceActiveFocus(Qt::TabFocusReason);
+    const struct {
+        Qt::KeyboardModifiers modifiers;
+        QList<Qt::Key> keys;
+        const char *chosen;
+    } cases[] = {
+        {{}, {Qt::Key_Return}, "one"},
+        {{}, {Qt::Key_End, Qt::Key_Return}, "three"},
+        {{}, {Qt::Key_Up, Qt::Key_Up, Qt::Key_Return}, "two"},
+        {{}, {Qt::Key_End, Qt::Key_Home, Qt::Key_Return}, "one"},
+        {Qt::ShiftModifier, {Qt::Key_Down, Qt::Key_Return}, "two"},
+    };
+    for (const auto &[modifiers, keys, chosen] : cases) {
+        view.root()->setProperty("chosen", "");
+        QTest::keyClick(view.root()->window(), modifiers ? Qt::Key_F10 : Qt::Key_Return, modifiers);
+        view.wait(20);
+        for (const Qt::Key key : keys)
+            view.pressKey(key);
+        EXPECT_TRUE(view.waitUntil([&, value = chosen] { return view.root()->property("chosen") == value; }, 1000))
+            << chosen;
+        view.wait(20);
+    }
 }

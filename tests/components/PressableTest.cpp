@@ -111,3 +111,29 @@ TEST(BouncingCounterButton, RestsWhenItWasActiveBefore)
     ASSERT_TRUE(picture);
     EXPECT_FALSE(TestView::waitUntil([&] { return picture->scale() != 1; }, 300));
 }
+
+TEST(Choices, ShareAStopOfTheTabKeyAndAreReachedByTheArrows)
+{
+    TestView view(R"(
+        Column {
+            TextButton { text: "before" }
+            Flow {
+                width: 120
+                Repeater { model: 5; ChoiceChip { required property int index; width: 50; text: index } }
+            }
+            TextButton { text: "after" }
+        })");
+    view.button("before")->forceActiveFocus();
+    const struct {
+        Qt::Key key;
+        const char *focused;
+    } steps[] = {
+        {Qt::Key_Tab, "0"},     {Qt::Key_Right, "1"},   {Qt::Key_Down, "3"},         {Qt::Key_Left, "2"},
+        {Qt::Key_Tab, "after"}, {Qt::Key_Backtab, "4"}, {Qt::Key_Right, "4"},        {Qt::Key_Up, "2"},
+        {Qt::Key_Up, "0"},      {Qt::Key_Up, "0"},      {Qt::Key_Backtab, "before"},
+    };
+    for (const auto &[key, focused] : steps) {
+        QTest::keyClick(view.root()->window(), key);
+        EXPECT_EQ(view.root()->window()->activeFocusItem()->property("text").toString(), focused);
+    }
+}

@@ -41,6 +41,47 @@ TEST(KeptFocus, GoesOnWithThePageThatIsChosen)
     }
 }
 
+TEST(KeptFocus, GoesToTheSearchOfEverySection)
+{
+    TestProgram program({1280, 720});
+    for (const auto &[section, search] : {std::pair("Library", "Search patterns and folders"),
+                                          {"Bead tasks", "Search tasks"},
+                                          {"Home", "Search patterns"}}) {
+        program.click(section);
+        QTest::keyClick(&program.window(), Qt::Key_F, Qt::ControlModifier);
+        EXPECT_EQ(focusedName(program), search);
+    }
+}
+
+TEST(KeptFocus, StaysWithTheQuestionThatASectionBeginsWith)
+{
+    TestProgram program({1280, 720});
+    program.control("Bead stock")->forceActiveFocus(Qt::TabFocusReason);
+    QTest::keyClick(&program.window(), Qt::Key_Return);
+    ASSERT_TRUE(program.shows("Which beads do you have?"));
+    for (int stop = 0; stop < 6; ++stop) {
+        QTest::keyClick(&program.window(), Qt::Key_Tab);
+        EXPECT_TRUE(program.controlsInLayers().contains(program.window().activeFocusItem()))
+            << focusedName(program).toStdString();
+    }
+}
+
+TEST(KeptFocus, IsSeenAgainOnceAPageAboveIsLeft)
+{
+    TestProgram program({1280, 720});
+    QQuickItem *entry = program.control("Start with an empty canvas");
+    entry->forceActiveFocus(Qt::TabFocusReason);
+    const auto isMarkedAfter = [&](const std::function<void()> &leave) {
+        QTest::keyClick(&program.window(), Qt::Key_Return);
+        QTest::qWait(50);
+        EXPECT_FALSE(entry->hasActiveFocus());
+        leave();
+        return QTest::qWaitFor([&] { return entry->hasActiveFocus(); }) && entry->property("visualFocus").toBool();
+    };
+    EXPECT_TRUE(isMarkedAfter([&] { QTest::keyClick(&program.window(), Qt::Key_Left, Qt::AltModifier); }));
+    EXPECT_FALSE(isMarkedAfter([&] { program.click("Back"); })) << "the mouse has taken over";
+}
+
 TEST(KeptFocus, LetsTheKeyboardReadWhateverOpens)
 {
     TestProgram program({900, 420});

@@ -22,6 +22,8 @@ T.Popup {
     property int fadeTime: Motion.quick
     property Item focusedBefore
     property int focusReason: Qt.OtherFocusReason // of that item
+    readonly property bool isOpenedByKey:
+        [Qt.TabFocusReason, Qt.BacktabFocusReason, Qt.ShortcutFocusReason].includes(focusReason)
     // It can still be pressed while it fades, but has been left for good.
     property bool isLeaving: false
     readonly property bool placeIsThere: parent?.visible ?? false
@@ -88,8 +90,7 @@ T.Popup {
     }
     onOpened: {
         const first = parent.Window.activeFocusItem
-        const usesKeyboard = [Qt.TabFocusReason, Qt.BacktabFocusReason, Qt.ShortcutFocusReason].includes(focusReason)
-        if (usesKeyboard && first?.focusReason === Qt.PopupFocusReason)
+        if (isOpenedByKey && first?.focusReason === Qt.PopupFocusReason)
             first.focusReason = focusReason // so that it shows its ring
     }
     onAboutToHide: {

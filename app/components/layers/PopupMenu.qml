@@ -20,16 +20,13 @@ Popover {
     readonly property real room: above ? parent?.mapToItem(null, 0, 0).y ?? 0 : windowHeight
 
     padding: 8
+    onOpened: if (isOpenedByKey) column.goToEnd(false)
     y: above ? -height - 8 : 0
     width: Math.max(minimumWidth, Math.min(maximumWidth, rows.implicitWidth + leftPadding + rightPadding + barRoom))
     height: Math.min(rows.implicitHeight + topPadding + bottomPadding, room - 16)
 
-    contentItem: ScrollingColumn {
+    contentItem: MenuColumn {
         id: column
-        focus: true
-        Accessible.role: Accessible.PopupMenu
-        Keys.onUpPressed: nextItemInFocusChain(false).forceActiveFocus(Qt.BacktabFocusReason)
-        Keys.onDownPressed: nextItemInFocusChain(true).forceActiveFocus(Qt.TabFocusReason)
 
         ColumnLayout {
             id: rows

@@ -1,5 +1,6 @@
 #include "TouchButton.h"
 
+#include <QQuickWindow>
 #include <private/qquickaccessibleattached_p.h>
 #include <private/qquicktextinput_p.h>
 
@@ -42,15 +43,79 @@ static QQuickItem *scopeOf(const QQuickItem &button)
 void TouchButton::focusInEvent(QFocusEvent *event)
 {
     QQuickAbstractButton::focusInEvent(event);
-    last = {this, scopeOf(*this), event->reason(), {}};
+    // With its page or its window, and whoever uses the keyboard has to see where it is.
+    const bool comesAlong = QList{Qt::OtherFocusReason, Qt::ActiveWindowFocusReason}.contains(event->reason());
+    if (comesAlong && QList{Qt::TabFocusReason, Qt::BacktabFocusReason, Qt::ShortcutFocusReason}.contains(last.reason))
+        setFocusReason(last.reason);
+    last = {this, scopeOf(*this), focusReason(), {}};
 }
 
 /// Qt would click again with every repeat of a Space that is held down.
 static bool isHeldSpace(const QKeyEvent &event) { return event.key() == Qt::Key_Space && event.isAutoRepeat(); }
 
+QList<QQuickItem *> TouchButton::group() const
+{
+    const QQuickItem *row = parentItem();
+    const QAccessible::Role role = accessibleRole();
+    const bool isChoice = role == QAccessible::RadioButton || role == QAccessible::PageTab;
+    // Lists have keys of their own.
+    if (!isChoice || !row || !(row->inherits("QQuickBasePositioner") || row->inherits("QQuickLayout")))
+        return {};
+    QList<QQuickItem *> group = row->childItems();
+    group.removeIf([role](const QQuickItem *item) {
+        const auto *button = qobject_cast<const TouchButton *>(item);
+        return !button || button->accessibleRole() != role || !button->isVisible() || !button->isEnabled();
+    });
+    return group;
+}
+
+void TouchButton::leave(const QList<QQuickItem *> &group, bool isForward)
+{
+    QQuickItem *next = nextItemInFocusChain(isForward);
+    while (next != this && group.contains(next))
+        next = next->nextItemInFocusChain(isForward);
+    next->forceActiveFocus(isForward ? Qt::TabFocusReason : Qt::BacktabFocusReason);
+}
+
+void TouchButton::goOn(const QList<QQuickItem *> &group, int key)
+{
+    const int way = key == Qt::Key_Right || key == Qt::Key_Down ? 1 : -1;
+    QQuickItem *next = group.value(group.indexOf(this) + way);
+    if (key == Qt::Key_Up || key == Qt::Key_Down) {
+        const auto distance = [&](const QQuickItem *other) {
+            return std::pair((other->y() - y()) * way, std::abs(other->x() - x()));
+        };
+        QList<QQuickItem *> others = group;
+        others.removeIf([&](const QQuickItem *other) { return distance(other).first <= 0; });
+        const auto nearest = std::ranges::min_element(others, {}, distance);
+        if (nearest != others.end()) // else they lie in one row
+            next = *nearest;
+    }
+    if (next)
+        next->forceActiveFocus(Qt::TabFocusReason);
+}
+
+/// Many keyboards lack the key for menus, which Windows then has here.
+static void pressMenuKey(QQuickWindow &window)
+{
+    QKeyEvent event(QEvent::KeyPress, Qt::Key_Menu, Qt::NoModifier);
+    QCoreApplication::sendEvent(&window, &event);
+}
+
 void TouchButton::keyPressEvent(QKeyEvent *event)
 {
-    if (!isHeldSpace(*event))
+    if (event->key() == Qt::Key_F10 && event->modifiers() == Qt::ShiftModifier)
+        return pressMenuKey(*window());
+    const int key = event->key();
+    const bool isTab = key == Qt::Key_Tab || key == Qt::Key_Backtab;
+    const bool isArrow = key >= Qt::Key_Left && key <= Qt::Key_Down;
+    const bool isShortcut = event->modifiers() & ~(Qt::KeypadModifier | (isTab ? Qt::ShiftModifier : Qt::NoModifier));
+    const auto others = (isTab || isArrow) && !isShortcut ? group() : QList<QQuickItem *>();
+    if (others.size() > 1 && isTab)
+        leave(others, key == Qt::Key_Tab && !(event->modifiers() & Qt::ShiftModifier));
+    else if (others.size() > 1)
+        goOn(others, key);
+    else if (!isHeldSpace(*event))
         QQuickAbstractButton::keyPressEvent(event);
 }
 

@@ -4,6 +4,9 @@
 
 /// What BareButton is made of: a button that fingers can hit, whose view alone says what a screen reader hears, and
 /// that takes the keyboard over from the one in whose place it comes, such as when a choice makes a list anew.
+///
+/// Tabs, or the answers to one question, share a stop of the Tab key when they lie in one row, column or grid: there
+/// the arrow keys lead from one to the next.
 class TouchButton : public QQuickAbstractButton {
     Q_OBJECT
     QML_ELEMENT
@@ -22,5 +25,9 @@ protected:
     void accessibilityActiveChanged(bool) override { }
 
 private:
+    /// All that share its stop.
+    QList<QQuickItem *> group() const;
+    void leave(const QList<QQuickItem *> &group, bool isForward);
+    void goOn(const QList<QQuickItem *> &group, int key);
     bool isOverOther(const QPointF &point) const;
 };

@@ -46,7 +46,11 @@ Item {
         openShortcutCheatsheet: () => Layers.open("Tessellane.Editor/ShortcutsDialog", {offered})
     })
 
-    function take(tool: string) { ToolList.take(document.drawing, tool) }
+    // Whoever takes a tool by its key goes on with the canvas, also when the options that had the keyboard are gone.
+    function take(tool: string) {
+        guides.view.forceActiveFocus(Window.activeFocusItem?.focusReason ?? Qt.OtherFocusReason)
+        ToolList.take(document.drawing, tool)
+    }
 
     EditorKeys {
         id: keys

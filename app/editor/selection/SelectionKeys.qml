@@ -1,5 +1,6 @@
 import QtQuick
 import Tessellane.Canvas
+import Tessellane.Components
 import Tessellane.Editor
 
 // What keys do with the cells that are chosen or float.
@@ -48,6 +49,9 @@ Item {
             FloatingGuard.settle(drawing)
         else if (selection.hasCells)
             selection.chooseNone()
+        else if (!view.activeFocus)
+            // From the tools and colours, which are many stops away.
+            view.forceActiveFocus(Window.activeFocusItem?.focusReason ?? Qt.OtherFocusReason)
         else
             return false
         return true
@@ -55,6 +59,12 @@ Item {
     function erase(): bool {
         const hasCells = isFloating || selection.hasCells
         selection.clear()
+        return hasCells
+    }
+    function copy(): bool {
+        const hasCells = selection.copy()
+        if (hasCells)
+            Layers.showToast(Texts.translate("commonCopied"))
         return hasCells
     }
     function leaveField(event: var): bool {
@@ -67,6 +77,12 @@ Item {
             return leaveField(event)
         if (event.matches(StandardKey.SelectAll))
             return chooseAll()
+        if (event.matches(StandardKey.Copy))
+            return copy()
+        if (event.matches(StandardKey.Cut))
+            return copy() && erase()
+        if (event.matches(StandardKey.Paste))
+            return selection.paste()
         const modifiers = event.modifiers & ~Qt.KeypadModifier
         if (event.key in ways && !(modifiers & ~Qt.ShiftModifier))
             return move(ways[event.key], modifiers ? 10 : 1)

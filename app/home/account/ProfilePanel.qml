@@ -20,6 +20,7 @@ Popover {
     height: Math.min(column.implicitHeight, windowHeight - 24)
     barrierColor: "#1F000000"
     transformOrigin: Item.TopRight
+    onOpened: if (isOpenedByKey) column.goToEnd(false)
     enter: Transition {
         NumberAnimation { property: "opacity"; from: 0; to: 1; duration: panel.fadeTime }
         NumberAnimation {
@@ -43,11 +44,10 @@ Popover {
         entry: ({icon: symbol, iconSize: 19, label: text})
     }
 
-    contentItem: ScrollingColumn {
+    contentItem: MenuColumn {
         id: column
         topPadding: 16
         bottomPadding: 10
-        focus: true
 
         UserSummary {
             x: 16

@@ -19,9 +19,11 @@ FocusScope {
             badgeCount: BeadTasks.activeCount.value ?? 0
             navigationHidden: Router.navigationHidden
             onSelected: index => {
-                const reason = Window.activeFocusItem?.focusReason ?? Qt.OtherFocusReason
+                const before = Window.activeFocusItem
+                const reason = before?.focusReason ?? Qt.OtherFocusReason
                 Router.goToSection(index)
-                if (sections.enabled) // else a page has opened instead
+                // Unless a page has opened instead, or the section begins with a question.
+                if (sections.enabled && Window.activeFocusItem === before)
                     sections.forceActiveFocus(reason)
             }
             onCreateRequested: Router.push("createCanvas")
