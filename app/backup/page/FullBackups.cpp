@@ -151,8 +151,10 @@ QCoro::Task<> FullBackups::makeLocalBackup()
     if (!self)
         co_return;
     const QString file = backups.newFile();
-    co_await write(shared<Database>(), file, m_work);
-    backups.keepLast(file);
+    const QPointer database(&shared<Database>());
+    co_await write(*database, file, m_work);
+    if (database) // else the program has ended, and the next one finds the file
+        backups.keepLast(file);
     if (self)
         tellMade(missing);
 }
@@ -171,7 +173,10 @@ QCoro::Task<> FullBackups::makeCloudBackup()
     const QTemporaryDir folder;
     const QString file = folder.filePath("backup");
     const std::shared_ptr<BackupWork> work = m_work;
-    const BackupCounts counts = co_await write(shared<Database>(), file, work);
+    const QPointer database(&shared<Database>());
+    const BackupCounts counts = co_await write(*database, file, work);
+    if (!database) // the program has ended
+        co_return;
     co_await backups.upload(file, counts, BackupWork::progressOf(work));
     if (self)
         tellMade(missing);

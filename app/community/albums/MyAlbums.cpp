@@ -1,7 +1,18 @@
 #include "MyAlbums.h"
 
 #include "api/albums/Albums.h"
+#include "api/artworks/Artworks.h"
 #include "api/session/AuthNotifier.h"
+
+void MyAlbums::classBegin()
+{
+    PageObject::classBegin();
+    // Before the list starts over: what one user looked for is nothing for the next one.
+    connect(&shared<Artworks>(), &Artworks::myWorksChanged, this, [this] {
+        m_search.clear();
+        emit searchChanged();
+    });
+}
 
 void MyAlbums::setSearch(const QString &search)
 {

@@ -14,6 +14,7 @@ class MyAlbums : public PageObject {
 
 public:
     using PageObject::PageObject;
+    void classBegin() override;
 
     PagedList *albums() { return &m_albums; }
     QString search() const { return m_search; }

@@ -20,18 +20,15 @@ LayerDialog {
     // A week begins on another day elsewhere.
     readonly property date start: {
         const before = (new Date(current.getFullYear(), month, 1).getDay() - writing.firstDayOfWeek + 7) % 7
-        return dayAfter(new Date(current.getFullYear(), month, 1), -before)
+        return Days.after(new Date(current.getFullYear(), month, 1), -before)
     }
 
-    function dayAfter(day: date, days: int): date {
-        return new Date(day.getFullYear(), day.getMonth(), day.getDate() + days)
-    }
     function isSame(one: date, other: date): bool { return one.toDateString() === other.toDateString() }
     function goTo(day: date) { current = day < first ? first : day > last ? last : day }
     // To the same day of another month, or its last one.
     function turn(months: int) {
-        const end = new Date(current.getFullYear(), month + months + 1, 0)
-        goTo(new Date(end.getFullYear(), end.getMonth(), Math.min(current.getDate(), end.getDate())))
+        const end = Days.after(new Date(current.getFullYear(), month + months + 1, 1), -1)
+        goTo(Days.after(end, Math.min(current.getDate() - end.getDate(), 0)))
     }
 
     function choose(chosen: date) {
@@ -65,7 +62,7 @@ LayerDialog {
             text: Texts.translate("beadTaskToday")
             textWeight: 700
             onClicked: {
-                picker.choose(picker.dayAfter(new Date(), 0))
+                picker.choose(Days.after(new Date(), 0))
                 picker.goTo(picker.day)
             }
         },
@@ -133,7 +130,7 @@ LayerDialog {
             const step = steps.get(event.key)
             event.accepted = true
             if (step)
-                picker.goTo(picker.dayAfter(picker.current, step))
+                picker.goTo(Days.after(picker.current, step))
             else if (event.key === Qt.Key_PageUp || event.key === Qt.Key_PageDown)
                 picker.turn(event.key === Qt.Key_PageUp ? -1 : 1)
             else
@@ -147,7 +144,7 @@ LayerDialog {
                 id: cell
 
                 required property int index
-                readonly property date day: picker.dayAfter(picker.start, index)
+                readonly property date day: Days.after(picker.start, index)
                 readonly property bool isCurrent: picker.isSame(day, picker.current)
                 readonly property bool isChosen: picker.isSame(day, picker.day)
 

@@ -9,7 +9,8 @@ TextInputField {
 
     // Whether it holds such a number; if not, it says so.
     function check(): bool {
-        errorText = text === "" ? Texts.translate("createCanvasIntegerRequired")
+        // Programs that type what somebody speaks go past the filter.
+        errorText = /\D|^$/.test(text) ? Texts.translate("createCanvasIntegerRequired")
             : text < smallest || text > largest ? rangeText : ""
         return errorText === ""
     }

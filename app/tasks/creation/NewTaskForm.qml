@@ -15,10 +15,7 @@ FocusScope {
     // Another window may have deleted it.
     readonly property var group: groups.find(group => group.id === groupId)
 
-    function dayAfter(days: int): date {
-        const now = new Date()
-        return new Date(now.getFullYear(), now.getMonth(), now.getDate() + days)
-    }
+    function dayAfter(days: int): date { return Days.after(new Date(), days) }
     function isPlannedIn(days: int): bool { return dayField.day?.getTime() === dayAfter(days).getTime() }
     function chooseGroup(button: Item) {
         const entries = [{value: "", icon: "folder_off", label: Texts.translate("beadUngrouped"), checked: !group}]

@@ -4,6 +4,7 @@
 #include "editor/screen/EditorPanels.h"
 #include "editor/support/TestEditor.h"
 
+#include <QAccessible>
 #include <QTest>
 #include <gtest/gtest.h>
 
@@ -82,7 +83,7 @@ TEST(CanvasSettings, TellWhyASizeIsImpossible)
 {
     SettingsPanel panel;
     QTest::keyClick(&panel.window(), Qt::Key_Tab);
-    const QQuickItem *width = panel.window().activeFocusItem();
+    QQuickItem *width = panel.window().activeFocusItem();
     ASSERT_EQ(width->property("label"), "Width");
     QTest::qWait(20); // until what is there is selected
     QTest::keyClick(&panel.window(), Qt::Key_0);
@@ -90,4 +91,9 @@ TEST(CanvasSettings, TellWhyASizeIsImpossible)
     EXPECT_NE(width->property("errorText").toString(), "");
     EXPECT_EQ(panel.drawing().size(), QSize(20, 20));
     EXPECT_FALSE(panel.controlsInLayers().isEmpty());
+
+    // What somebody speaks comes past the filter.
+    QAccessible::queryAccessibleInterface(width)->setText(QAccessible::Value, "twenty");
+    panel.choose("Apply");
+    EXPECT_EQ(panel.drawing().size(), QSize(20, 20));
 }
