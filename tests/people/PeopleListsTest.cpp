@@ -93,7 +93,7 @@ TEST_F(PeopleListsTest, DoWhatTheButtonSaysWhereTheServerTellsNoMarks)
     program.answer("Unfollow");
     EXPECT_TRUE(program.offers("Follow"));
     EXPECT_TRUE(program.words().contains("@mei")) << "Tom follows her still";
-    EXPECT_FALSE(server.people.follows.contains(pair(ana, mei)));
+    EXPECT_TRUE(QTest::qWaitFor([&] { return !server.people.follows.contains(pair(ana, mei)); }));
 }
 
 TEST_F(PeopleListsTest, UnblockOnePersonWithADoubleClick)
