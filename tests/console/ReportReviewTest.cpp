@@ -9,7 +9,8 @@ protected:
     ReportReviewTest()
     {
         server.fillQueues(ana, 3); // each reports a comment
-        server.reports.reports += {ana.uuid(), {{"target_type", 1}, {"target_id", 9999}, {"reason_detail", "Stolen"}}};
+        server.reports.reports +=
+            {ana.uuid(), {{"target_type", 1}, {"target_id", 9999}, {"reason_type", 4}, {"reason_detail", "Stolen"}}};
         program.open("/administration/reports");
         EXPECT_TRUE(program.shows("Artwork #9999")) << "its work is gone already";
     }
@@ -31,6 +32,7 @@ TEST_F(ReportReviewTest, FollowsAReportToItsEnd)
     EXPECT_TRUE(program.shows("No reports under “In progress”"));
     program.press("To do");
     ASSERT_TRUE(program.shows("Stolen"));
+    EXPECT_TRUE(program.shows("Illegal content")) << "whoever reports it may write nothing more";
 
     program.press("Reject");
     write("Why, if you like to say", " It is his own ");

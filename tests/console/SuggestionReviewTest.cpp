@@ -65,6 +65,15 @@ TEST_F(SuggestionReviewTest, AdoptsNothingThatAColleagueHasAdoptedForLess)
     EXPECT_TRUE(program.offers("Available now"));
 }
 
+TEST_F(SuggestionReviewTest, CountsWhatHasComeSinceTheLastLook)
+{
+    program.open("/administration");
+    ASSERT_TRUE(program.offers("Suggestions"));
+    server.suggestions.add(ana, {{"title", "Louder"}, {"content", "For the day"}, {"category", 1}});
+    program.open("/administration/suggestions");
+    EXPECT_TRUE(program.shows("2"));
+}
+
 TEST_F(SuggestionReviewTest, HidesAndDeletes)
 {
     program.press("Awaiting review");

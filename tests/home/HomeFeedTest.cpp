@@ -162,6 +162,8 @@ TEST_F(HomeFeedTest, KeepsItsPlaceWhenSomebodySignsInToLikeAWork)
     }
     ASSERT_TRUE(program.shows("Work 21"));
     const double place = program.control("Work 21")->mapToScene({0, 0}).y();
+    for (const char *path : {"/api/feed/list", "/api/artwork/list"})
+        server.disturb(path, {.code = 500});
     ASSERT_TRUE(signIn(program, ana));
     QTest::qWait(200);
     EXPECT_EQ(program.control("Work 21")->mapToScene({0, 0}).y(), place);
@@ -182,6 +184,22 @@ TEST_F(HomeFeedTest, KeepsItsPlaceWhenSomebodySignsInToLikeAWork)
     program.press(button);
     EXPECT_TRUE(QTest::qWaitFor([&] { return !last.likes.contains(ana.uuid()); }));
     EXPECT_TRUE(QTest::qWaitFor([&] { return button.property("artwork").value<ArtworkSummary>().likesCount == 1; }));
+}
+
+TEST_F(HomeFeedTest, ShowsWhatSomebodyHasLikedBeforeSigningIn)
+{
+    publishMany(2);
+    server.artworks.works.last().likes = {ana.uuid()};
+    HomeProgram program({1440, 900}, server);
+    program.press("Community");
+    ASSERT_TRUE(program.shows("Work 1"));
+    const auto countLiked = [&] {
+        return std::ranges::count_if(program.controlsNamed("Like"),
+                                     [](const QQuickItem *button) { return button->property("isLiked").toBool(); });
+    };
+    EXPECT_EQ(countLiked(), 0);
+    ASSERT_TRUE(signIn(program, ana));
+    EXPECT_TRUE(QTest::qWaitFor([&] { return countLiked() == 1; }));
 }
 
 TEST_F(HomeFeedTest, LikesWhatSomebodyHasSignedInFor)

@@ -20,11 +20,18 @@ BehaviorLog::BehaviorLog(HttpClient &client, const Session &session, QObject *pa
     m_pause.setSingleShot(true);
     m_pause.setInterval(std::chrono::seconds(30));
     connect(&m_pause, &QTimer::timeout, this, [this] { runAlone(flush()); });
+    connect(&client, &HttpClient::unauthorized, this, [this] { m_refusedToken = m_session.accessToken(); });
+}
+
+bool BehaviorLog::canSend() const
+{
+    const QString token = m_session.accessToken();
+    return !token.isEmpty() && token != m_refusedToken;
 }
 
 void BehaviorLog::logUserBehavior(const QString &action, const QString &target, int seconds)
 {
-    if (m_session.accessToken().isEmpty())
+    if (!canSend())
         return;
     if (std::exchange(m_user, m_session.number()) != m_session.number())
         m_queue = {};
@@ -49,7 +56,7 @@ void BehaviorLog::waitForMore()
 
 QCoro::Task<> BehaviorLog::flush()
 {
-    if (m_isFlushing || m_queue.isEmpty() || m_user != m_session.number())
+    if (m_isFlushing || m_queue.isEmpty() || m_user != m_session.number() || !canSend())
         co_return;
     const QPointer<BehaviorLog> self = this;
     const int user = m_user;

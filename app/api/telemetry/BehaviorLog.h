@@ -20,6 +20,7 @@ public:
     [[nodiscard]] QCoro::Task<> flush();
 
 private:
+    bool canSend() const;
     /// Sends the rest later, too.
     void waitForMore();
 
@@ -27,6 +28,8 @@ private:
     const Session &m_session;
     /// The number of the session that the queue belongs to.
     int m_user = 0;
+    /// Each further request with it would ask the user once more to sign in again.
+    QString m_refusedToken;
     QTimer m_pause;
     QJsonArray m_queue;
     bool m_isFlushing = false;

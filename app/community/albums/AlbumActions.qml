@@ -10,6 +10,7 @@ AlbumRemoval {
     signal returned()
 
     function sortWorks(album: var) { Router.push("albumWorks", {albumId: album.id}, undefined, () => returned()) }
+    function addWorks(album: var) { Router.push("albumWorks", {albumId: album.id}, true, () => returned()) }
 
     function showMenu(album: var) {
         Layers.open("Tessellane.Community/AlbumMenu", {album}, choice => {

@@ -65,7 +65,7 @@ FocusScope {
             title: Texts.translate("albumManageEmptyTitle")
             subtitle: view.isOwner ? Texts.translate("albumManageEmptyMessage") : ""
             actionText: view.isOwner ? Texts.translate("albumAddWorks") : ""
-            onAction: actions.sortWorks(view.album)
+            onAction: actions.addWorks(view.album)
         }
     }
 }

@@ -1,4 +1,5 @@
 import QtQuick
+import Tessellane.Community
 import Tessellane.Components
 import Tessellane.Console
 
@@ -27,6 +28,13 @@ Column {
         })
         size: 12
         color: AppColors.textSecondary
+        wrapMode: Text.Wrap
+    }
+    Label {
+        width: parent.width
+        visible: view.report.reasonType > 0
+        text: ReportReasons.textOf(view.report.reasonType, "")
+        font.weight: 600
         wrapMode: Text.Wrap
     }
     Label {

@@ -3,6 +3,7 @@
 #include "api/client/FetchPage.h"
 #include "api/credits/Credits.h"
 #include "api/suggestions/Suggestions.h"
+#include "core/tasks/RunAlone.h"
 
 #include <QScopeGuard>
 
@@ -13,7 +14,9 @@ static constexpr Endpoint<2> deciding{"/api/suggestion/manage/*/*"};
 void SuggestionReviews::classBegin()
 {
     ReviewQueueOf::classBegin();
-    entries()->alsoRefresh([&suggestions = shared<Suggestions>()] { return suggestions.summary()->load(); });
+    LoadedValue &summary = *shared<Suggestions>().summary();
+    entries()->alsoRefresh([&summary] { return summary.load(); });
+    runAlone(summary.catchUp()); // the console's home has asked for it before
 }
 
 const QList<Decision> &SuggestionReviews::decisions() const

@@ -28,6 +28,7 @@ void HomeFeed::classBegin()
             show(false);
     });
     connect(&auth, &AuthNotifier::accountReplaced, this, [this] { lookFor(writeRecord(FeedSearch())); });
+    connect(&auth, &AuthNotifier::signedIn, this, [this] { runAlone(fetchMarks()); });
     connect(&shared<People>(), &People::settled, this, [this](const QVariant &id, const QJsonObject &values) {
         const auto isTheirs = [&](const ArtworkSummary &work) { return work.userUuid == id; };
         if (values["is_followed"] == false)
@@ -75,6 +76,30 @@ void HomeFeed::showAll(const QString &tag)
 }
 
 void HomeFeed::showFollowed() { runAlone(showFollowedToUser()); }
+
+QCoro::Task<> HomeFeed::fetchMarks()
+{
+    constexpr int pageSize = 30;
+    const QPointer self(this);
+    const FeedSearch search = m_search;
+    for (int page = 1; (page - 1) * pageSize < m_public.rowCount(); ++page) {
+        ListPage<ArtworkSummary> answer;
+        try {
+            answer = co_await shared<ArtworkFeed>().fetchPosts(page, pageSize, search);
+        } catch (const Failure &) { // then a press on a mark finds out
+            co_return;
+        }
+        if (!self || m_search != search || answer.items.isEmpty())
+            co_return;
+        for (const ArtworkSummary &work : std::as_const(answer.items)) {
+            // What he has pressed meanwhile is newer.
+            const auto isMeant = [&](const ArtworkSummary &shown) {
+                return shown.id == work.id && !shown.isLiked.isKnown();
+            };
+            m_public.updateItems(isMeant, [&](ArtworkSummary &shown) { shown = work; });
+        }
+    }
+}
 
 QCoro::Task<> HomeFeed::showFollowedToUser()
 {

@@ -47,6 +47,8 @@ private:
     void choosePageSize();
     void show(bool isFollowing);
     [[nodiscard]] QCoro::Task<> showFollowedToUser();
+    /// Whoever signs in may have liked what he sees already.
+    [[nodiscard]] QCoro::Task<> fetchMarks();
 
     FeedSearch m_search;
     bool m_isFollowing = false;

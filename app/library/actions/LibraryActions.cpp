@@ -245,8 +245,16 @@ QCoro::Task<> LibraryActions::moveFolderTree(QString id)
         tell("libraryFolderMoved");
 }
 
+/// Whether the server keeps all patterns of a folder for a while after it is deleted.
+static bool isFolderInCloud(Connection &connection, const QString &id)
+{
+    const QStringList documents = documentsInTree(connection, id);
+    return !documents.isEmpty() && areInCloud(connection, documents);
+}
+
 /// What the user must know before he deletes a folder.
-static QString deletionMessage(const LanguageController &language, const FolderIndex &tree, const QString &id)
+static QString deletionMessage(const LanguageController &language, const FolderIndex &tree, const QString &id,
+                               bool staysInBin)
 {
     const int documents = tree.documentCount(id);
     const qsizetype folders = tree.subtree(id).size() - 1;
@@ -258,7 +266,7 @@ static QString deletionMessage(const LanguageController &language, const FolderI
         content += language.translate("libraryFolderCountWorks", {{"count", documents}});
     if (!content.isEmpty())
         parts += language.translate("libraryDeleteFolderDetail", {{"content", content.join(" · ")}});
-    parts += language.translate("libraryDeleteFolderWarning");
+    parts += language.translate(staysInBin ? "libraryDeleteFolderToBin" : "libraryDeleteFolderWarning");
     return parts.join("\n\n");
 }
 
@@ -268,7 +276,10 @@ QCoro::Task<> LibraryActions::removeFolderTree(QString id)
     const FolderIndex tree = co_await m_library.folderIndex();
     if (!self || !tree.has(id))
         co_return;
-    const QString message = deletionMessage(m_layers.language(), tree, id);
+    const bool staysInBin = co_await m_library.read(isFolderInCloud, id);
+    if (!self)
+        co_return;
+    const QString message = deletionMessage(m_layers.language(), tree, id, staysInBin);
     const bool isSure =
         co_await confirm(m_layers, "libraryDeleteFolder", message, "editorDelete", Confirmation::Destructive);
     if (!self || !isSure)

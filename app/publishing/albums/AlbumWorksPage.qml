@@ -9,6 +9,7 @@ Page {
     id: page
 
     property alias albumId: sorted.recordId
+    property bool adding: false // what the user has come for
     readonly property var album: sorted.record
 
     title: album?.title.trim() || Texts.translate("albumManageTitle")
@@ -42,6 +43,8 @@ Page {
             wrapMode: Text.Wrap
         }
     }
+    Component.onCompleted: if (adding) sorted.addWorks()
+
     SortedAlbum { id: sorted }
 
     SortableList {

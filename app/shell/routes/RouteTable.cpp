@@ -159,7 +159,11 @@ QList<Route> pageRoutes()
              return QVariantMap{{"album", at.attached()}};
          }},
         {"/albums/:albumId", "albumDetail", "Tessellane.Publishing/AlbumPage", album},
-        {"/albums/:albumId/works", "albumWorks", "Tessellane.Publishing/AlbumWorksPage", album},
+        {"/albums/:albumId/works", "albumWorks", "Tessellane.Publishing/AlbumWorksPage",
+         [](const RouteValues &at) {
+             return QVariantMap{{"albumId", at.requiredInteger("albumId")},
+                                {"adding", at.attached() == QVariant(true)}};
+         }},
         {"/tags/:tag", "tagArtwork", "Tessellane.Home/TagArtworkPage", text("tag")},
         {"/motifs", "motifAtlas", "Tessellane.Gallery/MotifAtlasPage"},
         {"/palettes", "palettePlaza", "Tessellane.Palettes/PalettePlazaPage", paletteList},

@@ -116,16 +116,24 @@ void storeFolder(Connection &connection, const LibraryFolder &folder)
     connection.store("categories", folder.tidied());
 }
 
+QStringList documentsInTree(Connection &connection, const QString &id)
+{
+    const FolderIndex tree = folderIndex(connection);
+    QStringList documents;
+    for (const QString &folder : tree.has(id) ? tree.subtree(id) : QStringList())
+        documents += connection.list("SELECT id FROM documents WHERE category = ?", {folder}, readId);
+    return documents;
+}
+
 QStringList deleteFolderTree(Connection &connection, const QString &id)
 {
     return connection.transaction([&] {
         // As the user sees them: damaged folders that lie in each other stand apart.
         const FolderIndex tree = folderIndex(connection);
         const QStringList folders = tree.has(id) ? tree.subtree(id) : QStringList();
+        for (const QString &document : documentsInTree(connection, id))
+            deleteDocument(connection, document);
         for (const QString &folder : folders) {
-            for (const QString &document :
-                 connection.list("SELECT id FROM documents WHERE category = ?", {folder}, readId))
-                deleteDocument(connection, document);
             connection.execute("DELETE FROM categories WHERE id = ?", {folder});
             recordRemoval(connection, SyncEntity::folder, folder);
         }

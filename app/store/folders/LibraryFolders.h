@@ -10,6 +10,8 @@ QList<LibraryFolder> libraryFolders(Connection &connection);
 std::optional<LibraryFolder> libraryFolder(Connection &connection, const QString &id);
 /// With the documents that lie in them counted.
 FolderIndex folderIndex(Connection &connection);
+/// The ids of all documents in a folder and those inside it.
+QStringList documentsInTree(Connection &connection, const QString &id);
 
 // What the user does with them. Each throws a Failure that tells why it cannot be, and changes nothing then.
 

@@ -90,7 +90,10 @@ FocusScope {
         id: work
         taskId: page.taskId
         isSeen: page.isReady && page.isInFront && user.isHere
-        onFinished: page.offerPhoto(task)
+        onFinished: {
+            viewer.selectColor("")
+            page.offerPhoto(task)
+        }
     }
 
     Rectangle { anchors.fill: parent; color: AppColors.pageBackground }
@@ -188,7 +191,7 @@ FocusScope {
 
         BoardArea {
             viewer: page.viewer
-            doneKeys: work.doneKeys
+            doneKeys: work.task?.status === "done" ? [] : work.doneKeys // what is finished shows as it is
             footInset: page.isFull ? page.height - switcher.y : 0
         }
     }

@@ -82,3 +82,20 @@ TEST_F(BehaviorLogTest, TellsNothingOfOneUserAsAnothers)
     EXPECT_EQ(actionsOf(0), QStringList({"1", "2"}));
     EXPECT_EQ(actionsOf(1), QStringList("4"));
 }
+
+TEST_F(BehaviorLogTest, RestsWhileTheSessionHasExpired)
+{
+    signIn();
+    log.logUserBehavior("1");
+    server.accounts.expireSessions();
+    await(log.flush());
+    ASSERT_EQ(server.requestsTo(path).size(), 1);
+    log.logUserBehavior("2");
+    await(log.flush());
+    EXPECT_EQ(server.requestsTo(path).size(), 1) << "the user would be asked to sign in again and again";
+
+    signIn();
+    log.logUserBehavior("3");
+    await(log.flush());
+    EXPECT_EQ(actionsOf(1), QStringList("3"));
+}

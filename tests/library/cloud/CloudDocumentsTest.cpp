@@ -87,6 +87,10 @@ TEST_F(CloudDocumentsTest, OpenWithTheContentThatTheServerHas)
 
     program.actions().remove({"rose"});
     EXPECT_TRUE(program.shows("“Rose” leaves your library. The recycle bin keeps the cloud's version for 30 days."));
+    program.answer("Cancel");
+    program.actions().removeFolder(fetched.category);
+    EXPECT_TRUE(program.shows("Delete the folder “Pets”?\n\nWhat lies in it goes too: 1 pattern\n\n"
+                              "The recycle bin keeps the cloud's versions of the patterns for 30 days."));
 }
 
 TEST_F(CloudDocumentsTest, AreSentAgainOnlyIfTheirColorsChange)

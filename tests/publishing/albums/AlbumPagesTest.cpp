@@ -52,6 +52,17 @@ TEST_F(AlbumPagesTest, MakeFillAndDeleteAnAlbum)
     EXPECT_EQ(album().id, first);
 }
 
+TEST_F(AlbumPagesTest, OfferWorksAtOnceForAnEmptyAlbum)
+{
+    const qint64 birds = server.albums.add(mei, "Birds", {}).id;
+    CommunityProgram program(server, mei);
+    program.open("/albums/" + QString::number(birds));
+    program.press("Add artworks");
+    program.press("Owl");
+    program.press("Add 1 artwork");
+    EXPECT_TRUE(program.offers("Take out of the album"));
+}
+
 TEST_F(AlbumPagesTest, ShowTheirWorksAsTheyAreNow)
 {
     CommunityProgram program(server, mei);

@@ -100,6 +100,14 @@ TEST(BeadViewer, LeadsFromTheFirstColourToTheLast)
     EXPECT_TRUE(QTest::qWaitFor([&] { return crafter.task().status == BeadTaskStatus::done; }));
 
     EXPECT_TRUE(crafter.hides("Finish task"));
+    const auto showsAllBeads = [&] {
+        const QImage seen = crafter.picture().convertToFormat(QImage::Format_RGB32);
+        const auto *pixels = reinterpret_cast<const QRgb *>(seen.constBits());
+        return std::ranges::all_of(QList<QRgb>{0xFFFAF5CD, 0xFFFFF830, 0xFF33AA44}, [&](QRgb color) {
+            return std::count(pixels, pixels + seen.sizeInBytes() / 4, color) > 20000; // more than its button has
+        });
+    };
+    EXPECT_TRUE(QTest::qWaitFor(showsAllBeads)) << "what is finished no longer fades";
     crafter.pressKey(Qt::Key_Backspace);
     QTest::qWait(100);
     EXPECT_EQ(crafter.quantity("B03"), 6) << "whoever looks at a finished task changes nothing";
