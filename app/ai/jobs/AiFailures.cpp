@@ -36,7 +36,9 @@ QCoro::Task<bool> offerCredits(AiJobs &jobs, Layers &layers, Router &router, int
     co_await way->ask("profileCredits");
     if (!there)
         co_return false;
-    co_await there->quota()->load();
+    do {
+        co_await there->quota()->load();
+    } while (there && there->quota()->isLoading()); // asked again since, and only the latest answer counts
     co_return there && !there->isTooExpensive(cost);
 }
 
