@@ -5,6 +5,7 @@
 #include "components/layers/Layers.h"
 #include "core/files/SafeFile.h"
 #include "core/settings/Preferences.h"
+#include "core/tasks/RunAlone.h"
 #include "patterns/projectfile/ProjectFile.h"
 #include "store/documents/DocumentLibrary.h"
 #include "support/Await.h"
@@ -95,6 +96,22 @@ TEST_F(BackupPage, MakesABackupAndBringsItBackAndUndoesThat)
     press("Bring it back");
     expectToast("Everything is as it was before the restore.");
     EXPECT_EQ(stored(), QStringList({"cat", "dog"}));
+}
+
+TEST_F(BackupPage, RestoresWhileTheProgramEnds)
+{
+    store("cat");
+    press("Back up to this computer");
+    expectToast("The backup is ready");
+    store("dog");
+    const QString time = QDateTime::currentDateTime().toString("yyyy-MM-dd");
+    ASSERT_TRUE(QTest::qWaitFor([&] { return !program.words().filter(time).isEmpty(); }));
+    press(program.words().filter(time).first());
+    ASSERT_TRUE(waitFor("Restore this backup?"));
+    runAlone(program.shared<Database>().run([](Connection &) { QThread::msleep(300); }));
+    press("Restore");
+    program.restart();
+    EXPECT_EQ(stored(), QStringList("cat"));
 }
 
 TEST_F(BackupPage, KeepsTheLastThree)

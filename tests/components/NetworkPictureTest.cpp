@@ -212,6 +212,15 @@ TEST_F(PictureLoaderTest, RefusesASmallFileThatHoldsAHugePicture)
     EXPECT_TRUE(loaded(api.address("/huge.webp"))->image().isNull());
 }
 
+TEST_F(PictureLoaderTest, LeavesAPictureAloneThatComesAfterItsEnd)
+{
+    const auto held = loader->load("data:image/png;base64," + png({40, 30}).toBase64(), {100, 0});
+    QThread::msleep(100); // it has come, and nobody here has heard of it yet
+    loader.reset();
+    QCoreApplication::processEvents();
+    EXPECT_FALSE(held->isFinished());
+}
+
 TEST_F(PictureLoaderTest, TriesAFailedPictureAgain)
 {
     EXPECT_TRUE(loaded(api.address("/weak.png"))->image().isNull());

@@ -104,6 +104,9 @@ void TestProgram::close()
     QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
     m_program.reset();
     m_application.reset();
+    QThreadPool::globalInstance()->waitForDone(); // what is still written lies in the profile
+    // Whoever waited for that ends before the next program begins. On Windows, his files would keep their folder.
+    settle();
 }
 
 void TestProgram::restart()
@@ -120,12 +123,7 @@ void TestProgram::setInFront(bool isInFront)
     settle();
 }
 
-TestProgram::~TestProgram()
-{
-    close();
-    QThreadPool::globalInstance()->waitForDone(); // what is still written lies in the profile
-    settle(); // whoever waited for that lets go of his files, or Windows would keep their folder
-}
+TestProgram::~TestProgram() { close(); }
 
 void TestProgram::signIn()
 {

@@ -297,10 +297,11 @@ QCoro::Task<> FullBackups::restore(QString path, CheckedBackup backup)
     if (!self)
         co_return;
     Database &database = shared<Database>();
-    CustomColorSystems &colorSystems = shared<CustomColorSystems>();
+    const QPointer colorSystems(&shared<CustomColorSystems>());
     const BackupCounts counts =
         co_await database.run(restoreBackup, database.file(), path, BackupWork::progressOf(m_work));
-    co_await colorSystems.load();
+    if (colorSystems) // else the program has ended
+        co_await colorSystems->load();
     if (self)
         tell("backupRestoreDone", counts.values());
 }
@@ -354,9 +355,10 @@ QCoro::Task<> FullBackups::bringBackReplaced()
     if (!self)
         co_return;
     Database &database = shared<Database>();
-    CustomColorSystems &colorSystems = shared<CustomColorSystems>();
+    const QPointer colorSystems(&shared<CustomColorSystems>());
     co_await database.run(bringBackReplacedLibrary, database.file());
-    co_await colorSystems.load();
+    if (colorSystems) // else the program has ended
+        co_await colorSystems->load();
     if (self)
         tell("backupBringBackDone");
 }

@@ -106,8 +106,11 @@ void FinishedPicture::save()
     saving->run(
         [this]() -> QCoro::Task<SaveResult> {
             PlatformFileIo &files = shared<PlatformFileIo>();
+            const QPointer there(&shared<Layers>()); // the files go with them
             const QString name = timestampedFileName("coloring_" + QString::number(m_artworkId));
             const QByteArray png = co_await m_replay.png();
+            if (!there)
+                co_return {};
             if (png.isEmpty())
                 throw Failure("the picture cannot be written as PNG", "fileNotSaved");
             co_return co_await files.saveBytes(png, "png", name);

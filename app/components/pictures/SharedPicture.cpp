@@ -3,6 +3,7 @@
 #include "core/pictures/PictureFile.h"
 
 #include <QCoro/QCoroFuture>
+#include <QPointer>
 #include <QtConcurrent>
 
 std::shared_ptr<SharedPicture> SharedPicture::load(std::shared_ptr<PictureDownload> download, QSize wanted,
@@ -10,7 +11,11 @@ std::shared_ptr<SharedPicture> SharedPicture::load(std::shared_ptr<PictureDownlo
 {
     auto picture = std::make_shared<SharedPicture>();
     picture->m_download = std::move(download);
-    const auto decode = [picture = std::weak_ptr(picture), wanted, &workers] { finish(picture, wanted, &workers); };
+    // A view may hold it for longer than the program has workers.
+    const auto decode = [picture = std::weak_ptr(picture), wanted, workers = QPointer(&workers)] {
+        if (workers)
+            finish(picture, wanted, workers);
+    };
     if (picture->m_download->isFinished())
         decode();
     else

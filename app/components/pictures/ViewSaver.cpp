@@ -22,6 +22,7 @@ void ViewSaver::save(QQuickItem *view, qreal scale)
     saving->run(
         [this, view, scale]() -> QCoro::Task<SaveResult> {
             PlatformFileIo &files = shared<PlatformFileIo>();
+            const QPointer there(&shared<Layers>()); // the files go with them
             const QString name = m_countsSeconds
                 ? QString("%1_%2").arg(m_fileName).arg(QDateTime::currentSecsSinceEpoch())
                 : timestampedFileName(m_fileName);
@@ -31,6 +32,8 @@ void ViewSaver::save(QQuickItem *view, qreal scale)
             co_await qCoro(grabbed.get(), &QQuickItemGrabResult::ready);
             const auto encode = [image = grabbed->image()] { return pngOf(image); };
             const QByteArray png = co_await inBackground(encode);
+            if (!there)
+                co_return {};
             if (png.isEmpty())
                 throw Failure("the picture of the view is empty", "fileNotSaved");
             co_return co_await files.saveBytes(png, "png", name);

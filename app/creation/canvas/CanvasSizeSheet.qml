@@ -39,7 +39,7 @@ BottomSheet {
 
             required property var modelData
 
-            width: parent.width
+            width: parent?.width ?? 0 // none any more when the program ends
             bottomPadding: 16
             spacing: 8
 

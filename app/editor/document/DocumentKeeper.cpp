@@ -146,12 +146,15 @@ QCoro::Task<bool> DocumentKeeper::save()
             document = copyOfDocument(document, newId(), name);
             composed = copyOfDocument(composed, document.id, name);
             co_await library.save(composed);
+            if (!there)
+                co_return true;
             saved = DocumentSettings::of(document);
             layers.tell("editorSavedAsCopy", {{"name", name}}, {{"duration", 6000}});
         }
     } catch (const std::exception &error) {
         qWarning("Failed to save document: %s", error.what());
-        tellNotSaved(layers, error);
+        if (there)
+            tellNotSaved(layers, error);
         co_return false;
     }
     if (self) {

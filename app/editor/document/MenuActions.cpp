@@ -66,9 +66,9 @@ QCoro::Task<> OpenDocument::openExport(QString group)
 QCoro::Task<> OpenDocument::markFinalized()
 {
     const QPointer self(this);
-    Layers &layers = shared<Layers>();
-    if (co_await saveInFolder() && self && co_await m_keeper->markDone())
-        layers.tell("workflowStatusUpdated");
+    const QPointer layers(&shared<Layers>());
+    if (co_await saveInFolder() && self && co_await m_keeper->markDone() && layers)
+        layers->tell("workflowStatusUpdated");
 }
 
 QCoro::Task<> OpenDocument::saveAndPublish()

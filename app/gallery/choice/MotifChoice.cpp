@@ -44,7 +44,7 @@ QCoro::Task<std::optional<MotifChoice::Taken>> MotifChoice::pay(MotifAsset asset
 {
     const QPointer self(this);
     const QPointer documents(&shared<DocumentLibrary>());
-    Layers &layers = shared<Layers>();
+    const QPointer layers(&shared<Layers>());
     const PageStack &pages = *shared<Router>().pages();
     const int page = pages.topId();
     const auto isAwaited = [&] { return self && pages.topId() == page; };
@@ -68,7 +68,8 @@ QCoro::Task<std::optional<MotifChoice::Taken>> MotifChoice::pay(MotifAsset asset
     co_await shared<MotifAtlasService>().useMotifAsset(asset.id, keep);
     if (isAwaited() || !isInLibrary)
         co_return Taken{*pattern, isInLibrary};
-    layers.tell("motifAtlasKept", {{"name", pattern->name}});
+    if (layers)
+        layers->tell("motifAtlasKept", {{"name", pattern->name}});
     co_return std::nullopt;
 }
 
