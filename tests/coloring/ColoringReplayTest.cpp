@@ -14,9 +14,9 @@ TEST(ColoringReplayTest, SavesEachCellInItsShape)
         const int cell = picture.width() / 3;
         ASSERT_EQ(picture.size(), cell * QSize(3, 2));
         EXPECT_GE(cell, 100) << "a small picture is too small to show around";
-        const QList<std::pair<QPoint, QRgb>> middles{
-            {{0, 0}, 0xFFFF0000}, {{1, 0}, CellStamp::ground}, {{2, 0}, 0xFF0000FF},
-            {{0, 1}, 0xFF0000FF}, {{1, 1}, CellStamp::ground}, {{2, 1}, 0xFFFF0000}};
+        const QList<std::pair<QPoint, QRgb>> middles{{{0, 0}, 0xFFFF0000},        {{1, 0}, CellStamp::ground},
+                                                     {{2, 0}, 0xFF0000FF},        {{0, 1}, 0xFF0000FF},
+                                                     {{1, 1}, CellStamp::ground}, {{2, 1}, 0xFFFF0000}};
         for (const auto &[place, color] : middles)
             EXPECT_EQ(picture.pixel(cell * place + QPoint(cell, cell) / 2), color);
         EXPECT_EQ(picture.pixel(0, 0), shape == "square" ? 0xFFFF0000 : CellStamp::ground);

@@ -73,7 +73,8 @@ TEST_F(OwnColoringsTest, DeletesOnlyTheGameThatIsMeant)
     m_program.open("/coloring");
     m_program.press("My colouring");
     ASSERT_TRUE(m_program.offers("Finished 1"));
-    QTest::mouseClick(&m_program.window(), Qt::RightButton, {}, m_program.control("Cat")->mapToScene({40, 40}).toPoint());
+    QTest::mouseClick(&m_program.window(), Qt::RightButton, {},
+                      m_program.control("Cat")->mapToScene({40, 40}).toPoint());
     m_program.answer("Delete");
     EXPECT_TRUE(m_program.offers("In progress 0"));
     EXPECT_TRUE(m_program.offers("Finished 1"));

@@ -81,7 +81,8 @@ TEST_F(CommentsTest, StandBelowTheWorkAndAreAnswered)
     EXPECT_TRUE(anas.shows("Comments 3"));
     EXPECT_EQ(posted()["reply_to_id"], question);
     const QList<QQuickItem *> texts = anas.texts();
-    const auto name = std::ranges::find_if(texts, [](const QQuickItem *text) { return text->property("text") == "mei"; });
+    const auto name =
+        std::ranges::find_if(texts, [](const QQuickItem *text) { return text->property("text") == "mei"; });
     ASSERT_NE(name, texts.end());
     anas.click(**name);
     EXPECT_TRUE(anas.comesTo(QString("/users/%1").arg(mei.profile["public_id"].toInteger())));

@@ -45,16 +45,17 @@ TEST(ExportedFiles, canBeReadByOtherPrograms)
         int colors;
         QString size;
     } cases[] = {
-        {"animation", 0, 1, 3, "33x21"},      {"animation", 0, 7, 2, "33x21"}, {"animation", 0, 3, 600, "33x21"},
-        {"image", 0, 1, 600, "330x210"},      {"image", 1, 1, 9, "420x300"},   {"image", 2, 2, 9, "436x316"},
+        {"animation", 0, 1, 3, "33x21"},       {"animation", 0, 7, 2, "33x21"}, {"animation", 0, 3, 600, "33x21"},
+        {"image", 0, 1, 600, "330x210"},       {"image", 1, 1, 9, "420x300"},   {"image", 2, 2, 9, "436x316"},
         {"blueprint", 0, 1, 150, "1766x2613"},
     };
     for (const auto &[group, kind, frames, colors, size] : cases) {
-        SCOPED_TRACE(QString("%1 %2: %3 frames, %4 colours").arg(group).arg(kind).arg(frames).arg(colors).toStdString());
+        SCOPED_TRACE(
+            QString("%1 %2: %3 frames, %4 colours").arg(group).arg(kind).arg(frames).arg(colors).toStdString());
         const PatternDocument document = film(frames, colors);
         const ExportKind sort = exportGroup(group).kinds[kind];
-        const ExportWork work{sort, {.pixelSize = sort.sort == ExportKind::animation ? 1 : 10}, {}, document,
-                              exportSourceOf(document)};
+        const ExportWork work{
+            sort, {.pixelSize = sort.sort == ExportKind::animation ? 1 : 10}, {}, document, exportSourceOf(document)};
         const QString path = folder.filePath("file." + sort.extension());
         ASSERT_TRUE(replaceFile(path, work.file({})));
 

@@ -1,6 +1,6 @@
+#include "exports/pictures/PatternPictures.h"
 #include "exports/pictures/BlurredPoster.h"
 #include "exports/pictures/EdgeBackground.h"
-#include "exports/pictures/PatternPictures.h"
 
 #include <gtest/gtest.h>
 

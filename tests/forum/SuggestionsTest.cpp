@@ -108,7 +108,8 @@ TEST_F(SuggestionsTest, AreSentWithEveryField)
     EXPECT_TRUE(sent["contact"].isNull());
     EXPECT_EQ(sent["images"].toArray().size(), 1);
     EXPECT_EQ(sent["platform"], "windows");
-    EXPECT_TRUE(sent["appVersion"].toString().contains(QRegularExpression("\\.\\d+$"))) << "with the number of the build";
+    EXPECT_TRUE(sent["appVersion"].toString().contains(QRegularExpression("\\.\\d+$")))
+        << "with the number of the build";
 }
 
 TEST_F(SuggestionsTest, LeaveTheBoardWhenTheirAuthorDeletesThem)

@@ -149,9 +149,9 @@ TEST(DocumentSummaries, AreReadWithoutTheLongRowsOfTheDocuments)
     Connection connection(":memory:");
     prepareSchema(connection);
     const QString columns = writeRow(DocumentSummary()).keys().join(',');
-    const auto plan = connection.first("EXPLAIN QUERY PLAN SELECT " + columns
-                                           + " FROM documents ORDER BY updated_at DESC",
-                                       {}, [](const Row &row) { return row["detail"].toString(); });
+    const auto plan =
+        connection.first("EXPLAIN QUERY PLAN SELECT " + columns + " FROM documents ORDER BY updated_at DESC", {},
+                         [](const Row &row) { return row["detail"].toString(); });
     EXPECT_TRUE(plan.value_or("").contains("COVERING INDEX")) << plan.value_or("").toStdString();
 }
 

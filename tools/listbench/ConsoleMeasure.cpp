@@ -32,8 +32,9 @@ static QJsonArray accounts()
     QJsonArray list;
     for (int i = 0; i < entryCount; ++i) {
         const QString name = "crafter" + QString::number(i);
-        list += QJsonObject{{"id", i + 1},      {"user_uuid", name}, {"public_id", 100'000 + i}, {"username", name},
-                            {"nickname", name}, {"role", 1},         {"status", 1}};
+        list += QJsonObject{{"id", i + 1},      {"user_uuid", name}, {"public_id", 100'000 + i},
+                            {"username", name}, {"nickname", name},  {"role", 1},
+                            {"status", 1}};
     }
     return list;
 }
@@ -56,9 +57,8 @@ void measureConsole()
 {
     ListProgram program([](StandInServer &server) {
         server.answer("GET /api/comment/review/list", comments);
-        server.answer("GET /api/user/manage/list", [all = accounts()](const Request &request) {
-            return pageOf(all, request);
-        });
+        server.answer("GET /api/user/manage/list",
+                      [all = accounts()](const Request &request) { return pageOf(all, request); });
         Account &moderator = server.accounts.add("guild", "guild123");
         moderator.profile["role"] = Account::administrator;
         return &moderator;

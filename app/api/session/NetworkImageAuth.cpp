@@ -10,7 +10,7 @@ QMap<QString, QString> NetworkImageAuth::mediaHeaders() const
 
 QString NetworkImageAuth::resolveMediaUrl(const QString &path) const
 {
-    const bool isWhole = path.isEmpty() || path.startsWith("http://") || path.startsWith("https://")
-        || path.startsWith("data:image/");
+    const bool isWhole =
+        path.isEmpty() || path.startsWith("http://") || path.startsWith("https://") || path.startsWith("data:image/");
     return isWhole ? path : m_apiBaseUrl + path;
 }

@@ -31,7 +31,10 @@ static QImage paint(const ColoringPuzzle &picture, const CellStamp &stamp, qsize
 }
 
 /// So large that the picture has about so many pixels on its longer side.
-static int cellSide(QSize cells, int pixels) { return std::max(1, pixels / std::max({cells.width(), cells.height(), 1})); }
+static int cellSide(QSize cells, int pixels)
+{
+    return std::max(1, pixels / std::max({cells.width(), cells.height(), 1}));
+}
 
 void ColoringReplay::paintAnew()
 {

@@ -21,7 +21,8 @@ void ColoringHome::componentComplete()
     m_records.loadAtFirstLook(); // for the counts
 }
 
-// The works of all -----------------------------------------------------------------------------------------------------
+// The works of all
+// -----------------------------------------------------------------------------------------------------
 
 void ColoringHome::setDifficulty(int difficulty)
 {
@@ -41,25 +42,25 @@ QCoro::Task<ListPage<ArtworkSummary>> ColoringHome::fetch(int page, int pageSize
 
 void ColoringHome::open(const ArtworkSummary &work)
 {
-    m_opening->run([=, this] { return shared<ColoringRecords>().read(storedColoring, work.id); },
-                   [=, this](const std::optional<StoredColoring> &game) {
-                       const bool isFinished = game ? game->isCompleted() : work.hasCompletedChallenge;
-                       shared<Router>().push(isFinished ? "coloringCompletion" : "coloringWorkspace",
-                                             {{"artworkId", work.id}});
-                   });
+    m_opening->run(
+        [=, this] { return shared<ColoringRecords>().read(storedColoring, work.id); },
+        [=, this](const std::optional<StoredColoring> &game) {
+            const bool isFinished = game ? game->isCompleted() : work.hasCompletedChallenge;
+            shared<Router>().push(isFinished ? "coloringCompletion" : "coloringWorkspace", {{"artworkId", work.id}});
+        });
 }
 
 void ColoringHome::keep(const ArtworkSummary &work)
 {
     ColoringRecord record = recordOf(work);
     record.lastPlayedAt = record.createdAt = record.updatedAt = QDateTime::currentDateTimeUtc();
-    m_keeping->runFor(work.id, [=, this] { return shared<ColoringRecords>().change(addColoring, record); },
-                      [this](bool isNew) {
-                          tell(isNew ? "coloringHomeSavedToMyColoring" : "coloringHomeAlreadyInRecords");
-                      });
+    m_keeping->runFor(
+        work.id, [=, this] { return shared<ColoringRecords>().change(addColoring, record); },
+        [this](bool isNew) { tell(isNew ? "coloringHomeSavedToMyColoring" : "coloringHomeAlreadyInRecords"); });
 }
 
-// The user's own -------------------------------------------------------------------------------------------------------
+// The user's own
+// -------------------------------------------------------------------------------------------------------
 
 void ColoringHome::setPart(const QString &part)
 {
@@ -90,5 +91,6 @@ void ColoringHome::remove(const ColoringRecord &record)
 
 QString ColoringHome::ageOf(const QDateTime &time) const
 {
-    return projectAge(time, QDateTime::currentDateTime(), shared<LanguageController>(), std::numeric_limits<int>::max());
+    return projectAge(time, QDateTime::currentDateTime(), shared<LanguageController>(),
+                      std::numeric_limits<int>::max());
 }

@@ -17,7 +17,8 @@ CardColumns::CardColumns(QQuickItem *parent)
         m_settled = 0;
         resizeCards();
     });
-    // The ring of the focused card lies over its neighbours. Where only a part of it has the focus, the ring lies within.
+    // The ring of the focused card lies over its neighbours. Where only a part of it has the focus, the ring lies
+    // within.
     connect(this, &QQuickItem::windowChanged, this, [this](const QQuickWindow *window) {
         const auto raise = [this, window] {
             for (const Place &place : m_places) {

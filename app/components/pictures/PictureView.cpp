@@ -87,7 +87,8 @@ QSGNode *PictureView::updatePaintNode(QSGNode *before, UpdatePaintNodeData *)
         const bool isShrunk = 2 * whole.width() < m_image.width();
         if (isShrunk)
             look += " shrunk";
-        node->show(sharedTexture(*window(), look, [this] { return m_image; }, isShrunk));
+        node->show(sharedTexture(
+            *window(), look, [this] { return m_image; }, isShrunk));
         node->image->setMipmapFiltering(isShrunk ? QSGTexture::Linear : QSGTexture::None);
         const QRectF seen = whole & boundingRect();
         const qreal scale = m_image.width() / whole.width();

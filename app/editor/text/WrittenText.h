@@ -1,7 +1,7 @@
 #pragma once
 
-#include "components/pages/PageObject.h"
 #include "components/fonts/PixelFont.h"
+#include "components/pages/PageObject.h"
 
 #include <QImage>
 

@@ -61,8 +61,8 @@ struct BlueprintExportSettings {
 /// As preferences keep it.
 QJsonObject writeSheetSettings(const BlueprintExportSettings &settings);
 
-/// Takes over what the JSON holds. Of another version it takes nothing. Throws RecordError at the first value of a wrong
-/// kind; what came before it stays.
+/// Takes over what the JSON holds. Of another version it takes nothing. Throws RecordError at the first value of a
+/// wrong kind; what came before it stays.
 void readSheetSettings(QJsonObject json, BlueprintExportSettings &settings);
 
 /// The same sheet as large as it is saved.

@@ -78,8 +78,7 @@ static void drawAvatar(QPainter &painter, const QRectF &place, const QImage &ima
     const QPainterPath shape = fill(place, image.isNull() ? QColor(0xE2, 0xE8, 0xF0) : badgeColor);
     if (image.isNull()) {
         SheetText(painter, {})
-            .drawFitted(firstLetter(name), place,
-                        {QColor(0x64, 0x74, 0x8B), QFont::ExtraBold, 0.48 * place.width()});
+            .drawFitted(firstLetter(name), place, {QColor(0x64, 0x74, 0x8B), QFont::ExtraBold, 0.48 * place.width()});
         return;
     }
     painter.save();
@@ -101,8 +100,7 @@ void drawWatermarkFooter(QPainter &painter, const SheetText &text, const SheetLa
     const QSizeF subtitleSize = SheetText::sizeOf(texts.subtitle, subtitleFont);
 
     const double around = footer.avatar + footer.textGap + 2 * footer.padding;
-    const double textWidth =
-        std::min(std::max(nameSize.width(), subtitleSize.width()), footer.area.width() - around);
+    const double textWidth = std::min(std::max(nameSize.width(), subtitleSize.width()), footer.area.width() - around);
     const double width = around + textWidth;
     const double y = footer.area.center().y();
     const QRectF badge(footer.area.center().x() - width / 2, footer.area.top(), width, footer.area.height());

@@ -75,10 +75,7 @@ QCoro::Task<> SyncStatus::refresh()
         co_await compare();
 }
 
-void SyncStatus::look()
-{
-    runAlone(refresh());
-}
+void SyncStatus::look() { runAlone(refresh()); }
 
 QCoro::Task<> SyncStatus::compare()
 {

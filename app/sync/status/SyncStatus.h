@@ -10,7 +10,8 @@ class DocumentLibrary;
 
 /// What is known of the differences between this computer and the cloud, and how an exchange goes on. It learns by
 /// itself what the cloud has: after the start and a sign-in, when the user comes back to the program or to his library,
-/// and, unless he has turned that off, when he has changed something. Nothing is sent or brought here before he says so.
+/// and, unless he has turned that off, when he has changed something. Nothing is sent or brought here before he says
+/// so.
 class SyncStatus : public QObject {
     Q_OBJECT
     QML_ELEMENT

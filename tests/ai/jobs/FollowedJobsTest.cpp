@@ -43,9 +43,8 @@ TEST_F(FollowedJobsTest, TellHowTheyEnd)
 {
     AiProgram program(server.deployment(), profile);
     using Jobs = standin::AiJobs;
-    const std::pair<std::optional<Jobs::Status>, std::string> ends[] = {{Jobs::failed, "aiJobFailedBecause"},
-                                                                        {Jobs::timeout, "aiJobFailed"},
-                                                                        {std::nullopt, "apiVoziruroJobNotFound"}};
+    const std::pair<std::optional<Jobs::Status>, std::string> ends[] = {
+        {Jobs::failed, "aiJobFailedBecause"}, {Jobs::timeout, "aiJobFailed"}, {std::nullopt, "apiVoziruroJobNotFound"}};
     for (const auto &[end, text] : ends) {
         server.aiJobs.runningTime = 30ms;
         server.aiJobs.end = end;

@@ -38,7 +38,8 @@ TEST_F(LocalConvertQueueTest, KeepsWhatTheServerHasNoTimeFor)
     EXPECT_EQ(server.requestsTo(submitting).size(), 1) << "they go on only while somebody looks";
     server.disturb(listing, {.times = 4, .code = 500});
     program.queue.follow(&page);
-    EXPECT_TRUE(QTest::qWaitFor([&] { return program.queue.tasks().isEmpty(); }, 15000)) << "also with a bad connection";
+    EXPECT_TRUE(QTest::qWaitFor([&] { return program.queue.tasks().isEmpty(); }, 15000))
+        << "also with a bad connection";
     EXPECT_EQ(server.aiJobs.jobs.size(), 2);
     EXPECT_EQ(paid(), 2);
 }
