@@ -116,22 +116,31 @@ void storeFolder(Connection &connection, const LibraryFolder &folder)
     connection.store("categories", folder.tidied());
 }
 
-QStringList documentsInTree(Connection &connection, const QString &id)
+/// A folder and those inside it, as the user sees them: damaged folders that lie in each other stand apart.
+static QStringList foldersInTree(Connection &connection, const QString &id)
 {
     const FolderIndex tree = folderIndex(connection);
+    return tree.has(id) ? tree.subtree(id) : QStringList();
+}
+
+static QStringList documentsIn(Connection &connection, const QStringList &folders)
+{
     QStringList documents;
-    for (const QString &folder : tree.has(id) ? tree.subtree(id) : QStringList())
+    for (const QString &folder : folders)
         documents += connection.list("SELECT id FROM documents WHERE category = ?", {folder}, readId);
     return documents;
+}
+
+QStringList documentsInTree(Connection &connection, const QString &id)
+{
+    return documentsIn(connection, foldersInTree(connection, id));
 }
 
 QStringList deleteFolderTree(Connection &connection, const QString &id)
 {
     return connection.transaction([&] {
-        // As the user sees them: damaged folders that lie in each other stand apart.
-        const FolderIndex tree = folderIndex(connection);
-        const QStringList folders = tree.has(id) ? tree.subtree(id) : QStringList();
-        for (const QString &document : documentsInTree(connection, id))
+        const QStringList folders = foldersInTree(connection, id);
+        for (const QString &document : documentsIn(connection, folders))
             deleteDocument(connection, document);
         for (const QString &folder : folders) {
             connection.execute("DELETE FROM categories WHERE id = ?", {folder});
