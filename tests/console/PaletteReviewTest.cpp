@@ -46,7 +46,7 @@ TEST_F(PaletteReviewTest, TakesDownAndRecommendsAtOnce)
     program.press("Recommend");
     EXPECT_TRUE(program.shows("Recommended"));
     EXPECT_TRUE(program.offers("Stop recommending"));
-    program.press("On the shelf");
+    program.press("Shared");
     ASSERT_TRUE(program.offers("Take down"));
     program.press("Stop recommending");
     EXPECT_TRUE(program.hides("Recommended"));

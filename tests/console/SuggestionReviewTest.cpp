@@ -35,9 +35,9 @@ TEST_F(SuggestionReviewTest, PaysForEachStepOnce)
               (QJsonObject{{"tier", 3}, {"rewardCredits", QJsonValue::Null}, {"reply", QJsonValue::Null}}));
     EXPECT_EQ(server.requestsTo(path("adopt")).size(), 1);
 
-    program.press("Available now");
+    program.press("Mark as available");
     server.ask(colleague, "POST", path("ship"), {{"rewardVoters", true}}); // meanwhile
-    program.answer("Available now");
+    program.answer("Mark as available");
     EXPECT_EQ(program.toast(), "“Dark mode” is available");
     EXPECT_EQ(reward(), Suggestions::submitReward + Suggestions::adoptRewards[3] + Suggestions::shipReward);
 }
@@ -62,7 +62,7 @@ TEST_F(SuggestionReviewTest, AdoptsNothingThatAColleagueHasAdoptedForLess)
     server.ask(colleague, "POST", path("adopt"), {{"tier", 1}});
     program.answer("Adopt");
     EXPECT_EQ(program.toast(), "This has just changed, so nothing was sent. Here it is as it is now.");
-    EXPECT_TRUE(program.offers("Available now"));
+    EXPECT_TRUE(program.offers("Mark as available"));
 }
 
 TEST_F(SuggestionReviewTest, CountsWhatHasComeSinceTheLastLook)

@@ -175,7 +175,7 @@ TEST_F(MotifAtlasTest, KeepsToTheLatestSearch)
     program.open("/motifs");
     ASSERT_TRUE(program.offers("红色小猫"));
     EXPECT_TRUE(program.shows("60 / 72 subjects"));
-    QQuickItem &field = *fieldIn(*program.window().contentItem(), "What would you like to make? Such as “pink cat”");
+    QQuickItem &field = *fieldIn(*program.window().contentItem(), "What would you like to make? For example, “pink cat”");
     const auto search = [&](const QString &text) {
         field.setProperty("text", text);
         field.forceActiveFocus();

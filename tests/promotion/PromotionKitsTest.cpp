@@ -87,7 +87,7 @@ TEST_F(PromotionKitsTest, KeepsWhatIsPaidAndNeverLosesItToAFailure)
     const qint64 id = publish();
     server.disturb(model, {.code = 500});
     openKit(id);
-    EXPECT_THAT(nextFailure(), testing::StartsWith("The AI's text didn't come. "));
+    EXPECT_THAT(nextFailure(), testing::StartsWith("The AI couldn't write the text. "));
     EXPECT_THAT(copied(), testing::StartsWith("✨超治愈拼豆图纸分享！Cat"));
     visitor.closeLayers();
 
@@ -103,7 +103,7 @@ TEST_F(PromotionKitsTest, KeepsWhatIsPaidAndNeverLosesItToAFailure)
     server.aiTexts.post = "【爆款标题】\n\n【正文文案】\n没有标题";
     visitor.press("Write a new one");
     visitor.answer("Start for 2 credits");
-    EXPECT_THAT(nextFailure(), testing::StartsWith("The AI's text didn't come. "));
+    EXPECT_THAT(nextFailure(), testing::StartsWith("The AI couldn't write the text. "));
     EXPECT_EQ(copied(), written);
     server.aiTexts.post = "好的！\n【爆款标题】\n【新款】小猫\n【正文文案】\n第一行\n第二行";
     visitor.press("Write a new one");
