@@ -67,25 +67,20 @@ TEST_F(LayerStack, TheLastLayerStays)
     EXPECT_EQ(order(), "c*");
 }
 
-TEST_F(LayerStack, ACopyLiesOnTopAndTheUserGoesOnInIt)
+TEST_F(LayerStack, ACopyLiesOnTopOfTheOthers)
 {
     drawing.changeActiveLayer([](EditorLayer &layer) { layer.offsetX = 1; });
     drawing.copyLayer("a", "Copy");
     const EditorLayer copy = drawing.layers().last();
     EXPECT_EQ(copy.name, "Copy");
     EXPECT_EQ(textOf(copy, {2, 1}), ".r");
-    EXPECT_EQ(drawing.activeLayerIndex(), 3) << "it would hide what is drawn below";
+    EXPECT_EQ(drawing.activeLayerIndex(), 0);
 
     drawing.copyLayer("a", "Another");
     EXPECT_NE(drawing.layers().last().id, copy.id) << "undo finds layers by their id";
 
     drawing.clearLayer();
-    EXPECT_EQ(textOf(drawing.layers()[0], {2, 1}), ".r");
-
-    drawing.setActiveLayerIndex(0);
-    drawing.showLayer("b", false);
-    drawing.copyLayer("b", "Hidden");
-    EXPECT_EQ(drawing.activeLayerIndex(), 0);
+    EXPECT_EQ(textOf(drawing.layers().last(), {2, 1}), ".r");
 }
 
 TEST_F(LayerStack, MergingLaysBeadsOnBeads)

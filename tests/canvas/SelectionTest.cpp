@@ -154,17 +154,15 @@ TEST(Selection, WhatFloatsLosesNoCellToTheEdgeOrToADeletedLayer)
     EXPECT_EQ(textOf(canvas.drawing.layers().last(), {3, 2}), "rg. ...");
 }
 
-TEST(Selection, TheNextStrokeLiesOnWhatCameDownInANewLayer)
+TEST(Selection, TheUserGoesOnInHisLayerWhenCellsComeDownInANewOne)
 {
     TestCanvas canvas("rr.");
     canvas.drawing.selection().letFloat(layerOf("bb.").pixels);
     canvas.drawing.selection().applyToNewLayer("New");
     canvas.tools.setColor(Qt::green);
-    canvas.drag({{0, 0}});
-    EXPECT_EQ(canvas.picture(), "gb.");
-    canvas.drawing.undo();
-    canvas.drawing.undo();
-    EXPECT_EQ(canvas.picture(), "rr.");
+    canvas.drag({{2, 0}});
+    EXPECT_EQ(textOf(canvas.drawing.layers().first(), {3, 1}), "rrg");
+    EXPECT_EQ(textOf(canvas.drawing.layers().last(), {3, 1}), "bb.");
 }
 
 TEST(Selection, TheAdjustToolIsInHandAsLongAsCellsFloat)
@@ -183,27 +181,4 @@ TEST(Selection, TheAdjustToolIsInHandAsLongAsCellsFloat)
     canvas.drawing.undo();
     canvas.drawing.open({3, 1}, {layerOf("...")});
     EXPECT_EQ(tool(), DrawingTool::stampShape);
-}
-
-TEST(Selection, CopiesComeAgainAsOftenAsTheyArePasted)
-{
-    TestCanvas canvas("rg.... ......");
-    CanvasSelection &selection = canvas.drawing.selection();
-    selection.paste();
-    EXPECT_FALSE(selection.isFloating()) << "nothing has been copied";
-
-    selection.chooseAll();
-    selection.copy();
-    EXPECT_EQ(canvas.picture(), "rg.... ......");
-    selection.paste();
-    selection.moveTo({2, 1});
-    selection.paste();
-    EXPECT_EQ(canvas.picture(), "rg.... ..rg..") << "the one before is put down";
-    selection.mirror();
-    selection.moveTo({4, 0});
-    selection.copy(); // what floats, as it is now
-    selection.paste();
-    selection.moveTo({4, 1});
-    selection.apply();
-    EXPECT_EQ(canvas.picture(), "rg..gr ..rggr");
 }

@@ -32,7 +32,6 @@ TEST_F(PeopleListsTest, KeepWhomTheUserFollowsUntilTheServerHasLetGo)
             if (button->property("person").value<UserSummary>().username == "mei")
                 program.press(*button);
         }
-        program.answer("Unfollow");
     };
     server.disturb("/api/user/follow", {.code = 500});
     unfollow();
@@ -90,7 +89,6 @@ TEST_F(PeopleListsTest, DoWhatTheButtonSaysWhereTheServerTellsNoMarks)
     QTest::qWait(200);
     EXPECT_TRUE(server.people.follows.contains(pair(ana, mei))) << "she has followed her before";
     program.press(*following().last());
-    program.answer("Unfollow");
     EXPECT_TRUE(program.offers("Follow"));
     EXPECT_TRUE(program.words().contains("@mei")) << "Tom follows her still";
     EXPECT_TRUE(QTest::qWaitFor([&] { return !server.people.follows.contains(pair(ana, mei)); }));

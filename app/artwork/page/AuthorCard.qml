@@ -68,6 +68,7 @@ DetailSection {
                      && Boolean(section.author?.uuid)
             enabled: section.page.upToDate
             person: section.author ?? ({})
+            asksToUnfollow: true
         }
     }
 }

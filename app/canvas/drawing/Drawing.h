@@ -47,7 +47,7 @@ public:
     void setLayers(const QList<EditorLayer> &layers, const QString &activeId = {});
     /// Lays one on top of the others.
     Q_INVOKABLE void addEmptyLayer(const QString &name);
-    /// Lays a copy on top of the others. Unless it is hidden, it becomes the active one.
+    /// Lays a copy on top of the others.
     Q_INVOKABLE void copyLayer(const QString &id, const QString &name);
     /// The last one stays. In place of the active layer, the next one becomes active.
     Q_INVOKABLE void removeLayer(const QString &id);
@@ -75,7 +75,7 @@ public:
     void changeActiveLayer(const std::function<void(EditorLayer &)> &change);
     /// Changes another layer, if there is one with this id.
     void changeLayer(const QString &id, const std::function<void(EditorLayer &)> &change);
-    /// Lays a layer on top of the others and makes it the active one, as a part of the step under way.
+    /// Lays a layer on top of the others, as a part of the step under way.
     void addLayerInStep(const EditorLayer &layer);
 
     /// Changes the active layer as one undo step, unless it must not be edited.

@@ -22,7 +22,7 @@ void Drawing::addLayerInStep(const EditorLayer &layer)
 {
     QList<EditorLayer> more = layers() + QList{layer};
     more.last().zIndex = int(layers().size());
-    show({more, int(layers().size())});
+    show({more, m_state.activeIndex});
 }
 
 void Drawing::addEmptyLayer(const QString &name)
@@ -41,7 +41,7 @@ void Drawing::copyLayer(const QString &id, const QString &name)
     EditorLayer copy = *source;
     copy.id = newId();
     copy.name = name;
-    setLayers(layers() + QList{copy}, copy.isVisible ? copy.id : QString());
+    setLayers(layers() + QList{copy});
 }
 
 void Drawing::removeLayer(const QString &id)

@@ -99,19 +99,6 @@ void CanvasSelection::clear()
     m_drawing.endStep();
 }
 
-bool CanvasSelection::copy()
-{
-    if (isFloating()) {
-        m_copied = m_state.floating.asLayer(m_drawing.area());
-    } else if (hasCells() && m_drawing.activeLayer()) {
-        m_copied = *m_drawing.activeLayer();
-        m_copied.pixels = takeCells(m_copied, m_state.mask);
-    } else {
-        return false;
-    }
-    return true;
-}
-
 void CanvasSelection::fill(CellColor paint)
 {
     if (isFloating())

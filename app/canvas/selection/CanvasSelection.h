@@ -71,12 +71,6 @@ public:
     void fill(CellColor paint);
     Q_INVOKABLE void fill(const QVariantMap &paint) { fill(CellColor::fromQml(paint)); }
 
-    /// Keeps the chosen cells, or those that float. False when there are none. They can be pasted until the drawing is
-    /// closed: only here is it sure that their codes mean the same beads.
-    Q_INVOKABLE bool copy();
-    /// Lets them float where they were copied. What floats already is put down. False when none were copied.
-    Q_INVOKABLE bool paste();
-
     /// Lets cells float, moved by a way from where they lie in their picture. False when there are none to be seen.
     ///
     /// What floats already is settled in the same step and never lost: cells that were cut out go back to their layer,
@@ -116,6 +110,4 @@ private:
     Drawing &m_drawing;
     SelectionState m_state;
     QRect m_chosenArea;
-    /// The cells that were copied, where they lay.
-    EditorLayer m_copied;
 };

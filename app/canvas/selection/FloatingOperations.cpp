@@ -39,14 +39,6 @@ bool CanvasSelection::letFloat(const LayerPixels &cells, QPoint way)
     return true;
 }
 
-bool CanvasSelection::paste()
-{
-    if (m_copied.pixels.isEmpty())
-        return false;
-    apply();
-    return letFloat(m_copied.pixels, {m_copied.offsetX, m_copied.offsetY});
-}
-
 void CanvasSelection::putBack()
 {
     if (isPlaced())

@@ -77,9 +77,7 @@ QCoro::Task<QByteArray> ColoringReplay::png() const
 {
     return inBackground([picture = m_picture, shape = m_shape] {
         constexpr int largestPicture = 8192;
-        // Small pictures get larger cells, or nobody could show them around.
-        const int wanted = std::max(10, cellSide(picture.size, 1200));
-        const CellStamp stamp(shape, std::min(wanted, cellSide(picture.size, largestPicture)));
+        const CellStamp stamp(shape, std::min(10, cellSide(picture.size, largestPicture)));
         QBuffer file;
         paint(picture, stamp, picture.wanted.size()).save(&file, "PNG");
         return file.data();

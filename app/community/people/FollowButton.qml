@@ -7,6 +7,7 @@ LabelledButton {
     id: button
 
     required property var person
+    property bool asksToUnfollow: false
     readonly property bool isFollowed: person.isFollowed ?? false
 
     text: Texts.translate(isFollowed ? "artworkFollowed" : "artworkFollow")
@@ -19,5 +20,5 @@ LabelledButton {
     Accessible.checkable: true
     Accessible.checked: isFollowed
     Accessible.description: person.displayName ?? ""
-    onClicked: PeopleActions.toggleFollow(person)
+    onClicked: PeopleActions.toggleFollow(person, asksToUnfollow)
 }

@@ -16,10 +16,11 @@ PeopleActions::PeopleActions(People &people, AuthNotifier &auth, Layers &layers,
 {
 }
 
-void PeopleActions::toggleFollow(const UserSummary &person)
+void PeopleActions::toggleFollow(const UserSummary &person, bool asksToUnfollow)
 {
     if (!person.uuid.isEmpty())
-        runAlone(tryFor(person, &PeopleActions::follow));
+        runAlone(tryFor(person,
+                        asksToUnfollow && person.isFollowed ? &PeopleActions::unfollowIfSure : &PeopleActions::follow));
 }
 
 void PeopleActions::toggleBlock(const UserSummary &person)
@@ -44,16 +45,17 @@ QCoro::Task<> PeopleActions::tryFor(UserSummary person, Action action)
 QCoro::Task<> PeopleActions::follow(UserSummary person)
 {
     const QPointer self(this);
-    if (person.isFollowed) {
-        const QString message =
-            m_layers.language().translate("unfollowConfirmMessage", {{"name", person.displayName()}});
-        const bool isWanted = co_await confirm(m_layers, "unfollowConfirmTitle", message, "unfollow");
-        if (!isWanted || !self)
-            co_return;
-    }
     co_await m_people.toggleFollow(person);
     if (self)
         co_await m_auth.refreshBootstrap(); // which tells how many he follows
+}
+
+QCoro::Task<> PeopleActions::unfollowIfSure(UserSummary person)
+{
+    const QPointer self(this);
+    const QString message = m_layers.language().translate("unfollowConfirmMessage", {{"name", person.displayName()}});
+    if (co_await confirm(m_layers, "unfollowConfirmTitle", message, "unfollow") && self)
+        co_await follow(person);
 }
 
 QCoro::Task<> PeopleActions::block(UserSummary person)

@@ -11,7 +11,7 @@ class Layers;
 class People;
 class Router;
 
-/// Follows and blocks people for the user, wherever they are named. He is asked before he loses something.
+/// Follows and blocks people for the user, wherever they are named. He is asked before he blocks somebody.
 class PeopleActions : public QObject {
     Q_OBJECT
     QML_ELEMENT
@@ -21,8 +21,8 @@ class PeopleActions : public QObject {
 public:
     PeopleActions(People &people, AuthNotifier &auth, Layers &layers, Router &router);
 
-    /// Follows whom he does not follow yet, and the other way round.
-    Q_INVOKABLE void toggleFollow(const UserSummary &person);
+    /// Follows whom he does not follow yet, and the other way round, if wanted after a question.
+    Q_INVOKABLE void toggleFollow(const UserSummary &person, bool asksToUnfollow = false);
     /// Blocks whom he wants to see nothing of, or no longer.
     Q_INVOKABLE void toggleBlock(const UserSummary &person);
     /// Opens his homepage.
@@ -34,6 +34,7 @@ private:
     [[nodiscard]] QCoro::Task<> tryFor(UserSummary person, Action action);
     [[nodiscard]] QCoro::Task<> openHomepage(UserSummary person);
     [[nodiscard]] QCoro::Task<> follow(UserSummary person);
+    [[nodiscard]] QCoro::Task<> unfollowIfSure(UserSummary person);
     [[nodiscard]] QCoro::Task<> block(UserSummary person);
 
     People &m_people;

@@ -34,6 +34,7 @@ Page {
                 wrapMode: Text.Wrap
             }
         }
+        AnalyticsDashboard { width: parent.width }
         Grid {
             id: tiles
             width: parent.width
@@ -55,6 +56,5 @@ Page {
                 }
             }
         }
-        AnalyticsDashboard { width: parent.width }
     }
 }

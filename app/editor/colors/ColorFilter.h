@@ -7,7 +7,7 @@
 #include <QObject>
 
 /// As in the document, the most used first, or those side by side that look alike.
-ENUMERATION(ColorOrder, defaultOrder, usage, look)
+ENUMERATION(ColorOrder, defaultOrder, usage)
 
 struct ColorFilterSettings {
     Q_GADGET

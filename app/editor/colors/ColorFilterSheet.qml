@@ -46,12 +46,6 @@ BottomSheet {
         text: Texts.translate("extractorSortByFrequency")
         onClicked: ColorFilter.change({order: "usage"})
     }
-    OptionRow {
-        isOn: sheet.settings.order === "look"
-        icon.name: "gradient"
-        text: Texts.translate("paletteSortByLook")
-        onClicked: ColorFilter.change({order: "look"})
-    }
     TextButton {
         anchors.right: parent.right
         enabled: ColorFilter.isActive

@@ -9,7 +9,6 @@
 #include "editor/colors/DrawingPalette.h"
 #include "editor/colors/PaletteEdits.h"
 #include "patterns/colors/HexColor.h"
-#include "patterns/colors/Lab.h"
 
 void OfferedColors::componentComplete()
 {
@@ -56,15 +55,6 @@ static std::optional<QSet<QString>> ownedCodes(const InventoryState &inventory)
     return codes;
 }
 
-/// Where a colour stands among all: first the greys, then the rainbow in twelve parts, each from light to dark.
-static std::pair<int, double> placeByLook(QRgb color)
-{
-    const Lab lab = labFromRgb(color);
-    const bool isGray = std::hypot(lab.a, lab.b) < 8;
-    const double part = (std::atan2(lab.b, lab.a) / std::numbers::pi + 2) * 6 - 0.5; // the first one begins at red
-    return {isGray ? -1 : int(part) % 12, -lab.lightness};
-}
-
 ColorMeanings OfferedColors::meanings() const { return ColorMeanings(m_documentColors + m_palette); }
 
 QList<OfferedColors::Row> OfferedColors::filtered(const QList<PixelColor> &palette) const
@@ -86,8 +76,6 @@ QList<OfferedColors::Row> OfferedColors::filtered(const QList<PixelColor> &palet
     }
     if (filter.order == ColorOrder::usage)
         std::ranges::stable_sort(rows, std::greater(), &Row::usage);
-    else if (filter.order == ColorOrder::look)
-        std::ranges::stable_sort(rows, {}, [](const Row &row) { return placeByLook(row.color); });
     return rows;
 }
 

@@ -22,9 +22,6 @@ LayerDialog {
     // Those of SelectionKeys.
     readonly property var selectionLines: [
         {label: "toolOptSelectAll", keys: "Ctrl + A"},
-        {label: "commonCopy", keys: "Ctrl + C"},
-        {label: "commonCut", keys: "Ctrl + X"},
-        {label: "commonPaste", keys: "Ctrl + V"},
         {label: "shortcutSelectionMove", keys: "← ↑ → ↓"},
         {label: "toolOptApply", keys: "Enter"},
         {label: "toolOptDeselect", keys: "Esc"},

@@ -1,6 +1,5 @@
 import QtQuick
 import Tessellane.Canvas
-import Tessellane.Components
 import Tessellane.Editor
 
 // What keys do with the cells that are chosen or float.
@@ -61,12 +60,6 @@ Item {
         selection.clear()
         return hasCells
     }
-    function copy(): bool {
-        const hasCells = selection.copy()
-        if (hasCells)
-            Layers.showToast(Texts.translate("commonCopied"))
-        return hasCells
-    }
     function leaveField(event: var): bool {
         if (event.key === Qt.Key_Escape)
             view.forceActiveFocus()
@@ -77,12 +70,6 @@ Item {
             return leaveField(event)
         if (event.matches(StandardKey.SelectAll))
             return chooseAll()
-        if (event.matches(StandardKey.Copy))
-            return copy()
-        if (event.matches(StandardKey.Cut))
-            return copy() && erase()
-        if (event.matches(StandardKey.Paste))
-            return selection.paste()
         const modifiers = event.modifiers & ~Qt.KeypadModifier
         if (event.key in ways && !(modifiers & ~Qt.ShiftModifier))
             return move(ways[event.key], modifiers ? 10 : 1)

@@ -46,25 +46,3 @@ TEST(CanvasKeys, AreTheCanvasAgainAfterAToolIsTakenOrEscape)
         EXPECT_TRUE(qobject_cast<CanvasView *>(editor.window().activeFocusItem())) << key;
     }
 }
-
-TEST(CanvasKeys, CopyCutAndPasteCells)
-{
-    TestEditor editor({1280, 800});
-    editor.openNew();
-    editor.dot(1, 1);
-    const auto press = [&](Qt::Key key, Qt::KeyboardModifiers modifiers = {}) {
-        QTest::keyClick(&editor.window(), key, modifiers);
-    };
-    press(Qt::Key_A, Qt::ControlModifier);
-    press(Qt::Key_X, Qt::ControlModifier);
-    EXPECT_EQ(editor.drawing().activeLayer()->pixels.count(), 0);
-    for (int copy = 0; copy < 2; ++copy) {
-        press(Qt::Key_V, Qt::ControlModifier);
-        press(Qt::Key_Right);
-        press(Qt::Key_Return);
-        press(Qt::Key_A, Qt::ControlModifier);
-        press(Qt::Key_C, Qt::ControlModifier);
-    }
-    EXPECT_EQ(editor.drawing().activeLayer()->pixels.count(), 2);
-    EXPECT_NE(editor.cell(3, 1), 0u);
-}

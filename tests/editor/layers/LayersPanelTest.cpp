@@ -123,9 +123,9 @@ TEST_F(LayersPanel, ARowActsOnItsLayer)
     EXPECT_TRUE(drawing.layers()[2].isVisible);
 
     choose("Sky", "Copy");
-    expectSoon("Sky Tree Bird Sky copy*");
+    expectSoon("Sky Tree* Bird Sky copy");
     view.click(*view.button("New layer"));
-    expectSoon("Sky Tree Bird Sky copy* Layer 5");
+    expectSoon("Sky Tree* Bird Sky copy Layer 5");
 }
 
 TEST_F(LayersPanel, MayGetHigherWhileItLosesLayers)
@@ -148,7 +148,7 @@ TEST_F(LayersPanel, EachChangeIsOneStepBack)
 {
     const std::pair<std::function<void()>, QString> cases[] = {
         {[&] { choose("Tree", "Delete"); }, "Sky* Bird"},
-        {[&] { choose("Tree", "Copy"); }, "Sky Tree Bird Tree copy*"},
+        {[&] { choose("Tree", "Copy"); }, "Sky* Tree Bird Tree copy"},
         {[&] { choose("Bird", "Merge into “Tree”"); }, "Sky* Tree"},
         {[&] { choose("Tree", "Lock"); }, "Sky* Tree(locked) Bird"},
         {[&] { view.click(*button("Tree", "Hide the layer")); }, "Sky* Tree(hidden) Bird"},

@@ -1,8 +1,5 @@
 #include "ShapeMask.h"
 
-/// Where an edge runs through the middle of cells, rounding must not take only one side.
-constexpr double reach = 0.5 + 1e-9;
-
 void ShapeMask::addPolygon(const QPolygonF &corners)
 {
     for (int y = m_area.top(); y <= m_area.bottom(); ++y) {
@@ -16,8 +13,8 @@ void ShapeMask::addPolygon(const QPolygonF &corners)
         }
         std::ranges::sort(crossings);
         for (size_t i = 0; i + 1 < crossings.size(); i += 2) {
-            const int first = std::max(int(std::ceil(crossings[i] - reach)), m_area.left());
-            const int last = std::min(int(std::floor(crossings[i + 1] - 1 + reach)), m_area.right());
+            const int first = std::max(int(std::ceil(crossings[i])), m_area.left());
+            const int last = std::min(int(std::floor(crossings[i + 1])), m_area.right());
             for (int x = first; x <= last; ++x)
                 mark(x, y);
         }

@@ -5,7 +5,7 @@
 #include <cmath>
 #include <vector>
 
-/// Collects the cells of a shape in a box: those whose middle lies in it, so that small ones are even, too.
+/// Collects the cells of a shape in a box.
 class ShapeMask {
 public:
     ShapeMask(QSize box, const QRect &wanted)
@@ -18,8 +18,8 @@ public:
 
     const double width;
     const double height;
-    const double centerX = width / 2;
-    const double centerY = height / 2;
+    const double centerX = (width - 1) / 2;
+    const double centerY = (height - 1) / 2;
     const double radius = std::min(centerX, centerY);
 
     /// Adds the cells for which isInside(x, y) holds.
@@ -33,7 +33,7 @@ public:
         }
     }
 
-    /// Adds a filled polygon.
+    /// Adds a filled polygon. Rows are measured at the middle of their cells, columns at the left.
     void addPolygon(const QPolygonF &corners);
 
     /// How far the middle of a cell lies from a point, squared.

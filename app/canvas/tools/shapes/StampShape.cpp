@@ -47,12 +47,13 @@ static void drawStar(ShapeMask &box) { box.addPolygon(regularPolygon(box, 5, 0.3
 
 static void drawTriangle(ShapeMask &box)
 {
-    box.addPolygon(QPolygonF{{box.centerX, 0}, {box.width, box.height}, {0, box.height}});
+    box.addPolygon(QPolygonF{{box.centerX, 0}, {box.width - 1, box.height - 1}, {0, box.height - 1}});
 }
 
 static void drawDiamond(ShapeMask &box)
 {
-    box.addPolygon(QPolygonF{{box.centerX, 0}, {box.width, box.centerY}, {box.centerX, box.height}, {0, box.centerY}});
+    box.addPolygon(
+        QPolygonF{{box.centerX, 0}, {box.width - 1, box.centerY}, {box.centerX, box.height - 1}, {0, box.centerY}});
 }
 
 static void drawPentagon(ShapeMask &box) { box.addPolygon(regularPolygon(box, 5)); }
@@ -61,20 +62,25 @@ static void drawHexagon(ShapeMask &box) { box.addPolygon(regularPolygon(box, 6))
 
 static void drawArrow(ShapeMask &box)
 {
-    const double head = 0.55 * box.width;
+    const double head = box.width - 1 - 0.45 * box.width;
     const double top = box.centerY - box.height / 8;
     const double bottom = box.centerY + box.height / 8;
-    box.addPolygon(QPolygonF{
-        {box.width, box.centerY}, {head, 0}, {head, top}, {0, top}, {0, bottom}, {head, bottom}, {head, box.height}});
+    box.addPolygon(QPolygonF{{box.width - 1, box.centerY},
+                             {head, 0},
+                             {head, top},
+                             {0, top},
+                             {0, bottom},
+                             {head, bottom},
+                             {head, box.height - 1}});
 }
 
 static void drawHeart(ShapeMask &box)
 {
     box.add([&](int x, int y) {
-        const double u = 2.3 * (x + 0.5) / box.width - 1.15;
-        const double v = 1.25 - 2.35 * (y + 0.5) / box.height;
+        const double u = 2.4 * x / (box.width - 1) - 1.2;
+        const double v = 1.2 - 2.5 * y / (box.height - 1);
         const double round = u * u + v * v - 1;
-        return round * round * round - u * u * v * v * v <= 0;
+        return round * round * round - u * u * v * v * v <= 0; // never in a box without width or height: not a number
     });
 }
 
@@ -111,17 +117,17 @@ static void drawXMark(ShapeMask &box)
 
 static void drawCrescent(ShapeMask &box)
 {
-    const double hole = 0.9 * box.radius;
+    const double hole = 0.82 * box.radius;
     box.add([&](int x, int y) {
         return box.squaredDistanceFromCenter(x, y) <= box.radius * box.radius
-            && ShapeMask::squaredDistance(x, y, box.centerX - 0.4 * box.radius, box.centerY) > hole * hole;
+            && ShapeMask::squaredDistance(x, y, box.centerX - 0.35 * box.radius, box.centerY) > hole * hole;
     });
 }
 
 static void drawWaterDrop(ShapeMask &box)
 {
-    const double center = 0.65 * box.height;
-    const double radius = 0.35 * box.height;
+    const double center = 0.65 * (box.height - 1);
+    const double radius = 0.35 * (box.height - 1);
     box.add([&](int x, int y) { return ShapeMask::squaredDistance(x, y, box.centerX, center) <= radius * radius; });
     box.addPolygon(
         QPolygonF{{box.centerX, 0}, {box.centerX + 0.9 * radius, center}, {box.centerX - 0.9 * radius, center}});
@@ -131,11 +137,8 @@ static void drawLightning(ShapeMask &box)
 {
     const double width = box.width;
     const double height = box.height;
-    // With sharp ends, it would fall apart.
-    box.addPolygon(
-        QPolygonF{{0.6 * width, 0}, {0.72 * width, 0}, {0.48 * width, 0.53 * height}, {0.16 * width, 0.53 * height}});
-    box.addPolygon(QPolygonF{
-        {0.52 * width, 0.47 * height}, {0.84 * width, 0.47 * height}, {0.4 * width, height}, {0.28 * width, height}});
+    box.addPolygon(QPolygonF{{0.66 * width, 0}, {0.48 * width, 0.53 * height}, {0.16 * width, 0.53 * height}});
+    box.addPolygon(QPolygonF{{0.52 * width, 0.47 * height}, {0.84 * width, 0.47 * height}, {0.34 * width, height - 1}});
 }
 
 QList<QRect> StampShape::rows(QSize box, const QRect &wanted) const
