@@ -1,5 +1,7 @@
 #include "beads/systems/CustomColorSystems.h"
 
+#include "beads/stock/BeadStock.h"
+#include "beads/stock/StockBooking.h"
 #include "core/settings/Preferences.h"
 #include "store/database/Database.h"
 #include "support/Await.h"
@@ -67,6 +69,27 @@ TEST(CustomColorSystems, OfTwoProgramsDoNotReplaceEachOther)
     EXPECT_EQ(first.names(), (QStringList{"Dogs", "Cats"}));
     await(second.systems.removeCustomColorSystem(cats.id));
     EXPECT_EQ(Program(profile).names(), QStringList("Dogs"));
+}
+
+TEST(CustomColorSystems, TakeTheirBeadsWithThem)
+{
+    const QTemporaryDir profile;
+    Program program(profile);
+    const CustomColorSystem mine = newCustomColorSystem({}, "Mine");
+    await(program.systems.addCustomColorSystem(mine));
+    const auto addBeads = [](Connection &connection, const QString &brandKey) {
+        addBeadItems(connection, {{.groupKey = brandKey, .code = "A"}, {.groupKey = "mard", .code = "A"}});
+        for (const QString &key : {brandKey, QString("mard")})
+            bookStock(connection, {{*beadItem(connection, key, "A")->id, StockStep::by, 5}}, StockChange());
+    };
+    await(program.database.transaction(+addBeads, "custom:" + mine.id));
+    await(program.systems.removeCustomColorSystem(mine.id));
+    const auto valueOf = [&](const QString &query) {
+        const auto read = [](Connection &connection, const QString &query) { return connection.value(query).toInt(); };
+        return await(program.database.run(+read, query));
+    };
+    EXPECT_EQ(valueOf("SELECT SUM(quantity) FROM bead_items"), 5) << "those of another brand stay";
+    EXPECT_EQ(valueOf("SELECT SUM(change) FROM bead_stock_logs"), 5);
 }
 
 TEST(CustomColorSystems, MoveOutOfThePreferencesWithoutALoss)

@@ -120,6 +120,34 @@ TEST_F(ExportPage, KeepsTheWatermarkForAllSheets)
     EXPECT_FALSE(controlsNamed("Change picture").isEmpty());
 }
 
+TEST_F(ExportPage, KeepsTheTitleForItsPatternAndTheStyleForAll)
+{
+    const auto openSettings = [&](const QString &id) {
+        document.id = id;
+        openExport("blueprint");
+        press("Export settings");
+    };
+    openSettings("first");
+    press("Bold text");
+    press("Title");
+    for (int i = 0; i < 20 && !window().activeFocusItem()->inherits("QQuickTextInput"); ++i)
+        QTest::keyClick(&window(), Qt::Key_Tab);
+    for (const char letter : {'A', 'n', 'n', 'a'})
+        QTest::keyClick(&window(), letter);
+    closeLayers();
+    shared<Router>().back();
+
+    openSettings("second");
+    EXPECT_TRUE(shows("Two cats!")) << "this one is for somebody else";
+    EXPECT_FALSE(words().contains("Anna"));
+    EXPECT_TRUE(control("Bold text")->property("isOn").toBool());
+    closeLayers();
+    shared<Router>().back();
+
+    openSettings("first");
+    EXPECT_TRUE(shows("Anna"));
+}
+
 TEST_F(ExportPage, ShowsTheChosenPictureOfTheMaker)
 {
     QImage portrait(40, 40, QImage::Format_RGB32);

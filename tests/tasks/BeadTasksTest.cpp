@@ -101,6 +101,15 @@ TEST_F(BeadTasksTest, GoOnForWhoeverKeepsNoStock)
     EXPECT_EQ(refusal(color(1).id, "hama"), "") << "all was set back to 0";
 }
 
+TEST_F(BeadTasksTest, GoOnAfterTheirColourSystemIsDeleted)
+{
+    prepareSchema(connection);
+    connection.execute("UPDATE bead_items SET group_key = 'custom:box'");
+    connection.execute("UPDATE bead_tasks SET brand_key = 'custom:box'");
+    EXPECT_EQ(refusal(color(1).id), "");
+    EXPECT_EQ(task().completedColors, 1);
+}
+
 TEST_F(BeadTasksTest, LetNoColourOfAClosedTaskBeCompleted)
 {
     EXPECT_THROW(finishTask(connection, "cat"), Failure) << "a colour was taken back meanwhile";

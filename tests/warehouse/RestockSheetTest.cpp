@@ -70,11 +70,21 @@ TEST_F(RestockSheetTest, TakesOnlyWhatWasBookedOffTheList)
     program.answer("I've bought them");
     ASSERT_TRUE(program.counts("In total", "3,000")) << "without the colour that is gone";
     program.press("Add to stock");
-    ASSERT_TRUE(QTest::qWaitFor([&] { return !program.controlsInLayers().isEmpty(); }));
-    EXPECT_EQ(program.quantity("A01"), 2000);
-    EXPECT_EQ(list().size(), 4) << "the user is asked first";
-    program.answer("Take off the list");
     EXPECT_TRUE(QTest::qWaitFor([&] { return list() == QStringList({"hama:A01 1", "mard:OLD 1"}); }));
+    EXPECT_EQ(program.quantity("A01"), 2000);
+}
+
+TEST_F(RestockSheetTest, TakesWhatWasBookedOffTheListThoughOtherLinesAreLeft)
+{
+    show({packs("mard", "A01", 1), packs("mard", "A02", 1), packs("mard", "B03", 1)});
+    program.answer("I've bought them");
+    program.write("Number of beads", "", 1); // the shop had none
+    program.press("Add a row");
+    program.type("X9");
+    program.write("Number of beads", "5", 3);
+    program.press("Add to stock");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return list() == QStringList("mard:A02 1"); }));
+    EXPECT_EQ(program.written("Colour code"), QStringList("X9")) << "only this can be put right";
 }
 
 TEST_F(RestockSheetTest, OffersPacksOfMissingBeads)

@@ -23,6 +23,7 @@ public:
     ListEntries result() const { return {m_entries, m_isTable}; }
 
 private:
+    void nameNumbers(const Table &table);
     void dropColors();
     void findTable();
     void splitRows(bool isAnyWordACode);
@@ -56,23 +57,13 @@ static Table withThousandsJoined(Table table)
 
 Reading::Reading(const Table &table, const ListParts &parts)
 {
-    TableRow titles;
-    bool hasNumbers = false;
-    for (const TableRow &row : withThousandsJoined(table)) {
-        Parts found;
+    const Table joined = withThousandsJoined(table);
+    for (const TableRow &row : joined) {
+        m_rows += Parts();
         for (const auto &[column, cell] : row.asKeyValueRange())
-            found += parts.partsOf(cell, column);
-        hasNumbers |= has(found, isNumber);
-        if (!hasNumbers && !found.isEmpty())
-            titles = row;
-        QString words;
-        for (ListPart &part : found) {
-            part.title = row.size() > 1 ? titles.value(part.column) : std::exchange(words, {});
-            if (isWords(part))
-                words = part.text;
-        }
-        m_rows += found;
+            m_rows.last() += parts.partsOf(cell, column);
     }
+    nameNumbers(joined);
     dropColors();
     findTable();
     const bool isAnyWordACode = parts.hasWordyCodes() || !has(m_rows, isCode);
@@ -82,6 +73,26 @@ Reading::Reading(const Table &table, const ListParts &parts)
     dropRowNumbers();
     for (const Parts &row : std::as_const(m_rows))
         addEntries(row);
+}
+
+/// By the titles of their columns, or by the words before them. Above the titles may stand the number of an order.
+void Reading::nameNumbers(const Table &table)
+{
+    const bool hasCodes = has(m_rows, isCode);
+    TableRow titles;
+    bool hasEntries = false;
+    for (qsizetype i = 0; i < table.size(); ++i) {
+        const bool hasNumber = has(m_rows[i], isNumber);
+        hasEntries |= hasNumber && (!hasCodes || has(m_rows[i], isCode));
+        if (!hasEntries && !hasNumber && !m_rows[i].isEmpty())
+            titles = table[i];
+        QString words;
+        for (ListPart &part : m_rows[i]) {
+            part.title = table[i].size() > 1 ? titles.value(part.column) : std::exchange(words, {});
+            if (isWords(part))
+                words = part.text;
+        }
+    }
 }
 
 /// "238891" is a colour, too, where others are.

@@ -1,5 +1,7 @@
 #include "CustomColorSystems.h"
 
+#include "beads/stock/BeadStock.h"
+#include "beads/stock/StockBooking.h"
 #include "beads/systems/BeadBrand.h"
 #include "core/settings/Preferences.h"
 #include "core/sharing/FollowChanges.h"
@@ -135,10 +137,22 @@ QCoro::Task<> CustomColorSystems::replaceCustomColorSystem(CustomColorSystem sys
     return showAfter(m_stored.change(replace, system));
 }
 
+/// Nobody could get at these beads any more. The ledger goes on telling of them.
+static void clearStock(Connection &connection, const QString &brandKey)
+{
+    QList<StockStep> steps;
+    for (const BeadItem &bead : beadItems(connection, brandKey))
+        steps += {*bead.id, StockStep::to, 0};
+    StockChange reason;
+    reason.type = "adjust";
+    bookStock(connection, steps, reason);
+}
+
 QCoro::Task<> CustomColorSystems::removeCustomColorSystem(QString id)
 {
     const auto remove = [](Connection &connection, const QString &id) {
         connection.execute("DELETE FROM color_systems WHERE id = ?", {id});
+        clearStock(connection, customBrand(id, {}).key);
         dropUnusedBeads(connection, id, {});
     };
     return showAfter(m_stored.change(remove, id));

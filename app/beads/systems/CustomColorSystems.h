@@ -29,10 +29,10 @@ public:
     /// To be called once the database is open.
     [[nodiscard]] QCoro::Task<> load();
     [[nodiscard]] QCoro::Task<> addCustomColorSystem(CustomColorSystem system);
-    // Colours that never had beads leave the stock with their system.
-
-    /// Takes the place of the system with the same id, which must exist.
+    /// Takes the place of the system with the same id, which must exist. Colours that it lacks leave the stock, unless
+    /// they ever had beads.
     [[nodiscard]] QCoro::Task<> replaceCustomColorSystem(CustomColorSystem system);
+    /// Its beads go with it.
     [[nodiscard]] QCoro::Task<> removeCustomColorSystem(QString id);
 
 signals:

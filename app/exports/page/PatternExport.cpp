@@ -56,6 +56,9 @@ void PatternExport::open(const QVariant &document, const QString &group)
 
 static QString preferenceOf(const ExportKind &kind) { return "export2." + kind.id; }
 
+/// The title that the user gave the sheet of one pattern. Everything else holds for the next pattern, too.
+static QString titlePreference(const PatternDocument &document) { return "export2.blueprint.title." + document.id; }
+
 void PatternExport::readChoices()
 {
     for (int i = 0; i < m_group.kinds.size(); ++i) {
@@ -71,6 +74,7 @@ void PatternExport::readChoices()
             qInfo("Some options of an export are not as they were: %s", error.what());
         }
     }
+    m_sheet.titleText = shared<Preferences>().text(titlePreference(m_document)).value_or(QString());
     shared<Watermark>().readInto(m_sheet);
 }
 
@@ -104,6 +108,8 @@ void PatternExport::changeSheet(const QJsonObject &settings)
 {
     const auto font = std::exchange(m_sheet, withFields(m_sheet, settings)).fontId;
     storeChoices();
+    if (settings.contains("titleText"))
+        shared<Preferences>().store(titlePreference(m_document), m_sheet.titleText);
     emit changed();
     drawSoon(pauseAfterChange);
     if (m_sheet.fontId != font)

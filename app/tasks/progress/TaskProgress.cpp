@@ -38,6 +38,9 @@ static void book(Connection &connection, const TaskLine &line, qint64 beadId, in
 
 bool keepsStock(Connection &connection, const QString &brandKey)
 {
+    const auto ownId = customIdOf(brandKey);
+    if (ownId && !connection.value("SELECT 1 FROM color_systems WHERE id = ?", {*ownId}).isValid())
+        return false;
     return connection
         .value("SELECT EXISTS (SELECT 1 FROM bead_items WHERE is_deleted = 0 AND quantity > 0 AND group_key = ?)"
                " OR IFNULL((SELECT type NOT IN ('adjust', 'out') FROM bead_stock_logs JOIN bead_items"
@@ -47,18 +50,17 @@ bool keepsStock(Connection &connection, const QString &brandKey)
 }
 
 /// Takes the beads of a colour out of the stock.
-static void takeBeads(Connection &connection, TaskLine &line, Shortage shortage)
+static void takeBeads(Connection &connection, TaskLine &line)
 {
     BeadTaskColor &color = line.color;
     const std::optional<BeadItem> beads = beadsOf(connection, line);
     if (!beads)
         return; // the brand does not have it, and the task could never be finished
-    if (beads->quantity < color.requiredCount && shortage == Shortage::refuse)
-        throw StockTooSmall("too few " + color.colorCode, "beadTaskStockInsufficient",
-                            {{"code", color.colorCode}, {"required", color.requiredCount}, {"stock", beads->quantity}});
-    color.stockDeducted = std::min(color.requiredCount, beads->quantity);
-    if (color.stockDeducted > 0)
-        book(connection, line, *beads->id, -color.stockDeducted);
+    if (beads->quantity < color.requiredCount)
+        throw Failure("too few " + color.colorCode, "beadTaskStockInsufficient",
+                      {{"code", color.colorCode}, {"required", color.requiredCount}, {"stock", beads->quantity}});
+    book(connection, line, *beads->id, -color.requiredCount);
+    color.stockDeducted = color.requiredCount;
 }
 
 /// Stores a colour, and the figures and the state of its task, which follow from all its colours.
@@ -82,7 +84,7 @@ static void storeLine(Connection &connection, const BeadTaskColor &color)
                        {now, color.taskId});
 }
 
-bool completeTaskColor(Connection &connection, const QString &colorId, const QString &activeBrandKey, Shortage shortage)
+bool completeTaskColor(Connection &connection, const QString &colorId, const QString &activeBrandKey)
 {
     return connection.transaction([&] {
         std::optional<TaskLine> line = storedLine(connection, colorId);
@@ -97,7 +99,7 @@ bool completeTaskColor(Connection &connection, const QString &colorId, const QSt
             if (task.brandKey != activeBrandKey)
                 throw Failure("the task is of another brand than " + activeBrandKey, "beadTaskBrandMismatch",
                               {{"brand", task.brandName}});
-            takeBeads(connection, *line, shortage);
+            takeBeads(connection, *line);
         }
         color.isCompleted = true;
         color.doneCount = color.requiredCount;

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "beads/systems/BeadBrand.h"
-#include "core/failure/Failure.h"
 
 #include <QStringList>
 
@@ -9,21 +8,14 @@ class Connection;
 
 // What moves bead tasks on. Each is complete or changes nothing, and throws a Failure that tells the user why.
 
-/// Whether the user counts the beads of a brand. Whoever never did, or has set all of them back to 0, is asked for
-/// none.
+/// Whether the user counts the beads of a brand. Whoever never did, has set all of them back to 0, or has deleted his
+/// own colour system, is asked for none.
 bool keepsStock(Connection &connection, const QString &brandKey);
-
-/// The stock has fewer beads than a colour takes. Who has placed them knows better, and may take what is left.
-struct StockTooSmall : Failure {
-    using Failure::Failure;
-};
-enum class Shortage { refuse, takeTheRest };
 
 /// Marks the beads of a colour as placed and takes them out of the stock, if the user keeps one. Nothing for a colour
 /// that is completed. The active brand is the one that the user works with now: a stock must be of its beads.
 /// Tells whether it changed anything, as the next one does.
-bool completeTaskColor(Connection &connection, const QString &colorId, const QString &activeBrandKey,
-                       Shortage shortage = Shortage::refuse);
+bool completeTaskColor(Connection &connection, const QString &colorId, const QString &activeBrandKey);
 /// Gives back the beads that were taken. Nothing for a colour that is not completed.
 bool undoTaskColor(Connection &connection, const QString &colorId);
 

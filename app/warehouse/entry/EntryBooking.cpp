@@ -1,5 +1,6 @@
 #include "EntryBooking.h"
 
+#include "beads/restock/RestockItems.h"
 #include "beads/stock/BeadStock.h"
 #include "beads/stock/StockBooking.h"
 
@@ -71,6 +72,8 @@ FoundLines bookOrder(Connection &connection, const StockOrder &order)
         for (const auto &[code, count] : found.beads.asKeyValueRange())
             steps += {*codes.find(code)->id, StockStep::by, order.isStockIn ? count : -count};
         bookStock(connection, steps, reason(order.isStockIn ? "in" : "out", order.note));
+        if (order.isBought)
+            removeRestockCodes(connection, order.brandKey, found.beads.keys());
         return found;
     });
 }

@@ -23,6 +23,8 @@ struct StockOrder {
     QList<StockLine> lines;
     QString note;
     std::optional<SetOfBeads> set;
+    /// Whether the beads stood on the shopping list. What is booked leaves it, or it would be bought once more.
+    bool isBought = false;
 };
 
 /// Codes in one line, but no more of them than anybody reads.

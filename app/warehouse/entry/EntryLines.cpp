@@ -93,6 +93,7 @@ void EntryLines::writeCode(int row, const QString &code)
 void EntryLines::writeQuantity(int row, const QString &quantity)
 {
     EntryLine line = at(row).value<EntryLine>();
+    line.isCleared = quantity.isEmpty() && (line.isCleared || !line.quantity.isEmpty());
     line.quantity = quantity;
     write(row, line);
 }
@@ -137,7 +138,8 @@ bool EntryLines::dropBooked(const QStringList &unknownCodes)
     QList<EntryLine> left = lines();
     left.removeIf([&](const EntryLine &line) {
         const QString code = line.code.trimmed();
-        return code.isEmpty() ? line.quantity.isEmpty() : !unknownCodes.contains(code) && beadCountIn(line.quantity);
+        const bool isDone = line.isCleared || beadCountIn(line.quantity);
+        return code.isEmpty() ? line.quantity.isEmpty() : isDone && !unknownCodes.contains(code);
     });
     const bool hasLeft = !left.isEmpty();
     show(hasLeft ? left : QList{newLine()});

@@ -16,6 +16,8 @@ struct EntryLine {
     /// Whether the brand has no such code, and whether one begins so.
     FIELD(bool, isUnknown)
     FIELD(bool, isStart)
+    /// Whether the user has taken its number away, so that none of these beads is meant.
+    FIELD(bool, isCleared)
 
     bool operator==(const EntryLine &) const = default;
 };
@@ -49,7 +51,7 @@ public:
     /// Throws a Failure for a number that no stock can have.
     QList<StockLine> filled() const;
     /// Takes away what is booked, and answers whether anything is left: codes that the brand does not have, or rows
-    /// that are not filled in.
+    /// that were never filled in.
     bool dropBooked(const QStringList &unknownCodes);
 
 signals:
@@ -61,7 +63,7 @@ private:
     QMap<QString, qint64> sums() const;
     void show(const QList<EntryLine> &lines);
     void write(int row, const EntryLine &line);
-    EntryLine newLine(const QString &code = {}) { return checked({++m_lastId, code, {}, false, false}); }
+    EntryLine newLine(const QString &code = {}) { return checked({++m_lastId, code, {}, false, false, false}); }
     EntryLine checked(EntryLine line) const;
 
     int m_lastId = 0;

@@ -115,7 +115,7 @@ FocusScope {
                 placeholderText: Texts.translate("beadFieldQty")
                 text: row.modelData.quantity
                 errorText: text === "" && code.text !== "" && !activeFocus && !code.activeFocus
-                           ? Texts.translate("beadStockHowMany") : ""
+                           && !row.modelData.isCleared ? Texts.translate("beadStockHowMany") : ""
                 onTextChanged: panel.entry.lines.writeQuantity(row.index, text)
                 onAccepted: if (text !== "") panel.startRow(row.index + 1)
                 Keys.onTabPressed: panel.tabTo(row.index + 1, false)

@@ -42,6 +42,7 @@ void StockEntry::fillIn(const QVariantList &items)
     }
     m_lines.take(lines);
     m_isTyped = false;
+    m_isFromShoppingList = !lines.isEmpty();
 }
 
 void StockEntry::joinPage()
@@ -64,6 +65,7 @@ StockOrder StockEntry::order() const
     order.isStockIn = m_isStockIn;
     order.lines = m_lines.filled();
     order.note = m_note.trimmed();
+    order.isBought = m_isFromShoppingList;
     if (m_setSize > 0) {
         const std::optional<int> beads = beadCountIn(m_beadsPerColor);
         if (!beads)
@@ -110,7 +112,6 @@ void StockEntry::book()
                      shared<Layers>().showToast(done);
                      if (!lines.beads.isEmpty())
                          shared<TaskEventReporter>().reportTaskEvent("beginner_bead_stock");
-                     m_bookedCodes += lines.beads.keys();
                      m_setSize = 0; // or what comes next would set its colours back
                      // What came from the shopping list still stands there.
                      const bool isMissed = m_isTyped;
@@ -119,7 +120,7 @@ void StockEntry::book()
                      if (m_isTyped)
                          emit linesLeft();
                      else
-                         emit booked(m_bookedCodes);
+                         emit booked();
                  });
 }
 

@@ -31,7 +31,7 @@ public:
 
     void classBegin() override;
 
-    /// Fills in packs that have come, each a RestockItem.
+    /// Fills in packs of the shopping list that have come, each a RestockItem.
     Q_INVOKABLE void fillIn(const QVariantList &items);
     EntryLines *lines() { return &m_lines; }
     bool hasOwnCodes() const;
@@ -53,8 +53,8 @@ public:
 
 signals:
     void changed();
-    /// Nothing is left to book. With the codes of the lines, as the brand has them.
-    void booked(const QStringList &codes);
+    /// Nothing is left to book.
+    void booked();
     /// There are lines to look at.
     void linesLeft();
 
@@ -70,7 +70,7 @@ private:
     EntryLines m_lines;
     /// Whether the lines hold more than what was filled in and booked.
     bool m_isTyped = false;
-    QStringList m_bookedCodes;
+    bool m_isFromShoppingList = false;
     QString m_note;
     int m_setSize = 0;
     QString m_beadsPerColor = "1000";

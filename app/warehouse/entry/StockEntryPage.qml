@@ -2,14 +2,14 @@ import QtQuick
 import Tessellane.Components
 import Tessellane.Warehouse
 
-// Brings beads of many colours into the stock, or takes them out. Closes with the codes of the lines that were booked.
+// Brings beads of many colours into the stock, or takes them out.
 Page {
     id: page
 
     property bool isStockIn: true
     // The tab to start with: colours, lines, a file or, for what comes in, a set.
     property int initialMode: 0
-    // Packs that have come, each a RestockItem.
+    // Packs of the shopping list that have come, each a RestockItem.
     property var prefill: []
     readonly property int setMode: 3
 
@@ -60,7 +60,7 @@ Page {
     StockEntry {
         id: stock
         isStockIn: page.isStockIn
-        onBooked: codes => page.leave(codes)
+        onBooked: page.leave(true)
         onLinesLeft: {
             modes.current = 1
             ++foot.entryId

@@ -2,9 +2,6 @@
 
 #include "beads/inventory/InventoryController.h"
 #include "beads/restock/RestockList.h"
-#include "components/layers/Confirmation.h"
-#include "components/layers/FailureToast.h"
-#include "components/layers/Layers.h"
 #include "components/navigation/Router.h"
 #include "components/texts/Clipboard.h"
 #include "components/texts/LanguageController.h"
@@ -80,38 +77,15 @@ void ShoppingList::copy() const
     tell("restockCopied");
 }
 
-static QCoro::Task<> bookBought(QList<RestockItem> items, InventoryController &inventory, RestockList &list,
-                                Router &router, Layers &layers)
-{
-    const BeadBrand brand = inventory.activeBrand();
-    items.removeIf([&](const RestockItem &item) { return item.brandKey != brand.key; });
-    if (items.isEmpty()) {
-        layers.tell("restockOtherBrands", {{"brand", brand.name}});
-        co_return;
-    }
-    const QPointer there(&router); // the others go with it
-    const QVariantMap entry{{"prefill", FieldForm<QList<RestockItem>>::show(items)}};
-    const QVariant answer = co_await router.askView("Tessellane.Warehouse/StockEntryPage", entry);
-    const QStringList codes = answer.toStringList();
-    if (!there || codes.isEmpty())
-        co_return;
-    const QString question = layers.language().translate("restockAfterStockIn");
-    const bool isSure = co_await confirm(layers, "restockTitle", question, "restockRemoveStocked");
-    if (!there || !isSure)
-        co_return;
-    try {
-        co_await list.change(removeRestockCodes, brand.key, codes);
-    } catch (const Failure &failure) {
-        if (there)
-            tellFailure(layers, failure);
-    }
-}
-
 void ShoppingList::bookIn() const
 {
-    QList<RestockItem> items;
-    for (int row = 0; row < colors(); ++row)
-        items += m_lines.item(row).item;
-    runAlone(
-        bookBought(items, shared<InventoryController>(), shared<RestockList>(), shared<Router>(), shared<Layers>()));
+    const BeadBrand brand = shared<InventoryController>().activeBrand();
+    QVariantList items;
+    for (int row = 0; row < colors(); ++row) {
+        if (const RestockItem &item = m_lines.item(row).item; item.brandKey == brand.key)
+            items << QVariant::fromValue(item);
+    }
+    if (items.isEmpty())
+        return tell("restockOtherBrands", {{"brand", brand.name}});
+    shared<Router>().pushView("Tessellane.Warehouse/StockEntryPage", {{"prefill", items}});
 }

@@ -42,8 +42,7 @@ public:
     Q_INVOKABLE void clear();
 
     Q_INVOKABLE void copy() const;
-    /// Opens the page that brings the beads of the active brand into the stock, and afterwards offers to take off the
-    /// list what was booked. It may go on when this list is not shown any more.
+    /// Opens the page that brings the beads of the active brand into the stock.
     Q_INVOKABLE void bookIn() const;
 
 signals:

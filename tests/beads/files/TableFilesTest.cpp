@@ -141,6 +141,8 @@ TEST(StockList, ReadsListsAsPeopleHaveThem)
         {"no other colours", "Code,Hex,Qty\nR06,238891,12\nB03,123456,7", "R06=12 B03=7"},
         {"German titles", "Nr.;Farbe;Name;Anzahl;Preis\n1;A01;weiß;500;3,99\n2;B03;rot;200;3,99", "A01=500 B03=200"},
         {"Chinese titles", "色号\t名称\t数量\t库存\nA01\t浅黄\t500\t20\nB03\t绿\t200\t5", "A01=500 B03=200"},
+        {"a delivery note", "Delivery note;4712\nPos.;Code;Packs;Quantity;Price\n1;A01;2;1000;4\n2;B03;1;500;2",
+         "A01=1000 B03=500"},
         {"numbered rows", "1;A01;FAF4C8;yellow;2.6mm;12", "A01=12"},
         {"a table in a message", "| Code | Beads |\n|---|---|\n| A01 | 500 |\n| B03 | 200 |", "A01=500 B03=200"},
         {"own codes", "Light Red 5\nLight Blue 1,200", "Light Red=5 Light Blue=1200", words},

@@ -83,12 +83,7 @@ TEST(BeadViewer, LeadsFromTheFirstColourToTheLast)
 
     crafter.pressKey(Qt::Key_Right);
     crafter.pressKey(Qt::Key_Space);
-    EXPECT_TRUE(crafter.shows("B03: you need 4 and have 1"));
-    crafter.answer("Mark as placed");
-    EXPECT_TRUE(crafter.willHave("B03", 0)) << "he has placed them, whatever the stock says";
-    EXPECT_TRUE(crafter.offers("Take back"));
-    crafter.pressKey(Qt::Key_Backspace);
-    EXPECT_TRUE(crafter.willHave("B03", 1));
+    EXPECT_TRUE(crafter.willTell("B03: you need 4 and have 1"));
     await(crafter.shared<BeadStock>().change(bookStock, QList{StockStep{*crafter.bead("B03").id, StockStep::by, 9}},
                                              StockChange()));
     crafter.pressKey(Qt::Key_Space);

@@ -33,7 +33,7 @@ TEST(BoardPicture, LetsOneColourStandOutAndThoseFadeThatAreDone)
     EXPECT_EQ(boardPicture(look).pixel(2, 0), 0xFFF8FAFC) << "no bead";
     look.selected = 0;
     EXPECT_EQ(qAlpha(boardPicture(look).pixel(0, 0)), 0) << "what stands out lies below";
-    EXPECT_EQ(boardPicture(look).pixel(1, 0), 0xFF9090D0) << "three quarters of the way to a pale grey";
+    EXPECT_EQ(boardPicture(look).pixel(1, 0), 0xFF6060A0) << "three quarters of the way to its grey";
     look.selected = -1;
     look.done = {0};
     EXPECT_EQ(boardPicture(look).pixel(0, 0), 0xFFFB9B9C) << "62 % of the way to the background";

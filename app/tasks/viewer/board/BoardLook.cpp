@@ -6,19 +6,19 @@
 
 constexpr double fading = 0.62;
 
-/// Without its hue, and half as dark: black would push itself forward among greys.
-static QRgb pale(QRgb color)
+/// As light, but without its hue.
+static QRgb withoutHue(QRgb color)
 {
     const auto [least, most] = std::minmax({qRed(color), qGreen(color), qBlue(color)});
     const int lightness = (least + most + 1) / 2;
-    return mix(qRgb(lightness, lightness, lightness), 0xFFFFFFFF, 0.5);
+    return qRgb(lightness, lightness, lightness);
 }
 
 QRgb BoardLook::fillOf(int place) const
 {
     QRgb color = place < 0 ? settings.emptyCellColor : parseHexColor(pattern.colors[place].hex).value_or(neutralColor);
     if (selected >= 0 && place != selected)
-        color = mix(color, pale(color), settings.grayscaleStrength);
+        color = mix(color, withoutHue(color), settings.grayscaleStrength);
     return done.contains(place) ? mix(color, settings.canvasBackgroundColor, fading) : color;
 }
 

@@ -3,9 +3,7 @@
 #include "api/telemetry/TaskEventReporter.h"
 #include "beads/inventory/InventoryController.h"
 #include "beads/picker/PickColorSystem.h"
-#include "components/layers/Confirmation.h"
 #include "components/layers/Layers.h"
-#include "components/texts/LanguageController.h"
 #include "patterns/colors/ColorUsage.h"
 #include "tasks/progress/TaskProgress.h"
 #include "tasks/records/BeadTasks.h"
@@ -104,32 +102,12 @@ QCoro::Task<> TaskInHand::markColor(BeadTaskColor color, bool isDone)
     }
     bool hasChanged = false;
     if (isDone)
-        hasChanged = co_await placeBeads(color.id);
+        hasChanged =
+            co_await tasks.change(completeTaskColor, color.id, shared<InventoryController>().activeBrand().key);
     else
         hasChanged = co_await tasks.change(undoTaskColor, color.id);
     if (self && hasChanged)
         tell(isDone ? "beadTaskColorDone" : "beadTaskColorUndone", {{"code", color.colorCode}}, {{"topic", "task"}});
-}
-
-QCoro::Task<bool> TaskInHand::placeBeads(QString colorId)
-{
-    const QPointer self(this);
-    BeadTasks &tasks = shared<BeadTasks>();
-    const QString brand = shared<InventoryController>().activeBrand().key;
-    QString shortage;
-    try {
-        co_return co_await tasks.change(completeTaskColor, colorId, brand, Shortage::refuse);
-    } catch (const StockTooSmall &failure) {
-        shortage = failure.textKey();
-    }
-    if (!self)
-        co_return false;
-    auto &layers = shared<Layers>();
-    const bool arePlaced =
-        co_await confirm(layers, "beadTaskPlacedAnyway", layers.language().translate(shortage), "beadViewerMarkDone");
-    if (!self || !arePlaced)
-        co_return false;
-    co_return co_await tasks.change(completeTaskColor, colorId, brand, Shortage::takeTheRest);
 }
 
 QCoro::Task<bool> TaskInHand::chooseBrand()

@@ -56,8 +56,6 @@ signals:
 private:
     [[nodiscard]] QCoro::Task<> load();
     [[nodiscard]] QCoro::Task<> markColor(BeadTaskColor color, bool isDone);
-    /// Asks whoever has placed more beads than his stock had. Answers whether anything changed.
-    [[nodiscard]] QCoro::Task<bool> placeBeads(QString colorId);
     /// For a task without one, as its beads leave the stock. Whoever keeps none is not asked. Answers whether to go on.
     [[nodiscard]] QCoro::Task<bool> chooseBrand();
     /// Nothing when the task lacks it.
