@@ -1,5 +1,6 @@
 #include "System.h"
 
+#include "components/fonts/FontChange.h"
 #include "components/shortcuts/BossKey.h"
 
 #include <QAbstractNativeEventFilter>
@@ -37,8 +38,10 @@ void System::announceProgram()
 /// Adding a font and removing it makes the toolkit read all others anew.
 static void readFontsAnew()
 {
-    QFontDatabase::removeApplicationFont(
-        QFontDatabase::addApplicationFont(":/assets/fonts/MaterialIcons-Outlined.ttf"));
+    changeFonts([] {
+        QFontDatabase::removeApplicationFont(
+            QFontDatabase::addApplicationFont(":/assets/fonts/MaterialIcons-Outlined.ttf"));
+    });
 }
 
 class FontListener : public QAbstractNativeEventFilter {

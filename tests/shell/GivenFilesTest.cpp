@@ -25,18 +25,31 @@ TEST(GivenFiles, OpenWithTheProgram)
     EXPECT_TRUE(QTest::qWaitFor([&] { return application.router.location() == "/editor/doc/cat"; }));
 }
 
-TEST(GivenFiles, OpenWhenTheyAreDroppedOnTheWindow)
+/// Returns what the program does with the file.
+static Qt::DropAction drop(const QUrl &address, TestProgram &program)
 {
-    TestProgram program({1000, 700});
-    const QString path = writePattern(program.profile());
     QMimeData dragged;
-    dragged.setUrls({QUrl::fromLocalFile(path)});
+    dragged.setUrls({address});
     const auto actions = Qt::CopyAction | Qt::MoveAction;
     QDragEnterEvent enter({500, 300}, actions, &dragged, Qt::LeftButton, {});
     QCoreApplication::sendEvent(&program.window(), &enter);
     QDropEvent drop({500, 300}, actions, &dragged, Qt::LeftButton, {});
     drop.setDropAction(Qt::MoveAction);
     QCoreApplication::sendEvent(&program.window(), &drop);
-    EXPECT_EQ(drop.dropAction(), Qt::CopyAction) << "the file would vanish from its folder";
+    return drop.dropAction();
+}
+
+TEST(GivenFiles, OpenWhenTheyAreDroppedOnTheWindow)
+{
+    TestProgram program({1000, 700});
+    const QUrl address = QUrl::fromLocalFile(writePattern(program.profile()));
+    EXPECT_EQ(drop(address, program), Qt::CopyAction) << "the file would vanish from its folder";
     EXPECT_TRUE(program.comesTo("/editor/doc/cat"));
+}
+
+TEST(GivenFiles, OpenFromNoOtherComputerWhenTheyAreDropped)
+{
+    TestProgram program({1000, 700});
+    drop(QUrl("file://elsewhere/cat.pxa"), program);
+    EXPECT_EQ(program.toast(), "This file is on another computer. Copy it to this one first.");
 }

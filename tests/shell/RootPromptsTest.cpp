@@ -40,17 +40,20 @@ TEST_F(RootPromptsTest, ComeOneAtATimeAndOnce)
     EXPECT_TRUE(program.hides("Newer news")) << "the user has been told once";
 }
 
-TEST_F(RootPromptsTest, LeadToTheWebsiteWhenTheServerNamesNoDownload)
+TEST_F(RootPromptsTest, LeadToTheWebsiteWhenTheServerNamesNoSafeDownload)
 {
     QStringList opened;
     program.shared<WebPages>().opener = [&](const QUrl &url) {
-        opened += url.toString();
+        opened += url.host();
         return true;
     };
-    change([&](AuthState &state) { state.versionInfo = update; });
+    change([&](AuthState &state) {
+        state.versionInfo = update;
+        state.versionInfo->downloadUrl = "http://example.com/get";
+    });
     ASSERT_TRUE(program.shows("There is a new version"));
     program.press("Get it");
-    EXPECT_EQ(opened.size(), 1);
+    EXPECT_EQ(opened, QStringList(QUrl(program.server.address()).host()));
 }
 
 TEST_F(RootPromptsTest, LeavesNoWayAroundAnUpdateThatIsNeeded)

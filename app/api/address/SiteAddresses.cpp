@@ -1,5 +1,7 @@
 #include "SiteAddresses.h"
 
+#include <QHostAddress>
+
 static QString officialLinkPath(OfficialLinkType type)
 {
     switch (type) {
@@ -33,6 +35,12 @@ QString sitePageUrl(const Deployment &deployment, OfficialLinkType type, const Q
             address += "/" + segment;
     }
     return address;
+}
+
+bool isProtected(const QUrl &address)
+{
+    const bool staysOnThisMachine = address.host() == "localhost" || QHostAddress(address.host()).isLoopback();
+    return address.scheme() == "https" || (address.scheme() == "http" && staysOnThisMachine);
 }
 
 bool haveSameOrigin(const QUrl &one, const QUrl &other)

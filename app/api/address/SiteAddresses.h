@@ -14,5 +14,8 @@ QString siteBaseUrl(const Deployment &deployment);
 /// The address of a page in a language, such as "zh".
 QString sitePageUrl(const Deployment &deployment, OfficialLinkType type, const QString &languageCode);
 
+/// Whether nobody on the way can read or change what an address brings. Nobody is on the way within this machine.
+bool isProtected(const QUrl &address);
+
 /// Whether both lead to the same server. What is meant for one may go to no other.
 bool haveSameOrigin(const QUrl &one, const QUrl &other);

@@ -6,17 +6,9 @@
 #include "core/tasks/InBackground.h"
 
 #include <QCoro/QCoroNetworkReply>
-#include <QHostAddress>
 
 /// Reading more takes so long that another thread does it. Less must not wait until one is free.
 static constexpr qsizetype largeAnswer = 64 * 1024;
-
-/// Tokens and passwords must not cross a network in the clear.
-static bool isProtected(const QUrl &server)
-{
-    const bool staysOnThisMachine = server.host() == "localhost" || QHostAddress(server.host()).isLoopback();
-    return server.scheme() == "https" || (server.scheme() == "http" && staysOnThisMachine);
-}
 
 /// An answer that reports an error is an answer as well. One that should be a success, but arrived damaged, is none.
 static bool isAnswered(const QNetworkReply &reply)
@@ -48,6 +40,7 @@ ServerConnection::ServerConnection(const Deployment &deployment)
 QNetworkRequest ServerConnection::address(const ServerRequest &request) const
 {
     const QUrl url(apiBaseUrl(m_deployment) + request.path);
+    // Tokens and passwords must not cross a network in the clear.
     if (!isProtected(url) || !request.path.startsWith('/')) {
         qWarning() << "[HttpClient] Only https:// leads safely to the server, which" << url.host() << "does not use";
         throw ApiException(-1, "apiNetworkError");

@@ -1,7 +1,9 @@
 #include "PixelFonts.h"
 
 #include "api/address/ApiPath.h"
+#include "api/address/SiteAddresses.h"
 #include "api/client/HttpClient.h"
+#include "components/fonts/FontChange.h"
 #include "components/pictures/PictureDownload.h"
 #include "core/files/SafeFile.h"
 #include "core/tasks/InBackground.h"
@@ -66,6 +68,8 @@ QCoro::Task<bool> PixelFonts::load(PixelFont font)
 
 QCoro::Task<QByteArray> PixelFonts::download(QString address)
 {
+    if (!isProtected(QUrl(address))) // a changed font can attack whatever draws it
+        co_return {};
     PictureDownload download(m_network, {QUrl(address), {}});
     if (!download.isFinished())
         co_await qCoro(&download, &PictureDownload::finished);
@@ -97,8 +101,9 @@ bool PixelFonts::add(int id, const QByteArray &data)
 {
     if (!isWhole(data))
         return false;
-    const QString family =
-        QFontDatabase::applicationFontFamilies(QFontDatabase::addApplicationFontFromData(data)).value(0);
+    int added = -1;
+    changeFonts([&] { added = QFontDatabase::addApplicationFontFromData(data); });
+    const QString family = QFontDatabase::applicationFontFamilies(added).value(0);
     if (!family.isEmpty())
         m_families.insert(id, family);
     return !family.isEmpty();

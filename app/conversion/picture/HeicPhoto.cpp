@@ -25,14 +25,21 @@ HeicPhoto::HeicPhoto(const QByteArray &bytes)
     }
     m_photo.reset(photo);
     // What is coded may be larger than the file says, but only by a part of a block.
-    const int longest = std::max(HEIF(image_handle_get_ispe_width)(photo), HEIF(image_handle_get_ispe_height)(photo));
-    HEIF(context_set_maximum_image_size_limit)(m_file.get(), longest + 64);
+    const QSize whole = wholeSize();
+    HEIF(context_set_maximum_image_size_limit)(m_file.get(), std::max(whole.width(), whole.height()) + 64);
 }
 
 QSize HeicPhoto::size() const
 {
     return m_photo ? QSize(HEIF(image_handle_get_width)(m_photo.get()), HEIF(image_handle_get_height)(m_photo.get()))
                    : QSize();
+}
+
+QSize HeicPhoto::wholeSize() const
+{
+    return m_photo
+        ? QSize(HEIF(image_handle_get_ispe_width)(m_photo.get()), HEIF(image_handle_get_ispe_height)(m_photo.get()))
+        : QSize();
 }
 
 static QColorSpace colorSpaceOf(const heif_image_handle *photo)

@@ -14,6 +14,8 @@ public:
 
     /// As it is shown; empty when the photo cannot be read.
     QSize size() const;
+    /// As it is decoded, before it is cropped and turned.
+    QSize wholeSize() const;
     /// Upright, in ARGB32 and its own colour space, or null.
     QImage read() const;
 

@@ -16,10 +16,12 @@ static constexpr qint64 mostPhotoPixels = 8 * mostPixels;
 static constexpr qint64 mostHeicPixels = 2 * mostPixels;
 /// What works row by row would need far more for a single row of all those pixels.
 static constexpr int longestSide = 65'535;
+/// A file may say that it is a narrow strip and hold a square of this side. Panoramas of phones are no longer.
+static constexpr int longestHeicSide = 16'384;
 
-static bool isTooLarge(QSize size, qint64 mostPixels)
+static bool isTooLarge(QSize size, qint64 mostPixels, int longest = longestSide)
 {
-    return std::max(size.width(), size.height()) > longestSide || qint64(size.width()) * size.height() > mostPixels;
+    return std::max(size.width(), size.height()) > longest || qint64(size.width()) * size.height() > mostPixels;
 }
 
 /// By how much a photo is reduced: its decoder halves it up to three times at next to no cost.
@@ -42,7 +44,7 @@ static QImage readHeic(const QByteArray &bytes, QSize needed)
 {
     const HeicPhoto photo(bytes);
     const QSize size = photo.size();
-    if (isTooLarge(size, mostHeicPixels))
+    if (isTooLarge(photo.wholeSize(), mostHeicPixels, longestHeicSide))
         throw Failure("the image is too large", "convertErrTooLarge");
     const QImage picture = size.isEmpty() ? QImage() : photo.read();
     if (picture.isNull())

@@ -19,6 +19,7 @@
 #include "patterns/projectfile/ProjectFile.h"
 #include "store/documents/DocumentLibrary.h"
 
+#include <QDir>
 #include <QFileInfo>
 
 /// In bytes. The largest canvas, painted all over, takes less than a third of it.
@@ -41,6 +42,15 @@ ProjectFiles::ProjectFiles(DocumentLibrary &library, FileDialogs &dialogs, Platf
 void ProjectFiles::choose() { runAlone(openChosen()); }
 
 void ProjectFiles::open(const QString &path) { runAlone(openFile(path)); }
+
+void ProjectFiles::open(const QUrl &address)
+{
+    const QString path = QDir::fromNativeSeparators(address.toLocalFile());
+    if (path.startsWith("//"))
+        tellFailure(m_layers, "fileOnOtherComputer");
+    else
+        open(path);
+}
 
 void ProjectFiles::save(const PatternDocument &document, Drawing &drawing) { runAlone(saveFile(document, &drawing)); }
 

@@ -30,7 +30,8 @@ public:
     Q_INVOKABLE void choose();
     /// Takes the place of the pages that are open, once they have let go of what is not saved.
     Q_INVOKABLE void open(const QString &path);
-    Q_INVOKABLE void open(const QUrl &address) { open(address.toLocalFile()); }
+    /// For what is dropped on the window. It may come from a web page, which may not lead to other computers.
+    Q_INVOKABLE void open(const QUrl &address);
 
     /// Writes a document with what is drawn in it. The user may first replace colours that no bead has.
     void save(const PatternDocument &document, Drawing &drawing);

@@ -1,5 +1,6 @@
 #include "RootPrompts.h"
 
+#include "api/address/SiteAddresses.h"
 #include "components/layers/Confirmation.h"
 #include "core/tasks/RunAlone.h"
 #include "shell/start/Application.h"
@@ -55,13 +56,15 @@ QCoro::Task<bool> RootPrompts::askToSignInAgain()
 
 QCoro::Task<bool> RootPrompts::offerUpdate()
 {
-    const std::optional<AppVersionInfo> version = m_application.auth.state().versionInfo;
+    std::optional<AppVersionInfo> version = m_application.auth.state().versionInfo;
     if (m_hasOfferedUpdate || !version || !version->needUpdate)
         co_return false;
     Preferences &preferences = m_application.preferences;
     if (!version->forceUpdateRequired && version->versionCode <= preferences.number(dismissedVersion).value_or(0))
         co_return false;
     m_hasOfferedUpdate = true;
+    if (version->downloadUrl && !isProtected(QUrl(*version->downloadUrl)))
+        version->downloadUrl.reset(); // the website has it, too
     const QPointer self(this);
     const QVariantMap properties{{"version", QVariant::fromValue(*version)}};
     const QVariant answer = co_await m_application.layers.ask("Tessellane.Shell/UpdateDialog", properties);

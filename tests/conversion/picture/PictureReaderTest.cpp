@@ -103,6 +103,12 @@ TEST(PictureReader, SaysWhyAPictureCannotBeRead)
     longImage.replace(18, 8, QByteArray::fromHex("408af701 01000000"));
     QByteArray hugePhoto = encode(twoColors({64, 64}), "jpg");
     hugePhoto.replace(hugePhoto.indexOf("\xFF\xC0") + 5, 4, QByteArray::fromHex("ea60 ea60"));
+    // 16,000 pixels wide and high, of which 8 by 8 are shown.
+    QByteArray croppedPhoto = phonePhoto();
+    croppedPhoto.replace(croppedPhoto.lastIndexOf("ispe") + 8, 8, QByteArray::fromHex("00003e80 00003e80"));
+    croppedPhoto.replace(croppedPhoto.indexOf("colr"), 36,
+                         "clap" + QByteArray::fromHex("00000008 00000001").repeated(2)
+                             + QByteArray::fromHex("00000000 00000001").repeated(2));
 
     const struct {
         QByteArray file;
@@ -117,6 +123,7 @@ TEST(PictureReader, SaysWhyAPictureCannotBeRead)
         {hugeImage, "convertErrTooLarge"},
         {longImage, "convertErrTooLarge"},
         {hugePhoto, "convertErrTooLarge"},
+        {croppedPhoto, "convertErrTooLarge"},
     };
     for (const auto &[file, textKey] : cases) {
         try {

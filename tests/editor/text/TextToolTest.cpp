@@ -1,11 +1,13 @@
 #include "api/client/HttpClient.h"
 #include "canvas/tools/ToolBox.h"
+#include "components/fonts/FontChange.h"
 #include "components/fonts/PixelFonts.h"
 #include "core/files/SafeFile.h"
 #include "editor/support/TestEditor.h"
 #include "editor/text/TextStyle.h"
 #include "support/Await.h"
 
+#include <QFontDatabase>
 #include <QTest>
 #include <gtest/gtest.h>
 
@@ -111,6 +113,22 @@ TEST_F(TextToolTest, WritesInAFontOfTheServer)
     const QList<Request> downloads = program.server.requestsTo("/files/fonts/1");
     EXPECT_EQ(downloads.size(), 1);
     EXPECT_FALSE(downloads.first().headers.contains("authorization"));
+
+    PixelFont changeable{.id = 3, .fileUrl = "http://0.0.0.0:" + style.font.fileUrl.section(':', 2)};
+    EXPECT_FALSE(await(afterRestart.load(changeable))) << "on its way, anybody could put in another file";
+}
+
+TEST_F(TextToolTest, GoesOnWhenFontsChangeMeanwhile)
+{
+    const QString icons = ":/assets/fonts/MaterialIcons-Outlined.ttf";
+    for (int round = 0; round < 5; ++round) {
+        openDialog();
+        type("拼豆");
+        EXPECT_FALSE(confirm().isEmpty());
+        program.drawing().undo();
+        changeFonts([&] { QFontDatabase::removeApplicationFont(QFontDatabase::addApplicationFont(icons)); });
+        QTest::qWait(50);
+    }
 }
 
 TEST_F(TextToolTest, BeginsWithTheFirstFontOfTheServer)
