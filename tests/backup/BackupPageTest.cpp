@@ -1,3 +1,4 @@
+#include "api/client/HttpClient.h"
 #include "api/session/AuthNotifier.h"
 #include "backup/file/BackupWriter.h"
 #include "backup/server/CloudBackups.h"
@@ -215,6 +216,27 @@ TEST_F(BackupPage, KeepsBackupsOnTheServerForAccounts)
     press("Restore");
     expectToast("Restored. Patterns: 1, bead tasks: 0, bead colours: 0");
     EXPECT_EQ(stored(), QStringList("cat"));
+}
+
+TEST_F(BackupPage, FindsTheBackupWhoseAnswerDoesNotCome)
+{
+    program.server.accounts.add("mei", "secret");
+    EXPECT_TRUE(await(program.shared<AuthNotifier>().login("mei", "secret")));
+    program.open("/projects/backup");
+    ASSERT_TRUE(waitFor("No backups yet"));
+    program.server.disturb("/api/backup", {.disconnects = true});
+    press("Back up to the cloud");
+    expectToast("No backup was made. The upload didn't work. Check your connection and try again.");
+
+    program.shared<HttpClient>().uploadLimit = std::chrono::milliseconds(200);
+    CloudBackups &backups = program.shared<CloudBackups>();
+    backups.pauseBetweenLooks = std::chrono::milliseconds(10);
+    program.server.disturb("/api/backup", {.delay = std::chrono::seconds(10)});
+    // At the first look, the server is still at it.
+    program.server.disturb("/api/backup/list", {.times = 2, .body = R"({"code":0,"data":[]})"});
+    press("Back up to the cloud");
+    expectToast("The backup is ready");
+    EXPECT_EQ(await(backups.list()).size(), 1);
 }
 
 TEST_F(BackupPage, CanEndAnUpload)

@@ -5,6 +5,9 @@
 #include "store/sync/SyncStates.h"
 #include "support/FullDisk.h"
 
+#include <QThread>
+#include <thread>
+
 namespace {
 
 class Restore : public testing::Test {
@@ -71,6 +74,36 @@ TEST_F(Restore, ChangesNothingWhenItFailsOrIsCanceled)
     EXPECT_EQ(keptCount(), 1);
 }
 
+TEST_F(Restore, LosesNothingThatAnotherProgramSavesMeanwhile)
+{
+    profile.fill("a");
+    const QString file = profile.backUp();
+    int saved = 0;
+    std::jthread other([&, library = profile.database.file()](const std::stop_token &end) {
+        Connection connection(library);
+        while (!end.stop_requested()) {
+            connection.store("categories", {{"id", "new" + QString::number(saved++)}, {"name", "Pets"}});
+            QThread::msleep(1); // or nobody else gets his turn
+        }
+    });
+    QSet<QString> found;
+    const auto look = [&](Connection &connection) {
+        for (const QString &id : connection.list("SELECT id FROM categories WHERE id LIKE 'new%'", {}, readId))
+            found += id;
+    };
+    for (int time = 0; time < 5; ++time) {
+        profile.restore(file);
+        const auto replaced = await(profile.database.run(replacedLibrary, profile.database.file()));
+        Connection kept(replaced->file);
+        look(kept);
+    }
+    other.request_stop();
+    other.join();
+    Connection present(profile.database.file());
+    look(present);
+    EXPECT_EQ(found.size(), saved);
+}
+
 #ifdef Q_OS_LINUX
 TEST_F(Restore, TellsTruthfullyWhetherTheDiskHadRoom)
 {
@@ -105,7 +138,8 @@ TEST_F(Restore, LeavesTheServersCopiesToTheNextSync)
     execute("INSERT INTO sync_tombstone (entity_type, sync_id, local_id, deleted_at) VALUES"
             " ('document', 'other', 'a0', 1), ('folder', 'f', 'a1', 1), ('document', 'd', 'gone', 1)");
     execute("INSERT INTO sync_entity_state (entity_type, entity_id, sync_id, updated_at) VALUES"
-            " ('folder', 'a2', 'folder', 1), ('document', 'gone', 'gone', 1)");
+            " ('folder', 'a2', 'folder', 1), ('folder', 'a3', 'other', 1), ('document', 'gone', 'gone', 1)");
+    execute("UPDATE categories SET name = 'Pets' WHERE id = 'a2'");
     execute("INSERT INTO sync_cloud_catalog (sync_id, cached_at) VALUES ('a', 1)");
 
     profile.restore(file);
@@ -113,9 +147,10 @@ TEST_F(Restore, LeavesTheServersCopiesToTheNextSync)
               "device_id,replaced_library,restored");
     EXPECT_EQ(value("SELECT group_concat(local_id) FROM sync_tombstone"), "gone");
     EXPECT_EQ(value("SELECT count(*) FROM sync_cloud_catalog"), "0");
-    // The folder's state speaks of what it was until now.
-    EXPECT_EQ(value("SELECT state || local_rev FROM sync_entity_state WHERE entity_id = 'a2' AND sync_id = 'folder'"),
-              "pending1");
+    // Only the state of a folder that has changed speaks of what it was until now.
+    EXPECT_EQ(value("SELECT group_concat(state || local_rev) FROM"
+                    " (SELECT * FROM sync_entity_state WHERE entity_type = 'folder' ORDER BY entity_id)"),
+              "pending1,local0");
     EXPECT_EQ(value("SELECT state || local_rev FROM sync_entity_state WHERE entity_id = 'gone'"), "local0");
 }
 

@@ -19,13 +19,14 @@ TEST(RoundTrip, ChangesNothingInAnyTable)
     const auto rows = [](Connection &connection) {
         QStringList rows;
         for (const BackupSection &section : backupSections()) {
-            connection.visit("SELECT * FROM " + section.table + " ORDER BY 1, 2", {}, [&](const Row &row) {
+            connection.visit("SELECT * FROM " + section.table, {}, [&](const Row &row) {
                 QStringList values{section.table};
                 for (const QVariant &value : row.values())
                     values += value.isNull() ? "NULL" : value.typeName() + value.toString();
                 rows += values.join(" | ");
             });
         }
+        rows.sort();
         return rows;
     };
     const QStringList before = await(old.database.run(rows));

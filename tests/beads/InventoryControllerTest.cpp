@@ -145,6 +145,40 @@ TEST(InventoryController, StaysWholeWhateverReplacesTheStock)
     EXPECT_TRUE(willHave("mard 221", "A1 B1 C1"));
 }
 
+TEST(InventoryController, GoesToTheBrandThatHasTheBeads)
+{
+    const auto stockOf = [](const QString &brand, int beads) {
+        BeadItem item;
+        item.groupKey = brand;
+        item.code = "A";
+        item.quantity = beads;
+        return item;
+    };
+    const BeadItem some = stockOf("plain", 5);
+    const struct {
+        QString chosen;
+        QList<BeadItem> stock;
+        /// After a start, and once the stock was replaced.
+        QString started, replaced;
+    } cases[] = {
+        {"", {}, "none", "none"},
+        {"", {some}, "plain", "plain"},
+        {"", {some, stockOf("mard", 1)}, "mard 221", "mard 221"},
+        {"many", {some, stockOf("mard", 9)}, "many", "mard"},
+        {"many", {some, stockOf("many", 0)}, "many", "plain"},
+    };
+    for (const auto &[chosen, stock, started, replaced] : cases) {
+        Beads beads;
+        if (!chosen.isEmpty())
+            beads.preferences.store("bead_active_brand", chosen);
+        await(beads.stock.change(addBeadItems, stock));
+        await(beads.inventory.prepareStock());
+        EXPECT_EQ(activeOf(beads.inventory.state()), started) << chosen.toStdString();
+        await(beads.inventory.followStock());
+        EXPECT_EQ(activeOf(beads.inventory.state()), replaced) << chosen.toStdString();
+    }
+}
+
 TEST(InventoryController, HasTheDefaultBrandWhereNothingGoesWithoutOne)
 {
     Beads beads;

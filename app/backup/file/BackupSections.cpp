@@ -34,6 +34,7 @@ const QList<BackupSection> &backupSections()
          "id bead_id bead_code change type remark ref_type ref_id create_time"},
         {"restockItems", "restock_items", "brand_key, code, id",
          "id brand_key brand_name code hex pack_size packs quantity note create_time update_time"},
+        {"oldBeadTasks", "old_bead_tasks", "document_id", "document_id", true},
         {"colorSystems", "color_systems", "created_at, id", "id", true},
         {"coloringProgress", "coloring_progress", "id", "id", true},
         {"coloringFinished", "coloring_finished", "id", "id", true},

@@ -11,6 +11,8 @@ class LocalBackups {
 public:
     LocalBackups(const QDir &profile, Preferences &preferences);
 
+    /// Where they lie, as the user knows it.
+    QString place() const { return QDir::toNativeSeparators(m_folder.absolutePath()); }
     /// A place for the next one.
     QString newFile() const;
     /// To be called when it is written. Removes the oldest others when there are more than three.

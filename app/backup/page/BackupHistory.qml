@@ -31,6 +31,14 @@ BackupSectionPanel {
         color: AppColors.textSecondary
         wrapMode: Text.Wrap
     }
+    SelectableLabel {
+        width: parent.width
+        visible: panel.entries.some(entry => entry.source === "local")
+        bottomPadding: 4
+        text: Texts.translate("backupHistoryPlace", {folder: panel.backups.localPlace})
+        size: 12.5
+        color: AppColors.textSecondary
+    }
     BackupRow {
         visible: !!panel.replacedAt
         icon.name: "undo"

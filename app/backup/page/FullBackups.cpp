@@ -7,6 +7,7 @@
 #include "backup/restore/ReplacedLibrary.h"
 #include "backup/restore/RestoreBackup.h"
 #include "backup/server/CloudBackups.h"
+#include "beads/inventory/InventoryController.h"
 #include "beads/systems/CustomColorSystems.h"
 #include "components/files/FileDialogs.h"
 #include "components/layers/Confirmation.h"
@@ -65,6 +66,8 @@ QCoro::Task<QVariant> FullBackups::listBackups()
     std::ranges::stable_sort(backups, std::greater(), &BackupHistoryEntry::createdAt);
     co_return FieldForm<QList<BackupHistoryEntry>>::show(backups);
 }
+
+QString FullBackups::localPlace() const { return shared<LocalBackups>().place(); }
 
 QCoro::Task<QVariant> FullBackups::findReplaced()
 {
@@ -275,6 +278,15 @@ QCoro::Task<> FullBackups::openEntry(BackupHistoryEntry entry)
         co_await restore(file, backup);
 }
 
+/// What is kept in memory of the library follows it, unless the program has ended.
+static QCoro::Task<> followLibrary(QPointer<CustomColorSystems> colorSystems, QPointer<InventoryController> inventory)
+{
+    if (colorSystems)
+        co_await colorSystems->load();
+    if (inventory)
+        co_await inventory->followStock();
+}
+
 QCoro::Task<> FullBackups::restore(QString path, CheckedBackup backup)
 {
     const QPointer self(this);
@@ -298,10 +310,10 @@ QCoro::Task<> FullBackups::restore(QString path, CheckedBackup backup)
         co_return;
     Database &database = shared<Database>();
     const QPointer colorSystems(&shared<CustomColorSystems>());
+    const QPointer inventory(&shared<InventoryController>());
     const BackupCounts counts =
         co_await database.run(restoreBackup, database.file(), path, BackupWork::progressOf(m_work));
-    if (colorSystems) // else the program has ended
-        co_await colorSystems->load();
+    co_await followLibrary(colorSystems, inventory);
     if (self)
         tell("backupRestoreDone", counts.values());
 }
@@ -356,9 +368,9 @@ QCoro::Task<> FullBackups::bringBackReplaced()
         co_return;
     Database &database = shared<Database>();
     const QPointer colorSystems(&shared<CustomColorSystems>());
+    const QPointer inventory(&shared<InventoryController>());
     co_await database.run(bringBackReplacedLibrary, database.file());
-    if (colorSystems) // else the program has ended
-        co_await colorSystems->load();
+    co_await followLibrary(colorSystems, inventory);
     if (self)
         tell("backupBringBackDone");
 }

@@ -23,6 +23,8 @@ class FullBackups : public PageObject {
     Q_PROPERTY(LoadedValue *summary MEMBER summary CONSTANT)
     /// A list of BackupHistoryEntry, the newest first.
     Q_PROPERTY(LoadedValue *history MEMBER history CONSTANT)
+    /// The folder of those on this computer.
+    Q_PROPERTY(QString localPlace READ localPlace CONSTANT)
     /// When a restore replaced what the user had, if that can be brought back.
     Q_PROPERTY(LoadedValue *replacedAt MEMBER replacedAt CONSTANT)
 
@@ -32,6 +34,7 @@ public:
     void componentComplete() override;
 
     double progress() const { return m_work ? m_work->done.load() : -1; }
+    QString localPlace() const;
 
     PageAction *const working = new PageAction(this);
     LoadedValue *const summary = new LoadedValue([this] { return count(); }, this);

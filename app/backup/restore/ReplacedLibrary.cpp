@@ -30,10 +30,12 @@ void replaceLibrary(Connection &connection, const QString &libraryFile, const st
     const QString name = QDateTime::currentDateTime().toString(nameOfTime);
     const QString file = QFileInfo(libraryFile).dir().filePath(name);
     try {
-        connection.execute("VACUUM INTO ?", {file});
-        // A change is what brings the whole file to the disk.
-        Connection(file).execute("PRAGMA user_version = " + connection.value("PRAGMA user_version").toString());
         connection.transaction([&] {
+            // Nobody can save anything from here on that would be neither in the copy nor in the library. SQLite copies
+            // only outside of a transaction, thus by another connection.
+            Connection(libraryFile).execute("VACUUM INTO ?", {file});
+            // A change is what brings the whole file to the disk.
+            Connection(file).execute("PRAGMA user_version = " + connection.value("PRAGMA user_version").toString());
             replace();
             setSyncMeta(connection, fileKey, name);
         });

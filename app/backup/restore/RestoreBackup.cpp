@@ -2,6 +2,7 @@
 
 #include "backup/file/BackupRows.h"
 #include "backup/restore/ReplacedLibrary.h"
+#include "store/folders/LibraryFolders.h"
 #include "store/sync/SyncStates.h"
 
 /// The user wants the document on no server. The backup may be from before he said so.
@@ -47,8 +48,19 @@ static QStringList takeEntries(Connection &connection, const QString &path, cons
     return synced;
 }
 
+/// The ids of the folders that are others than before.
+static QStringList changedFolders(Connection &connection, const QList<LibraryFolder> &before)
+{
+    QStringList ids;
+    for (const LibraryFolder &folder : libraryFolders(connection)) {
+        if (!before.contains(folder))
+            ids += folder.id;
+    }
+    return ids;
+}
+
 /// The server's copies may be newer now, or gone.
-static void prepareNextSync(Connection &connection, const QStringList &synced)
+static void prepareNextSync(Connection &connection, const QStringList &synced, const QStringList &changedFolders)
 {
     connection.execute("DELETE FROM sync_cloud_catalog");
     // Nobody knows whose copies the backup speaks of.
@@ -61,15 +73,16 @@ static void prepareNextSync(Connection &connection, const QStringList &synced)
     // The states that the library had before speak of another content.
     connection.execute("UPDATE sync_entity_state SET local_rev = local_rev + 1, state = 'pending'"
                        " WHERE NOT (state = 'synced' AND cloud_rev = 0) AND (entity_type, entity_id) IN"
-                       " (SELECT 'folder', id FROM categories UNION ALL SELECT 'document', id FROM documents"
+                       " (SELECT 'folder', value FROM json_each(?) UNION ALL SELECT 'document', id FROM documents"
                        "  WHERE id NOT IN (SELECT value FROM json_each(?)))",
-                       {idList(synced)});
+                       {idList(changedFolders), idList(synced)});
 }
 
 BackupCounts restoreBackup(Connection &connection, const QString &libraryFile, const QString &path,
                            const WorkProgress &progress)
 {
     replaceLibrary(connection, libraryFile, [&] {
+        const QList<LibraryFolder> folders = libraryFolders(connection);
         for (const BackupSection &section : backupSections()) {
             if (!section.isOptional && section.place != BackupPlace::sync)
                 connection.execute("DELETE FROM " + section.table);
@@ -78,7 +91,7 @@ BackupCounts restoreBackup(Connection &connection, const QString &libraryFile, c
         connection.execute("UPDATE documents SET category = ''"
                            " WHERE category != '' AND category NOT IN (SELECT id FROM categories)");
         connection.execute("DELETE FROM bead_task_colors WHERE task_id NOT IN (SELECT id FROM bead_tasks)");
-        prepareNextSync(connection, synced);
+        prepareNextSync(connection, synced, changedFolders(connection, folders));
     });
     return countForBackup(connection);
 }

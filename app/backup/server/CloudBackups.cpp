@@ -2,8 +2,14 @@
 
 #include "api/address/ApiPath.h"
 #include "api/client/FetchPage.h"
+#include "api/client/LostAnswer.h"
+#include "api/session/Session.h"
 #include "backup/file/BackupFormat.h"
 #include "backup/history/LocalBackups.h"
+
+#include <QCoro/QCoroTimer>
+
+static constexpr int mostLooks = 12;
 
 QCoro::Task<QList<BackupHistoryEntry>> CloudBackups::list()
 {
@@ -16,6 +22,40 @@ QCoro::Task<QList<BackupHistoryEntry>> CloudBackups::list()
 }
 
 QCoro::Task<> CloudBackups::upload(QString file, BackupCounts counts, WorkProgress progress)
+{
+    const QPointer client(&m_client); // lasts as long as this
+    const int session = m_session.number();
+    QStringList earlier;
+    for (const BackupHistoryEntry &backup : co_await list())
+        earlier += backup.id;
+    if (!client)
+        co_return;
+    std::optional<ApiException> failure;
+    try {
+        co_await send(file, counts, progress);
+        co_return;
+    } catch (const ApiException &error) {
+        if (!isAnswerLost(error))
+            throw;
+        failure = error;
+    }
+    // Storing a large one may take the server longer than its answer may take.
+    const int looks = failure->textKey() == "apiUploadTimeout" ? mostLooks : 1;
+    for (int look = 0; look < looks; ++look) {
+        if (look > 0)
+            co_await QCoro::sleepFor(pauseBetweenLooks);
+        progress.reach(1);
+        if (!client || session != m_session.number()) // whose list would it be?
+            break;
+        for (const BackupHistoryEntry &backup : co_await list()) {
+            if (!earlier.contains(backup.id) && backup.counts == counts)
+                co_return;
+        }
+    }
+    throw *failure;
+}
+
+QCoro::Task<> CloudBackups::send(QString file, BackupCounts counts, WorkProgress progress)
 {
     const QList<FormPart> form{{"projects", QByteArray::number(counts.projects), {}},
                                {"tasks", QByteArray::number(counts.tasks), {}},

@@ -11,17 +11,24 @@ class CloudBackups {
 public:
     CloudBackups(HttpClient &client, const Session &session, const Deployment &deployment)
         : m_client(client)
+        , m_session(session)
         , m_files(session, deployment)
     {
     }
 
     [[nodiscard]] QCoro::Task<QList<BackupHistoryEntry>> list();
+    /// When no answer comes, the list tells whether the server has it.
     [[nodiscard]] QCoro::Task<> upload(QString file, BackupCounts counts, WorkProgress progress);
     [[nodiscard]] QCoro::Task<> download(BackupHistoryEntry entry, QString file, WorkProgress progress);
     /// Lets the downloads fail that are under way.
     void giveUp() { m_files.abort(); }
 
+    std::chrono::milliseconds pauseBetweenLooks = std::chrono::seconds(5);
+
 private:
+    [[nodiscard]] QCoro::Task<> send(QString file, BackupCounts counts, WorkProgress progress);
+
     HttpClient &m_client;
+    const Session &m_session;
     Downloads m_files;
 };

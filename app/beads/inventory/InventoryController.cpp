@@ -74,8 +74,26 @@ QCoro::Task<> InventoryController::prepareStock()
     const auto isThere = [](Connection &connection) {
         return connection.value("SELECT 1 FROM bead_items LIMIT 1").isValid();
     };
-    if (co_await m_stock.read(isThere) && self)
+    if (!co_await m_stock.read(isThere) || !self)
+        co_return;
+    if (!m_preferences.text(brandPreference))
+        co_await followStock();
+    if (self)
         co_await restoreActiveBrand();
+}
+
+QCoro::Task<> InventoryController::followStock()
+{
+    const QPointer self(this);
+    const QString present =
+        m_state.brand ? m_state.brand->key : m_preferences.text(brandPreference).value_or(defaultKey);
+    const QString key = co_await m_stock.read(brandInStock, present);
+    if (!self || key == present)
+        co_return;
+    m_preferences.store(brandPreference, key);
+    m_preferences.remove(setPreference);
+    m_state = {};
+    co_await restoreActiveBrand();
 }
 
 BeadBrand InventoryController::activeBrand()

@@ -42,6 +42,8 @@ public:
     /// Makes a brand active for whoever has a stock, so that it is there when its page opens. Nobody else gets one by
     /// this.
     [[nodiscard]] QCoro::Task<> prepareStock();
+    /// For a stock that was replaced as a whole: an active brand without beads makes way for the one that has them.
+    [[nodiscard]] QCoro::Task<> followStock();
     /// Makes the user's choice active and remembers it. Throws a Failure when the brand cannot be loaded.
     [[nodiscard]] QCoro::Task<> chooseColorSystem(BeadSystemChoice choice);
     /// Makes a brand active and gives each of its colours a place in the stock.

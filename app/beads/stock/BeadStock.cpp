@@ -14,6 +14,14 @@ std::optional<BeadItem> beadItem(Connection &connection, const QString &brandKey
                                       {brandKey, code});
 }
 
+QString brandInStock(Connection &connection, const QString &preferredKey)
+{
+    const QVariant key = connection.value("SELECT group_key FROM bead_items WHERE is_deleted = 0 AND quantity > 0"
+                                          " GROUP BY group_key ORDER BY group_key = ? DESC, sum(quantity) DESC",
+                                          {preferredKey});
+    return key.isValid() ? key.toString() : preferredKey;
+}
+
 static QHash<QString, BeadItem> storedBeads(Connection &connection, const QString &brandKey)
 {
     QHash<QString, BeadItem> beads;

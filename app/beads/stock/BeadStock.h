@@ -19,6 +19,9 @@ public:
 /// Those of a brand that are not deleted, in their order.
 QList<BeadItem> beadItems(Connection &connection, const QString &brandKey);
 std::optional<BeadItem> beadItem(Connection &connection, const QString &brandKey, const QString &code);
+/// The key of the brand that the user has beads of: this one if he can, else the one he has most of. Without any beads
+/// it is this one.
+QString brandInStock(Connection &connection, const QString &preferredKey);
 
 /// Gives each colour of a brand its place in the stock. One that has a place keeps its beads, but looks as told now.
 void addBeadItems(Connection &connection, const QList<BeadItem> &items);

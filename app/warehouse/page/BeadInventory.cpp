@@ -61,13 +61,21 @@ void BeadInventory::showOnlyOwned(bool onlyOwned)
     emit wished();
 }
 
-bool BeadInventory::isFirstVisit() const
+void BeadInventory::greet()
 {
     auto &preferences = shared<Preferences>();
     if (preferences.flag(onboardedPreference))
-        return false;
+        return;
     preferences.store(onboardedPreference, true);
-    return true;
+    runAlone(askForBeads());
+}
+
+QCoro::Task<> BeadInventory::askForBeads()
+{
+    const QPointer self(this);
+    const QString brand = co_await shared<BeadStock>().read(brandInStock, QString());
+    if (self && brand.isEmpty())
+        emit beadsAskedFor();
 }
 
 void BeadInventory::takeBeads()

@@ -64,16 +64,18 @@ public:
     Q_INVOKABLE void showOnlyOwned(bool onlyOwned);
     /// Lets the user choose another brand or set.
     Q_INVOKABLE void chooseBrand();
-    /// True once in the life of a profile.
-    Q_INVOKABLE bool isFirstVisit() const;
+    /// Once in the life of a profile, whoever has no beads here is asked for them.
+    Q_INVOKABLE void greet();
 
 signals:
     void wished();
     void changed();
+    void beadsAskedFor();
 
 private:
     void takeBeads();
     void filter();
+    [[nodiscard]] QCoro::Task<> askForBeads();
     [[nodiscard]] QCoro::Task<> load();
     [[nodiscard]] QCoro::Task<> loadMovements();
     [[nodiscard]] QCoro::Task<> loadRestock();

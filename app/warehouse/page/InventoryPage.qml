@@ -16,9 +16,8 @@ FocusScope {
     }
 
     function greet() {
-        if (visible && inventory.isFirstVisit())
-            Layers.open("Tessellane.Warehouse/InventoryOnboardingDialog", {},
-                        mode => { if (mode !== undefined) page.enterStock(true, mode) })
+        if (visible)
+            inventory.greet()
     }
 
     focus: true
@@ -30,7 +29,11 @@ FocusScope {
     onVisibleChanged: greet()
     Component.onCompleted: greet()
 
-    BeadInventory { id: inventory }
+    BeadInventory {
+        id: inventory
+        onBeadsAskedFor: Layers.open("Tessellane.Warehouse/InventoryOnboardingDialog", {},
+                                     mode => { if (mode !== undefined) page.enterStock(true, mode) })
+    }
 
     PawDecorations { anchors.fill: parent; visible: !Theme.isDark && !page.embedded }
 
