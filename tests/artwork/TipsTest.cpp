@@ -81,6 +81,40 @@ TEST_F(TipDialogTest, SettlesAnUnansweredTipBeforeAnother)
     EXPECT_EQ(user.credits(), 90);
 }
 
+TEST_F(TipDialogTest, GivesNothingThatWasRefusedBefore)
+{
+    Visitor visitor(server, user);
+    visitor.run("tip", id);
+    visitor.answer("20");
+    ASSERT_TRUE(visitor.offers("Give 20 credits"));
+    server.accounts.expireSessions();
+    visitor.answer("Give 20 credits");
+    signInWhenAsked(visitor, user);
+    visitor.closeLayers();
+    visitor.run("tip", id);
+    visitor.answer("5");
+    visitor.answer("Give 5 credits");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return user.credits() < 120; }));
+    EXPECT_EQ(user.credits(), 115);
+}
+
+TEST_F(TipDialogTest, PaysOnceInTwoPrograms)
+{
+    Visitor visitor(server, user);
+    TestProgram other(visitor.profile());
+    ASSERT_TRUE(await(other.shared<AuthNotifier>().login("ana", "secret")));
+    visitor.run("tip", id);
+    ASSERT_TRUE(visitor.offers("Give 10 credits"));
+    server.disturb(path, {.losesAnswer = true});
+    visitor.answer("Give 10 credits");
+    EXPECT_NE(visitor.toast(), "");
+
+    other.shared<ArtworkActions>().run("tip", visitor.artwork(id));
+    other.answer("Give 10 credits");
+    EXPECT_EQ(other.toast(), "Your tip has arrived. Thank you!");
+    EXPECT_EQ(user.credits(), 110);
+}
+
 TEST_F(TipDialogTest, KnowsWhatCanBeGiven)
 {
     server.accounts.named("ana")->ledger = {{30}};

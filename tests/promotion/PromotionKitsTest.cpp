@@ -112,6 +112,21 @@ TEST_F(PromotionKitsTest, KeepsWhatIsPaidAndNeverLosesItToAFailure)
     EXPECT_EQ(copied("Copy all"), "【新款】小猫\n\n第一行\n第二行\n\n#拼豆 #拼豆图纸 #像素画 #解压手作 #自制小礼物");
 }
 
+TEST_F(PromotionKitsTest, TakesTheTextThatAnotherProgramHasPaid)
+{
+    const qint64 id = publish();
+    TestProgram other(visitor.profile());
+    ASSERT_TRUE(await(other.shared<AuthNotifier>().login("ana", "secret")));
+    openKit(id);
+    EXPECT_EQ(copied(), written);
+    EXPECT_TRUE(visitor.shared<Preferences>().file()->write()); // as it does after a moment
+    other.shared<ArtworkActions>().run("promote", visitor.artwork(id));
+    QGuiApplication::clipboard()->clear();
+    other.press("Copy the title");
+    EXPECT_EQ(QGuiApplication::clipboard()->text().toStdString(), written);
+    EXPECT_EQ(timesAsked(), 1);
+}
+
 TEST_F(PromotionKitsTest, MakesTheSamePicturesOfAPreview)
 {
     QTemporaryDir folder;

@@ -253,8 +253,10 @@ TEST_F(PublishFormTest, ChangesAnArtworkOnlyOnceItIsKnown)
     PublishForm &form = program.form();
     EXPECT_EQ(form.values()["title"], "Tabby");
     form.set("description", "");
+    server.disturb(path, {.change = [](QJsonObject &data) { data = {}; }});
     program.press("Update");
     EXPECT_EQ(program.toast(), "Your artwork is updated");
+    EXPECT_EQ(program.stored().publishState, PublishState::published) << "nobody has told of a review";
     EXPECT_FALSE(server.requestsTo(path).last().json().contains("real_photos")) << "nobody has touched them";
     EXPECT_TRUE(program.comesTo("/home"));
     EXPECT_EQ(onlyWork().version(), 2);

@@ -146,7 +146,7 @@ QCoro::Task<qint64> Artworks::publish(QJsonObject fields, QByteArray project)
     co_return valueIn<qint64>(answer, "id");
 }
 
-QCoro::Task<ArtworkSummary> Artworks::update(qint64 id, QJsonObject fields, QByteArray project)
+QCoro::Task<> Artworks::update(qint64 id, QJsonObject fields, QByteArray project)
 {
     const QPointer self(this);
     const QJsonObject answer =
@@ -155,12 +155,10 @@ QCoro::Task<ArtworkSummary> Artworks::update(qint64 id, QJsonObject fields, QByt
         if (field.isNull())
             field = QString(); // else nobody would hear that it was emptied
     }
-    const QJsonObject values = withChanges(fields, answer);
     if (self) {
-        tellChange(id, withoutProject(values));
+        tellChange(id, withoutProject(withChanges(fields, answer)));
         countAnew();
     }
-    co_return readRecord<ArtworkSummary>(values);
 }
 
 QCoro::Task<> Artworks::setPrivate(qint64 id, bool isPrivate)

@@ -61,7 +61,7 @@ public:
     /// them; the project is JSON text that was written in the background.
     [[nodiscard]] QCoro::Task<qint64> publish(QJsonObject fields, QByteArray project);
     /// Changes only what is given.
-    [[nodiscard]] QCoro::Task<ArtworkSummary> update(qint64 id, QJsonObject fields, QByteArray project = {});
+    [[nodiscard]] QCoro::Task<> update(qint64 id, QJsonObject fields, QByteArray project = {});
     [[nodiscard]] QCoro::Task<> setPrivate(qint64 id, bool isPrivate);
     /// A work that is gone already counts as deleted.
     [[nodiscard]] QCoro::Task<> remove(qint64 id);

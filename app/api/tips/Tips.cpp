@@ -2,6 +2,7 @@
 
 #include "api/address/ApiPath.h"
 #include "api/client/FetchPage.h"
+#include "api/client/LostAnswer.h"
 #include "api/credits/Credits.h"
 #include "api/session/AuthNotifier.h"
 #include "core/record/RecordText.h"
@@ -51,7 +52,8 @@ static std::chrono::microseconds presentTime()
 
 PendingTip Tips::pending(const QString &key) const
 {
-    const auto tip = recordIn<PendingTip>(m_preferences.text(key).value_or("{}"));
+    const QStringList stored = m_preferences.file()->read()[key]; // another program may have sent it
+    const auto tip = recordIn<PendingTip>(stored.value(0, "{}"));
     // Whoever gives on another day means another tip.
     const std::chrono::microseconds sent(tip.requestId.toLongLong());
     return sent < presentTime() - std::chrono::hours(24) ? PendingTip() : tip;
@@ -67,11 +69,12 @@ QCoro::Task<> Tips::pay(qint64 artworkId, PendingTip tip)
 {
     const QPointer self(this);
     const QString key = keyOf(artworkId);
+    const bool isSentAgain = pending(key).requestId == tip.requestId;
     m_preferences.storeOrThrow(key, recordText(tip));
     const auto renewed = m_credits.renewAfterwards();
     const auto forget = [&] {
         if (self && pending(key).requestId == tip.requestId)
-            m_preferences.remove(key);
+            m_preferences.removeNow(key);
     };
     const QJsonObject body{{"amount", tip.wish.amount},
                            {"message", tip.wish.message},
@@ -80,7 +83,8 @@ QCoro::Task<> Tips::pay(qint64 artworkId, PendingTip tip)
     try {
         co_await m_client.postApi(sending.of({artworkId}), body);
     } catch (const ApiException &error) {
-        if (error.isRefusal())
+        // Whoever is signed out does not hear what became of an earlier try.
+        if (isSentAgain ? error.isRefusal() : !isAnswerLost(error))
             forget();
         throw;
     }

@@ -52,11 +52,15 @@ ListView {
         const to = target
         putBack()
         if (from >= 0 && from !== to)
-            moved(from, to)
+            moveRow(from, to)
     }
 
     function moveByKey(from: int, to: int) {
         currentIndex = from // so the row stays there however far it goes
+        moveRow(from, to)
+    }
+
+    function moveRow(from: int, to: int) {
         moved(from, to)
         forceLayout()
         positionViewAtIndex(to, ListView.Contain)
@@ -78,6 +82,18 @@ ListView {
     T.ScrollBar.vertical: ThinScrollBar {
         parent: list.parent // or it would be cut
         anchors { right: list.right; rightMargin: -list.margin; top: list.top; bottom: list.bottom }
+    }
+
+    // A row whose place is out of sight is not drawn, not even while it is dragged.
+    ShaderEffectSource {
+        parent: list
+        visible: list.interactive && list.dragged >= 0
+        z: 1
+        y: list.draggedTop + list.originY - list.contentY
+        width: list.width
+        height: list.rowHeight
+        sourceItem: visible ? list.itemAtIndex(list.dragged) : null
+        hideSource: true
     }
 
     // Rows out of sight come near when one is held at the edge: slowly first, but a long list must have an end.

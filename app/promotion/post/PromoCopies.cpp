@@ -22,8 +22,12 @@ static QString entryOf(qint64 artworkId) { return "promo_ai_copy_" + QString::nu
 
 std::optional<PromoCopy> PromoCopies::find(qint64 artworkId) const
 {
+    const QString entry = entryOf(artworkId);
+    QStringList text = m_preferences.texts(entry);
+    if (text.isEmpty())
+        text = m_preferences.file()->read()[entry]; // another program may have paid for it
     try {
-        const auto copy = recordIn<PromoCopy>(m_preferences.text(entryOf(artworkId)).value_or("{}"));
+        const auto copy = recordIn<PromoCopy>(text.value(0, "{}"));
         return copy.isComplete() ? std::optional(copy) : std::nullopt;
     } catch (const RecordError &) {
         return std::nullopt;

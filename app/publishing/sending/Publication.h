@@ -26,6 +26,9 @@ struct PublicationTry {
     FIELD(qint64, latestId)
     /// See pictureHash. Several patterns may have the same name and size.
     FIELD(QString, picture)
+    FIELD(QString, title)
+    FIELD(int, width)
+    FIELD(int, height)
     /// What the document has to remember of it.
     FIELD(DocumentWorkflow, workflow)
     /// The album that it shall lie in.

@@ -55,7 +55,7 @@ QCoro::Task<> Publisher::catchUp()
     for (const QString &found : m_preferences.file()->read().keys()) {
         const QString documentId = found.startsWith(key) ? found.mid(key.size()) : QString();
         if (self && !documentId.isEmpty() && !m_underWay.contains(documentId))
-            co_await finishEarlierTry(documentId);
+            co_await attempt(finishEarlierTry(documentId));
     }
     if (self)
         co_await followReviews();
@@ -153,10 +153,13 @@ QCoro::Task<qint64> Publisher::publishNew(Publication publication)
     const QPointer self(this);
     const PatternDocument &document = publication.document;
     const auto present = co_await m_library.read(presentDocuments, QStringList(document.id));
-    if (artworkToUpdate(present.first()))
+    if (present.first().publishState != PublishState::local)
         throw Failure("it was published elsewhere meanwhile", "publishThereAlready");
     const auto recognise = [project = publication.project] { return pictureHash(decodeProjectFile(project)); };
     PublicationTry sent{.picture = co_await inBackground(recognise),
+                        .title = publication.fields["title"].toString(),
+                        .width = document.width,
+                        .height = document.height,
                         .workflow = workflowAfterPublishing(document, PublishState::reviewing, 0),
                         .albumId = publication.albumId};
     if (!self)
@@ -201,10 +204,10 @@ QCoro::Task<qint64> Publisher::update(Publication publication)
 {
     const QPointer self(this);
     const qint64 id = *publication.artworkId;
-    const ArtworkSummary artwork = co_await m_artworks.update(id, publication.fields, publication.project);
+    co_await m_artworks.update(id, publication.fields, publication.project);
+    // Its state follows the artwork, which tells when that has another status now.
     if (self)
-        co_await link(publication.document.id,
-                      workflowAfterPublishing(publication.document, publishStateOf(artwork.status), id));
+        co_await link(publication.document.id, {.artworkId = id, .publishedRevision = publication.document.revision});
     co_return id;
 }
 
@@ -242,18 +245,20 @@ QCoro::Task<std::optional<ArtworkSummary>> Publisher::findArtwork(PublicationTry
         const QStringList documents = co_await m_library.read(documentIdsForArtwork, artwork.id);
         if (!self || !(documents.isEmpty() || documents.contains(documentId)))
             continue;
-        if (co_await shows(artwork, sent.picture))
+        if (co_await shows(artwork, sent))
             co_return artwork;
     }
     co_return std::nullopt;
 }
 
-QCoro::Task<bool> Publisher::shows(ArtworkSummary artwork, QString picture)
+QCoro::Task<bool> Publisher::shows(ArtworkSummary artwork, PublicationTry sent)
 {
     try {
         const PatternDocument project = co_await m_projects.fetchProject(artwork.id, sizeOf(artwork));
-        co_return co_await inBackground([project] { return pictureHash(project); }) == picture;
+        co_return co_await inBackground([project] { return pictureHash(project); }) == sent.picture;
     } catch (const Failure &failure) {
+        if (artwork.title == sent.title && artwork.gridCols == sent.width && artwork.gridRows == sent.height)
+            throw Failure("the project of an artwork is not there yet", "publishUncertain");
         const auto *error = dynamic_cast<const ApiException *>(&failure);
         if (error && isAnswerLost(*error))
             throw;
@@ -268,7 +273,7 @@ QCoro::Task<> Publisher::finish(QString documentId, PublicationTry sent, QString
     const bool isLinked = co_await link(documentId, sent.workflow);
     if (self)
         co_await sortIntoAlbum(sent.albumId, std::nullopt, sent.workflow.artworkId.value_or(0));
-    if (self && isLinked)
+    if (self && isLinked && sent.workflow.artworkId)
         m_preferences.removeNow(key);
 }
 

@@ -44,9 +44,10 @@ private:
     /// An earlier try of this user, if there was one that came to its aim. Its workflow tells the artwork.
     [[nodiscard]] QCoro::Task<std::optional<PublicationTry>> finishEarlierTry(QString documentId);
     [[nodiscard]] QCoro::Task<std::optional<ArtworkSummary>> findArtwork(PublicationTry sent, QString documentId);
-    [[nodiscard]] QCoro::Task<bool> shows(ArtworkSummary artwork, QString picture);
+    /// Fails when nobody can tell yet.
+    [[nodiscard]] QCoro::Task<bool> shows(ArtworkSummary artwork, PublicationTry sent);
     [[nodiscard]] QCoro::Task<> askForArtwork(QString documentId);
-    /// Does what is left to do once the artwork is there. The try is remembered until then.
+    /// Does what is left to do once the artwork is there. The try is remembered until then, and until its id is known.
     [[nodiscard]] QCoro::Task<> finish(QString documentId, PublicationTry sent, QString key);
     /// The artwork is there whether or not this succeeds, which it tells.
     [[nodiscard]] QCoro::Task<bool> link(QString documentId, DocumentWorkflow workflow);

@@ -3,6 +3,8 @@
 #include "api/artworks/ArtworkSummary.h"
 #include "components/lists/PagedList.h"
 
+#include <QSet>
+
 /// Works for a SortableList, which are there as a whole.
 class SortedWorks : public PagedListOf<ArtworkSummary> {
 public:
@@ -31,23 +33,31 @@ public:
 /// Fetches all pages of a list, several at a time. Takes a function that returns the task for one of them.
 template <class FetchPage> QCoro::Task<QList<ArtworkSummary>> fetchAllWorks(FetchPage fetchPage)
 {
-    constexpr size_t atOnce = 6; // as many as go to one server anyway
+    QList<ArtworkSummary> works;
+    QSet<qint64> ids;
+    const auto takeNew = [&](const QList<ArtworkSummary> &page) {
+        const qsizetype before = works.size();
+        for (const ArtworkSummary &work : page) {
+            if (!ids.contains(work.id))
+                works += work;
+            ids += work.id;
+        }
+        return works.size() > before;
+    };
     const ListPage<ArtworkSummary> first = co_await fetchPage(1);
-    QList<ArtworkSummary> works = first.items;
-    // The server may give fewer than it was asked for.
-    const qsizetype pageSize = std::max<qsizetype>(1, works.size());
-    const qsizetype pages = works.isEmpty() ? 1 : (first.total.value_or(0) + pageSize - 1) / pageSize;
     // Whatever the total says. A server that gives the same works for every page would be asked without end.
-    bool isOver = false;
-    for (int page = 2; page <= pages && !isOver;) {
+    bool goesOn = takeNew(first.items);
+    // The server may give fewer than it was asked for.
+    const qsizetype pageSize = std::max<qsizetype>(1, first.items.size());
+    const qsizetype pages = (first.total.value_or(std::numeric_limits<int>::max()) + pageSize - 1) / pageSize;
+    // As many as go to one server anyway. Without a total, each may be the last one.
+    const size_t atOnce = first.total ? 6 : 1;
+    for (int page = 2; page <= pages && goesOn;) {
         std::vector<QCoro::Task<ListPage<ArtworkSummary>>> loading;
         for (; page <= pages && loading.size() < atOnce; ++page)
             loading.push_back(fetchPage(page));
-        for (auto &task : loading) {
-            const QList<ArtworkSummary> next = (co_await task).items;
-            isOver = isOver || next.isEmpty() || next == first.items;
-            works += next;
-        }
+        for (auto &task : loading)
+            goesOn = takeNew((co_await task).items) && goesOn;
     }
     co_return works;
 }

@@ -81,7 +81,12 @@ TEST_F(SortableList, TakesARowFromOneEndOfThousandsToTheOther)
     view.move({from.x(), 395});
     EXPECT_TRUE(view.waitUntil([&] { return view.find("list")->property("atYEnd").toBool(); }, 15'000));
     EXPECT_EQ(ends(), "1 2 4999 5000") << "it has not been dropped yet";
+    const QImage place = view.picture().copy(0, 360, 200, 40);
+    QImage blank(place);
+    blank.fill(place.pixelColor(0, 0));
+    EXPECT_NE(place, blank) << "one sees what one drags";
     view.release({from.x(), 395});
+    EXPECT_LT(view.centreOf(*handle("Work 1")).y(), 400) << "and where it has come to";
     EXPECT_EQ(ends(), "2 3 5000 1");
 }
 

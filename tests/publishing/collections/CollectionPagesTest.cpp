@@ -102,6 +102,7 @@ TEST_F(CollectionPagesTest, SortAllWorksAndTakeSomeOut)
         server.artworks.works.append(bead);
         collection().works += id;
     }
+    server.disturb(path("/artworks"), {.times = 1000, .change = [](QJsonObject &data) { data.remove("total"); }});
     CommunityProgram program(server, mei);
     program.open(page());
     program.press("Arrange artworks");

@@ -20,6 +20,53 @@ TEST(Publisher, TakesNoOtherWorkForTheOneThatNeverArrived)
     EXPECT_EQ(program.stored().artworkId, server.artworks.works.first().id());
 }
 
+TEST(Publisher, SendsNothingAgainBeforeItKnowsWhatHasArrived)
+{
+    const Disturbance withoutProject[]{
+        {.code = 404},
+        {.code = 60301},
+        {.change = [](QJsonObject &data) { data["file_url"] = ""; }},
+    };
+    for (const Disturbance &disturbance : withoutProject) {
+        StandInServer server;
+        PublishingProgram program(server, server.accounts.add("mei", "secret"));
+        program.openForm();
+        program.form();
+        server.disturb("/api/artwork/publish", {.losesAnswer = true});
+        int looks = 2;
+        server.chance = [&](const Request &request) {
+            return request.path.endsWith("/import") && looks-- > 0 ? disturbance : Disturbance();
+        };
+        program.press("Publish");
+        program.toast();
+        program.press("Publish");
+        EXPECT_EQ(program.toast(),
+                  "We don't know yet whether this pattern has been published. "
+                  "Nothing was sent again. Try again in a few minutes.");
+        program.press("Publish");
+        EXPECT_TRUE(program.shows("Submitted"));
+        ASSERT_EQ(server.artworks.works.size(), 1);
+        EXPECT_EQ(program.stored().artworkId, server.artworks.works.first().id());
+    }
+}
+
+TEST(Publisher, LooksForAnArtworkUntilItKnowsItsId)
+{
+    StandInServer server;
+    PublishingProgram program(server, server.accounts.add("mei", "secret"));
+    program.openForm();
+    program.form();
+    server.disturb("/api/artwork/publish", {.change = [](QJsonObject &data) { data = {}; }});
+    server.chance = [](const Request &request) { return Disturbance{.disconnects = request.path.endsWith("/import")}; };
+    program.press("Publish");
+    ASSERT_TRUE(program.shows("Submitted"));
+    EXPECT_EQ(program.stored().artworkId, std::nullopt);
+    server.chance = {};
+    program.openForm();
+    EXPECT_EQ(program.toast(), "This artwork is published and in review. You can update it afterwards.");
+    EXPECT_EQ(program.stored().artworkId, server.artworks.works.first().id());
+}
+
 TEST(Publisher, HearsOfTheEndOfAReviewThatAnotherComputerWasTold)
 {
     StandInServer server;
