@@ -28,6 +28,7 @@ int main(int argc, char **argv)
     int result = 0;
     {
         const QDir profile(QStandardPaths::writableLocation(QStandardPaths::AppDataLocation));
+        System::keepToUser(profile);
         const QDir cache(QStandardPaths::writableLocation(QStandardPaths::AppLocalDataLocation));
         Application application(profile, cache, std::make_unique<SystemSecretStore>(profile.filePath("secrets.json")));
         Toolkit::answerThreads();

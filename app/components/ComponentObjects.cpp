@@ -10,7 +10,7 @@ ComponentObjects::ComponentObjects(CoreObjects &core, ApiObjects &api, const QLi
     : language(core.preferences)
     , theme(core.preferences)
     , colors(theme)
-    , pictures(api.imageAuth, core.cache.filePath("pictures"))
+    , pictures(api.imageAuth, HostGuard(core.deployment), core.cache.filePath("pictures"))
     , pixelFonts(api.client, core.cache)
     , files(fileDialogs, core.preferences)
     , webPages(core.deployment, language)
@@ -19,6 +19,10 @@ ComponentObjects::ComponentObjects(CoreObjects &core, ApiObjects &api, const QLi
 {
     QObject::connect(&language, &LanguageController::changed, &language, [this] { useFontOf(language.code()); });
     core.preferences.notStored = [this] { tellFailure(layers, "settingsNotStored"); };
+    QObject::connect(&api.auth, &AuthNotifier::userChanged, &pictures, [this, &api, user = QVariant()]() mutable {
+        if (std::exchange(user, api.auth.uuid()).isValid())
+            pictures.forgetAll();
+    });
     QObject::connect(&router, &Router::replaced, &layers, &Layers::closeAll);
     layers.makeRoomFor(*router.pages());
     const auto handOverBossKey = [this] {

@@ -1,6 +1,7 @@
 #pragma once
 
 class BossKey;
+class QDir;
 class QQuickWindow;
 class QString;
 class QWindow;
@@ -16,6 +17,9 @@ void joinConsole();
 
 /// Lets installers see that the program runs.
 void announceProgram();
+
+/// Lets no other user of the computer look into the folder of the profile.
+void keepToUser(const QDir &profile);
 
 /// Lets the program show fonts that are installed while it runs.
 void followFonts();

@@ -35,6 +35,8 @@ void System::announceProgram()
     CreateMutexW(nullptr, TRUE, L"Local\\QuillMossHarborTileWorks"); // the system closes it when the program ends
 }
 
+void System::keepToUser(const QDir &) { } // where it lies, Windows does so
+
 /// Adding a font and removing it makes the toolkit read all others anew.
 static void readFontsAnew()
 {

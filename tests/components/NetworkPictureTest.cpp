@@ -77,43 +77,57 @@ class PictureLoaderTest : public ServerTest {
 protected:
     PictureLoaderTest() { await(session.saveTokens("secret")); }
 
-    std::shared_ptr<SharedPicture> loaded(const QString &address, QSize size = {100, 0}, const QString &content = {})
+    std::shared_ptr<SharedPicture> loaded(const QString &address, QSize size = {100, 0}, const QString &content = {},
+                                          bool asUser = false)
     {
-        auto picture = loader->load(address, size, content);
+        auto picture = loader->load(address, size, content, asUser);
         EXPECT_TRUE(TestView::waitUntil([&] { return picture->isFinished(); }));
         return picture;
     }
+    std::shared_ptr<SharedPicture> loadedAsUser(const QString &address) { return loaded(address, {100, 0}, {}, true); }
 
     PictureServer api;
     PictureServer other;
     NetworkImageAuth auth{session, api.address("/v1")};
-    std::unique_ptr<PictureLoader> loader = std::make_unique<PictureLoader>(auth, folder.filePath("pictures"));
+    const HostGuard guard{deployment};
+    std::unique_ptr<PictureLoader> loader = std::make_unique<PictureLoader>(auth, guard, folder.filePath("pictures"));
 };
 
 } // namespace
 
-TEST_F(PictureLoaderTest, GivesTheTokenOnlyToTheServerOfTheProgram)
+TEST_F(PictureLoaderTest, GivesTheTokenOnlyToTheServerOfTheProgramAndOnlyWhenItShall)
 {
-    EXPECT_FALSE(loaded(api.address("/picture.png"))->image().isNull());
     EXPECT_FALSE(loaded("/own.png")->image().isNull());
-    EXPECT_EQ(api.requests, QStringList({"Bearer secret", "Bearer secret"}));
+    EXPECT_FALSE(loadedAsUser("/own.png")->image().isNull());
+    EXPECT_FALSE(loadedAsUser(api.address("/picture.png"))->image().isNull());
+    EXPECT_EQ(api.requests, QStringList({"", "Bearer secret", "Bearer secret"}));
 
-    const auto picture = loaded(other.address("/picture.png"));
+    const auto picture = loadedAsUser(other.address("/picture.png"));
     EXPECT_FALSE(picture->image().isNull());
     EXPECT_EQ(other.requests, QStringList(""));
     await(session.saveTokens("new"));
-    EXPECT_EQ(loader->load(other.address("/picture.png"), {100, 0}), picture);
+    EXPECT_EQ(loader->load(other.address("/picture.png"), {100, 0}, {}, true), picture);
 }
 
 TEST_F(PictureLoaderTest, TakesTheTokenAlongOnNoRedirectToAnotherServer)
 {
-    EXPECT_FALSE(loaded(api.address("/turn?to=" + other.address("/picture.png")))->image().isNull());
+    EXPECT_FALSE(loadedAsUser(api.address("/turn?to=" + other.address("/picture.png")))->image().isNull());
     EXPECT_EQ(api.requests, QStringList("Bearer secret"));
     EXPECT_EQ(other.requests, QStringList(""));
 
     // Nor does another server get requests with the token made.
-    EXPECT_FALSE(loaded(other.address("/turn?to=" + api.address("/picture.png")))->image().isNull());
+    EXPECT_FALSE(loadedAsUser(other.address("/turn?to=" + api.address("/picture.png")))->image().isNull());
     EXPECT_EQ(api.requests.last(), "");
+}
+
+TEST_F(PictureLoaderTest, AsksNoOtherMachineOfTheUsersOwnNetwork)
+{
+    // The server stands at 127.0.0.1, which has a second name.
+    const QString elsewhere = other.address("/picture.png").replace("127.0.0.1", "localhost");
+    for (const QString &address : {elsewhere, api.address("/turn?to=" + elsewhere)})
+        EXPECT_TRUE(loaded(address)->image().isNull()) << address.toStdString();
+    EXPECT_EQ(api.requests.size(), 1);
+    EXPECT_TRUE(other.requests.isEmpty());
 }
 
 TEST_F(PictureLoaderTest, FollowsNoRedirectToLocalFilesOrInACircle)
@@ -147,7 +161,7 @@ TEST_F(PictureLoaderTest, FetchesAndDecodesOnceForAllAndKeepsTheFile)
     EXPECT_EQ(first, second);
     EXPECT_EQ(api.requests.size(), 1);
 
-    loader = std::make_unique<PictureLoader>(auth, folder.filePath("pictures"));
+    loader = std::make_unique<PictureLoader>(auth, guard, folder.filePath("pictures"));
     EXPECT_FALSE(loaded(address)->image().isNull());
     EXPECT_EQ(api.requests.size(), 1);
 }
@@ -161,7 +175,7 @@ TEST_F(PictureLoaderTest, FetchesNamedContentOnceAtWhateverAddress)
     for (const char *address : {"/picture.png?signed=1", "/picture.png?signed=2"})
         EXPECT_TRUE(load(address, "cat 1"));
     EXPECT_EQ(other.requests.size(), 2) << "a failure is not kept";
-    loader = std::make_unique<PictureLoader>(auth, folder.filePath("pictures"));
+    loader = std::make_unique<PictureLoader>(auth, guard, folder.filePath("pictures"));
     EXPECT_TRUE(load("/picture.png?signed=3", "cat 1"));
     EXPECT_EQ(other.requests.size(), 2);
     EXPECT_TRUE(load("/picture.png?signed=3", "cat 2"));
@@ -170,7 +184,7 @@ TEST_F(PictureLoaderTest, FetchesNamedContentOnceAtWhateverAddress)
 
 TEST_F(PictureLoaderTest, KeepsNoTokenAmongItsFiles)
 {
-    EXPECT_FALSE(loaded(api.address("/picture.png"))->image().isNull());
+    EXPECT_FALSE(loadedAsUser(api.address("/picture.png"))->image().isNull());
     loader.reset();
     QDirIterator files(folder.filePath("pictures"), QDir::Files, QDirIterator::Subdirectories);
     ASSERT_TRUE(files.hasNext());

@@ -10,8 +10,17 @@
 /// Ends the test, and no other.
 [[noreturn]] static void fail(const QString &message) { throw std::runtime_error(message.toStdString()); }
 
+/// Only from the machine of its server does the program take pictures that may lie in the network of its user.
+static QDir withServerHere(const QDir &profile)
+{
+    QFile file(profile.filePath("deployment.json"));
+    if (!file.open(QIODevice::WriteOnly) || file.write(R"({"alternativeBaseUrl": "http://127.0.0.1:1"})") < 0)
+        fail("the profile cannot be written");
+    return profile;
+}
+
 TestView::TestView(const QByteArray &qml, QSize size)
-    : m_application(std::make_unique<Application>(QDir(m_profile.path())))
+    : m_application(std::make_unique<Application>(withServerHere(QDir(m_profile.path()))))
 {
     m_application->language.initLanguage({"en", {}, {}});
     m_application->fileDialogs.answerer = [](const FileQuestion &) { return QStringList(); };

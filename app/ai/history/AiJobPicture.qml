@@ -21,6 +21,7 @@ Item {
         anchors { fill: parent; margins: 1 }
         visible: address !== ""
         address: view.address
+        asUser: true
         content: view.address && view.job.jobId + (view.job.hasPicture ? " result" : " source")
         radius: view.radius - 1
         fit: view.job.hasPicture ? PictureView.Contain : PictureView.Cover

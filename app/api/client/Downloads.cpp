@@ -55,16 +55,35 @@ QCoro::Task<> Downloads::fetchTo(QString path, QString address, qint64 most, Rep
 
 QCoro::Task<> Downloads::receive(QString address, Target target)
 {
-    const QUrl server(apiBaseUrl(m_deployment));
     const QString token = m_session.accessToken();
-    const QUrl url = server.resolved(QUrl(address));
+    const QUrl url = QUrl(apiBaseUrl(m_deployment)).resolved(QUrl(address));
     if (address.isEmpty() || (url.scheme() != "https" && url.scheme() != "http"))
         throw ApiException(-1, "apiDownloadError");
     int status = co_await get(url, {}, target);
-    if (wantsToken(status) && !token.isEmpty() && haveSameOrigin(url, server))
+    if (wantsToken(status) && !token.isEmpty() && mayHaveToken(url))
         status = co_await get(url, token, target);
     if (status != 200)
         throw ApiException(-1, "apiDownloadError");
+}
+
+bool Downloads::mayHaveToken(const QUrl &address) const
+{
+    // Whoever wants others to pay gives a request of the program as the address of a file.
+    const bool isRequest = address.path(QUrl::FullyDecoded).contains("/api/", Qt::CaseInsensitive);
+    return haveSameOrigin(address, QUrl(apiBaseUrl(m_deployment))) && (m_source == Server || !isRequest);
+}
+
+static void guardRedirects(QNetworkReply &reply, const HostGuard &guard)
+{
+    QObject::connect(&reply, &QNetworkReply::redirected, &reply,
+                     [=, &reply, from = reply.url()](const QUrl &to) mutable {
+                         guard.mayFollow(std::exchange(from, to), to).then(&reply, [&reply](bool mayFollow) {
+                             if (mayFollow)
+                                 emit reply.redirectAllowed();
+                             else
+                                 reply.abort();
+                         });
+                     });
 }
 
 void Downloads::abort()
@@ -76,13 +95,21 @@ void Downloads::abort()
 
 QCoro::Task<int> Downloads::get(QUrl address, QString token, Target target)
 {
+    const QPointer network(&m_network);
+    const int timesAborted = m_timesAborted;
+    const bool mayAsk = co_await m_guard.mayFollow(address, address);
+    if (!network || !mayAsk || timesAborted != m_timesAborted)
+        throw ApiException(-1, "apiDownloadError");
+
     QNetworkRequest request(address);
     request.setAttribute(QNetworkRequest::RedirectPolicyAttribute,
-                         token.isEmpty() ? QNetworkRequest::NoLessSafeRedirectPolicy
+                         token.isEmpty() ? QNetworkRequest::UserVerifiedRedirectPolicy
                                          : QNetworkRequest::SameOriginRedirectPolicy);
     if (!token.isEmpty())
         request.setRawHeader("Authorization", "Bearer " + token.toUtf8());
     const QPointer<QNetworkReply> reply = m_network.get(request);
+    if (token.isEmpty())
+        guardRedirects(*reply, m_guard);
     reply->setReadBufferSize(2 * portion);
     const QTimer *time = endWhenSlow(*reply, longestPause);
     QObject::connect(reply, &QNetworkReply::finished, reply, &QIODevice::readyRead);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "api/client/HostGuard.h"
 #include "api/client/Network.h"
 
 #include <QCoro/QCoroTask>
@@ -12,9 +13,14 @@ class Session;
 /// Fetches files whose address the server has told, from wherever they lie. It may take as long as it goes on.
 class Downloads {
 public:
-    Downloads(const Session &session, const Deployment &deployment)
+    /// Who can set their addresses.
+    enum Source { Server, People };
+
+    Downloads(const Session &session, const Deployment &deployment, Source source = Server)
         : m_session(session)
         , m_deployment(deployment)
+        , m_source(source)
+        , m_guard(source == People ? HostGuard(deployment) : HostGuard())
     {
     }
 
@@ -42,11 +48,14 @@ private:
         Report report{};
     };
     [[nodiscard]] QCoro::Task<> receive(QString address, Target target);
+    bool mayHaveToken(const QUrl &address) const;
     /// Returns the status of the answer. Only that of a success reaches the target.
     [[nodiscard]] QCoro::Task<int> get(QUrl address, QString token, Target target);
 
     const Session &m_session;
     const Deployment &m_deployment;
+    const Source m_source;
+    const HostGuard m_guard;
     int m_timesAborted = 0;
     Network m_network;
     QThreadPool m_writing;

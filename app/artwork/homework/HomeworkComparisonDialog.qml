@@ -24,6 +24,11 @@ PosterDialog {
         photo: made
     }
 
-    RemotePicture { id: drawn; address: dialog.artwork.previewUrl ?? ""; size: "800x0" }
+    RemotePicture {
+        id: drawn
+        address: dialog.artwork.previewUrl ?? ""
+        asUser: ArtworkLooks.isPrivate(dialog.artwork)
+        size: "800x0"
+    }
     RemotePicture { id: made; address: dialog.homework.cover; size: "800x0" }
 }

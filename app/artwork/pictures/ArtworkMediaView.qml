@@ -15,7 +15,8 @@ Card {
 
     function openWhole() {
         Layers.open("Tessellane.Components/PictureViewer",
-                    {pictures: [{url: address, title: artwork.title}], minimumZoom: 0.5, isPattern: true})
+                    {pictures: [{url: address, title: artwork.title, asUser: picture.asUser}], minimumZoom: 0.5,
+                     isPattern: true})
     }
 
     implicitHeight: largest + 72
@@ -37,7 +38,9 @@ Card {
         onClicked: view.openWhole()
 
         contentItem: NetworkImageView {
+            id: picture
             address: view.address
+            asUser: ArtworkLooks.isPrivate(view.artwork)
             fit: PictureView.Contain
             smooth: false
             plays: true

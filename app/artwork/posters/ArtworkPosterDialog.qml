@@ -25,6 +25,11 @@ PosterDialog {
     }
 
     PosterWork { id: work; artworkId: dialog.artwork.id }
-    RemotePicture { id: picture; address: dialog.artwork.previewUrl ?? ""; size: "800x0" }
+    RemotePicture {
+        id: picture
+        address: dialog.artwork.previewUrl ?? ""
+        asUser: ArtworkLooks.isPrivate(dialog.artwork)
+        size: "800x0"
+    }
     RemotePicture { id: portrait; address: dialog.artwork.author?.avatar ?? ""; size: "60x60" }
 }

@@ -37,6 +37,7 @@ Item {
             NetworkImageView {
                 anchors { fill: parent; margins: 1.5 }
                 address: parent.modelData.previewUrl
+                asUser: cover.album.isOwner // whose own works may be private
                 fit: PictureView.Cover
                 radius: width / 2
                 showLoadingIndicator: false

@@ -15,6 +15,7 @@ Surface {
         anchors { fill: parent; margins: cover.inset }
         visible: address !== ""
         address: cover.artwork.previewUrl ?? ""
+        asUser: ArtworkLooks.isPrivate(cover.artwork)
         fit: cover.inset > 0 ? PictureView.Contain : PictureView.Cover
         radius: cover.inset > 0 ? 0 : cover.radius
         fadeInDuration: 120

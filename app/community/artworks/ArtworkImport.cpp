@@ -46,7 +46,7 @@ ArtworkImport::ArtworkImport(Artworks &artworks, const AuthNotifier &auth, Credi
     , m_auth(auth)
     , m_credits(credits)
     , m_prices(prices)
-    , m_files(session, deployment)
+    , m_files(session, deployment, Downloads::People)
 {
     // Whoever signs in next has no business with the works of the one before.
     connect(&artworks, &Artworks::myWorksChanged, this, &ArtworkImport::giveUp);

@@ -1,5 +1,6 @@
 pragma Singleton
 import QtQuick
+import Tessellane.Api
 import Tessellane.Components
 
 // How a work is described, wherever it is shown.
@@ -11,6 +12,10 @@ QtObject {
     function statusColor(status: string): color {
         return ({normal: AppColors.success, "private": AppColors.textSecondary,
                  reviewing: AppColors.warning})[status] ?? AppColors.danger
+    }
+    // Whether the server gives its picture to its author alone, who is signed in and has set the address himself.
+    function isPrivate(artwork: var): bool {
+        return Boolean(artwork.userUuid) && artwork.userUuid === Auth.uuid && artwork.status !== "normal"
     }
     function sizeText(artwork: var): string {
         return artwork.gridCols > 0 && artwork.gridRows > 0 ? artwork.gridCols + "×" + artwork.gridRows : ""

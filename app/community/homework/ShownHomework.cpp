@@ -56,5 +56,6 @@ void ShownHomework::remove()
 void ShownHomework::makePoster(ArtworkSummary artwork) const
 {
     artwork.previewUrl = m_record->cover();
+    artwork.userUuid = m_record->userUuid; // who has set this address
     shared<ArtworkActions>().run("sharePoster", artwork);
 }

@@ -44,7 +44,8 @@ MovingPicture::MovingPicture(QObject *parent)
 void MovingPicture::componentComplete()
 {
     load();
-    connect(this, &MovingPicture::addressChanged, this, &MovingPicture::load);
+    // Queued, until all that changes at once has changed.
+    connect(this, &MovingPicture::addressChanged, this, &MovingPicture::load, Qt::QueuedConnection);
     connect(this, &MovingPicture::runningChanged, this, &MovingPicture::goOn);
 }
 
@@ -58,7 +59,7 @@ void MovingPicture::load()
     emit changed();
     if (m_address.isEmpty())
         return;
-    m_download = shared<PictureLoader>().fetch(m_address);
+    m_download = shared<PictureLoader>().fetch(m_address, m_asUser);
     const auto start = [this] {
         m_film = std::make_shared<Film>(m_download->data());
         goOn();

@@ -14,6 +14,8 @@ class MovingPicture : public PageObject {
 
     /// As the server tells it.
     Q_PROPERTY(QString address MEMBER m_address NOTIFY addressChanged)
+    /// As for a RemotePicture.
+    Q_PROPERTY(bool asUser MEMBER m_asUser NOTIFY addressChanged)
     Q_PROPERTY(bool running MEMBER m_running NOTIFY runningChanged)
     Q_PROPERTY(bool isPlaying READ isPlaying NOTIFY changed)
     Q_PROPERTY(QImage image READ image NOTIFY changed)
@@ -39,6 +41,7 @@ private:
     [[nodiscard]] QCoro::Task<> showNext(std::shared_ptr<Film> film);
 
     QString m_address;
+    bool m_asUser = false;
     bool m_running = true;
     std::shared_ptr<PictureDownload> m_download;
     std::shared_ptr<Film> m_film;

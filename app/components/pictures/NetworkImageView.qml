@@ -9,6 +9,9 @@ Item {
     property string address
     // What it shows, if its address is another one each time: then it is loaded only once.
     property alias content: remote.content
+    // Lets the server know who wants it. Only for what the server gives to its user alone, and never where others can
+    // set the address: asking may cost credits.
+    property bool asUser: false
     property real aspectRatio: 0
     // Goes by the picture's own ratio, once that is known, instead of the given one.
     property bool measureNaturalRatio: false
@@ -62,6 +65,7 @@ Item {
         readonly property bool needsHeight: view.width > 0 ? view.fit === PictureView.Cover : view.hasOwnHeight
 
         address: view.address
+        asUser: view.asUser
         size: view.decodeWidth || view.decodeHeight
               ? Qt.size(view.decodeWidth, view.decodeHeight)
               : Qt.size(Math.round(view.width * pixels),
@@ -73,6 +77,7 @@ Item {
         active: view.plays
         sourceComponent: MovingPicture {
             address: view.address
+            asUser: view.asUser
             running: view.visible && view.Window.visibility !== Window.Hidden
                 && view.Window.visibility !== Window.Minimized
         }

@@ -28,9 +28,10 @@ public:
 
 } // namespace
 
-PictureLoader::PictureLoader(const NetworkImageAuth &auth, const QDir &folder, QObject *parent)
+PictureLoader::PictureLoader(const NetworkImageAuth &auth, const HostGuard &guard, const QDir &folder, QObject *parent)
     : QObject(parent)
     , m_auth(auth)
+    , m_guard(guard)
     , m_latest(memoryLimit)
 {
     m_network->moveToThread(&m_networkThread);
@@ -61,11 +62,11 @@ static std::shared_ptr<Value> held(QHash<Key, std::weak_ptr<Value>> &all, const 
     return value;
 }
 
-PictureSource PictureLoader::sourceOf(const QString &address, const QString &content) const
+PictureSource PictureLoader::sourceOf(const QString &address, const QString &content, bool asUser) const
 {
     const QUrl url(m_auth.resolveMediaUrl(address));
-    const QUrl api(m_auth.resolveMediaUrl("/"));
-    return {url, haveSameOrigin(url, api) ? m_auth.mediaHeaders() : QMap<QString, QString>(), content};
+    const bool tellsWhoAsks = asUser && haveSameOrigin(url, QUrl(m_auth.resolveMediaUrl("/")));
+    return {url, tellsWhoAsks ? m_auth.mediaHeaders() : QMap<QString, QString>(), content, m_guard};
 }
 
 std::shared_ptr<PictureDownload> PictureLoader::download(const PictureSource &source)
@@ -78,9 +79,10 @@ std::shared_ptr<PictureDownload> PictureLoader::download(const PictureSource &so
     return known;
 }
 
-std::shared_ptr<SharedPicture> PictureLoader::load(const QString &address, QSize wanted, const QString &content)
+std::shared_ptr<SharedPicture> PictureLoader::load(const QString &address, QSize wanted, const QString &content,
+                                                   bool asUser)
 {
-    const PictureSource source = sourceOf(address, content);
+    const PictureSource source = sourceOf(address, content, asUser);
     const Key key{source, {wanted.width(), wanted.height()}};
     if (const auto *latest = m_latest.object(key)) // which now counts as the latest
         return *latest;
@@ -96,4 +98,10 @@ std::shared_ptr<SharedPicture> PictureLoader::load(const QString &address, QSize
             m_latest.insert(key, new std::shared_ptr(ready), int(ready->image().sizeInBytes() / 1024) + 1);
     });
     return picture;
+}
+
+void PictureLoader::forgetAll()
+{
+    m_latest.clear();
+    QMetaObject::invokeMethod(m_network, [network = m_network] { network->cache()->clear(); });
 }

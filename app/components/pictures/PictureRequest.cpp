@@ -25,12 +25,6 @@ size_t qHash(const PictureSource &source, size_t seed)
     return qHashMulti(seed, source.address, QStringList(source.headers.values()));
 }
 
-/// A server may send nobody to local files, nor from a protected address to an open one.
-static bool mayFollow(const QUrl &from, const QUrl &to)
-{
-    return to.isValid() && (to.scheme() == "https" || (to.scheme() == "http" && from.scheme() == "http"));
-}
-
 PictureRequest::PictureRequest(QNetworkAccessManager &network, const PictureSource &source)
     : m_network(network)
     , m_source(source)
@@ -74,14 +68,23 @@ void PictureRequest::keep(const QByteArray &data)
     }
 }
 
-void PictureRequest::follow(QUrl target)
+void PictureRequest::follow(const QUrl &target)
 {
-    const QUrl from = std::exchange(m_source.address, target);
-    if (m_requests++ > mostRedirects || !mayFollow(from, target)) {
+    if (m_requests++ > mostRedirects) {
         emit finished({});
         return;
     }
-    if (!haveSameOrigin(from, target))
+    m_source.guard.mayFollow(m_source.address, target).then(this, [this, target](bool mayFollow) {
+        if (mayFollow)
+            ask(target);
+        else
+            emit finished({});
+    });
+}
+
+void PictureRequest::ask(const QUrl &target)
+{
+    if (!haveSameOrigin(std::exchange(m_source.address, target), target))
         m_source.headers.clear(); // for good: the other server may not send us back with them either
 
     QNetworkRequest request(target);

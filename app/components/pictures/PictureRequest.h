@@ -1,5 +1,7 @@
 #pragma once
 
+#include "api/client/HostGuard.h"
+
 #include <QMap>
 #include <QNetworkAccessManager>
 #include <QNetworkReply>
@@ -11,6 +13,8 @@ struct PictureSource {
     QMap<QString, QString> headers;
     /// Names what the picture shows, where its address changes but the picture doesn't; else empty.
     QString content{};
+    /// Says where its address and redirects may lead.
+    HostGuard guard{};
 
     bool operator==(const PictureSource &other) const;
 };
@@ -32,7 +36,8 @@ signals:
     void finished(const QByteArray &data);
 
 private:
-    void follow(QUrl target);
+    void follow(const QUrl &target);
+    void ask(const QUrl &target);
     void take();
     /// The name of the picture among the files.
     QUrl fileName() const;

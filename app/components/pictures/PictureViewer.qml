@@ -5,7 +5,7 @@ import Tessellane.Components
 Layer {
     id: viewer
 
-    // Each {url, title}. A title may be missing.
+    // Each {url, title, asUser}, of which the last two may be missing.
     required property var pictures
     property int index: 0
     property real minimumZoom: 1
@@ -97,6 +97,7 @@ Layer {
             NetworkImageView {
                 anchors.fill: parent
                 address: viewer.pictures[viewer.index].url
+                asUser: viewer.pictures[viewer.index].asUser ?? false
                 fit: PictureView.Contain
                 smooth: !viewer.isPattern
                 plays: true

@@ -72,7 +72,7 @@ void RemotePicture::load()
     const bool isWanted = !m_address.isEmpty() && (m_size.width() > 0 || m_size.height() > 0);
     if (!isWanted || m_awaited || m_failed || (m_shown && isLargeEnough()))
         return;
-    m_awaited = shared<PictureLoader>().load(m_address, m_size, m_content);
+    m_awaited = shared<PictureLoader>().load(m_address, m_size, m_content, m_asUser);
     if (m_awaited->isFinished())
         take();
     else

@@ -14,6 +14,8 @@ class RemotePicture : public PageObject {
     Q_PROPERTY(QString address MEMBER m_address NOTIFY addressChanged)
     /// What it shows, if its address is another one each time.
     Q_PROPERTY(QString content MEMBER m_content NOTIFY addressChanged)
+    /// Whether the server learns who wants it, see PictureLoader.
+    Q_PROPERTY(bool asUser MEMBER m_asUser NOTIFY addressChanged)
     /// The pixels that the picture has to cover; a side of 0 has no say. Nothing is loaded while both are 0.
     Q_PROPERTY(QSize size MEMBER m_size NOTIFY sizeChanged)
 
@@ -51,6 +53,7 @@ private:
 
     QString m_address;
     QString m_content;
+    bool m_asUser = false;
     QSize m_size;
 
     std::shared_ptr<SharedPicture> m_shown;

@@ -20,9 +20,9 @@ Item {
         sourceComponent: BareButton {
             focusRadius: 10
             text: Texts.translate("imagePreviewTitle")
-            contentItem: NetworkImageView { radius: 10; address: view.address }
+            contentItem: NetworkImageView { radius: 10; address: view.address; asUser: true }
             onClicked: Layers.open("Tessellane.Components/PictureViewer", {
-                pictures: [{url: view.address}], isPattern: true
+                pictures: [{url: view.address, asUser: true}], isPattern: true
             })
         }
     }

@@ -32,6 +32,7 @@ PressableCard {
                     anchors { fill: parent; margins: 6 }
                     visible: address !== ""
                     address: card.picture
+                    asUser: true
                     fit: PictureView.Contain
                     smooth: false
                     hasGround: false

@@ -33,6 +33,7 @@ WorkCard {
             width: Math.max(0, Math.min(parent.width - 2 * room, (parent.height - room - card.footRoom) * card.ratio))
             height: width / card.ratio
             address: card.artwork.previewUrl ?? ""
+            asUser: ArtworkLooks.isPrivate(card.artwork)
             fit: PictureView.Contain
             radius: 6
             showLoadingIndicator: false

@@ -23,6 +23,7 @@ Item {
         sourceComponent: NetworkImageView {
             visible: ready
             address: cloud.address
+            asUser: true
             content: cloud.content
             fit: PictureView.Contain
             smooth: false

@@ -10,7 +10,7 @@
 
 PromotionPattern::PromotionPattern(ArtworkImport &import, const Session &session, const Deployment &deployment)
     : m_import(import)
-    , m_previews(session, deployment)
+    , m_previews(session, deployment, Downloads::People)
 {
 }
 

@@ -10,7 +10,7 @@
 
 PreviewSaving::PreviewSaving(const Session &session, const Deployment &deployment, PlatformFileIo &files,
                              Layers &layers)
-    : m_downloads(session, deployment)
+    : m_downloads(session, deployment, Downloads::People)
     , m_files(files)
     , m_layers(layers)
 {

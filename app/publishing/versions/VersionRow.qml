@@ -59,6 +59,7 @@ Item {
                 anchors.fill: parent
                 visible: address !== ""
                 address: row.modelData.animationPreviewUrl || row.modelData.previewUrl || ""
+                asUser: true // its author alone sees earlier versions
                 fit: PictureView.Cover
                 radius: 8
                 errorView: Icon { name: "broken_image"; size: 20; color: AppColors.textSecondary }

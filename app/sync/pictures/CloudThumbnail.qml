@@ -24,6 +24,7 @@ WorkTile {
         active: cloud.address !== ""
         sourceComponent: NetworkImageView {
             address: cloud.address
+            asUser: true
             content: cloud.content
             fit: PictureView.Cover
             smooth: false

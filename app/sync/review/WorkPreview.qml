@@ -49,6 +49,7 @@ WorkTile {
                 : preview.row.syncId === "" ? "delete" : "cloud_off"
 
             address: cloud.address
+            asUser: true
             content: cloud.content
             fit: PictureView.Contain
             smooth: false

@@ -1,6 +1,7 @@
 #include "api/client/Downloads.h"
 #include "api/ServerTest.h"
 
+#include <QHttpServer>
 #include <QTcpServer>
 #include <QTcpSocket>
 #include <QTest>
@@ -104,4 +105,46 @@ TEST_F(DownloadsTest, GiveTheTokenOnlyWhenTheServerOfTheProgramWantsIt)
     ASSERT_EQ(server.requests.size(), 2);
     EXPECT_FALSE(server.requests[0].headers.contains("authorization"));
     EXPECT_TRUE(server.requests[1].headers.contains("authorization"));
+}
+
+TEST_F(DownloadsTest, PayForNothingThatSomebodyHasSetAsTheAddressOfAFile)
+{
+    signIn();
+    Downloads ofPeople(session, deployment, Downloads::People);
+    server.answer("GET /files/cat", [&](const Request &request) {
+        server.accounts.of(request);
+        return standin::Answer::file("content", "application/zip");
+    });
+    EXPECT_EQ(await(ofPeople.fetch("/files/cat")), "content");
+
+    server.requests.clear();
+    for (const char *path : {"/api/artwork/1/import", "//api/artwork/1/import", "/files/..%2Fapi/artwork/1/import",
+                             "/%61PI/artwork/1/import"})
+        EXPECT_THROW(await(ofPeople.fetch(server.address() + path)), ApiException);
+    EXPECT_GE(server.requests.size(), 4);
+    for (const Request &request : std::as_const(server.requests))
+        EXPECT_FALSE(request.headers.contains("authorization")) << request.path.toStdString();
+}
+
+TEST_F(DownloadsTest, FollowPeopleToNoOtherMachineOfTheUsersOwnNetwork)
+{
+    QHttpServer other;
+    int asked = 0;
+    other.route("/turn/<arg>", [&](const QString &host) {
+        QHttpServerResponse answer(QHttpServerResponse::StatusCode::Found);
+        answer.setHeader("Location", QString("http://%1/file").arg(host).toUtf8());
+        return answer;
+    });
+    other.route("/file", [&] {
+        ++asked;
+        return "content";
+    });
+    const QString port = ':' + QString::number(other.listen(QHostAddress::LocalHost));
+    const QString turn = "http://127.0.0.1" + port + "/turn/";
+
+    Downloads ofPeople(session, deployment, Downloads::People);
+    EXPECT_EQ(await(ofPeople.fetch(turn + "127.0.0.1" + port)), "content") << "the server stands there";
+    for (const QString &address : {"http://localhost" + port + "/file", turn + "localhost" + port})
+        EXPECT_THROW(await(ofPeople.fetch(address)), ApiException) << address.toStdString();
+    EXPECT_EQ(asked, 1);
 }
