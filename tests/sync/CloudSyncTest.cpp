@@ -242,6 +242,26 @@ TEST_F(CloudSyncTest, KeepsAWorkWhoseCloudCopyTheUserDeletes)
     }
 }
 
+TEST_F(CloudSyncTest, MakesNoTwinOfAWorkWhoseCloudCopyStays)
+{
+    share("cat");
+    home.draw("cat", 1);
+    home.run();
+    await(office.sync.pullMetadata());
+    server.disturb("/api/sync/delete", {.disconnects = true});
+    EXPECT_THROW(await(office.sync.deleteCloudCopy(office.compare().cloudUpdated.at(0))), Failure);
+    home.draw("cat", 2);
+    home.run();
+
+    EXPECT_EQ(office.run().conflicts, 1) << "he has not seen the last cell";
+    await(office.sync.keepLocal(office.compare().conflicts.at(0)));
+    for (Computer *computer : {&office, &home}) {
+        computer->run();
+        EXPECT_EQ(computer->names(), QStringList("cat"));
+        EXPECT_EQ(computer->cells("cat"), "0");
+    }
+}
+
 TEST_F(CloudSyncTest, GoesOnWhenTheServerRefusesOneWork)
 {
     server.cloud.refusal = [](const QString &syncId) { return QString(syncId.startsWith("bad") ? "TOO_LARGE" : ""); };
@@ -488,6 +508,48 @@ TEST_F(CloudSyncTest, KeepsWhatTheServerHasLost)
     EXPECT_EQ(server.cloud.of(mei).documents.size(), 2);
 }
 
+TEST_F(CloudSyncTest, KeepsFoldersThatTheServerHasLost)
+{
+    share("cat");
+    await(home.database.run(addFolder, QString(), QString("Pets")));
+    await(home.database.run(moveDocuments, QStringList{home.idOf("cat")}, home.folder("Pets")));
+    home.run();
+    office.run();
+    server.cloud.of(mei) = {};
+    await(office.sync.pullMetadata());
+    EXPECT_EQ(office.compare().folderChanges.size(), 1);
+    await(home.database.run(renameFolder, home.folder("Pets"), QString("Animals")));
+    for (Computer *computer : {&home, &office, &home})
+        computer->run();
+    for (Computer *computer : {&home, &office}) {
+        EXPECT_EQ(await(computer->database.run(libraryFolders)).size(), 1);
+        EXPECT_EQ(await(computer->library.load(computer->idOf("cat")))->category, computer->folder("Animals"));
+    }
+}
+
+TEST_F(CloudSyncTest, NeverCallsARefusedWorkSynced)
+{
+    home.draw("cat", 0);
+    home.run();
+    const QString id = home.idOf("cat");
+    const standin::UserCloud early = server.cloud.of(mei);
+    for (const char *name : {"dog", "cat"}) {
+        await(home.database.transaction(renameDocument, id, QString(name)));
+        home.run();
+    }
+    server.cloud.of(mei) = early; // which has the same content in an earlier revision
+    home.draw("cat", 1);
+    EXPECT_EQ(home.run().pushed, 1);
+
+    const QJsonObject refusal{{"syncId", home.state("cat").syncId},
+                              {"reason", "REV_CONFLICT"},
+                              {"server", QJsonObject{{"rev", 1}, {"contentHash", *home.state("cat").baseHash}}}};
+    server.disturb("/api/sync/push",
+                   {.times = 9, .change = [=](QJsonObject &data) { data["results"] = QJsonArray{refusal}; }});
+    home.draw("cat", 2);
+    EXPECT_EQ(home.run().failed, 1);
+}
+
 TEST_F(CloudSyncTest, GivesUpAListWithoutAnEnd)
 {
     share("cat");
@@ -633,6 +695,23 @@ TEST_F(CloudSyncTest, BringsWorksBackFromTheRecycleBin)
         home.run();
         EXPECT_EQ(home.cells("dog"), "0");
         EXPECT_EQ(home.idOf("dog"), id) << "its bead tasks still know it";
+    }
+}
+
+TEST_F(CloudSyncTest, BringsAWorkBackWithTheFolderInWhichItLayLast)
+{
+    home.draw("cat", 0);
+    for (const char *name : {"Pets", "Toys"}) {
+        await(home.database.run(addFolder, QString(), QString(name)));
+        await(home.database.run(moveDocuments, QStringList{home.idOf("cat")}, home.folder(name)));
+        home.run();
+    }
+    await(home.database.run(deleteFolderTree, home.folder("Toys")));
+    await(home.sync.restoreDeletion(home.compare().localDeletions.at(0).tombstone.syncId));
+    for (Computer *computer : {&home, &office}) {
+        computer->run();
+        computer->open("cat");
+        EXPECT_EQ(await(computer->library.load(computer->idOf("cat")))->category, computer->folder("Toys"));
     }
 }
 

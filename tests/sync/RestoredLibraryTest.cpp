@@ -1,4 +1,5 @@
 #include "backup/file/BackupWriter.h"
+#include "backup/restore/ReplacedLibrary.h"
 #include "backup/restore/RestoreBackup.h"
 #include "sync/Computer.h"
 
@@ -69,6 +70,26 @@ TEST_F(RestoredLibraryTest, KeepsOutOfTheCloudWhatTheUserWantsHereOnly)
         EXPECT_EQ(meis.names(), QStringList({"cat", "dog"}));
         EXPECT_EQ(server.cloud.of(mei).documents.size(), 1);
     }
+}
+
+TEST_F(RestoredLibraryTest, BringsFoldersBackWithWhatWasReplaced)
+{
+    meis.signIn(mei);
+    meis.run();
+    const QString empty = backUp(meis, "empty");
+    meis.draw("cat", 0);
+    await(meis.database.run(addFolder, QString(), QString("Pets")));
+    await(meis.database.run(moveDocuments, QStringList{meis.idOf("cat")}, meis.folder("Pets")));
+    meis.run();
+    restore(meis, empty);
+    meis.run();
+    await(meis.database.run(deleteFolderTree, meis.folder("Pets")));
+    meis.run();
+
+    await(meis.database.run(bringBackReplacedLibrary, meis.database.file()));
+    meis.run();
+    EXPECT_NE(meis.folder("Pets"), "none");
+    EXPECT_EQ(await(meis.library.load(meis.idOf("cat")))->category, meis.folder("Pets"));
 }
 
 TEST_F(RestoredLibraryTest, AsksBeforeItReplacesTheWorkOfAnotherUser)

@@ -69,7 +69,6 @@ TEST_F(SyncStatusTest, LetsALookIntoTheCloudEndBeforeItSyncs)
     program.press("One change isn't in the cloud yet");
     program.server.disturb("/api/sync/status", {.delay = std::chrono::milliseconds(300)});
     comeBack();
-    program.answer("Sync now");
     program.answer("Upload them");
     EXPECT_EQ(program.toast(), "All synced");
 }
@@ -81,13 +80,11 @@ TEST_F(SyncStatusTest, AsksWhatBecomesOfTheWorksFromBeforeTheAccount)
     const QString banner = "One change isn't in the cloud yet";
     const auto worksInCloud = [&] { return program.server.cloud.of(mei).documents.size(); };
     program.press(banner);
-    program.answer("Sync now");
     program.answer("Cancel");
     QTest::qWait(100);
     EXPECT_TRUE(program.offers(banner)) << "nothing is decided";
 
     program.press(banner);
-    program.answer("Sync now");
     program.answer("Only keep them here");
     EXPECT_EQ(program.toast(), "All synced");
     EXPECT_TRUE(program.hides(banner));
@@ -105,7 +102,6 @@ TEST_F(SyncStatusTest, TellsWhatDidNotWork)
     };
     draw("Bird", 1);
     program.press(banner);
-    program.answer("Sync now");
     program.answer("Upload them");
     EXPECT_EQ(program.toast(), "All synced");
     draw("Bird", 2);

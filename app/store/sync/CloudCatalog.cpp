@@ -75,6 +75,8 @@ void noteCloudVersion(Connection &connection, CloudCatalogEntry entry)
         const CloudCatalogEntry version = std::exchange(entry, *known);
         entry.cloudRev = version.cloudRev;
         entry.contentHash = version.contentHash;
+        entry.title = version.title;
+        entry.folderSyncId = version.folderSyncId;
     }
     storeCatalogEntry(connection, entry);
 }

@@ -19,7 +19,7 @@ void mergeCatalogPage(Connection &connection, const QList<CloudCatalogEntry> &pa
 /// Forgets all that the pages of this reading did not name.
 void finishCatalog(Connection &connection, qint64 mark);
 
-/// What both sides have now. The rest of the entry counts only when there is none yet.
+/// A version that the cloud has now. Sizes and the like count only when there is no entry yet.
 void noteCloudVersion(Connection &connection, CloudCatalogEntry entry);
 /// Takes the ids of local copies by their sync ids.
 void markCatalogDownloaded(Connection &connection, const QHash<QString, QString> &localIds);

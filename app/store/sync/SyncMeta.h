@@ -7,7 +7,7 @@
 // "next_user_uuid": who has signed in since, but was not connected yet.
 // "catalog_user": whose list the catalogue is.
 // "cursor": how far the list is known. Without it the catalogue may lack something.
-// "farthest_cursor UUID": how far the list of this user was known, whoever has signed in since.
+// "farthest_cursor UUID": how far the list of this user was known to go, whoever has signed in since.
 // "restored": "1" when this library or the cloud went back to an earlier time. Until the list is read whole, the
 // cloud's copies may replace or delete nothing here.
 // "last_sync_at", "tree_rev", "device_id", and "auto_sync", which is "0" when off.

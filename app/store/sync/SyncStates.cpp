@@ -221,6 +221,15 @@ void restartAsNewUpload(Connection &connection, const QString &documentId)
     storeChanged(connection, state);
 }
 
+void joinAgain(Connection &connection, const QString &syncId)
+{
+    auto parted = syncStateBySyncId(connection, SyncEntity::document, followingSyncId(syncId));
+    if (!parted || parted->cloudRev > 0 || mayBeOnServer(connection, parted->syncId))
+        return;
+    parted->syncId = syncId;
+    storeChanged(connection, *parted);
+}
+
 void noteRestored(Connection &connection)
 {
     setSyncMeta(connection, "restored", "1");

@@ -36,6 +36,9 @@ void markError(Connection &connection, const QString &documentId, const QString 
 QString followingSyncId(const QString &syncId);
 /// The server lost the document, or the user keeps both versions: it will be sent as a new one.
 void restartAsNewUpload(Connection &connection, const QString &documentId);
+/// The server keeps the document that it has under this name. If the one here was parted from it and is not sent yet,
+/// it belongs to it again, or there would be two.
+void joinAgain(Connection &connection, const QString &syncId);
 /// The documents here are those of an earlier time: whatever is known of the cloud speaks of others.
 void noteRestored(Connection &connection);
 /// Marks what no exchange has ever looked at.

@@ -2,6 +2,7 @@
 
 #include "store/sync/CloudCatalog.h"
 #include "store/sync/SentVersions.h"
+#include "store/sync/SyncAccounts.h"
 #include "store/sync/SyncMeta.h"
 #include "store/sync/SyncStates.h"
 
@@ -89,6 +90,7 @@ SyncComparison compareWithCloud(Connection &connection)
         else
             comparison.localDeletions += LocalDeletion{tombstone, catalogEntry(connection, tombstone.syncId)};
     }
+    comparison.undecided = undecidedDocuments(connection);
     comparison.localDocumentCount = connection.value("SELECT count(*) FROM documents").toInt();
     return comparison;
 }

@@ -39,6 +39,9 @@ struct SyncComparison {
     FIELD(QList<CloudCatalogEntry>, cloudUpdated)
     /// Made up from what is here, as the cloud does not have them any more.
     FIELD(QList<CloudCatalogEntry>, cloudDeleted)
+    /// Of the new ones here, those that were here before the user's account: he must say whether they shall go into his
+    /// cloud.
+    FIELD(int, undecided)
     /// All works here, also those whose content is still in the cloud.
     FIELD(int, localDocumentCount)
 

@@ -6,6 +6,7 @@
 #include "store/sync/CloudCatalog.h"
 #include "store/sync/SyncStates.h"
 #include "sync/documents/PlacedContent.h"
+#include "sync/exchange/CloudFolders.h"
 #include "sync/exchange/PlaceDocuments.h"
 #include "sync/exchange/PushDeletions.h"
 #include "sync/exchange/PushDocuments.h"
@@ -124,6 +125,7 @@ static void keepInCloud(Connection &connection, const QString &syncId, const std
 {
     deleteTombstone(connection, SyncEntity::document, syncId);
     deleteTombstone(connection, SyncEntity::folder, folderSyncId.value_or(QString()));
+    joinAgain(connection, syncId);
 }
 
 QCoro::Task<bool> restoreFromTrash(ExchangePtr exchange, QString syncId, std::optional<QString> folderSyncId)
@@ -152,6 +154,7 @@ QCoro::Task<> restoreDeletion(ExchangePtr exchange, QString syncId)
     const QString id = co_await exchange->change(undoDeletion, syncId);
     if (!co_await exchange->has(syncId)) // it was deleted there, and the answer lost
         co_await restoreFromTrash(exchange, syncId, {});
+    co_await exchangeFolders(exchange); // he may have deleted the one in which it lies
     const CloudContent content = co_await exchange->fetch(syncId);
     co_await exchange->change(fillPlaceholder, content, id);
     // So it is newer than what others may have deleted meanwhile.

@@ -20,6 +20,19 @@ QList<CloudCatalogEntry> othersVersions(Connection &connection)
         " ELSE entry.content_hash IS NOT base_hash END");
 }
 
+/// It may be newer than the list, or known only from a refusal, which does not tell where it lies.
+static void noteSeen(Connection &connection, const KnownVersion &version, qint64 cloudRev)
+{
+    keepVersion(connection, version);
+    CloudCatalogEntry entry;
+    entry.syncId = version.syncId;
+    entry.title = version.name;
+    entry.contentHash = version.hash;
+    entry.cloudRev = cloudRev;
+    entry.folderSyncId = version.folderSyncId;
+    noteCloudVersion(connection, entry);
+}
+
 /// The server has one of the versions sent from here, and all drawn since then can be sent over it.
 static bool settleSent(Connection &connection, const CloudCatalogEntry &entry)
 {
@@ -27,19 +40,10 @@ static bool settleSent(Connection &connection, const CloudCatalogEntry &entry)
     const auto sent = sentVersion(connection, entry.syncId, entry.contentHash);
     if (!state || !sent)
         return false;
+    if (const auto version = knownVersion(connection, entry.syncId, entry.contentHash))
+        noteSeen(connection, *version, entry.cloudRev);
     markSynced(connection, SyncEntity::document, state->entityId, entry.cloudRev, entry.contentHash, sent->localRev);
     return true;
-}
-
-static void noteSeen(Connection &connection, const KnownVersion &version, qint64 cloudRev)
-{
-    keepVersion(connection, version);
-    CloudCatalogEntry entry;
-    entry.syncId = version.syncId;
-    entry.contentHash = version.hash;
-    entry.cloudRev = cloudRev;
-    noteCloudVersion(connection, entry); // it may be newer than the list
-    connection.update("sync_cloud_catalog", {{"title", version.name}}, "sync_id = ?", {version.syncId});
 }
 
 /// Takes over what the cloud's version knows of the artwork.
@@ -114,8 +118,17 @@ static QCoro::Task<> lookAtConflict(ExchangePtr exchange, CloudCatalogEntry entr
     co_await exchange->change(noteUnseen, entry.syncId);
 }
 
+/// The content stayed the same, so what was made of it here still fits.
+static void followRevisions(Connection &connection)
+{
+    connection.execute("UPDATE sync_entity_state SET cloud_rev = entry.cloud_rev FROM sync_cloud_catalog AS entry"
+                       " WHERE entity_type = 'document' AND entry.sync_id = sync_entity_state.sync_id"
+                       " AND entry.content_hash = base_hash AND entry.cloud_rev != sync_entity_state.cloud_rev");
+}
+
 QCoro::Task<> lookAtConflicts(ExchangePtr exchange)
 {
+    co_await exchange->change(followRevisions);
     const auto entries = co_await exchange->read(othersVersions);
     co_await atOnce<CloudCatalogEntry>(
         entries, [exchange](const CloudCatalogEntry &entry) { return lookAtConflict(exchange, entry); });
@@ -154,6 +167,7 @@ static QString settleDeletion(Connection &connection, const QString &syncId, con
         return {};
     }
     deleteTombstone(connection, SyncEntity::document, syncId);
+    joinAgain(connection, syncId);
     return entry->title;
 }
 

@@ -83,7 +83,8 @@ static void takeFolder(Connection &connection, const CloudFolderEntry &folder, c
 {
     const SyncEntityState state = ensureSyncState(connection, SyncEntity::folder, id, folder.syncId);
     const auto known = libraryFolder(connection, id);
-    const bool isChangedHere = known && state.hasLocalChanges();
+    // One that was only new here when the cloud got it from elsewhere is not newer than that.
+    const bool isChangedHere = known && state.localRev > state.syncedRev + (state.cloudRev == 0);
     if (!isChangedHere) {
         LibraryFolder local;
         local.id = id;
@@ -166,7 +167,8 @@ static FolderChanges takeAnswer(Connection &connection, const QList<CloudFolderE
     return findChanges(connection);
 }
 
-static QCoro::Task<FolderChanges> send(ExchangePtr exchange, FolderChanges changes)
+/// Answers all that the cloud has then.
+static QCoro::Task<QList<CloudFolderEntry>> send(ExchangePtr exchange, FolderChanges changes)
 {
     const QJsonObject answer = co_await exchange->post(
         ApiPath::syncFolders, {{"folders", changes.folders}, {"deleted", QJsonArray::fromStringList(changes.deleted)}});
@@ -174,15 +176,19 @@ static QCoro::Task<FolderChanges> send(ExchangePtr exchange, FolderChanges chang
     const QJsonValue listed = answer["folders"];
     if (!listed.isArray())
         throw ApiException(-1, "apiInvalidResponse");
-    const auto folders = FieldForm<QList<CloudFolderEntry>>::read(listed);
-    co_return co_await exchange->change(takeAnswer, folders, changes);
+    co_return FieldForm<QList<CloudFolderEntry>>::read(listed);
 }
+
+QCoro::Task<QList<CloudFolderEntry>> listFolders(ExchangePtr exchange) { return send(exchange, {}); }
 
 QCoro::Task<> exchangeFolders(ExchangePtr exchange)
 {
-    const FolderChanges changes = co_await send(exchange, {});
-    if (!changes.folders.isEmpty() || !changes.deleted.isEmpty())
-        co_await send(exchange, changes);
+    const auto present = co_await listFolders(exchange);
+    const FolderChanges changes = co_await exchange->change(takeAnswer, present, FolderChanges());
+    if (changes.folders.isEmpty() && changes.deleted.isEmpty())
+        co_return;
+    const auto folders = co_await send(exchange, changes);
+    co_await exchange->change(takeAnswer, folders, changes);
 }
 
 void followCloudFolders(Connection &connection)

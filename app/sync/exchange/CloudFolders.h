@@ -1,6 +1,10 @@
 #pragma once
 
+#include "store/sync/ManifestPage.h"
 #include "sync/exchange/Exchange.h"
+
+/// Those that the cloud has.
+[[nodiscard]] QCoro::Task<QList<CloudFolderEntry>> listFolders(ExchangePtr exchange);
 
 /// Brings the folders here and those in the cloud together. Only what was changed here goes there, or a computer that
 /// has not seen a change would undo it.

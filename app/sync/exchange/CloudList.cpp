@@ -4,10 +4,10 @@
 #include "api/client/ApiException.h"
 #include "store/documents/DocumentList.h"
 #include "store/sync/CloudCatalog.h"
-#include "store/sync/ManifestPage.h"
 #include "store/sync/SyncAccounts.h"
 #include "store/sync/SyncMeta.h"
 #include "store/sync/SyncStates.h"
+#include "sync/exchange/CloudFolders.h"
 
 using Report = std::function<void(int)>;
 
@@ -27,20 +27,23 @@ static std::optional<qint64> knownCursor(Connection &connection, const QString &
 /// The cursor itself is forgotten when somebody else signs in.
 static QString farthestKey(const QString &user) { return "farthest_cursor " + user; }
 
-/// The content stayed the same, so what was made of it here still fits.
-static void followRevisions(Connection &connection)
+/// Those that the cloud lacks, or has as they were before, go there once more.
+static void settleFolders(Connection &connection, const QList<CloudFolderEntry> &cloud)
 {
-    connection.execute("UPDATE sync_entity_state SET cloud_rev = entry.cloud_rev FROM sync_cloud_catalog AS entry"
-                       " WHERE entity_type = 'document' AND entry.sync_id = sync_entity_state.sync_id"
-                       " AND entry.content_hash = base_hash AND entry.cloud_rev > sync_entity_state.cloud_rev");
+    for (SyncEntityState &state : syncStates(connection, SyncEntity::folder)) {
+        const auto there = std::ranges::find(cloud, state.syncId, &CloudFolderEntry::syncId);
+        const qint64 rev = there == cloud.end() ? 0 : there->rev;
+        if (state.cloudRev <= rev)
+            continue;
+        state.cloudRev = rev;
+        ++state.localRev;
+        state.state = SyncState::pending;
+        storeSyncState(connection, state);
+    }
 }
 
-/// This library or the cloud went back to an earlier time. What the cloud lacks was not deleted by anybody, and what
-/// differs there need not be newer.
-static void settleRestored(Connection &connection)
+static void settleDocuments(Connection &connection)
 {
-    if (!syncMeta(connection, "restored"))
-        return;
     const QStringList ids = documentIds(connection, false);
     const QSet<QString> present(ids.begin(), ids.end());
     for (SyncEntityState &state : syncStates(connection, SyncEntity::document)) {
@@ -55,6 +58,16 @@ static void settleRestored(Connection &connection)
             storeSyncState(connection, state);
         }
     }
+}
+
+/// This library or the cloud went back to an earlier time. What the cloud lacks was not deleted by anybody, and what
+/// differs there need not be newer.
+static void settleRestored(Connection &connection, const QList<CloudFolderEntry> &folders)
+{
+    if (!syncMeta(connection, "restored"))
+        return;
+    settleDocuments(connection);
+    settleFolders(connection, folders);
     // What both sides had last was before that time, too, and would let one of them win without a question.
     connection.execute("DELETE FROM sync_versions");
     removeSyncMeta(connection, {"restored"});
@@ -65,25 +78,28 @@ static bool isCloudAnew(Connection &connection, const ManifestPage &last)
 {
     return last.cursor == 0
         && connection
-               .value("SELECT 1 FROM sync_entity_state WHERE cloud_rev > 0"
+               .value("SELECT 1 FROM sync_entity_state WHERE entity_type = 'document' AND cloud_rev > 0"
                       " AND NOT EXISTS (SELECT 1 FROM sync_cloud_catalog)")
                .isValid();
 }
 
 static void noteLoss(Connection &connection) { setSyncMeta(connection, "restored", "1"); }
 
+static void noteFarthest(Connection &connection, qint64 cursor)
+{
+    setSyncMeta(connection, farthestKey(syncMeta(connection, "catalog_user").value_or("")), QString::number(cursor));
+}
+
 static void noteCursor(Connection &connection, const ManifestPage &page)
 {
     setSyncMeta(connection, "cursor", QString::number(page.cursor));
-    setSyncMeta(connection, farthestKey(syncMeta(connection, "catalog_user").value_or("")),
-                QString::number(page.cursor));
+    noteFarthest(connection, page.cursor);
     setSyncMeta(connection, "tree_rev", QString::number(page.treeRev));
 }
 
 static void takeChanges(Connection &connection, const ManifestPage &page)
 {
     mergeCatalogPage(connection, page.documents, page.deleted);
-    followRevisions(connection);
     noteCursor(connection, page);
 }
 
@@ -92,14 +108,14 @@ static void takePage(Connection &connection, const ManifestPage &page, qint64 ma
     mergeCatalogPage(connection, page.documents, {}, mark);
 }
 
-static void finishList(Connection &connection, const ManifestPage &last, qint64 mark, const QString &user)
+static void finishList(Connection &connection, const ManifestPage &last, const QList<CloudFolderEntry> &folders,
+                       qint64 mark, const QString &user)
 {
     finishCatalog(connection, mark);
     claimLibrary(connection, user);
     if (isCloudAnew(connection, last))
         noteLoss(connection);
-    settleRestored(connection);
-    followRevisions(connection);
+    settleRestored(connection, folders);
     noteCursor(connection, last);
 }
 
@@ -108,7 +124,6 @@ static void leaveUnfinished(Connection &connection, const QString &user)
 {
     if (syncMeta(connection, "user_uuid") != user || syncMeta(connection, "restored"))
         throw Failure("the list of the cloud keeps changing", "syncCloudBusy");
-    followRevisions(connection);
     removeSyncMeta(connection, {"cursor"});
 }
 
@@ -156,9 +171,10 @@ static QCoro::Task<bool> readAll(ExchangePtr exchange, qint64 cursor, Report rep
         count += int(page.documents.size());
         report(count);
     } while (page.hasMore && !page.documents.isEmpty());
+    const auto folders = co_await listFolders(exchange);
     if (page.hasMore || cursor != co_await cloudCursor(exchange))
         co_return false;
-    co_await exchange->change(finishList, page, mark, exchange->user);
+    co_await exchange->change(finishList, page, folders, mark, exchange->user);
     co_return true;
 }
 
@@ -166,12 +182,12 @@ QCoro::Task<> readCloudList(ExchangePtr exchange, Report report)
 {
     qint64 cursor = co_await cloudCursor(exchange);
     const std::optional<qint64> known = co_await exchange->read(knownCursor, exchange->user);
-    if (known == cursor)
-        co_return;
     const qint64 farthest = co_await exchange->read(syncMetaNumber, farthestKey(exchange->user));
     if (cursor != unknownCursor && cursor < std::max(farthest, known.value_or(0))) {
         co_await exchange->beginCatalog(); // it may still be that of another user
         co_await exchange->change(noteLoss);
+    } else if (known == cursor) {
+        co_return;
     } else if (known && co_await readChanges(exchange, *known, report)) {
         co_return;
     }
@@ -181,4 +197,11 @@ QCoro::Task<> readCloudList(ExchangePtr exchange, Report report)
         cursor = co_await cloudCursor(exchange);
     }
     co_await exchange->change(leaveUnfinished, exchange->user);
+}
+
+QCoro::Task<> noteCloudAfterwards(ExchangePtr exchange)
+{
+    const qint64 cursor = co_await cloudCursor(exchange);
+    if (cursor != unknownCursor)
+        co_await exchange->change(noteFarthest, cursor);
 }

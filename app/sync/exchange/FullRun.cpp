@@ -66,9 +66,10 @@ QCoro::Task<> runExchange(ExchangePtr exchange, std::function<void(int)> report)
     co_await exchangeFolders(exchange);
     co_await joinDocuments(exchange);
     co_await pushDocuments(exchange);
-    if (isListWhole)
-        co_await pushDeletions(exchange);
+    const bool hasDeleted = isListWhole && co_await pushDeletions(exchange);
     co_await placeDocuments(exchange);
+    if (hasDeleted || exchange->result.pushed > 0)
+        co_await noteCloudAfterwards(exchange);
     co_await exchange->change(finish);
     exchange->result.conflicts = co_await exchange->read(countConflicts);
 }

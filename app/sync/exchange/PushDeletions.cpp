@@ -72,12 +72,13 @@ static QCoro::Task<> sendBatch(ExchangePtr exchange, QList<SyncTombstone> deleti
     }
 }
 
-QCoro::Task<> pushDeletions(ExchangePtr exchange)
+QCoro::Task<bool> pushDeletions(ExchangePtr exchange)
 {
     constexpr qsizetype mostDeletions = 100;
     const QList<SyncTombstone> deletions = co_await exchange->read(deletionsToPush);
     for (qsizetype i = 0; i < deletions.size(); i += mostDeletions)
         co_await sendBatch(exchange, deletions.mid(i, mostDeletions));
+    co_return !deletions.isEmpty();
 }
 
 QCoro::Task<> pushDeletion(ExchangePtr exchange, SyncTombstone deletion)

@@ -127,9 +127,11 @@ static void takeResult(Connection &connection, const PushItem &item, const QJson
                 settleDeleted(connection, *state, server.contentHash, item.wasSent);
             return;
         }
+        // It may have gone back to an earlier one. What else it says is not known yet.
+        entry = catalogEntry(connection, entry.syncId).value_or(entry);
         entry.cloudRev = server.rev;
         entry.contentHash = server.contentHash;
-        noteCloudVersion(connection, entry);
+        storeCatalogEntry(connection, entry);
     } else {
         if (state)
             markError(connection, state->entityId, result.reason.isEmpty() ? "SYNC_FAILED" : result.reason);
@@ -227,7 +229,7 @@ QCoro::Task<> pushDocuments(ExchangePtr exchange)
     co_await joinDocuments(exchange);
     QStringList free = co_await exchange->read(documentsToPush);
     free.removeIf([&](const QString &id) { return !unseen.contains(id); });
-    co_await sendAll(exchange, free);
+    exchange->result.failed += int((co_await sendAll(exchange, free)).size());
 }
 
 QCoro::Task<bool> pushDocument(ExchangePtr exchange, QString documentId)

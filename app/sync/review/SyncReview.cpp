@@ -62,7 +62,7 @@ QString SyncReview::summary() const
         return language.translate("syncReviewConflictHint");
     QStringList lines;
     const int deleted = int(m_comparison.localDeletions.size());
-    if (const int count = localChanges(); count > 0)
+    if (const int count = localChanges() - undecided(); count > 0)
         lines += language.translate(deleted == count   ? "syncConfirmLocalDeleteBody"
                                         : deleted == 0 ? "syncConfirmLocalBody"
                                                        : "syncConfirmLocalMixedBody",
@@ -73,6 +73,8 @@ QString SyncReview::summary() const
                                     {{"count", count}});
     if (const qsizetype count = m_comparison.cloudDeleted.size(); count > 0)
         lines += language.translate("syncConfirmCloudDeleteBody", {{"count", count}});
+    if (const int count = undecided(); count > 0)
+        lines += language.translate("syncIncludeWorksMessage", {{"count", count}});
     return lines.join('\n');
 }
 

@@ -18,6 +18,7 @@ class SyncReview : public PageObject {
     Q_PROPERTY(int conflicts READ conflicts NOTIFY changed)
     Q_PROPERTY(int localChanges READ localChanges NOTIFY changed)
     Q_PROPERTY(int cloudChanges READ cloudChanges NOTIFY changed)
+    Q_PROPERTY(int undecided READ undecided NOTIFY changed)
     /// What an exchange would do, in a few sentences.
     Q_PROPERTY(QString summary READ summary NOTIFY changed)
     /// The rows that are being settled, by their ids.
@@ -36,6 +37,7 @@ public:
     int conflicts() const { return int(m_comparison.conflicts.size()); }
     int localChanges() const { return m_comparison.localChangeCount(); }
     int cloudChanges() const { return m_comparison.cloudChangeCount(); }
+    int undecided() const { return m_comparison.undecided; }
     QString summary() const;
 
     /// A DocumentSummary for a picture; undefined for a work that is not here.

@@ -3,8 +3,9 @@ import QtQuick.Layouts
 import Tessellane.Components
 import Tessellane.Sync
 
-// Shows how the works here and in the cloud differ, and settles single differences. Answers true when the user wants to
-// exchange all the others, and "trash" when he wants to see the recycle bin first.
+// Shows how the works here and in the cloud differ, and settles single differences. Answers "sync" when the user wants
+// to exchange all the others, and "trash" when he wants to see the recycle bin first. If there are works from before
+// his account, "include" and "exclude" stand for "sync", and tell whether they shall go into its cloud.
 LayerDialog {
     id: dialog
 
@@ -12,6 +13,7 @@ LayerDialog {
     property alias documentId: differences.documentId
     readonly property bool isForOne: documentId !== ""
     readonly property bool hasConflicts: differences.conflicts > 0
+    readonly property bool isForAll: !hasConflicts && !isForOne
     readonly property int changes: differences.conflicts + differences.localChanges + differences.cloudChanges
 
     function ask(title: string, message: string, name: string, label: string, destructive: bool, wanted: var) {
@@ -74,16 +76,22 @@ LayerDialog {
         },
         TextButton {
             text: Texts.translate(dialog.hasConflicts || dialog.isForOne ? "syncReviewClose" : "cancel")
-            onClicked: dialog.closeWith(false)
+            onClicked: dialog.close()
+        },
+        TextButton {
+            visible: dialog.isForAll && differences.undecided > 0
+            enabled: exchangeButton.enabled
+            text: Texts.translate("syncIncludeWorksNot")
+            onClicked: dialog.closeWith("exclude")
         },
         FilledButton {
             id: exchangeButton
-            visible: !dialog.hasConflicts && !dialog.isForOne
+            visible: dialog.isForAll
             enabled: !differences.settling.running
             icon.name: "cloud_upload"
-            text: Texts.translate("syncConfirmAction")
+            text: Texts.translate(differences.undecided > 0 ? "syncIncludeWorksAction" : "syncConfirmAction")
             textWeight: 700
-            onClicked: dialog.closeWith(true)
+            onClicked: dialog.closeWith(differences.undecided > 0 ? "include" : "sync")
         }
     ]
 
@@ -108,7 +116,7 @@ LayerDialog {
         IconButton {
             icon.name: "close"
             text: Texts.translate("commonClose")
-            onClicked: dialog.closeWith(false)
+            onClicked: dialog.close()
         }
     }
     PagedListView {

@@ -47,34 +47,25 @@ void SyncNews::reviewAndSync()
 QCoro::Task<> SyncNews::review()
 {
     const QPointer self(this);
-    const QVariant wanted = co_await shared<Layers>().ask("Tessellane.Sync/SyncReviewDialog");
-    if (self && wanted == "trash") {
-        const QString place = shared<Router>().location();
-        co_await shared<Router>().askView("Tessellane.Sync/CloudTrashPage");
-        if (self && shared<Router>().location() == place) // else he has gone elsewhere from there
-            co_await review();
+    const QString answer = (co_await shared<Layers>().ask("Tessellane.Sync/SyncReviewDialog")).toString();
+    if (!self || answer.isEmpty())
+        co_return;
+    if (answer != "trash") {
+        co_await exchange(answer);
         co_return;
     }
-    if (!self || wanted != true)
-        co_return;
-    const SyncRunResult result = co_await shared<SyncStatus>().run();
-    if (!self)
-        co_return;
-    if (result.undecided > 0)
-        co_await askForWorks(result.undecided);
-    else
-        tellResult(result);
+    const QString place = shared<Router>().location();
+    co_await shared<Router>().askView("Tessellane.Sync/CloudTrashPage");
+    if (self && shared<Router>().location() == place) // else he has gone elsewhere from there
+        co_await review();
 }
 
-QCoro::Task<> SyncNews::askForWorks(int count)
+QCoro::Task<> SyncNews::exchange(QString answer)
 {
     const QPointer self(this);
-    const QVariantMap question{{"count", count}};
-    const QVariant areWanted = co_await shared<Layers>().ask("Tessellane.Sync/IncludeWorksDialog", question);
-    if (!self || !areWanted.isValid())
-        co_return;
     try {
-        co_await shared<CloudSync>().includeWorks(areWanted.toBool());
+        if (answer != "sync")
+            co_await shared<CloudSync>().includeWorks(answer == "include");
     } catch (const Failure &failure) {
         if (self)
             tellFailure(shared<Layers>(), failure);
@@ -83,7 +74,11 @@ QCoro::Task<> SyncNews::askForWorks(int count)
     if (!self)
         co_return;
     const SyncRunResult result = co_await shared<SyncStatus>().run();
-    if (self)
+    if (!self)
+        co_return;
+    if (result.undecided > 0) // they have come since he was asked
+        co_await review();
+    else
         tellResult(result);
 }
 

@@ -26,7 +26,8 @@ signals:
 
 private:
     [[nodiscard]] QCoro::Task<> review();
-    [[nodiscard]] QCoro::Task<> askForWorks(int count);
+    /// Takes what the user has answered to the review.
+    [[nodiscard]] QCoro::Task<> exchange(QString answer);
     void tellResult(const SyncRunResult &result) const;
     void tellReturned(const QStringList &names) const;
 };
