@@ -2,6 +2,8 @@
 
 #include "api/credits/Credits.h"
 
+#include <QStyleHints>
+
 namespace {
 
 class TipDialogTest : public testing::Test {
@@ -49,6 +51,26 @@ TEST_F(TipDialogTest, GivesOnceHoweverOftenOneTries)
     visitor.closeLayers(); // without waiting
     EXPECT_EQ(visitor.toast(), "Your tip has arrived. Thank you!");
     EXPECT_EQ(user.credits(), 90);
+}
+
+TEST_F(TipDialogTest, GivesNothingThatNobodyHasSeen)
+{
+    Visitor visitor(server, user);
+    visitor.showSection("TipSection", id);
+    visitor.control("Give a tip")->forceActiveFocus(Qt::TabFocusReason);
+    const auto pressEnter = [&](int timeToSee) {
+        QGuiApplication::styleHints()->setKeyboardInputInterval(timeToSee);
+        QTest::keyClick(&visitor.window(), Qt::Key_Return);
+    };
+    server.disturb(path, {.delay = std::chrono::seconds(1)});
+    pressEnter(0);
+    ASSERT_TRUE(visitor.offers("Give 10 credits"));
+    pressEnter(900); // the dialog has been there for longer, but not its button
+    QTest::qWait(100);
+    EXPECT_EQ(user.credits(), 120);
+    pressEnter(0);
+    EXPECT_EQ(visitor.toast(), "Your tip has arrived. Thank you!");
+    EXPECT_EQ(user.credits(), 110);
 }
 
 TEST_F(TipDialogTest, SettlesAnUnansweredTipBeforeAnother)

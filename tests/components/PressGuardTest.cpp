@@ -1,8 +1,10 @@
 #include "components/press/PressGuard.h"
 
 #include "components/motion/Motion.h"
+#include "components/press/HeldKeys.h"
 #include "support/TestView.h"
 
+#include <QStyleHints>
 #include <QTest>
 #include <gtest/gtest.h>
 
@@ -84,6 +86,12 @@ const char *page = R"(
             KeypadKey { text: "1"; onClicked: page.hear(text) }
             KeypadKey { text: "2"; onClicked: page.hear(text) }
         }
+        Column {
+            y: 350
+            TextInputField { id: code; objectName: "code"; onAccepted: { page.hear("code"); count.forceActiveFocus() } }
+            TextButton { text: "Write"; onClicked: code.forceActiveFocus() }
+            TextInputField { id: count; onAccepted: { page.hear("count"); code.forceActiveFocus() } }
+        }
         Rectangle { // below the buttons of the question
             anchors.centerIn: parent
             z: -1
@@ -95,12 +103,27 @@ const char *page = R"(
 
 class PressGuardTest : public testing::Test {
 protected:
-    PressGuardTest() { new PressGuard(*view.root()->window()); }
+    PressGuardTest()
+    {
+        new PressGuard(*view.root()->window());
+        new HeldKeys(*view.root()->window());
+        setTimeToSee(60'000);
+    }
+    ~PressGuardTest() override { setTimeToSee(0); }
+
+    /// In milliseconds.
+    static void setTimeToSee(int time) { QGuiApplication::styleHints()->setKeyboardInputInterval(time); }
 
     QString heard()
     {
         QTest::qWait(20);
         return view.root()->property("heard").toString().trimmed();
+    }
+
+    void write(const std::string &text)
+    {
+        for (const char letter : text)
+            QTest::keyClick(view.root()->window(), letter);
     }
 
     using Press = std::function<void(QPoint)>;
@@ -130,10 +153,15 @@ TEST_F(PressGuardTest, CountsTheSecondPressOnlyForWhatHadTheFirst)
         {"Unblock", "Ana"},         {"Approve", "approve0"}, {"Take down", "Take down"}, {"Send", "send"}, {"Ask", ""},
         {"More", "more more more"}, {"1", "1 1 1"},
     };
-    for (const Press &press : {click, tap}) {
+    view.shared<Motion>().setReduced(true); // or an answer would be heard only once the question has faded
+    const Press enter = [this](QPoint) { view.pressKey(Qt::Key_Return); };
+    const Press space = [this](QPoint) { view.pressKey(Qt::Key_Space); };
+    for (const Press &press : {click, tap, enter, space}) {
         for (const auto &[button, wanted] : cases) {
             SCOPED_TRACE(button);
             const QPoint place = TestView::centreOf(*view.button(button));
+            view.pressKey(Qt::Key_Tab);
+            view.button(button)->forceActiveFocus(Qt::TabFocusReason);
             press(place);
             press(place + QPoint(3, 3));
             press(place);
@@ -174,4 +202,80 @@ TEST_F(PressGuardTest, LetsNoPressThroughALayerThatCloses)
     EXPECT_EQ(heard(), "yes");
     click(yes);
     EXPECT_EQ(heard(), "yes page");
+}
+
+TEST_F(PressGuardTest, LetsNoKeyAnswerWhatHasJustOpened)
+{
+    view.shared<Motion>().setReduced(true);
+    QQuickWindow &window = *view.root()->window();
+    const auto opened = [this] {
+        view.button("Ask")->forceActiveFocus(Qt::TabFocusReason);
+        QMetaObject::invokeMethod(view.button("Ask"), "clicked"); // as what comes by itself
+        view.button("Yes");
+    };
+    opened();
+    write("cat"); // meant for the page
+    view.pressKey(Qt::Key_Return);
+    EXPECT_EQ(heard(), "");
+    setTimeToSee(0);
+    QKeyEvent untimed(QEvent::KeyPress, Qt::Key_Return, {}); // as from a program that helps its user
+    QCoreApplication::sendEvent(&window, &untimed);
+    view.waitUntilGone("Yes");
+    EXPECT_EQ(heard(), "yes");
+
+    setTimeToSee(60'000);
+    opened();
+    view.pressKey(Qt::Key_Tab); // whoever moves knows where he is
+    view.pressKey(Qt::Key_Tab);
+    view.pressKey(Qt::Key_Return);
+    view.waitUntilGone("Yes");
+    EXPECT_EQ(heard(), "yes yes");
+}
+
+TEST_F(PressGuardTest, LetsNoKeyPressTheEntryThatMovesUp)
+{
+    view.pressKey(Qt::Key_Tab);
+    view.button("Unblock")->forceActiveFocus(Qt::TabFocusReason);
+    view.root()->setProperty("blocked", QStringList{"Ben", "Cleo"}); // as soon as the server has answered
+    EXPECT_TRUE(TestView::waitUntil([this] { return view.button("Unblock")->hasActiveFocus(); }));
+    view.pressKey(Qt::Key_Return);
+    EXPECT_EQ(heard(), "");
+    setTimeToSee(0);
+    view.pressKey(Qt::Key_Return);
+    EXPECT_EQ(heard(), "Ben");
+}
+
+TEST_F(PressGuardTest, DelaysNobodyWhoWrites)
+{
+    auto *code = view.find("code");
+    code->forceActiveFocus(Qt::TabFocusReason);
+    write("a b");
+    for (int press = 0; press < 3; ++press)
+        view.pressKey(Qt::Key_Return);
+    EXPECT_EQ(heard(), "code count code");
+    EXPECT_EQ(code->property("text"), "a b");
+}
+
+TEST_F(PressGuardTest, LeavesAHeldKeyToWhatItHasPressed)
+{
+    setTimeToSee(0);
+    view.button("Write")->forceActiveFocus(Qt::TabFocusReason);
+    quint64 time = 1000;
+    const auto send = [&](QEvent::Type type) {
+        QKeyEvent event(type, Qt::Key_Return, {}, 36, 0, 0);
+        event.setTimestamp(time);
+        QCoreApplication::sendEvent(view.root()->window(), &event);
+    };
+    send(QEvent::KeyPress);
+    for (int repeat = 0; repeat < 5; ++repeat) {
+        time += 40;
+        send(QEvent::KeyRelease); // as X tells it
+        send(QEvent::KeyPress);
+    }
+    EXPECT_EQ(heard(), "");
+    time += 40;
+    send(QEvent::KeyRelease);
+    time += 50;
+    send(QEvent::KeyPress);
+    EXPECT_EQ(heard(), "code");
 }

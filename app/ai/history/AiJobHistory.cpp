@@ -121,10 +121,11 @@ void AiJobHistory::open(const VoziruroJob &job)
 {
     fetching->runFor(
         job.jobId, [=, this] { return makePattern(job); },
-        [this](const PatternDocument &pattern) {
+        [=, this](const PatternDocument &pattern) {
             Router &router = shared<Router>();
             if (router.pages()->topId() != m_page) // the user has gone elsewhere
                 return;
+            shared<AiJobs>().endAwaiting(job.jobId);
             shared<TaskEventReporter>().reportTaskEvent("beginner_create_artwork");
             router.push("editorDocument", {{"docId", pattern.id}}, QVariant::fromValue(pattern));
         });
@@ -137,6 +138,7 @@ void AiJobHistory::handOver(const VoziruroJob &job)
         [=, this](const QByteArray &picture) {
             if (shared<Router>().pages()->topId() != m_page)
                 return;
+            shared<AiJobs>().endAwaiting(job.jobId);
             shared<PendingPicture>().set({picture, job, shared<AiJobs>().placeOf(job.jobId)});
             emit handedOver();
         });

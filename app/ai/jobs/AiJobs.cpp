@@ -4,6 +4,8 @@
 #include "api/client/FetchPage.h"
 #include "api/credits/Credits.h"
 #include "api/session/AuthNotifier.h"
+#include "conversion/picture/PictureReader.h"
+#include "core/tasks/InBackground.h"
 #include "core/tasks/RunAlone.h"
 
 #include <QCoro/QCoroFuture>
@@ -313,9 +315,9 @@ QCoro::Task<QByteArray> AiJobs::fetchPicture(VoziruroJob job)
             break;
         try {
             const QByteArray picture = co_await m_pictures.fetch(*job.imageUrl, largestPicture);
-            if (!picture.isEmpty())
-                co_return picture;
-        } catch (const ApiException &error) {
+            co_await inBackground([picture] { return readPicture(picture); }); // a web page may have come in its place
+            co_return picture;
+        } catch (const Failure &error) {
             qInfo("[VoziruroApi] 结果图下载失败: %s (第 %d/%d 次)", error.what(), number, tries);
         }
     }

@@ -65,7 +65,7 @@ public:
     [[nodiscard]] QCoro::Task<VoziruroJob> cancel(QString jobId);
     [[nodiscard]] QCoro::Task<> remove(QString jobId);
 
-    /// The picture of a finished job. Fails with an AiPictureLater after three tries.
+    /// The picture of a finished job, which can be read. Fails with an AiPictureLater after three tries.
     [[nodiscard]] QCoro::Task<QByteArray> fetchPicture(VoziruroJob job);
 
     /// Where the picture of a job belongs, if it was made for a place.

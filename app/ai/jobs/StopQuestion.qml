@@ -6,15 +6,18 @@ QtObject {
     id: question
 
     required property bool running
+    property string title: Texts.translate("voziruroCancelJob")
+    property string message: Texts.translate("aiConvertCancelConfirm")
+    property string confirmLabel: Texts.translate("voziruroCancelJob")
     property Layer layer
 
     signal confirmed()
 
     function ask() {
         layer = Layers.open("Tessellane.Components/ConfirmDialog", {
-            title: Texts.translate("voziruroCancelJob"),
-            message: Texts.translate("aiConvertCancelConfirm"),
-            confirmLabel: Texts.translate("voziruroCancelJob"),
+            title,
+            message,
+            confirmLabel,
             cancelLabel: Texts.translate("voziruroKeepWaiting"),
             destructive: true
         }, isSure => { if (isSure) question?.confirmed() })

@@ -1,6 +1,6 @@
 #include "HeldKeys.h"
 
-#include <QCoreApplication>
+#include <QGuiApplication>
 #include <QKeyEvent>
 #include <QWindow>
 
@@ -10,12 +10,12 @@ static constexpr quint64 shortestPause = 10;
 HeldKeys::HeldKeys(QWindow &window)
     : QObject(&window)
 {
-    window.installEventFilter(this);
+    qGuiApp->installEventFilter(this); // so that the PressGuard, which was there before, hears what this tells
 }
 
 bool HeldKeys::eventFilter(QObject *receiver, QEvent *event)
 {
-    if (event->type() != QEvent::KeyPress && event->type() != QEvent::KeyRelease)
+    if (receiver != parent() || (event->type() != QEvent::KeyPress && event->type() != QEvent::KeyRelease))
         return false;
     const auto &key = static_cast<const QKeyEvent &>(*event);
     if (event->type() == QEvent::KeyRelease) {

@@ -13,12 +13,16 @@ PressGuard::PressGuard(QQuickWindow &window)
     , m_window(window)
 {
     qGuiApp->installEventFilter(this); // one of the window itself would not see what those of its dialogs take
+    // Queued, so that what leaves has gone by then.
+    connect(&window, &QQuickWindow::activeFocusItemChanged, this, &PressGuard::followKeyboard, Qt::QueuedConnection);
 }
 
 void PressGuard::expectLatePress(const QQuickWindow &window)
 {
-    if (auto *guard = window.findChild<PressGuard *>())
+    if (auto *guard = window.findChild<PressGuard *>()) {
         guard->m_change.start();
+        guard->noticeArrival();
+    }
 }
 
 bool PressGuard::eventFilter(QObject *receiver, QEvent *event)
@@ -52,6 +56,8 @@ bool PressGuard::holdsBack(const QEvent &event)
     case QEvent::TouchCancel:
     case QEvent::TabletRelease:
         return std::exchange(m_isHoldingBack, false);
+    case QEvent::KeyPress:
+        return isForUnseen(static_cast<const QKeyEvent &>(event));
     default:
         return false;
     }
@@ -80,4 +86,53 @@ bool PressGuard::isNear(const QPointF &place) const
     const qreal way = (place - m_pressPlace).manhattanLength();
     return way <= QGuiApplication::styleHints()->touchDoubleTapDistance()
         || (way <= fingerShake && m_firstArea.contains(place));
+}
+
+// Keys
+
+void PressGuard::followKeyboard()
+{
+    QQuickItem *item = m_window.activeFocusItem();
+    if (!item || item == m_focused) // none has it while another program is in front
+        return;
+    const bool isStillThere = m_focused && m_focused->window() && m_focused->isVisible() && m_focused->isEnabled()
+        && layerAround(*m_focused) == layerAround(*item);
+    if (!isStillThere)
+        noticeArrival();
+    m_focused = item;
+    if (QQuickItem *scope = scopeWithMainButton(*item)) // the button may come later, as with a price
+        connect(scope, SIGNAL(defaultActionChanged()), this, SLOT(noticeArrival()), Qt::UniqueConnection);
+}
+
+/// Whether a key other than Enter and Space shows that its user sees where the keyboard is. Letters that reach no field
+/// were meant for the one before.
+static bool isOnPurpose(const QKeyEvent &key, const QQuickItem &focused)
+{
+    const bool isMoving = key.key() == Qt::Key_Tab || key.key() == Qt::Key_Backtab
+        || (key.key() >= Qt::Key_Home && key.key() <= Qt::Key_PageDown);
+    return isMoving || focused.flags() & QQuickItem::ItemAcceptsInputMethod;
+}
+
+bool PressGuard::isForUnseen(const QKeyEvent &press)
+{
+    followKeyboard();
+    if (!m_focused)
+        return false;
+    const PressedThing thing = PressedThing::forKey(*m_focused, press.key());
+    if (!thing.item) {
+        m_keyPress.invalidate();
+        if (isOnPurpose(press, *m_focused))
+            m_arrival.invalidate();
+        return false;
+    }
+    const bool isStill = thing.isStill(m_pressedByKey);
+    if (press.isAutoRepeat())
+        return m_isHoldingBackKey || !isStill;
+    const int shortest = QGuiApplication::styleHints()->keyboardInputInterval();
+    const auto isRecent = [&](const QElapsedTimer &timer) { return timer.isValid() && timer.elapsed() < shortest; };
+    m_isHoldingBackKey = !isStill && (isRecent(m_keyPress) || isRecent(m_arrival));
+    m_keyPress.start();
+    if (!m_isHoldingBackKey)
+        m_pressedByKey = thing;
+    return m_isHoldingBackKey;
 }

@@ -1,5 +1,7 @@
 #include "TouchButton.h"
 
+#include "components/press/PressedThing.h"
+
 #include <QQuickWindow>
 #include <private/qquickaccessibleattached_p.h>
 #include <private/qquicktextinput_p.h>
@@ -152,10 +154,7 @@ bool TouchButton::contains(const QPointF &point) const
 
 bool TouchButton::isOverOther(const QPointF &point) const
 {
-    const QQuickItem *layer = this; // the pages, or a dialog above them
-    while (layer->parentItem() && !layer->parentItem()->inherits("QQuickOverlay"))
-        layer = layer->parentItem();
-    return isTaken(*layer, mapToScene(point), *this);
+    return isTaken(*layerAround(*this), mapToScene(point), *this);
 }
 
 QAccessible::Role TouchButton::accessibleRole() const

@@ -165,6 +165,9 @@ Rectangle {
             }
             AiPrimaryButton {
                 id: starter
+
+                readonly property bool entryId: panel.workspace.progress !== "" // then it stops what the first press began
+
                 size: 13
                 icon.name: panel.mode.icon
                 text: Texts.translate(panel.converts ? "voziruroConvert"

@@ -121,23 +121,15 @@ bool AiWorkspace::hasWords()
 
 QCoro::Task<bool> AiWorkspace::mayBegin()
 {
-    const QPointer self(this);
     const bool takesWords = m_mode == "edit" || (m_mode == "generate" && !m_reference->isChosen());
     if (takesWords && !hasWords())
         co_return false;
-    const LanguageController &language = shared<LanguageController>();
     if (m_run->isRunning()) {
-        const QVariantMap question{{"title", language.translate("voziruroInterruptTitle")},
-                                   {"message", language.translate("voziruroInterruptBody", {{"label", progress()}})},
-                                   {"cancelLabel", language.translate("voziruroKeepWaiting")},
-                                   {"confirmLabel", language.translate("voziruroCancelAndStart")}};
-        const QVariant isSure = co_await shared<Layers>().ask(Layers::confirmDialog, question);
-        if (!self || !isSure.toBool())
-            co_return false;
-        giveUp();
+        emit stopWanted();
+        co_return false;
     }
-    co_return co_await shared<LoginPrompt>().loginPrompt(language.translate("voziruroLoginBody"),
-                                                         LoginPrompt::GuestsToo);
+    const QString reason = shared<LanguageController>().translate("voziruroLoginBody");
+    co_return co_await shared<LoginPrompt>().loginPrompt(reason, LoginPrompt::GuestsToo);
 }
 
 QCoro::Task<AiRequest> AiWorkspace::wish(AiResult &result)

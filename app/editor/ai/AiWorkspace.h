@@ -52,7 +52,7 @@ public:
     const AiResult &result() const { return m_result; }
     Drawing &drawing() const { return *m_document->drawing(); }
 
-    /// Does what the user has set. It asks him before it gives up what is under way.
+    /// Does what the user has set, once nothing else is under way.
     Q_INVOKABLE void start();
     Q_INVOKABLE void giveUp() { m_run->giveUp(); }
     /// Offers better descriptions than the user's words, and draws the one that he takes.
@@ -74,6 +74,8 @@ signals:
     void selectionChanged();
     /// There is nothing to draw from yet.
     void wordsWanted();
+    /// What is under way has to stop first, if the user wants that.
+    void stopWanted();
     /// The user is to see the result.
     void resultWanted();
 

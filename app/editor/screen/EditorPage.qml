@@ -1,4 +1,5 @@
 import QtQuick
+import Tessellane.Ai
 import Tessellane.Canvas
 import Tessellane.Components
 import Tessellane.Editor
@@ -49,6 +50,18 @@ FocusScope {
         reference: AiReference {}
         onResultWanted: FloatingGuard.settle(editor.drawing, () =>
             Layers.open("Tessellane.Editor/AiResultDialog", {workspace}))
+        onStopWanted: stopQuestion.ask()
+    }
+    StopQuestion {
+        id: stopQuestion
+        running: workspace.progress !== ""
+        title: Texts.translate("voziruroInterruptTitle")
+        message: Texts.translate("voziruroInterruptBody", {label: workspace.progress})
+        confirmLabel: Texts.translate("voziruroCancelAndStart")
+        onConfirmed: {
+            workspace.giveUp()
+            workspace.start()
+        }
     }
     Timer { // the result comes when nobody is busy with anything else
         interval: 400

@@ -241,6 +241,7 @@ Rectangle {
     MouseArea {
         anchors.fill: parent
         acceptedButtons: Qt.AllButtons
+        propagateComposedEvents: true // the PressGuard looks for what lies below
         onPressed: mouse => {
             mouse.accepted = false
             const field = Window.activeFocusItem

@@ -38,7 +38,7 @@ protected:
 
 TEST_F(AiJobHistoryTest, OpensAPictureAndPlacesItOnAnOpenCanvas)
 {
-    submit("a cat");
+    const QString cat = submit("a cat");
     open();
     program.press("Open");
     Router &router = program.shared<Router>();
@@ -47,6 +47,7 @@ TEST_F(AiJobHistoryTest, OpensAPictureAndPlacesItOnAnOpenCanvas)
     EXPECT_EQ(QSize(pattern.width, pattern.height), QSize(40, 32));
     EXPECT_EQ(pattern.beadBrandKey, "mard");
     EXPECT_EQ(router.pages()->depth(), 2) << "the next picture is close by";
+    EXPECT_NE(submit("a cat"), cat) << "he has that one";
 
     router.push("voziruroHistory", {}, true); // as the editor does
     program.press("Place it");
@@ -56,7 +57,7 @@ TEST_F(AiJobHistoryTest, OpensAPictureAndPlacesItOnAnOpenCanvas)
 TEST_F(AiJobHistoryTest, HandsAPictureToTheCanvasWithItsPlace)
 {
     const AiPlace place{.documentId = "rose", .region = {3, 4, 40, 32}};
-    submit("a cat", place);
+    const QString cat = submit("a cat", place);
     program.open("/about");
     program.shared<Router>().push("voziruroHistory", {}, true);
     program.press("Place it");
@@ -65,6 +66,7 @@ TEST_F(AiJobHistoryTest, HandsAPictureToTheCanvasWithItsPlace)
     ASSERT_TRUE(picture);
     EXPECT_EQ(picture->place, place);
     EXPECT_EQ(QImage::fromData(picture->png).size(), QSize(40, 32));
+    EXPECT_NE(submit("a cat"), cat) << "he has that one";
 }
 
 TEST_F(AiJobHistoryTest, FollowsAndCancelsWhatGoesOn)

@@ -46,6 +46,15 @@ TEST_F(PaidOnceTest, AlsoWhenTheRequestArrivesAfterEverybodyHasGivenUp)
     EXPECT_EQ(paid(), 3) << "he has seen it, and wants another one";
 }
 
+TEST_F(PaidOnceTest, AlsoWhenThePictureIsDamagedOnItsWay)
+{
+    AiProgram program(server.deployment(), profile);
+    server.disturb("/files/ai/vz901/picture", {.times = 3, .body = "<html>Please sign in</html>"});
+    EXPECT_EQ(program.make(wish("a cat")), "voziruroErrResultDownload");
+    EXPECT_EQ(program.make(wish("a cat")), "picture");
+    EXPECT_EQ(paid(), 1);
+}
+
 TEST_F(PaidOnceTest, WhenItNeverArrivesNothingIsPaid)
 {
     AiProgram program(server.deployment(), profile);

@@ -8,6 +8,7 @@
 #include "core/pictures/PngFile.h"
 #include "editor/support/TestEditor.h"
 #include "support/Await.h"
+#include "support/TestView.h"
 
 #include <QTest>
 #include <gtest/gtest.h>
@@ -211,6 +212,29 @@ TEST_F(AiWorkspaceTest, AsksBeforeItStopsAJob)
     editor.press("Cancel");
     EXPECT_TRUE(editor.hides("Removing the background"));
     EXPECT_TRUE(QTest::qWaitFor([&] { return server.aiJobs.activeOf(mei) == 0; }));
+}
+
+TEST_F(AiWorkspaceTest, StopsNoJobForAnImpatientUser)
+{
+    editor.openNew({40, 40}, {});
+    takeTool();
+    server.aiJobs.runningTime = 1min;
+    editor.press("Draw it"); // leads to the field
+    workspace().setProperty("words", "a cat");
+    for (int press = 0; press < 3; ++press) {
+        QTest::keyClick(&editor.window(), Qt::Key_Return);
+        ASSERT_TRUE(editor.offers("Cancel"));
+    }
+    ASSERT_TRUE(editor.shows("Stop the AI job?"));
+    ASSERT_TRUE(QTest::qWaitFor([&] { return server.aiJobs.activeOf(mei) == 1; }));
+    server.aiJobs.advance(server.aiJobs.jobs[0].id, standin::AiJobs::success);
+    EXPECT_TRUE(editor.hides("Stop the AI job?"));
+    editor.answer("Not now");
+
+    const QPoint starter = TestView::centreOf(*editor.control("Draw it"));
+    QTest::mouseDClick(&editor.window(), Qt::LeftButton, {}, starter);
+    EXPECT_TRUE(QTest::qWaitFor([&] { return server.aiJobs.activeOf(mei) == 1; }));
+    EXPECT_TRUE(editor.hides("Stop the AI job?"));
 }
 
 TEST_F(AiWorkspaceTest, FindsThePlaceOfAPictureThatCameTooLate)

@@ -206,6 +206,24 @@ TEST(EditorScreen, UndoesWithButtonsAndKeysButNotWhileTheUserWrites)
     EXPECT_TRUE(editor.shows("Saved"));
 }
 
+TEST(EditorScreen, CountsEveryQuickPress)
+{
+    TestEditor editor({1280, 800});
+    editor.openNew();
+    editor.shared<ToolBox>().setColor(Qt::red);
+    const auto click = [&](QPoint place) {
+        QTest::mouseClick(&editor.window(), Qt::LeftButton, {}, place);
+        QTest::lastMouseTimestamp -= QTest::mouseDoubleClickInterval - 100; // the next one comes soon
+    };
+    for (int x = 0; x < 4; ++x)
+        click(editor.placeOf({x, 0}));
+    EXPECT_EQ(editor.drawing().layers().first().pixels.count(), 4);
+    const QPoint undo = TestView::centreOf(*editor.control("Undo"));
+    for (int press = 0; press < 3; ++press)
+        click(undo);
+    EXPECT_EQ(editor.drawing().layers().first().pixels.count(), 1);
+}
+
 TEST(EditorScreen, PanelsPutAwayComeBackAndKeepTheKeyboardNear)
 {
     TestEditor editor({1000, 600});
