@@ -13,7 +13,7 @@ struct AiObjects {
         : aiJobs(api.client, api.session, core.deployment, api.credits, api.auth, core.preferences,
                  core.profile.filePath("ai-submission.lock"))
         , aiPrompts(api.client, api.credits)
-        , promptHistory(core.preferences)
+        , promptHistory(api.auth, core.preferences)
         , localConvertQueue(aiJobs)
         , pendingPicture(aiJobs)
     {

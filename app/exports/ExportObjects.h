@@ -1,12 +1,14 @@
 #pragma once
 
+#include "api/ApiObjects.h"
 #include "components/ComponentObjects.h"
 #include "core/CoreObjects.h"
 #include "exports/watermark/Watermark.h"
 
 struct ExportObjects {
-    ExportObjects(CoreObjects &core, ComponentObjects &components)
-        : watermark(core.preferences, components.pictures, components.images, components.layers, core.profile)
+    ExportObjects(CoreObjects &core, ApiObjects &api, ComponentObjects &components)
+        : watermark(core.preferences, api.session, components.pictures, components.images, components.layers,
+                    core.profile)
     {
     }
 

@@ -13,7 +13,11 @@ struct SyncObjects {
         : cloudDocuments(api.client, api.session, core.deployment, store.documents)
         , cloudSync(api.client, api.session, core.deployment, api.tracking, store.database)
         , syncStatus(cloudSync, store.documents, api.auth)
-        , previewLinks([this](const QStringList &syncIds) { return cloudSync.previewAddresses(syncIds); })
+        , previewLinks([this, &auth = api.auth](const QStringList &syncIds) {
+            if (auth.isRefused())
+                throw Failure("the server refuses the user's token");
+            return cloudSync.previewAddresses(syncIds);
+        })
     {
     }
 

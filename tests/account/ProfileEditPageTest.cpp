@@ -102,6 +102,14 @@ TEST_F(ProfileEditPageTest, SendsAFramedPictureAgainAfterAFailure)
     program.open("/home");
     EXPECT_TRUE(QTest::qWaitFor([&] { return user().bgImage.has_value(); })) << "it has been confirmed";
     EXPECT_NE(user().bgImage, user().avatar);
+
+    program.open("/profile/edit");
+    program.server.disturb("/api/upload", {.code = 10202});
+    choose("Change your picture");
+    ASSERT_TRUE(program.offers("Try again"));
+    program.server.accounts.add("linlin", "secret2");
+    EXPECT_TRUE(await(program.shared<AuthNotifier>().login("linlin", "secret2")));
+    EXPECT_TRUE(program.hides("Try again")) << "it was not her picture";
 }
 
 TEST_F(ProfileEditPageTest, ChangesTheEmailAddressWithACode)

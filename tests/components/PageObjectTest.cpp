@@ -1,9 +1,12 @@
 #include "components/pages/PageObject.h"
 
 #include "api/client/HttpClient.h"
+#include "api/session/AuthNotifier.h"
 #include "components/layers/Layers.h"
 #include "components/texts/LanguageController.h"
 #include "core/failure/Failure.h"
+#include "store/database/Database.h"
+#include "support/Await.h"
 #include "support/TestView.h"
 
 #include <QCoro/QCoroFuture>
@@ -158,6 +161,24 @@ TEST_F(PageObjectTest, TouchesNothingOfAPageThatHasClosedButTellsItsFailure)
     succeed(1);
     EXPECT_EQ(toasts.size(), 1);
     EXPECT_TRUE(Letters::received.isEmpty());
+}
+
+TEST_F(PageObjectTest, TellsTheNextUserNothingOfTheOneBefore)
+{
+    const auto signIn = [this](const QString &user) {
+        view.shared<AuthNotifier>().change([&](AuthState &state) {
+            state = {.status = AuthStatus::authenticated, .user = UserProfile{.userUuid = user}};
+        });
+    };
+    await(view.shared<Database>().initialize());
+    signIn("mei");
+    press("Send");
+    signIn("ana");
+    fail();
+    EXPECT_EQ(toasts.size(), 0);
+    press("Send");
+    fail();
+    EXPECT_EQ(toasts.size(), 1);
 }
 
 #include "PageObjectTest.moc"

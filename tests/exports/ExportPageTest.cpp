@@ -1,7 +1,9 @@
+#include "api/session/AuthNotifier.h"
 #include "components/files/FileDialogs.h"
 #include "components/navigation/Router.h"
 #include "core/settings/Preferences.h"
 #include "patterns/document/PatternDocument.h"
+#include "support/Await.h"
 #include "support/TestProgram.h"
 
 #include <QImageReader>
@@ -163,4 +165,24 @@ TEST_F(ExportPage, ShowsTheChosenPictureOfTheMaker)
         return picture().pixelColor(button->mapToScene({-30, button->height() / 2}).toPoint());
     };
     EXPECT_TRUE(QTest::qWaitFor([&] { return colorBeside() == portrait.pixelColor(0, 0); }));
+}
+
+TEST_F(ExportPage, ShowsTheWatermarkOfNobodyElse)
+{
+    const auto signIn = [this](const Account &user) {
+        EXPECT_TRUE(await(shared<AuthNotifier>().login(user.username, user.password)));
+    };
+    const Account &mei = server.accounts.add("mei", "secret");
+    const Account &ana = server.accounts.add("ana", "secret");
+    shared<Preferences>().store("blueprint_watermark_show", true); // before she had an account
+    shared<Preferences>().store("blueprint_watermark_type", 1);
+    shared<Preferences>().store("blueprint_watermark_text", "Studio Mei");
+    signIn(mei);
+    openExport("blueprint");
+    press("Export settings");
+    ASSERT_TRUE(shows("Studio Mei"));
+    signIn(ana);
+    EXPECT_TRUE(hides("Studio Mei"));
+    signIn(mei);
+    EXPECT_TRUE(shows("Studio Mei"));
 }

@@ -34,6 +34,22 @@ TEST_F(SuggestionsTest, ShowAVoteEverywhere)
     EXPECT_EQ(server.requestsTo("/api/suggestion/list").size(), 1) << "the board is not loaded anew for that";
 }
 
+TEST_F(SuggestionsTest, ShowTheNextUserNeitherVotesNorRepliesOfTheOneBefore)
+{
+    standin::Suggestions::Suggestion &own =
+        server.suggestions.add(mei, {{"title", "More cats"}, {"content", "Meow"}}, 1);
+    server.suggestions.reply(own, "Only for you", 2);
+    const QString page = QString("/suggestion/%1").arg(own.id());
+    program.open(page);
+    program.press("Vote");
+    ASSERT_TRUE(program.shows("Only for you"));
+    server.disturb("/api" + page, {.delay = std::chrono::seconds(2)});
+    EXPECT_TRUE(await(program.shared<AuthNotifier>().login(ana.username, ana.password)));
+    QTest::qWait(100);
+    EXPECT_FALSE(program.words().contains("Only for you"));
+    EXPECT_TRUE(program.controlsNamed("Voted").isEmpty());
+}
+
 TEST_F(SuggestionsTest, SendAVoteOnceAndTakeItBackWhenItFails)
 {
     program.open("/suggestion");

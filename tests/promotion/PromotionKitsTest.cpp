@@ -1,6 +1,6 @@
 #include "artwork/Visitor.h"
 #include "core/pictures/PngFile.h"
-#include "core/settings/Preferences.h"
+#include "exports/watermark/Watermark.h"
 
 #include <QClipboard>
 #include <QDir>
@@ -182,5 +182,7 @@ TEST_F(PromotionKitsTest, ChangesTheWatermarkOfAllSheets)
     visitor.answer("Show a watermark");
     visitor.answer("Done");
     EXPECT_TRUE(visitor.offers("Watermark is off"));
-    EXPECT_FALSE(visitor.shared<Preferences>().flag("blueprint_watermark_show", true));
+    BlueprintExportSettings sheet;
+    visitor.shared<Watermark>().readInto(sheet);
+    EXPECT_FALSE(sheet.showWatermark);
 }

@@ -130,3 +130,25 @@ TEST_F(SyncStatusTest, ForgetsTheCloudOfWhoeverSignsOutDuringARun)
     QTest::qWait(500);
     EXPECT_FALSE(program.words().contains("Your cloud has a pattern. Fetch it here")) << "that was Mei's";
 }
+
+TEST_F(SyncStatusTest, LeavesWhoeverStaysWithAnExpiredSessionInPeace)
+{
+    signIn();
+    draw("Bird", 1);
+    const QString banner = "One change isn't in the cloud yet";
+    ASSERT_TRUE(program.offers(banner));
+    program.server.accounts.expireSessions();
+    comeBack();
+    ASSERT_TRUE(program.shows("Please sign in again"));
+    QTest::qWait(500); // until all that asked has its answer
+    program.answer("Cancel");
+    EXPECT_TRUE(program.hides("Please sign in again"));
+    expectLooks(0, [&] {
+        draw("Bird", 2);
+        comeBack();
+    });
+    EXPECT_FALSE(program.words().contains("Please sign in again"));
+    program.press(banner);
+    program.answer("Sync now");
+    EXPECT_TRUE(program.shows("Please sign in again")) << "he has asked for it";
+}

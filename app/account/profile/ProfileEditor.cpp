@@ -34,9 +34,18 @@ QSet<QString> lockedAmong(const QJsonArray &limits)
 } // namespace
 
 ProfileEditor::ProfileEditor(QObject *parent)
-    : PageObject(parent)
+    : PersonalObject(parent)
 {
     connect(saving, &PageAction::changed, this, &ProfileEditor::changed);
+}
+
+void ProfileEditor::forgetUser()
+{
+    m_pictures.clear();
+    m_faults.clear();
+    m_lockedFields.clear();
+    emit changed();
+    learnLimits();
 }
 
 void ProfileEditor::learnLimits()

@@ -1,13 +1,13 @@
 #pragma once
 
-#include "components/pages/PageObject.h"
+#include "components/pages/PersonalObject.h"
 
 #include <QJsonObject>
 #include <QSet>
 
 /// What users change about themselves on the page of their profile itself: the pictures and the gender. The fields have
 /// the names that the server gives them in its list of limits, such as "bgImage".
-class ProfileEditor : public PageObject {
+class ProfileEditor : public PersonalObject {
     Q_OBJECT
     QML_ELEMENT
 
@@ -47,6 +47,9 @@ public:
 signals:
     void changed();
     void picturePicked(const QString &field, const QByteArray &file);
+
+protected:
+    void forgetUser() override;
 
 private:
     void tell(const QString &field, const QString &textKey);

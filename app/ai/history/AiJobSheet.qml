@@ -10,6 +10,7 @@ BottomSheet {
     property int seconds: 0
     property bool picking: false
 
+    isPersonal: true
     title: AiJobLooks.titleOf(job)
     subtitle: [Texts.translate(AiJobLooks.stateOf(job).key), AiJobLooks.timeOf(job),
                job.creditsUsed > 0 ? Texts.translate("creditAmount", {count: job.creditsUsed}) : "",

@@ -166,10 +166,13 @@ QCoro::Task<> AiJobs::keepLooking(int watch)
             pause = pauseAfterFailure * std::min(failures, mostFailures);
             m_isAskedToLook = true; // a view still wants to see them
         }
-        if (failures >= mostFailures)
+        const bool isRefused = failures > 0 && m_auth.isRefused();
+        if (failures >= mostFailures || isRefused)
             endWaiting(
                 [](const Waiting &) { return true; },
                 [](Waiting &waiting) { waiting.fail(std::make_exception_ptr(AiPictureLater("aiJobOutOfReach"))); });
+        if (isRefused)
+            break; // until somebody wants to see them
         endWaiting(
             [&](const Waiting &waiting) { return waiting.since.hasExpired(longestWait.count()); },
             [](Waiting &waiting) { waiting.fail(std::make_exception_ptr(AiPictureLater("voziruroJobTimeout"))); });

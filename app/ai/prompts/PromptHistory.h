@@ -3,6 +3,7 @@
 #include "ai/prompts/PromptSuggestion.h"
 #include "core/sharing/SharedObjects.h"
 
+class AuthNotifier;
 class Preferences;
 
 /// What the user has asked for once, and what the server made of it.
@@ -14,19 +15,19 @@ struct PromptHistoryEntry {
     /// The one that the user took.
     FIELD(std::optional<int>, selectedIndex)
     FIELD(QDateTime, createdAt, QDateTime::currentDateTime())
+    /// The account that it belongs to. Empty without one.
+    FIELD(QString, owner)
 
     bool operator==(const PromptHistoryEntry &) const = default;
 };
 
-/// The latest first. Several programs on one profile share them.
+/// Those of whoever is signed in, the latest first. What he has asked for before he had an account goes along. Several
+/// programs on one profile share them.
 class PromptHistory : public QObject {
     Q_OBJECT
 
 public:
-    explicit PromptHistory(Preferences &preferences)
-        : m_preferences(preferences)
-    {
-    }
+    PromptHistory(const AuthNotifier &auth, Preferences &preferences);
 
     QList<PromptHistoryEntry> entries() const;
     /// Returns the id of the new entry, or nothing without any schemes.
@@ -38,7 +39,10 @@ signals:
     void changed();
 
 private:
+    QString owner() const;
+    void followUser();
     void update(const std::function<void(QList<PromptHistoryEntry> &)> &change);
 
+    const AuthNotifier &m_auth;
     Preferences &m_preferences;
 };

@@ -13,6 +13,7 @@ AiDialog {
     symbol: "auto_fix_high"
     heading: Texts.translate("voziruroOptimizePickTitle")
     contentMaximumHeight: 0.78 * windowHeight
+    isPersonal: true
     actions: [
         AiContentReportButton { color: AiColors.textSecondary },
         AiSecondaryButton { text: Texts.translate("cancel"); onClicked: picker.close() }

@@ -2,7 +2,7 @@
 
 #include "api/address/ApiPath.h"
 #include "api/client/LostAnswer.h"
-#include "api/session/Session.h"
+#include "api/client/SessionEnd.h"
 #include "core/json/JsonText.h"
 #include "core/tasks/RunAlone.h"
 
@@ -12,8 +12,6 @@
 #include <QPointer>
 
 static constexpr auto pauseBetweenLooks = std::chrono::milliseconds(100);
-
-static ApiException unauthorizedError() { return {401, "apiUnauthorized"}; }
 
 static QList<BodyPart> jsonBody(const QJsonValue &value)
 {
@@ -132,16 +130,19 @@ QCoro::Task<QJsonObject> HttpClient::exchange(ServerRequest request, Authenticat
             answer = co_await send(request, sender, limit);
         }
     }
+    const auto endOfSession = [&](int code) {
+        return ::endOfSession(self ? &m_session : nullptr, sender.session, code);
+    };
     if (isRefused()) {
         if (!co_await renewToken(sender))
-            throw unauthorizedError();
+            throw endOfSession(401);
         answer = co_await send(request, presentSender(authentication), limit);
         if (answer.isUnauthorized())
-            throw unauthorizedError();
+            throw endOfSession(401);
     }
     // Nobody may see what is another user's. The server has done what it was asked all the same.
     if (authentication == Authentication::required && (!self || sender.session != m_session.number()))
-        throw ApiException(-1, "apiUnauthorized");
+        throw endOfSession(-1);
     if (self && answer.isForbidden())
         emit forbidden();
     const QJsonObject payload = answer.payload();

@@ -53,4 +53,5 @@ struct HomeworkSubmission : FinishedPiece {
         if (user && userUuid.isEmpty())
             userUuid = user->uuid;
     }
+    void forgetMarks() { isLiked = {}; }
 };

@@ -19,7 +19,7 @@ Notifications::Notifications(HttpClient &client, AuthNotifier &auth, QObject *pa
 {
     connect(&auth, &AuthNotifier::userChanged, this, [this] { ++m_changes; });
     connect(qGuiApp, &QGuiApplication::applicationStateChanged, this, [this](Qt::ApplicationState state) {
-        if (state == Qt::ApplicationActive)
+        if (state == Qt::ApplicationActive && !m_auth.isRefused())
             runAlone(attempt(countUnread()));
     });
 }

@@ -48,6 +48,8 @@ QCoro::Task<> AuthNotifier::bootstrapSession()
     co_await m_session.restoreSession();
     if (!self)
         co_return;
+    if (!m_session.isGuest())
+        m_latestAccount = m_session.userUuid(); // who works here without a connection, too
     runAlone(m_accounts.protectGuestKey());
     const int asker = m_session.number();
     const std::optional<AppBootstrap> data = co_await tryFetching(3);
@@ -65,9 +67,7 @@ QCoro::Task<> AuthNotifier::bootstrapSession()
 
 void AuthNotifier::catchUp()
 {
-    // Whoever stays with a refused token knows it, and must not hear of it again and again.
-    const bool isRefused = !m_refusedToken.isEmpty() && m_refusedToken == m_session.accessToken();
-    if (m_state.status != AuthStatus::unknown && !m_isInformed && !m_isAsking && !isRefused)
+    if (m_state.status != AuthStatus::unknown && !m_isInformed && !m_isAsking && !isRefused())
         runAlone(refreshBootstrap());
 }
 
@@ -119,6 +119,8 @@ QCoro::Task<std::optional<AppBootstrap>> AuthNotifier::tryFetching(int attempts)
     }
     co_return data;
 }
+
+bool AuthNotifier::isRefused() const { return !m_refusedToken.isEmpty() && m_refusedToken == m_session.accessToken(); }
 
 void AuthNotifier::handleUnauthorized()
 {

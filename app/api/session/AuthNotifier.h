@@ -49,6 +49,9 @@ public:
 
     /// The server refused the token of the session and gives no other.
     void handleUnauthorized();
+    /// The user has been told so, and has not signed in again. What the program does by itself asks for nothing then,
+    /// or he would be told again and again.
+    bool isRefused() const;
 
     /// These tell whether it worked. Why it did not, and whether it is still under way, stands in the state.
     [[nodiscard]] QCoro::Task<bool> login(QString username, QString password);

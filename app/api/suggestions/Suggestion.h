@@ -40,6 +40,12 @@ struct Suggestion {
     FIELD(QString, createdAt)
 
     bool operator==(const Suggestion &) const = default;
+
+    void forgetMarks()
+    {
+        voted = {};
+        isMine = false;
+    }
 };
 
 /// What the makers of the program say to a suggestion.

@@ -2,12 +2,13 @@
 
 #include "api/address/ApiPath.h"
 #include "api/client/HttpClient.h"
+#include "api/session/AuthNotifier.h"
 #include "api/session/Session.h"
 #include "core/tasks/RunAlone.h"
 
 void TaskEventReporter::reportTaskEvent(const QString &event)
 {
-    if (!m_session.accessToken().isEmpty())
+    if (!m_session.accessToken().isEmpty() && !m_auth.isRefused())
         runAlone(send(event));
 }
 

@@ -2,15 +2,17 @@
 
 #include <QCoro/QCoroTask>
 
+class AuthNotifier;
 class HttpClient;
 class Session;
 
 /// Tells the server what a user has done, so that the tasks that bring credits move on.
 class TaskEventReporter {
 public:
-    TaskEventReporter(HttpClient &client, const Session &session)
+    TaskEventReporter(HttpClient &client, const Session &session, const AuthNotifier &auth)
         : m_client(client)
         , m_session(session)
+        , m_auth(auth)
     {
     }
 
@@ -22,4 +24,5 @@ private:
 
     HttpClient &m_client;
     const Session &m_session;
+    const AuthNotifier &m_auth;
 };

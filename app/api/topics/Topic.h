@@ -42,4 +42,5 @@ struct Topic {
     bool operator==(const Topic &) const = default;
 
     void finishReading(const QJsonObject &json);
+    void forgetMarks() { liked = followed = {}; }
 };

@@ -30,7 +30,11 @@ void ArtworkHomework::componentComplete()
     });
     connect(&homeworks, &Homeworks::added, own, &ChangeFollower::catchUp);
     connect(&homeworks, &Homeworks::removed, own, &ChangeFollower::catchUp);
-    connect(&shared<AuthNotifier>(), &AuthNotifier::userChanged, own, &ChangeFollower::catchUp);
+    connect(&shared<AuthNotifier>(), &AuthNotifier::userChanged, own, [this, own] {
+        m_own.reset();
+        showPreview();
+        own->catchUp();
+    });
     followChanges(shared<FinishedPieces>(), this, [this] { return findPiece(); });
 
     own->catchUp();

@@ -1,23 +1,16 @@
 #pragma once
 
-#include "api/session/AuthNotifier.h"
-#include "components/pages/PageObject.h"
+#include "components/pages/PersonalObject.h"
 
 /// For a page on which the user ticks works, by their ids.
-class WorkChoice : public PageObject {
+class WorkChoice : public PersonalObject {
     Q_OBJECT
     QML_ANONYMOUS
 
     Q_PROPERTY(QVariantList chosen READ chosen NOTIFY chosenChanged)
 
 public:
-    using PageObject::PageObject;
-
-    void classBegin() override
-    {
-        PageObject::classBegin();
-        connect(&shared<AuthNotifier>(), &AuthNotifier::accountReplaced, this, &WorkChoice::chooseNone);
-    }
+    using PersonalObject::PersonalObject;
 
     /// In the order in which they were ticked.
     const QVariantList &chosen() const { return m_chosen; }
@@ -42,6 +35,9 @@ public:
 
 signals:
     void chosenChanged();
+
+protected:
+    void forgetUser() override { chooseNone(); }
 
 private:
     QVariantList m_chosen;

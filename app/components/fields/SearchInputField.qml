@@ -1,14 +1,20 @@
 import QtQuick
+import Tessellane.Api
 import Tessellane.Components
 
-// A line to search with, and a button that empties it.
+// A line to search with, and a button that empties it. The next user finds it empty, too.
 TextInputField {
     id: field
 
     property bool canBeCleared: true
 
-    // By its button.
+    // By its button, or for the next user.
     signal cleared()
+
+    function startOver() {
+        clear()
+        cleared()
+    }
 
     size: 14
     padding: 10
@@ -26,9 +32,13 @@ TextInputField {
             onClicked: {
                 if (activeFocus)
                     field.forceActiveFocus() // the button goes
-                field.clear()
-                field.cleared()
+                field.startOver()
             }
         }
+    }
+
+    Connections {
+        target: Auth
+        function onAccountReplaced() { field.startOver() }
     }
 }

@@ -277,14 +277,11 @@ QCoro::Task<QVariant> Form::signInAndSend()
     });
     m_sendingTurn = turn;
     setOnItsWay(!m_photos);
-    const QPointer auth(&shared<AuthNotifier>());
-    const QVariant sender = auth->uuid();
     try {
         const QVariant answer = co_await send();
         co_return self &&turn == m_turn ? answer : QVariant();
     } catch (const Failure &failure) {
-        const bool isOthers = auth && auth->uuid().isValid() && auth->uuid() != sender;
-        if (!isOthers && (!self || !showFailure(failure.textKey()))) // the next user need not hear of it
+        if (!self || turn != m_turn || !showFailure(failure.textKey()))
             throw;
         co_return {};
     }

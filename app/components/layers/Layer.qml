@@ -1,5 +1,6 @@
 import QtQuick
 import QtQuick.Templates as T
+import Tessellane.Api
 import Tessellane.Components
 
 // What lies above the pages and keeps all input from them until it closes. Layers opens it and hands on its answer.
@@ -18,6 +19,15 @@ T.Popup {
     readonly property string loss: form?.loss ?? ""
     readonly property bool asksBeforeClosing: dismissible && loss !== ""
     property Layer question
+    // Whether it shows something that is nobody else's.
+    property bool isPersonal: false
+    // It is not for whoever is here now, and closes before he sees it.
+    property bool isOver: form?.isUnavailable ?? false
+    readonly property Connections users: Connections {
+        target: Auth
+        enabled: base.isPersonal
+        function onAccountReplaced() { base.isOver = true }
+    }
     property color barrierColor: Theme.shade("#733F332A", "#99000000")
     property int fadeTime: Motion.quick
     property Item focusedBefore
@@ -81,6 +91,7 @@ T.Popup {
     closePolicy: dismissible && !asksBeforeClosing ? T.Popup.CloseOnEscape | T.Popup.CloseOnPressOutside : T.Popup.NoAutoClose
 
     onPlaceIsThereChanged: if (!placeIsThere) close()
+    onIsOverChanged: if (isOver) close()
     onAboutToShow: {
         isLeaving = false
         const last = Layers.host?.lastLeft

@@ -53,11 +53,18 @@ void Layers::stepAside()
 void Layers::comeBack()
 {
     QList<QPointer<QObject>> returning;
+    QList<QPointer<QObject>> over;
     for (OpenLayer &layer : m_open) {
         if (layer.page == m_pages->topId() && std::exchange(layer.isAside, false))
-            returning += layer.view;
+            (layer.view->property("isOver").toBool() ? over : returning) += layer.view;
     }
     setVisible(returning, true);
+    for (const QPointer<QObject> &layer : over) {
+        if (!layer)
+            continue;
+        layer->deleteLater();
+        finish(layer, {});
+    }
 }
 
 QCoro::Task<QVariant> Layers::ask(QString view, QVariantMap properties)

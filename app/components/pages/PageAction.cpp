@@ -1,5 +1,6 @@
 #include "PageAction.h"
 
+#include "api/session/AuthNotifier.h"
 #include "components/layers/FailureToast.h"
 #include "components/layers/Layers.h"
 #include "components/pages/PageObject.h"
@@ -35,9 +36,13 @@ PageAction::Ending PageAction::begin(const QVariant &subject)
 
     const QPointer self(this);
     const QPointer layers(&m_page.shared<Layers>());
+    const QPointer auth(&m_page.shared<AuthNotifier>());
+    const QVariant account = auth->isRegisteredUser() ? auth->uuid() : QVariant();
     return [=, shown = m_failureShown](const std::exception_ptr &failure) {
         const QString textKey = failure ? textKeyOf(failure) : QString();
-        if (failure && shown == ByToast && layers)
+        // The next user need not hear of it.
+        const bool isOthers = auth && account.isValid() && auth->uuid().isValid() && auth->uuid() != account;
+        if (failure && shown == ByToast && layers && !isOthers)
             tellFailure(*layers, textKey);
         if (!self)
             return;

@@ -47,6 +47,12 @@ int NewConversion::cost() const { return aiPictureCost(m_boardSize, m_isPro); }
 
 int NewConversion::proCost() const { return aiPictureCost(m_boardSize, true); }
 
+void NewConversion::forgetUser()
+{
+    m_photo = {};
+    emit changed();
+}
+
 void NewConversion::choose()
 {
     take([this] { return askForFile(); });

@@ -1,12 +1,12 @@
 #pragma once
 
 #include "ai/jobs/AiRequest.h"
-#include "components/pages/PageObject.h"
+#include "components/pages/PersonalObject.h"
 
 #include <QImage>
 
 /// A photo that the AI is to redraw, and how.
-class NewConversion : public PageObject {
+class NewConversion : public PersonalObject {
     Q_OBJECT
     QML_ELEMENT
 
@@ -34,7 +34,7 @@ class NewConversion : public PageObject {
     Q_PROPERTY(PageAction *sending MEMBER sending CONSTANT)
 
 public:
-    using PageObject::PageObject;
+    using PersonalObject::PersonalObject;
 
     bool hasPhoto() const { return !m_photo.image.isNull(); }
     QImage photo() const;
@@ -58,6 +58,9 @@ public:
 signals:
     void changed();
     void sent();
+
+protected:
+    void forgetUser() override;
 
 private:
     struct Photo {

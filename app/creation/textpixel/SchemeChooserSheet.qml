@@ -16,6 +16,7 @@ BottomSheet {
     subtitle: `${canvas.width} × ${canvas.height} · ${Texts.translate("textToPixelChooseSubtitle")}`
     symbol: "auto_awesome"
     hasCloseButton: true
+    isPersonal: true
     maximumShare: 0.85
     defaultAction: use
 

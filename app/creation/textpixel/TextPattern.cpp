@@ -25,17 +25,19 @@ static constexpr int schemeCount = 3;
 
 void TextPattern::classBegin()
 {
-    PageObject::classBegin();
+    PersonalObject::classBegin();
     m_run = new AiRun(shared<AiJobs>(), this);
     try {
         shared<InventoryController>().activeBrand();
     } catch (const Failure &failure) {
         qInfo("There are no beads to draw with: %s", failure.what());
     }
-    connect(&shared<AuthNotifier>(), &AuthNotifier::accountReplaced, this, [this] {
-        putAside();
-        takeUpWords();
-    });
+    takeUpWords();
+}
+
+void TextPattern::forgetUser()
+{
+    putAside();
     takeUpWords();
 }
 

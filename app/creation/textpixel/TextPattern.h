@@ -3,13 +3,13 @@
 #include "ai/jobs/AiRun.h"
 #include "ai/prompts/AiPrompts.h"
 #include "ai/prompts/PromptHistory.h"
-#include "components/pages/PageObject.h"
+#include "components/pages/PersonalObject.h"
 #include "patterns/document/PatternDocument.h"
 
 #include <QImage>
 
 /// Words that become a pattern: the server makes some schemes of them, the user takes one, and the AI draws it.
-class TextPattern : public PageObject {
+class TextPattern : public PersonalObject {
     Q_OBJECT
     QML_ELEMENT
 
@@ -35,7 +35,7 @@ class TextPattern : public PageObject {
     Q_PROPERTY(int beadCount READ beadCount NOTIFY changed)
 
 public:
-    using PageObject::PageObject;
+    using PersonalObject::PersonalObject;
 
     void classBegin() override;
 
@@ -64,6 +64,9 @@ public:
 signals:
     void wordsChanged();
     void changed();
+
+protected:
+    void forgetUser() override;
 
 private:
     /// Those that whoever is signed in has left here.

@@ -1,11 +1,11 @@
 #pragma once
 
-#include "components/pages/PageObject.h"
+#include "components/pages/PersonalObject.h"
 
 #include <QImage>
 
 /// A photo or another picture that the AI is to draw in beads.
-class AiReference : public PageObject {
+class AiReference : public PersonalObject {
     Q_OBJECT
     QML_ELEMENT
 
@@ -14,7 +14,7 @@ class AiReference : public PageObject {
     Q_PROPERTY(PageAction *picking MEMBER picking CONSTANT)
 
 public:
-    using PageObject::PageObject;
+    using PersonalObject::PersonalObject;
 
     PageAction *const picking = new PageAction(this);
 
@@ -26,6 +26,9 @@ public:
 
 signals:
     void changed();
+
+protected:
+    void forgetUser() override { remove(); }
 
 private:
     [[nodiscard]] QCoro::Task<QImage> choose(double shape);

@@ -13,6 +13,7 @@ AiDialog {
     symbol: "palette"
     heading: Texts.translate("voziruroApplyTitle")
     defaultAction: apply
+    isPersonal: true
     actions: [
         AiSecondaryButton { text: Texts.translate("voziruroNotNow"); onClicked: dialog.close() },
         AiPrimaryButton {

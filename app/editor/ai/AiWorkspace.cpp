@@ -7,7 +7,6 @@
 #include "ai/regions/TargetRegion.h"
 #include "ai/results/PendingPicture.h"
 #include "ai/results/ResultBeads.h"
-#include "api/session/AuthNotifier.h"
 #include "components/files/PickedImage.h"
 #include "components/layers/FailureToast.h"
 #include "components/layers/Layers.h"
@@ -25,13 +24,12 @@
 
 void AiWorkspace::classBegin()
 {
-    PageObject::classBegin();
+    PersonalObject::classBegin();
     AiJobs &jobs = shared<AiJobs>();
     m_run = std::make_unique<AiRun>(jobs);
     connect(m_run.get(), &AiRun::changed, this, &AiWorkspace::followDocument);
     connect(m_run.get(), &AiRun::changed, this, &AiWorkspace::changed);
     connect(&jobs, &AiJobs::userChanged, this, &AiWorkspace::forgetResult);
-    connect(&shared<AuthNotifier>(), &AuthNotifier::accountReplaced, this, [this] { takeWords({}); });
 }
 
 void AiWorkspace::componentComplete()
@@ -121,15 +119,20 @@ bool AiWorkspace::hasWords()
 
 QCoro::Task<bool> AiWorkspace::mayBegin()
 {
-    const bool takesWords = m_mode == "edit" || (m_mode == "generate" && !m_reference->isChosen());
-    if (takesWords && !hasWords())
+    const QPointer self(this);
+    const auto knowsWish = [this] {
+        const bool takesWords = m_mode == "edit" || (m_mode == "generate" && !m_reference->isChosen());
+        return !takesWords || hasWords();
+    };
+    if (!knowsWish())
         co_return false;
     if (m_run->isRunning()) {
         emit stopWanted();
         co_return false;
     }
     const QString reason = shared<LanguageController>().translate("voziruroLoginBody");
-    co_return co_await shared<LoginPrompt>().loginPrompt(reason, LoginPrompt::GuestsToo);
+    const bool mayAsk = co_await shared<LoginPrompt>().loginPrompt(reason, LoginPrompt::GuestsToo);
+    co_return mayAsk &&self &&knowsWish(); // what another user had wished is gone
 }
 
 QCoro::Task<AiRequest> AiWorkspace::wish(AiResult &result)

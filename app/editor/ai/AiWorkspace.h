@@ -1,7 +1,7 @@
 #pragma once
 
 #include "ai/jobs/AiRun.h"
-#include "components/pages/PageObject.h"
+#include "components/pages/PersonalObject.h"
 #include "editor/ai/AiReference.h"
 #include "editor/ai/AiResult.h"
 #include "editor/ai/CanvasChange.h"
@@ -9,7 +9,7 @@
 
 /// The AI at work on the picture in an editor: what the user wants of it, how far it is, and the result until he has
 /// placed it. It goes on while he uses other tools. Once the editor has closed, its picture is in the history.
-class AiWorkspace : public PageObject {
+class AiWorkspace : public PersonalObject {
     Q_OBJECT
     QML_ELEMENT
 
@@ -38,7 +38,7 @@ class AiWorkspace : public PageObject {
     Q_PROPERTY(bool isResultNew MEMBER m_isResultNew NOTIFY changed)
 
 public:
-    using PageObject::PageObject;
+    using PersonalObject::PersonalObject;
     void classBegin() override;
     void componentComplete() override;
 
@@ -78,6 +78,9 @@ signals:
     void stopWanted();
     /// The user is to see the result.
     void resultWanted();
+
+protected:
+    void forgetUser() override { takeWords({}); }
 
 private:
     [[nodiscard]] QCoro::Task<> begin();

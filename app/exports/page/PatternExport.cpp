@@ -17,7 +17,7 @@
 #include <QPointer>
 
 PatternExport::PatternExport(QObject *parent)
-    : PageObject(parent)
+    : PersonalObject(parent)
 {
     m_pause.setSingleShot(true);
     connect(&m_pause, &QTimer::timeout, this, [this] { runAlone(draw()); });
@@ -52,6 +52,13 @@ void PatternExport::open(const QVariant &document, const QString &group)
         runAlone(loadFont());
         runAlone(loadAvatar());
     }
+}
+
+void PatternExport::forgetUser()
+{
+    shared<Watermark>().readInto(m_sheet);
+    emit changed();
+    runAlone(loadAvatar());
 }
 
 static QString preferenceOf(const ExportKind &kind) { return "export2." + kind.id; }

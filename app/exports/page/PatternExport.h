@@ -1,14 +1,14 @@
 #pragma once
 
 #include "components/fonts/PixelFont.h"
-#include "components/pages/PageObject.h"
+#include "components/pages/PersonalObject.h"
 #include "exports/page/ExportWork.h"
 
 #include <QTimer>
 #include <atomic>
 
 /// A pattern on its way into a file: what the user can choose, how it looks, and saving it.
-class PatternExport : public PageObject {
+class PatternExport : public PersonalObject {
     Q_OBJECT
     QML_ELEMENT
 
@@ -70,6 +70,9 @@ signals:
     void changed();
     void previewChanged();
     void progressed();
+
+protected:
+    void forgetUser() override;
 
 private:
     const ExportKind &kind() const { return m_group.kinds[m_current]; }

@@ -1,5 +1,6 @@
 #include "Watermark.h"
 
+#include "api/session/Session.h"
 #include "components/files/PlatformImageService.h"
 #include "components/layers/FailureToast.h"
 #include "components/layers/Layers.h"
@@ -12,9 +13,10 @@
 #include <QCoro/QCoroSignal>
 #include <QPointer>
 
-Watermark::Watermark(Preferences &preferences, PictureLoader &pictures, PlatformImageService &images, Layers &layers,
-                     const QDir &profile)
+Watermark::Watermark(Preferences &preferences, const Session &session, PictureLoader &pictures,
+                     PlatformImageService &images, Layers &layers, const QDir &profile)
     : m_preferences(preferences)
+    , m_session(session)
     , m_pictures(pictures)
     , m_images(images)
     , m_layers(layers)
@@ -29,32 +31,50 @@ static const QString subtitleEntry = "blueprint_watermark_subtitle";
 static const QString avatarPathEntry = "blueprint_watermark_avatar_path";
 static const QString avatarUrlEntry = "blueprint_watermark_avatar_url";
 
-void Watermark::readInto(BlueprintExportSettings &sheet) const
+QString Watermark::ownEnd()
 {
+    if (m_session.userUuid().isEmpty() || m_session.isGuest())
+        return {};
+    const QString end = '_' + m_session.userUuid();
+    if (m_preferences.text(showEntry + end))
+        return end;
+    // What he has set before he had an account is his.
+    for (const QString &entry : {showEntry, typeEntry, textEntry, subtitleEntry, avatarPathEntry, avatarUrlEntry}) {
+        if (const auto value = m_preferences.text(entry))
+            m_preferences.store(entry + end, *value);
+        m_preferences.remove(entry);
+    }
+    return end;
+}
+
+void Watermark::readInto(BlueprintExportSettings &sheet)
+{
+    const QString end = ownEnd();
     const auto optional = [&](const QString &key) {
-        const auto text = m_preferences.text(key);
+        const auto text = m_preferences.text(key + end);
         return text && !text->isEmpty() ? text : std::nullopt;
     };
-    sheet.showWatermark = m_preferences.flag(showEntry, true);
-    sheet.watermarkType = valueOfCode<BlueprintWatermarkType>(m_preferences.number(typeEntry).value_or(0));
-    sheet.customWatermarkText = m_preferences.text(textEntry).value_or(QString());
-    sheet.customWatermarkSubtitle = m_preferences.text(subtitleEntry).value_or(QString());
+    sheet.showWatermark = m_preferences.flag(showEntry + end, true);
+    sheet.watermarkType = valueOfCode<BlueprintWatermarkType>(m_preferences.number(typeEntry + end).value_or(0));
+    sheet.customWatermarkText = m_preferences.text(textEntry + end).value_or(QString());
+    sheet.customWatermarkSubtitle = m_preferences.text(subtitleEntry + end).value_or(QString());
     sheet.customWatermarkAvatarPath = optional(avatarPathEntry);
     sheet.customWatermarkAvatarUrl = optional(avatarUrlEntry);
 }
 
 void Watermark::store(const BlueprintExportSettings &sheet)
 {
+    const QString end = ownEnd();
     const auto storeOptional = [&](const QString &key, const std::optional<QString> &text) {
         if (text && !text->isEmpty())
-            m_preferences.store(key, *text);
+            m_preferences.store(key + end, *text);
         else
-            m_preferences.remove(key);
+            m_preferences.remove(key + end);
     };
-    m_preferences.store(showEntry, sheet.showWatermark);
-    m_preferences.store(typeEntry, codeOf(sheet.watermarkType));
-    m_preferences.store(textEntry, sheet.customWatermarkText);
-    m_preferences.store(subtitleEntry, sheet.customWatermarkSubtitle);
+    m_preferences.store(showEntry + end, sheet.showWatermark);
+    m_preferences.store(typeEntry + end, codeOf(sheet.watermarkType));
+    m_preferences.store(textEntry + end, sheet.customWatermarkText);
+    m_preferences.store(subtitleEntry + end, sheet.customWatermarkSubtitle);
     storeOptional(avatarPathEntry, sheet.customWatermarkAvatarPath);
     storeOptional(avatarUrlEntry, sheet.customWatermarkAvatarUrl);
 }

@@ -11,8 +11,10 @@ class Layers;
 class PictureLoader;
 class PlatformImageService;
 class Preferences;
+class Session;
 
-/// What the user's pattern sheets tell of their maker. It holds for all sheets until he changes it again.
+/// What the user's pattern sheets tell of their maker. It holds for all sheets until he changes it again. Each account
+/// has its own.
 class Watermark : public QObject {
     Q_OBJECT
     QML_ELEMENT
@@ -20,11 +22,11 @@ class Watermark : public QObject {
     SHARED_WITH_QML(Watermark)
 
 public:
-    Watermark(Preferences &preferences, PictureLoader &pictures, PlatformImageService &images, Layers &layers,
-              const QDir &profile);
+    Watermark(Preferences &preferences, const Session &session, PictureLoader &pictures, PlatformImageService &images,
+              Layers &layers, const QDir &profile);
 
     /// Into the settings of a sheet.
-    void readInto(BlueprintExportSettings &sheet) const;
+    void readInto(BlueprintExportSettings &sheet);
     void store(const BlueprintExportSettings &sheet);
 
     /// Null when there is none, or when it cannot be had.
@@ -35,9 +37,12 @@ public:
     Q_INVOKABLE void pickAvatar(const QJSValue &answered);
 
 private:
+    /// How the names of the entries end that belong to whoever is signed in.
+    QString ownEnd();
     [[nodiscard]] QCoro::Task<QString> pickAvatar();
 
     Preferences &m_preferences;
+    const Session &m_session;
     PictureLoader &m_pictures;
     PlatformImageService &m_images;
     Layers &m_layers;

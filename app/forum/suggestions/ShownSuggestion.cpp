@@ -4,6 +4,15 @@
 #include "components/layers/Layers.h"
 #include "components/texts/LanguageController.h"
 
+void ShownSuggestion::classBegin()
+{
+    ShownRecordOf::classBegin();
+    connect(&shared<Suggestions>(), &Suggestions::userChanged, this, [this] {
+        m_replies.clear(); // some are only for whoever has made it
+        emit changed();
+    });
+}
+
 QCoro::Task<Suggestion> ShownSuggestion::fetch()
 {
     const QPointer self(this);

@@ -14,6 +14,7 @@ class ShownSuggestion : public ShownRecordOf<Suggestion, Suggestions> {
 
 public:
     using ShownRecordOf::ShownRecordOf;
+    void classBegin() override;
 
     PageAction *const removing = new PageAction(this);
     /// Asks before.

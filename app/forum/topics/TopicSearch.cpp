@@ -11,12 +11,6 @@ void TopicRows::follow(const PageObject &page)
     connect(&page.shared<AuthNotifier>(), &AuthNotifier::userChanged, this, &TopicRows::startOver);
 }
 
-void TopicSearch::classBegin()
-{
-    PageObject::classBegin();
-    connect(&shared<AuthNotifier>(), &AuthNotifier::accountReplaced, this, [this] { setKeyword({}); });
-}
-
 void TopicSearch::setKeyword(const QString &keyword)
 {
     if (std::exchange(m_keyword, keyword) == keyword)

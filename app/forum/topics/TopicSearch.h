@@ -2,6 +2,7 @@
 
 #include "api/topics/Topic.h"
 #include "community/lists/FollowingList.h"
+#include "components/pages/PersonalObject.h"
 
 /// Topics for a TopicCard each. It shows every change of them, whoever made it.
 class TopicRows : public FollowingList<Topic> {
@@ -13,7 +14,7 @@ protected:
 };
 
 /// Topics that the user looks through, by a word if he wants.
-class TopicSearch : public PageObject {
+class TopicSearch : public PersonalObject {
     Q_OBJECT
     QML_ELEMENT
 
@@ -23,9 +24,7 @@ class TopicSearch : public PageObject {
     Q_PROPERTY(PagedList *topics READ topics CONSTANT)
 
 public:
-    using PageObject::PageObject;
-
-    void classBegin() override;
+    using PersonalObject::PersonalObject;
 
     const QString &keyword() const { return m_keyword; }
     void setKeyword(const QString &keyword);
@@ -33,6 +32,9 @@ public:
 
 signals:
     void changed();
+
+protected:
+    void forgetUser() override { setKeyword({}); }
 
 private:
     [[nodiscard]] QCoro::Task<ListPage<Topic>> fetch(int page, int pageSize);

@@ -9,7 +9,7 @@
 #include "core/tasks/RunAlone.h"
 
 HomeFeed::HomeFeed(QObject *parent)
-    : PageObject(parent)
+    : PersonalObject(parent)
 {
     m_public.showPublic();
     m_public.alsoRefresh([this] { return m_tags.load(); });
@@ -17,7 +17,7 @@ HomeFeed::HomeFeed(QObject *parent)
 
 void HomeFeed::classBegin()
 {
-    PageObject::classBegin();
+    PersonalObject::classBegin();
     m_tags.follow(shared<LanguageController>());
     const Metrics &metrics = shared<Metrics>();
     connect(&metrics, &Metrics::changed, this, &HomeFeed::choosePageSize);
@@ -27,7 +27,6 @@ void HomeFeed::classBegin()
         if (!auth.isRegisteredUser())
             show(false);
     });
-    connect(&auth, &AuthNotifier::accountReplaced, this, [this] { lookFor(writeRecord(FeedSearch())); });
     connect(&auth, &AuthNotifier::signedIn, this, [this] { runAlone(fetchMarks()); });
     connect(&shared<People>(), &People::settled, this, [this](const QVariant &id, const QJsonObject &values) {
         const auto isTheirs = [&](const ArtworkSummary &work) { return work.userUuid == id; };

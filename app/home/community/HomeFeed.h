@@ -3,11 +3,12 @@
 #include "api/artworks/ArtworkFeed.h"
 #include "api/tags/Tags.h"
 #include "community/artworks/ArtworkList.h"
+#include "components/pages/PersonalObject.h"
 #include "core/sharing/LoadedValue.h"
 
 /// What the user looks through on the home page: the works of all, as far as he wants to see them, or of those whom he
 /// follows. All views of the home page share the one object Feed.
-class HomeFeed : public PageObject {
+class HomeFeed : public PersonalObject {
     Q_OBJECT
     QML_ELEMENT
 
@@ -42,6 +43,9 @@ public:
 signals:
     void searchChanged();
     void sectionChanged();
+
+protected:
+    void forgetUser() override { lookFor(writeRecord(FeedSearch())); }
 
 private:
     void choosePageSize();

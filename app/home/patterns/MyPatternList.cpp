@@ -7,7 +7,7 @@
 
 void MyPatternList::classBegin()
 {
-    PageObject::classBegin();
+    PersonalObject::classBegin();
     m_patterns.follow(shared<DocumentLibrary>());
 }
 

@@ -1,11 +1,11 @@
 #pragma once
 
 #include "components/lists/PagedList.h"
-#include "components/pages/PageObject.h"
+#include "components/pages/PersonalObject.h"
 #include "store/documents/DocumentSummary.h"
 
 /// The user's patterns, the last changed one first.
-class MyPatternList : public PageObject {
+class MyPatternList : public PersonalObject {
     Q_OBJECT
     QML_ELEMENT
 
@@ -16,7 +16,7 @@ class MyPatternList : public PageObject {
     Q_PROPERTY(int limit MEMBER m_limit)
 
 public:
-    using PageObject::PageObject;
+    using PersonalObject::PersonalObject;
 
     PagedList *patterns() { return &m_patterns; }
     QString keyword() const { return m_keyword; }
@@ -26,6 +26,9 @@ public:
 
 signals:
     void keywordChanged();
+
+protected:
+    void forgetUser() override { setKeyword({}); }
 
 private:
     [[nodiscard]] QCoro::Task<QList<DocumentSummary>> load(int most);

@@ -19,7 +19,7 @@ static const QString folderKey = QStringLiteral("library_last_folder_id");
 
 void LibraryBrowser::classBegin()
 {
-    PageObject::classBegin();
+    LibraryScope::classBegin();
     const Preferences &preferences = shared<Preferences>();
     m_query.sort = valueNamed<LibrarySort>(preferences.text(sortKey).value_or(QString())).value_or(LibrarySort{});
     m_query.folder = preferences.text(folderKey).value_or(QString());

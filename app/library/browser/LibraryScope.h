@@ -1,10 +1,10 @@
 #pragma once
 
-#include "components/pages/PageObject.h"
+#include "components/pages/PersonalObject.h"
 #include "library/browser/LibraryFilter.h"
 
 /// One of the places that the page of the library shows works of. All can be searched and filtered in the same way.
-class LibraryScope : public PageObject {
+class LibraryScope : public PersonalObject {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("each scope has a class of its own")
@@ -16,7 +16,7 @@ class LibraryScope : public PageObject {
     Q_PROPERTY(bool isNarrowed READ isNarrowed NOTIFY changed)
 
 public:
-    using PageObject::PageObject;
+    using PersonalObject::PersonalObject;
 
     virtual QString search() const = 0;
     virtual void setSearch(const QString &search) = 0;
@@ -32,6 +32,9 @@ signals:
     void changed();
     /// The user asked for something else: he wants to see it from the start.
     void restarted();
+
+protected:
+    void forgetUser() override { setSearch({}); }
 
 private:
     int limitCount() const { return filter().limitCount(); }

@@ -12,7 +12,7 @@
 
 void PublishedWorks::classBegin()
 {
-    PageObject::classBegin();
+    LibraryScope::classBegin();
     connect(&shared<Artworks>(), &Artworks::myWorksChanged, this, [this] {
         // What one user looked for is nothing for the next one.
         m_visibility = {};

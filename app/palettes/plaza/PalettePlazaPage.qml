@@ -1,6 +1,5 @@
 import QtQuick
 import Tessellane.Account
-import Tessellane.Api
 import Tessellane.Components
 import Tessellane.Palettes
 
@@ -59,10 +58,6 @@ Page {
         }
     }
 
-    Connections {
-        target: Auth
-        function onAccountReplaced() { search.clear() }
-    }
     SharedPaletteGrid {
         margin: page.margin
         managerMode: page.managerMode

@@ -16,6 +16,7 @@ LayerDialog {
     radius: 24
     contentSpacing: 12
     defaultAction: saveAllButton
+    isPersonal: true
     actions: [
         TextButton {
             text: Texts.translate("commonClose")

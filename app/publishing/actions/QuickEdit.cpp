@@ -4,7 +4,7 @@
 
 QCoro::Task<LoadedForm::Beginning> QuickEdit::load()
 {
-    co_return [this] { take(m_artwork); };
+    co_return [this] { beginOwn(beginning(m_artwork)); };
 }
 
 QCoro::Task<QVariant> QuickEdit::send()

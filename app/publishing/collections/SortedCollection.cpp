@@ -2,7 +2,6 @@
 
 #include "api/artworks/Artworks.h"
 #include "api/collections/Collections.h"
-#include "api/session/AuthNotifier.h"
 #include "components/layers/Confirmation.h"
 #include "components/layers/Layers.h"
 #include "components/texts/LanguageController.h"
@@ -12,10 +11,13 @@ void SortedCollection::classBegin()
     WorkChoice::classBegin();
     m_works.keepUpWith(shared<Artworks>());
     askBeforeLosing([this] { return m_hasMoved ? "collectionSortLeaveHint" : ""; });
-    connect(&shared<AuthNotifier>(), &AuthNotifier::accountReplaced, this, [this] { // who may not see all
-        m_hasMoved = m_hasRemoved = false;
-        m_works.startOver();
-    });
+}
+
+void SortedCollection::forgetUser()
+{
+    WorkChoice::forgetUser();
+    m_hasMoved = m_hasRemoved = false;
+    m_works.startOver(); // the next one may not see all
 }
 
 void SortedCollection::componentComplete() { runAlone(m_works.load()); }

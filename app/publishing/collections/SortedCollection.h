@@ -31,6 +31,9 @@ public:
 signals:
     void saved();
 
+protected:
+    void forgetUser() override;
+
 private:
     [[nodiscard]] QCoro::Task<QList<ArtworkSummary>> fetchWorks();
     [[nodiscard]] QCoro::Task<> sendOrder();

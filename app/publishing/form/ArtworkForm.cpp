@@ -32,12 +32,12 @@ QString ArtworkForm::priceFault(const QString &typed) const
         : textKeyWith("publishDownloadPriceInvalid", {{"max", highestDownloadPrice}});
 }
 
-void ArtworkForm::take(ArtworkSummary artwork)
+ArtworkSummary ArtworkForm::beginning(ArtworkSummary artwork) const
 {
     artwork.downloadPrice = std::clamp(artwork.downloadPrice, 0, highestDownloadPrice);
     if (artwork.title.isEmpty())
         artwork.title = text("title");
-    begin(artwork);
+    return artwork;
 }
 
 QJsonObject ArtworkForm::artworkFields() const

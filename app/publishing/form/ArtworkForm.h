@@ -20,8 +20,8 @@ public:
     static int highestPrice();
 
 protected:
-    /// Begins with what is published.
-    void take(ArtworkSummary artwork);
+    /// What is published, as the form can begin with it.
+    ArtworkSummary beginning(ArtworkSummary artwork) const;
     /// As the server names them.
     QJsonObject artworkFields() const;
 

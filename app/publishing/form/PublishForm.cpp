@@ -143,7 +143,7 @@ void PublishForm::take(const Published &published)
     const auto &[artwork, albums] = published;
     m_artworkId = artwork.id > 0 ? std::optional(artwork.id) : std::nullopt;
     if (m_artworkId) {
-        ArtworkForm::take(artwork);
+        begin(beginning(artwork));
         begin({{"isOriginal", artwork.isOriginal && !isDerived()}});
     }
     m_topicId = artwork.topicId;

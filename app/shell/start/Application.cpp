@@ -25,7 +25,7 @@ Application::Application(const QDir &profile, const QDir &cache, std::unique_ptr
     , ArtworkPageObjects(*this, *this, *this, *this, *this, *this)
     , GalleryObjects(core(), *this)
     , EditorObjects(core(), *this, *this, *this, *this)
-    , ExportObjects(core(), *this)
+    , ExportObjects(core(), *this, *this)
     , PromotionObjects(core(), *this, *this, *this, *this)
     , SyncObjects(core(), *this, *this)
     , LibraryObjects(*this, *this, *this, *this, *this, *this, *this)

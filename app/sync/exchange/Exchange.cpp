@@ -1,7 +1,7 @@
 #include "Exchange.h"
 
 #include "api/client/HttpClient.h"
-#include "api/session/Session.h"
+#include "api/client/SessionEnd.h"
 #include "core/json/JsonText.h"
 #include "core/tasks/InBackground.h"
 #include "store/database/DatabaseError.h"
@@ -27,7 +27,7 @@ Exchange::Exchange(SyncTurn::Held turn, HttpClient &client, const Session &sessi
 void Exchange::checkSession() const
 {
     if (!m_session || m_session->number() != m_sessionNumber)
-        throw notSignedIn();
+        throw endOfSession(m_session, m_sessionNumber);
 }
 
 HttpClient &Exchange::client() const

@@ -85,7 +85,8 @@ QCoro::Task<> SyncNews::exchange(QString answer)
 void SyncNews::tellResult(const SyncRunResult &result) const
 {
     if (result.error) {
-        if (shared<AuthNotifier>().isRegisteredUser()) // whoever has signed out wanted it to end
+        // Whoever has signed out wanted it to end, and it does not concern the next user.
+        if (shared<AuthNotifier>().isRegisteredUser() && result.error != "apiUserChanged")
             tellFailure(shared<Layers>(), *result.error);
     } else if (result.failed > 0) {
         tell("syncFailedCount", {{"count", result.failed}});

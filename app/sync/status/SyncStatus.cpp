@@ -54,7 +54,7 @@ QCoro::Task<> SyncStatus::refreshAfterChange()
 QCoro::Task<> SyncStatus::refresh()
 {
     const QPointer self(this);
-    if (m_isRunning || m_user.isEmpty())
+    if (m_isRunning || m_user.isEmpty() || m_auth.isRefused())
         co_return;
     m_isOutdated = m_isRefreshing;
     if (std::exchange(m_isRefreshing, true))

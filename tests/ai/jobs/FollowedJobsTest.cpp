@@ -130,3 +130,18 @@ TEST_F(FollowedJobsTest, CostFewRequests)
     QTest::qWait(300);
     EXPECT_EQ(questions(), before) << "when nothing is under way, nobody asks";
 }
+
+TEST_F(FollowedJobsTest, AskNoMoreOnceTheSessionHasExpired)
+{
+    AiProgram program(server.deployment(), profile);
+    server.aiJobs.runningTime = 1min;
+    auto cat = program.run.make(wish("a cat"));
+    ASSERT_TRUE(QTest::qWaitFor([&] { return program.run.phase() == AiRun::Running; }));
+    QObject page;
+    program.jobs.follow(&page);
+    server.accounts.expireSessions();
+    EXPECT_EQ(AiProgram::outcome(std::move(cat)), "aiJobOutOfReach");
+    server.requests.clear();
+    QTest::qWait(300);
+    EXPECT_TRUE(server.requests.isEmpty());
+}

@@ -55,8 +55,8 @@ TEST_F(PromptsTest, GiveWayToWhatTheUserHasSet)
 TEST_F(PromptsTest, AreRememberedByEveryProgramOfTheProfile)
 {
     AiProgram neighbour(server.deployment(), profile);
-    PromptHistory here(program.preferences);
-    PromptHistory there(neighbour.preferences);
+    PromptHistory here(program.auth, program.preferences);
+    PromptHistory there(neighbour.auth, neighbour.preferences);
     const PromptSuggestion scheme{.prompt = "a cat", .title = "Cat"};
     EXPECT_EQ(here.add("cat", {}), QString());
     const QString first = here.add("cat", {scheme, scheme});
@@ -73,4 +73,27 @@ TEST_F(PromptsTest, AreRememberedByEveryProgramOfTheProfile)
     EXPECT_TRUE(here.entries().isEmpty());
     here.add("bird", {scheme});
     EXPECT_EQ(here.entries().size(), 1);
+}
+
+TEST_F(PromptsTest, AreRememberedForWhoeverHasWrittenThem)
+{
+    PromptHistory history(program.auth, program.preferences);
+    const auto inputs = [&] {
+        QStringList inputs;
+        for (const PromptHistoryEntry &entry : history.entries())
+            inputs += entry.input;
+        return inputs.join(' ');
+    };
+    const QList<PromptSuggestion> schemes{{.prompt = "a cat"}};
+    await(program.auth.logout());
+    history.add("before", schemes);
+    program.signIn("mei");
+    history.add("cat", schemes);
+    EXPECT_EQ(inputs(), "cat before") << "what she has asked for without an account is hers";
+    program.signIn("ana");
+    EXPECT_EQ(inputs(), "");
+    for (int count = 0; count < 60; ++count)
+        history.add("dog", schemes);
+    program.signIn("mei");
+    EXPECT_EQ(inputs(), "cat before") << "however much the others ask for";
 }

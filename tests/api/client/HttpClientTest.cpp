@@ -288,6 +288,13 @@ TEST_F(HttpClientTest, TakesARenewedTokenOverWhileItsSessionLasts)
     await(session.clearTokens());
     EXPECT_EQ(failureOf(std::move(request)), "-1 apiUnauthorized") << "the balance of a user who has left";
     EXPECT_EQ(session.accessToken(), "");
+
+    signIn();
+    server.disturb(balance, {.delay = 50ms});
+    request = client.getApi(ApiPath::creditBalance);
+    QTest::qWait(20);
+    signIn();
+    EXPECT_EQ(failureOf(std::move(request)), "-1 apiUserChanged") << "nobody has been signed out";
 }
 
 TEST_F(HttpClientTest, AsksAnewWhatIsDifferentForTheNextUser)

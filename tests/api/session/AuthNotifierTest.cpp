@@ -75,6 +75,19 @@ TEST_F(AuthNotifierTest, KeepsTheUserSignedInWithoutConnection)
     EXPECT_FALSE(auth->isRegisteredUser()) << "nobody knows yet who it is";
 }
 
+TEST_F(AuthNotifierTest, TellsWhenAnotherAccountFollowsOneThatWorkedWithoutConnection)
+{
+    await(session.saveTokens("token", "refresh", "mei"));
+    await(auth->bootstrapSession());
+    int times = 0;
+    QObject::connect(auth.get(), &AuthNotifier::accountReplaced, [&] { ++times; });
+    await(auth->logoutLocally());
+    auth->change([](AuthState &state) {
+        state = {.status = AuthStatus::authenticated, .user = UserProfile{.userUuid = "ana"}};
+    });
+    EXPECT_EQ(times, 1);
+}
+
 TEST_F(AuthNotifierTest, LearnsLaterWhatAStartWithoutConnectionCouldNot)
 {
     await(session.saveTokens("token"));

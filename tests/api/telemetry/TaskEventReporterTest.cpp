@@ -1,12 +1,15 @@
 #include "api/telemetry/TaskEventReporter.h"
 #include "api/ServerTest.h"
+#include "api/session/AuthNotifier.h"
 
 #include <QTest>
 
 TEST_F(ServerTest, ReportsTaskEventsOfSignedInUsersAndBearsFailures)
 {
     const QString path = "/api/tasks/event";
-    TaskEventReporter reporter(client, session);
+    AccountApi accounts(client, session, userSecrets);
+    AuthNotifier auth(session, client, accounts);
+    TaskEventReporter reporter(client, session, auth);
     reporter.reportTaskEvent("beginner_bead_stock");
     signIn();
     server.disturb(path, {.code = 500});

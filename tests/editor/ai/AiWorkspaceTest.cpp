@@ -194,6 +194,23 @@ TEST_F(AiWorkspaceTest, DrawsAPhotoWithoutWhatItTells)
     EXPECT_TRUE(editor.offers("Draw it"));
 }
 
+TEST_F(AiWorkspaceTest, KeepsNothingForTheNextUser)
+{
+    openSquare();
+    const QString path = editor.profile().filePath("cat.png");
+    ASSERT_TRUE(QImage(60, 60, QImage::Format_Grayscale8).save(path));
+    editor.shared<FileDialogs>().answerer = [path](const FileQuestion &) { return QStringList(path); };
+    editor.press("Draw from a picture");
+    editor.press("Apply");
+    editor.press("Convert");
+    ASSERT_TRUE(editor.offers("Place it"));
+    server.accounts.add("ana", "secret");
+    EXPECT_TRUE(await(editor.shared<AuthNotifier>().login("ana", "secret")));
+    EXPECT_TRUE(QTest::qWaitFor([&] { return editor.controlsInLayers().isEmpty(); }));
+    EXPECT_FALSE(workspace().hasResult());
+    EXPECT_TRUE(editor.offers("Draw it")) << "the photo is gone";
+}
+
 TEST_F(AiWorkspaceTest, AsksBeforeItStopsAJob)
 {
     openSquare();

@@ -1,0 +1,9 @@
+#include "PersonalObject.h"
+
+#include "api/session/AuthNotifier.h"
+
+void PersonalObject::classBegin()
+{
+    PageObject::classBegin();
+    connect(&shared<AuthNotifier>(), &AuthNotifier::accountReplaced, this, &PersonalObject::forgetUser);
+}
