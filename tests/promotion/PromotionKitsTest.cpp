@@ -1,5 +1,6 @@
 #include "artwork/Visitor.h"
 #include "core/pictures/PngFile.h"
+#include "core/settings/Preferences.h"
 #include "exports/watermark/Watermark.h"
 
 #include <QClipboard>

@@ -28,7 +28,7 @@ TEST_F(NextUserTest, FindsEverySearchEmpty)
 {
     const std::pair<QString, QString> pages[]{{"/projects", "Search patterns and folders"},
                                               {"/topics", "Search topics"},
-                                              {"/motifs", "What would you like to make? Such as “pink cat”"},
+                                              {"/motifs", "What would you like to make? For example, “pink cat”"},
                                               {"/palettes", "Search palettes"},
                                               {"/bead-tasks", "Search tasks"}};
     for (const auto &[location, hint] : pages) {

@@ -138,7 +138,7 @@ QCoro::Task<Topic> Topics::create(Topic topic)
     }
     if (isSlugTaken) // by quite another title
         answer = co_await propose(body, topicSlug({}));
-    topic.id = (answer.value("id").isDouble() ? answer.value("id") : answer.value("data")["id"]).toInteger();
+    topic.id = valueIn<qint64>(answer.contains("id") ? answer : answer["data"].toObject(), "id");
     co_return topic.id > 0 ? topic : readTopic(answer);
 }
 

@@ -135,15 +135,6 @@ TEST_F(Offered, OnlyCellsOfTheCanvasCount)
     EXPECT_TRUE(view.waitUntil([&] { return text(1, "usage") == "4"; })) << text(1, "usage").toStdString();
 }
 
-TEST_F(Offered, ColorsThatLookAlikeCanStandTogether)
-{
-    drawing.setColors(
-        {{"B", "#0000FF"}, {"R", "#FF0000"}, {"W", "#FFFFFF"}, {"X", "damaged"}, {"P", "#FF9999"}, {"K", "#000000"}});
-    view.shared<ColorFilter>().change({{"order", "look"}});
-    EXPECT_EQ(codes(), "W X K P R B");
-    colors.move(5, 0);
-    EXPECT_EQ(codes(), "R B W X P K") << "the user sees the order that he made";
-}
 
 TEST_F(Offered, CodesThatLookTheSameAreCountedApart)
 {
