@@ -44,8 +44,8 @@ int channelSteps(QRgb first, QRgb second)
 
 ImageMeasures measureImage(const QImage &image)
 {
-    // The same photo is of the same kind at any size.
-    constexpr QSize most(256, 256);
+    // The same photo is of the same kind at any size. So small, it has little noise of JPEG.
+    constexpr QSize most(192, 192);
     const QSize size = image.size().boundedTo(image.size().scaled(most, Qt::KeepAspectRatio)).expandedTo({1, 1});
     const QImage small = resizeByArea(image, size);
 
@@ -59,41 +59,46 @@ ImageMeasures measureImage(const QImage &image)
 
     // A faint pen is strong enough where all is pale.
     const int strongSteps = std::clamp(lumaSpread * 3 / 5, 30, 60);
+    constexpr int longestBorder = 4;
     double gradients = 0;
     int pairs = 0;
     int even = 0;
     int distinct = 0;
     int strong = 0;
-    const auto compare = [&](QRgb color, QRgb beside) {
-        const int weight = std::min(qAlpha(color), qAlpha(beside));
-        pairs += weight;
-        gradients += weight * std::abs(lumaOf(color) - lumaOf(beside));
-        const int steps = channelSteps(color, beside);
-        even += steps <= 4 ? weight : 0;
-        distinct += steps > strongSteps / 4 ? weight : 0;
-        strong += steps > strongSteps ? weight : 0;
-    };
-    for (int y = 0; y < size.height(); ++y) {
-        for (int x = 0; x < size.width(); ++x) {
-            if (x > 0)
-                compare(pixelsOf(small, y)[x], pixelsOf(small, y)[x - 1]);
-            if (y > 0)
-                compare(pixelsOf(small, y)[x], pixelsOf(small, y - 1)[x]);
+    int rough = 0;
+    const auto follow = [&](int length, auto colorAt) {
+        for (int place = 1, stretch = 0; place < length; ++place) {
+            const QRgb color = colorAt(place);
+            const QRgb beside = colorAt(place - 1);
+            const int weight = std::min(qAlpha(color), qAlpha(beside));
+            const int steps = channelSteps(color, beside);
+            const bool isDistinct = steps > strongSteps / 3;
+            stretch = isDistinct ? stretch + 1 : 0;
+            pairs += weight;
+            gradients += weight * std::abs(lumaOf(color) - lumaOf(beside));
+            even += steps <= 4 ? weight : 0;
+            distinct += isDistinct ? weight : 0;
+            strong += steps > strongSteps ? weight : 0;
+            rough += stretch > longestBorder ? weight : 0;
         }
-    }
+    };
+    for (int y = 0; y < size.height(); ++y)
+        follow(size.width(), [&](int x) { return pixelsOf(small, y)[x]; });
+    for (int x = 0; x < size.width(); ++x)
+        follow(size.height(), [&](int y) { return pixelsOf(small, y)[x]; });
     if (pairs == 0)
         return {};
-    return {double(even) / pairs, double(strong) / std::max(pairs - even, 1), double(strong) / std::max(distinct, 1),
-            gradients / pairs, lumaSpread};
+    const auto partOf = [](int part, int all) { return double(part) / std::max(all, 1); };
+    return {partOf(even, pairs), partOf(strong, distinct), partOf(rough, distinct), gradients / pairs, lumaSpread};
 }
 
 QString profileOf(const ImageMeasures &measures)
 {
-    if (measures.evenPart > 0.45 && (measures.strongPart > 0.3 || measures.lumaSpread < 10))
+    // Drawn areas meet at clear borders. A photo is rough where it is sharp, even if all else is blurred.
+    const bool isClear = measures.clearPart > 0.42 + 0.5 * measures.roughPart;
+    if (measures.evenPart > 0.4 && (isClear || measures.lumaSpread < 10))
         return "flat";
-    if (measures.evenPart > 0.62 && measures.clearPart > 0.41)
-        return "flat";
-    if (measures.meanGradient < 2)
+    if (measures.meanGradient < 2.5)
         return "gradient";
     return measures.lumaSpread < 80 ? "lowcontrast" : "photo";
 }

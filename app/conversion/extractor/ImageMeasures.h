@@ -6,11 +6,12 @@ inline double lumaOf(QRgb color) { return 0.2126 * qRed(color) + 0.7152 * qGreen
 
 /// What tells the kinds of pictures apart.
 struct ImageMeasures {
-    /// Which part of the neighbouring pixels is equal, and which part of the others differs strongly.
+    /// Which part of the neighbouring pixels is equal.
     double evenPart = 0;
-    double strongPart = 0;
-    /// The latter without soft shadows and the noise of JPEG.
+    /// Which part of the others differs strongly, without soft shadows and the noise of JPEG, and which part lies where
+    /// no two pixels are alike, as in fur or leaves.
     double clearPart = 0;
+    double roughPart = 0;
     double meanGradient = 0;
     int lumaSpread = 0;
 };

@@ -38,14 +38,19 @@ int linePixels(const QImage &fine, const QRect &cell, const Lab &line)
     return count;
 }
 
-void leaveOutHairlines(CellGrid &grid, const QImage &fine, const DrawnAreas &areas)
+/// A cell with a line between two areas that differ anyway.
+struct Outline {
+    int place;
+    Lab line;
+    /// How many of its pixels have the colour of the line.
+    int pixels;
+    /// What the cell shows without the line.
+    int area;
+};
+
+std::vector<Outline> findOutlines(const CellGrid &grid, const QImage &fine, const DrawnAreas &areas)
 {
-    struct Outline {
-        int place;
-        int area;
-    };
     std::vector<Outline> outlines;
-    int thick = 0;
     for (int place = 0; place < grid.count(); ++place) {
         if (!grid[place].isLine)
             continue;
@@ -62,17 +67,65 @@ void leaveOutHairlines(CellGrid &grid, const QImage &fine, const DrawnAreas &are
         };
         if (std::ranges::none_of(around, differs))
             continue;
-        const int pixels = linePixels(fine, pixelsUnder(grid, place), line);
-        thick += pixels >= leastLine;
         const auto below = partsBeside(0);
-        if (pixels < leastShape)
-            outlines.push_back({place, (below.empty() ? around : below)[0].area});
+        outlines.push_back(
+            {place, line, linePixels(fine, pixelsUnder(grid, place), line), (below.empty() ? around : below)[0].area});
     }
+    return outlines;
+}
+
+/// Whether the outlines of a small figure leave too little of its colours, so that its arms would be all outline.
+bool coverTheFigure(const CellGrid &grid, const DrawnAreas &areas, const std::vector<Outline> &outlines)
+{
+    const bool isCutOut = std::ranges::any_of(grid.cells, &ExtractCell::empty);
+    const Lab ground = std::ranges::max_element(areas.all(), {}, &DrawnAreas::Area::size)->look;
+    const auto isFigure = [&](const ExtractCell &cell) {
+        return !cell.empty && !cell.isLine && (isCutOut || cie76(evenColor(cell.color), ground) > leastDifference);
+    };
+    return 3 * qsizetype(outlines.size()) > 2 * std::ranges::count_if(grid.cells, isFigure);
+}
+
+/// Where left out lines met, a cell or two may be left of them, which would look like dirt.
+void leaveOutRemains(CellGrid &grid, const QImage &fine, const std::vector<Outline> &leftOut)
+{
+    constexpr size_t mostRemains = 2;
+    std::vector<bool> visited(grid.cells.size());
+    for (const Outline &outline : leftOut) {
+        const auto belongs = [&](int place) {
+            return grid[place].isLine && cie76(evenColor(grid[place].color), outline.line) < leastDifference;
+        };
+        const auto isEye = [&](int place) {
+            return linePixels(fine, pixelsUnder(grid, place), outline.line) > finePixels * finePixels * 3 / 4;
+        };
+        grid.visitAround(outline.place, [&](int, int first) {
+            if (visited[first] || !belongs(first))
+                return;
+            const std::vector<int> remains = grid.takeLooseRegion(first, visited, belongs);
+            if (remains.size() > mostRemains || std::ranges::any_of(remains, isEye))
+                return;
+            for (const int place : remains)
+                grid[place] = grid[outline.place];
+        });
+    }
+}
+
+void leaveOutOutlines(CellGrid &grid, const QImage &fine, const DrawnAreas &areas)
+{
+    std::vector<Outline> outlines = findOutlines(grid, fine, areas);
+    const auto countFrom = [&](int pixels) {
+        return std::ranges::count_if(outlines, [&](const Outline &outline) { return outline.pixels >= pixels; });
+    };
+    const auto all = qsizetype(outlines.size());
+    const bool areHairlines = 2 * countFrom(leastLine) < all - countFrom(leastShape);
+    const bool areBold = 2 * countFrom(finePixels * finePixels / 2) >= all;
     // All or none: half an outline looks like a mistake.
-    if (2 * thick >= int(outlines.size()))
+    if (!areHairlines && (areBold || !coverTheFigure(grid, areas, outlines)))
         return;
-    for (const auto &[place, area] : outlines)
-        takeArea(grid[place], areas, area);
+    if (areHairlines)
+        std::erase_if(outlines, [](const Outline &outline) { return outline.pixels >= leastShape; });
+    for (const Outline &outline : outlines)
+        takeArea(grid[outline.place], areas, outline.area);
+    leaveOutRemains(grid, fine, outlines);
 }
 
 void showDots(CellGrid &grid, const DrawnAreas &areas)
@@ -111,6 +164,6 @@ void showDots(CellGrid &grid, const DrawnAreas &areas)
 void keepSmallShapes(CellGrid &grid, const QImage &fine)
 {
     const DrawnAreas areas(fine);
-    leaveOutHairlines(grid, fine, areas);
+    leaveOutOutlines(grid, fine, areas);
     showDots(grid, areas);
 }

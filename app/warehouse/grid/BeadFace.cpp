@@ -53,12 +53,6 @@ void BeadFace::itemChange(ItemChange change, const ItemChangeData &data)
         update();
 }
 
-static QColor between(const QColor &from, const QColor &to, double share)
-{
-    const auto mixed = [share](int first, int second) { return int(first + share * (second - first)); };
-    return QColor(mixed(from.red(), to.red()), mixed(from.green(), to.green()), mixed(from.blue(), to.blue()));
-}
-
 static QFont letters(int size)
 {
     QFont font = QGuiApplication::font();
@@ -115,9 +109,7 @@ QSGNode *BeadFace::updatePaintNode(QSGNode *before, UpdatePaintNodeData *)
     const bool isOut = status == BeadStatus::out;
     const bool isLow = status == BeadStatus::low;
     const bool isMarked = m_marksOwned && !isOut;
-    QColor color(m_bead.hex);
-    if (isOut) // it fades; towards a dark page it would look like another bead
-        color = between(color, Qt::white, 0.52);
+    const QColor color(m_bead.hex); // whether there are any or not, as users hold real beads beside it
     SurfaceBody body;
     body.shape = {size(), {12, 12, 12, 12}};
     body.color = color;
@@ -129,11 +121,12 @@ QSGNode *BeadFace::updatePaintNode(QSGNode *before, UpdatePaintNodeData *)
     gloss.stops = {{0, QColor(255, 255, 255, isOut ? 0 : 80)}, {0.62, QColor(255, 255, 255, 0)}};
     gloss.gradientEnd = {0, 1};
 
-    const Tag code = {
-        .text = m_bead.code, .letterSize = 12, .ink = QColor::fromRgb(inkOn(color.rgb())), .size = {0, 16}};
+    const QColor ink = QColor::fromRgb(inkOn(color.rgb()));
+    const Tag code = {.text = m_bead.code, .letterSize = 12, .ink = ink, .size = {0, 16}};
     Tag count = {.text = QString::number(m_bead.quantity), .letterSize = 10, .radius = 5, .size = {22, 15}};
-    count.ink = isLow ? QColor(0x33, 0x2B, 0x25) : QColor(Qt::white);
-    count.ground = isOut ? QColor(0x6B, 0x65, 0x70) : isLow ? QColor(0xF5, 0x9E, 0x0B) : QColor(0x4B, 0x44, 0x40, 0xE6);
+    count.ink = isOut ? ink : isLow ? QColor(0x33, 0x2B, 0x25) : QColor(Qt::white);
+    if (!isOut)
+        count.ground = isLow ? QColor(0xF5, 0x9E, 0x0B) : QColor(0x4B, 0x44, 0x40, 0xE6);
     count.frame = isLow ? Qt::white : Qt::transparent; // or it would vanish on orange beads
     const QPointF middle(width() / 2, height() / 2);
     const QPointF below(middle.x(), height() - 11.5);

@@ -83,6 +83,14 @@ TEST(ImageMeasures, TellKindsOfPicturesApartAtAnySize)
         const int beside = std::max({60 - x, x - 140, 70 - y, y - 130, 0});
         return beside ? gray(std::min(190 + 4 * beside, 250) + int(random() % 2)) : qRgb(240, 98, 146);
     };
+    // A mossy branch before a blurred wood, and a drawn one before a drawn sky.
+    const auto branch = [&](bool isDrawn) {
+        return [&random, isDrawn](int x, int y) {
+            const int moss = int(random() % 160);
+            const bool isBranch = std::abs(y - 200 - x / 8) < 30;
+            return !isBranch ? qRgb(140 + x / 8, 130 + y / 8, 90) : isDrawn ? qRgb(60, 40, 20) : qRgb(moss, moss, 20);
+        };
+    };
     const auto profile = [](const QImage &picture) { return profileOf(measureImage(picture)).toStdString(); };
     EXPECT_EQ(profile(draw({200, 200}, comic)), "flat");
     EXPECT_EQ(profile(draw({200, 200}, comic).scaled(1000, 1000)), "flat");
@@ -91,6 +99,8 @@ TEST(ImageMeasures, TellKindsOfPicturesApartAtAnySize)
     EXPECT_EQ(profile(draw({1000, 1000}, ink)), "flat");
     EXPECT_EQ(profile(draw({200, 200}, faint)), "flat");
     EXPECT_EQ(profile(draw({200, 200}, button)), "flat");
+    EXPECT_EQ(profile(draw({400, 400}, branch(true))), "flat");
+    EXPECT_EQ(profile(draw({400, 400}, branch(false))), "photo");
     EXPECT_EQ(profile(draw({400, 400}, slope)), "gradient");
     EXPECT_EQ(profile(draw({100, 100}, mist)), "lowcontrast");
     EXPECT_EQ(profile(draw({100, 100}, noise)), "photo");

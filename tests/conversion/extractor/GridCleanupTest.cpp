@@ -42,23 +42,28 @@ TEST(GridCleanup, AnEvenWallDoesNotChangeItsTint)
 
 TEST(GridCleanup, BeadsBlendOnlyWhereColorsShadeIntoEachOther)
 {
-    const PreparedPalette palette({{"k", "#606060"}, {"w", "#C8C8C8"}});
+    const PreparedPalette like({{"k", "#808080"}, {"w", "#ACACAC"}}); // 17 apart
+    const PreparedPalette unlike({{"k", "#606060"}, {"w", "#C8C8C8"}});
     const struct {
         const char *name;
+        const PreparedPalette &palette;
         int left, right; // greys
+        int tint; // that no bead has
         bool blends;
     } cases[] = {
-        {"a slope between two beads", 0x60, 0xC8, true},
-        {"a slope that one bead shows well enough", 0x60, 0x70, false},
-        {"a plain area between both", 0x92, 0x92, false},
+        {"a slope between like beads", like, 0x80, 0xAC, 24, true},
+        {"a slope that one bead shows well enough", like, 0x80, 0x90, 0, false},
+        {"a plain area between both", like, 0x95, 0x95, 24, false},
+        {"a slope between beads that would look like a chessboard", unlike, 0x60, 0xC8, 0, false},
     };
-    for (const auto &[name, left, right, blends] : cases) {
-        CellGrid cells(120, 10); // so wide that only a few cells together show the slope
+    for (const auto &[name, palette, left, right, tint, blends] : cases) {
+        CellGrid cells(60, 10); // so wide that only a few cells together show the slope
         for (int place = 0; place < cells.count(); ++place) {
-            const int gray = left + (right - left) * (place % 120) / 119;
-            cells[place] = {.color = qRgb(gray, gray, gray), .look = evenColor(qRgb(gray, gray, gray)), .empty = false};
+            const int gray = left + (right - left) * (place % 60) / 59;
+            const QRgb color = qRgb(gray + tint, gray, gray - tint);
+            cells[place] = {.color = color, .look = evenColor(color), .empty = false};
         }
-        const auto singleBeads = [&](double evenness) {
+        const auto singleBeads = [&, &palette = palette](double evenness) {
             return computeExtractMetrics(mapCells(cells, palette, {0, 1}, evenness), cells, palette).isolated;
         };
         EXPECT_EQ(singleBeads(-0.5) > 40, blends) << name << ": " << singleBeads(-0.5);

@@ -201,16 +201,39 @@ TEST(PatternExtractor, SmallShapesKeepTheirColors)
     EXPECT_NE(drawing(8).find('K'), std::string::npos) << drawing(8);
 }
 
-TEST(PatternExtractor, ADrawnSkyBlends)
+TEST(PatternExtractor, ASmallFigureKeepsItsLimbs)
+{
+    // The outlines of its arm are nearly as wide as the arm.
+    QImage page(320, 320, QImage::Format_ARGB32);
+    page.fill(Qt::white);
+    QPainter painter(&page);
+    painter.setPen(QPen(Qt::black, 8));
+    painter.setBrush(QColor("#F0A0C0"));
+    painter.drawRect(30, 150, 260, 24);
+    painter.setBrush(QColor("#E02020"));
+    painter.drawRect(110, 110, 100, 140);
+    painter.end();
+    const std::string drawing = drawingOf(extract(page, beads, {.width = 16, .height = 16}).art);
+    EXPECT_EQ(drawing.substr(17 * 7, 16), "WWPPPRRRRRRPPPWW") << drawing;
+}
+
+TEST(PatternExtractor, ADrawnSkyBlendsUnlessItIsTidiedUp)
 {
     QImage sky(1040, 520, QImage::Format_ARGB32);
     for (int y = 0; y < sky.height(); ++y) {
         for (int x = 0; x < sky.width(); ++x)
             sky.setPixel(x, y, y < 416 ? qRgb(32 + y / 2, 64 + y / 3, 224) : qRgb(32, 160, 64));
     }
-    const auto result = extract(sky, beads, {.width = 104, .height = 52, .style = PixelConvertStyle::flat});
-    EXPECT_GT(result.metrics.isolated, 100);
+    const QList<PixelColor> pale = {
+        {"A", "#405890"}, {"B", "#6078A8"}, {"C", "#8098C0"}, {"D", "#A0B8D8"}, {"G", "#20A040"}};
+    const auto patternOf = [&](int cleanupLevel) {
+        return extract(sky, pale,
+                       {.width = 104, .height = 52, .style = PixelConvertStyle::flat, .cleanupLevel = cleanupLevel});
+    };
+    const auto result = patternOf(0);
+    EXPECT_GT(result.metrics.isolated, 50);
     EXPECT_EQ(drawingOf(result.art).substr(105 * 45, 104), std::string(104, 'G'));
+    EXPECT_EQ(patternOf(1).metrics.isolated, 0);
 }
 
 TEST(PatternExtractor, OutlinesDontCoverWhatTheySurround)
@@ -340,18 +363,6 @@ TEST(PatternExtractor, DissolvesSpecksUpToASizeThatSuitsThePicture)
                                      .cleanupLevel = level});
         EXPECT_EQ(result.metrics.usedColors, colors) << nameOf(style).toStdString() << " at level " << level;
     }
-}
-
-TEST(PatternExtractor, TidyingUpAlsoEndsTheBlendingOfLargePatterns)
-{
-    const auto singleBeads = [](int cleanupLevel) {
-        return extract(drawNoise().scaled(30, 20, Qt::IgnoreAspectRatio, Qt::SmoothTransformation).scaled(300, 200),
-                       beads,
-                       {.width = 104, .height = 70, .style = PixelConvertStyle::photo, .cleanupLevel = cleanupLevel})
-            .metrics.isolated;
-    };
-    EXPECT_GT(singleBeads(0), 700);
-    EXPECT_LT(singleBeads(1), 70);
 }
 
 TEST(PatternExtractor, WarnsOfWhatMayDisappoint)
