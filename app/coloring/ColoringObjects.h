@@ -13,6 +13,7 @@ struct ColoringObjects {
         , puzzleSource(api.artworks, community.artworkImport, api.challenges, api.auth, account.loginPrompt,
                        components.language)
     {
+        coloringRecords.followWorks(api.artworks);
     }
 
     void shareWith(QQmlEngine &engine)

@@ -12,6 +12,8 @@
 #include <QTest>
 #include <gtest/gtest.h>
 
+using namespace std::chrono_literals;
+
 namespace {
 
 /// Somebody who colours the works of mei.
@@ -168,6 +170,46 @@ TEST_F(ColoringGameTest, KeepsAFinishedPictureUntilTheFirstBeadOfTheNext)
     EXPECT_EQ(ana.open(m_cat, true)->puzzle().filledCount(), 1) << "it goes on with the new game";
 }
 
+TEST_F(ColoringGameTest, BeginsAnewWithTheWorkAsItIsNow)
+{
+    Player ana(m_server, m_ana);
+    play(*ana.open(m_cat), 5);
+    EXPECT_TRUE(ana.willHave(m_cat, 5));
+
+    const qint64 tiger = m_server.artworks.add(m_author, "Tiger", {"oo", "kk", "oo"}).id();
+    standin::Artworks::Work &work = *std::ranges::find(m_server.artworks.works, m_cat, &standin::Artworks::Work::id);
+    work.projectAddress = m_server.address() + "/files/projects/" + QString::number(tiger);
+    work.summary["title"] = "Big cat";
+    m_server.disturb("/api/artwork/" + QString::number(m_cat), {.times = 99, .disconnects = true});
+    EXPECT_EQ(ana.open(m_cat, true)->puzzle().size, QSize(3, 2)) << "nobody knows of another one";
+    m_server.disturb("/api/artwork/" + QString::number(m_cat), {});
+
+    const auto game = ana.open(m_cat, true);
+    EXPECT_EQ(game->puzzle().size, QSize(2, 3));
+    const auto titles = [&] {
+        QStringList all;
+        for (const ColoringRecord &record : await(ana.shared<ColoringRecords>().read(coloringRecords)))
+            all += record.title;
+        return all;
+    };
+    EXPECT_TRUE(QTest::qWaitFor([&] { return titles() == QStringList("Big cat"); }));
+    play(*game);
+    EXPECT_TRUE(ana.willHave(m_cat, 1));
+    EXPECT_EQ(titles(), QStringList({"Big cat", "Big cat"}));
+}
+
+TEST_F(ColoringGameTest, TakesAChallengeThatComesAfterTheLastBead)
+{
+    Player ana(m_server, m_ana);
+    m_server.disturb(QString("/api/artwork/%1/coloring/challenge/start").arg(m_cat), {.delay = 500ms});
+    play(*ana.open(m_cat), 5); // and leaves
+    EXPECT_TRUE(ana.willHave(m_cat, 5));
+    auto &results = ana.shared<ColoringResults>();
+    EXPECT_TRUE(await(results.findWaiting(m_cat)).isEmpty());
+    EXPECT_TRUE(QTest::qWaitFor([&] { return await(results.findWaiting(m_cat)).size() == 1; }));
+    EXPECT_EQ(ana.saved(m_cat)->record.filledCells, 5);
+}
+
 TEST_F(ColoringGameTest, CountsTheTimeThatIsPlayed)
 {
     Player ana(m_server, m_ana);
@@ -198,14 +240,14 @@ TEST_F(ColoringGameTest, LetsNobodyFinishTheChallengeOfAnother)
     game.reset();
 
     auto &results = player.shared<ColoringResults>();
-    const auto waiting = await(results.findWaiting(m_cat));
-    ASSERT_TRUE(waiting);
+    const QList<ColoringResult> waiting = await(results.findWaiting(m_cat));
+    ASSERT_EQ(waiting.size(), 1);
     const QString path = QString("/api/artwork/%1/coloring/challenge/complete").arg(m_cat);
     m_server.disturb(path, {.disconnects = true});
-    EXPECT_THROW(await(results.send(*waiting)), Failure);
-    ASSERT_TRUE(await(results.findWaiting(m_cat))) << "the server has not heard of it";
-    await(results.send(*waiting));
-    EXPECT_FALSE(await(results.findWaiting(m_cat)));
+    EXPECT_THROW(await(results.send(waiting[0])), Failure);
+    ASSERT_EQ(await(results.findWaiting(m_cat)).size(), 1) << "the server has not heard of it";
+    await(results.send(waiting[0]));
+    EXPECT_TRUE(await(results.findWaiting(m_cat)).isEmpty());
     const auto isLeos = [&](const auto &attempt) { return attempt.player == m_leo.uuid() && attempt.seconds; };
     EXPECT_EQ(std::ranges::count_if(m_server.challenges.attempts, isLeos), 1);
 

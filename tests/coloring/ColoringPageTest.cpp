@@ -1,9 +1,11 @@
 #include "api/session/AuthNotifier.h"
 #include "coloring/board/ColoringBoard.h"
 #include "coloring/records/ColoringRecords.h"
+#include "components/layers/Layers.h"
 #include "support/Await.h"
 #include "support/TestProgram.h"
 
+#include <QAccessible>
 #include <QTest>
 #include <gtest/gtest.h>
 
@@ -114,6 +116,40 @@ TEST_F(ColoringPageTest, FillsByKeysAndGoesOnLater)
     EXPECT_EQ(filled(), ".....xx........");
 }
 
+TEST_F(ColoringPageTest, TellsCellsApartThatAreTooSmallForTheirNumbers)
+{
+    const qint64 flag = m_server.artworks.add(m_server.accounts.add("leo", "secret"), "Flag", {"rkw"}, 66).id();
+    m_program.open(QString("/coloring/%1/workspace").arg(flag));
+    ASSERT_TRUE(m_program.offers("3"));
+    m_program.picture();
+    takeColorOf({0, 0});
+    board().zoomBy(3);
+    EXPECT_GE(colorAt({133, 33}).lightness() - colorAt({125, 33}).lightness(), 60);
+}
+
+TEST_F(ColoringPageTest, FillsWhatTheMarkComesToWhileSpaceIsHeld)
+{
+    board().forceActiveFocus();
+    takeColorOf({1, 0});
+    const auto told = [this] {
+        return QAccessible::queryAccessibleInterface(&board())->text(QAccessible::Name).toStdString();
+    };
+    for (const Qt::Key key : {Qt::Key_Left, Qt::Key_Up, Qt::Key_Left}) // the first one shows the mark
+        press(key);
+    const std::string number = std::to_string(game().selectedPlace() + 1);
+    EXPECT_EQ(told(), number + ", not filled, column 2, row 1");
+    QTest::keyPress(&m_program.window(), Qt::Key_Space);
+    press(Qt::Key_Right);
+    press(Qt::Key_Down);
+    press(Qt::Key_Up);
+    press(Qt::Key_Right);
+    QTest::keyRelease(&m_program.window(), Qt::Key_Space);
+    press(Qt::Key_Down);
+    EXPECT_EQ(filled(), ".xxx...........");
+    press(Qt::Key_Up);
+    EXPECT_EQ(told(), number + ", filled, column 4, row 1");
+}
+
 TEST_F(ColoringPageTest, TellsTheServerTheTimeOfAFinishedPicture)
 {
     for (const int color : {0, 1}) {
@@ -131,7 +167,8 @@ TEST_F(ColoringPageTest, TellsTheServerTheTimeOfAFinishedPicture)
     signIn();
     m_program.open(QString("/coloring/%1/workspace").arg(m_cat));
     EXPECT_TRUE(m_program.shows("Finished!"));
-    m_program.answer("Send my time");
+    m_program.shared<Layers>().closeAll(); // without one again
+    m_program.press("Send my time");
     const auto isKnown = [this] {
         return m_server.challenges.attempts.size() == 1 && m_server.challenges.attempts[0].seconds;
     };

@@ -1,4 +1,5 @@
 #include "coloring/completion/ColoringReplay.h"
+#include "patterns/colors/Lab.h"
 #include "support/Await.h"
 
 #include <gtest/gtest.h>
@@ -13,12 +14,33 @@ TEST(ColoringReplayTest, SavesEachCellInItsShape)
         const QImage picture = QImage::fromData(await(replay.png()));
         constexpr int cell = 10;
         ASSERT_EQ(picture.size(), cell * QSize(3, 2));
-        const QList<std::pair<QPoint, QRgb>> middles{{{0, 0}, 0xFFFF0000},        {{1, 0}, CellStamp::ground},
-                                                     {{2, 0}, 0xFF0000FF},        {{0, 1}, 0xFF0000FF},
-                                                     {{1, 1}, CellStamp::ground}, {{2, 1}, 0xFFFF0000}};
+        const QList<std::pair<QPoint, QRgb>> middles{
+            {{0, 0}, 0xFFFF0000}, {{1, 0}, CellStamp::usualGround}, {{2, 0}, 0xFF0000FF},
+            {{0, 1}, 0xFF0000FF}, {{1, 1}, CellStamp::usualGround}, {{2, 1}, 0xFFFF0000}};
         for (const auto &[place, color] : middles)
             EXPECT_EQ(picture.pixel(cell * place + QPoint(cell, cell) / 2), color);
-        EXPECT_EQ(picture.pixel(0, 0), shape == "square" ? 0xFFFF0000 : CellStamp::ground);
+        EXPECT_EQ(picture.pixel(0, 0), shape == "square" ? 0xFFFF0000 : CellStamp::usualGround);
+    }
+}
+
+TEST(ColoringReplayTest, LetsNoColourVanishOnItsGround)
+{
+    const QList<QList<PixelColor>> palettes{{{"A", "#ffffff"}},
+                                            {{"A", "#ffffff"}, {"B", "#CDD5E0"}},
+                                            {{"A", "#ffffff"}, {"B", "#CDD5E0"}, {"C", "#7C879B"}}};
+    for (const QList<PixelColor> &palette : palettes) {
+        ColoringReplay replay;
+        QList<int> cells;
+        for (int place = 0; place < palette.size(); ++place)
+            cells += place;
+        replay.setPicture({{int(cells.size()), 1}, palette, cells, QByteArray(cells.size(), 1), {}});
+        replay.setShape("star");
+        const QImage picture = QImage::fromData(await(replay.png()));
+        for (const int place : cells) {
+            const Lab cell = labFromRgb(picture.pixel(10 * place + 5, 5));
+            EXPECT_GE(ciede2000(cell, labFromRgb(picture.pixel(10 * place, 0))), 8)
+                << palette[place].color.toStdString();
+        }
     }
 }
 

@@ -89,13 +89,16 @@ TEST_F(OwnColoringsTest, TellsAResultThatHasWaited)
     const QString page = QString("/coloring/%1/completion").arg(m_cat);
     m_program.open(page);
     EXPECT_TRUE(m_program.shows("50s"));
-    m_program.answer("Send my time");
+    m_server.disturb(QString("/api/artwork/%1/coloring/challenge/complete").arg(m_cat), {.disconnects = true});
+    m_program.press("Send my time");
+    m_program.toast();
+    m_program.press("Send my time");
     EXPECT_TRUE(m_program.offers("ana"));
 
     m_program.open("/coloring");
     m_program.open(page);
     EXPECT_TRUE(m_program.offers("ana"));
-    EXPECT_TRUE(m_program.controlsInLayers().isEmpty()) << "asks once";
+    EXPECT_TRUE(m_program.controlsNamed("Send my time").isEmpty()) << "asks once";
 }
 
 TEST_F(OwnColoringsTest, ShowsTheGameInsteadOfAPictureThatIsNotFinished)
@@ -117,6 +120,17 @@ TEST_F(OwnColoringsTest, ShowsWhatWasFinishedOnAnotherDevice)
         EXPECT_EQ(m_program.controlsNamed("Save picture").isEmpty(), isWithheld) << "there only is a preview";
     }
     EXPECT_EQ(m_server.challenges.attempts.size(), 1) << "a look begins no challenge";
+}
+
+TEST_F(OwnColoringsTest, ShowsWhoeverSignsInWhatHeHasFinished)
+{
+    m_server.challenges.attempts += {1, m_cat, m_ana.uuid(), 1, 50};
+    await(m_program.shared<AuthNotifier>().logout());
+    m_program.open("/coloring");
+    EXPECT_TRUE(m_program.shows("Cat"));
+    EXPECT_FALSE(m_program.words().contains("Finished"));
+    EXPECT_TRUE(await(m_program.shared<AuthNotifier>().login("ana", "secret")));
+    EXPECT_TRUE(m_program.shows("Finished"));
 }
 
 TEST_F(OwnColoringsTest, SavesThePictureInTheChosenShape)

@@ -132,11 +132,32 @@ TEST_F(SavedGameTest, HasOneChallengeForEachPlayer)
     EXPECT_EQ(anas.record.challengeId, 3);
     EXPECT_EQ(anas.puzzle->challengeUser, "ana");
 
-    await(m_other.records.change(endChallenge, anas.record));
+    await(m_other.records.change(endChallenge, ColoringResult{3, 7, "ana", 0}));
     const auto ended = await(m_other.records.read(savedGame, qint64(7)));
     EXPECT_EQ(ended->puzzle->challengeUser, "");
     EXPECT_EQ(ended->puzzle->filledCount(), 4);
     EXPECT_EQ(m_other.play({3}).puzzle->challengeUser, "") << "nobody is asked twice for a result";
+}
+
+TEST_F(SavedGameTest, KeepsATimeThatWaitsWhenTheNextPictureIsFinished)
+{
+    const auto waiting = [this](const QString &user) {
+        QList<qint64> challenges;
+        for (const ColoringResult &result : await(m_program.records.read(waitingResults, qint64(7), user)))
+            challenges += result.challengeId;
+        return challenges;
+    };
+    for (const int challenge : {1, 2}) {
+        m_program.step.record.challengeId = challenge;
+        m_program.step.puzzle.challengeUser = "mei";
+        m_program.play({0, 1});
+        m_program.play({2, 3});
+        m_program.playAgain();
+    }
+    EXPECT_EQ(waiting("mei"), QList<qint64>({1, 2}));
+    EXPECT_EQ(waiting("ana"), QList<qint64>());
+    await(m_program.records.change(endChallenge, ColoringResult{1, 7, "mei", 20}));
+    EXPECT_EQ(waiting("mei"), QList<qint64>{2});
 }
 
 TEST_F(SavedGameTest, IsWholeWhenTheProgramIsKilled)

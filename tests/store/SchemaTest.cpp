@@ -50,7 +50,7 @@ TEST(Schema, BringsFilesOfEveryAgeUpToDate)
          0,
          {},
          "SELECT count(*) FROM sqlite_master WHERE type = 'table' AND name NOT LIKE 'sqlite_%'",
-         "26"},
+         "27"},
         {"new pictures are drafts",
          0,
          {},
@@ -96,8 +96,8 @@ TEST(Schema, BringsFilesOfEveryAgeUpToDate)
          22,
          {"CREATE TABLE documents (id TEXT)"},
          "SELECT group_concat(name || ' ' || sql) FROM sqlite_master WHERE name NOT IN ('color_systems', "
-         "'document_colors', 'old_bead_tasks', 'coloring_finished', 'sqlite_sequence') AND name NOT LIKE "
-         "'sync_%' AND sql NOT NULL",
+         "'document_colors', 'old_bead_tasks', 'coloring_finished', 'coloring_results', 'sqlite_sequence') AND name "
+         "NOT LIKE 'sync_%' AND sql NOT NULL",
          "documents CREATE TABLE documents (id TEXT)"},
     };
     for (const auto &[name, version, statements, question, answer] : cases) {

@@ -74,6 +74,33 @@ void ColoringBoard::press(QPoint cell)
 
 void ColoringBoard::drag(QPoint cell) { m_game->fill(lineCells(std::exchange(m_lastCell, cell), cell)); }
 
+void ColoringBoard::keyPressEvent(QKeyEvent *event)
+{
+    CellBoard::keyPressEvent(event);
+    const QVariant marked = hoveredCell();
+    if (!event->isAccepted() || !marked.isValid())
+        return;
+    const QPoint cell = marked.toPoint();
+    if (event->key() == Qt::Key_Space)
+        m_holdsSpace = true;
+    else if (m_holdsSpace)
+        drag(cell);
+    m_lastCell = cell;
+}
+
+void ColoringBoard::keyReleaseEvent(QKeyEvent *event)
+{
+    CellBoard::keyReleaseEvent(event);
+    if (event->key() == Qt::Key_Space && !event->isAutoRepeat())
+        m_holdsSpace = false;
+}
+
+void ColoringBoard::focusOutEvent(QFocusEvent *event)
+{
+    CellBoard::focusOutEvent(event);
+    m_holdsSpace = false;
+}
+
 void ColoringBoard::pressCell(QPoint cell)
 {
     m_wrongCell = cell;
@@ -98,8 +125,9 @@ void ColoringBoard::showFills(const QList<QPoint> &cells)
 void ColoringBoard::takeLook()
 {
     constexpr double steps = 16; // nobody sees more
-    const double whole = ViewPlace::fitting(boardSize(), freeArea(), m_share).zoom;
-    const double fading = std::round(std::clamp((place().zoom / whole - 1) / 2, 0.0, 0.85) * steps) / steps;
+    constexpr double smallestWithNumber = 17; // without one, only its grey tells a cell from the others
+    const double unfaded = std::max(ViewPlace::fitting(boardSize(), freeArea(), m_share).cell(), smallestWithNumber);
+    const double fading = std::round(std::clamp((place().cell() / unfaded - 1) / 2, 0.0, 0.85) * steps) / steps;
     if (std::exchange(m_fading, fading) == fading && !m_lookChanged)
         return;
     m_look = ColoringLook(puzzle(), m_game->selectedPlace(), fading, m_isDark);

@@ -33,6 +33,9 @@ protected:
     CellInput *input() const override { return &m_input; }
     bool canPress(QPoint cell) const override { return m_game && m_game->isWrong(cell); }
     void pressCell(QPoint cell) override;
+    void keyPressEvent(QKeyEvent *event) override;
+    void keyReleaseEvent(QKeyEvent *event) override;
+    void focusOutEvent(QFocusEvent *event) override;
     QSGNode *updatePaintNode(QSGNode *node, UpdatePaintNodeData *) override;
 
 private:
@@ -73,6 +76,8 @@ private:
     bool m_isDark = false;
     mutable Input m_input{*this};
     QPoint m_lastCell;
+    /// The marked cells are filled as the mark comes to them.
+    bool m_holdsSpace = false;
     std::optional<QPoint> m_wrongCell;
     QTimer m_flash;
 

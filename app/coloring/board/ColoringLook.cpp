@@ -6,11 +6,13 @@
 
 #include <QColor>
 
-/// The colour itself, unless nobody would see it among the greys.
+/// The colour itself, unless nobody would find it among the greys.
 static QRgb highlightOf(QRgb color)
 {
-    const int lightness = qGray(color);
-    return lightness < 90 ? mix(color, 0xFF10B981, 0.6) : lightness > 230 ? mix(color, 0xFF333333, 0.5) : color;
+    constexpr double leastChroma = 30;
+    const Lab seen = labFromRgb(color);
+    const bool isFound = std::hypot(seen.a, seen.b) >= leastChroma && qGray(color) >= 90 && qGray(color) <= 230;
+    return isFound ? color : mix(color, 0xFF10B981, 0.6);
 }
 
 /// Of a cell without its bead. It never gets as dark as a black bead, nor as light as a white one, or a picture in

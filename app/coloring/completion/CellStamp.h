@@ -8,10 +8,10 @@
 /// as a path would take too long for a replay.
 class CellStamp {
 public:
-    /// What lies between the cells.
-    static constexpr QRgb ground = 0xFFF7F8FA;
+    /// What lies between the cells, as long as all colours can be seen on it.
+    static constexpr QRgb usualGround = 0xFFF7F8FA;
 
-    CellStamp(CellShape shape, int side);
+    CellStamp(CellShape shape, int side, const QList<QRgb> &colors);
 
     /// Without any cell yet.
     QImage paper(QSize cells) const;
@@ -19,6 +19,7 @@ public:
 
 private:
     int m_side;
+    QRgb m_ground;
     /// How much of each pixel the shape covers.
     QImage m_mask;
 };

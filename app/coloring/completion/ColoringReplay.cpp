@@ -15,13 +15,19 @@ void ColoringReplay::setPicture(const ColoringPuzzle &picture)
     emit pictureChanged();
 }
 
+static QList<QRgb> colorsOf(const ColoringPuzzle &picture)
+{
+    QList<QRgb> colors;
+    for (const PixelColor &color : picture.palette)
+        colors += colorOf(color);
+    return colors;
+}
+
 /// The cells from the end on wait for their colours.
 static QImage paint(const ColoringPuzzle &picture, const CellStamp &stamp, qsizetype end)
 {
     constexpr QRgb waiting = 0xFFE8E8E8;
-    QList<QRgb> colors;
-    for (const PixelColor &color : picture.palette)
-        colors += colorOf(color);
+    const QList<QRgb> colors = colorsOf(picture);
     QImage image = stamp.paper(picture.size);
     for (qsizetype cell = 0; cell < picture.wanted.size(); ++cell) {
         if (const int place = picture.wanted[cell]; place != ColoringPuzzle::nothing)
@@ -39,7 +45,7 @@ static int cellSide(QSize cells, int pixels)
 void ColoringReplay::paintAnew()
 {
     constexpr int seenAtMost = 720;
-    m_stamp.emplace(m_shape, cellSide(m_picture.size, seenAtMost));
+    m_stamp.emplace(m_shape, cellSide(m_picture.size, seenAtMost), colorsOf(m_picture));
     m_image = paint(m_picture, *m_stamp, m_end);
     emit changed();
 }
@@ -77,7 +83,7 @@ QCoro::Task<QByteArray> ColoringReplay::png() const
 {
     return inBackground([picture = m_picture, shape = m_shape] {
         constexpr int largestPicture = 8192;
-        const CellStamp stamp(shape, std::min(10, cellSide(picture.size, largestPicture)));
+        const CellStamp stamp(shape, std::min(10, cellSide(picture.size, largestPicture)), colorsOf(picture));
         QBuffer file;
         paint(picture, stamp, picture.wanted.size()).save(&file, "PNG");
         return file.data();

@@ -15,14 +15,6 @@ Page {
     FinishedPicture {
         id: picture
         onIsUnfinished: if (page.enabled) Router.replace("coloringWorkspace", {artworkId: page.artworkId})
-        onResultWaits: seconds => {
-            if (!page.enabled)
-                return
-            Layers.open("Tessellane.Coloring/ColoringReportDialog", {seconds, isChallenge: true}, isWanted => {
-                if (isWanted !== undefined)
-                    picture.endChallenge(isWanted)
-            })
-        }
     }
     Loader {
         anchors.fill: parent
@@ -55,6 +47,17 @@ Page {
                 maximumSize: Qt.size(Math.min(360, column.width - 2 * column.margin), Math.max(240, 0.6 * page.height))
                 record: page.record
                 replay: picture.replay
+            }
+            Repeater {
+                model: picture.results.value ?? []
+
+                WaitingResult {
+                    required property var modelData
+
+                    width: parent.width
+                    seconds: modelData.durationSeconds
+                    onAnswered: isWanted => picture.endChallenge(modelData, isWanted)
+                }
             }
             TextButton {
                 anchors.horizontalCenter: parent.horizontalCenter

@@ -1,7 +1,6 @@
 #include "FinishedPicture.h"
 
 #include "api/artworks/Artworks.h"
-#include "coloring/game/ColoringResults.h"
 #include "coloring/game/PuzzleSource.h"
 #include "coloring/records/ColoringRecords.h"
 #include "coloring/records/WorkRecord.h"
@@ -11,6 +10,12 @@
 #include "core/files/FileNames.h"
 #include "core/tasks/Attempt.h"
 
+void FinishedPicture::classBegin()
+{
+    PageObject::classBegin();
+    m_results.follow(shared<ColoringResults>());
+}
+
 void FinishedPicture::componentComplete()
 {
     PageObject::componentComplete();
@@ -19,7 +24,7 @@ void FinishedPicture::componentComplete()
 
 void FinishedPicture::load()
 {
-    loading->run([this] { return find(); }, [this] { runAlone(attempt(findResult())); });
+    loading->run([this] { return find(); });
 }
 
 namespace {
@@ -47,6 +52,8 @@ QCoro::Task<> FinishedPicture::find()
     StoredPicture stored = co_await shared<ColoringRecords>().read(storedPicture, m_artworkId);
     if (!self)
         co_return;
+    if (stored.record)
+        runAlone(attempt(shared<Artworks>().fetchArtwork(m_artworkId))); // it may have another title and cover
     if (!stored.record && !stored.isPlayed) {
         const Artwork artwork = co_await shared<Artworks>().fetchArtwork(m_artworkId);
         if (!self)
@@ -83,21 +90,11 @@ QCoro::Task<std::optional<ColoringPuzzle>> FinishedPicture::findBoard(Artwork ar
     co_return std::nullopt;
 }
 
-QCoro::Task<> FinishedPicture::findResult()
+void FinishedPicture::endChallenge(const ColoringResult &result, bool isTold)
 {
-    const QPointer self(this);
-    const std::optional<ColoringRecord> result = co_await shared<ColoringResults>().findWaiting(m_artworkId);
-    if (!self || !result)
-        co_return;
-    m_waitingResult = result;
-    emit resultWaits(result->durationSeconds);
-}
-
-void FinishedPicture::endChallenge(bool isTold)
-{
-    m_reporting->run([=, this] {
+    m_reporting->runFor(result.challengeId, [=, this] {
         auto &results = shared<ColoringResults>();
-        return isTold ? results.send(*m_waitingResult) : results.skip(*m_waitingResult);
+        return isTold ? results.send(result) : results.skip(result);
     });
 }
 

@@ -1,8 +1,9 @@
 #pragma once
 
 #include "coloring/completion/ColoringReplay.h"
-#include "coloring/records/ColoringRecord.h"
+#include "coloring/game/ColoringResults.h"
 #include "components/pages/PageObject.h"
+#include "core/sharing/LoadedValue.h"
 
 struct Artwork;
 
@@ -16,16 +17,20 @@ class FinishedPicture : public PageObject {
     Q_PROPERTY(QVariant record READ record NOTIFY changed)
     /// Has no cells when only the preview of the work is known.
     Q_PROPERTY(ColoringReplay *replay READ replay CONSTANT)
+    /// Each a ColoringResult that the server does not know, and of which the player may tell it.
+    Q_PROPERTY(LoadedValue *results READ results CONSTANT)
     Q_PROPERTY(PageAction *loading MEMBER loading CONSTANT)
     Q_PROPERTY(PageAction *saving MEMBER saving CONSTANT)
 
 public:
     using PageObject::PageObject;
 
+    void classBegin() override;
     void componentComplete() override;
 
     QVariant record() const { return m_record ? QVariant::fromValue(*m_record) : QVariant(); }
     ColoringReplay *replay() { return &m_replay; }
+    LoadedValue *results() { return &m_results; }
 
     PageAction *const loading = new PageAction(this, PageAction::ByPage);
     PageAction *const saving = new PageAction(this);
@@ -33,24 +38,21 @@ public:
     Q_INVOKABLE void load();
     /// As a file, where the user wants it.
     Q_INVOKABLE void save();
-    /// The answer to resultWaits: whether the server shall know the time.
-    Q_INVOKABLE void endChallenge(bool isTold);
+    /// Tells the server of a result, or lets the player keep it to himself.
+    Q_INVOKABLE void endChallenge(const ColoringResult &result, bool isTold);
 
 signals:
     void changed();
     /// There is no such picture yet, but perhaps a game.
     void isUnfinished();
-    /// The player has not said yet whether his time shall be told.
-    void resultWaits(qint64 seconds);
 
 private:
     [[nodiscard]] QCoro::Task<> find();
     [[nodiscard]] QCoro::Task<std::optional<ColoringPuzzle>> findBoard(Artwork artwork) const;
-    [[nodiscard]] QCoro::Task<> findResult();
 
     PageAction *const m_reporting = new PageAction(this);
     qint64 m_artworkId = 0;
     std::optional<ColoringRecord> m_record;
-    std::optional<ColoringRecord> m_waitingResult;
     ColoringReplay m_replay;
+    LoadedValue m_results{[this] { return shared<ColoringResults>().findWaiting(m_artworkId); }};
 };

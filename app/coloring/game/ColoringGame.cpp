@@ -1,5 +1,6 @@
 #include "ColoringGame.h"
 
+#include "api/artworks/Artworks.h"
 #include "api/challenges/Challenges.h"
 #include "api/session/AuthNotifier.h"
 #include "coloring/game/ColoringResults.h"
@@ -22,7 +23,7 @@ ColoringGame::~ColoringGame()
     if (!m_isPlaying)
         return;
     const GameStep step = takeStep();
-    if (step.hasNewBeads || step.seconds > 0)
+    if (m_savingPause.isActive() || step.seconds > 0)
         runAlone(attempt(shared<ColoringRecords>().change(saveGame, step)));
 }
 
@@ -37,14 +38,41 @@ void ColoringGame::setState(State state, const QString &failure)
     emit changed();
 }
 
-QCoro::Task<SavedGame> ColoringGame::findGame(qint64 artworkId)
+/// Without any bead.
+static SavedGame begunAnew(const SavedGame &finished)
+{
+    SavedGame game = finished;
+    game.record.createdAt = {};
+    game.record.startedAt.reset();
+    game.record.durationSeconds = 0;
+    game.record.challengeId.reset();
+    game.record.attemptNo.reset();
+    game.puzzle->challengeUser.clear();
+    game.puzzle->filled.fill(0);
+    return game;
+}
+
+QCoro::Task<SavedGame> ColoringGame::findGame(qint64 artworkId, bool again)
 {
     const QPointer self(this);
     const std::optional<SavedGame> saved = co_await shared<ColoringRecords>().read(savedGame, artworkId);
     if (!self)
         throw Failure("nobody waits for the game any more");
-    if (saved && saved->puzzle)
+    if (again && saved && saved->record.isCompleted()) {
+        m_replaced = saved->record.createdAt;
+        try {
+            co_return co_await shared<PuzzleSource>().newGame(artworkId); // its author may have changed the work
+        } catch (const Failure &failure) {
+            if (!saved->puzzle)
+                throw;
+            qInfo("A work is coloured again as it was: %s", failure.what());
+        }
+        co_return begunAnew(*saved);
+    }
+    if (saved && saved->puzzle) {
+        runAlone(attempt(shared<Artworks>().fetchArtwork(artworkId))); // it may have another title and cover
         co_return *saved;
+    }
     SavedGame game = co_await shared<PuzzleSource>().newGame(artworkId);
     if (saved) {
         for (const qsizetype cell : saved->filledCells) {
@@ -67,7 +95,7 @@ QCoro::Task<> ColoringGame::load(qint64 artworkId, bool again)
     SavedGame game;
     QString failure;
     try {
-        game = co_await findGame(artworkId);
+        game = co_await findGame(artworkId, again);
     } catch (const Failure &error) {
         qInfo("There is no game of a work: %s", error.what());
         failure = error.textKey();
@@ -77,16 +105,6 @@ QCoro::Task<> ColoringGame::load(qint64 artworkId, bool again)
     if (!failure.isEmpty()) {
         setState(Failed, failure);
         co_return;
-    }
-    if (again && game.record.isCompleted()) {
-        m_replaced = game.record.createdAt;
-        game.record.createdAt = {};
-        game.record.startedAt.reset();
-        game.record.durationSeconds = 0;
-        game.record.challengeId.reset();
-        game.record.attemptNo.reset();
-        game.puzzle->challengeUser.clear();
-        game.puzzle->filled.fill(0);
     }
     show(game);
     if (isComplete() && !std::exchange(m_hasToldEnd, true))
@@ -143,9 +161,11 @@ void ColoringGame::endChallenge(bool isTold)
 {
     if (!hasChallenge())
         return;
+    const ColoringResult result{m_record.challengeId.value_or(0), m_record.artworkId, m_puzzle.challengeUser,
+                                m_record.durationSeconds};
     m_reporting->run([=, this] {
         auto &results = shared<ColoringResults>();
-        return isTold ? results.send(m_record) : results.skip(m_record);
+        return isTold ? results.send(result) : results.skip(result);
     });
 }
 
@@ -198,18 +218,28 @@ QCoro::Task<> ColoringGame::beginChallenge()
         co_return;
     m_nextChallenge.setRemainingTime(1min);
     const QPointer self(this);
+    const QPointer records(&shared<ColoringRecords>());
+    GameStep begun{m_record, m_puzzle, 0, false, {}};
     ChallengeStart start;
     try {
         start = co_await shared<Challenges>().start(m_record.artworkId);
     } catch (const Failure &failure) {
         qInfo("A challenge has not begun: %s", failure.what());
     }
-    if (!self || !start.challengeId)
+    if (!start.challengeId)
         co_return;
-    m_record.challengeId = start.challengeId;
-    m_record.attemptNo = start.attemptNo;
-    m_puzzle.challengeUser = user->userUuid;
-    saveSoon();
+    const auto join = [&](ColoringRecord &record, ColoringPuzzle &puzzle) {
+        record.challengeId = start.challengeId;
+        record.attemptNo = start.attemptNo;
+        puzzle.challengeUser = user->userUuid;
+    };
+    if (self) {
+        join(m_record, m_puzzle);
+        saveSoon();
+    } else if (records) { // the picture may be finished already
+        join(begun.record, begun.puzzle);
+        co_await attempt(records->change(saveGame, begun));
+    }
 }
 
 // Saving -------------------------------------------------------------------------------------------------------------
@@ -222,7 +252,7 @@ GameStep ColoringGame::takeStep()
 void ColoringGame::saveSoon()
 {
     if (!m_savingPause.isActive())
-        m_savingPause.start(500ms);
+        m_savingPause.start(m_pause);
 }
 
 QCoro::Task<> ColoringGame::save()
@@ -234,6 +264,8 @@ QCoro::Task<> ColoringGame::save()
     m_savingPause.stop();
     m_isSaving = true;
     const QPointer self(this);
+    QElapsedTimer time;
+    time.start();
     const GameStep step = takeStep();
     std::optional<SavedGame> saved;
     QString failure;
@@ -246,6 +278,7 @@ QCoro::Task<> ColoringGame::save()
     if (!self)
         co_return;
     m_isSaving = false;
+    m_pause = std::max(500ms, std::chrono::milliseconds(time.elapsed())); // a huge board would be saved all the time
     if (saved) {
         m_hasToldFailure = false;
         takeOver(*saved, step);

@@ -47,6 +47,10 @@ public:
     int selectedPlace() const { return m_selectedPlace; }
     void setSelectedPlace(int place);
 
+    /// The number of the colour that a cell wants; 0 for none.
+    Q_INVOKABLE int numberAt(QPoint cell) const { return m_puzzle.wantedAt(cell) + 1; }
+    Q_INVOKABLE bool isFilled(QPoint cell) const { return m_puzzle.isFilled(cell); }
+
     /// Tells the server of the result, if it waits for one, or lets the player keep it to himself.
     Q_INVOKABLE void endChallenge(bool isTold);
 
@@ -71,7 +75,7 @@ signals:
 
 private:
     [[nodiscard]] QCoro::Task<> load(qint64 artworkId, bool again);
-    [[nodiscard]] QCoro::Task<SavedGame> findGame(qint64 artworkId);
+    [[nodiscard]] QCoro::Task<SavedGame> findGame(qint64 artworkId, bool again);
     void setState(State state, const QString &failure = {});
     void show(const SavedGame &game);
     void count();
@@ -112,5 +116,6 @@ private:
     bool m_hasToldFailure = false;
     bool m_hasToldEnd = false;
     QTimer m_savingPause;
+    std::chrono::milliseconds m_pause{500};
     QDeadlineTimer m_nextChallenge{0};
 };

@@ -5,6 +5,8 @@
 #include "patterns/document/PatternDocument.h"
 #include "patterns/rendering/FramePicture.h"
 
+#include <charconv>
+
 void ColoringPuzzle::addFillsOf(const ColoringPuzzle &other)
 {
     if (filled == other.filled)
@@ -99,8 +101,12 @@ QByteArray writePuzzle(const ColoringPuzzle &puzzle)
     json.reserve(json.size() + puzzle.wanted.size() * 6);
     const auto add = [&json](const QString &key, const auto &numbers) {
         json += ",\"" + key.toLatin1() + "\":[";
-        for (const int number : numbers)
-            json += QByteArray::number(number) + ',';
+        std::array<char, 12> text;
+        for (const int number : numbers) {
+            char *end = std::to_chars(text.data(), text.data() + text.size(), number).ptr;
+            *end++ = ',';
+            json.append(text.data(), end - text.data());
+        }
         if (json.endsWith(','))
             json.chop(1);
         json += ']';

@@ -13,47 +13,46 @@ ColoringResults::ColoringResults(ColoringRecords &records, Challenges &challenge
     , m_challenges(challenges)
     , m_auth(auth)
 {
+    connect(&records, &ColoringRecords::changed, this, &ColoringResults::changed);
+    connect(&auth, &AuthNotifier::userChanged, this, &ColoringResults::changed);
 }
 
-/// The finished picture of a work, if it is part of a challenge of this user.
-static std::optional<ColoringRecord> waitingResult(Connection &connection, qint64 artworkId, const QString &user)
-{
-    const std::optional<StoredColoring> picture = finishedColoring(connection, artworkId);
-    if (!picture || !picture->challengeId)
-        return {};
-    const std::optional<ColoringPuzzle> puzzle = readPuzzle(picture->progressData.toUtf8());
-    return puzzle && puzzle->challengeUser == user ? std::optional<ColoringRecord>(*picture) : std::nullopt;
-}
-
-QCoro::Task<std::optional<ColoringRecord>> ColoringResults::findWaiting(qint64 artworkId)
+QCoro::Task<QList<ColoringResult>> ColoringResults::findWaiting(qint64 artworkId)
 {
     const std::optional<UserProfile> user = m_auth.state().user;
-    if (!user || m_sent.contains(artworkId))
-        co_return std::nullopt;
-    co_return co_await m_records.read(waitingResult, artworkId, user->userUuid);
+    if (!user)
+        co_return {};
+    const QPointer self(this);
+    QList<ColoringResult> results = co_await m_records.read(waitingResults, artworkId, user->userUuid);
+    if (self)
+        results.removeIf([this](const ColoringResult &result) { return m_sent.contains(result.challengeId); });
+    co_return results;
 }
 
-QCoro::Task<> ColoringResults::send(ColoringRecord record)
+QCoro::Task<> ColoringResults::send(ColoringResult result)
 {
     constexpr int isSignedOut = 401;
     const QPointer self(this);
-    m_sent += record.artworkId;
+    m_sent += result.challengeId;
+    emit changed();
     const auto arrived = qScopeGuard([&] {
-        if (self)
-            m_sent.remove(record.artworkId);
+        if (!self)
+            return;
+        m_sent.remove(result.challengeId);
+        emit changed();
     });
     std::exception_ptr refusal;
     try {
-        co_await m_challenges.complete(record.artworkId, record.challengeId.value_or(0), record.durationSeconds);
+        co_await m_challenges.complete(result.artworkId, result.challengeId, result.durationSeconds);
     } catch (const ApiException &error) {
         if (isAnswerLost(error) || error.code() == isSignedOut)
             throw;
         refusal = std::current_exception();
     }
     if (self)
-        co_await skip(record);
+        co_await skip(result);
     if (refusal)
         std::rethrow_exception(refusal);
 }
 
-QCoro::Task<> ColoringResults::skip(ColoringRecord record) { return m_records.change(endChallenge, record); }
+QCoro::Task<> ColoringResults::skip(ColoringResult result) { return m_records.change(endChallenge, result); }

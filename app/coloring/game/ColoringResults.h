@@ -18,17 +18,21 @@ class ColoringResults : public QObject {
 public:
     ColoringResults(ColoringRecords &records, Challenges &challenges, const AuthNotifier &auth);
 
-    /// The finished picture of a work when whoever is signed in has still to say whether its time shall be told.
-    [[nodiscard]] QCoro::Task<std::optional<ColoringRecord>> findWaiting(qint64 artworkId);
+    /// Those for a work of which whoever is signed in has still to say whether they shall be told.
+    [[nodiscard]] QCoro::Task<QList<ColoringResult>> findWaiting(qint64 artworkId);
     /// Throws a Failure. After a plain refusal the result waits no longer.
-    [[nodiscard]] QCoro::Task<> send(ColoringRecord record);
+    [[nodiscard]] QCoro::Task<> send(ColoringResult result);
     /// The player keeps it to himself.
-    [[nodiscard]] QCoro::Task<> skip(ColoringRecord record);
+    [[nodiscard]] QCoro::Task<> skip(ColoringResult result);
+
+signals:
+    /// Others wait now.
+    void changed();
 
 private:
     ColoringRecords &m_records;
     Challenges &m_challenges;
     const AuthNotifier &m_auth;
-    /// The works whose results are on their way to the server.
+    /// The challenges whose results are on their way to the server.
     QSet<qint64> m_sent;
 };

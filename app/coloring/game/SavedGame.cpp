@@ -41,6 +41,36 @@ static void write(Connection &connection, const SavedGame &game, bool isNew)
         connection.update("coloring_progress", row, "artwork_id = ?", {game.record.artworkId});
 }
 
+static std::optional<ColoringResult> waitingResult(const std::optional<StoredColoring> &picture)
+{
+    if (!picture || !picture->challengeId)
+        return {};
+    const std::optional<ColoringPuzzle> puzzle = readPuzzle(picture->progressData.toUtf8());
+    if (!puzzle || puzzle->challengeUser.isEmpty())
+        return {};
+    return ColoringResult{*picture->challengeId, picture->artworkId, puzzle->challengeUser, picture->durationSeconds};
+}
+
+/// The new picture of a work takes the place of the one that stayed aside, of which only an untold time is left.
+static void replaceFinished(Connection &connection, qint64 artworkId)
+{
+    const auto picture =
+        connection.first<StoredColoring>("SELECT * FROM coloring_finished WHERE artwork_id = ?", {artworkId});
+    if (const auto result = waitingResult(picture))
+        connection.add("coloring_results", *result);
+    connection.execute("DELETE FROM coloring_finished WHERE artwork_id = ?", {artworkId});
+}
+
+/// Whether nobody has changed the game since this program has saved it.
+static bool isLatest(Connection &connection, const ColoringRecord &record)
+{
+    return record.createdAt.isValid()
+        && connection
+               .value("SELECT 1 FROM coloring_progress WHERE artwork_id = ? AND created_at = ? AND updated_at = ?",
+                      {record.artworkId, record.createdAt.toMSecsSinceEpoch(), record.updatedAt.toMSecsSinceEpoch()})
+               .isValid();
+}
+
 SavedGame saveGame(Connection &connection, const GameStep &step)
 {
     const qint64 artworkId = step.record.artworkId;
@@ -48,7 +78,9 @@ SavedGame saveGame(Connection &connection, const GameStep &step)
     const QDateTime now = QDateTime::currentDateTimeUtc();
     SavedGame game{step.record, step.puzzle, {}};
 
-    std::optional<SavedGame> stored = savedGame(connection, artworkId);
+    // To read a large board takes longer than to write it.
+    std::optional<SavedGame> stored =
+        isLatest(connection, step.record) ? SavedGame{step.record, step.puzzle, {}} : savedGame(connection, artworkId);
     if (stored && step.replaced == stored->record.createdAt && stored->record.isCompleted()) {
         setFinishedColoringAside(connection, artworkId);
         stored.reset();
@@ -64,6 +96,9 @@ SavedGame saveGame(Connection &connection, const GameStep &step)
         if (stored->puzzle)
             game.puzzle->addFillsOf(*stored->puzzle);
         joinChallenges(game, *stored);
+        game.record.title = stored->record.title;
+        game.record.previewUrl = stored->record.previewUrl;
+        game.record.coloringPreviewUrl = stored->record.coloringPreviewUrl;
         game.record.createdAt = stored->record.createdAt;
         game.record.startedAt = stored->record.startedAt ? stored->record.startedAt : step.record.startedAt;
         game.record.durationSeconds = stored->record.durationSeconds;
@@ -77,18 +112,30 @@ SavedGame saveGame(Connection &connection, const GameStep &step)
     game.record.colorCount = int(step.puzzle.palette.size());
     game.record.totalCells = game.puzzle->total();
     game.record.filledCells = game.puzzle->filledCount();
-    game.record.lastPlayedAt = game.record.updatedAt = now;
+    game.record.lastPlayedAt = now;
+    game.record.updatedAt = stored ? std::max(now, stored->record.updatedAt.addMSecs(1)) : now;
     write(connection, game, !stored);
     if (game.record.isCompleted())
-        connection.execute("DELETE FROM coloring_finished WHERE artwork_id = ?", {artworkId});
+        replaceFinished(connection, artworkId);
     return game;
 }
 
-void endChallenge(Connection &connection, const ColoringRecord &record)
+QList<ColoringResult> waitingResults(Connection &connection, qint64 artworkId, const QString &userUuid)
+{
+    auto results = connection.list<ColoringResult>(
+        "SELECT * FROM coloring_results WHERE artwork_id = ? AND user_uuid = ?", {artworkId, userUuid});
+    const auto latest = waitingResult(finishedColoring(connection, artworkId));
+    if (latest && latest->userUuid == userUuid)
+        results += *latest;
+    return results;
+}
+
+void endChallenge(Connection &connection, const ColoringResult &result)
 {
     for (const QString table : {"coloring_progress", "coloring_finished"})
         connection.execute("UPDATE " + table
-                               + " SET progress_data = json_remove(progress_data, '$.challengeUser')"
-                                 " WHERE artwork_id = ? AND created_at = ?",
-                           {record.artworkId, record.createdAt.toMSecsSinceEpoch()});
+                               + " SET progress_data = json_remove(progress_data, '$.challengeUser'),"
+                                 " updated_at = updated_at + 1 WHERE artwork_id = ? AND challenge_id = ?",
+                           {result.artworkId, result.challengeId});
+    connection.execute("DELETE FROM coloring_results WHERE challenge_id = ?", {result.challengeId});
 }

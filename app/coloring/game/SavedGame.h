@@ -32,5 +32,7 @@ struct GameStep {
 /// the work was started anew elsewhere, this writes nothing and answers that game, which has another createdAt.
 SavedGame saveGame(Connection &connection, const GameStep &step);
 
+/// The times of a user for a work that the server does not know: of its finished picture and of those before.
+QList<ColoringResult> waitingResults(Connection &connection, qint64 artworkId, const QString &userUuid);
 /// The server knows the result, or the player does not want to tell it.
-void endChallenge(Connection &connection, const ColoringRecord &record);
+void endChallenge(Connection &connection, const ColoringResult &result);

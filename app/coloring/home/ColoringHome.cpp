@@ -1,17 +1,21 @@
 #include "ColoringHome.h"
 
 #include "api/address/ApiPath.h"
+#include "api/artworks/Artworks.h"
 #include "api/client/FetchPage.h"
+#include "api/session/AuthNotifier.h"
 #include "coloring/records/ColoringRecords.h"
 #include "coloring/records/WorkRecord.h"
 #include "components/navigation/Router.h"
 #include "components/texts/LanguageController.h"
 #include "components/texts/ProjectAge.h"
+#include "core/tasks/Attempt.h"
 
 void ColoringHome::classBegin()
 {
     PageObject::classBegin();
     m_works.showPublic();
+    connect(&shared<Artworks>(), &Artworks::myWorksChanged, this, [this] { runAlone(attempt(findCompleted())); });
     m_records.follow(shared<ColoringRecords>());
 }
 
@@ -38,6 +42,21 @@ QCoro::Task<ListPage<ArtworkSummary>> ColoringHome::fetch(int page, int pageSize
     if (m_difficulty > 0)
         query += {"difficulty", m_difficulty};
     return fetchPage<ArtworkSummary>(shared<HttpClient>(), ApiPath::artworkColoringList, page, pageSize, query);
+}
+
+QCoro::Task<> ColoringHome::findCompleted()
+{
+    const QPointer self(this);
+    const QVariant user = shared<AuthNotifier>().uuid();
+    for (int page = 1; user.isValid() && (page - 1) * PagedList::usualPageSize < m_works.rowCount(); ++page) {
+        const ListPage<ArtworkSummary> found = co_await fetch(page, PagedList::usualPageSize);
+        if (!self || shared<AuthNotifier>().uuid() != user)
+            co_return;
+        for (const ArtworkSummary &work : found.items)
+            m_works.updateItems(
+                [&](const ArtworkSummary &shown) { return shown.id == work.id; },
+                [&](ArtworkSummary &shown) { shown.hasCompletedChallenge = work.hasCompletedChallenge; });
+    }
 }
 
 void ColoringHome::open(const ArtworkSummary &work)

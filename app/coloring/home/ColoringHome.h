@@ -44,6 +44,8 @@ signals:
 
 private:
     [[nodiscard]] QCoro::Task<ListPage<ArtworkSummary>> fetch(int page, int pageSize) const;
+    /// Whoever signs in sees what he has finished elsewhere, and stays where he is in the list.
+    [[nodiscard]] QCoro::Task<> findCompleted();
     [[nodiscard]] QCoro::Task<QList<ColoringRecord>> findRecords();
 
     PageAction *const m_opening = new PageAction(this);

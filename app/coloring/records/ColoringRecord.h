@@ -38,6 +38,15 @@ struct ColoringRecord {
     }
 };
 
+/// How long somebody took for a picture, as long as the server does not know it.
+struct ColoringResult {
+    Q_GADGET
+    FIELD(qint64, challengeId)
+    FIELD(qint64, artworkId)
+    FIELD(QString, userUuid)
+    FIELD(qint64, durationSeconds)
+};
+
 /// With its cells, as the table has them.
 struct StoredColoring : ColoringRecord {
     Q_GADGET

@@ -1,5 +1,8 @@
 #include "ColoringRecords.h"
 
+#include "api/artworks/Artworks.h"
+#include "core/tasks/Attempt.h"
+
 /// The rows without their cells, which an index of each table holds.
 static const QString columns =
     "SELECT artwork_id, title, coloring_preview_url, preview_url, grid_cols, grid_rows, color_count, difficulty,"
@@ -19,6 +22,28 @@ static void move(Connection &connection, const QString &from, const QString &to,
                            .arg(to, allColumns, from),
                        {artworkId});
     connection.execute("DELETE FROM " + from + " WHERE artwork_id = ?", {artworkId});
+}
+
+/// Takes what the server tells of a work, and keeps the rest.
+static void followWork(Connection &connection, qint64 artworkId, const QVariantList &looks)
+{
+    for (const QString table : {"coloring_progress", "coloring_finished"})
+        connection.execute("UPDATE " + table
+                               + " SET title = coalesce(?, title), preview_url = coalesce(?, preview_url),"
+                                 " coloring_preview_url = coalesce(?, coloring_preview_url),"
+                                 " updated_at = updated_at + 1 WHERE artwork_id = ?",
+                           looks + QVariantList{artworkId});
+}
+
+void ColoringRecords::followWorks(const Artworks &artworks)
+{
+    connect(&artworks, &Artworks::settled, this, [this](const QVariant &id, const QJsonObject &values) {
+        QVariantList looks;
+        for (const QString key : {"title", "preview_url", "coloring_preview_url"})
+            looks += values[key].isString() ? values[key].toString() : QVariant();
+        if (looks != QVariantList(looks.size()))
+            runAlone(attempt(change(followWork, id.toLongLong(), looks)));
+    });
 }
 
 QList<ColoringRecord> coloringRecords(Connection &connection)

@@ -4,6 +4,8 @@
 #include "core/sharing/SharedObjects.h"
 #include "store/database/StoredSubject.h"
 
+class Artworks;
+
 /// The works that the user colours: co_await records.read(coloringRecords).
 ///
 /// Each has one game. When a finished picture is coloured once more, it stays aside until the new one is finished.
@@ -13,9 +15,12 @@ class ColoringRecords : public StoredSubject {
 
 public:
     explicit ColoringRecords(Database &database, QObject *parent = nullptr)
-        : StoredSubject(database, {"coloring_progress", "coloring_finished"}, parent)
+        : StoredSubject(database, {"coloring_progress", "coloring_finished", "coloring_results"}, parent)
     {
     }
+
+    /// Takes over the titles and covers that the works have now, whenever they are told.
+    void followWorks(const Artworks &artworks);
 };
 
 /// All games and the pictures that stay aside, the last played first.

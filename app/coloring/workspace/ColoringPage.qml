@@ -19,12 +19,15 @@ FocusScope {
             Router.replace("coloringCompletion", {artworkId})
     }
     function congratulate() {
-        if (enabled)
-            Layers.open("Tessellane.Coloring/ColoringReportDialog",
-                        {seconds: game.record.durationSeconds, isChallenge: game.hasChallenge()}, isWanted => {
-                            game.endChallenge(Boolean(isWanted))
-                            showPicture()
-                        })
+        if (!enabled)
+            return
+        const isChallenge = game.hasChallenge()
+        Layers.open("Tessellane.Coloring/ColoringReportDialog",
+                    {seconds: game.record.durationSeconds, isChallenge}, isWanted => {
+                        if (isChallenge && isWanted !== undefined) // else his picture asks again
+                            game.endChallenge(isWanted)
+                        showPicture()
+                    })
     }
 
     focus: true
@@ -95,12 +98,21 @@ FocusScope {
         id: board
 
         ColoringBoard {
+            // What a screen reader tells of the marked cell.
+            function textOf(cell) {
+                const number = page.game.numberAt(cell)
+                const isFilled = page.game.progress > 0 && page.game.isFilled(cell) // asks again after each bead
+                const key = number === 0 ? "coloringCellWithoutColor"
+                          : isFilled ? "coloringCellFilled" : "coloringCellToFill"
+                return Texts.translate(key, {number, column: cell.x + 1, row: cell.y + 1})
+            }
+
             game: page.game
             isDark: Theme.isDark
             focus: true
             activeFocusOnTab: true
             Accessible.role: Accessible.Canvas
-            Accessible.name: page.game.record.title
+            Accessible.name: activeFocus && hoveredCell ? textOf(hoveredCell) : page.game.record.title
             Accessible.description: Texts.translate("coloringKeys")
             Accessible.focusable: true
 

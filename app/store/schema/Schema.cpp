@@ -84,6 +84,7 @@ void prepareSchema(Connection &connection)
         connection.execute(documentColors);
         connection.execute(oldBeadTasks);
         createColoringFinished(connection);
+        connection.execute(coloringResults);
         createExchangeTables(connection);
         if (storedVersion <= presentVersion)
             createListIndexes(connection);

@@ -261,6 +261,14 @@ static constexpr const char *colorSystems = R"(CREATE TABLE IF NOT EXISTS color_
     colors TEXT NOT NULL,
     created_at INTEGER NOT NULL))";
 
+// How long the user took for pictures, as long as the server does not know it and he has coloured them anew since. It
+// is no part of the version either.
+static constexpr const char *coloringResults = R"(CREATE TABLE IF NOT EXISTS coloring_results (
+    challenge_id INTEGER PRIMARY KEY,
+    artwork_id INTEGER NOT NULL,
+    user_uuid TEXT NOT NULL,
+    duration_seconds INTEGER NOT NULL))";
+
 // What is painted in each document, found out when somebody asked. It is no part of the version either.
 static constexpr const char *documentColors = R"(CREATE TABLE IF NOT EXISTS document_colors (
     document_id TEXT PRIMARY KEY,
