@@ -30,14 +30,6 @@ static QList<QPoint> edgeOf(const QRect &canvas)
     return edge;
 }
 
-/// Else the motif only touches the edge here and there, and what lies behind it is empty already.
-static bool fillsItsEdge(const LayerPixels &seen)
-{
-    const QList<QPoint> edge = edgeOf(areaOf(seen));
-    const auto painted = std::ranges::count_if(edge, [&](QPoint cell) { return seen.at(cell.x(), cell.y()).look(); });
-    return 10 * painted >= 4 * edge.size();
-}
-
 Background findBackground(const QList<EditorLayer> &layers, const QSet<QString> &layerIds, const QRect &canvas,
                           int tolerance)
 {
@@ -50,7 +42,7 @@ Background findBackground(const QList<EditorLayer> &layers, const QSet<QString> 
         if (color && counts[color]++ == 0)
             met += color;
     }
-    if (met.isEmpty() || !fillsItsEdge(seen))
+    if (met.isEmpty())
         return {};
     QRgb background = met.first();
     for (const QRgb color : met) { // of equally frequent ones the last

@@ -39,6 +39,7 @@ public:
 
     /// From the lowest to the highest.
     const QList<EditorLayer> &layers() const { return m_state.layers; }
+    Q_INVOKABLE int layerCount() const { return int(layers().size()); }
     const EditorLayer *findLayer(const QString &id) const;
 
     // What can be done with the list of layers, each as one undo step. The active one stays active, unless a new one

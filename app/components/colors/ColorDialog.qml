@@ -20,7 +20,8 @@ InputDialog {
     confirmIcon: "check"
     onConfirmed: closeWith(result)
 
-    MixedColor { id: own; color: dialog.initial }
+    // Nobody would see what he picks if it stayed transparent.
+    MixedColor { id: own; color: Qt.alpha(dialog.initial, dialog.initial.a || 1) }
 
     ColorField {
         width: parent.width

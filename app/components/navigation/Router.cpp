@@ -35,18 +35,26 @@ void Router::go(const QString &routeName, const QVariantMap &values, const QVari
     open(locate(routeName, values, attached));
 }
 
+void Router::go(const QString &routeName, const QVariantMap &values, const QVariant &attached,
+                const std::function<void()> &leaving)
+{
+    runAlone(replacePages(locate(routeName, values, attached), leaving));
+}
+
 void Router::goToSection(int index)
 {
     if (index >= 0 && index < m_sectionRoutes.size())
         open({m_sectionRoutes[index].path, {}});
 }
 
-QCoro::Task<> Router::replacePages(Location location)
+QCoro::Task<> Router::replacePages(Location location, std::function<void()> leaving)
 {
     location = redirected(location);
     if (!co_await mayClose(questions()))
         co_return;
     emit replaced(true);
+    if (leaving)
+        leaving();
     const int section = sectionAt(location);
     if (section < 0) {
         m_pages.replaceAll(pagesOf(location));

@@ -36,6 +36,9 @@ public:
     /// Replaces the location: the pages over the sections close.
     Q_INVOKABLE void goTo(const QString &location);
     Q_INVOKABLE void go(const QString &routeName, const QVariantMap &values = {}, const QVariant &attached = {});
+    /// Calls a function when the present pages have given way, just before others open. One of them may stay.
+    void go(const QString &routeName, const QVariantMap &values, const QVariant &attached,
+            const std::function<void()> &leaving);
     Q_INVOKABLE void goHome() { go("home"); }
     /// Goes to a section by its index; an index without a section does nothing.
     Q_INVOKABLE void goToSection(int index);
@@ -80,7 +83,7 @@ signals:
 private:
     void open(const Location &location) { runAlone(replacePages(location)); }
     [[nodiscard]] QCoro::Task<QVariant> openAndWait(OpenPage page);
-    [[nodiscard]] QCoro::Task<> replacePages(Location location);
+    [[nodiscard]] QCoro::Task<> replacePages(Location location, std::function<void()> leaving = {});
     [[nodiscard]] QCoro::Task<> replaceTop(OpenPage page);
     [[nodiscard]] QCoro::Task<> closeTop(QJSValue result);
     [[nodiscard]] QCoro::Task<> closeAll(QJSValue closed);

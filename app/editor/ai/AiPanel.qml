@@ -24,8 +24,9 @@ Rectangle {
     readonly property var mode: modes.find(mode => mode.value === workspace.mode)
     readonly property string hint: mode.hint ? Texts.translate(mode.hint) : ""
     readonly property bool hasSelection: workspace.selection.width > 0
-    readonly property bool converts: mode.value === "generate" && workspace.reference.isChosen
-    readonly property bool takesWords: mode.value === "edit" || mode.value === "generate" && !converts
+    readonly property bool canStart: workspace.refusal === "" // else that stands in place of the options
+    readonly property bool converts: canStart && mode.value === "generate" && workspace.reference.isChosen
+    readonly property bool takesWords: canStart && !converts && (mode.value === "edit" || mode.value === "generate")
     readonly property bool redraws: mode.value === "edit" && hasSelection
     readonly property bool isBusy: workspace.progress !== "" || workspace.optimizing.running
                                    || workspace.reference.picking.running
@@ -147,7 +148,7 @@ Rectangle {
             AiSliderRow {
                 Layout.fillWidth: true
                 Layout.preferredHeight: 40 // as high as a button, or the canvas would move
-                visible: panel.mode.value === "reduce_colors"
+                visible: panel.canStart && panel.mode.value === "reduce_colors"
                 text: Texts.translate("voziruroMostColors")
                 from: 2
                 to: 64
@@ -157,7 +158,7 @@ Rectangle {
             Label {
                 Layout.fillWidth: true
                 visible: !panel.takesWords && !panel.converts && text !== ""
-                text: panel.hint
+                text: panel.canStart ? panel.hint : Texts.translate(panel.workspace.refusal)
                 size: 13
                 color: AiColors.textSecondary
                 wrapMode: Text.Wrap
@@ -172,6 +173,7 @@ Rectangle {
                 icon.name: panel.mode.icon
                 text: Texts.translate(panel.converts ? "voziruroConvert"
                                       : panel.redraws ? "voziruroRedrawSelection" : panel.mode.start)
+                enabled: panel.canStart
                 onClicked: panel.start()
             }
         }

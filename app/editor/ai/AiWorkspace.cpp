@@ -7,6 +7,7 @@
 #include "ai/regions/TargetRegion.h"
 #include "ai/results/PendingPicture.h"
 #include "ai/results/ResultBeads.h"
+#include "canvas/tools/ToolBox.h"
 #include "components/files/PickedImage.h"
 #include "components/layers/FailureToast.h"
 #include "components/layers/Layers.h"
@@ -37,7 +38,10 @@ void AiWorkspace::componentComplete()
     connect(m_document, &OpenDocument::changed, this, &AiWorkspace::followDocument);
     connect(&drawing(), &Drawing::layersChanged, this, &AiWorkspace::layersChanged);
     connect(&drawing(), &Drawing::sizeChanged, this, &AiWorkspace::selectionChanged);
+    connect(&drawing(), &Drawing::sizeChanged, this, &AiWorkspace::followSize);
     connect(&drawing().selection(), &CanvasSelection::changed, this, &AiWorkspace::selectionChanged);
+    connect(this, &AiWorkspace::selectionChanged, this, &AiWorkspace::changed);
+    connect(m_reference, &AiReference::changed, this, &AiWorkspace::changed);
 }
 
 QVariantList AiWorkspace::layers() const
@@ -79,6 +83,37 @@ void AiWorkspace::followDocument()
         return;
     place->documentId = m_document->id();
     shared<AiJobs>().setPlace(job->jobId, *place);
+}
+
+static bool isTooSmall(QSize canvas) { return std::min(canvas.width(), canvas.height()) < shortestAiSide; }
+
+QString AiWorkspace::refusal() const
+{
+    if (!m_document)
+        return {};
+    const QSize canvas = drawing().size();
+    if (m_mode == "generate") {
+        if (isTooSmall(canvas))
+            return checkGenerateRegion(drawing().area());
+        const bool isPlaced = m_reference->isChosen() || !selection().isEmpty(); // else the words tell where
+        return isPlaced ? checkGenerateRegion(evenRegion(growRegionToMinimum(region(), canvas), canvas)) : QString();
+    }
+    try {
+        plannedChange();
+        return {};
+    } catch (const Failure &failure) {
+        return failure.textKey();
+    }
+}
+
+void AiWorkspace::followSize()
+{
+    ToolBox &tools = shared<ToolBox>();
+    if (m_document->state() != OpenDocument::Ready || tools.settings().tool != DrawingTool::ai
+        || !isTooSmall(drawing().size()))
+        return;
+    tools.setTool(DrawingTool::pen);
+    tell("voziruroCanvasTooSmallExit", {{"side", shortestAiSide}});
 }
 
 // What the user wants -------------------------------------------------------------------------------------------------
@@ -137,15 +172,14 @@ QCoro::Task<bool> AiWorkspace::mayBegin()
 
 QCoro::Task<AiRequest> AiWorkspace::wish(AiResult &result)
 {
+    if (const QString reason = refusal(); !reason.isEmpty()) // before anything is paid
+        throw Failure("the AI cannot do this here", reason);
     m_target.clear();
     m_preparingKey = "voziruroPhaseProcessing";
     if (m_mode != "generate")
         return change(result);
     if (m_reference->isChosen())
         return conversion();
-    const QSize canvas = drawing().size();
-    if (!selection().isEmpty() || std::min(canvas.width(), canvas.height()) < shortestAiSide)
-        regionFor(region()); // may refuse before anything is paid
     m_preparingKey = "voziruroPhaseParsing";
     m_drawingKey = "voziruroJobStatusRunning";
     return description(shared<PatternPlacer>().paletteFor(drawing()));
@@ -222,6 +256,12 @@ QList<EditorLayer> AiWorkspace::sources() const
     return layers;
 }
 
+CanvasChange AiWorkspace::plannedChange() const
+{
+    const QSize canvas = drawing().size();
+    return redrawsSelection() ? planChange("inpaint", canvas, selection()) : planChange(m_mode, canvas);
+}
+
 QCoro::Task<AiRequest> AiWorkspace::change(AiResult &result)
 {
     static const QHash<QString, QString> texts{{"edit", "voziruroBusyEdit"},
@@ -229,10 +269,10 @@ QCoro::Task<AiRequest> AiWorkspace::change(AiResult &result)
                                                {"remove_background", "voziruroBusyRemoveBg"},
                                                {"reduce_colors", "voziruroBusyReduceColors"},
                                                {"correct", "voziruroBusyCorrect"}};
-    const bool isInSelection = m_mode == "edit" && !selection().isEmpty();
+    const bool isInSelection = redrawsSelection();
     PixelTransform wanted{.action = isInSelection ? "inpaint" : m_mode};
     m_drawingKey = texts[wanted.action];
-    const CanvasChange change = planChange(wanted.action, drawing().size(), isInSelection ? selection() : QRect());
+    const CanvasChange change = plannedChange();
     if (m_mode == "edit")
         wanted.description = m_words.trimmed();
     if (m_mode == "reduce_colors")

@@ -28,6 +28,8 @@ class AiWorkspace : public PersonalObject {
     Q_PROPERTY(QRect selection READ selection NOTIFY selectionChanged)
     /// Where a picture is made.
     Q_PROPERTY(QRect region READ region NOTIFY selectionChanged)
+    /// The key of the text that tells why the AI cannot do there what the user has set, or nothing.
+    Q_PROPERTY(QString refusal READ refusal NOTIFY changed)
 
     /// What it does now, in words; empty while it rests.
     Q_PROPERTY(QString progress READ progress NOTIFY changed)
@@ -47,6 +49,7 @@ public:
     QVariantList layers() const;
     QRect selection() const;
     QRect region() const;
+    QString refusal() const;
     QString progress() const;
     bool hasResult() const { return !m_result.isEmpty(); }
     const AiResult &result() const { return m_result; }
@@ -98,6 +101,10 @@ private:
     QList<EditorLayer> sources() const;
     /// What the AI can fill of a region, or a bit more.
     QRect regionFor(const QRect &wanted);
+    bool redrawsSelection() const { return m_mode == "edit" && !selection().isEmpty(); }
+    CanvasChange plannedChange() const;
+    /// Gives him the pen on a canvas that is too small now.
+    void followSize();
 
     [[nodiscard]] QCoro::Task<> takePicture(AiPicture picture, AiResult result);
     /// Saving can give the document another id.

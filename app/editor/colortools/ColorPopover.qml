@@ -3,7 +3,8 @@ import QtQuick.Layouts
 import Tessellane.Components
 import Tessellane.Editor
 
-// Asks beside a colour, its parent, what takes its place. Answers {fromPalette, index} or {isCleared: true}.
+// Asks beside a colour, its parent, what takes its place. Answers {index} for a colour of the drawing, {bead} for one of
+// the palette, or {isCleared: true}.
 Popover {
     id: popover
 
@@ -14,8 +15,9 @@ Popover {
     property bool isKept: false
 
     property bool showsPalette: false
-    readonly property var palette: tool.drawing.colors
     readonly property var target: source.target
+
+    OfferedPalette { id: palette; drawing: popover.tool.drawing }
 
     // Whichever side of the colour has enough room, else the larger one.
     readonly property real top: parent?.mapToItem(null, 0, 0).y ?? 0
@@ -50,7 +52,7 @@ Popover {
         }
         ChipChoice {
             Layout.fillWidth: true
-            visible: popover.palette.length > 0
+            visible: palette.colors.length > 0
             enabled: !popover.isKept
             options: [{value: false, label: Texts.translate("colorReplaceSourceCanvas")},
                       {value: true, label: Texts.translate("colorReplaceSourcePalette")}]
@@ -64,7 +66,7 @@ Popover {
             implicitHeight: Math.min(Math.ceil(count / perLine) * cellHeight, 220)
             enabled: !popover.isKept
             opacity: enabled ? 1 : 0.4
-            model: popover.showsPalette ? popover.palette : popover.tool.colorsOfDrawing
+            model: popover.showsPalette ? palette.colors : popover.tool.colorsOfDrawing
             cellWidth: Math.floor(width / 6)
             cellHeight: 60
 
@@ -73,7 +75,7 @@ Popover {
                 height: grid.cellHeight
                 padding: 4
                 isChosen: modelData.code === popover.target?.code && modelData.color === popover.target.color
-                onClicked: popover.closeWith({fromPalette: popover.showsPalette, index})
+                onClicked: popover.closeWith(popover.showsPalette ? {bead: modelData} : {index})
             }
         }
         OptionRow {

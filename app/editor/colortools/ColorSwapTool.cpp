@@ -1,6 +1,8 @@
 #include "ColorSwapTool.h"
 
 #include "editor/colors/ColorCounter.h"
+#include "editor/colors/PaletteEdits.h"
+#include "patterns/colors/HexColor.h"
 
 #include <QColor>
 
@@ -48,8 +50,6 @@ void ColorSwapTool::choose(int place, CellColor target)
     refresh();
 }
 
-void ColorSwapTool::takeFromPalette(int place, int target) { choose(place, CellColor(drawing()->colors()[target])); }
-
 void ColorSwapTool::clear(int place)
 {
     m_choices.remove(m_swaps[place].from.color);
@@ -64,8 +64,11 @@ std::function<ColorTool::Outcome(ColorTool::Work &)> ColorSwapTool::prepare()
         const QList<ColorSwap> swaps = rule(used, meanings.usedColors(work.layersToChange()));
         QHash<CellColor, CellColor> targets;
         for (const ColorSwap &swap : swaps) {
-            if (swap.changesSomething())
-                targets.insert(swap.from.color, *swap.to);
+            if (!swap.changesSomething())
+                continue;
+            targets.insert(swap.from.color, *swap.to);
+            if (const auto bead = swap.to->storedValue(); bead && bead->color)
+                work.palette = withColor(work.palette, {bead->text, hexOf(*bead->color)});
         }
         const int cells =
             work.changeLayers([&](EditorLayer &layer) { return meanings.swapColors(layer.pixels, targets); });

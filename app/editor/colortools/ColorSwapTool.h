@@ -51,9 +51,9 @@ public:
     QVariantList colorsOfDrawing() const;
     int swapCount() const { return int(std::ranges::count_if(m_swaps, &ColorSwap::changesSomething)); }
 
-    /// Gives the colour at a place one of the drawing, or one of its palette.
+    /// Gives the colour at a place one of the drawing, or any {code, color}.
     Q_INVOKABLE void takeFromDrawing(int place, int target) { choose(place, m_used[target].color); }
-    Q_INVOKABLE void takeFromPalette(int place, int target);
+    Q_INVOKABLE void takeBead(int place, const QVariantMap &bead) { choose(place, CellColor::fromQml(bead)); }
     /// Forgets what was chosen for it.
     Q_INVOKABLE void clear(int place);
 

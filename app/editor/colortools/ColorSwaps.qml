@@ -20,8 +20,8 @@ SwatchGrid {
                 return
             if (answer.isCleared)
                 tool.clear(place)
-            else if (answer.fromPalette)
-                tool.takeFromPalette(place, answer.index)
+            else if (answer.bead)
+                tool.takeBead(place, answer.bead)
             else
                 tool.takeFromDrawing(place, answer.index)
         })

@@ -21,6 +21,7 @@ void ColorTool::setDrawing(Drawing *drawing)
         return;
     connect(drawing, &Drawing::layersChanged, this, &ColorTool::refresh);
     connect(drawing, &Drawing::tilesChanged, this, &ColorTool::refresh);
+    connect(drawing, &Drawing::colorsChanged, this, &ColorTool::refresh);
     refresh();
 }
 
@@ -77,7 +78,8 @@ QCoro::Task<> ColorTool::keepUp()
             const QImage before = pictureOfLayers(work.layers, work.canvas);
             const Outcome outcome = change(work);
             const QImage after = pictureOfLayers(work.layers, work.canvas);
-            return std::tuple(before, Preview{work.layers, isEmpty, after, outcome.cellCount}, outcome.take);
+            return std::tuple(before, Preview{work.layers, work.palette, isEmpty, after, outcome.cellCount},
+                              outcome.take);
         };
         const auto [before, preview, take] = co_await inBackground(make);
         if (!self)
@@ -104,6 +106,7 @@ void ColorTool::finish()
 {
     if (m_drawing && cellCount() > 0) {
         m_drawing->disconnect(this); // the preview stays as it is while the view closes
+        m_drawing->setColors(m_preview.palette);
         m_drawing->setLayers(m_preview.layers);
     }
     emit applied(cellCount());

@@ -63,6 +63,7 @@ protected:
         /// Those that may be changed.
         QSet<QString> layerIds;
         QRect canvas;
+        /// A change may add colours.
         QList<PixelColor> palette;
 
         QList<EditorLayer> layersToChange() const;
@@ -89,6 +90,7 @@ protected:
 private:
     struct Preview {
         QList<EditorLayer> layers;
+        QList<PixelColor> palette;
         bool isEmpty = false;
         QImage after;
         int cellCount = 0;

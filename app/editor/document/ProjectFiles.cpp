@@ -117,8 +117,7 @@ QCoro::Task<> ProjectFiles::openFile(QString path)
                 co_return;
             unknown = QVariant::fromValue(*adapted);
         }
-        m_tools.reset();
-        m_router.go("editorDocument", {{"docId", document.id}}, unknown);
+        m_router.go("editorDocument", {{"docId", document.id}}, unknown, [this] { m_tools.reset(); });
     } catch (const Failure &error) {
         if (self)
             tellFailure(m_layers, error);

@@ -42,7 +42,7 @@ Item {
             icon.name: "add"
             text: Texts.translate("editorNewLayer")
             onClicked: {
-                panel.drawing.addEmptyLayer(Texts.translate("editorLayerPrefix") + " " + (list.count + 1))
+                panel.drawing.addEmptyLayer(LayerNames.next(panel.drawing))
                 list.positionViewAtEnd()
             }
         }

@@ -18,7 +18,7 @@ PulsingApplyChip {
             if (place === "current")
                 drawing.selection.apply()
             else if (place === "new")
-                drawing.selection.applyToNewLayer(Texts.translate("toolOptNewLayer"))
+                drawing.selection.applyToNewLayer(LayerNames.next(drawing))
         })
     }
 }

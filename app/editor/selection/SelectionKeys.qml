@@ -72,7 +72,8 @@ Item {
             return chooseAll()
         const modifiers = event.modifiers & ~Qt.KeypadModifier
         if (event.key in ways && !(modifiers & ~Qt.ShiftModifier))
-            return move(ways[event.key], modifiers ? 10 : 1)
+            // A key that is held asks a locked layer for its cells only once.
+            return (isFloating || !event.isAutoRepeat) && move(ways[event.key], modifiers ? 10 : 1)
         if (modifiers || event.isAutoRepeat)
             return false
         switch (event.key) {

@@ -1,5 +1,7 @@
 #include "PublishedLayers.h"
 
+#include "patterns/rendering/FramePicture.h"
+
 /// Copies the cells that lie on the canvas.
 static void addCells(LayerCells &cells, const PatternLayer &layer, QSize canvas, QPoint shift)
 {
@@ -12,25 +14,19 @@ static void addCells(LayerCells &cells, const PatternLayer &layer, QSize canvas,
     });
 }
 
-static PatternLayer mergeVisibleLayers(QList<PatternLayer> layers, QSize canvas, const QString &name)
+static PatternLayer mergeVisibleLayers(const QList<PatternLayer> &layers, const QList<PixelColor> &palette,
+                                       const QString &name)
 {
-    std::ranges::stable_sort(layers, {}, &PatternLayer::zIndex);
-    PatternLayer merged{.id = layers.first().id, .name = name};
-    for (const PatternLayer &layer : std::as_const(layers)) {
-        if (layer.isVisible)
-            addCells(merged.pixels, layer, canvas, {layer.offsetX, layer.offsetY});
-    }
-    return merged;
+    const PatternLayer &lowest = *std::ranges::min_element(layers, {}, &PatternLayer::zIndex);
+    return {.id = lowest.id, .name = name, .pixels = flatten(palette, layers)};
 }
 
 PatternDocument normalizeLayersForPublish(PatternDocument document, const PublishedLayers &layers)
 {
     const QSize canvas(document.width, document.height);
     for (PatternFrame &frame : document.frames) {
-        if (layers.areMerged && !frame.layers.isEmpty()) {
-            frame.layers = {mergeVisibleLayers(frame.layers, canvas, layers.mergedName)};
-            continue;
-        }
+        if (layers.areMerged && !frame.layers.isEmpty())
+            frame.layers = {mergeVisibleLayers(frame.layers, document.colors, layers.mergedName)};
         for (PatternLayer &layer : frame.layers) {
             const QPoint offset(layer.offsetX, layer.offsetY);
             LayerCells cells;

@@ -64,18 +64,24 @@ QImage renderFirstFrame(const PatternDocument &document)
     return renderFrameImage({document.width, document.height}, document.colors, document.frames.value(0).layers);
 }
 
-LayerCells flattenFirstFrame(const PatternDocument &document)
+LayerCells flatten(const QList<PixelColor> &palette, const QList<PatternLayer> &layers)
 {
+    const QHash<QString, QRgb> colorOfCode = colorsByCode(palette);
     LayerCells flat;
-    if (document.frames.isEmpty())
-        return flat;
-    for (const PatternLayer *layer : visibleLayers(document.frames.first().layers)) {
+    for (const PatternLayer *layer : visibleLayers(layers)) {
+        const QList<QRgb> colors = colorsOf(*layer, colorOfCode);
         QList<LayerCells::Number> numbers{0};
         for (const QString &value : layer->pixels.texts())
             numbers += flat.numberOf(value);
         layer->pixels.numbers().visit([&](int x, int y, LayerCells::Number number) {
-            flat.editNumbers().set(x + layer->offsetX, y + layer->offsetY, numbers[number]);
+            if (qAlpha(colors[number]) > 0)
+                flat.editNumbers().set(x + layer->offsetX, y + layer->offsetY, numbers[number]);
         });
     }
     return flat;
+}
+
+LayerCells flattenFirstFrame(const PatternDocument &document)
+{
+    return flatten(document.colors, document.frames.value(0).layers);
 }

@@ -14,5 +14,9 @@ QImage renderFrameImage(QSize canvas, const QList<PixelColor> &palette, const QL
 /// The first frame like this. Nothing is painted without one.
 QImage renderFirstFrame(const PatternDocument &document);
 
-/// What one sees of the first frame, without mixing colours: the topmost cell counts. Cells outside the canvas stay.
+/// What one sees of these layers, without mixing colours: the topmost cell that shows counts. Cells outside the canvas
+/// stay.
+LayerCells flatten(const QList<PixelColor> &palette, const QList<PatternLayer> &layers);
+
+/// The first frame like this.
 LayerCells flattenFirstFrame(const PatternDocument &document);

@@ -33,12 +33,12 @@ TEST(ColorRules, FindTheBackgroundAroundTheMotif)
         {"nobody sees the other layer", "wwww wrrw wwww", "gg..", isFaint, {"1"}, ".... .rr. ...."},
         {"another layer is worked on", "wwww wrrw wwww", ".... .gg.", isAsItWas, {"2"}, "wwww wrrw wwww"},
         {"no layer is worked on", "wwww wrrw wwww", "....", isAsItWas, {}, "wwww wrrw wwww"},
-        {"a motif that only touches the edge",
-         "...r... ..rrr.. .rwwwr. rwwwwwr .rwwwr. ..rrr.. ...r...",
+        {"a second shade, once the first is gone",
+         "bb..... b...... ...r... ..rrr.. ...r... ......b .....bb",
          "....",
          isAsItWas,
          {"1"},
-         "...r... ..rrr.. .rwwwr. rwwwwwr .rwwwr. ..rrr.. ...r..."},
+         "....... ....... ...r... ..rrr.. ...r... ....... ......."},
         {"a single cell", "r", ".", isAsItWas, {"1"}, "."},
     };
     for (const auto &[what, lower, upper, changeUpper, layers, left] : cases) {

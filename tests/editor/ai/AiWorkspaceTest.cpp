@@ -296,6 +296,24 @@ TEST_F(AiWorkspaceTest, PlacesAPictureWhoseJobTellsNoSize)
     }
 }
 
+TEST_F(AiWorkspaceTest, OffersOnlyWhatWorksOnTheCanvas)
+{
+    openSquare({29, 29});
+    EXPECT_TRUE(editor.shows("The AI needs at least 32 × 32 cells. This area has only 29 × 29."));
+    EXPECT_TRUE(editor.controlsNamed("Draw it").isEmpty());
+    editor.press("Tidy up");
+    workspace().start();
+    EXPECT_TRUE(editor.shows("This is how it looks in beads"));
+    editor.answer("Not now");
+
+    editor.drawing().resize({32, 32});
+    editor.press("Draw");
+    EXPECT_TRUE(editor.control("Draw it"));
+    editor.drawing().resize({31, 40});
+    EXPECT_EQ(editor.toast(), "The AI needs at least 32 × 32 cells to draw. You have the pen again.");
+    EXPECT_EQ(editor.shared<ToolBox>().settings().tool, DrawingTool::pen);
+}
+
 TEST_F(AiWorkspaceTest, TellsWhyThereIsNoPicture)
 {
     openSquare();

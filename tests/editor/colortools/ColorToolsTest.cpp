@@ -1,3 +1,5 @@
+#include "beads/inventory/InventoryController.h"
+#include "beads/systems/CustomColorSystems.h"
 #include "canvas/tools/ToolBox.h"
 #include "components/layers/Layers.h"
 #include "editor/colortools/ColorCheck.h"
@@ -86,13 +88,30 @@ TEST_F(ColorToolsPage, ReplacesAColorByABeadOfThePalette)
     expectOneStep(15);
 }
 
+TEST_F(ColorToolsPage, ReplacesAColorByABeadThatThePatternLacks)
+{
+    const PixelColor green{"G1", "#00FF00"};
+    const CustomColorSystem system = newCustomColorSystem(palette + QList{green}, "Mine");
+    await(program.shared<CustomColorSystems>().addCustomColorSystem(system));
+    await(program.shared<InventoryController>().switchBrand(customBrand(system.id, system.name), system.colors, {}));
+    open("Replace colours");
+    program.answer("R1");
+    program.answer("Palette");
+    program.answer("G1");
+    EXPECT_FALSE(drawing.colors().contains(green));
+    program.answer("Replace");
+    EXPECT_TRUE(program.shows("1 colour replaced"));
+    EXPECT_EQ(codeAt(2, 2), "G1");
+    EXPECT_TRUE(drawing.colors().contains(green)) << "or it would be saved without its code";
+}
+
 TEST_F(ColorToolsPage, TwoColorsCanChangePlaces)
 {
     ColorReplacement replacement;
     replacement.setDrawing(&drawing);
     EXPECT_TRUE(QTest::qWaitFor([&] { return replacement.isUpToDate(); }));
-    replacement.takeFromPalette(0, 1);
-    replacement.takeFromPalette(1, 0);
+    replacement.takeBead(0, CellColor(palette[1]).toQml());
+    replacement.takeBead(1, CellColor(palette[0]).toQml());
     replacement.apply();
     EXPECT_TRUE(QTest::qWaitFor([&] { return replacement.isUpToDate(); }));
     EXPECT_EQ(codeAt(0, 0), "R1");

@@ -203,11 +203,13 @@ TEST_F(ProjectFilesTest, OpenOnlyWhenTheUserLetsGoOfHisWork)
     program.openNew();
     program.dot(1, 1);
     program.drawing().selection().chooseRegion({0, 0, 2, 2});
+    program.shared<ToolBox>().change({{"penSize", 7}});
     write(encodeProjectFile(rose()));
     chooseInMenu("Open a pattern file");
     ASSERT_TRUE(program.shows("Save your pattern?"));
     program.answer("Cancel");
     EXPECT_EQ(program.cell(1, 1), 0xFFFF0000);
+    EXPECT_EQ(program.shared<ToolBox>().settings().penSize, 7);
 
     chooseInMenu("Open a pattern file");
     ASSERT_TRUE(program.shows("Save your pattern?"));

@@ -52,6 +52,7 @@ TEST_F(SelectionPage, CutsOutMovesAndPutsDown)
         editor.answer(where);
         const bool isNew = where == std::string("New layer");
         ASSERT_EQ(editor.drawing().layers().size(), isNew ? 2 : 1);
+        EXPECT_EQ(editor.drawing().layers().last().name, isNew ? "Layer 2" : "Layer 1");
         EXPECT_EQ(editor.drawing().layers().last().pixels.at(5, 2).look(), red);
         EXPECT_EQ(tool(), DrawingTool::select);
         for (int step = 0; step < 4; ++step) // chosen, cut out, moved, put down

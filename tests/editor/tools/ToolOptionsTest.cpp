@@ -1,3 +1,5 @@
+#include "beads/inventory/InventoryController.h"
+#include "beads/systems/CustomColorSystems.h"
 #include "canvas/tools/ToolBox.h"
 #include "components/motion/Motion.h"
 #include "editor/tools/colors/ColorMix.h"
@@ -200,6 +202,22 @@ TEST_F(ToolOptions, ColorsToMixAreChosenAndPutInOrder)
 
     drawing.setColors({{"R1", "#FF0000"}});
     EXPECT_FALSE(view.button("1 colour")->isEnabled()) << "there is nothing to mix";
+}
+
+TEST_F(ToolOptions, BeadsThatThePatternLacksCanBeMixed)
+{
+    const CustomColorSystem system =
+        newCustomColorSystem({{"A1", "#FFFF00"}, {"A2", "#FF00FF"}, {"R1", "#FF0000"}}, "Mine");
+    await(view.shared<CustomColorSystems>().addCustomColorSystem(system));
+    await(view.shared<InventoryController>().switchBrand(customBrand(system.id, system.name), system.colors, {}));
+    drawing.setColors({{"R1", "#FF0000"}});
+    tools.changeColorSet({{"indices", QJsonArray{0}}});
+    tools.setTool(DrawingTool::gradient);
+    press("1 colour");
+    for (const char *bead : {"R1", "A2", "A1", "OK"}) // without the red one
+        press(bead);
+    EXPECT_TRUE(view.waitUntil([&] { return tools.colorSet().indices == QList<int>{1, 2}; }, 1000));
+    EXPECT_EQ(drawing.colors(), (QList<PixelColor>{{"R1", "#FF0000"}, {"A2", "#FF00FF"}, {"A1", "#FFFF00"}}));
 }
 
 TEST_F(ToolOptions, ThePaletteIsOneStopForTheKeyboard)

@@ -59,7 +59,9 @@ TEST(FramePicture, FlattensWhatLiesOnTop)
     below.pixels.set(1, 0, "B");
     PatternLayer above = layerWith(2, "R", 0.3);
     above.offsetX = 1;
-    const PatternDocument document{.frames = {{.layers = {above, below, layerWith(3, "gone", 0)}}, {}}};
+    const PatternDocument document{
+        .colors = {{"clear", "#00FFFFFF"}},
+        .frames = {{.layers = {above, below, layerWith(3, "gone", 0), layerWith(4, "clear")}}, {}}};
 
     LayerCells expected;
     expected.set(0, 0, "B");

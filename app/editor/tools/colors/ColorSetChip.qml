@@ -12,13 +12,15 @@ OptionChip {
     // Shown while no colour is chosen.
     property string emptyText
     readonly property bool isEmpty: mix.colors.length === 0
+    readonly property int paletteSize: offered.colors.length
 
-    enabled: drawing.colors.length >= 2
+    enabled: paletteSize >= 2
     icon.name: isEmpty ? "grain" : ""
     text: isEmpty ? emptyText : Texts.translate("editorColorCount", {count: mix.colors.length})
     inkColor: isEmpty ? AppColors.danger : AppColors.textSecondary
     onClicked: Layers.open("Tessellane.Editor/MultiColorDialog", {drawing})
 
+    OfferedPalette { id: offered; drawing: chip.drawing }
     ColorMix { id: mix; drawing: chip.drawing; chosen: Tools.colorSet }
     Repeater {
         model: mix.colors.slice(0, chip.mostSwatches)

@@ -8,7 +8,7 @@ InputDialog {
     id: dialog
 
     required property Drawing drawing
-    readonly property var palette: drawing.colors
+    readonly property var palette: offered.colors
     readonly property var chosen: mix.chosen.indices
     readonly property var chosenColors: chosen.map(index => palette[index]?.color ?? "transparent")
 
@@ -18,10 +18,12 @@ InputDialog {
     confirmIcon: "check"
     canConfirm: chosen.length > 0
     onConfirmed: {
-        Tools.changeColorSet({indices: chosen, includeTransparent: mix.chosen.includeTransparent})
+        const indices = [...offered.take(chosen)] // only an array becomes JSON
+        Tools.changeColorSet({indices, includeTransparent: mix.chosen.includeTransparent})
         close()
     }
 
+    OfferedPalette { id: offered; drawing: dialog.drawing }
     ColorMix { id: mix; drawing: dialog.drawing; chosen: Tools.colorSet }
 
     component Heading: Label {

@@ -6,7 +6,6 @@ OptionPanel {
     id: panel
 
     required property Drawing drawing
-    readonly property int colorCount: drawing.colors.length
 
     OptionChoice {
         setting: "gradientType"
@@ -26,9 +25,10 @@ OptionPanel {
     }
     OptionGroupDivider {}
     ColorSetChip {
+        id: colors
         drawing: panel.drawing
         mostSwatches: 8
-        emptyText: panel.colorCount < 2 ? Texts.translate("editorColorAtLeastTwo")
-                                        : Texts.translate("editorColorCount", {count: panel.colorCount})
+        emptyText: colors.paletteSize < 2 ? Texts.translate("editorColorAtLeastTwo")
+                                         : Texts.translate("editorColorCount", {count: colors.paletteSize})
     }
 }
