@@ -85,7 +85,7 @@ int main(int argc, char **argv)
                                                      [](auto &tool, int step) { tool.setThreshold(step + 4); });
     const QList<double> replacing =
         follow<ColorReplacement>(application, window, "Tessellane.Editor/ColorReplaceDialog", colorCount - 1,
-                                 [](auto &tool, int step) { tool.takeFromPalette(step, (step + 1) % colorCount); });
+                                 [](auto &tool, int step) { tool.takeFromDrawing(step, (step + 1) % colorCount); });
 
     printTitle("200 × 200 cells in 221 colours");
     print("background removal follows, slowest", part(background, 1), "ms", 50);

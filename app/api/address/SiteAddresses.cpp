@@ -37,10 +37,14 @@ QString sitePageUrl(const Deployment &deployment, OfficialLinkType type, const Q
     return address;
 }
 
+bool isOnThisMachine(const QUrl &address)
+{
+    return address.host() == "localhost" || QHostAddress(address.host()).isLoopback();
+}
+
 bool isProtected(const QUrl &address)
 {
-    const bool staysOnThisMachine = address.host() == "localhost" || QHostAddress(address.host()).isLoopback();
-    return address.scheme() == "https" || (address.scheme() == "http" && staysOnThisMachine);
+    return address.scheme() == "https" || (address.scheme() == "http" && isOnThisMachine(address));
 }
 
 bool haveSameOrigin(const QUrl &one, const QUrl &other)

@@ -14,6 +14,8 @@ QString siteBaseUrl(const Deployment &deployment);
 /// The address of a page in a language, such as "zh".
 QString sitePageUrl(const Deployment &deployment, OfficialLinkType type, const QString &languageCode);
 
+bool isOnThisMachine(const QUrl &address);
+
 /// Whether nobody on the way can read or change what an address brings. Nobody is on the way within this machine.
 bool isProtected(const QUrl &address);
 

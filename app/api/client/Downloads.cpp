@@ -2,6 +2,7 @@
 
 #include "api/address/SiteAddresses.h"
 #include "api/client/ApiException.h"
+#include "api/client/FindProxy.h"
 #include "api/client/ReplyLimits.h"
 #include "api/session/Session.h"
 #include "core/tasks/InBackground.h"
@@ -97,6 +98,7 @@ QCoro::Task<int> Downloads::get(QUrl address, QString token, Target target)
 {
     const QPointer network(&m_network);
     const int timesAborted = m_timesAborted;
+    co_await findProxy(m_network, address);
     const bool mayAsk = co_await m_guard.mayFollow(address, address);
     if (!network || !mayAsk || timesAborted != m_timesAborted)
         throw ApiException(-1, "apiDownloadError");

@@ -2,6 +2,7 @@
 
 #include "api/address/SiteAddresses.h"
 #include "api/client/ApiException.h"
+#include "api/client/FindProxy.h"
 #include "api/client/ReplyLimits.h"
 #include "core/tasks/InBackground.h"
 
@@ -72,6 +73,7 @@ QNetworkReply *ServerConnection::start(const ServerRequest &request)
 
 QCoro::Task<ServerConnection::Reply> ServerConnection::send(ServerRequest request, std::chrono::milliseconds limit)
 {
+    co_await findProxy(m_network, QUrl(apiBaseUrl(m_deployment)));
     QNetworkReply *reply = start(request);
     const QTimer *time = endWhenLate(*reply, limit);
     endWhenLarge(*reply);

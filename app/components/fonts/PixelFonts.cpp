@@ -2,6 +2,7 @@
 
 #include "api/address/ApiPath.h"
 #include "api/address/SiteAddresses.h"
+#include "api/client/FindProxy.h"
 #include "api/client/HttpClient.h"
 #include "components/fonts/FontChange.h"
 #include "components/pictures/PictureDownload.h"
@@ -70,6 +71,7 @@ QCoro::Task<QByteArray> PixelFonts::download(QString address)
 {
     if (!isProtected(QUrl(address))) // a changed font can attack whatever draws it
         co_return {};
+    co_await findProxy(m_network, QUrl(address));
     PictureDownload download(m_network, {QUrl(address), {}});
     if (!download.isFinished())
         co_await qCoro(&download, &PictureDownload::finished);

@@ -1,5 +1,7 @@
 #include "KeyListener.h"
 
+#include "components/shortcuts/KeyBinding.h"
+
 #include <QCoreApplication>
 #include <QQuickItem>
 
@@ -26,8 +28,19 @@ QQuickItem *KeyListener::field() const
     return item && item->flags().testFlag(QQuickItem::ItemAcceptsInputMethod) ? item : nullptr;
 }
 
+/// On Windows, AltGr is Ctrl + Alt. Where the keyboard has nothing for both, the key still tells its own sign.
+static bool typesWithAltGr(const QKeyEvent &key)
+{
+    const KeyBinding own{.keyId = KeyBinding::pressedIn(key).keyId};
+    const QString sign = key.text();
+    return key.modifiers().testFlags(Qt::ControlModifier | Qt::AltModifier) && !sign.isEmpty() && sign[0].isPrint()
+        && sign.toUpper() != own.text();
+}
+
 static bool isNeededBy(QQuickItem &field, const QKeyEvent &key)
 {
+    if (typesWithAltGr(key))
+        return true;
     QKeyEvent question(QEvent::ShortcutOverride, key.key(), key.modifiers(), key.text());
     question.ignore();
     QCoreApplication::sendEvent(&field, &question);

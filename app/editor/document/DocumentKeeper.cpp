@@ -44,14 +44,16 @@ void DocumentKeeper::beginStored(const DocumentVersion &version)
     runAlone(followPublication()); // the user may have looked at other colours for long
 }
 
-void DocumentKeeper::beginNew()
+void DocumentKeeper::beginNew(bool isInFile)
 {
     m_savedVersion.revision = m_document.revision;
     m_saved = DrawnState::of(m_drawing);
     m_savedSettings = DocumentSettings::of(m_document);
     // What nobody has stored yet would get lost, even if it came with the document.
-    for (EditorLayer &layer : m_saved.layers)
-        layer.pixels.clear();
+    if (!isInFile) {
+        for (EditorLayer &layer : m_saved.layers)
+            layer.pixels.clear();
+    }
     m_recoveryCopy.update();
 }
 

@@ -23,7 +23,7 @@ public:
 
     // How the work begins. The drawing shows the document already.
     void beginStored(const DocumentVersion &version);
-    void beginNew();
+    void beginNew(bool isInFile);
 
     /// All cells have other colours now.
     void noteNewColors();

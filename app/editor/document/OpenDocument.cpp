@@ -68,12 +68,12 @@ void OpenDocument::open(const QString &docId, bool hasChosenBeads)
     runAlone(load(docId, hasChosenBeads));
 }
 
-void OpenDocument::openNew(const QVariant &document)
+void OpenDocument::openNew(const QVariant &document, bool isInFile)
 {
     joinPage();
     const PatternDocument ready = readyToDraw(document.value<PatternDocument>(), shared<LanguageController>());
     show(ready, editorLayersOf(ready.frames.first(), ready.colors));
-    m_keeper->beginNew();
+    m_keeper->beginNew(isInFile);
     becomeReady();
 }
 

@@ -54,8 +54,9 @@ public:
     /// Opens a document of the library. One with other beads than the user's is shown to him in his first, unless he
     /// has chosen already.
     Q_INVOKABLE void open(const QString &docId, bool hasChosenBeads = false);
-    /// Opens a PatternDocument that the library does not know yet.
-    Q_INVOKABLE void openNew(const QVariant &document);
+    /// Opens a PatternDocument that the library does not know yet. One from a file need not be saved before it
+    /// changes.
+    Q_INVOKABLE void openNew(const QVariant &document, bool isInFile = false);
 
     /// Saves and says so. A new document asks for its folder first.
     Q_INVOKABLE void save();

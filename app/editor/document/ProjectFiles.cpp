@@ -106,18 +106,22 @@ QCoro::Task<> ProjectFiles::openFile(QString path)
         if (!self || m_router.pages()->topId() != page) // the user has gone elsewhere
             co_return;
         // An old file must not take the place of what has been drawn since.
+        const bool isOld = stored && !isStored && document.updatedAt < stored->updatedAt;
         if (stored && !isStored)
             document = copyOfDocument(document, newId(),
                                       m_layers.language().translate("layerCopySuffix", {{"name", document.name}}));
         overlay.reset();
+        QVariantMap place{{"docId", document.id}};
         QVariant unknown;
         if (!isStored) {
             const auto adapted = co_await m_adaptation.adaptWhenNeeded(document, BrandAdaptation::Import);
             if (!self || !adapted || m_router.pages()->topId() != page)
                 co_return;
             unknown = QVariant::fromValue(*adapted);
+            if (isOld && adapted->paletteAdaptedAt == document.paletteAdaptedAt)
+                place["isInFile"] = true;
         }
-        m_router.go("editorDocument", {{"docId", document.id}}, unknown, [this] { m_tools.reset(); });
+        m_router.go("editorDocument", place, unknown, [this] { m_tools.reset(); });
     } catch (const Failure &error) {
         if (self)
             tellFailure(m_layers, error);

@@ -16,6 +16,8 @@ FocusScope {
     property bool hasChosenBeads: false
     /// A document that the library does not know yet, in place of docId.
     property var document
+    // The user may only want to look at that document, which a file has.
+    property bool isInFile: false
     readonly property alias openDocument: editor
     readonly property alias ai: workspace
     readonly property bool isReady: editor.state === OpenDocument.Ready
@@ -72,7 +74,7 @@ FocusScope {
 
     Component.onCompleted: {
         Tools.change({symmetryMode: "none"}) // it was meant for the last document
-        document ? editor.openNew(document) : editor.open(docId, hasChosenBeads)
+        document ? editor.openNew(document, isInFile) : editor.open(docId, hasChosenBeads)
     }
     Component.onDestruction: windowTitle.when = false // gives the window its own back
 

@@ -12,7 +12,7 @@
 
 QByteArray encodeProjectFile(const PatternDocument &document);
 
-/// Whether it is JSON with frames. The document in it may still be damaged.
+/// Whether it is JSON with frames, or only the beginning of a file. The document in it may still be damaged.
 bool looksLikeProjectFile(QByteArrayView file);
 
 /// In cells, of a document that does not tell its own.

@@ -121,11 +121,21 @@ static QJsonObject findData(const QJsonObject &json)
     return data;
 }
 
+/// Half a download, for instance, or nothing where the disk was full.
+static bool isBeginning(QByteArrayView file)
+{
+    constexpr QByteArrayView usual = "{\n  \"version\": ";
+    const qsizetype length = std::min(file.size(), usual.size());
+    return file.first(length) == usual.first(length);
+}
+
 bool looksLikeProjectFile(QByteArrayView file)
 {
     try {
         findData(readProjectText(file).json);
         return true;
+    } catch (const JsonError &) {
+        return isBeginning(file);
     } catch (const Failure &) {
         return false;
     }

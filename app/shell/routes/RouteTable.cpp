@@ -75,6 +75,8 @@ static QVariantMap editorDocument(const RouteValues &at)
         {"docId", at.text("docId")}, {"document", at.attached()}, {"artworkId", optional(at.integer("artworkId"))}};
     if (at.text("hasChosenBeads") == "true")
         values["hasChosenBeads"] = true;
+    if (at.text("isInFile") == "true")
+        values["isInFile"] = true;
     if (const QString mode = at.text("mode"); !mode.isEmpty()) // else the one that the user took last
         values["openMode"] = mode == "basic" ? "basic" : "advanced";
     return values;

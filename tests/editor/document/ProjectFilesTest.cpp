@@ -174,13 +174,39 @@ TEST_F(ProjectFilesTest, ReplaceNothingInTheLibrary)
     EXPECT_EQ(await(program.shared<Database>().run(documentSummaries)).size(), 3);
 }
 
+TEST_F(ProjectFilesTest, AreNoWorkToSaveWhenTheLibraryHasWhatCameOfThem)
+{
+    PatternDocument stored = painted(rose());
+    stored.updatedAt = stored.createdAt.addDays(1);
+    program.store(stored);
+    PatternDocument file = painted(rose());
+    file.frames[0].layers[0].pixels.set(2, 2, "G2");
+    write(encodeProjectFile(file));
+    openFile();
+    ASSERT_TRUE(QTest::qWaitFor([&] { return program.isOpen(); }));
+    EXPECT_EQ(program.editor().title(), "Rose copy (30x40)");
+    EXPECT_FALSE(program.editor().hasUnsavedWork());
+    program.dot(5, 5);
+    EXPECT_TRUE(program.editor().hasUnsavedWork());
+    program.drawing().undo();
+    program.open("/home");
+    EXPECT_FALSE(program.isOpen());
+
+    file.updatedAt = stored.updatedAt.addDays(1);
+    write(encodeProjectFile(file));
+    openFile();
+    ASSERT_TRUE(QTest::qWaitFor([&] { return program.isOpen(); }));
+    EXPECT_TRUE(program.editor().hasUnsavedWork()) << "the library has nothing so new";
+}
+
 TEST_F(ProjectFilesTest, TellWhatIsWrongAndChangeNothing)
 {
     program.openNew();
     program.dot(1, 1);
     const QByteArray good = encodeProjectFile(painted(rose()));
     const std::pair<QByteArray, const char *> cases[] = {
-        {good.first(good.size() / 2), "This isn't a pattern file. Choose one that ends in .pxa."},
+        {good.first(good.size() / 2), "This pattern file is damaged and can't be opened."},
+        {"", "This pattern file is damaged and can't be opened."},
         {"PK\x03\x04", "This isn't a pattern file. Choose one that ends in .pxa."},
         {R"({"frames": [5]})", "This pattern file is damaged and can't be opened."},
         {R"({"frames": [], "width": 1e9})", "This pattern file is damaged and can't be opened."},

@@ -136,3 +136,24 @@ TEST(EditorShortcuts, WorkAgainOnceTheUserHasDoneWithAField)
         editor.shared<ToolBox>().setTool(DrawingTool::pen);
     }
 }
+
+TEST(EditorShortcuts, LeaveTheSignsOfAltGrToAField)
+{
+    TestEditor editor({1200, 800});
+    editor.openNew();
+    editor.control("Filter")->forceActiveFocus();
+    for (int i = 0; i < 2; ++i) // to where a colour is searched
+        QTest::keyClick(&editor.window(), Qt::Key_Tab);
+    const QPointer field = editor.window().activeFocusItem();
+    const auto press = [&](const QString &sign) {
+        QTest::sendKeyEvent(QTest::Click, &editor.window(), Qt::Key_S, sign, Qt::ControlModifier | Qt::AltModifier);
+        QTest::qWait(50);
+    };
+    press("ś");
+    EXPECT_EQ(field->property("text"), "ś");
+    EXPECT_EQ(editor.window().activeFocusItem(), field);
+
+    press("S"); // so says Windows where the keyboard has no sign for AltGr
+    EXPECT_EQ(field->property("text"), "ś");
+    EXPECT_TRUE(editor.shows("Save as a pattern file"));
+}

@@ -207,7 +207,7 @@ TEST(ProjectFile, TellsWhyItCannotBeRead)
     for (const auto &[file, message] : cases) {
         EXPECT_TRUE(refusal(file).startsWith(message))
             << file.first(std::min<qsizetype>(file.size(), 80)).data() << " -> " << qPrintable(refusal(file));
-        EXPECT_EQ(looksLikeProjectFile(file), message == content && file != "[]")
+        EXPECT_EQ(looksLikeProjectFile(file), (message == content && file != "[]") || file.isEmpty())
             << file.first(std::min<qsizetype>(file.size(), 80)).data();
     }
 }
@@ -215,8 +215,10 @@ TEST(ProjectFile, TellsWhyItCannotBeRead)
 TEST(ProjectFile, IsNeverReadInPart)
 {
     const QByteArray file = encodeProjectFile(document());
-    for (qsizetype length = 0; length < file.size(); ++length)
+    for (qsizetype length = 0; length < file.size(); ++length) {
         ASSERT_FALSE(refusal(file.first(length)).isEmpty()) << length;
+        ASSERT_TRUE(looksLikeProjectFile(file.first(length))) << "it is told as damaged, cut off at " << length;
+    }
 }
 
 // Small files that ask for much more memory or time than they are worth.

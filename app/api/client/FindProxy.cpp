@@ -1,0 +1,44 @@
+#include "FindProxy.h"
+
+#include "api/address/SiteAddresses.h"
+#include "api/client/ApiException.h"
+#include "core/tasks/InBackground.h"
+
+#include <QNetworkProxyFactory>
+#include <QPointer>
+
+namespace {
+
+/// What the system has said for one server. A redirect may lead to another one.
+class FoundProxies : public QNetworkProxyFactory {
+public:
+    FoundProxies(const QUrl &address, const QList<QNetworkProxy> &proxies)
+        : m_address(address)
+        , m_proxies(proxies)
+    {
+    }
+
+    QList<QNetworkProxy> queryProxy(const QNetworkProxyQuery &query) override
+    {
+        return haveSameOrigin(query.url(), m_address) ? m_proxies : proxyForQuery(query);
+    }
+
+private:
+    const QUrl m_address;
+    const QList<QNetworkProxy> m_proxies;
+};
+
+} // namespace
+
+QCoro::Task<> findProxy(QNetworkAccessManager &network, QUrl address)
+{
+    if (isOnThisMachine(address))
+        co_return;
+    static QThreadPool threads; // the others may be busy for long
+    const QPointer there(&network);
+    const auto ask = [address] { return QNetworkProxyFactory::proxyForQuery(QNetworkProxyQuery(address)); };
+    const QList<QNetworkProxy> proxies = co_await inBackground(ask, threads);
+    if (!there)
+        throw ApiException(-1, "apiNetworkError");
+    there->setProxyFactory(new FoundProxies(address, proxies));
+}
