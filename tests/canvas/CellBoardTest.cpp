@@ -156,3 +156,15 @@ TEST_F(GameInHand, KeysMoveAMarkThatStaysInSightAndPressIt)
     QTest::keyClick(&window, Qt::Key_Space);
     EXPECT_EQ(game.filled.size() + game.wrong.size(), 2) << "the pointer has taken the mark away";
 }
+
+TEST_F(GameInHand, ComesBackToTheMarkWhileThePointerRests)
+{
+    QTest::mouseMove(&window, middleOf({0, 0}));
+    game.forceActiveFocus(Qt::TabFocusReason);
+    QTest::keyClick(&window, Qt::Key_Right);
+    game.setFocus(false);
+    QHoverEvent rest(QEvent::HoverMove, middleOf({0, 0}), middleOf({0, 0}), middleOf({0, 0}));
+    QCoreApplication::sendEvent(&game, &rest);
+    game.forceActiveFocus(Qt::TabFocusReason);
+    EXPECT_EQ(game.markedCell(), QPoint(1, 0));
+}

@@ -30,7 +30,11 @@ CanvasInput::CanvasInput(Drawing &drawing, ToolBox &tools, QObject *parent)
     m_canvasTools[DrawingTool::text] =
         std::make_unique<TextTool>(drawing, tools, m_preview, [this](QPoint cell) { emit textWanted(cell); });
 
-    connect(&tools, &ToolBox::settingsChanged, this, &CanvasInput::refreshPreview);
+    connect(&tools, &ToolBox::settingsChanged, this, [this] {
+        if (isBetweenKeys() && toolAtWork() != toolInHand())
+            takeBack();
+        refreshPreview();
+    });
     connect(&tools, &ToolBox::colorChanged, this, &CanvasInput::refreshPreview);
     // A gesture never goes on in another layer or another picture.
     connect(&drawing, &Drawing::layersChanged, this, &CanvasInput::takeBack);

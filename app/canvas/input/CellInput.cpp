@@ -75,6 +75,18 @@ void CellInput::release(const CellPointer &pointer)
     }
 }
 
+bool CellInput::pressByKey(const CellPointer &pointer)
+{
+    if (!isBetweenKeys()) {
+        if (!press(pointer))
+            return false;
+        if (m_gesture && m_gesture->tool->spansCells())
+            return m_gesture->isBetweenKeys = true;
+    }
+    release(pointer);
+    return true;
+}
+
 void CellInput::cancelMouse()
 {
     if (m_gesture && !m_gesture->pointer.isTouch)

@@ -29,6 +29,9 @@ public:
     bool press(const CellPointer &pointer);
     void move(const CellPointer &pointer);
     void release(const CellPointer &pointer);
+    /// Presses and releases, as press() does. But what spans cells lasts until the next such press, because nobody can
+    /// hold one key down while others move.
+    bool pressByKey(const CellPointer &pointer);
     /// The system took the mouse or all fingers away, and won't tell when they are lifted.
     void cancelMouse();
     void cancelFingers();
@@ -47,6 +50,8 @@ protected:
     void takeBack();
     /// Nothing while none works.
     CellTool *toolAtWork() const { return m_gesture ? m_gesture->tool : nullptr; }
+    /// Whether it waits for the key that ends its work.
+    bool isBetweenKeys() const { return m_gesture && m_gesture->isBetweenKeys; }
 
 private:
     /// A pointer that works with a tool. Only this pointer moves and ends it.
@@ -54,6 +59,7 @@ private:
         CellTool *tool;
         CellPointer pointer;
         QPoint cell;
+        bool isBetweenKeys = false;
     };
     /// A finger that does not work yet.
     struct WaitingTouch {

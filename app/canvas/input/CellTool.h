@@ -23,4 +23,6 @@ public:
     virtual void cancel() { }
 
     virtual TouchStart touchStart() const { return TouchStart::afterDelay; }
+    /// Whether it works on what lies between a press and its release, as a line does.
+    virtual bool spansCells() const { return false; }
 };

@@ -1,5 +1,6 @@
 #include "CanvasView.h"
 
+#include "canvas/colors/UsedColors.h"
 #include "canvas/selection/SelectionOutline.h"
 #include "canvas/view/CanvasNodes.h"
 
@@ -15,6 +16,7 @@ CanvasView::CanvasView(QQuickItem *parent)
         if (m_input)
             connectSources();
     });
+    connect(this, &CanvasView::markedCellChanged, this, &CanvasView::markedColorChanged);
 }
 
 CanvasView::~CanvasView() = default;
@@ -35,15 +37,24 @@ void CanvasView::connectSources()
     connect(m_drawing, &Drawing::layersChanged, input, [this] {
         m_painter.allTilesChanged = true;
         update();
+        emit markedColorChanged();
     });
     connect(m_drawing, &Drawing::tilesChanged, input, [this](const QList<TilePosition> &tiles) {
         for (const TilePosition tile : tiles)
             m_painter.changedTiles += tile;
         update();
+        emit markedColorChanged();
     });
-    connect(&m_drawing->selection(), &CanvasSelection::changed, input, [this] { updateSelection(); });
+    connect(&m_drawing->selection(), &CanvasSelection::changed, input, [this] {
+        if (m_drawing->selection().isFloating()) // the keys move that
+            unmark();
+        updateSelection();
+    });
     connect(m_drawing, &Drawing::sizeChanged, input, [this] { showAnew(); });
-    connect(m_drawing, &Drawing::colorsChanged, input, [this] { update(); }); // the codes in the cells
+    connect(m_drawing, &Drawing::colorsChanged, input, [this] { // the codes in the cells
+        update();
+        emit markedColorChanged();
+    });
     connect(m_display, &CanvasDisplay::changed, input, [this] {
         m_painter.backgroundChanged = m_painter.linesChanged = true;
         update();
@@ -82,6 +93,14 @@ Qt::CursorShape CanvasView::restingCursor() const
         return Qt::OpenHandCursor;
     const DrawingTool tool = m_tools->settings().tool;
     return tool == DrawingTool::pan || tool == DrawingTool::adjust ? Qt::SizeAllCursor : Qt::CrossCursor;
+}
+
+QString CanvasView::markedColor() const
+{
+    const QVariant cell = markedCell();
+    const CellColor seen =
+        cell.isValid() ? seenCell(layersToCompose(m_drawing->layers()), cell.toPoint()) : CellColor();
+    return seen.look() ? nameOf(ColorMeanings(m_drawing->colors()).of(seen)) : QString();
 }
 
 QPoint CanvasView::cornerInMiddle() const

@@ -17,6 +17,8 @@ class CanvasView : public CellBoard {
     Q_PROPERTY(Drawing *drawing MEMBER m_drawing NOTIFY sourcesChanged REQUIRED)
     Q_PROPERTY(ToolBox *tools MEMBER m_tools NOTIFY sourcesChanged REQUIRED)
     Q_PROPERTY(CanvasDisplay *display MEMBER m_display NOTIFY sourcesChanged REQUIRED)
+    /// What is seen in the marked cell: a code, or the colour itself when it has none. Empty for an empty cell.
+    Q_PROPERTY(QString markedColor READ markedColor NOTIFY markedColorChanged)
 
 public:
     explicit CanvasView(QQuickItem *parent = nullptr);
@@ -27,14 +29,18 @@ public:
     /// Takes back the stroke under way, and answers whether there was one.
     Q_INVOKABLE bool abandonStroke() { return m_input && m_input->abandon(); }
 
+    QString markedColor() const;
+
 signals:
     void sourcesChanged();
+    void markedColorChanged();
     /// The user wants to write there.
     void textWanted(QPoint cell);
 
 protected:
     QSize boardSize() const override { return m_drawing ? m_drawing->size() : QSize(); }
     CellInput *input() const override { return m_input.get(); }
+    bool canMark() const override { return CellBoard::canMark() && !m_drawing->selection().isFloating(); }
     Qt::CursorShape restingCursor() const override;
     void componentComplete() override;
     QSGNode *updatePaintNode(QSGNode *node, UpdatePaintNodeData *) override;

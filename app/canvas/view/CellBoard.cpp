@@ -140,6 +140,7 @@ void CellBoard::chooseCursor() { setCursor(m_moveBoard && m_isDragging ? Qt::Clo
 
 void CellBoard::press(int pointer, QPointF position, bool mayWork)
 {
+    m_wasMarked = false;
     unmark();
     if (m_pointers.contains(mouse) != (pointer == mouse)) // a hand beside a pen does not zoom
         m_pointers.clear();
@@ -221,8 +222,9 @@ void CellBoard::hoverMoveEvent(QHoverEvent *event)
 {
     // A mouse that only rests there says so again and again.
     const bool rests = std::exchange(m_restingPointer, event->position()) == event->position();
-    if (!m_pointers.isEmpty() || (m_isMarking && rests))
+    if (!m_pointers.isEmpty() || (m_wasMarked && rests))
         return;
+    m_wasMarked = false;
     unmark();
     const QPointF cells = m_place.toCells(event->position());
     setHoveredCell(cellAt(cells));
@@ -284,7 +286,7 @@ void CellBoard::mark(QPoint cell)
 {
     m_markedCell = {std::clamp(cell.x(), 0, boardSize().width() - 1),
                     std::clamp(cell.y(), 0, boardSize().height() - 1)};
-    m_isMarking = true;
+    m_isMarking = m_wasMarked = true;
     const QRectF area = m_place.toView(QRectF(m_markedCell, QSizeF(1, 1)));
     const QRectF room = freeArea();
     const auto wayInto = [](double from, double to, double start, double end) {
@@ -297,6 +299,8 @@ void CellBoard::mark(QPoint cell)
     showMark();
     setHoveredCell(m_markedCell);
     input()->hover(middleOf(m_markedCell));
+    input()->move(markPointer());
+    emit markedCellChanged();
 }
 
 void CellBoard::markWhereUserIs()
@@ -312,9 +316,11 @@ void CellBoard::unmark()
 {
     if (!std::exchange(m_isMarking, false))
         return;
+    input()->abandon(); // nobody sees any more where it would end
     showMark();
     setHoveredCell({});
     input()->leave();
+    emit markedCellChanged();
 }
 
 void CellBoard::showMark()
@@ -324,15 +330,14 @@ void CellBoard::showMark()
         m_mark->surround(m_place.toView(QRectF(m_markedCell, QSizeF(1, 1))));
 }
 
+CellPointer CellBoard::markPointer() const { return {keys, false, middleOf(m_markedCell)}; }
+
 void CellBoard::pressMark()
 {
-    const CellPointer pointer{keys, false, middleOf(m_markedCell)};
-    if (input()->press(pointer))
-        input()->release(pointer);
-    else if (canPress(m_markedCell))
+    if (!input()->pressByKey(markPointer()) && canPress(m_markedCell))
         pressCell(m_markedCell);
     if (m_isMarking)
-        input()->hover(pointer.position);
+        input()->hover(middleOf(m_markedCell));
 }
 
 void CellBoard::keyPressEvent(QKeyEvent *event)
@@ -342,7 +347,7 @@ void CellBoard::keyPressEvent(QKeyEvent *event)
     const bool isPress = key == Qt::Key_Space || key == Qt::Key_Return || key == Qt::Key_Enter;
     const auto modifiers = event->modifiers() & ~Qt::KeypadModifier;
     const bool isFar = modifiers == Qt::ShiftModifier && !isPress;
-    event->setAccepted(input() && (isPress || !step.isNull()) && (!modifiers || isFar) && !boardSize().isEmpty());
+    event->setAccepted(canMark() && (isPress || !step.isNull()) && (!modifiers || isFar));
     if (!event->isAccepted())
         return;
     if (!m_isMarking) // whoever sees no mark yet doesn't know where he would press
@@ -356,13 +361,16 @@ void CellBoard::keyPressEvent(QKeyEvent *event)
 void CellBoard::focusInEvent(QFocusEvent *event)
 {
     QQuickItem::focusInEvent(event);
-    if (input() && !boardSize().isEmpty()
-        && QList{Qt::TabFocusReason, Qt::BacktabFocusReason}.contains(event->reason()))
+    m_visualFocus = QList{Qt::TabFocusReason, Qt::BacktabFocusReason}.contains(event->reason());
+    if (m_visualFocus && canMark())
         markWhereUserIs();
+    emit visualFocusChanged();
 }
 
 void CellBoard::focusOutEvent(QFocusEvent *event)
 {
     QQuickItem::focusOutEvent(event);
     unmark();
+    m_visualFocus = false;
+    emit visualFocusChanged();
 }

@@ -10,7 +10,8 @@ class CellMark;
 
 /// Cells that the user looks at closely. The wheel and two fingers zoom. A pointer moves the board unless a tool works
 /// with it there, and the middle button always does. Where there are tools, the arrow keys move a mark over the cells,
-/// and Space and Enter press the marked one. What the cells hold is drawn by the classes above this one.
+/// and Space and Enter press the marked one: at both ends of what spans cells. What the cells hold is drawn by the
+/// classes above this one.
 class CellBoard : public QQuickItem {
     Q_OBJECT
     QML_ANONYMOUS
@@ -29,6 +30,10 @@ class CellBoard : public QQuickItem {
     Q_PROPERTY(QPointF origin READ origin NOTIFY placeChanged)
     /// Below the pointer, or marked by the keys. Undefined for none; it may lie outside the board.
     Q_PROPERTY(QVariant hoveredCell READ hoveredCell NOTIFY hoveredCellChanged)
+    /// Undefined unless the keys mark one.
+    Q_PROPERTY(QVariant markedCell READ markedCell NOTIFY markedCellChanged)
+    /// Whether the Tab key has led here, as controls tell it.
+    Q_PROPERTY(bool visualFocus READ visualFocus NOTIFY visualFocusChanged)
 
 public:
     explicit CellBoard(QQuickItem *parent = nullptr);
@@ -37,6 +42,8 @@ public:
     Q_INVOKABLE void fitToView();
     /// Around the middle of what can be seen.
     Q_INVOKABLE void zoomBy(qreal factor);
+    /// The next key that needs the mark brings it back.
+    Q_INVOKABLE void unmark();
 
     const BoardSight &sight() const { return m_sight; }
     void setSight(const BoardSight &sight);
@@ -45,18 +52,24 @@ public:
     qreal cellSide() const { return m_place.cell(); }
     QPointF origin() const { return m_place.origin; }
     QVariant hoveredCell() const { return m_hoveredCell ? QVariant(*m_hoveredCell) : QVariant(); }
+    QVariant markedCell() const { return m_isMarking ? QVariant(m_markedCell) : QVariant(); }
+    bool visualFocus() const { return m_visualFocus; }
 
 signals:
     void insetsChanged();
     void sightChanged();
     void placeChanged();
     void hoveredCellChanged();
+    void markedCellChanged();
+    void visualFocusChanged();
 
 protected:
     /// In cells.
     virtual QSize boardSize() const = 0;
     /// The tools that work on the cells; nothing for none.
     virtual CellInput *input() const { return nullptr; }
+    /// Whether keys can do anything with a cell.
+    virtual bool canMark() const { return input() && !boardSize().isEmpty(); }
     /// Whether it means something to press a cell that no tool works on. Its pointer moves the board only when it goes
     /// further than an unsteady hand.
     virtual bool canPress(QPoint) const { return false; }
@@ -115,8 +128,8 @@ private:
     /// The nearest cell of the board, which stays in sight.
     void mark(QPoint cell);
     void markWhereUserIs();
-    void unmark();
     void showMark();
+    CellPointer markPointer() const;
     /// As a click would do it.
     void pressMark();
 
@@ -130,6 +143,8 @@ private:
 
     std::optional<QPoint> m_hoveredCell;
     QPointF m_restingPointer;
+    /// Since the pointer moved: one that only rests there does not tell where the user is.
+    bool m_wasMarked = false;
     /// The mouse button that began what is under way.
     Qt::MouseButton m_button = Qt::NoButton;
     /// Where each finger is, or the mouse with its button down, and where the last one was pressed.
@@ -143,4 +158,5 @@ private:
     QPoint m_markedCell{-1, -1};
     bool m_isMarking = false;
     CellMark *m_mark;
+    bool m_visualFocus = false;
 };

@@ -27,9 +27,12 @@ Item {
         }
         Tools.change({tool: "select"})
         selection.chooseAll()
+        view.unmark() // so that the arrows move what is chosen
         return true
     }
     function move(way: var, step: int): bool {
+        if (view.markedCell !== undefined) // the arrows move that
+            return false
         if (!isFloating && selection.hasCells && Tools.settings.tool === "select")
             selection.cutOut()
         if (isFloating)
@@ -37,9 +40,10 @@ Item {
         return isFloating
     }
     function putDown(): bool {
-        if (isFloating)
-            selection.apply()
-        return isFloating
+        if (!isFloating)
+            return false
+        selection.apply()
+        return true
     }
     function letGo(): bool {
         if (view.abandonStroke())

@@ -190,6 +190,7 @@ FocusScope {
         id: boardArea
 
         BoardArea {
+            focus: true
             viewer: page.viewer
             doneKeys: work.task?.status === "done" ? [] : work.doneKeys // what is finished shows as it is
             footInset: page.isFull ? page.height - switcher.y : 0

@@ -286,6 +286,21 @@ TEST(BeadViewer, ComesBackWhereTheUserWasOnTheBoard)
         << "it covers the last beads";
 }
 
+TEST(BeadViewer, TheTabKeyLeadsBackToTheBoard)
+{
+    Crafter crafter({});
+    crafter.openTask();
+    const QQuickItem *board = boardIn(*crafter.window().contentItem());
+    EXPECT_EQ(crafter.window().activeFocusItem(), board);
+    const QImage before = crafter.picture();
+    int stops = 0;
+    do {
+        crafter.pressKey(Qt::Key_Tab);
+    } while (crafter.window().activeFocusItem() != board && ++stops < 50);
+    EXPECT_TRUE(stops > 0 && stops < 50);
+    EXPECT_NE(crafter.picture(), before) << "nobody sees that it has the keyboard";
+}
+
 TEST(BeadViewer, HandlesOfGuidesLeaveWithTheirPartOfTheBoard)
 {
     Crafter crafter({});

@@ -13,6 +13,7 @@ public:
     void release(QPoint cell) override;
     void cancel() override;
 
+    bool spansCells() const override { return m_tools.settings().selectMode == SelectMode::region; }
     bool marksHoveredCell() const override { return false; }
 
 private:

@@ -11,6 +11,7 @@ public:
     void drag(QPoint cell) override;
     void release(QPoint cell) override;
 
+    bool spansCells() const override { return true; }
     bool isPreviewOpaque() const override { return true; }
 
 private:

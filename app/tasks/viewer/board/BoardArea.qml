@@ -29,6 +29,7 @@ FocusScope {
         id: board
         anchors.fill: parent
         focus: true
+        activeFocusOnTab: true
         pattern: area.viewer.pattern
         settings: area.settings.inTheme(Theme.isDark)
         selectedKey: area.viewer.selected?.key ?? ""
@@ -61,6 +62,12 @@ FocusScope {
         origin: board.origin.y - y
     }
     Rectangle { width: area.rulerRoom; height: area.rulerRoom; color: AppColors.cardBackground }
+    Rectangle {
+        anchors.fill: parent
+        visible: board.visualFocus
+        color: "transparent"
+        border { width: 2; color: AppColors.accent }
+    }
     Repeater {
         model: area.viewer.display.guides.length // so a handle stays while it is dragged
 
