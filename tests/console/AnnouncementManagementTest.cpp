@@ -1,4 +1,5 @@
 #include "console/ConsoleTest.h"
+#include "standin/server/Pages.h"
 
 namespace {
 
@@ -87,6 +88,25 @@ TEST_F(AnnouncementManagementTest, PublishesTakesDownAndDeletes)
     program.answer("Delete");
     EXPECT_TRUE(program.shows("No announcements yet"));
     EXPECT_TRUE(server.announcements.announcements.isEmpty());
+}
+
+TEST_F(AnnouncementManagementTest, ChangesAlsoWhatStandsFarDown)
+{
+    for (int number = 1; number <= 24; ++number)
+        server.ask(colleague, "POST", path, {{"title", QString("News %1").arg(number)}});
+    server.answer("GET /api/announcement/manage", [this](Request request) {
+        request.query.removeQueryItem("pageSize"); // as some always give 20
+        return standin::pageOf(server.announcements.announcements, request, std::identity());
+    });
+    program.press("Refresh");
+    ASSERT_TRUE(program.shows("News 24"));
+    ASSERT_TRUE(QTest::qWaitFor([&] {
+        QTest::keyClick(&program.window(), Qt::Key_End);
+        return program.words().contains("Summer");
+    }));
+    program.press(*program.controlsNamed("Publish").last());
+    program.answer("Publish");
+    EXPECT_EQ(program.toast(), "Everybody can read “Summer” now");
 }
 
 TEST_F(AnnouncementManagementTest, KeepsWhatTheServerHasNotTaken)

@@ -19,6 +19,12 @@ protected:
         return *std::ranges::find(server.artworks.works, QJsonValue(QString("Work %1").arg(number)),
                                   [](const WorkServer::Work &work) { return work.summary["title"]; });
     }
+    /// What a colleague does meanwhile, such as "review/*/pass".
+    void ask(const QByteArray &method, const QString &action, int number, const QJsonObject &body = {})
+    {
+        server.ask(colleague, method,
+                   "/api/artwork/" + QString(action).replace('*', QString::number(work(number).id())), body);
+    }
     auto sent(int number, const QString &action)
     {
         return server.requestsTo(QString("/api/artwork/review/%1/%2").arg(work(number).id()).arg(action));
@@ -67,6 +73,64 @@ TEST_F(ArtworkReviewTest, SendsWhatIsChangedWithTheApproval)
     EXPECT_TRUE(program.shows("No artworks to review"));
 }
 
+TEST_F(ArtworkReviewTest, KeepsTheTagsOfColleagues)
+{
+    work(3).summary["editorial_tags"] = QJsonArray{"Old", "Wrong"};
+    program.press("Refresh");
+    ASSERT_TRUE(program.shows("Wrong"));
+    program.press("Approve");
+    write("With commas between them", "Old, red、blue");
+    ask("POST", "*/tags", 3, {{"tag_name", "Theirs"}});
+    ask("DELETE", "*/tags/Old", 3);
+    program.answer("Approve");
+    EXPECT_EQ(program.toast(), "“Work 3” is public");
+    EXPECT_EQ(work(3).summary["editorial_tags"], (QJsonArray{"red、blue", "Theirs"}));
+}
+
+TEST_F(ArtworkReviewTest, ChangesWhatAColleagueHasJustPassed)
+{
+    program.press("Approve");
+    write("With commas between them", "spring");
+    ask("POST", "review/*/pass", 3);
+    program.answer("Approve");
+    EXPECT_EQ(program.toast(), "“Work 3” was public before");
+    EXPECT_EQ(work(3).summary["editorial_tags"], QJsonArray{"spring"});
+
+    program.press("Approve");
+    write("0", "12");
+    ask("POST", "review/*/pass", 2);
+    program.answer("Approve");
+    EXPECT_EQ(program.toast(), "“Work 2” was public before, so its weight stays as it is");
+}
+
+TEST_F(ArtworkReviewTest, ForgetsWhatAWorkHasNoMore)
+{
+    work(3).summary["description"] = "";
+    standin::change(work(2).summary,
+                    {{"status", WorkServer::takenDown}, {"review_remark", "Copied"}, {"description", "Draw me"}});
+    program.press("All");
+    ASSERT_TRUE(program.shows("Draw me"));
+    const auto leaveOut = [](QJsonObject &data) {
+        QJsonObject artwork = data["artwork"].toObject();
+        artwork.remove("description");
+        data["artwork"] = artwork;
+    };
+    server.disturb(QString("/api/artwork/review/%1").arg(work(3).id()), {.change = leaveOut});
+    program.press("Approve");
+    program.answer("Approve");
+    EXPECT_EQ(program.toast(), "“Work 3” is public") << "an empty text is none";
+
+    work(2).summary.remove("description"); // by its author
+    program.press("Restore");
+    program.answer("Restore");
+    EXPECT_EQ(program.toast(), "This has just changed, so nothing was sent. Here it is as it is now.");
+    EXPECT_TRUE(program.hides("Draw me"));
+    program.press("Restore");
+    program.answer("Restore");
+    EXPECT_EQ(program.toast(), "“Work 2” is public");
+    EXPECT_TRUE(program.hides("Remark: Copied"));
+}
+
 TEST_F(ArtworkReviewTest, KnowsAPictureWhoseAddressIsSignedAnew)
 {
     QJsonObject &summary = work(3).summary;
@@ -78,9 +142,9 @@ TEST_F(ArtworkReviewTest, KnowsAPictureWhoseAddressIsSignedAnew)
 
 TEST_F(ArtworkReviewTest, TakesNothingDownThatSomebodyHasJustPassed)
 {
-    work(3).summary["status"] = WorkServer::normal;
     program.press("Reject");
     write("Why? Its author will read this", "Copied");
+    ask("POST", "review/*/pass", 3);
     program.answer("Reject");
     EXPECT_EQ(program.toast(), "This has just changed, so nothing was sent. Here it is as it is now.");
     EXPECT_TRUE(program.offers("Take down"));

@@ -114,6 +114,18 @@ TEST_F(CommentReviewTest, KeepsAReasonUntilItHasArrived)
     EXPECT_EQ(server.requestsTo(deciding(3, "reject")).last().json()["remark"], "Rude");
 }
 
+TEST_F(CommentReviewTest, AsksBeforeAReasonIsLost)
+{
+    program.press("Reject");
+    write("Why do you reject it?", "Rude");
+    QTest::keyClick(&program.window(), Qt::Key_Escape);
+    ASSERT_TRUE(program.shows("Discard what you've written?"));
+    program.answer("Cancel");
+    program.answer("Reject");
+    EXPECT_EQ(program.toast(), "Comment #703 is rejected");
+    EXPECT_EQ(server.requestsTo(deciding(3, "reject")).first().json()["remark"], "Rude");
+}
+
 TEST_F(CommentReviewTest, LooksForMoreBeforeItIsEmpty)
 {
     for (const int number : {3, 2, 1}) {

@@ -22,6 +22,17 @@ TEST_F(HomeworkReviewTest, DecidesAtOnceAndOnWhatIsStillThere)
     EXPECT_EQ(program.toast(), "This is gone from here, so nothing was sent.");
     EXPECT_EQ(homeworks[1].submission["status"], Homeworks::refused);
 
+    server.disturb("/api/homework/review/list", {.change = [](QJsonObject &data) {
+                       QJsonObject homework = data["list"][0].toObject();
+                       homework["status"] = 9;
+                       data["list"] = QJsonArray{homework};
+                   }});
+    program.press("Refresh");
+    EXPECT_TRUE(program.shows("Unknown"));
+    EXPECT_TRUE(program.offers("Approve")) << "it isn't approved yet";
+    program.press("Refresh");
+    ASSERT_TRUE(program.hides("Unknown"));
+
     program.press("Reject");
     program.answer("Reject");
     EXPECT_TRUE(program.shows("No makes to review"));

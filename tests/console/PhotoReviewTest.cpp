@@ -43,11 +43,23 @@ TEST_F(PhotoReviewTest, SeesInALongQueueWhatOthersHaveDecided)
     server.fillQueues(ana, 120);
     program.open("/administration/photos");
     ASSERT_TRUE(program.shows("Real beads 120"));
-    const auto latest = std::ranges::find(server.artworks.works, QJsonValue("Real beads 120"),
-                                          [](const WorkServer::Work &work) { return work.summary["title"]; });
-    const QString id = QString::number(latest->summary["real_photos"].toObject()["id"].toInteger());
-    server.ask(colleague, "POST", "/api/artwork/real-photos/review/" + id + "/reject");
+    QList<const WorkServer::Work *> works; // as on the page
+    for (const WorkServer::Work &work : std::as_const(server.artworks.works)) {
+        if (work.summary["title"].toString().startsWith("Real beads"))
+            works += &work;
+    }
+    const auto refuse = [&](int place) {
+        const qint64 id = works[place]->summary["real_photos"]["id"].toInteger();
+        server.ask(colleague, "POST", QString("/api/artwork/real-photos/review/%1/reject").arg(id));
+    };
+    refuse(0);
     program.press("Approve");
     EXPECT_EQ(program.toast(), "This is gone from here, so nothing was sent.");
-    EXPECT_EQ(latest->summary["real_photos"].toObject()["status"], WorkServer::photosRefused);
+    EXPECT_EQ(works[0]->summary["real_photos"]["status"], WorkServer::photosRefused);
+
+    for (int place = 1; place <= 60; ++place) // more than the page has loaded
+        refuse(place);
+    program.press("Approve");
+    EXPECT_EQ(program.toast(), "This is gone from here, so nothing was sent.");
+    EXPECT_EQ(works[1]->summary["real_photos"]["status"], WorkServer::photosRefused);
 }

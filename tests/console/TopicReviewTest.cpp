@@ -53,7 +53,7 @@ TEST_F(TopicReviewTest, NamesEachTopicInAFewWords)
     const qint64 nameless = server.topics.add(ana, " ", {}, Topics::reviewing).id();
     server.topics.add(ana, QChar(0x202E) + QString(100'000, 'w'), {}, Topics::reviewing);
     program.open("/administration/topics");
-    for (const QString &name : {QString(60, 'w') + "…", QString("#%1").arg(nameless)}) {
+    for (const QString &name : {QString(60, 'w') + "…", QString("Topic #%1").arg(nameless)}) {
         program.press("Approve");
         EXPECT_TRUE(program.shows(name)) << "in the dialog";
         program.answer("Approve");

@@ -15,7 +15,7 @@ LayerDialog {
     actions: [
         TextButton {
             text: Texts.translate("cancel")
-            onClicked: dialog.close()
+            onClicked: dialog.leave()
         },
         FilledButton {
             id: confirmButton

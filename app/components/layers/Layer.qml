@@ -14,9 +14,9 @@ T.Popup {
     property var answer
     // Whether Escape and a press outside close it.
     property bool dismissible: true
-    // What is written in it, if anything. Nobody loses that unasked.
     property Form form
-    readonly property string loss: form?.loss ?? ""
+    // The key of the text that tells what is written in it, if anything. Nobody loses that unasked.
+    property string loss: form?.loss ?? ""
     readonly property bool asksBeforeClosing: dismissible && loss !== ""
     property Layer question
     // Whether it shows something that is nobody else's.
@@ -59,7 +59,7 @@ T.Popup {
         }, isSure => {
             if (!isSure)
                 return
-            form.forget()
+            form?.forget()
             close()
         })
     }

@@ -20,6 +20,12 @@ QCoro::Task<QList<AdminAnnouncement>> Announcements::fetchAll(HttpClient &client
     co_return all.items;
 }
 
+void Announcements::classBegin()
+{
+    ReviewQueueOf::classBegin();
+    m_entries.setPageSize(PagedList::usualPageSize);
+}
+
 const QList<Decision> &Announcements::decisions() const
 {
     static constexpr auto dialog = "Tessellane.Console/AnnouncementDecision";

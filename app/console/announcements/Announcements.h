@@ -10,6 +10,7 @@ class Announcements : public ReviewQueueOf<AdminAnnouncement> {
 
 public:
     using ReviewQueueOf::ReviewQueueOf;
+    void classBegin() override;
 
     /// All that are there now, however many pages they fill.
     [[nodiscard]] static QCoro::Task<QList<AdminAnnouncement>> fetchAll(HttpClient &client);

@@ -18,15 +18,15 @@ ConsolePage {
     delegate: ReviewCard {
         id: card
         queue: artworks
+        subject: view.name
         tools: DecisionButton {
             text: Texts.translate("adminTagLabel")
             icon.name: "sell"
-            enabled: !artworks.deciding
             onClicked: Layers.open("Tessellane.Console/ArtworkTagDialog", {artwork: card.modelData})
         }
         onLogWanted: Layers.open("Tessellane.Console/ArtworkReviewSheet", {detail: artworks.detailOf(modelData.id)})
 
-        ReviewedArtworkView { width: parent.width; artwork: card.modelData }
+        ReviewedArtworkView { id: view; width: parent.width; artwork: card.modelData }
     }
 
     ArtworkReviews { id: artworks; part: "review" }

@@ -3,6 +3,7 @@
 #include "api/artworks/Artworks.h"
 #include "api/client/FetchPage.h"
 #include "console/artworks/ArtworkReviewDetail.h"
+#include "console/artworks/ArtworkTags.h"
 #include "console/list/FetchMatching.h"
 #include "console/list/SearchedNumber.h"
 
@@ -104,33 +105,74 @@ QCoro::Task<std::optional<ReviewedArtwork>> ArtworkReviews::fetchNow(ReviewedArt
     co_return (co_await fetchDetail(shared<HttpClient>(), artwork.id)).artwork;
 }
 
-static QString textFor(int weight) { return weight == 0 ? QString() : QString::number(weight); }
-
-/// What is left out stays as it is, so only changes are sent: a colleague may have set other tags meanwhile.
-static QJsonObject approvalOf(const ReviewedArtwork &artwork, const QVariantMap &written)
+/// The tags that a work shall have. Those that colleagues have changed since the moderator began stay as they are now.
+static QStringList wantedTags(const QStringList &now, const QVariantMap &written)
 {
-    static const QRegularExpression comma("[,，、]");
-    QJsonObject body = remarkBody(written["remark"]);
+    static const QRegularExpression comma("[,，]");
+    const QStringList former = written["formerTags"].toStringList();
+    const QString text = written["tags"].toString();
+    if (text == former.join(", "))
+        return now;
+    QStringList tags;
+    for (const QString &part : text.split(comma)) {
+        const QString tag = part.trimmed();
+        if (!tag.isEmpty() && (now.contains(tag) || !former.contains(tag)))
+            tags += tag;
+    }
+    for (const QString &tag : now) {
+        if (!former.contains(tag) && !tags.contains(tag))
+            tags += tag;
+    }
+    return tags;
+}
+
+/// What is left out stays as it is, so only a change is sent.
+static QJsonObject weightIn(const QVariantMap &written)
+{
     const QString weight = written["weight"].toString().trimmed();
     bool isNumber = false;
     const int number = weight.toInt(&isNumber);
-    if (weight != textFor(artwork.weightScore) && (isNumber || weight.isEmpty()))
-        body["weight_score"] = number;
-    const QString tags = written["tags"].toString();
-    if (tags != artwork.editorialTags.join(", ")) {
-        QJsonArray single;
-        for (const QString &tag : tags.split(comma)) {
-            if (!tag.trimmed().isEmpty())
-                single += tag.trimmed();
-        }
-        body["editorial_tags"] = single;
-    }
+    if (weight == written["formerWeight"].toString() || !(isNumber || weight.isEmpty()))
+        return {};
+    return {{"weight_score", number}};
+}
+
+static QJsonObject approvalOf(const ReviewedArtwork &artwork, const QVariantMap &written)
+{
+    QJsonObject body = withChanges(remarkBody(written["remark"]), weightIn(written));
+    const QStringList tags = wantedTags(artwork.editorialTags, written);
+    if (tags != artwork.editorialTags)
+        body["editorial_tags"] = QJsonArray::fromStringList(tags);
     return body;
+}
+
+static QCoro::Task<> post(HttpClient &client, qint64 id, QString action, QJsonObject body)
+{
+    co_await client.request("POST", deciding.of({id, action}).path, body.isEmpty() ? QJsonValue() : QJsonValue(body));
 }
 
 QCoro::Task<> ArtworkReviews::send(ReviewedArtwork artwork, Decision decision, QVariant answer)
 {
     const QJsonObject body = decision.path() == "pass" ? approvalOf(artwork, answer.toMap()) : remarkBody(answer);
-    co_await shared<HttpClient>().request("POST", deciding.of({artwork.id, decision.path()}).path,
-                                          body.isEmpty() ? QJsonValue() : QJsonValue(body));
+    co_await post(shared<HttpClient>(), artwork.id, decision.path(), body);
+}
+
+QCoro::Task<QString> ArtworkReviews::sendRest(QJsonObject now, Decision decision, QVariant answer)
+{
+    if (decision.path() != "pass")
+        co_return decision.done;
+    HttpClient &client = shared<HttpClient>();
+    const auto artwork = readRecord<ReviewedArtwork>(now);
+    const QVariantMap written = answer.toMap();
+    co_await changeTags(client, artwork.id, artwork.editorialTags, wantedTags(artwork.editorialTags, written));
+    const QJsonObject weight = weightIn(written);
+    try {
+        if (!weight.isEmpty())
+            co_await post(client, artwork.id, decision.path(), weight);
+    } catch (const ApiException &error) {
+        if (!error.isRefusal())
+            throw;
+        co_return "adminArtworkWeightStays"; // some servers change it only together with the status
+    }
+    co_return "adminArtworkPublicBefore";
 }

@@ -23,4 +23,5 @@ protected:
     QCoro::Task<ListPage<ReviewedArtwork>> fetch(int page, int pageSize) override;
     QCoro::Task<std::optional<ReviewedArtwork>> fetchNow(ReviewedArtwork artwork) override;
     QCoro::Task<> send(ReviewedArtwork artwork, Decision decision, QVariant answer) override;
+    QCoro::Task<QString> sendRest(QJsonObject now, Decision decision, QVariant answer) override;
 };

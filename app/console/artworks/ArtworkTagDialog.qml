@@ -12,9 +12,10 @@ LayerDialog {
     title: Texts.translate("adminArtworkManageTags")
     preferredWidth: 460
     contentSpacing: 12
+    loss: field.text.trim() ? "formLeaveHint" : ""
     actions: TextButton {
         text: Texts.translate("commonClose")
-        onClicked: dialog.close()
+        onClicked: dialog.leave()
     }
 
     ArtworkTags {
@@ -25,7 +26,9 @@ LayerDialog {
     }
     Label {
         width: parent.width
-        text: Texts.translate("adminArtworkItemLabel", {title: dialog.artwork.title})
+        text: dialog.artwork.title.trim()
+              ? Texts.translate("adminArtworkItemLabel", {title: dialog.artwork.title})
+              : Texts.translate("adminTargetArtwork", {id: String(dialog.artwork.id)})
         font.weight: 700
         wrapMode: Text.Wrap
     }

@@ -6,6 +6,18 @@
 static constexpr Endpoint<1> adding{"/api/artwork/*/tags"};
 static constexpr Endpoint<2> removing{"/api/artwork/*/tags/*"};
 
+QCoro::Task<> changeTags(HttpClient &client, qint64 artworkId, QStringList present, QStringList wanted)
+{
+    for (const QString &tag : std::as_const(wanted)) {
+        if (!present.contains(tag))
+            co_await client.postApi(adding.of({artworkId}), {{"tag_name", tag}});
+    }
+    for (const QString &tag : std::as_const(present)) {
+        if (!wanted.contains(tag))
+            co_await client.deleteApi(removing.of({artworkId, tag}));
+    }
+}
+
 /// Tells all who show the work, also when the dialog has closed meanwhile. Some answers don't say which tags it has
 /// now.
 static QCoro::Task<QStringList> change(QPointer<Artworks> artworks, qint64 id, QCoro::Task<QJsonObject> request,

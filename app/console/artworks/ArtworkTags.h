@@ -4,6 +4,11 @@
 
 #include <QStringList>
 
+class HttpClient;
+
+/// Gives a work some tags in place of others.
+[[nodiscard]] QCoro::Task<> changeTags(HttpClient &client, qint64 artworkId, QStringList present, QStringList wanted);
+
 /// The tags that moderators give a work. Each change is sent at once.
 class ArtworkTags : public PageObject {
     Q_OBJECT

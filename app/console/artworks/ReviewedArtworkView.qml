@@ -7,6 +7,8 @@ Column {
     id: view
 
     required property var artwork
+    readonly property string name:
+        artwork.title.trim() || Texts.translate("adminTargetArtwork", {id: String(artwork.id)})
 
     spacing: 8
 
@@ -31,7 +33,7 @@ Column {
 
         ReviewedTitle {
             width: parent.width
-            text: view.artwork.title.trim() || Texts.translate("adminTargetArtwork", {id: String(view.artwork.id)})
+            text: view.name
             status: ReviewLooks.statusText(view.artwork.status)
             tone: ReviewLooks.statusTone(view.artwork.status)
             onClicked: Router.push("artworkDetail", {artworkId: view.artwork.id})

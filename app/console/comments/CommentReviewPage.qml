@@ -21,9 +21,10 @@ ConsolePage {
     delegate: ReviewCard {
         id: card
         queue: comments
+        subject: view.name
         onLogWanted: Layers.open("Tessellane.Console/CommentReviewSheet", {detail: comments.detailOf(modelData.id)})
 
-        ReviewedCommentView { width: parent.width; comment: card.modelData }
+        ReviewedCommentView { id: view; width: parent.width; comment: card.modelData }
     }
 
     CommentReviews { id: comments; part: "reviewing" }

@@ -83,7 +83,10 @@ LoadedValue *CommentReviews::detailOf(const QVariant &id) { return loadDetail(fe
 QCoro::Task<std::optional<ReviewedComment>> CommentReviews::fetchNow(ReviewedComment comment)
 {
     const QJsonObject answer = co_await shared<HttpClient>().getApi(single.of({comment.id}));
-    co_return readRecord<ReviewedComment>(foundIn(answer["comment"].toObject()));
+    auto now = readRecord<ReviewedComment>(foundIn(answer["comment"].toObject()));
+    if (!now.author)
+        now.author = valueIn<std::optional<UserSummary>>(answer, "author");
+    co_return now;
 }
 
 QCoro::Task<> CommentReviews::send(ReviewedComment comment, Decision decision, QVariant answer)

@@ -8,6 +8,7 @@ Column {
     id: view
 
     required property var comment
+    readonly property string name: comment.content.trim() || Texts.translate("adminCommentImageTag")
 
     function openTarget() {
         if (comment.targetType === 1)
@@ -25,7 +26,7 @@ Column {
         ReviewedText {
             id: text
             anchors { left: parent.left; right: status.left; rightMargin: 10 }
-            text: view.comment.content || Texts.translate("adminCommentImageTag")
+            text: view.name
             font.weight: 600
         }
         ToneLabel {

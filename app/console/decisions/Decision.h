@@ -30,8 +30,6 @@ struct Decision {
     QString field = "status";
     /// Whether another decision leads to the same: then nobody knows how a colleague has decided.
     bool isAmbiguous = false;
-    /// The server would take it a second time, too. So the entry is always looked at right before.
-    bool isTakenTwice = false;
     /// What is told then. It can name the {id}, {title} or {name} of the entry.
     QString done = {};
     /// The dialog that asks for a remark, and what shall be in that. Without a title, the press decides.

@@ -8,12 +8,16 @@ Flow {
 
     required property ReviewQueue queue
     required property var entry
-    // Other buttons, which stand before those.
+    // What its card calls it.
+    property string subject: entry.title ?? entry.name ?? ""
+    // Other buttons, which stand behind those: so moderators find each decision in the same place everywhere.
     property alias tools: others.data
+    // For what is done more often than any decision, such as to edit it.
+    property alias firstTools: first.data
 
     spacing: 8
 
-    Row { id: others; spacing: 8; visible: children.length > 0 }
+    Row { id: first; spacing: 8; visible: children.length > 0 }
     Repeater {
         model: buttons.queue.decisionsFor(buttons.entry)
 
@@ -23,9 +27,10 @@ Flow {
             text: Texts.translate(modelData.label)
             icon.name: modelData.symbol
             look: modelData.look
-            enabled: modelData.isOffered && !buttons.queue.deciding
+            enabled: modelData.isOffered // while another one is under way, a press does nothing
             loading: buttons.queue.underway === buttons.entry.id + " " + modelData.name
-            onClicked: buttons.queue.decide(buttons.entry, modelData.name)
+            onClicked: buttons.queue.decide(buttons.entry, modelData.name, buttons.subject)
         }
     }
+    Row { id: others; spacing: 8; visible: children.length > 0 }
 }

@@ -1,5 +1,4 @@
 import QtQuick
-import QtQuick.Templates as T
 import Tessellane.Components
 import Tessellane.Console
 
@@ -19,13 +18,14 @@ InputDialog {
     // Names the entry, so that nobody decides on the wrong one.
     property string subject
     property string firstLine: subject
+    property string firstOutcome
 
     title: Texts.translate(decision.title)
     confirmText: Texts.translate(decision.label)
     preferredWidth: 460
     contentSpacing: 12
-    // What has been written here shall not vanish by a stray click.
-    closePolicy: field.length > 0 ? T.Popup.CloseOnEscape : T.Popup.CloseOnEscape | T.Popup.CloseOnPressOutside
+    loss: JSON.stringify(outcome) === firstOutcome ? "" : "formLeaveHint"
+    Component.onCompleted: firstOutcome = JSON.stringify(outcome)
     onConfirmed: closeWith(outcome)
 
     Label {

@@ -9,8 +9,10 @@ Card {
     required property var modelData
     required property ReviewQueue queue
     default property alias content: body.data
-    // Other buttons, which stand before those.
+    property alias subject: buttons.subject
+    // Other buttons, which stand behind those or before them.
     property alias tools: buttons.tools
+    property alias firstTools: buttons.firstTools
     property bool hasLog: true
 
     signal logWanted()
@@ -60,7 +62,6 @@ Card {
                 visible: card.hasLog
                 text: Texts.translate("adminReviewLog")
                 icon.name: "fact_check"
-                enabled: !card.queue.deciding
                 onClicked: card.logWanted()
             }
         }

@@ -9,11 +9,7 @@
 #include "core/text/PlainLine.h"
 #include "core/text/ShortText.h"
 
-#include <QElapsedTimer>
 #include <QQuickWindow>
-
-/// A look at an entry holds so long, while somebody writes why he refuses it.
-static constexpr qint64 longestLook = 5000;
 
 /// Somebody else was faster.
 static bool isOvertaken(int code)
@@ -49,13 +45,14 @@ QVariantList ReviewQueue::decisionsFor(const QVariant &entry) const
     return shown;
 }
 
-void ReviewQueue::decide(const QVariant &entry, const QString &name)
+void ReviewQueue::decide(const QVariant &entry, const QString &name, const QString &subject)
 {
     const auto decision = std::ranges::find(decisions(), name, &Decision::name);
-    if (isDeciding() || decision == decisions().end() || !offeredNames(entry).contains(name))
+    if (!m_underway.isEmpty() || decision == decisions().end() || !offeredNames(entry).contains(name))
         return;
     const QQuickItem *pressed = shared<Layers>().host()->window()->activeFocusItem();
     m_focusReason = pressed ? pressed->property("focusReason").toInt() : Qt::OtherFocusReason;
+    m_subject = subject;
     runAlone(run(entry, *decision));
 }
 
@@ -65,25 +62,20 @@ QCoro::Task<> ReviewQueue::run(QVariant entry, Decision decision)
     const QPointer layers(&shared<Layers>());
     Result result{Result::Failed};
     do {
-        QElapsedTimer sinceLook;
-        sinceLook.start();
-        QCoro::Task<Look> looking = lookAgain(entry); // while he writes
         QVariant answer;
         if (!decision.title.isEmpty()) {
-            answer = co_await ask(entry, decision, result.failure);
+            answer = co_await ask(entry, decision, result.text);
             if (!self || !answer.isValid())
                 co_return;
         }
         setUnderway(keyOf(entry, decision));
-        if (decision.isTakenTwice || sinceLook.elapsed() > longestLook)
-            looking = lookAgain(entry);
-        result = co_await attempt(entry, decision, answer, std::move(looking));
+        result = co_await attempt(entry, decision, answer);
         if (self)
             setUnderway({});
     } while (self && result.needsRemark && !decision.title.isEmpty());
 
     if (result.kind == Result::Failed && layers) {
-        tellFailure(*layers, result.failure); // also when the page has closed, or it would look done
+        tellFailure(*layers, result.text); // also when the page has closed, or it would look done
     } else if (self) {
         takeOutOvertaken(idOf(entry));
         finish(entry, decision, result);
@@ -119,15 +111,10 @@ QCoro::Task<QVariant> ReviewQueue::ask(QVariant entry, Decision decision, QStrin
     co_return answer;
 }
 
-QCoro::Task<ReviewQueue::Result> ReviewQueue::attempt(QVariant entry, Decision decision, QVariant answer,
-                                                      QCoro::Task<Look> looking)
+QCoro::Task<ReviewQueue::Result> ReviewQueue::attempt(QVariant entry, Decision decision, QVariant answer)
 {
-    const QPointer self(this);
     try {
-        const Look look = co_await looking;
-        if (!self)
-            co_return {Result::Failed, {}, "adminNotSent"};
-        co_return co_await carryOut(entry, decision, answer, look);
+        co_return co_await carryOut(entry, decision, answer);
     } catch (const ApiException &error) {
         qInfo("A decision failed: %s", error.what());
         co_return {Result::Failed, {}, error.textKey(), wantsRemark(error.code())};
@@ -137,63 +124,75 @@ QCoro::Task<ReviewQueue::Result> ReviewQueue::attempt(QVariant entry, Decision d
     }
 }
 
-QCoro::Task<ReviewQueue::Result> ReviewQueue::carryOut(QVariant entry, Decision decision, QVariant answer, Look look)
+QCoro::Task<ReviewQueue::Result> ReviewQueue::carryOut(QVariant entry, Decision decision, QVariant answer)
 {
     const QPointer self(this);
-    if (!look.isSame) {
-        const bool isDone =
-            !decision.isAmbiguous && isSettled(decision, look.values) && !isSettled(decision, valuesOf(entry));
-        co_return {isDone ? Result::Done : Result::Overtaken, look};
-    }
+    const Look look = co_await lookAgain(entry); // not before he has written: a colleague may decide meanwhile
+    if (!self)
+        throw Failure("The page has closed", "adminNotSent");
+    if (!look.isSame)
+        co_return co_await joinColleague(entry, decision, answer, look.values);
     std::optional<ApiException> failure;
     try {
-        co_await sendFor(entry, decision, answer);
+        co_await sendFor(look.values, decision, answer);
     } catch (const ApiException &error) {
         failure = error;
     }
-    if (!failure)
-        co_return {Result::Done};
+    if (!failure) {
+        QJsonObject values = look.values;
+        if (!decision.statuses.isEmpty())
+            values[decision.field] = decision.statuses.first();
+        co_return {Result::Done, values, decision.done};
+    }
     const bool isLost = isAnswerLost(*failure);
     if (!self || !(isLost || isOvertaken(failure->code())))
         throw *failure;
 
     const Look after = co_await lookAgain(entry);
-    if (after.isSame)
+    if (after.isSame || !self)
         throw *failure;
+    if (!isLost)
+        co_return co_await joinColleague(entry, decision, answer, after.values);
     const bool hasHappened = after.values.isEmpty() || decision.statuses.isEmpty() || isSettled(decision, after.values);
-    const bool isDone = isLost ? hasHappened : !decision.isAmbiguous && isSettled(decision, after.values);
-    co_return {isDone ? Result::Done : Result::Overtaken, after};
+    co_return {hasHappened ? Result::Done : Result::Overtaken, after.values, decision.done};
 }
+
+QCoro::Task<ReviewQueue::Result> ReviewQueue::joinColleague(QVariant entry, Decision decision, QVariant answer,
+                                                            QJsonObject now)
+{
+    if (decision.isAmbiguous || !isSettled(decision, now) || isSettled(decision, valuesOf(entry)))
+        co_return {Result::Overtaken, now};
+    const QString done = co_await sendRest(now, decision, answer);
+    co_return {Result::Done, now, done};
+}
+
+QCoro::Task<QString> ReviewQueue::sendRest(QJsonObject, Decision decision, QVariant) { co_return decision.done; }
 
 void ReviewQueue::finish(const QVariant &entry, const Decision &decision, const Result &result)
 {
     const bool isDone = result.kind == Result::Done;
+    const bool isGone = result.values.isEmpty();
+    const bool isKept = !isGone && (!isDone || keepsAfter(decision));
     const QString id = idOf(entry);
     int row = 0;
     while (row < entries()->rowCount() && entries()->idAt(row) != id)
         ++row;
-    QJsonObject values;
-    if (result.look)
-        values = result.look->values;
-    else if (!decision.statuses.isEmpty())
-        values[decision.field] = decision.statuses.first();
-    const bool isGone = result.look && values.isEmpty();
-    if (isGone || (isDone && !keepsAfter(decision)))
-        takeOut(entry);
+    if (isKept)
+        show(result.values);
     else
-        update(entry, values);
+        takeOut(entry);
     if (isDone) {
         m_written.remove(keyOf(entry, decision));
-        const QJsonValue status = values.isEmpty() ? decision.statuses.value(0) : values.value(decision.field);
+        const QJsonValue status = isGone ? decision.statuses.value(0) : result.values.value(decision.field);
         if (records() && !decision.statuses.isEmpty())
             records()->tellDecision(id.toLongLong(), {{decision.field, status}});
-        else if (records() && !keepsAfter(decision))
+        else if (records() && !isKept)
             emit records()->removed(id.toLongLong());
-        if (!result.look && keepsAfter(decision))
+        if (isKept)
             runAlone(::attempt(learn(entry)));
     }
     const QString name = nameOf(entry);
-    tell(isDone       ? decision.done
+    tell(isDone       ? result.text
              : isGone ? "adminGoneMeanwhile"
                       : "adminChangedMeanwhile",
          {{"id", id}, {"title", name}, {"name", name}});
@@ -206,23 +205,18 @@ QCoro::Task<> ReviewQueue::learn(QVariant entry)
     const QPointer self(this);
     const Look look = co_await lookAgain(entry);
     if (self && !look.values.isEmpty())
-        update(entry, look.values);
+        show(look.values);
 }
 
 void ReviewQueue::setUnderway(const QString &key)
 {
     m_underway = key;
-    emit decidingChanged();
+    emit underwayChanged();
 }
 
 QString ReviewQueue::nameOf(const QVariant &entry) const
 {
     constexpr int longest = 60;
-    const QJsonObject values = valuesOf(entry);
-    for (const char *field : {"title", "name", "artworkTitle", "content"}) {
-        const QString name = plainLine(values[field].toString());
-        if (!name.isEmpty())
-            return name.size() > longest ? shortText(name, longest) + "…" : name;
-    }
-    return '#' + idOf(entry);
+    const QString name = plainLine(m_subject);
+    return name.isEmpty() ? '#' + idOf(entry) : name.size() > longest ? shortText(name, longest) + "…" : name;
 }

@@ -7,30 +7,29 @@
 
 class ServerRecords;
 
-/// Entries that several moderators decide on at the same time. Before anything is sent, the entry is looked at again:
-/// nobody decides on what has changed meanwhile, or twice. Each page has a ReviewQueueOf.
+/// Entries that several moderators decide on at the same time. Right before anything is sent, the entry is looked at
+/// again: nobody decides on what has changed meanwhile, or twice. Each page has a ReviewQueueOf.
 class ReviewQueue : public ConsoleList {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("each page has one of its own")
 
-    /// From a decision until its answer, nobody can take another one.
-    Q_PROPERTY(bool deciding READ isDeciding NOTIFY decidingChanged)
-    /// The id of the entry and the name of that decision, such as "12 pass".
-    Q_PROPERTY(QString underway MEMBER m_underway NOTIFY decidingChanged)
+    /// The id of the entry and the name of the decision that is being sent, such as "12 pass". Until its answer, nobody
+    /// can take another one.
+    Q_PROPERTY(QString underway MEMBER m_underway NOTIFY underwayChanged)
 
 public:
     using ConsoleList::ConsoleList;
 
     void classBegin() override;
 
-    bool isDeciding() const { return !m_underway.isEmpty(); }
     /// Those with a button at this entry.
     Q_INVOKABLE QVariantList decisionsFor(const QVariant &entry) const;
-    Q_INVOKABLE void decide(const QVariant &entry, const QString &decision);
+    /// The subject is what the card calls the entry, for dialogs and messages.
+    Q_INVOKABLE void decide(const QVariant &entry, const QString &decision, const QString &subject);
 
 signals:
-    void decidingChanged();
+    void underwayChanged();
     /// Another entry may lie in this row now. Whoever uses the keyboard goes on there with the same button.
     void decided(int row, const QString &decision, int focusReason);
 
@@ -61,34 +60,40 @@ protected:
         bool isSame = false;
     };
     [[nodiscard]] virtual QCoro::Task<Look> lookAgain(QVariant entry) = 0;
-    [[nodiscard]] virtual QCoro::Task<> sendFor(QVariant entry, Decision decision, QVariant answer) = 0;
+    [[nodiscard]] virtual QCoro::Task<> sendFor(QJsonObject now, Decision decision, QVariant answer) = 0;
+    /// A colleague has just decided the same. Sends what else the answer asks for, and returns the key of the text that
+    /// tells so.
+    [[nodiscard]] virtual QCoro::Task<QString> sendRest(QJsonObject now, Decision decision, QVariant answer);
     virtual QStringList offeredNames(const QVariant &entry) const = 0;
     virtual QJsonObject valuesOf(const QVariant &entry) const = 0;
     /// These change the row of an entry, wherever it lies now.
-    virtual void update(const QVariant &entry, const QJsonObject &values) = 0;
+    virtual void show(const QJsonObject &now) = 0;
     virtual void takeOut(const QVariant &entry) = 0;
 
 private:
     struct Result {
         enum { Done, Overtaken, Failed } kind;
-        /// As the server has it now, if somebody has looked since.
-        std::optional<Look> look = {};
-        QString failure = {};
+        /// How the server has the entry now. Empty when it is gone.
+        QJsonObject values = {};
+        /// The key of the text that tells what is done, or why it failed.
+        QString text = {};
         bool needsRemark = false;
     };
 
     [[nodiscard]] QCoro::Task<> run(QVariant entry, Decision decision);
     [[nodiscard]] QCoro::Task<QVariant> ask(QVariant entry, Decision decision, QString failure);
-    [[nodiscard]] QCoro::Task<Result> attempt(QVariant entry, Decision decision, QVariant answer,
-                                              QCoro::Task<Look> looking);
-    [[nodiscard]] QCoro::Task<Result> carryOut(QVariant entry, Decision decision, QVariant answer, Look look);
+    [[nodiscard]] QCoro::Task<Result> attempt(QVariant entry, Decision decision, QVariant answer);
+    [[nodiscard]] QCoro::Task<Result> carryOut(QVariant entry, Decision decision, QVariant answer);
+    /// For what a colleague has decided on meanwhile, which may have been the same.
+    [[nodiscard]] QCoro::Task<Result> joinColleague(QVariant entry, Decision decision, QVariant answer,
+                                                    QJsonObject now);
     void takeOutOvertaken(const QString &id);
     void finish(const QVariant &entry, const Decision &decision, const Result &result);
     [[nodiscard]] QCoro::Task<> learn(QVariant entry);
     void setUnderway(const QString &key);
     QString idOf(const QVariant &entry) const { return valuesOf(entry)["id"].toVariant().toString(); }
     QString keyOf(const QVariant &entry, const Decision &decision) const { return idOf(entry) + ' ' + decision.name; }
-    /// For dialogs and messages, also when its title is blank or endless.
+    /// For dialogs and messages, also when what its card says is endless.
     QString nameOf(const QVariant &entry) const;
 
     /// The id of what somebody else has decided on, and what was wanted of it. Its row tells how it stands now, and
@@ -96,6 +101,7 @@ private:
     std::pair<QString, QString> m_overtaken;
     QString m_underway;
     int m_focusReason = Qt::OtherFocusReason;
+    QString m_subject;
     /// What was written for decisions that have not come about, by their keys.
     QHash<QString, QVariant> m_written;
 };

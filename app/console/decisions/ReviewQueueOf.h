@@ -1,8 +1,8 @@
 #pragma once
 
 #include "api/changes/ServerRecords.h"
+#include "console/decisions/Comparable.h"
 #include "console/decisions/ReviewQueue.h"
-#include "console/decisions/SignedAddresses.h"
 
 /// A queue of these records, which have an id and a status. What counts for a decision is what they say is `judged()`:
 ///
@@ -29,14 +29,17 @@ protected:
     /// The entry as the server has it now, or nothing when it is gone. Where one alone can't be asked for, see
     /// findInQueue().
     [[nodiscard]] virtual QCoro::Task<std::optional<Entry>> fetchNow(Entry entry) = 0;
-    /// The answer is that of the dialog: a text, unless the decision has one of its own.
+    /// The entry is as the server has it now, and the answer that of the dialog: a text, unless the decision has one of
+    /// its own.
     [[nodiscard]] virtual QCoro::Task<> send(Entry entry, Decision decision, QVariant answer) = 0;
 
-    /// Looks at that page of the queue on which the entry lies. Whoever is missing between those that stood around him
-    /// has gone; without these nobody knows, and he counts as he is shown.
+    /// Looks where the entry stood, and further up and down until it comes, or both those that stood above it and those
+    /// below: then it has gone. Colleagues may have decided on many, and some servers give less than they are asked
+    /// for.
     [[nodiscard]] QCoro::Task<std::optional<Entry>> findInQueue(Entry entry)
     {
         constexpr int pageSize = 50;
+        const QPointer<QObject> self(this);
         QSet<qint64> above, below;
         bool isPassed = false;
         for (int row = 0; row < this->m_entries.rowCount(); ++row) {
@@ -46,16 +49,26 @@ protected:
             else
                 (isPassed ? below : above) += id;
         }
-        const int page = int(above.size()) / pageSize + 1;
-        const ListPage<Entry> now = co_await this->fetch(page, pageSize);
-        const auto found = std::ranges::find(now.items, entry.id, &Entry::id);
-        if (found != now.items.end())
-            co_return *found;
-        const auto has = [&](const QSet<qint64> &ids) {
-            return std::ranges::any_of(now.items, [&](const Entry &other) { return ids.contains(other.id); });
-        };
-        const bool isGone = (page == 1 || has(above)) && (now.items.size() < pageSize || has(below));
-        co_return isGone ? std::nullopt : std::optional(entry);
+        int first = int(above.size()) / pageSize + 1;
+        int last = first;
+        int page = first;
+        bool hasAbove = false, hasBelow = false;
+        QList<Entry> latest;
+        while (self && !(hasAbove && hasBelow)) {
+            const QList<Entry> items = (co_await this->fetch(page, pageSize)).items;
+            const auto found = std::ranges::find(items, entry.id, &Entry::id);
+            if (found != items.end())
+                co_return *found;
+            const auto has = [&](const QSet<qint64> &ids) {
+                return std::ranges::any_of(items, [&](const Entry &other) { return ids.contains(other.id); });
+            };
+            const bool isOver = items.isEmpty() || items == latest; // some give the last page again and again
+            hasAbove |= page == 1 || has(above);
+            hasBelow |= isOver || has(below);
+            page = hasAbove ? ++last : --first;
+            latest = items;
+        }
+        co_return std::nullopt;
     }
 
 private:
@@ -76,31 +89,32 @@ private:
     static bool isSame(const Entry &now, const Entry &shown)
     {
         const auto plain = [](const Entry &entry) {
-            return readRecord<Entry>(withoutSignatures(writeRecord(entry)).toObject());
+            return readRecord<Entry>(comparable(writeRecord(entry)).toObject());
         };
         const Entry present = plain(now), former = plain(shown);
         return present.judged() == former.judged();
     }
-    QCoro::Task<> sendFor(QVariant entry, Decision decision, QVariant answer) final
+    QCoro::Task<> sendFor(QJsonObject now, Decision decision, QVariant answer) final
     {
-        return send(entry.value<Entry>(), decision, answer);
+        return send(readRecord<Entry>(now), decision, answer);
     }
     QStringList offeredNames(const QVariant &entry) const final { return offered(entry.value<Entry>()); }
     QJsonObject valuesOf(const QVariant &entry) const final { return writeRecord(entry.value<Entry>()); }
 
-    void update(const QVariant &entry, const QJsonObject &values) final
+    void show(const QJsonObject &now) final
     {
-        this->m_entries.updateItems(isLike(entry), [&](Entry &shown) { updateRecord(shown, values); });
+        const auto present = readRecord<Entry>(now); // as a whole: what it lacks has gone
+        this->m_entries.updateItems(isLike(present), [&](Entry &shown) { shown = present; });
     }
     void takeOut(const QVariant &entry) final
     {
-        this->m_entries.removeItems(isLike(entry));
+        this->m_entries.removeItems(isLike(entry.value<Entry>()));
         // Others' decisions have moved some entries past the pages that came.
         if (this->m_entries.content() == PagedList::Empty)
             runAlone(this->m_entries.load());
     }
-    static auto isLike(const QVariant &entry)
+    static auto isLike(const Entry &entry)
     {
-        return [id = entry.value<Entry>().id](const Entry &other) { return other.id == id; };
+        return [id = entry.id](const Entry &other) { return other.id == id; };
     }
 };

@@ -14,9 +14,10 @@ ConsolePage {
     delegate: ReviewCard {
         id: card
         queue: homeworks
+        subject: view.name
         hasLog: false
 
-        ReviewedHomeworkView { width: parent.width; homework: card.modelData }
+        ReviewedHomeworkView { id: view; width: parent.width; homework: card.modelData }
     }
 
     HomeworkReviews { id: homeworks; part: 2 }

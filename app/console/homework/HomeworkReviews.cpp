@@ -9,6 +9,7 @@ static constexpr Endpoint<2> deciding{"/api/homework/review/*/*"};
 const QList<Decision> &HomeworkReviews::decisions() const
 {
     static const QList<Decision> all{
+        approving({.name = "pass", .statuses = {accepted}, .done = "adminApproved"}),
         rejecting({.name = "reject",
                    .longestRemark = 200,
                    .statuses = {refused},
@@ -16,7 +17,6 @@ const QList<Decision> &HomeworkReviews::decisions() const
                    .title = "adminHomeworkReject",
                    .hint = "adminHomeworkRejectHint"}),
         takingDown({.name = "takedown", .statuses = {refused}, .done = "adminTakenDown"}),
-        approving({.name = "pass", .statuses = {accepted}, .done = "adminApproved"}),
     };
     return all;
 }

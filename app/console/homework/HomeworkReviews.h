@@ -14,7 +14,7 @@ public:
 
 protected:
     const QList<Decision> &decisions() const override;
-    QStringList offered(const ReviewedHomework &homework) const override { return offeredFor(codeOf(homework.status)); }
+    QStringList offered(const ReviewedHomework &homework) const override { return offeredFor(homework.statusCode); }
     ServerRecords *records() override;
 
     QCoro::Task<ListPage<ReviewedHomework>> fetch(int page, int pageSize) override;

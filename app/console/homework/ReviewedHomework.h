@@ -6,6 +6,8 @@
 struct ReviewedHomework : HomeworkSubmission {
     Q_GADGET
     FIELD(QString, artworkTitle)
+    /// The status as it came: the server may have others.
+    FIELD_FROM("status", int, statusCode, 1)
     FIELD(int, reviewStage)
     FIELD(int, aiReviewScore)
     /// These are 1 for yes.
@@ -15,5 +17,5 @@ struct ReviewedHomework : HomeworkSubmission {
 
     bool operator==(const ReviewedHomework &) const = default;
     /// What counts for a decision about it.
-    auto judged() const { return std::tie(status, reviewStage, content, images, coverUrl); }
+    auto judged() const { return std::tie(statusCode, reviewStage, content, images, coverUrl); }
 };

@@ -8,9 +8,11 @@ Column {
     id: view
 
     required property var homework
-    readonly property var looks: ({accepted: ["adminPassed", AppColors.success],
-                                   pending: ["adminToReview", AppColors.warning],
-                                   rejected: ["adminStatusTakenDown", AppColors.danger]})[homework.status]
+    readonly property string name:
+        homework.artworkTitle.trim() || Texts.translate("adminTargetArtwork", {id: String(homework.artworkId)})
+    readonly property var looks: ({1: ["adminPassed", AppColors.success], 2: ["adminToReview", AppColors.warning],
+                                   3: ["adminStatusTakenDown", AppColors.danger]})[homework.statusCode]
+                                 ?? ["adminUnknown", AppColors.textSecondary]
     readonly property var facts: [
         homework.totalBeads > 0 ? Texts.translate("adminBeadCount", {count: homework.totalBeads}) : "",
         homework.spentSeconds > 0
@@ -24,10 +26,8 @@ Column {
     spacing: 10
 
     ReviewedTitle {
-        id: title
         width: parent.width
-        text: view.homework.artworkTitle.trim()
-              || Texts.translate("adminTargetArtwork", {id: String(view.homework.artworkId)})
+        text: view.name
         status: Texts.translate(view.looks[0])
         tone: view.looks[1]
         onClicked: Router.push("artworkDetail", {artworkId: view.homework.artworkId})
@@ -45,7 +45,7 @@ Column {
             text: Texts.translate("adminShowPhotos")
             contentItem: NetworkImageView { radius: 12; address: view.homework.cover }
             onClicked: Layers.open("Tessellane.Components/PictureViewer", {
-                pictures: view.homework.photos.map(photo => ({url: photo.url, title: title.text})), index: 0
+                pictures: view.homework.photos.map(photo => ({url: photo.url, title: view.name})), index: 0
             })
         }
         Column {

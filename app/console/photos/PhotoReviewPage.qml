@@ -14,9 +14,10 @@ ConsolePage {
     delegate: ReviewCard {
         id: card
         queue: photos
+        subject: view.name
         hasLog: false
 
-        ReviewedPhotosView { width: parent.width; photos: card.modelData }
+        ReviewedPhotosView { id: view; width: parent.width; photos: card.modelData }
     }
 
     PhotoReviews { id: photos; part: 2 }

@@ -8,13 +8,13 @@ static constexpr Endpoint<2> deciding{"/api/artwork/real-photos/review/*/*"};
 const QList<Decision> &PhotoReviews::decisions() const
 {
     static const QList<Decision> all{
+        approving({.name = "pass", .statuses = {accepted}, .done = "adminApproved"}),
         rejecting({.name = "reject",
                    .longestRemark = 200,
                    .statuses = {refused},
                    .done = "adminRejected",
                    .title = "adminPhotosReject",
                    .hint = "adminPhotosRejectHint"}),
-        approving({.name = "pass", .statuses = {accepted}, .done = "adminApproved"}),
     };
     return all;
 }

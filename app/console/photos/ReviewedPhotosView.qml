@@ -8,6 +8,8 @@ Column {
     id: view
 
     required property var photos
+    readonly property string name:
+        photos.artworkTitle.trim() || Texts.translate("adminTargetArtwork", {id: String(photos.artworkId)})
     readonly property var looks: ({1: ["adminPassed", AppColors.success], 2: ["adminToReview", AppColors.warning],
                                    3: ["adminNotPassed", AppColors.danger]})[photos.status]
                                  ?? ["adminUnknown", AppColors.textSecondary]
@@ -16,8 +18,7 @@ Column {
 
     ReviewedTitle {
         width: parent.width
-        text: view.photos.artworkTitle.trim()
-              || Texts.translate("adminTargetArtwork", {id: String(view.photos.artworkId)})
+        text: view.name
         status: Texts.translate(view.looks[0])
         tone: view.looks[1]
         onClicked: Router.push("artworkDetail", {artworkId: view.photos.artworkId})

@@ -28,6 +28,7 @@ ConsolePage {
         }
 
         queue: reports
+        subject: view.name
         hasLog: false
         tools: DecisionButton {
             text: Texts.translate("adminDetail")
@@ -35,7 +36,7 @@ ConsolePage {
             onClicked: card.openReport()
         }
 
-        ReportView { width: parent.width; report: card.modelData; onClicked: card.openReport() }
+        ReportView { id: view; width: parent.width; report: card.modelData; onClicked: card.openReport() }
     }
 
     ReportReviews { id: reports; part: "pending" }

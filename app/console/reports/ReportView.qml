@@ -8,6 +8,8 @@ Column {
     id: view
 
     required property var report // an AdminReport
+    readonly property string name:
+        report.target?.title.trim() || ReportLooks.thingText(report.targetType, report.targetId)
 
     signal clicked()
 
@@ -15,7 +17,7 @@ Column {
 
     ReviewedTitle {
         width: parent.width
-        text: view.report.target?.title.trim() || ReportLooks.thingText(view.report.targetType, view.report.targetId)
+        text: view.name
         status: ReportLooks.statusText(view.report.status)
         tone: ReportLooks.statusTone(view.report.status)
         onClicked: view.clicked()
@@ -37,7 +39,7 @@ Column {
         font.weight: 600
         wrapMode: Text.Wrap
     }
-    Label {
+    ReviewedText {
         width: parent.width
         text: view.report.reasonDetail.trim() || Texts.translate("adminReportNoExtraNote")
         wrapMode: Text.Wrap

@@ -16,6 +16,7 @@ InputDialog {
     title: Texts.translate(decision.title)
     confirmText: Texts.translate(decision.label)
     contentSpacing: 12
+    loss: field.text === String(written ?? "") ? "" : "formLeaveHint"
     canConfirm: target > 0 && target !== entry.id
     onConfirmed: closeWith(target)
 

@@ -5,6 +5,8 @@
 /// A suggestion as moderators get it.
 struct ReviewedSuggestion : Suggestion {
     Q_GADGET
+    /// The status as it came: the server may have others.
+    FIELD_FROM("status", int, statusCode)
     /// 1 for one that only its author sees.
     FIELD(int, isHidden)
     /// What its author has got for it.
@@ -16,5 +18,5 @@ struct ReviewedSuggestion : Suggestion {
 
     bool operator==(const ReviewedSuggestion &) const = default;
     /// What counts for a decision about it.
-    auto judged() const { return std::tie(status, isHidden, title, content, images); }
+    auto judged() const { return std::tie(statusCode, isHidden, title, content, images); }
 };

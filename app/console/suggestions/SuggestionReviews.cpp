@@ -87,13 +87,17 @@ const QList<Decision> &SuggestionReviews::decisions() const
 
 QStringList SuggestionReviews::offered(const ReviewedSuggestion &suggestion) const
 {
-    static const QMap<SuggestionStatus, QStringList> steps{
-        {SuggestionStatus::pending, {"approve", "reject", "duplicate"}},
-        {SuggestionStatus::open, {"reviewing", "adopt", "reject", "duplicate"}},
-        {SuggestionStatus::reviewing, {"adopt", "reject", "duplicate"}},
-        {SuggestionStatus::adopted, {"ship", "reject", "duplicate"}},
+    static const QMap<int, QStringList> steps{
+        {codeOf(SuggestionStatus::pending), {"approve", "reject", "duplicate"}},
+        {codeOf(SuggestionStatus::open), {"reviewing", "adopt", "reject", "duplicate"}},
+        {codeOf(SuggestionStatus::reviewing), {"adopt", "reject", "duplicate"}},
+        {codeOf(SuggestionStatus::adopted), {"ship", "reject", "duplicate"}},
+        {codeOf(SuggestionStatus::shipped), {}},
+        {codeOf(SuggestionStatus::rejected), {}},
+        {codeOf(SuggestionStatus::duplicate), {}},
     };
-    return steps.value(suggestion.status) + QStringList{suggestion.isHidden == 1 ? "show" : "hide", "delete"};
+    return steps.value(suggestion.statusCode, {"reject", "duplicate"})
+        + QStringList{suggestion.isHidden == 1 ? "show" : "hide", "delete"};
 }
 
 bool SuggestionReviews::keepsAfter(const Decision &decision) const

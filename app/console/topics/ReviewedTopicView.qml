@@ -8,12 +8,13 @@ Column {
     id: view
 
     required property var topic
+    readonly property string name: topic.title.trim() || Texts.translate("adminTargetTopic", {id: String(topic.id)})
 
     spacing: 8
 
     ReviewedTitle {
         width: parent.width
-        text: view.topic.title.trim() || Texts.translate("adminTargetTopic", {id: String(view.topic.id)})
+        text: view.name
         status: ReviewLooks.statusText(view.topic.status)
         tone: ReviewLooks.statusTone(view.topic.status)
         onClicked: Router.push("topicArtworks", {topicId: view.topic.id, topic: text})

@@ -8,6 +8,7 @@ BesidePicture {
     id: view
 
     required property var artwork
+    readonly property string name: artwork.title.trim() || Texts.translate("artworkUntitled")
 
     picture: BareButton {
         width: 56
@@ -23,7 +24,7 @@ BesidePicture {
 
     TextLink {
         width: Math.min(implicitWidth, parent.width)
-        text: view.artwork.title.trim() || Texts.translate("artworkUntitled")
+        text: view.name
         size: 14
         color: AppColors.textPrimary
         onClicked: Router.push("artworkDetail", {artworkId: view.artwork.id})

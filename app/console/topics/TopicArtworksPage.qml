@@ -21,9 +21,10 @@ ConsolePage {
     delegate: ReviewCard {
         id: card
         queue: works
+        subject: view.name
         hasLog: false
 
-        SortedArtworkView { width: parent.width; artwork: card.modelData }
+        SortedArtworkView { id: view; width: parent.width; artwork: card.modelData }
     }
 
     TopicArtworks { id: works }

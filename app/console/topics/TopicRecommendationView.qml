@@ -7,6 +7,8 @@ Column {
     id: view
 
     required property var recommendation
+    readonly property string name:
+        recommendation.title.trim() || Texts.translate("adminTargetTopic", {id: String(recommendation.topicId)})
     readonly property bool isEnabled: recommendation.status === "enabled"
 
     spacing: 8
@@ -24,8 +26,7 @@ Column {
         Label {
             id: title
             anchors { left: star.right; leftMargin: 8; right: status.left; rightMargin: 10 }
-            text: view.recommendation.title.trim()
-                  || Texts.translate("adminTargetTopic", {id: String(view.recommendation.topicId)})
+            text: view.name
             font.weight: 700
             wrapMode: Text.Wrap
         }

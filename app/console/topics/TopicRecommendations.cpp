@@ -30,7 +30,6 @@ const QList<Decision> &TopicRecommendations::decisions() const
         {.name = "edit",
          .label = "artworkEdit",
          .symbol = "edit",
-         .isTakenTwice = true,
          .done = "adminModifySuccess",
          .title = "adminTopicRecommendEditTitle",
          .dialog = "Tessellane.Console/RecommendationDialog"},

@@ -37,10 +37,11 @@ ConsolePage {
         ReviewCard {
             id: card
             queue: topics
+            subject: view.name
             hasLog: modelData.status !== "normal"
             onLogWanted: Layers.open("Tessellane.Console/TopicReviewSheet", {detail: topics.detailOf(modelData.id)})
 
-            ReviewedTopicView { width: parent.width; topic: card.modelData }
+            ReviewedTopicView { id: view; width: parent.width; topic: card.modelData }
         }
     }
     Component {
@@ -48,9 +49,10 @@ ConsolePage {
         ReviewCard {
             id: card
             queue: recommendations
+            subject: view.name
             hasLog: false
 
-            TopicRecommendationView { width: parent.width; recommendation: card.modelData }
+            TopicRecommendationView { id: view; width: parent.width; recommendation: card.modelData }
         }
     }
 

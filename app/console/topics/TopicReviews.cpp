@@ -35,7 +35,6 @@ const QList<Decision> &TopicReviews::decisions() const
          .statuses = {1},
          .field = "isRecommended",
          .isAmbiguous = true, // with other times
-         .isTakenTwice = true,
          .done = "adminTopicRecommendSuccess",
          .title = "adminTopicRecommendDialogTitle",
          .dialog = "Tessellane.Console/RecommendationDialog"},

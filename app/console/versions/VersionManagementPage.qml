@@ -28,7 +28,7 @@ ConsolePage {
         id: card
         queue: versions
         hasLog: false
-        tools: DecisionButton {
+        firstTools: DecisionButton {
             text: Texts.translate("artworkEdit")
             icon.name: "edit"
             onClicked: page.edit(card.modelData)

@@ -1,21 +1,24 @@
-#include "SignedAddresses.h"
+#include "Comparable.h"
 
 #include <QJsonArray>
 #include <QJsonObject>
 #include <QRegularExpression>
 
-QJsonValue withoutSignatures(const QJsonValue &value)
+QJsonValue comparable(const QJsonValue &value)
 {
     if (value.isArray()) {
         QJsonArray all = value.toArray();
         for (QJsonValueRef each : all)
-            each = withoutSignatures(each);
+            each = comparable(each);
         return all;
     }
     if (value.isObject()) {
-        QJsonObject all = value.toObject();
-        for (QJsonValueRef each : all)
-            each = withoutSignatures(each);
+        QJsonObject all;
+        const QJsonObject fields = value.toObject();
+        for (auto field = fields.begin(); field != fields.end(); ++field) {
+            if (field.value() != "")
+                all[field.key()] = comparable(field.value());
+        }
         return all;
     }
     static const QRegularExpression signature(
