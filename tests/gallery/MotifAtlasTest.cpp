@@ -146,10 +146,10 @@ TEST_F(MotifAtlasTest, KeepsWhatIsPaidForWhoeverHasLeft)
     EXPECT_EQ(program.shared<Router>().location(), "/settings");
 }
 
-TEST_F(MotifAtlasTest, HandsAPatternInTheUsersBeadsToWhoeverWantsOne)
+TEST_F(MotifAtlasTest, HandsAPatternInTheBeadsOfACanvasToWhoeverPicksOne)
 {
     signIn();
-    auto picking = program.shared<Router>().askView("Tessellane.Gallery/MotifAtlasPage", {{"picking", true}});
+    auto picking = program.shared<Router>().askView("Tessellane.Gallery/MotifAtlasPage", {{"canvasBrand", "hama"}});
     program.press("红色小猫");
     server.disturb("/api/pixel/assets/5/use", {.code = 62001});
     ASSERT_TRUE(program.offers("大号"));
@@ -165,7 +165,7 @@ TEST_F(MotifAtlasTest, HandsAPatternInTheUsersBeadsToWhoeverWantsOne)
     place();
     const auto picked = await(std::move(picking)).value<PatternDocument>();
     EXPECT_EQ(QSize(picked.width, picked.height), QSize(32, 24));
-    EXPECT_EQ(picked.beadBrandKey, program.shared<InventoryController>().brandKey());
+    EXPECT_EQ(picked.beadBrandKey, "hama");
     EXPECT_EQ(picked.sourceType, DocumentSourceType::motifAtlas);
     EXPECT_EQ(timesPaid(), 1);
 }
@@ -175,7 +175,8 @@ TEST_F(MotifAtlasTest, KeepsToTheLatestSearch)
     program.open("/motifs");
     ASSERT_TRUE(program.offers("红色小猫"));
     EXPECT_TRUE(program.shows("60 / 72 subjects"));
-    QQuickItem &field = *fieldIn(*program.window().contentItem(), "What would you like to make? For example, “pink cat”");
+    QQuickItem &field =
+        *fieldIn(*program.window().contentItem(), "What would you like to make? For example, “pink cat”");
     const auto search = [&](const QString &text) {
         field.setProperty("text", text);
         field.forceActiveFocus();

@@ -16,7 +16,9 @@ TEST(DocumentColors, AreFoundOnceForEachState)
         PatternLayer layer;
         for (int x = 0; x < codes.size(); ++x)
             layer.pixels.set(x, 0, codes[x]);
-        document.frames = {{.layers = {layer}}};
+        PatternLayer hidden{.isVisible = false};
+        hidden.pixels.set(0, 0, "#123456");
+        document.frames = {{.layers = {layer, hidden}}};
         saveDocument(connection, document);
         return documentSummaries(connection).first();
     };

@@ -63,6 +63,20 @@ void AiJobNotes::change(const QString &id, const std::function<void(AiJobNote &)
     });
 }
 
+void AiJobNotes::addSizes(std::span<VoziruroJob> jobs) const
+{
+    const auto lacksSize = [](const VoziruroJob &job) { return job.width <= 0 || job.height <= 0; };
+    if (std::ranges::none_of(jobs, lacksSize))
+        return;
+    for (const AiJobNote &note : all()) {
+        const auto job = std::ranges::find(jobs, note.jobId, &VoziruroJob::jobId);
+        if (job != jobs.end() && lacksSize(*job)) {
+            job->width = note.width;
+            job->height = note.height;
+        }
+    }
+}
+
 static void recogniseIn(QList<AiJobNote> &notes, const QList<VoziruroJob> &latest)
 {
     const auto isNoted = [&](const VoziruroJob &job) {

@@ -3,6 +3,8 @@
 #include "ai/jobs/AiPlace.h"
 #include "ai/jobs/VoziruroJob.h"
 
+#include <span>
+
 class AuthNotifier;
 class Preferences;
 
@@ -42,6 +44,8 @@ public:
     /// The server has told which job came of it.
     void setAnswer(const QString &id, const QString &jobId);
     void change(const QString &id, const std::function<void(AiJobNote &)> &change);
+    /// Gives jobs the size that they were asked for, where the server does not tell one.
+    void addSizes(std::span<VoziruroJob> jobs) const;
     /// Finds the jobs whose answers are lost in a list of the latest jobs.
     void recognise(const QList<VoziruroJob> &latest);
 

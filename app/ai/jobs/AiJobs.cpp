@@ -97,17 +97,23 @@ QCoro::Task<ListPage<VoziruroJob>> AiJobs::fetchJobs(QString state, int page, in
 {
     const QPointer self(this);
     const int user = m_user;
-    const auto jobs =
-        co_await fetchPage<VoziruroJob>(m_client, ApiPath::voziruroJob, page, pageSize, {{"status", state}});
-    if (self && m_user == user && page == 1 && state == "all")
+    auto jobs = co_await fetchPage<VoziruroJob>(m_client, ApiPath::voziruroJob, page, pageSize, {{"status", state}});
+    if (!self || m_user != user)
+        co_return jobs;
+    if (page == 1 && state == "all")
         m_notes.recognise(jobs.items);
+    m_notes.addSizes(jobs.items);
     co_return jobs;
 }
 
 QCoro::Task<VoziruroJob> AiJobs::fetch(QString jobId, milliseconds wait)
 {
     const Query query = wait.count() > 0 ? Query{{"wait", qint64(wait.count())}} : Query();
-    co_return readRecord<VoziruroJob>(foundIn(co_await m_client.getApi(oneJob.of({jobId}), query)));
+    const QPointer self(this);
+    auto job = readRecord<VoziruroJob>(foundIn(co_await m_client.getApi(oneJob.of({jobId}), query)));
+    if (self)
+        m_notes.addSizes({&job, 1});
+    co_return job;
 }
 
 QCoro::Task<std::optional<VoziruroJob>> AiJobs::waitFor(VoziruroJob job, IsWanted isWanted)

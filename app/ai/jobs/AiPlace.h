@@ -23,6 +23,9 @@ struct AiPlace {
     FIELD(QRect, region)
     /// The part of the picture that belongs there; empty for all of it.
     FIELD(QRect, cut)
+    /// The layers that the picture shows anew, and how they looked. None when it shows something else.
+    FIELD(QStringList, layerIds)
+    FIELD(QString, layersLook)
 
     bool operator==(const AiPlace &) const = default;
 };

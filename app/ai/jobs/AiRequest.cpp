@@ -3,7 +3,6 @@
 #include "core/pictures/PngFile.h"
 #include "patterns/colors/HexColor.h"
 
-#include <QImage>
 #include <cmath>
 
 static constexpr Endpoint textToPixel{"/api/voziruro/text-to-pixel"};
@@ -62,6 +61,13 @@ AiRequest requestFor(const ImageToPixel &wanted)
         body["proTheme"] = wanted.proTheme;
     }
     return {.path = imageToPixel, .body = body, .size = wanted.size, .kind = 2};
+}
+
+QImage cutToShape(const QImage &photo, QSize wanted)
+{
+    QRect cut({0, 0}, wanted.scaled(photo.size(), Qt::KeepAspectRatio).expandedTo({1, 1}));
+    cut.moveCenter(photo.rect().center());
+    return photo.copy(cut);
 }
 
 AiRequest requestFor(const PixelTransform &wanted)

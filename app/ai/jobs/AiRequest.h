@@ -5,7 +5,7 @@
 #include "api/address/Endpoint.h"
 #include "patterns/colors/PixelColor.h"
 
-#include <QSize>
+#include <QImage>
 
 /// A picture that somebody wants from the server, as these functions write it.
 struct AiRequest {
@@ -45,6 +45,8 @@ struct ImageToPixel {
     QString proTheme{};
 };
 AiRequest requestFor(const ImageToPixel &wanted);
+/// The middle of a photo in the shape of the picture that is wanted. In another one, the AI would squeeze it.
+QImage cutToShape(const QImage &photo, QSize wanted);
 
 /// A change of a picture.
 struct PixelTransform {

@@ -93,6 +93,7 @@ QCoro::Task<std::optional<VoziruroJob>> AiJobs::send(AiRequest request, AiJobNot
     if (!job)
         throw AiPictureLater("aiJobUncertain");
     m_notes.setAnswer(note.id, job->jobId);
+    m_notes.addSizes({&*job, 1});
     take({*job});
     emit added();
     look();

@@ -5,7 +5,7 @@
 class InventoryController;
 class LanguageController;
 
-/// The colours of the brand and set that the user works with.
+/// The colours of a brand, or of the set of it that the user works with.
 struct AdaptationTarget {
     QString brandKey;
     QString name;
@@ -17,4 +17,5 @@ struct AdaptationTarget {
     QString text(const LanguageController &language) const;
 };
 
-AdaptationTarget adaptationTarget(InventoryController &inventory);
+/// Of the brand that the user works with, or of another one.
+AdaptationTarget adaptationTarget(InventoryController &inventory, const QString &brandKey = {});

@@ -31,6 +31,8 @@ public:
     QString systemName() const;
     /// The colours of the active brand and set.
     QList<PixelColor> activeColors() const;
+    /// Those of any brand; none when it is unknown.
+    QList<PixelColor> colorsOf(const QString &brandKey) const { return m_systems.systemPalette(brandKey); }
     /// The beads of these colours; none while they are being loaded.
     QList<BeadItem> activeBeads() const;
 

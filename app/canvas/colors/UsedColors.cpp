@@ -4,16 +4,16 @@
 #include "patterns/colors/ColorUsage.h"
 #include "patterns/colors/HexColor.h"
 
-QHash<CellColor, int> countCells(const QList<EditorLayer> &layers, const QRect &canvas)
+QHash<CellColor, int> countSeenCells(const QList<EditorLayer> &layers, const QRect &canvas)
 {
+    const QList<const EditorLayer *> shown = layersToCompose(layers);
     CellTally tally;
-    const auto add = [&](int, int, CellColor cell) { tally.add(cell); };
-    for (const EditorLayer &layer : layers) {
-        if (canvas.isNull())
-            layer.pixels.visit(add);
-        else
-            layer.pixels.visit(canvas.translated(-layer.offsetX, -layer.offsetY), add);
-    }
+    visitTiles(canvas, [&](TilePosition, const QRect &cells) {
+        for (const CellColor seen : seenCells(shown, cells)) {
+            if (seen != CellColor())
+                tally.add(seen);
+        }
+    });
     return tally.counts();
 }
 
@@ -50,8 +50,11 @@ QString ColorMeanings::codeOf(CellColor cell)
 
 QList<UsedColor> ColorMeanings::usedColors(const QList<EditorLayer> &layers)
 {
+    CellTally tally;
+    for (const EditorLayer &layer : layers)
+        layer.pixels.visit([&](int, int, CellColor cell) { tally.add(cell); });
     QHash<CellColor, int> counts;
-    const QHash<CellColor, int> cells = countCells(layers);
+    const QHash<CellColor, int> &cells = tally.counts();
     for (auto cell = cells.cbegin(); cell != cells.cend(); ++cell) {
         if (cell.key().look())
             counts[of(cell.key())] += *cell;

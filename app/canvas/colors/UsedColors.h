@@ -9,8 +9,8 @@ struct UsedColor {
     int count = 0;
 };
 
-/// How many cells hold what. Those beyond the canvas count only when no canvas is given.
-QHash<CellColor, int> countCells(const QList<EditorLayer> &layers, const QRect &canvas = {});
+/// How many cells of a canvas show what, all layers together.
+QHash<CellColor, int> countSeenCells(const QList<EditorLayer> &layers, const QRect &canvas);
 
 /// The colours as the user knows them: a cell that holds no code of the palette means the entry that looks like it.
 class ColorMeanings {

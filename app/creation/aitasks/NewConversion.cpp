@@ -35,13 +35,7 @@ QSize NewConversion::size() const
     return computeOutputSize(m_boardSize, double(m_photo.image.width()) / m_photo.image.height());
 }
 
-QImage NewConversion::photo() const
-{
-    // In another shape, the AI would squeeze it.
-    QRect cut({0, 0}, size().scaled(m_photo.image.size(), Qt::KeepAspectRatio).expandedTo({1, 1}));
-    cut.moveCenter(m_photo.image.rect().center());
-    return m_photo.image.copy(cut);
-}
+QImage NewConversion::photo() const { return cutToShape(m_photo.image, size()); }
 
 int NewConversion::cost() const { return aiPictureCost(m_boardSize, m_isPro); }
 

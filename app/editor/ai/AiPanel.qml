@@ -32,6 +32,7 @@ Rectangle {
                                    || workspace.reference.picking.running
 
     function start() {
+        starter.forceActiveFocus() // then undo means the canvas again, not the words, and the picture need not wait
         FloatingGuard.settle(workspace.document.drawing, () => workspace.start())
     }
     function takeOldWords() {
@@ -126,10 +127,7 @@ Rectangle {
                 onTextChanged: panel.workspace.words = text
 
                 FontMetrics { id: letters; font: field.font }
-                onAccepted: {
-                    starter.forceActiveFocus() // then undo means the canvas again, not the words
-                    panel.start()
-                }
+                onAccepted: panel.start()
             }
             AiIconButton {
                 visible: panel.takesWords && panel.mode.value === "generate"

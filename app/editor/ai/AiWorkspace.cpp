@@ -60,7 +60,18 @@ QRect AiWorkspace::selection() const
     return (chosen.isEmpty() ? drawing().bounds().value_or(QRect()) : chosen) & drawing().area();
 }
 
-QRect AiWorkspace::region() const { return selection().isEmpty() && m_document ? drawing().area() : selection(); }
+/// What the AI draws when it is to fill some cells.
+static QRect drawnRegion(const QRect &wanted, QSize canvas)
+{
+    return evenRegion(growRegionToMinimum(wanted, canvas), canvas);
+}
+
+QRect AiWorkspace::region() const
+{
+    if (!m_document)
+        return {};
+    return drawnRegion(selection().isEmpty() ? drawing().area() : selection(), drawing().size());
+}
 
 QString AiWorkspace::progress() const
 {
@@ -187,8 +198,7 @@ QCoro::Task<AiRequest> AiWorkspace::wish(AiResult &result)
 
 QRect AiWorkspace::regionFor(const QRect &wanted)
 {
-    const QSize canvas = drawing().size();
-    const QRect region = evenRegion(growRegionToMinimum(wanted, canvas), canvas);
+    const QRect region = drawnRegion(wanted, drawing().size());
     if (const QString refusal = checkGenerateRegion(region); !refusal.isEmpty())
         throw Failure("the AI cannot fill this region", refusal);
     return region;
@@ -227,14 +237,16 @@ QCoro::Task<AiRequest> AiWorkspace::conversion()
 {
     m_drawingKey = "voziruroStatusConverting";
     const QRect target = regionFor(region());
-    m_target = regionSummary(shared<LanguageController>(), target);
+    if (!selection().isEmpty())
+        m_target = regionSummary(shared<LanguageController>(), target);
     const VoziruroSettings &settings = shared<AiSettings>().present();
-    ImageToPixel wanted{.imageSize = m_reference->image().size(),
-                        .size = target.size(),
+    ImageToPixel wanted{.size = target.size(),
                         .textGuidanceScale = settings.imageGuidanceScale,
                         .initImageStrength = int(std::lround(settings.initImageStrength))};
     const AiPlace place{.documentId = m_document->id(), .region = target};
-    return inBackground([wanted, place, image = m_reference->image()]() mutable {
+    return inBackground([wanted, place, photo = m_reference->image()]() mutable {
+        const QImage image = cutToShape(photo, wanted.size);
+        wanted.imageSize = image.size();
         wanted.image = encodePickedImage(image);
         AiRequest request = requestFor(wanted);
         request.place = place;
@@ -279,9 +291,12 @@ QCoro::Task<AiRequest> AiWorkspace::change(AiResult &result)
         wanted.numColors = result.mostColors = m_colorCount;
     wanted.size = change.sent.size();
     const QList<EditorLayer> layers = sources();
-    if (!isInSelection)
+    AiPlace place{m_document->id(), change.region, change.cut()};
+    if (!isInSelection) {
         result.sources = layers;
-    const AiPlace place{m_document->id(), change.region, change.cut()};
+        for (const EditorLayer &layer : layers)
+            place.layerIds += layer.id;
+    }
     return inBackground([layers, wanted, place, change, isInSelection, canvas = drawing().area()]() mutable {
         const QImage picture = pictureForAi(layers, canvas).copy(change.sent);
         QImage blank(picture.size(), picture.format());
@@ -291,6 +306,8 @@ QCoro::Task<AiRequest> AiWorkspace::change(AiResult &result)
         wanted.image = encodePickedImage(picture);
         if (isInSelection)
             wanted.mask = buildRegionMask(change.cut(), change.sent.size());
+        if (!place.layerIds.isEmpty())
+            place.layersLook = lookOf(layers, canvas);
         AiRequest request = requestFor(wanted);
         request.place = place;
         return request;
@@ -349,6 +366,13 @@ static QByteArray cutOut(const QByteArray &picture, const QRect &cut, int column
     return cropImageToBox(picture, {cut.topLeft() * scale, cut.size() * scale});
 }
 
+/// The layers that a picture from the history shows anew, if nobody has changed them since.
+static QList<EditorLayer> layersAt(const AiPlace &place, QList<EditorLayer> layers, const QRect &canvas)
+{
+    layers.removeIf([&](const EditorLayer &layer) { return !place.layerIds.contains(layer.id); });
+    return !layers.isEmpty() && lookOf(layers, canvas) == place.layersLook ? layers : QList<EditorLayer>();
+}
+
 QCoro::Task<> AiWorkspace::takePicture(AiPicture picture, AiResult result)
 {
     const QPointer self(this);
@@ -360,8 +384,14 @@ QCoro::Task<> AiWorkspace::takePicture(AiPicture picture, AiResult result)
             result.picture = co_await inBackground(cut);
             result.size = place->cut.size();
         }
-        if (self && place->documentId == m_document->id() && !place->region.isEmpty())
+        if (self && place->documentId == m_document->id() && !place->region.isEmpty()) {
             result.region = place->region;
+            const auto find = [place = *place, layers = drawing().layers(), canvas = drawing().area()] {
+                return layersAt(place, layers, canvas);
+            };
+            if (result.sources.isEmpty())
+                result.sources = co_await inBackground(find);
+        }
     }
     if (!self)
         co_return;

@@ -5,6 +5,8 @@
 #include "editor/colors/PaletteEdits.h"
 #include "patterns/document/UsedColors.h"
 
+#include <QCryptographicHash>
+
 /// Also those that the user has chosen although they are hidden.
 static QList<EditorLayer> shown(QList<EditorLayer> layers)
 {
@@ -16,6 +18,13 @@ static QList<EditorLayer> shown(QList<EditorLayer> layers)
 QImage pictureForAi(QList<EditorLayer> layers, const QRect &canvas)
 {
     return pictureOfLayers(shown(layers), canvas).convertToFormat(QImage::Format_ARGB32);
+}
+
+QString lookOf(const QList<EditorLayer> &layers, const QRect &canvas)
+{
+    const QImage picture = pictureOfLayers(layers, canvas);
+    const QByteArrayView pixels(picture.constBits(), picture.sizeInBytes());
+    return QString::fromLatin1(QCryptographicHash::hash(pixels, QCryptographicHash::Sha256).toHex());
 }
 
 static bool areAlike(QRgb color, QRgb other)

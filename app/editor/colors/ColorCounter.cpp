@@ -33,7 +33,9 @@ QCoro::Task<> ColorCounter::count()
         co_return;
     const QPointer self(this);
     const int started = ++m_started;
-    const auto work = [layers = m_drawing->layers(), canvas = m_drawing->area()] { return countCells(layers, canvas); };
+    const auto work = [layers = m_drawing->layers(), canvas = m_drawing->area()] {
+        return countSeenCells(layers, canvas);
+    };
     const QHash<CellColor, int> counts = co_await inBackground(work);
     if (!self || started != m_started)
         co_return;

@@ -9,8 +9,7 @@
 /// A number of cells for a small place: "999", "1.5k" and "12k".
 QString shortCount(int count);
 
-/// Counts the cells of the canvas by what they hold, in each layer, hidden ones, too. Counts again whenever the user
-/// pauses.
+/// Counts the cells of the canvas by what is seen in them. Counts again whenever the user pauses.
 class ColorCounter : public QObject {
     Q_OBJECT
 

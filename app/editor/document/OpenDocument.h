@@ -24,6 +24,8 @@ class OpenDocument : public PageObject {
     Q_PROPERTY(QString statusText READ statusText NOTIFY changed)
     /// See the function of this name.
     Q_PROPERTY(QString publishingTextKey READ publishingTextKey NOTIFY changed)
+    /// Of its beads; empty when nobody has noted whose they are.
+    Q_PROPERTY(QString brandKey READ brandKey NOTIFY changed)
     /// Its beads are not those that the user works with.
     Q_PROPERTY(bool hasOtherBeads READ hasOtherBeads NOTIFY changed)
     /// The library lacks something of it.
@@ -48,6 +50,7 @@ public:
     bool isAnimated() const { return m_document.frames.size() > 1; }
     QString statusText() const;
     QString publishingTextKey() const { return ::publishingTextKey(m_document); }
+    QString brandKey() const { return m_document.beadBrandKey.value_or(QString()); }
     bool hasOtherBeads() const;
     bool hasUnsavedWork() const;
 

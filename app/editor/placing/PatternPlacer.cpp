@@ -7,11 +7,10 @@
 #include "components/layers/FailureToast.h"
 #include "components/layers/Layers.h"
 #include "components/navigation/Router.h"
-#include "core/tasks/InBackground.h"
 #include "editor/colors/DrawingPalette.h"
 #include "editor/colors/PaletteEdits.h"
+#include "patterns/cells/RecodeCells.h"
 #include "patterns/document/UsedColors.h"
-#include "patterns/remapping/RemapDocument.h"
 
 QList<PixelColor> PatternPlacer::paletteFor(const Drawing &drawing) const
 {
@@ -19,13 +18,30 @@ QList<PixelColor> PatternPlacer::paletteFor(const Drawing &drawing) const
     return paletteOf(drawing, m_inventory, m_systems);
 }
 
+static PixelColor withFreeCode(PixelColor color, const QList<PixelColor> &colors)
+{
+    const QString code = color.code;
+    const auto isTaken = [&](const PixelColor &entry) { return entry.code == color.code && entry != color; };
+    for (int number = 1; std::ranges::any_of(colors, isTaken); ++number)
+        color.code = code + '_' + QString::number(number);
+    return color;
+}
+
 LayerPixels cellsFor(Drawing &drawing, const PatternDocument &pattern)
 {
     QList<PixelColor> colors = drawing.colors();
-    for (const PixelColor &used : usedColorGroup(pattern))
-        colors = withColor(colors, used);
+    QList<PixelColor> joined;
+    QHash<QString, QString> codes;
+    for (const PixelColor &used : usedColorGroup(pattern)) {
+        joined += withFreeCode(used, colors);
+        codes[used.code] = joined.last().code;
+        colors = withColor(colors, joined.last());
+    }
     drawing.setColors(colors);
-    return editorLayersOf(pattern.frames.constFirst(), pattern.colors).constFirst().pixels;
+    PatternFrame frame = pattern.frames.constFirst();
+    for (PatternLayer &layer : frame.layers)
+        layer.pixels = recodeCells(layer.pixels, [&](const QString &code) { return codes.value(code, code); });
+    return editorLayersOf(frame, joined).constFirst().pixels;
 }
 
 bool PatternPlacer::letFloat(Drawing &drawing, const PatternDocument &pattern, std::optional<QPoint> corner)
@@ -38,18 +54,16 @@ bool PatternPlacer::letFloat(Drawing &drawing, const PatternDocument &pattern, s
     return true;
 }
 
-void PatternPlacer::placeMotif(Drawing *drawing) { runTelling(m_layers, chooseMotif(drawing)); }
+void PatternPlacer::placeMotif(Drawing *drawing, const QString &brandKey)
+{
+    runTelling(m_layers, chooseMotif(drawing, brandKey));
+}
 
-QCoro::Task<> PatternPlacer::chooseMotif(QPointer<Drawing> drawing)
+QCoro::Task<> PatternPlacer::chooseMotif(QPointer<Drawing> drawing, QString brandKey)
 {
     const QPointer self(this);
-    const QVariant answer = co_await m_router.askView("Tessellane.Gallery/MotifAtlasPage", {{"picking", true}});
-    if (!self || !drawing || !answer.isValid())
-        co_return;
-    const auto remap = [motif = answer.value<PatternDocument>(), palette = paletteFor(*drawing)] {
-        return remapDocumentPalette(PaletteMatchAlgorithm::ciede2000, palette, motif);
-    };
-    const PatternDocument motif = co_await inBackground(remap);
-    if (self && drawing && letFloat(*drawing, motif))
+    const QString brand = m_inventory.colorsOf(brandKey).isEmpty() ? m_inventory.activeBrand().key : brandKey;
+    const QVariant motif = co_await m_router.askView("Tessellane.Gallery/MotifAtlasPage", {{"canvasBrand", brand}});
+    if (self && drawing && motif.isValid() && letFloat(*drawing, motif.value<PatternDocument>()))
         m_layers.tell("motifAtlasReady");
 }

@@ -69,6 +69,7 @@ FocusScope {
         interval: 400
         repeat: true
         running: page.ai.isResultNew && page.isInUse && page.activeFocus
+                 && !(page.Window.activeFocusItem instanceof TextInput) && !editor.drawing.selection.isFloating
         onTriggered: if (!page.ai.isUserDrawing()) page.ai.showResult()
     }
 

@@ -1,26 +1,12 @@
 #include "SeenColors.h"
 
-#include "canvas/colors/CellTally.h"
 #include "canvas/colors/UsedColors.h"
 
 #include <QMap>
 
-static QHash<CellColor, int> countSeenCells(const QList<EditorLayer> &layers, QSize canvas)
-{
-    const QList<const EditorLayer *> shown = layersToCompose(layers);
-    CellTally tally;
-    visitTiles(QRect({}, canvas), [&](TilePosition, const QRect &cells) {
-        for (const CellColor seen : seenCells(shown, cells)) {
-            if (seen != CellColor())
-                tally.add(seen);
-        }
-    });
-    return tally.counts();
-}
-
 QList<SeenColor> seenColors(const QList<EditorLayer> &layers, QSize canvas, const QList<PixelColor> &palette)
 {
-    const QHash<CellColor, int> cells = countSeenCells(layers, canvas);
+    const QHash<CellColor, int> cells = countSeenCells(layers, {{}, canvas});
     ColorMeanings meanings(palette);
     QMap<std::pair<QString, QRgb>, int> counts;
     for (auto cell = cells.cbegin(); cell != cells.cend(); ++cell)

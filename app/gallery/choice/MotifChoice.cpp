@@ -35,8 +35,8 @@ QCoro::Task<std::optional<PatternDocument>> MotifChoice::prepare(MotifAsset asse
         co_await fetchMotifPattern(shared<MotifAtlasService>(), asset, shared<LanguageController>());
     if (!self)
         co_return std::nullopt;
-    if (m_isPicking)
-        co_return co_await patternInBeads(pattern, adaptationTarget(shared<InventoryController>()));
+    if (isPicking())
+        co_return co_await patternInBeads(pattern, adaptationTarget(shared<InventoryController>(), m_canvasBrand));
     co_return co_await shared<BrandAdaptation>().adaptWhenNeeded(pattern, BrandAdaptation::Import);
 }
 
@@ -53,7 +53,7 @@ QCoro::Task<std::optional<MotifChoice::Taken>> MotifChoice::pay(MotifAsset asset
         co_return std::nullopt;
     bool isInLibrary = false;
     const auto keep = [&]() -> QCoro::Task<> {
-        if (!documents || (isAwaited() && m_isPicking))
+        if (!documents || (isAwaited() && isPicking()))
             co_return;
         try {
             co_await documents->save(*pattern);
@@ -75,7 +75,7 @@ QCoro::Task<std::optional<MotifChoice::Taken>> MotifChoice::pay(MotifAsset asset
 
 void MotifChoice::open(const Taken &taken)
 {
-    if (m_isPicking) {
+    if (isPicking()) {
         emit picked(taken.pattern);
         return;
     }

@@ -10,8 +10,9 @@ class MotifChoice : public PageObject {
     Q_OBJECT
     QML_ELEMENT
 
-    /// Whoever has opened the page gets the pattern. Else the editor opens with it.
-    Q_PROPERTY(bool picking MEMBER m_isPicking)
+    /// The brand of the canvas that the pattern is for: whoever has opened the page gets it in these beads. Without
+    /// one, the editor opens with it.
+    Q_PROPERTY(QString canvasBrand MEMBER m_canvasBrand)
     /// Its subjects are the ids of the patterns.
     Q_PROPERTY(PageAction *taking MEMBER taking CONSTANT)
 
@@ -36,6 +37,7 @@ private:
     /// Returns nothing when the user would rather not.
     [[nodiscard]] QCoro::Task<std::optional<PatternDocument>> prepare(MotifAsset asset);
     void open(const Taken &taken);
+    bool isPicking() const { return !m_canvasBrand.isEmpty(); }
 
-    bool m_isPicking = false;
+    QString m_canvasBrand;
 };

@@ -13,5 +13,5 @@ class MotifAtlasService;
 QCoro::Task<PatternDocument> fetchMotifPattern(MotifAtlasService &atlas, MotifAsset asset,
                                                const LanguageController &language);
 
-/// Exchanges its colours for the beads that the user works with, if he has any.
+/// Exchanges its colours for these beads, if there are any.
 QCoro::Task<PatternDocument> patternInBeads(PatternDocument document, AdaptationTarget target);

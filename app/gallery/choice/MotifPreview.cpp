@@ -19,7 +19,7 @@ void MotifPreview::load()
     loading->run(
         [this] {
             return fetchInBeads(shared<MotifAtlasService>(), m_asset, shared<LanguageController>(),
-                                adaptationTarget(shared<InventoryController>()));
+                                adaptationTarget(shared<InventoryController>(), m_canvasBrand));
         },
         [this](const PatternDocument &pattern) {
             m_picture = renderFirstFrame(pattern);

@@ -5,12 +5,14 @@
 
 #include <QImage>
 
-/// Shows a pattern of the gallery in the beads of the user.
+/// Shows a pattern of the gallery in the beads that it will have.
 class MotifPreview : public PageObject {
     Q_OBJECT
     QML_ELEMENT
 
     Q_PROPERTY(MotifAsset asset MEMBER m_asset)
+    /// See MotifChoice. Without one, these are the beads of the user.
+    Q_PROPERTY(QString canvasBrand MEMBER m_canvasBrand)
     /// Null until it is there, with one pixel for each cell.
     Q_PROPERTY(QImage picture MEMBER m_picture NOTIFY changed)
     /// How many kinds of beads it needs.
@@ -30,6 +32,7 @@ signals:
 
 private:
     MotifAsset m_asset;
+    QString m_canvasBrand;
     QImage m_picture;
     int m_colorCount = 0;
 };

@@ -2,12 +2,12 @@ import QtQuick
 import Tessellane.Components
 import Tessellane.Gallery
 
-// Patterns of the gallery to take. Pressing one shows it in the beads of the user before.
+// Patterns of the gallery to take. Pressing one shows it before in the beads that it will have.
 MotifGrid {
     id: grid
 
-    // Whoever has opened the page gets the pattern.
-    required property bool picking
+    // See MotifChoice.
+    required property string canvasBrand
 
     delegate: MotifCard {
         id: card
@@ -23,18 +23,18 @@ MotifGrid {
             fillColor: "#F6C85F"
             color: "#6B4015"
             textWeight: 700
-            text: Texts.translate(grid.picking ? "motifAtlasPlace" : "motifAtlasUse")
+            text: Texts.translate(grid.canvasBrand ? "motifAtlasPlace" : "motifAtlasUse")
             Accessible.description: card.text
             loading: choice.taking.subjects.includes(card.modelData.id)
             onClicked: choice.take(card.modelData)
         }
-        onClicked: Layers.open("Tessellane.Gallery/MotifDialog", {asset: modelData, picking: grid.picking},
+        onClicked: Layers.open("Tessellane.Gallery/MotifDialog", {asset: modelData, canvasBrand: grid.canvasBrand},
                                wanted => { if (wanted) choice.take(modelData) })
     }
 
     MotifChoice {
         id: choice
-        picking: grid.picking
+        canvasBrand: grid.canvasBrand
         onPicked: pattern => Router.back(pattern)
     }
 }

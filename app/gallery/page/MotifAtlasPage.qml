@@ -3,11 +3,12 @@ import QtQuick.Layouts
 import Tessellane.Components
 import Tessellane.Gallery
 
-// The gallery of ready patterns. When somebody picks one for his canvas, the page closes with it.
+// The gallery of ready patterns.
 Page {
     id: page
 
-    property bool picking: false
+    // The brand of the canvas that somebody picks a pattern for. Then the page closes with one in its beads.
+    property string canvasBrand
 
     // First to all that there is.
     function goBack() {
@@ -21,7 +22,7 @@ Page {
         browser.search("")
     }
     function open(subject: var) {
-        Router.pushView("Tessellane.Gallery/MotifSubjectPage", {subject, picking},
+        Router.pushView("Tessellane.Gallery/MotifSubjectPage", {subject, canvasBrand},
                         pattern => { if (pattern) Router.back(pattern) })
     }
 
@@ -84,6 +85,6 @@ Page {
     MotifAssetGrid {
         visible: browser.hasPatterns
         list: browser.patterns
-        picking: page.picking
+        canvasBrand: page.canvasBrand
     }
 }

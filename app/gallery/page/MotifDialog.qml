@@ -2,12 +2,12 @@ import QtQuick
 import Tessellane.Components
 import Tessellane.Gallery
 
-// Shows a pattern of the gallery in the beads of the user, and what it costs. Answers whether he wants it.
+// Shows a pattern of the gallery in the beads that it will have, and what it costs. Answers whether he wants it.
 LayerDialog {
     id: dialog
 
     required property var asset
-    required property bool picking
+    required property string canvasBrand
 
     component DialogLine: Label {
         width: parent.width
@@ -21,7 +21,7 @@ LayerDialog {
     title: asset.name
     preferredWidth: 340
 
-    MotifPreview { id: preview; asset: dialog.asset }
+    MotifPreview { id: preview; asset: dialog.asset; canvasBrand: dialog.canvasBrand }
 
     Surface {
         anchors.horizontalCenter: parent.horizontalCenter
@@ -67,7 +67,7 @@ LayerDialog {
         FilledButton {
             focus: true
             enabled: preview.loading.failure === ""
-            text: Texts.translate(dialog.picking ? "motifAtlasPlace" : "motifAtlasUse")
+            text: Texts.translate(dialog.canvasBrand ? "motifAtlasPlace" : "motifAtlasUse")
             onClicked: dialog.closeWith(true)
         }
     ]

@@ -7,7 +7,7 @@ Page {
     id: page
 
     required property var subject
-    property bool picking: false
+    property string canvasBrand
 
     title: subject.name
     subtitle: Texts.translate("motifAtlasPatternCount", {count: subject.assetCount})
@@ -15,5 +15,5 @@ Page {
     foot: MotifHint { hasPatterns: true }
 
     MotifPatterns { id: subjectPatterns; subject: page.subject }
-    MotifAssetGrid { list: subjectPatterns.patterns; picking: page.picking }
+    MotifAssetGrid { list: subjectPatterns.patterns; canvasBrand: page.canvasBrand }
 }

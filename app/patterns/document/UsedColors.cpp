@@ -1,8 +1,14 @@
 #include "UsedColors.h"
 
 #include "patterns/colors/HexColor.h"
+#include "patterns/publishing/PublishedLayers.h"
 
 #include <QSet>
+
+PatternDocument seenDocument(const PatternDocument &document)
+{
+    return normalizeLayersForPublish(document, {.areMerged = true});
+}
 
 QStringList usedColorValues(const PatternDocument &document)
 {

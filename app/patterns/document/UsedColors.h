@@ -2,6 +2,9 @@
 
 #include "patterns/document/PatternDocument.h"
 
+/// A document with only what is seen of it, for its colours as others would count them.
+PatternDocument seenDocument(const PatternDocument &document);
+
 /// What the cells of a document hold, each text once, in the order in which it first appears.
 QStringList usedColorValues(const PatternDocument &document);
 

@@ -106,7 +106,7 @@ QCoro::Task<LoadedForm::Beginning> PublishForm::load()
         co_return {};
 
     const auto look = [document = *document] {
-        return std::pair(renderFirstFrame(document), usedColorGroup(document));
+        return std::pair(renderFirstFrame(document), usedColorGroup(seenDocument(document)));
     };
     const auto [picture, colors] = co_await inBackground(look);
     co_return [=, this, picture = picture, colors = colors] {

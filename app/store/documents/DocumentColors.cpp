@@ -33,9 +33,9 @@ static DocumentColors colorsOf(Connection &connection, const DocumentSummary &su
 {
     DocumentColors found{0, {}, summary.revision, summary.updatedAt.toMSecsSinceEpoch()};
     try {
-        const PatternDocument document = loadDocument(connection, summary.id).value_or(PatternDocument());
-        found.codeCount = int(usedColorValues(document).size());
-        for (const PixelColor &entry : usedColorGroup(document)) {
+        const PatternDocument seen = seenDocument(loadDocument(connection, summary.id).value_or(PatternDocument()));
+        found.codeCount = int(usedColorValues(seen).size());
+        for (const PixelColor &entry : usedColorGroup(seen)) {
             const QRgb color = colorOf(entry) | 0xFF000000;
             if (!found.colors.contains(color))
                 found.colors += color;

@@ -5,7 +5,7 @@
 
 #include <QRgb>
 
-/// What is painted in a document. Finding it out takes the reading of all cells, so the answer is kept.
+/// What is seen in a document. Finding it out takes the reading of all cells, so the answer is kept.
 struct DocumentColors {
     /// Several codes may look the same.
     int codeCount = 0;

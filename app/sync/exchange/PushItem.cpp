@@ -15,7 +15,7 @@ PushItem makePushItem(const PushSource &source)
     const QJsonObject payload = buildSyncPayload(document, folderSyncId, state.syncId);
     const QByteArray text = writeJson(payload);
     const int knownColors = document.cloudColorCount.value_or(0);
-    const int colorCount = knownColors > 0 ? knownColors : int(usedColorValues(document).size());
+    const int colorCount = knownColors > 0 ? knownColors : int(usedColorValues(seenDocument(document)).size());
 
     PushItem item;
     item.json = {{"syncId", state.syncId},

@@ -110,6 +110,58 @@ TEST_F(AiWorkspaceTest, CoversNothingThatWasDrawnMeanwhile)
     EXPECT_EQ(floating(), QRect(10, 10, 20, 20));
 }
 
+TEST_F(AiWorkspaceTest, WaitsWhileOneWritesOrMovesCells)
+{
+    openSquare();
+    server.aiJobs.runningTime = 1min;
+    editor.press("Cut out");
+    editor.press("Cut it out");
+    ASSERT_TRUE(editor.shows("Removing the background"));
+    editor.press("Draw");
+    editor.press("Draw it"); // leads to the field
+    QTest::keyClick(&editor.window(), Qt::Key_A);
+    server.aiJobs.advance(server.aiJobs.jobs[0].id, standin::AiJobs::success);
+    ASSERT_TRUE(editor.offers("Show the picture"));
+    QTest::qWait(900);
+    EXPECT_TRUE(editor.controlsInLayers().isEmpty());
+    QTest::keyClick(&editor.window(), Qt::Key_B);
+    EXPECT_EQ(workspace().property("words"), "ab");
+
+    CanvasSelection &selection = editor.drawing().selection();
+    selection.chooseAll();
+    selection.cutOut();
+    QTest::qWait(900);
+    EXPECT_TRUE(editor.controlsInLayers().isEmpty());
+    EXPECT_TRUE(selection.isFloating());
+    selection.apply();
+    editor.answer("Place it");
+}
+
+TEST_F(AiWorkspaceTest, CoversTheSameLayersWhenItsPictureComesFromTheHistory)
+{
+    openSquare();
+    editor.press("Cut out");
+    editor.press("Cut it out");
+    editor.answer("Not now");
+    const auto placeAgain = [&] {
+        AiJobs &jobs = editor.shared<AiJobs>();
+        const VoziruroJob job = await(jobs.fetchJobs("all", 1, 5)).items.constFirst();
+        editor.shared<PendingPicture>().set(*await(AiRun(jobs).fetch(job)));
+        workspace().takePending();
+        editor.answer("Place it");
+        EXPECT_FALSE(editor.toast().empty());
+    };
+    placeAgain();
+    ASSERT_EQ(editor.drawing().layers().size(), 2);
+    EXPECT_FALSE(layer(0).isVisible);
+
+    editor.drawing().undo();
+    editor.drawing().draw([](EditorLayer &layer) { layer.pixels.set(0, 0, blue); });
+    placeAgain();
+    EXPECT_EQ(editor.drawing().layers().size(), 1);
+    EXPECT_TRUE(layer(0).isVisible) << "what was drawn since would vanish";
+}
+
 TEST_F(AiWorkspaceTest, RedrawsOnlyWhatIsSelected)
 {
     openSquare({300, 300});
@@ -179,17 +231,25 @@ TEST_F(AiWorkspaceTest, DrawsAPhotoWithoutWhatItTells)
     editor.shared<FileDialogs>().answerer = [path](const FileQuestion &) { return QStringList(path); };
     editor.press("Draw from a picture");
     editor.press("Apply");
-    EXPECT_TRUE(editor.shows("Becomes 60 × 45 cells"));
+    EXPECT_TRUE(editor.shows("Becomes 60 × 44 cells"));
     editor.press("Convert");
     editor.answer("Place it");
     EXPECT_FALSE(editor.toast().empty());
     EXPECT_EQ(floating(), QRect(0, 0, 60, 44)) << "the AI draws even sides only";
-    const QJsonObject sent = server.requestsTo("/api/voziruro/image-to-pixel").last().json();
-    EXPECT_EQ(QSize(sent["sourceWidth"].toInt(), sent["sourceHeight"].toInt()), QSize(500, 375));
-    const QByteArray image = QByteArray::fromBase64(sent["imageBase64"].toString().toLatin1());
-    EXPECT_TRUE(QImage::fromData(image).text().isEmpty());
+    const auto sent = [&] {
+        const QJsonObject json = server.requestsTo("/api/voziruro/image-to-pixel").last().json();
+        return QImage::fromData(QByteArray::fromBase64(json["imageBase64"].toString().toLatin1()));
+    };
+    EXPECT_EQ(sent().size(), QSize(499, 366));
+    EXPECT_TRUE(sent().text().isEmpty());
     editor.drawing().selection().putBack();
     takeTool();
+
+    editor.drawing().selection().chooseRegion({0, 0, 10, 40});
+    EXPECT_TRUE(editor.shows("Becomes 32 × 40 cells"));
+    editor.press("Convert");
+    editor.answer("Not now");
+    EXPECT_EQ(sent().size(), QSize(292, 366)) << "the AI would squeeze it";
     editor.press("Don't use this picture");
     EXPECT_TRUE(editor.offers("Draw it"));
 }
@@ -266,6 +326,8 @@ TEST_F(AiWorkspaceTest, FindsThePlaceOfAPictureThatCameTooLate)
     ASSERT_TRUE(editor.shows("Drawing · Bottom right, 40 × 36"));
     editor.open("/home");
     ASSERT_TRUE(QTest::qWaitFor([&] { return server.aiJobs.activeOf(mei) == 0; }));
+    for (const QString side : {"width", "height"}) // which some servers don't tell
+        server.aiJobs.jobs[0].fields.remove(side);
 
     editor.restart();
     signIn();

@@ -105,10 +105,7 @@ TEST_F(Offered, TheSearchLooksOnlyAtCodes)
 
 TEST_F(Offered, ColorsCanBeFilteredAndOrderedByTheirUse)
 {
-    EditorLayer hidden = layerWith(0xFF0000FF, 1);
-    hidden.isVisible = false;
-    drawing.open({200, 200},
-                 {hidden, layerWith(0xFFFF0000, 12600), layerWith(0xFFFFFF00, 1500), layerWith(0xFFFFFF00, 1)});
+    drawing.open({200, 200}, {layerWith(0xFFFF0000, 14102), layerWith(0xFFFFFF00, 1502), layerWith(0xFF0000FF, 1)});
     ColorFilter &filter = view.shared<ColorFilter>();
     filter.change({{"order", "usage"}});
     EXPECT_TRUE(view.waitUntil([&] { return codes() == "A1 BA1 B1 A2 C3"; })) << codes().toStdString();
@@ -118,21 +115,24 @@ TEST_F(Offered, ColorsCanBeFilteredAndOrderedByTheirUse)
     EXPECT_EQ(text(0, "usage") + ' ' + text(1, "usage") + ' ' + text(2, "usage"), "13k 1501 1");
     EXPECT_EQ(text(0, "shortUsage") + ' ' + text(1, "shortUsage"), "13k 1.5k");
 
-    drawing.setActiveLayerIndex(0);
+    drawing.setActiveLayerIndex(2);
     drawing.changeActiveLayer([](EditorLayer &layer) { layer.pixels.set(0, 0, 0xFF00FF00); });
     EXPECT_TRUE(view.waitUntil([&] { return codes() == "A1 BA1 A2"; }));
     filter.reset();
     EXPECT_EQ(codes(), "A2 A1 B1 BA1 C3");
 }
 
-TEST_F(Offered, OnlyCellsOfTheCanvasCount)
+TEST_F(Offered, OnlyCellsThatAreSeenCount)
 {
     EditorLayer moved = layerWith(0xFFFF0000, 10);
     moved.offsetX = -4;
-    drawing.open({8, 1}, {moved, layerWith(0xFFFF0000, 2)});
-    EXPECT_TRUE(view.waitUntil([&] { return text(1, "usage") == "8"; })) << text(1, "usage").toStdString();
+    EditorLayer hidden = layerWith(0xFF00FF00, 8);
+    hidden.isVisible = false;
+    drawing.open({8, 1}, {layerWith(0xFF00FF00, 7), moved, hidden});
+    const auto usages = [&] { return text(0, "usage") + ' ' + text(1, "usage"); };
+    EXPECT_TRUE(view.waitUntil([&] { return usages() == "1 6"; })) << usages().toStdString();
     drawing.resize({2, 1});
-    EXPECT_TRUE(view.waitUntil([&] { return text(1, "usage") == "4"; })) << text(1, "usage").toStdString();
+    EXPECT_TRUE(view.waitUntil([&] { return usages() == " 2"; })) << usages().toStdString();
 }
 
 

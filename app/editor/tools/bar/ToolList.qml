@@ -31,7 +31,7 @@ QtObject {
 
     // Lets the user choose a pattern of the gallery to place on his canvas.
     function placeMotif(drawing: Drawing) {
-        FloatingGuard.settle(drawing, () => PatternPlacer.placeMotif(drawing))
+        FloatingGuard.settle(drawing, () => PatternPlacer.placeMotif(drawing, ColorChoice.document.brandKey))
     }
 
     function iconOf(tool: string): string {
