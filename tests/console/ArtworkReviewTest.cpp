@@ -93,14 +93,14 @@ TEST_F(ArtworkReviewTest, ChangesWhatAColleagueHasJustPassed)
     write("With commas between them", "spring");
     ask("POST", "review/*/pass", 3);
     program.answer("Approve");
-    EXPECT_EQ(program.toast(), "“Work 3” was public before");
+    EXPECT_EQ(program.toast(), "“Work 3” was already public");
     EXPECT_EQ(work(3).summary["editorial_tags"], QJsonArray{"spring"});
 
     program.press("Approve");
     write("0", "12");
     ask("POST", "review/*/pass", 2);
     program.answer("Approve");
-    EXPECT_EQ(program.toast(), "“Work 2” was public before, so its weight stays as it is");
+    EXPECT_EQ(program.toast(), "“Work 2” was already public, so its weight stays as it is");
 }
 
 TEST_F(ArtworkReviewTest, ForgetsWhatAWorkHasNoMore)

@@ -55,6 +55,7 @@ bool PressGuard::holdsBack(const QEvent &event)
     case QEvent::TouchEnd:
     case QEvent::TouchCancel:
     case QEvent::TabletRelease:
+        m_click.start();
         return std::exchange(m_isHoldingBack, false);
     case QEvent::KeyPress:
         return isForUnseen(static_cast<const QKeyEvent &>(event));
@@ -101,7 +102,14 @@ void PressGuard::followKeyboard()
         noticeArrival();
     m_focused = item;
     if (QQuickItem *scope = scopeWithMainButton(*item)) // the button may come later, as with a price
-        connect(scope, SIGNAL(defaultActionChanged()), this, SLOT(noticeArrival()), Qt::UniqueConnection);
+        connect(scope, SIGNAL(defaultActionChanged()), this, SLOT(followMainButton()), Qt::UniqueConnection);
+}
+
+void PressGuard::followMainButton()
+{
+    constexpr int longestClick = 50;
+    if (!m_click.isValid() || m_click.hasExpired(longestClick)) // else he has brought it himself, as by a choice
+        noticeArrival();
 }
 
 /// Whether a key other than Enter and Space shows that its user sees where the keyboard is. Letters that reach no field

@@ -36,7 +36,8 @@ private:
     bool isForUnseen(const QKeyEvent &press);
     /// Notices when something else has got the keyboard without having been there to go to.
     void followKeyboard();
-    Q_SLOT void noticeArrival() { m_arrival.start(); }
+    void noticeArrival() { m_arrival.start(); }
+    Q_SLOT void followMainButton();
 
     const QQuickWindow &m_window;
     /// What the first of these presses was for, and where that lay.
@@ -57,6 +58,8 @@ private:
     QPointer<QQuickItem> m_focused;
     /// Since something new has the keyboard, until the user shows that he knows it.
     QElapsedTimer m_arrival;
+    /// Since the user has clicked anything.
+    QElapsedTimer m_click;
     /// As long as the key is held down.
     bool m_isHoldingBackKey = false;
 };

@@ -372,7 +372,7 @@ TEST_F(AiWorkspaceTest, OffersOnlyWhatWorksOnTheCanvas)
     editor.press("Draw");
     EXPECT_TRUE(editor.control("Draw it"));
     editor.drawing().resize({31, 40});
-    EXPECT_EQ(editor.toast(), "The AI needs at least 32 × 32 cells to draw. You have the pen again.");
+    EXPECT_EQ(editor.toast(), "The AI needs at least 32 × 32 cells to draw. You're back to the pen.");
     EXPECT_EQ(editor.shared<ToolBox>().settings().tool, DrawingTool::pen);
 }
 

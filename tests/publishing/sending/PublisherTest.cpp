@@ -41,8 +41,8 @@ TEST(Publisher, SendsNothingAgainBeforeItKnowsWhatHasArrived)
         program.toast();
         program.press("Publish");
         EXPECT_EQ(program.toast(),
-                  "We don't know yet whether this pattern has been published. "
-                  "Nothing was sent again. Try again in a few minutes.");
+                  "We don't know yet whether this pattern has been published, so it wasn't sent again. "
+                  "Try again in a few minutes.");
         program.press("Publish");
         EXPECT_TRUE(program.shows("Submitted"));
         ASSERT_EQ(server.artworks.works.size(), 1);
