@@ -105,19 +105,31 @@ TEST_F(TipDialogTest, SettlesAnUnansweredTipBeforeAnother)
 
 TEST_F(TipDialogTest, GivesNothingThatWasRefusedBefore)
 {
-    Visitor visitor(server, user);
-    visitor.run("tip", id);
-    visitor.answer("20");
-    ASSERT_TRUE(visitor.offers("Give 20 credits"));
-    server.accounts.expireSessions();
-    visitor.answer("Give 20 credits");
-    signInWhenAsked(visitor, user);
-    visitor.closeLayers();
-    visitor.run("tip", id);
-    visitor.answer("5");
-    visitor.answer("Give 5 credits");
-    EXPECT_TRUE(QTest::qWaitFor([&] { return user.credits() < 120; }));
-    EXPECT_EQ(user.credits(), 115);
+    const QString renewal = "/api/user/refresh";
+    for (const bool canBeRenewed : {false, true}) {
+        Visitor visitor(server, user);
+        const qint64 credits = user.credits();
+        visitor.run("tip", id);
+        visitor.answer("20");
+        ASSERT_TRUE(visitor.offers("Give 20 credits"));
+        if (canBeRenewed) {
+            server.accounts.expireAccessTokens();
+            server.disturb(renewal, {.times = 9, .disconnects = true});
+            visitor.answer("Give 20 credits");
+            EXPECT_NE(visitor.toast(), "");
+            server.disturb(renewal, {});
+        } else {
+            server.accounts.expireSessions();
+            visitor.answer("Give 20 credits");
+            signInWhenAsked(visitor, user);
+        }
+        visitor.closeLayers();
+        visitor.run("tip", id);
+        visitor.answer("5");
+        visitor.answer("Give 5 credits");
+        EXPECT_TRUE(QTest::qWaitFor([&] { return user.credits() < credits; }));
+        EXPECT_EQ(user.credits(), credits - 5);
+    }
 }
 
 TEST_F(TipDialogTest, PaysOnceInTwoPrograms)

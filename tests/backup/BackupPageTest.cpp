@@ -232,8 +232,12 @@ TEST_F(BackupPage, FindsTheBackupWhoseAnswerDoesNotCome)
     CloudBackups &backups = program.shared<CloudBackups>();
     backups.pauseBetweenLooks = std::chrono::milliseconds(10);
     program.server.disturb("/api/backup", {.delay = std::chrono::seconds(10)});
-    // At the first look, the server is still at it.
-    program.server.disturb("/api/backup/list", {.times = 2, .body = R"({"code":0,"data":[]})"});
+    // At the first look, the server is still at it, and at the second out of reach.
+    QList<standin::Disturbance> looks{{}, {.body = R"({"code":0,"data":[]})"}, {.code = 500}};
+    program.server.chance = [&](const Request &request) {
+        const bool isLook = request.path == "/api/backup/list" && !looks.isEmpty();
+        return isLook ? looks.takeFirst() : standin::Disturbance();
+    };
     press("Back up to the cloud");
     expectToast("The backup is ready");
     EXPECT_EQ(await(backups.list()).size(), 1);

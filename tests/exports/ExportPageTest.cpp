@@ -181,7 +181,10 @@ TEST_F(ExportPage, ShowsTheWatermarkOfNobodyElse)
     openExport("blueprint");
     press("Export settings");
     ASSERT_TRUE(shows("Studio Mei"));
+    press("Watermark");
+    ASSERT_TRUE(offers("Use my profile"));
     signIn(ana);
+    EXPECT_TRUE(hides("Use my profile")) << "it would become hers with \"Done\"";
     EXPECT_TRUE(hides("Studio Mei"));
     signIn(mei);
     EXPECT_TRUE(shows("Studio Mei"));

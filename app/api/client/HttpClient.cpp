@@ -231,9 +231,10 @@ QCoro::Task<> HttpClient::refreshFor(int session, QPromise<bool> renewed)
         }
     } catch (const ApiException &error) {
         qDebug("[HttpClient] Refresh failed: code=%d", error.code());
-        // A lost network or a failing server says nothing about the session.
+        // A lost network or a failing server says nothing about the session. But whatever waits for the token was
+        // refused: the server has done nothing of it.
         if (isAnswerLost(error))
-            renewed.setException(std::current_exception());
+            renewed.setException(std::make_exception_ptr(ApiException(401, error.textKey())));
         else
             isRefused = true;
     }

@@ -47,9 +47,13 @@ QCoro::Task<> CloudBackups::upload(QString file, BackupCounts counts, WorkProgre
         progress.reach(1);
         if (!client || session != m_session.number()) // whose list would it be?
             break;
-        for (const BackupHistoryEntry &backup : co_await list()) {
-            if (!earlier.contains(backup.id) && backup.counts == counts)
-                co_return;
+        try {
+            for (const BackupHistoryEntry &backup : co_await list()) {
+                if (!earlier.contains(backup.id) && backup.counts == counts)
+                    co_return;
+            }
+        } catch (const ApiException &error) { // the next look may tell
+            qInfo("Nobody knows whether the backup is there: %s", error.what());
         }
     }
     throw *failure;

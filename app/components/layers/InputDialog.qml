@@ -11,6 +11,7 @@ LayerDialog {
 
     signal confirmed()
 
+    isPersonal: true
     defaultAction: confirmButton
     actions: [
         TextButton {

@@ -257,7 +257,8 @@ QCoro::Task<bool> Publisher::shows(ArtworkSummary artwork, PublicationTry sent)
         const PatternDocument project = co_await m_projects.fetchProject(artwork.id, sizeOf(artwork));
         co_return co_await inBackground([project] { return pictureHash(project); }) == sent.picture;
     } catch (const Failure &failure) {
-        if (artwork.title == sent.title && artwork.gridCols == sent.width && artwork.gridRows == sent.height)
+        const QSize size(artwork.gridCols, artwork.gridRows); // empty if the server has not read the project yet
+        if (artwork.title == sent.title && (size.isEmpty() || size == QSize(sent.width, sent.height)))
             throw Failure("the project of an artwork is not there yet", "publishUncertain");
         const auto *error = dynamic_cast<const ApiException *>(&failure);
         if (error && isAnswerLost(*error))

@@ -374,9 +374,9 @@ TEST_F(HttpClientTest, TakesNoDamagedAnswerForAnEmptyOne)
 TEST_F(HttpClientTest, EndsNoSessionBecauseTheServerCannotBeReached)
 {
     const std::pair<Disturbance, std::string> cases[] = {
-        {{.times = 9, .disconnects = true}, "-1 apiNetworkError"},
-        {{.status = 502, .body = ""}, "502 apiUnknownError"},
-        {{.body = "<html>"}, "200 apiInvalidResponse"},
+        {{.times = 9, .disconnects = true}, "401 apiNetworkError"},
+        {{.status = 502, .body = ""}, "401 apiUnknownError"},
+        {{.body = "<html>"}, "401 apiInvalidResponse"},
     };
     for (const auto &[disturbance, failure] : cases) {
         signIn();

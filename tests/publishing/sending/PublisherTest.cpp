@@ -39,6 +39,8 @@ TEST(Publisher, SendsNothingAgainBeforeItKnowsWhatHasArrived)
         };
         program.press("Publish");
         program.toast();
+        for (const char *readFromProject : {"grid_cols", "grid_rows"})
+            server.artworks.works.first().summary.remove(QLatin1String(readFromProject));
         program.press("Publish");
         EXPECT_EQ(program.toast(),
                   "We don't know yet whether this pattern has been published, so it wasn't sent again. "
