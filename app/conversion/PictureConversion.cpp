@@ -1,9 +1,9 @@
 #include "PictureConversion.h"
 
-#include "conversion/extractor/DrawingSampling.h"
 #include "conversion/extractor/ImageMeasures.h"
 #include "conversion/picture/AreaResize.h"
 #include "conversion/picture/PictureReader.h"
+#include "conversion/picture/SeeThrough.h"
 #include "core/failure/Failure.h"
 #include "core/tasks/InBackground.h"
 
@@ -43,8 +43,6 @@ struct FramedPicture {
     QImage image;
     /// What kind of picture it is.
     QString profile;
-    /// Of a drawing.
-    int sideForLines;
 };
 
 /// The picture, large enough for patterns of a part of it. Two pixels for each bead must do there.
@@ -67,10 +65,9 @@ FramedPicture framePicture(const OpenedPicture &opened, const PictureFrame &fram
     // Only by whole numbers, else the lines of a drawing would blur.
     const int reduction = 1 + (std::max(area.width(), area.height()) - 1) / mostFramed;
     const QSize reduced = QSize(area.width() / reduction, area.height() / reduction).expandedTo({1, 1});
-    QImage image = resizeByArea(area.size() == picture.size() ? picture : picture.copy(area), reduced);
+    QImage image = seenOnPaper(resizeByArea(area.size() == picture.size() ? picture : picture.copy(area), reduced));
     image = image.transformed(QTransform().rotate(90 * frame.quarterTurns)).mirrored(frame.isFlipped, false);
-    const QString profile = profileOf(measureImage(image));
-    return {frame, image, profile, profileNamed(profile).isDrawn ? sideForLines(image) : 0};
+    return {frame, image, profileOf(measureImage(image))};
 }
 
 } // namespace
@@ -119,11 +116,7 @@ PictureConversion::convert(PictureFrame frame, QList<PixelColor> palette, Patter
         const WorkProgress progress{.report = {}, .isCanceled = isCanceled};
         progress.reach(0);
         const FramedPicture framed = work->framed(frame);
-        PatternExtractResult result = extractPattern(framed.image, framed.profile, palette, options, progress);
-        if (profileNamed(result.metrics.profile).isDrawn
-            && std::max(options.width, options.height) < framed.sideForLines)
-            result.sideForLines = framed.sideForLines;
-        return result;
+        return extractPattern(framed.image, framed.profile, palette, options, progress);
     };
     try {
         PatternExtractResult result = co_await inBackground(extract);

@@ -135,6 +135,27 @@ TEST(PictureConversion, TheBackgroundGoesAlsoWhereBeadsBlend)
     EXPECT_EQ(art.usageCounts, QList<int>({50 * 50}));
 }
 
+TEST(PictureConversion, GlassLooksAsOnWhiteAndSoftEdgesStayStrong)
+{
+    // Between glass and glass lies a red that fades out at both sides.
+    QImage picture(200, 100, QImage::Format_ARGB32);
+    for (int y = 0; y < picture.height(); ++y) {
+        for (int x = 0; x < picture.width(); ++x) {
+            const int beside = std::max({60 - x, x - 139, 0});
+            const int alpha = std::max(255 - 16 * beside, 0);
+            picture.setPixel(x, y, x < 40 || x >= 160 ? qRgba(0, 0, 0, 127) : qRgba(255, 0, 0, alpha));
+        }
+    }
+    const QList<PixelColor> withPink = beads + QList<PixelColor>{{"p", "#FF5050"}};
+    PictureConversion conversion({picture, {}});
+    for (const auto style : {PixelConvertStyle::photo, PixelConvertStyle::flat}) {
+        const PatternExtractOptions options{
+            .width = 20, .height = 10, .style = style, .algorithm = PixelConvertAlgorithm::soft, .cleanupLevel = 1};
+        const std::string drawing = drawingOf(await(conversion.convert({}, withPink, options))->art);
+        EXPECT_EQ(drawing.substr(21 * 5, 20), "ssss.rrrrrrrrrr.ssss");
+    }
+}
+
 TEST(PictureConversion, SaysFromWhichSizeOnFineLinesHaveRoom)
 {
     QImage net(800, 800, QImage::Format_ARGB32);
@@ -152,6 +173,31 @@ TEST(PictureConversion, SaysFromWhichSizeOnFineLinesHaveRoom)
     EXPECT_EQ(sideWith(52, PixelConvertStyle::auto_), 104);
     EXPECT_EQ(sideWith(104, PixelConvertStyle::auto_), 0);
     EXPECT_EQ(sideWith(52, PixelConvertStyle::photo), 0);
+}
+
+TEST(PictureConversion, SaysFromWhichSizeOnAFigureHasItsOutlines)
+{
+    const auto sideWith = [](int pen, QRect paper, int side) {
+        QImage page(800, 800, QImage::Format_ARGB32);
+        page.fill(Qt::transparent);
+        QPainter painter(&page);
+        painter.fillRect(paper, Qt::white);
+        painter.setPen(QPen(Qt::black, pen));
+        painter.setBrush(QColor("#FFE000"));
+        painter.drawRect(60, 360, 680, 50);
+        painter.setBrush(Qt::red);
+        painter.drawRect(280, 260, 240, 360);
+        painter.end();
+        PictureConversion conversion({page, {}});
+        return await(conversion.convert({}, beads, {.width = side, .height = side}))->sideForLines;
+    };
+    const QRect whole(0, 0, 800, 800);
+    const QRect withoutCorners(100, 0, 600, 800);
+    for (const QRect &paper : {QRect(), whole, withoutCorners}) {
+        EXPECT_EQ(sideWith(16, paper, 20), 36);
+        EXPECT_EQ(sideWith(16, paper, 52), 0);
+        EXPECT_EQ(sideWith(2, paper, 20), 0); // nobody misses hairlines
+    }
 }
 
 TEST(PictureConversion, TheNewestCallWins)

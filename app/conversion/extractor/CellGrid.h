@@ -103,10 +103,16 @@ struct ExtractCell {
     bool isDetail = false;
 };
 
-/// A cell of which less is covered stays empty, unless something thin crosses it.
-constexpr float leastCover = 0.5F;
+/// A cell of which less is covered stays empty, unless something thin crosses it. In some files, half
+/// covered is 127 of 255.
+constexpr float leastCover = 0.49F;
 
-using CellGrid = Grid<ExtractCell>;
+struct CellGrid : Grid<ExtractCell> {
+    using Grid::Grid;
+
+    /// False if the cells are too few to show the lines of a drawing beside its colours.
+    bool hasRoomForLines = true;
+};
 
 /// The place of each cell's bead in the palette, or -1.
 using IndexGrid = Grid<int>;

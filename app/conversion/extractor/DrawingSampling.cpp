@@ -154,15 +154,20 @@ bool takeMainColors(CellGrid &grid, const QImage &image)
         }
     });
     keepSmallShapes(grid, fine);
-    return !areCrowded(grid, fine);
+    const bool isReadable = !areCrowded(grid, fine);
+    grid.hasRoomForLines = grid.hasRoomForLines && isReadable;
+    return isReadable;
 }
 
-int sideForLines(const QImage &image)
+int sideForLines(const QImage &image, int tooFew)
 {
     for (const int side : {24, 36, 52, 72, 104, 156}) {
+        if (side <= tooFew)
+            continue;
         const QSize size = image.size().scaled(side, side, Qt::KeepAspectRatio).expandedTo({1, 1});
         CellGrid grid(size.width(), size.height());
-        if (takeMainColors(grid, image))
+        takeMainColors(grid, image);
+        if (grid.hasRoomForLines)
             return side;
     }
     return 0;

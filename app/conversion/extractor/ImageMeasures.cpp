@@ -40,6 +40,30 @@ int channelSteps(QRgb first, QRgb second)
         + std::abs(qBlue(first) - qBlue(second));
 }
 
+/// Which part of the pixels lies evenly between the one before and the next one. The noise of a photo would show there,
+/// but a slow shading does not.
+double cleanPartOf(const QImage &image)
+{
+    int pixels = 0;
+    int clean = 0;
+    for (int y = 0; y < image.height(); ++y) {
+        const QRgb *const line = pixelsOf(image, y);
+        for (int x = 1; x + 1 < image.width(); ++x) {
+            const QRgb before = line[x - 1];
+            const QRgb next = line[x + 1];
+            if (std::min({qAlpha(before), qAlpha(line[x]), qAlpha(next)}) < 200)
+                continue;
+            const auto isEven = [&](int shift) {
+                const auto channel = [shift](QRgb color) { return int(color >> shift & 0xFF); };
+                return std::abs(channel(before) - 2 * channel(line[x]) + channel(next)) <= 1;
+            };
+            ++pixels;
+            clean += isEven(0) && isEven(8) && isEven(16);
+        }
+    }
+    return double(clean) / std::max(pixels, 1);
+}
+
 } // namespace
 
 ImageMeasures measureImage(const QImage &image)
@@ -89,13 +113,20 @@ ImageMeasures measureImage(const QImage &image)
     if (pairs == 0)
         return {};
     const auto partOf = [](int part, int all) { return double(part) / std::max(all, 1); };
-    return {partOf(even, pairs), partOf(strong, distinct), partOf(rough, distinct), gradients / pairs, lumaSpread};
+    return {.evenPart = partOf(even, pairs),
+            .clearPart = partOf(strong, distinct),
+            .roughPart = partOf(rough, distinct),
+            .cleanPart = cleanPartOf(image),
+            .meanGradient = gradients / pairs,
+            .lumaSpread = lumaSpread};
 }
 
 QString profileOf(const ImageMeasures &measures)
 {
-    // Drawn areas meet at clear borders. A photo is rough where it is sharp, even if all else is blurred.
-    const bool isClear = measures.clearPart > 0.42 + 0.5 * measures.roughPart;
+    // Drawn areas meet at clear borders. A photo is rough where it is sharp, even if all else is blurred. Where hardly
+    // anything has noise, soft borders are drawn, too.
+    const double leastClear = 0.425 - 2 * std::max(measures.cleanPart - 0.84, 0.0);
+    const bool isClear = measures.clearPart > leastClear + 0.5 * measures.roughPart;
     if (measures.evenPart > 0.4 && (isClear || measures.lumaSpread < 10))
         return "flat";
     if (measures.meanGradient < 2.5)

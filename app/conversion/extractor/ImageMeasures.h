@@ -12,6 +12,8 @@ struct ImageMeasures {
     /// no two pixels are alike, as in fur or leaves.
     double clearPart = 0;
     double roughPart = 0;
+    /// Which part of the whole picture is free of the noise that photos have.
+    double cleanPart = 0;
     double meanGradient = 0;
     int lumaSpread = 0;
 };

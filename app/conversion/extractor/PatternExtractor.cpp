@@ -4,6 +4,7 @@
 #include "conversion/extractor/Background.h"
 #include "conversion/extractor/CellSampling.h"
 #include "conversion/extractor/ColorBudget.h"
+#include "conversion/extractor/DrawingSampling.h"
 #include "conversion/extractor/GridCleanup.h"
 #include "core/failure/Failure.h"
 
@@ -91,6 +92,8 @@ PatternExtractResult extractPattern(const QImage &image, const QString &profileN
     result.metrics.profile = profile.name;
     result.metrics.elapsedMs = timer.elapsed();
     result.warnings = warningsFor(result.metrics, palette.size(), budget);
+    if (!cells.hasRoomForLines)
+        result.sideForLines = sideForLines(image, std::max(options.width, options.height));
     progress.reach(1);
     return result;
 }

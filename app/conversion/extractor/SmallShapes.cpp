@@ -77,10 +77,13 @@ std::vector<Outline> findOutlines(const CellGrid &grid, const QImage &fine, cons
 /// Whether the outlines of a small figure leave too little of its colours, so that its arms would be all outline.
 bool coverTheFigure(const CellGrid &grid, const DrawnAreas &areas, const std::vector<Outline> &outlines)
 {
-    const bool isCutOut = std::ranges::any_of(grid.cells, &ExtractCell::empty);
-    const Lab ground = std::ranges::max_element(areas.all(), {}, &DrawnAreas::Area::size)->look;
+    // A figure stands on its ground, or has none if it is cut out.
+    const auto above = areas.in({0, 0, grid.columns * finePixels, finePixels});
+    const int ground = above.empty() ? DrawnAreas::clear : above[0].area;
     const auto isFigure = [&](const ExtractCell &cell) {
-        return !cell.empty && !cell.isLine && (isCutOut || cie76(evenColor(cell.color), ground) > leastDifference);
+        return !cell.empty && !cell.isLine
+            && (ground == DrawnAreas::clear
+                || cie76(evenColor(cell.color), areas.all()[ground].look) > leastDifference);
     };
     return 3 * qsizetype(outlines.size()) > 2 * std::ranges::count_if(grid.cells, isFigure);
 }
@@ -118,8 +121,10 @@ void leaveOutOutlines(CellGrid &grid, const QImage &fine, const DrawnAreas &area
     const auto all = qsizetype(outlines.size());
     const bool areHairlines = 2 * countFrom(leastLine) < all - countFrom(leastShape);
     const bool areBold = 2 * countFrom(finePixels * finePixels / 2) >= all;
+    // Nobody misses a hairline.
+    grid.hasRoomForLines = areHairlines || !coverTheFigure(grid, areas, outlines);
     // All or none: half an outline looks like a mistake.
-    if (!areHairlines && (areBold || !coverTheFigure(grid, areas, outlines)))
+    if (!areHairlines && (areBold || grid.hasRoomForLines))
         return;
     if (areHairlines)
         std::erase_if(outlines, [](const Outline &outline) { return outline.pixels >= leastShape; });

@@ -91,6 +91,14 @@ TEST(ImageMeasures, TellKindsOfPicturesApartAtAnySize)
             return !isBranch ? qRgb(140 + x / 8, 130 + y / 8, 90) : isDrawn ? qRgb(60, 40, 20) : qRgb(moss, moss, 20);
         };
     };
+    // Balls with soft edges, before a ground that shades. In a photo there is grain.
+    const auto balls = [&](int grain) {
+        return [&random, grain](int x, int y) {
+            const int light = std::clamp(30 * (36 - int(std::hypot(x % 100 - 50, y % 100 - 50))), 0, 200);
+            const int more = int(random() % grain);
+            return qRgb(50 + light + more, 40 + light / 2 + y / 8 + more, 90 + y / 8 + more);
+        };
+    };
     const auto profile = [](const QImage &picture) { return profileOf(measureImage(picture)).toStdString(); };
     EXPECT_EQ(profile(draw({200, 200}, comic)), "flat");
     EXPECT_EQ(profile(draw({200, 200}, comic).scaled(1000, 1000)), "flat");
@@ -101,6 +109,8 @@ TEST(ImageMeasures, TellKindsOfPicturesApartAtAnySize)
     EXPECT_EQ(profile(draw({200, 200}, button)), "flat");
     EXPECT_EQ(profile(draw({400, 400}, branch(true))), "flat");
     EXPECT_EQ(profile(draw({400, 400}, branch(false))), "photo");
+    EXPECT_EQ(profile(draw({400, 400}, balls(1))), "flat");
+    EXPECT_EQ(profile(draw({400, 400}, balls(4))), "photo");
     EXPECT_EQ(profile(draw({400, 400}, slope)), "gradient");
     EXPECT_EQ(profile(draw({100, 100}, mist)), "lowcontrast");
     EXPECT_EQ(profile(draw({100, 100}, noise)), "photo");
