@@ -5,6 +5,26 @@
 #include <QQuickWindow>
 #include <gtest/gtest.h>
 
+// As while a screen reader listens.
+TEST(HeldKeys, AreNotSeenInKeysWithoutTheirTime)
+{
+    TestView view(R"(
+        Item {
+            property int presses: 0
+            TextButton { text: "Approve"; onClicked: ++parent.presses }
+        })");
+    QQuickWindow &window = *view.root()->window();
+    new HeldKeys(window);
+    view.button("Approve")->forceActiveFocus(Qt::TabFocusReason);
+    for (const int key : {Qt::Key_Return, Qt::Key_Return, Qt::Key_Space, Qt::Key_Space}) {
+        for (const QEvent::Type type : {QEvent::KeyPress, QEvent::KeyRelease}) {
+            QKeyEvent event(type, key, {}, 36, 0, 0);
+            QCoreApplication::sendEvent(&window, &event);
+        }
+    }
+    EXPECT_EQ(view.root()->property("presses"), 4);
+}
+
 TEST(HeldKeys, PressAButtonOnce)
 {
     TestView view(R"(

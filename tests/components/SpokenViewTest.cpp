@@ -4,6 +4,8 @@
 #include <QAccessible>
 #include <QAccessibleActionInterface>
 #include <QQuickItem>
+#include <QQuickWindow>
+#include <QTest>
 #include <gtest/gtest.h>
 
 namespace {
@@ -57,4 +59,18 @@ TEST(SpokenView, TellsWhatAButtonOnACardIsFor)
     EXPECT_EQ(card->child(0)->text(QAccessible::Name), "More");
     EXPECT_EQ(card->child(0)->text(QAccessible::Description), "Rose");
     EXPECT_EQ(card->indexOfChild(card->child(0)), 0);
+}
+
+TEST(SpokenView, KeepsAPasswordToItself)
+{
+    startScreenReader();
+    TestView view("TextInputField { label: 'Password'; secret: true; focus: true }");
+    for (const char letter : {'a', 'b', 'c'})
+        QTest::keyClick(view.root()->window(), letter);
+    auto *field = QAccessible::queryAccessibleInterface(view.root());
+    for (const auto &[isHidden, told] : {std::pair(true, "•••"), {false, "abc"}}) { // as its user wants to see it
+        view.root()->setProperty("textHidden", isHidden);
+        EXPECT_EQ(field->text(QAccessible::Value), told);
+        EXPECT_EQ(field->textInterface()->text(0, 3), told);
+    }
 }

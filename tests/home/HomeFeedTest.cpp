@@ -5,6 +5,8 @@
 #include "api/session/AuthNotifier.h"
 #include "api/tags/Tags.h"
 
+#include <QAccessible>
+
 namespace {
 
 /// Mei and Bo have published works, and Ana looks through them.
@@ -217,6 +219,26 @@ TEST_F(HomeFeedTest, LikesWhatSomebodyHasSignedInFor)
         QTest::qWait(200);
         EXPECT_TRUE(likes.contains(ana.uuid()));
         await(program.shared<AuthNotifier>().logout());
+    }
+}
+
+TEST_F(HomeFeedTest, IsReadCardByCardWithTheTabKey)
+{
+    publishMany(2);
+    HomeProgram program({1440, 900}, server);
+    program.press("Community");
+    program.control("Work 1")->forceActiveFocus(Qt::TabFocusReason);
+    for (const auto &[key, name] : {std::pair(Qt::Key_Tab, "Work 2"),
+                                    {Qt::Key_Backtab, "Work 1"},
+                                    {Qt::Key_Right, "More"},
+                                    {Qt::Key_Right, "Like"},
+                                    {Qt::Key_Tab, "Work 2"},
+                                    {Qt::Key_Left, "Work 1"},
+                                    {Qt::Key_Right, "More"},
+                                    {Qt::Key_Left, "Work 1"}}) {
+        QTest::keyClick(&program.window(), key);
+        EXPECT_EQ(QAccessible::queryAccessibleInterface(program.window().activeFocusItem())->text(QAccessible::Name),
+                  name);
     }
 }
 

@@ -45,8 +45,7 @@ TEST_F(ShortcutPageTest, RecordsWhateverTheUserPresses)
         const char *shown;
     } cases[] = {
         {Qt::Key_Q, {}, "Q"},
-        {Qt::Key_Escape, {}, "Esc"},
-        {Qt::Key_Space, {}, "Space"},
+        {Qt::Key_Space, Qt::ControlModifier, "Ctrl + Space"},
         {Qt::Key_Return, Qt::ShiftModifier, "Shift + Enter"},
         {Qt::Key_Question, Qt::ControlModifier | Qt::ShiftModifier, "Ctrl + Shift + /"},
         {Qt::Key_Insert, {}, "Insert"},
@@ -64,6 +63,21 @@ TEST_F(ShortcutPageTest, RecordsWhateverTheUserPresses)
     }
     EXPECT_TRUE(program.shows("1 changed"));
     EXPECT_EQ(program.shared<Router>().location(), "/settings/shortcuts");
+}
+
+TEST_F(ShortcutPageTest, IsLeftWithoutAMouse)
+{
+    const QList<Qt::Key> ways[] = {
+        {Qt::Key_Escape}, {Qt::Key_Tab, Qt::Key_Return}, {Qt::Key_Tab, Qt::Key_Down, Qt::Key_Space}};
+    for (const QList<Qt::Key> &keys : ways) {
+        program.control("Pen: P")->forceActiveFocus(Qt::TabFocusReason);
+        press(Qt::Key_Return);
+        ASSERT_TRUE(isRecording());
+        for (const Qt::Key key : keys)
+            press(key);
+        EXPECT_TRUE(program.hides("Press the new keys"));
+        EXPECT_TRUE(program.offers("Pen: P"));
+    }
 }
 
 TEST_F(ShortcutPageTest, ShowsOnlyWhatTheEditorHasFromWhichOneComes)
@@ -109,7 +123,9 @@ TEST_F(ShortcutPageTest, HandsTheBossKeyToTheSystemAndRefusesWhatThatCannotHave)
     EXPECT_TRUE(program.offers("Hide or show the window: Ctrl + Alt + B"));
     EXPECT_EQ(registered, (SystemKey{'B', Qt::ControlModifier | Qt::AltModifier}));
 
-    record("Hide or show the window: Ctrl + Alt + B", Qt::Key_X);
+    record("Hide or show the window: Ctrl + Alt + B", Qt::Key_E, Qt::ShiftModifier);
+    EXPECT_TRUE(program.shows("Other programs need this key for typing. Hold Ctrl, Alt or Win with it."));
+    press(Qt::Key_X, Qt::ControlModifier);
     EXPECT_TRUE(program.shows("Another program uses this key. It works only while this window is in front."));
     EXPECT_EQ(registered.code, 'B');
 

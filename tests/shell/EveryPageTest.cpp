@@ -249,11 +249,13 @@ QStringList walkByKeyboard(SignedInProgram &program)
             << name << " has the keyboard out of sight";
         EXPECT_NE(program.picture(), withoutFocus) << name << " does not show that it has the keyboard";
     }
-    // In a group, such as a palette, the arrow keys lead on, and a field has keys for what lies in it.
+    // In a group, such as a palette, and on the card of a work the arrow keys lead on, and a field has keys for what
+    // lies in it.
     const auto isReached = [&](const QQuickItem *control) {
         return std::ranges::any_of(stops, [&](const QPointer<QQuickItem> &stop) {
             return stop
                 && (stop == control || stop->parentItem() == control->parentItem()
+                    || (stop->property("artwork").isValid() && stop == control->parentItem())
                     || (stop->inherits("QQuickTextInput") && stop->isAncestorOf(control)));
         });
     };
@@ -319,6 +321,7 @@ TEST_P(EveryPage, CanBeUsedWithTheKeyboardAlone)
             if (const auto question = program.controlsInLayers(); !question.isEmpty())
                 program.press(*question.last()); // says yes to what has to be answered first
             letLoad(program);
+            EXPECT_TRUE(program.window().title().contains(" – ")) << "the window does not tell where one is";
             const QStringList unreached = walkByKeyboard(program);
             EXPECT_TRUE(unreached.isEmpty()) << "no key leads to " << unreached.join(", ").toStdString();
         }

@@ -1,5 +1,6 @@
 #include "api/session/AuthNotifier.h"
 #include "support/Await.h"
+#include "support/ScreenReader.h"
 #include "support/TestProgram.h"
 
 #include <QAccessible>
@@ -39,6 +40,26 @@ TEST(KeptFocus, GoesOnWithThePageThatIsChosen)
         QTest::keyClick(&program.window(), Qt::Key_Tab);
         EXPECT_EQ(focusedName(program), first);
     }
+}
+
+TEST(KeptFocus, TellsWhichPageHasOpened)
+{
+    startScreenReader();
+    TestProgram program({1280, 720});
+    static QString heard;
+    const auto before = QAccessible::installUpdateHandler([](QAccessibleEvent *event) {
+        if (event->type() == QAccessible::Focus)
+            heard = event->accessibleInterface()->text(QAccessible::Name);
+    });
+    for (const auto &[location, title] : {std::pair("/about", "About us"),
+                                          {"/settings/shortcuts", "Shortcut settings"},
+                                          {"/projects", "Library"},
+                                          {"/settings", "Settings"}}) {
+        program.open(location);
+        EXPECT_EQ(heard, title);
+        EXPECT_TRUE(program.window().title().startsWith(title)) << program.window().title().toStdString();
+    }
+    QAccessible::installUpdateHandler(before);
 }
 
 TEST(KeptFocus, GoesToTheSearchOfEverySection)

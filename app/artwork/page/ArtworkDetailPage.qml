@@ -12,6 +12,7 @@ FocusScope {
     property var rootCommentId
     property var highlightHomeworkId
     property int initialTab: 0
+    readonly property alias title: bar.title
     readonly property bool isWide: Metrics.width >= 760 && Math.min(Metrics.width, Metrics.height) >= 600
                                    && Metrics.width > Metrics.height
     readonly property real margin: Metrics.margin(width, isWide ? Metrics.Broad : Metrics.Narrow)

@@ -10,6 +10,7 @@ FocusScope {
     // Begins a new game of a finished picture.
     property bool again: false
     readonly property alias game: game
+    readonly property string title: game.record.title || Texts.translate("coloringTitle")
     readonly property bool isReady: game.state === ColoringGame.Ready
     readonly property bool isInFront: enabled && Qt.application.state === Qt.ApplicationActive
                                       && ![Window.Hidden, Window.Minimized].includes(Window.visibility)

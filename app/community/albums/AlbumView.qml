@@ -8,6 +8,7 @@ FocusScope {
 
     property alias albumId: shown.recordId
     readonly property var album: shown.record
+    readonly property alias title: bar.title
     readonly property bool isOwner: album?.isOwner ?? false
 
     // Below the head of a CollapsingPage it knows of that.

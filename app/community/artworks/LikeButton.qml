@@ -14,6 +14,7 @@ Pressable {
 
     text: Texts.translate("artworkLike")
     pressedScale: 0.86
+    focusPolicy: Qt.ClickFocus
     focusRadius: height / 2
     Accessible.checkable: true
     Accessible.checked: isLiked

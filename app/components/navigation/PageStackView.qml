@@ -25,6 +25,7 @@ FocusScope {
             required property var properties
             required property bool leaving
             readonly property bool isTop: pageId === view.stack.topId
+            readonly property string title: body.item?.title ?? ""
             // From 0, not yet there, to 1, in place.
             property real arrival: 0
 
@@ -47,6 +48,9 @@ FocusScope {
             visible: isTop || view.moving > 0
             enabled: isTop
             focus: isTop
+            // A page where no control has the keyboard yet is heard by its name.
+            Accessible.role: Accessible.Pane
+            Accessible.name: title
             opacity: arrival
             transform: Translate { y: page.height * 0.04 * (1 - page.arrival) }
 
@@ -57,6 +61,13 @@ FocusScope {
             // A page that others replace stays as it is until they have arrived.
             onLeavingChanged: move(index === pages.count - 1 ? 0 : 1)
 
+            Binding {
+                target: page.Window.window
+                property: "title"
+                value: [page.title, Texts.translate("appTitle")].filter(name => name).join(" – ")
+                when: page.enabled // which only one is at a time
+                restoreMode: Binding.RestoreNone
+            }
             NumberAnimation {
                 id: arriving
                 target: page
@@ -68,8 +79,9 @@ FocusScope {
             }
 
             Loader {
+                id: body
                 anchors.fill: parent
-                focus: true
+                focus: status === Loader.Ready // so that the name is there first
                 Component.onCompleted: {
                     setSource(page.source, page.properties)
                     if (page.index === 0 && !view.firstPageMoves)

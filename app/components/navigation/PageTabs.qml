@@ -44,7 +44,6 @@ Surface {
                 horizontalPadding: 4
                 focusRadius: 13
                 focusColor: selected ? AppColors.textPrimary : AppColors.accent // which the present tab is filled with
-                focusPolicy: selected || activeFocus ? Qt.StrongFocus : Qt.ClickFocus // Tab leads to the present page
                 text: tabs.labels[index] ?? ""
                 onClicked: tabs.current = index
                 Accessible.role: Accessible.PageTab

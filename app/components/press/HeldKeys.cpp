@@ -35,5 +35,7 @@ bool HeldKeys::eventFilter(QObject *receiver, QEvent *event)
 
 bool HeldKeys::isStillHeld(const QKeyEvent &press) const
 {
-    return m_lifted != 0 && press.nativeScanCode() == m_lifted && press.timestamp() - m_liftTime < shortestPause;
+    // While a screen reader listens, keys may come without their time.
+    return m_lifted != 0 && press.nativeScanCode() == m_lifted && press.timestamp() != 0
+        && press.timestamp() - m_liftTime < shortestPause;
 }

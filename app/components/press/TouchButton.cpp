@@ -1,6 +1,7 @@
 #include "TouchButton.h"
 
 #include "components/press/PressedThing.h"
+#include "components/press/TabKey.h"
 
 #include <QQuickWindow>
 #include <private/qquickaccessibleattached_p.h>
@@ -42,8 +43,22 @@ static QQuickItem *scopeOf(const QQuickItem &button)
     return scope;
 }
 
+/// Nothing where none of them is, or can be.
+static QQuickItem *chosenOf(const QList<QQuickItem *> &group)
+{
+    const auto chosen = std::ranges::find_if(group, [](const QQuickItem *item) {
+        const auto *told = QQuickAccessibleAttached::attachedProperties(item);
+        return told && (told->checked() || told->selected());
+    });
+    return chosen == group.end() ? nullptr : *chosen;
+}
+
 void TouchButton::focusInEvent(QFocusEvent *event)
 {
+    // From outside of the group, as within it only the arrow keys lead on.
+    QQuickItem *chosen = TabKey::isLeading() ? chosenOf(group()) : nullptr;
+    if (chosen && chosen != this)
+        return chosen->forceActiveFocus(event->reason());
     QQuickAbstractButton::focusInEvent(event);
     // With its page or its window, and whoever uses the keyboard has to see where it is.
     const bool comesAlong = QList{Qt::OtherFocusReason, Qt::ActiveWindowFocusReason}.contains(event->reason());

@@ -53,9 +53,14 @@ QAccessible::State SpokenView::state() const
 
 QString SpokenView::text(QAccessible::Text kind) const
 {
-    return kind == QAccessible::Name       ? name()
-        : kind == QAccessible::Description ? description()
-                                           : QAccessibleQuickItem::text(kind);
+    if (kind == QAccessible::Name)
+        return name();
+    if (kind == QAccessible::Description)
+        return description();
+    const auto *field = qobject_cast<QQuickTextInput *>(item());
+    if (kind == QAccessible::Value && field)
+        return field->displayText(); // Qt would tell a password
+    return QAccessibleQuickItem::text(kind);
 }
 
 QString SpokenView::name() const

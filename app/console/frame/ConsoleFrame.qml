@@ -12,6 +12,7 @@ FocusScope {
     // The view in this room.
     required property string page
     property var values: ({})
+    readonly property string title: body.item?.title ?? Texts.translate("adminHomeTitle")
 
     function fill() {
         body.source = ""
@@ -41,7 +42,7 @@ FocusScope {
         focus: !access.open
         active: !access.open
         sourceComponent: Page {
-            title: Texts.translate("adminHomeTitle")
+            title: frame.title
 
             EmptyStateView {
                 anchors.centerIn: parent

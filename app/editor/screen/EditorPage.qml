@@ -22,22 +22,18 @@ FocusScope {
     readonly property alias ai: workspace
     readonly property bool isReady: editor.state === OpenDocument.Ready
     readonly property bool isInUse: enabled && isReady
-    property bool namesWindow: false
+    readonly property string title: isReady ? editor.title : ""
 
     function changeTo(mode: string) {
         EditorPanels.openMode = mode
         openMode = mode
     }
-    function nameWindow() { namesWindow = isInUse }
 
     focus: true
     onIsInUseChanged: {
         if (isInUse) {
             ai.takePending()
             ColorChoice.document = editor
-            Qt.callLater(nameWindow) // once another editor has given the window its own title back
-        } else {
-            nameWindow()
         }
     }
 
@@ -77,7 +73,6 @@ FocusScope {
         Tools.change({symmetryMode: "none"}) // it was meant for the last document
         document ? editor.openNew(document, isInFile) : editor.open(docId, hasChosenBeads)
     }
-    Component.onDestruction: windowTitle.when = false // gives the window its own back
 
     Visit { action: "画布创作"; target: page.isReady ? editor.title : "自由绘制" }
     EditorShortcuts {
@@ -86,13 +81,6 @@ FocusScope {
         document: editor
         guides: view.item?.guides ?? null
         offered: OfferedShortcuts.of(page.openMode)
-    }
-    Binding {
-        id: windowTitle
-        target: page.Window.window
-        property: "title"
-        value: `${editor.title} – ${Texts.translate("appTitle")}`
-        when: page.namesWindow
     }
 
     Loader {

@@ -142,6 +142,7 @@ PressableWork {
         implicitHeight: 28
         iconSize: 18
         fillColor: Qt.alpha(AppColors.cardBackground, 0.8)
+        focusPolicy: Qt.ClickFocus
         icon.name: "more_horiz"
         text: Texts.translate("artworkMore")
         Accessible.role: Accessible.ButtonMenu

@@ -10,6 +10,7 @@ FocusScope {
     property var publicId
     // The album to begin with, if any.
     property var albumId
+    readonly property string title: visited.record?.user.displayName ?? ""
 
     focus: true
     onVisibleChanged: {

@@ -9,6 +9,7 @@ FocusScope {
 
     // The button at the start of the bar. It has the inkColor.
     property Component leading: back
+    readonly property string title: Texts.translate("profileTitle")
     readonly property color inkColor: body.item?.inkColor ?? AppColors.textPrimary
 
     focus: true

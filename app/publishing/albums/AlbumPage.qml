@@ -5,6 +5,7 @@ import Tessellane.Community
 // Shows an album to whoever may see it.
 FocusScope {
     property alias albumId: album.albumId
+    readonly property alias title: album.title
 
     focus: true
 

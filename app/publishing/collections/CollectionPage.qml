@@ -10,7 +10,8 @@ FocusScope {
     property alias collectionId: shown.recordId
     property alias isPublic: shown.isPublic
     // Stands above until the collection is there.
-    property string title
+    property string knownTitle
+    readonly property alias title: bar.title
     readonly property var collection: shown.record
     readonly property bool isOwner: !isPublic && Boolean(collection)
     property bool isSearching: false
@@ -35,7 +36,7 @@ FocusScope {
         id: bar
         width: parent.width
         visible: !page.isSearching
-        title: page.collection?.title || page.title || Texts.translate("collectionManageTitle")
+        title: page.collection?.title || page.knownTitle || Texts.translate("collectionManageTitle")
         onBack: Router.back()
 
         IconButton {

@@ -9,6 +9,7 @@ FocusScope {
     required property string docId
     // Of the new artwork, once it is there.
     property var artworkId
+    readonly property string title: body.item?.title ?? ""
 
     focus: true
 
@@ -19,6 +20,7 @@ FocusScope {
         onSucceeded: artworkId => { if (!isUpdate) page.artworkId = artworkId }
     }
     Loader {
+        id: body
         anchors.fill: parent
         focus: true
         sourceComponent: page.artworkId === undefined ? formView : resultView

@@ -1,14 +1,16 @@
 import QtQuick
+import QtQuick.Templates as T
 import Tessellane.Components
 import Tessellane.Settings
 
-// Answers with the key that the user presses. Escape is one, too, so only the button leaves without.
+// Answers with the key that the user presses.
 LayerDialog {
     id: dialog
 
     property alias forSystem: recorder.forSystem
+    property alias forAllPrograms: recorder.forAllPrograms
 
-    dismissible: false
+    closePolicy: T.Popup.CloseOnEscape
     contentSpacing: 8
     title: Texts.translate("shortcutRecordDialogTitle")
     actions: TextButton {
@@ -21,7 +23,7 @@ LayerDialog {
         window: dialog.parent?.Window.window ?? null
         enabled: dialog.answer === undefined
         onRecorded: key => dialog.closeWith(key)
-        onRefused: refusal.visible = true
+        onRefused: reason => refusal.text = Texts.translate(reason)
     }
     Label {
         width: parent.width
@@ -32,8 +34,7 @@ LayerDialog {
     Label {
         id: refusal
         width: parent.width
-        visible: false
-        text: Texts.translate("shortcutUnsupportedMessage")
+        visible: text !== ""
         color: AppColors.danger
         wrapMode: Text.Wrap
     }

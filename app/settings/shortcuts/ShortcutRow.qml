@@ -13,11 +13,6 @@ RowLayout {
     required property string label
     readonly property string key: list.keys[action] ?? ""
 
-    // The button turns itself off with its click.
-    function leave(button: Item) {
-        keyButton.forceActiveFocus(button.visualFocus ? Qt.TabFocusReason : Qt.MouseFocusReason)
-    }
-
     spacing: 0
 
     Label {
@@ -55,22 +50,20 @@ RowLayout {
         Hint { text: Texts.translate("shortcutRecordLabel"); shown: keyButton.hovered || keyButton.visualFocus }
     }
     IconButton {
-        id: clearButton
         Layout.leftMargin: 4
         iconSize: 20
         icon.name: "close"
         text: Texts.translate("shortcutClearLabel")
         Accessible.description: row.label
         enabled: row.key !== ""
-        onClicked: { row.leave(clearButton); row.list.clear(row.action) }
+        onClicked: row.list.clear(row.action)
     }
     IconButton {
-        id: resetButton
         iconSize: 20
         icon.name: "restart_alt"
         text: Texts.translate("shortcutResetDefaultLabel")
         Accessible.description: row.label
         enabled: row.list.customized.includes(row.action)
-        onClicked: { row.leave(resetButton); row.settings.reset(row.list, row.action) }
+        onClicked: row.settings.reset(row.list, row.action)
     }
 }

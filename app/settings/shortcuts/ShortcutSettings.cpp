@@ -16,7 +16,8 @@ void ShortcutSettings::reset(ShortcutList *list, const QString &action)
 QCoro::Task<> ShortcutSettings::askForKey(ShortcutList *list, QString action)
 {
     const QPointer self(this);
-    const QVariantMap dialog{{"forSystem", list == shared<Shortcuts>().everywhere()}};
+    const QVariantMap dialog{{"forSystem", list == shared<Shortcuts>().everywhere()},
+                             {"forAllPrograms", action == "toggleBossMode"}};
     const QVariant key = co_await shared<Layers>().ask("Tessellane.Settings/RecordKeyDialog", dialog);
     if (self && key.isValid())
         co_await bind(list, action, key.value<KeyBinding>());

@@ -8,6 +8,7 @@ RoutePage {
 
     property int section: 0 // stays in another language
 
+    title: Texts.translate("tabHome")
     view: FocusScope {
         focus: true
 

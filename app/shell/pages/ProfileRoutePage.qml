@@ -5,6 +5,7 @@ import Tessellane.People
 import Tessellane.Shell
 
 RoutePage {
+    title: Texts.translate("profileTitle")
     view: ProfilePage {
         focus: true
         leading: Metrics.isWideLayout ? null : menu

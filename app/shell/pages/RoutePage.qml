@@ -6,6 +6,7 @@ Loader {
     id: page
 
     required property Component view
+    required property string title
 
     sourceComponent: view
     focus: true

@@ -56,7 +56,7 @@ static auto followList(int kind)
 static QVariantMap collectionDetail(const RouteValues &at)
 {
     return {{"collectionId", at.requiredInteger("collectionId")},
-            {"title", at.text("title")},
+            {"knownTitle", at.text("title")},
             {"isPublic", at.text("public") == "1"}};
 }
 

@@ -22,6 +22,7 @@ FocusScope {
     readonly property bool isInFront: enabled && Qt.application.state === Qt.ApplicationActive
                                       && ![Window.Hidden, Window.Minimized].includes(Window.visibility)
     readonly property bool isLibrary: !taskId && !document && artworkId === undefined
+    readonly property alias title: bar.title
 
     function pick() {
         Layers.open("Tessellane.Library/DocumentPickerSheet",
@@ -103,6 +104,7 @@ FocusScope {
         visible: page.hasBars
 
         PageBar {
+            id: bar
             width: parent.width
             title: viewer.name || Texts.translate(page.isLibrary ? "beadViewerSelectProject" : "beadViewerTitle")
             actions: [

@@ -252,12 +252,13 @@ TEST(EditorScreen, NamesItsDocumentInTheTitleOfTheWindow)
 {
     TestEditor editor({1000, 600});
     const QString before = editor.window().title();
+    const QString program = before.section(" – ", -1);
     editor.openNew();
-    EXPECT_EQ(editor.window().title(), "Rose (8x8) – " + before);
+    EXPECT_EQ(editor.window().title(), "Rose (8x8) – " + program);
     editor.openNew({9, 9});
-    EXPECT_TRUE(QTest::qWaitFor([&] { return editor.window().title() == "Rose (9x9) – " + before; }));
+    EXPECT_TRUE(QTest::qWaitFor([&] { return editor.window().title() == "Rose (9x9) – " + program; }));
     editor.shared<Router>().back();
-    EXPECT_TRUE(QTest::qWaitFor([&] { return editor.window().title() == "Rose (8x8) – " + before; }));
+    EXPECT_TRUE(QTest::qWaitFor([&] { return editor.window().title() == "Rose (8x8) – " + program; }));
     editor.shared<Router>().back();
     EXPECT_TRUE(QTest::qWaitFor([&] { return editor.window().title() == before; }));
 }
