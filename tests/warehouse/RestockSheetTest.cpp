@@ -84,7 +84,8 @@ TEST_F(RestockSheetTest, TakesWhatWasBookedOffTheListThoughOtherLinesAreLeft)
     program.write("Number of beads", "5", 3);
     program.press("Add to stock");
     EXPECT_TRUE(QTest::qWaitFor([&] { return list() == QStringList("mard:A02 1"); }));
-    EXPECT_EQ(program.written("Colour code"), QStringList("X9")) << "only this can be put right";
+    EXPECT_TRUE(QTest::qWaitFor([&] { return program.written("Colour code") == QStringList("X9"); }))
+        << "only this can be put right";
 }
 
 TEST_F(RestockSheetTest, OffersPacksOfMissingBeads)
