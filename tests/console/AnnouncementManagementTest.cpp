@@ -109,6 +109,23 @@ TEST_F(AnnouncementManagementTest, ChangesAlsoWhatStandsFarDown)
     EXPECT_EQ(program.toast(), "Everybody can read “Summer” now");
 }
 
+TEST_F(AnnouncementManagementTest, LooksNoFurtherThanTheLastPage)
+{
+    server.ask(colleague, "POST", path, {{"title", "Winter"}});
+    server.answer("GET /api/announcement/manage", [this, signature = 0](Request request) mutable {
+        request.query.removeQueryItem("page"); // as some always give the last one there is
+        for (QJsonObject &each : server.announcements.announcements)
+            each["image_url"] = server.address() + "/files/1?sign=" + QString::number(++signature);
+        return standin::pageOf(server.announcements.announcements, request, std::identity());
+    });
+    program.press("Refresh");
+    ASSERT_TRUE(program.shows("Winter"));
+    server.announcements.announcements.removeLast();
+    program.press(*program.controlsNamed("Publish").last());
+    program.answer("Publish");
+    EXPECT_EQ(program.toast(), "This is gone from here, so nothing was sent.");
+}
+
 TEST_F(AnnouncementManagementTest, KeepsWhatTheServerHasNotTaken)
 {
     program.press("Edit");

@@ -95,6 +95,13 @@ TEST_F(CommentReviewTest, CountsWhatIsDoneAlready)
     program.answer("Approve");
     EXPECT_EQ(program.toast(), "Comment #702 is public");
     EXPECT_EQ(sent(2, "pass"), 0);
+
+    comment(1).fields["status"] = Comments::takenDown;
+    program.press("Reject");
+    write("Why do you reject it?", "Rude");
+    program.answer("Reject");
+    EXPECT_EQ(program.toast(), "This has just changed, so nothing was sent. Here it is as it is now.")
+        << "its author will never read that";
 }
 
 TEST_F(CommentReviewTest, KeepsAReasonUntilItHasArrived)

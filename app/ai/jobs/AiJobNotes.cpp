@@ -82,14 +82,15 @@ static void recogniseIn(QList<AiJobNote> &notes, const QList<VoziruroJob> &lates
     const auto isNoted = [&](const VoziruroJob &job) {
         return std::ranges::find(notes, job.jobId, &AiJobNote::jobId) != notes.end();
     };
+    const auto mayBe = [](int side, int wanted) { return side <= 0 || side == wanted; }; // some servers don't tell it
     // The latest first: what was sent before it has not come in all that time.
     for (AiJobNote &note : notes) {
         if (!note.jobId.isEmpty())
             continue;
         QStringList fitting;
         for (const VoziruroJob &job : latest) {
-            const bool isAlike =
-                job.width == note.width && job.height == note.height && (note.kind == 0 || job.kind == note.kind);
+            const bool isAlike = mayBe(job.width, note.width) && mayBe(job.height, note.height)
+                && (note.kind == 0 || job.kind == note.kind);
             if (isAlike && !note.jobsBefore.contains(job.jobId) && !isNoted(job))
                 fitting += job.jobId;
         }

@@ -38,6 +38,7 @@ const QList<BackupSection> &backupSections()
         {"colorSystems", "color_systems", "created_at, id", "id", true},
         {"coloringProgress", "coloring_progress", "id", "id", true},
         {"coloringFinished", "coloring_finished", "id", "id", true},
+        {"coloringResults", "coloring_results", "challenge_id", "challenge_id", true},
         {"materialCategories", "material_categories", "id", "id", true},
         {"materials", "pixel_materials", "id", "id", true},
     };

@@ -160,7 +160,9 @@ QCoro::Task<ReviewQueue::Result> ReviewQueue::carryOut(QVariant entry, Decision 
 QCoro::Task<ReviewQueue::Result> ReviewQueue::joinColleague(QVariant entry, Decision decision, QVariant answer,
                                                             QJsonObject now)
 {
-    if (decision.isAmbiguous || !isSettled(decision, now) || isSettled(decision, valuesOf(entry)))
+    // A remark that nobody gets must not seem to be sent.
+    const bool hasRemark = answer.typeId() == QMetaType::QString && !answer.toString().trimmed().isEmpty();
+    if (hasRemark || decision.isAmbiguous || !isSettled(decision, now) || isSettled(decision, valuesOf(entry)))
         co_return {Result::Overtaken, now};
     const QString done = co_await sendRest(now, decision, answer);
     co_return {Result::Done, now, done};

@@ -62,7 +62,8 @@ protected:
             const auto has = [&](const QSet<qint64> &ids) {
                 return std::ranges::any_of(items, [&](const Entry &other) { return ids.contains(other.id); });
             };
-            const bool isOver = items.isEmpty() || items == latest; // some give the last page again and again
+            // Some give the last page again and again, with addresses that are signed anew.
+            const bool isOver = items.isEmpty() || std::ranges::equal(items, latest, {}, &Entry::id, &Entry::id);
             hasAbove |= page == 1 || has(above);
             hasBelow |= isOver || has(below);
             page = hasAbove ? ++last : --first;

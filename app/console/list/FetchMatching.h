@@ -15,7 +15,8 @@ QCoro::Task<ListPage<Item>> fetchMatching(std::function<QCoro::Task<ListPage<Ite
     qsizetype passed = 0;
     for (int number = 1;; ++number) {
         const ListPage<Item> page = co_await fetch(number);
-        if (page.items.isEmpty() || page.items == latest) // some servers give the last page again and again
+        // Some servers give the last page again and again, with addresses that are signed anew.
+        if (page.items.isEmpty() || std::ranges::equal(page.items, latest, {}, &Item::id, &Item::id))
             break;
         latest = page.items;
         std::ranges::copy_if(latest, std::back_inserter(found.items), isWanted);

@@ -59,6 +59,7 @@ const QList<Decision> &SuggestionReviews::decisions() const
          .label = "suggestionAdminDuplicate",
          .symbol = "content_copy",
          .statuses = code(SuggestionStatus::duplicate),
+         .isAmbiguous = true, // of another one
          .done = "suggestionAdminDuplicated",
          .title = "suggestionAdminDuplicateTitle",
          .hint = "suggestionAdminDuplicateHint",

@@ -210,7 +210,7 @@ QCoro::Task<bool> OpenDocument::settleUnsavedWork()
 QCoro::Task<bool> OpenDocument::saveEverything()
 {
     const QPointer self(this);
-    while (self && hasUnsavedWork()) {
+    while (self && (hasUnsavedWork() || !m_keeper->isStored())) { // one from a file may have nothing new
         if (!co_await saveInFolder())
             co_return false;
     }

@@ -46,6 +46,18 @@ TEST_F(PaidOnceTest, AlsoWhenTheRequestArrivesAfterEverybodyHasGivenUp)
     EXPECT_EQ(paid(), 3) << "he has seen it, and wants another one";
 }
 
+TEST_F(PaidOnceTest, AlsoWhenTheServerTellsNoSizes)
+{
+    AiProgram program(server.deployment(), profile);
+    server.disturb(submitting, {.comesLate = true});
+    EXPECT_EQ(program.make(wish("a cat")), "aiJobUncertain");
+    server.deliverLate();
+    for (const QString side : {"width", "height"})
+        server.aiJobs.jobs[0].fields.remove(side);
+    EXPECT_EQ(program.make(wish("a cat")), "picture");
+    EXPECT_EQ(paid(), 1);
+}
+
 TEST_F(PaidOnceTest, AlsoWhenThePictureIsDamagedOnItsWay)
 {
     AiProgram program(server.deployment(), profile);

@@ -192,6 +192,13 @@ TEST_F(ProjectFilesTest, AreNoWorkToSaveWhenTheLibraryHasWhatCameOfThem)
     program.open("/home");
     EXPECT_FALSE(program.isOpen());
 
+    openFile();
+    ASSERT_TRUE(QTest::qWaitFor([&] { return program.isOpen(); }));
+    const QString id = program.editor().id();
+    program.editor().runMenuAction("save_publish");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return program.stored(id).has_value(); })) << "nobody could publish it";
+    program.open("/home");
+
     file.updatedAt = stored.updatedAt.addDays(1);
     write(encodeProjectFile(file));
     openFile();
