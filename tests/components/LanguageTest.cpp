@@ -121,6 +121,28 @@ TEST(Language, TellsOfATimeOnlyWhatIsNotOfToday)
     EXPECT_EQ(say({year - 1, 2, 3}), QString("03/02/%1 14:30").arg(year - 1));
 }
 
+TEST(Language, WritesDaysAndDurationsInViewsAnewWhenItIsSwitched)
+{
+    TestView view("Label { property int time; text: Texts.day(new Date(2026, 2, 5)) + ', ' + Texts.duration(time) }");
+    LanguageController &language = view.shared<LanguageController>();
+    const struct {
+        int time;
+        const char *english, *chinese;
+    } cases[] = {
+        {45, "05/03, 45 s", "3/5, 45 秒"},
+        {120, "05/03, 2 min", "3/5, 2 分钟"},
+        {125, "05/03, 2 min 5 s", "3/5, 2 分 5 秒"},
+        {3725, "05/03, 1 h 2 min", "3/5, 1 小时 2 分钟"},
+    };
+    for (const auto &[time, english, chinese] : cases) {
+        view.root()->setProperty("time", time);
+        language.switchLanguage("en");
+        EXPECT_EQ(view.root()->property("text"), english);
+        language.switchLanguage("zh");
+        EXPECT_EQ(view.root()->property("text"), chinese);
+    }
+}
+
 TEST(Language, WritesTextsInItsOwnLetters)
 {
     TestView view("Item { Label { objectName: 'label'; text: '直' } TextInputField { objectName: 'field' } }");

@@ -29,6 +29,13 @@ protected:
     {
         return QTest::qWaitFor([&] { return program.shared<Router>().pages()->depth() == 1; });
     }
+    static void scrollDown(HomeProgram &program)
+    {
+        for (int times = 0; times < 3; ++times) {
+            QTest::keyClick(&program.window(), Qt::Key_PageDown);
+            QTest::qWait(200);
+        }
+    }
     QUrlQuery latestQuery(const QString &path = "/api/feed/list") const { return server.requestsTo(path).last().query; }
 
     StandInServer server;
@@ -158,10 +165,7 @@ TEST_F(HomeFeedTest, KeepsItsPlaceWhenSomebodySignsInToLikeAWork)
     HomeProgram program({1440, 900}, server);
     program.press("Community");
     ASSERT_TRUE(program.shows("Work 1"));
-    for (int times = 0; times < 3; ++times) {
-        QTest::keyClick(&program.window(), Qt::Key_PageDown);
-        QTest::qWait(200);
-    }
+    scrollDown(program);
     ASSERT_TRUE(program.shows("Work 21"));
     const double place = program.control("Work 21")->mapToScene({0, 0}).y();
     for (const char *path : {"/api/feed/list", "/api/artwork/list"})
@@ -186,6 +190,22 @@ TEST_F(HomeFeedTest, KeepsItsPlaceWhenSomebodySignsInToLikeAWork)
     program.press(button);
     EXPECT_TRUE(QTest::qWaitFor([&] { return !last.likes.contains(ana.uuid()); }));
     EXPECT_TRUE(QTest::qWaitFor([&] { return button.property("artwork").value<ArtworkSummary>().likesCount == 1; }));
+}
+
+TEST_F(HomeFeedTest, ShowsNewWorksToWhoeverAsksForThem)
+{
+    publishMany(60);
+    HomeProgram program({1440, 900}, server);
+    program.press("Community");
+    ASSERT_TRUE(program.shows("Work 1"));
+    scrollDown(program);
+    publish(bo, "Tulip");
+    QTest::keyClick(&program.window(), Qt::Key_F5);
+    ASSERT_TRUE(program.shows("Tulip"));
+    EXPECT_TRUE(QTest::qWaitFor([&] {
+        const double top = program.control("Tulip")->mapToScene({0, 0}).y();
+        return top > 0 && top < 450;
+    }));
 }
 
 TEST_F(HomeFeedTest, ShowsWhatSomebodyHasLikedBeforeSigningIn)

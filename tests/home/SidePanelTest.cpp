@@ -35,3 +35,12 @@ TEST(HotTagsCard, NarrowsTheWorksOfOthers)
     program.press(*program.controlsNamed("cat").last());
     EXPECT_TRUE(program.shows("Tulip"));
 }
+
+TEST(HotTagsCard, TellsWhyThereAreNone)
+{
+    HomeProgram program({1440, 900});
+    for (const char *path : {"/api/artwork/tags/preset", "/api/artwork/tags"})
+        program.server.disturb(path, {.times = 9, .code = 500});
+    program.press("Community");
+    EXPECT_TRUE(program.shows("The server has a problem. Please try again later."));
+}

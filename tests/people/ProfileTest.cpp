@@ -96,6 +96,21 @@ TEST_F(ProfileTest, CountsWhatTheServerHoldsAfterAnEvening)
     EXPECT_TRUE(program.shows("Private 1"));
 }
 
+TEST_F(ProfileTest, ShowsPresentFiguresFromTheAccountPanelOn)
+{
+    mei.ledger = {{7}};
+    CommunityProgram program(server, mei);
+    program.open("/home");
+    ASSERT_TRUE(program.offers("My profile"));
+    mei.ledger = {{7}, {1234}}; // a tip
+    for (int fan = 0; fan < 4321; ++fan)
+        server.people.follows.insert({QString::number(fan), mei.uuid()});
+    program.press("My profile");
+    EXPECT_TRUE(program.shows("1,241"));
+    program.answer("My profile");
+    EXPECT_TRUE(program.shows("4,321"));
+}
+
 TEST_F(ProfileTest, ShowsPartsOfTheWorksAndFindsThem)
 {
     addWorks();

@@ -64,7 +64,7 @@ TEST_F(PromotionKitsTest, AsksBeforeCreditsAreSpent)
     user.ledger = {{7}};
     server.disturb("/api/credit/balance", {.times = 9, .code = 500}); // then the server decides
     visitor.run("promote", id);
-    EXPECT_TRUE(visitor.shows("The AI needs 2 credits to write about your artwork."));
+    EXPECT_TRUE(visitor.shows("The AI needs 2 credits to write about your artwork.\nIt writes in Chinese."));
     visitor.answer("Start for 2 credits");
     visitor.answer("Use the preview");
     EXPECT_EQ(copied(), written);

@@ -53,3 +53,15 @@ TEST(GivenFiles, OpenFromNoOtherComputerWhenTheyAreDropped)
     drop(QUrl("file://elsewhere/cat.pxa"), program);
     EXPECT_EQ(program.toast(), "This file is on another computer. Copy it to this one first.");
 }
+
+TEST(GivenFiles, LeadPicturesToWhereTheyBecomePatterns)
+{
+    TestProgram program({1000, 700});
+    QFile photo(program.profile().filePath("IMG_2034.JPG"));
+    ASSERT_TRUE(photo.open(QIODevice::WriteOnly));
+    photo.write("a photo");
+    photo.close();
+    drop(QUrl::fromLocalFile(photo.fileName()), program);
+    EXPECT_EQ(program.toast(),
+              "This is a picture. To turn it into a pattern, choose “Photo to pattern” on the home page.");
+}

@@ -1,11 +1,13 @@
 import QtQuick
+import Tessellane.Api
 import Tessellane.Components
 
+// How many credits whoever is signed in has.
 PressableCard {
     id: card
 
-    // Undefined for whoever has no account.
-    property var balance
+    // Others may have tipped him meanwhile.
+    Component.onCompleted: if (Auth.isRegisteredUser) Credits.balance.refresh()
 
     focusRadius: 17
     text: Texts.translate("creditTitle")
@@ -39,7 +41,7 @@ PressableCard {
         Label {
             id: amount
             anchors { right: arrow.left; rightMargin: 4; verticalCenter: parent.verticalCenter }
-            text: card.balance === undefined ? "--" : Texts.formatThousands(card.balance)
+            text: Auth.isRegisteredUser ? Texts.formatThousands(Auth.state.creditBalance ?? 0) : "--"
             size: 15
             font.weight: 900
         }

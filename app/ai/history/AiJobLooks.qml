@@ -19,10 +19,5 @@ QtObject {
                                      : job.kind === 2 ? "voziruroJobKindImage" : "voziruroJobKindUnknown")
         return job.width > 0 ? `${kind} · ${job.width}×${job.height}` : kind
     }
-    // Short, but no day of another year is taken for one of this.
-    function timeOf(job: var): string {
-        const time = job.submittedAt
-        const isThisYear = time.getFullYear() === new Date().getFullYear()
-        return isNaN(time) ? "" : Qt.formatDateTime(time, isThisYear ? "MM-dd HH:mm" : "yyyy-MM-dd")
-    }
+    function timeOf(job: var): string { return isNaN(job.submittedAt) ? "" : Texts.time(job.submittedAt) }
 }

@@ -12,8 +12,5 @@ struct FinishedPiece {
     FIELD(QString, brandKey)
     FIELD(QString, brandName)
 
-    /// Such as "1h 5m"; empty when nobody has measured it.
-    Q_INVOKABLE QString spentTime() const;
-
     bool operator==(const FinishedPiece &) const = default;
 };

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "api/topics/TopicArtwork.h"
-#include "core/record/SentDay.h"
 
 ENUMERATION(TopicStatus, reviewing, disabled, normal)
 ENUM_CODES(TopicStatus, {reviewing, 2}, {disabled, 0}, {normal, 1})
@@ -11,8 +10,6 @@ struct Topic {
     Q_GADGET
     /// Addresses of what it is about, each once.
     Q_PROPERTY(QStringList pictures READ pictures)
-    /// Since when it has been there.
-    Q_PROPERTY(QString day READ day)
     FIELD(qint64, id)
     FIELD(QString, title)
     FIELD_FROM("intro summary", QString, intro)
@@ -37,7 +34,6 @@ struct Topic {
     FIELD_FROM("followed isFollowed", Mark, followed)
 
     QStringList pictures() const;
-    QString day() const { return sentDay(publishedAt ? publishedAt : createdAt ? createdAt : updatedAt); }
 
     bool operator==(const Topic &) const = default;
 

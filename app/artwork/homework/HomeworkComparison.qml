@@ -14,7 +14,8 @@ Surface {
 
     readonly property real unit: width / 360
     readonly property var facts: [
-        homework.spentTime() && Texts.translate("homeworkElapsed", {duration: homework.spentTime()}),
+        homework.spentSeconds > 0
+            && Texts.translate("homeworkElapsed", {duration: PlainTimes.workTime(homework.spentSeconds)}),
         homework.totalBeads > 0
             && Texts.translate("homeworkBeadCount", {count: homework.totalBeads}),
         homework.brandName.trim()

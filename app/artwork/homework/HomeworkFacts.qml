@@ -7,7 +7,8 @@ Flow {
 
     required property var piece
     readonly property var known: [
-        {symbol: "timer", text: piece.spentTime() && Texts.translate("homeworkElapsed", {duration: piece.spentTime()})},
+        {symbol: "timer", text: piece.spentSeconds > 0
+            ? Texts.translate("homeworkElapsed", {duration: PlainTimes.workTime(piece.spentSeconds)}) : ""},
         {symbol: "grid_on", text: piece.totalBeads > 0
             ? Texts.translate("homeworkBeadCount", {count: piece.totalBeads}) : ""},
         {symbol: "palette", text: piece.brandName.trim()}

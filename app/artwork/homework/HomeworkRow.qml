@@ -15,7 +15,8 @@ PressableCard {
     property bool highlighted: false
     readonly property string name: modelData.user?.displayName || Texts.translate("commonBeadFriend")
     readonly property string facts: [
-        modelData.spentTime() && Texts.translate("homeworkElapsed", {duration: modelData.spentTime()}),
+        modelData.spentSeconds > 0
+            && Texts.translate("homeworkElapsed", {duration: PlainTimes.workTime(modelData.spentSeconds)}),
         modelData.totalBeads > 0
             && Texts.translate("homeworkBeadCount", {count: modelData.totalBeads})
     ].filter(fact => fact).join(" · ")

@@ -10,10 +10,6 @@ BackupSectionPanel {
     readonly property list<var> entries: backups.history.value ?? []
     readonly property var replacedAt: backups.replacedAt.value
 
-    function timeText(time: var): string {
-        return Qt.formatDateTime(time, "yyyy-MM-dd HH:mm")
-    }
-
     spacing: 4
 
     Label {
@@ -44,7 +40,7 @@ BackupSectionPanel {
         icon.name: "undo"
         text: Texts.translate("backupBringBackTitle")
         description: panel.replacedAt
-            ? Texts.translate("backupReplacedAt", {time: panel.timeText(panel.replacedAt)}) : ""
+            ? Texts.translate("backupReplacedAt", {time: PlainTimes.moment(panel.replacedAt)}) : ""
         enabled: !panel.backups.working.running
         busy: panel.backups.working.subjects.includes("replaced")
         onClicked: panel.backups.bringBack()
@@ -58,7 +54,7 @@ BackupSectionPanel {
 
             icon.name: isLocal ? "save" : "cloud_done"
             actionIcon: "restore"
-            text: panel.timeText(modelData.createdAt)
+            text: PlainTimes.moment(modelData.createdAt)
             badge: Texts.translate(isLocal ? "backupSourceLocal" : "backupSourceCloud")
             description: Texts.translate("backupDataSummary", modelData.counts.values()) + " · "
                 + Texts.formatBytes(modelData.sizeBytes)

@@ -13,6 +13,7 @@
 #include "components/layers/Confirmation.h"
 #include "components/layers/Layers.h"
 #include "components/texts/LanguageController.h"
+#include "components/texts/PlainTimes.h"
 #include "core/files/SafeFile.h"
 #include "core/tasks/InBackground.h"
 #include "patterns/projectfile/ProjectFile.h"
@@ -296,9 +297,8 @@ QCoro::Task<> FullBackups::restore(QString path, CheckedBackup backup)
         co_await choose("backupLegacyWarningTitle", language.translate("backupLegacyWarningBody"), {});
     if (!self)
         co_return;
-    QString message = language.translate("backupRestoreConfirmBody") + "\n\n"
-        + backup.createdAt.toLocalTime().toString("yyyy-MM-dd HH:mm") + " · "
-        + language.translate("backupDataSummary", backup.counts.values());
+    QString message = language.translate("backupRestoreConfirmBody") + "\n\n" + PlainTimes::moment(backup.createdAt)
+        + " · " + language.translate("backupDataSummary", backup.counts.values());
     if (backup.damagedPatterns)
         message += "\n\n" + language.translate("backupDamagedPatterns", {{"count", backup.damagedPatterns}});
     const bool isWanted =

@@ -12,7 +12,7 @@ Card {
     required property var record
     readonly property var figures: [
         {icon: "timer", color: ColoringLooks.play, label: "coloringCompletionDuration",
-         value: record.durationSeconds > 0 ? ColoringLooks.durationText(record.durationSeconds) : ""},
+         value: record.durationSeconds > 0 ? PlainTimes.duration(record.durationSeconds) : ""},
         {icon: "grid_view", color: "#10B981", label: "coloringCompletionCanvas", value: ArtworkLooks.sizeText(record)},
         {icon: "palette", color: "#F59E0B", label: "coloringCompletionColors", value: record.colorCount || ""},
         {icon: "star_border", color: ColoringLooks.difficultyColor(record.difficulty),

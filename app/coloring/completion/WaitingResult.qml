@@ -22,7 +22,7 @@ Card {
 
         Label {
             Layout.fillWidth: true
-            text: [Texts.translate("coloringWorkspaceDuration", {duration: ColoringLooks.durationText(card.seconds)}),
+            text: [Texts.translate("coloringWorkspaceDuration", {duration: PlainTimes.duration(card.seconds)}),
                    Texts.translate("coloringCompletionReportChallengeHint")].join("\n")
             horizontalAlignment: Text.AlignHCenter
             wrapMode: Text.Wrap

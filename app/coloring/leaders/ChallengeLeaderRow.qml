@@ -38,7 +38,7 @@ Pressable {
             }
             Label {
                 id: time
-                text: ColoringLooks.durationText(row.leader.bestDurationSeconds, "")
+                text: PlainTimes.duration(row.leader.bestDurationSeconds, "")
                 font.weight: 700
                 color: row.isMe ? Theme.shade("#5B3FD6", "#B7A6FF") : AppColors.textSecondary
             }

@@ -19,13 +19,4 @@ QtObject {
                      "coloringHomeDifficultyExtreme"][level - 1]
         return key ? Texts.translate(key) : ""
     }
-    // Such as "1h 2m 5s"; in a narrow place without the gaps.
-    function durationText(seconds: var, gap = " "): string {
-        if (seconds < 1)
-            return "--"
-        const hours = Math.floor(seconds / 3600)
-        const minutes = Math.floor(seconds / 60) % 60
-        return [hours ? hours + "h" : "", hours || minutes ? minutes + "m" : "", seconds % 60 + "s"]
-            .filter(Boolean).join(gap)
-    }
 }

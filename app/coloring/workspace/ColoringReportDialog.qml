@@ -9,10 +9,6 @@ LayerDialog {
     required property int seconds
     property bool isChallenge: false
 
-    readonly property string time: seconds < 60
-        ? Texts.translate("coloringWorkspaceDurationSeconds", {s: seconds})
-        : Texts.translate("coloringWorkspaceDurationMinutes", {m: Math.floor(seconds / 60), s: seconds % 60})
-
     // Whoever still fills cells would dismiss it unseen.
     property bool isSeen: false
 
@@ -38,7 +34,7 @@ LayerDialog {
     }
     Line { text: Texts.translate("coloringWorkspaceCongrats"); size: 20; font.weight: 800 }
     Line {
-        text: Texts.translate("coloringWorkspaceDuration", {duration: dialog.time})
+        text: Texts.translate("coloringWorkspaceDuration", {duration: Texts.duration(dialog.seconds)})
         color: AppColors.textSecondary
     }
     Line {

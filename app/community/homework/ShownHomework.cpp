@@ -5,6 +5,7 @@
 #include "components/layers/Confirmation.h"
 #include "components/layers/Layers.h"
 #include "components/texts/LanguageController.h"
+#include "components/texts/PlainTimes.h"
 #include "components/texts/ProjectAge.h"
 
 QString ShownHomework::age() const
@@ -15,7 +16,7 @@ QString ShownHomework::age() const
         return {};
     const QDateTime time = m_record->createdAt->toLocalTime();
     return time.addDays(countedDays) > now ? projectAge(time, now, shared<LanguageController>(), countedDays)
-                                           : time.toString("yyyy-MM-dd");
+                                           : PlainTimes::day(time);
 }
 
 void ShownHomework::toggleLike()

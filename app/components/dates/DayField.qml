@@ -42,7 +42,7 @@ Column {
             anchors.fill: parent
             focusRadius: 12
             hoverEnabled: true
-            text: field.day ? Qt.formatDate(field.day, "yyyy-MM-dd") : field.hint
+            text: field.day ? PlainTimes.day(field.day) : field.hint
             Accessible.description: field.label
             Accessible.role: Accessible.ButtonMenu
             background: FieldFrame { hovered: button.hovered }

@@ -27,8 +27,10 @@ Item {
         title: view.title || Texts.translate("fileDialogOpen") // else it has an empty title bar
         currentFolder: view.startFolder
         fileMode: view.saves ? FileDialog.SaveFile : view.several ? FileDialog.OpenFiles : FileDialog.OpenFile
-        nameFilters: [view.extensions.join(", ").toUpperCase()
-                      + " (" + view.extensions.map(extension => "*." + extension).join(" ") + ")"]
+        // Cameras write their names in capitals, and some systems tell these apart.
+        nameFilters: [view.extensions.join(", ").toUpperCase() + " ("
+                      + view.extensions.map(extension => `*.${extension} *.${extension.toUpperCase()}`).join(" ") + ")"]
+        options: FileDialog.HideNameFilterDetails
         defaultSuffix: view.saves ? view.extensions[0] : ""
         onAccepted: {
             view.answer = Array.from(selectedFiles)

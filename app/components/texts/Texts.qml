@@ -18,6 +18,19 @@ QtObject {
         return Language.code ? Language.numberText(number, decimals) : number
     }
 
+    // Only the time of day if that is today, else with the date.
+    function time(moment: var): string { return Language.code ? Language.timeText(moment) : "" }
+    // The month and the day.
+    function day(moment: var): string { return Language.code ? Language.dayText(moment) : "" }
+    // Such as "45 s", "2 min 5 s" or "1 h 2 min".
+    function duration(time: real): string {
+        const seconds = Math.floor(time) % 60
+        const minutes = Math.floor(time / 60) % 60
+        const hours = Math.floor(time / 3600)
+        return translate(hours > 0 ? "durationHours" : minutes < 1 ? "durationSeconds"
+                         : seconds > 0 ? "durationMinutesSeconds" : "durationMinutes", {hours, minutes, seconds})
+    }
+
     // Chinese counts in ten thousands.
     function shortCount(count: real): string {
         const isChinese = Language.code.startsWith("zh")

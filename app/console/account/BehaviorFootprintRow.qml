@@ -17,13 +17,6 @@ Item {
     readonly property var look: looks.find(([words]) => words.test(modelData.action.toLowerCase()))
         ?? [undefined, "touch_app", AppColors.accent]
 
-    function formatDwellTime(time: int): string {
-        const minutes = Math.floor(time / 60)
-        const seconds = time % 60
-        return time < 1 ? "" : Texts.translate(minutes === 0 ? "adminSeconds" : seconds === 0 ? "adminMinutes"
-            : "adminMinutesSeconds", {minutes, seconds})
-    }
-
     implicitHeight: Math.max(40, texts.height, when.height) + 16
 
     IconBadge {
@@ -52,10 +45,8 @@ Item {
                 wrapMode: Text.Wrap
             }
             ToneLabel {
-                readonly property string time: row.formatDwellTime(row.modelData.duration)
-
-                visible: time !== ""
-                text: Texts.translate("adminFootprintStay", {time})
+                visible: row.modelData.duration > 0
+                text: Texts.translate("adminFootprintStay", {time: Texts.duration(row.modelData.duration)})
                 textSize: 11
                 tone: AppColors.textSecondary
             }

@@ -111,7 +111,7 @@ Column {
             symbol: "timer"
             tone: view.isToday ? DashboardLooks.lilac : DashboardLooks.amber
             label: Texts.translate(view.isToday ? "adminDashboardQuality" : "adminDashboardStay")
-            value: DashboardLooks.durationText(view.figures.avgSessionDuration)
+            value: Texts.duration(view.figures.avgSessionDuration)
             footnote: Texts.translate(view.isToday ? "adminDashboardSessionsToday" : "adminDashboardSessions",
                                       {count: view.figures.totalSessions})
         }

@@ -20,9 +20,5 @@ QtObject {
     function platformText(platform: string): string {
         return platform.toUpperCase() || Texts.translate("adminUnknownClient")
     }
-    function durationText(seconds: int): string {
-        return seconds < 60 ? Texts.translate("adminSeconds", {seconds})
-            : Texts.translate("adminMinutesSeconds", {minutes: Math.floor(seconds / 60), seconds: seconds % 60})
-    }
     function percentText(share: real): string { return Texts.fixed(100 * share, 1) + "%" }
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "api/topics/Topic.h"
+#include "core/record/SentDay.h"
 
 ENUMERATION(TopicReviewStage, pending, preReview, manualReview, aiReview, completed)
 ENUM_CODES(TopicReviewStage, {pending, 0}, {preReview, 1}, {manualReview, 2}, {aiReview, 3}, {completed, 4})

@@ -14,7 +14,7 @@ DayField {
 
     day: isNaN(written) ? undefined : written
     isEmpty: value === ""
-    text: isEmpty ? hint : day ? Qt.formatDate(day, "yyyy-MM-dd") : value
+    text: isEmpty ? hint : day ? PlainTimes.day(day) : value
     range: {
         const today = new Date()
         return {first: new Date(today.getFullYear(), today.getMonth(), today.getDate()),

@@ -84,6 +84,7 @@ PatternExtractResult extractPattern(const QImage &image, const QString &profileN
         // Where borders are strengthened, the ground beside the subject is too light or too dark.
         const std::vector<bool> background =
             findBackground(profile.isDrawn ? cells : buildCellGrid(image, options.width, options.height, false, 0));
+        result.lacksBackground = std::ranges::find(background, true) == background.end();
         QList<bool> external = result.art.externalCells;
         for (int place = 0; place < grid.count(); ++place)
             external[place] = external[place] || background[place];

@@ -29,6 +29,8 @@ struct PatternExtractResult {
     QStringList warnings;
     /// How many beads a drawing needs on its longer side for its lines, or 0 where they have room.
     int sideForLines = 0;
+    /// The background should have been left out, but none was found.
+    bool lacksBackground = false;
 };
 
 /// Throws a Failure that says what is wrong with a request.

@@ -59,6 +59,7 @@ Column {
             isOn: settings.values.autoRemoveBackground
             icon.name: "content_cut"
             text: Texts.translate("imageToPixelAutoRemoveBackground")
+            detail: settings.photo.lacksBackground ? Texts.translate("imageToPixelNoBackground") : ""
             onClicked: settings.photo.change({autoRemoveBackground: !isOn})
         }
     }

@@ -43,6 +43,7 @@ class PhotoPattern : public PageObject {
     Q_PROPERTY(int beadCount READ beadCount NOTIFY changed)
     /// How many beads along the longer side show the fine lines of a drawing, or 0 where they are seen.
     Q_PROPERTY(int sideForLines READ sideForLines NOTIFY changed)
+    Q_PROPERTY(bool lacksBackground READ lacksBackground NOTIFY changed)
     Q_PROPERTY(bool isConverting MEMBER m_isConverting NOTIFY changed)
     /// The key of the text that tells why there is no newer pattern, or nothing.
     Q_PROPERTY(QString failure MEMBER m_failure NOTIFY changed)
@@ -64,6 +65,8 @@ public:
     int colorCount() const { return m_result ? int(m_result->art.palette.size()) : 0; }
     int beadCount() const;
     int sideForLines() const { return m_result ? m_result->sideForLines : 0; }
+    /// Whether the user wants to remove a background that the photo does not have.
+    bool lacksBackground() const { return m_settings.autoRemoveBackground && m_result && m_result->lacksBackground; }
 
     PageAction *const opening = new PageAction(this, PageAction::ByPage);
     Q_INVOKABLE void open(const ImageToPixelInput &input);

@@ -35,7 +35,7 @@ LayerDialog {
     Label {
         width: parent.width
         text: Texts.translate("exitConfirmContent") + "\n" + (dialog.savedAt
-            ? Texts.translate("exitConfirmSavedAt", {time: Language.timeText(dialog.savedAt)})
+            ? Texts.translate("exitConfirmSavedAt", {time: Texts.time(dialog.savedAt)})
             : Texts.translate("exitConfirmNeverSaved"))
         size: 14
         leading: 1.5

@@ -71,8 +71,11 @@ static PatternDocument readProject(const QString &path)
     try {
         return decodeProjectFile(*file);
     } catch (const PxaFormatException &error) {
+        const bool isPicture = mimeTypeForExtension(info.suffix()).startsWith("image/");
         throw Failure(path + ": " + error.what(),
-                      looksLikeProjectFile(*file) ? "homeFileOpenFailed" : "homeFileFormatError");
+                      looksLikeProjectFile(*file) ? "homeFileOpenFailed"
+                          : isPicture             ? "homeFileIsPicture"
+                                                  : "homeFileFormatError");
     }
 }
 

@@ -11,6 +11,7 @@ Item {
 
     required property TopicPage page
     readonly property var topic: page.record
+    readonly property var startedAt: topic.publishedAt ?? topic.createdAt ?? topic.updatedAt
     readonly property string creatorName: topic.creator?.displayName || Texts.translate("topicDetailCreator")
 
     implicitHeight: texts.height + works.height + 28
@@ -34,8 +35,8 @@ Item {
             width: Math.min(implicitWidth, parent.width)
             enabled: Boolean(head.topic.creator?.publicId || head.topic.creator?.uuid)
             focusRadius: 14
-            text: head.topic.day ? head.creatorName + " · "
-                                   + Texts.translate("topicDetailPublishedAt", {date: head.topic.day})
+            text: head.startedAt ? head.creatorName + " · "
+                                   + Texts.translate("topicDetailPublishedAt", {date: PlainTimes.day(head.startedAt)})
                                  : head.creatorName
             onClicked: PeopleActions.visit(head.topic.creator)
 

@@ -9,7 +9,6 @@ Popover {
     id: panel
 
     readonly property bool registered: Auth.isRegisteredUser
-    readonly property var balance: Auth.state.creditBalance
 
     margins: 12
     padding: 0
@@ -57,7 +56,6 @@ Popover {
         CreditBalanceCard {
             x: 14
             width: parent.width - 28
-            balance: panel.registered ? panel.balance ?? 0 : undefined
             onClicked: panel.closeWith("profileCredits") // by way of the sign-in page, if need be
         }
         Item { width: 1; height: 6 }

@@ -10,6 +10,7 @@ SideCard {
 
     title: Texts.translate("publishTagHot")
     symbol: "sell"
+    failure: tags.length > 0 ? "" : Feed.tags.failure
 
     Flow {
         width: parent.width
@@ -30,7 +31,7 @@ SideCard {
     }
     SideCardMessage {
         width: parent.width
-        visible: card.tags.length === 0
+        visible: card.tags.length === 0 && card.failure === ""
         symbol: "sell"
         title: Texts.translate("homeTagsEmptyTitle")
         subtitle: Texts.translate("homeTagsEmptyMessage")

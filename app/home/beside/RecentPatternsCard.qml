@@ -6,6 +6,7 @@ import Tessellane.Home
 SideCard {
     title: Texts.translate("homeRecentCreations")
     symbol: "auto_awesome"
+    failure: recent.patterns.content === PagedList.LoadFailed ? recent.patterns.failure : ""
     trailing: MoreLink {
         text: Texts.translate("more")
         onClicked: Router.go("projects")
@@ -28,13 +29,5 @@ SideCard {
         symbol: "grid_view"
         title: Texts.translate("assetsEmptyTitle")
         subtitle: Texts.translate("assetsEmptySubtitle")
-    }
-    Label {
-        width: parent.width
-        visible: recent.patterns.content === PagedList.LoadFailed
-        text: Texts.translate(recent.patterns.failure || "artworkLoadFailed")
-        size: 12
-        color: AppColors.textSecondary
-        wrapMode: Text.Wrap
     }
 }

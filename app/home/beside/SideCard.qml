@@ -9,6 +9,8 @@ Card {
     property alias symbol: badge.symbol
     property alias tone: badge.tone
     property int count: 0
+    // The key of the text that tells why there is nothing to show, if so.
+    property string failure
     // At the end of the title.
     property alias trailing: end.data
     default property alias content: body.data
@@ -54,5 +56,14 @@ Card {
         x: 14
         y: 51
         width: parent.width - 28
+
+        Label {
+            width: parent.width
+            visible: card.failure !== ""
+            text: visible ? Texts.translate(card.failure) : ""
+            size: 12
+            color: AppColors.textSecondary
+            wrapMode: Text.Wrap
+        }
     }
 }

@@ -12,6 +12,8 @@ FocusScope {
     readonly property real titleHeight: 48
     // So many of the first cards have entered since the page was opened. None does so again.
     property int entered: 0
+    // Whoever asks for news wants to see them.
+    readonly property bool refreshing: Feed.works.refreshing
 
     function takeEntrance(index: int): bool {
         const isFirstTime = index >= entered && index < 8
@@ -19,6 +21,8 @@ FocusScope {
             entered = index + 1
         return isFirstTime
     }
+
+    onRefreshingChanged: if (refreshing) list.showStart()
 
     RowLayout {
         id: bar

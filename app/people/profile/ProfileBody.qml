@@ -16,6 +16,7 @@ FocusScope {
 
     // The figures count what others do, and what the user does elsewhere.
     onVisibleChanged: if (visible) Auth.refresh()
+    Component.onCompleted: if (visible) Auth.refresh()
 
     Connections {
         target: Auth

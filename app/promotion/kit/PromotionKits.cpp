@@ -91,9 +91,11 @@ QCoro::Task<bool> PromotionKits::agreesToWriting(QString titleKey)
         co_return false;
     const QString hint = language.translate("promoKitCostTip", {{"count", cost}});
     if (!balance || *balance >= cost) {
-        const QString question = balance
+        QString question = balance
             ? language.translate("promoKitCreditConfirmContent", {{"count", cost}, {"balance", *balance}})
             : hint;
+        if (!language.isChineseLanguage())
+            question += '\n' + language.translate("promoKitChineseOnly");
         co_return co_await confirm(layers, titleKey, question,
                                    textKeyWith("promoKitCreditConfirmAction", {{"count", cost}}));
     }

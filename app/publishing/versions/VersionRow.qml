@@ -97,7 +97,7 @@ Item {
             }
             Label {
                 width: parent.width
-                text: row.modelData.createdAt ? Qt.formatDateTime(row.modelData.createdAt, "yyyy-MM-dd HH:mm") : "--"
+                text: row.modelData.createdAt ? PlainTimes.moment(row.modelData.createdAt) : "--"
                 size: 12
                 color: AppColors.textSecondary
             }

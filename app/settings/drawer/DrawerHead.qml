@@ -39,7 +39,6 @@ Column {
     CreditBalanceCard {
         x: 12
         width: parent.width - 24
-        balance: Auth.isRegisteredUser ? Auth.state.creditBalance ?? 0 : undefined
         onClicked: head.chosen(Auth.isRegisteredUser ? "profileCredits" : "login")
     }
 }

@@ -49,9 +49,7 @@ Card {
                 Label {
                     width: Math.min(implicitWidth, parent.width)
                     visible: !!card.modelData.deletedAt
-                    text: Texts.translate("syncTrashDeletedAt", {
-                        time: Qt.formatDateTime(card.modelData.deletedAt, "yyyy-MM-dd HH:mm")
-                    })
+                    text: Texts.translate("syncTrashDeletedAt", {time: PlainTimes.moment(card.modelData.deletedAt)})
                     size: 12
                     color: AppColors.textSecondary
                     wrapMode: Text.Wrap

@@ -29,7 +29,7 @@ LayerDialog {
                 dialog.isLocal ? Texts.translate({localNew: "syncNewWork", localModified: "syncModifiedWork",
                                                   cloudDeleted: "syncDeletedWork"}[dialog.row.kind])
                     : `${dialog.row.width}×${dialog.row.height} · ${Texts.formatBytes(dialog.row.sizeBytes)}`,
-                time ? Qt.formatDateTime(time, "yyyy-MM-dd HH:mm") : ""
+                time ? PlainTimes.moment(time) : ""
             ].filter(part => part).join(" · ")
         }
         size: 13

@@ -44,7 +44,7 @@ PressableCard {
             parts.push(Texts.formatBytes(row.sizeBytes))
         const time = row.changedAt ?? row.cloudChangedAt
         if (time)
-            parts.push(Language.timeText(time))
+            parts.push(Texts.time(time))
         return parts.join(" · ")
     }
 

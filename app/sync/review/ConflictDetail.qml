@@ -58,7 +58,7 @@ LayerDialog {
                 Label {
                     width: parent.width
                     text: [dialog.isWide ? tabs.labels[version.index] : "",
-                           version.time ? Qt.formatDateTime(version.time, "yyyy-MM-dd HH:mm") : ""]
+                           version.time ? PlainTimes.moment(version.time) : ""]
                         .filter(part => part).join(" · ")
                     size: 12.5
                     font.weight: 700

@@ -29,7 +29,7 @@ Column {
     Label {
         width: place.width
         visible: !!column.time
-        text: column.time ? Language.timeText(column.time) : ""
+        text: column.time ? Texts.time(column.time) : ""
         size: 11
         color: AppColors.textSecondary
         horizontalAlignment: Text.AlignHCenter

@@ -36,12 +36,12 @@ BareButton {
     readonly property string dateText: {
         const {task, daysLeft} = listed
         if (task.status === "done")
-            return Language.dayText(task.completedAt ?? task.updatedAt)
+            return Texts.day(task.completedAt ?? task.updatedAt)
         if (daysLeft !== undefined) {
             const left = PlanDay.text(daysLeft)
-            return isNarrow ? left : `${Language.dayText(task.plannedAt)} · ${left}`
+            return isNarrow ? left : `${Texts.day(task.plannedAt)} · ${left}`
         }
-        return Language.timeText(task.updatedAt)
+        return Texts.time(task.updatedAt)
     }
 
     signal menuWanted()

@@ -9,15 +9,8 @@ InputDialog {
 
     required property var task
     readonly property WorkTicker worked: WorkTicker { task: dialog.task }
-
-    function timeText(seconds: real): string {
-        const hours = Math.floor(seconds / 3600)
-        const minutes = Math.floor(seconds % 3600 / 60)
-        if (hours > 0)
-            return Texts.translate("beadTaskDurationHm", {hours, minutes})
-        return minutes > 0 ? Texts.translate("beadTaskDurationM", {minutes})
-                           : Texts.translate("beadTaskDurationS", {seconds})
-    }
+    // After the first minute nobody counts seconds.
+    readonly property real workTime: worked.seconds < 60 ? worked.seconds : worked.seconds - worked.seconds % 60
 
     title: Texts.translate("beadTaskEdit")
     contentSpacing: 12
@@ -27,7 +20,7 @@ InputDialog {
     Label {
         width: parent.width
         visible: dialog.worked.seconds > 0
-        text: Texts.translate("beadTaskTotalWorkTime", {time: dialog.timeText(dialog.worked.seconds)})
+        text: Texts.translate("beadTaskTotalWorkTime", {time: Texts.duration(dialog.workTime)})
         size: 12
         color: AppColors.textSecondary
         wrapMode: Text.Wrap

@@ -60,7 +60,7 @@ Item {
                     elide: Text.ElideRight
                 }
                 Label {
-                    text: row.modelData.createTime > 0 ? Language.timeText(row.modelData.createTime) : ""
+                    text: row.modelData.createTime > 0 ? Texts.time(row.modelData.createTime) : ""
                     size: 12
                     color: AppColors.textSecondary
                 }

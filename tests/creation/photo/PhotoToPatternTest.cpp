@@ -234,3 +234,21 @@ TEST_F(PhotoToPatternTest, TakesAnySizeThatAPatternCanHave)
         EXPECT_EQ(photo().settings().boardSize, isTaken ? QString(text).toInt() : 52);
     }
 }
+
+TEST_F(PhotoToPatternTest, SaysWhenThereIsNoBackgroundToRemove)
+{
+    QImage motif(800, 800, QImage::Format_RGB32);
+    motif.fill(Qt::white);
+    QPainter(&motif).fillRect(250, 250, 300, 300, "#FF0000");
+    QBuffer file;
+    file.open(QIODevice::WriteOnly);
+    motif.save(&file, "png");
+    for (const auto &[picture, lacksBackground] : {std::pair(drawnPicture(), true), {file.data(), false}}) {
+        open(picture);
+        click("Next");
+        click("Remove the background");
+        ASSERT_TRUE(view->waitUntil([&] { return !photo().property("isConverting").toBool(); }));
+        EXPECT_EQ(view->button("Remove the background")->property("detail"),
+                  lacksBackground ? "There's no plain background to remove." : "");
+    }
+}

@@ -187,3 +187,11 @@ TEST_F(TopicPagesTest, CountTheCommentsThatCome)
     program.closeLayers();
     EXPECT_TRUE(program.shows("Comments 1"));
 }
+
+TEST_F(TopicPagesTest, NameTheDayOfTheReader)
+{
+    topic().fields["published_at"] = "2026-03-05T23:00:00-12:00"; // nearly everywhere it is the 6th by then
+    TopicProgram program(server, ana);
+    program.open(page());
+    EXPECT_TRUE(program.offers("mei · started 2026-03-06"));
+}
