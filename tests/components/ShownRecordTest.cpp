@@ -1,12 +1,14 @@
 #include "components/pages/ShownRecord.h"
 
 #include "api/session/AuthNotifier.h"
+#include "components/layers/Layers.h"
 #include "components/navigation/Router.h"
 #include "core/failure/Failure.h"
 #include "support/TestView.h"
 
 #include <QCoro/QCoroFuture>
 #include <QPromise>
+#include <QSignalSpy>
 #include <gtest/gtest.h>
 
 struct Note {
@@ -69,6 +71,7 @@ protected:
                     ShownNote { id: note; objectName: "note"; recordId: Number(5) }
                     RecordPane { shown: note; TextButton { text: note.record.title } }
                 }
+                LayerHost {}
             })");
     }
     ShownRecordTest()
@@ -123,10 +126,13 @@ TEST_F(ShownRecordTest, OffersToTryAgainOnlyWhereThatCanHelp)
     notes.answer(0, "First");
     ASSERT_TRUE(shows("First"));
     note().load();
+    const QSignalSpy toasts(&view.shared<Layers>(), &Layers::toastWanted);
     notes.fail(1, "apiNetworkError");
-    EXPECT_TRUE(shows("First")) << "it still holds";
+    EXPECT_TRUE(shows("First")) << "it may still hold";
+    ASSERT_EQ(toasts.size(), 1) << "and nobody would see that it is old";
     note().renew();
     notes.fail(2, "apiNetworkError");
+    EXPECT_EQ(toasts.size(), 1) << "now the page tells it";
     view.click(*view.button("Try again"));
     ASSERT_EQ(notes.asked.size(), 4) << "a failure is not kept";
     notes.fail(3, "apiNotFound");

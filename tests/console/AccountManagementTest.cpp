@@ -62,6 +62,30 @@ TEST_F(AccountManagementTest, TurnsThePages)
     EXPECT_TRUE(program.shows("19 accounts")) << "under the same filter";
 }
 
+TEST_F(AccountManagementTest, SearchesForWhatStandsInTheField)
+{
+    program.open("/administration/users");
+    ASSERT_TRUE(program.shows("3 accounts"));
+    write("Name, e-mail or ID", "col");
+    program.press("Active");
+    EXPECT_TRUE(program.shows("1 account")) << "though nobody has pressed Enter";
+    write("Name, e-mail or ID", "");
+    EXPECT_TRUE(program.shows("3 accounts"));
+
+    for (int i = 1; i <= 42; ++i)
+        server.accounts.add(QString("crafter%1").arg(i), "secret");
+    program.press("Refresh");
+    program.press("Next page");
+    ASSERT_TRUE(program.shows("2 / 3"));
+    write("Name, e-mail or ID", "crafter");
+    program.press("Next page");
+    EXPECT_TRUE(program.shows("42 accounts"));
+    EXPECT_TRUE(program.shows("1 / 3")) << "another search begins with its first page";
+    write("Name, e-mail or ID", "ana");
+    program.press("Search");
+    EXPECT_TRUE(program.shows("1 account"));
+}
+
 TEST_F(AccountManagementTest, KnowsWhatBecameOfALostAnswer)
 {
     open(ana);
@@ -76,7 +100,7 @@ TEST_F(AccountManagementTest, KnowsWhatBecameOfALostAnswer)
     program.press("Refresh");
     ASSERT_TRUE(program.offers("Ban"));
     server.disturb(bans, {.disconnects = true});
-    server.disturb(details, {.times = 2, .code = 500});
+    server.disturb(details, {.code = 500});
     program.press("Ban");
     program.answer("Ban");
     EXPECT_EQ(program.toast(), "The server can't be reached. Check your connection and try again.");
@@ -134,7 +158,7 @@ TEST_F(AccountManagementTest, GrantsATitleOnce)
     program.answer("Choose a title");
     program.answer("Spring guest");
     server.disturb(grants, {.disconnects = true});
-    server.disturb(details, {.times = 2, .code = 500});
+    server.disturb(details, {.code = 500});
     program.answer("Give");
     ASSERT_TRUE(program.shows("The server can't be reached. Check your connection and try again."));
     const qsizetype tries = server.requestsTo(grants).size();
@@ -146,9 +170,11 @@ TEST_F(AccountManagementTest, GrantsATitleOnce)
     program.press("Give a title");
     EXPECT_TRUE(program.shows("This user has every title already."));
     program.closeLayers();
+    const QJsonValue first = ana.titles.first()["title_id"];
+    server.ask(colleague, "PUT", "/api/title/manage/revoke", {{"user_uuid", ana.uuid()}, {"title_id", first}});
     program.press("Take back");
     program.answer("Take back");
-    EXPECT_EQ(program.toast(), "Done");
+    EXPECT_EQ(program.toast(), "Done") << "a colleague was faster";
     EXPECT_EQ(ana.titles.size(), 2);
 }
 
@@ -175,4 +201,31 @@ TEST_F(AccountManagementTest, ReplacesTheRuleThatThereIs)
     program.answer("Delete");
     EXPECT_EQ(program.toast(), "Done");
     EXPECT_TRUE(ana.policies.isEmpty());
+}
+
+TEST_F(AccountManagementTest, KeepsWhatAColleagueHasJustForbidden)
+{
+    const auto forbid = [this] {
+        server.ask(colleague, "PUT", policies,
+                   {{"user_uuid", ana.uuid()}, {"action_type", "publish_work"}, {"is_allowed", 0}});
+    };
+    ana.policies["publish_work"] = {{"id", 61}, {"user_uuid", ana.uuid()}, {"action_type", "publish_work"}};
+    open(ana);
+    program.press("Edit");
+    fill("daily_limit", "5");
+    forbid();
+    program.answer("Save");
+    EXPECT_EQ(program.toast(), "Done");
+    EXPECT_EQ(ana.policies["publish_work"]["is_allowed"], 0);
+    EXPECT_EQ(ana.policies["publish_work"]["daily_limit"], 5);
+
+    ana.policies["publish_work"]["is_allowed"] = 1;
+    program.press("Refresh");
+    ASSERT_TRUE(program.shows("Allowed"));
+    program.press("Edit");
+    forbid();
+    const qsizetype sent = server.requestsTo(policies).size();
+    program.answer("Save");
+    ASSERT_TRUE(program.hides("Cancel"));
+    EXPECT_EQ(server.requestsTo(policies).size(), sent) << "nothing was changed";
 }

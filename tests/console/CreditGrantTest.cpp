@@ -74,6 +74,20 @@ TEST_F(CreditGrantTest, FillsInAgainWhatHasNotArrived)
     EXPECT_EQ(ana.credits(), 5120);
 }
 
+TEST_F(CreditGrantTest, ShowsOnThePageWhatHasComeLate)
+{
+    fill("amount", "5000");
+    server.disturb(grants, {.comesLate = true});
+    program.answer("Give");
+    ASSERT_TRUE(program.shows("Give them again"));
+    server.deliverLate();
+    program.answer("Refresh");
+    ASSERT_TRUE(program.shows("+5,000"));
+    program.answer("They have arrived");
+    ASSERT_TRUE(program.hides("They have arrived"));
+    EXPECT_TRUE(program.shows("5,120"));
+}
+
 TEST_F(CreditGrantTest, SeesWhatAColleagueHasGiven)
 {
     fill("amount", "5000");

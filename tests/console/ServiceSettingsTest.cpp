@@ -113,8 +113,8 @@ TEST_F(ServiceSettingsTest, CountsWith64Bits)
         QMetaObject::invokeMethod(&settings, "step", Q_ARG(QString, key), Q_ARG(int, by));
         return settings.property("values").toMap()[key].toString();
     };
-    EXPECT_EQ(step("exp_daily_limit", 1), "5368709120") << "never less by a step up";
-    EXPECT_EQ(step("exp_daily_limit", -1), "5368709119");
+    EXPECT_EQ(step("exp_daily_limit", 1), "5368709121");
+    EXPECT_EQ(step("exp_daily_limit", -1), "5368709120");
     EXPECT_EQ(step("credits_register_bonus", -1), "-1");
     EXPECT_EQ(step("artwork_daily_publish_limit", -1), "0");
     EXPECT_EQ(step("artwork_daily_publish_limit", 1), "1");
@@ -139,6 +139,32 @@ TEST_F(ServiceSettingsTest, SavesWhatOnlyASearchHasFound)
     EXPECT_TRUE(program.shows("No setting matches"));
     search->setProperty("text", "comments per day"); // as only the program calls it
     EXPECT_TRUE(program.shows("Comments per day"));
+}
+
+TEST_F(ServiceSettingsTest, LosesTheLastBlankOfAText)
+{
+    storeElsewhere("verify_code_expire", "5m ");
+    program.press("Refresh");
+    ASSERT_TRUE(QTest::qWaitFor([&] { return field("verify_code_expire").property("text") == "5m "; }));
+    fill("verify_code_expire", "5m");
+    program.press("Save 1 change");
+    program.answer("Change");
+    EXPECT_EQ(program.toast(), "The settings are saved");
+    EXPECT_EQ(stored("verify_code_expire"), "5m");
+}
+
+TEST_F(ServiceSettingsTest, LetsGoOfASettingThatIsGone)
+{
+    program.press("Review comments");
+    fill("verify_code_expire", "10m");
+    server.settings.entries.removeIf([](const auto &entry) { return entry.key == "verify_code_expire"; });
+    program.press("Save 2 changes");
+    EXPECT_EQ(program.toast(), "This is gone from here, so nothing was sent.");
+    EXPECT_TRUE(sent().isEmpty());
+    program.press("Save 1 change");
+    program.answer("Change");
+    EXPECT_EQ(program.toast(), "The settings are saved");
+    EXPECT_EQ(sent(), QJsonObject({{"comment_review_enabled", 1}}));
 }
 
 TEST_F(ServiceSettingsTest, KeepsASecretToItself)

@@ -56,6 +56,35 @@ TEST_F(TitleManagementTest, MakesATitleOnce)
     EXPECT_EQ(server.titles.titles.size(), 4);
 }
 
+TEST_F(TitleManagementTest, CorrectsTheTitleOfWhichTheAnswerGotLost)
+{
+    program.press("New title");
+    fill("title_name", "Bed master");
+    fill("title_desc", "For a hundred works");
+    server.disturb("/api/title/manage/create", {.losesAnswer = true});
+    program.answer("Save");
+    ASSERT_TRUE(program.shows("The server can't be reached. Check your connection and try again."));
+    fill("title_name", "Bead queen");
+    fill("title_desc", "");
+    server.disturb("/api/title/manage/update", {.losesAnswer = true});
+    program.answer("Save");
+    ASSERT_TRUE(QTest::qWaitFor([&] { return server.titles.titles.first()["title_name"] == "Bead queen"; }));
+    program.answer("Save");
+    EXPECT_EQ(program.toast(), "Done");
+    EXPECT_EQ(server.titles.titles.size(), 4);
+    EXPECT_FALSE(server.titles.titles.first().contains("title_desc"));
+}
+
+TEST_F(TitleManagementTest, ShowsNoOldStateAfterAChange)
+{
+    server.disturb("/api/title/manage/list", {.code = 500});
+    press("Disable", 0);
+    EXPECT_EQ(program.toast(), "Done");
+    EXPECT_TRUE(program.hides("Bead master"));
+    program.press("Try again");
+    EXPECT_TRUE(program.offers("Enable"));
+}
+
 TEST_F(TitleManagementTest, SwitchesAndDeletes)
 {
     press("Disable", 0);

@@ -83,6 +83,34 @@ TEST_F(VersionManagementTest, KeepsOneVersionForEachChannel)
     EXPECT_EQ(created["version_code"], 0) << "and not that of the other channel";
 }
 
+TEST_F(VersionManagementTest, KnowsWhatBecameOfALostAnswer)
+{
+    const auto loseNext = [this](const QByteArray &method, const QString &path) {
+        server.arrived = [=, this](const Request &request) {
+            if (request.method == method)
+                server.disturb(path, {.losesAnswer = true});
+        };
+    };
+    version()["version_code"] = 7;
+    program.press("Refresh");
+    program.press("Edit");
+    fill("version_code", "");
+    loseNext("PUT", "/api/version/manage/1");
+    program.press("Save");
+    EXPECT_TRUE(program.shows("0")) << "which it becomes";
+    program.answer("Change");
+    EXPECT_EQ(program.toast(), "The version is changed");
+    EXPECT_EQ(version()["version_code"], 0);
+
+    program.press("New version");
+    fill("channel", "web");
+    fill("version_name", "1.2.0");
+    loseNext("POST", "/api/version/manage");
+    program.press("Create");
+    program.answer("Change");
+    EXPECT_EQ(program.toast(), "The version is there");
+}
+
 TEST_F(VersionManagementTest, DeletesAfterAQuestion)
 {
     program.press("Delete");

@@ -40,6 +40,15 @@ TEST_F(RootPromptsTest, ComeOneAtATimeAndOnce)
     EXPECT_TRUE(program.hides("Newer news")) << "the user has been told once";
 }
 
+TEST_F(RootPromptsTest, EndWithTheProgram)
+{
+    change([](AuthState &state) {
+        state.announcements = {{.id = 5, .title = "Small news"}, {.id = 6, .title = "More"}};
+    });
+    ASSERT_TRUE(program.shows("Small news"));
+    program.restart(); // any warning fails the test
+}
+
 TEST_F(RootPromptsTest, LeadToTheWebsiteWhenTheServerNamesNoSafeDownload)
 {
     QStringList opened;

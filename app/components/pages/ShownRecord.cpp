@@ -1,8 +1,16 @@
 #include "ShownRecord.h"
 
+#include "components/layers/FailureToast.h"
+#include "components/layers/Layers.h"
+
 void ShownRecord::componentComplete()
 {
-    connect(loading, &PageAction::changed, this, &ShownRecord::changed);
+    connect(loading, &PageAction::changed, this, [this] {
+        emit changed();
+        // What is shown stays, so nobody would see that it is old.
+        if (!loading->isRunning() && !loading->failure().isEmpty() && content() == Shown)
+            tellFailure(shared<Layers>(), loading->failure());
+    });
     connect(&shared<AuthNotifier>(), &AuthNotifier::userChanged, this, &ShownRecord::renew);
     load();
 }

@@ -14,14 +14,19 @@ void ShownAccount::classBegin()
     connect(changing, &PageAction::changed, this, &ShownAccount::changed);
 }
 
+QCoro::Task<QList<UserActionPolicy>> ShownAccount::fetchPolicies(HttpClient &client, QString userUuid)
+{
+    return fetchList<UserActionPolicy>(client, ApiPath::userManageActionPolicies, {{"userUuid", userUuid}});
+}
+
 static QCoro::Task<AccountDetail> fetchDetail(HttpClient &client, QString userUuid)
 {
     const QPointer there(&client);
-    const Query query{{"userUuid", userUuid}};
-    AccountDetail detail = readRecord<AccountDetail>(co_await client.getApi(ApiPath::userManageDetail, query));
+    AccountDetail detail =
+        readRecord<AccountDetail>(co_await client.getApi(ApiPath::userManageDetail, {{"userUuid", userUuid}}));
     if (!there || !detail.user)
         throw Failure("no such account", "adminUserNotFound");
-    detail.policies = co_await fetchList<UserActionPolicy>(client, ApiPath::userManageActionPolicies, query);
+    detail.policies = co_await ShownAccount::fetchPolicies(client, userUuid);
     co_return detail;
 }
 
@@ -44,7 +49,10 @@ QCoro::Task<> ShownAccount::make(AccountChange change)
             co_return;
     }
     co_await changeAndLook(
-        this, change.send(), [this] { return lookAgain(); }, [&] { return isUpToDate() && change.isDone(detail()); });
+        this, change.send(), [this] { return lookAgain(); },
+        [&](const ApiException &) { // a colleague may have been faster
+            return isUpToDate() && change.isDone(detail());
+        });
 }
 
 QCoro::Task<> ShownAccount::lookAgain()
@@ -52,14 +60,17 @@ QCoro::Task<> ShownAccount::lookAgain()
     const QPointer self(this);
     m_isUpToDate = false;
     m_outdated = m_attempt; // what was asked for before may lack the change
-    bool hasFailed = false;
+    std::optional<Failure> failure;
     try {
         co_await fetchAnew();
-    } catch (const Failure &) {
-        hasFailed = true;
+    } catch (const Failure &error) {
+        failure = error;
     }
-    if (self && hasFailed)
-        renew(); // which shows why
+    if (self && failure)
+        loading->runEach([=]() -> QCoro::Task<> {
+            throw *failure; // which the page shows in the place of the old state
+            co_return;
+        });
 }
 
 void ShownAccount::change(const QVariant &subject, const AccountChange &change)

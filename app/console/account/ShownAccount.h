@@ -38,6 +38,7 @@ public:
     Q_INVOKABLE void revokeTitle(const QVariant &titleId);
     Q_INVOKABLE void removePolicy(const QString &actionType);
 
+    [[nodiscard]] static QCoro::Task<QList<UserActionPolicy>> fetchPolicies(HttpClient &client, QString userUuid);
     /// Changes it, and loads it anew. Fails when the account is not as wanted then.
     [[nodiscard]] QCoro::Task<> make(AccountChange change);
 

@@ -15,7 +15,7 @@ Page {
     function openCredits() {
         const user = shownAccount.record.user
         Router.push("administrationUserCredits", {userUuid, nickname: user.nickname || user.username}, undefined,
-                    () => shownAccount.load()) // an old balance would invite to grant once more
+                    () => shownAccount.renew()) // an old balance would invite to grant once more
     }
 
     title: Texts.translate("adminUserDetailTitle")

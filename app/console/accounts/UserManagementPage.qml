@@ -24,6 +24,7 @@ ConsolePage {
         onChosen: value => accounts.role = value
     }
     searchHint: Texts.translate("adminUserSearchHint")
+    hasSearchButton: true
     explanation: accounts.total > 0 ? Texts.translate("adminUserTotal", {count: accounts.total}) : ""
     emptyIcon: "groups"
     emptyText: Texts.translate("adminUserEmpty")

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "api/client/LostAnswer.h"
+#include "api/client/ApiException.h"
 
 #include <QCoro/QCoroTask>
 #include <QJsonObject>
@@ -8,9 +8,11 @@
 #include <functional>
 
 /// Waits for a change, and then looks at what the server has: other operators change it, too, and after a lost answer
-/// nobody knows otherwise. When the change is there then, it counts as done. The look must not fail.
+/// nobody knows otherwise. When isDone says that the change is there then, in spite of this failure, it counts as done.
+/// The look must not fail.
 inline QCoro::Task<> changeAndLook(QPointer<QObject> owner, QCoro::Task<QJsonObject> change,
-                                   std::function<QCoro::Task<>()> look, std::function<bool()> isDone)
+                                   std::function<QCoro::Task<>()> look,
+                                   std::function<bool(const ApiException &)> isDone)
 {
     std::optional<ApiException> failure;
     try {
@@ -20,6 +22,6 @@ inline QCoro::Task<> changeAndLook(QPointer<QObject> owner, QCoro::Task<QJsonObj
     }
     if (owner)
         co_await look();
-    if (failure && !(owner && isAnswerLost(*failure) && isDone()))
+    if (failure && !(owner && isDone(*failure)))
         throw *failure;
 }

@@ -80,6 +80,8 @@ QCoro::Task<LoadedForm::Beginning> CreditGrantForm::load()
     co_return [=, this] {
         m_account = account;
         m_unanswered = unanswered;
+        if (unanswered && m_credits)
+            m_credits->renew(); // they may have come only now
         emit changed();
     };
 }
@@ -129,7 +131,7 @@ QCoro::Task<QVariant> CreditGrantForm::send()
     if (isOwn && ownCredits)
         ownCredits->renew();
     if (credits)
-        credits->entries()->refresh();
+        credits->renew();
     if (failure && self && isAnswerLost(*failure)) {
         open(); // which shows what has become of it
         co_return {};

@@ -23,6 +23,12 @@ void UserCredits::classBegin()
     m_entries.alsoRefresh([this] { return m_balance.load(); });
 }
 
+void UserCredits::renew()
+{
+    m_balance.forget();
+    m_entries.refresh();
+}
+
 QCoro::Task<CreditBalance> UserCredits::fetchBalance() { return fetchCreditBalance(shared<HttpClient>(), m_userUuid); }
 
 QCoro::Task<ListPage<CreditTransaction>> UserCredits::fetch(int page, int pageSize)

@@ -28,6 +28,8 @@ public:
 
     const QString &userUuid() const { return m_userUuid; }
     LoadedValue *balance() { return &m_balance; }
+    /// After somebody has got credits. The old balance goes at once, as it would invite to give them again.
+    void renew();
 
 protected:
     QCoro::Task<ListPage<CreditTransaction>> fetch(int page, int pageSize) override;

@@ -29,6 +29,7 @@ Page {
     property alias choices: more.data
     // Without it there is no search.
     property string searchHint
+    property bool hasSearchButton: false
     property string explanation
     property string emptyIcon: "inventory_2"
     property string emptyText
@@ -58,12 +59,24 @@ Page {
             current: page.list.part
             onChosen: value => page.choose(value)
         },
-        SearchInputField {
+        Row {
             width: parent.width
             visible: page.searchHint !== ""
-            placeholderText: page.searchHint
-            onAccepted: page.list.keyword = text
-            onCleared: page.list.keyword = ""
+            spacing: 10
+
+            SearchInputField {
+                width: parent.width - (searching.visible ? searching.width + parent.spacing : 0)
+                placeholderText: page.searchHint
+                onTextChanged: page.list.typed = text
+                onAccepted: page.list.search()
+            }
+            TonalButton {
+                id: searching
+                anchors.verticalCenter: parent.verticalCenter
+                visible: page.hasSearchButton
+                text: Texts.translate("adminSearch")
+                onClicked: page.list.search()
+            }
         },
         Column { id: more; width: parent.width },
         Label {

@@ -10,6 +10,7 @@ ConsolePage {
             {value: 99, label: Texts.translate("adminLedgerGains")},
             {value: 1, label: Texts.translate("adminLedgerSpending")}]
     searchHint: Texts.translate("adminLedgerSearchHint")
+    hasSearchButton: true
     explanation: ledger.total > 0 ? Texts.translate("adminLedgerTotal", {count: ledger.total}) : ""
     emptyIcon: "receipt_long"
     emptyText: Texts.translate("adminLedgerEmpty")

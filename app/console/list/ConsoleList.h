@@ -13,7 +13,10 @@ class ConsoleList : public PageObject {
     Q_PROPERTY(PagedList *entries READ entries CONSTANT)
     /// The part, by a name or code that the page gives it. Choosing it again loads it again.
     Q_PROPERTY(QVariant part READ part WRITE choose NOTIFY narrowed)
-    Q_PROPERTY(QString keyword READ keyword WRITE search NOTIFY narrowed)
+    /// What the entries were searched for. Each loading of the list takes it from the field.
+    Q_PROPERTY(QString keyword READ keyword NOTIFY searched)
+    /// What stands in the field to search with.
+    Q_PROPERTY(QString typed MEMBER m_typed WRITE type)
 
 public:
     using PageObject::PageObject;
@@ -32,11 +35,13 @@ public:
         emit narrowed();
     }
     const QString &keyword() const { return m_keyword; }
-    void search(const QString &keyword)
+    void type(const QString &typed)
     {
-        m_keyword = keyword.trimmed();
-        emit narrowed();
+        m_typed = typed;
+        if (typed.trimmed().isEmpty() && !m_keyword.isEmpty())
+            emit narrowed(); // nobody would know why so little is there
     }
+    Q_INVOKABLE void search() { emit narrowed(); }
 
     /// For codes of which 0 stands for all.
     static QVariant unlessAll(int code) { return code ? QVariant(code) : QVariant(); }
@@ -50,10 +55,23 @@ public:
 signals:
     /// Something else is wanted now. Other properties that narrow the list have this signal, too.
     void narrowed();
+    void searched();
+
+protected:
+    /// Comes before each loading from the beginning. Tells whether that is another search than before.
+    bool takeKeyword()
+    {
+        const QString before = std::exchange(m_keyword, m_typed.trimmed());
+        if (before == m_keyword)
+            return false;
+        emit searched();
+        return true;
+    }
 
 private:
     QVariant m_part;
     QString m_keyword;
+    QString m_typed;
 };
 
 /// A list of these records, told apart by their id or another field:
@@ -73,5 +91,10 @@ protected:
     /// One page of the part and keyword that are chosen.
     [[nodiscard]] virtual QCoro::Task<ListPage<Entry>> fetch(int page, int pageSize) = 0;
 
-    PagedListOf<Entry, id> m_entries{[this](int page, int pageSize) { return fetch(page, pageSize); }, nullptr, 50};
+    PagedListOf<Entry, id> m_entries{[this](int page, int pageSize) {
+                                         if (page == 1)
+                                             this->takeKeyword();
+                                         return fetch(page, pageSize);
+                                     },
+                                     nullptr, 50};
 };

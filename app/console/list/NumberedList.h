@@ -74,6 +74,8 @@ private:
     {
         const QPointer self(this);
         const int loading = ++m_loadings;
+        if (takeKeyword())
+            show(1, total());
         const auto isLatest = [&] { return self && loading == m_loadings; };
         ListPage<Entry> found = co_await fetch(page(), pageSize);
         while (isLatest() && found.items.isEmpty() && page() > 1) { // the list has become shorter

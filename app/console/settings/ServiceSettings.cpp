@@ -27,8 +27,30 @@ QCoro::Task<> ServiceSettings::catchUp()
     const QList<ConfigEntry> entries = co_await shared<ConfigService>().listConfigItems();
     if (entries.isEmpty())
         throw Failure("There are no settings in the answer", "apiInvalidResponse");
-    if (self)
-        take(entries, question);
+    if (!self)
+        co_return;
+    const bool isLost = takeOut(entries, question);
+    take(entries, question);
+    if (isLost)
+        throw Failure("A changed setting is gone", "adminGoneMeanwhile");
+}
+
+bool ServiceSettings::takeOut(const QList<ConfigEntry> &entries, int question)
+{
+    QStringList keys;
+    for (const ConfigEntry &entry : entries)
+        keys += entry.key;
+    const QStringList edited = this->edited();
+    bool isLost = false;
+    for (const QString &key : std::exchange(m_listed, keys)) {
+        if (keys.contains(key) || m_knownFrom[key] > question)
+            continue;
+        m_rows.removeIf([&](const SettingRow &row) { return row.key == key; });
+        set(key, present()[key].toVariant()); // or it would be sent
+        isLost |= edited.contains(key);
+        emit listed();
+    }
+    return isLost;
 }
 
 void ServiceSettings::take(const QList<ConfigEntry> &entries, int question)
@@ -44,7 +66,7 @@ void ServiceSettings::take(const QList<ConfigEntry> &entries, int question)
         latest = question;
         SettingRow row = rowFor(entry);
         const bool isToggle = row.control == ConfigControl::toggle;
-        add(isToggle ? choiceValue(row.key, false) : textValue(row.key));
+        add(choiceValue(row.key, isToggle ? QVariant(false) : "")); // a text goes with all its blanks
         const bool isSecret = row.control == ConfigControl::secret;
         secret = isSecret ? entry.value : secret;
         values[row.key] = isToggle ? QVariant(entry.value == "1") : isSecret ? "" : entry.value;
@@ -56,7 +78,7 @@ void ServiceSettings::take(const QList<ConfigEntry> &entries, int question)
     }
     std::ranges::stable_sort(m_rows, {}, &SettingRow::category);
     begin(values);
-    if (!secret.isEmpty() && text(secretKey) == secret) // it has arrived, though the answer got lost
+    if (!secret.isEmpty() && typed(secretKey) == secret) // it has arrived, though the answer got lost
         set(secretKey, "");
     if (m_rows != before)
         emit listed();
@@ -147,7 +169,7 @@ QCoro::Task<> ServiceSettings::find(QString keyword)
 bool ServiceSettings::canStep(const QString &value, int by) const
 {
     const qint64 number = wholeNumberIn(value).value_or(0);
-    return by > 0 ? number < 999'999 : number > 0; // beyond these, one types it
+    return by > 0 ? number < std::numeric_limits<qint64>::max() : number > 0;
 }
 
 void ServiceSettings::step(const QString &key, int by)

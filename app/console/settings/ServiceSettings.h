@@ -61,6 +61,8 @@ protected:
     QString thanks(const QVariant &) const override { return "adminConfigSavedMsg"; }
 
 private:
+    /// Removes what was listed before and is not among all entries any more. Tells whether the user had changed it.
+    bool takeOut(const QList<ConfigEntry> &entries, int question);
     /// Takes an answer, except where one to a later question has come already.
     void take(const QList<ConfigEntry> &entries, int question);
     void showSections();
@@ -72,6 +74,8 @@ private:
 
     /// By category, and as the server has them within.
     QList<SettingRow> m_rows;
+    /// The keys of those that the whole list had. A search also finds others.
+    QStringList m_listed;
     QVariantList m_sections;
     QString m_category;
     QString m_keyword;

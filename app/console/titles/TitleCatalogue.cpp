@@ -2,6 +2,7 @@
 
 #include "api/address/ApiPath.h"
 #include "api/client/FetchPage.h"
+#include "api/client/LostAnswer.h"
 #include "console/changes/ChangeAndLook.h"
 
 QCoro::Task<QList<AdminTitle>> fetchTitles(HttpClient &client, Query query)
@@ -45,10 +46,20 @@ void TitleCatalogue::remove(const QVariant &title)
         [](const AdminTitle *now) { return !now; });
 }
 
+QCoro::Task<> TitleCatalogue::lookAgain()
+{
+    const QPointer self(this);
+    co_await m_titles.load();
+    if (self && !m_titles.failure().isEmpty())
+        m_titles.removeItems([](const AdminTitle &) { return true; }); // what they tell does not hold any more
+}
+
 void TitleCatalogue::change(qint64 id, const std::function<QCoro::Task<QJsonObject>()> &send, const IsDone &isDone)
 {
-    const auto isThere = [=, this] { return isDone(m_titles.find(id)); };
-    const auto look = [this] { return m_titles.load(); };
+    const auto isThere = [=, this](const ApiException &error) {
+        return isAnswerLost(error) && m_titles.failure().isEmpty() && isDone(m_titles.find(id));
+    };
+    const auto look = [this] { return lookAgain(); };
     if (!changing->isRunning())
         changing->runFor(
             id, [=, this] { return changeAndLook(this, send(), look, isThere); },

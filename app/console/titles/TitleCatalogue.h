@@ -30,6 +30,7 @@ public:
 
 private:
     [[nodiscard]] QCoro::Task<QList<AdminTitle>> fetch();
+    [[nodiscard]] QCoro::Task<> lookAgain();
     using IsDone = std::function<bool(const AdminTitle *now)>;
     /// The last function gets the title as it is then, or nothing when it is gone.
     void change(qint64 id, const std::function<QCoro::Task<QJsonObject>()> &send, const IsDone &isDone);

@@ -56,24 +56,27 @@ QCoro::Task<> TitleForm::create(QJsonObject values)
 {
     const QPointer self(this);
     HttpClient &client = shared<HttpClient>();
-    if (!m_others) {
-        QSet<qint64> others;
-        for (const AdminTitle &title : co_await fetchTitles(client))
-            others += title.id;
+    if (!m_made) {
+        const QList<AdminTitle> titles = co_await fetchTitles(client);
         if (!self || !setOff())
             co_return;
-        m_others = others;
+        const auto isOurs = [this](const AdminTitle &title) {
+            return !m_others.contains(title.id) && title.name == m_sentName;
+        };
+        const auto found = std::ranges::find_if(titles, isOurs);
+        if (!m_sentName.isEmpty() && found != titles.end())
+            m_made = found->id;
+        for (const AdminTitle &title : titles)
+            m_others += title.id;
     }
+    if (m_made) {
+        co_await updateTitle(client, *m_made, values);
+        co_return;
+    }
+    m_sentName = values["title_name"].toString();
     for (const QString &name : values.keys()) {
         if (values[name].isNull())
             values.remove(name);
     }
-    const auto find = [&client, name = values["title_name"], others = *m_others]() -> QCoro::Task<QJsonObject> {
-        for (const AdminTitle &title : co_await fetchTitles(client)) {
-            if (!others.contains(title.id) && title.name == name.toString())
-                co_return {{"id", title.id}};
-        }
-        co_return {};
-    };
-    co_await client.postOnce(ApiPath::titleManageCreate, values, find);
+    co_await client.postApi(ApiPath::titleManageCreate, values);
 }

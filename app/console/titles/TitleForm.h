@@ -27,6 +27,9 @@ private:
     [[nodiscard]] QCoro::Task<> update(QJsonObject values);
 
     QVariant m_title;
-    /// Those that were there before a new one was first sent.
-    std::optional<QSet<qint64>> m_others;
+    /// Those that were there before a new one was sent, and its name then.
+    QSet<qint64> m_others;
+    QString m_sentName;
+    /// The new one, once it has been found after a lost answer. From then on it is only corrected.
+    std::optional<qint64> m_made;
 };

@@ -29,8 +29,8 @@ BottomSheet {
         Layout.fillWidth: true
         focus: true
         placeholderText: Texts.translate("adminTopicArtworkTopicSearchHint")
-        onAccepted: topics.keyword = text
-        onCleared: topics.keyword = ""
+        onTextChanged: topics.typed = text
+        onAccepted: topics.search()
     }
     list: PagedListView {
         anchors.fill: parent

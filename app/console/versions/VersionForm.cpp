@@ -40,12 +40,19 @@ QCoro::Task<> VersionForm::catchUp()
     };
     const auto found = std::ranges::find_if(all, isMeant);
     if (found != all.end()) {
+        m_isOurs |=
+            found->channel == m_sent["channel"].toString() && found->versionName == m_sent["version_name"].toString();
         m_present = *found;
         set("channel", found->channel);
         begin(*found);
+        for (const char *code : {"version_code", "min_version_code"}) {
+            if (text(code).isEmpty())
+                set(code, "0"); // which an emptied one becomes
+        }
     } else if (m_edited) {
         throw Failure("The version is gone", "adminGoneMeanwhile");
     } else if (std::exchange(m_present, {})) { // he has turned to another channel
+        m_isOurs = false;
         begin({{"channel", ""},
                {"version_name", ""},
                {"version_code", ""},
@@ -82,7 +89,7 @@ QVariantMap VersionForm::questionValues() const
     return {{"isNew", !m_present},
             {"channel", text("channel")},
             {"locksOut", locksEverybodyOut()},
-            {"isTaken", m_present && !m_edited}};
+            {"isTaken", m_present && !m_edited && !m_isOurs}};
 }
 
 QCoro::Task<> VersionForm::save()
@@ -92,11 +99,12 @@ QCoro::Task<> VersionForm::save()
         body.remove("channel"); // which stays
         co_await shared<HttpClient>().putApi(single.of({m_present->id}), body);
     } else {
+        m_sent = body;
         co_await shared<HttpClient>().postApi(ApiPath::versionManage, body);
     }
 }
 
 QString VersionForm::thanks(const QVariant &) const
 {
-    return m_present ? "adminVersionUpdatedMsg" : "adminVersionCreatedMsg";
+    return m_present && !m_isOurs ? "adminVersionUpdatedMsg" : "adminVersionCreatedMsg";
 }

@@ -35,4 +35,7 @@ private:
     std::optional<AppVersionRecord> m_edited;
     /// The record as the server has it now, if it has one for this channel.
     std::optional<AppVersionRecord> m_present;
+    /// What was sent to make a new one, and whether the present one has come of that, though the answer got lost.
+    QJsonObject m_sent;
+    bool m_isOurs = false;
 };

@@ -33,7 +33,7 @@ LayerDialog {
             required property var modelData
             required property int index
 
-            width: parent.width
+            width: parent?.width ?? 0
             spacing: 14
 
             Divider { width: parent.width; visible: parent.index > 0 }
