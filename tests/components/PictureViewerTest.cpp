@@ -1,5 +1,6 @@
 #include "components/layers/Layers.h"
 #include "components/pictures/PictureLoader.h"
+#include "components/theme/AppColors.h"
 #include "core/pictures/PngFile.h"
 #include "patterns/gif/GifWriter.h"
 #include "support/TestView.h"
@@ -62,6 +63,16 @@ TEST_F(PictureViewer, TurnsToTheNextPictureAndPlaysWhatMoves)
     view.pressKey(Qt::Key_Right);
     view.pressKey(Qt::Key_Left);
     EXPECT_TRUE(shows(Qt::red)) << "after the last one comes none";
+}
+
+TEST_F(PictureViewer, ShowsAPatternWholeOnItsOwnGround)
+{
+    open({{"isPattern", true}});
+    EXPECT_TRUE(shows(Qt::red));
+    view.keepPicture("viewer_pattern");
+    const QColor ground = view.shared<AppColors>().patternBackground();
+    EXPECT_EQ(view.picture().pixelColor(200, 4), ground) << "the words have room of their own";
+    EXPECT_EQ(view.picture().pixelColor(4, 150), ground);
 }
 
 TEST_F(PictureViewer, PlaysWhatMovesAlsoWhenThePictureBeforeComesLate)

@@ -50,7 +50,7 @@ TEST(QuickStart, TurnsAPhotoIntoBeadsBeforeAnythingElseWasDone)
 {
     CreationProgram program("/home");
     offer(program, photo());
-    program.press("Start with a photo");
+    program.press("Photo to pattern");
     program.press("Quick conversion");
     EXPECT_TRUE(program.shows("Frame your photo"));
 }
@@ -69,9 +69,8 @@ TEST(QuickStart, OpensNothingOnceTheUserHasLeft)
 TEST(QuickStart, TellsWhatIsMissing)
 {
     CreationProgram program;
-    program.press("Read a pattern sheet");
-    EXPECT_TRUE(program.shows("This version can't read pattern sheets yet."));
-
+    ASSERT_TRUE(program.offers("Photo to pattern"));
+    EXPECT_TRUE(program.controlsNamed("Read a pattern sheet").isEmpty()) << "nothing here can do that yet";
     await(program.shared<InventoryController>().switchBrand(customBrand("1", "Empty"), {}, {}));
     offer(program, photo());
     program.press("Photo to pattern");

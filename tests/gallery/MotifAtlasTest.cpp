@@ -96,6 +96,21 @@ TEST_F(MotifAtlasTest, FetchesPicturesThatHaveComeAlongDamaged)
     EXPECT_EQ(pictureOf("iVB\nORw==", ""), "data:image/png;base64,iVB\nORw==") << "it may still do";
 }
 
+TEST_F(MotifAtlasTest, NamesPatternsAsTheUserReads)
+{
+    const struct {
+        const char *language;
+        const char *chinese;
+        const char *english;
+        const char *shown;
+    } cases[] = {{"zh", "小猫", "cat", "小猫"},  {"zh-TW", "小猫", "cat", "小猫"}, {"en", "小猫", "cat", "cat"},
+                 {"de", "小猫", " cat ", "cat"}, {"zh", " ", "cat", "cat"},        {"en", "小猫", "", "小猫"}};
+    for (const auto &[language, chinese, english, shown] : cases) {
+        const auto subject = readRecord<MotifSubject>({{"nameZh", chinese}, {"nameEn", english}});
+        EXPECT_EQ(subject.name(language), shown) << language;
+    }
+}
+
 TEST_F(MotifAtlasTest, TellsOnlyItsServerWhoAsks)
 {
     signIn();
@@ -119,8 +134,8 @@ TEST_F(MotifAtlasTest, OpensAPatternInTheEditorOncePaid)
     program.shared<InventoryController>().activeBrand();
     signIn();
     program.open("/motifs");
-    program.press("红色小猫");
-    program.press("斑点");
+    program.press("red cat");
+    program.press("spots");
     EXPECT_TRUE(program.shows("Using it costs 1 credit"));
     program.answer("Use");
     EXPECT_EQ(timesPaid(), 0); // first he looks at it in his beads
@@ -135,13 +150,13 @@ TEST_F(MotifAtlasTest, KeepsWhatIsPaidForWhoeverHasLeft)
     signIn();
     server.disturb(use, {.delay = std::chrono::milliseconds(300)});
     program.open("/motifs");
-    program.press("红色小猫");
-    ASSERT_TRUE(program.offers("斑点"));
+    program.press("red cat");
+    ASSERT_TRUE(program.offers("spots"));
     program.press(*program.controlsNamed("Use").constFirst());
     program.press("Keep as it is");
     ASSERT_TRUE(QTest::qWaitFor([&] { return !server.requestsTo(use).isEmpty(); }));
     program.open("/settings");
-    EXPECT_EQ(program.toast(), "“红色小猫” is in your library now.");
+    EXPECT_EQ(program.toast(), "“red cat” is in your library now.");
     EXPECT_EQ(await(program.shared<DocumentLibrary>().summaries()).size(), 1);
     EXPECT_EQ(program.shared<Router>().location(), "/settings");
 }
@@ -150,12 +165,12 @@ TEST_F(MotifAtlasTest, HandsAPatternInTheBeadsOfACanvasToWhoeverPicksOne)
 {
     signIn();
     auto picking = program.shared<Router>().askView("Tessellane.Gallery/MotifAtlasPage", {{"canvasBrand", "hama"}});
-    program.press("红色小猫");
+    program.press("red cat");
     server.disturb("/api/pixel/assets/5/use", {.code = 62001});
-    ASSERT_TRUE(program.offers("大号"));
+    ASSERT_TRUE(program.offers("large"));
     const auto place = [&] {
         for (QQuickItem *button : program.controlsNamed("Place")) {
-            if (QQmlProperty(button, "Accessible.description", qmlContext(button)).read() == "大号")
+            if (QQmlProperty(button, "Accessible.description", qmlContext(button)).read() == "large")
                 return program.press(*button);
         }
         FAIL();
@@ -173,7 +188,7 @@ TEST_F(MotifAtlasTest, HandsAPatternInTheBeadsOfACanvasToWhoeverPicksOne)
 TEST_F(MotifAtlasTest, KeepsToTheLatestSearch)
 {
     program.open("/motifs");
-    ASSERT_TRUE(program.offers("红色小猫"));
+    ASSERT_TRUE(program.offers("red cat"));
     EXPECT_TRUE(program.shows("60 / 72 subjects"));
     QQuickItem &field =
         *fieldIn(*program.window().contentItem(), "What would you like to make? For example, “pink cat”");
@@ -185,23 +200,23 @@ TEST_F(MotifAtlasTest, KeepsToTheLatestSearch)
     server.disturb("/api/pixel/ai-search", {.delay = std::chrono::milliseconds(400)});
     search("bear");
     search("green rabbit");
-    EXPECT_TRUE(program.offers("绿色兔子"));
+    EXPECT_TRUE(program.offers("green rabbit"));
     QTest::qWait(500);
-    EXPECT_TRUE(program.controlsNamed("红色小熊").isEmpty() && program.controlsNamed("橙色小熊").isEmpty());
+    EXPECT_TRUE(program.controlsNamed("red bear").isEmpty() && program.controlsNamed("orange bear").isEmpty());
 
     // Some searches find patterns of several subjects.
     search("blue spots");
-    EXPECT_TRUE(program.offers("斑点"));
+    EXPECT_TRUE(program.offers("spots"));
     EXPECT_TRUE(program.shows("9 patterns") && program.hides("Searching…"));
-    EXPECT_TRUE(program.controlsNamed("绿色兔子").isEmpty());
+    EXPECT_TRUE(program.controlsNamed("green rabbit").isEmpty());
     search("dragon");
     EXPECT_TRUE(program.shows("Nothing found. Try other words.") && program.hides("Searching…"));
     program.press("Back");
-    EXPECT_TRUE(program.offers("红色小猫"));
+    EXPECT_TRUE(program.offers("red cat"));
     EXPECT_EQ(field.property("text"), "");
 
     field.setProperty("text", "no search yet");
     program.press("Back");
     EXPECT_EQ(field.property("text"), "");
-    EXPECT_TRUE(program.offers("红色小猫"));
+    EXPECT_TRUE(program.offers("red cat"));
 }

@@ -14,9 +14,9 @@ TEST(HomePage, LeadsANewUserToTheFirstPattern)
 {
     HomeProgram program({1440, 800});
     ASSERT_TRUE(program.shows("Let's make your first pattern"));
-    EXPECT_TRUE(program.hides("Start something new")) << "two ways to begin are enough";
+    EXPECT_TRUE(program.hides("Start something new")) << "these ways stand there already";
 
-    program.press("Start with an empty canvas");
+    program.press("New canvas");
     EXPECT_TRUE(program.comesTo("/create-canvas"));
 
     // The page below is built anew meanwhile.
@@ -29,8 +29,8 @@ TEST(HomePage, LeadsANewUserToTheFirstPattern)
     program.shared<FileDialogs>().answerer = [&](const FileQuestion &) {
         return QStringList(program.profile().filePath("photo.png"));
     };
-    ASSERT_TRUE(program.shows("Start with a photo"));
-    program.press("Start with a photo");
+    ASSERT_TRUE(program.shows("Photo to pattern"));
+    program.press("Photo to pattern");
     program.press("Quick conversion");
     EXPECT_TRUE(QTest::qWaitFor([&] { return program.shared<Router>().pages()->depth() == 1; })) << "no page to crop";
 }

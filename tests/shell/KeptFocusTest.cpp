@@ -90,7 +90,7 @@ TEST(KeptFocus, StaysWithTheQuestionThatASectionBeginsWith)
 TEST(KeptFocus, IsSeenAgainOnceAPageAboveIsLeft)
 {
     TestProgram program({1280, 720});
-    QQuickItem *entry = program.control("Start with an empty canvas");
+    QQuickItem *entry = program.control("New canvas");
     entry->forceActiveFocus(Qt::TabFocusReason);
     const auto isMarkedAfter = [&](const std::function<void()> &leave) {
         QTest::keyClick(&program.window(), Qt::Key_Return);

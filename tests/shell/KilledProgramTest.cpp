@@ -147,8 +147,8 @@ const Deed deeds[]{
          if (await(program.shared<DocumentLibrary>().summaries()).size() == 2)
              return;
          program.open("/motifs");
-         program.press("红色小猫");
-         program.press("斑点");
+         program.press("red cat");
+         program.press("spots");
          program.answer("Use");
          program.press("Import pattern");
          EXPECT_TRUE(

@@ -41,6 +41,7 @@ Surface {
                 BouncingCounterButton {
                     enabled: bar.page.upToDate
                     picture: "qrc:/assets/images/pixel_heart.png"
+                    outline: "qrc:/assets/images/pixel_heart_outline.png"
                     count: bar.artwork.likesCount
                     active: bar.artwork.isLiked
                     activeColor: Theme.shade("#D93A3A", "#FF8787")
@@ -52,6 +53,7 @@ Surface {
                 BouncingCounterButton {
                     enabled: bar.page.upToDate
                     picture: "qrc:/assets/images/pixel_star.png"
+                    outline: "qrc:/assets/images/pixel_star_outline.png"
                     count: bar.artwork.favoritesCount
                     active: bar.artwork.isFavorited
                     activeColor: Theme.shade("#A05F00", "#F3B44E")

@@ -43,7 +43,6 @@ Loader {
         id: preview
         ArtworkCover {
             radius: 8
-            inset: 8
             artwork: ({previewUrl: view.record.coloringPreviewUrl || view.record.previewUrl})
         }
     }

@@ -35,11 +35,11 @@ Item {
             borderColor: cover.borderColor
 
             NetworkImageView {
-                anchors { fill: parent; margins: 1.5 }
+                anchors { fill: parent; margins: 0.16 * parent.width } // so that no corner leaves the circle
                 address: parent.modelData.previewUrl
                 asUser: cover.album.isOwner // whose own works may be private
-                fit: PictureView.Cover
-                radius: width / 2
+                fit: PictureView.Contain
+                hasGround: false
                 showLoadingIndicator: false
             }
         }

@@ -12,84 +12,63 @@ PressableWork {
 
     focusRadius: 12
 
-    contentItem: Card {
-        implicitHeight: cover.height + texts.height + 24
-        radius: 12
+    contentItem: ArtworkFace {
+        id: face
         borderColor: card.hovered ? AppColors.accent : AppColors.border
-
-        ArtworkCover {
-            id: cover
-            x: 6
-            y: 6
-            width: parent.width - 12
-            height: width / ArtworkLooks.ratio(card.artwork, 0.6, 1.8)
-            radius: 8
-            artwork: card.artwork
-        }
-        Loader {
-            x: 11
-            y: 11
+        artwork: card.artwork
+        title: card.text
+        pictureRatio: ArtworkLooks.ratio(card.artwork, 0.6, 1.8)
+        marks: Loader {
+            x: 5
+            y: 5
             active: card.showsStatus && card.artwork.status !== "normal"
             sourceComponent: ArtworkStatusBadge { status: card.artwork.status }
         }
-        Column {
-            id: texts
-            anchors { left: parent.left; right: parent.right; top: cover.bottom; margins: 10; topMargin: 8 }
-            spacing: 3
+
+        Item {
+            width: parent.width
+            height: size.height
+            visible: size.text !== "" || views.active
 
             Label {
-                width: parent.width
-                text: card.text
-                size: 13
-                leading: 1.35
-                font.weight: 600
-                elide: Text.ElideRight
+                id: size
+                text: ArtworkLooks.sizeText(card.artwork)
+                size: 11
+                color: AppColors.textSecondary
             }
-            Item {
-                width: parent.width
-                height: size.height
-                visible: size.text !== "" || views.active
+            Loader {
+                id: views
+                anchors.right: parent.right
+                active: card.showsStatus && card.artwork.viewsCount > 0
+                sourceComponent: Row {
+                    spacing: 3
 
-                Label {
-                    id: size
-                    text: ArtworkLooks.sizeText(card.artwork)
-                    size: 11
-                    color: AppColors.textSecondary
-                }
-                Loader {
-                    id: views
-                    anchors.right: parent.right
-                    active: card.showsStatus && card.artwork.viewsCount > 0
-                    sourceComponent: Row {
-                        spacing: 3
-
-                        Icon {
-                            anchors.verticalCenter: parent.verticalCenter
-                            name: "visibility"
-                            size: 12
-                            color: AppColors.textSecondary
-                        }
-                        Label {
-                            text: Texts.shortCount(card.artwork.viewsCount)
-                            size: 11
-                            font.weight: 600
-                            color: AppColors.textSecondary
-                        }
+                    Icon {
+                        anchors.verticalCenter: parent.verticalCenter
+                        name: "visibility"
+                        size: 12
+                        color: AppColors.textSecondary
+                    }
+                    Label {
+                        text: Texts.shortCount(card.artwork.viewsCount)
+                        size: 11
+                        font.weight: 600
+                        color: AppColors.textSecondary
                     }
                 }
             }
-            Loader {
-                width: parent.width
-                active: card.showsAuthor && Boolean(card.artwork.author)
-                visible: active
-                sourceComponent: AuthorLine { author: card.artwork.author }
-            }
+        }
+        Loader {
+            width: parent.width
+            active: card.showsAuthor && Boolean(card.artwork.author)
+            visible: active
+            sourceComponent: AuthorLine { author: card.artwork.author }
         }
     }
 
     LikeButton {
         x: card.width - width - 11
-        y: cover.height - height + 1
+        y: face.pictureHeight - height + 1
         artwork: card.artwork
     }
 }

@@ -1,23 +1,21 @@
 import QtQuick
 import Tessellane.Components
 
-// The picture of a work, which fills the room it has or is seen whole in it.
+// The whole picture of a work, on the ground that patterns have.
 Surface {
     id: cover
 
     required property var artwork
-    // Leaves so much room around the whole picture.
-    property real inset: 0
 
     color: AppColors.patternBackground
 
     NetworkImageView {
-        anchors { fill: parent; margins: cover.inset }
+        anchors { fill: parent; margins: Math.min(8, Math.round(0.06 * cover.width)) }
         visible: address !== ""
         address: cover.artwork.previewUrl ?? ""
         asUser: ArtworkLooks.isPrivate(cover.artwork)
-        fit: cover.inset > 0 ? PictureView.Contain : PictureView.Cover
-        radius: cover.inset > 0 ? 0 : cover.radius
+        fit: PictureView.Contain
+        hasGround: false
         fadeInDuration: 120
         errorView: missing
     }

@@ -6,7 +6,6 @@ Item {
     id: footer
 
     property int status: PagedList.Hidden
-    property color inkColor: AppColors.textSecondary
 
     signal retry()
 
@@ -25,7 +24,7 @@ Item {
             text: Texts.translate("communityNoMore")
             size: 12
             font.weight: 500
-            color: footer.inkColor
+            color: AppColors.textSecondary
         }
     }
     Component {
@@ -34,7 +33,7 @@ Item {
             text: Texts.translate("artworkRetry")
             icon.name: "error_outline"
             textSize: 12
-            color: footer.inkColor
+            color: AppColors.textSecondary
             horizontalPadding: 12
             leftPadding: 12
             radius: 8

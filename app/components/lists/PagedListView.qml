@@ -30,8 +30,6 @@ FocusScope {
     property Component header
     // Stands below the last item.
     property Component footer
-    // Of what is told there about the next page.
-    property alias footerInk: more.inkColor
     property Component emptyView
     property Component skeleton: columns > 1 ? skeletonGrid : skeletonRows
 

@@ -20,6 +20,8 @@ FocusScope {
     // What stays in sight below the content, such as a PageFoot. With `focus: true` it gets the keyboard in its place.
     property alias foot: lower.data
     default property alias content: body.data
+    // What lies on the ground of the whole page, behind all else.
+    property alias ground: ground.data
     // How much of a wide window its content takes: Metrics.Narrow, Broad or Whole. What isn't narrow gets this margin.
     property int breadth: Metrics.Narrow
     readonly property real margin: Metrics.margin(width, breadth)
@@ -36,12 +38,14 @@ FocusScope {
     Component.onCompleted: if (lower.children[0]?.focus) lower.focus = true
 
     Rectangle {
+        id: ground
         anchors.fill: parent
         color: AppColors.pageBackground
     }
     PageBar {
         id: bar
         width: parent.width
+        color: "transparent"
         onBack: page.goBack()
     }
     Column {

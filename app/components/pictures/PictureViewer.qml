@@ -10,11 +10,14 @@ Layer {
     property int index: 0
     property real minimumZoom: 1
     property real maximumZoom: 4
-    // Its cells stay sharp squares.
+    // Its cells stay sharp squares, on the ground that patterns have, and the words stand beside it.
     property bool isPattern: false
 
     property bool showsBars: true
-    property bool isOnWhite: false
+    property bool isOnOtherGround: false
+    readonly property bool isOnLight: isPattern !== isOnOtherGround
+    // Of the words in the bars, which have a dark shade behind them unless they lie beside a pattern.
+    readonly property color inkColor: isPattern && isOnLight ? "#332B25" : "white"
     readonly property bool hasSeveral: pictures.length > 1
     readonly property int mostPixels: Math.max(800, Math.min(2 * windowWidth * Screen.devicePixelRatio, 2400))
 
@@ -67,7 +70,12 @@ Layer {
         property alias start: shade.gradientStart
         property alias end: shade.gradientEnd
 
-        Surface { id: shade; anchors.fill: parent; gradientColors: ["#B3000000", "#00000000"] }
+        Surface {
+            id: shade
+            anchors.fill: parent
+            visible: !viewer.isPattern
+            gradientColors: ["#B3000000", "#00000000"]
+        }
     }
 
     contentItem: LayerScope {
@@ -76,7 +84,7 @@ Layer {
 
         Rectangle {
             anchors.fill: parent
-            color: viewer.isOnWhite ? "white" : "black"
+            color: !viewer.isOnLight ? "black" : viewer.isPattern ? AppColors.patternBackground : "white"
             Behavior on color { ColorAnimation { duration: Motion.quick } }
         }
         ZoomView {
@@ -95,7 +103,10 @@ Layer {
             }
 
             NetworkImageView {
-                anchors.fill: parent
+                x: viewer.isPattern ? 16 : 0
+                y: viewer.isPattern ? top.height : 0
+                width: parent.width - 2 * x
+                height: parent.height - y - (viewer.isPattern ? bottom.height : 0)
                 address: viewer.pictures[viewer.index].url
                 asUser: viewer.pictures[viewer.index].asUser ?? false
                 fit: PictureView.Contain
@@ -104,18 +115,19 @@ Layer {
                 decodeWidth: viewer.mostPixels
                 hasGround: false
                 loadingIndicatorSize: 40
-                loadingIndicatorColor: viewer.isOnWhite ? "#B3000000" : "#B3FFFFFF"
+                loadingIndicatorColor: viewer.isOnLight ? "#B3000000" : "#B3FFFFFF"
                 errorView: Icon {
                     name: "broken_image"
                     size: 64
-                    color: viewer.isOnWhite ? "#80000000" : "#80FFFFFF"
+                    color: viewer.isOnLight ? "#80000000" : "#80FFFFFF"
                 }
             }
             TapHandler { onTapped: viewer.showsBars = !viewer.showsBars }
         }
 
         Bar {
-            height: 90
+            id: top
+            height: viewer.isPattern ? 62 : 90
             start: "0,0"
             end: "0,1"
 
@@ -131,7 +143,7 @@ Layer {
                     text: viewer.title
                     size: 16
                     font.weight: 500
-                    color: "white"
+                    color: viewer.inkColor
                     horizontalAlignment: Text.AlignHCenter
                     elide: Text.ElideRight
                     maximumLineCount: 1
@@ -141,14 +153,15 @@ Layer {
                     visible: viewer.hasSeveral
                     text: (viewer.index + 1) + "/" + viewer.pictures.length
                     size: 13
-                    color: "#D9FFFFFF"
+                    color: Qt.alpha(viewer.inkColor, 0.85)
                     horizontalAlignment: Text.AlignHCenter
                 }
             }
         }
         Bar {
+            id: bottom
             anchors.bottom: parent.bottom
-            height: hint.height + 56
+            height: hint.height + (viewer.isPattern ? 28 : 56)
             start: "0,1"
             end: "0,0"
 
@@ -157,12 +170,12 @@ Layer {
                 anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 14 }
                 spacing: 8
 
-                Icon { name: "info"; outlined: true; size: 16; color: "#D9FFFFFF" }
+                Icon { name: "info"; outlined: true; size: 16; color: Qt.alpha(viewer.inkColor, 0.85) }
                 Label {
                     width: Math.min(implicitWidth, viewer.width - 56)
                     text: Texts.translate("imagePreviewHideHint")
                     size: 13
-                    color: "#D9FFFFFF"
+                    color: Qt.alpha(viewer.inkColor, 0.85)
                     wrapMode: Text.Wrap
                 }
             }
@@ -186,7 +199,7 @@ Layer {
                 textSize: 12
                 icon.name: "contrast"
                 text: Texts.translate("imagePreviewToggleBackgroundHint")
-                onClicked: viewer.isOnWhite = !viewer.isOnWhite
+                onClicked: viewer.isOnOtherGround = !viewer.isOnOtherGround
             }
         }
     }

@@ -1,11 +1,12 @@
 import QtQuick
 import Tessellane.Components
 
-// A small picture above a count. It bounces when tapped and again when it becomes active.
+// A small picture above a count, an outline until it is active. It bounces when tapped and when it becomes active.
 BareButton {
     id: button
 
     property url picture
+    property url outline
     property int count: 0
     property bool active: false
     property color activeColor: AppColors.accent
@@ -29,9 +30,8 @@ BareButton {
             anchors.horizontalCenter: parent.horizontalCenter
             width: 25
             height: 25
-            source: button.picture
+            source: button.active ? button.picture : button.outline
             fillMode: Image.PreserveAspectFit
-            opacity: button.active ? 1 : 0.82
 
             component Grow: NumberAnimation { target: image; property: "scale" }
             component Turn: NumberAnimation { target: image; property: "rotation" }

@@ -10,10 +10,6 @@ bool ChartEntry::hasReader() const { return bool(shared<ChartReader>().extractCh
 
 void ChartEntry::read(const QString &name)
 {
-    if (!hasReader()) {
-        tell("chartExtractErrorUnsupported"); // nobody shall sign up for what isn't there
-        return;
-    }
     beginHere();
     m_taking->run([=, this] { return takePhoto(name.trimmed()); });
 }

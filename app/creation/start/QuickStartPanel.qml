@@ -23,7 +23,8 @@ GridLayout {
             Layout.fillWidth: true
             Layout.fillHeight: true
             Layout.preferredWidth: 100
-            Layout.columnSpan: index === ways.all.length - 1 ? panel.columns : 1 // the last one has a line of its own
+            // The last one fills its line.
+            Layout.columnSpan: index === ways.all.length - 1 && index % 2 === 0 ? panel.columns : 1
             icon.name: modelData.icon
             color: AppColors[modelData.tone]
             text: Texts.translate(modelData.key)

@@ -3,26 +3,25 @@ import Tessellane.Account
 import Tessellane.Components
 import Tessellane.Creation
 
-// What a pattern can begin with besides an empty canvas, and how each of them begins.
+// What a pattern can begin with besides an empty canvas, and how each of them begins. The first one suits most people.
 Item {
     id: ways
 
     // What the user calls the new pattern, if he does.
     property string name
 
-    // One that is hidden can only tell that it comes later.
     readonly property var all: [
         {icon: "photo_filter", tone: "accent", key: "homeToolImageToPixel", hint: "homeToolImageToPixelSubtitle",
             begin: chooseConversion},
         {icon: "folder_open", tone: "warning", key: "homeActionOpenFile", hint: "homeActionOpenFileSubtitle",
             begin: () => start.openProjectFile()},
         {icon: "grid_on", tone: "success", key: "chartExtractEntryTitle", hint: "chartExtractEntrySubtitle",
-            begin: () => charts.read(name), hidden: !charts.hasReader},
+            begin: () => charts.read(name), isMissing: !charts.hasReader},
         {icon: "brush", tone: "danger", key: "textToPixelEntryTitle", hint: "textToPixelInputLabel",
             begin: describe},
         {icon: "collections", tone: "accentStrong", key: "motifAtlasTitle", hint: "motifAtlasSubtitle",
             begin: () => Router.push("motifAtlas")}
-    ]
+    ].filter(way => !way.isMissing)
 
     function chooseConversion() {
         Layers.open("Tessellane.Creation/ConversionModeSheet", {}, mode => {

@@ -38,7 +38,7 @@ ChoiceRow {
                 anchors.fill: parent
                 radius: 8
                 image: thumbnail.image
-                fit: PictureView.Cover
+                fit: PictureView.Contain
                 smooth: false
             }
             Icon {

@@ -6,8 +6,6 @@
 /// A pattern of the gallery: a picture with a pixel for each cell.
 struct MotifAsset {
     Q_GADGET
-    Q_PROPERTY(QString name READ name)
-    Q_PROPERTY(QString caption READ caption)
     Q_PROPERTY(QString picture READ picture)
     FIELD_FROM("rowId", qint64, id)
     FIELD(QString, subjectNameEn)
@@ -25,8 +23,11 @@ struct MotifAsset {
     void finishReading(const QJsonObject &) { dropDamaged(imageBase64, imageUrl); }
 
     /// That of its subject.
-    QString name() const { return chineseOr(subjectNameZh, subjectNameEn); }
+    Q_INVOKABLE QString name(const QString &language) const
+    {
+        return motifText(language, subjectNameZh, subjectNameEn);
+    }
     /// May be empty.
-    QString caption() const { return chineseOr(captionZh, captionEn); }
+    Q_INVOKABLE QString caption(const QString &language) const { return motifText(language, captionZh, captionEn); }
     QString picture() const { return pictureAddress(imageBase64, imageUrl); }
 };

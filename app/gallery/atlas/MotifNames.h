@@ -2,10 +2,11 @@
 
 #include <QString>
 
-/// The Chinese text, unless it is blank.
-inline QString chineseOr(const QString &chinese, const QString &english)
+/// The text for readers of a language, by its code. The server has them in two, of which one may be blank.
+inline QString motifText(const QString &language, const QString &chinese, const QString &english)
 {
-    return (chinese.trimmed().isEmpty() ? english : chinese).trimmed();
+    const QString &wanted = language.startsWith("zh") ? chinese : english;
+    return (wanted.trimmed().isEmpty() ? chinese + english : wanted).trimmed();
 }
 
 /// Forgets a picture that has come along damaged, as it lies at its address, too.

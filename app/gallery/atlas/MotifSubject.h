@@ -6,7 +6,6 @@
 /// What patterns of the gallery show, such as cats.
 struct MotifSubject {
     Q_GADGET
-    Q_PROPERTY(QString name READ name)
     Q_PROPERTY(QString cover READ cover)
     FIELD(qint64, id)
     FIELD(QString, nameEn)
@@ -19,7 +18,7 @@ struct MotifSubject {
     bool operator==(const MotifSubject &) const = default;
     void finishReading(const QJsonObject &) { dropDamaged(coverBase64, coverImageUrl); }
 
-    QString name() const { return chineseOr(nameZh, nameEn); }
+    Q_INVOKABLE QString name(const QString &language) const { return motifText(language, nameZh, nameEn); }
     /// Empty when there is none.
     QString cover() const { return pictureAddress(coverBase64, coverImageUrl); }
 };

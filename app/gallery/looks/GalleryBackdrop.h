@@ -2,7 +2,7 @@
 
 #include <QQuickPaintedItem>
 
-/// A night sky for the patterns of the gallery, the same in both themes.
+/// A night sky for the patterns of the gallery.
 class GalleryBackdrop : public QQuickPaintedItem {
     Q_OBJECT
     QML_ELEMENT

@@ -1,7 +1,7 @@
 import QtQuick
 import Tessellane.Components
 
-// Tells above the night sky that somebody is searching.
+// Tells that the gallery is being searched.
 Surface {
     readonly property color gold: "#F6C85F"
 

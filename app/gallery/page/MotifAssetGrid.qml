@@ -14,7 +14,7 @@ MotifGrid {
 
         required property var modelData
 
-        text: modelData.caption || modelData.name
+        text: modelData.caption(Language.code) || modelData.name(Language.code)
         picture: modelData.picture
         detail: Texts.translate("beadAdaptUsedColors", {count: modelData.colorCount})
         footButton: TonalButton {

@@ -4,7 +4,7 @@ import Tessellane.Components
 import Tessellane.Gallery
 
 // The gallery of ready patterns.
-Page {
+GalleryPage {
     id: page
 
     // The brand of the canvas that somebody picks a pattern for. Then the page closes with one in its beads.
@@ -28,7 +28,6 @@ Page {
 
     title: Texts.translate("motifAtlasTitle")
     subtitle: "ASSET LIBRARY"
-    breadth: Metrics.Broad
     head: [
         SearchInputField {
             id: search
@@ -76,7 +75,7 @@ Page {
         delegate: MotifCard {
             required property var modelData
 
-            text: modelData.name
+            text: modelData.name(Language.code)
             picture: modelData.cover
             detail: Texts.translate("motifAtlasPatternCount", {count: modelData.assetCount})
             onClicked: page.open(modelData)

@@ -18,7 +18,7 @@ LayerDialog {
         color: AppColors.textSecondary
     }
 
-    title: asset.name
+    title: asset.name(Language.code)
     preferredWidth: 340
 
     MotifPreview { id: preview; asset: dialog.asset; canvasBrand: dialog.canvasBrand }
@@ -48,7 +48,7 @@ LayerDialog {
     Label {
         width: parent.width
         visible: text !== ""
-        text: preview.loading.failure ? Texts.translate(preview.loading.failure) : dialog.asset.caption
+        text: preview.loading.failure ? Texts.translate(preview.loading.failure) : dialog.asset.caption(Language.code)
         horizontalAlignment: Text.AlignHCenter
         wrapMode: Text.Wrap
     }

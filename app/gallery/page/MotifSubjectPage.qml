@@ -3,15 +3,14 @@ import Tessellane.Components
 import Tessellane.Gallery
 
 // The patterns of a subject of the gallery.
-Page {
+GalleryPage {
     id: page
 
     required property var subject
     property string canvasBrand
 
-    title: subject.name
+    title: subject.name(Language.code)
     subtitle: Texts.translate("motifAtlasPatternCount", {count: subject.assetCount})
-    breadth: Metrics.Broad
     foot: MotifHint { hasPatterns: true }
 
     MotifPatterns { id: subjectPatterns; subject: page.subject }

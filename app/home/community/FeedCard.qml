@@ -48,7 +48,6 @@ PressableWork {
                 width: parent.width - 2 * card.inset
                 height: card.isWide ? width : width / ArtworkLooks.ratio(card.artwork, 0.6, 1.8)
                 radius: card.isWide ? 14 : 13
-                inset: card.isWide ? 8 : 0
                 gradientColors: card.isWide
                     ? pastels[card.index % 6].map(color => Theme.shade(color, Qt.darker(color, 1.25))) : []
                 gradientEnd: Qt.point(1, 1)

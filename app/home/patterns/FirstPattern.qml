@@ -1,6 +1,5 @@
 import QtQuick
 import Tessellane.Components
-import Tessellane.Creation
 import Tessellane.Home
 
 // Leads a new user to the first pattern.
@@ -35,40 +34,8 @@ Column {
         horizontalAlignment: Text.AlignHCenter
         wrapMode: Text.Wrap
     }
-    Flow {
-        id: buttons
-
-        readonly property bool stacked: photo.implicitWidth + canvas.implicitWidth + spacing > view.width
-
+    StartTiles {
         anchors.horizontalCenter: parent.horizontalCenter
-        width: stacked ? Math.max(photo.implicitWidth, canvas.implicitWidth)
-                       : photo.implicitWidth + canvas.implicitWidth + spacing
-        spacing: 12
-
-        FilledButton {
-            id: photo
-            width: buttons.stacked ? buttons.width : implicitWidth
-            implicitHeight: 52
-            horizontalPadding: 32
-            textSize: 16
-            textWeight: 700
-            icon.name: "add_photo_alternate"
-            text: Texts.translate("homeStartWithPhoto")
-            onClicked: ways.chooseConversion()
-        }
-        OutlinedButton {
-            id: canvas
-            width: buttons.stacked ? buttons.width : implicitWidth
-            implicitHeight: 52
-            horizontalPadding: 32
-            textSize: 16
-            textWeight: 700
-            fillColor: AppColors.cardBackground
-            icon.name: "grid_on"
-            text: Texts.translate("homeStartWithCanvas")
-            onClicked: Router.push("createCanvas")
-        }
+        width: Math.min(parent.width, 640)
     }
-
-    QuickStartWays { id: ways }
 }

@@ -5,14 +5,15 @@ PressableCard {
     id: tile
 
     property color tone
-    property color fill: Qt.alpha(tone, 0.14)
+    // The way for most people.
+    property bool isMain: false
 
     implicitHeight: 96
     focusRadius: 17
 
     contentItem: Surface {
         radius: 14
-        color: AppColors.cardBackground
+        color: tile.isMain ? tile.tone : AppColors.cardBackground
         borderWidth: 1
         borderColor: tile.hovered ? AppColors.accent : AppColors.border
 
@@ -23,12 +24,13 @@ PressableCard {
             width: 36
             height: 36
             symbol: tile.icon.name
-            tone: tile.tone
-            color: tile.fill
+            tone: tile.isMain ? AppColors.textOnAccent : tile.tone
+            color: Qt.alpha(tone, 0.14)
         }
         Label {
             anchors { left: parent.left; right: parent.right; top: badge.bottom; bottom: parent.bottom; margins: 4 }
             text: tile.text
+            color: tile.isMain ? AppColors.textOnAccent : AppColors.textPrimary
             size: 12.5
             leading: 1.2
             font.weight: 700

@@ -7,31 +7,27 @@ import Tessellane.Home
 Flow {
     id: tiles
 
-    readonly property int count: 1 + others.count
-    property int columns: width < 620 ? width < 300 ? 2 : 3 : count
+    readonly property var all: [
+        ways.all[0],
+        {icon: "add", tone: "accent", key: "createCanvasTitle", begin: () => Router.push("createCanvas")},
+        ...ways.all.slice(1)
+    ]
+    property int columns: width < 620 ? width < 300 ? 2 : 3 : all.length
     readonly property real tileWidth: Math.floor((width - (columns - 1) * spacing) / columns)
+    // The first tile is as wide as the others leave room for, so that no row has a gap.
+    readonly property int firstCells: 1 + (columns - all.length % columns) % columns
 
     spacing: 10
 
-    StartTile {
-        // As wide as the others leave room for, so that no row has a gap.
-        readonly property int cells: 1 + (tiles.columns - tiles.count % tiles.columns) % tiles.columns
-
-        width: cells * (tiles.tileWidth + tiles.spacing) - tiles.spacing
-        icon.name: "add"
-        tone: AppColors.textOnAccent
-        fill: AppColors.accent
-        text: Texts.translate("createCanvasTitle")
-        onClicked: Router.push("createCanvas")
-    }
     Repeater {
-        id: others
-        model: ways.all.filter(way => !way.hidden)
+        model: tiles.all
 
         StartTile {
             required property var modelData
+            required property int index
 
-            width: tiles.tileWidth
+            width: (isMain ? tiles.firstCells : 1) * (tiles.tileWidth + tiles.spacing) - tiles.spacing
+            isMain: index === 0
             icon.name: modelData.icon
             tone: AppColors[modelData.tone]
             text: Texts.translate(modelData.key)

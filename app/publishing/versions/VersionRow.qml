@@ -53,16 +53,16 @@ Item {
             width: 48
             height: 48
             radius: 8
-            color: AppColors.panelBackground
+            color: AppColors.patternBackground
 
             NetworkImageView {
-                anchors.fill: parent
+                anchors { fill: parent; margins: 3 }
                 visible: address !== ""
                 address: row.modelData.animationPreviewUrl || row.modelData.previewUrl || ""
                 asUser: true // its author alone sees earlier versions
-                fit: PictureView.Cover
-                radius: 8
-                errorView: Icon { name: "broken_image"; size: 20; color: AppColors.textSecondary }
+                fit: PictureView.Contain
+                hasGround: false
+                errorView: Icon { name: "broken_image"; size: 20; color: AppColors.symbolOnPattern }
             }
             Loader {
                 anchors.centerIn: parent
@@ -70,7 +70,7 @@ Item {
                 sourceComponent: Icon {
                     name: row.isAnimated ? "animation" : "image"
                     size: 20
-                    color: AppColors.textSecondary
+                    color: AppColors.symbolOnPattern
                 }
             }
         }

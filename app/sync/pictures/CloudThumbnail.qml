@@ -26,7 +26,7 @@ WorkTile {
             address: cloud.address
             asUser: true
             content: cloud.content
-            fit: PictureView.Cover
+            fit: PictureView.Contain
             smooth: false
             radius: tile.radius
             showLoadingIndicator: false

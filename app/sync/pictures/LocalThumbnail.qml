@@ -21,7 +21,7 @@ WorkTile {
 
             radius: tile.radius
             image: thumbnail.image
-            fit: PictureView.Cover
+            fit: PictureView.Contain
             smooth: false
 
             DocumentThumbnail { id: thumbnail; document: tile.work }

@@ -60,7 +60,7 @@ FocusScope {
                     anchors.fill: parent
                     radius: 8
                     image: form.creation.picture
-                    fit: PictureView.Cover
+                    fit: PictureView.Contain
                     smooth: false
                 }
             }

@@ -8,7 +8,7 @@ Surface {
 
     property alias taskId: picture.taskId
     property color tone: AppColors.accent
-    // Without a margin, for long rows of small ones.
+    // With less of a frame, for long rows of small ones.
     property bool isTight: false
     readonly property bool isLarge: width > 60
 
@@ -23,10 +23,9 @@ Surface {
     TaskPicture { id: picture }
 
     PictureView {
-        anchors { fill: parent; margins: tile.isTight ? 1 : tile.isLarge ? 8 : 6 }
+        anchors { fill: parent; margins: tile.isTight ? 3 : tile.isLarge ? 8 : 6 }
         image: picture.image
-        fit: tile.isTight ? PictureView.Cover : PictureView.Contain
-        radius: tile.isTight ? tile.radius - 1 : 0
+        fit: PictureView.Contain
         smooth: false
     }
     Loader {

@@ -31,6 +31,8 @@ protected:
             co_return chart();
         };
         await(program.shared<AuthNotifier>().login("mei", "secret"));
+        program.open("/home");
+        program.open("/create-canvas"); // which offers it from now on
     }
 
     /// Two certain cells in one colour, and an uncertain one in another.

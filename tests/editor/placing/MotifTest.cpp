@@ -21,8 +21,8 @@ TEST(Motif, ArrivesAsItWasShownInTheBeadsOfTheDrawing)
 
     editor.shared<ToolBox>().setTool(DrawingTool::stampShape);
     editor.press("Motif gallery");
-    editor.press("红色小猫");
-    editor.press("斑点");
+    editor.press("red cat");
+    editor.press("spots");
     EXPECT_TRUE(editor.shows("4 colours of your beads"));
     editor.answer("Place");
     EXPECT_EQ(editor.toast(), "Move it where you want it, then put it down.");
