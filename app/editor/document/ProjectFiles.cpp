@@ -15,12 +15,14 @@
 #include "core/tasks/InBackground.h"
 #include "editor/colortools/ColorCheck.h"
 #include "editor/document/DrawnState.h"
+#include "editor/document/OpenDocument.h"
 #include "patterns/document/DocumentIds.h"
 #include "patterns/projectfile/ProjectFile.h"
 #include "store/documents/DocumentLibrary.h"
 
 #include <QDir>
 #include <QFileInfo>
+#include <QTimer>
 
 /// In bytes. The largest canvas, painted all over, takes less than a third of it.
 static constexpr qint64 largestFile = 1 << 30;
@@ -88,6 +90,15 @@ static bool hasSameContent(PatternDocument stored, const PatternDocument &file)
     return encodeProjectFile(stored) == encodeProjectFile(file);
 }
 
+/// Whether an open page would save this document once it closes.
+static bool isBeingDrawn(const QString &id, const PageStack &pages)
+{
+    return std::ranges::any_of(pages.questions(), [&](const ClosingQuestion &question) {
+        const auto *open = qobject_cast<const OpenDocument *>(question.asker);
+        return open && open->id() == id && open->hasUnsavedWork();
+    });
+}
+
 QCoro::Task<> ProjectFiles::openFile(QString path)
 {
     const QPointer self(this);
@@ -100,6 +111,12 @@ QCoro::Task<> ProjectFiles::openFile(QString path)
         PatternDocument document = co_await inBackground(read);
         if (!self)
             co_return;
+        if (isBeingDrawn(document.id, *m_router.pages())) {
+            // What the library has of it, and what the file may replace, is known once the user has left.
+            const auto openAgain = [this, path] { open(path); };
+            m_router.go("home", {}, {}, [this, openAgain] { QTimer::singleShot(0, this, openAgain); });
+            co_return;
+        }
         const std::optional<PatternDocument> stored = co_await m_library.load(document.id);
         bool isStored = false;
         if (stored) {

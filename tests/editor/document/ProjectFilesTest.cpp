@@ -174,6 +174,34 @@ TEST_F(ProjectFilesTest, ReplaceNothingInTheLibrary)
     EXPECT_EQ(await(program.shared<Database>().run(documentSummaries)).size(), 3);
 }
 
+TEST_F(ProjectFilesTest, LeaveAloneWhatTheUserSavesOfThemAsHeLeaves)
+{
+    const PatternDocument document = painted(rose());
+    write(encodeProjectFile(document));
+    for (const bool isNew : {true, false}) {
+        SCOPED_TRACE(isNew);
+        if (isNew) {
+            program.shared<Router>().push("editorDocument", {{"docId", "rose"}}, QVariant::fromValue(document));
+            ASSERT_TRUE(QTest::qWaitFor([&] { return program.isOpen(); }));
+        } else {
+            program.store(document);
+            program.openStored("rose");
+        }
+        program.dot(5, 5);
+        chooseInMenu("Open a pattern file");
+        ASSERT_TRUE(program.shows("Save your pattern?"));
+        program.answer("Save");
+        EXPECT_TRUE(
+            QTest::qWaitFor([&] { return program.isOpen() && program.editor().title() == "Rose copy (30x40)"; }));
+        EXPECT_EQ(program.cell(5, 5), 0u);
+        program.dot(7, 7);
+        save();
+        const auto saved = program.stored("rose");
+        EXPECT_TRUE(saved && saved->frames[0].layers[0].pixels.at(5, 5) == "R1");
+        program.open("/home");
+    }
+}
+
 TEST_F(ProjectFilesTest, AreNoWorkToSaveWhenTheLibraryHasWhatCameOfThem)
 {
     PatternDocument stored = painted(rose());
