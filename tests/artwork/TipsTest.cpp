@@ -34,7 +34,7 @@ TEST_F(TipDialogTest, GivesOnceHoweverOftenOneTries)
     visitor.showSection("TipSection", id);
     visitor.press("Give a tip");
     visitor.answer("Give 10 credits");
-    EXPECT_EQ(visitor.toast(), "Your tip has arrived. Thank you!");
+    EXPECT_EQ(visitor.toast(), "Your tip of 10 credits has arrived. Thank you!");
     EXPECT_EQ(user.credits(), 110);
     EXPECT_TRUE(visitor.shows("10 credits"));
 
@@ -49,7 +49,7 @@ TEST_F(TipDialogTest, GivesOnceHoweverOftenOneTries)
     server.disturb(path, {.delay = std::chrono::milliseconds(300)});
     visitor.answer("Give 10 credits");
     visitor.closeLayers(); // without waiting
-    EXPECT_EQ(visitor.toast(), "Your tip has arrived. Thank you!");
+    EXPECT_EQ(visitor.toast(), "Your tip of 10 credits has arrived. Thank you!");
     EXPECT_EQ(user.credits(), 90);
 }
 
@@ -69,7 +69,7 @@ TEST_F(TipDialogTest, GivesNothingThatNobodyHasSeen)
     QTest::qWait(100);
     EXPECT_EQ(user.credits(), 120);
     pressEnter(0);
-    EXPECT_EQ(visitor.toast(), "Your tip has arrived. Thank you!");
+    EXPECT_EQ(visitor.toast(), "Your tip of 10 credits has arrived. Thank you!");
     EXPECT_EQ(user.credits(), 110);
 }
 
@@ -99,7 +99,7 @@ TEST_F(TipDialogTest, SettlesAnUnansweredTipBeforeAnother)
     EXPECT_EQ(visitor.toast(), "Your earlier tip of 10 credits has arrived. Nothing more was given.");
     EXPECT_EQ(user.credits(), 110);
     visitor.answer("Give 20 credits");
-    EXPECT_EQ(visitor.toast(), "Your tip has arrived. Thank you!");
+    EXPECT_EQ(visitor.toast(), "Your tip of 20 credits has arrived. Thank you!");
     EXPECT_EQ(user.credits(), 90);
 }
 
@@ -145,7 +145,7 @@ TEST_F(TipDialogTest, PaysOnceInTwoPrograms)
 
     other.shared<ArtworkActions>().run("tip", visitor.artwork(id));
     other.answer("Give 10 credits");
-    EXPECT_EQ(other.toast(), "Your tip has arrived. Thank you!");
+    EXPECT_EQ(other.toast(), "Your tip of 10 credits has arrived. Thank you!");
     EXPECT_EQ(user.credits(), 110);
 }
 

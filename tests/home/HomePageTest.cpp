@@ -109,7 +109,7 @@ TEST(HomePage, KeepsTheLatestWorkBesideTheCommunity)
     HomeProgram program({1440, 900});
     program.press("Community");
     EXPECT_TRUE(program.shows("Your patterns will live here"));
-    EXPECT_TRUE(program.shows("No bead tasks yet"));
+    EXPECT_TRUE(program.shows("Nothing on the pegboard now"));
 
     for (const auto &[name, minutes] : {std::pair("Rose", 70), {"Cat", 5}, {"Tree", 200}})
         program.store(name, minutes);

@@ -121,7 +121,7 @@ const Deed deeds[]{
          QObject::connect(&program.shared<Tips>(), &Tips::changed, tellDone);
          run(program, "tip");
          program.answer("Give 10 credits");
-         EXPECT_EQ(program.toast(), "Your tip has arrived. Thank you!");
+         EXPECT_EQ(program.toast(), "Your tip of 10 credits has arrived. Thank you!");
      },
      [](World &world) { EXPECT_EQ(world.ana.credits(), 110); }},
     {"make a bead task",

@@ -2,6 +2,8 @@
 #include "store/schema/Schema.h"
 #include "support/Await.h"
 #include "support/TestProgram.h"
+#include "support/TestView.h"
+#include "tasks/creation/TaskCreation.h"
 #include "tasks/groups/TaskGroups.h"
 #include "tasks/records/BeadTask.h"
 #include "tasks/records/BeadTasks.h"
@@ -16,23 +18,25 @@ class BeadTasksPage : public testing::Test {
 protected:
     BeadTasksPage()
     {
-        await(program.shared<BeadTasks>().change(+[](Connection &connection) {
-            const QString gifts = addTaskGroup(connection, "Gifts", "For the family").id;
-            for (const char *name : {"Cat", "Fox", "Whale"}) {
-                BeadTaskSummary task;
-                task.id = task.title = name;
-                task.brandName = "MARD";
-                task.width = task.height = 9;
-                task.createdAt = task.updatedAt = QDateTime::currentDateTimeUtc();
-                if (task.id != "Whale")
-                    task.groupId = gifts;
-                addBeadTasks(connection, {task}, {});
-            }
-        }));
+        const QString gifts =
+            await(program.shared<BeadTasks>().change(addTaskGroup, QString("Gifts"), QString("For the family"))).id;
+        add("Cat", gifts);
+        add("Fox", gifts);
+        add("Whale");
         program.open("/bead-tasks");
         EXPECT_TRUE(program.shows("Whale"));
     }
 
+    void add(const QString &name, const std::optional<QString> &group = {})
+    {
+        BeadTaskSummary task;
+        task.id = task.title = name;
+        task.brandName = "MARD";
+        task.width = task.height = 9;
+        task.createdAt = task.updatedAt = QDateTime::currentDateTimeUtc();
+        task.groupId = group;
+        await(program.shared<BeadTasks>().change(addBeadTasks, QList{task}, BeadTaskPattern()));
+    }
     BeadTaskSummary task(const QString &id)
     {
         return await(program.shared<BeadTasks>().read(beadTaskSummary, id)).value_or(BeadTaskSummary());
@@ -198,6 +202,21 @@ TEST_F(BeadTasksPage, DeletesAGroupWithOrWithoutItsTasks)
     EXPECT_TRUE(program.hides("Cat"));
     EXPECT_TRUE(program.shows("0 of 2 done"));
     EXPECT_EQ(groups(), QStringList());
+}
+
+TEST_F(BeadTasksPage, ShowsANewTaskWhereverItStands)
+{
+    for (int i = 0; i < 20; ++i)
+        add(QString("Bird %1").arg(i), task("Cat").groupId);
+    EXPECT_TRUE(program.hides("Whale")) << "it lies far below";
+    for (const QString name : {"Owl", "Bat"}) {
+        add(name);
+        program.shared<TaskCreation>().offerStart({name, "another"});
+        ASSERT_TRUE(program.shows(name));
+        EXPECT_LT(TestView::centreOf(*program.control(name)).y(), program.window().height());
+        program.press("Done"); // hides the next one
+        EXPECT_TRUE(program.hides(name));
+    }
 }
 
 TEST_F(BeadTasksPage, FindsTasksAndRemembersHowTheyAreShown)

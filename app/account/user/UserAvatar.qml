@@ -8,6 +8,8 @@ Surface {
     property var user
     readonly property string address: (user?.avatar ?? "").trim()
     readonly property string name: (user?.nickname ?? "").trim() || (user?.username ?? "")
+    // Without what nobody sees, such as the marks of a direction.
+    readonly property string letters: name.replace(/[\s\u061C\u200B-\u200F\u202A-\u202E\u2060-\u206F]/g, "")
 
     implicitWidth: 48
     implicitHeight: implicitWidth
@@ -26,7 +28,7 @@ Surface {
     Label {
         anchors.centerIn: parent
         visible: Boolean(avatar.user) && avatar.address === ""
-        text: [...avatar.name][0]?.toUpperCase() ?? "?"
+        text: [...avatar.letters][0]?.toUpperCase() ?? "?"
         size: 0.38 * avatar.width
         font.weight: 700
         color: AppColors.accentStrong

@@ -5,6 +5,7 @@
 
 #include <QPointer>
 
+static constexpr Endpoint mine{"/api/collection/mine"};
 static constexpr Endpoint<1> single{"/api/collection/*"};
 static constexpr Endpoint<1> works{"/api/collection/*/artworks"};
 static constexpr Endpoint<1> order{"/api/collection/*/artworks/sort"};
@@ -16,6 +17,11 @@ Collections::Collections(HttpClient &client, QObject *parent)
     : ServerRecords(parent)
     , m_client(client)
 {
+}
+
+QCoro::Task<ListPage<CollectionSummary>> Collections::fetchMine(int page, int pageSize, QString keyword)
+{
+    return fetchPage<CollectionSummary>(m_client, mine, page, pageSize, {{"keyword", unlessEmpty(keyword)}});
 }
 
 QCoro::Task<Collection> Collections::fetchCollection(qint64 id, Reader reader)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "api/albums/AlbumSummary.h"
 #include "api/artworks/ArtworkSummary.h"
 #include "api/changes/ServerRecords.h"
 #include "api/collections/Collection.h"
@@ -9,6 +10,9 @@
 #include <QCoro/QCoroTask>
 
 class HttpClient;
+
+/// A collection in a list looks like an album.
+using CollectionSummary = AlbumSummary;
 
 /// The collections of works that people keep on the server.
 class Collections : public ServerRecords {
@@ -20,6 +24,8 @@ public:
 
     explicit Collections(HttpClient &client, QObject *parent = nullptr);
 
+    /// Those of whoever is signed in with the keyword, or all.
+    [[nodiscard]] QCoro::Task<ListPage<CollectionSummary>> fetchMine(int page, int pageSize, QString keyword = {});
     [[nodiscard]] QCoro::Task<Collection> fetchCollection(qint64 id, Reader reader);
     /// Those with the keyword, or all.
     [[nodiscard]] QCoro::Task<ListPage<ArtworkSummary>> fetchWorks(qint64 id, Reader reader, int page, int pageSize,

@@ -64,6 +64,10 @@ StockList stockListIn(const Table &table, const ListParts &parts, std::optional<
         place = plainPlace(places);
         if (!place)
             stock.places = places;
+        for (NumberPlace &each : stock.places) {
+            if (!list.isTable)
+                each.title.clear(); // what stands before a number in a text may be the name of a colour
+        }
     }
     QHash<QString, qsizetype> lines;
     QSet<QString> unclear;

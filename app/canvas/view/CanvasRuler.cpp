@@ -96,13 +96,13 @@ void CanvasRuler::writeOverCell(QImage &image, int number, double start, double 
     }
 }
 
-void CanvasRuler::writeAfterTick(QImage &image, int number, double start) const
+void CanvasRuler::writeBeforeTick(QImage &image, int number, double start) const
 {
     const int thickness = m_isUpright ? image.width() : image.height();
     const int margin = thickness * 3 / 20;
     const int width = widthOf(number, m_digits[0]);
     // An upright one is read from the bottom to the top.
-    int place = int(std::lround(start)) + margin + (m_isUpright ? width - m_digits[0].width() : 0);
+    int place = int(std::lround(start)) - margin - (m_isUpright ? m_digits[0].width() : width);
     for (const QChar each : QString::number(number)) {
         const QImage &digit = m_digits[size_t(each.digitValue())];
         if (m_isUpright)
@@ -144,17 +144,19 @@ QImage CanvasRuler::picture(double pixelRatio)
     const double cell = m_cellSide * pixelRatio;
     const double origin = m_origin * pixelRatio;
     const int interval = isRoomy ? numberInterval(cell) : 5 * step;
-    const int first = std::max(int(-origin / cell), 0) / interval * interval; // its number may reach into sight
-    for (int i = first; i < m_count && origin + i * cell <= length; i += step) {
+    const int first = std::max(int(-origin / cell), 0) / interval * interval;
+    const int last = isRoomy ? m_count - 1 : m_count;
+    const double reach = length + interval * cell; // a number may reach into sight
+    for (int i = first; i <= last && origin + i * cell <= reach; i += step) {
         const double start = origin + i * cell;
-        // Over a cell stands which one it is, at a tick how many lie before it: so the 40th is found with both.
+        // Over a cell stands which one it is, before a tick how many lie there: so the 40th is found with both.
         const int number = isRoomy ? i + 1 : i;
-        const bool isNumbered = number % interval == 0;
+        const bool isNumbered = number > 0 && number % interval == 0;
         draw(int(std::lround(start)), line, isRoomy ? 7 : isNumbered ? 11 : 6, inkOf(0.7));
         if (isNumbered && isRoomy)
             writeOverCell(image, number, start, cell);
         else if (isNumbered)
-            writeAfterTick(image, number, start);
+            writeBeforeTick(image, number, start);
     }
     return image;
 }

@@ -47,7 +47,7 @@ private:
     /// Between two cells that have a number, all in pixels.
     int numberInterval(double cell) const;
     void writeOverCell(QImage &image, int number, double start, double cell) const;
-    void writeAfterTick(QImage &image, int number, double start) const;
+    void writeBeforeTick(QImage &image, int number, double start) const;
 
     bool m_isUpright = false;
     int m_count = 0;

@@ -6,6 +6,9 @@ import Tessellane.Community
 PagedListView {
     id: grid
 
+    // Of the same user, to stand below.
+    property PagedList collections
+
     signal opened(album: var)
 
     columns: Math.max(2, Math.min(Math.ceil((width - 2 * margin) / 220), 6))
@@ -26,5 +29,12 @@ PagedListView {
         title: Texts.translate("libraryAlbumsTitle")
     }
 
+    hasFooterWhenEmpty: true
+    footer: collections ? collectionCards : null
+
+    Component {
+        id: collectionCards
+        CollectionCards { list: grid.collections; above: grid }
+    }
     AlbumActions { id: actions }
 }

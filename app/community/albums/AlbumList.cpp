@@ -1,13 +1,12 @@
 #include "AlbumList.h"
 
-#include "api/albums/Albums.h"
 #include "api/artworks/Artworks.h"
+#include "api/collections/Collections.h"
 
-void AlbumList::follow(const PageObject &page)
+void AlbumList::follow(const PageObject &page, const ServerRecords &records)
 {
-    const Albums &albums = page.shared<Albums>();
-    keepUpWith(albums);
-    connect(&albums, &Albums::added, this, &AlbumList::outdate);
+    keepUpWith(records);
+    connect(&records, &ServerRecords::added, this, &AlbumList::outdate);
     const Artworks &artworks = page.shared<Artworks>();
     connect(&artworks, &Artworks::removed, this, &AlbumList::outdate); // one of them may have held it
     connect(&artworks, &Artworks::changed, this, [this](const QVariant &id, const QJsonObject &values) {
@@ -19,4 +18,11 @@ void AlbumList::follow(const PageObject &page)
         });
     });
     connect(&artworks, &Artworks::myWorksChanged, this, &AlbumList::startOver);
+}
+
+void CollectionList::follow(const PageObject &page)
+{
+    const Collections &collections = page.shared<Collections>();
+    AlbumList::follow(page, collections);
+    connect(&collections, &Collections::worksChanged, this, &CollectionList::outdate); // another cover and number
 }

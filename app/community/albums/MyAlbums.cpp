@@ -1,8 +1,6 @@
 #include "MyAlbums.h"
 
-#include "api/albums/Albums.h"
 #include "api/artworks/Artworks.h"
-#include "api/session/AuthNotifier.h"
 
 void MyAlbums::classBegin()
 {
@@ -20,14 +18,5 @@ void MyAlbums::setSearch(const QString &search)
         return;
     emit searchChanged();
     m_albums.refreshAfterTyping(m_search);
-}
-
-QCoro::Task<ListPage<AlbumSummary>> MyAlbums::fetch(int page, int pageSize)
-{
-    if (!shared<AuthNotifier>().state().user)
-        co_return {{}, 0};
-    auto albums = co_await shared<Albums>().fetchMine(page, pageSize, m_search);
-    for (AlbumSummary &album : albums.items)
-        album.isOwner = true; // whatever the server says of it here
-    co_return albums;
+    m_collections.refreshAfterTyping(m_search);
 }

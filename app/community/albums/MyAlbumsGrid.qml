@@ -9,6 +9,7 @@ AlbumGrid {
     required property MyAlbums mine
 
     list: mine.albums
+    collections: mine.collections
     onOpened: album => Router.push("albumWorks", {albumId: album.id})
 
     emptyView: PictureMessage {

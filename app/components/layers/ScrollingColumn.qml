@@ -35,6 +35,7 @@ Flickable {
         scrollTo(wanted)
     }
     function scrollTo(position: real) {
+        column.forceLayout() // there may be more to see since
         contentY = Math.max(0, Math.min(position, contentHeight - height))
     }
 

@@ -335,6 +335,12 @@ QQuickItem *CardColumns::cardAt(int row) const
     return row >= 0 && row < int(m_places.size()) ? m_places[size_t(row)].card : nullptr;
 }
 
+qreal CardColumns::topOf(int row)
+{
+    ensurePolished(); // there may be new ones
+    return m_places[size_t(row)].top;
+}
+
 bool CardColumns::focusCard(int row, Qt::FocusReason reason)
 {
     QQuickItem *card = cardAt(row);

@@ -37,6 +37,8 @@ public:
     void setMoving(bool isMoving);
     /// None while it is far out of sight.
     Q_INVOKABLE QQuickItem *cardAt(int row) const;
+    /// Where the card lies or will lie, as far as that is known before it is built.
+    Q_INVOKABLE qreal topOf(int row);
 
 signals:
     void columnsChanged();

@@ -30,6 +30,7 @@ FocusScope {
     property Component header
     // Stands below the last item.
     property Component footer
+    property bool hasFooterWhenEmpty: false
     property Component emptyView
     property Component skeleton: columns > 1 ? skeletonGrid : skeletonRows
 
@@ -38,6 +39,8 @@ FocusScope {
 
     function showStart() { goTo(0) }
     function goTo(position: real) { scrolling.scrollTo(position) }
+    // Puts it at the top, also when it has just come in.
+    function showCard(row: int) { goTo(cards.topOf(row) + cards.y - topPadding) }
     // None while it is far out of sight.
     function cardAt(row: int): Item { return cards.cardAt(row) }
 
@@ -132,6 +135,7 @@ FocusScope {
         Loader {
             width: parent.width
             active: view.list.content === PagedList.Items
+                    || view.hasFooterWhenEmpty && view.list.content === PagedList.Empty
             visible: active // else it would keep its height
             sourceComponent: view.footer
         }

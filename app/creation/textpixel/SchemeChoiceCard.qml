@@ -50,7 +50,8 @@ PressableCard {
 
                 Label {
                     Layout.fillWidth: true
-                    text: [card.text, card.modelData.style].filter(Boolean).join(" · ")
+                    visible: text !== ""
+                    text: [card.modelData.title, card.modelData.style].filter(Boolean).join(" · ")
                     size: 15
                     font.weight: 800
                     color: card.selected ? AppColors.accentStrong : AppColors.textPrimary

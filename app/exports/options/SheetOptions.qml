@@ -36,7 +36,12 @@ Column {
         contentItem: RowLayout {
             spacing: 12
 
-            Label { text: section.text; font.weight: 600 }
+            Label {
+                Layout.maximumWidth: section.width / 2
+                text: section.text
+                font.weight: 600
+                wrapMode: Text.Wrap
+            }
             Label {
                 Layout.fillWidth: true
                 text: section.summary
@@ -77,7 +82,8 @@ Column {
     }
     Section {
         text: Texts.translate("blueprintSectionIndex")
-        summary: Texts.translate(SheetStaggers.labelOf(panel.sheet.indexStagger))
+        summary: Texts.translate("blueprintIndexSummary",
+                                 {stagger: Texts.translate(SheetStaggers.labelOf(panel.sheet.indexStagger))})
         view: "SheetIndexOptions"
     }
     Section {

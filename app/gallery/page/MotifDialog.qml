@@ -20,6 +20,7 @@ LayerDialog {
 
     title: asset.name(Language.code)
     preferredWidth: 340
+    contentSpacing: 12
 
     MotifPreview { id: preview; asset: dialog.asset; canvasBrand: dialog.canvasBrand }
 

@@ -24,7 +24,7 @@ SideCard {
 
         SideCardMessage {
             symbol: "task_alt"
-            title: Texts.translate("beadTaskEmptyTitle")
+            title: Texts.translate("desktopNoActiveTask")
             subtitle: Texts.translate("beadTaskEmptySubtitle")
         }
     }

@@ -88,6 +88,7 @@ FocusScope {
             covered: page.covered
             margin: works.margin
             list: mine.albums
+            collections: mine.collections
             onOpened: album => body.albumId = album.id
             emptyView: EmptyStateView {
                 icon: "collections_bookmark"

@@ -12,8 +12,6 @@ SortableWork {
 
     signal removalWanted()
 
-    showsStatus: true
-    Accessible.description: (artwork.status === "normal" ? "" : ArtworkLooks.statusText(artwork.status) + " · ") + details
     onClicked: Router.push("artworkDetail", {artworkId: artwork.id}, artwork)
 
     trailing: IconButton {

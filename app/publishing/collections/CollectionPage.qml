@@ -72,6 +72,7 @@ FocusScope {
         clip: true
         focus: true
         list: shown.works
+        showsStatus: page.isOwner
         bottomPadding: adding.room
         header: CollectionHead { collection: page.collection }
         emptyView: EmptyStateView {

@@ -40,7 +40,7 @@ Page {
             Accessible.role: Accessible.CheckBox
             Accessible.checkable: true
             Accessible.checked: check.isSelected
-            Accessible.description: line.details
+            Accessible.description: line.spokenDetails
             onClicked: selectable.toggle(modelData.id)
 
             contentItem: RowLayout {

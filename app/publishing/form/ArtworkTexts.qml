@@ -8,6 +8,7 @@ Column {
     FormLine {
         name: "title"
         label: Texts.translate("publishFieldTitle")
+        isRequired: true
         placeholderText: Texts.translate("publishFieldTitleHint")
         lengthLimit: 50
         showsCounter: true

@@ -9,15 +9,13 @@ SortableRow {
 
     required property var modelData
     readonly property var artwork: modelData
-    property alias details: line.details
-    property alias showsStatus: line.showsStatus
     property alias leading: start.data
     property alias trailing: end.data
 
     text: line.title
     horizontalPadding: 8
     verticalPadding: 8
-    Accessible.description: details
+    Accessible.description: line.spokenDetails
 
     contentItem: RowLayout {
         spacing: 12

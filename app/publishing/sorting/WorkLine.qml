@@ -13,7 +13,8 @@ RowLayout {
     readonly property string details: [ArtworkLooks.sizeText(artwork), ArtworkLooks.colorText(artwork)]
                                           .filter(Boolean).join(" · ")
     // Who can see it, if not everybody.
-    property bool showsStatus: false
+    readonly property string status: artwork.status === "normal" ? "" : ArtworkLooks.statusText(artwork.status)
+    readonly property string spokenDetails: [status, details].filter(Boolean).join(" · ")
 
     spacing: 12
 
@@ -40,8 +41,8 @@ RowLayout {
 
             Badge {
                 id: badge
-                visible: line.showsStatus && line.artwork.status !== "normal"
-                text: ArtworkLooks.statusText(line.artwork.status)
+                visible: text !== ""
+                text: line.status
                 tone: ArtworkLooks.statusColor(line.artwork.status)
             }
             Label {

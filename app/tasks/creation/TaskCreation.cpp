@@ -51,6 +51,7 @@ QCoro::Task<> TaskCreation::choosePattern()
 
 void TaskCreation::offerStart(const QStringList &taskIds)
 {
+    emit created(taskIds);
     if (taskIds.size() == 1)
         runAlone(askWhetherToStart(taskIds.first()));
     else

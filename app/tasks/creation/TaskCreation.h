@@ -29,6 +29,9 @@ public:
     /// Makes tasks of the documents in which older versions noted how far they are built, once of each.
     [[nodiscard]] QCoro::Task<> takeOverOldTasks();
 
+signals:
+    void created(const QStringList &taskIds);
+
 private:
     [[nodiscard]] QCoro::Task<> choosePattern();
     [[nodiscard]] QCoro::Task<> askWhetherToStart(QString taskId);

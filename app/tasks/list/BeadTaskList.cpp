@@ -3,6 +3,7 @@
 #include "core/settings/Preferences.h"
 #include "core/tasks/RunAlone.h"
 #include "store/documents/DocumentLibrary.h"
+#include "tasks/creation/TaskCreation.h"
 #include "tasks/records/BeadTasks.h"
 
 static const QString groupedKey = QStringLiteral("bead_task_display_grouped");
@@ -20,6 +21,8 @@ void BeadTaskList::classBegin()
     };
     follow(shared<BeadTasks>());
     follow(shared<DocumentLibrary>());
+    connect(&shared<TaskCreation>(), &TaskCreation::created, this,
+            [this](const QStringList &taskIds) { runAlone(showNew(taskIds.first())); });
     awaitMidnight();
     runAlone(m_rows.load()); // while the page is still being built
 }
@@ -54,6 +57,21 @@ void BeadTaskList::show(const TaskListQuery &query)
     emit changed();
     runAlone(m_rows.load());
     emit restarted();
+}
+
+QCoro::Task<> BeadTaskList::showNew(QString taskId)
+{
+    const QPointer self(this);
+    co_await m_rows.load();
+    if (self && !m_rows.find(taskId)) { // what is chosen hides it
+        setGroup({});
+        show({.isGrouped = m_query.isGrouped});
+        co_await m_rows.load();
+    }
+    for (int row = 0; self && row < m_rows.rowCount(); ++row) {
+        if (m_rows.item(row).id == taskId)
+            emit added(row);
+    }
 }
 
 void BeadTaskList::setSearch(const QString &search)

@@ -60,6 +60,8 @@ signals:
     void changed();
     /// Another choice of tasks is shown, from its start.
     void restarted();
+    /// A new task stands in this row.
+    void added(int row);
 
 protected:
     void timerEvent(QTimerEvent *) override;
@@ -67,6 +69,7 @@ protected:
 private:
     [[nodiscard]] QCoro::Task<QList<TaskListRow>> load();
     void show(const TaskListQuery &query);
+    [[nodiscard]] QCoro::Task<> showNew(QString taskId);
     void awaitMidnight();
 
     TaskListQuery m_query;

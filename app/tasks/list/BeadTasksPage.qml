@@ -61,6 +61,7 @@ FocusScope {
     BeadTaskList {
         id: tasks
         onRestarted: list.showStart()
+        onAdded: row => list.showCard(row)
     }
     TaskChanges { id: changes }
     GroupActions { id: groups; tasks: tasks; changes: changes }

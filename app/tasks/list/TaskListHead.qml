@@ -75,6 +75,9 @@ ColumnLayout {
             Layout.fillWidth: true
             placeholderText: Texts.translate("beadTaskSearchHint")
             onTextChanged: head.tasks.search = text
+
+            // The search also ends for a new task.
+            Binding { target: field; property: "text"; value: head.tasks.search }
         }
         RoundTool {
             visible: !head.isWide

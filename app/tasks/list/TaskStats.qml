@@ -79,7 +79,7 @@ Surface {
                                 }
                                 Label {
                                     id: figure
-                                    text: String(stats.counts[place.modelData]).padStart(2, "0")
+                                    text: stats.counts[place.modelData]
                                     size: 22
                                     font.weight: 900
                                     color: TaskStatus.inkColor(place.modelData)

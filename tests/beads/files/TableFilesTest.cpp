@@ -160,6 +160,7 @@ TEST(StockList, ReadsListsAsPeopleHaveThem)
         {"colours or numbers", "R06,238891,12", "(238891) or (12)"},
         {"a column with gaps", "A01;;5\nA02;7;6\nA03;;4", "(7) or (5 · 6 · 4)"},
         {"packs or beads", "A01 2 500\nB03 5", "A01=0 B03=5 (2) or (500)"},
+        {"packs or beads of named colours", "A01 yellow 2 500\nB03 green 3 600", "(2 · 3) or (500 · 600)"},
         {"packs of who knows how many", "A01 2包\nB03 3 Beutel\nC05 500", "A01=0 B03=0 C05=500"},
         {"a code without a number", "A01 500, B03, C05 7", "A01=500 B03=0 C05=7"},
         {"no whole number", "A01 12,34\nB03 5", "A01=0 B03=5"},

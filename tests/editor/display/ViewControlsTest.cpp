@@ -122,3 +122,23 @@ TEST(CanvasRulers, HaveATickAtEachEdgeOfTheCells)
         EXPECT_FALSE(isTick(17, editor.placeOf({i, i}).y())) << i;
     }
 }
+
+TEST(CanvasRulers, NumberTheSameCellHoweverSmall)
+{
+    TestEditor editor({1000, 700});
+    editor.shared<CanvasDisplay>().change({{"showRuler", true}});
+    editor.openNew({100, 100});
+    const QImage picture = editor.picture();
+    const auto hasInk = [&](int left, int right) {
+        for (int x = left; x < right; ++x) {
+            for (int y = 2; y < 8; ++y) {
+                if (picture.pixelColor(x, y).lightness() < 200)
+                    return true;
+            }
+        }
+        return false;
+    };
+    const int end = (editor.placeOf({39, 0}).x() + editor.placeOf({40, 0}).x()) / 2;
+    EXPECT_TRUE(hasInk(end - 14, end - 1)) << "the 40th stands over the 40th";
+    EXPECT_FALSE(hasInk(end + 2, end + 14));
+}

@@ -1,3 +1,5 @@
+#include "api/collections/Collections.h"
+
 #include "community/CommunityProgram.h"
 
 namespace {
@@ -21,6 +23,24 @@ protected:
 };
 
 } // namespace
+
+TEST_F(CollectionPagesTest, AreFoundBelowTheAlbumsOfTheirOwner)
+{
+    server.collections.add(ana, "Flowers");
+    CommunityProgram program(server, mei);
+    program.open("/albums");
+    EXPECT_TRUE(program.shows("My collections")) << "also without any album";
+    EXPECT_TRUE(program.hides("Flowers"));
+    program.press("Animals");
+    EXPECT_TRUE(program.shows("Owl"));
+    program.press("Back");
+    await(program.shared<::Collections>().update(first, "Pets", {}));
+    EXPECT_TRUE(program.shows("Pets"));
+    await(program.shared<::Collections>().removeWorks(first, {cat}));
+    EXPECT_TRUE(program.shows("2 artworks"));
+    await(program.shared<::Collections>().remove(first));
+    EXPECT_TRUE(program.hides("My collections"));
+}
 
 TEST_F(CollectionPagesTest, ShowACollectionToOthers)
 {

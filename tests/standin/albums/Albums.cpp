@@ -1,6 +1,7 @@
 #include "Albums.h"
 
 #include "standin/artworks/WorkOrder.h"
+#include "standin/artworks/WorkPreviews.h"
 #include "standin/server/Pages.h"
 
 namespace standin {
@@ -40,13 +41,10 @@ Albums::Album &Albums::findOwn(const Request &request)
 QJsonObject Albums::summaryFor(const Album &album, const Account *viewer) const
 {
     const QList<const Artworks::Work *> works = m_artworks.choose(album.works, viewer);
-    QJsonArray previews;
-    for (const Artworks::Work *work : works.mid(0, 3))
-        previews += QJsonObject{{"id", work->id()}, {"preview_url", work->summary["preview_url"]}};
     QJsonObject summary = album.fields;
     summary["id"] = album.id;
     summary["artwork_count"] = works.size();
-    summary["preview_artworks"] = previews;
+    summary["preview_artworks"] = previewsOf(works);
     summary["is_owner"] = viewer && viewer->uuid() == album.owner;
     summary["author"] = QJsonObject{{"public_id", m_accounts.withUuid(album.owner)->profile["public_id"]}};
     return summary;

@@ -1,6 +1,7 @@
 #include "Collections.h"
 
 #include "standin/artworks/WorkOrder.h"
+#include "standin/artworks/WorkPreviews.h"
 #include "standin/server/Pages.h"
 
 namespace standin {
@@ -62,6 +63,18 @@ void Collections::answerVisitors(PathServer &server)
 
 void Collections::answerOwners(PathServer &server)
 {
+    server.answer("GET /api/collection/mine", [this](const Request &request) {
+        const Account &account = m_accounts.of(request);
+        QJsonArray mine;
+        for (const Collection &collection : std::as_const(collections)) {
+            if (collection.owner != account.uuid() || !request.looksFor(collection.fields["title"]))
+                continue;
+            QJsonObject summary = summaryFor(collection, &account);
+            summary["preview_artworks"] = previewsOf(m_artworks.choose(collection.works, &account));
+            mine += summary;
+        }
+        return pageOf(mine, request);
+    });
     server.answer("GET /api/collection/*",
                   [this](const Request &request) { return summaryFor(findOwn(request), &m_accounts.of(request)); });
     server.answer("PUT /api/collection/*", [this](const Request &request) {

@@ -21,6 +21,7 @@ Surface {
         anchors.centerIn: parent
         width: box.cells * Math.floor(box.width / box.cells)
         height: width
+        smooth: false
         image: StampShapes.pictureOf(box.shape, box.cells, Tools.color)
     }
 }
