@@ -26,8 +26,9 @@ TEST(Consent, KeepsTheProgramFromSendingAnythingUntilItIsGiven)
     QTest::qWait(300);
     EXPECT_TRUE(shows("Welcome! First, about your data"));
     EXPECT_TRUE(shows("Let's make your first pattern")) << "the home page awaits the user";
+    const QString home = application.router.location();
     press(Qt::Key_F2);
-    EXPECT_FALSE(wordsIn(program.window()).contains("New canvas")) << "it is there to look at only";
+    EXPECT_EQ(application.router.location(), home) << "it is there to look at only";
 
     const auto click = [&](const QString &text) {
         const QList<QQuickItem *> texts = textsIn(program.window());

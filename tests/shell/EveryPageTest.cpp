@@ -318,9 +318,11 @@ TEST_P(EveryPage, CanBeUsedWithTheKeyboardAlone)
         for (const QString &location : locationsOf(GetParam())) {
             SCOPED_TRACE(location.toStdString());
             program.open(location);
-            if (const auto question = program.controlsInLayers(); !question.isEmpty())
-                program.press(*question.last()); // says yes to what has to be answered first
             letLoad(program);
+            if (const auto question = program.controlsInLayers(); !question.isEmpty()) {
+                program.press(*question.last()); // says yes to what has to be answered first
+                letLoad(program);
+            }
             EXPECT_TRUE(program.window().title().contains(" – ")) << "the window does not tell where one is";
             const QStringList unreached = walkByKeyboard(program);
             EXPECT_TRUE(unreached.isEmpty()) << "no key leads to " << unreached.join(", ").toStdString();
