@@ -135,7 +135,6 @@ TEST_F(Offered, OnlyCellsThatAreSeenCount)
     EXPECT_TRUE(view.waitUntil([&] { return usages() == " 2"; })) << usages().toStdString();
 }
 
-
 TEST_F(Offered, CodesThatLookTheSameAreCountedApart)
 {
     const QList<PixelColor> twins{{"X1", "#FF0000"}, {"X2", "#FF0000"}};
