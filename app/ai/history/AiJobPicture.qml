@@ -13,7 +13,7 @@ Item {
     Surface {
         anchors.fill: parent
         radius: view.radius
-        color: AppColors.panelBackground
+        color: view.job.hasPicture ? AppColors.patternBackground : AppColors.panelBackground
         borderWidth: 1
         borderColor: AppColors.border
     }

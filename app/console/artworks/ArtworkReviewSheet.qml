@@ -1,4 +1,5 @@
 import QtQuick
+import Tessellane.Community
 import Tessellane.Components
 import Tessellane.Console
 
@@ -20,11 +21,7 @@ ReviewSheet {
             height: 200
             active: Boolean(column.artwork.previewUrl)
             visible: active
-            sourceComponent: NetworkImageView {
-                radius: 12
-                address: column.artwork.previewUrl
-                fit: PictureView.Contain
-            }
+            sourceComponent: ArtworkCover { radius: 12; artwork: ({previewUrl: column.artwork.previewUrl}) }
         }
         SelectableLabel { width: parent.width; text: column.artwork.title; font.weight: 700 }
         FactChips {

@@ -1,4 +1,5 @@
 import QtQuick
+import Tessellane.Community
 import Tessellane.Components
 import Tessellane.Console
 
@@ -21,11 +22,7 @@ Column {
             visible: Boolean(view.artwork.previewUrl)
             focusRadius: 10
             text: Texts.translate("imagePreviewTitle")
-            contentItem: NetworkImageView {
-                radius: 10
-                address: view.artwork.previewUrl ?? ""
-                fit: PictureView.Contain // nothing of it shall be hidden
-            }
+            contentItem: ArtworkCover { radius: 10; artwork: ({previewUrl: view.artwork.previewUrl}) }
             onClicked: Layers.open("Tessellane.Components/PictureViewer", {
                 pictures: [{url: view.artwork.previewUrl, title: view.artwork.title}], isPattern: true
             })

@@ -16,7 +16,7 @@ BesidePicture {
         focusRadius: 10
         enabled: view.artwork.picture !== ""
         text: Texts.translate("imagePreviewTitle")
-        contentItem: NetworkImageView { radius: 10; address: view.artwork.picture }
+        contentItem: ArtworkCover { radius: 10; artwork: ({previewUrl: view.artwork.picture}) }
         onClicked: Layers.open("Tessellane.Components/PictureViewer", {
             pictures: [{url: view.artwork.picture, title: view.artwork.title}], isPattern: true
         })

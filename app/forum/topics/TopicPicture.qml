@@ -1,7 +1,7 @@
 import QtQuick
 import Tessellane.Components
 
-// One of the pictures of a topic, cut to a square.
+// One of the pictures of a topic, whole in a square: most are patterns.
 Surface {
     property alias address: image.address
 
@@ -11,9 +11,9 @@ Surface {
 
     NetworkImageView {
         id: image
-        anchors.fill: parent
-        fit: PictureView.Cover
-        radius: parent.radius
+        anchors { fill: parent; margins: 4 }
+        fit: PictureView.Contain
+        hasGround: false
         fadeInDuration: 200
         showLoadingIndicator: false
     }

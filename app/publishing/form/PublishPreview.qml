@@ -17,7 +17,7 @@ Card {
         width: 112
         height: 112
         radius: 12
-        color: AppColors.panelBackground
+        color: AppColors.patternBackground
 
         PictureView {
             anchors { fill: parent; margins: 8 }

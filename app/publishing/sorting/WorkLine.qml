@@ -47,6 +47,7 @@ RowLayout {
             }
             Label {
                 width: Math.min(implicitWidth, parent.width)
+                height: badge.visible ? badge.height : implicitHeight // their words stand on one line
                 text: line.details
                 size: 12
                 color: AppColors.textSecondary
