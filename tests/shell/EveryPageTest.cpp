@@ -27,7 +27,11 @@ QStringList locationsOf(int slice)
     const QList<Route> routes = sectionRoutes() + pageRoutes();
     QStringList locations;
     for (qsizetype i = slice; i < routes.size(); i += slices)
-        locations << QString(routes[i].path).replace(":publicId", "801000").replace(QRegularExpression(":\\w+"), "1");
+        locations << QString(routes[i].path)
+                         .replace(":publicId", "801000")
+                         .replace(":artworkId", "5001") // the first ones of the server
+                         .replace(":albumId", "301")
+                         .replace(QRegularExpression(":\\w+"), "1");
     if (slice == 0) // the other editor
         locations << "/editor/doc/1?mode=basic";
     return locations;
