@@ -72,5 +72,9 @@ TEST(SpokenView, KeepsAPasswordToItself)
         view.root()->setProperty("textHidden", isHidden);
         EXPECT_EQ(field->text(QAccessible::Value), told);
         EXPECT_EQ(field->textInterface()->text(0, 3), told);
+        int start = 0;
+        int end = 0;
+        const QString word = field->textInterface()->textAtOffset(0, QAccessible::WordBoundary, &start, &end);
+        EXPECT_EQ(word, isHidden ? "•" : "abc") << "and the program goes on";
     }
 }

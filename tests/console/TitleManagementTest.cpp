@@ -75,6 +75,21 @@ TEST_F(TitleManagementTest, CorrectsTheTitleOfWhichTheAnswerGotLost)
     EXPECT_FALSE(server.titles.titles.first().contains("title_desc"));
 }
 
+TEST_F(TitleManagementTest, LeavesTheTitleOfAColleagueAfterARefusal)
+{
+    program.press("New title");
+    fill("title_name", "Bead queen");
+    server.disturb("/api/title/manage/create", {.code = 400});
+    program.answer("Save");
+    ASSERT_TRUE(QTest::qWaitFor([&] { return !server.requestsTo("/api/title/manage/create").isEmpty(); }));
+    QTest::qWait(100);
+    server.ask(colleague, "POST", "/api/title/manage/create", {{"title_name", "Bead queen"}, {"title_desc", "Hers"}});
+    program.answer("Save");
+    EXPECT_EQ(program.toast(), "Done");
+    EXPECT_EQ(server.titles.titles.size(), 5);
+    EXPECT_TRUE(server.requestsTo("/api/title/manage/update").isEmpty());
+}
+
 TEST_F(TitleManagementTest, ShowsNoOldStateAfterAChange)
 {
     server.disturb("/api/title/manage/list", {.code = 500});

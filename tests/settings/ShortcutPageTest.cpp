@@ -125,6 +125,8 @@ TEST_F(ShortcutPageTest, HandsTheBossKeyToTheSystemAndRefusesWhatThatCannotHave)
 
     record("Hide or show the window: Ctrl + Alt + B", Qt::Key_E, Qt::ShiftModifier);
     EXPECT_TRUE(program.shows("Other programs need this key for typing. Hold Ctrl, Alt or Win with it."));
+    press(Qt::Key_Backspace);
+    EXPECT_TRUE(isRecording()) << "or nobody could correct a word anywhere";
     press(Qt::Key_X, Qt::ControlModifier);
     EXPECT_TRUE(program.shows("Another program uses this key. It works only while this window is in front."));
     EXPECT_EQ(registered.code, 'B');

@@ -16,7 +16,7 @@ QString ShownHomework::age() const
         return {};
     const QDateTime time = m_record->createdAt->toLocalTime();
     return time.addDays(countedDays) > now ? projectAge(time, now, shared<LanguageController>(), countedDays)
-                                           : PlainTimes::day(time);
+                                           : PlainTimes::day(time.date());
 }
 
 void ShownHomework::toggleLike()

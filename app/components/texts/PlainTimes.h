@@ -11,7 +11,7 @@ class PlainTimes : public QObject {
 
 public:
     /// Such as "2026-03-05".
-    Q_INVOKABLE static QString day(const QDateTime &time) { return time.toLocalTime().toString("yyyy-MM-dd"); }
+    Q_INVOKABLE static QString day(QDate date) { return date.toString("yyyy-MM-dd"); }
     /// Such as "2026-03-05 14:30".
     Q_INVOKABLE static QString moment(const QDateTime &time) { return time.toLocalTime().toString("yyyy-MM-dd HH:mm"); }
 

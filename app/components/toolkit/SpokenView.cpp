@@ -63,6 +63,15 @@ QString SpokenView::text(QAccessible::Text kind) const
     return QAccessibleQuickItem::text(kind);
 }
 
+QString SpokenView::textAtOffset(int offset, QAccessible::TextBoundaryType unit, int *start, int *end) const
+{
+    // Qt would look for ever for a word among the dots of a password, and for a sentence behind the last sign.
+    const QString sign = QAccessibleQuickItem::text(offset, offset + 1);
+    const bool isThere = unit == QAccessible::WordBoundary ? !sign.isEmpty() && sign[0].isLetterOrNumber()
+                                                           : unit != QAccessible::SentenceBoundary || !sign.isEmpty();
+    return QAccessibleQuickItem::textAtOffset(offset, isThere ? unit : QAccessible::CharBoundary, start, end);
+}
+
 QString SpokenView::name() const
 {
     const QString told = QAccessibleQuickItem::text(QAccessible::Name);

@@ -13,6 +13,7 @@ public:
 
     QAccessible::State state() const override;
     QString text(QAccessible::Text kind) const override;
+    QString textAtOffset(int offset, QAccessible::TextBoundaryType unit, int *start, int *end) const override;
 
     int childCount() const override { return int(children().size()); }
     QAccessibleInterface *child(int index) const override;

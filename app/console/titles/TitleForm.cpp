@@ -1,6 +1,7 @@
 #include "TitleForm.h"
 
 #include "api/address/ApiPath.h"
+#include "api/client/LostAnswer.h"
 #include "console/titles/TitleCatalogue.h"
 
 TitleForm::TitleForm(QObject *parent)
@@ -78,5 +79,11 @@ QCoro::Task<> TitleForm::create(QJsonObject values)
         if (values[name].isNull())
             values.remove(name);
     }
-    co_await client.postApi(ApiPath::titleManageCreate, values);
+    try {
+        co_await client.postApi(ApiPath::titleManageCreate, values);
+    } catch (const ApiException &error) {
+        if (self && !isAnswerLost(error))
+            m_sentName.clear(); // one of this name will be that of a colleague
+        throw;
+    }
 }

@@ -9,10 +9,11 @@ bool KeyRecorder::wants(const QKeyEvent &event) const
     return !isShiftTab && (held || !leading.contains(event.key()));
 }
 
-/// Letters, digits and signs, as long as they are no command.
-static bool typesSomething(const KeyBinding &key)
+/// Whatever writes, deletes or moves in a text, so all but the function keys, as long as it is no command.
+static bool isForTyping(const QKeyEvent &event)
 {
-    return key.keyId < 0x100000000 && !key.ctrl && !key.alt && !key.meta;
+    const bool isFunctionKey = event.key() >= Qt::Key_F1 && event.key() <= Qt::Key_F35;
+    return !isFunctionKey && !(event.modifiers() & (Qt::ControlModifier | Qt::AltModifier | Qt::MetaModifier));
 }
 
 void KeyRecorder::press(const QKeyEvent &event)
@@ -22,7 +23,7 @@ void KeyRecorder::press(const QKeyEvent &event)
         return;
     if (m_isForSystem && !systemKey(key))
         emit refused("shortcutUnsupportedMessage");
-    else if (m_isForAllPrograms && typesSomething(key))
+    else if (m_isForAllPrograms && isForTyping(event))
         emit refused("shortcutTypesMessage");
     else
         emit recorded(key);

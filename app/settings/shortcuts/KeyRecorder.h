@@ -12,7 +12,7 @@ class KeyRecorder : public KeyListener {
 
     /// Takes only what can work while another program is in front.
     Q_PROPERTY(bool forSystem MEMBER m_isForSystem)
-    /// Takes nothing that types something, as the key will be gone for all other programs.
+    /// Takes nothing that is needed for typing, as the key will be gone for all other programs.
     Q_PROPERTY(bool forAllPrograms MEMBER m_isForAllPrograms)
 
 public:
