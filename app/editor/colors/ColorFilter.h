@@ -6,7 +6,7 @@
 
 #include <QObject>
 
-/// As in the document, the most used first, or those side by side that look alike.
+/// As in the document, or the most used first.
 ENUMERATION(ColorOrder, defaultOrder, usage)
 
 struct ColorFilterSettings {
