@@ -3,7 +3,7 @@ import QtQuick.Layouts
 import Tessellane.Ai
 import Tessellane.Components
 
-// A dialog of the AI, with a symbol beside its heading and a button that closes it.
+// A dialog of the AI. Unlike others it has a symbol beside its heading, and a button that closes it.
 LayerDialog {
     id: dialog
 
@@ -25,7 +25,7 @@ LayerDialog {
         width: parent.width
         spacing: 8
 
-        AiSectionHeader { Layout.fillWidth: true; symbol: dialog.symbol; text: dialog.heading }
+        AiSectionHeader { symbol: dialog.symbol; text: dialog.heading }
         AiIconButton {
             icon.name: "close"
             text: Texts.translate("commonClose")

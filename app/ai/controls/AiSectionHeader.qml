@@ -1,28 +1,20 @@
 import QtQuick
+import QtQuick.Layouts
 import Tessellane.Ai
 import Tessellane.Components
 
-// A title with a symbol on a small square.
-Row {
+// A title with a symbol before it.
+RowLayout {
     id: header
 
-    required property string symbol
+    property alias symbol: badge.symbol
     required property string text
-    property color color: AiColors.accentText
 
     spacing: 10
 
-    Rectangle {
-        width: 26
-        height: 26
-        radius: 8
-        color: Qt.alpha(header.color, 0.16)
-
-        Icon { anchors.centerIn: parent; name: header.symbol; size: 16; color: header.color }
-    }
+    IconBadge { id: badge; implicitWidth: 26; implicitHeight: 26; radius: 8; tone: AiColors.accentText }
     Label {
-        width: header.width - 36
-        height: Math.max(26, implicitHeight)
+        Layout.fillWidth: true
         text: header.text
         color: AiColors.text
         font.weight: 700

@@ -2,7 +2,8 @@ import QtQuick
 import Tessellane.Ai
 import Tessellane.Components
 
-// Something that is on or off: `isOn: …; onClicked: … = !isOn`.
+// Something that is on or off: `isOn: …; onClicked: … = !isOn`. Unlike the switches of the kit it has a knob, which
+// slides.
 BareButton {
     id: row
 

@@ -8,7 +8,10 @@ Pressable {
     property bool selected: false
     // Stands before the text.
     property string symbol
-    readonly property color inkColor: selected ? AppColors.accent : AppColors.textPrimary
+    property color inkColor: selected ? AppColors.accent : AppColors.textPrimary
+    property alias textSize: label.size
+    property alias fillColor: face.color
+    property alias frameColor: face.borderColor
 
     focusRadius: 21
     Accessible.role: icon.name === "" ? Accessible.RadioButton : Accessible.ButtonMenu
@@ -16,6 +19,7 @@ Pressable {
     Accessible.checked: selected
 
     contentItem: Surface {
+        id: face
         implicitWidth: label.x + label.steadyWidth + symbol.room + 14
         implicitHeight: 36
         radius: 18

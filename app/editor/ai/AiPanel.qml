@@ -81,7 +81,7 @@ Rectangle {
                         AiChoiceChip {
                             required property var modelData
 
-                            icon.name: modelData.icon
+                            symbol: modelData.icon
                             text: Texts.translate(modelData.label)
                             selected: modelData.value === panel.workspace.mode
                             onClicked: {
@@ -147,7 +147,7 @@ Rectangle {
                 Layout.fillWidth: true
                 Layout.preferredHeight: 40 // as high as a button, or the canvas would move
                 visible: panel.canStart && panel.mode.value === "reduce_colors"
-                text: Texts.translate("voziruroMostColors")
+                title: Texts.translate("voziruroMostColors")
                 from: 2
                 to: 64
                 value: panel.workspace.colorCount
@@ -167,7 +167,6 @@ Rectangle {
 
                 readonly property bool entryId: panel.workspace.progress !== "" // then it stops what the first press began
 
-                size: 13
                 icon.name: panel.mode.icon
                 text: Texts.translate(panel.converts ? "voziruroConvert"
                                       : panel.redraws ? "voziruroRedrawSelection" : panel.mode.start)

@@ -18,7 +18,6 @@ AiDialog {
         AiSecondaryButton { text: Texts.translate("voziruroNotNow"); onClicked: dialog.close() },
         AiPrimaryButton {
             id: apply
-            size: 13
             icon.name: "check"
             text: Texts.translate(placing.isBusy ? "voziruroMapping" : "voziruroApplyToCanvas")
             enabled: placing.isReady && !placing.isBusy
@@ -83,7 +82,7 @@ AiDialog {
     }
     AiSliderRow {
         width: parent.width
-        text: Texts.translate("voziruroMostColors")
+        title: Texts.translate("voziruroMostColors")
         from: 0
         to: 64
         value: placing.mostColors

@@ -1,4 +1,5 @@
 import QtQuick
+import QtQuick.Layouts
 import Tessellane.Ai
 import Tessellane.Components
 import Tessellane.Editor
@@ -104,23 +105,48 @@ AiDialog {
     Repeater {
         model: dialog.showsMore ? dialog.aspects : []
 
-        AiOptionRow {
+        RowLayout {
+            id: aspect
+
             required property var modelData
 
             width: parent?.width ?? 0
-            label: Texts.translate(modelData.label)
-            options: modelData.words.map(({value, label}) => ({value, label: Texts.translate(label)}))
-            current: dialog.draft.style?.[modelData.name]
-            onChosen: word => dialog.change({
-                presetId: "",
-                style: Object.assign({}, dialog.draft.style, {[modelData.name]: word})
-            })
+            spacing: 8
+
+            Label {
+                Layout.preferredWidth: 84
+                text: Texts.translate(aspect.modelData.label)
+                size: 13
+                color: AiColors.textSecondary
+                wrapMode: Text.Wrap
+            }
+            SelectField {
+                id: select
+                Layout.fillWidth: true
+                implicitHeight: 40
+                options: aspect.modelData.words.map(({value, label}) => ({value, label: Texts.translate(label)}))
+                current: dialog.draft.style?.[aspect.modelData.name]
+                hint: Texts.translate("voziruroDefaultNoOverride")
+                Accessible.description: Texts.translate(aspect.modelData.label)
+                onChosen: word => dialog.change({
+                    presetId: "",
+                    style: Object.assign({}, dialog.draft.style, {[aspect.modelData.name]: word})
+                })
+
+                inkColor: current ? AiColors.text : AiColors.textSecondary
+                arrowColor: AiColors.textSecondary
+                focusColor: AiColors.accentText
+                background: FieldFrame {
+                    color: AiColors.control
+                    borderColor: select.hovered ? AiColors.textSecondary : AiColors.border
+                }
+            }
         }
     }
     AiSliderRow {
         width: parent.width
         visible: dialog.showsMore
-        text: Texts.translate("voziruroGuidanceLabel")
+        title: Texts.translate("voziruroGuidanceLabel")
         from: 1
         to: 20
         value: dialog.draft.textGuidanceScale ?? 8
@@ -139,7 +165,7 @@ AiDialog {
     }
     AiSliderRow {
         width: parent.width
-        text: Texts.translate("voziruroPixelateStrength")
+        title: Texts.translate("voziruroPixelateStrength")
         from: 1
         to: 20
         value: dialog.draft.imageGuidanceScale ?? 8
@@ -147,7 +173,7 @@ AiDialog {
     }
     AiSliderRow {
         width: parent.width
-        text: Texts.translate("voziruroPreserveOriginal")
+        title: Texts.translate("voziruroPreserveOriginal")
         from: 0
         to: 999
         value: dialog.draft.initImageStrength ?? 0

@@ -11,10 +11,10 @@ AiChoiceChip {
     readonly property string layerId: workspace.sourceLayerId
     readonly property var source: workspace.layers.find(layer => layer.value === layerId)
 
-    icon.name: "layers"
+    implicitWidth: Math.min(implicitContentWidth, 160)
+    symbol: "layers"
     text: !layerId ? Texts.translate("voziruroLayerAll") : source?.label ?? Texts.translate("voziruroLayerInvalid")
     selected: Boolean(source)
-    mostTextWidth: 108
     Accessible.role: Accessible.ComboBox
     Accessible.name: Texts.translate("voziruroPickSourceLayer")
     Accessible.description: text

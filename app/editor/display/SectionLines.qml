@@ -17,23 +17,27 @@ Column {
     width: parent.width
 
     DisplayColor { id: color; setting: lines.settings.color }
-    SliderRow {
+    SettingSlider {
         id: interval
         x: 8
         width: parent.width - 16
-        text: Texts.translate("editorSectionGridInterval")
+        isOneLine: true
+        title: Texts.translate("editorSectionGridInterval")
+        stepSize: 1
         value: CanvasDisplay.settings[lines.settings.interval]
         valueText: value > 0 ? value : Texts.translate("editorSectionGridOff")
         onMoved: value => CanvasDisplay.change({[lines.settings.interval]: value})
     }
-    SliderRow {
+    SettingSlider {
         x: 8
         width: parent.width - 16
-        text: Texts.translate("editorSectionGridWidth")
+        isOneLine: true
+        title: Texts.translate("editorSectionGridWidth")
         from: 0.5
         to: 3
         stepSize: 0.5
         value: CanvasDisplay.settings[lines.settings.lineWidth]
+        valueText: value
         onMoved: value => CanvasDisplay.change({[lines.settings.lineWidth]: value})
     }
 }

@@ -12,12 +12,12 @@ Item {
     readonly property real marginX: Math.max(8, canvas.width / 2)
     readonly property real marginY: Math.max(8, canvas.height / 2)
 
-    component Measure: SliderRow {
+    component Measure: SettingSlider {
         required property string field
 
         width: parent.width
         height: 28
-        stepSize: 0
+        isOneLine: true
         valueText: value.toFixed(1)
         value: view.reference[field]
         onMoved: value => ReferenceImageStore.change({[field]: value})
@@ -61,16 +61,16 @@ Item {
             horizontalAlignment: Text.AlignHCenter
         }
         ReferenceOpacity { width: parent.width }
-        Measure { text: "X"; field: "canvasOffsetX"; from: -view.marginX; to: view.canvas.width + view.marginX }
-        Measure { text: "Y"; field: "canvasOffsetY"; from: -view.marginY; to: view.canvas.height + view.marginY }
+        Measure { title: "X"; field: "canvasOffsetX"; from: -view.marginX; to: view.canvas.width + view.marginX }
+        Measure { title: "Y"; field: "canvasOffsetY"; from: -view.marginY; to: view.canvas.height + view.marginY }
         Measure {
-            text: Texts.translate("refImageWidth")
+            title: Texts.translate("refImageWidth")
             field: "canvasWidth"
             from: 2
             to: view.canvas.width + view.marginX
         }
         Measure {
-            text: Texts.translate("refImageHeight")
+            title: Texts.translate("refImageHeight")
             field: "canvasHeight"
             from: 2
             to: view.canvas.height + view.marginY

@@ -1,0 +1,46 @@
+import QtQuick
+import Tessellane.Components
+
+// Shows one of many values, each {value, label}, and offers them all in a menu.
+BareButton {
+    id: field
+
+    property var options: []
+    property var current
+    // Stands there until something is chosen.
+    property string hint
+    property bool invalid: false
+    property alias inkColor: label.color
+    property alias arrowColor: arrow.color
+    readonly property var option: options.find(option => option.value === current)
+
+    signal chosen(value: var)
+
+    implicitHeight: 48
+    focusRadius: 14
+    hoverEnabled: true
+    text: option?.label ?? hint
+    Accessible.role: Accessible.ButtonMenu
+    onClicked: Layers.open("Tessellane.Components/PopupMenu", {
+        parent: field, y: height + 4, minimumWidth: width, maximumWidth: width,
+        entries: options.map(entry => Object.assign({checked: entry === option}, entry))
+    }, value => { if (value !== undefined) chosen(value) })
+
+    background: FieldFrame { hovered: field.hovered; invalid: field.invalid }
+    contentItem: Item {
+        Label {
+            id: label
+            anchors { left: parent.left; leftMargin: 14; right: arrow.left; verticalCenter: parent.verticalCenter }
+            text: field.text
+            color: field.option ? AppColors.textPrimary : AppColors.textSecondary
+            elide: Text.ElideRight
+        }
+        Icon {
+            id: arrow
+            anchors { right: parent.right; rightMargin: 10; verticalCenter: parent.verticalCenter }
+            name: "arrow_drop_down"
+            size: 24
+            color: AppColors.textSecondary
+        }
+    }
+}
