@@ -1,12 +1,15 @@
 #pragma once
 
 #include "account/signin/LoginPrompt.h"
+#include "account/signup/AccountCreator.h"
 #include "api/ApiObjects.h"
 #include "components/ComponentObjects.h"
+#include "core/CoreObjects.h"
 
 struct AccountObjects {
-    AccountObjects(ApiObjects &api, ComponentObjects &components)
-        : loginPrompt(api.auth, api.session, components.layers, components.router)
+    AccountObjects(CoreObjects &core, ApiObjects &api, ComponentObjects &components)
+        : accountCreator(api.auth, api.tracking, core.preferences)
+        , loginPrompt(api.auth, api.session, components.layers, components.router)
     {
         api.switches.admit = [this, &language = components.language](QString reasonKey, bool isForGuests) {
             return loginPrompt.loginPrompt(language.translate(reasonKey),
@@ -14,7 +17,12 @@ struct AccountObjects {
         };
     }
 
-    void shareWith(QQmlEngine &engine) { SharedObjects::share(engine, loginPrompt); }
+    void shareWith(QQmlEngine &engine)
+    {
+        SharedObjects::share(engine, accountCreator);
+        SharedObjects::share(engine, loginPrompt);
+    }
 
+    AccountCreator accountCreator;
     LoginPrompt loginPrompt;
 };

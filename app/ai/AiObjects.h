@@ -3,7 +3,6 @@
 #include "ai/jobs/AiJobs.h"
 #include "ai/prompts/AiPrompts.h"
 #include "ai/prompts/PromptHistory.h"
-#include "ai/queue/LocalConvertQueue.h"
 #include "ai/results/PendingPicture.h"
 #include "api/ApiObjects.h"
 #include "core/CoreObjects.h"
@@ -14,7 +13,6 @@ struct AiObjects {
                  core.profile.filePath("ai-submission.lock"))
         , aiPrompts(api.client, api.credits)
         , promptHistory(api.auth, core.preferences)
-        , localConvertQueue(aiJobs)
         , pendingPicture(aiJobs)
     {
     }
@@ -24,13 +22,11 @@ struct AiObjects {
         SharedObjects::share(engine, aiJobs);
         SharedObjects::share(engine, aiPrompts);
         SharedObjects::share(engine, promptHistory);
-        SharedObjects::share(engine, localConvertQueue);
         SharedObjects::share(engine, pendingPicture);
     }
 
     AiJobs aiJobs;
     AiPrompts aiPrompts;
     PromptHistory promptHistory;
-    LocalConvertQueue localConvertQueue;
     PendingPicture pendingPicture;
 };

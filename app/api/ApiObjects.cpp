@@ -1,6 +1,5 @@
 #include "ApiObjects.h"
 
-#include "api/address/SiteAddresses.h"
 #include "core/CoreObjects.h"
 #include "core/tasks/RunAlone.h"
 
@@ -12,29 +11,21 @@ ApiObjects::ApiObjects(CoreObjects &core, std::unique_ptr<SecretStore> secrets)
     , userSecrets(*this->secrets, core.preferences)
     , session(userSecrets)
     , client(session, core.deployment)
-    , imageAuth(session, apiBaseUrl(core.deployment))
     , accounts(client, session, userSecrets)
     , auth(session, client, accounts)
     , tracking(client, core.preferences)
-    , accountCreator(auth, tracking, core.preferences)
     , behaviorLog(client, session)
     , taskEvents(client, session, auth)
     , credits(client, auth)
-    , rewards(client, auth, credits)
     , switches(client, session)
     , people(client, switches)
     , artworks(client, switches, auth)
-    , artworkFeed(client, auth)
-    , challenges(client, artworks)
     , homeworks(client, switches, artworks)
     , albums(client)
     , topics(client, switches, auth)
     , comments(client, switches, artworks, topics, auth)
-    , reports(client)
     , collections(client)
     , tags(client)
-    , tips(client, auth, credits, core.preferences)
-    , notifications(client, auth)
     , suggestions(client, switches, auth)
     , sharedPalettes(client, switches, auth, people)
     , configService(client)
@@ -48,24 +39,17 @@ void ApiObjects::shareWith(QQmlEngine &engine)
     SharedObjects::share(engine, client);
     SharedObjects::share(engine, accounts);
     SharedObjects::share(engine, auth);
-    SharedObjects::share(engine, accountCreator);
     SharedObjects::share(engine, behaviorLog);
     SharedObjects::share(engine, taskEvents);
     SharedObjects::share(engine, credits);
-    SharedObjects::share(engine, rewards);
     SharedObjects::share(engine, people);
     SharedObjects::share(engine, artworks);
-    SharedObjects::share(engine, artworkFeed);
-    SharedObjects::share(engine, challenges);
     SharedObjects::share(engine, homeworks);
     SharedObjects::share(engine, albums);
     SharedObjects::share(engine, topics);
     SharedObjects::share(engine, comments);
-    SharedObjects::share(engine, reports);
     SharedObjects::share(engine, collections);
     SharedObjects::share(engine, tags);
-    SharedObjects::share(engine, tips);
-    SharedObjects::share(engine, notifications);
     SharedObjects::share(engine, suggestions);
     SharedObjects::share(engine, sharedPalettes);
     SharedObjects::share(engine, configService);

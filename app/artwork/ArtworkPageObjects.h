@@ -2,17 +2,19 @@
 
 #include "artwork/homework/FinishedPieces.h"
 #include "artwork/making/ArtworkMaking.h"
+#include "artwork/tips/Tips.h"
 #include "beads/BeadObjects.h"
 #include "community/CommunityObjects.h"
 #include "components/ComponentObjects.h"
 #include "store/StoreObjects.h"
 
 struct ArtworkPageObjects {
-    ArtworkPageObjects(ApiObjects &api, StoreObjects &store, ComponentObjects &components, AccountObjects &account,
-                       BeadObjects &beads, CommunityObjects &community)
+    ArtworkPageObjects(CoreObjects &core, ApiObjects &api, StoreObjects &store, ComponentObjects &components,
+                       AccountObjects &account, BeadObjects &beads, CommunityObjects &community)
         : making(api, components, store.documents, beads, community.artworkPrices, community.artworkImport,
                  account.loginPrompt)
         , finishedPieces(store.database)
+        , tips(api.client, api.auth, api.credits, core.preferences)
     {
         ArtworkActions &actions = community.artworkActions;
         actions.provide("download", [this](const ArtworkSummary &artwork) { making.offerDownload(artwork); });
@@ -33,8 +35,13 @@ struct ArtworkPageObjects {
         });
     }
 
-    void shareWith(QQmlEngine &engine) { SharedObjects::share(engine, finishedPieces); }
+    void shareWith(QQmlEngine &engine)
+    {
+        SharedObjects::share(engine, finishedPieces);
+        SharedObjects::share(engine, tips);
+    }
 
     ArtworkMaking making;
     FinishedPieces finishedPieces;
+    Tips tips;
 };

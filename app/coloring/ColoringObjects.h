@@ -1,5 +1,6 @@
 #pragma once
 
+#include "coloring/game/Challenges.h"
 #include "coloring/game/ColoringResults.h"
 #include "coloring/game/PuzzleSource.h"
 #include "coloring/records/ColoringRecords.h"
@@ -9,8 +10,9 @@ struct ColoringObjects {
     ColoringObjects(Database &database, ApiObjects &api, ComponentObjects &components, AccountObjects &account,
                     CommunityObjects &community)
         : coloringRecords(database)
-        , coloringResults(coloringRecords, api.challenges, api.auth)
-        , puzzleSource(api.artworks, community.artworkImport, api.challenges, api.auth, account.loginPrompt,
+        , challenges(api.client, api.artworks)
+        , coloringResults(coloringRecords, challenges, api.auth)
+        , puzzleSource(api.artworks, community.artworkImport, challenges, api.auth, account.loginPrompt,
                        components.language)
     {
         coloringRecords.followWorks(api.artworks);
@@ -19,11 +21,13 @@ struct ColoringObjects {
     void shareWith(QQmlEngine &engine)
     {
         SharedObjects::share(engine, coloringRecords);
+        SharedObjects::share(engine, challenges);
         SharedObjects::share(engine, coloringResults);
         SharedObjects::share(engine, puzzleSource);
     }
 
     ColoringRecords coloringRecords;
+    Challenges challenges;
     ColoringResults coloringResults;
     PuzzleSource puzzleSource;
 };

@@ -8,6 +8,7 @@
 #include "community/comments/CommentDrafts.h"
 #include "community/comments/CommentPanels.h"
 #include "community/people/PeopleActions.h"
+#include "community/reports/Reports.h"
 #include "components/layers/FailureToast.h"
 #include "core/CoreObjects.h"
 
@@ -18,6 +19,7 @@ struct CommunityObjects {
         , peopleActions(api.people, api.auth, components.layers, components.router)
         , commentDrafts(api, components)
         , commentPanels(api.auth, components.layers, account.loginPrompt)
+        , reports(api.client)
     {
         QObject::connect(&api.switches, &Switches::failed, &commentPanels,
                          [&](const QString &textKey) { tellFailure(components.layers, textKey); });
@@ -41,6 +43,7 @@ struct CommunityObjects {
         SharedObjects::share(engine, peopleActions);
         SharedObjects::share(engine, commentDrafts);
         SharedObjects::share(engine, commentPanels);
+        SharedObjects::share(engine, reports);
     }
 
     ArtworkPrices artworkPrices;
@@ -49,4 +52,5 @@ struct CommunityObjects {
     PeopleActions peopleActions;
     CommentDrafts commentDrafts;
     CommentPanels commentPanels;
+    Reports reports;
 };

@@ -1,6 +1,7 @@
 #include "ComponentObjects.h"
 
 #include "api/ApiObjects.h"
+#include "api/address/SiteAddresses.h"
 #include "components/fonts/LanguageFont.h"
 #include "components/layers/FailureToast.h"
 #include "core/CoreObjects.h"
@@ -10,7 +11,8 @@ ComponentObjects::ComponentObjects(CoreObjects &core, ApiObjects &api, const QLi
     : language(core.preferences)
     , theme(core.preferences)
     , colors(theme)
-    , pictures(api.imageAuth, HostGuard(core.deployment), core.cache.filePath("pictures"))
+    , imageAuth(api.session, apiBaseUrl(core.deployment))
+    , pictures(imageAuth, HostGuard(core.deployment), core.cache.filePath("pictures"))
     , pixelFonts(api.client, core.cache)
     , files(fileDialogs, core.preferences)
     , webPages(core.deployment, language)

@@ -9,6 +9,7 @@
 #include "components/metrics/Metrics.h"
 #include "components/motion/Motion.h"
 #include "components/navigation/Router.h"
+#include "components/pictures/NetworkImageAuth.h"
 #include "components/pictures/PictureLoader.h"
 #include "components/shortcuts/BossKey.h"
 #include "components/shortcuts/Shortcuts.h"
@@ -29,6 +30,7 @@ struct ComponentObjects {
     AppColors colors;
     Metrics metrics{nullptr};
     Motion motion{nullptr};
+    NetworkImageAuth imageAuth;
     PictureLoader pictures;
     PixelFonts pixelFonts;
     Layers layers{language};

@@ -1,10 +1,20 @@
 #pragma once
 
-#include "core/sharing/SharedObjects.h"
+#include "creation/aitasks/LocalConvertQueue.h"
 #include "creation/charts/ChartReader.h"
 
 struct CreationObjects {
-    void shareWith(QQmlEngine &engine) { SharedObjects::share(engine, chartReader); }
+    explicit CreationObjects(AiJobs &jobs)
+        : localConvertQueue(jobs)
+    {
+    }
 
+    void shareWith(QQmlEngine &engine)
+    {
+        SharedObjects::share(engine, localConvertQueue);
+        SharedObjects::share(engine, chartReader);
+    }
+
+    LocalConvertQueue localConvertQueue;
     ChartReader chartReader;
 };

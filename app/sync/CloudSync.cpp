@@ -4,9 +4,9 @@
 #include "api/client/HttpClient.h"
 #include "api/session/Session.h"
 #include "api/telemetry/TrackService.h"
-#include "store/sync/SyncAccounts.h"
 #include "store/sync/SyncMeta.h"
 #include "store/sync/SyncStates.h"
+#include "sync/catalog/SyncAccounts.h"
 #include "sync/exchange/Choices.h"
 #include "sync/exchange/FullRun.h"
 

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "ai/jobs/AiRun.h"
-#include "ai/queue/LocalConvertQueue.h"
 #include "api/ServerTest.h"
 #include "api/credits/Credits.h"
 #include "api/session/AuthNotifier.h"
@@ -46,7 +45,6 @@ struct AiProgram {
     Credits credits{client, auth};
     AiJobs jobs;
     AiRun run{jobs};
-    LocalConvertQueue queue{jobs};
 };
 
 class AiTest : public testing::Test {

@@ -1,25 +1,7 @@
 #include "beads/stock/BeadCodes.h"
-#include "beads/stock/BeadStatus.h"
 #include "beads/systems/BeadSeries.h"
 
 #include <gtest/gtest.h>
-
-TEST(BeadRules, TellWhetherThereAreEnough)
-{
-    const struct {
-        int quantity, warnThreshold;
-        BeadStatus status;
-    } cases[] = {
-        {5, 5, BeadStatus::low}, {5, 4, BeadStatus::ok},   {1, 0, BeadStatus::ok},
-        {0, 0, BeadStatus::out}, {-3, 9, BeadStatus::out},
-    };
-    for (const auto &[quantity, warnThreshold, status] : cases) {
-        BeadItem bead;
-        bead.quantity = quantity;
-        bead.warnThreshold = warnThreshold;
-        EXPECT_EQ(beadStatus(bead), status) << quantity << ' ' << warnThreshold;
-    }
-}
 
 TEST(BeadRules, KnowFinishesByTheLettersOfOneBrandOnly)
 {

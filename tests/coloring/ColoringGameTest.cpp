@@ -1,7 +1,7 @@
 #include "coloring/game/ColoringGame.h"
 #include "api/artworks/Artworks.h"
-#include "api/challenges/Challenges.h"
 #include "api/session/AuthNotifier.h"
+#include "coloring/game/Challenges.h"
 #include "coloring/game/ColoringResults.h"
 #include "coloring/records/ColoringRecords.h"
 #include "support/Await.h"

@@ -75,8 +75,9 @@ public:
     void show(const QByteArray &qml, const QByteArray &module = "Test")
     {
         QQmlComponent component(qmlEngine(&window()));
-        component.setData("import QtQuick\nimport Tessellane.Components\nimport Tessellane.Community\nimport " + module
-                              + "\nRectangle { anchors.fill: parent; " + qml + " }",
+        component.setData("import QtQuick\nimport Tessellane.Artwork\nimport Tessellane.Components\n"
+                          "import Tessellane.Community\nimport "
+                              + module + "\nRectangle { anchors.fill: parent; " + qml + " }",
                           QUrl("qrc:/test/Test.qml"));
         QObject *view =
             component.createWithInitialProperties({{"parent", QVariant::fromValue(window().contentItem())}});

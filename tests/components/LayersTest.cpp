@@ -1,11 +1,11 @@
 #include "components/layers/Layers.h"
 
+#include "components/files/SaveResult.h"
 #include "components/layers/LoadingOverlay.h"
 #include "components/layers/dialogs/BackupLocation.h"
 #include "components/lists/WheelScrolling.h"
 #include "components/motion/Motion.h"
 #include "components/texts/LanguageController.h"
-#include "core/files/SaveResult.h"
 #include "support/TestProgram.h"
 #include "support/TestView.h"
 #include "support/Warnings.h"
@@ -44,7 +44,7 @@ protected:
     QCoro::Task<> ask(QString name, QVariantMap properties = {})
     {
         answer.reset();
-        answer = co_await layers.ask("Tessellane.Components/" + name, properties);
+        answer = co_await layers.ask(name.contains('/') ? name : "Tessellane.Components/" + name, properties);
     }
 
     bool answered()
@@ -88,10 +88,10 @@ TEST_F(LayersTest, DialogsAnswerWhatTheUserChose)
         {"ConfirmDialog", question, key(Qt::Key_Escape), {}},
         {"ConfirmDialog", question, pressOutside, {}},
         {"ConfirmDialog", deletion, click("Leave"), true},
-        {"ArtworkEditDraftConflictDialog", {}, click("Keep my draft"), "keepLocal"},
-        {"ArtworkEditDraftConflictDialog", {}, click("Use the published artwork"), "useCloud"},
-        {"ArtworkEditDraftConflictDialog", {}, click("Cancel"), {}},
-        {"ArtworkEditDraftConflictDialog", {}, pressOutside, {}},
+        {"Tessellane.Library/ArtworkEditDraftConflictDialog", {}, click("Keep my draft"), "keepLocal"},
+        {"Tessellane.Library/ArtworkEditDraftConflictDialog", {}, click("Use the published artwork"), "useCloud"},
+        {"Tessellane.Library/ArtworkEditDraftConflictDialog", {}, click("Cancel"), {}},
+        {"Tessellane.Library/ArtworkEditDraftConflictDialog", {}, pressOutside, {}},
         {"OptionPickerDialog", options, click("One"), 1},
         {"OptionPickerDialog", options, click("Two"), {}},
     };

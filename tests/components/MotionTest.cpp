@@ -21,7 +21,7 @@ static const QByteArray movingViews = R"(
 
 TEST(Motion, DrawsNothingWhileNoMovingViewCanBeSeen)
 {
-    TestView view("Item {" + movingViews + "}");
+    TestView view("import Tessellane.Editor\nItem {" + movingViews + "}");
     int frames = 0;
     QObject::connect(
         view.root()->window(), &QQuickWindow::afterRendering, view.root()->window(), [&] { ++frames; },
@@ -92,6 +92,7 @@ TEST(EntranceTransition, ComesLaterForLaterItemsUpToALimit)
 TEST(Motion, LeavesViewsInPlaceWhenTheUserWantsNone)
 {
     TestView view(R"(
+        import Tessellane.Editor
         Item {
             EntranceTransition { objectName: "entrance"; index: 8 }
             PulsingApplyChip { objectName: "chip"; text: "Apply" }

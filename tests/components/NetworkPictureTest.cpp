@@ -1,5 +1,5 @@
 #include "api/ServerTest.h"
-#include "api/session/NetworkImageAuth.h"
+#include "components/pictures/NetworkImageAuth.h"
 #include "components/pictures/PictureLoader.h"
 #include "core/pictures/PngFile.h"
 #include "support/TestView.h"

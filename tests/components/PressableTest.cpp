@@ -15,7 +15,8 @@ struct Control {
 
 class EveryPressable : public testing::TestWithParam<Control> {
 protected:
-    TestView view{"Item { property int clicks: 0; " + QByteArray(GetParam().type)
+    TestView view{"import Tessellane.Artwork\nimport Tessellane.Editor\nItem { property int clicks: 0; "
+                  + QByteArray(GetParam().type)
                   + " { objectName: 'control'; x: 100; y: 100; onClicked: ++parent.clicks; " + GetParam().properties
                   + "} }"};
     QQuickItem &control = *view.find("control");
@@ -74,42 +75,6 @@ TEST(Pressable, ShrinksItsContentButCountsATapAtTheVeryEdge)
     view.release({51, 51});
     EXPECT_EQ(view.find("card")->property("clicks"), 1);
     EXPECT_TRUE(TestView::waitUntil([&] { return face->scale() == 1 && face->opacity() == 1; }));
-}
-
-TEST(BouncingCounterButton, BouncesWhenTappedAndWhenItBecomesActive)
-{
-    TestView view(R"(
-        BouncingCounterButton { objectName: "likes"; picture: "qrc:/assets/images/pixel_heart.png" })");
-    auto *likes = view.find("likes");
-    const QQuickItem *picture = likes->findChildren<QQuickItem *>("picture").value(0);
-    ASSERT_TRUE(picture);
-    const auto isBouncing = [&] { return picture->scale() > 1.1; };
-    const auto isAtRest = [&] { return picture->scale() == 1 && picture->rotation() == 0; };
-
-    view.click(*likes);
-    EXPECT_TRUE(TestView::waitUntil(isBouncing));
-    EXPECT_TRUE(TestView::waitUntil(isAtRest));
-    likes->setProperty("active", true);
-    EXPECT_TRUE(TestView::waitUntil(isBouncing));
-    EXPECT_TRUE(TestView::waitUntil(isAtRest));
-    likes->setProperty("active", false);
-    EXPECT_FALSE(TestView::waitUntil(isBouncing, 200));
-}
-
-TEST(BouncingCounterButton, RestsWhenItWasActiveBefore)
-{
-    TestView view(R"(
-        Item {
-            property bool liked: true
-            BouncingCounterButton {
-                objectName: "likes"
-                picture: "qrc:/assets/images/pixel_heart.png"
-                active: parent.liked
-            }
-        })");
-    const QQuickItem *picture = view.find("likes")->findChildren<QQuickItem *>("picture").value(0);
-    ASSERT_TRUE(picture);
-    EXPECT_FALSE(TestView::waitUntil([&] { return picture->scale() != 1; }, 300));
 }
 
 TEST(Choices, ShareAStopOfTheTabKeyAndAreReachedByTheArrows)

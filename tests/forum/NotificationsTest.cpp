@@ -1,7 +1,7 @@
 #include "community/CommunityProgram.h"
 
 #include "api/comments/Comments.h"
-#include "api/notifications/Notifications.h"
+#include "forum/messages/Notifications.h"
 
 namespace {
 

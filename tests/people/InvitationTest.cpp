@@ -1,4 +1,4 @@
-#include "api/account/AccountCreator.h"
+#include "account/signup/AccountCreator.h"
 #include "community/CommunityProgram.h"
 #include "components/texts/Clipboard.h"
 

@@ -1,5 +1,5 @@
 #include "people/rewards/TaskRows.h"
-#include "api/credits/RewardTask.h"
+#include "people/rewards/RewardTask.h"
 #include "people/rewards/TaskCenter.h"
 
 #include <gtest/gtest.h>

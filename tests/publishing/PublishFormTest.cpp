@@ -1,7 +1,7 @@
 #include "publishing/PublishingProgram.h"
 
-#include "api/notifications/Notifications.h"
 #include "components/files/FileDialogs.h"
+#include "forum/messages/Notifications.h"
 #include "publishing/sending/Publisher.h"
 
 namespace {

@@ -3,7 +3,7 @@
 #include "ai/jobs/AiRun.h"
 #include "api/artworks/Artworks.h"
 #include "api/session/AuthNotifier.h"
-#include "api/tips/Tips.h"
+#include "artwork/tips/Tips.h"
 #include "community/artworks/ArtworkActions.h"
 #include "components/navigation/Router.h"
 #include "core/settings/Preferences.h"

@@ -1,8 +1,8 @@
 #include "sync/comparison/SyncComparison.h"
 #include "store/schema/Schema.h"
-#include "store/sync/CloudCatalog.h"
 #include "store/sync/SyncMeta.h"
 #include "store/sync/SyncStates.h"
+#include "sync/catalog/CloudCatalog.h"
 
 #include <gtest/gtest.h>
 

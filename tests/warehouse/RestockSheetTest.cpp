@@ -1,8 +1,8 @@
 #include "warehouse/TestWarehouse.h"
 
-#include "beads/restock/RestockCandidates.h"
 #include "beads/restock/RestockList.h"
 #include "components/layers/Layers.h"
+#include "warehouse/restock/RestockCandidates.h"
 
 #include <QClipboard>
 

@@ -1,11 +1,11 @@
 #include "warehouse/TestWarehouse.h"
 
 #include "beads/restock/RestockItem.h"
-#include "beads/stock/StockLedger.h"
 #include "components/files/FileDialogs.h"
 #include "core/files/SafeFile.h"
 #include "core/settings/Preferences.h"
 #include "support/TestView.h"
+#include "warehouse/ledger/StockLedger.h"
 
 #include <QClipboard>
 

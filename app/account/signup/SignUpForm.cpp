@@ -1,6 +1,6 @@
 #include "SignUpForm.h"
 
-#include "api/account/AccountCreator.h"
+#include "account/signup/AccountCreator.h"
 #include "api/configuration/ConfigService.h"
 #include "api/session/AuthNotifier.h"
 

@@ -2,7 +2,7 @@
 
 #include "api/artworks/ArtworkSummary.h"
 #include "api/artworks/PhotoImage.h"
-#include "core/record/LooseTruth.h"
+#include "api/changes/LooseTruth.h"
 
 #include <QRegularExpression>
 

@@ -1,6 +1,6 @@
 #include "ArtworkSummary.h"
 
-#include "core/record/UpdateRecord.h"
+#include "api/changes/UpdateRecord.h"
 
 void ArtworkSummary::finishReading(const QJsonObject &json)
 {

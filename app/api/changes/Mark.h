@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/record/LooseTruth.h"
+#include "api/changes/LooseTruth.h"
 #include "core/record/Record.h"
 
 /// Whether the reader has done something that he can take back, such as liking a work. Where the server does not tell,

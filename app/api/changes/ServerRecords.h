@@ -1,7 +1,7 @@
 #pragma once
 
 #include "api/changes/Switches.h"
-#include "core/record/UpdateRecord.h"
+#include "api/changes/UpdateRecord.h"
 
 #include <QJsonObject>
 #include <QObject>

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "api/changes/LooseTruth.h"
 #include "api/people/UserSummary.h"
-#include "core/record/LooseTruth.h"
 
 struct SharedPaletteColor {
     Q_GADGET

@@ -1,6 +1,6 @@
 #include "UserHomepage.h"
 
-#include "core/record/UpdateRecord.h"
+#include "api/changes/UpdateRecord.h"
 
 void UserHomepage::finishReading(const QJsonObject &json) { updateRecord<UserSummary>(user, json); }
 

@@ -2,7 +2,6 @@ import QtQuick
 import QtQuick.Layouts
 import Tessellane.Artwork
 import Tessellane.Components
-import Tessellane.Warehouse
 
 // The beads that a work takes, beside those that the user has.
 DetailSection {

@@ -1,7 +1,6 @@
 import QtQuick
 import Tessellane.Api
 import Tessellane.Artwork
-import Tessellane.Community
 import Tessellane.Components
 
 // What other people make of a work and say about it.

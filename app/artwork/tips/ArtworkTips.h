@@ -1,6 +1,6 @@
 #pragma once
 
-#include "api/tips/Tips.h"
+#include "artwork/tips/Tips.h"
 #include "components/pages/PageObject.h"
 #include "core/sharing/LoadedValue.h"
 

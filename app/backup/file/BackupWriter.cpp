@@ -2,8 +2,8 @@
 
 #include "backup/file/BackupFormat.h"
 #include "backup/file/BackupSections.h"
+#include "backup/file/QuoteJson.h"
 #include "core/json/JsonLines.h"
-#include "core/json/QuoteJson.h"
 
 #include <QDir>
 #include <QFileInfo>

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "beads/adaptation/AdaptDocument.h"
 #include "components/pages/PageObject.h"
-#include "patterns/adaptation/AdaptDocument.h"
 
 #include <QImage>
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "canvas/view/CellShape.h"
+#include "coloring/completion/CellShape.h"
 
 #include <QImage>
 

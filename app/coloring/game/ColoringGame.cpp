@@ -1,8 +1,8 @@
 #include "ColoringGame.h"
 
 #include "api/artworks/Artworks.h"
-#include "api/challenges/Challenges.h"
 #include "api/session/AuthNotifier.h"
+#include "coloring/game/Challenges.h"
 #include "coloring/game/ColoringResults.h"
 #include "coloring/game/PuzzleSource.h"
 #include "coloring/records/ColoringRecords.h"

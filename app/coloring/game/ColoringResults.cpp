@@ -1,8 +1,8 @@
 #include "ColoringResults.h"
 
-#include "api/challenges/Challenges.h"
 #include "api/client/LostAnswer.h"
 #include "api/session/AuthNotifier.h"
+#include "coloring/game/Challenges.h"
 #include "coloring/game/SavedGame.h"
 #include "coloring/records/ColoringRecords.h"
 

@@ -2,8 +2,8 @@
 
 #include "account/signin/LoginPrompt.h"
 #include "api/artworks/Artworks.h"
-#include "api/challenges/Challenges.h"
 #include "api/session/AuthNotifier.h"
+#include "coloring/game/Challenges.h"
 #include "coloring/records/WorkRecord.h"
 #include "community/artworks/ArtworkImport.h"
 #include "components/texts/LanguageController.h"

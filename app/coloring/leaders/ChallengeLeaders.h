@@ -1,6 +1,6 @@
 #pragma once
 
-#include "api/challenges/Challenges.h"
+#include "coloring/game/Challenges.h"
 #include "components/pages/PageObject.h"
 #include "core/sharing/LoadedValue.h"
 

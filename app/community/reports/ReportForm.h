@@ -1,6 +1,6 @@
 #pragma once
 
-#include "api/reports/Reports.h"
+#include "community/reports/Reports.h"
 #include "components/forms/Form.h"
 #include "core/sharing/LoadedValue.h"
 

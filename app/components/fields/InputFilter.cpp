@@ -1,6 +1,6 @@
 #include "InputFilter.h"
 
-#include "core/sharing/CallScript.h"
+#include "components/toolkit/CallScript.h"
 
 #include <algorithm>
 

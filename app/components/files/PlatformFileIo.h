@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/files/SaveResult.h"
+#include "components/files/SaveResult.h"
 
 #include <QCoro/QCoroTask>
 

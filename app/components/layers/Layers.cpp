@@ -4,7 +4,7 @@
 #include "components/navigation/PageStack.h"
 #include "components/navigation/ViewAddress.h"
 #include "components/texts/LanguageController.h"
-#include "core/sharing/CallScript.h"
+#include "components/toolkit/CallScript.h"
 
 #include <QQmlComponent>
 #include <QQmlEngine>

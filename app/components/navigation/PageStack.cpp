@@ -1,7 +1,7 @@
 #include "PageStack.h"
 
 #include "components/navigation/ViewAddress.h"
-#include "core/sharing/CallScript.h"
+#include "components/toolkit/CallScript.h"
 
 #include <algorithm>
 

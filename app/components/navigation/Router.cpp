@@ -1,7 +1,7 @@
 #include "Router.h"
 
 #include "components/navigation/ViewAnswer.h"
-#include "core/sharing/CallScript.h"
+#include "components/toolkit/CallScript.h"
 
 #include <QCoro/QCoroFuture>
 #include <QScopeGuard>

@@ -1,7 +1,7 @@
 #include "PictureLoader.h"
 
 #include "api/address/SiteAddresses.h"
-#include "api/session/NetworkImageAuth.h"
+#include "components/pictures/NetworkImageAuth.h"
 
 #include <QNetworkDiskCache>
 

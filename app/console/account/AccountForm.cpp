@@ -2,7 +2,7 @@
 
 #include "api/address/ApiPath.h"
 #include "api/client/HttpClient.h"
-#include "api/client/SecretSent.h"
+#include "console/changes/SecretSent.h"
 
 QCoro::Task<QVariant> AccountForm::send()
 {

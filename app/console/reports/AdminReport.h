@@ -1,7 +1,7 @@
 #pragma once
 
 #include "api/people/UserSummary.h"
-#include "api/reports/Report.h"
+#include "community/reports/Report.h"
 
 ENUMERATION(ReportStatus, pending, processing, resolved, rejected)
 ENUM_CODES(ReportStatus, {pending, 1}, {processing, 2}, {resolved, 3}, {rejected, 4})

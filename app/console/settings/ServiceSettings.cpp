@@ -1,9 +1,9 @@
 #include "ServiceSettings.h"
 
-#include "api/client/SecretSent.h"
 #include "api/configuration/ConfigService.h"
 #include "api/session/AuthNotifier.h"
 #include "components/texts/LanguageController.h"
+#include "console/changes/SecretSent.h"
 
 static const QString secretKey = QStringLiteral("jwt_secret");
 

@@ -1,8 +1,6 @@
 #include "NewConversion.h"
 
 #include "ai/jobs/AiFailures.h"
-#include "ai/queue/ConvertSize.h"
-#include "ai/queue/LocalConvertQueue.h"
 #include "components/files/PlatformImageService.h"
 #include "components/layers/Layers.h"
 #include "components/navigation/Router.h"
@@ -11,6 +9,8 @@
 #include "conversion/picture/PictureReader.h"
 #include "core/tasks/Attempt.h"
 #include "core/tasks/InBackground.h"
+#include "creation/aitasks/ConvertSize.h"
+#include "creation/aitasks/LocalConvertQueue.h"
 
 /// The AI takes no larger ones.
 static constexpr QSize largestPhoto(500, 500);

@@ -2,6 +2,7 @@ import QtQuick
 import QtQuick.Layouts
 import Tessellane.Ai
 import Tessellane.Components
+import Tessellane.Creation
 
 // A photo that the server has no time for yet.
 Card {

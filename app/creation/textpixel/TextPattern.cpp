@@ -1,7 +1,6 @@
 #include "TextPattern.h"
 
 #include "ai/jobs/AiFailures.h"
-#include "ai/queue/ConvertSize.h"
 #include "ai/results/ResultBeads.h"
 #include "api/client/LostAnswer.h"
 #include "api/session/AuthNotifier.h"
@@ -13,6 +12,7 @@
 #include "core/settings/Preferences.h"
 #include "core/tasks/Attempt.h"
 #include "core/text/ShortText.h"
+#include "creation/aitasks/ConvertSize.h"
 #include "patterns/rendering/FramePicture.h"
 
 #include <QCoro/QCoroTimer>

@@ -4,7 +4,6 @@
 #include "ai/jobs/AiFailures.h"
 #include "ai/prompts/AiPrompts.h"
 #include "ai/prompts/PromptHistory.h"
-#include "ai/regions/TargetRegion.h"
 #include "ai/results/PendingPicture.h"
 #include "ai/results/ResultBeads.h"
 #include "canvas/tools/ToolBox.h"
@@ -19,6 +18,7 @@
 #include "core/text/ShortText.h"
 #include "editor/ai/AiSettings.h"
 #include "editor/ai/KeptCells.h"
+#include "editor/ai/TargetRegion.h"
 #include "editor/placing/PatternPlacer.h"
 
 #include <QGuiApplication>
@@ -343,7 +343,7 @@ QCoro::Task<bool> AiWorkspace::chooseWords()
     PromptHistory &history = shared<PromptHistory>();
     const QString entry = history.add(words, suggestions);
     const QVariantMap choice{{"suggestions", FieldForm<QList<PromptSuggestion>>::show(suggestions)}};
-    const QVariant picked = co_await shared<Layers>().ask("Tessellane.Ai/PromptSuggestionPicker", choice);
+    const QVariant picked = co_await shared<Layers>().ask("Tessellane.Editor/PromptSuggestionPicker", choice);
     if (!self || !picked.isValid())
         co_return false;
     history.select(entry, picked.toInt());

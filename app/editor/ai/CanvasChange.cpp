@@ -1,7 +1,7 @@
 #include "CanvasChange.h"
 
-#include "ai/regions/TargetRegion.h"
 #include "core/failure/Failure.h"
+#include "editor/ai/TargetRegion.h"
 
 static constexpr int shortestCanvas = 16;
 static constexpr int longestSide = 512;

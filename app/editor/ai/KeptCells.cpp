@@ -1,8 +1,8 @@
 #include "KeptCells.h"
 
-#include "canvas/layers/StoredLayers.h"
 #include "canvas/view/TileComposer.h"
 #include "editor/colors/PaletteEdits.h"
+#include "editor/document/StoredLayers.h"
 #include "patterns/document/UsedColors.h"
 
 #include <QCryptographicHash>

@@ -1,6 +1,6 @@
 #include "BackgroundRemoval.h"
 
-#include "canvas/colors/Background.h"
+#include "editor/colortools/Background.h"
 
 void BackgroundRemoval::setTolerance(int tolerance)
 {

@@ -1,6 +1,6 @@
 #include "NoiseRemoval.h"
 
-#include "canvas/colors/NoiseColors.h"
+#include "editor/colortools/NoiseColors.h"
 
 void NoiseRemoval::setThreshold(int threshold)
 {

@@ -1,11 +1,11 @@
 #include "OpenDocument.h"
 
 #include "beads/adaptation/BrandAdaptation.h"
-#include "canvas/layers/StoredLayers.h"
 #include "canvas/tools/ToolBox.h"
 #include "components/layers/Layers.h"
 #include "components/layers/LoadingOverlay.h"
 #include "core/tasks/InBackground.h"
+#include "editor/document/StoredLayers.h"
 #include "patterns/colors/HexColor.h"
 
 // How the open document gets the colours of other beads.

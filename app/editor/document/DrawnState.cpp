@@ -1,6 +1,6 @@
 #include "DrawnState.h"
 
-#include "canvas/layers/StoredLayers.h"
+#include "editor/document/StoredLayers.h"
 #include "patterns/rendering/DocumentPreview.h"
 
 PatternDocument DrawnState::storedIn(PatternDocument document) const

@@ -3,12 +3,12 @@
 #include "beads/inventory/InventoryController.h"
 #include "beads/systems/ColorSystems.h"
 #include "canvas/drawing/Drawing.h"
-#include "canvas/layers/StoredLayers.h"
 #include "components/layers/FailureToast.h"
 #include "components/layers/Layers.h"
 #include "components/navigation/Router.h"
 #include "editor/colors/DrawingPalette.h"
 #include "editor/colors/PaletteEdits.h"
+#include "editor/document/StoredLayers.h"
 #include "patterns/cells/RecodeCells.h"
 #include "patterns/document/UsedColors.h"
 

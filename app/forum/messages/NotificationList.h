@@ -1,8 +1,8 @@
 #pragma once
 
-#include "api/notifications/Notifications.h"
 #include "components/lists/PagedList.h"
 #include "components/pages/PageObject.h"
+#include "forum/messages/Notifications.h"
 
 /// What the user hears of others, the latest first, and what he can do about it.
 class NotificationList : public PageObject {

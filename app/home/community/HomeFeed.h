@@ -1,10 +1,10 @@
 #pragma once
 
-#include "api/artworks/ArtworkFeed.h"
 #include "api/tags/Tags.h"
 #include "community/artworks/ArtworkList.h"
 #include "components/pages/PersonalObject.h"
 #include "core/sharing/LoadedValue.h"
+#include "home/community/ArtworkFeed.h"
 
 /// What the user looks through on the home page: the works of all, as far as he wants to see them, or of those whom he
 /// follows. All views of the home page share the one object Feed.

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "api/artworks/ArtworkFeed.h"
 #include "community/artworks/ArtworkList.h"
+#include "home/community/ArtworkFeed.h"
 
 /// The works that have a tag.
 class TaggedWorks : public PageObject {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "store/documents/DocumentColors.h"
+#include "library/works/DocumentColors.h"
 
 ENUMERATION(LibrarySort, updatedDesc, createdDesc, nameAsc, sizeDesc)
 

@@ -132,7 +132,7 @@ RowLayout {
                 icon.name: "auto_fix_high"
                 text: Texts.translate("assetsBatchAdapt")
                 textSize: 13
-                onClicked: Router.pushView("Tessellane.Beads/BatchAdaptPage")
+                onClicked: Router.pushView("Tessellane.Library/BatchAdaptPage")
             }
         }
         Component {
@@ -145,7 +145,7 @@ RowLayout {
                 iconSize: 18
                 icon.name: "auto_fix_high"
                 text: Texts.translate("assetsBatchAdapt")
-                onClicked: Router.pushView("Tessellane.Beads/BatchAdaptPage")
+                onClicked: Router.pushView("Tessellane.Library/BatchAdaptPage")
             }
         }
     }

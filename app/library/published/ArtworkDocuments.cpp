@@ -154,7 +154,7 @@ QCoro::Task<> ArtworkDocuments::openToEdit(ArtworkSummary artwork)
 
     const auto compare = [=] { return hasUnpublishedChanges(*document) || documentDiffers(*document, *project); };
     if (co_await inBackground(compare)) {
-        const QVariant answer = co_await m_layers.ask("Tessellane.Components/ArtworkEditDraftConflictDialog");
+        const QVariant answer = co_await m_layers.ask("Tessellane.Library/ArtworkEditDraftConflictDialog");
         if (!answer.isValid() || !isAwaited())
             co_return;
         if (answer == "useCloud")

@@ -1,8 +1,8 @@
 #include "WorkLooks.h"
 
 #include "core/pictures/Thumbnail.h"
+#include "library/works/DocumentColors.h"
 #include "store/database/Database.h"
-#include "store/documents/DocumentColors.h"
 #include "store/documents/DocumentList.h"
 
 #include <QPointer>

@@ -1,7 +1,7 @@
 #include "TaskCenter.h"
 
-#include "api/credits/Rewards.h"
 #include "components/navigation/Router.h"
+#include "people/rewards/Rewards.h"
 
 void TaskCenter::claim(const RewardTask &task)
 {

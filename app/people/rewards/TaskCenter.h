@@ -1,7 +1,7 @@
 #pragma once
 
-#include "api/credits/RewardTask.h"
 #include "components/pages/PageObject.h"
+#include "people/rewards/RewardTask.h"
 
 /// What the user can do on the page of tasks.
 class TaskCenter : public PageObject {

@@ -1,6 +1,6 @@
 #include "TaskRows.h"
 
-#include "api/credits/RewardTask.h"
+#include "people/rewards/RewardTask.h"
 
 static QString codeOf(const QVariant &row) { return row.toMap()["task"].value<RewardTask>().code; }
 

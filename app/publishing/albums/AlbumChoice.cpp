@@ -18,7 +18,7 @@ QCoro::Task<QVariant> AlbumChoice::pick(QVariant current)
     const QPointer self(this);
     const QVariantMap question{{"current", current}, {"offersMore", true}};
     while (self) {
-        const QVariant answer = co_await m_layers.ask("Tessellane.Community/AlbumPicker", question);
+        const QVariant answer = co_await m_layers.ask("Tessellane.Publishing/AlbumPicker", question);
         const QString more = answer.toMap()["more"].toString();
         if (!self || more.isEmpty())
             co_return answer;

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "api/collections/Collections.h"
-#include "community/albums/WorkChoice.h"
 #include "community/artworks/ArtworkList.h"
+#include "publishing/albums/WorkChoice.h"
 
 /// The works that the server offers for a collection, of which its owner adds some.
 class SelectableWorks : public WorkChoice {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "community/albums/WorkChoice.h"
+#include "publishing/albums/WorkChoice.h"
 #include "publishing/sorting/SortedWorks.h"
 
 /// All works of a collection for its owner, who sorts them and takes some out. The server gets the order at the end.

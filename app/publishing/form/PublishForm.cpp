@@ -12,10 +12,10 @@
 #include "core/text/ShortText.h"
 #include "patterns/document/UsedColors.h"
 #include "patterns/projectfile/ProjectFile.h"
-#include "patterns/publishing/PublishValidator.h"
 #include "patterns/publishing/PublishedLayers.h"
 #include "patterns/rendering/FramePicture.h"
 #include "publishing/albums/AlbumChoice.h"
+#include "publishing/form/PublishValidator.h"
 #include "publishing/sending/Publisher.h"
 #include "store/documents/DocumentLibrary.h"
 

@@ -1,6 +1,5 @@
 import QtQuick
 import Tessellane.Components
-import Tessellane.Community
 import Tessellane.Publishing
 
 // All that the user says of a pattern before it goes to the community.

@@ -16,22 +16,26 @@ Application::Application(const QDir &profile, const QDir &cache, std::unique_ptr
     , StoreObjects(core())
     , CanvasObjects(core())
     , ComponentObjects(core(), *this, sectionRoutes(), pageRoutes())
-    , AccountObjects(*this, *this)
+    , AccountObjects(core(), *this, *this)
     , BeadObjects(core(), *this, *this)
     , AiObjects(core(), *this)
     , CommunityObjects(core(), *this, *this, *this)
     , ColoringObjects(database, *this, *this, *this, *this)
     , PublishingObjects(core(), *this, *this, *this, *this)
-    , ArtworkPageObjects(*this, *this, *this, *this, *this, *this)
+    , ArtworkPageObjects(core(), *this, *this, *this, *this, *this, *this)
+    , ForumObjects(client, auth)
+    , PeopleObjects(client, auth, credits)
     , GalleryObjects(core(), *this)
     , EditorObjects(core(), *this, *this, *this, *this)
     , ExportObjects(core(), *this, *this)
     , PromotionObjects(core(), *this, *this, *this, *this)
+    , CreationObjects(aiJobs)
     , SyncObjects(core(), *this, *this)
     , LibraryObjects(*this, *this, *this, *this, *this, *this, *this)
     , TaskObjects(database, *this, *this)
     , BackupObjects(core(), *this)
     , SettingsObjects(core(), *this, *this)
+    , HomeObjects(client, auth)
     , startUp(*this)
     , prompts(*this)
 {
@@ -74,6 +78,8 @@ void Application::shareWith(QQmlEngine &engine)
     ColoringObjects::shareWith(engine);
     PublishingObjects::shareWith(engine);
     ArtworkPageObjects::shareWith(engine);
+    ForumObjects::shareWith(engine);
+    PeopleObjects::shareWith(engine);
     GalleryObjects::shareWith(engine);
     EditorObjects::shareWith(engine);
     ExportObjects::shareWith(engine);
@@ -84,5 +90,6 @@ void Application::shareWith(QQmlEngine &engine)
     TaskObjects::shareWith(engine);
     BackupObjects::shareWith(engine);
     SettingsObjects::shareWith(engine);
+    HomeObjects::shareWith(engine);
     SharedObjects::share(engine, startUp);
 }

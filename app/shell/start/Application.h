@@ -12,8 +12,11 @@
 #include "creation/CreationObjects.h"
 #include "editor/EditorObjects.h"
 #include "exports/ExportObjects.h"
+#include "forum/ForumObjects.h"
 #include "gallery/GalleryObjects.h"
+#include "home/HomeObjects.h"
 #include "library/LibraryObjects.h"
+#include "people/PeopleObjects.h"
 #include "promotion/PromotionObjects.h"
 #include "publishing/PublishingObjects.h"
 #include "settings/SettingsObjects.h"
@@ -36,6 +39,8 @@ class Application : public CoreObjects,
                     public ColoringObjects,
                     public PublishingObjects,
                     public ArtworkPageObjects,
+                    public ForumObjects,
+                    public PeopleObjects,
                     public GalleryObjects,
                     public EditorObjects,
                     public ExportObjects,
@@ -45,7 +50,8 @@ class Application : public CoreObjects,
                     public LibraryObjects,
                     public TaskObjects,
                     public BackupObjects,
-                    public SettingsObjects {
+                    public SettingsObjects,
+                    public HomeObjects {
 public:
     Application(const QDir &profile, const QDir &cache, std::unique_ptr<SecretStore> secrets);
     /// Leaves nothing outside of this folder.

@@ -1,10 +1,10 @@
 #include "SyncComparison.h"
 
-#include "store/sync/CloudCatalog.h"
 #include "store/sync/SentVersions.h"
-#include "store/sync/SyncAccounts.h"
 #include "store/sync/SyncMeta.h"
 #include "store/sync/SyncStates.h"
+#include "sync/catalog/CloudCatalog.h"
+#include "sync/catalog/SyncAccounts.h"
 
 /// The documents whose version here is not the one in the catalogue, in one pass. Those whose content is still in the
 /// cloud have nothing to send, whatever their state says.

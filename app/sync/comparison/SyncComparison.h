@@ -1,8 +1,8 @@
 #pragma once
 
 #include "store/database/Connection.h"
-#include "store/sync/CloudCatalogEntry.h"
 #include "store/sync/SyncTombstone.h"
+#include "sync/catalog/CloudCatalogEntry.h"
 
 /// A work deleted here, and the copy that the cloud still has of it.
 struct LocalDeletion {

@@ -1,8 +1,8 @@
 #include "TwoSides.h"
 
-#include "store/documents/DocumentDrawing.h"
 #include "store/documents/DocumentList.h"
 #include "store/sync/KnownVersions.h"
+#include "sync/comparison/DocumentDrawing.h"
 #include "sync/documents/PlacedContent.h"
 
 bool TwoSides::isToldByCloud(DocumentPart part) const

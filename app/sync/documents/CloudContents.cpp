@@ -3,8 +3,8 @@
 #include "api/client/HttpClient.h"
 #include "core/json/JsonText.h"
 #include "core/tasks/InBackground.h"
-#include "patterns/sync/SyncBlobMeta.h"
 #include "patterns/sync/SyncPayload.h"
+#include "sync/documents/SyncBlobMeta.h"
 
 #include <QCryptographicHash>
 #include <QPointer>

@@ -4,8 +4,8 @@
 #include "store/documents/DocumentList.h"
 #include "store/documents/StoredDocuments.h"
 #include "store/folders/LibraryFolders.h"
-#include "store/sync/CloudCatalog.h"
 #include "store/sync/SyncStates.h"
+#include "sync/catalog/CloudCatalog.h"
 
 QString localFolder(Connection &connection, const std::optional<QString> &folderSyncId)
 {

@@ -1,11 +1,11 @@
 #include "CloudConflicts.h"
 
-#include "store/documents/DocumentDrawing.h"
 #include "store/documents/DocumentList.h"
 #include "store/documents/StoredDocuments.h"
-#include "store/sync/CloudCatalog.h"
 #include "store/sync/SentVersions.h"
 #include "store/sync/SyncStates.h"
+#include "sync/catalog/CloudCatalog.h"
+#include "sync/comparison/DocumentDrawing.h"
 #include "sync/comparison/TwoSides.h"
 #include "sync/documents/PlacedContent.h"
 #include "sync/exchange/AtOnce.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "store/sync/CloudCatalogEntry.h"
+#include "sync/catalog/CloudCatalogEntry.h"
 #include "sync/exchange/Exchange.h"
 
 // What looks like somebody else's change may be our own, of which no answer came. So before the user is asked, or a

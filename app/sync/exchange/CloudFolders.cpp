@@ -4,8 +4,8 @@
 #include "api/client/ApiException.h"
 #include "patterns/document/DocumentIds.h"
 #include "store/folders/LibraryFolders.h"
-#include "store/sync/ManifestPage.h"
 #include "store/sync/SyncStates.h"
+#include "sync/catalog/ManifestPage.h"
 
 using CloudFolders = QHash<QString, CloudFolderEntry>;
 

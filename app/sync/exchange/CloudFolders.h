@@ -1,6 +1,6 @@
 #pragma once
 
-#include "store/sync/ManifestPage.h"
+#include "sync/catalog/ManifestPage.h"
 #include "sync/exchange/Exchange.h"
 
 /// Those that the cloud has.

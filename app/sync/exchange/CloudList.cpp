@@ -3,10 +3,10 @@
 #include "api/address/ApiPath.h"
 #include "api/client/ApiException.h"
 #include "store/documents/DocumentList.h"
-#include "store/sync/CloudCatalog.h"
-#include "store/sync/SyncAccounts.h"
 #include "store/sync/SyncMeta.h"
 #include "store/sync/SyncStates.h"
+#include "sync/catalog/CloudCatalog.h"
+#include "sync/catalog/SyncAccounts.h"
 #include "sync/exchange/CloudFolders.h"
 
 using Report = std::function<void(int)>;

@@ -5,8 +5,8 @@
 #include "core/json/JsonText.h"
 #include "core/tasks/InBackground.h"
 #include "store/database/DatabaseError.h"
-#include "store/sync/CloudCatalog.h"
 #include "store/sync/SyncMeta.h"
+#include "sync/catalog/CloudCatalog.h"
 
 static ApiException notSignedIn() { return {401, "apiUnauthorized"}; }
 

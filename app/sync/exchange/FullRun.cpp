@@ -1,9 +1,9 @@
 #include "FullRun.h"
 
 #include "api/address/ApiPath.h"
-#include "store/sync/SyncAccounts.h"
 #include "store/sync/SyncMeta.h"
 #include "store/sync/SyncStates.h"
+#include "sync/catalog/SyncAccounts.h"
 #include "sync/comparison/SyncComparison.h"
 #include "sync/exchange/CloudConflicts.h"
 #include "sync/exchange/CloudFolders.h"

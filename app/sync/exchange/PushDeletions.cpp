@@ -1,8 +1,8 @@
 #include "PushDeletions.h"
 
 #include "api/address/ApiPath.h"
-#include "store/sync/CloudCatalog.h"
 #include "store/sync/SyncStates.h"
+#include "sync/catalog/CloudCatalog.h"
 
 /// Those of documents that the cloud still has in the revision that was deleted.
 static QList<SyncTombstone> deletionsToPush(Connection &connection)

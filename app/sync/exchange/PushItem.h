@@ -1,10 +1,10 @@
 #pragma once
 
 #include "patterns/document/PatternDocument.h"
-#include "store/sync/CloudCatalogEntry.h"
 #include "store/sync/KnownVersions.h"
 #include "store/sync/SentVersions.h"
 #include "store/sync/SyncEntityState.h"
+#include "sync/catalog/CloudCatalogEntry.h"
 
 #include <QJsonObject>
 

@@ -40,7 +40,7 @@ QCoro::Task<> TaskCreation::choosePattern()
     const bool isFinished = kind == DocumentKind::finished;
     const QVariantMap question{{"titleKey", isFinished ? "beadTaskSelectArtwork" : "beadTaskNoFinalizedArtworks"},
                                {"documents", nameOf(kind)}};
-    const QVariant chosen = co_await m_layers.ask("Tessellane.Library/DocumentPickerSheet", question);
+    const QVariant chosen = co_await m_layers.ask("Tessellane.Tasks/DocumentPickerSheet", question);
     if (!self || !chosen.isValid())
         co_return;
     if (!isFinished)

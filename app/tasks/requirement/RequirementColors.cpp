@@ -8,7 +8,7 @@
 #include "components/texts/LanguageController.h"
 #include "tasks/requirement/RequirementCsv.h"
 #include "tasks/requirement/RequirementText.h"
-#include "warehouse/comparison/AddMissingBeads.h"
+#include "warehouse/restock/AddMissingBeads.h"
 
 RequirementColors::RequirementColors(QObject *parent)
     : PageObject(parent)

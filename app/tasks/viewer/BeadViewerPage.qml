@@ -25,7 +25,7 @@ FocusScope {
     readonly property alias title: bar.title
 
     function pick() {
-        Layers.open("Tessellane.Library/DocumentPickerSheet",
+        Layers.open("Tessellane.Tasks/DocumentPickerSheet",
                     {titleKey: "beadViewerSelectDocument", documents: "still", currentId: viewer.documentId},
                     id => { if (id && id !== viewer.documentId) viewer.chooseDocument(id) })
     }

@@ -1,9 +1,9 @@
 #pragma once
 
 #include "beads/stock/BeadItem.h"
-#include "beads/stock/StockLedger.h"
 #include "components/lists/PagedList.h"
 #include "components/pages/PageObject.h"
+#include "warehouse/ledger/StockLedger.h"
 
 /// The beads of one colour, and what the user does with them.
 class StockedColor : public PageObject {

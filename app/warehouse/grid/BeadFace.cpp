@@ -1,9 +1,9 @@
 #include "BeadFace.h"
 
-#include "beads/stock/BeadStatus.h"
 #include "components/surfaces/SurfaceNode.h"
 #include "components/theme/AppColors.h"
 #include "patterns/colors/Lab.h"
+#include "warehouse/grid/BeadStatus.h"
 
 #include <QGuiApplication>
 #include <QPainter>

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "beads/stock/StockLedger.h"
 #include "components/lists/PagedList.h"
 #include "components/pages/PageObject.h"
+#include "warehouse/ledger/StockLedger.h"
 
 /// The ledger of the stock: its changes, and what they come to for each colour and in all.
 class LedgerLists : public PageObject {

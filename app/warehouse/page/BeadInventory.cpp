@@ -5,13 +5,13 @@
 #include "beads/restock/RestockList.h"
 #include "beads/stock/BeadCodes.h"
 #include "beads/stock/BeadStock.h"
-#include "beads/stock/StockLedger.h"
 #include "components/layers/Confirmation.h"
 #include "components/layers/Layers.h"
 #include "components/texts/LanguageController.h"
 #include "core/settings/Preferences.h"
 #include "core/sharing/FollowChanges.h"
 #include "warehouse/grid/SeenSeries.h"
+#include "warehouse/ledger/StockLedger.h"
 
 static const QString onlyOwnedPreference = QStringLiteral("bead_only_owned");
 static const QString thresholdPreference = QStringLiteral("bead_restock_threshold_v1");

@@ -1,4 +1,5 @@
 #include "ai/AiTest.h"
+#include "creation/aitasks/LocalConvertQueue.h"
 #include "support/KilledRun.h"
 
 #include <QCoro/QCoroTimer>
@@ -195,14 +196,15 @@ TEST_F(PaidOnceTest, AnotherUserEndsEverything)
     auto waiting = program.run.make(wish("a cat"));
     ASSERT_TRUE(QTest::qWaitFor([&] { return program.run.phase() == AiRun::Pending; }));
     QObject page;
-    program.queue.follow(&page);
+    LocalConvertQueue queue(program.jobs);
+    queue.follow(&page);
     const ImageToPixel photo{.image = server.aiJobs.jobs[0].picture, .imageSize = {32, 32}, .size = {32, 32}};
-    EXPECT_TRUE(await(program.queue.submit(photo)));
+    EXPECT_TRUE(await(queue.submit(photo)));
 
     program.signIn("ana");
     EXPECT_EQ(AiProgram::outcome(std::move(waiting)), "nothing");
     EXPECT_FALSE(program.run.isRunning());
-    EXPECT_TRUE(program.queue.tasks().isEmpty());
+    EXPECT_TRUE(queue.tasks().isEmpty());
     EXPECT_FALSE(program.jobs.placeOf(server.aiJobs.jobs[0].id));
     EXPECT_EQ(server.aiJobs.jobs[0].status, standin::AiJobs::pending) << "it is mei's, and paid";
     server.aiJobs.waitingTime = 0ms;

@@ -1,8 +1,8 @@
 // Draws like somebody in a hurry, and looks whether undoing, saving or opening loses or renames a single bead.
 
-#include "canvas/layers/StoredLayers.h"
 #include "editor/colors/PaletteEdits.h"
 #include "editor/document/DrawnState.h"
+#include "editor/document/StoredLayers.h"
 #include "editor/statistics/SeenColors.h"
 #include "editor/support/DrawingInHand.h"
 #include "exports/sheet/SheetLegend.h"

@@ -1,10 +1,10 @@
 #include "editor/support/TestEditor.h"
 
-#include "canvas/layers/StoredLayers.h"
 #include "canvas/tools/CellPainting.h"
 #include "canvas/tools/ToolBox.h"
 #include "components/navigation/Router.h"
 #include "components/shortcuts/BossKey.h"
+#include "editor/document/StoredLayers.h"
 #include "store/database/Database.h"
 #include "store/documents/DocumentLibrary.h"
 #include "store/documents/DocumentList.h"

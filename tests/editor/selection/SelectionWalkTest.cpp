@@ -1,7 +1,7 @@
 // Walks through everything that can be done with a selection, and keeps a simple picture of what should come of it.
 
-#include "canvas/layers/StoredLayers.h"
 #include "editor/document/DrawnState.h"
+#include "editor/document/StoredLayers.h"
 #include "editor/support/DrawingInHand.h"
 
 #include <map>

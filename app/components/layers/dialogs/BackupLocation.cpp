@@ -1,8 +1,8 @@
 #include "BackupLocation.h"
 
+#include "components/files/SaveResult.h"
 #include "components/layers/Layers.h"
 #include "components/texts/LanguageController.h"
-#include "core/files/SaveResult.h"
 
 #include <QDir>
 
