@@ -121,6 +121,35 @@ TEST(Language, TellsOfATimeOnlyWhatIsNotOfToday)
     EXPECT_EQ(say({year - 1, 2, 3}), QString("03/02/%1 14:30").arg(year - 1));
 }
 
+TEST(Language, CountsAnAgeInWholeUnitsAndThenNamesTheDay)
+{
+    using namespace std::chrono;
+    TestView view("Item { }");
+    const LanguageController &language = view.shared<LanguageController>();
+    const QDateTime now = QDateTime::currentDateTime();
+    const auto day = [&](int days) { return language.dayText(now.addDuration(-24h * days)); };
+    const struct {
+        seconds passed;
+        double countedDays;
+        QString text;
+    } cases[] = {
+        {-1h, 7, "Just now"},
+        {50s, 7, "Just now"},
+        {60s, 7, "1 min ago"},
+        {1h - 10s, 7, "59 min ago"},
+        {1h, 7, "1 h ago"},
+        {24h - 10s, 7, "23 h ago"},
+        {24h, 7, "1 d ago"},
+        {7 * 24h - 10s, 7, "6 d ago"},
+        {7 * 24h, 7, day(7)},
+        {7 * 24h, 30, "7 d ago"},
+        {400 * 24h, std::numeric_limits<double>::infinity(), "400 d ago"},
+    };
+    for (const auto &[passed, countedDays, text] : cases)
+        EXPECT_EQ(language.ageText(now.addDuration(-passed), countedDays), text);
+    EXPECT_EQ(language.ageText(now.addDays(-8), 7, "last week"), "last week");
+}
+
 TEST(Language, WritesDaysAndDurationsInViewsAnewWhenItIsSwitched)
 {
     TestView view("Label { property int time; text: Texts.day(new Date(2026, 2, 5)) + ', ' + Texts.duration(time) }");

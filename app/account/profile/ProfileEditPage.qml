@@ -38,9 +38,7 @@ Page {
         const ofAvatar = field === "avatar"
         const crop = {
             imageBytes: file,
-            frameRatio: 1,
-            titleKey: ofAvatar ? "profileAvatarCropTitle" : "profileChangeBgImage",
-            confirmKey: "profileAvatarCropConfirm"
+            title: Texts.translate(ofAvatar ? "profileAvatarCropTitle" : "profileChangeBgImage")
         }
         const question = {
             parent: page,
@@ -48,7 +46,7 @@ Page {
             message: Texts.translate(ofAvatar ? "profileChangeAvatarConfirm" : "profileChangeBgImageConfirm"),
             confirmLabel: Texts.translate("profileSave")
         }
-        Router.pushView("Tessellane.Components/ImageCropPage", crop, picture => {
+        Router.pushView("Tessellane.Account/ImageCropPage", crop, picture => {
             if (picture)
                 Layers.confirm(question, () => editor.savePicture(field, picture))
         })

@@ -1,8 +1,5 @@
 #include "SchemeHistory.h"
 
-#include "components/texts/LanguageController.h"
-#include "components/texts/ProjectAge.h"
-
 void SchemeHistory::classBegin()
 {
     PageObject::classBegin();
@@ -12,11 +9,6 @@ void SchemeHistory::classBegin()
 QVariant SchemeHistory::entries() const
 {
     return FieldForm<QList<PromptHistoryEntry>>::show(shared<PromptHistory>().entries());
-}
-
-QString SchemeHistory::ageOf(const PromptHistoryEntry &entry) const
-{
-    return projectAge(entry.createdAt, QDateTime::currentDateTime(), shared<LanguageController>(), 30);
 }
 
 PromptHistoryEntry SchemeHistory::select(PromptHistoryEntry entry, int index)

@@ -17,7 +17,6 @@ public:
     void classBegin() override;
 
     QVariant entries() const;
-    Q_INVOKABLE QString ageOf(const PromptHistoryEntry &entry) const;
 
     Q_INVOKABLE void remove(const QString &id) { shared<PromptHistory>().remove(id); }
     /// Returns the entry with the scheme that the user takes now.

@@ -7,7 +7,6 @@ Card {
     id: card
 
     required property var modelData
-    required property string age
     required property bool isOpen
 
     signal toggled()
@@ -51,7 +50,8 @@ Card {
                         id: about
                         Layout.fillWidth: true
                         text: Texts.translate("voziruroSchemeMeta",
-                                              {time: card.age, count: card.modelData.schemes.length})
+                                              {time: Texts.age(card.modelData.createdAt, 30),
+                                               count: card.modelData.schemes.length})
                         size: 12
                         color: AppColors.textSecondary
                         wrapMode: Text.Wrap

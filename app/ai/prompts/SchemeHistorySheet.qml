@@ -32,7 +32,6 @@ BottomSheet {
 
             SchemeHistoryCard {
                 width: parent?.width ?? 0 // none any more when the sheet goes
-                age: history.ageOf(modelData)
                 isOpen: modelData.id === sheet.openId
                 onToggled: sheet.openId = isOpen ? "" : modelData.id
                 onRemoved: history.remove(modelData.id)

@@ -42,7 +42,7 @@ BareButton {
                 Label {
                     id: age
                     anchors { left: name.right; leftMargin: 8; baseline: name.baseline }
-                    text: row.threads.age(row.comment.createdAt, 30)
+                    text: Texts.age(row.comment.createdAt, 30)
                     size: 11
                     color: AppColors.textSecondary
                 }

@@ -279,13 +279,21 @@ QCoro::Task<> FullBackups::openEntry(BackupHistoryEntry entry)
         co_await restore(file, backup);
 }
 
-/// What is kept in memory of the library follows it, unless the program has ended.
-static QCoro::Task<> followLibrary(QPointer<CustomColorSystems> colorSystems, QPointer<InventoryController> inventory)
+QCoro::Task<bool> FullBackups::replaceLibrary(std::function<QCoro::Task<>(Database &)> replace)
 {
+    const QPointer self(this);
+    const SyncTurn::Held turn = co_await shared<CloudSync>().turn.wait();
+    if (!self)
+        co_return false;
+    const QPointer colorSystems(&shared<CustomColorSystems>());
+    const QPointer inventory(&shared<InventoryController>());
+    co_await replace(shared<Database>());
+    // What is kept in memory of the library follows it, unless the program has ended.
     if (colorSystems)
         co_await colorSystems->load();
     if (inventory)
         co_await inventory->followStock();
+    co_return bool(self);
 }
 
 QCoro::Task<> FullBackups::restore(QString path, CheckedBackup backup)
@@ -305,16 +313,11 @@ QCoro::Task<> FullBackups::restore(QString path, CheckedBackup backup)
         co_await confirm(shared<Layers>(), "backupRestoreConfirmTitle", message, "backupRestoreConfirmAction");
     if (!self || !isWanted)
         co_return;
-    const SyncTurn::Held turn = co_await shared<CloudSync>().turn.wait();
-    if (!self)
-        co_return;
-    Database &database = shared<Database>();
-    const QPointer colorSystems(&shared<CustomColorSystems>());
-    const QPointer inventory(&shared<InventoryController>());
-    const BackupCounts counts =
-        co_await database.run(restoreBackup, database.file(), path, BackupWork::progressOf(m_work));
-    co_await followLibrary(colorSystems, inventory);
-    if (self)
+    BackupCounts counts;
+    const auto replace = [&counts, path, work = m_work](Database &database) -> QCoro::Task<> {
+        counts = co_await database.run(restoreBackup, database.file(), path, BackupWork::progressOf(work));
+    };
+    if (co_await replaceLibrary(replace))
         tell("backupRestoreDone", counts.values());
 }
 
@@ -363,15 +366,8 @@ QCoro::Task<> FullBackups::bringBackReplaced()
                                            language.translate("backupBringBackBody"), "backupBringBackAction");
     if (!self || !isWanted)
         co_return;
-    const SyncTurn::Held turn = co_await shared<CloudSync>().turn.wait();
-    if (!self)
-        co_return;
-    Database &database = shared<Database>();
-    const QPointer colorSystems(&shared<CustomColorSystems>());
-    const QPointer inventory(&shared<InventoryController>());
-    co_await database.run(bringBackReplacedLibrary, database.file());
-    co_await followLibrary(colorSystems, inventory);
-    if (self)
+    const auto replace = [](Database &database) { return database.run(bringBackReplacedLibrary, database.file()); };
+    if (co_await replaceLibrary(replace))
         tell("backupBringBackDone");
 }
 

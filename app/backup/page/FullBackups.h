@@ -9,6 +9,8 @@
 
 #include <QTimer>
 
+class Database;
+
 /// Makes backups of all that the user has here, and brings them back. One thing at a time.
 class FullBackups : public PageObject {
     Q_OBJECT
@@ -74,6 +76,8 @@ private:
     [[nodiscard]] QCoro::Task<> restore(QString path, CheckedBackup backup);
     [[nodiscard]] QCoro::Task<> import(QString path, CheckedBackup::Kind kind);
     [[nodiscard]] QCoro::Task<> bringBackReplaced();
+    /// Does so while nothing is exchanged with the cloud. Answers whether somebody is still there to hear of it.
+    [[nodiscard]] QCoro::Task<bool> replaceLibrary(std::function<QCoro::Task<>(Database &)> replace);
 
     /// Nothing when the user closes the question.
     [[nodiscard]] QCoro::Task<QString> choose(QString titleKey, QString message, QVariantList options);

@@ -7,8 +7,6 @@
 #include "coloring/records/ColoringRecords.h"
 #include "coloring/records/WorkRecord.h"
 #include "components/navigation/Router.h"
-#include "components/texts/LanguageController.h"
-#include "components/texts/ProjectAge.h"
 #include "core/tasks/Attempt.h"
 
 void ColoringHome::classBegin()
@@ -106,10 +104,4 @@ void ColoringHome::remove(const ColoringRecord &record)
 {
     m_removing->runFor(record.artworkId,
                        [=, this] { return shared<ColoringRecords>().change(deleteColoring, record); });
-}
-
-QString ColoringHome::ageOf(const QDateTime &time) const
-{
-    return projectAge(time, QDateTime::currentDateTime(), shared<LanguageController>(),
-                      std::numeric_limits<int>::max());
 }

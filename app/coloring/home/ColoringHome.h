@@ -36,8 +36,6 @@ public:
     /// Keeps a work among the user's own, to be coloured later.
     Q_INVOKABLE void keep(const ArtworkSummary &work);
     Q_INVOKABLE void remove(const ColoringRecord &record);
-    /// How long ago he has played.
-    Q_INVOKABLE QString ageOf(const QDateTime &time) const;
 
 signals:
     void changed();

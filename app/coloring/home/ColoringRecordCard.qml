@@ -45,7 +45,7 @@ ColoringCard {
         }
         Label {
             Layout.fillWidth: true
-            text: card.home.ageOf(card.work.lastPlayedAt)
+            text: Texts.age(card.work.lastPlayedAt, Infinity)
             size: 11
             color: AppColors.textSecondary
             horizontalAlignment: Text.AlignRight

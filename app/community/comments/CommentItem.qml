@@ -112,7 +112,7 @@ Item {
                 spacing: 12
 
                 Label {
-                    text: view.threads.age(view.comment.createdAt)
+                    text: Texts.age(view.comment.createdAt)
                     size: 12
                     color: AppColors.textSecondary
                 }

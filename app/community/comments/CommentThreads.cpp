@@ -2,8 +2,6 @@
 
 #include "api/session/AuthNotifier.h"
 #include "community/comments/CommentDrafts.h"
-#include "components/texts/LanguageController.h"
-#include "components/texts/ProjectAge.h"
 #include "core/tasks/RunAlone.h"
 
 void CommentThreads::classBegin()
@@ -123,11 +121,4 @@ void CommentThreads::like(const Comment &comment)
 void CommentThreads::remove(qint64 commentId)
 {
     removing->runFor(commentId, [=, this] { return shared<Comments>().remove(m_target, commentId, m_count); });
-}
-
-QString CommentThreads::age(const QVariant &time, int countedDays) const
-{
-    const LanguageController &language = shared<LanguageController>();
-    const QDateTime now = QDateTime::currentDateTime();
-    return projectAge(time.isValid() ? time.toDateTime() : now, now, language, countedDays);
 }

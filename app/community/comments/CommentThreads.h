@@ -33,8 +33,6 @@ public:
     Q_INVOKABLE CommentThread *threadOf(qint64 commentId);
     Q_INVOKABLE void like(const Comment &comment);
     Q_INVOKABLE void remove(qint64 commentId);
-    /// How long ago that was; the day if it was so many days ago or earlier.
-    Q_INVOKABLE QString age(const QVariant &time, int countedDays = 7) const;
 
 signals:
     void targetChanged();

@@ -6,17 +6,13 @@
 #include "components/layers/Layers.h"
 #include "components/texts/LanguageController.h"
 #include "components/texts/PlainTimes.h"
-#include "components/texts/ProjectAge.h"
 
 QString ShownHomework::age() const
 {
-    constexpr int countedDays = 30;
-    const QDateTime now = QDateTime::currentDateTime();
     if (!m_record || !m_record->createdAt)
         return {};
     const QDateTime time = m_record->createdAt->toLocalTime();
-    return time.addDays(countedDays) > now ? projectAge(time, now, shared<LanguageController>(), countedDays)
-                                           : PlainTimes::day(time.date());
+    return shared<LanguageController>().ageText(time, 30, PlainTimes::day(time.date()));
 }
 
 void ShownHomework::toggleLike()

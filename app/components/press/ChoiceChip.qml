@@ -8,10 +8,12 @@ Pressable {
     property bool selected: false
     // Stands before the text.
     property string symbol
+    property real margin: 14
     property color inkColor: selected ? AppColors.accent : AppColors.textPrimary
     property alias textSize: label.size
     property alias fillColor: face.color
     property alias frameColor: face.borderColor
+    property alias symbolColor: mark.color
 
     focusRadius: 21
     Accessible.role: icon.name === "" ? Accessible.RadioButton : Accessible.ButtonMenu
@@ -20,7 +22,7 @@ Pressable {
 
     contentItem: Surface {
         id: face
-        implicitWidth: label.x + label.steadyWidth + symbol.room + 14
+        implicitWidth: label.x + label.steadyWidth + symbol.room + chip.margin
         implicitHeight: 36
         radius: 18
         color: chip.selected ? AppColors.accentSoft : AppColors.panelBackground
@@ -30,14 +32,15 @@ Pressable {
         SteadyLabel {
             id: label
             anchors.verticalCenter: parent.verticalCenter
-            x: chip.symbol !== "" ? 36 : 14
-            width: parent.width - x - symbol.room - 14
+            x: chip.symbol !== "" ? 36 : chip.margin
+            width: parent.width - x - symbol.room - chip.margin
             text: chip.text
             size: 13
             font.weight: chip.selected ? 700 : 500
             color: chip.inkColor
         }
         Icon {
+            id: mark
             anchors.verticalCenter: parent.verticalCenter
             x: 12
             name: chip.symbol

@@ -159,6 +159,21 @@ QString LanguageController::timeText(const QDateTime &time) const
         + ' ' + clock;
 }
 
+QString LanguageController::ageText(const QDateTime &time, double countedDays, const QString &date) const
+{
+    using namespace std::chrono;
+    const milliseconds passed = QDateTime::currentDateTime() - time;
+    if (passed < 1min)
+        return translate("assetsJustNow");
+    if (passed < 1h)
+        return translate("assetsMinutesAgo", {{"minutes", qint64(floor<minutes>(passed).count())}});
+    if (passed < days(1))
+        return translate("assetsHoursAgo", {{"hours", qint64(floor<hours>(passed).count())}});
+    if (passed < countedDays * days(1))
+        return translate("assetsDaysAgo", {{"days", qint64(floor<days>(passed).count())}});
+    return date.isEmpty() ? dayText(time) : date;
+}
+
 QString LanguageController::keyText(const QString &keys) const
 {
     static const QHash<QString, QString> named = {

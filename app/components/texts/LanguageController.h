@@ -56,6 +56,8 @@ public:
     Q_INVOKABLE QString dayText(const QDateTime &time) const { return dayText(time.toLocalTime().date()); }
     /// Only the time if that is today, else with the date.
     Q_INVOKABLE QString timeText(const QDateTime &time) const;
+    /// How long ago something was, such as "3 h ago". From so many days on it is the day, or another text for it.
+    Q_INVOKABLE QString ageText(const QDateTime &time, double countedDays = 7, const QString &date = {}) const;
     /// Keys as they are called on a keyboard of the language: "Strg + S" for "Ctrl + S".
     Q_INVOKABLE QString keyText(const QString &keys) const;
 

@@ -100,11 +100,15 @@ Column {
                     model: [[1, "adminDashboardToday"], [3, "adminDashboardDays3"], [7, "adminDashboardDays7"],
                             [30, "adminDashboardDays30"]]
 
-                    DashboardRangeChip {
+                    ChoiceChip {
                         required property var modelData
 
                         text: Texts.translate(modelData[1])
                         selected: service.days === modelData[0]
+                        inkColor: selected ? "black" : DashboardLooks.quietInk
+                        fillColor: selected ? DashboardLooks.cyan : Qt.alpha("white", hovered ? 0.2 : 0.12)
+                        frameColor: "transparent"
+                        hoverEnabled: true
                         onClicked: service.days = modelData[0]
                     }
                 }

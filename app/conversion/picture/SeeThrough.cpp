@@ -4,7 +4,7 @@
 
 #include <algorithm>
 
-static QRgb onPaper(QRgb color)
+QRgb onPaper(QRgb color)
 {
     const int alpha = qAlpha(color);
     const auto mixed = [alpha](int channel) { return 255 - (255 - channel) * alpha / 255; };

@@ -1,16 +1,11 @@
 #include "AnimationFile.h"
 
+#include "conversion/picture/SeeThrough.h"
 #include "patterns/gif/GifWriter.h"
 #include "patterns/rendering/FramePicture.h"
 
 #include <cmath>
 #include <span>
-
-static QRgb onPaper(QRgb color)
-{
-    const auto channel = [&](int value) { return 255 - (255 - value) * qAlpha(color) / 255; };
-    return qRgb(channel(qRed(color)), channel(qGreen(color)), channel(qBlue(color)));
-}
 
 /// Pixels of a GIF are there or not, so faint beads would vanish. They get the colour that they have on paper.
 static QImage withoutFaintColors(QImage cells)
@@ -18,7 +13,7 @@ static QImage withoutFaintColors(QImage cells)
     for (int y = 0; y < cells.height(); ++y) {
         for (QRgb &cell : std::span(reinterpret_cast<QRgb *>(cells.scanLine(y)), size_t(cells.width()))) {
             if (qAlpha(cell) > 0)
-                cell = onPaper(cell);
+                cell = onPaper(cell) | 0xFF000000;
         }
     }
     return cells;

@@ -72,7 +72,6 @@ BottomSheet {
 
             project: modelData
             isCurrent: project.id === drawer.currentId
-            age: library.ageOf(project.updatedAt)
             onClicked: drawer.closeWith(project.id)
         }
         emptyView: EmptyStateView {

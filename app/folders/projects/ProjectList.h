@@ -37,9 +37,6 @@ public:
     QString kind() const { return nameOf(m_kind); }
     void setKind(const QString &name);
 
-    /// How long ago a document was changed, in words.
-    Q_INVOKABLE QString ageOf(const QDateTime &changedAt) const;
-
 signals:
     void loaded();
     void wishChanged();

@@ -9,7 +9,6 @@ ChoiceRow {
 
     required property var project
     property bool isCurrent: false
-    property string age
 
     height: implicitHeight
     horizontalPadding: 12
@@ -67,7 +66,8 @@ ChoiceRow {
             Label {
                 id: details
                 Layout.fillWidth: true
-                text: Texts.translate("projectDrawerSize", {w: row.project.width, h: row.project.height}) + "  " + row.age
+                text: Texts.translate("projectDrawerSize", {w: row.project.width, h: row.project.height}) + "  "
+                      + Texts.age(row.project.updatedAt)
                 size: 12
                 color: AppColors.textSecondary
                 elide: Text.ElideRight

@@ -5,8 +5,6 @@
 #include "api/session/AuthNotifier.h"
 #include "community/people/PeopleActions.h"
 #include "components/navigation/Router.h"
-#include "components/texts/LanguageController.h"
-#include "components/texts/ProjectAge.h"
 #include "core/tasks/Attempt.h"
 
 static bool isAboutHomework(NotificationType type)
@@ -144,11 +142,4 @@ void NotificationList::remove(const Notification &notification)
 void NotificationList::markAllRead()
 {
     markingAll->run([this] { return shared<Notifications>().markAllRead(); });
-}
-
-QString NotificationList::age(const QDateTime &time) const
-{
-    const LanguageController &language = shared<LanguageController>();
-    const QDateTime now = QDateTime::currentDateTime();
-    return now - time < std::chrono::days(7) ? projectAge(time, now, language) : language.timeText(time);
 }

@@ -36,8 +36,6 @@ public:
     Q_INVOKABLE void like(const Notification &notification);
     Q_INVOKABLE void remove(const Notification &notification);
     Q_INVOKABLE void markAllRead();
-    /// How long ago that was, and the time itself after a week.
-    Q_INVOKABLE QString age(const QDateTime &time) const;
 
 signals:
     void changed();

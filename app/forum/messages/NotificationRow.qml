@@ -134,7 +134,8 @@ Item {
                                 }
                                 Label {
                                     id: age
-                                    text: row.list.age(row.notification.createdAt)
+                                    text: Texts.age(row.notification.createdAt, 7,
+                                                    Texts.time(row.notification.createdAt))
                                     size: 12
                                     color: AppColors.textSecondary
                                 }

@@ -1,7 +1,6 @@
 #include "SuggestionVoting.h"
 
 #include "components/texts/LanguageController.h"
-#include "components/texts/ProjectAge.h"
 
 void SuggestionVoting::vote(const Suggestion &suggestion)
 {
@@ -11,5 +10,5 @@ void SuggestionVoting::vote(const Suggestion &suggestion)
 QString SuggestionVoting::age(const QString &time) const
 {
     const auto then = parseDateTime(time);
-    return then ? projectAge(*then, QDateTime::currentDateTime(), shared<LanguageController>()) : time;
+    return then ? shared<LanguageController>().ageText(*then) : time;
 }

@@ -5,7 +5,6 @@
 #include "api/session/AuthNotifier.h"
 #include "components/metrics/Metrics.h"
 #include "components/texts/LanguageController.h"
-#include "components/texts/ProjectAge.h"
 #include "core/tasks/RunAlone.h"
 
 HomeFeed::HomeFeed(QObject *parent)
@@ -119,7 +118,7 @@ QString HomeFeed::dateOf(const ArtworkSummary &work, bool withTime) const
     const auto &language = shared<LanguageController>();
     const QDateTime now = QDateTime::currentDateTime();
     if (!withTime || *time > now)
-        return projectAge(*time, now, language, 30);
+        return language.ageText(*time, 30);
     return time->toLocalTime().date() == now.date()
         ? language.translate("beadTaskToday") + ' ' + language.timeText(*time)
         : language.dayText(*time);

@@ -16,8 +16,13 @@ FilledButton {
     textWeight: 700
     enabled: palette !== undefined
     loading: copy.saving.running
-    onClicked: Layers.open("Tessellane.Palettes/PaletteNameDialog", {name: palette.name},
-                           name => { if (name) copy.save(palette, name) })
+    onClicked: Layers.open("Tessellane.Components/NameDialog", {
+        title: Texts.translate("paletteCreate"),
+        name: palette.name,
+        hint: Texts.translate("paletteShareNameHint"),
+        lengthLimit: 60,
+        confirmText: Texts.translate("editorSave")
+    }, name => { if (name) copy.save(palette, name) })
 
     PaletteSaving { id: copy }
 }

@@ -1,7 +1,6 @@
 #include "CreditTexts.h"
 
 #include "components/texts/LanguageController.h"
-#include "components/texts/ProjectAge.h"
 
 QString CreditTexts::sceneKey(const QString &scene)
 {
@@ -59,12 +58,8 @@ QString CreditTexts::kindKey(const CreditTransaction &transaction)
 
 QString CreditTexts::age(const CreditTransaction &transaction) const
 {
-    constexpr int countedDays = 7;
     const QString text = transaction.createdAt.value_or(QString());
     const std::optional<QDateTime> time = parseDateTime(text);
-    if (!time)
-        return text;
     const LanguageController &language = shared<LanguageController>();
-    const QDateTime now = QDateTime::currentDateTime();
-    return time->addDays(countedDays) > now ? projectAge(*time, now, language, countedDays) : language.timeText(*time);
+    return time ? language.ageText(*time, 7, language.timeText(*time)) : text;
 }

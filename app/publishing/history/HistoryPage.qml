@@ -66,7 +66,6 @@ Page {
             required property var modelData
 
             artwork: modelData
-            age: visited.ageOf(artwork.interactedAt)
         }
         emptyView: EmptyStateView {
             icon: "history"

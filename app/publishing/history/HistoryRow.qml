@@ -7,8 +7,8 @@ PressableCard {
     id: row
 
     required property var artwork
-    // How long ago that was.
-    required property string age
+    readonly property string age: artwork.interactedAt ? Texts.age(artwork.interactedAt, 30)
+                                                       : Texts.translate("profileBrowseTimeUnknown")
 
     text: artwork.title.trim() || Texts.translate("artworkUntitled")
     focusRadius: 16

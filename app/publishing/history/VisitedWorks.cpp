@@ -3,8 +3,6 @@
 #include "api/address/ApiPath.h"
 #include "api/artworks/Artworks.h"
 #include "api/session/AuthNotifier.h"
-#include "components/texts/LanguageController.h"
-#include "components/texts/ProjectAge.h"
 
 void VisitedWorks::setSearch(const QString &search)
 {
@@ -23,11 +21,4 @@ QCoro::Task<ListPage<ArtworkSummary>> VisitedWorks::fetch(int page, int pageSize
     std::ranges::stable_sort(works.items, std::greater(), &ArtworkSummary::interactedAt);
     works.total = int(works.items.size()); // the server tells no more of them
     co_return works;
-}
-
-QString VisitedWorks::ageOf(const QVariant &time) const
-{
-    const auto &language = shared<LanguageController>();
-    return time.isValid() ? projectAge(time.toDateTime(), QDateTime::currentDateTime(), language, 30)
-                          : language.translate("profileBrowseTimeUnknown");
 }

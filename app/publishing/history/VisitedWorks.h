@@ -18,8 +18,6 @@ public:
     PagedList *works() { return &m_works; }
     const QString &search() const { return m_search; }
     void setSearch(const QString &search);
-    /// How long ago the user was there.
-    Q_INVOKABLE QString ageOf(const QVariant &time) const;
 
 signals:
     void searchChanged();

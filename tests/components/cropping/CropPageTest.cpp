@@ -41,7 +41,7 @@ protected:
                 PageStackView { anchors.fill: parent; focus: true; stack: Router.pages }
                 function open() {
                     Router.pushView("Tessellane.Components/Divider")
-                    Router.pushView("Tessellane.Components/)"
+                    Router.pushView("Tessellane.)"
                                               + page + R"(, answer => answers = [...answers, answer])
                 }
             })",
@@ -69,9 +69,9 @@ protected:
     std::unique_ptr<TestView> view;
 };
 
-const QByteArray avatarPage = R"(ImageCropPage",
-    {imageBytes: bytes, frameRatio: 1, titleKey: "profileTitle", confirmKey: "confirm"})";
-const QByteArray adjustPage = R"(ImageAdjustCropPage", {imageBytes: bytes, title: "Crop", tip: "Close around it"})";
+const QByteArray avatarPage = R"(Account/ImageCropPage", {imageBytes: bytes})";
+const QByteArray adjustPage =
+    R"(Components/ImageAdjustCropPage", {imageBytes: bytes, title: "Crop", tip: "Close around it"})";
 
 } // namespace
 
@@ -107,7 +107,7 @@ TEST_F(CropPageTest, AnswersWhatIsFramedAsItLies)
 TEST_F(CropPageTest, CutsALargePictureFromTheFileItself)
 {
     open(avatarPage, quarters({6000, 2400})); // more than any screen shows
-    QQuickItem *confirm = whenReady("OK");
+    QQuickItem *confirm = whenReady("Use this picture");
     EXPECT_TRUE(view->root()->window()->activeFocusItem()->inherits("CropFrame")) << "the keys must move the frame";
     view->click(*confirm);
     const QSize size = answer().size();
@@ -118,7 +118,7 @@ TEST_F(CropPageTest, CutsALargePictureFromTheFileItself)
 TEST_F(CropPageTest, ClosesOnceAndNeverThePageBelow)
 {
     open(avatarPage, quarters({1500, 1500}));
-    QQuickItem *confirm = whenReady("OK");
+    QQuickItem *confirm = whenReady("Use this picture");
     view->click(*confirm);
     view->click(*confirm);
     view->click(*view->button("Save"));
@@ -127,7 +127,7 @@ TEST_F(CropPageTest, ClosesOnceAndNeverThePageBelow)
 
     open(avatarPage, quarters({1500, 1500}));
     view->shared<Motion>().setReduced(false); // the page is still seen when its picture arrives
-    view->click(*whenReady("OK"));
+    view->click(*whenReady("Use this picture"));
     view->shared<Router>().back();
     view->wait(600);
     EXPECT_EQ(answers(), QVariantList{QVariant()});

@@ -1,5 +1,6 @@
 import QtQuick
 import Tessellane.Components
+import Tessellane.Home
 
 // One of the places that a feed shows, with a picture or a symbol before its name.
 Pressable {

@@ -1,16 +1,12 @@
 import QtQuick
 import Tessellane.Components
 
-// Crops a picture to a fixed shape, such as an avatar. Closes with the bytes of the cropped picture, or with nothing.
+// Crops a picture of the profile to a square. Closes with the bytes of the cropped picture, or with nothing.
 Page {
     id: page
 
     property alias imageBytes: area.bytes
-    property alias frameRatio: area.aspectRatio
-    required property string titleKey
-    required property string confirmKey
 
-    title: Texts.translate(titleKey)
     actions: TextButton {
         text: Texts.translate("profileSave")
         enabled: area.ready
@@ -20,6 +16,7 @@ Page {
     CropArea {
         id: area
         anchors { top: parent.top; bottom: buttons.top; bottomMargin: 12; left: parent.left; right: parent.right }
+        aspectRatio: 1
     }
     Row {
         id: buttons
@@ -35,7 +32,7 @@ Page {
         }
         FilledButton {
             width: (parent.width - parent.spacing) / 2
-            text: Texts.translate(page.confirmKey)
+            text: Texts.translate("profileAvatarCropConfirm")
             loading: area.busy
             enabled: area.ready
             onClicked: area.crop()
