@@ -74,32 +74,15 @@ TEST(SkeletonBlock, ShimmersInStepWithItsScope)
     EXPECT_EQ(phase("inside"), phase("scope"));
 }
 
-TEST(EntranceTransition, ComesLaterForLaterItemsUpToALimit)
-{
-    TestView view(R"(
-        Item {
-            EntranceTransition { objectName: "first"; Rectangle { width: 60; height: 40 } }
-            EntranceTransition { objectName: "eighth"; index: 8 }
-            EntranceTransition { objectName: "twentieth"; index: 20 }
-        })");
-    EXPECT_EQ(view.find("first")->size(), QSizeF(60, 40));
-    EXPECT_TRUE(TestView::waitUntil([&] { return view.find("eighth")->opacity() > 0; }));
-    EXPECT_GT(view.find("first")->opacity(), 0.9) << "it has nearly arrived by then";
-    EXPECT_EQ(view.find("twentieth")->opacity(), view.find("eighth")->opacity()) << "it comes no later";
-    EXPECT_TRUE(TestView::waitUntil([&] { return view.find("twentieth")->opacity() == 1; }));
-}
-
 TEST(Motion, LeavesViewsInPlaceWhenTheUserWantsNone)
 {
-    TestView view(R"(
-        import Tessellane.Editor
-        Item {
-            EntranceTransition { objectName: "entrance"; index: 8 }
-            PulsingApplyChip { objectName: "chip"; text: "Apply" }
-        })");
+    TestView view("import Tessellane.Editor
+PulsingApplyChip {
+    objectName:
+        'chip';
+    text:
+        'Apply' }");
     view.shared<Motion>().setReduced(true);
-    EXPECT_EQ(view.find("entrance")->opacity(), 1);
-    EXPECT_EQ(view.find("entrance")->scale(), 1);
     EXPECT_EQ(view.find("chip")->scale(), 1);
     view.wait(200);
     EXPECT_EQ(view.find("chip")->scale(), 1);

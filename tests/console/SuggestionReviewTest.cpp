@@ -14,6 +14,11 @@ protected:
     }
 
     QString path(const QString &action) const { return QString("/api/suggestion/manage/%1/%2").arg(id).arg(action); }
+    bool canAnswer(const QString &button) const
+    {
+        return std::ranges::any_of(program.controlsInLayers(),
+                                   [&](const QQuickItem *control) { return control->property("text") == button; });
+    }
     qint64 reward() { return server.suggestions.find(id).fields["rewardCredits"].toInteger(); }
 
     qint64 id = 0;
@@ -65,6 +70,16 @@ TEST_F(SuggestionReviewTest, AdoptsNothingThatAColleagueHasAdoptedForLess)
     EXPECT_TRUE(program.offers("Mark as available"));
 }
 
+TEST_F(SuggestionReviewTest, RejectsNothingWithoutAReason)
+{
+    program.press("Reject");
+    ASSERT_TRUE(program.shows("Reject this suggestion"));
+    EXPECT_FALSE(canAnswer("Reject"));
+    write("Why? Its author will read this", "There is one");
+    program.answer("Reject");
+    EXPECT_EQ(program.toast(), "“Dark mode” is rejected");
+}
+
 TEST_F(SuggestionReviewTest, CountsWhatHasComeSinceTheLastLook)
 {
     program.open("/administration");
@@ -83,8 +98,7 @@ TEST_F(SuggestionReviewTest, HidesAndDeletes)
     program.press("Duplicate");
     EXPECT_TRUE(program.shows("Which suggestion does it repeat?"));
     program.write("Number of the other suggestion", QByteArray::number(id));
-    const auto isTaken = [](const QQuickItem *control) { return control->property("text") == "Duplicate"; };
-    EXPECT_TRUE(std::ranges::none_of(program.controlsInLayers(), isTaken)) << "it can't repeat itself";
+    EXPECT_FALSE(canAnswer("Duplicate")) << "it can't repeat itself";
     program.closeLayers();
 
     program.press("Delete");

@@ -77,7 +77,20 @@ Page {
                 height: top.height + 20 + column.height + 2 * padding + 2
                 radius: 24
 
-                BeadRow { anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.top } }
+                Row {
+                    anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.top }
+                    spacing: 2
+
+                    Repeater {
+                        model: [AppColors.accent, AppColors.pink, AppColors.warning, AppColors.success]
+                        Bead {
+                            required property color modelData
+                            size: 14
+                            color: modelData
+                            hole: AppColors.cardBackground
+                        }
+                    }
+                }
                 Column {
                     id: top
                     x: card.padding

@@ -46,7 +46,12 @@ Column {
     }
     Section {
         shown: Boolean(sections.artwork.appraisal?.trim())
-        view: AppraisalCard { text: sections.artwork.appraisal.trim(); embedded: sections.embedded }
+        view: DetailSection {
+            embedded: sections.embedded
+
+            SectionHeading { width: parent.width; symbol: "auto_awesome"; text: Texts.translate("artworkAppraisal") }
+            SelectableLabel { width: parent.width; text: sections.artwork.appraisal.trim(); size: 14 }
+        }
     }
     Section {
         shown: sections.complete && Boolean(sections.artwork.sourceUrl?.trim())
@@ -62,5 +67,21 @@ Column {
     }
     Divider { width: parent.width; visible: sections.embedded && sections.complete }
     TagList { width: parent.width; tags: sections.artwork.userTags }
-    DatesRow { width: parent.width; artwork: sections.artwork }
+    Row {
+        id: dates
+        width: parent.width
+        visible: sections.artwork.dayOfChange !== ""
+        spacing: 5
+
+        Icon { anchors.verticalCenter: day.verticalCenter; name: "schedule"; size: 14; color: AppColors.textSecondary }
+        Label {
+            id: day
+            width: Math.min(implicitWidth, dates.width - x)
+            text: Texts.translate(sections.artwork.updatedAt ? "artworkUpdatedAt" : "artworkCreatedAt",
+                                  {date: sections.artwork.dayOfChange})
+            size: 12
+            color: AppColors.textSecondary
+            elide: Text.ElideRight
+        }
+    }
 }

@@ -81,11 +81,22 @@ Card {
             Label { text: Texts.translate("artworkAnimation"); size: 12; font.weight: 700; color: "white" }
         }
     }
-    PaletteStrip {
+    Surface { // all its colours, side by side
+        readonly property var colors: view.artwork.colorGroup.map(entry => entry.color)
+        // Where a colour begins, and where it ends just before the next one.
+        readonly property var edges: Array.from({length: 2 * colors.length},
+                                                (_, edge) => Math.ceil(edge / 2) - edge % 2 / 1000)
+
         anchors { left: parent.left; right: whole.left; verticalCenter: whole.verticalCenter }
         anchors { leftMargin: 18; rightMargin: 18 }
         visible: colors.length > 1
-        colors: view.artwork.colorGroup.map(entry => entry.color)
+        implicitHeight: 7
+        radius: height / 2
+        gradientColors: edges.map((_, edge) => colors[Math.floor(edge / 2)])
+        gradientStops: edges.map(edge => edge / colors.length)
+        gradientEnd: "1,0"
+        borderWidth: 1
+        borderColor: "#1F000000"
     }
     LabelledButton {
         id: whole

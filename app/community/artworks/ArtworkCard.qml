@@ -22,7 +22,21 @@ PressableWork {
             x: 5
             y: 5
             active: card.showsStatus && card.artwork.status !== "normal"
-            sourceComponent: ArtworkStatusBadge { status: card.artwork.status }
+            sourceComponent: Surface {
+                implicitWidth: status.implicitWidth + 14
+                implicitHeight: 20
+                radius: 10
+                color: Qt.alpha(AppColors.cardBackground, 0.92)
+
+                Label {
+                    id: status
+                    anchors.centerIn: parent
+                    text: ArtworkLooks.statusText(card.artwork.status)
+                    size: 10.5
+                    font.weight: 700
+                    color: ArtworkLooks.statusColor(card.artwork.status)
+                }
+            }
         }
 
         Item {

@@ -26,6 +26,13 @@ AccountSection {
         }, () => account.setBanned(wanted))
     }
 
+    component ActionButton: LabelledButton {
+        radius: 12
+        textWeight: 700
+        fillColor: AppColors.tint(color)
+        frameColor: Qt.alpha(color, visualFocus ? 1 : 0.22)
+    }
+
     symbol: "admin_panel_settings"
     title: Texts.translate("adminUserAccountActions")
 
@@ -33,7 +40,7 @@ AccountSection {
         width: parent.width
         spacing: 8
 
-        AdminActionButton {
+        ActionButton {
             text: Texts.translate(section.isBanned ? "adminUnban" : "adminBan")
             icon.name: section.isBanned ? "lock_open" : "block"
             color: section.isBanned ? AppColors.success : AppColors.danger
@@ -41,21 +48,21 @@ AccountSection {
             enabled: !section.account.busy
             onClicked: section.askForBan()
         }
-        AdminActionButton {
+        ActionButton {
             text: Texts.translate("adminRoleLabel")
             icon.name: "shield"
             color: AccountLooks.adminTone
             enabled: !section.account.busy
             onClicked: Layers.open("Tessellane.Console/RoleDialog", {account: section.account, isOwn: section.isOwn})
         }
-        AdminActionButton {
+        ActionButton {
             text: Texts.translate("adminUserResetPassword")
             icon.name: "key"
             color: Theme.shade("#00796B", "#4DB6AC")
             enabled: !section.account.busy
             onClicked: Layers.open("Tessellane.Console/NewPasswordDialog", {account: section.account})
         }
-        AdminActionButton {
+        ActionButton {
             text: Texts.translate("creditTitle")
             icon.name: "monetization_on"
             color: AppColors.warning

@@ -22,6 +22,7 @@ struct Decision {
     FIELD(bool, isOffered, true)
     /// How long a remark to it may be, or 0 for any length.
     FIELD(int, longestRemark)
+    FIELD(bool, needsRemark)
 
     /// The codes of the status that the entry may have afterwards. One that has it already counts as decided. What
     /// deletes an entry, or changes something else of it, has none.

@@ -2,8 +2,8 @@ import QtQuick
 import Tessellane.Components
 import Tessellane.Console
 
-// Asks for what a moderator wants to say to his decision, which may be nothing. Answers with the text, or with another
-// `outcome` where there is more to say.
+// Asks for what a moderator wants to say to his decision, which may be nothing unless that `needsRemark`. Answers with
+// the text, or with another `outcome` where there is more to say.
 InputDialog {
     id: dialog
 
@@ -22,6 +22,7 @@ InputDialog {
 
     title: Texts.translate(decision.title)
     confirmText: Texts.translate(decision.label)
+    canConfirm: !decision.needsRemark || remark.trim() !== ""
     preferredWidth: 460
     contentSpacing: 12
     loss: JSON.stringify(outcome) === firstOutcome ? "" : "formLeaveHint"

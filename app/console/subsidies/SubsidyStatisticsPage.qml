@@ -1,4 +1,5 @@
 import QtQuick
+import Tessellane.Account
 import Tessellane.Components
 import Tessellane.Console
 
@@ -56,7 +57,33 @@ Page {
             SectionTitle { topPadding: 6; text: Texts.translate("adminMemberSubsidyTopAuthors"); size: 16 }
             Repeater {
                 model: page.stats.topAuthors
-                SubsidyAuthorTile { width: parent.width }
+
+                FigureCard {
+                    id: author
+
+                    required property var modelData // a SubsidyTopAuthor
+
+                    width: parent.width
+                    symbol: UserAvatar { implicitWidth: 40; user: author.modelData }
+                    figure: Texts.translate("adminMemberSubsidyAuthorCredits",
+                                            {credits: Texts.formatThousands(modelData.credits)})
+                    figureTone: AppColors.accent
+                    figureSize: 14
+
+                    Label {
+                        width: parent.width
+                        text: author.modelData.nickname
+                        font.weight: 700
+                        elide: Text.ElideRight
+                    }
+                    Label {
+                        width: parent.width
+                        text: Texts.translate("adminMemberSubsidyAuthorCount", {count: author.modelData.count})
+                        size: 12
+                        color: AppColors.textSecondary
+                        wrapMode: Text.Wrap
+                    }
+                }
             }
             EmptyStateView {
                 width: parent.width

@@ -17,9 +17,12 @@ Card {
         anchors { fill: parent; margins: 1 }
         clip: true
 
-        GlowBlob {
+        Surface { // a soft light without an edge
             anchors { right: parent.right; top: parent.top; margins: -10 }
-            glow: Theme.shade("#2EFFFFFF", "#05FFFFFF")
+            width: 60
+            height: 60
+            radius: 30
+            shadows: Shadow { color: Theme.shade("#2EFFFFFF", "#05FFFFFF"); blur: 45 }
         }
     }
     Column {

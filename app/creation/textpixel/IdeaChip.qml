@@ -5,7 +5,9 @@ import Tessellane.Components
 Pressable {
     id: chip
 
-    property alias picture: icon.kind
+    // One of "crown", "strawberry", "star", "cat", "flower" or "mushroom".
+    property string picture
+    readonly property string image: ({crown: "sidebar_crown.webp", flower: "projects_deco_tulip.webp"})[picture] ?? ""
 
     pressedScale: 0.95
     focusRadius: 23
@@ -18,10 +20,22 @@ Pressable {
         borderWidth: 1
         borderColor: chip.hovered ? AppColors.accent : AppColors.border
 
-        IdeaIcon {
-            id: icon
+        Item {
             x: 12
             anchors.verticalCenter: parent.verticalCenter
+            width: 32
+            height: 26
+
+            Image {
+                anchors.centerIn: parent
+                // Those of single pixels stay sharp at twice their size.
+                width: chip.image ? parent.height : 2 * implicitWidth
+                height: chip.image ? parent.height : 2 * implicitHeight
+                source: "qrc:/assets/images/" + (chip.image || `idea_${chip.picture}.png`)
+                fillMode: Image.PreserveAspectFit
+                smooth: chip.image !== ""
+                mipmap: smooth
+            }
         }
         Label {
             id: label

@@ -16,10 +16,23 @@ RowLayout {
 
     spacing: 0
 
-    SaveButton {
+    PanelButton {
         visible: row.sizeClass !== "tiny"
-        hasUnsavedWork: row.document.hasUnsavedWork
+        icon.name: "save"
+        text: Texts.translate("editorSave")
+        shortcut: "saveProject"
+        Accessible.description: row.document.hasUnsavedWork ? Texts.translate("editorNotSavedYet") : ""
         onClicked: row.document.save()
+
+        Rectangle {
+            anchors { right: parent.right; bottom: parent.bottom; margins: 4 }
+            visible: row.document.hasUnsavedWork
+            width: 8
+            height: 8
+            radius: 4
+            color: AppColors.accent
+            border { width: 1.2; color: AppColors.cardBackground }
+        }
     }
     PanelButton {
         icon.name: "undo"

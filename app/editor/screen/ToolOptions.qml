@@ -20,7 +20,7 @@ Loader {
         id: viewControls
         ViewControlsPanel { drawing: toolOptions.drawing; onGuidelinesWanted: toolOptions.guidelinesWanted() }
     }
-    Component { id: pen; PenOptions {} }
+    Component { id: pen; OptionPanel { PenQuickBar {} } }
     Component { id: colors; ColorStrip { drawing: toolOptions.drawing } }
     Component { id: others; ToolOptionsStrip { drawing: toolOptions.drawing; ai: toolOptions.ai } }
 }

@@ -18,8 +18,18 @@ ListPane {
         title: Texts.translate("motifAtlasEmpty")
     }
 
-    GalleryBusyBadge {
+    Surface {
+        id: busy
         anchors.centerIn: parent
+        width: 68
+        height: 68
         visible: grid.isSearching && grid.list.content === PagedList.FirstLoading
+        radius: 34
+        color: "#19132B"
+        borderWidth: 2
+        borderColor: "#F6C85F"
+        shadows: Shadow { color: Qt.alpha(busy.borderColor, 0.35); blur: 18 }
+
+        ProgressRing { anchors.centerIn: parent; size: 30; color: busy.borderColor }
     }
 }

@@ -13,7 +13,14 @@ ScrollingColumn {
     spacing: 18
     bottomPadding: 28
 
-    StartCard { width: 316; visible: !panel.besideCommunity }
+    SideCard {
+        width: 316
+        visible: !panel.besideCommunity
+        title: Texts.translate("homeStartTitle")
+        symbol: "add_circle"
+
+        StartTiles { width: parent.width; columns: 2 }
+    }
     RecentPatternsCard { width: 316; visible: panel.besideCommunity }
     BeadTaskCard { width: 316 }
     LaterView {

@@ -1,5 +1,6 @@
 import QtQuick
 import QtQuick.Layouts
+import Tessellane.Account
 import Tessellane.Components
 import Tessellane.Home
 
@@ -53,6 +54,13 @@ RowLayout {
             onClicked: create.clicked()
         }
     }
-    NotificationButton {}
+    RoundButton {
+        icon.name: "notifications_none"
+        text: Texts.translate("notifTitle")
+        Accessible.description: unread.told
+        onClicked: Router.push("notifications")
+
+        UnreadBadge { id: unread }
+    }
     AccountButton {}
 }

@@ -10,6 +10,7 @@ FocusScope {
     id: page
 
     property string scope: "local"
+    readonly property string title: Texts.translate("tabAssets")
     readonly property bool isWide: width >= 900
     readonly property real margin: Metrics.margin(width, Metrics.Whole)
     readonly property bool isLocal: scope === "local"

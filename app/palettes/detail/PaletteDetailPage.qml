@@ -87,10 +87,21 @@ Page {
                 width: parent.width - 2 * Metrics.margin(parent.width)
                 spacing: 10
 
-                LikePaletteButton {
+                OutlinedButton {
+                    readonly property var shown: page.loaded.value
+
                     Layout.fillWidth: true
                     Layout.preferredWidth: 1
-                    palette: page.loaded.value
+                    implicitHeight: 48
+                    icon.name: shown.isLiked ? "favorite" : "favorite_border"
+                    color: Theme.shade("#CC2B2B", "#FF8787")
+                    text: shown.likeCount
+                    textWeight: 700
+                    Accessible.name: Texts.translate("paletteLike")
+                    Accessible.description: shown.likeCount
+                    Accessible.checkable: true
+                    Accessible.checked: shown.isLiked
+                    onClicked: SharedPalettes.like(shown)
                 }
                 SavePaletteLocalEntry {
                     Layout.fillWidth: true

@@ -4,6 +4,10 @@ import Tessellane.Settings
 
 // What the user can set for the whole program.
 FocusScope {
+    id: page
+
+    readonly property string title: Texts.translate("settingsTitle")
+
     component Group: Card {
         property alias heading: label.text
         property alias entries: rows.entries
@@ -36,6 +40,8 @@ FocusScope {
         }
     }
 
+    focus: true
+
     SettingsEntries { id: settings }
     // A file may have been saved elsewhere meanwhile.
     onVisibleChanged: if (visible) settings.exportFolder.refresh()
@@ -49,7 +55,7 @@ FocusScope {
             width: parent.width
             topPadding: Metrics.isWideLayout ? 8 : 2
             bottomPadding: 4
-            text: Texts.translate("settingsTitle")
+            text: page.title
         }
         Grid {
             id: groups

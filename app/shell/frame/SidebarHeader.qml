@@ -10,10 +10,15 @@ Item {
 
     implicitHeight: Math.max(mascot.height, texts.height)
 
-    SidebarMascot {
+    Image {
         id: mascot
         anchors.verticalCenter: parent.verticalCenter
-        compact: header.compact
+        width: header.compact ? 46 : 56
+        height: header.compact ? 48 : 62
+        source: "qrc:/assets/images/cat_mascot.webp"
+        fillMode: Image.PreserveAspectFit
+        verticalAlignment: Image.AlignBottom
+        sourceSize.height: Math.round(height * Screen.devicePixelRatio)
     }
     Column {
         id: texts

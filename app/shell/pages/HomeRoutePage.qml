@@ -8,8 +8,9 @@ RoutePage {
 
     property int section: 0 // stays in another language
 
-    title: Texts.translate("tabHome")
-    view: FocusScope {
+    sourceComponent: FocusScope {
+        readonly property string title: Texts.translate("tabHome")
+
         focus: true
 
         DesktopContentBackdrop {

@@ -5,8 +5,7 @@ import Tessellane.People
 import Tessellane.Shell
 
 RoutePage {
-    title: Texts.translate("profileTitle")
-    view: ProfilePage {
+    sourceComponent: ProfilePage {
         focus: true
         leading: Metrics.isWideLayout ? null : menu
 

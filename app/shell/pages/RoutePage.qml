@@ -1,14 +1,12 @@
 import QtQuick
 import Tessellane.Components
 
-// The content of a section. Another language starts it anew.
+// The page of a section. Another language starts it anew.
 Loader {
     id: page
 
-    required property Component view
-    required property string title
+    readonly property string title: item?.title ?? ""
 
-    sourceComponent: view
     focus: true
 
     Connections {

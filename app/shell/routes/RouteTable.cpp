@@ -1,5 +1,7 @@
 #include "RouteTable.h"
 
+#include "components/navigation/ViewAddress.h"
+
 // An absent number reaches the view as undefined.
 static QVariant optional(std::optional<qint64> number) { return number ? QVariant(*number) : QVariant(); }
 
@@ -98,15 +100,22 @@ static Route administration(const QString &path, const QString &name, const QStr
             }};
 }
 
+static Route section(const QString &path, const QString &name, const QString &page)
+{
+    return {path, name, "Tessellane.Shell/RoutePage", [page](const RouteValues &) {
+                return QVariantMap{{"source", viewAddress(page)}};
+            }};
+}
+
 QList<Route> sectionRoutes()
 {
     return {
         {"/home", "home", "Tessellane.Shell/HomeRoutePage"},
-        {"/projects", "projects", "Tessellane.Shell/ProjectsRoutePage"},
-        {"/bead-tasks", "beadTasks", "Tessellane.Shell/BeadTasksRoutePage"},
-        {"/beads", "beadInventory", "Tessellane.Shell/BeadInventoryRoutePage"},
+        section("/projects", "projects", "Tessellane.Library/LibraryPage"),
+        section("/bead-tasks", "beadTasks", "Tessellane.Tasks/BeadTasksPage"),
+        section("/beads", "beadInventory", "Tessellane.Warehouse/InventoryPage"),
         {"/profile", "profile", "Tessellane.Shell/ProfileRoutePage"},
-        {"/settings", "settings", "Tessellane.Shell/SettingsRoutePage"},
+        section("/settings", "settings", "Tessellane.Settings/SettingsPage"),
     };
 }
 

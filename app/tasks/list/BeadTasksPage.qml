@@ -7,6 +7,7 @@ import Tessellane.Tasks
 FocusScope {
     id: page
 
+    readonly property string title: Texts.translate("beadTaskTitle")
     readonly property real margin: Metrics.margin(width, Metrics.Whole)
     readonly property real endMargin: Metrics.endMargin(width, Metrics.Broad)
 

@@ -8,6 +8,7 @@ FocusScope {
 
     // Whether it lies in another page, which has a head of its own.
     property bool embedded: false
+    readonly property string title: Texts.translate("beadInventoryTitle")
     readonly property real margin: Metrics.margin(width, Metrics.Whole)
     readonly property bool isWide: width >= 860
 
@@ -57,7 +58,7 @@ FocusScope {
             y: Metrics.isWideLayout ? 16 : 10
             width: parent.width - 2 * page.margin - 130
 
-            SectionTitle { width: parent.width; text: Texts.translate("beadInventoryTitle") }
+            SectionTitle { width: parent.width; text: page.title }
             Label {
                 width: parent.width
                 text: Texts.translate("beadWarehouseSubtitle")

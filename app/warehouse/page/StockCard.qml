@@ -22,10 +22,11 @@ PressableCard {
         borderWidth: card.isMain ? 0 : 1
         borderColor: AppColors.border
 
-        Gloss {
+        Surface { // a gloss
             anchors.fill: parent
             radius: parent.radius
-            strength: card.isMain ? 0.32 : 0.1
+            gradientColors: [Qt.rgba(1, 1, 1, card.isMain ? 0.32 : 0.1), Qt.rgba(1, 1, 1, 0)]
+            gradientStops: [0, 0.62]
         }
         RowLayout {
             id: content
