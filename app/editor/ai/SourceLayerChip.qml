@@ -1,5 +1,4 @@
 import QtQuick
-import Tessellane.Ai
 import Tessellane.Components
 import Tessellane.Editor
 

@@ -1,7 +1,7 @@
 import QtQuick
 import QtQuick.Layouts
-import Tessellane.Ai
 import Tessellane.Components
+import Tessellane.Editor
 
 // A description for the AI, to be taken.
 BareButton {

@@ -1,5 +1,6 @@
 import QtQuick
 import Tessellane.Components
+import Tessellane.Editor
 
 // Digits and letters to write the code of a colour with.
 Surface {

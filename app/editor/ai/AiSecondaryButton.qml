@@ -1,12 +1,14 @@
-import Tessellane.Ai
 import Tessellane.Components
+import Tessellane.Editor
 
-// The one of the kit, in the colours of the AI.
-IconButton {
-    implicitWidth: 36
+// An action beside the main one.
+LabelledButton {
+    horizontalPadding: 12
+    leftPadding: 12
     implicitHeight: 36
     radius: 10
-    iconSize: 18
+    textSize: 13
+    textWeight: 600
     color: AiColors.textSecondary
     fillColor: AiColors.control
     frameColor: AiColors.border

@@ -3,6 +3,7 @@ import QtQuick.Layouts
 import Tessellane.Account
 import Tessellane.Api
 import Tessellane.Components
+import Tessellane.Home
 import Tessellane.Settings
 
 // Leads a narrow window to the account, the settings and the help. Answers with the route to open.

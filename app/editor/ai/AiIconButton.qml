@@ -1,14 +1,12 @@
-import Tessellane.Ai
 import Tessellane.Components
+import Tessellane.Editor
 
-// An action beside the main one.
-LabelledButton {
-    horizontalPadding: 12
-    leftPadding: 12
+// The one of the kit, in the colours of the AI.
+IconButton {
+    implicitWidth: 36
     implicitHeight: 36
     radius: 10
-    textSize: 13
-    textWeight: 600
+    iconSize: 18
     color: AiColors.textSecondary
     fillColor: AiColors.control
     frameColor: AiColors.border

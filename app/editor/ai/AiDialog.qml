@@ -1,7 +1,7 @@
 import QtQuick
 import QtQuick.Layouts
-import Tessellane.Ai
 import Tessellane.Components
+import Tessellane.Editor
 
 // A dialog of the AI. Unlike others it has a symbol beside its heading, and a button that closes it.
 LayerDialog {

@@ -1,6 +1,6 @@
 import QtQuick
-import Tessellane.Ai
 import Tessellane.Components
+import Tessellane.Editor
 
 // Something that is on or off: `isOn: …; onClicked: … = !isOn`. Unlike the switches of the kit it has a knob, which
 // slides.

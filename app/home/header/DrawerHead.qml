@@ -2,6 +2,7 @@ import QtQuick
 import Tessellane.Account
 import Tessellane.Api
 import Tessellane.Components
+import Tessellane.Home
 
 // Who is signed in, and what news and credits they have. Whoever isn't finds the way to an account.
 Column {

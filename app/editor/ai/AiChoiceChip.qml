@@ -1,6 +1,6 @@
 import QtQuick
-import Tessellane.Ai
 import Tessellane.Components
+import Tessellane.Editor
 
 // The one of the kit, in the colours of the AI.
 ChoiceChip {

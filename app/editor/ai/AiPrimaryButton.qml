@@ -1,6 +1,6 @@
 import QtQuick
-import Tessellane.Ai
 import Tessellane.Components
+import Tessellane.Editor
 
 // The main action, on the gradient of the AI.
 FilledButton {
