@@ -17,7 +17,7 @@
 #include "api/suggestions/Suggestions.h"
 #include "api/tags/Tags.h"
 #include "api/telemetry/BehaviorLog.h"
-#include "api/telemetry/TaskEventReporter.h"
+#include "api/telemetry/RewardEvents.h"
 #include "api/telemetry/TrackService.h"
 #include "api/topics/Topics.h"
 
@@ -36,7 +36,7 @@ struct ApiObjects {
     AuthNotifier auth;
     TrackService tracking;
     BehaviorLog behaviorLog;
-    TaskEventReporter taskEvents;
+    RewardEvents taskEvents;
     Credits credits;
     Switches switches;
     People people;

@@ -113,7 +113,7 @@ PictureConversion::convert(PictureFrame frame, QList<PixelColor> palette, Patter
     const auto isCanceled = [work, number] { return work->newest != number; };
     checkExtractRequest(palette, options);
     const auto extract = [=] {
-        const WorkProgress progress{.report = {}, .isCanceled = isCanceled};
+        const Progress progress{.report = {}, .isCanceled = isCanceled};
         progress.reach(0);
         const FramedPicture framed = work->framed(frame);
         return extractPattern(framed.image, framed.profile, palette, options, progress);

@@ -1,6 +1,6 @@
 #include "CreationPage.h"
 
-#include "api/telemetry/TaskEventReporter.h"
+#include "api/telemetry/RewardEvents.h"
 #include "beads/inventory/InventoryController.h"
 #include "components/navigation/Router.h"
 
@@ -31,6 +31,6 @@ void CreationPage::openNew(const PatternDocument &document)
 {
     if (!isInFront())
         return;
-    shared<TaskEventReporter>().reportTaskEvent("beginner_create_artwork");
+    shared<RewardEvents>().reportTaskEvent("beginner_create_artwork");
     shared<Router>().replace("editorDocument", {{"docId", document.id}}, QVariant::fromValue(document));
 }

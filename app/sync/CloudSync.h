@@ -1,10 +1,10 @@
 #pragma once
 
 #include "store/database/StoredSubject.h"
+#include "sync/bin/TrashPage.h"
 #include "sync/comparison/SyncComparison.h"
 #include "sync/documents/CloudContents.h"
 #include "sync/exchange/Exchange.h"
-#include "sync/trash/TrashPage.h"
 
 class TrackService;
 

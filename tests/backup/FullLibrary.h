@@ -74,7 +74,7 @@ public:
     QByteArray content() const { return contentOf(backUp("content")); }
     BackupCounts restore(const QString &path)
     {
-        return await(database.run(restoreBackup, database.file(), path, WorkProgress()));
+        return await(database.run(restoreBackup, database.file(), path, Progress()));
     }
     QString file(const QString &name) const { return m_folder.filePath(name); }
     QString path() const { return m_folder.path(); }

@@ -24,7 +24,7 @@ void restoreWithoutEnd(const QString &folder)
     await(database.initialize());
     for (;;) {
         for (const char *name : {"/cats", "/dogs"}) {
-            await(database.run(restoreBackup, database.file(), folder + name, WorkProgress()));
+            await(database.run(restoreBackup, database.file(), folder + name, Progress()));
             tellDone();
         }
     }

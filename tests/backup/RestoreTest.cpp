@@ -1,8 +1,8 @@
 #include "FullLibrary.h"
 #include "backup/restore/ReplacedLibrary.h"
 #include "store/documents/StoredDocuments.h"
+#include "store/sync/SyncEntityStates.h"
 #include "store/sync/SyncMeta.h"
-#include "store/sync/SyncStates.h"
 #include "support/FullDisk.h"
 
 #include <QThread>
@@ -67,8 +67,8 @@ TEST_F(Restore, ChangesNothingWhenItFailsOrIsCanceled)
 
     const QByteArray text = readFile(whole).value_or("");
     EXPECT_THROW(profile.restore(write(text.chopped(100))), Failure);
-    const WorkProgress canceled{{}, [] { return true; }};
-    EXPECT_THROW(await(profile.database.run(restoreBackup, profile.database.file(), whole, canceled)), WorkCanceled);
+    const Progress canceled{{}, [] { return true; }};
+    EXPECT_THROW(await(profile.database.run(restoreBackup, profile.database.file(), whole, canceled)), Canceled);
     EXPECT_EQ(profile.content(), before);
     EXPECT_EQ(kept(), keptBefore);
     EXPECT_EQ(keptCount(), 1);

@@ -1,5 +1,5 @@
 #include "core/files/SafeFile.h"
-#include "exports/page/ExportWork.h"
+#include "exports/page/ExportPlan.h"
 
 #include <QProcess>
 #include <QStandardPaths>
@@ -54,10 +54,10 @@ TEST(ExportedFiles, canBeReadByOtherPrograms)
             QString("%1 %2: %3 frames, %4 colours").arg(group).arg(kind).arg(frames).arg(colors).toStdString());
         const PatternDocument document = film(frames, colors);
         const ExportKind sort = exportGroup(group).kinds[kind];
-        const ExportWork work{
+        const ExportPlan plan{
             sort, {.pixelSize = sort.sort == ExportKind::animation ? 1 : 10}, {}, document, exportSourceOf(document)};
         const QString path = folder.filePath("file." + sort.extension());
-        ASSERT_TRUE(replaceFile(path, work.file({})));
+        ASSERT_TRUE(replaceFile(path, plan.file({})));
 
         const bool isAnimation = sort.sort == ExportKind::animation;
         const auto [report, fault] = isAnimation ? run("gifsicle", {"--info", path}) : run("pngcheck", {path});

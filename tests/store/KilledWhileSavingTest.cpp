@@ -2,7 +2,7 @@
 
 #include "store/database/Database.h"
 #include "store/documents/StoredDocuments.h"
-#include "store/sync/SyncStates.h"
+#include "store/sync/SyncEntityStates.h"
 #include "support/Await.h"
 #include "support/KilledRun.h"
 

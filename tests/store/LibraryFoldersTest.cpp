@@ -2,7 +2,7 @@
 #include "store/documents/DocumentList.h"
 #include "store/documents/StoredDocuments.h"
 #include "store/schema/Schema.h"
-#include "store/sync/SyncStates.h"
+#include "store/sync/SyncEntityStates.h"
 
 #include <gtest/gtest.h>
 

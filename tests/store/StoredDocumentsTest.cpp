@@ -4,7 +4,7 @@
 #include "store/database/DatabaseError.h"
 #include "store/documents/DocumentList.h"
 #include "store/schema/Schema.h"
-#include "store/sync/SyncStates.h"
+#include "store/sync/SyncEntityStates.h"
 
 #include <gtest/gtest.h>
 

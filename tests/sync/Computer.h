@@ -11,7 +11,7 @@
 #include "store/documents/DocumentList.h"
 #include "store/documents/StoredDocuments.h"
 #include "store/folders/LibraryFolders.h"
-#include "store/sync/SyncStates.h"
+#include "store/sync/SyncEntityStates.h"
 #include "support/Await.h"
 #include "sync/CloudSync.h"
 #include "sync/documents/CloudDocuments.h"

@@ -16,7 +16,7 @@ protected:
     }
     static void restore(Computer &computer, const QString &file)
     {
-        await(computer.database.run(restoreBackup, computer.database.file(), file, WorkProgress()));
+        await(computer.database.run(restoreBackup, computer.database.file(), file, Progress()));
     }
 
     StandInServer server;

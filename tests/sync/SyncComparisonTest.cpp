@@ -1,7 +1,7 @@
 #include "sync/comparison/SyncComparison.h"
 #include "store/schema/Schema.h"
+#include "store/sync/SyncEntityStates.h"
 #include "store/sync/SyncMeta.h"
-#include "store/sync/SyncStates.h"
 #include "sync/catalog/CloudCatalog.h"
 
 #include <gtest/gtest.h>

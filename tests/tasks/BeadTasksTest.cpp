@@ -5,7 +5,7 @@
 #include "store/schema/Schema.h"
 #include "tasks/groups/TaskGroups.h"
 #include "tasks/progress/TaskProgress.h"
-#include "tasks/progress/WorkTimer.h"
+#include "tasks/progress/TaskTimer.h"
 #include "tasks/records/BeadTask.h"
 
 #include "support/Await.h"

@@ -78,7 +78,7 @@ int main(int argc, char **argv)
     const QString file = profile.filePath("backup");
     const auto backUp = [=] { return writeBackup(library, file); };
     const auto check = [=] { return checkBackup(library, file); };
-    const auto restore = [&] { return database.run(restoreBackup, library, file, WorkProgress()); };
+    const auto restore = [&] { return database.run(restoreBackup, library, file, Progress()); };
 
     printTitle("backup of 5,000 patterns");
     print("make it", elapsedMilliseconds([&] { QCoro::waitFor(inBackground(backUp)); }), "ms", 5000);

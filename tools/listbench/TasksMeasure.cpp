@@ -31,7 +31,7 @@ void measureTasks()
     ListProgram program;
     program.store(storeTasks);
     program.open();
-    const double opening = program.opening("/bead-tasks", "TaskCard");
+    const double opening = program.opening("/bead-tasks", "BeadTaskCard");
     letRun(1000);
     const QList<double> frames = program.scroll(*program.find("BeadTasksPage", "ScrollingColumn"));
     const QList<double> letters = program.search("12\b\b7\b");

@@ -2,7 +2,7 @@
 
 #include "ai/results/PendingPicture.h"
 #include "ai/results/ResultBeads.h"
-#include "api/telemetry/TaskEventReporter.h"
+#include "api/telemetry/RewardEvents.h"
 #include "beads/inventory/InventoryController.h"
 #include "components/layers/Layers.h"
 #include "components/navigation/Router.h"
@@ -126,7 +126,7 @@ void AiJobHistory::open(const VoziruroJob &job)
             if (router.pages()->topId() != m_page) // the user has gone elsewhere
                 return;
             shared<AiJobs>().endAwaiting(job.jobId);
-            shared<TaskEventReporter>().reportTaskEvent("beginner_create_artwork");
+            shared<RewardEvents>().reportTaskEvent("beginner_create_artwork");
             router.push("editorDocument", {{"docId", pattern.id}}, QVariant::fromValue(pattern));
         });
 }

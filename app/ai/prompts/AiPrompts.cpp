@@ -1,7 +1,7 @@
 #include "AiPrompts.h"
 
+#include "api/client/AnsweredList.h"
 #include "api/client/HttpClient.h"
-#include "api/client/ListAnswer.h"
 #include "api/credits/Credits.h"
 #include "core/json/JsonText.h"
 #include "core/record/ListPage.h"

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "api/client/AnsweredList.h"
 #include "api/client/HttpClient.h"
-#include "api/client/ListAnswer.h"
 #include "core/record/ListPage.h"
 
 /// What the answer to a question for one record holds. Without anything in it, it is none.

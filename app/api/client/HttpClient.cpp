@@ -80,7 +80,7 @@ QCoro::Task<QJsonObject> HttpClient::request(QByteArray method, QString path, QJ
     return exchange({method, path, jsonBody(body)}, authentication, answerLimit);
 }
 
-QCoro::Task<QJsonObject> HttpClient::upload(RequestPath path, QList<FormPart> form, WorkProgress progress)
+QCoro::Task<QJsonObject> HttpClient::upload(RequestPath path, QList<FormPart> form, Progress progress)
 {
     const FormData data = writeForm(form);
     ServerRequest request{"POST", path.path, data.body, data.contentType};

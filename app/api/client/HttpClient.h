@@ -35,7 +35,7 @@ public:
     [[nodiscard]] QCoro::Task<QJsonObject> request(QByteArray method, QString path, QJsonValue body = {},
                                                    Authentication authentication = Authentication::required);
     /// Sends files of any size. It may take as long as it goes on.
-    [[nodiscard]] QCoro::Task<QJsonObject> upload(RequestPath path, QList<FormPart> form, WorkProgress progress = {});
+    [[nodiscard]] QCoro::Task<QJsonObject> upload(RequestPath path, QList<FormPart> form, Progress progress = {});
     /// Ends the session here at once, and then on the server.
     [[nodiscard]] QCoro::Task<> endSession();
 

@@ -35,7 +35,7 @@ QTimer *endWhenSlow(QNetworkReply &reply, std::chrono::milliseconds longestPause
     return time;
 }
 
-void endWhenCanceled(QNetworkReply &reply, const WorkProgress &progress)
+void endWhenCanceled(QNetworkReply &reply, const Progress &progress)
 {
     if (progress.report) {
         QObject::connect(&reply, &QNetworkReply::uploadProgress, &reply, [progress](qint64 sent, qint64 all) {

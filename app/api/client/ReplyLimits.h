@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/tasks/WorkProgress.h"
+#include "core/tasks/Progress.h"
 
 #include <QNetworkReply>
 #include <chrono>
@@ -17,7 +17,7 @@ QTimer *endWhenLate(QNetworkReply &reply, std::chrono::milliseconds limit);
 QTimer *endWhenSlow(QNetworkReply &reply, std::chrono::milliseconds longestPause);
 
 /// Aborts a reply that nobody waits for any more, and tells how much of its request is sent.
-void endWhenCanceled(QNetworkReply &reply, const WorkProgress &progress);
+void endWhenCanceled(QNetworkReply &reply, const Progress &progress);
 
 /// Aborts a reply that would fill the memory.
 void endWhenLarge(QNetworkReply &reply, qint64 most = 32 * 1024 * 1024);

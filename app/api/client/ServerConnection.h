@@ -3,7 +3,7 @@
 #include "api/client/Network.h"
 #include "api/client/RequestBody.h"
 #include "api/client/ServerAnswer.h"
-#include "core/tasks/WorkProgress.h"
+#include "core/tasks/Progress.h"
 
 #include <QCoro/QCoroTask>
 #include <QNetworkRequest>
@@ -18,7 +18,7 @@ struct ServerRequest {
     QByteArray contentType = "application/json";
     QList<std::pair<QByteArray, QByteArray>> headers{{"Accept", "application/json"}};
     /// Tells how much of the body is sent.
-    WorkProgress progress{};
+    Progress progress{};
 };
 
 /// Carries requests to the server of the deployment, and to no other.

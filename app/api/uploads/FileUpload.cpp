@@ -4,7 +4,7 @@
 #include "api/client/HttpClient.h"
 
 QCoro::Task<PhotoImage> uploadFile(HttpClient &client, QByteArray bytes, QString fileName, QByteArray scene,
-                                   WorkProgress progress)
+                                   Progress progress)
 {
     const QList<FormPart> form{{"scene", scene, {}}, {"file", bytes, fileName}};
     const QJsonObject answer = co_await client.upload(ApiPath::upload, form, progress);

@@ -19,7 +19,7 @@ DetailSection {
         width: parent.width
         spacing: 8
 
-        SectionHeading {
+        DetailHeading {
             width: Math.min(implicitWidth, parent.width)
             height: 32
             symbol: "palette"

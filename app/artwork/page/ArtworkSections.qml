@@ -49,7 +49,7 @@ Column {
         view: DetailSection {
             embedded: sections.embedded
 
-            SectionHeading { width: parent.width; symbol: "auto_awesome"; text: Texts.translate("artworkAppraisal") }
+            DetailHeading { width: parent.width; symbol: "auto_awesome"; text: Texts.translate("artworkAppraisal") }
             SelectableLabel { width: parent.width; text: sections.artwork.appraisal.trim(); size: 14 }
         }
     }

@@ -28,7 +28,7 @@ DetailSection {
         width: parent.width
         spacing: 2
 
-        SectionHeading { width: parent.width; symbol: "forum"; text: Texts.translate("interactionTitle") }
+        DetailHeading { width: parent.width; symbol: "forum"; text: Texts.translate("interactionTitle") }
         Label {
             width: parent.width
             text: Texts.translate("interactionSubtitle")

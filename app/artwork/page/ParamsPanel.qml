@@ -23,7 +23,7 @@ DetailSection {
         return beads > 0 ? Texts.formatThousands(beads) : "-"
     }
 
-    SectionHeading { width: parent.width; symbol: "tune"; text: Texts.translate("artworkParams") }
+    DetailHeading { width: parent.width; symbol: "tune"; text: Texts.translate("artworkParams") }
     Grid {
         id: grid
 

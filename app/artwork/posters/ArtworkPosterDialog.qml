@@ -24,7 +24,7 @@ PosterDialog {
         avatar: portrait
     }
 
-    PosterWork { id: work; artworkId: dialog.artwork.id }
+    PosterArtwork { id: work; artworkId: dialog.artwork.id }
     RemotePicture {
         id: picture
         address: dialog.artwork.previewUrl ?? ""

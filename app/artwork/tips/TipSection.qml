@@ -23,7 +23,7 @@ DetailSection {
         visible: Boolean(section.leaders?.length)
         spacing: 8
 
-        SectionHeading {
+        DetailHeading {
             Layout.fillWidth: true
             symbol: "volunteer_activism"
             text: Texts.translate("tipLeaderboardTitle")

@@ -27,7 +27,7 @@ namespace {
 /// Feeds the parser from a file, piece by piece.
 class FileStream : public std::streambuf {
 public:
-    FileStream(const QString &path, const WorkProgress &progress)
+    FileStream(const QString &path, const Progress &progress)
         : m_file(path)
         , m_progress(progress)
     {
@@ -63,7 +63,7 @@ private:
     }
 
     QFile m_file;
-    const WorkProgress &m_progress;
+    const Progress &m_progress;
     QByteArray m_piece{1 << 18, Qt::Uninitialized};
     qint64 m_entryStart = 0;
     bool m_hasEnded = false;
@@ -253,7 +253,7 @@ private:
 
 } // namespace
 
-void readBackupEntries(const QString &path, const std::function<void(BackupEntry)> &take, const WorkProgress &progress)
+void readBackupEntries(const QString &path, const std::function<void(BackupEntry)> &take, const Progress &progress)
 {
     FileStream file(path, progress);
     std::istream stream(&file);

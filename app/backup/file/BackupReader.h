@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/record/RecordFields.h"
-#include "core/tasks/WorkProgress.h"
+#include "core/tasks/Progress.h"
 
 #include <QByteArray>
 #include <QVariantMap>
@@ -29,4 +29,4 @@ struct BackupEntry {
 /// Hands over the entries of a backup one after the other, as a large one doesn't fit into memory. Whatever else stands
 /// in the file is passed over. Throws a Failure that tells the user what is wrong with the file.
 void readBackupEntries(const QString &path, const std::function<void(BackupEntry)> &take,
-                       const WorkProgress &progress = {});
+                       const Progress &progress = {});

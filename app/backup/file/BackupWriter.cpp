@@ -25,7 +25,7 @@ namespace {
 
 class BackupWriter {
 public:
-    BackupWriter(const QString &libraryFile, const QString &path, const WorkProgress &progress)
+    BackupWriter(const QString &libraryFile, const QString &path, const Progress &progress)
         : m_connection(libraryFile)
         , m_file(path)
         , m_progress(progress)
@@ -210,7 +210,7 @@ private:
 
     Connection m_connection;
     QSaveFile m_file;
-    const WorkProgress &m_progress;
+    const Progress &m_progress;
     JsonLines m_json;
     /// The object around several sections that is open.
     QByteArray m_group;
@@ -218,7 +218,7 @@ private:
 
 } // namespace
 
-BackupCounts writeBackup(const QString &libraryFile, const QString &path, const WorkProgress &progress)
+BackupCounts writeBackup(const QString &libraryFile, const QString &path, const Progress &progress)
 {
     return BackupWriter(libraryFile, path, progress).write();
 }

@@ -1,7 +1,7 @@
 #include "CheckedBackup.h"
 
 #include "backup/file/BackupFormat.h"
-#include "backup/file/BackupRows.h"
+#include "backup/file/RestoredRows.h"
 #include "patterns/document/DocumentRows.h"
 
 namespace {
@@ -66,10 +66,10 @@ static bool isReadable(const BackupSection &section, const QVariantMap &row)
     }
 }
 
-CheckedBackup checkBackup(const QString &libraryFile, const QString &path, const WorkProgress &progress)
+CheckedBackup checkBackup(const QString &libraryFile, const QString &path, const Progress &progress)
 {
     Connection connection(libraryFile);
-    const BackupRows rows(connection);
+    const RestoredRows rows(connection);
     BackupHead head;
     bool hasProjects = false;
     int damagedPatterns = 0;
@@ -84,7 +84,7 @@ CheckedBackup checkBackup(const QString &libraryFile, const QString &path, const
             rows.visit(entry, [&](const BackupSection &section, const QVariantMap &row) {
                 isWhole = isWhole && isReadable(section, row);
             });
-            hasProjects = hasProjects || BackupRows::isProject(entry);
+            hasProjects = hasProjects || RestoredRows::isProject(entry);
             damagedPatterns += int(!isWhole);
         } catch (const RecordError &error) {
             if (entry.place == BackupPlace::sync) // without its state on the server a pattern is still all there
@@ -108,11 +108,11 @@ std::optional<CheckedBackup> readBackupHead(const QString &path)
 {
     BackupHead head;
     // It stands in the first piece that is read.
-    const WorkProgress untilSecondPiece{{}, [pieces = 0]() mutable { return ++pieces > 1; }};
+    const Progress untilSecondPiece{{}, [pieces = 0]() mutable { return ++pieces > 1; }};
     try {
         readBackupEntries(
             path, [&](const BackupEntry &entry) { head.take(entry); }, untilSecondPiece);
-    } catch (const WorkCanceled &) {
+    } catch (const Canceled &) {
     } catch (const Failure &) {
         return std::nullopt;
     }

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "backup/file/BackupCounts.h"
-#include "core/tasks/WorkProgress.h"
+#include "core/tasks/Progress.h"
 
 /// What is known of a backup that can be restored.
 struct CheckedBackup {
@@ -22,8 +22,8 @@ struct CheckedBackup {
 };
 
 /// Reads the whole file, so that restoring it can't fail for what is in it. Throws a Failure that tells the user what
-/// is wrong, or WorkCanceled.
-CheckedBackup checkBackup(const QString &libraryFile, const QString &path, const WorkProgress &progress = {});
+/// is wrong, or Canceled.
+CheckedBackup checkBackup(const QString &libraryFile, const QString &path, const Progress &progress = {});
 
 /// What the file says of itself at its start. Nothing for what is no full backup.
 std::optional<CheckedBackup> readBackupHead(const QString &path);

@@ -78,12 +78,12 @@ QCoro::Task<QVariant> FullBackups::findReplaced()
 }
 
 /// Lets the user read what did not work before why.
-static QCoro::Task<> attempt(std::function<QCoro::Task<>()> task, std::shared_ptr<BackupWork> work,
+static QCoro::Task<> attempt(std::function<QCoro::Task<>()> task, std::shared_ptr<BackupRun> work,
                              const char *failureKey, const LanguageController &language)
 {
     try {
         co_await task();
-    } catch (const WorkCanceled &) {
+    } catch (const Canceled &) {
         // Everything is as it was.
     } catch (const Failure &failure) {
         if (work->isCanceled)
@@ -99,7 +99,7 @@ void FullBackups::start(const QString &subject, const char *failureKey, Task tas
 {
     if (working->isRunning())
         return;
-    m_work = std::make_shared<BackupWork>();
+    m_work = std::make_shared<BackupRun>();
     m_look.start();
     working->runFor(subject,
                     [&] { return attempt(std::move(task), m_work, failureKey, shared<LanguageController>()); });
@@ -139,10 +139,10 @@ void FullBackups::bringBack()
     start("replaced", "backupRestoreFailed", [this] { return bringBackReplaced(); });
 }
 
-static QCoro::Task<BackupCounts> write(const Database &database, QString path, std::shared_ptr<BackupWork> work)
+static QCoro::Task<BackupCounts> write(const Database &database, QString path, std::shared_ptr<BackupRun> work)
 {
     const auto write = [=, library = database.file()] {
-        return writeBackup(library, path, BackupWork::progressOf(work));
+        return writeBackup(library, path, BackupRun::progressOf(work));
     };
     co_return co_await inBackground(write);
 }
@@ -176,12 +176,12 @@ QCoro::Task<> FullBackups::makeCloudBackup()
         co_return;
     const QTemporaryDir folder;
     const QString file = folder.filePath("backup");
-    const std::shared_ptr<BackupWork> work = m_work;
+    const std::shared_ptr<BackupRun> work = m_work;
     const QPointer database(&shared<Database>());
     const BackupCounts counts = co_await write(*database, file, work);
     if (!database) // the program has ended
         co_return;
-    co_await backups.upload(file, counts, BackupWork::progressOf(work));
+    co_await backups.upload(file, counts, BackupRun::progressOf(work));
     if (self)
         tellMade(missing);
 }
@@ -207,13 +207,13 @@ QCoro::Task<int> FullBackups::fetchMissing()
     const QString message = language.translate("backupCloudOnlyBody", {{"count", ids.size()}});
     const QString choice = co_await choose("backupCloudOnlyTitle", message, options);
     if (!self || choice.isEmpty())
-        throw WorkCanceled();
+        throw Canceled();
     if (choice == "leave")
         co_return int(ids.size());
-    const std::shared_ptr<BackupWork> work = m_work;
+    const std::shared_ptr<BackupRun> work = m_work;
     int missing = 0;
     for (qsizetype i = 0; i < ids.size() && self; ++i) {
-        BackupWork::progressOf(work).reach(double(i) / double(ids.size()));
+        BackupRun::progressOf(work).reach(double(i) / double(ids.size()));
         try {
             co_await shared<CloudDocuments>().fetch(ids[i]);
         } catch (const Failure &failure) {
@@ -221,7 +221,7 @@ QCoro::Task<int> FullBackups::fetchMissing()
             ++missing;
         }
     }
-    BackupWork::progressOf(work).reach(1);
+    BackupRun::progressOf(work).reach(1);
     co_return missing;
 }
 
@@ -237,7 +237,7 @@ void FullBackups::tellMade(int missing)
 QCoro::Task<CheckedBackup> FullBackups::check(QString path)
 {
     const auto check = [path, library = shared<Database>().file(), work = m_work] {
-        return checkBackup(library, path, BackupWork::progressOf(work));
+        return checkBackup(library, path, BackupRun::progressOf(work));
     };
     co_return co_await inBackground(check);
 }
@@ -264,7 +264,7 @@ QCoro::Task<> FullBackups::openEntry(BackupHistoryEntry entry)
     QString file = folder.filePath("backup");
     if (entry.source == BackupSource::cloud) {
         m_work->done = 0;
-        co_await shared<CloudBackups>().download(entry, file, BackupWork::progressOf(m_work));
+        co_await shared<CloudBackups>().download(entry, file, BackupRun::progressOf(m_work));
     } else {
         file = shared<LocalBackups>().fileOf(entry);
     }
@@ -315,7 +315,7 @@ QCoro::Task<> FullBackups::restore(QString path, CheckedBackup backup)
         co_return;
     BackupCounts counts;
     const auto replace = [&counts, path, work = m_work](Database &database) -> QCoro::Task<> {
-        counts = co_await database.run(restoreBackup, database.file(), path, BackupWork::progressOf(work));
+        counts = co_await database.run(restoreBackup, database.file(), path, BackupRun::progressOf(work));
     };
     if (co_await replaceLibrary(replace))
         tell("backupRestoreDone", counts.values());
@@ -353,7 +353,7 @@ QCoro::Task<> FullBackups::import(QString path, CheckedBackup::Kind kind)
     if (project)
         result = co_await database.run(importProject, *project, *conflict);
     else
-        result = co_await database.run(importProjects, path, *conflict, BackupWork::progressOf(m_work));
+        result = co_await database.run(importProjects, path, *conflict, BackupRun::progressOf(m_work));
     if (self)
         tell("backupRestoreResult", {{"imported", result.imported}, {"replaced", result.replaced}});
 }

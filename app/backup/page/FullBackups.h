@@ -2,7 +2,7 @@
 
 #include "backup/file/CheckedBackup.h"
 #include "backup/history/BackupHistoryEntry.h"
-#include "backup/page/BackupWork.h"
+#include "backup/page/BackupRun.h"
 #include "backup/restore/ImportProjects.h"
 #include "components/pages/PageObject.h"
 #include "core/sharing/LoadedValue.h"
@@ -82,6 +82,6 @@ private:
     /// Nothing when the user closes the question.
     [[nodiscard]] QCoro::Task<QString> choose(QString titleKey, QString message, QVariantList options);
 
-    std::shared_ptr<BackupWork> m_work;
+    std::shared_ptr<BackupRun> m_work;
     QTimer m_look;
 };

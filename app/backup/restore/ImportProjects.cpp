@@ -1,6 +1,6 @@
 #include "ImportProjects.h"
 
-#include "backup/file/BackupRows.h"
+#include "backup/file/RestoredRows.h"
 #include "patterns/document/DocumentIds.h"
 #include "store/documents/DocumentList.h"
 #include "store/documents/StoredDocuments.h"
@@ -45,10 +45,10 @@ static void mergeFolders(Connection &connection, const QList<LibraryFolder> &imp
 }
 
 ImportedProjects importProjects(Connection &connection, const QString &path, BackupConflict conflict,
-                                const WorkProgress &progress)
+                                const Progress &progress)
 {
     return connection.transaction([&] {
-        const BackupRows rows(connection);
+        const RestoredRows rows(connection);
         QList<LibraryFolder> folders;
         ImportedProjects sum;
         const auto take = [&](const BackupEntry &entry) {
@@ -57,7 +57,7 @@ ImportedProjects importProjects(Connection &connection, const QString &path, Bac
                     folders += readRow<LibraryFolder>(row);
                 });
             } else if (entry.place == BackupPlace::documents) {
-                const auto [imported, replaced] = importProject(connection, BackupRows::readProject(entry), conflict);
+                const auto [imported, replaced] = importProject(connection, RestoredRows::readProject(entry), conflict);
                 sum.imported += imported;
                 sum.replaced += replaced;
             }

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/record/Record.h"
-#include "core/tasks/WorkProgress.h"
+#include "core/tasks/Progress.h"
 #include "patterns/document/PatternDocument.h"
 
 class Connection;
@@ -16,8 +16,8 @@ struct ImportedProjects {
 };
 
 /// Adds the folders and patterns of a backup that holds nothing else, completely or not at all. Throws a Failure, or
-/// WorkCanceled.
+/// Canceled.
 ImportedProjects importProjects(Connection &connection, const QString &path, BackupConflict conflict,
-                                const WorkProgress &progress = {});
+                                const Progress &progress = {});
 /// Adds the one pattern of a project file.
 ImportedProjects importProject(Connection &connection, const PatternDocument &document, BackupConflict conflict);

@@ -2,8 +2,8 @@
 
 #include "backup/file/BackupSections.h"
 #include "store/database/DatabaseError.h"
+#include "store/sync/SyncEntityStates.h"
 #include "store/sync/SyncMeta.h"
-#include "store/sync/SyncStates.h"
 
 #include <QDir>
 #include <QFileInfo>

@@ -1,9 +1,9 @@
 #include "RestoreBackup.h"
 
-#include "backup/file/BackupRows.h"
+#include "backup/file/RestoredRows.h"
 #include "backup/restore/ReplacedLibrary.h"
 #include "store/folders/LibraryFolders.h"
-#include "store/sync/SyncStates.h"
+#include "store/sync/SyncEntityStates.h"
 
 /// The user wants the document on no server. The backup may be from before he said so.
 static bool isKeptHere(Connection &connection, const QString &documentId)
@@ -16,9 +16,9 @@ static bool isKeptHere(Connection &connection, const QString &documentId)
 }
 
 /// Answers the ids of the documents that came with their state on the server.
-static QStringList takeEntries(Connection &connection, const QString &path, const WorkProgress &progress)
+static QStringList takeEntries(Connection &connection, const QString &path, const Progress &progress)
 {
-    const BackupRows rows(connection);
+    const RestoredRows rows(connection);
     QSet<QByteArray> replaced;
     QStringList synced;
     const auto store = [&](const BackupSection &section, const QVariantMap &row) {
@@ -79,7 +79,7 @@ static void prepareNextSync(Connection &connection, const QStringList &synced, c
 }
 
 BackupCounts restoreBackup(Connection &connection, const QString &libraryFile, const QString &path,
-                           const WorkProgress &progress)
+                           const Progress &progress)
 {
     replaceLibrary(connection, libraryFile, [&] {
         const QList<LibraryFolder> folders = libraryFolders(connection);

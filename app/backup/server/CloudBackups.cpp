@@ -21,7 +21,7 @@ QCoro::Task<QList<BackupHistoryEntry>> CloudBackups::list()
     co_return backups;
 }
 
-QCoro::Task<> CloudBackups::upload(QString file, BackupCounts counts, WorkProgress progress)
+QCoro::Task<> CloudBackups::upload(QString file, BackupCounts counts, Progress progress)
 {
     const QPointer client(&m_client); // lasts as long as this
     const int session = m_session.number();
@@ -59,7 +59,7 @@ QCoro::Task<> CloudBackups::upload(QString file, BackupCounts counts, WorkProgre
     throw *failure;
 }
 
-QCoro::Task<> CloudBackups::send(QString file, BackupCounts counts, WorkProgress progress)
+QCoro::Task<> CloudBackups::send(QString file, BackupCounts counts, Progress progress)
 {
     const QList<FormPart> form{{"projects", QByteArray::number(counts.projects), {}},
                                {"tasks", QByteArray::number(counts.tasks), {}},
@@ -71,7 +71,7 @@ QCoro::Task<> CloudBackups::send(QString file, BackupCounts counts, WorkProgress
         throw Failure("the server did not tell where the backup lies", "backupUploadFailed");
 }
 
-QCoro::Task<> CloudBackups::download(BackupHistoryEntry entry, QString file, WorkProgress progress)
+QCoro::Task<> CloudBackups::download(BackupHistoryEntry entry, QString file, Progress progress)
 {
     if (entry.fileUrl.value_or(QString()).isEmpty())
         throw Failure("the server does not tell where the backup lies", "backupRecordMissing");

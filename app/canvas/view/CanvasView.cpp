@@ -1,6 +1,6 @@
 #include "CanvasView.h"
 
-#include "canvas/colors/UsedColors.h"
+#include "canvas/colors/ColorMeanings.h"
 #include "canvas/selection/SelectionOutline.h"
 #include "canvas/view/CanvasNodes.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "canvas/colors/UsedColors.h"
+#include "canvas/colors/ColorMeanings.h"
 #include "patterns/colors/PixelColor.h"
 
 #include <QDeadlineTimer>

@@ -41,7 +41,7 @@ Page {
     Cards {
         visible: tabs.current === 0
         list: coloring.works
-        delegate: Component { ColoringWorkCard { home: coloring } }
+        delegate: Component { ColoringArtworkCard { home: coloring } }
         emptyView: Component {
             EmptyStateView { icon: "brush"; title: Texts.translate("coloringHomeRecommendedEmpty") }
         }

@@ -3,7 +3,7 @@ import Tessellane.Components
 import Tessellane.Community
 
 // A published work: `ArtworkCard { artwork: modelData }`.
-PressableWork {
+PressableArtwork {
     id: card
 
     property bool showsAuthor: true

@@ -152,7 +152,7 @@ QCoro::Task<QList<PhotoImage>> PhotoList::send(QByteArray scene)
                     self->tellSending(number, part);
             };
             tellPart(0);
-            const WorkProgress progress{tellPart, [self] { return !self; }};
+            const Progress progress{tellPart, [self] { return !self; }};
             photo.sent = co_await uploadFile(client, photo.file.bytes, photo.file.name, scene, progress);
             if (!self)
                 break;

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "console/account/UserActionPolicy.h"
-#include "console/accounts/AdminUserRecord.h"
+#include "console/accountlist/AdminUserRecord.h"
 #include "core/record/FittingValue.h"
 
 #include <QJsonDocument>

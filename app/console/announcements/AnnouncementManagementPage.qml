@@ -7,7 +7,7 @@ ConsolePage {
     id: page
 
     function edit(announcement: var) {
-        Layers.open("Tessellane.Console/AnnouncementDialog", {announcement}, isSaved => {
+        Layers.open("Tessellane.Console/AnnouncementEditDialog", {announcement}, isSaved => {
             if (isSaved)
                 announcements.entries.refresh()
         })

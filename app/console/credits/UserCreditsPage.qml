@@ -25,7 +25,7 @@ ConsolePage {
             visible: active
             sourceComponent: page.balance ? card : credits.balance.failure ? failed : waiting
 
-            Component { id: card; CreditBalanceCard { balance: page.balance } }
+            Component { id: card; UserBalanceCard { balance: page.balance } }
             Component { id: waiting; SkeletonBlock { implicitHeight: 110; radius: 16 } }
             Component {
                 id: failed

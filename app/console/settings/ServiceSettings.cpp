@@ -45,7 +45,7 @@ bool ServiceSettings::takeOut(const QList<ConfigEntry> &entries, int question)
     for (const QString &key : std::exchange(m_listed, keys)) {
         if (keys.contains(key) || m_knownFrom[key] > question)
             continue;
-        m_rows.removeIf([&](const SettingRow &row) { return row.key == key; });
+        m_rows.removeIf([&](const ServiceSetting &row) { return row.key == key; });
         set(key, present()[key].toVariant()); // or it would be sent
         isLost |= edited.contains(key);
         emit listed();
@@ -56,7 +56,7 @@ bool ServiceSettings::takeOut(const QList<ConfigEntry> &entries, int question)
 void ServiceSettings::take(const QList<ConfigEntry> &entries, int question)
 {
     const QStringList edited = this->edited();
-    const QList<SettingRow> before = m_rows;
+    const QList<ServiceSetting> before = m_rows;
     QVariantMap values;
     QString secret;
     for (const ConfigEntry &entry : entries) {
@@ -64,19 +64,19 @@ void ServiceSettings::take(const QList<ConfigEntry> &entries, int question)
         if (question < latest)
             continue;
         latest = question;
-        SettingRow row = rowFor(entry);
+        ServiceSetting row = rowFor(entry);
         const bool isToggle = row.control == ConfigControl::toggle;
         add(choiceValue(row.key, isToggle ? QVariant(false) : "")); // a text goes with all its blanks
         const bool isSecret = row.control == ConfigControl::secret;
         secret = isSecret ? entry.value : secret;
         values[row.key] = isToggle ? QVariant(entry.value == "1") : isSecret ? "" : entry.value;
-        const auto known = std::ranges::find(m_rows, row.key, &SettingRow::key);
+        const auto known = std::ranges::find(m_rows, row.key, &ServiceSetting::key);
         if (known == m_rows.end())
             m_rows += row;
         else if (!edited.contains(row.key)) // or a text that somebody is writing would turn into a number
             *known = row;
     }
-    std::ranges::stable_sort(m_rows, {}, &SettingRow::category);
+    std::ranges::stable_sort(m_rows, {}, &ServiceSetting::category);
     begin(values);
     if (!secret.isEmpty() && typed(secretKey) == secret) // it has arrived, though the answer got lost
         set(secretKey, "");
@@ -90,7 +90,7 @@ void ServiceSettings::showSections()
     QVariantList sections;
     QVariantList rows;
     for (qsizetype place = 0; place < m_rows.size(); ++place) {
-        const SettingRow &row = m_rows[place];
+        const ServiceSetting &row = m_rows[place];
         const QString category = row.categoryForQml().toString();
         const bool isShown =
             !m_keyword.isEmpty() ? m_found.contains(row.key) : m_category.isEmpty() || category == m_category;
@@ -111,7 +111,7 @@ QVariantList ServiceSettings::categories() const
 {
     QVariantList categories;
     for (const QString &name : namesOf(ConfigCategory())) {
-        const auto isIn = [&](const SettingRow &row) { return row.categoryForQml() == name; };
+        const auto isIn = [&](const ServiceSetting &row) { return row.categoryForQml() == name; };
         if (const auto count = std::ranges::count_if(m_rows, isIn))
             categories += QVariantMap{{"name", name}, {"count", int(count)}};
     }
@@ -140,7 +140,7 @@ QStringList ServiceSettings::keysByName(const QString &keyword) const
 {
     const LanguageController &language = shared<LanguageController>();
     QStringList keys;
-    for (const SettingRow &row : m_rows) {
+    for (const ServiceSetting &row : m_rows) {
         if (!row.textKey.isEmpty() && language.translate(row.textKey).contains(keyword, Qt::CaseInsensitive))
             keys += row.key;
     }
@@ -189,7 +189,7 @@ bool ServiceSettings::enter(const QString &key, const QString &typed)
 
 QVariantMap ServiceSettings::questionValues() const
 {
-    return {{"rows", FieldForm<QList<SettingRow>>::show(m_rows)}, {"endsSessions", edited().contains(secretKey)}};
+    return {{"rows", FieldForm<QList<ServiceSetting>>::show(m_rows)}, {"endsSessions", edited().contains(secretKey)}};
 }
 
 QCoro::Task<> ServiceSettings::save()

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "console/changes/ServiceForm.h"
-#include "console/settings/SettingRow.h"
+#include "console/settings/ServiceSetting.h"
 
 /// The settings of the service, as many as the server has: a form with a value for each, by its key. Those that are on
 /// or off are true or false, all others texts. A secret is always empty, unless somebody writes another one.
@@ -73,7 +73,7 @@ private:
     [[nodiscard]] QCoro::Task<> find(QString keyword);
 
     /// By category, and as the server has them within.
-    QList<SettingRow> m_rows;
+    QList<ServiceSetting> m_rows;
     /// The keys of those that the whole list had. A search also finds others.
     QStringList m_listed;
     QVariantList m_sections;

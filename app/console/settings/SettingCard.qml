@@ -7,7 +7,7 @@ Card {
     id: card
 
     required property ServiceSettings settings
-    // A SettingRow.
+    // A ServiceSetting.
     required property var row
     property bool showsCategory: false
     readonly property var category: SettingLooks.categories[row.category]

@@ -108,7 +108,7 @@ QList<QRgb> colorsOf(std::vector<RgbSum> clusters, int count)
 }
 
 /// Groups a sample of the pixels by how they look.
-QList<QRgb> extractAdaptivePalette(const QImage &picture, int count, const WorkProgress &progress)
+QList<QRgb> extractAdaptivePalette(const QImage &picture, int count, const Progress &progress)
 {
     const qint64 pixels = qint64(picture.width()) * picture.height();
     const int step = std::max(1, int(std::sqrt(double(pixels) / 12000)));
@@ -150,7 +150,7 @@ QList<QRgb> extractHistogramPalette(const QImage &picture, int count)
 
 } // namespace
 
-QList<QRgb> buildAdaptivePalette(const QImage &picture, int count, const WorkProgress &progress)
+QList<QRgb> buildAdaptivePalette(const QImage &picture, int count, const Progress &progress)
 {
     const QList<QRgb> colors = extractAdaptivePalette(picture, count, progress);
     return colors.isEmpty() ? extractHistogramPalette(picture, count) : colors;

@@ -16,7 +16,7 @@ static void check(const ImageConvertRequest &request)
         throw Failure("the limit of colours is negative");
 }
 
-static QList<QRgb> paletteFor(const QImage &picture, const ImageConvertRequest &request, const WorkProgress &progress)
+static QList<QRgb> paletteFor(const QImage &picture, const ImageConvertRequest &request, const Progress &progress)
 {
     const bool isAdaptive = request.paletteMode == ImagePaletteMode::adaptive;
     const int most = PatternDocument::mostColors;
@@ -29,7 +29,7 @@ static QList<QRgb> paletteFor(const QImage &picture, const ImageConvertRequest &
     return palette;
 }
 
-ImageConvertResult convertImageToPattern(const ImageConvertRequest &request, const WorkProgress &progress)
+ImageConvertResult convertImageToPattern(const ImageConvertRequest &request, const Progress &progress)
 {
     check(request);
     progress.reach(0);

@@ -79,7 +79,7 @@ double bayerOffset(int x, int y)
 } // namespace
 
 QList<qint16> mapToPalette(const QImage &picture, const PaletteTable &palette, ImagePixelAlgorithm algorithm,
-                           const WorkProgress &progress)
+                           const Progress &progress)
 {
     ErrorDiffusion diffusion(picture.size(), sharesOf(algorithm));
     const auto wantedColor = [&](QRgb pixel, int x, int y) -> RealColor {

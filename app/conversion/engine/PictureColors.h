@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/tasks/WorkProgress.h"
+#include "core/tasks/Progress.h"
 
 #include <QImage>
 
@@ -11,4 +11,4 @@
 QList<QRgb> extractSourcePalette(const QImage &picture, int limit, int threshold);
 
 /// As many typical colours as wanted, or fewer. The same picture always gives the same.
-QList<QRgb> buildAdaptivePalette(const QImage &picture, int count, const WorkProgress &progress = {});
+QList<QRgb> buildAdaptivePalette(const QImage &picture, int count, const Progress &progress = {});

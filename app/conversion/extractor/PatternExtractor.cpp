@@ -1,7 +1,7 @@
 #include "PatternExtractor.h"
 
 #include "conversion/ConvertResultRebuild.h"
-#include "conversion/extractor/Background.h"
+#include "conversion/extractor/BackgroundCells.h"
 #include "conversion/extractor/CellSampling.h"
 #include "conversion/extractor/ColorBudget.h"
 #include "conversion/extractor/DrawingSampling.h"
@@ -53,7 +53,7 @@ static QStringList warningsFor(const PatternExtractMetrics &metrics, qsizetype p
 }
 
 PatternExtractResult extractPattern(const QImage &image, const QString &profileName, const QList<PixelColor> &palette,
-                                    const PatternExtractOptions &options, const WorkProgress &progress)
+                                    const PatternExtractOptions &options, const Progress &progress)
 {
     progress.reach(0);
     QElapsedTimer timer;

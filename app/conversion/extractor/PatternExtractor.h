@@ -2,7 +2,7 @@
 
 #include "conversion/extractor/ExtractorProfiles.h"
 #include "conversion/extractor/PatternArt.h"
-#include "core/tasks/WorkProgress.h"
+#include "core/tasks/Progress.h"
 
 #include <QImage>
 
@@ -39,4 +39,4 @@ void checkExtractRequest(const QList<PixelColor> &palette, const PatternExtractO
 /// Turns a picture in ARGB32 into a pattern of real beads. The request must be sound. Left to us, the kind of picture
 /// is `profile`, a name from profileOf.
 PatternExtractResult extractPattern(const QImage &image, const QString &profile, const QList<PixelColor> &palette,
-                                    const PatternExtractOptions &options, const WorkProgress &progress = {});
+                                    const PatternExtractOptions &options, const Progress &progress = {});

@@ -1,7 +1,7 @@
 #include "PixelArt.h"
 
 #include "conversion/ColorMeans.h"
-#include "conversion/extractor/Background.h"
+#include "conversion/extractor/BackgroundCells.h"
 #include "conversion/extractor/CalmDrawing.h"
 #include "conversion/extractor/CellSampling.h"
 #include "conversion/extractor/ColorBudget.h"

@@ -23,7 +23,7 @@ AiDialog {
     Repeater {
         model: picker.suggestions
 
-        SuggestionCard {
+        PromptSuggestionCard {
             required property var modelData
             required property int index
 

@@ -1,6 +1,6 @@
 #include "ColorCounter.h"
 
-#include "canvas/colors/UsedColors.h"
+#include "canvas/colors/ColorMeanings.h"
 #include "core/tasks/InBackground.h"
 #include "core/tasks/RunAlone.h"
 

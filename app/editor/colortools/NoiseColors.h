@@ -1,6 +1,6 @@
 #pragma once
 
-#include "canvas/colors/UsedColors.h"
+#include "canvas/colors/ColorMeanings.h"
 
 /// Colours in so few cells that nobody would open another bag of beads for them.
 struct NoiseColors {

@@ -1,6 +1,6 @@
 #include "SeenColors.h"
 
-#include "canvas/colors/UsedColors.h"
+#include "canvas/colors/ColorMeanings.h"
 
 #include <QMap>
 

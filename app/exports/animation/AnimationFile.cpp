@@ -19,8 +19,7 @@ static QImage withoutFaintColors(QImage cells)
     return cells;
 }
 
-QByteArray writeAnimation(const PatternDocument &document, const GifExportOptions &options,
-                          const WorkProgress &progress)
+QByteArray writeAnimation(const PatternDocument &document, const GifExportOptions &options, const Progress &progress)
 {
     const QSize canvas(document.width, document.height);
     const auto hasLayers = [](const PatternFrame &frame) { return !frame.layers.isEmpty(); };

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/tasks/WorkProgress.h"
+#include "core/tasks/Progress.h"
 #include "patterns/document/PatternDocument.h"
 
 struct GifExportOptions {
@@ -12,4 +12,4 @@ struct GifExportOptions {
 /// All frames of a document as a GIF; frames without layers are left out. Empty when there is none. Throws Failure when
 /// the format has no such size. Slow: call it in the background.
 QByteArray writeAnimation(const PatternDocument &document, const GifExportOptions &options,
-                          const WorkProgress &progress = {});
+                          const Progress &progress = {});

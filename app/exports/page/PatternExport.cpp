@@ -166,7 +166,7 @@ QCoro::Task<> PatternExport::loadAvatar()
 
 void PatternExport::drawSoon(int milliseconds) { m_pause.start(milliseconds); }
 
-ExportWork PatternExport::work() const
+ExportPlan PatternExport::plan() const
 {
     SheetDecoration decoration = decorationFor(m_sheet, shared<LanguageController>());
     decoration.fontFamily = m_fontFamily;
@@ -184,9 +184,9 @@ QCoro::Task<> PatternExport::draw()
     emit previewChanged();
     for (int drawn = 0; drawn != m_wanted;) {
         drawn = m_wanted;
-        const auto render = [work = work()]() mutable {
-            work.readSource();
-            return std::pair(work.preview(), work.source);
+        const auto render = [plan = plan()]() mutable {
+            plan.readSource();
+            return std::pair(plan.preview(), plan.source);
         };
         const auto [film, source] = co_await inBackground(render);
         if (!self)
@@ -228,10 +228,10 @@ QCoro::Task<QByteArray> PatternExport::makeFile()
         };
         QMetaObject::invokeMethod(QCoreApplication::instance(), show, Qt::QueuedConnection);
     };
-    const WorkProgress progress{report, [isCanceled] { return isCanceled->load(); }};
-    const auto make = [work = work(), progress]() mutable {
-        work.readSource(); // the user may be quicker than the preview
-        return work.file(progress);
+    const Progress progress{report, [isCanceled] { return isCanceled->load(); }};
+    const auto make = [plan = plan(), progress]() mutable {
+        plan.readSource(); // the user may be quicker than the preview
+        return plan.file(progress);
     };
     co_return co_await inBackground(make);
 }
@@ -249,7 +249,7 @@ QCoro::Task<> PatternExport::saveFile()
             throw Failure("a pattern became no file", "exportImageGenerateFailed");
         const QString name = timestampedFileName(sanitizeExportFileName(m_document.name) + '_' + m_group.tag);
         result = co_await shared<PlatformFileIo>().saveBytes(bytes, kind().extension(), name);
-    } catch (const WorkCanceled &) {
+    } catch (const Canceled &) {
     }
     if (!self)
         co_return;

@@ -2,7 +2,7 @@
 
 #include "components/fonts/PixelFont.h"
 #include "components/pages/PersonalObject.h"
-#include "exports/page/ExportWork.h"
+#include "exports/page/ExportPlan.h"
 
 #include <QTimer>
 #include <atomic>
@@ -78,7 +78,7 @@ private:
     const ExportKind &kind() const { return m_group.kinds[m_current]; }
     void readChoices();
     void storeChoices();
-    ExportWork work() const;
+    ExportPlan plan() const;
     /// The chosen one, once the server has told which there are.
     std::optional<PixelFont> font() const;
     /// Gets what a sheet shows besides the pattern, and draws again with it.

@@ -11,7 +11,7 @@ namespace {
 /// Takes nothing more once nobody wants the picture: so its writer gives up.
 class PictureBuffer : public QBuffer {
 public:
-    explicit PictureBuffer(const WorkProgress &progress)
+    explicit PictureBuffer(const Progress &progress)
         : m_progress(progress)
     {
         open(WriteOnly);
@@ -24,12 +24,12 @@ protected:
     }
 
 private:
-    const WorkProgress &m_progress;
+    const Progress &m_progress;
 };
 
 } // namespace
 
-QByteArray writePng(const QImage &picture, const WorkProgress &progress)
+QByteArray writePng(const QImage &picture, const Progress &progress)
 {
     constexpr int quality = 70; // much quicker than the usual one, and hardly larger
     PictureBuffer buffer(progress);

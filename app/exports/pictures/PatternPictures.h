@@ -1,13 +1,13 @@
 #pragma once
 
-#include "core/tasks/WorkProgress.h"
+#include "core/tasks/Progress.h"
 #include "exports/source/ExportSource.h"
 
 /// How large a picture becomes.
 enum class PictureQuality { preview, file };
 
 /// Empty when there is no picture.
-QByteArray writePng(const QImage &picture, const WorkProgress &progress = {});
+QByteArray writePng(const QImage &picture, const Progress &progress = {});
 
 /// The pixels on a side of a cell: as many as wanted, unless the picture would become too large. Its frame or ground
 /// leaves the pattern only a share of the picture.

@@ -1,7 +1,7 @@
 #include "MotifChoice.h"
 
 #include "account/signin/LoginPrompt.h"
-#include "api/telemetry/TaskEventReporter.h"
+#include "api/telemetry/RewardEvents.h"
 #include "beads/adaptation/AdaptationTarget.h"
 #include "beads/adaptation/BrandAdaptation.h"
 #include "beads/inventory/InventoryController.h"
@@ -79,7 +79,7 @@ void MotifChoice::open(const Taken &taken)
         emit picked(taken.pattern);
         return;
     }
-    shared<TaskEventReporter>().reportTaskEvent("beginner_create_artwork");
+    shared<RewardEvents>().reportTaskEvent("beginner_create_artwork");
     shared<Router>().replace("editorDocument", {{"docId", taken.pattern.id}, {"hasChosenBeads", true}},
                              taken.isInLibrary ? QVariant() : QVariant::fromValue(taken.pattern));
 }

@@ -1,6 +1,6 @@
 #include "MotifBrowser.h"
 
-#include "api/telemetry/TaskEventReporter.h"
+#include "api/telemetry/RewardEvents.h"
 
 MotifBrowser::MotifBrowser(QObject *parent)
     : PageObject(parent)
@@ -10,7 +10,7 @@ MotifBrowser::MotifBrowser(QObject *parent)
     connect(this, &MotifBrowser::found, this, &MotifBrowser::counted);
 }
 
-void MotifBrowser::componentComplete() { shared<TaskEventReporter>().reportTaskEvent("beginner_open_material"); }
+void MotifBrowser::componentComplete() { shared<RewardEvents>().reportTaskEvent("beginner_open_material"); }
 
 QString MotifBrowser::count() const
 {

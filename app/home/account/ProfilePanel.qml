@@ -48,7 +48,7 @@ Popover {
         topPadding: 16
         bottomPadding: 10
 
-        UserSummary {
+        SignedInUser {
             x: 16
             width: parent.width - 32
         }

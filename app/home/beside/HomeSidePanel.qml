@@ -22,7 +22,7 @@ ScrollingColumn {
         StartTiles { width: parent.width; columns: 2 }
     }
     RecentPatternsCard { width: 316; visible: panel.besideCommunity }
-    BeadTaskCard { width: 316 }
+    CurrentTaskCard { width: 316 }
     LaterView {
         visible: panel.besideCommunity
         sourceComponent: HotTagsCard { width: 316 }

@@ -5,7 +5,7 @@ import Tessellane.Home
 
 // A work of the feed on a piece of paper, held by two strips of tape. A wide window has room for a square picture and
 // the time below it; else the picture has the shape of the work, and all else is smaller.
-PressableWork {
+PressableArtwork {
     id: card
 
     required property var modelData

@@ -24,7 +24,7 @@ Page {
         }
     }
 
-    TaggedWorks {
+    TaggedArtworks {
         id: tagged
         tag: page.tag
     }

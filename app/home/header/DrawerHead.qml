@@ -24,7 +24,7 @@ Column {
             rightPadding: 60
             radius: 12
             text: Texts.translate(Auth.isRegisteredUser ? "profileTitle" : "authLogin")
-            contentItem: UserSummary {}
+            contentItem: SignedInUser {}
             onClicked: head.chosen(Auth.isRegisteredUser ? "profileStandalone" : "login")
         }
         IconButton {

@@ -24,7 +24,7 @@ RowLayout {
         visible: !header.isNarrow
         text: Texts.translate("homeGreeting")
     }
-    SearchField {
+    HomeSearchField {
         id: search
         Layout.fillWidth: true
         Layout.preferredWidth: 480

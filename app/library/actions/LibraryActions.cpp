@@ -11,7 +11,7 @@
 #include "patterns/document/DocumentIds.h"
 #include "store/documents/DocumentList.h"
 #include "store/folders/LibraryFolders.h"
-#include "store/sync/SyncStates.h"
+#include "store/sync/SyncEntityStates.h"
 #include "sync/documents/CloudDocuments.h"
 #include "sync/status/SyncStatus.h"
 

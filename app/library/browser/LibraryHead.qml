@@ -79,7 +79,7 @@ ColumnLayout {
                 elide: Text.ElideRight
             }
         }
-        SearchField {
+        LibrarySearchField {
             id: field
             Layout.preferredWidth: 300
             Layout.fillWidth: !head.isWide

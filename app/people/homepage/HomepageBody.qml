@@ -7,7 +7,7 @@ import Tessellane.People
 FocusScope {
     id: body
 
-    required property Homepage home
+    required property ShownHomepage home
     required property var publicId
     // The one that stands in place of the tabs now.
     property var albumId
@@ -64,7 +64,7 @@ FocusScope {
             }
         ]
 
-        UserWorks { id: shown; publicId: body.publicId }
+        UserArtworks { id: shown; publicId: body.publicId }
 
         ArtworkGrid {
             id: works

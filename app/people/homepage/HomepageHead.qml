@@ -10,7 +10,7 @@ import Tessellane.People
 ColumnLayout {
     id: head
 
-    required property Homepage home
+    required property ShownHomepage home
     readonly property var page: home.record
     readonly property var user: page.user
     readonly property var stats: page.stats

@@ -18,7 +18,7 @@ FocusScope {
     focus: true
     Keys.onEscapePressed: cancelled()
 
-    UserWorks { id: found; publicId: view.publicId }
+    UserArtworks { id: found; publicId: view.publicId }
     Rectangle {
         anchors.fill: parent
         color: AppColors.pageBackground

@@ -30,8 +30,8 @@ FocusScope {
                 Auth.refresh()
         }
     }
-    OwnWorks { id: own }
-    TouchedWorks { id: touched }
+    OwnArtworks { id: own }
+    TouchedArtworks { id: touched }
     MyAlbums { id: mine }
 
     component Grid: ArtworkGrid {

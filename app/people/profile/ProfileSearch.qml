@@ -14,7 +14,7 @@ FocusScope {
     focus: true
     Keys.onEscapePressed: cancelled()
 
-    OwnWorks { id: found; visibility: view.visibility }
+    OwnArtworks { id: found; visibility: view.visibility }
     Rectangle {
         anchors.fill: parent
         color: AppColors.pageBackground

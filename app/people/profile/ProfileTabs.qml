@@ -8,7 +8,7 @@ FocusScope {
     id: section
 
     property alias current: tabs.current
-    required property OwnWorks works
+    required property OwnArtworks works
     required property bool commentsOpen
     // Which works of others: "comments", "favorites" or "likes".
     readonly property string touched: touchedParts.some(part => part.value === wanted) ? wanted : touchedParts[0].value

@@ -31,7 +31,7 @@ Card {
             text: Texts.translate("taskCenterBeginner")
             chip: RewardChip { symbol: "flag"; text: card.claimed + "/" + card.tasks.length }
         }
-        TaskProgress {
+        RewardProgress {
             width: parent.width
             share: card.claimed / card.tasks.length
         }

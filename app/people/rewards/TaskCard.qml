@@ -79,7 +79,7 @@ Column {
                 width: parent.width
                 spacing: 12
 
-                TaskProgress {
+                RewardProgress {
                     Layout.fillWidth: true
                     share: view.task.target > 0 ? view.task.progress / view.task.target : 0
                 }

@@ -4,7 +4,7 @@ import Tessellane.Community
 import Tessellane.Publishing
 
 // A work of an album that is being sorted.
-SortableWork {
+SortableArtwork {
     id: row
 
     // It is being taken out of the album.

@@ -41,7 +41,7 @@ QCoro::Task<> SortedAlbum::pickAndAdd()
     for (const qint64 artworkId : m_works.ids())
         existing += artworkId;
     const QVariantMap properties{{"existing", existing}};
-    const QVariant answer = co_await shared<Router>().askView("Tessellane.Publishing/WorksPickerPage", properties);
+    const QVariant answer = co_await shared<Router>().askView("Tessellane.Publishing/ArtworkPickerPage", properties);
     QList<qint64> chosen;
     for (const QVariant &artworkId : answer.toList())
         chosen += artworkId.toLongLong();

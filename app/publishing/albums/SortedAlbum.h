@@ -1,7 +1,7 @@
 #pragma once
 
 #include "community/albums/ShownAlbum.h"
-#include "publishing/sorting/SortedWorks.h"
+#include "publishing/sorting/SortedArtworks.h"
 
 /// An album for its owner, who fills and sorts it. So it holds all works, the hidden ones too.
 class SortedAlbum : public ShownAlbum {
@@ -34,7 +34,7 @@ private:
     [[nodiscard]] QCoro::Task<QList<ArtworkSummary>> fetchWorks();
     [[nodiscard]] QCoro::Task<> pickAndAdd();
 
-    SortedWorks m_works{[this] { return fetchWorks(); }};
+    SortedArtworks m_works{[this] { return fetchWorks(); }};
     /// The order that the server does not have yet. It gets it even if the page closes.
     std::shared_ptr<QList<qint64>> m_unsentOrder = std::make_shared<QList<qint64>>();
 };

@@ -19,7 +19,7 @@ Page {
         onClicked: selectable.addChosen()
     }
 
-    SelectableWorks {
+    SelectableArtworks {
         id: selectable
         onAdded: page.leave()
     }
@@ -50,7 +50,7 @@ Page {
                     id: check
                     isSelected: selectable.chosen.includes(row.modelData.id)
                 }
-                WorkLine { id: line; artwork: row.modelData }
+                ArtworkLine { id: line; artwork: row.modelData }
             }
         }
         emptyView: EmptyStateView {

@@ -64,7 +64,7 @@ Page {
         model: sorted.works
         onMoved: (from, to) => sorted.moveWork(from, to)
 
-        delegate: SortableWork {
+        delegate: SortableArtwork {
             id: row
             view: list
             leading: BareButton {

@@ -8,14 +8,14 @@
 
 void SortedCollection::classBegin()
 {
-    WorkChoice::classBegin();
+    ArtworkChoice::classBegin();
     m_works.keepUpWith(shared<Artworks>());
     askBeforeLosing([this] { return m_hasMoved ? "collectionSortLeaveHint" : ""; });
 }
 
 void SortedCollection::forgetUser()
 {
-    WorkChoice::forgetUser();
+    ArtworkChoice::forgetUser();
     m_hasMoved = m_hasRemoved = false;
     m_works.startOver(); // the next one may not see all
 }

@@ -1,10 +1,10 @@
 #pragma once
 
-#include "publishing/albums/WorkChoice.h"
-#include "publishing/sorting/SortedWorks.h"
+#include "publishing/albums/ArtworkChoice.h"
+#include "publishing/sorting/SortedArtworks.h"
 
 /// All works of a collection for its owner, who sorts them and takes some out. The server gets the order at the end.
-class SortedCollection : public WorkChoice {
+class SortedCollection : public ArtworkChoice {
     Q_OBJECT
     QML_ELEMENT
 
@@ -14,7 +14,7 @@ class SortedCollection : public WorkChoice {
     Q_PROPERTY(PageAction *saving MEMBER saving CONSTANT)
 
 public:
-    using WorkChoice::WorkChoice;
+    using ArtworkChoice::ArtworkChoice;
 
     void classBegin() override;
     void componentComplete() override;
@@ -41,5 +41,5 @@ private:
     qint64 m_id = 0;
     bool m_hasMoved = false;
     bool m_hasRemoved = false;
-    SortedWorks m_works{[this] { return fetchWorks(); }};
+    SortedArtworks m_works{[this] { return fetchWorks(); }};
 };

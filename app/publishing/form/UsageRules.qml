@@ -29,7 +29,7 @@ Column {
         text: Texts.translate("publishAllowDownload")
         detail: Texts.translate("publishAllowDownloadHint")
     }
-    DownloadPrice {
+    DownloadPriceChoice {
         x: 39
         width: parent.width - 2 * x
         visible: downloads.isOn && !rules.form.isDerived

@@ -58,7 +58,7 @@ Page {
         }
     }
 
-    VisitedWorks { id: visited }
+    VisitedArtworks { id: visited }
     ListPane {
         list: visited.works
 

@@ -160,7 +160,7 @@ QList<Route> pageRoutes()
         {"/artworks/:artworkId", "artworkDetail", "Tessellane.Artwork/ArtworkDetailPage", artworkDetail},
         {"/artworks/:artworkId/homework", "homeworkSubmit", "Tessellane.Artwork/HomeworkFormPage", homeworkSubmit},
         {"/artworks/:artworkId/history", "artworkVersionHistory", "Tessellane.Publishing/VersionHistoryPage", artwork},
-        {"/users/:publicId", "userHome", "Tessellane.People/UserHomePage", user},
+        {"/users/:publicId", "userHome", "Tessellane.People/HomepageView", user},
         {"/users/:publicId/followers", "userFollowers", "Tessellane.People/FollowListPage", followList(0)},
         {"/users/:publicId/following", "userFollowing", "Tessellane.People/FollowListPage", followList(1)},
         {"/collections/:collectionId", "collectionDetail", "Tessellane.Publishing/CollectionPage", collectionDetail},

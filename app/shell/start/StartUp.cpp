@@ -5,7 +5,7 @@
 #include "shell/start/Application.h"
 #include "store/database/DatabaseError.h"
 #include "store/migrations/StartupMigrations.h"
-#include "tasks/progress/WorkTimer.h"
+#include "tasks/progress/TaskTimer.h"
 
 #include <QDir>
 #include <QPointer>

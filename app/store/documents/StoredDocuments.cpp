@@ -4,7 +4,7 @@
 #include "patterns/document/DocumentRows.h"
 #include "store/database/DatabaseError.h"
 #include "store/documents/DocumentList.h"
-#include "store/sync/SyncStates.h"
+#include "store/sync/SyncEntityStates.h"
 
 #include <QQueue>
 #include <QtConcurrent>

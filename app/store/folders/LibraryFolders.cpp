@@ -1,7 +1,7 @@
 #include "LibraryFolders.h"
 
 #include "store/documents/StoredDocuments.h"
-#include "store/sync/SyncStates.h"
+#include "store/sync/SyncEntityStates.h"
 
 #include <chrono>
 

@@ -2,7 +2,7 @@
 
 #include "components/lists/PagedList.h"
 #include "components/pages/PageObject.h"
-#include "sync/trash/TrashPage.h"
+#include "sync/bin/TrashPage.h"
 
 /// The works in the cloud's recycle bin.
 class CloudTrash : public PageObject {

@@ -1,7 +1,7 @@
 #include "SyncAccounts.h"
 
+#include "store/sync/SyncEntityStates.h"
 #include "store/sync/SyncMeta.h"
-#include "store/sync/SyncStates.h"
 #include "sync/catalog/CloudCatalog.h"
 
 /// Stands as the last error of a document that waits for the decision.

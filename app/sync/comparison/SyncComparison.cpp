@@ -1,8 +1,8 @@
 #include "SyncComparison.h"
 
 #include "store/sync/SentVersions.h"
+#include "store/sync/SyncEntityStates.h"
 #include "store/sync/SyncMeta.h"
-#include "store/sync/SyncStates.h"
 #include "sync/catalog/CloudCatalog.h"
 #include "sync/catalog/SyncAccounts.h"
 

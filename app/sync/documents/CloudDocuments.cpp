@@ -1,7 +1,7 @@
 #include "CloudDocuments.h"
 
 #include "store/documents/DocumentLibrary.h"
-#include "store/sync/SyncStates.h"
+#include "store/sync/SyncEntityStates.h"
 #include "sync/documents/PlacedContent.h"
 
 QCoro::Task<> CloudDocuments::fetch(QString documentId)

@@ -4,7 +4,7 @@
 #include "store/documents/DocumentList.h"
 #include "store/documents/StoredDocuments.h"
 #include "store/folders/LibraryFolders.h"
-#include "store/sync/SyncStates.h"
+#include "store/sync/SyncEntityStates.h"
 #include "sync/catalog/CloudCatalog.h"
 
 QString localFolder(Connection &connection, const std::optional<QString> &folderSyncId)

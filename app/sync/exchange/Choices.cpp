@@ -3,7 +3,7 @@
 #include "api/address/ApiPath.h"
 #include "patterns/document/DocumentIds.h"
 #include "store/documents/StoredDocuments.h"
-#include "store/sync/SyncStates.h"
+#include "store/sync/SyncEntityStates.h"
 #include "sync/catalog/CloudCatalog.h"
 #include "sync/documents/PlacedContent.h"
 #include "sync/exchange/CloudFolders.h"

@@ -4,7 +4,7 @@
 #include "api/client/ApiException.h"
 #include "patterns/document/DocumentIds.h"
 #include "store/folders/LibraryFolders.h"
-#include "store/sync/SyncStates.h"
+#include "store/sync/SyncEntityStates.h"
 #include "sync/catalog/ManifestPage.h"
 
 using CloudFolders = QHash<QString, CloudFolderEntry>;

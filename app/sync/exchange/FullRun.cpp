@@ -1,8 +1,8 @@
 #include "FullRun.h"
 
 #include "api/address/ApiPath.h"
+#include "store/sync/SyncEntityStates.h"
 #include "store/sync/SyncMeta.h"
-#include "store/sync/SyncStates.h"
 #include "sync/catalog/SyncAccounts.h"
 #include "sync/comparison/SyncComparison.h"
 #include "sync/exchange/CloudConflicts.h"

@@ -1,6 +1,6 @@
 #include "JoinDocuments.h"
 
-#include "store/sync/SyncStates.h"
+#include "store/sync/SyncEntityStates.h"
 #include "sync/comparison/TwoSides.h"
 #include "sync/documents/PlacedContent.h"
 #include "sync/exchange/AtOnce.h"

@@ -4,7 +4,7 @@
 #include "store/documents/DocumentList.h"
 #include "store/documents/StoredDocuments.h"
 #include "store/sync/SentVersions.h"
-#include "store/sync/SyncStates.h"
+#include "store/sync/SyncEntityStates.h"
 #include "sync/catalog/CloudCatalog.h"
 #include "sync/comparison/SyncComparison.h"
 #include "sync/documents/PlacedContent.h"

@@ -1,7 +1,7 @@
 #include "PushDeletions.h"
 
 #include "api/address/ApiPath.h"
-#include "store/sync/SyncStates.h"
+#include "store/sync/SyncEntityStates.h"
 #include "sync/catalog/CloudCatalog.h"
 
 /// Those of documents that the cloud still has in the revision that was deleted.

@@ -4,7 +4,7 @@
 #include "api/client/FormData.h"
 #include "core/tasks/InBackground.h"
 #include "store/documents/StoredDocuments.h"
-#include "store/sync/SyncStates.h"
+#include "store/sync/SyncEntityStates.h"
 #include "sync/catalog/CloudCatalog.h"
 #include "sync/exchange/AtOnce.h"
 #include "sync/exchange/CloudConflicts.h"

@@ -12,7 +12,7 @@ Page {
     property var document
 
     title: Texts.translate("beadTaskCreate")
-    head: TaskSteps {
+    head: NewTaskSteps {
         width: parent.width
         visible: newTasks.stage === NewTasks.OtherBeads || newTasks.stage === NewTasks.Ready
         current: newTasks.stage === NewTasks.Ready ? 2 : 1

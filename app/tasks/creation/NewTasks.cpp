@@ -1,7 +1,7 @@
 #include "NewTasks.h"
 
 #include "api/telemetry/BehaviorLog.h"
-#include "api/telemetry/TaskEventReporter.h"
+#include "api/telemetry/RewardEvents.h"
 #include "beads/inventory/InventoryController.h"
 #include "beads/palette/EditorPalette.h"
 #include "components/texts/LanguageController.h"
@@ -160,7 +160,7 @@ void NewTasks::finish(const QList<BeadTaskSummary> &tasks)
         ids += task.id;
         titles += QString("%1 (%2x%3)").arg(task.title).arg(task.width).arg(task.height);
     }
-    shared<TaskEventReporter>().reportTaskEvent("beginner_create_task");
+    shared<RewardEvents>().reportTaskEvent("beginner_create_task");
     shared<BehaviorLog>().logUserBehavior("创建拼豆任务", titles.join("、"));
     auto &creation = shared<TaskCreation>();
     emit created(ids); // closes the page

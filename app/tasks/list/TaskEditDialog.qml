@@ -8,7 +8,7 @@ InputDialog {
     id: dialog
 
     required property var task
-    readonly property WorkTicker worked: WorkTicker { task: dialog.task }
+    readonly property TaskTime worked: TaskTime { task: dialog.task }
     // After the first minute nobody counts seconds.
     readonly property real workTime: worked.seconds < 60 ? worked.seconds : worked.seconds - worked.seconds % 60
 

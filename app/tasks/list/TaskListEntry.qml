@@ -50,7 +50,7 @@ Item {
     }
     Component {
         id: card
-        TaskCard {
+        BeadTaskCard {
             listed: entry.modelData.task ?? {}
             onClicked: entry.opened(task)
             onMenuWanted: entry.menuWanted(listed)

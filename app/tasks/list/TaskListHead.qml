@@ -49,7 +49,7 @@ ColumnLayout {
             shrinks: true
         }
     }
-    TaskStats {
+    TaskCountsBar {
         id: stats
         Layout.fillWidth: true
         counts: head.tasks.counts

@@ -3,7 +3,7 @@
 #include "beads/stock/BeadCodes.h"
 #include "beads/stock/BeadStock.h"
 #include "beads/stock/StockBooking.h"
-#include "tasks/progress/WorkTimer.h"
+#include "tasks/progress/TaskTimer.h"
 #include "tasks/records/BeadTask.h"
 
 struct TaskLine {

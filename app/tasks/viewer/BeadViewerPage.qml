@@ -29,7 +29,7 @@ FocusScope {
                     {titleKey: "beadViewerSelectDocument", documents: "still", currentId: viewer.documentId},
                     id => { if (id && id !== viewer.documentId) viewer.chooseDocument(id) })
     }
-    function openColors() { Layers.open("Tessellane.Tasks/ColorSheet", {viewer, work}) }
+    function openColors() { Layers.open("Tessellane.Tasks/PatternColorsSheet", {viewer, work}) }
     function finish() {
         Layers.confirm({title: Texts.translate("beadViewerComplete"), message: Texts.translate("beadTaskFinishConfirm"),
                         confirmLabel: Texts.translate("beadViewerComplete")}, () => work.finish())

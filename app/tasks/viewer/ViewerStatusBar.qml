@@ -117,7 +117,7 @@ Rectangle {
             Accessible.description: time.text
             onClicked: bar.work.toggleTimer()
 
-            WorkTicker { id: time; task: bar.task }
+            TaskTime { id: time; task: bar.task }
             Hint { text: timer.text; shown: timer.hovered || timer.visualFocus }
 
             contentItem: Row {

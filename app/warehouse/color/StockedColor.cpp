@@ -1,6 +1,6 @@
 #include "StockedColor.h"
 
-#include "api/telemetry/TaskEventReporter.h"
+#include "api/telemetry/RewardEvents.h"
 #include "beads/inventory/InventoryController.h"
 #include "beads/stock/BeadStock.h"
 #include "beads/stock/StockBooking.h"
@@ -39,7 +39,7 @@ void StockedColor::book(const QString &mode, const QString &number, const QStrin
     };
     saving->run(change, [this, isReported = !isCorrection && beads > 0] {
         if (isReported)
-            shared<TaskEventReporter>().reportTaskEvent("beginner_bead_stock");
+            shared<RewardEvents>().reportTaskEvent("beginner_bead_stock");
         tell("beadViewerStockUpdated", {}, {{"position", "center"}}); // below may lie the field for the next number
         emit saved();
     });

@@ -1,6 +1,6 @@
 #include "QuickStockIn.h"
 
-#include "api/telemetry/TaskEventReporter.h"
+#include "api/telemetry/RewardEvents.h"
 #include "beads/files/TableText.h"
 #include "beads/inventory/InventoryController.h"
 #include "beads/stock/BeadStock.h"
@@ -65,7 +65,7 @@ void QuickStockIn::book()
         },
         [this, all = m_lines, unclear = m_unclearCodes](const FoundLines &lines) {
             tell("beadQuickStockInDone", {{"colors", lines.beads.size()}, {"beads", lines.beadCount()}});
-            shared<TaskEventReporter>().reportTaskEvent("beginner_bead_stock");
+            shared<RewardEvents>().reportTaskEvent("beginner_bead_stock");
             QStringList rest;
             for (const StockLine &line : all) {
                 if (lines.unknownCodes.contains(line.code))

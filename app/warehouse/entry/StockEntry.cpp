@@ -1,6 +1,6 @@
 #include "StockEntry.h"
 
-#include "api/telemetry/TaskEventReporter.h"
+#include "api/telemetry/RewardEvents.h"
 #include "beads/files/PickTable.h"
 #include "beads/inventory/InventoryController.h"
 #include "beads/restock/RestockItem.h"
@@ -111,7 +111,7 @@ void StockEntry::book()
                          done += '\n' + text("beadQuickStockInUnmatched", {{"codes", lines.unknownText()}});
                      shared<Layers>().showToast(done);
                      if (!lines.beads.isEmpty())
-                         shared<TaskEventReporter>().reportTaskEvent("beginner_bead_stock");
+                         shared<RewardEvents>().reportTaskEvent("beginner_bead_stock");
                      m_setSize = 0; // or what comes next would set its colours back
                      // What came from the shopping list still stands there.
                      const bool isMissed = m_isTyped;

@@ -89,7 +89,7 @@ Page {
 
         Panel {
             mode: 0
-            sourceComponent: ColorsPanel { focus: true; margin: page.margin; entry: stock }
+            sourceComponent: EntryColorsPanel { focus: true; margin: page.margin; entry: stock }
         }
         Panel {
             mode: 1

@@ -40,6 +40,6 @@ TEST(PaletteMapping, LeavesPalePixelsEmptyAndStopsWhenCanceled)
     const PaletteTable palette({0xFF000000}, ImageColorDistanceMethod::ciede2000);
     EXPECT_EQ(mapToPalette(picture, palette, ImagePixelAlgorithm::atkinson), (QList<qint16>{-1, 0}));
 
-    const WorkProgress canceled{.report = {}, .isCanceled = [] { return true; }};
-    EXPECT_THROW(mapToPalette(picture, palette, ImagePixelAlgorithm::nearest, canceled), WorkCanceled);
+    const Progress canceled{.report = {}, .isCanceled = [] { return true; }};
+    EXPECT_THROW(mapToPalette(picture, palette, ImagePixelAlgorithm::nearest, canceled), Canceled);
 }

@@ -1,5 +1,5 @@
-#include "conversion/extractor/Background.h"
 #include "DrawnGrid.h"
+#include "conversion/extractor/BackgroundCells.h"
 
 #include <gtest/gtest.h>
 

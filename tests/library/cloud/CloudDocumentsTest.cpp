@@ -3,7 +3,7 @@
 #include "beads/inventory/InventoryController.h"
 #include "core/pictures/PngFile.h"
 #include "patterns/sync/SyncPayload.h"
-#include "store/sync/SyncStates.h"
+#include "store/sync/SyncEntityStates.h"
 
 #include <QJsonDocument>
 

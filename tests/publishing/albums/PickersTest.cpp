@@ -22,7 +22,7 @@ TEST_F(PickersTest, OfferOnlyWorksThatAreNotThereYet)
         existing += publish("Dog");
     CommunityProgram program(server, mei);
     server.disturb("/api/artwork/mine", {.times = 2, .change = [](QJsonObject &data) { data.remove("total"); }});
-    auto answer = program.shared<Router>().askView("Tessellane.Publishing/WorksPickerPage", {{"existing", existing}});
+    auto answer = program.shared<Router>().askView("Tessellane.Publishing/ArtworkPickerPage", {{"existing", existing}});
     ASSERT_TRUE(program.shows("Cat")) << "it lies two pages further on";
     EXPECT_FALSE(program.words().contains("Dog"));
 
@@ -40,7 +40,7 @@ TEST_F(PickersTest, OfferOnlyWorksThatAreNotThereYet)
     EXPECT_EQ(chosen.size(), 2) << "also the one that the search hides";
 
     server.disturb("/api/artwork/mine", {.times = 100, .change = [](QJsonObject &data) { data["total"] = 0; }});
-    auto next = program.shared<Router>().askView("Tessellane.Publishing/WorksPickerPage", {{"existing", existing}});
+    auto next = program.shared<Router>().askView("Tessellane.Publishing/ArtworkPickerPage", {{"existing", existing}});
     EXPECT_TRUE(program.shows("Cat")) << "also when nobody has counted them";
 }
 

@@ -313,7 +313,7 @@ void World::replaceLibrary(Desk &desk, const Step &step)
     if (isUndone)
         await(desk.database().run(bringBackReplacedLibrary, desk.database().file()));
     else
-        await(desk.database().run(restoreBackup, desk.database().file(), backup->file, WorkProgress()));
+        await(desk.database().run(restoreBackup, desk.database().file(), backup->file, Progress()));
     desk.replaced = present;
     desk.isAtHome = desk.hasDecided = false;
     desk.knownUsers.clear();

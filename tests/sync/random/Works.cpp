@@ -4,7 +4,7 @@
 #include "store/documents/DocumentList.h"
 #include "store/documents/StoredDocuments.h"
 #include "store/folders/LibraryFolders.h"
-#include "store/sync/SyncStates.h"
+#include "store/sync/SyncEntityStates.h"
 
 namespace random_sync {
 

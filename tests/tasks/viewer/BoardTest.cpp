@@ -1,5 +1,5 @@
 #include "patterns/colors/HexColor.h"
-#include "tasks/pieces/WorkTicker.h"
+#include "tasks/pieces/TaskTime.h"
 #include "tasks/viewer/board/BoardLook.h"
 #include "tasks/viewer/settings/ViewerSettings.h"
 
@@ -68,7 +68,7 @@ TEST(ViewerSettings, AreDarkInTheDarkThemeUnlessTheUserChoseAnotherColour)
     EXPECT_EQ(groundOf(R"({"canvasBackgroundColor": 4294507260, "isBackgroundChosen": true})"), 0xFFF8FAFC);
 }
 
-TEST(WorkTicker, TicksButCountsNoSleep)
+TEST(TaskTime, TicksButCountsNoSleep)
 {
     EXPECT_EQ(workTimeText(3599), "59:59");
     EXPECT_EQ(workTimeText(3600 + 62), "1:01:02");

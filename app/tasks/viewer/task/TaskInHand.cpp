@@ -1,13 +1,13 @@
 #include "TaskInHand.h"
 
-#include "api/telemetry/TaskEventReporter.h"
+#include "api/telemetry/RewardEvents.h"
 #include "beads/inventory/InventoryController.h"
 #include "beads/picker/PickColorSystem.h"
 #include "components/layers/Layers.h"
 #include "patterns/colors/ColorUsage.h"
 #include "tasks/progress/TaskProgress.h"
 #include "tasks/records/BeadTasks.h"
-#include "tasks/viewer/task/WorkClock.h"
+#include "tasks/viewer/task/TaskClock.h"
 
 struct TaskState {
     std::optional<BeadTaskSummary> task;
@@ -31,7 +31,7 @@ void TaskInHand::setTaskId(const QString &id)
         return;
     delete std::exchange(m_clock, nullptr);
     if (!id.isEmpty()) {
-        m_clock = new WorkClock(shared<BeadTasks>(), id, this);
+        m_clock = new TaskClock(shared<BeadTasks>(), id, this);
         m_clock->setSeen(m_isSeen);
         runAlone(load());
     }
@@ -143,7 +143,7 @@ void TaskInHand::finish()
                        if (m_task) // or a key that is quicker than load() would change it
                            m_task->status = BeadTaskStatus::done;
                        emit changed();
-                       shared<TaskEventReporter>().reportTaskEvent("bead_task_complete");
+                       shared<RewardEvents>().reportTaskEvent("bead_task_complete");
                        tell("beadTaskFinishedToast");
                        emit finished();
                    });

@@ -4,7 +4,7 @@
 #include "core/tasks/RunAlone.h"
 #include "tasks/records/BeadTask.h"
 
-class WorkClock;
+class TaskClock;
 
 /// The bead task that the user works on: what of it is placed, and for how long he has worked.
 class TaskInHand : public PageObject {
@@ -65,7 +65,7 @@ private:
     bool m_isSeen = false;
     std::optional<BeadTaskSummary> m_task;
     QList<BeadTaskColor> m_colors;
-    WorkClock *m_clock = nullptr;
+    TaskClock *m_clock = nullptr;
     PageAction *const m_marking = new PageAction(this);
     bool m_isChoosing = false;
 };

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "console/accountlist/AdminUserRecord.h"
+#include "console/list/NumberedList.h"
+
+/// All accounts. Their parts are the codes of a status, or 0 for all.
+class AccountList : public NumberedListOf<AdminUserRecord, &AdminUserRecord::key> {
+    Q_OBJECT
+    QML_ELEMENT
+
+    /// The code of the only role that is wanted, or 0 for all.
+    Q_PROPERTY(int role MEMBER m_role NOTIFY narrowed)
+
+public:
+    using NumberedListOf::NumberedListOf;
+
+protected:
+    QCoro::Task<ListPage<AdminUserRecord>> fetch(int page, int pageSize) override;
+
+private:
+    int m_role = 0;
+};
