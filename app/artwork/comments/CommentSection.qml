@@ -1,6 +1,5 @@
 import QtQuick
 import QtQuick.Layouts
-import Tessellane.Account
 import Tessellane.Artwork
 import Tessellane.Community
 import Tessellane.Components

@@ -1,5 +1,4 @@
 import QtQuick
-import Tessellane.Artwork
 import Tessellane.Community
 import Tessellane.Components
 

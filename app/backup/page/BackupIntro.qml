@@ -1,4 +1,5 @@
 import QtQuick
+import Tessellane.Backup
 import Tessellane.Components
 
 // Tells what a backup is for, and what one would hold now.

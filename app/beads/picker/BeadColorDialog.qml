@@ -1,4 +1,5 @@
 import QtQuick
+import Tessellane.Beads
 import Tessellane.Components
 
 // Lets the user mix the colour of a bead and write its code. Answers with both, like {code: "A01", color: "#FF0000"}.

@@ -1,4 +1,5 @@
 import QtQuick
+import Tessellane.Beads
 import Tessellane.Components
 
 // A colour of an own system: press it to change it, and write its code below.

@@ -1,4 +1,5 @@
 import QtQuick
+import Tessellane.Community
 import Tessellane.Components
 
 // The whole picture of a work, on the ground that patterns have.

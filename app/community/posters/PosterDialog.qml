@@ -1,6 +1,5 @@
 import QtQuick
 import Tessellane.Components
-import Tessellane.Community
 
 // Shows a picture that is made to be shared, and saves it as a file.
 LayerDialog {

@@ -1,5 +1,6 @@
 import QtQuick
 import QtQuick.Dialogs
+import Tessellane.Components
 
 // The system's dialog for files. Layers opens it and hands on the addresses that it answers.
 Item {

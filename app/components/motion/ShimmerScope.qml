@@ -1,4 +1,5 @@
 import QtQuick
+import Tessellane.Components
 
 // All skeleton blocks inside shimmer in step.
 Item {

@@ -1,6 +1,5 @@
 import QtQuick
 import Tessellane.Components
-import Tessellane.Console
 
 // Asks for what a moderator wants to say to his decision, which may be nothing unless that `needsRemark`. Answers with
 // the text, or with another `outcome` where there is more to say.

@@ -1,7 +1,6 @@
 pragma Singleton
 import QtQuick
 import Tessellane.Api
-import Tessellane.Components
 
 // The pages of the console, each with its tile.
 QtObject {

@@ -1,5 +1,4 @@
 import Tessellane.Components
-import Tessellane.Creation
 
 // The usual numbers of beads along the longer side, and the way to any other.
 ChipChoice {

@@ -1,5 +1,6 @@
 import QtQuick
 import Tessellane.Components
+import Tessellane.Creation
 
 // Something that one could make, with a little picture.
 Pressable {

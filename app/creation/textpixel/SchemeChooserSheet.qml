@@ -1,6 +1,7 @@
 import QtQuick
 import QtQuick.Layouts
 import Tessellane.Components
+import Tessellane.Creation
 
 // Lets the user choose one of the designs that the AI has thought up. Answers with its index, or with -1 for others.
 BottomSheet {

@@ -1,5 +1,4 @@
 import QtQuick
-import QtQuick.Layouts
 import Tessellane.Ai
 import Tessellane.Components
 import Tessellane.Editor

@@ -1,6 +1,7 @@
 import QtQuick
 import QtQuick.Layouts
 import Tessellane.Components
+import Tessellane.Editor
 
 // Shows what is searched for; a press opens or closes the keypad.
 RowLayout {

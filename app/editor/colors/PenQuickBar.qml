@@ -1,6 +1,7 @@
 import QtQuick
 import Tessellane.Canvas
 import Tessellane.Components
+import Tessellane.Editor
 
 // The size of the pen and how it draws, in as little room as possible.
 Row {

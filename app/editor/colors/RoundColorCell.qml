@@ -1,5 +1,6 @@
 import QtQuick
 import Tessellane.Components
+import Tessellane.Editor
 
 // A round colour with its code below.
 ColorCell {

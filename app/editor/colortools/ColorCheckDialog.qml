@@ -1,7 +1,6 @@
 import QtQuick
 import QtQuick.Templates as T
 import Tessellane.Components
-import Tessellane.Editor
 
 // Shows colours for which the palette has no bead. Answers "replace", "empty" or "continue".
 LayerDialog {

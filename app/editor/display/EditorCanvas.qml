@@ -1,7 +1,6 @@
 import QtQuick
 import Tessellane.Canvas
 import Tessellane.Components
-import Tessellane.Editor
 
 // The canvas of the open document. It has the keyboard while no control has it.
 CanvasView {

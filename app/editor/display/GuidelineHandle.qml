@@ -1,6 +1,5 @@
 import QtQuick
 import Tessellane.Components
-import Tessellane.Editor
 
 // Moves a guideline of the editor. It tells which one that is while somebody uses it.
 LineHandle {

@@ -1,7 +1,6 @@
 import QtQuick
 import QtQuick.Layouts
 import Tessellane.Components
-import Tessellane.Editor
 
 // All keys of the editor at a glance, as they are now.
 LayerDialog {

@@ -1,5 +1,6 @@
 import QtQuick
 import Tessellane.Components
+import Tessellane.Editor
 
 // The reference picture as large as it fits, or a sign that it cannot be read.
 Item {

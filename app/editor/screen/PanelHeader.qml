@@ -1,6 +1,7 @@
 import QtQuick
 import QtQuick.Layouts
 import Tessellane.Components
+import Tessellane.Editor
 
 // The title of a panel and the way to put it away.
 RowLayout {

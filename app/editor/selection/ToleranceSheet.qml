@@ -1,7 +1,6 @@
 import QtQuick
 import Tessellane.Canvas
 import Tessellane.Components
-import Tessellane.Editor
 
 // Answers with how far colours may differ, from 0 to 255.
 BottomSheet {

@@ -1,6 +1,5 @@
 import QtQuick
 import Tessellane.Components
-import Tessellane.Editor
 
 // A colour with its name and how many beads it takes.
 Surface {

@@ -1,6 +1,5 @@
 import QtQuick
 import Tessellane.Components
-import Tessellane.Home
 import Tessellane.Library
 
 PressableCard {

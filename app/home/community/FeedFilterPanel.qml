@@ -1,7 +1,6 @@
 import QtQuick
 import QtQuick.Layouts
 import Tessellane.Components
-import Tessellane.Home
 
 // Asks which works of the feed shall be seen, and in which order. Nothing changes until the user says so.
 Popover {

@@ -2,7 +2,6 @@ import QtQuick
 import Tessellane.Api
 import Tessellane.Components
 import Tessellane.Account
-import Tessellane.Home
 
 // Opens the panel of the account, or leads to one.
 BareButton {

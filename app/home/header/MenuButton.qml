@@ -1,6 +1,5 @@
 import QtQuick
 import Tessellane.Components
-import Tessellane.Home
 
 // Leads to what a wide window has in its sidebar.
 Pressable {

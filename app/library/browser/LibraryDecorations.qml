@@ -1,5 +1,4 @@
 import QtQuick
-import Tessellane.Components
 
 // Small pictures at the foot of the page.
 Item {

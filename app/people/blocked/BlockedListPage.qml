@@ -1,4 +1,3 @@
-import Tessellane.Community
 import Tessellane.Components
 import Tessellane.People
 

@@ -1,5 +1,5 @@
 import QtQuick
-import QtQuick.Layouts
+import Tessellane.Api
 import Tessellane.Components
 import Tessellane.People
 

@@ -22,7 +22,8 @@ Card {
 
     component Part: RowLayout {
         property alias text: label.text
-        property alias label: label
+        property alias weight: label.font.weight
+        property alias color: label.color
         property alias copyText: copyButton.text
 
         width: parent.width
@@ -69,7 +70,7 @@ Card {
         }
         Part {
             text: post.kit.copy.title
-            label.font.weight: 700
+            weight: 700
             copyText: Texts.translate("promoKitCopyTitle")
         }
         Part {
@@ -78,8 +79,8 @@ Card {
         }
         Part {
             text: post.kit.copy.tags
-            label.font.weight: 700
-            label.color: AppColors.accentStrong
+            weight: 700
+            color: AppColors.accentStrong
             copyText: Texts.translate("promoKitCopyTags")
         }
         Flow {

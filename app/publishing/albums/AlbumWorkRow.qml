@@ -1,6 +1,5 @@
 import QtQuick
 import Tessellane.Components
-import Tessellane.Community
 import Tessellane.Publishing
 
 // A work of an album that is being sorted.

@@ -1,7 +1,6 @@
 import QtQuick
 import QtQuick.Layouts
 import Tessellane.Components
-import Tessellane.Community
 import Tessellane.Publishing
 
 // Lets the owner of an album fill and sort it.

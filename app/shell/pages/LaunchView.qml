@@ -1,6 +1,5 @@
 import QtQuick
 import Tessellane.Components
-import Tessellane.Shell
 
 Rectangle {
     color: AppColors.pageBackground

@@ -1,5 +1,4 @@
 import QtQuick
-import Tessellane.Components
 import Tessellane.Warehouse
 
 // Beads below the titles of their series. Tab leads to one of them, the arrow keys to the others.

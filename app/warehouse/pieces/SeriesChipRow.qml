@@ -1,5 +1,4 @@
 import QtQuick
-import Tessellane.Components
 import Tessellane.Warehouse
 
 // Offers the series of some beads, in a line that scrolls sideways. What is written into it stands before them.

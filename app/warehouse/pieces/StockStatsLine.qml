@@ -1,5 +1,6 @@
 import QtQuick
 import Tessellane.Components
+import Tessellane.Warehouse
 
 // How many colours there are, and how many beads of them.
 Row {

@@ -1,6 +1,7 @@
 import QtQuick
 import QtQuick.Layouts
 import Tessellane.Components
+import Tessellane.Warehouse
 
 // Missing beads of a colour, and how many packs of them the user wants.
 RowLayout {

@@ -1,6 +1,7 @@
 import QtQuick
 import QtQuick.Layouts
 import Tessellane.Components
+import Tessellane.Warehouse
 
 // A line of the shopping list, below the name of its brand if it is the first of that.
 ColumnLayout {

@@ -1,6 +1,5 @@
 import QtQuick
 import Tessellane.Components
-import Tessellane.Editor
 
 // A colour of a palette with its code.
 SwatchButton {

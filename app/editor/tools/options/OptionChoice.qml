@@ -1,6 +1,7 @@
 import QtQuick
 import Tessellane.Canvas
 import Tessellane.Components
+import Tessellane.Editor
 
 // A chip for each value that something in Tools.settings can have: {value, icon, label}, where the label is the key of
 // a text. Numbers need neither.

@@ -1,6 +1,7 @@
 import QtQuick
 import Tessellane.Canvas
 import Tessellane.Components
+import Tessellane.Editor
 
 // Shows the value of something in Tools.settings and opens a menu of all that it can have: {value, icon, label}, where
 // the label is the key of a text.

@@ -1,5 +1,6 @@
 import QtQuick
 import Tessellane.Components
+import Tessellane.Editor
 
 // The bar that the options of a tool lie on. They flow onto further lines where one is too short. All of them have
 // the same height, so that they stand on one line whatever they show.

@@ -1,6 +1,7 @@
 import QtQuick
 import Tessellane.Canvas
 import Tessellane.Components
+import Tessellane.Editor
 
 // A size in cells, kept under its name in Tools.settings.
 Row {

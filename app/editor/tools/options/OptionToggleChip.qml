@@ -1,5 +1,6 @@
 import QtQuick
 import Tessellane.Components
+import Tessellane.Editor
 
 // One of several values, of which one holds.
 OptionChip {

@@ -1,5 +1,6 @@
 import QtQuick
 import Tessellane.Components
+import Tessellane.Tasks
 
 // A colour of the pattern, with its code and how many beads it takes, to let it stand out on the board.
 SwatchButton {
