@@ -1,6 +1,7 @@
 #include "artwork/Visitor.h"
 
 #include "api/credits/Credits.h"
+#include "core/settings/Preferences.h"
 
 #include <QStyleHints>
 
@@ -130,6 +131,17 @@ TEST_F(TipDialogTest, GivesNothingThatWasRefusedBefore)
         EXPECT_TRUE(QTest::qWaitFor([&] { return user.credits() < credits; }));
         EXPECT_EQ(user.credits(), credits - 5);
     }
+}
+
+TEST_F(TipDialogTest, GivesBesideADamagedNote)
+{
+    Visitor visitor(server, user);
+    const QString note = QString("unanswered_tip_%1_%2").arg(user.uuid()).arg(id);
+    visitor.shared<Preferences>().storeOrThrow(note, R"({"wish": {"amo)");
+    visitor.run("tip", id);
+    visitor.answer("Give 10 credits");
+    EXPECT_EQ(visitor.toast(), "Your tip of 10 credits has arrived. Thank you!");
+    EXPECT_EQ(user.credits(), 110);
 }
 
 TEST_F(TipDialogTest, PaysOnceInTwoPrograms)

@@ -28,7 +28,8 @@ TEST(HotTagsCard, NarrowsTheWorksOfOthers)
     program.server.tags.preset = {"cat", "b", "c", "d", "e", "f", "g", "h", "i", "j", "eleventh"};
     program.press("Community");
     ASSERT_TRUE(program.shows("Tulip") && program.shows("Popular tags"));
-    EXPECT_EQ(program.words().count("j"), 2) << "in the bar and beside the works";
+    const auto hasAllTags = [&] { return program.words().count("j") == 2; };
+    EXPECT_TRUE(QTest::qWaitFor(hasAllTags)) << "in the bar and beside the works";
     EXPECT_EQ(program.words().count("eleventh"), 1);
     program.press(*program.controlsNamed("cat").last());
     EXPECT_TRUE(program.hides("Tulip"));

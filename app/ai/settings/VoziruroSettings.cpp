@@ -3,18 +3,9 @@
 #include "core/record/RecordText.h"
 #include "core/settings/Preferences.h"
 
-static VoziruroStyle styleIn(const QString &text)
-{
-    try {
-        return recordIn<VoziruroStyle>(text);
-    } catch (const JsonError &) {
-        return {};
-    }
-}
-
 VoziruroSettings loadAiSettings(const Preferences &preferences)
 {
-    return {.style = styleIn(preferences.text("voziruro_style").value_or("{}")),
+    return {.style = recordIn<VoziruroStyle>(preferences.text("voziruro_style").value_or("")).value_or(VoziruroStyle()),
             .presetId = preferences.text("voziruro_preset_id").value_or("default"),
             .noBackground = preferences.flag("voziruro_no_background")};
 }

@@ -6,6 +6,7 @@
 #include "api/client/ReplyLimits.h"
 #include "api/session/Session.h"
 #include "core/tasks/InBackground.h"
+#include "core/tasks/WhileThere.h"
 
 #include <QBuffer>
 #include <QFile>
@@ -60,9 +61,9 @@ QCoro::Task<> Downloads::receive(QString address, Target target)
     const QUrl url = QUrl(apiBaseUrl(m_deployment)).resolved(QUrl(address));
     if (address.isEmpty() || (url.scheme() != "https" && url.scheme() != "http"))
         throw ApiException(-1, "apiDownloadError");
-    int status = co_await get(url, {}, target);
+    int status = co_await whileThere(&m_network, get(url, {}, target));
     if (wantsToken(status) && !token.isEmpty() && mayHaveToken(url))
-        status = co_await get(url, token, target);
+        status = co_await whileThere(&m_network, get(url, token, target));
     if (status != 200)
         throw ApiException(-1, "apiDownloadError");
 }

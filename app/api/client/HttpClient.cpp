@@ -5,11 +5,10 @@
 #include "api/client/SessionEnd.h"
 #include "core/json/JsonText.h"
 #include "core/tasks/RunAlone.h"
+#include "core/tasks/WhileThere.h"
 
 #include <QCoreApplication>
-#include <QCoro/QCoroFuture>
 #include <QCoro/QCoroTimer>
-#include <QPointer>
 
 static constexpr auto pauseBetweenLooks = std::chrono::milliseconds(100);
 
@@ -40,22 +39,20 @@ QCoro::Task<QJsonObject> HttpClient::postApi(RequestPath path, QJsonObject body)
 QCoro::Task<QJsonObject> HttpClient::postOnce(RequestPath path, QJsonObject body,
                                               std::function<QCoro::Task<QJsonObject>()> find)
 {
-    const QPointer self(this);
     const std::pair sent(path.path, body);
     QJsonObject answer;
     if (m_unanswered.contains(sent))
-        answer = co_await find();
-    if (self && answer.isEmpty()) {
+        answer = co_await whileThere(this, find());
+    if (answer.isEmpty()) {
         try {
             answer = co_await postApi(path, body);
         } catch (const ApiException &error) {
-            if (self && isAnswerLost(error) && !m_unanswered.contains(sent))
+            if (isAnswerLost(error) && !m_unanswered.contains(sent))
                 m_unanswered += sent;
             throw;
         }
     }
-    if (self)
-        m_unanswered.removeAll(sent);
+    m_unanswered.removeAll(sent);
     co_return answer;
 }
 
@@ -99,40 +96,33 @@ QCoro::Task<QJsonObject> HttpClient::upload(RequestPath path, QList<FormPart> fo
 
 QCoro::Task<> HttpClient::endSession()
 {
-    const QPointer<HttpClient> self = this;
     const Sender leaving = presentSender(Authentication::required);
     // First, as the program may end in between: the next start would find tokens that the server refuses.
-    co_await m_session.clearTokens();
-    if (self)
-        co_await send({"POST", RequestPath(ApiPath::logout).path, jsonBody(QJsonObject())}, leaving, answerLimit);
+    co_await whileThere(this, m_session.clearTokens());
+    co_await send({"POST", RequestPath(ApiPath::logout).path, jsonBody(QJsonObject())}, leaving, answerLimit);
 }
 
 QCoro::Task<QJsonObject> HttpClient::exchange(ServerRequest request, Authentication authentication,
                                               std::chrono::milliseconds limit)
 {
-    const QPointer<HttpClient> self = this;
-    co_await m_session.waitForSessionRestore();
-    if (!self)
-        throw ApiException(-1, "apiNetworkError");
+    co_await whileThere(this, m_session.waitForSessionRestore());
     Sender sender = presentSender(authentication);
     ServerAnswer answer = co_await send(request, sender, limit);
     // What anybody may read tells each user something else, such as what he likes.
-    while (self && authentication == Authentication::optional && sender.session != m_session.number()) {
+    while (authentication == Authentication::optional && sender.session != m_session.number()) {
         sender = presentSender(authentication);
         answer = co_await send(request, sender, limit);
     }
-    const auto isRefused = [&] { return self && authentication != Authentication::none && answer.isUnauthorized(); };
+    const auto isRefused = [&] { return authentication != Authentication::none && answer.isUnauthorized(); };
     if (isRefused()) {
         // Another program on this profile may have renewed the token, and so used up the one that renews it.
-        co_await m_session.takeOverStored();
-        if (self && hasNewToken(sender)) {
+        co_await whileThere(this, m_session.takeOverStored());
+        if (hasNewToken(sender)) {
             sender = presentSender(authentication);
             answer = co_await send(request, sender, limit);
         }
     }
-    const auto endOfSession = [&](int code) {
-        return ::endOfSession(self ? &m_session : nullptr, sender.session, code);
-    };
+    const auto endOfSession = [&](int code) { return ::endOfSession(&m_session, sender.session, code); };
     if (isRefused()) {
         if (!co_await renewToken(sender))
             throw endOfSession(401);
@@ -141,13 +131,12 @@ QCoro::Task<QJsonObject> HttpClient::exchange(ServerRequest request, Authenticat
             throw endOfSession(401);
     }
     // Nobody may see what is another user's. The server has done what it was asked all the same.
-    if (authentication == Authentication::required && (!self || sender.session != m_session.number()))
+    if (authentication == Authentication::required && sender.session != m_session.number())
         throw endOfSession(-1);
-    if (self && answer.isForbidden())
+    if (answer.isForbidden())
         emit forbidden();
     const QJsonObject payload = answer.payload();
-    if (self)
-        emit succeeded();
+    emit succeeded();
     co_return payload;
 }
 
@@ -168,9 +157,8 @@ QCoro::Task<ServerAnswer> HttpClient::send(ServerRequest request, Sender sender,
     if (!sender.token.isEmpty())
         request.headers.emplaceBack("Authorization", "Bearer " + sender.token.toUtf8());
 
-    const QPointer<HttpClient> self = this;
-    const ServerConnection::Reply reply = co_await m_server.send(request, limit);
-    if (self && !sender.token.isEmpty() && !reply.newToken.isEmpty()) {
+    const ServerConnection::Reply reply = co_await whileThere(this, m_server.send(request, limit));
+    if (!sender.token.isEmpty() && !reply.newToken.isEmpty()) {
         qDebug("[HttpClient] accessToken renewed via X-New-Token");
         runAlone(m_session.renewTokens(sender.session, reply.newToken));
     }
@@ -184,14 +172,12 @@ bool HttpClient::hasNewToken(const Sender &refused) const
 
 QCoro::Task<bool> HttpClient::renewToken(Sender refused)
 {
-    const QPointer<HttpClient> self = this;
-    const auto isPresent = [&] { return self && refused.session == m_session.number(); };
+    const auto isPresent = [&] { return refused.session == m_session.number(); };
     if (!isPresent())
         co_return false;
     if (hasNewToken(refused)) // renewed while the request was under way
         co_return true;
-    const QFuture<bool> refresh = refreshAccessToken();
-    const bool isRenewed = co_await refresh;
+    const bool isRenewed = co_await whileThere(this, refreshAccessToken());
     if (!isPresent())
         co_return false;
     if (!isRenewed)
@@ -213,7 +199,6 @@ QFuture<bool> HttpClient::refreshAccessToken()
 
 QCoro::Task<> HttpClient::refreshFor(int session, QPromise<bool> renewed)
 {
-    const QPointer<HttpClient> self = this;
     const QString refreshToken = m_session.refreshToken();
     bool isRenewed = false;
     bool isRefused = false;
@@ -221,9 +206,9 @@ QCoro::Task<> HttpClient::refreshFor(int session, QPromise<bool> renewed)
         if (!refreshToken.isEmpty()) {
             const ServerRequest request{"POST", "/api/user/refresh",
                                         jsonBody(QJsonObject{{"refreshToken", refreshToken}})};
-            const ServerConnection::Reply reply = co_await m_server.send(request, refreshLimit);
+            const ServerConnection::Reply reply = co_await whileThere(this, m_server.send(request, refreshLimit));
             const QJsonObject tokens = reply.answer.payload();
-            isRenewed = self && !tokens["accessToken"].toString().isEmpty();
+            isRenewed = !tokens["accessToken"].toString().isEmpty();
             if (isRenewed)
                 runAlone(m_session.renewTokens(session, tokens["accessToken"].toString(),
                                                tokens["refreshToken"].toString()));
@@ -239,11 +224,10 @@ QCoro::Task<> HttpClient::refreshFor(int session, QPromise<bool> renewed)
             isRefused = true;
     }
     // Another program may have used it up a moment ago, and is about to store the next one.
-    for (int look = 0; self && isRefused && !isRenewed && look < 4; ++look) {
-        co_await QCoro::sleepFor(pauseBetweenLooks);
-        if (self)
-            co_await m_session.takeOverStored();
-        isRenewed = self && session == m_session.number() && m_session.refreshToken() != refreshToken;
+    for (int look = 0; isRefused && !isRenewed && look < 4; ++look) {
+        co_await whileThere(this, QCoro::sleepFor(pauseBetweenLooks));
+        co_await whileThere(this, m_session.takeOverStored());
+        isRenewed = session == m_session.number() && m_session.refreshToken() != refreshToken;
     }
     renewed.addResult(isRenewed);
     renewed.finish();

@@ -53,7 +53,7 @@ static std::chrono::microseconds presentTime()
 PendingTip Tips::pending(const QString &key) const
 {
     const QStringList stored = m_preferences.file()->read()[key]; // another program may have sent it
-    const auto tip = recordIn<PendingTip>(stored.value(0, "{}"));
+    const auto tip = recordIn<PendingTip>(stored.value(0)).value_or(PendingTip());
     // Whoever gives on another day means another tip.
     const std::chrono::microseconds sent(tip.requestId.toLongLong());
     return sent < presentTime() - std::chrono::hours(24) ? PendingTip() : tip;

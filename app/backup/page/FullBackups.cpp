@@ -79,18 +79,18 @@ QCoro::Task<QVariant> FullBackups::findReplaced()
 
 /// Lets the user read what did not work before why.
 static QCoro::Task<> attempt(std::function<QCoro::Task<>()> task, std::shared_ptr<BackupRun> work,
-                             const char *failureKey, const LanguageController &language)
+                             const char *failureKey, QPointer<const LanguageController> language)
 {
     try {
         co_await task();
     } catch (const Canceled &) {
         // Everything is as it was.
     } catch (const Failure &failure) {
-        if (work->isCanceled)
+        if (work->isCanceled || !language)
             co_return;
-        QString reason = language.translate(failure.textKey());
+        QString reason = language->translate(failure.textKey());
         if (reason == failure.textKey()) // the server's own words, in whatever language
-            reason = language.translate("backupActionFailed");
+            reason = language->translate("backupActionFailed");
         throw Failure(failure.what(), failureKey, {{"reason", reason}});
     }
 }
@@ -102,7 +102,7 @@ void FullBackups::start(const QString &subject, const char *failureKey, Task tas
     m_work = std::make_shared<BackupRun>();
     m_look.start();
     working->runFor(subject,
-                    [&] { return attempt(std::move(task), m_work, failureKey, shared<LanguageController>()); });
+                    [&] { return attempt(std::move(task), m_work, failureKey, &shared<LanguageController>()); });
 }
 
 void FullBackups::cancel()

@@ -16,8 +16,7 @@ UnansweredGrants::UnansweredGrants(Preferences &preferences, const QString &user
 
 std::optional<CreditGrant> UnansweredGrants::kept() const
 {
-    const std::optional<QString> text = m_preferences->text(keyFor(m_userUuid));
-    return text ? std::optional(recordIn<CreditGrant>(*text)) : std::nullopt;
+    return recordIn<CreditGrant>(m_preferences->text(keyFor(m_userUuid)).value_or(""));
 }
 
 void UnansweredGrants::forget()

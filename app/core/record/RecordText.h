@@ -9,8 +9,12 @@ template <Record Type> QString recordText(const Type &record)
     return QString::fromUtf8(writeJson(writeRecord(record)));
 }
 
-/// Throws a RecordError for any other text.
-template <Record Type> Type recordIn(const QString &text)
+/// Nothing when the text is damaged, or is none of recordText().
+template <Record Type> std::optional<Type> recordIn(const QString &text)
 {
-    return readRecord<Type>(parseJson(text.toUtf8()).toObject());
+    try {
+        return readRecord<Type>(parseJson(text.toUtf8()).toObject());
+    } catch (const RecordError &) {
+        return std::nullopt;
+    }
 }

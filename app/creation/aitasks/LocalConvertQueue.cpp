@@ -81,6 +81,14 @@ void LocalConvertQueue::sendNext()
         runAlone(send(*next));
 }
 
+/// Nothing was sent then, so it may go out by itself as soon as there is a connection again.
+static bool lacksConnection(const Failure &failure)
+{
+    const auto *error = dynamic_cast<const ApiException *>(&failure);
+    // The session may only not have been renewed, which is not its end.
+    return error && (isAnswerLost(*error) || (error->code() == 401 && error->textKey() != "apiUnauthorized"));
+}
+
 QCoro::Task<> LocalConvertQueue::send(LocalConvertTask task)
 {
     const QPointer self(this);
@@ -95,9 +103,7 @@ QCoro::Task<> LocalConvertQueue::send(LocalConvertTask task)
             remove(task.id);
         }
     } catch (const Failure &error) {
-        // Without a connection nothing was sent, so it may go out by itself as soon as there is one again.
-        const auto *answer = dynamic_cast<const ApiException *>(&error);
-        if (!AiJobs::isNotNow(error) && !(answer && isAnswerLost(*answer)))
+        if (!AiJobs::isNotNow(error) && !lacksConnection(error))
             failure = error.textKey();
     }
     if (!self)

@@ -182,7 +182,7 @@ QCoro::Task<bool> DocumentKeeper::save()
 QCoro::Task<bool> DocumentKeeper::markDone()
 {
     const QPointer self(this);
-    Layers &layers = m_layers;
+    const QPointer layers(&m_layers);
     // At once, or a save that starts meanwhile would store the old one again.
     const DesignStage before = std::exchange(m_document.designStage, DesignStage::done);
     bool isStored = true;
@@ -192,7 +192,8 @@ QCoro::Task<bool> DocumentKeeper::markDone()
         co_await m_library.changeWorkflow(m_document.id, workflow);
     } catch (const Failure &error) {
         qWarning("The design stage cannot be stored: %s", error.what());
-        tellFailure(layers, "artworkSaveLocalFailed");
+        if (layers)
+            tellFailure(*layers, "artworkSaveLocalFailed");
         isStored = false;
     }
     if (!self)

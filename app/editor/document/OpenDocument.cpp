@@ -80,23 +80,22 @@ void OpenDocument::openNew(const QVariant &document, bool isInFile)
 QCoro::Task<> OpenDocument::load(QString id, bool hasChosenBeads)
 {
     const QPointer self(this);
-    LanguageController &language = shared<LanguageController>();
-    QString failure = language.translate("editorPatternMissing");
+    QString failure = "editorPatternMissing";
     try {
         if (const auto stored = co_await shared<DocumentLibrary>().load(id)) {
             if (!stored->isPossibleSide(stored->width) || !stored->isPossibleSide(stored->height))
                 throw Failure(QString("it cannot be %1 x %2 cells large").arg(stored->width).arg(stored->height));
             if (self)
-                co_await begin(readyToDraw(*stored, language), hasChosenBeads);
+                co_await begin(readyToDraw(*stored, shared<LanguageController>()), hasChosenBeads);
             co_return;
         }
     } catch (const Failure &error) {
         qWarning("Document %s cannot be opened: %s", qPrintable(id), error.what());
-        failure = language.translate(error.textKey());
+        failure = error.textKey();
     }
     if (!self)
         co_return;
-    m_failure = failure;
+    m_failure = shared<LanguageController>().translate(failure);
     m_state = Missing;
     emit stateChanged();
 }

@@ -154,6 +154,8 @@ QCoro::Task<> ArtworkDocuments::openToEdit(ArtworkSummary artwork)
 
     const auto compare = [=] { return hasUnpublishedChanges(*document) || documentDiffers(*document, *project); };
     if (co_await inBackground(compare)) {
+        if (!isAwaited())
+            co_return;
         const QVariant answer = co_await m_layers.ask("Tessellane.Library/ArtworkEditDraftConflictDialog");
         if (!answer.isValid() || !isAwaited())
             co_return;

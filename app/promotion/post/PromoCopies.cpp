@@ -26,12 +26,8 @@ std::optional<PromoCopy> PromoCopies::find(qint64 artworkId) const
     QStringList text = m_preferences.texts(entry);
     if (text.isEmpty())
         text = m_preferences.file()->read()[entry]; // another program may have paid for it
-    try {
-        const auto copy = recordIn<PromoCopy>(text.value(0, "{}"));
-        return copy.isComplete() ? std::optional(copy) : std::nullopt;
-    } catch (const RecordError &) {
-        return std::nullopt;
-    }
+    const auto copy = recordIn<PromoCopy>(text.value(0));
+    return copy && copy->isComplete() ? copy : std::nullopt;
 }
 
 void PromoCopies::store(qint64 artworkId, const PromoCopy &copy)

@@ -222,15 +222,15 @@ QCoro::Task<std::optional<PublicationTry>> Publisher::finishEarlierTry(QString d
     const QPointer self(this);
     const QString key = keyOfTries() + documentId;
     const Settings stored = m_preferences.file()->read(); // another program may have tried
-    if (!stored.contains(key))
-        co_return std::nullopt;
     auto sent = recordIn<PublicationTry>(stored[key].value(0));
-    const std::optional<ArtworkSummary> artwork = co_await findArtwork(sent, documentId);
+    if (!sent)
+        co_return std::nullopt;
+    const std::optional<ArtworkSummary> artwork = co_await findArtwork(*sent, documentId);
     if (!self || !artwork)
         co_return std::nullopt;
-    sent.workflow.artworkId = artwork->id;
-    sent.workflow.publishState = publishStateOf(artwork->status);
-    co_await finish(documentId, sent, key);
+    sent->workflow.artworkId = artwork->id;
+    sent->workflow.publishState = publishStateOf(artwork->status);
+    co_await finish(documentId, *sent, key);
     co_return sent;
 }
 

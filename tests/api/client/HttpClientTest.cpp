@@ -217,6 +217,21 @@ TEST_F(HttpClientTest, ReadsSmallAnswersWhileAllThreadsAreBusy)
     threads.waitForDone();
 }
 
+TEST_F(HttpClientTest, LetsNobodyGoOnWhenItGoesFirst)
+{
+    // So long that another thread still reads it when the program ends.
+    server.disturb("/api/app/info",
+                   {.body = R"({"code": 0, "data": [)" + QByteArray("1,").repeated(4'000'000) + "1]}"});
+    std::optional<HttpClient> leaving(std::in_place, session, deployment);
+    const auto request = leaving->getApi(ApiPath::appInfo);
+    QThreadPool &threads = *QThreadPool::globalInstance();
+    ASSERT_TRUE(QTest::qWaitFor([&] { return threads.activeThreadCount() > 0; }));
+    leaving.reset();
+    threads.waitForDone();
+    QTest::qWait(50);
+    EXPECT_FALSE(request.isReady()) << "whoever waits is gone as well";
+}
+
 TEST_F(HttpClientTest, RefreshesAnExpiredTokenOnce)
 {
     signIn();
