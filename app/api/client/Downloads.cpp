@@ -4,9 +4,9 @@
 #include "api/client/ApiException.h"
 #include "api/client/FindProxy.h"
 #include "api/client/ReplyLimits.h"
+#include "api/client/WhileThere.h"
 #include "api/session/Session.h"
 #include "core/tasks/InBackground.h"
-#include "core/tasks/WhileThere.h"
 
 #include <QBuffer>
 #include <QFile>

@@ -3,9 +3,9 @@
 #include "api/address/ApiPath.h"
 #include "api/client/LostAnswer.h"
 #include "api/client/SessionEnd.h"
+#include "api/client/WhileThere.h"
 #include "core/json/JsonText.h"
 #include "core/tasks/RunAlone.h"
-#include "core/tasks/WhileThere.h"
 
 #include <QCoreApplication>
 #include <QCoro/QCoroTimer>
