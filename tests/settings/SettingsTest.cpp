@@ -128,7 +128,7 @@ TEST(SettingsDrawer, LeadsOnlyToPagesThatExist)
         if (name == "Sign out" || name == "How to use it") // which opens the browser
             continue;
         program.answer(name);
-        EXPECT_FALSE(program.words().join(' ').contains("still working on this")) << name.toStdString();
+        EXPECT_FALSE(program.words().contains("This isn't there any more.")) << name.toStdString();
         program.closeLayers();
         program.open("/home");
         program.press("Settings");

@@ -7,6 +7,7 @@ Column {
 
     required property string picture
     property real pictureSize: 148
+    property alias decorations: image.data
     // The picture gets smaller where there is less.
     property real room: Infinity
     property string title
@@ -18,6 +19,7 @@ Column {
     spacing: 8
 
     Image {
+        id: image
         anchors.horizontalCenter: parent.horizontalCenter
         width: height
         height: Math.max(48, Math.min(view.pictureSize, view.room - texts.height - view.spacing))

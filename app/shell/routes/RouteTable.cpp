@@ -84,8 +84,6 @@ static QVariantMap editorDocument(const RouteValues &at)
     return values;
 }
 
-static QVariantMap optionalArtwork(const RouteValues &at) { return {{"artworkId", optional(at.integer("artworkId"))}}; }
-
 static QVariantMap coloringWorkspace(const RouteValues &at)
 {
     return {{"artworkId", at.requiredInteger("artworkId")}, {"again", at.text("again") == "true"}};
@@ -189,7 +187,6 @@ QList<Route> pageRoutes()
              return QVariantMap{
                  {"taskId", at.text("taskId")}, {"docId", at.text("docId")}, {"document", at.attached()}};
          }},
-        {"/tools/beads/:artworkId", "toolBeadsArtwork", "Tessellane.Tasks/BeadViewerPage", optionalArtwork},
         {"/editor/doc/:docId", "editorDocument", "Tessellane.Editor/EditorPage", editorDocument},
         {"/export/:group", "export", "Tessellane.Exports/ExportPreviewPage",
          [](const RouteValues &at) {

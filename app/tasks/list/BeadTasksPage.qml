@@ -136,6 +136,16 @@ FocusScope {
                     PictureMessage {
                         picture: "task_sleep_cat"
                         pictureSize: 150
+                        decorations: [
+                            TaskDecorations.Decoration {
+                                name: "heart_pink"; x: 0.04 * parent.width; y: 0.13 * parent.width
+                                width: 0.12 * parent.width
+                            },
+                            TaskDecorations.Decoration {
+                                name: "star"; x: 0.81 * parent.width; y: 0.09 * parent.width
+                                width: 0.13 * parent.width
+                            }
+                        ]
                         room: list.height - list.topPadding - list.bottomPadding
                         title: Texts.translate("beadTaskEmptyTitle")
                         message: Texts.translate("beadTaskEmptySubtitle")

@@ -8,8 +8,7 @@ FocusScope {
     id: page
 
     property string taskId
-    property var artworkId
-    // The PatternDocument of such a work, once it is here.
+    // The PatternDocument of such a work.
     property var document
     property string docId
     property bool isFull: false
@@ -21,7 +20,7 @@ FocusScope {
     readonly property bool hasBars: !isFull && (isSlow || viewer.state !== BeadViewer.Loading)
     readonly property bool isInFront: enabled && Qt.application.state === Qt.ApplicationActive
                                       && ![Window.Hidden, Window.Minimized].includes(Window.visibility)
-    readonly property bool isLibrary: !taskId && !document && artworkId === undefined
+    readonly property bool isLibrary: !taskId && !document
     readonly property alias title: bar.title
 
     function pick() {
@@ -77,7 +76,7 @@ FocusScope {
             isFull = false
     }
     Component.onCompleted: taskId ? viewer.openTask(taskId) : document ? viewer.openPattern(document)
-                                  : isLibrary ? viewer.openLibrary(docId) : viewer.openArtwork(artworkId)
+                                  : viewer.openLibrary(docId)
 
     BeadViewer {
         id: viewer
