@@ -25,7 +25,7 @@ struct AiProgram {
 
     /// How it ends: "picture", "nothing" or the key of a text.
     std::string make(const AiRequest &request) { return outcome(run.make(request)); }
-    static std::string outcome(QCoro::Task<std::optional<AiPicture>> making)
+    static std::string outcome(auto making)
     {
         try {
             return await(std::move(making)) ? "picture" : "nothing";

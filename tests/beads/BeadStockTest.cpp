@@ -3,6 +3,7 @@
 #include "components/lists/PagedList.h"
 #include "store/schema/Schema.h"
 #include "support/Await.h"
+#include "support/BeadItem.h"
 
 #include <QTemporaryDir>
 #include <QTest>

@@ -1,12 +1,12 @@
 #include "beads/picker/CustomColorSystemEditor.h"
 
 #include "beads/inventory/InventoryController.h"
-#include "beads/stock/BeadStock.h"
 #include "components/files/FileDialogs.h"
 #include "components/layers/Layers.h"
 #include "components/navigation/Router.h"
 #include "core/files/SafeFile.h"
 #include "support/Await.h"
+#include "support/BeadItem.h"
 #include "support/TestProgram.h"
 
 #include <QTest>

@@ -1,10 +1,10 @@
 #include "beads/systems/CustomColorSystems.h"
 
-#include "beads/stock/BeadStock.h"
 #include "beads/stock/StockBooking.h"
 #include "core/settings/Preferences.h"
 #include "store/database/Database.h"
 #include "support/Await.h"
+#include "support/BeadItem.h"
 
 #include <QTemporaryDir>
 #include <gtest/gtest.h>

@@ -224,28 +224,6 @@ TEST_F(LayersTest, LoadingOverlayBlocksUntilItIsDismissedOnce)
     EXPECT_TRUE(answered());
 }
 
-TEST(Layers, QmlGetsAFunctionThatDismissesTheLoadingOverlay)
-{
-    TestView view(R"(
-        Item {
-            property var dismiss
-            property int taps
-            LayerHost {}
-            TapHandler { onTapped: taps++ }
-            function show() { dismiss = Layers.showLoadingOverlay() }
-            function collectGarbage() { gc() }
-            function hide() { dismiss(); dismiss() }
-        })");
-    QMetaObject::invokeMethod(view.root(), "show");
-    QMetaObject::invokeMethod(view.root(), "collectGarbage");
-    view.wait(50);
-    view.click(*view.root());
-    EXPECT_EQ(view.root()->property("taps"), 0);
-    QMetaObject::invokeMethod(view.root(), "hide");
-    view.click(*view.root());
-    EXPECT_EQ(view.root()->property("taps"), 1);
-}
-
 TEST(Layers, QmlGetsTheAnswerWhileItsPageIsThere)
 {
     TestView view(R"(

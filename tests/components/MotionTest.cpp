@@ -76,12 +76,7 @@ TEST(SkeletonBlock, ShimmersInStepWithItsScope)
 
 TEST(Motion, LeavesViewsInPlaceWhenTheUserWantsNone)
 {
-    TestView view("import Tessellane.Editor
-PulsingApplyChip {
-    objectName:
-        'chip';
-    text:
-        'Apply' }");
+    TestView view("import Tessellane.Editor\nPulsingApplyChip { objectName: 'chip'; text: 'Apply' }");
     view.shared<Motion>().setReduced(true);
     EXPECT_EQ(view.find("chip")->scale(), 1);
     view.wait(200);

@@ -47,14 +47,14 @@ TEST_F(LocalConvertQueueTest, KeepsWhatTheServerHasNoTimeFor)
 TEST_F(LocalConvertQueueTest, WaitsOnWhileTheSessionCannotBeRenewed)
 {
     server.disturb(submitting, {.code = 61006});
-    EXPECT_TRUE(await(program.queue.submit(photo())));
+    EXPECT_TRUE(await(queue.submit(photo())));
     const auto loseConnection = [&] { // when it is just being sent
         server.accounts.expireAccessTokens();
         server.disturb("/api/user/refresh", {.times = 9, .disconnects = true});
     };
     QObject::connect(&program.jobs, &AiJobs::listed, &page, loseConnection, Qt::SingleShotConnection);
-    program.queue.follow(&page);
-    EXPECT_TRUE(QTest::qWaitFor([&] { return program.queue.tasks().isEmpty(); }, 15000));
+    queue.follow(&page);
+    EXPECT_TRUE(QTest::qWaitFor([&] { return queue.tasks().isEmpty(); }, 15000));
     EXPECT_EQ(paid(), 1);
 }
 

@@ -1,10 +1,10 @@
 #include "api/palettes/SharedPalettes.h"
 #include "api/people/People.h"
 #include "beads/inventory/InventoryController.h"
-#include "beads/stock/BeadStock.h"
 #include "beads/systems/CustomColorSystems.h"
 #include "community/CommunityProgram.h"
 #include "components/layers/Layers.h"
+#include "support/BeadItem.h"
 
 namespace {
 

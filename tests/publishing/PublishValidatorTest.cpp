@@ -1,7 +1,7 @@
 #include "publishing/form/PublishValidator.h"
 
 #include "patterns/publishing/PublishedLayers.h"
-#include "publishing/form/DownloadPriceChoice.h"
+#include "publishing/form/DownloadPrice.h"
 
 #include <QJsonDocument>
 #include <gtest/gtest.h>

@@ -1,5 +1,4 @@
 #include "tasks/records/BeadTasks.h"
-#include "beads/stock/BeadStock.h"
 #include "beads/stock/StockBooking.h"
 #include "core/failure/Failure.h"
 #include "store/schema/Schema.h"
@@ -9,6 +8,7 @@
 #include "tasks/records/BeadTask.h"
 
 #include "support/Await.h"
+#include "support/BeadItem.h"
 #include "support/Warnings.h"
 
 #include <QTemporaryDir>

@@ -1,8 +1,8 @@
 #include "warehouse/entry/EntryBooking.h"
 
-#include "beads/stock/BeadStock.h"
 #include "beads/stock/StockBooking.h"
 #include "store/schema/Schema.h"
+#include "support/BeadItem.h"
 
 #include <gtest/gtest.h>
 

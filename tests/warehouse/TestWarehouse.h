@@ -1,11 +1,11 @@
 #pragma once
 
 #include "beads/inventory/InventoryController.h"
-#include "beads/stock/BeadStock.h"
 #include "beads/stock/StockBooking.h"
 #include "components/navigation/Router.h"
 #include "core/settings/Preferences.h"
 #include "support/Await.h"
+#include "support/BeadItem.h"
 #include "support/TestProgram.h"
 
 #include <QAccessible>

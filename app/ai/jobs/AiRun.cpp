@@ -72,8 +72,6 @@ QCoro::Task<std::optional<AiPicture>> AiRun::make(QCoro::Task<AiRequest> prepari
     return work(this, begin(Preparing), std::move(preparing));
 }
 
-QCoro::Task<std::optional<AiPicture>> AiRun::fetch(VoziruroJob job) { return fetch(this, begin(Fetching), job); }
-
 QCoro::Task<std::optional<AiPicture>> AiRun::work(QPointer<AiRun> self, std::shared_ptr<Try> present,
                                                   QCoro::Task<AiRequest> preparing)
 {

@@ -44,8 +44,6 @@ public:
     [[nodiscard]] QCoro::Task<std::optional<AiPicture>> make(AiRequest request);
     /// For a wish that has to be found out first. Given up meanwhile, nothing is sent.
     [[nodiscard]] QCoro::Task<std::optional<AiPicture>> make(QCoro::Task<AiRequest> preparing);
-    /// For a job that exists already.
-    [[nodiscard]] QCoro::Task<std::optional<AiPicture>> fetch(VoziruroJob job);
 
     /// Nobody wants the picture any more: its job is cancelled, also when it is only being submitted. That may come too
     /// late, and what was paid may be gone.

@@ -2,15 +2,12 @@
 
 #include "core/failure/Failure.h"
 
-#include <QJsonValue>
-
 /// Why a request failed: the server's code, the HTTP status of an unreadable answer, or -1 when none came.
 class ApiException : public Failure {
 public:
-    ApiException(int code, const QString &textKey, const QJsonValue &data = QJsonValue::Undefined)
+    ApiException(int code, const QString &textKey)
         : Failure(QString("ApiException(%1): %2").arg(code).arg(textKey), textKey)
         , m_code(code)
-        , m_data(data)
     {
     }
 
@@ -18,10 +15,7 @@ public:
     /// Whether the server has understood what it was asked, and not done it. Lower codes are those of the connection
     /// and of the session.
     bool isRefusal() const { return m_code >= 10000; }
-    /// What the server sent along.
-    const QJsonValue &data() const { return m_data; }
 
 private:
     int m_code;
-    QJsonValue m_data;
 };

@@ -29,9 +29,8 @@ QJsonObject ServerAnswer::payload() const
 {
     if (code != 0) {
         const QString textKey = apiErrorTextKey(code);
-        throw ApiException(
-            code, textKey == "apiUnknownError" && !message.isEmpty() ? shortText(message, longestMessage) : textKey,
-            data);
+        const bool isUnknown = textKey == "apiUnknownError" && !message.isEmpty();
+        throw ApiException(code, isUnknown ? shortText(message, longestMessage) : textKey);
     }
     return unwrapped(data);
 }

@@ -3,23 +3,17 @@
 #include "api/configuration/ConfigEntry.h"
 #include "api/configuration/PublicConfig.h"
 #include "core/sharing/LoadedValue.h"
-#include "core/sharing/SharedObjects.h"
 
 class HttpClient;
 
 /// How the server is set up. Administrators can change that.
 class ConfigService : public QObject {
     Q_OBJECT
-    QML_ELEMENT
-    QML_SINGLETON
-    SHARED_WITH_QML(ConfigService)
-
-    /// A PublicConfig. Without one, the sign-in pages offer only what always works.
-    Q_PROPERTY(LoadedValue *publicConfig READ publicConfig CONSTANT)
 
 public:
     explicit ConfigService(HttpClient &client, QObject *parent = nullptr);
 
+    /// A PublicConfig. Without one, the sign-in pages offer only what always works.
     LoadedValue *publicConfig() { return &m_publicConfig; }
 
     [[nodiscard]] QCoro::Task<PublicConfig> fetchPublicConfig();

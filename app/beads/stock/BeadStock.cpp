@@ -8,12 +8,6 @@ QList<BeadItem> beadItems(Connection &connection, const QString &brandKey)
         "SELECT * FROM bead_items WHERE is_deleted = 0 AND group_key = ? ORDER BY sort, code", {brandKey});
 }
 
-std::optional<BeadItem> beadItem(Connection &connection, const QString &brandKey, const QString &code)
-{
-    return connection.first<BeadItem>("SELECT * FROM bead_items WHERE group_key = ? AND code = ? AND is_deleted = 0",
-                                      {brandKey, code});
-}
-
 QString brandInStock(Connection &connection, const QString &preferredKey)
 {
     const QVariant key = connection.value("SELECT group_key FROM bead_items WHERE is_deleted = 0 AND quantity > 0"

@@ -18,7 +18,6 @@ public:
 
 /// Those of a brand that are not deleted, in their order.
 QList<BeadItem> beadItems(Connection &connection, const QString &brandKey);
-std::optional<BeadItem> beadItem(Connection &connection, const QString &brandKey, const QString &code);
 /// The key of the brand that the user has beads of: this one if he can, else the one he has most of. Without any beads
 /// it is this one.
 QString brandInStock(Connection &connection, const QString &preferredKey);

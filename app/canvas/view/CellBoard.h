@@ -47,7 +47,6 @@ public:
 
     const BoardSight &sight() const { return m_sight; }
     void setSight(const BoardSight &sight);
-    qreal zoom() const { return m_place.zoom; }
     /// How large a cell is shown.
     qreal cellSide() const { return m_place.cell(); }
     QPointF origin() const { return m_place.origin; }

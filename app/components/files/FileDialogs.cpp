@@ -106,19 +106,3 @@ QCoro::Task<QList<PickedFile>> FileDialogs::pickFiles(QStringList extensions, bo
     };
     co_return co_await inBackground(readAll);
 }
-
-void FileDialogs::openFiles(const QStringList &extensions, bool several, const QJSValue &answered)
-{
-    m_layers.handOn(openFiles(extensions, several), answered);
-}
-
-void FileDialogs::saveFile(const QString &title, const QString &fileName, const QString &folder,
-                           const QString &extension, const QJSValue &answered)
-{
-    m_layers.handOn(saveFile(title, fileName, folder, extension), answered);
-}
-
-void FileDialogs::openFolder(const QString &title, const QString &folder, const QJSValue &answered)
-{
-    m_layers.handOn(openFolder(title, folder), answered);
-}

@@ -1,10 +1,9 @@
 #pragma once
 
 #include "components/files/PickedFile.h"
-#include "core/sharing/SharedObjects.h"
 
 #include <QCoro/QCoroTask>
-#include <QJSValue>
+#include <QObject>
 #include <functional>
 
 class Layers;
@@ -25,14 +24,10 @@ struct FileQuestion {
 /// Asks for files and folders of this computer, in the dialogs of the system:
 ///
 ///     const QStringList paths = co_await fileDialogs.openFiles({"csv", "txt"});
-///     FileDialogs.openFiles(["csv", "txt"], false, paths => …)
 ///
 /// Nothing is answered when the user cancels or the window goes away.
 class FileDialogs : public QObject {
     Q_OBJECT
-    QML_ELEMENT
-    QML_SINGLETON
-    SHARED_WITH_QML(FileDialogs)
 
 public:
     explicit FileDialogs(Layers &layers, QObject *parent = nullptr)
@@ -47,11 +42,6 @@ public:
 
     /// Answers with what the files hold that the user opens. Fails with a Failure when one cannot be read.
     [[nodiscard]] QCoro::Task<QList<PickedFile>> pickFiles(QStringList extensions, bool several = false);
-
-    Q_INVOKABLE void openFiles(const QStringList &extensions, bool several, const QJSValue &answered);
-    Q_INVOKABLE void saveFile(const QString &title, const QString &fileName, const QString &folder,
-                              const QString &extension, const QJSValue &answered);
-    Q_INVOKABLE void openFolder(const QString &title, const QString &folder, const QJSValue &answered);
 
     /// When set, it answers in place of the user: a test cannot press the buttons of the system.
     std::function<QStringList(const FileQuestion &)> answerer;

@@ -7,6 +7,4 @@ struct PickedFile {
     QString path;
     QString name;
     QByteArray bytes;
-
-    qint64 size() const { return bytes.size(); }
 };

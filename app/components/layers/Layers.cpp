@@ -191,13 +191,3 @@ void Layers::tell(const QString &textKey, const QVariantMap &values, const QVari
 }
 
 void Layers::tellFailure(const QString &text) { showToast(text, {{"duration", 6000}, {"tone", "danger"}}); }
-
-QJSValue Layers::showLoadingOverlay()
-{
-    if (!m_host)
-        return {};
-    // A method by itself would not keep its object from being collected.
-    QQmlEngine *engine = qmlEngine(m_host);
-    const QJSValue dismissing = engine->evaluate("overlay => () => overlay.dismiss()");
-    return dismissing.call({engine->newQObject(new LoadingOverlay(*this))});
-}

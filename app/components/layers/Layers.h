@@ -79,9 +79,6 @@ public:
     /// Shows why something did not work, long enough to read it. C++ has FailureToast.h for this.
     Q_INVOKABLE void tellFailure(const QString &text);
 
-    /// Blocks the program until the returned function is called. C++ uses the class LoadingOverlay.
-    Q_INVOKABLE QJSValue showLoadingOverlay();
-
 signals:
     void toastWanted(const QString &text, const QVariantMap &options);
 

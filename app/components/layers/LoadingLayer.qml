@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Templates as T
 import Tessellane.Components
 
-// Blocks everything at once and without an end of its own. Layers.showLoadingOverlay opens it.
+// Blocks everything at once and without an end of its own. A LoadingOverlay opens it.
 Layer {
     id: overlay
 

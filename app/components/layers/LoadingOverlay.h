@@ -19,7 +19,7 @@ public:
     explicit LoadingOverlay(Layers &layers, User user = MustWait);
     ~LoadingOverlay() override { dismiss(); }
 
-    Q_INVOKABLE void dismiss();
+    void dismiss();
     bool isGivenUp() const { return m_isGivenUp; }
 
     /// Waits for a task. Answers with nothing, and without a failure, once the user has given up.

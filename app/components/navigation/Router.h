@@ -34,7 +34,7 @@ public:
     PageStack *pages() { return &m_pages; }
 
     /// Replaces the location: the pages over the sections close.
-    Q_INVOKABLE void goTo(const QString &location);
+    void goTo(const QString &location);
     Q_INVOKABLE void go(const QString &routeName, const QVariantMap &values = {}, const QVariant &attached = {});
     /// Calls a function when the present pages have given way, just before others open. One of them may stay.
     void go(const QString &routeName, const QVariantMap &values, const QVariant &attached,

@@ -4,6 +4,7 @@
 #include <QQuickWindow>
 
 static constexpr int mousePointer = -1; // fingers count from 0
+static constexpr int releaseDelay = 150;
 
 PressFeedback::PressFeedback(QQuickItem *parent)
     : QQuickItem(parent)
@@ -88,7 +89,7 @@ void PressFeedback::lift(int pointer)
     if (m_pointer != pointer)
         return;
     forgetPointer();
-    m_releaseTimer.start(m_releaseDelay, this);
+    m_releaseTimer.start(releaseDelay, this);
 }
 
 void PressFeedback::timerEvent(QTimerEvent *event)

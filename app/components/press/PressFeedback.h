@@ -17,7 +17,6 @@ class PressFeedback : public QQuickItem {
     QML_ELEMENT
 
     Q_PROPERTY(bool pressed READ pressed NOTIFY pressedChanged)
-    Q_PROPERTY(int releaseDelay MEMBER m_releaseDelay)
     Q_PROPERTY(qreal tolerance MEMBER m_tolerance)
 
 public:
@@ -46,7 +45,6 @@ private:
     void forgetPointer();
     void setPressed(bool pressed);
 
-    int m_releaseDelay = 150;
     qreal m_tolerance = 10;
 
     std::optional<int> m_pointer;

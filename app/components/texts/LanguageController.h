@@ -31,7 +31,6 @@ public:
 
     void switchLanguage(const QString &code);
 
-    const SupportedLanguage &current() const { return *m_current; }
     QString code() const { return m_current->code; }
     QString nativeName() const { return m_current->nativeName; }
     QString currentLanguageTag() const { return m_current->tag; }

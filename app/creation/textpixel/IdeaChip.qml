@@ -1,6 +1,5 @@
 import QtQuick
 import Tessellane.Components
-import Tessellane.Creation
 
 // Something that one could make, with a little picture.
 Pressable {

@@ -1,6 +1,5 @@
 import QtQuick
 import QtQuick.Layouts
-import Tessellane.Ai
 import Tessellane.Components
 import Tessellane.Editor
 

@@ -1,6 +1,5 @@
 import QtQuick
 import Tessellane.Components
-import Tessellane.Gallery
 
 // Cards of the gallery side by side.
 ListPane {

@@ -1,7 +1,8 @@
 import QtQuick
+import Tessellane.Account
 import Tessellane.Api
 import Tessellane.Components
-import Tessellane.Account
+import Tessellane.Home
 
 // Shows who is signed in, and leads to what belongs to the account. Answers with the route to open.
 Popover {

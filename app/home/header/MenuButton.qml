@@ -1,5 +1,6 @@
 import QtQuick
 import Tessellane.Components
+import Tessellane.Home
 
 // Leads to what a wide window has in its sidebar.
 Pressable {

@@ -22,5 +22,4 @@ constexpr QSize usualCanvas(32, 32);
 /// A known size stands in for sides that the file does not tell, or tells as 0. Throws PxaFormatException.
 PatternDocument decodeProjectFile(QByteArrayView file, QSize knownSize = {});
 /// Reads what stands under "data" in a backup or an artwork, which keeps its folder. Throws RecordError.
-PatternDocument documentFromProjectData(const QJsonObject &data);
 PatternDocument documentFromProjectText(const ProjectText &text);

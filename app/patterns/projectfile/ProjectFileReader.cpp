@@ -157,9 +157,4 @@ PatternDocument decodeProjectFile(QByteArrayView file, QSize knownSize)
     }
 }
 
-PatternDocument documentFromProjectData(const QJsonObject &data)
-{
-    return documentFromProjectText(readProjectText(QJsonDocument(data).toJson(QJsonDocument::Compact)));
-}
-
 PatternDocument documentFromProjectText(const ProjectText &text) { return readDocument(text.json, text.cells); }

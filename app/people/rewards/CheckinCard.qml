@@ -1,5 +1,4 @@
 import QtQuick
-import Tessellane.Api
 import Tessellane.Components
 import Tessellane.People
 

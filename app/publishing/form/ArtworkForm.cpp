@@ -1,6 +1,6 @@
 #include "ArtworkForm.h"
 
-#include "publishing/form/DownloadPriceChoice.h"
+#include "publishing/form/DownloadPrice.h"
 
 static QString titleFault(const QString &typed)
 {

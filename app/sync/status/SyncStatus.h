@@ -23,7 +23,6 @@ class SyncStatus : public QObject {
     Q_PROPERTY(int localChanges READ localChanges NOTIFY changed)
     Q_PROPERTY(int cloudChanges READ cloudChanges NOTIFY changed)
     Q_PROPERTY(int conflicts READ conflicts NOTIFY changed)
-    Q_PROPERTY(int localWorks READ localWorks NOTIFY changed)
     /// An exchange is under way, and has read so many entries of the cloud's list.
     Q_PROPERTY(bool running READ isRunning NOTIFY changed)
     Q_PROPERTY(int progress READ progress NOTIFY changed)

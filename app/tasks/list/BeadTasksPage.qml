@@ -137,11 +137,11 @@ FocusScope {
                         picture: "task_sleep_cat"
                         pictureSize: 150
                         decorations: [
-                            TaskDecorations.Decoration {
+                            TaskDecoration {
                                 name: "heart_pink"; x: 0.04 * parent.width; y: 0.13 * parent.width
                                 width: 0.12 * parent.width
                             },
-                            TaskDecorations.Decoration {
+                            TaskDecoration {
                                 name: "star"; x: 0.81 * parent.width; y: 0.09 * parent.width
                                 width: 0.13 * parent.width
                             }

@@ -1,7 +1,6 @@
 import QtQuick
 import QtQuick.Layouts
 import Tessellane.Components
-import Tessellane.Warehouse
 
 // Leads to something that can be done with the stock.
 PressableCard {

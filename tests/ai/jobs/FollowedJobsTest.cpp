@@ -57,8 +57,8 @@ TEST_F(FollowedJobsTest, TellHowTheyEnd)
     EXPECT_EQ(program.make(wish("a cat")), "voziruroJobTimeout");
     program.jobs.longestWait = 1min;
     server.disturb(listing + '/' + server.aiJobs.jobs[0].id, {.times = 3, .code = 500});
-    EXPECT_EQ(AiProgram::outcome(program.run.fetch(await(program.jobs.fetchJobs("all", 1, 1)).items[0])),
-              "aiJobOutOfReach");
+    const VoziruroJob job = await(program.jobs.fetchJobs("all", 1, 1)).items[0];
+    EXPECT_EQ(AiProgram::outcome(program.jobs.waitFor(job, [] { return true; })), "aiJobOutOfReach");
     EXPECT_EQ(server.aiJobs.jobs[0].status, Jobs::running) << "it goes on all the same";
 }
 
@@ -72,7 +72,7 @@ TEST_F(FollowedJobsTest, KeepNobodyWaitingWhileTheServerIsOutOfReach)
     QObject page; // goes on looking in between
     program.jobs.follow(&page);
     for (int wait = 0; wait < 2; ++wait)
-        EXPECT_EQ(AiProgram::outcome(program.run.fetch(job)), "aiJobOutOfReach");
+        EXPECT_EQ(AiProgram::outcome(program.jobs.waitFor(job, [] { return true; })), "aiJobOutOfReach");
 }
 
 TEST_F(FollowedJobsTest, ShowInEveryListHowTheyEnd)

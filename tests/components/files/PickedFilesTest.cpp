@@ -140,18 +140,16 @@ TEST_F(PickedFilesTest, TellsThatAFileCouldNotBeSaved)
 TEST_F(PickedFilesTest, PicksPicturesNoLargerThanTheyAreOfUse)
 {
     const QByteArray broad = picture({2560, 10}, "bmp");
-    answer = {write("broad.bmp", broad), write("empty.png", ""), write("large.jpg", picture({5000, 2500}, "jpg")),
-              write("phone.heic", phonePhoto())};
-    const QList<PickedImage> picked = await(images.pickImages(true));
-    EXPECT_EQ(asked.kind, FileQuestion::openFiles);
-    ASSERT_EQ(picked.size(), 3);
-    EXPECT_EQ(picked[0].name, "broad.bmp");
-    EXPECT_EQ(picked[0].bytes, broad);
-    EXPECT_EQ(picked[1].name, "large.jpg");
-    EXPECT_EQ(QImage::fromData(picked[1].bytes, "png").size(), QSize(2560, 1280));
-    EXPECT_EQ(QImage::fromData(picked[2].bytes, "png").size(), QSize(8, 16));
+    const auto pick = [&](const QString &name, const QByteArray &bytes) {
+        answer = {write(name, bytes)};
+        return await(images.pickImageDataFromGallery()).value_or(PickedImage());
+    };
+    EXPECT_EQ(pick("broad.bmp", broad).bytes, broad);
+    EXPECT_EQ(QImage::fromData(pick("phone.heic", phonePhoto()).bytes, "png").size(), QSize(8, 16));
+    const PickedImage large = pick("large.jpg", picture({5000, 2500}, "jpg"));
+    EXPECT_EQ(large.name, "large.jpg");
+    EXPECT_EQ(QImage::fromData(large.bytes, "png").size(), QSize(2560, 1280));
 
-    answer = {path("large.jpg")};
     EXPECT_TRUE(await(images.pickOriginalImage()));
     EXPECT_EQ(asked.folder, folder.path());
     EXPECT_EQ(await(images.pickOriginalImage())->bytes, read("large.jpg"));
@@ -161,6 +159,7 @@ TEST_F(PickedFilesTest, TellsWhyThereIsNoPicture)
 {
     const std::pair<QStringList, QString> cases[] = {
         {{}, ""},
+        {{write("empty.png", "")}, ""},
         {{write("photo.jpg", phonePhoto().first(900))}, "HEIC"},
         // Its reader would ask for all the memory that the file names.
         {{write("icon.png", QByteArray::fromHex("69636e73 7fffffff 69733332 7ffffff0"))}, "can't be opened"},
@@ -174,25 +173,4 @@ TEST_F(PickedFilesTest, TellsWhyThereIsNoPicture)
         EXPECT_EQ(told.size(), text.isEmpty() ? 0 : 1);
         EXPECT_TRUE(told.join("").contains(text)) << told.join("").toStdString();
     }
-}
-
-TEST_F(PickedFilesTest, AnswersViews)
-{
-    answer = {write("small.png", picture({3, 2}, "png"))};
-    TestView page(R"(
-        Item {
-            property var heard: []
-            LayerHost {}
-            function ask() {
-                PlatformImageService.pickImageDataFromGallery(image => heard.push(image.name, image.bytes.byteLength))
-                FileDialogs.openFolder("Where?", "", path => heard.push(path))
-                FileDialogs.openFiles(["csv"], false, paths => heard.push(paths.length))
-            }
-        })");
-    page.shared<FileDialogs>().answerer = view.shared<FileDialogs>().answerer;
-    QMetaObject::invokeMethod(page.root(), "ask");
-    const auto heard = [&] { return page.root()->property("heard").value<QJSValue>().toVariant().toStringList(); };
-    EXPECT_TRUE(page.waitUntil([&] { return heard().size() == 4; }));
-    const QStringList expected{answer[0], "1", "small.png", QString::number(read("small.png").size())};
-    EXPECT_TRUE(std::ranges::is_permutation(heard(), expected)) << "whoever is ready first answers first";
 }

@@ -49,6 +49,12 @@ protected:
         });
         takeTool();
     }
+    void takeFromHistory()
+    {
+        AiJobs &jobs = editor.shared<AiJobs>();
+        const VoziruroJob job = await(jobs.fetchJobs("all", 1, 5)).items.constFirst();
+        editor.shared<PendingPicture>().set({await(jobs.fetchPicture(job)), job, jobs.placeOf(job.jobId)});
+    }
     void takeTool() { editor.shared<ToolBox>().setTool(DrawingTool::ai); }
 
     AiWorkspace &workspace() const
@@ -144,9 +150,7 @@ TEST_F(AiWorkspaceTest, CoversTheSameLayersWhenItsPictureComesFromTheHistory)
     editor.press("Cut it out");
     editor.answer("Not now");
     const auto placeAgain = [&] {
-        AiJobs &jobs = editor.shared<AiJobs>();
-        const VoziruroJob job = await(jobs.fetchJobs("all", 1, 5)).items.constFirst();
-        editor.shared<PendingPicture>().set(*await(AiRun(jobs).fetch(job)));
+        takeFromHistory();
         workspace().takePending();
         editor.answer("Place it");
         EXPECT_FALSE(editor.toast().empty());
@@ -331,9 +335,7 @@ TEST_F(AiWorkspaceTest, FindsThePlaceOfAPictureThatCameTooLate)
 
     editor.restart();
     signIn();
-    AiJobs &jobs = editor.shared<AiJobs>();
-    const VoziruroJob job = await(jobs.fetchJobs("all", 1, 5)).items.constFirst();
-    editor.shared<PendingPicture>().set(*await(AiRun(jobs).fetch(job)));
+    takeFromHistory();
     editor.openStored("1");
     editor.answer("Place it");
     EXPECT_EQ(floating(), QRect(60, 44, 40, 36));

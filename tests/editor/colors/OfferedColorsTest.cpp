@@ -1,12 +1,12 @@
 #include "editor/colors/OfferedColors.h"
 
 #include "beads/inventory/InventoryController.h"
-#include "beads/stock/BeadStock.h"
 #include "beads/systems/CustomColorSystems.h"
 #include "canvas/tools/ToolBox.h"
 #include "editor/colors/ColorFilter.h"
 #include "store/database/Database.h"
 #include "support/Await.h"
+#include "support/BeadItem.h"
 #include "support/TestView.h"
 
 #include <gtest/gtest.h>

@@ -47,8 +47,8 @@ public:
         view.picture(); // now it is fitted to the window
     }
 
-    QPoint at(QPointF cell) const { return (canvas.origin() + cell * 20 * canvas.zoom()).toPoint(); }
-    QPointF cellAt(QPointF position) const { return (position - canvas.origin()) / (20 * canvas.zoom()); }
+    QPoint at(QPointF cell) const { return (canvas.origin() + cell * canvas.cellSide()).toPoint(); }
+    QPointF cellAt(QPointF position) const { return (position - canvas.origin()) / canvas.cellSide(); }
 
     qsizetype painted() const { return drawing.activeLayer()->pixels.count(); }
 
@@ -198,7 +198,7 @@ TEST(CanvasView, FitsTheWholeCanvasIntoWhatIsFree)
     for (const auto &[size, place] : cases) {
         on.drawing.open(size, {});
         on.view.picture();
-        const QRectF shown(on.canvas.origin(), QSizeF(size) * 20 * on.canvas.zoom());
+        const QRectF shown(on.canvas.origin(), QSizeF(size) * on.canvas.cellSide());
         EXPECT_NEAR(shown.left(), place.left(), 0.01);
         EXPECT_NEAR(shown.top(), place.top(), 0.01);
         EXPECT_NEAR(shown.width(), place.width(), 0.01);
@@ -232,10 +232,10 @@ TEST(CanvasView, KeepsTheMiddleThatTheUserChoseUntilItIsFittedAgain)
         Canvas on;
         on.turnWheel({100, 100}, 240);
         const QPointF cell = on.cellAt({200, 200});
-        const double zoom = on.canvas.zoom();
+        const double side = on.canvas.cellSide();
         happen(on);
         TestView::wait(50);
-        EXPECT_EQ(on.canvas.zoom() == zoom, middle.has_value()) << what;
+        EXPECT_EQ(on.canvas.cellSide() == side, middle.has_value()) << what;
         if (middle)
             EXPECT_LT(QLineF(on.cellAt(*middle), cell).length(), 0.01) << what;
     }
@@ -261,7 +261,7 @@ TEST(CanvasView, PictureHasNoGapsAtAnyZoom)
             for (int x = inside.left(); x <= inside.right(); ++x)
                 gaps += picture.pixel(x, y) != red;
         }
-        EXPECT_EQ(gaps, 0) << on.canvas.zoom();
+        EXPECT_EQ(gaps, 0) << on.canvas.cellSide();
     }
 }
 
@@ -271,9 +271,9 @@ TEST(CanvasView, WheelZoomsAroundThePointer)
     const QPointF pointer(90, 250);
     const QPointF cell = on.cellAt(pointer);
     for (const int delta : {120, 1200, 12000, -24000}) {
-        const double before = on.canvas.zoom();
+        const double before = on.canvas.cellSide();
         on.turnWheel(pointer, delta);
-        EXPECT_EQ(on.canvas.zoom() > before, delta > 0);
+        EXPECT_EQ(on.canvas.cellSide() > before, delta > 0);
         EXPECT_LT(QLineF(on.cellAt(pointer), cell).length(), 0.001) << delta;
     }
 }
@@ -351,13 +351,13 @@ TEST(CanvasView, TheViewFollowsTheFingers)
     // The system may hand over several moves as one.
     for (const int moves : {1, 5}) {
         Canvas on;
-        const double before = on.canvas.zoom();
+        const double before = on.canvas.cellSide();
         const QPointF middle = on.cellAt({200, 200});
         on.touch().press(0, {150, 200}).press(1, {250, 200});
         for (int i = 1; i <= moves; ++i)
             on.touch().move(0, {150 - 50 * i / moves, 200}).move(1, {250 + 50 * i / moves, 200});
         on.touch().release(0, {100, 200}).release(1, {300, 200});
-        EXPECT_NEAR(on.canvas.zoom(), 2 * before, 0.001) << moves;
+        EXPECT_NEAR(on.canvas.cellSide(), 2 * before, 0.001) << moves;
         EXPECT_LT(QLineF(on.cellAt({200, 200}), middle).length(), 0.001) << moves;
         EXPECT_FALSE(on.drawing.canUndo());
 

@@ -85,7 +85,7 @@ public:
     QRectF canvas() const
     {
         const auto *view = root()->findChild<CanvasView *>();
-        return {view->origin(), QSizeF(48, 48) * 20 * view->zoom()};
+        return {view->origin(), QSizeF(48, 48) * view->cellSide()};
     }
 };
 

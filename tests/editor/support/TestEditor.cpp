@@ -51,7 +51,7 @@ void TestEditor::openStored(const QString &id)
 QPoint TestEditor::placeOf(QPoint cell) const
 {
     const auto *view = findIn<CanvasView>(window().contentItem());
-    const double side = view->zoom() * ViewPlace::cellSize;
+    const double side = view->cellSide();
     return view->mapToScene(view->origin() + (QPointF(cell) + QPointF(0.5, 0.5)) * side).toPoint();
 }
 

@@ -28,10 +28,7 @@ static PatternDocument document()
     return document;
 }
 
-static PatternDocument read(const QByteArray &data)
-{
-    return documentFromProjectData(QJsonDocument::fromJson(data).object());
-}
+static PatternDocument read(const QByteArray &data) { return documentFromProjectText(readProjectText(data)); }
 
 static PatternLayer readLayer(const QByteArray &layer)
 {
@@ -63,7 +60,7 @@ TEST(ProjectFile, ComesBackAsItWasWritten)
     EXPECT_EQ(copy.frames[0].layers[0].pixels, original.frames[0].layers[0].pixels);
     EXPECT_EQ(encodeProjectFile(copy), file);
     const auto dataOf = [](const QByteArray &text) { return QJsonDocument::fromJson(text)["data"].toObject(); };
-    EXPECT_EQ(encodeProjectFile(documentFromProjectData(dataOf(file))), file);
+    EXPECT_EQ(encodeProjectFile(read(QJsonDocument(dataOf(file)).toJson())), file);
 
     original.frames.clear();
     EXPECT_EQ(dataOf(encodeProjectFile(original))["colorGroup"], QJsonArray());
@@ -171,7 +168,8 @@ TEST(ProjectFile, ReadsOtherForms)
     QJsonArray colors;
     for (int i = 0; i < 1200; ++i)
         colors += QJsonObject{{"code", QString::number(i)}};
-    EXPECT_EQ(documentFromProjectData({{"frames", QJsonArray()}, {"colorGroup", colors}}).colors.size(), 999);
+    const QJsonObject colorful{{"frames", QJsonArray()}, {"colorGroup", colors}};
+    EXPECT_EQ(read(QJsonDocument(colorful).toJson()).colors.size(), 999);
 }
 
 TEST(ProjectFile, TellsWhyItCannotBeRead)

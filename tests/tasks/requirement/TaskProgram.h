@@ -1,8 +1,8 @@
 #pragma once
 
-#include "beads/stock/BeadStock.h"
 #include "beads/stock/StockBooking.h"
 #include "support/Await.h"
+#include "support/BeadItem.h"
 #include "support/TestProgram.h"
 #include "tasks/records/BeadTask.h"
 #include "tasks/records/BeadTasks.h"
