@@ -12,6 +12,7 @@ namespace {
 
 // Things to press that change what lies below the pointer, and some that are meant to be pressed quickly.
 const char *page = R"(
+    import Tessellane.Editor
     Item {
         id: page
 
