@@ -168,7 +168,7 @@ QCoro::Task<> ArtworkMaking::openPatternSheet(ArtworkSummary artwork)
 
 QCoro::Task<> ArtworkMaking::openBeadViewer(ArtworkSummary artwork)
 {
-    return openPattern(artwork, "beadViewerOpen", "toolBeads", {});
+    return openPattern(artwork, "beadViewerOpen", "toolBeadsArtwork", {{"artworkId", artwork.id}});
 }
 
 QCoro::Task<> ArtworkMaking::openPattern(ArtworkSummary artwork, QString titleKey, QString routeName,

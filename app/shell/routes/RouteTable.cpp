@@ -84,6 +84,11 @@ static QVariantMap editorDocument(const RouteValues &at)
     return values;
 }
 
+static QVariantMap beadsOfArtwork(const RouteValues &at)
+{
+    return {{"artworkId", optional(at.integer("artworkId"))}, {"document", at.attached()}};
+}
+
 static QVariantMap coloringWorkspace(const RouteValues &at)
 {
     return {{"artworkId", at.requiredInteger("artworkId")}, {"again", at.text("again") == "true"}};
@@ -184,9 +189,9 @@ QList<Route> pageRoutes()
          }},
         {"/tools/beads", "toolBeads", "Tessellane.Tasks/BeadViewerPage",
          [](const RouteValues &at) {
-             return QVariantMap{
-                 {"taskId", at.text("taskId")}, {"docId", at.text("docId")}, {"document", at.attached()}};
+             return QVariantMap{{"taskId", at.text("taskId")}, {"docId", at.text("docId")}};
          }},
+        {"/tools/beads/:artworkId", "toolBeadsArtwork", "Tessellane.Tasks/BeadViewerPage", beadsOfArtwork},
         {"/editor/doc/:docId", "editorDocument", "Tessellane.Editor/EditorPage", editorDocument},
         {"/export/:group", "export", "Tessellane.Exports/ExportPreviewPage",
          [](const RouteValues &at) {

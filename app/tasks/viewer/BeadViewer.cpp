@@ -1,6 +1,11 @@
 #include "BeadViewer.h"
 
+#include "account/signin/LoginPrompt.h"
+#include "api/artworks/Artworks.h"
+#include "community/artworks/ArtworkImport.h"
+#include "community/artworks/ArtworkPrices.h"
 #include "components/texts/LanguageController.h"
+#include "core/failure/TextKey.h"
 #include "core/settings/Preferences.h"
 #include "core/tasks/InBackground.h"
 #include "patterns/colors/ColorUsage.h"
@@ -96,11 +101,31 @@ QCoro::Task<BeadViewer::ShownPattern> BeadViewer::fetchTask(QString id)
     co_return {"task " + id, {}, task.title.isEmpty() ? task.sourceArtworkName : task.title, board};
 }
 
+void BeadViewer::openArtwork(qint64 id)
+{
+    runAlone(show([=, this] { return fetchArtwork(id); }));
+}
+
 static QCoro::Task<BoardPattern> boardPattern(PatternDocument document)
 {
     return inBackground([=] {
         return BoardPattern({document.width, document.height}, document.colors, flattenFirstFrame(document));
     });
+}
+
+QCoro::Task<BeadViewer::ShownPattern> BeadViewer::fetchArtwork(qint64 id)
+{
+    const QPointer self(this);
+    const QString message = shared<LanguageController>().translate("loginPromptMessage");
+    const bool isSignedIn = co_await shared<LoginPrompt>().loginPrompt(message);
+    if (!self || !isSignedIn)
+        throw Failure("nobody is signed in", "loginPromptMessage");
+    const Artwork artwork = co_await shared<Artworks>().fetchArtwork(id);
+    if (!self || !co_await shared<ArtworkPrices>().agree(artwork, "beadViewerOpen") || !self)
+        throw Failure("the user does not pay for the artwork",
+                      textKeyWith("artworkUseCostHint", {{"count", artwork.downloadPrice}}));
+    const auto document = co_await shared<ArtworkImport>().importOthersArtwork(artwork, {ProjectRight::build});
+    co_return {"artwork " + QString::number(id), {}, document.name, co_await boardPattern(document)};
 }
 
 void BeadViewer::openPattern(const QVariant &document)

@@ -49,6 +49,7 @@ public:
     void classBegin() override;
 
     Q_INVOKABLE void openTask(const QString &id);
+    Q_INVOKABLE void openArtwork(qint64 id);
     /// Shows a work that is here already, as a PatternDocument.
     Q_INVOKABLE void openPattern(const QVariant &document);
     /// Shows this pattern of the library. Without an id it is the one that was shown last, or lets the user choose one
@@ -100,6 +101,7 @@ private:
     /// Keeps the present pattern until the other one is there.
     [[nodiscard]] QCoro::Task<> show(Source source);
     [[nodiscard]] QCoro::Task<ShownPattern> fetchTask(QString id);
+    [[nodiscard]] QCoro::Task<ShownPattern> fetchArtwork(qint64 id);
     [[nodiscard]] QCoro::Task<ShownPattern> fetchDocument(QString id);
     void showDocument(const QString &id);
     /// Nothing that concerns the last one stays.

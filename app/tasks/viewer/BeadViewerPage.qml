@@ -8,7 +8,8 @@ FocusScope {
     id: page
 
     property string taskId
-    // The PatternDocument of such a work.
+    property var artworkId
+    // The PatternDocument of such a work, once it is here.
     property var document
     property string docId
     property bool isFull: false
@@ -20,7 +21,7 @@ FocusScope {
     readonly property bool hasBars: !isFull && (isSlow || viewer.state !== BeadViewer.Loading)
     readonly property bool isInFront: enabled && Qt.application.state === Qt.ApplicationActive
                                       && ![Window.Hidden, Window.Minimized].includes(Window.visibility)
-    readonly property bool isLibrary: !taskId && !document
+    readonly property bool isLibrary: !taskId && !document && artworkId === undefined
     readonly property alias title: bar.title
 
     function pick() {
@@ -76,7 +77,7 @@ FocusScope {
             isFull = false
     }
     Component.onCompleted: taskId ? viewer.openTask(taskId) : document ? viewer.openPattern(document)
-                                  : viewer.openLibrary(docId)
+                                  : isLibrary ? viewer.openLibrary(docId) : viewer.openArtwork(artworkId)
 
     BeadViewer {
         id: viewer

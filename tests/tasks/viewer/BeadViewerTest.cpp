@@ -1,3 +1,4 @@
+#include "api/session/AuthNotifier.h"
 #include "components/window/UserPresence.h"
 #include "store/documents/DocumentLibrary.h"
 #include "tasks/records/BeadTask.h"
@@ -356,11 +357,34 @@ TEST(BeadViewer, ShowsAPublishedWorkWithoutForgettingTheLastPattern)
     storePattern(program, "Rose", "R1");
     program.open("/tools/beads");
     EXPECT_TRUE(program.offers("R1 ×1"));
-    const PatternDocument dots{.name = "Dots", .width = 2, .height = 2, .sourceArtworkId = 7};
-    program.shared<Router>().push("toolBeads", {}, QVariant::fromValue(dots));
+    const Account &mei = program.server.accounts.add("mei", "secret");
+    EXPECT_TRUE(await(program.shared<AuthNotifier>().login("mei", "secret")));
+    const qint64 id = program.server.artworks.add(mei, "Dots", {"r.", ".r"}).summary["id"].toInteger();
+    program.open("/tools/beads/" + QString::number(id));
     EXPECT_TRUE(program.shows("2 × 2"));
     program.open("/tools/beads");
     EXPECT_TRUE(program.offers("R1 ×1"));
+}
+
+TEST(BeadViewer, PaysForNoWorkUnasked)
+{
+    TestProgram program({900, 700});
+    const Account &mei = program.server.accounts.add("mei", "secret");
+    const Account &ana = program.server.accounts.add("ana", "secret");
+    standin::Artworks::Work &work = program.server.artworks.add(mei, "Dots", {"r.", ".r"});
+    work.summary["download_price"] = 5;
+    EXPECT_TRUE(await(program.shared<AuthNotifier>().login("ana", "secret")));
+    const qint64 before = ana.credits();
+    program.open("/tools/beads/" + QString::number(work.id()));
+    program.answer("Cancel");
+    EXPECT_TRUE(program.shows("It costs 5 credits. You only pay once for each artwork."));
+    EXPECT_EQ(ana.credits(), before);
+    program.press("Try again");
+    program.answer("Get it for 5 credits");
+    EXPECT_TRUE(program.shows("2 × 2"));
+    EXPECT_EQ(ana.credits(), before - 5);
+    const auto &shown = program.shared<AuthNotifier>().state().creditBalance;
+    EXPECT_TRUE(QTest::qWaitFor([&] { return shown == before - 5; }));
 }
 
 TEST(BeadViewer, ComesBackToThePatternThatWasShownLast)
