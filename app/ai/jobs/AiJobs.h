@@ -36,7 +36,7 @@ public:
 
     LoadedValue *quota() { return &m_quota; }
     /// Whether the account has certainly too little. An unknown balance is left to the server.
-    Q_INVOKABLE bool isTooExpensive(int credits);
+    bool isTooExpensive(int credits);
 
     /// Whether somebody still wants what he has asked for.
     using IsWanted = std::function<bool()>;

@@ -1,5 +1,5 @@
-#include "DrawnGrid.h"
 #include "conversion/extractor/BackgroundCells.h"
+#include "DrawnGrid.h"
 
 #include <gtest/gtest.h>
 
@@ -35,7 +35,7 @@ std::string withoutBackground(const QString &drawing)
 
 } // namespace
 
-TEST(Background, IsThePlainGroundThatTouchesTheEdges)
+TEST(BackgroundCells, IsThePlainGroundThatTouchesTheEdges)
 {
     const struct {
         const char *before, *after;
@@ -55,7 +55,7 @@ TEST(Background, IsThePlainGroundThatTouchesTheEdges)
         EXPECT_EQ(withoutBackground(before), after) << before;
 }
 
-TEST(Background, LeavesNoCrumbs)
+TEST(BackgroundCells, LeavesNoCrumbs)
 {
     const QString wall = QString("a").repeated(30);
     const QString face = "aaaaa" + QString("s").repeated(20) + "aaaaa";
