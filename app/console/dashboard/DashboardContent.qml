@@ -10,6 +10,8 @@ Column {
     required property var figures // DashboardFigures
     required property int days
     readonly property bool isToday: days === 1
+    // Whether the trend is visible can't tell: nothing is while another page covers this one, whose height stays.
+    readonly property bool hasTrend: !isToday && figures.latestDays.length > 0
     readonly property string range: isToday ? Texts.translate("adminDashboardRangeToday")
                                             : Texts.translate("adminDashboardRange", {days})
 
@@ -35,7 +37,7 @@ Column {
 
     Rectangle {
         width: parent.width
-        height: visible ? active.height + 28 : 0
+        height: active.height + 28
         visible: !view.isToday
         radius: 12
         color: Qt.alpha(DashboardLooks.cyan, 0.1)
@@ -164,15 +166,14 @@ Column {
         visible: groups.length > 0
         groups: view.figures.platformVersionDistribution
     }
-    Line { visible: trend.visible }
-    Heading { visible: trend.visible; text: Texts.translate("adminDashboardTrend") }
+    Line { visible: view.hasTrend }
+    Heading { visible: view.hasTrend; text: Texts.translate("adminDashboardTrend") }
     DailyPlatformTrend {
-        id: trend
         width: parent.width
-        visible: !view.isToday && latestDays.length > 0
+        visible: view.hasTrend
         latestDays: view.figures.latestDays
     }
-    Line { visible: platforms.visible || versions.visible }
+    Line { visible: platforms.groups.length > 0 || versions.groups.length > 0 }
     DistributionSummary {
         id: platforms
         width: parent.width

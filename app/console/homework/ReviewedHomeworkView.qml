@@ -38,9 +38,10 @@ Column {
 
         BareButton {
             id: cover
+            readonly property bool isThere: view.homework.cover !== ""
             width: height
-            height: visible ? 112 : 0
-            visible: view.homework.cover !== ""
+            height: isThere ? 112 : 0
+            visible: isThere
             focusRadius: 12
             text: Texts.translate("adminShowPhotos")
             contentItem: NetworkImageView { radius: 12; address: view.homework.cover }
@@ -50,7 +51,7 @@ Column {
         }
         Column {
             id: words
-            x: cover.visible ? cover.width + 12 : 0
+            x: cover.isThere ? cover.width + 12 : 0
             width: parent.width - x
             spacing: 6
 
