@@ -12,7 +12,7 @@ inline QJsonObject foundIn(const QJsonObject &answer)
     return answer;
 }
 
-/// Asks for one page of a list, counted from 1: fetchPage<Person>(client, ApiPath::blocked, page, pageSize).
+/// Asks for one page of a list, counted from 1: fetchPage<Announcement>(client, ApiPath::appAnnouncements, 1, 20).
 template <Record Item>
 QCoro::Task<ListPage<Item>> fetchPage(HttpClient &client, RequestPath path, int page, int pageSize, Query query = {})
 {

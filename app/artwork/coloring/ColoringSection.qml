@@ -8,7 +8,7 @@ import Tessellane.Components
 Column {
     id: section
 
-    required property ArtworkPage page
+    required property ShownArtwork page
     readonly property var artwork: page.record
     readonly property bool isEmpty: artwork.coloringCount < 1
     readonly property color tone: Theme.shade("#8544D4", "#BE93F2")

@@ -9,7 +9,7 @@ import Tessellane.Components
 Surface {
     id: bar
 
-    required property ArtworkPage page
+    required property ShownArtwork page
     required property real margin
     readonly property var artwork: page.record
     readonly property bool isOwner: artwork.userUuid === Auth.uuid

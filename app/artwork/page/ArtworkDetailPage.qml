@@ -45,7 +45,7 @@ FocusScope {
             work.load()
     }
 
-    ArtworkPage { id: work }
+    ShownArtwork { id: work }
     Visit { action: "浏览作品"; target: work.record?.title.trim() || "作品ID:" + view.artworkId }
     WarmBackdrop { anchors.fill: parent }
 

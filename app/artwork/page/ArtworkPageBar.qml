@@ -7,7 +7,7 @@ import Tessellane.Components
 PageBar {
     id: bar
 
-    required property ArtworkPage page
+    required property ShownArtwork page
     readonly property var artwork: page.record
 
     color: "transparent"

@@ -6,7 +6,7 @@ import Tessellane.Components
 Column {
     id: sections
 
-    required property ArtworkPage page
+    required property ShownArtwork page
     required property QtObject visit
     // In one column with the picture, with lines between the sections instead of cards.
     property bool embedded: false

@@ -10,7 +10,7 @@ import Tessellane.Components
 DetailSection {
     id: section
 
-    required property ArtworkPage page
+    required property ShownArtwork page
     readonly property var artwork: page.record
     readonly property var author: artwork.author
     // Smaller numbers belong to the service itself.

@@ -7,7 +7,7 @@ import Tessellane.Components
 DetailSection {
     id: section
 
-    required property ArtworkPage page
+    required property ShownArtwork page
     required property QtObject visit
     readonly property var artwork: page.record
     readonly property var tabs: [

@@ -2,7 +2,7 @@ import QtQuick
 import Tessellane.Artwork
 import Tessellane.Components
 
-// How large a work is.
+// The figures of a work: its size, colours, beads and layers.
 DetailSection {
     id: panel
 

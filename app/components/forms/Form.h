@@ -8,22 +8,25 @@
 
 /// What somebody fills in and sends: values with their rules, what is wrong with them, and whose they are.
 ///
-///     class VersionForm : public Form {
+///     class SuggestionForm : public Form {
 ///         Q_OBJECT
 ///         QML_ELEMENT
 ///     public:
-///         explicit VersionForm(QObject *parent = nullptr)
-///             : Form({textValue("version_name", required("adminVersionNameRequired")),
-///                     numberValue("version_code", 0, 999'999), choiceValue("force_update", 0)}, parent)
+///         explicit SuggestionForm(QObject *parent = nullptr)
+///             : Form({textValue("title", required("suggestionTitleInvalid")), choiceValue("category", 1)}, parent)
 ///         {
 ///         }
 ///     protected:
-///         QCoro::Task<QVariant> send() override { co_return co_await shared<Versions>().create(written()); }
+///         QCoro::Task<QVariant> send() override
+///         {
+///             co_await shared<Suggestions>().submit(written());
+///             co_return true;
+///         }
 ///     };
 ///
-/// A FormPage, a FormDialog or any view with such a `form` shows it. The fields in there, such as `FormLine { name:
-/// "version_name" }`, find it by themselves. What is written stays until the server has taken it, and belongs to the
-/// user who wrote it.
+/// A FormPage, a FormDialog or any view with such a `form` shows it. The fields in there, such as
+/// `FormLine { name: "title" }`, find it by themselves. What is written stays until the server has taken it, and
+/// belongs to the user who wrote it.
 class Form : public PageObject {
     Q_OBJECT
     QML_ELEMENT

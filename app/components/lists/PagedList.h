@@ -139,8 +139,8 @@ private:
 
 /// A list of records that have an id, or another field that tells them apart:
 ///
-///     PagedListOf<Person, &Person::uuid> people{
-///         [this](int page, int pageSize) { return fetchPage<Person>(m_client, ApiPath::blocked, page, pageSize); }};
+///     PagedListOf<UserSummary, &UserSummary::uuid> people{
+///         [this](int page, int pageSize) { return shared<People>().fetchBlocked(page, pageSize); }};
 ///
 /// QML gets it as a `PagedList *` property. A list from the database has no pages, so that each change of it can be
 /// shown at once: its function gets how many items are wanted, or nothing when they always come as a whole.

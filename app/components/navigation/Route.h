@@ -33,7 +33,7 @@ private:
 struct Route {
     QString path;
     QString name;
-    /// The view by room and name, for example "Tessellane.Community/ArtworkDetailPage".
+    /// The view by room and name, for example "Tessellane.Artwork/ArtworkDetailPage".
     QString view;
     /// The properties with which the view is made.
     std::function<QVariantMap(const RouteValues &)> properties = {};

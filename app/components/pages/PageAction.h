@@ -17,7 +17,7 @@ class PageAction : public QObject {
     QML_ANONYMOUS
 
     Q_PROPERTY(bool running READ isRunning NOTIFY changed)
-    /// For which of many it runs now: `loading: people.unblocking.subjects.includes(person.id)`.
+    /// For which of many it runs now: `loading: history.fetching.subjects.includes(job.jobId)`.
     Q_PROPERTY(QVariantList subjects READ subjects NOTIFY changed)
     /// The key of the text that tells why it failed; empty once it starts again.
     Q_PROPERTY(QString failure READ failure NOTIFY changed)

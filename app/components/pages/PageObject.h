@@ -5,19 +5,18 @@
 
 /// What a page or another view makes for itself in QML: its state, and what it does for the user.
 ///
-///     class BlockedPeople : public PageObject {
+///     class AlbumRemoval : public PageObject {
 ///         Q_OBJECT
 ///         QML_ELEMENT
-///         Q_PROPERTY(PageAction *unblocking MEMBER unblocking CONSTANT)
+///         Q_PROPERTY(PageAction *removing MEMBER removing CONSTANT)
 ///     public:
-///         PageAction *const unblocking = new PageAction(this);
-///         Q_INVOKABLE void unblock(const QString &id)
+///         PageAction *const removing = new PageAction(this);
+///         Q_INVOKABLE void remove(const AlbumSummary &album)
 ///         {
-///             unblocking->run([&] { return shared<HttpClient>().deleteApi(block.of({id})); },
-///                             [this] { emit changed(); });
+///             removing->run([=, this] { return shared<Albums>().remove(album.id); }, [this] { emit removed(); });
 ///         }
 ///
-/// `BlockedPeople { id: people }` with `FilledButton { loading: people.unblocking.running }` shows it.
+/// `AlbumRemoval { id: removal }` with `FilledButton { loading: removal.removing.running }` shows it.
 class PageObject : public QObject, public UsesSharedObjects {
     Q_OBJECT
     Q_INTERFACES(QQmlParserStatus)

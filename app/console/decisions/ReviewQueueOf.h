@@ -6,7 +6,8 @@
 
 /// A queue of these records, which have an id and a status. What counts for a decision is what they say is `judged()`:
 ///
-///     struct ReviewedComment : Comment {
+///     struct ReviewedComment {
+///         …
 ///         auto judged() const { return std::tie(status, reviewStage, content, imageUrl); }
 ///
 /// The page of CommentReviews shows how little else there is to say.

@@ -76,10 +76,10 @@ private:
 
 /// A list of these records, told apart by their id or another field:
 ///
-///     class Announcements : public ConsoleListOf<AdminAnnouncement> {
+///     class TargetTopics : public ConsoleListOf<ReviewedTopic> {
 ///         Q_OBJECT
 ///         QML_ELEMENT
-///         QCoro::Task<ListPage<AdminAnnouncement>> fetch(int page, int pageSize) override;
+///         QCoro::Task<ListPage<ReviewedTopic>> fetch(int page, int pageSize) override;
 ///     };
 template <class Entry, auto id = &Entry::id, class Base = ConsoleList> class ConsoleListOf : public Base {
 public:

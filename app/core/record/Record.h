@@ -5,19 +5,20 @@
 
 /// A record is a value with named fields, read from JSON or from a row of a table, and shown in QML:
 ///
-///     struct UserTitle {
+///     struct Badge {
 ///         Q_GADGET
 ///         FIELD(qint64, id)
 ///         FIELD(std::optional<QString>, titleDesc)
 ///         FIELD(int, level, 1)
 ///         FIELD_FROM("isLimit", bool, isLimited)
 ///
-///         bool operator==(const UserTitle &) const = default;
+///         bool operator==(const Badge &) const = default;
 ///     };
 ///
-/// A field without a value in JSON, or with one of another kind, keeps its default, here 0, absent, 1 and false. QML
-/// sees an absent one as undefined. What no field can say goes into `void finishReading(const QJsonObject &json)`,
-/// which may throw a RecordError: then a list leaves the record out, and a field has none.
+/// JSON may call a field titleDesc or title_desc. One without a value there, or with one of another kind, keeps its
+/// default, here 0, absent, 1 and false. QML sees an absent one as undefined. What no field can say goes into
+/// `void finishReading(const QJsonObject &json)`, which may throw a RecordError: then a list leaves the record out, and
+/// a field has none.
 ///
 /// The same holds for rows, where the column of titleDesc is title_desc and nothing is NULL. Times are in milliseconds
 /// since 1970, but in seconds in the columns create_time and update_time, and are read in UTC.

@@ -2,7 +2,7 @@ import QtQuick
 import Tessellane.Components
 import Tessellane.Editor
 
-// The one of the kit, in the colours of the AI.
+// A SettingSlider in the colours of the AI.
 SettingSlider {
     rowSpacing: -8 // the slider has room of its own
     stepSize: 1

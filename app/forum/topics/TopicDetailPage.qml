@@ -47,7 +47,7 @@ Page {
         }
     ]
 
-    TopicPage { id: shown }
+    ShownTopic { id: shown }
 
     Timer {
         interval: 800 // the reader sees first where he is

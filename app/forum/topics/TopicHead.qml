@@ -9,7 +9,7 @@ import Tessellane.Forum
 Item {
     id: head
 
-    required property TopicPage page
+    required property ShownTopic page
     readonly property var topic: page.record
     readonly property var startedAt: topic.publishedAt ?? topic.createdAt ?? topic.updatedAt
     readonly property string creatorName: topic.creator?.displayName || Texts.translate("topicDetailCreator")

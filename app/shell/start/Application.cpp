@@ -22,7 +22,7 @@ Application::Application(const QDir &profile, const QDir &cache, std::unique_ptr
     , CommunityObjects(core(), *this, *this, *this)
     , ColoringObjects(database, *this, *this, *this, *this)
     , PublishingObjects(core(), *this, *this, *this, *this)
-    , ArtworkPageObjects(core(), *this, *this, *this, *this, *this, *this)
+    , ArtworkObjects(core(), *this, *this, *this, *this, *this, *this)
     , ForumObjects(client, auth)
     , PeopleObjects(client, auth, credits)
     , GalleryObjects(core(), *this)
@@ -77,7 +77,7 @@ void Application::shareWith(QQmlEngine &engine)
     CommunityObjects::shareWith(engine);
     ColoringObjects::shareWith(engine);
     PublishingObjects::shareWith(engine);
-    ArtworkPageObjects::shareWith(engine);
+    ArtworkObjects::shareWith(engine);
     ForumObjects::shareWith(engine);
     PeopleObjects::shareWith(engine);
     GalleryObjects::shareWith(engine);

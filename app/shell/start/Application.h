@@ -3,7 +3,7 @@
 #include "account/AccountObjects.h"
 #include "ai/AiObjects.h"
 #include "api/ApiObjects.h"
-#include "artwork/ArtworkPageObjects.h"
+#include "artwork/ArtworkObjects.h"
 #include "backup/BackupObjects.h"
 #include "beads/BeadObjects.h"
 #include "canvas/CanvasObjects.h"
@@ -38,7 +38,7 @@ class Application : public CoreObjects,
                     public CommunityObjects,
                     public ColoringObjects,
                     public PublishingObjects,
-                    public ArtworkPageObjects,
+                    public ArtworkObjects,
                     public ForumObjects,
                     public PeopleObjects,
                     public GalleryObjects,

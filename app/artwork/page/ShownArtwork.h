@@ -6,8 +6,8 @@
 #include "core/sharing/FollowChanges.h"
 #include "core/tasks/Attempt.h"
 
-/// A published work with a page of its own, as it is now, whoever changes it.
-class ArtworkPage : public ShownRecordOf<Artwork, Artworks> {
+/// A published work on its own page, as it is now, whoever changes it.
+class ShownArtwork : public ShownRecordOf<Artwork, Artworks> {
     Q_OBJECT
     QML_ELEMENT
 

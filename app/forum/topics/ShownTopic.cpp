@@ -1,13 +1,13 @@
-#include "TopicPage.h"
+#include "ShownTopic.h"
 
 #include "api/artworks/Artworks.h"
 #include "api/session/AuthNotifier.h"
 #include "community/comments/CommentRules.h"
 
-void TopicPage::classBegin()
+void ShownTopic::classBegin()
 {
     ShownRecordOf::classBegin();
-    connect(&shared<AuthNotifier>(), &AuthNotifier::changed, this, &TopicPage::changed);
+    connect(&shared<AuthNotifier>(), &AuthNotifier::changed, this, &ShownTopic::changed);
     const Artworks &artworks = shared<Artworks>();
     // First, while it still stands in the list.
     connect(&artworks, &Artworks::removed, this, [this](const QVariant &id) {
@@ -15,16 +15,16 @@ void TopicPage::classBegin()
             --m_workTotal;
     });
     m_works.keepUpWith(artworks);
-    connect(&m_works, &PagedList::changed, this, &TopicPage::worksChanged);
+    connect(&m_works, &PagedList::changed, this, &ShownTopic::worksChanged);
     m_works.alsoRefresh([this]() -> QCoro::Task<> {
         load();
         co_return;
     });
 }
 
-bool TopicPage::areCommentsOpen() const { return ::areCommentsOpen(shared<AuthNotifier>().state()); }
+bool ShownTopic::areCommentsOpen() const { return ::areCommentsOpen(shared<AuthNotifier>().state()); }
 
-QCoro::Task<ListPage<TopicArtwork>> TopicPage::fetchWorks(int page, int pageSize)
+QCoro::Task<ListPage<TopicArtwork>> ShownTopic::fetchWorks(int page, int pageSize)
 {
     const QPointer self(this);
     const ListPage<TopicArtwork> works = co_await shared<Topics>().fetchArtworks(id(), page, pageSize);
@@ -33,12 +33,12 @@ QCoro::Task<ListPage<TopicArtwork>> TopicPage::fetchWorks(int page, int pageSize
     co_return works;
 }
 
-void TopicPage::toggleLike()
+void ShownTopic::toggleLike()
 {
     liking->run([this] { return shared<Topics>().toggleLike(*m_record); });
 }
 
-void TopicPage::toggleFollow()
+void ShownTopic::toggleFollow()
 {
     following->run([this] { return shared<Topics>().toggleFollow(*m_record); });
 }

@@ -1,16 +1,16 @@
-#include "ArtworkPage.h"
+#include "ShownArtwork.h"
 
 #include "api/albums/Albums.h"
 #include "api/people/People.h"
 
-void ArtworkPage::classBegin()
+void ShownArtwork::classBegin()
 {
     ShownRecordOf::classBegin();
     followAuthor();
     followAlbums();
 }
 
-void ArtworkPage::setRecord(const QVariant &summary)
+void ShownArtwork::setRecord(const QVariant &summary)
 {
     if (!summary.canConvert<ArtworkSummary>())
         return;
@@ -19,7 +19,7 @@ void ArtworkPage::setRecord(const QVariant &summary)
     emit changed();
 }
 
-void ArtworkPage::followAuthor()
+void ShownArtwork::followAuthor()
 {
     connect(&shared<People>(), &People::changed, this, [this](const QVariant &uuid, const QJsonObject &values) {
         if (!m_record || uuid != m_record->userUuid)
@@ -29,7 +29,7 @@ void ArtworkPage::followAuthor()
     });
 }
 
-void ArtworkPage::followAlbums()
+void ShownArtwork::followAlbums()
 {
     const Albums &albums = shared<Albums>();
     connect(&albums, &Albums::worksChanged, m_findingAlbum, &ChangeFollower::catchUp);
@@ -42,19 +42,19 @@ void ArtworkPage::followAlbums()
     });
 }
 
-QCoro::Task<Artwork> ArtworkPage::fetch()
+QCoro::Task<Artwork> ShownArtwork::fetch()
 {
     m_findingAlbum->catchUp();
     return shared<Artworks>().fetchArtwork(id());
 }
 
-void ArtworkPage::take(const Artwork &artwork)
+void ShownArtwork::take(const Artwork &artwork)
 {
     m_record = artwork;
     m_isComplete = true;
 }
 
-QCoro::Task<> ArtworkPage::findAlbum()
+QCoro::Task<> ShownArtwork::findAlbum()
 {
     const QPointer self(this);
     const QList<AlbumSummary> albums = co_await shared<Albums>().fetchOfArtwork(id());

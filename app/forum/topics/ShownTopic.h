@@ -4,8 +4,8 @@
 #include "components/lists/PagedList.h"
 #include "components/pages/ShownRecord.h"
 
-/// A topic with a page of its own, and the works that belong to it.
-class TopicPage : public ShownRecordOf<Topic, Topics> {
+/// A topic on its own page, and the works that belong to it.
+class ShownTopic : public ShownRecordOf<Topic, Topics> {
     Q_OBJECT
     QML_ELEMENT
 

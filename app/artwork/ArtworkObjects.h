@@ -8,9 +8,9 @@
 #include "components/ComponentObjects.h"
 #include "store/StoreObjects.h"
 
-struct ArtworkPageObjects {
-    ArtworkPageObjects(CoreObjects &core, ApiObjects &api, StoreObjects &store, ComponentObjects &components,
-                       AccountObjects &account, BeadObjects &beads, CommunityObjects &community)
+struct ArtworkObjects {
+    ArtworkObjects(CoreObjects &core, ApiObjects &api, StoreObjects &store, ComponentObjects &components,
+                   AccountObjects &account, BeadObjects &beads, CommunityObjects &community)
         : making(api, components, store.documents, beads, community.artworkPrices, community.artworkImport,
                  account.loginPrompt)
         , finishedPieces(store.database)
