@@ -79,9 +79,9 @@ INSTANTIATE_TEST_SUITE_P(Buttons, EveryButton,
 
 TEST(BareButton, GivesFingersRoomButTakesNoneFromItsNeighbours)
 {
-    TestView view("import Tessellane.Editor\nItem { property string pressed; component Key: KeypadKey { y: 100; "
+    TestView view("Item { property string pressed; component Key: BareButton { y: 100; width: 30; height: 30; "
                   "onClicked: parent.pressed = text } "
-                  "Key { x: 100; text: '1' } Key { x: 132; text: '2' } }"); // each 30 wide and high
+                  "Key { x: 100; text: '1' } Key { x: 132; text: '2' } }");
     const std::pair<QPoint, const char *> places[] = {{{110, 92}, "1"},  {{93, 115}, "1"},  {{129, 115}, "1"},
                                                       {{133, 115}, "2"}, {{170, 115}, "2"}, {{110, 88}, ""}};
     for (const auto &[place, pressed] : places) {

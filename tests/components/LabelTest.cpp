@@ -57,3 +57,16 @@ TEST(SteadyLabel, KeepsItsRoomWhenItTurnsBold)
     view.root()->setProperty("selected", true);
     EXPECT_EQ(view.root()->implicitWidth(), width);
 }
+
+TEST(SelectableLabel, ShowsThatOnlyTheTabKeyHasLedThere)
+{
+    TestView view("Column { SelectableLabel { objectName: 'text'; text: 'Cat' } TextButton { text: 'Next' } }");
+    QQuickItem &text = *view.find("text");
+    view.click(text);
+    EXPECT_TRUE(text.hasActiveFocus());
+    EXPECT_FALSE(text.property("visualFocus").toBool());
+    view.pressKey(Qt::Key_Tab);
+    view.pressKey(Qt::Key_Backtab);
+    EXPECT_TRUE(text.hasActiveFocus());
+    EXPECT_TRUE(text.property("visualFocus").toBool());
+}

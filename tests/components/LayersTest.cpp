@@ -44,7 +44,7 @@ protected:
     QCoro::Task<> ask(QString name, QVariantMap properties = {})
     {
         answer.reset();
-        answer = co_await layers.ask(name.contains('/') ? name : "Tessellane.Components/" + name, properties);
+        answer = co_await layers.ask("Tessellane.Components/" + name, properties);
     }
 
     bool answered()
@@ -82,18 +82,10 @@ TEST_F(LayersTest, DialogsAnswerWhatTheUserChose)
         QVariant answer;
     };
     const Case cases[] = {
-        {"ConfirmDialog", question, click("Leave"), true},
-        {"ConfirmDialog", question, click("Cancel"), false},
-        {"ConfirmDialog", question, key(Qt::Key_Return), true},
-        {"ConfirmDialog", question, key(Qt::Key_Escape), {}},
-        {"ConfirmDialog", question, pressOutside, {}},
-        {"ConfirmDialog", deletion, click("Leave"), true},
-        {"Tessellane.Library/ArtworkEditDraftConflictDialog", {}, click("Keep my draft"), "keepLocal"},
-        {"Tessellane.Library/ArtworkEditDraftConflictDialog", {}, click("Use the published artwork"), "useCloud"},
-        {"Tessellane.Library/ArtworkEditDraftConflictDialog", {}, click("Cancel"), {}},
-        {"Tessellane.Library/ArtworkEditDraftConflictDialog", {}, pressOutside, {}},
-        {"OptionPickerDialog", options, click("One"), 1},
-        {"OptionPickerDialog", options, click("Two"), {}},
+        {"ConfirmDialog", question, click("Leave"), true},      {"ConfirmDialog", question, click("Cancel"), false},
+        {"ConfirmDialog", question, key(Qt::Key_Return), true}, {"ConfirmDialog", question, key(Qt::Key_Escape), {}},
+        {"ConfirmDialog", question, pressOutside, {}},          {"ConfirmDialog", deletion, click("Leave"), true},
+        {"OptionPickerDialog", options, click("One"), 1},       {"OptionPickerDialog", options, click("Two"), {}},
     };
     for (const Case &row : cases) {
         ask(row.dialog, row.properties);

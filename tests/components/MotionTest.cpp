@@ -14,14 +14,13 @@ static const QByteArray movingViews = R"(
         RefreshSpinIcon { spinning: true }
         GradientProgressBar { width: 100 }
         ImageLoadingIndicator {}
-        PulsingApplyChip { text: "Apply" }
         SkeletonBlock { width: 100; height: 20 }
         ShimmerScope { width: 100; height: 20; SkeletonBlock { width: 100; height: 20 } }
     })";
 
 TEST(Motion, DrawsNothingWhileNoMovingViewCanBeSeen)
 {
-    TestView view("import Tessellane.Editor\nItem {" + movingViews + "}");
+    TestView view("Item {" + movingViews + "}");
     int frames = 0;
     QObject::connect(
         view.root()->window(), &QQuickWindow::afterRendering, view.root()->window(), [&] { ++frames; },
@@ -72,13 +71,4 @@ TEST(SkeletonBlock, ShimmersInStepWithItsScope)
     const auto phase = [&](const char *name) { return view.find(name)->property("phase").toReal(); };
     EXPECT_TRUE(TestView::waitUntil([&] { return phase("scope") > 0.1 && phase("outside") > 0.1; }));
     EXPECT_EQ(phase("inside"), phase("scope"));
-}
-
-TEST(Motion, LeavesViewsInPlaceWhenTheUserWantsNone)
-{
-    TestView view("import Tessellane.Editor\nPulsingApplyChip { objectName: 'chip'; text: 'Apply' }");
-    view.shared<Motion>().setReduced(true);
-    EXPECT_EQ(view.find("chip")->scale(), 1);
-    view.wait(200);
-    EXPECT_EQ(view.find("chip")->scale(), 1);
 }

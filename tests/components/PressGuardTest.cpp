@@ -12,7 +12,6 @@ namespace {
 
 // Things to press that change what lies below the pointer, and some that are meant to be pressed quickly.
 const char *page = R"(
-    import Tessellane.Editor
     Item {
         id: page
 
@@ -84,8 +83,8 @@ const char *page = R"(
                     onClicked: { page.hear("more"); ++page.packs }
                 }
             }
-            KeypadKey { text: "1"; onClicked: page.hear(text) }
-            KeypadKey { text: "2"; onClicked: page.hear(text) }
+            TextButton { text: "1"; onClicked: page.hear(text) }
+            TextButton { text: "2"; onClicked: page.hear(text) }
         }
         Column {
             y: 350

@@ -15,10 +15,9 @@ struct Control {
 
 class EveryPressable : public testing::TestWithParam<Control> {
 protected:
-    TestView view{
-        "import Tessellane.Artwork\nimport Tessellane.Editor\nimport Tessellane.Home\nItem { property int clicks: 0; "
-        + QByteArray(GetParam().type) + " { objectName: 'control'; x: 100; y: 100; onClicked: ++parent.clicks; "
-        + GetParam().properties + "} }"};
+    TestView view{"Item { property int clicks: 0; " + QByteArray(GetParam().type)
+                  + " { objectName: 'control'; x: 100; y: 100; onClicked: ++parent.clicks; " + GetParam().properties
+                  + "} }"};
     QQuickItem &control = *view.find("control");
 
     int clicks() const { return view.root()->property("clicks").toInt(); }
@@ -52,8 +51,7 @@ TEST_P(EveryPressable, DoesNothingWhenThePointerLeavesBeforeItLifts)
 INSTANTIATE_TEST_SUITE_P(
     Controls, EveryPressable,
     testing::Values(Control{"PressableCard", "text: 'Open'; height: 50; contentItem: Rectangle { implicitWidth: 80 }"},
-                    Control{"TagPill", "text: 'Cats'"}, Control{"KeypadKey", "text: 'A'"},
-                    Control{"BouncingCounterButton", "count: 0"}, Control{"PulsingApplyChip", "text: 'Apply'"}),
+                    Control{"BareButton", "text: 'A'; width: 30; height: 30"}, Control{"ToolTile", "text: 'Pen'"}),
     [](const auto &info) { return std::string(info.param.type); });
 
 TEST(Pressable, ShrinksItsContentButCountsATapAtTheVeryEdge)

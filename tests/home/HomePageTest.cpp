@@ -85,6 +85,37 @@ TEST(HomePage, ShowsWhatItFoundWhereverTheReaderWas)
     })) << program.control("Rose")->mapToScene({0, 0}).y();
 }
 
+TEST(HomePage, ShowsTheNewestPatternFirstAndOpensIt)
+{
+    HomeProgram program({1280, 800});
+    for (const auto &[name, age] : {std::pair("Rose", 2), {"Cat", 1}, {"Tree", 3}})
+        program.store(name, age);
+    EXPECT_TRUE(program.shows("Tree"));
+    EXPECT_EQ(sorted(program.words(), {"Rose", "Cat", "Tree"}), QStringList({"Cat", "Rose", "Tree"}));
+    program.click("Rose");
+    EXPECT_TRUE(program.comesTo("/editor/doc/Rose"));
+}
+
+TEST(HomePage, StaysWhereTheReaderIsWhenAPatternIsSaved)
+{
+    HomeProgram program({1280, 800});
+    for (int number = 0; number < 60; ++number)
+        program.store(QString::number(number), 1 + number);
+    ASSERT_TRUE(program.shows("0"));
+    for (int page = 0; page < 3; ++page)
+        QTest::keyClick(&program.window(), Qt::Key_PageDown);
+    ASSERT_TRUE(program.shows("30") && program.hides("0"));
+
+    const QQuickItem *card = program.control("30");
+    const QPointF place = card->mapToScene({});
+    program.store("31");
+    ASSERT_TRUE(program.hides("31")) << "it is the first one now";
+    EXPECT_EQ(program.control("30"), card);
+    EXPECT_EQ(card->mapToScene({}).y(), place.y());
+    QTest::keyClick(&program.window(), Qt::Key_Home);
+    EXPECT_TRUE(program.shows("31"));
+}
+
 TEST(HomePage, HasRoomBesideThePatternsOnlyInALargeWindow)
 {
     HomeProgram program({1308, 800});

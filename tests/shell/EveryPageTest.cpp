@@ -21,7 +21,7 @@ constexpr QSize narrow(360, 640);
 /// Slices run side by side, each with its share of the pages; see CMakeLists.txt.
 constexpr int slices = 8;
 
-/// Locations of all routes that belong to a slice, with 1 for every value but that of a homepage.
+/// Locations of all routes that belong to a slice. What they show is the first of its kind on the server, or 1.
 QStringList locationsOf(int slice)
 {
     const QList<Route> routes = sectionRoutes() + pageRoutes();
@@ -29,8 +29,11 @@ QStringList locationsOf(int slice)
     for (qsizetype i = slice; i < routes.size(); i += slices)
         locations << QString(routes[i].path)
                          .replace(":publicId", "801000")
-                         .replace(":artworkId", "5001") // the first ones of the server
+                         .replace("/artworks/:artworkId/history", "/artworks/5002/history") // the user's own
+                         .replace(":artworkId", "5001")
                          .replace(":albumId", "301")
+                         .replace(":collectionId", "701")
+                         .replace(":topicId", "301")
                          .replace(QRegularExpression(":\\w+"), "1");
     if (slice == 0) // the other editor
         locations << "/editor/doc/1?mode=basic";
@@ -77,15 +80,14 @@ QStringList silentWords(const TestProgram &program)
     return silent;
 }
 
-/// With what the locations need.
+/// With what the locations need, and something in each list of its user.
 class SignedInProgram : public TestProgram {
 public:
     explicit SignedInProgram(QSize size, const QString &language = "en", int themeMode = 0)
         : TestProgram(size, language, themeMode)
     {
+        fillLists();
         signIn();
-        const Account &mei = server.accounts.add("mei", "secret"); // whose homepage is 801000
-        server.albums.add(mei, "Animals", {server.artworks.add(mei, "Cat", {"r.", ".r"}).id()});
         PatternDocument document =
             newDocument("Rose", {8, 8}, {{"A06", "#FEAC4C"}, {"H19", "#F6EFE2"}}, shared<LanguageController>());
         document.id = "1";
@@ -93,12 +95,6 @@ public:
         document.frames.first().layers.first().pixels.set(0, 0, "A06");
         document.beadBrandKey = "mard"; // the user's, or he would be asked
         await(shared<DocumentLibrary>().save(document));
-        const Account &ana = server.accounts.add("ana", "secret");
-        server.accounts.add("leo", "secret").profile["user_uuid"] = "1"; // whose account administrators see
-        server.suggestions.add(ana, {{"title", "Print sheets by colour"}, {"content", "It saves paper"}}, 1);
-        server.answer("GET /api/notification/list", [](const Request &) {
-            return QJsonArray{QJsonObject{{"id", 1}, {"type", 2}, {"comment_id", 1}, {"content", "So cute!"}}};
-        });
     }
 
     /// Waits until there is something to do.
@@ -119,6 +115,34 @@ public:
     }
 
 private:
+    void fillLists()
+    {
+        Account &leo = server.accounts.add("leo", "secret");
+        leo.profile["user_uuid"] = "1"; // whose account administrators see
+        server.artworks.add(m_mei, "Cat", {"r.", ".r"});
+        server.topics.add(m_mei, "Pets", "Those you live with");
+        const qint64 dog = server.artworks.add(m_user, "Dog", {"b.", ".b"}).id();
+        server.albums.add(m_user, "Pets", {dog});
+        server.collections.add(m_user, "Small ones", {dog});
+        server.artworks.works.last().favorites += m_user.uuid();
+        server.artworks.works.last().visits[m_user.uuid()] = QDateTime::currentDateTimeUtc();
+        server.people.follows = {{m_user.uuid(), m_mei.uuid()}, {m_mei.uuid(), m_user.uuid()}};
+        server.people.blocks.insert({m_user.uuid(), leo.uuid()});
+        server.palettes.add(m_user, "Autumn", {"#B5482A", "#E0A030"});
+        server.suggestions.add(m_user, {{"title", "Print sheets by colour"}, {"content", "It saves paper"}}, 1);
+        server.comments.add(m_mei, dog, "So cute!");
+        server.ask(m_user, "POST", "/api/voziruro/text-to-pixel",
+                   {{"description", "a cat"}, {"width", 32}, {"height", 32}});
+    }
+
+    void signIn()
+    {
+        if (shared<AuthNotifier>().isRegisteredUser())
+            return;
+        m_user.profile["status"] = 1; // what is pressed may delete the account
+        EXPECT_TRUE(await(shared<AuthNotifier>().login(m_user.username, m_user.password)));
+    }
+
     /// Always another one with something to decide on: what is pressed may end the last one's rights.
     void signInAsAdministrator()
     {
@@ -131,6 +155,8 @@ private:
         EXPECT_TRUE(await(shared<AuthNotifier>().login(moderator.username, moderator.password)));
     }
 
+    const Account &m_mei = server.accounts.add("mei", "secret"); // whose homepage is 801000
+    Account &m_user = server.accounts.add("ana", "secret");
     bool m_isInConsole = false;
     int m_administrators = 0;
 };

@@ -34,6 +34,8 @@ class CellBoard : public QQuickItem {
     Q_PROPERTY(QVariant markedCell READ markedCell NOTIFY markedCellChanged)
     /// Whether the Tab key has led here, as controls tell it.
     Q_PROPERTY(bool visualFocus READ visualFocus NOTIFY visualFocusChanged)
+    /// How the keyboard comes back here from a dialog: with the mark, if there is one.
+    Q_PROPERTY(Qt::FocusReason focusReason READ focusReason NOTIFY markedCellChanged)
 
 public:
     explicit CellBoard(QQuickItem *parent = nullptr);
@@ -53,6 +55,7 @@ public:
     QVariant hoveredCell() const { return m_hoveredCell ? QVariant(*m_hoveredCell) : QVariant(); }
     QVariant markedCell() const { return m_isMarking ? QVariant(m_markedCell) : QVariant(); }
     bool visualFocus() const { return m_visualFocus; }
+    Qt::FocusReason focusReason() const { return m_isMarking ? Qt::TabFocusReason : Qt::OtherFocusReason; }
 
 signals:
     void insetsChanged();

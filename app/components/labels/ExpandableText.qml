@@ -17,9 +17,11 @@ Column {
     spacing: 4
 
     Item {
+        readonly property real shownHeight: view.isWhole ? whole.height : start.height
+
         width: parent.width
-        height: view.isWhole ? whole.height : start.height
-        clip: true
+        height: shownHeight
+        clip: height !== shownHeight // while it unfolds
         Behavior on height {
             enabled: view.unfolds
             NumberAnimation { duration: Motion.calm; easing: Motion.easeOutCubic }

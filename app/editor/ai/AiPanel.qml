@@ -27,7 +27,7 @@ Rectangle {
     readonly property bool converts: canStart && mode.value === "generate" && workspace.reference.isChosen
     readonly property bool takesWords: canStart && !converts && (mode.value === "edit" || mode.value === "generate")
     readonly property bool redraws: mode.value === "edit" && hasSelection
-    readonly property bool isBusy: workspace.progress !== "" || workspace.optimizing.running
+    readonly property bool isBusy: workspace.progress !== "" || workspace.words.improving.running
                                    || workspace.reference.picking.running
 
     function start() {
@@ -38,7 +38,7 @@ Rectangle {
         Layers.open("Tessellane.Ai/SchemeHistorySheet", {}, entry => {
             if (!entry)
                 return
-            workspace.takeWords(entry.schemes[entry.selectedIndex].prompt)
+            workspace.words.take(entry.schemes[entry.selectedIndex].prompt)
             Layers.showToast(Texts.translate("voziruroSchemeApplied"))
         })
     }
@@ -47,8 +47,8 @@ Rectangle {
     color: AiColors.background
 
     Connections {
-        target: panel.workspace
-        function onWordsWanted() { field.forceActiveFocus() }
+        target: panel.workspace.words
+        function onWanted() { field.forceActiveFocus() }
     }
 
     ColumnLayout {
@@ -110,7 +110,7 @@ Rectangle {
                 visible: panel.takesWords
                 size: 13
                 padding: 9
-                text: panel.workspace.words
+                text: panel.workspace.words.text
                 placeholderText: {
                     const hint = panel.redraws ? Texts.translate("voziruroEditHintSelection") : panel.hint
                     const fits = !panel.takesWords || letters.advanceWidth(hint) <= width - 2 * padding
@@ -123,7 +123,7 @@ Rectangle {
                     color: AiColors.control
                     border { width: field.activeFocus ? 2 : 1; color: field.activeFocus ? AiColors.accent : AiColors.border }
                 }
-                onTextChanged: panel.workspace.words = text
+                onTextChanged: panel.workspace.words.text = text
 
                 FontMetrics { id: letters; font: field.font }
                 onAccepted: panel.start()
@@ -133,8 +133,8 @@ Rectangle {
                 icon.name: "auto_fix_high"
                 text: Texts.translate("voziruroOptimizeTooltip")
                 enabled: !panel.isBusy
-                loading: panel.workspace.optimizing.running
-                onClicked: panel.workspace.optimize()
+                loading: panel.workspace.words.improving.running
+                onClicked: panel.workspace.words.improve()
             }
             ReferenceThumbnail {
                 Layout.fillWidth: true

@@ -3,7 +3,6 @@
 #include "account/signin/LoginPrompt.h"
 #include "ai/jobs/AiFailures.h"
 #include "ai/prompts/AiPrompts.h"
-#include "ai/prompts/PromptHistory.h"
 #include "ai/results/PendingPicture.h"
 #include "ai/results/ResultBeads.h"
 #include "canvas/tools/ToolBox.h"
@@ -15,7 +14,6 @@
 #include "conversion/picture/PictureReader.h"
 #include "core/json/JsonText.h"
 #include "core/tasks/InBackground.h"
-#include "core/text/ShortText.h"
 #include "editor/ai/AiSettings.h"
 #include "editor/ai/KeptCells.h"
 #include "editor/ai/TargetRegion.h"
@@ -25,7 +23,7 @@
 
 void AiWorkspace::classBegin()
 {
-    PersonalObject::classBegin();
+    PageObject::classBegin();
     AiJobs &jobs = shared<AiJobs>();
     m_run = std::make_unique<AiRun>(jobs);
     connect(m_run.get(), &AiRun::changed, this, &AiWorkspace::followDocument);
@@ -42,6 +40,7 @@ void AiWorkspace::componentComplete()
     connect(&drawing().selection(), &CanvasSelection::changed, this, &AiWorkspace::selectionChanged);
     connect(this, &AiWorkspace::selectionChanged, this, &AiWorkspace::changed);
     connect(m_reference, &AiReference::changed, this, &AiWorkspace::changed);
+    connect(m_words, &AiWords::improved, this, &AiWorkspace::start);
 }
 
 QVariantList AiWorkspace::layers() const
@@ -154,21 +153,13 @@ QCoro::Task<> AiWorkspace::begin()
     }
 }
 
-bool AiWorkspace::hasWords()
-{
-    if (!m_words.trimmed().isEmpty())
-        return true;
-    tell(m_mode == "edit" ? "voziruroNeedEditDescription" : "voziruroNeedDescription");
-    emit wordsWanted();
-    return false;
-}
-
 QCoro::Task<bool> AiWorkspace::mayBegin()
 {
     const QPointer self(this);
     const auto knowsWish = [this] {
-        const bool takesWords = m_mode == "edit" || (m_mode == "generate" && !m_reference->isChosen());
-        return !takesWords || hasWords();
+        if (m_mode == "edit")
+            return m_words->areThere("voziruroNeedEditDescription");
+        return m_mode != "generate" || m_reference->isChosen() || m_words->areThere("voziruroNeedDescription");
     };
     if (!knowsWish())
         co_return false;
@@ -207,7 +198,7 @@ QRect AiWorkspace::regionFor(const QRect &wanted)
 QCoro::Task<AiRequest> AiWorkspace::description(QList<PixelColor> palette)
 {
     const QPointer self(this);
-    const QString words = m_words.trimmed();
+    const QString words = m_words->text();
     const QRect selected = selection();
     const QSize canvas = drawing().size();
     const VoziruroSettings settings = shared<AiSettings>().present();
@@ -220,11 +211,7 @@ QCoro::Task<AiRequest> AiWorkspace::description(QList<PixelColor> palette)
     const QSize size(side(intent.width, canvas.width()), side(intent.height, canvas.height()));
     const QRect target = regionFor(selected.isEmpty() ? placeAtAnchor(intent.anchor, size, canvas) : selected);
     m_target = regionSummary(shared<LanguageController>(), target, selected.isEmpty() ? intent.anchor : QString());
-    if (words != m_recordedWords) {
-        const QString measures = QString("%1×%2").arg(target.width()).arg(target.height());
-        shared<PromptHistory>().add(words,
-                                    {{.prompt = intent.promptEn, .title = shortText(words, 12), .style = measures}});
-    }
+    m_words->record(words, intent.promptEn, target.size());
     TextToPixel picture = wantedPicture(intent, settings, target.size());
     picture.colors = palette;
     AiRequest request = requestFor(picture);
@@ -286,7 +273,7 @@ QCoro::Task<AiRequest> AiWorkspace::change(AiResult &result)
     m_drawingKey = texts[wanted.action];
     const CanvasChange change = plannedChange();
     if (m_mode == "edit")
-        wanted.description = m_words.trimmed();
+        wanted.description = m_words->text();
     if (m_mode == "reduce_colors")
         wanted.numColors = result.mostColors = m_colorCount;
     wanted.size = change.sent.size();
@@ -312,49 +299,6 @@ QCoro::Task<AiRequest> AiWorkspace::change(AiResult &result)
         request.place = place;
         return request;
     });
-}
-
-// Better words --------------------------------------------------------------------------------------------------------
-
-void AiWorkspace::optimize()
-{
-    if (hasWords())
-        optimizing->run([this] { return chooseWords(); },
-                        [this](bool hasChosen) {
-                            if (hasChosen)
-                                start();
-                        });
-}
-
-QCoro::Task<bool> AiWorkspace::chooseWords()
-{
-    const QPointer self(this);
-    const QString words = m_words.trimmed();
-    const QString reason = shared<LanguageController>().translate("voziruroLoginBody");
-    if (!co_await shared<LoginPrompt>().loginPrompt(reason, LoginPrompt::GuestsToo) || !self)
-        co_return false;
-    const QList<PromptSuggestion> suggestions = co_await shared<AiPrompts>().optimizePrompt(words, 3);
-    if (!self)
-        co_return false;
-    if (suggestions.isEmpty()) {
-        tell("voziruroOptimizeEmpty");
-        co_return false;
-    }
-    PromptHistory &history = shared<PromptHistory>();
-    const QString entry = history.add(words, suggestions);
-    const QVariantMap choice{{"suggestions", FieldForm<QList<PromptSuggestion>>::show(suggestions)}};
-    const QVariant picked = co_await shared<Layers>().ask("Tessellane.Editor/PromptSuggestionPicker", choice);
-    if (!self || !picked.isValid())
-        co_return false;
-    history.select(entry, picked.toInt());
-    takeWords(suggestions[picked.toInt()].prompt);
-    co_return true;
-}
-
-void AiWorkspace::takeWords(const QString &words)
-{
-    m_words = m_recordedWords = words.trimmed();
-    emit changed();
 }
 
 // What comes of it ----------------------------------------------------------------------------------------------------

@@ -1,24 +1,24 @@
 #pragma once
 
 #include "ai/jobs/AiRun.h"
-#include "components/pages/PersonalObject.h"
 #include "editor/ai/AiReference.h"
 #include "editor/ai/AiResult.h"
+#include "editor/ai/AiWords.h"
 #include "editor/ai/CanvasChange.h"
 #include "editor/document/OpenDocument.h"
 
 /// The AI at work on the picture in an editor: what the user wants of it, how far it is, and the result until he has
 /// placed it. It goes on while he uses other tools. Once the editor has closed, its picture is in the history.
-class AiWorkspace : public PersonalObject {
+class AiWorkspace : public PageObject {
     Q_OBJECT
     QML_ELEMENT
 
     Q_PROPERTY(OpenDocument *document MEMBER m_document NOTIFY changed)
+    Q_PROPERTY(AiWords *words MEMBER m_words NOTIFY changed)
     Q_PROPERTY(AiReference *reference MEMBER m_reference NOTIFY changed)
 
     /// "generate" or an action of PixelTransform.
     Q_PROPERTY(QString mode MEMBER m_mode NOTIFY changed)
-    Q_PROPERTY(QString words MEMBER m_words NOTIFY changed)
     Q_PROPERTY(int colorCount MEMBER m_colorCount NOTIFY changed)
     /// The layer that the AI changes; empty for all that can be seen.
     Q_PROPERTY(QString sourceLayerId MEMBER m_sourceLayerId NOTIFY changed)
@@ -33,18 +33,15 @@ class AiWorkspace : public PersonalObject {
 
     /// What it does now, in words; empty while it rests.
     Q_PROPERTY(QString progress READ progress NOTIFY changed)
-    Q_PROPERTY(PageAction *optimizing MEMBER optimizing CONSTANT)
     /// There is a picture to place.
     Q_PROPERTY(bool hasResult READ hasResult NOTIFY changed)
     /// The user has not seen it yet.
     Q_PROPERTY(bool isResultNew MEMBER m_isResultNew NOTIFY changed)
 
 public:
-    using PersonalObject::PersonalObject;
+    using PageObject::PageObject;
     void classBegin() override;
     void componentComplete() override;
-
-    PageAction *const optimizing = new PageAction(this);
 
     QVariantList layers() const;
     QRect selection() const;
@@ -58,10 +55,6 @@ public:
     /// Does what the user has set, once nothing else is under way.
     Q_INVOKABLE void start();
     Q_INVOKABLE void giveUp() { m_run->giveUp(); }
-    /// Offers better descriptions than the user's words, and draws the one that he takes.
-    Q_INVOKABLE void optimize();
-    /// Takes a description from the history.
-    Q_INVOKABLE void takeWords(const QString &words);
 
     Q_INVOKABLE void showResult();
     /// Whether a dialog would come in between. He must have rested since the last call.
@@ -75,22 +68,14 @@ signals:
     void changed();
     void layersChanged();
     void selectionChanged();
-    /// There is nothing to draw from yet.
-    void wordsWanted();
     /// What is under way has to stop first, if the user wants that.
     void stopWanted();
     /// The user is to see the result.
     void resultWanted();
 
-protected:
-    void forgetUser() override { takeWords({}); }
-
 private:
     [[nodiscard]] QCoro::Task<> begin();
     [[nodiscard]] QCoro::Task<bool> mayBegin();
-    /// Else the user hears that they are missing.
-    bool hasWords();
-    [[nodiscard]] QCoro::Task<bool> chooseWords();
 
     /// What the user has set, and what is known of the result already. These throw a Failure when it cannot be done.
     QCoro::Task<AiRequest> wish(AiResult &result);
@@ -111,11 +96,9 @@ private:
     void followDocument();
 
     QPointer<OpenDocument> m_document;
+    QPointer<AiWords> m_words;
     QPointer<AiReference> m_reference;
     QString m_mode = "generate";
-    QString m_words;
-    /// A description that the history has already.
-    QString m_recordedWords;
     int m_colorCount = 24;
     QString m_sourceLayerId;
 

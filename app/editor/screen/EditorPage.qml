@@ -45,6 +45,7 @@ FocusScope {
     AiWorkspace {
         id: workspace
         document: editor
+        words: AiWords {}
         reference: AiReference {}
         onResultWanted: FloatingGuard.settle(editor.drawing, () =>
             Layers.open("Tessellane.Editor/AiResultDialog", {workspace}))

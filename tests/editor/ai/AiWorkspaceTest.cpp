@@ -64,6 +64,7 @@ protected:
             page = page->parent();
         return *page->property("ai").value<AiWorkspace *>();
     }
+    AiWords &words() const { return *workspace().property("words").value<AiWords *>(); }
     const EditorLayer &layer(int place) const { return editor.drawing().layers()[place]; }
     QRect floating() const { return editor.drawing().selection().state().floating.area(); }
 
@@ -131,7 +132,7 @@ TEST_F(AiWorkspaceTest, WaitsWhileOneWritesOrMovesCells)
     QTest::qWait(900);
     EXPECT_TRUE(editor.controlsInLayers().isEmpty());
     QTest::keyClick(&editor.window(), Qt::Key_B);
-    EXPECT_EQ(workspace().property("words"), "ab");
+    EXPECT_EQ(words().property("text"), "ab");
 
     CanvasSelection &selection = editor.drawing().selection();
     selection.chooseAll();
@@ -171,7 +172,7 @@ TEST_F(AiWorkspaceTest, RedrawsOnlyWhatIsSelected)
     openSquare({300, 300});
     editor.drawing().selection().chooseRegion({100, 120, 40, 30});
     editor.press("Change");
-    workspace().setProperty("words", "a red heart");
+    words().setProperty("text", "a red heart");
     editor.press("Redraw it");
     editor.answer("Place it");
     EXPECT_FALSE(editor.toast().empty());
@@ -187,7 +188,7 @@ TEST_F(AiWorkspaceTest, DrawsWhereTheWordsSay)
     takeTool();
     editor.press("Draw it");
     EXPECT_EQ(editor.toast(), "First say what you'd like to build.");
-    workspace().setProperty("words", "a cat, 40x36, bottom right");
+    words().setProperty("text", "a cat, 40x36, bottom right");
     editor.press("Draw it");
     editor.press("Not now");
     editor.press("Show the picture"); // nothing is lost
@@ -206,21 +207,21 @@ TEST_F(AiWorkspaceTest, FindsBetterWordsAndRemembersThemOnce)
 {
     editor.openNew({40, 40}, {});
     takeTool();
-    workspace().setProperty("words", "kitten");
+    words().setProperty("text", "kitten");
     editor.press("Find better words");
     editor.answer("kitten"); // the first one
     editor.answer("Not now");
     const QString better = "kitten, cute, thick outline, few flat colors, centered";
-    EXPECT_EQ(workspace().property("words"), better);
+    EXPECT_EQ(words().property("text"), better);
     ASSERT_EQ(editor.shared<PromptHistory>().entries().size(), 1);
 
-    workspace().setProperty("words", "");
+    words().setProperty("text", "");
     editor.press("Earlier descriptions");
     editor.answer("kitten");
     EXPECT_TRUE(editor.shows(better));
     editor.press(*editor.controlsNamed("kitten")[1]);
     EXPECT_EQ(editor.toast(), "Your description is back.");
-    EXPECT_EQ(workspace().property("words"), better);
+    EXPECT_EQ(words().property("text"), better);
 }
 
 TEST_F(AiWorkspaceTest, DrawsAPhotoWithoutWhatItTells)
@@ -301,7 +302,7 @@ TEST_F(AiWorkspaceTest, StopsNoJobForAnImpatientUser)
     takeTool();
     server.aiJobs.runningTime = 1min;
     editor.press("Draw it"); // leads to the field
-    workspace().setProperty("words", "a cat");
+    words().setProperty("text", "a cat");
     for (int press = 0; press < 3; ++press) {
         QTest::keyClick(&editor.window(), Qt::Key_Return);
         ASSERT_TRUE(editor.offers("Cancel"));
@@ -325,7 +326,7 @@ TEST_F(AiWorkspaceTest, FindsThePlaceOfAPictureThatCameTooLate)
     editor.openStored("1");
     takeTool();
     server.aiJobs.runningTime = 300ms;
-    workspace().setProperty("words", "a cat, 40x36, bottom right");
+    words().setProperty("text", "a cat, 40x36, bottom right");
     editor.press("Draw it");
     ASSERT_TRUE(editor.shows("Drawing · Bottom right, 40 × 36"));
     editor.open("/home");

@@ -127,6 +127,15 @@ TEST_F(MarkedCanvas, PutsAStampDownWithoutPressingTheCanvas)
     EXPECT_EQ(painted(), 4);
 }
 
+TEST_F(MarkedCanvas, GoesOnAtTheSameCellAfterADialog)
+{
+    press({Qt::Key_Right});
+    QTest::keyClick(&editor.window(), Qt::Key_Slash, Qt::ControlModifier);
+    ASSERT_TRUE(editor.shows("Keyboard shortcuts"));
+    press({Qt::Key_Escape, Qt::Key_Space});
+    EXPECT_EQ(editor.cell(5, 4), 0xFFFF0000);
+}
+
 TEST_F(MarkedCanvas, TellsAScreenReaderWhatIsMarked)
 {
     const auto *told = QAccessible::queryAccessibleInterface(canvas);

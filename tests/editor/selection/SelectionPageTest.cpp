@@ -1,6 +1,8 @@
 #include "canvas/tools/CellPainting.h"
 #include "canvas/tools/ToolBox.h"
+#include "components/motion/Motion.h"
 #include "editor/support/TestEditor.h"
+#include "support/TestView.h"
 
 #include <QTest>
 #include <gtest/gtest.h>
@@ -264,4 +266,13 @@ TEST_F(SelectionPage, TakesBackTheStrokeUnderWayBeforeTheChoice)
     EXPECT_EQ(editor.cell(5, 5), 0u);
     EXPECT_TRUE(editor.drawing().selection().hasCells());
     EXPECT_NE(editor.cell(1, 1), 0u) << "an earlier stroke";
+}
+
+TEST(PulsingApplyChip, RestsWhenTheUserWantsNoMotion)
+{
+    TestView view("import Tessellane.Editor\nPulsingApplyChip { objectName: 'chip'; text: 'Apply' }");
+    view.shared<Motion>().setReduced(true);
+    EXPECT_EQ(view.find("chip")->scale(), 1);
+    view.wait(200);
+    EXPECT_EQ(view.find("chip")->scale(), 1);
 }

@@ -1,0 +1,27 @@
+#include "components/layers/Layers.h"
+#include "editor/ai/AiSettings.h"
+#include "support/TestProgram.h"
+
+#include <gtest/gtest.h>
+
+TEST(AiSettingsDialog, KeepsWhatIsChosenOnceItIsDone)
+{
+    TestProgram program({900, 800});
+    const auto present = [&] { return program.shared<AiSettings>().present(); };
+    const auto choose = [&] {
+        program.shared<Layers>().open("Tessellane.Editor/AiSettingsDialog");
+        for (const QString choice : {"Scene", "No background", "More options", "The AI decides", "From slightly above"})
+            program.answer(choice);
+    };
+    choose();
+    program.closeLayers();
+    EXPECT_EQ(present(), VoziruroSettings());
+
+    choose();
+    program.answer("Done");
+    const VoziruroStyle style{"lineless", "detailed shading", "highly detailed", "low top-down"};
+    EXPECT_EQ(present(), (VoziruroSettings{.style = style, .presetId = "", .noBackground = true}));
+    program.restart();
+    EXPECT_EQ(present().style, style);
+    EXPECT_TRUE(present().noBackground);
+}
