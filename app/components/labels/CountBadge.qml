@@ -19,6 +19,6 @@ Rectangle {
         text: parent.count < 100 ? parent.count : "99+"
         size: 9
         font.weight: 800
-        color: "white"
+        color: Ink.on(parent.color)
     }
 }

@@ -64,6 +64,7 @@ Rectangle {
             Flickable {
                 id: strip
                 Layout.fillWidth: true
+                Layout.margins: -3 // for the ring of the keyboard
                 implicitHeight: tabs.implicitHeight
                 contentWidth: tabs.implicitWidth
                 boundsBehavior: Flickable.StopAtBounds
@@ -72,6 +73,7 @@ Rectangle {
                 SidewaysWheel { id: wheel; flickable: strip }
                 Row {
                     id: tabs
+                    padding: 3
                     spacing: 6
 
                     Repeater {
@@ -85,9 +87,9 @@ Rectangle {
                             selected: modelData.value === panel.workspace.mode
                             onClicked: {
                                 panel.workspace.mode = modelData.value
-                                wheel.reveal(this)
+                                wheel.reveal(this, 3)
                             }
-                            onActiveFocusChanged: if (activeFocus) wheel.reveal(this)
+                            onActiveFocusChanged: if (activeFocus) wheel.reveal(this, 3)
                         }
                     }
                 }

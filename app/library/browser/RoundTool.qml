@@ -15,6 +15,7 @@ IconButton {
 
     CountBadge {
         anchors { right: parent.right; top: parent.top; margins: -3 }
+        z: 1 // above the ring of the keyboard
         implicitHeight: 17
         color: AppColors.accent
         border.width: 0
