@@ -103,6 +103,27 @@ TEST_F(ArtworkReviewTest, ChangesWhatAColleagueHasJustPassed)
     EXPECT_EQ(program.toast(), "“Work 2” was already public, so its weight stays as it is");
 }
 
+TEST_F(ArtworkReviewTest, KeepsARemarkThatCameTooLate)
+{
+    const QString hint = "A remark, if you like";
+    const std::string tooLate = "This is already public, so no remark can be added. Yours is kept: press the button "
+                                "again to copy it or take it out.";
+    program.press("Approve");
+    write(hint, "Lovely shades");
+    write("With commas between them", "spring");
+    ask("POST", "review/*/pass", 3);
+    program.answer("Approve");
+    EXPECT_EQ(program.toast(), tooLate);
+    program.press("Approve");
+    program.answer("Approve");
+    EXPECT_EQ(program.toast(), tooLate) << "it was still there";
+    program.press("Approve");
+    write(hint, "");
+    program.answer("Approve");
+    EXPECT_EQ(program.toast(), "“Work 3” was already public");
+    EXPECT_EQ(work(3).summary["editorial_tags"], QJsonArray{"spring"});
+}
+
 TEST_F(ArtworkReviewTest, ForgetsWhatAWorkHasNoMore)
 {
     work(3).summary["description"] = "";

@@ -111,6 +111,26 @@ TEST_F(VersionManagementTest, KnowsWhatBecameOfALostAnswer)
     EXPECT_EQ(program.toast(), "The version is there");
 }
 
+TEST_F(VersionManagementTest, TellsThatAColleagueHasMadeTheSame)
+{
+    program.press("New version");
+    fill("channel", "web");
+    fill("version_name", "1.2.0");
+    fill("version_code", "12");
+    server.arrived = [this](const Request &request) {
+        if (request.method == "POST" && request.path == "/api/version/manage")
+            server.versions.versions +=
+                {{"id", 7}, {"channel", "web"}, {"version_name", "1.2.0"}, {"version_code", 11}};
+    };
+    program.press("Create");
+    program.answer("Change"); // which the server refuses
+    ASSERT_TRUE(program.hides("Change the version for everybody on Web?"));
+    program.press("Create");
+    EXPECT_TRUE(program.shows("This channel has a version already. It changes like this:"));
+    program.answer("Change");
+    EXPECT_EQ(program.toast(), "The version is changed");
+}
+
 TEST_F(VersionManagementTest, DeletesAfterAQuestion)
 {
     program.press("Delete");

@@ -1,5 +1,6 @@
 #include "community/CommunityProgram.h"
 #include "components/files/FileDialogs.h"
+#include "components/texts/LanguageController.h"
 
 namespace {
 
@@ -32,6 +33,16 @@ TEST_F(SuggestionsTest, ShowAVoteEverywhere)
     ASSERT_TRUE(program.comesTo("/suggestion"));
     EXPECT_TRUE(program.offers("Voted"));
     EXPECT_EQ(server.requestsTo("/api/suggestion/list").size(), 1) << "the board is not loaded anew for that";
+}
+
+TEST_F(SuggestionsTest, TellTheirAgeInEachLanguage)
+{
+    server.suggestions.suggestions.first().fields["createdAt"] =
+        QDateTime::currentDateTime().addSecs(-3 * 60 * 60).toString("yyyy-MM-dd HH:mm:ss");
+    program.open("/suggestion");
+    EXPECT_TRUE(program.shows("ana  3 h ago"));
+    program.shared<LanguageController>().switchLanguage("de");
+    EXPECT_TRUE(program.shows("ana  vor 3 Std."));
 }
 
 TEST_F(SuggestionsTest, ShowTheNextUserNeitherVotesNorRepliesOfTheOneBefore)

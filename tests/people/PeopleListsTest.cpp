@@ -49,6 +49,21 @@ TEST_F(PeopleListsTest, KeepWhomTheUserFollowsUntilTheServerHasLetGo)
     EXPECT_TRUE(program.shows("@mei")) << "and is back among the others";
 }
 
+TEST_F(PeopleListsTest, AreReadPersonByPersonWithTheTabKey)
+{
+    server.people.follows = {pair(ana, mei), pair(ana, tom)};
+    CommunityProgram program(server, ana);
+    program.open("/users/0/following");
+    program.control("tom")->forceActiveFocus(Qt::TabFocusReason);
+    const auto press = [&](Qt::Key key) {
+        QTest::keyClick(&program.window(), key);
+        return program.window().activeFocusItem()->property("text").toString();
+    };
+    EXPECT_EQ(press(Qt::Key_Right), "Following");
+    EXPECT_EQ(press(Qt::Key_Left), "tom");
+    EXPECT_EQ(press(Qt::Key_Tab), "mei");
+}
+
 TEST_F(PeopleListsTest, BelongToTheSamePersonOnBothSides)
 {
     server.people.follows = {pair(mei, tom), pair(ana, mei)};

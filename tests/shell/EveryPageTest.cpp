@@ -279,13 +279,13 @@ QStringList walkByKeyboard(SignedInProgram &program)
             << name << " has the keyboard out of sight";
         EXPECT_NE(program.picture(), withoutFocus) << name << " does not show that it has the keyboard";
     }
-    // In a group, such as a palette, and on the card of a work the arrow keys lead on, and a field has keys for what
-    // lies in it.
+    // In a group, such as a palette, and on a PressableCard the arrow keys lead on, and a field has keys for what lies
+    // in it.
     const auto isReached = [&](const QQuickItem *control) {
         return std::ranges::any_of(stops, [&](const QPointer<QQuickItem> &stop) {
             return stop
                 && (stop == control || stop->parentItem() == control->parentItem()
-                    || (stop->property("artwork").isValid() && stop == control->parentItem())
+                    || (stop->property("dims").isValid() && stop->isAncestorOf(control))
                     || (stop->inherits("QQuickTextInput") && stop->isAncestorOf(control)));
         });
     };

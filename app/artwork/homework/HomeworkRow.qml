@@ -92,9 +92,10 @@ PressableCard {
                     Accessible.role: Accessible.StaticText
                     Accessible.name: Texts.translate("homeworkAuthorFeatured")
                 }
-                HomeworkLike { shown: shown }
+                HomeworkLike { focusPolicy: Qt.ClickFocus; shown: shown }
                 TextLink {
                     height: 28
+                    focusPolicy: Qt.ClickFocus
                     topPadding: (height - implicitContentHeight) / 2
                     text: Texts.translate("commentSectionTitle")
                     onClicked: row.clicked()

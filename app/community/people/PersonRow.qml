@@ -67,9 +67,10 @@ PressableCard {
         id: ending
         anchors { right: parent.right; rightMargin: 12; verticalCenter: parent.verticalCenter }
 
-        FollowButton { visible: row.canFollow; person: row.person }
+        FollowButton { visible: row.canFollow; focusPolicy: Qt.ClickFocus; person: row.person }
         OutlinedButton {
             visible: row.person.isBlocked && !row.isMe
+            focusPolicy: Qt.ClickFocus
             implicitHeight: 36
             horizontalPadding: 16
             text: Texts.translate("unblockUser")

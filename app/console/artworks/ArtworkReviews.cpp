@@ -137,9 +137,14 @@ static QJsonObject weightIn(const QVariantMap &written)
     return {{"weight_score", number}};
 }
 
+static QJsonObject remarkAndWeight(const QVariantMap &written)
+{
+    return withChanges(remarkBody(written["remark"]), weightIn(written));
+}
+
 static QJsonObject approvalOf(const ReviewedArtwork &artwork, const QVariantMap &written)
 {
-    QJsonObject body = withChanges(remarkBody(written["remark"]), weightIn(written));
+    QJsonObject body = remarkAndWeight(written);
     const QStringList tags = wantedTags(artwork.editorialTags, written);
     if (tags != artwork.editorialTags)
         body["editorial_tags"] = QJsonArray::fromStringList(tags);
@@ -165,14 +170,17 @@ QCoro::Task<QString> ArtworkReviews::sendRest(QJsonObject now, Decision decision
     const auto artwork = readRecord<ReviewedArtwork>(now);
     const QVariantMap written = answer.toMap();
     co_await changeTags(client, artwork.id, artwork.editorialTags, wantedTags(artwork.editorialTags, written));
-    const QJsonObject weight = weightIn(written);
+    const QJsonObject rest = remarkAndWeight(written);
     try {
-        if (!weight.isEmpty())
-            co_await post(client, artwork.id, decision.path(), weight);
+        if (!rest.isEmpty())
+            co_await post(client, artwork.id, decision.path(), rest);
     } catch (const ApiException &error) {
         if (!error.isRefusal())
             throw;
-        co_return "adminArtworkWeightStays"; // some servers change it only together with the status
+        // Some servers take these only together with a new status.
+        if (rest.contains("remark"))
+            throw Failure("The remark came too late", "adminArtworkRemarkLate");
+        co_return "adminArtworkWeightStays";
     }
     co_return "adminArtworkPublicBefore";
 }

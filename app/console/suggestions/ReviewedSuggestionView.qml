@@ -13,8 +13,6 @@ Column {
 
     spacing: 8
 
-    SuggestionVoting { id: votes }
-
     ReviewedTitle {
         width: parent.width
         text: view.suggestion.title
@@ -35,7 +33,7 @@ Column {
         width: parent.width
         text: ["#" + view.suggestion.id, SuggestionLooks.authorName(view.suggestion.author),
                Texts.translate("suggestionAdminVotes", {count: view.suggestion.voteCount}),
-               votes.age(view.suggestion.createdAt)].join(" · ")
+               SuggestionLooks.age(view.suggestion.createdAt)].join(" · ")
         size: 12
         color: AppColors.textSecondary
         wrapMode: Text.Wrap

@@ -2,6 +2,7 @@
 
 #include "api/address/ApiPath.h"
 #include "api/client/HttpClient.h"
+#include "api/client/LostAnswer.h"
 #include "console/versions/AppVersions.h"
 
 #include <QVersionNumber>
@@ -40,8 +41,8 @@ QCoro::Task<> VersionForm::catchUp()
     };
     const auto found = std::ranges::find_if(all, isMeant);
     if (found != all.end()) {
-        m_isOurs |=
-            found->channel == m_sent["channel"].toString() && found->versionName == m_sent["version_name"].toString();
+        if (found->channel == m_sent["channel"].toString() && found->versionName == m_sent["version_name"].toString())
+            m_ownId = found->id;
         m_present = *found;
         set("channel", found->channel);
         begin(*found);
@@ -52,7 +53,6 @@ QCoro::Task<> VersionForm::catchUp()
     } else if (m_edited) {
         throw Failure("The version is gone", "adminGoneMeanwhile");
     } else if (std::exchange(m_present, {})) { // he has turned to another channel
-        m_isOurs = false;
         begin({{"channel", ""},
                {"version_name", ""},
                {"version_code", ""},
@@ -89,7 +89,7 @@ QVariantMap VersionForm::questionValues() const
     return {{"isNew", !m_present},
             {"channel", text("channel")},
             {"locksOut", locksEverybodyOut()},
-            {"isTaken", m_present && !m_edited && !m_isOurs}};
+            {"isTaken", !m_edited && isOfOthers()}};
 }
 
 QCoro::Task<> VersionForm::save()
@@ -99,12 +99,19 @@ QCoro::Task<> VersionForm::save()
         body.remove("channel"); // which stays
         co_await shared<HttpClient>().putApi(single.of({m_present->id}), body);
     } else {
+        const QPointer self(this);
         m_sent = body;
-        co_await shared<HttpClient>().postApi(ApiPath::versionManage, body);
+        try {
+            co_await shared<HttpClient>().postApi(ApiPath::versionManage, body);
+        } catch (const ApiException &error) {
+            if (self && !isAnswerLost(error))
+                m_sent = {}; // a colleague may have made the same
+            throw;
+        }
     }
 }
 
 QString VersionForm::thanks(const QVariant &) const
 {
-    return m_present && !m_isOurs ? "adminVersionUpdatedMsg" : "adminVersionCreatedMsg";
+    return isOfOthers() ? "adminVersionUpdatedMsg" : "adminVersionCreatedMsg";
 }

@@ -29,13 +29,16 @@ protected:
 private:
     /// What the server gets.
     QJsonObject body() const;
+    /// Whether the present one has come from elsewhere.
+    bool isOfOthers() const { return m_present && m_present->id != m_ownId; }
     /// Whether no version is left that may be used.
     bool locksEverybodyOut() const;
 
     std::optional<AppVersionRecord> m_edited;
     /// The record as the server has it now, if it has one for this channel.
     std::optional<AppVersionRecord> m_present;
-    /// What was sent to make a new one, and whether the present one has come of that, though the answer got lost.
+    /// What was sent to make a new one, unless the server has refused it, and the id of the one that has come of it,
+    /// though the answer got lost.
     QJsonObject m_sent;
-    bool m_isOurs = false;
+    qint64 m_ownId = 0;
 };

@@ -27,6 +27,7 @@ PressableCard {
             VoteButton {
                 Layout.alignment: Qt.AlignTop
                 isUpright: true
+                focusPolicy: Qt.ClickFocus
                 suggestion: card.suggestion
                 voting: card.voting
             }
@@ -79,7 +80,7 @@ PressableCard {
                         id: origin
                         Layout.fillWidth: true
                         text: SuggestionLooks.authorName(card.suggestion.author) + "  "
-                            + card.voting.age(card.suggestion.createdAt)
+                            + SuggestionLooks.age(card.suggestion.createdAt)
                         size: 12
                         color: AppColors.textSecondary
                         elide: Text.ElideRight

@@ -41,5 +41,10 @@ QtObject {
         // The usual ones stand there until the server names its own, so that nothing moves.
         return (meta?.categories ?? [1, 2, 3, 4, 5]).map(value => ({value, label: categoryText(value)}))
     }
+    // Such as "3 h ago". A time that can't be read stays as the server has sent it.
+    function age(time: string): string {
+        const moment = new Date(time.replace(" ", "T"))
+        return isNaN(moment) ? time : Texts.age(moment)
+    }
     function authorName(author: var): string { return author.nickname.trim() || Texts.translate("suggestionUnnamedAuthor") }
 }

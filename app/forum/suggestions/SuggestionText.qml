@@ -44,7 +44,7 @@ Card {
                 }
                 Label {
                     width: parent.width
-                    text: votes.age(card.suggestion.createdAt)
+                    text: SuggestionLooks.age(card.suggestion.createdAt)
                     size: 12
                     color: AppColors.textSecondary
                     elide: Text.ElideRight

@@ -13,8 +13,6 @@ public:
 
     /// Or no longer, if he has.
     Q_INVOKABLE void vote(const Suggestion &suggestion);
-    /// When that was.
-    Q_INVOKABLE QString age(const QString &time) const;
 
 private:
     PageAction *const m_voting = new PageAction(this);
