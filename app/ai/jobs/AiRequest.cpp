@@ -1,13 +1,10 @@
 #include "AiRequest.h"
 
+#include "api/address/ApiPath.h"
 #include "core/pictures/PngFile.h"
 #include "patterns/colors/HexColor.h"
 
 #include <cmath>
-
-static constexpr Endpoint textToPixel{"/api/voziruro/text-to-pixel"};
-static constexpr Endpoint imageToPixel{"/api/voziruro/image-to-pixel"};
-static constexpr Endpoint transform{"/api/voziruro/transform"};
 
 static QString base64(const QByteArray &bytes) { return QString::fromLatin1(bytes.toBase64()); }
 
@@ -42,7 +39,7 @@ AiRequest requestFor(const TextToPixel &wanted)
         body["noBackground"] = true;
     if (const QByteArray colors = swatchesOf(wanted.colors); !colors.isEmpty())
         body["colorImageBase64"] = base64(colors);
-    return {.path = textToPixel, .body = body, .size = wanted.size, .kind = 1};
+    return {.path = ApiPath::voziruroTextToPixel, .body = body, .size = wanted.size, .kind = 1};
 }
 
 AiRequest requestFor(const ImageToPixel &wanted)
@@ -60,7 +57,7 @@ AiRequest requestFor(const ImageToPixel &wanted)
         body["proModel"] = "gpt-image-2.5-flare";
         body["proTheme"] = wanted.proTheme;
     }
-    return {.path = imageToPixel, .body = body, .size = wanted.size, .kind = 2};
+    return {.path = ApiPath::voziruroImageToPixel, .body = body, .size = wanted.size, .kind = 2};
 }
 
 QImage cutToShape(const QImage &photo, QSize wanted)
@@ -82,5 +79,5 @@ AiRequest requestFor(const PixelTransform &wanted)
         body["maskBase64"] = base64(wanted.mask);
     if (wanted.numColors > 0)
         body["numColors"] = wanted.numColors;
-    return {.path = transform, .body = body, .size = wanted.size};
+    return {.path = ApiPath::voziruroTransform, .body = body, .size = wanted.size};
 }

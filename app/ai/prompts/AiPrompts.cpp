@@ -1,14 +1,11 @@
 #include "AiPrompts.h"
 
+#include "api/address/ApiPath.h"
 #include "api/client/AnsweredList.h"
 #include "api/client/HttpClient.h"
 #include "api/credits/Credits.h"
 #include "core/json/JsonText.h"
 #include "core/record/ListPage.h"
-
-static constexpr Endpoint optimizing{"/api/voziruro/optimize-prompt"};
-static constexpr Endpoint recommending{"/api/voziruro/recommend-ideas"};
-static constexpr Endpoint understanding{"/api/voziruro/parse-intent"};
 
 static constexpr int ideaCount = 4;
 
@@ -61,7 +58,7 @@ QCoro::Task<QList<PromptSuggestion>> AiPrompts::optimizePrompt(QString descripti
         body["locale"] = locale;
     if (!hint.isEmpty())
         body["hint"] = hint;
-    const QJsonObject answer = co_await ask(optimizing, body);
+    const QJsonObject answer = co_await ask(ApiPath::voziruroOptimizePrompt, body);
     QList<PromptSuggestion> suggestions = valueIn<QList<PromptSuggestion>>(answer, "suggestions");
     suggestions.removeIf([](const PromptSuggestion &suggestion) { return suggestion.prompt.trimmed().isEmpty(); });
     co_return suggestions;
@@ -93,7 +90,8 @@ QCoro::Task<QList<PromptIdea>> AiPrompts::fetchIdeas(QStringList exclude, QStrin
     QJsonObject body{{"count", ideaCount}, {"locale", locale}};
     if (!exclude.isEmpty())
         body["exclude"] = QJsonArray::fromStringList(exclude);
-    QList<PromptIdea> ideas = readIntactRecords<PromptIdea>(listIn(co_await ask(recommending, body))["list"].toArray());
+    QList<PromptIdea> ideas =
+        readIntactRecords<PromptIdea>(listIn(co_await ask(ApiPath::voziruroRecommendIdeas, body))["list"].toArray());
     ideas.removeIf([](const PromptIdea &idea) { return idea.title.isEmpty(); });
     co_return ideas;
 }
@@ -121,7 +119,7 @@ QCoro::Task<QList<PromptIdea>> AiPrompts::recommendIdeas(QStringList exclude, QS
 QCoro::Task<PromptIntent> AiPrompts::parseIntent(QString text, QSize canvas)
 {
     const QJsonObject body{{"text", text}, {"canvasWidth", canvas.width()}, {"canvasHeight", canvas.height()}};
-    auto intent = readRecord<PromptIntent>(co_await ask(understanding, body));
+    auto intent = readRecord<PromptIntent>(co_await ask(ApiPath::voziruroParseIntent, body));
     if (intent.promptEn.trimmed().isEmpty())
         intent.promptEn = text; // nobody shall pay for a picture of nothing
     co_return intent;

@@ -5,7 +5,6 @@
 #include "api/client/FetchPage.h"
 #include "core/tasks/Attempt.h"
 
-static constexpr Endpoint creation{"/api/album"};
 static constexpr Endpoint<1> single{"/api/album/*", Authentication::optional};
 static constexpr Endpoint<1> works{"/api/album/*/works", Authentication::optional};
 static constexpr Endpoint<1> order{"/api/album/*/works/sort"};
@@ -67,7 +66,7 @@ QCoro::Task<AlbumSummary> Albums::create(QString title, QString description, boo
     QJsonObject fields{{"title", title}, {"is_public", int(isPublic)}};
     if (!description.isEmpty())
         fields["description"] = description;
-    const QJsonObject answer = co_await m_client.postOnce(creation, fields, [=, this] { return findNew(title); });
+    const QJsonObject answer = co_await m_client.postOnce(ApiPath::album, fields, [=, this] { return findNew(title); });
     if (self)
         emit added();
     co_return readRecord<AlbumSummary>(answer);

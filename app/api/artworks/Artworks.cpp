@@ -6,7 +6,6 @@
 #include "core/json/JsonText.h"
 #include "core/tasks/Attempt.h"
 
-static constexpr Endpoint publishing{"/api/artwork/publish"};
 static constexpr Endpoint<1> single{"/api/artwork/*", Authentication::optional};
 static constexpr Endpoint<1> importFile{"/api/artwork/*/import"};
 static constexpr Endpoint<1> blueprintFile{"/api/artwork/*/blueprint"};
@@ -140,7 +139,7 @@ static QList<BodyPart> bodyOf(const QJsonObject &fields, const QByteArray &proje
 QCoro::Task<qint64> Artworks::publish(QJsonObject fields, QByteArray project)
 {
     const QPointer self(this);
-    const QJsonObject answer = co_await m_client.sendWritten("POST", publishing, bodyOf(fields, project));
+    const QJsonObject answer = co_await m_client.sendWritten("POST", ApiPath::artworkPublish, bodyOf(fields, project));
     if (self)
         emit added();
     co_return valueIn<qint64>(answer, "id");

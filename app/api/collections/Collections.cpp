@@ -1,11 +1,11 @@
 #include "Collections.h"
 
+#include "api/address/ApiPath.h"
 #include "api/artworks/ArtworkOrder.h"
 #include "api/client/FetchPage.h"
 
 #include <QPointer>
 
-static constexpr Endpoint mine{"/api/collection/mine"};
 static constexpr Endpoint<1> single{"/api/collection/*"};
 static constexpr Endpoint<1> works{"/api/collection/*/artworks"};
 static constexpr Endpoint<1> order{"/api/collection/*/artworks/sort"};
@@ -21,7 +21,8 @@ Collections::Collections(HttpClient &client, QObject *parent)
 
 QCoro::Task<ListPage<CollectionSummary>> Collections::fetchMine(int page, int pageSize, QString keyword)
 {
-    return fetchPage<CollectionSummary>(m_client, mine, page, pageSize, {{"keyword", unlessEmpty(keyword)}});
+    return fetchPage<CollectionSummary>(m_client, ApiPath::collectionMine, page, pageSize,
+                                        {{"keyword", unlessEmpty(keyword)}});
 }
 
 QCoro::Task<Collection> Collections::fetchCollection(qint64 id, Reader reader)

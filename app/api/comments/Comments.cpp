@@ -1,14 +1,12 @@
 #include "Comments.h"
 
+#include "api/address/ApiPath.h"
 #include "api/artworks/Artworks.h"
 #include "api/client/FetchPage.h"
 #include "api/client/LostAnswer.h"
 #include "api/session/AuthNotifier.h"
 #include "api/topics/Topics.h"
 
-static constexpr Endpoint list{"/api/comment/list", Authentication::optional};
-static constexpr Endpoint relatedPeople{"/api/comment/related-users"};
-static constexpr Endpoint posting{"/api/comment"};
 static constexpr Endpoint<1> single{"/api/comment/*"};
 static constexpr Endpoint<1> liking{"/api/comment/*/like"};
 
@@ -42,7 +40,8 @@ static QVariant given(qint64 id) { return id > 0 ? QVariant(id) : QVariant(); }
 QCoro::Task<ListPage<Comment>> Comments::fetch(CommentTarget target, int page, int pageSize, Query more)
 {
     const QPointer self(this);
-    const QJsonObject answer = listIn(co_await m_client.getApi(list, queryFor(target, page, pageSize) + more));
+    const QJsonObject answer =
+        listIn(co_await m_client.getApi(ApiPath::commentList, queryFor(target, page, pageSize) + more));
     ListPage<Comment> comments = readListPage<Comment>(answer);
     for (const Comment &comment : comments.items) {
         if (self)
@@ -70,7 +69,7 @@ QCoro::Task<ListPage<Comment>> Comments::fetchReplies(CommentTarget target, qint
 QCoro::Task<QList<UserSummary>> Comments::fetchRelatedPeople(CommentTarget target, QString keyword)
 {
     const Query query = queryFor(target, 1, 20) + Query{{"keyword", unlessEmpty(keyword.trimmed())}};
-    const QJsonObject answer = co_await m_client.getApi(relatedPeople, query);
+    const QJsonObject answer = co_await m_client.getApi(ApiPath::commentRelatedUsers, query);
     co_return readListPage<UserSummary>(listIn(answer)).items;
 }
 
@@ -133,7 +132,7 @@ QCoro::Task<Comment> Comments::post(NewComment comment, qint64 count)
     if (self && !posted) {
         m_unanswered[comment.target] = {comment, m_latestId};
         try {
-            posted = readRecord<Comment>(co_await m_client.postApi(posting, bodyOf(comment)));
+            posted = readRecord<Comment>(co_await m_client.postApi(ApiPath::comment, bodyOf(comment)));
         } catch (const ApiException &error) {
             if (self && !isAnswerLost(error))
                 m_unanswered.erase(comment.target);

@@ -1,27 +1,23 @@
 #include "Suggestions.h"
 
+#include "api/address/ApiPath.h"
 #include "api/client/FetchPage.h"
 #include "api/session/AuthNotifier.h"
 #include "api/suggestions/SuggestionSummary.h"
 #include "core/tasks/RunAlone.h"
 
-static constexpr Endpoint submitting{"/api/suggestion"};
-static constexpr Endpoint allOfThem{"/api/suggestion/list", Authentication::optional};
-static constexpr Endpoint mine{"/api/suggestion/mine"};
-static constexpr Endpoint metaData{"/api/suggestion/meta", Authentication::optional};
-static constexpr Endpoint summaryOfAll{"/api/suggestion/manage/summary"};
 static constexpr Endpoint<1> single{"/api/suggestion/*", Authentication::optional};
 static constexpr Endpoint<1> deleting{"/api/suggestion/*"};
 static constexpr Endpoint<1> voting{"/api/suggestion/*/vote"};
 
 static QCoro::Task<SuggestionMeta> fetchMeta(HttpClient &client)
 {
-    co_return readRecord<SuggestionMeta>(co_await client.getApi(metaData));
+    co_return readRecord<SuggestionMeta>(co_await client.getApi(ApiPath::suggestionMeta));
 }
 
 static QCoro::Task<SuggestionSummary> fetchSummary(HttpClient &client)
 {
-    co_return readRecord<SuggestionSummary>(co_await client.getApi(summaryOfAll));
+    co_return readRecord<SuggestionSummary>(co_await client.getApi(ApiPath::suggestionManageSummary));
 }
 
 Suggestions::Suggestions(HttpClient &client, Switches &switches, AuthNotifier &auth, QObject *parent)
@@ -49,12 +45,12 @@ QCoro::Task<ListPage<Suggestion>> Suggestions::fetchAll(bool areHotFirst, std::o
                                                         int pageSize)
 {
     const Query query{{"sort", areHotFirst ? "hot" : "new"}, {"category", category ? QVariant(*category) : QVariant()}};
-    return fetchPage<Suggestion>(m_client, allOfThem, page, pageSize, query);
+    return fetchPage<Suggestion>(m_client, ApiPath::suggestionList, page, pageSize, query);
 }
 
 QCoro::Task<ListPage<Suggestion>> Suggestions::fetchMine(int page, int pageSize)
 {
-    return fetchPage<Suggestion>(m_client, mine, page, pageSize);
+    return fetchPage<Suggestion>(m_client, ApiPath::suggestionMine, page, pageSize);
 }
 
 QCoro::Task<Suggestions::Answered> Suggestions::fetch(qint64 id)
@@ -91,7 +87,7 @@ QCoro::Task<QJsonObject> Suggestions::findMine(QJsonObject fields)
 QCoro::Task<> Suggestions::submit(QJsonObject fields)
 {
     const QPointer self(this);
-    co_await m_client.postOnce(submitting, fields, [=, this] { return findMine(fields); });
+    co_await m_client.postOnce(ApiPath::suggestion, fields, [=, this] { return findMine(fields); });
     if (self)
         emit added();
 }

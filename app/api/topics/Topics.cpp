@@ -1,5 +1,6 @@
 #include "Topics.h"
 
+#include "api/address/ApiPath.h"
 #include "api/client/FetchPage.h"
 #include "api/client/LostAnswer.h"
 #include "api/session/AuthNotifier.h"
@@ -7,10 +8,6 @@
 
 #include <QRegularExpression>
 
-static constexpr Endpoint recommended{"/api/topic/list", Authentication::optional};
-static constexpr Endpoint followed{"/api/topic/follow/list"};
-static constexpr Endpoint creating{"/api/topic"};
-static constexpr Endpoint drafting{"/api/topic/ai/draft"};
 static constexpr Endpoint<1> single{"/api/topic/*", Authentication::optional};
 static constexpr Endpoint<1> artworks{"/api/topic/*/artworks", Authentication::optional};
 static constexpr Endpoint<1> liking{"/api/topic/*/like"};
@@ -36,12 +33,14 @@ Topics::Topics(HttpClient &client, Switches &switches, const AuthNotifier &auth,
 
 QCoro::Task<ListPage<Topic>> Topics::fetchRecommended(QString keyword, int page, int pageSize)
 {
-    return fetchPage<Topic>(m_client, recommended, page, pageSize, {{"keyword", unlessEmpty(keyword.trimmed())}});
+    return fetchPage<Topic>(m_client, ApiPath::topicList, page, pageSize,
+                            {{"keyword", unlessEmpty(keyword.trimmed())}});
 }
 
 QCoro::Task<ListPage<Topic>> Topics::fetchFollowed(QString keyword, int page, int pageSize)
 {
-    return fetchPage<Topic>(m_client, followed, page, pageSize, {{"keyword", unlessEmpty(keyword.trimmed())}});
+    return fetchPage<Topic>(m_client, ApiPath::topicFollowList, page, pageSize,
+                            {{"keyword", unlessEmpty(keyword.trimmed())}});
 }
 
 static Topic readTopic(const QJsonObject &answer)
@@ -98,7 +97,7 @@ QCoro::Task<QJsonObject> Topics::propose(QJsonObject fields, QString slug)
     QJsonObject body = fields;
     body["slug"] = slug;
     try {
-        co_return co_await m_client.postApi(creating, body);
+        co_return co_await m_client.postApi(ApiPath::topic, body);
     } catch (const ApiException &error) {
         const bool isMadeOfTime = slug != topicSlug(fields["title"].toString());
         if (self && isMadeOfTime && isAnswerLost(error))
@@ -153,7 +152,7 @@ QCoro::Task<TopicDraft> Topics::draftWithAi(TopicIdea idea)
         body["currentInputContext"] = idea.context;
         body["useCurrentInputAsContext"] = true;
     }
-    const TopicDraft draft = readRecord<TopicDraft>(co_await m_client.postApi(drafting, body));
+    const TopicDraft draft = readRecord<TopicDraft>(co_await m_client.postApi(ApiPath::topicAiDraft, body));
     if (draft.isEmpty())
         throw Failure("an empty draft", "topicCreateAiDraftEmpty");
     co_return draft;

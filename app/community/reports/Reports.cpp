@@ -1,11 +1,12 @@
 #include "Reports.h"
 
+#include "api/address/ApiPath.h"
 #include "api/client/FetchPage.h"
 
-static constexpr Endpoint reasons{"/api/report/reasons", Authentication::optional};
-static constexpr Endpoint reporting{"/api/report"};
-
-QCoro::Task<QList<ReportReason>> Reports::fetchReasons() { return fetchList<ReportReason>(m_client, reasons); }
+QCoro::Task<QList<ReportReason>> Reports::fetchReasons()
+{
+    return fetchList<ReportReason>(m_client, ApiPath::reportReasons);
+}
 
 QCoro::Task<> Reports::submit(Report report)
 {
@@ -15,5 +16,5 @@ QCoro::Task<> Reports::submit(Report report)
         body["reason_detail"] = detail;
     if (!report.evidence.isEmpty())
         body["evidence_images"] = QJsonArray::fromStringList(report.evidence);
-    co_await m_client.postApi(reporting, body);
+    co_await m_client.postApi(ApiPath::report, body);
 }

@@ -1,5 +1,6 @@
 #include "ArtworkReviews.h"
 
+#include "api/address/ApiPath.h"
 #include "api/artworks/Artworks.h"
 #include "api/client/FetchPage.h"
 #include "console/artworks/ArtworkReviewDetail.h"
@@ -7,8 +8,6 @@
 #include "console/list/FetchMatching.h"
 #include "console/list/SearchedNumber.h"
 
-static constexpr Endpoint queue{"/api/artwork/review/list"};
-static constexpr Endpoint list{"/api/artwork/manage/list"};
 static constexpr Endpoint<1> single{"/api/artwork/review/*"};
 static constexpr Endpoint<2> deciding{"/api/artwork/review/*/*"};
 
@@ -74,7 +73,7 @@ QCoro::Task<ListPage<ReviewedArtwork>> ArtworkReviews::fetch(int page, int pageS
     const QVariant number = numberIn(keyword());
     if (part() == "review") {
         const auto fetchQueue = [&client, pageSize](int page) {
-            return fetchPage<ReviewedArtwork>(client, queue, page, pageSize);
+            return fetchPage<ReviewedArtwork>(client, ApiPath::artworkReviewList, page, pageSize);
         };
         if (keyword().isEmpty())
             return fetchQueue(page);
@@ -83,7 +82,7 @@ QCoro::Task<ListPage<ReviewedArtwork>> ArtworkReviews::fetch(int page, int pageS
         });
     }
     return fetchPage<ReviewedArtwork>(
-        client, list, page, pageSize,
+        client, ApiPath::artworkManageList, page, pageSize,
         {{"artworkId", number.toLongLong() > 0 ? number : QVariant()},
          {"keyword", unlessEmpty(keyword())},
          {"status", part() == "passed" ? QVariant(codeOf(ArtworkStatus::normal)) : QVariant()}});

@@ -1,11 +1,11 @@
 #include "CommentReviews.h"
 
+#include "api/address/ApiPath.h"
 #include "api/client/FetchPage.h"
 #include "api/comments/Comments.h"
 #include "console/comments/CommentReviewDetail.h"
 #include "console/list/SearchedNumber.h"
 
-static constexpr Endpoint list{"/api/comment/review/list"};
 static constexpr Endpoint<1> single{"/api/comment/review/*"};
 static constexpr Endpoint<2> deciding{"/api/comment/review/*/*"};
 
@@ -70,7 +70,7 @@ QCoro::Task<ListPage<ReviewedComment>> CommentReviews::fetch(int page, int pageS
     if (part() == "manualReview")
         query += {"reviewStage", codeOf(CommentModerationStage::manualReview)};
     query += {{"targetId", numberIn(keyword())}, {"keyword", unlessEmpty(keyword())}};
-    return fetchPage<ReviewedComment>(shared<HttpClient>(), list, page, pageSize, query);
+    return fetchPage<ReviewedComment>(shared<HttpClient>(), ApiPath::commentReviewList, page, pageSize, query);
 }
 
 static QCoro::Task<CommentReviewDetail> fetchDetail(HttpClient &client, qint64 id)

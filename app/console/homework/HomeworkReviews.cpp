@@ -1,9 +1,9 @@
 #include "HomeworkReviews.h"
 
+#include "api/address/ApiPath.h"
 #include "api/client/FetchPage.h"
 #include "api/homework/Homeworks.h"
 
-static constexpr Endpoint list{"/api/homework/review/list"};
 static constexpr Endpoint<2> deciding{"/api/homework/review/*/*"};
 
 const QList<Decision> &HomeworkReviews::decisions() const
@@ -25,7 +25,7 @@ ServerRecords *HomeworkReviews::records() { return &shared<Homeworks>(); }
 
 QCoro::Task<ListPage<ReviewedHomework>> HomeworkReviews::fetch(int page, int pageSize)
 {
-    return fetchPage<ReviewedHomework>(shared<HttpClient>(), list, page, pageSize, query());
+    return fetchPage<ReviewedHomework>(shared<HttpClient>(), ApiPath::homeworkReviewList, page, pageSize, query());
 }
 
 QCoro::Task<std::optional<ReviewedHomework>> HomeworkReviews::fetchNow(ReviewedHomework homework)

@@ -5,8 +5,6 @@
 #include "api/palettes/SharedPalettes.h"
 
 static constexpr Endpoint<1> deciding{"/api/color-group/manage/review/*"};
-static constexpr Endpoint listing{"/api/color-group/manage/status"};
-static constexpr Endpoint recommending{"/api/color-group/manage/recommend"};
 
 void PaletteReviews::classBegin()
 {
@@ -97,9 +95,9 @@ QCoro::Task<> PaletteReviews::send(ReviewedPalette palette, Decision decision, Q
     HttpClient &client = shared<HttpClient>();
     const int wanted = decision.statuses.first();
     if (decision.field == "status") {
-        co_await client.putApi(listing, {{"id", palette.id}, {"status", wanted}});
+        co_await client.putApi(ApiPath::colorGroupManageStatus, {{"id", palette.id}, {"status", wanted}});
     } else if (decision.field == "isRecommended") {
-        co_await client.putApi(recommending, {{"id", palette.id}, {"recommended", wanted == 1}});
+        co_await client.putApi(ApiPath::colorGroupManageRecommend, {{"id", palette.id}, {"recommended", wanted == 1}});
     } else {
         QJsonObject body = remarkBody(answer);
         body["id"] = palette.id;

@@ -1,8 +1,8 @@
 #include "PhotoReviews.h"
 
+#include "api/address/ApiPath.h"
 #include "api/client/FetchPage.h"
 
-static constexpr Endpoint list{"/api/artwork/real-photos/review/list"};
 static constexpr Endpoint<2> deciding{"/api/artwork/real-photos/review/*/*"};
 
 const QList<Decision> &PhotoReviews::decisions() const
@@ -21,7 +21,8 @@ const QList<Decision> &PhotoReviews::decisions() const
 
 QCoro::Task<ListPage<ReviewedPhotos>> PhotoReviews::fetch(int page, int pageSize)
 {
-    return fetchPage<ReviewedPhotos>(shared<HttpClient>(), list, page, pageSize, query());
+    return fetchPage<ReviewedPhotos>(shared<HttpClient>(), ApiPath::artworkRealPhotosReviewList, page, pageSize,
+                                     query());
 }
 
 QCoro::Task<std::optional<ReviewedPhotos>> PhotoReviews::fetchNow(ReviewedPhotos photos) { return findInQueue(photos); }

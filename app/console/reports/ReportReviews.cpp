@@ -1,8 +1,8 @@
 #include "ReportReviews.h"
 
+#include "api/address/ApiPath.h"
 #include "api/client/FetchPage.h"
 
-static constexpr Endpoint list{"/api/report/manage/list"};
 static constexpr Endpoint<1> single{"/api/report/manage/*"};
 static constexpr Endpoint<2> deciding{"/api/report/manage/*/*"};
 
@@ -53,7 +53,7 @@ QCoro::Task<ListPage<AdminReport>> ReportReviews::fetch(int page, int pageSize)
     const Query query{{"status", codeNamed<ReportStatus>(part())},
                       {"targetType", codeNamed<ReportTargetType>(m_targetType)},
                       {"keyword", unlessEmpty(keyword())}};
-    return fetchPage<AdminReport>(shared<HttpClient>(), list, page, pageSize, query);
+    return fetchPage<AdminReport>(shared<HttpClient>(), ApiPath::reportManageList, page, pageSize, query);
 }
 
 static QCoro::Task<AdminReport> fetchReport(HttpClient &client, qint64 id)

@@ -1,5 +1,6 @@
 #include "SuggestionReviews.h"
 
+#include "api/address/ApiPath.h"
 #include "api/client/FetchPage.h"
 #include "api/credits/Credits.h"
 #include "api/suggestions/Suggestions.h"
@@ -7,7 +8,6 @@
 
 #include <QScopeGuard>
 
-static constexpr Endpoint list{"/api/suggestion/manage/list"};
 static constexpr Endpoint<1> single{"/api/suggestion/manage/*"};
 static constexpr Endpoint<2> deciding{"/api/suggestion/manage/*/*"};
 
@@ -111,7 +111,7 @@ ServerRecords *SuggestionReviews::records() { return &shared<Suggestions>(); }
 QCoro::Task<ListPage<ReviewedSuggestion>> SuggestionReviews::fetch(int page, int pageSize)
 {
     return fetchPage<ReviewedSuggestion>(
-        shared<HttpClient>(), list, page, pageSize,
+        shared<HttpClient>(), ApiPath::suggestionManageList, page, pageSize,
         {{"sort", "newest"}, {"status", codeNamed<SuggestionStatus>(part())}, {"keyword", unlessEmpty(keyword())}});
 }
 

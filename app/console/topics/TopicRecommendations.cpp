@@ -1,9 +1,8 @@
 #include "TopicRecommendations.h"
 
+#include "api/address/ApiPath.h"
 #include "api/client/FetchPage.h"
 
-static constexpr Endpoint list{"/api/topic/recommend/manage/list"};
-static constexpr Endpoint creating{"/api/topic/recommend"};
 static constexpr Endpoint<1> single{"/api/topic/recommend/*"};
 
 const QList<Decision> &TopicRecommendations::decisions() const
@@ -49,7 +48,7 @@ QStringList TopicRecommendations::offered(const TopicRecommendation &recommendat
 
 static QCoro::Task<ListPage<TopicRecommendation>> fetchRecommendations(HttpClient &client, int page, int pageSize)
 {
-    return fetchPage<TopicRecommendation>(client, list, page, pageSize);
+    return fetchPage<TopicRecommendation>(client, ApiPath::topicRecommendManageList, page, pageSize);
 }
 
 QCoro::Task<ListPage<TopicRecommendation>> TopicRecommendations::fetch(int page, int pageSize)
@@ -77,7 +76,7 @@ static QCoro::Task<QJsonObject> find(HttpClient &client, QJsonObject sent)
 QCoro::Task<> TopicRecommendations::recommend(HttpClient &client, qint64 topicId, QJsonObject values)
 {
     values["topic_id"] = topicId;
-    co_await client.postOnce(creating, values, [&client, values] { return find(client, values); });
+    co_await client.postOnce(ApiPath::topicRecommend, values, [&client, values] { return find(client, values); });
 }
 
 QCoro::Task<> TopicRecommendations::send(TopicRecommendation recommendation, Decision decision, QVariant answer)

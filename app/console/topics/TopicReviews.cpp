@@ -1,5 +1,6 @@
 #include "TopicReviews.h"
 
+#include "api/address/ApiPath.h"
 #include "api/client/FetchPage.h"
 #include "api/topics/Topics.h"
 #include "console/list/FetchMatching.h"
@@ -7,8 +8,6 @@
 #include "console/topics/TopicRecommendations.h"
 #include "console/topics/TopicReviewDetail.h"
 
-static constexpr Endpoint queue{"/api/topic/review/list"};
-static constexpr Endpoint managed{"/api/topic/manage/list"};
 static constexpr Endpoint<1> single{"/api/topic/review/*"};
 static constexpr Endpoint<2> reviewing{"/api/topic/review/*/*"};
 static constexpr Endpoint<2> managing{"/api/topic/manage/*/*"};
@@ -88,7 +87,7 @@ QCoro::Task<ListPage<ReviewedTopic>> TopicReviews::fetchManaged(HttpClient &clie
                                                                 QString keyword, int page, int pageSize)
 {
     const QVariant number = numberIn(keyword);
-    return fetchPage<ReviewedTopic>(client, managed, page, pageSize,
+    return fetchPage<ReviewedTopic>(client, ApiPath::topicManageList, page, pageSize,
                                     {{"topicId", number.toLongLong() > 0 ? number : QVariant()},
                                      {"keyword", unlessEmpty(keyword)},
                                      {"status", status ? QVariant(codeOf(*status)) : QVariant()}});
@@ -104,9 +103,11 @@ QCoro::Task<ListPage<ReviewedTopic>> TopicReviews::fetch(int page, int pageSize)
     if (part() == "all")
         return fetchManaged(client, {}, keyword(), page, pageSize);
     if (keyword().isEmpty())
-        return fetchPage<ReviewedTopic>(client, queue, page, pageSize);
+        return fetchPage<ReviewedTopic>(client, ApiPath::topicReviewList, page, pageSize);
     return fetchMatching<ReviewedTopic>(
-        [&client, pageSize](int number) { return fetchPage<ReviewedTopic>(client, queue, number, pageSize); },
+        [&client, pageSize](int number) {
+            return fetchPage<ReviewedTopic>(client, ApiPath::topicReviewList, number, pageSize);
+        },
         [keyword = keyword()](const ReviewedTopic &topic) {
             return numberIn(keyword) == topic.id
                 || QStringList{topic.title, topic.slug, topic.intro}.join('\n').contains(keyword, Qt::CaseInsensitive);

@@ -8,7 +8,6 @@
 #include <QGuiApplication>
 #include <QScopeGuard>
 
-static constexpr Endpoint all{"/api/notification/read-all"};
 static constexpr Endpoint<1> single{"/api/notification/*"};
 static constexpr Endpoint<1> reading{"/api/notification/*/read"};
 
@@ -82,7 +81,7 @@ QCoro::Task<> Notifications::markRead(qint64 id)
 QCoro::Task<> Notifications::markAllRead()
 {
     const QPointer self(this);
-    co_await change(m_client.putApi(all));
+    co_await change(m_client.putApi(ApiPath::notificationReadAll));
     if (!self)
         co_return;
     emit allRead();
