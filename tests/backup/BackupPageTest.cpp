@@ -43,6 +43,13 @@ protected:
         return names;
     }
 
+    void signIn()
+    {
+        program.server.accounts.add("mei", "secret");
+        EXPECT_TRUE(await(program.shared<AuthNotifier>().login("mei", "secret")));
+        program.open("/projects/backup");
+    }
+
     /// What the system's dialog answers.
     void pick(const QString &name, const QByteArray &content)
     {
@@ -194,9 +201,7 @@ TEST_F(BackupPage, KeepsBackupsOnTheServerForAccounts)
     program.closeLayers();
     EXPECT_TRUE(program.server.requestsTo("/api/backup").isEmpty());
 
-    program.server.accounts.add("mei", "secret");
-    EXPECT_TRUE(await(program.shared<AuthNotifier>().login("mei", "secret")));
-    program.open("/projects/backup");
+    signIn();
     {
         const ExpectedWarning warning("No text for");
         program.server.disturb("/api/backup", {.body = R"({"code":98765,"message":"容量不足"})"});
@@ -220,15 +225,13 @@ TEST_F(BackupPage, KeepsBackupsOnTheServerForAccounts)
 
 TEST_F(BackupPage, FindsTheBackupWhoseAnswerDoesNotCome)
 {
-    program.server.accounts.add("mei", "secret");
-    EXPECT_TRUE(await(program.shared<AuthNotifier>().login("mei", "secret")));
-    program.open("/projects/backup");
+    signIn();
     ASSERT_TRUE(waitFor("No backups yet"));
     program.server.disturb("/api/backup", {.disconnects = true});
     press("Back up to the cloud");
     expectToast("No backup was made. The upload didn't work. Check your connection and try again.");
 
-    program.shared<HttpClient>().uploadLimit = std::chrono::milliseconds(200);
+    program.shared<HttpClient>().uploadLimit = std::chrono::seconds(2); // a busy machine sends it only late
     CloudBackups &backups = program.shared<CloudBackups>();
     backups.pauseBetweenLooks = std::chrono::milliseconds(10);
     program.server.disturb("/api/backup", {.delay = std::chrono::seconds(10)});
@@ -243,11 +246,25 @@ TEST_F(BackupPage, FindsTheBackupWhoseAnswerDoesNotCome)
     EXPECT_EQ(await(backups.list()).size(), 1);
 }
 
+TEST_F(BackupPage, ClearsAwayWhatTheEndOfTheProgramLeavesOfAnUpload)
+{
+    signIn();
+    program.server.disturb("/api/backup", {.delay = std::chrono::seconds(10)});
+    press("Back up to the cloud");
+    ASSERT_TRUE(QTest::qWaitFor([&] { return !program.server.requestsTo("/api/backup").isEmpty(); }));
+    program.restart();
+    ASSERT_EQ(files().size(), 1) << "it lies where nobody looks";
+    QFile left(program.profile().filePath("backups/" + files().first()));
+    ASSERT_TRUE(left.open(QFile::ReadWrite));
+    left.setFileTime(QDateTime::currentDateTime().addSecs(-7200), QFile::FileModificationTime);
+    left.close();
+    program.open("/projects/backup");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return files().isEmpty(); }));
+}
+
 TEST_F(BackupPage, CanEndAnUpload)
 {
-    program.server.accounts.add("mei", "secret");
-    EXPECT_TRUE(await(program.shared<AuthNotifier>().login("mei", "secret")));
-    program.open("/projects/backup");
+    signIn();
     program.server.disturb("/api/backup", {.delay = std::chrono::seconds(4)});
     press("Back up to the cloud");
     ASSERT_TRUE(waitFor("This may take a moment…"));

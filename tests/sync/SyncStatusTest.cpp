@@ -140,7 +140,8 @@ TEST_F(SyncStatusTest, LeavesWhoeverStaysWithAnExpiredSessionInPeace)
     program.server.accounts.expireSessions();
     comeBack();
     ASSERT_TRUE(program.shows("Please sign in again"));
-    QTest::qWait(500); // until all that asked has its answer
+    for (qsizetype asked = -1; asked != program.server.requests.size(); QTest::qWait(500))
+        asked = program.server.requests.size(); // until all that asked has its answer
     program.answer("Cancel");
     EXPECT_TRUE(program.hides("Please sign in again"));
     expectLooks(0, [&] {

@@ -21,6 +21,12 @@ LocalBackups::LocalBackups(const QDir &profile, Preferences &preferences)
 
 QString LocalBackups::newFile() const { return m_folder.filePath(backupFileName() + extension); }
 
+QString LocalBackups::passingFile() const
+{
+    m_folder.mkpath(".");
+    return newFile() + ".passing";
+}
+
 void LocalBackups::keepLast(const QString &newFile)
 {
     QList<BackupHistoryEntry> entries = list();
@@ -32,10 +38,9 @@ void LocalBackups::keepLast(const QString &newFile)
             entries.removeAt(i);
     }
     note(entries);
-    removeUnfinished();
 }
 
-/// What a run left behind that was killed.
+/// What a run left behind that has ended in the middle.
 void LocalBackups::removeUnfinished()
 {
     for (const QFileInfo &file : m_folder.entryInfoList({'*' + extension + ".*"}, QDir::Files)) {
@@ -49,6 +54,7 @@ QList<BackupHistoryEntry> LocalBackups::list()
     auto entries = keptRecords<BackupHistoryEntry>(m_preferences, notesKey);
     if (!m_folder.exists() || !m_folder.isReadable()) // nobody knows whether the files are gone
         return entries;
+    removeUnfinished();
     const QStringList files = m_folder.entryList({'*' + extension}, QDir::Files);
     const qsizetype removed = entries.removeIf(
         [&](const BackupHistoryEntry &entry) { return !files.contains(entry.fileName.value_or(QString())); });

@@ -15,6 +15,8 @@ public:
     QString place() const { return QDir::toNativeSeparators(m_folder.absolutePath()); }
     /// A place for the next one.
     QString newFile() const;
+    /// A place for one on its way to or from the server. Whoever takes it removes it, unless the program ends first.
+    QString passingFile() const;
     /// To be called when it is written. Removes the oldest others when there are more than three.
     void keepLast(const QString &newFile);
 

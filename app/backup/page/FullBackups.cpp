@@ -22,7 +22,7 @@
 #include "sync/CloudSync.h"
 #include "sync/documents/CloudDocuments.h"
 
-#include <QTemporaryDir>
+#include <QScopeGuard>
 
 FullBackups::FullBackups(QObject *parent)
     : PageObject(parent)
@@ -174,8 +174,8 @@ QCoro::Task<> FullBackups::makeCloudBackup()
     const int missing = co_await fetchMissing();
     if (!self)
         co_return;
-    const QTemporaryDir folder;
-    const QString file = folder.filePath("backup");
+    const QString file = shared<LocalBackups>().passingFile();
+    const auto ended = qScopeGuard([file] { QFile::remove(file); });
     const std::shared_ptr<BackupRun> work = m_work;
     const QPointer database(&shared<Database>());
     const BackupCounts counts = co_await write(*database, file, work);
@@ -260,8 +260,8 @@ QCoro::Task<> FullBackups::openFile()
 QCoro::Task<> FullBackups::openEntry(BackupHistoryEntry entry)
 {
     const QPointer self(this);
-    const QTemporaryDir folder;
-    QString file = folder.filePath("backup");
+    QString file = shared<LocalBackups>().passingFile();
+    const auto ended = qScopeGuard([fetched = file] { QFile::remove(fetched); });
     if (entry.source == BackupSource::cloud) {
         m_work->done = 0;
         co_await shared<CloudBackups>().download(entry, file, BackupRun::progressOf(m_work));

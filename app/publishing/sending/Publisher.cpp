@@ -148,6 +148,15 @@ QCoro::Task<qint64> Publisher::send(Publication publication)
     co_return artworkId;
 }
 
+static PublicationTry tryOf(const PatternDocument &document, const QByteArray &project)
+{
+    return {.picture = pictureHash(decodeProjectFile(project)),
+            .title = document.name,
+            .width = document.width,
+            .height = document.height,
+            .workflow = workflowAfterPublishing(document, PublishState::reviewing, 0)};
+}
+
 QCoro::Task<qint64> Publisher::publishNew(Publication publication)
 {
     const QPointer self(this);
@@ -155,13 +164,10 @@ QCoro::Task<qint64> Publisher::publishNew(Publication publication)
     const auto present = co_await m_library.read(presentDocuments, QStringList(document.id));
     if (present.first().publishState != PublishState::local)
         throw Failure("it was published elsewhere meanwhile", "publishThereAlready");
-    const auto recognise = [project = publication.project] { return pictureHash(decodeProjectFile(project)); };
-    PublicationTry sent{.picture = co_await inBackground(recognise),
-                        .title = publication.fields["title"].toString(),
-                        .width = document.width,
-                        .height = document.height,
-                        .workflow = workflowAfterPublishing(document, PublishState::reviewing, 0),
-                        .albumId = publication.albumId};
+    const auto recognise = [document, project = publication.project] { return tryOf(document, project); };
+    PublicationTry sent = co_await inBackground(recognise);
+    sent.title = publication.fields["title"].toString();
+    sent.albumId = publication.albumId;
     if (!self)
         co_return 0;
     for (const ArtworkSummary &artwork : (co_await m_artworks.fetchMyWorks(1, 20)).items)
@@ -222,8 +228,14 @@ QCoro::Task<std::optional<PublicationTry>> Publisher::finishEarlierTry(QString d
     const QPointer self(this);
     const QString key = keyOfTries() + documentId;
     const Settings stored = m_preferences.file()->read(); // another program may have tried
+    if (!stored.contains(key))
+        co_return std::nullopt;
     auto sent = recordIn<PublicationTry>(stored[key].value(0));
-    if (!sent)
+    if (!sent) { // a damaged note still says that there was a try
+        if (const auto document = co_await m_library.load(documentId))
+            sent = co_await inBackground([document] { return tryOf(*document, encodeProjectFile(*document)); });
+    }
+    if (!self || !sent)
         co_return std::nullopt;
     const std::optional<ArtworkSummary> artwork = co_await findArtwork(*sent, documentId);
     if (!self || !artwork)

@@ -1,3 +1,4 @@
+#include "core/settings/Preferences.h"
 #include "publishing/PublishingProgram.h"
 
 TEST(Publisher, TakesNoOtherWorkForTheOneThatNeverArrived)
@@ -66,6 +67,28 @@ TEST(Publisher, LooksForAnArtworkUntilItKnowsItsId)
     server.chance = {};
     program.openForm();
     EXPECT_EQ(program.toast(), "This artwork is published and in review. You can update it afterwards.");
+    EXPECT_EQ(program.stored().artworkId, server.artworks.works.first().id());
+}
+
+TEST(Publisher, SendsNothingTwiceBecauseItsNoteIsDamaged)
+{
+    StandInServer server;
+    PublishingProgram program(server, server.accounts.add("mei", "secret"));
+    program.openForm();
+    program.form();
+    server.disturb("/api/artwork/publish", {.losesAnswer = true});
+    server.chance = [](const Request &request) { return Disturbance{.disconnects = request.path.endsWith("/import")}; };
+    program.press("Publish");
+    program.toast();
+    server.chance = {};
+    Preferences &preferences = program.shared<Preferences>();
+    for (const QString &key : preferences.file()->read().keys()) {
+        if (key.startsWith("unanswered_publication_"))
+            preferences.storeOrThrow(key, "{\"picture");
+    }
+    program.press("Publish");
+    EXPECT_TRUE(program.shows("Submitted"));
+    ASSERT_EQ(server.artworks.works.size(), 1);
     EXPECT_EQ(program.stored().artworkId, server.artworks.works.first().id());
 }
 
