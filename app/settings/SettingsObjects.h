@@ -3,8 +3,8 @@
 #include "api/ApiObjects.h"
 #include "components/ComponentObjects.h"
 #include "editor/EditorObjects.h"
+#include "settings/about/Contact.h"
 #include "settings/choices/QuickSettings.h"
-#include "settings/contact/Contact.h"
 
 struct SettingsObjects {
     SettingsObjects(CoreObjects &core, ComponentObjects &components, EditorObjects &editor)

@@ -249,17 +249,12 @@ TEST(NetworkImageView, KeepsThePicturesRatioUnlessItHasBothSides)
             property string address
             NetworkImageView { objectName: "free"; width: 200; address: parent.address }
             NetworkImageView { objectName: "given"; width: 200; aspectRatio: 2; address: parent.address }
-            NetworkImageView {
-                objectName: "measured"
-                width: 200; aspectRatio: 2; measureNaturalRatio: true; address: parent.address
-            }
             NetworkImageView { objectName: "fixed"; width: 200; height: 30; address: parent.address }
             NetworkImageView { objectName: "row"; height: 30; fit: PictureView.Contain; address: parent.address }
         })");
     const auto height = [&](const char *name) { return view.find(name)->height(); };
-    EXPECT_EQ(height("measured"), 100);
     view.root()->setProperty("address", server.address("/picture.png"));
-    EXPECT_TRUE(TestView::waitUntil([&] { return height("measured") == 150 && height("free") == 150; }));
+    EXPECT_TRUE(TestView::waitUntil([&] { return height("free") == 150; }));
     EXPECT_EQ(height("given"), 100);
     EXPECT_EQ(height("fixed"), 30);
     EXPECT_TRUE(TestView::waitUntil([&] { return view.find("row")->width() == 40; }));

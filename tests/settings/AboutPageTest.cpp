@@ -2,7 +2,7 @@
 #include "components/navigation/Router.h"
 #include "components/texts/LanguageController.h"
 #include "settings/about/AboutProgram.h"
-#include "settings/contact/Contact.h"
+#include "settings/about/Contact.h"
 #include "support/TestProgram.h"
 #include "support/TestView.h"
 

@@ -11,7 +11,6 @@ BottomSheet {
     property alias count: shown.count
     property alias wantedId: shown.wantedId
     property alias answeredId: shown.answeredId
-    property string heading: Texts.translate("commentDefaultTitle")
     property bool isTall: false
     readonly property bool isHigh: isTall || composer.showsEmoji
     property real share: isHigh ? 0.94 : 0.6
@@ -46,7 +45,7 @@ BottomSheet {
 
         Label {
             Layout.fillWidth: true
-            text: sheet.heading + " " + shown.count
+            text: Texts.translate("commentDefaultTitle") + " " + shown.count
             size: 17
             font.weight: 800
             elide: Text.ElideRight

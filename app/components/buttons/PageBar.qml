@@ -9,7 +9,6 @@ Surface {
     default property alias actions: end.data
     property string title
     property string subtitle
-    property bool canGoBack: true
 
     signal back()
 
@@ -17,11 +16,10 @@ Surface {
     color: AppColors.pageBackground
 
     RowLayout {
-        anchors { fill: parent; leftMargin: bar.canGoBack ? 8 : 16; rightMargin: 8 }
+        anchors { fill: parent; leftMargin: 8; rightMargin: 8 }
         spacing: 8
 
         IconButton {
-            visible: bar.canGoBack
             icon.name: "arrow_back"
             color: AppColors.textPrimary
             text: Texts.translate("commonBack")

@@ -8,8 +8,6 @@ Column {
     required property MixedColor mixed
     property bool hasAlpha: true
 
-    signal edited()
-
     spacing: 6
 
     Repeater {
@@ -30,10 +28,7 @@ Column {
             letter: modelData.letter
             name: Texts.translate(modelData.textKey)
             color: modelData.color
-            onMoved: level => {
-                numbers.mixed.setChannel(index, level)
-                numbers.edited()
-            }
+            onMoved: level => numbers.mixed.setChannel(index, level)
         }
     }
     TextInputField {
@@ -44,11 +39,6 @@ Column {
         lengthLimit: 6
         filter: text => text.replace(/[^0-9a-f]/gi, "").toUpperCase()
         text: numbers.mixed.hex
-        onTextEdited: {
-            if (length < 6)
-                return
-            numbers.mixed.takeHex(text)
-            numbers.edited()
-        }
+        onTextEdited: numbers.mixed.takeHex(text)
     }
 }

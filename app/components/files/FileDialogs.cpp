@@ -95,9 +95,9 @@ static PickedFile read(const QString &path)
     return {path, QFileInfo(path).fileName(), *bytes};
 }
 
-QCoro::Task<QList<PickedFile>> FileDialogs::pickFiles(QStringList extensions, bool several)
+QCoro::Task<QList<PickedFile>> FileDialogs::pickFiles(QStringList extensions)
 {
-    const QStringList paths = co_await openFiles(extensions, several);
+    const QStringList paths = co_await openFiles(extensions);
     const auto readAll = [paths] {
         QList<PickedFile> files;
         for (const QString &path : paths)

@@ -41,7 +41,7 @@ public:
     [[nodiscard]] QCoro::Task<QString> openFolder(QString title, QString folder = {});
 
     /// Answers with what the files hold that the user opens. Fails with a Failure when one cannot be read.
-    [[nodiscard]] QCoro::Task<QList<PickedFile>> pickFiles(QStringList extensions, bool several = false);
+    [[nodiscard]] QCoro::Task<QList<PickedFile>> pickFiles(QStringList extensions);
 
     /// When set, it answers in place of the user: a test cannot press the buttons of the system.
     std::function<QStringList(const FileQuestion &)> answerer;

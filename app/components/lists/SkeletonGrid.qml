@@ -6,7 +6,6 @@ ShimmerScope {
     id: skeleton
 
     property int columns: width >= 1080 ? 4 : width >= 760 ? 3 : 2
-    property int cards: Math.max(6, 2 * columns)
     property real gap: 12
     readonly property real cardWidth: Math.floor((width - (columns - 1) * gap) / columns) // else a row may hold less
 
@@ -18,7 +17,7 @@ ShimmerScope {
         spacing: skeleton.gap
 
         Repeater {
-            model: skeleton.cards
+            model: Math.max(6, 2 * skeleton.columns)
 
             Surface {
                 id: card

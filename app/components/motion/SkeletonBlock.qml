@@ -5,7 +5,6 @@ import Tessellane.Components
 Rectangle {
     id: block
 
-    property color highlightColor: Qt.alpha(AppColors.accent, 0.1)
     property ShimmerScope scope: null
     property real ownPhase: 0
     readonly property real phase: scope ? scope.phase : ownPhase
@@ -18,7 +17,7 @@ Rectangle {
         radius: block.radius
         from: block.middle - 0.5
         to: block.middle + 0.5
-        middleColor: block.highlightColor
+        middleColor: Qt.alpha(AppColors.accent, 0.1)
     }
 
     LoopAnimation on ownPhase { view: block; active: !block.scope; duration: 1400 }

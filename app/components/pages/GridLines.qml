@@ -5,7 +5,7 @@ Item {
     id: grid
 
     property color color
-    property real cellSize: 24
+    readonly property real cellSize: 24
 
     Repeater {
         model: Math.ceil(grid.width / grid.cellSize)

@@ -13,8 +13,6 @@ Item {
     // set the address: asking may cost credits.
     property bool asUser: false
     property real aspectRatio: 0
-    // Goes by the picture's own ratio, once that is known, instead of the given one.
-    property bool measureNaturalRatio: false
 
     property alias fit: picture.fit
     property real radius: 0
@@ -27,7 +25,6 @@ Item {
 
     // In pixels of the screen; 0 leaves them to the size of the view.
     property int decodeWidth: 0
-    property int decodeHeight: 0
 
     property bool showLoadingIndicator: true
     property real loadingIndicatorSize: 24
@@ -38,8 +35,7 @@ Item {
         color: Theme.shade("#59000000", "#59FFFFFF")
     }
 
-    readonly property real naturalRatio: remote.ratio
-    readonly property real shownRatio: measureNaturalRatio && naturalRatio || aspectRatio || naturalRatio
+    readonly property real shownRatio: aspectRatio || remote.ratio
     readonly property bool ready: remote.state === RemotePicture.Ready
     readonly property bool failed: remote.state === RemotePicture.Failed
 
@@ -66,8 +62,8 @@ Item {
 
         address: view.address
         asUser: view.asUser
-        size: view.decodeWidth || view.decodeHeight
-              ? Qt.size(view.decodeWidth, view.decodeHeight)
+        size: view.decodeWidth > 0
+              ? Qt.size(view.decodeWidth, 0)
               : Qt.size(Math.round(view.width * pixels),
                         needsHeight ? Math.round(view.height * pixels) : 0)
     }

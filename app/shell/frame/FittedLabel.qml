@@ -5,7 +5,7 @@ import Tessellane.Components
 Label {
     // The width it may take.
     required property real room
-    property real smallestScale: 0.75
+    readonly property real smallestScale: 0.75
 
     width: Math.min(implicitWidth, room / smallestScale)
     scale: Math.min(1, room / width)

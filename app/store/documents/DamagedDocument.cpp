@@ -26,9 +26,9 @@ static QString keepCopy(const QString &id, int revision, const QString &libraryF
         copy.execute("ATTACH ? AS library", {libraryFile});
         DamagedFile library(copy, "library");
         library.copySchema();
-        library.copyRows("documents", "main", "id = ?", {id});
-        library.copyRows("animation_frames", "main", "doc_id = ?", {id});
-        library.copyRows("layers", "main", "frame_id IN (SELECT id FROM main.animation_frames)");
+        library.copyRows("documents", "id = ?", {id});
+        library.copyRows("animation_frames", "doc_id = ?", {id});
+        library.copyRows("layers", "frame_id IN (SELECT id FROM main.animation_frames)");
     }
     if (!QFile::rename(unfinished, kept))
         throw Failure("cannot move " + unfinished);

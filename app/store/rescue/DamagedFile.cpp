@@ -61,14 +61,13 @@ std::set<qint64> DamagedFile::placesOf(const QString &table, const QString &cond
     return places;
 }
 
-int DamagedFile::copyRows(const QString &table, const QString &toFile, const QString &condition,
-                          const QVariantList &values)
+int DamagedFile::copyRows(const QString &table, const QString &condition, const QVariantList &values)
 {
     const auto copies = [&](const QString &condition, const QVariantList &values) {
         return allows([&] {
-            m_connection.execute(QString("INSERT OR IGNORE INTO %1.%3 SELECT * FROM %2.%3 WHERE %4")
-                                     .arg(toFile, m_name, table, condition),
-                                 values);
+            m_connection.execute(
+                QString("INSERT OR IGNORE INTO main.%2 SELECT * FROM %1.%2 WHERE %3").arg(m_name, table, condition),
+                values);
         });
     };
     if (copies(condition, values))

@@ -18,10 +18,9 @@ public:
     /// Gives the file "main" the same tables and indexes. Answers with the names of the tables.
     QStringList copySchema();
 
-    /// Copies the rows that meet a condition to another attached file with the same table. Gives the number of those
-    /// that cannot be read.
-    int copyRows(const QString &table, const QString &toFile, const QString &condition = "true",
-                 const QVariantList &values = {});
+    /// Copies the rows that meet a condition to the same table of "main". Gives the number of those that cannot be
+    /// read.
+    int copyRows(const QString &table, const QString &condition = "true", const QVariantList &values = {});
 
     /// Answers false when the damage ends the work.
     static bool allows(const std::function<void()> &work);

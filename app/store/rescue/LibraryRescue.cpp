@@ -82,7 +82,7 @@ static RescuedLibrary copyLibrary(Connection &connection, const QString &file)
         version = connection.value("PRAGMA damaged.user_version").toInt();
         DamagedFile damaged(connection, "damaged");
         for (const QString &table : damaged.copySchema())
-            rescued.lostParts += damaged.copyRows(table, "main");
+            rescued.lostParts += damaged.copyRows(table);
         rescued.lostParts = std::max(0, rescued.lostParts - restoreFrames(connection));
         rescued.patterns = connection.value("SELECT count(*) FROM main.documents").toInt();
     });
