@@ -1,4 +1,5 @@
 #include "console/ConsoleTest.h"
+#include "core/settings/Preferences.h"
 
 namespace {
 
@@ -55,6 +56,18 @@ TEST_F(CreditGrantTest, AsksWhetherALostOneHasArrived)
     program.press("Give credits");
     EXPECT_TRUE(program.shows("How many")) << "it is settled";
     EXPECT_EQ(ana.credits(), 5120);
+}
+
+TEST_F(CreditGrantTest, AsksAlsoWhenItsNoteIsDamaged)
+{
+    fill("amount", "5000");
+    server.disturb(grants, {.losesAnswer = true});
+    program.answer("Give");
+    ASSERT_TRUE(program.shows("They have arrived"));
+    program.closeLayers();
+    program.shared<Preferences>().storeOrThrow("unanswered_grant_" + ana.uuid(), "{\"amount");
+    program.press("Give credits");
+    EXPECT_TRUE(program.shows("They have arrived"));
 }
 
 TEST_F(CreditGrantTest, FillsInAgainWhatHasNotArrived)

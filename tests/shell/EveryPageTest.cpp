@@ -285,7 +285,8 @@ QStringList walkByKeyboard(SignedInProgram &program)
         return std::ranges::any_of(stops, [&](const QPointer<QQuickItem> &stop) {
             return stop
                 && (stop == control || stop->parentItem() == control->parentItem()
-                    || (stop->property("dims").isValid() && stop->isAncestorOf(control))
+                    || (stop->property("dims").isValid() && stop->isAncestorOf(control)
+                        && control->property("focusPolicy").toInt() == Qt::ClickFocus)
                     || (stop->inherits("QQuickTextInput") && stop->isAncestorOf(control)));
         });
     };

@@ -18,10 +18,7 @@ Item {
     property int most: 3
 
     function write() { CommentPanels.write(target, shown.count) }
-    function openAll(options: var) {
-        CommentPanels.open(target, shown.count,
-                           Object.assign({heading: Texts.translate("commentSectionTitle")}, options))
-    }
+    function openAll(options: var) { CommentPanels.open(target, shown.count, options) }
 
     implicitHeight: column.implicitHeight
     Component.onCompleted: shown.comments.refresh()

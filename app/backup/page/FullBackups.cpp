@@ -260,13 +260,15 @@ QCoro::Task<> FullBackups::openFile()
 QCoro::Task<> FullBackups::openEntry(BackupHistoryEntry entry)
 {
     const QPointer self(this);
-    QString file = shared<LocalBackups>().passingFile();
-    const auto ended = qScopeGuard([fetched = file] { QFile::remove(fetched); });
-    if (entry.source == BackupSource::cloud) {
+    const bool isInCloud = entry.source == BackupSource::cloud;
+    const QString file = isInCloud ? shared<LocalBackups>().passingFile() : shared<LocalBackups>().fileOf(entry);
+    const auto ended = qScopeGuard([=] {
+        if (isInCloud)
+            QFile::remove(file);
+    });
+    if (isInCloud) {
         m_work->done = 0;
         co_await shared<CloudBackups>().download(entry, file, BackupRun::progressOf(m_work));
-    } else {
-        file = shared<LocalBackups>().fileOf(entry);
     }
     if (!self)
         co_return;

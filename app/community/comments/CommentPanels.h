@@ -19,8 +19,8 @@ class CommentPanels : public QObject {
 public:
     CommentPanels(const AuthNotifier &auth, Layers &layers, LoginPrompt &loginPrompt);
 
-    /// Takes a {kind, id} and how many comments there are. Options: heading, wantedId for a comment whose answers shall
-    /// open, and answeredId for one that the user is going to answer.
+    /// Takes a {kind, id} and how many comments there are. Options: wantedId for a comment whose answers shall open, and
+    /// answeredId for one that the user is going to answer.
     Q_INVOKABLE void open(const QVariantMap &target, qint64 count, const QVariantMap &options = {});
     /// Only the field to write in, for those who have an account.
     Q_INVOKABLE void write(const QVariantMap &target, qint64 count);

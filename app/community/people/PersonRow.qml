@@ -12,6 +12,9 @@ PressableCard {
     required property var person
     readonly property bool isMe: person.uuid === Auth.uuid
     property bool canFollow: !isMe && !person.isBlocked
+    // Tab leads to its buttons, too, where it is no part of a list.
+    property bool isAlone: false
+    readonly property int buttonPolicy: isAlone ? Qt.StrongFocus : Qt.ClickFocus
 
     function offerBlock() {
         if (!isMe)
@@ -67,10 +70,10 @@ PressableCard {
         id: ending
         anchors { right: parent.right; rightMargin: 12; verticalCenter: parent.verticalCenter }
 
-        FollowButton { visible: row.canFollow; focusPolicy: Qt.ClickFocus; person: row.person }
+        FollowButton { visible: row.canFollow; focusPolicy: row.buttonPolicy; person: row.person }
         OutlinedButton {
             visible: row.person.isBlocked && !row.isMe
-            focusPolicy: Qt.ClickFocus
+            focusPolicy: row.buttonPolicy
             implicitHeight: 36
             horizontalPadding: 16
             text: Texts.translate("unblockUser")

@@ -7,7 +7,9 @@ TextEdit {
 
     property real size: 14
     // The Tab key has led here, as controls tell it.
-    property bool visualFocus: false
+    readonly property bool visualFocus: activeFocus && !wasPressed
+    // Stays while a menu or another window has the keyboard, which comes back then.
+    property bool wasPressed: false
 
     Accessible.role: Accessible.StaticText
     Accessible.name: text
@@ -20,9 +22,12 @@ TextEdit {
     font.pointSize: size * 0.75 // 72 points are 96 pixels
     textFormat: TextEdit.PlainText
     wrapMode: TextEdit.Wrap
-    onActiveFocusChanged: visualFocus = activeFocus && !pointer.active
+    onFocusChanged: if (!focus) wasPressed = false
 
-    PointHandler { id: pointer }
+    PointHandler {
+        acceptedButtons: Qt.LeftButton | Qt.RightButton
+        onActiveChanged: if (active) label.wasPressed = true
+    }
     Rectangle {
         anchors { fill: parent; margins: -3 }
         visible: label.visualFocus

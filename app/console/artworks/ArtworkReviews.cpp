@@ -169,7 +169,12 @@ QCoro::Task<QString> ArtworkReviews::sendRest(QJsonObject now, Decision decision
     const auto artwork = readRecord<ReviewedArtwork>(now);
     const QVariantMap written = answer.toMap();
     co_await changeTags(client, artwork.id, artwork.editorialTags, wantedTags(artwork.editorialTags, written));
-    const QJsonObject rest = remarkAndWeight(written);
+    QJsonObject rest = remarkAndWeight(written);
+    // Of an earlier try that has arrived, though its answer got lost.
+    if (rest.value("remark").toString() == artwork.reviewRemark.value_or(QString()))
+        rest.remove("remark");
+    if (rest.value("weight_score") == artwork.weightScore)
+        rest.remove("weight_score");
     try {
         if (!rest.isEmpty())
             co_await post(client, artwork.id, decision.path(), rest);

@@ -16,7 +16,9 @@ UnansweredGrants::UnansweredGrants(Preferences &preferences, const QString &user
 
 std::optional<CreditGrant> UnansweredGrants::kept() const
 {
-    return recordIn<CreditGrant>(m_preferences->text(keyFor(m_userUuid)).value_or(""));
+    const std::optional<QString> text = m_preferences->text(keyFor(m_userUuid));
+    // A damaged note still says that credits were sent.
+    return text ? std::optional(recordIn<CreditGrant>(*text).value_or(CreditGrant())) : std::nullopt;
 }
 
 void UnansweredGrants::forget()

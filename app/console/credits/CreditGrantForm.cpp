@@ -60,7 +60,8 @@ static QCoro::Task<CreditGrantForm::Account> lookAt(HttpClient &client, QString 
             if (transaction.type != CreditTransactionType::consume)
                 account.arrived += transaction;
         }
-        if (ledger.items.size() < PagedList::usualPageSize)
+        // A damaged note does not tell since when: the latest ones are enough then.
+        if (knownId == 0 || ledger.items.size() < PagedList::usualPageSize)
             co_return std::as_const(account);
     }
 }

@@ -147,6 +147,7 @@ Rectangle {
             AiSliderRow {
                 Layout.fillWidth: true
                 Layout.preferredHeight: 40 // as high as a button, or the canvas would move
+                Layout.minimumHeight: 40 // else it would be that of its lines
                 visible: panel.canStart && panel.mode.value === "reduce_colors"
                 title: Texts.translate("voziruroMostColors")
                 from: 2

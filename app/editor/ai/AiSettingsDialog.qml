@@ -126,7 +126,9 @@ AiDialog {
                 options: aspect.modelData.words.map(({value, label}) => ({value, label: Texts.translate(label)}))
                 current: dialog.draft.style?.[aspect.modelData.name]
                 hint: Texts.translate("voziruroDefaultNoOverride")
-                Accessible.description: Texts.translate(aspect.modelData.label)
+                Accessible.role: Accessible.ComboBox
+                Accessible.name: Texts.translate(aspect.modelData.label)
+                Accessible.description: text
                 onChosen: word => dialog.change({
                     presetId: "",
                     style: Object.assign({}, dialog.draft.style, {[aspect.modelData.name]: word})

@@ -152,8 +152,7 @@ Item {
                 symbol: "chat_bubble_outline"
                 caption: Texts.translate("topicDetailComment")
                 count: head.topic.commentCount
-                onClicked: CommentPanels.open({kind: "topic", id: head.topic.id}, head.topic.commentCount,
-                                              {heading: Texts.translate("topicDetailComment")})
+                onClicked: CommentPanels.open({kind: "topic", id: head.topic.id}, head.topic.commentCount)
             }
         }
     }

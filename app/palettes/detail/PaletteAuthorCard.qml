@@ -40,6 +40,7 @@ Card {
             active: Boolean(card.palette.author?.displayName.trim())
             visible: active
             sourceComponent: PersonRow {
+                isAlone: true
                 person: card.palette.author
                 canFollow: !isMe && !person.isBlocked && !card.palette.isOwner && person.uuid !== ""
             }

@@ -130,7 +130,7 @@ QCoro::Task<qint64> Publisher::send(Publication publication)
 {
     const QPointer self(this);
     if (!publication.artworkId) {
-        const auto earlier = co_await finishEarlierTry(publication.document.id);
+        const auto earlier = co_await finishEarlierTry(publication.document.id, publication.project);
         if (!self)
             co_return 0;
         if (!earlier)
@@ -223,7 +223,7 @@ QString Publisher::keyOfTries() const
     return "unanswered_publication_" + (user ? user->userUuid : QString()) + '_';
 }
 
-QCoro::Task<std::optional<PublicationTry>> Publisher::finishEarlierTry(QString documentId)
+QCoro::Task<std::optional<PublicationTry>> Publisher::finishEarlierTry(QString documentId, QByteArray project)
 {
     const QPointer self(this);
     const QString key = keyOfTries() + documentId;
@@ -232,8 +232,12 @@ QCoro::Task<std::optional<PublicationTry>> Publisher::finishEarlierTry(QString d
         co_return std::nullopt;
     auto sent = recordIn<PublicationTry>(stored[key].value(0));
     if (!sent) { // a damaged note still says that there was a try
-        if (const auto document = co_await m_library.load(documentId))
-            sent = co_await inBackground([document] { return tryOf(*document, encodeProjectFile(*document)); });
+        if (const auto document = co_await m_library.load(documentId)) {
+            const auto recognise = [document, project] {
+                return tryOf(*document, project.isEmpty() ? encodeProjectFile(*document) : project);
+            };
+            sent = co_await inBackground(recognise);
+        }
     }
     if (!self || !sent)
         co_return std::nullopt;

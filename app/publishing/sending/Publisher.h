@@ -41,8 +41,10 @@ private:
     /// What became of the works while the program did not run or nobody looked.
     [[nodiscard]] QCoro::Task<> catchUp();
     [[nodiscard]] QCoro::Task<> followReviews();
-    /// An earlier try of this user, if there was one that came to its aim. Its workflow tells the artwork.
-    [[nodiscard]] QCoro::Task<std::optional<PublicationTry>> finishEarlierTry(QString documentId);
+    /// An earlier try of this user, if there was one that came to its aim. Its workflow tells the artwork. What is about
+    /// to be sent may have other colours than the document, and tells better what was sent before.
+    [[nodiscard]] QCoro::Task<std::optional<PublicationTry>> finishEarlierTry(QString documentId,
+                                                                              QByteArray project = {});
     [[nodiscard]] QCoro::Task<std::optional<ArtworkSummary>> findArtwork(PublicationTry sent, QString documentId);
     /// Fails when nobody can tell yet.
     [[nodiscard]] QCoro::Task<bool> shows(ArtworkSummary artwork, PublicationTry sent);

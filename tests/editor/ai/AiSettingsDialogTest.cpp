@@ -10,7 +10,7 @@ TEST(AiSettingsDialog, KeepsWhatIsChosenOnceItIsDone)
     const auto present = [&] { return program.shared<AiSettings>().present(); };
     const auto choose = [&] {
         program.shared<Layers>().open("Tessellane.Editor/AiSettingsDialog");
-        for (const QString choice : {"Scene", "No background", "More options", "The AI decides", "From slightly above"})
+        for (const QString choice : {"Scene", "No background", "More options", "View", "From slightly above"})
             program.answer(choice);
     };
     choose();
