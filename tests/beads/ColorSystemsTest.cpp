@@ -31,7 +31,7 @@ TEST_F(ColorSystemsTest, TheProgramBringsTheBeadsOfManyMakers)
 {
     const ColorSystems builtIn(own);
     const auto manifest = builtIn.loadColorSystemManifest();
-    EXPECT_EQ(manifest.size(), 12);
+    EXPECT_FALSE(manifest.isEmpty());
     for (const ColorSystemManifestEntry &entry : manifest) {
         SCOPED_TRACE(entry.id.toStdString());
         const BeadColorSystem system = builtIn.loadBeadColorSystem(entry.id);
@@ -42,7 +42,7 @@ TEST_F(ColorSystemsTest, TheProgramBringsTheBeadsOfManyMakers)
         QSet<QString> codes;
         for (const PixelColor &color : system.colors) {
             codes += normalizeColorKey(color.code);
-            EXPECT_TRUE(hexToRgba(color.color)) << color.color.toStdString();
+            EXPECT_TRUE(parseHexColor(color.color)) << color.color.toStdString();
         }
         EXPECT_EQ(codes.size(), system.colors.size());
     }

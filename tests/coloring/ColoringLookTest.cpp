@@ -2,6 +2,9 @@
 #include "patterns/colors/HexColor.h"
 #include "patterns/colors/Lab.h"
 
+#include <QDirIterator>
+#include <QJsonArray>
+#include <QJsonDocument>
 #include <gtest/gtest.h>
 
 TEST(ColoringLook, LetsEachColourInHandStandOutFromTheOthers)
@@ -27,4 +30,21 @@ TEST(ColoringLook, LetsEachColourInHandStandOutFromTheOthers)
             }
         }
     }
+}
+
+TEST(ColoringLook, LetsEveryMakersBeadsStandOutFromGreys)
+{
+    int beads = 0;
+    for (QDirIterator files(":/assets/color"); files.hasNext();) {
+        QFile file(files.next());
+        ASSERT_TRUE(file.open(QIODevice::ReadOnly));
+        for (const QJsonValue bead : QJsonDocument::fromJson(file.readAll())["colors"].toArray()) {
+            const QString color = bead["color"].toString();
+            const ColoringLook look({{1, 1}, {{"A", color}}, {0}, QByteArray(1, 0), {}}, 0, 0, false);
+            const Lab seen = labFromRgb(look.highlight());
+            EXPECT_GE(std::hypot(seen.a, seen.b), 30) << color.toStdString();
+            ++beads;
+        }
+    }
+    EXPECT_GT(beads, 1000);
 }

@@ -72,6 +72,15 @@ TEST_F(TextInputFieldTest, FiltersWhatIsTypedAndPastedAndKeepsTheCaretInPlace)
     EXPECT_EQ(text(field), "123456") << "only what may stay counts";
 }
 
+TEST_F(TextInputFieldTest, NeverShortensWhatWasTooLongAlready)
+{
+    QQuickItem &field = show("text: 'TRANSLUCENT NEON ORANGE'; lengthLimit: 16");
+    type(field, "S");
+    EXPECT_EQ(text(field), "TRANSLUCENT NEON ORANGE");
+    QTest::keyClick(field.window(), Qt::Key_Backspace);
+    EXPECT_EQ(text(field), "TRANSLUCENT NEON ORANG");
+}
+
 TEST_F(TextInputFieldTest, LetsTheUserUndoWhatCameBeforeARejectedLetter)
 {
     QQuickItem &field = show(digitsOnly);

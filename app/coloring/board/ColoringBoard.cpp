@@ -176,8 +176,10 @@ QSGNode *ColoringBoard::updatePaintNode(QSGNode *node, UpdatePaintNodeData *)
         return nullptr;
     }
     auto *nodes = static_cast<Nodes *>(node);
-    if (!nodes)
+    if (!nodes) {
         nodes = new Nodes;
+        m_lookChanged = true;
+    }
     QQuickWindow &window = *this->window();
     const double ratio = window.effectiveDevicePixelRatio();
     takeLook();

@@ -6,13 +6,18 @@
 
 #include <QColor>
 
-/// The colour itself, unless nobody would find it among the greys.
-static QRgb highlightOf(QRgb color)
+static bool standsOutFromGreys(QRgb color)
 {
     constexpr double leastChroma = 30;
     const Lab seen = labFromRgb(color);
-    const bool isFound = std::hypot(seen.a, seen.b) >= leastChroma && qGray(color) >= 90 && qGray(color) <= 230;
-    return isFound ? color : mix(color, 0xFF10B981, 0.6);
+    return std::hypot(seen.a, seen.b) >= leastChroma && qGray(color) >= 90 && qGray(color) <= 230;
+}
+
+static QRgb highlightOf(QRgb color)
+{
+    constexpr QRgb green = 0xFF10B981;
+    const QRgb greener = mix(color, green, 0.6); // grey, if the colour is a red
+    return standsOutFromGreys(color) ? color : standsOutFromGreys(greener) ? greener : green;
 }
 
 /// Of a cell without its bead. It never gets as dark as a black bead, nor as light as a white one, or a picture in

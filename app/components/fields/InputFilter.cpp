@@ -4,6 +4,16 @@
 
 #include <algorithm>
 
+void InputFilter::setField(QObject *field)
+{
+    m_field = field;
+    // Not at once, as apply() has to know how long the text was.
+    connect(field, SIGNAL(textChanged()), this, SLOT(noteLength()), Qt::QueuedConnection);
+    QMetaObject::invokeMethod(this, &InputFilter::noteLength, Qt::QueuedConnection);
+}
+
+void InputFilter::noteLength() { m_length = m_field->property("text").toString().size(); }
+
 void InputFilter::apply() const
 {
     if (!m_field->property("preeditText").toString().isEmpty())
@@ -14,7 +24,7 @@ void InputFilter::apply() const
     const QString before = text.left(caret); // ends with what just came in
     QString kept = allowed(before);
     if (m_lengthLimit > 0) {
-        const qsizetype excess = kept.size() + text.size() - caret - m_lengthLimit;
+        const qsizetype excess = kept.size() + text.size() - caret - std::max<qsizetype>(m_lengthLimit, m_length);
         kept.chop(std::clamp<qsizetype>(excess, 0, kept.size()));
         if (excess > 0 && !kept.isEmpty() && kept.back().isHighSurrogate())
             kept.chop(1); // half a character

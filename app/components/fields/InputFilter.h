@@ -9,14 +9,17 @@ class InputFilter : public QObject {
     Q_OBJECT
     QML_ELEMENT
 
-    Q_PROPERTY(QObject *field MEMBER m_field REQUIRED)
+    Q_PROPERTY(QObject *field READ field WRITE setField REQUIRED)
     /// A function that gets a piece of the text and returns what may stay of it.
     Q_PROPERTY(QJSValue rule READ rule WRITE setRule)
+    /// Keeps what comes in from making the text longer than this. What stood there already stays whole.
     Q_PROPERTY(int lengthLimit MEMBER m_lengthLimit)
 
 public:
     using QObject::QObject;
 
+    QObject *field() const { return m_field; }
+    void setField(QObject *field);
     QJSValue rule() const { return m_rule; }
     void setRule(const QJSValue &rule) { m_rule = rule; }
 
@@ -24,9 +27,12 @@ public:
     Q_INVOKABLE void apply() const;
 
 private:
+    Q_SLOT void noteLength();
     QString allowed(const QString &piece) const;
 
     QObject *m_field = nullptr;
     QJSValue m_rule;
     int m_lengthLimit = 0;
+    /// Before the present edit.
+    qsizetype m_length = 0;
 };

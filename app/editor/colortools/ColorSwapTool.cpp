@@ -56,6 +56,11 @@ void ColorSwapTool::clear(int place)
     refresh();
 }
 
+void ColorSwapTool::forgetChoicesOf(CellColor target)
+{
+    m_choices.removeIf([&](const auto &choice) { return choice.value() == target; });
+}
+
 std::function<ColorTool::Outcome(ColorTool::Work &)> ColorSwapTool::prepare()
 {
     return [this, rule = rule()](Work &work) -> Outcome {

@@ -66,6 +66,8 @@ protected:
 
     std::function<Outcome(Work &)> prepare() final;
     const Choices &choices() const { return m_choices; }
+    /// Lets nothing become this colour any more.
+    void forgetChoicesOf(CellColor target);
     const ColorSwap &swapAt(int place) const { return m_swaps[place]; }
 
 private:

@@ -3,15 +3,10 @@
 #include "patterns/colors/NearestLook.h"
 #include "patterns/colors/PaletteMatcher.h"
 
-NoiseColors::NoiseColors(const QList<UsedColor> &used, int threshold, const QHash<CellColor, CellColor> &choices)
+NoiseColors::NoiseColors(const QList<UsedColor> &used, int threshold)
 {
-    QSet<CellColor> wanted;
-    for (const auto &[color, count] : used) {
-        if (count <= threshold && choices.contains(color))
-            wanted += choices[color];
-    }
     for (const UsedColor &color : used)
-        (color.count <= threshold && !wanted.contains(color.color) ? noise : frequent) += color;
+        (color.count <= threshold ? noise : frequent) += color;
 }
 
 std::optional<CellColor> NoiseColors::nearestTo(CellColor color) const

@@ -7,9 +7,8 @@ struct NoiseColors {
     QList<UsedColor> noise;
     QList<UsedColor> frequent;
 
-    /// Takes the used colours, the most used first. Those in no more cells than the threshold are noise, unless the
-    /// user has chosen them to take the place of other noise.
-    NoiseColors(const QList<UsedColor> &used, int threshold, const QHash<CellColor, CellColor> &choices = {});
+    /// Takes the used colours, the most used first. Those in no more cells than the threshold are noise.
+    NoiseColors(const QList<UsedColor> &used, int threshold);
 
     /// The frequent colour that comes closest, of equals the more frequent one. Nothing when there is none.
     std::optional<CellColor> nearestTo(CellColor color) const;

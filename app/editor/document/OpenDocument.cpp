@@ -147,13 +147,12 @@ void OpenDocument::takeColor()
 {
     const QRgb color = shared<DocumentLibrary>().lastColor(m_document.id);
     const QList<PixelColor> &palette = m_document.colors;
-    const auto rgbaOf = [](const PixelColor &entry) { return hexToRgba(entry.color).value_or(neutralColor); };
-    const auto last = std::ranges::find(palette, color, rgbaOf);
+    const auto last = std::ranges::find(palette, color, &colorOf);
     if (palette.isEmpty()) {
         shared<ToolBox>().setPaint(color);
     } else {
         const PixelColor &entry = last == palette.end() ? palette.first() : *last;
-        shared<ToolBox>().setPaint({entry.code, rgbaOf(entry)});
+        shared<ToolBox>().setPaint({entry.code, colorOf(entry)});
     }
 }
 

@@ -2,21 +2,11 @@
 
 #include "patterns/colors/HexColor.h"
 
-/// The colour that a cell with this code shows in the editor, which reads the alpha as the last two digits. Of entries
-/// with the same code the last one counts.
-static QHash<QString, QRgb> rgbaByCode(const QList<PixelColor> &colors)
-{
-    QHash<QString, QRgb> byCode;
-    for (const PixelColor &entry : colors)
-        byCode[entry.code] = hexToRgba(entry.color).value_or(neutralColor);
-    return byCode;
-}
-
 /// What a cell with this text stands for, if anybody can tell.
 static std::optional<QRgb> meaningOf(const QString &text, const QHash<QString, QRgb> &colors)
 {
     const auto entry = colors.constFind(text);
-    return entry != colors.cend() ? *entry : hexToRgba(text);
+    return entry != colors.cend() ? *entry : parseHexColor(text);
 }
 
 static LayerPixels pixelsOf(const LayerCells &cells, const QHash<QString, QRgb> &colors)
@@ -36,7 +26,7 @@ static LayerPixels pixelsOf(const LayerCells &cells, const QHash<QString, QRgb> 
 
 QList<EditorLayer> editorLayersOf(const PatternFrame &frame, const QList<PixelColor> &colors)
 {
-    const auto byCode = rgbaByCode(colors);
+    const auto byCode = colorsByCode(colors);
     QList<EditorLayer> layers;
     for (const PatternLayer &layer : frame.layers)
         layers.append({layer.id, layer.name, pixelsOf(layer.pixels, byCode), layer.zIndex, layer.isVisible,
@@ -52,7 +42,7 @@ class CellTexts {
 public:
     explicit CellTexts(QList<PixelColor> &colors)
         : m_colors(colors)
-        , m_meanings(rgbaByCode(colors))
+        , m_meanings(colorsByCode(colors))
         , m_codes(codesByColor(colors, m_meanings))
     {
     }

@@ -4,7 +4,7 @@
 
 static QString withoutSign(const QString &text) { return text.startsWith('#') ? text.sliced(1) : text; }
 
-bool isHexColorText(const QString &text) { return hexToRgba(text).has_value(); }
+bool isHexColorText(const QString &text) { return parseHexColor(text).has_value(); }
 
 QString normalizeColorKey(const QString &text)
 {
@@ -12,7 +12,7 @@ QString normalizeColorKey(const QString &text)
     return (isHexColorText(trimmed) ? withoutSign(trimmed) : trimmed).toUpper();
 }
 
-static QString capitalHex(const QString &text) { return '#' + withoutSign(text).toUpper(); }
+static QString capitalHex(const QString &text) { return '#' + withoutSign(text.trimmed()).toUpper(); }
 
 QList<ColorUsage> colorUsageList(const QList<PixelColor> &palette, const LayerCells &cells)
 {

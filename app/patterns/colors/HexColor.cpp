@@ -23,18 +23,14 @@ std::optional<QRgb> parseHexColor(const QString &text)
     if (digits.size() != 6 && digits.size() != 8)
         return std::nullopt;
     const auto value = parseDigits(digits);
-    return value && digits.size() == 6 ? *value | 0xFF000000 : value;
-}
-
-std::optional<QRgb> hexToRgba(const QString &text)
-{
-    const QStringView digits = QStringView(text).sliced(text.startsWith('#') ? 1 : 0);
-    if (digits.size() != 6 && digits.size() != 8)
-        return std::nullopt;
-    const auto value = parseDigits(digits);
     if (!value)
         return std::nullopt;
     return digits.size() == 6 ? *value | 0xFF000000 : *value >> 8 | *value << 24;
+}
+
+QString withHash(const QString &color)
+{
+    return color.startsWith('#') || !parseHexColor(color) ? color : '#' + color.trimmed();
 }
 
 QString hexOf(QRgb color) { return QString("#%1").arg(color & 0xFFFFFF, 6, 16, QChar('0')).toUpper(); }

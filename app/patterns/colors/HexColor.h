@@ -10,11 +10,11 @@ struct PixelColor;
 /// Drawn for a colour text that cannot be read.
 constexpr QRgb neutralColor = 0xFFCBD5E1;
 
-/// Reads "#RRGGBB" or "#AARRGGBB", with or without "#".
+/// Reads "#RRGGBB" or "#RRGGBBAA", with or without "#".
 std::optional<QRgb> parseHexColor(const QString &text);
-/// Reads "#RRGGBB" or "#RRGGBBAA", as the editor's palettes have it.
-std::optional<QRgb> hexToRgba(const QString &text);
 
+/// Adds the "#" that a colour from elsewhere may lack, and without which no view reads it.
+QString withHash(const QString &color);
 /// "#RRGGBB" in capitals. The alpha is left out.
 QString hexOf(QRgb color);
 

@@ -1,10 +1,12 @@
 #include "PixelColor.h"
 
+#include "patterns/colors/HexColor.h"
+
 PixelColor FieldForm<PixelColor>::read(const QJsonValue &json)
 {
     const QJsonObject entry = FieldForm<QJsonObject>::read(json);
     const QJsonValue color = entry["color"].isString() ? entry["color"] : entry["hex"];
-    return {FieldForm<QString>::read(entry["code"]), FieldForm<QString>::read(color)};
+    return {FieldForm<QString>::read(entry["code"]), withHash(FieldForm<QString>::read(color))};
 }
 
 QJsonValue FieldForm<PixelColor>::write(const PixelColor &entry)
@@ -14,5 +16,6 @@ QJsonValue FieldForm<PixelColor>::write(const PixelColor &entry)
 
 QVariant FieldForm<PixelColor>::show(const PixelColor &entry)
 {
-    return QVariantMap{{"code", entry.code}, {"color", entry.color}};
+    // A view would read eight digits in another order.
+    return QVariantMap{{"code", entry.code}, {"color", entry.color.size() > 7 ? hexOf(colorOf(entry)) : entry.color}};
 }

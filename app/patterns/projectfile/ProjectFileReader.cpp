@@ -2,6 +2,7 @@
 
 #include "core/json/JsonText.h"
 #include "patterns/cells/CellsJson.h"
+#include "patterns/colors/HexColor.h"
 #include "patterns/document/DocumentIds.h"
 #include "patterns/rendering/DocumentPreview.h"
 
@@ -98,7 +99,7 @@ static PatternDocument readDocument(const QJsonObject &json, const QList<LayerCe
         .artworkId = find<qint64>(json, "artworkId"),
     };
     for (const QJsonObject &entry : objects(json, "colorGroup").mid(0, PatternDocument::mostColors))
-        document.colors += {text(entry, "code"), find<QString>(entry, "color", "hex").value_or("")};
+        document.colors += {text(entry, "code"), withHash(find<QString>(entry, "color", "hex").value_or(""))};
     qsizetype layers = 0;
     for (const QJsonObject &frame : objects(json, "frames")) {
         document.frames += readFrame(frame, cells);

@@ -118,6 +118,4 @@ TEST(ColorRules, RareColorsBecomeTheFrequentOneThatLooksMostAlike)
     EXPECT_EQ(namesOf(colors.noise), "#332F33 3, #C1F0CC 1");
     EXPECT_EQ(colors.nearestTo(darkGray), black) << "in red, green and blue the dark green is nearer";
     EXPECT_EQ(NoiseColors(used, 100).nearestTo(mint), std::nullopt);
-    EXPECT_EQ(namesOf(NoiseColors(used, 3, {{darkGray, mint}}).noise), "#332F33 3") << "the user wants to see mint";
-    EXPECT_EQ(namesOf(NoiseColors(used, 2, {{darkGray, mint}}).noise), "#C1F0CC 1");
 }

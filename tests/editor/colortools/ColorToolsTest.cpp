@@ -136,6 +136,23 @@ TEST_F(ColorToolsPage, MergesRareColorsUnlessTheyAreKept)
     expectOneStep(1);
 }
 
+TEST_F(ColorToolsPage, KeepsARareColorThatOthersBecome)
+{
+    NoiseRemoval removal;
+    removal.setDrawing(&drawing);
+    removal.setThreshold(20);
+    const auto isUpToDate = [&] { return removal.isUpToDate(); };
+    EXPECT_TRUE(QTest::qWaitFor(isUpToDate));
+    EXPECT_EQ(removal.swapCount(), 2);
+    removal.takeBead(1, CellColor(palette[1]).toQml());
+    EXPECT_TRUE(QTest::qWaitFor(isUpToDate));
+    EXPECT_EQ(removal.swapCount(), 1);
+    removal.apply();
+    EXPECT_TRUE(QTest::qWaitFor(isUpToDate));
+    EXPECT_EQ(codeAt(3, 3), "R1");
+    expectOneStep(1);
+}
+
 TEST_F(ColorToolsPage, LockedAndHiddenLayersRefuse)
 {
     drawing.addEmptyLayer("Above");

@@ -4,24 +4,19 @@
 
 #include <gtest/gtest.h>
 
-TEST(HexColor, ReadsBothOrders)
+TEST(HexColor, ReadsSixAndEightDigits)
 {
     const struct {
         const char *text;
-        std::optional<QRgb> alphaFirst, alphaLast;
+        std::optional<QRgb> color;
     } cases[] = {
-        {"#FF8800", 0xFFFF8800, 0xFFFF8800},          {"ff8800", 0xFFFF8800, 0xFFFF8800},
-        {"80FF8800", 0x80FF8800, 0x0080FF88},         {"#FF000080", 0xFF000080, 0x80FF0000},
-        {" ff8800 ", 0xFFFF8800, std::nullopt},       {"##FF8800", 0xFFFF8800, std::nullopt},
-        {"#F80", std::nullopt, std::nullopt},         {"#GG8800", std::nullopt, std::nullopt},
-        {"+12345", std::nullopt, std::nullopt},       {"0x1234", std::nullopt, std::nullopt},
-        {"１２３４５６", std::nullopt, std::nullopt}, {"", std::nullopt, std::nullopt},
-        {"::::::", std::nullopt, std::nullopt},
+        {"#FF8800", 0xFFFF8800},   {"ff8800", 0xFFFF8800},   {" ff8800 ", 0xFFFF8800},       {"##FF8800", 0xFFFF8800},
+        {"#FF000080", 0x80FF0000}, {"80FF8800", 0x0080FF88}, {"#F80", std::nullopt},         {"#GG8800", std::nullopt},
+        {"+12345", std::nullopt},  {"0x1234", std::nullopt}, {"１２３４５６", std::nullopt}, {"", std::nullopt},
+        {"::::::", std::nullopt},
     };
-    for (const auto &[text, alphaFirst, alphaLast] : cases) {
-        EXPECT_EQ(parseHexColor(text), alphaFirst) << text;
-        EXPECT_EQ(hexToRgba(text), alphaLast) << text;
-    }
+    for (const auto &[text, color] : cases)
+        EXPECT_EQ(parseHexColor(text), color) << text;
 }
 
 TEST(HexColor, WritesSixDigits)

@@ -145,7 +145,7 @@ TEST(ProjectFile, ReadsOtherForms)
 {
     const PatternDocument strange = read(R"({
         "width": 20.9, "height": 1, "createdAt": "yesterday", "artworkId": 7, "category": "folder", "thumbnail": "R0lG",
-        "colorGroup": [{"code": "A1", "hex": "#FF0000"}, {"code": "A2", "color": null, "hex": "#00FF00"}, {}],
+        "colorGroup": [{"code": "A1", "hex": "FF0000"}, {"code": "A2", "color": null, "hex": "#00FF00"}, {}],
         "frames": [{"order_index": 3, "delay_ms": 250}, {"order": 1, "order_index": 3}]})");
     EXPECT_EQ(strange.width, 20);
     EXPECT_EQ(strange.artworkId, 7);

@@ -56,7 +56,7 @@ TEST(RemapDocument, GivesEveryCellTheNearestColor)
 
 TEST(RemapDocument, StoresEveryFormOfAColorAsSixDigits)
 {
-    const QList<PixelColor> target{{"R", "80FF0000"}, {"B", "#0000ff"}, {"G", " 00fF00"}};
+    const QList<PixelColor> target{{"R", "FF000080"}, {"B", "#0000ff"}, {"G", " 00fF00"}};
     const PatternDocument remapped = remapDocumentPalette(euclidean, target, documentOf({}, {"#FE0000"}));
     EXPECT_EQ(remapped.colors, (QList<PixelColor>{{"R", "#FF0000"}, {"B", "#0000FF"}, {"G", "#00FF00"}}));
     EXPECT_EQ(cellsOf(remapped), QStringList{"R"});

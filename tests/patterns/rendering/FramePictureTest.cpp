@@ -35,7 +35,7 @@ TEST(FramePicture, MixesTheLayersFromBottomToTop)
 TEST(FramePicture, DrawsColorsThatAreNotInThePalette)
 {
     EXPECT_EQ(cornerOf({layerWith(1, "#00ff00")}), 0xFF00FF00);
-    EXPECT_EQ(cornerOf({layerWith(1, "8000FF00")}), 0x8000FF00);
+    EXPECT_EQ(cornerOf({layerWith(1, "00FF0080")}), 0x8000FF00);
     for (const char *unknown : {"unheard", "broken"})
         EXPECT_EQ(cornerOf({layerWith(1, unknown)}), 0xFFCBD5E1); // a neutral colour, as the drawing itself is sound
 }
@@ -60,7 +60,7 @@ TEST(FramePicture, FlattensWhatLiesOnTop)
     PatternLayer above = layerWith(2, "R", 0.3);
     above.offsetX = 1;
     const PatternDocument document{
-        .colors = {{"clear", "#00FFFFFF"}},
+        .colors = {{"clear", "#FFFFFF00"}},
         .frames = {{.layers = {above, below, layerWith(3, "gone", 0), layerWith(4, "clear")}}, {}}};
 
     LayerCells expected;
