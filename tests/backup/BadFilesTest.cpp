@@ -51,6 +51,7 @@ TEST_F(BadFiles, EachGetATextOfTheirOwn)
         QByteArray content;
     } files[]{
         {"none", backup},
+        {"none", changed("\"color_code\": ", "\"colour\": ")},
         {"backupFileForeign", ""},
         {"backupFileForeign", "\x89PNG\r\n\x1a\n"},
         {"backupFileForeign", QByteArray(5000, '\0')},

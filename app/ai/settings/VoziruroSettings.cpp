@@ -5,8 +5,10 @@
 
 VoziruroSettings loadAiSettings(const Preferences &preferences)
 {
-    return {.style = recordIn<VoziruroStyle>(preferences.text("voziruro_style").value_or("")).value_or(VoziruroStyle()),
-            .presetId = preferences.text("voziruro_preset_id").value_or("default"),
+    const VoziruroStyle plain;
+    const auto style = recordIn<VoziruroStyle>(preferences.text("voziruro_style").value_or("")).value_or(plain);
+    return {.style = style,
+            .presetId = preferences.text("voziruro_preset_id").value_or(style == plain ? "default" : ""),
             .noBackground = preferences.flag("voziruro_no_background")};
 }
 

@@ -25,16 +25,24 @@ void RestoredRows::visit(const BackupEntry &entry, const Take &take) const
         take(backupSection(entry.place), row(entry.place, values));
 }
 
-/// Older versions left out some values, and stored times as texts.
-static void mendValue(const BackupColumn &column, QVariantMap &values)
+/// Whether nothing can be made of a row without this value.
+static bool isNeeded(const QByteArray &place, const BackupColumn &column)
+{
+    const bool isForgiving =
+        place.startsWith("beadTasks/") || place == "beadInventory/stockLogs" || place == "restockItems";
+    return !isForgiving || (column.isText && column.name.endsWith("id"));
+}
+
+/// Other programs and older versions left out some values, and stored times as texts.
+static void mendValue(const QByteArray &place, const BackupColumn &column, QVariantMap &values)
 {
     const bool isTime = column.name.endsWith("_at") && !column.isText;
     const QVariant value = values.value(column.key);
     if (value.isNull() && column.isRequired && !column.hasDefault) {
         if (isTime)
             values[column.key] = QDateTime::currentMSecsSinceEpoch();
-        else if (column.name == "name")
-            values[column.key] = QByteArray("");
+        else if (column.name == "name" || !isNeeded(place, column))
+            values[column.key] = column.isText ? QVariant(QByteArray("")) : QVariant(0);
     } else if (isTime && value.typeId() == QMetaType::QByteArray) {
         if (const auto time = parseDateTime(value.toString()))
             values[column.key] = time->toMSecsSinceEpoch();
@@ -53,7 +61,7 @@ QVariantMap RestoredRows::row(const QByteArray &place, QVariantMap values) const
 {
     QVariantMap row;
     for (const BackupColumn &column : m_columns[place]) {
-        mendValue(column, values);
+        mendValue(place, column, values);
         const auto value = values.constFind(column.key);
         if (value == values.cend() || value->isNull()) {
             if (column.isRequired && !column.hasDefault)

@@ -12,9 +12,10 @@
 
 QString FileDialogs::usualFolder(const QStringList &extensions) const
 {
-    if (!m_lastFolder.isEmpty())
-        return m_lastFolder;
-    const bool isForPictures = mimeTypeForExtension(extensions.value(0)).startsWith("image/");
+    const QString kind = extensions.value(0);
+    if (m_lastFolders.contains(kind))
+        return m_lastFolders[kind];
+    const bool isForPictures = mimeTypeForExtension(kind).startsWith("image/");
     return QStandardPaths::writableLocation(isForPictures ? QStandardPaths::PicturesLocation
                                                           : QStandardPaths::DocumentsLocation);
 }
@@ -50,7 +51,7 @@ QCoro::Task<QStringList> FileDialogs::openFiles(QStringList extensions, bool sev
     const QPointer self(this);
     const QStringList paths = co_await ask(question);
     if (self && !paths.isEmpty())
-        m_lastFolder = QFileInfo(paths[0]).path();
+        m_lastFolders[extensions.value(0)] = QFileInfo(paths[0]).path();
     co_return paths;
 }
 

@@ -51,6 +51,6 @@ private:
     QString usualFolder(const QStringList &extensions) const;
 
     Layers &m_layers;
-    /// Where the user found a file last.
-    QString m_lastFolder;
+    /// Where the user found photos last, or patterns, by their first extension.
+    QHash<QString, QString> m_lastFolders;
 };

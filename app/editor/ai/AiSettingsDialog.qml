@@ -67,8 +67,10 @@ AiDialog {
     Component.onCompleted: {
         const {style, presetId, noBackground, textGuidanceScale, imageGuidanceScale, initImageStrength} = AiSettings.present
         const {outline, shading, detail, view} = style
-        draft = {style: {outline, shading, detail, view}, presetId, noBackground, textGuidanceScale, imageGuidanceScale,
-                 initImageStrength}
+        const words = [outline, shading, detail, view]
+        const preset = presets.find(({style}) => aspects.every(({name}, i) => (style[name] || "") === (words[i] || "")))
+        draft = {style: {outline, shading, detail, view}, presetId: presetId || (preset?.id ?? ""), noBackground,
+                 textGuidanceScale, imageGuidanceScale, initImageStrength}
     }
 
     Label {
