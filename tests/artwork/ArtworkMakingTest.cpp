@@ -3,6 +3,7 @@
 #include "beads/inventory/InventoryController.h"
 #include "beads/stock/BeadStock.h"
 #include "beads/stock/StockBooking.h"
+#include "components/layers/Layers.h"
 #include "store/documents/DocumentLibrary.h"
 
 namespace {
@@ -111,6 +112,36 @@ TEST_F(ArtworkMakingTest, CostsThePriceThatTheUserHasAgreedTo)
     }
 }
 
+TEST_F(ArtworkMakingTest, CostsNothingOnceNobodyWaits)
+{
+    const Account &next = server.accounts.add("lea", "secret");
+    const std::pair<QString, std::optional<int>> waits[]{{"/api/artwork/%1", {}}, {"/api/artwork/%1/blueprint", 500}};
+    for (const auto &[path, refusal] : waits) {
+        for (const bool anotherSignsIn : {false, true}) {
+            const qint64 id = publish().id();
+            const QString slow = path.arg(id);
+            SCOPED_TRACE(slow.toStdString() + (anotherSignsIn ? " for another user" : ""));
+            visitor.run("beadTask", id);
+            ASSERT_TRUE(visitor.offers("Get it for 5 credits"));
+            const auto before = server.requestsTo(slow).size();
+            server.disturb(slow, {.delay = std::chrono::milliseconds(300), .code = refusal});
+            visitor.answer("Get it for 5 credits");
+            ASSERT_TRUE(QTest::qWaitFor([&] { return server.requestsTo(slow).size() > before; }));
+            if (anotherSignsIn) {
+                EXPECT_TRUE(await(visitor.shared<AuthNotifier>().login("lea", "secret")));
+            } else {
+                for (QObject *layer : visitor.shared<Layers>().host()->children())
+                    layer->setProperty("patience", 0);
+                visitor.answer("Cancel");
+            }
+            QTest::qWait(500);
+            EXPECT_EQ(user.credits(), 120);
+            EXPECT_EQ(next.credits(), 120);
+            EXPECT_TRUE(await(visitor.shared<AuthNotifier>().login("ana", "secret")));
+        }
+    }
+}
+
 TEST_F(ArtworkMakingTest, OpensThePatternSheet)
 {
     const qint64 id = publish().id();
@@ -146,14 +177,29 @@ TEST_F(ArtworkMakingTest, IsOpenToGuests)
 
 TEST_F(ArtworkMakingTest, TellsWhatCannotBeMade)
 {
-    const std::vector<std::pair<QJsonObject, std::string>> cases{
-        {{{"has_animation", 1}, {"file_size", 0}}, "Only still pictures can become a bead task."},
-        {{{"file_size", 0}}, "This artwork comes without its pattern."},
-        {{{"allow_blueprint", 0}, {"allow_download", 0}}, "The author doesn't share this pattern."},
+    const struct {
+        QJsonObject change;
+        QStringList actions;
+        std::string text;
+    } cases[] = {
+        {{{"has_animation", 1}, {"file_size", 0}}, {"beadTask"}, "Only still pictures can become a bead task."},
+        {{{"file_size", 0}},
+         {"beadTask", "use", "patternSheet", "viewBeads"},
+         "This artwork comes without its pattern."},
+        {{{"allow_blueprint", 0}, {"allow_download", 0}}, {"beadTask"}, "The author doesn't share this pattern."},
+        {{{"allow_download", 0}}, {"use"}, "The author keeps the pattern to themselves."},
+        {{{"allow_blueprint", 0}}, {"patternSheet", "viewBeads"}, "The author doesn't share the pattern sheet."},
     };
-    for (const auto &[fields, text] : cases) {
-        visitor.run("beadTask", publish(fields).id());
-        EXPECT_EQ(visitor.toast(), text);
+    for (const auto &[change, actions, text] : cases) {
+        for (const QString &action : actions) {
+            SCOPED_TRACE(action.toStdString());
+            standin::Artworks::Work &work = publish();
+            const ArtworkSummary seen = visitor.artwork(work.id());
+            for (auto field = change.begin(); field != change.end(); ++field)
+                work.summary[field.key()] = field.value();
+            visitor.shared<ArtworkActions>().run(action, seen);
+            EXPECT_EQ(visitor.toast(), text);
+        }
     }
     EXPECT_EQ(user.credits(), 120);
 }

@@ -133,12 +133,17 @@ TEST_F(TipDialogTest, GivesNothingThatWasRefusedBefore)
     }
 }
 
-TEST_F(TipDialogTest, GivesBesideADamagedNote)
+TEST_F(TipDialogTest, TellsOfADamagedNoteBeforeItPays)
 {
     Visitor visitor(server, user);
     const QString note = QString("unanswered_tip_%1_%2").arg(user.uuid()).arg(id);
     visitor.shared<Preferences>().storeOrThrow(note, R"({"wish": {"amo)");
     visitor.run("tip", id);
+    visitor.answer("Give 10 credits");
+    EXPECT_EQ(visitor.toast(),
+              "An earlier tip of yours may have arrived, so nothing was given now. Look at your "
+              "credits, then press again.");
+    EXPECT_EQ(user.credits(), 120);
     visitor.answer("Give 10 credits");
     EXPECT_EQ(visitor.toast(), "Your tip of 10 credits has arrived. Thank you!");
     EXPECT_EQ(user.credits(), 110);

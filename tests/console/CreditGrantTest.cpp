@@ -70,6 +70,21 @@ TEST_F(CreditGrantTest, AsksAlsoWhenItsNoteIsDamaged)
     EXPECT_TRUE(program.shows("They have arrived"));
 }
 
+TEST_F(CreditGrantTest, KnowsWhatAnotherWindowHasSent)
+{
+    Preferences other(program.shared<Preferences>().file()->path);
+    const QString note = "unanswered_grant_" + ana.uuid();
+    fill("amount", "5000");
+    other.storeOrThrow(note, R"({"amount": 5000})");
+    program.answer("Give");
+    EXPECT_TRUE(program.offers("Give them again"));
+    EXPECT_EQ(sent(), 0);
+    other.storeOrThrow(note, R"({"amount": 300})"); // after the first one was settled there
+    program.answer("They have arrived");
+    EXPECT_TRUE(program.shows("300 credits were given, but the server didn't answer. Nobody knows yet whether they "
+                              "have arrived. Before: 0. Now: 120."));
+}
+
 TEST_F(CreditGrantTest, FillsInAgainWhatHasNotArrived)
 {
     fill("amount", "5000");

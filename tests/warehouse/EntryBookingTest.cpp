@@ -34,6 +34,14 @@ protected:
         return {"mard", isStockIn, lines, "a gift", set};
     }
 
+    static RestockItem shoppingLine(const QString &code)
+    {
+        RestockItem line;
+        line.id = 1;
+        line.code = code;
+        return line;
+    }
+
     /// Every colour whose beads changed, with what the ledger tells: "A01 132: in 12 a gift".
     QStringList changes()
     {
@@ -87,6 +95,9 @@ TEST_F(EntryBookingTest, BooksNothingOfARefusedOrder)
          "beadViewerInsufficient"},
         {"no colour of the brand", order(true, {{"H1", 5}}), "beadQuickStockInNoMatch"},
         {"a set of which the brand has no colour", order(true, {{"A01", 5}}, ofOtherBeads), "beadQuickStockInNoMatch"},
+        {"what another window has booked",
+         {"mard", true, {{"A01", 5}}, "", {}, {shoppingLine("A01")}},
+         "restockBookedAlready"},
         {"too many beads behind a set", order(true, {{"A01", BeadItem::mostBeads}}, set), "beadViewerEnterQty"},
     };
     for (const auto &[what, order, reason] : cases) {

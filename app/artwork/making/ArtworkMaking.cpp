@@ -43,31 +43,40 @@ void ArtworkMaking::run(Action action, const ArtworkSummary &artwork)
         runAlone(attempt(action, artwork, m_running = ++m_started));
 }
 
+ArtworkMaking::IsAwaited ArtworkMaking::presentWish() const
+{
+    return [self = QPointer(this), action = m_running, session = m_api.session.number(),
+            page = m_components.router.pages()->topId()] {
+        return self && self->m_running == action && self->m_api.session.number() == session
+            && self->m_components.router.pages()->topId() == page;
+    };
+}
+
 QCoro::Task<> ArtworkMaking::attempt(Action action, ArtworkSummary artwork, int number)
 {
     const QPointer self(this);
+    const IsAwaited isAwaited = presentWish();
     try {
-        co_await (this->*action)(artwork);
+        co_await (this->*action)(artwork, isAwaited);
     } catch (const Failure &failure) {
-        if (self)
+        if (isAwaited())
             tellFailure(m_components.layers, failure);
     }
     if (self && m_running == number)
         m_running = 0;
 }
 
-void ArtworkMaking::tell(const QString &textKey) { m_components.layers.tell(textKey); }
-
-QCoro::Task<std::optional<Artwork>> ArtworkMaking::askFor(qint64 artworkId)
+QCoro::Task<std::optional<Artwork>> ArtworkMaking::askFor(qint64 artworkId, PatternUse use, IsAwaited isAwaited)
 {
-    const QPointer self(this);
-    const QVariant before = m_api.auth.uuid();
     const QString reason = m_components.language.translate("loginPromptMessage");
     const bool isIn = co_await m_loginPrompt.loginPrompt(reason, LoginPrompt::GuestsToo);
-    if (!isIn || !self || m_api.auth.uuid() != before)
+    if (!isIn || !isAwaited())
         co_return std::nullopt;
     const Artwork artwork = co_await m_api.artworks.fetchArtwork(artworkId);
-    co_return self ? std::optional(artwork) : std::nullopt;
+    if (!isAwaited())
+        co_return std::nullopt;
+    m_import.check(artwork, use);
+    co_return artwork;
 }
 
 QCoro::Task<std::optional<PatternDocument>> ArtworkMaking::waitFor(QCoro::Task<PatternDocument> import)
@@ -79,19 +88,14 @@ QCoro::Task<std::optional<PatternDocument>> ArtworkMaking::waitFor(QCoro::Task<P
     co_return co_await overlay.waitFor(std::move(import));
 }
 
-QCoro::Task<> ArtworkMaking::useInEditor(ArtworkSummary shown)
+QCoro::Task<> ArtworkMaking::useInEditor(ArtworkSummary shown, IsAwaited isAwaited)
 {
-    const QPointer self(this);
     const LanguageController &language = m_components.language;
     Router &router = m_components.router;
-    const auto present = co_await askFor(shown.id);
+    const auto present = co_await askFor(shown.id, PatternUse::edit, isAwaited);
     if (!present)
         co_return;
     const ArtworkSummary &artwork = *present;
-    if (artwork.fileSize < 1) {
-        tell("artworkNoSourceFile");
-        co_return;
-    }
     const QString title = artwork.title.trimmed();
     QString question = language.translate("artworkUseConfirm",
                                           {{"title", title.isEmpty() ? language.translate("artworkUntitled") : title}});
@@ -103,11 +107,9 @@ QCoro::Task<> ArtworkMaking::useInEditor(ArtworkSummary shown)
     } else if (!m_api.artworks.isOwn(artwork)) {
         question += "\n\n" + language.translate(artwork.downloadPrice > 0 ? "artworkPaidHint" : "artworkUseFreeHint");
     }
-    if (!co_await confirm(m_components.layers, "artworkUse", question, label) || !self)
+    if (!co_await confirm(m_components.layers, "artworkUse", question, label) || !isAwaited())
         co_return;
-    const int page = router.pages()->topId();
-    const auto isAwaited = [&] { return self && router.pages()->topId() == page; };
-    const auto imported = co_await waitFor(m_import.importOthersArtwork(artwork, {ProjectRight::edit}));
+    const auto imported = co_await waitFor(m_import.importOthersArtwork(artwork, PatternUse::edit, isAwaited));
     if (!imported || !isAwaited())
         co_return;
     // Whoever turns back at the question for his beads leaves nothing in the library.
@@ -119,67 +121,51 @@ QCoro::Task<> ArtworkMaking::useInEditor(ArtworkSummary shown)
         router.push("editorDocument", {{"docId", document->id}, {"hasChosenBeads", true}});
 }
 
-QCoro::Task<> ArtworkMaking::makeBeadTask(ArtworkSummary artwork)
+QCoro::Task<> ArtworkMaking::makeBeadTask(ArtworkSummary shown, IsAwaited isAwaited)
 {
-    const QPointer self(this);
-    const bool isOwn = m_api.artworks.isOwn(artwork);
-    const QString obstacle = artwork.hasAnimation                     ? "artworkTaskAnimated"
-        : artwork.fileSize < 1                                        ? "artworkNoSourceFile"
-        : !isOwn && !artwork.allowBlueprint && !artwork.allowDownload ? "artworkTaskForbidden"
-                                                                      : "";
-    if (!obstacle.isEmpty()) {
-        tell(obstacle);
-        co_return;
-    }
-    const auto present = co_await askFor(artwork.id);
+    m_import.check(shown, PatternUse::task); // nobody signs in for what cannot be
+    const auto present = co_await askFor(shown.id, PatternUse::task, isAwaited);
     if (!present)
         co_return;
-    artwork = *present;
+    const ArtworkSummary &artwork = *present;
+    const bool isOwn = m_api.artworks.isOwn(artwork);
     const QString copyId = (co_await m_library.read(localCopies, artwork, isOwn)).value(0);
     // What is there already costs nothing.
-    if (!self || (copyId.isEmpty() && !co_await m_prices.agree(artwork, "beadTaskCreate")) || !self)
+    if (!isAwaited() || (copyId.isEmpty() && !co_await m_prices.agree(artwork, "beadTaskCreate")) || !isAwaited())
         co_return;
-    const int page = m_components.router.pages()->topId();
     std::optional<PatternDocument> document;
     if (!copyId.isEmpty()) {
         co_await m_library.change(finalizeDocuments, QStringList(copyId));
     } else {
-        QList<ProjectRight> rights;
-        if (isOwn || artwork.allowBlueprint)
-            rights += ProjectRight::build;
-        if (isOwn || artwork.allowDownload)
-            rights += ProjectRight::edit;
         document = co_await waitFor(isOwn ? m_import.importPublishedArtwork(artwork)
-                                          : m_import.importOthersArtwork(artwork, rights));
+                                          : m_import.importOthersArtwork(artwork, PatternUse::task, isAwaited));
         if (!document)
             co_return;
     }
-    if (!self || m_components.router.pages()->topId() != page)
+    if (!isAwaited())
         co_return;
     // Whoever turns back leaves nothing in the library.
     m_components.router.push("beadTaskCreate", {{"docId", document ? document->id : copyId}},
                              document ? QVariant::fromValue(*document) : QVariant());
 }
 
-QCoro::Task<> ArtworkMaking::openPatternSheet(ArtworkSummary artwork)
+QCoro::Task<> ArtworkMaking::openPatternSheet(ArtworkSummary artwork, IsAwaited isAwaited)
 {
-    return openPattern(artwork, "artworkActionBeadBlueprint", "export", {{"group", "blueprint"}});
+    return openPattern(artwork, isAwaited, "artworkActionBeadBlueprint", "export", {{"group", "blueprint"}});
 }
 
-QCoro::Task<> ArtworkMaking::openBeadViewer(ArtworkSummary artwork)
+QCoro::Task<> ArtworkMaking::openBeadViewer(ArtworkSummary artwork, IsAwaited isAwaited)
 {
-    return openPattern(artwork, "beadViewerOpen", "toolBeadsArtwork", {{"artworkId", artwork.id}});
+    return openPattern(artwork, isAwaited, "beadViewerOpen", "toolBeadsArtwork", {{"artworkId", artwork.id}});
 }
 
-QCoro::Task<> ArtworkMaking::openPattern(ArtworkSummary artwork, QString titleKey, QString routeName,
-                                         QVariantMap values)
+QCoro::Task<> ArtworkMaking::openPattern(ArtworkSummary artwork, IsAwaited isAwaited, QString titleKey,
+                                         QString routeName, QVariantMap values)
 {
-    const QPointer self(this);
-    const auto present = co_await askFor(artwork.id);
-    if (!present || !co_await m_prices.agree(*present, titleKey) || !self)
+    const auto present = co_await askFor(artwork.id, PatternUse::print, isAwaited);
+    if (!present || !co_await m_prices.agree(*present, titleKey) || !isAwaited())
         co_return;
-    const int page = m_components.router.pages()->topId();
-    const auto document = co_await waitFor(m_import.importOthersArtwork(*present, {ProjectRight::build}));
+    const auto document = co_await waitFor(m_import.importOthersArtwork(*present, PatternUse::print, isAwaited));
     if (!document)
         co_return;
     const auto isEmpty = [document] {
@@ -187,6 +173,6 @@ QCoro::Task<> ArtworkMaking::openPattern(ArtworkSummary artwork, QString titleKe
     };
     if (co_await inBackground(isEmpty))
         throw Failure("the artwork is empty", "artworkEmpty");
-    if (self && m_components.router.pages()->topId() == page)
+    if (isAwaited())
         m_components.router.push(routeName, values, QVariant::fromValue(*document));
 }

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "api/artworks/Artwork.h"
-#include "patterns/document/PatternDocument.h"
+#include "community/artworks/ArtworkImport.h"
 
 #include <QCoro/QCoroTask>
 #include <QObject>
@@ -9,7 +9,6 @@
 struct ApiObjects;
 struct BeadObjects;
 struct ComponentObjects;
-class ArtworkImport;
 class ArtworkPrices;
 class DocumentLibrary;
 class LoginPrompt;
@@ -33,24 +32,27 @@ public:
     void viewBeads(const ArtworkSummary &artwork);
 
 private:
-    [[nodiscard]] QCoro::Task<> useInEditor(ArtworkSummary shown);
-    [[nodiscard]] QCoro::Task<> makeBeadTask(ArtworkSummary artwork);
-    [[nodiscard]] QCoro::Task<> openPatternSheet(ArtworkSummary artwork);
-    [[nodiscard]] QCoro::Task<> openBeadViewer(ArtworkSummary artwork);
+    /// Whether the user still waits for what he has begun: he has not given it up, gone elsewhere or signed in anew.
+    using IsAwaited = std::function<bool()>;
+    IsAwaited presentWish() const;
 
-    using Action = QCoro::Task<> (ArtworkMaking::*)(ArtworkSummary);
+    [[nodiscard]] QCoro::Task<> useInEditor(ArtworkSummary shown, IsAwaited isAwaited);
+    [[nodiscard]] QCoro::Task<> makeBeadTask(ArtworkSummary shown, IsAwaited isAwaited);
+    [[nodiscard]] QCoro::Task<> openPatternSheet(ArtworkSummary artwork, IsAwaited isAwaited);
+    [[nodiscard]] QCoro::Task<> openBeadViewer(ArtworkSummary artwork, IsAwaited isAwaited);
+
+    using Action = QCoro::Task<> (ArtworkMaking::*)(ArtworkSummary, IsAwaited);
     /// Runs one of these, if none runs yet, and tells when it fails.
     void run(Action action, const ArtworkSummary &artwork);
     [[nodiscard]] QCoro::Task<> attempt(Action action, ArtworkSummary artwork, int number);
-    /// The work as it is now: since it was shown, its author may have set a price. Nobody goes on from here right after
-    /// signing in, as the work may turn out to be theirs.
-    [[nodiscard]] QCoro::Task<std::optional<Artwork>> askFor(qint64 artworkId);
+    /// The work as it is now: since it was shown, its author may have set a price, or allow this no more. Nobody goes
+    /// on from here right after signing in, as the work may turn out to be theirs.
+    [[nodiscard]] QCoro::Task<std::optional<Artwork>> askFor(qint64 artworkId, PatternUse use, IsAwaited isAwaited);
     /// Fetches the pattern and hands it to the page of a route.
-    [[nodiscard]] QCoro::Task<> openPattern(ArtworkSummary artwork, QString titleKey, QString routeName,
-                                            QVariantMap values);
+    [[nodiscard]] QCoro::Task<> openPattern(ArtworkSummary artwork, IsAwaited isAwaited, QString titleKey,
+                                            QString routeName, QVariantMap values);
     /// Blocks the program meanwhile. Answers with nothing when the user does not wait any more.
     [[nodiscard]] QCoro::Task<std::optional<PatternDocument>> waitFor(QCoro::Task<PatternDocument> import);
-    void tell(const QString &textKey);
 
     ApiObjects &m_api;
     ComponentObjects &m_components;

@@ -50,30 +50,34 @@ static std::chrono::microseconds presentTime()
     return std::chrono::duration_cast<std::chrono::microseconds>(std::chrono::system_clock::now().time_since_epoch());
 }
 
-PendingTip Tips::pending(const QString &key) const
+std::optional<PendingTip> Tips::pending(const QString &key) const
 {
     const QStringList stored = m_preferences.file()->read()[key]; // another program may have sent it
-    const auto tip = recordIn<PendingTip>(stored.value(0)).value_or(PendingTip());
+    if (stored.isEmpty())
+        return std::nullopt;
+    const auto tip = recordIn<PendingTip>(stored.first()).value_or(PendingTip());
     // Whoever gives on another day means another tip.
     const std::chrono::microseconds sent(tip.requestId.toLongLong());
-    return sent < presentTime() - std::chrono::hours(24) ? PendingTip() : tip;
+    const bool isOld = !tip.requestId.isEmpty() && sent < presentTime() - std::chrono::hours(24);
+    return isOld ? std::nullopt : std::optional(tip);
 }
 
 std::optional<TipWish> Tips::unanswered(qint64 artworkId) const
 {
-    const PendingTip tip = pending(keyOf(artworkId));
-    return tip.requestId.isEmpty() ? std::nullopt : std::optional(tip.wish);
+    const auto tip = pending(keyOf(artworkId));
+    return tip && !tip->requestId.isEmpty() ? std::optional(tip->wish) : std::nullopt;
 }
 
 QCoro::Task<> Tips::pay(qint64 artworkId, PendingTip tip)
 {
     const QPointer self(this);
     const QString key = keyOf(artworkId);
-    const bool isSentAgain = pending(key).requestId == tip.requestId;
+    const auto isNoted = [&] { return pending(key).value_or(PendingTip()).requestId == tip.requestId; };
+    const bool isSentAgain = isNoted();
     m_preferences.storeOrThrow(key, recordText(tip));
     const auto renewed = m_credits.renewAfterwards();
     const auto forget = [&] {
-        if (self && pending(key).requestId == tip.requestId)
+        if (self && isNoted())
             m_preferences.removeNow(key);
     };
     const QJsonObject body{{"amount", tip.wish.amount},
@@ -96,12 +100,17 @@ QCoro::Task<> Tips::pay(qint64 artworkId, PendingTip tip)
 QCoro::Task<TipWish> Tips::send(qint64 artworkId, TipWish wish)
 {
     const QPointer self(this);
-    if (const PendingTip earlier = pending(keyOf(artworkId)); !earlier.requestId.isEmpty()) {
+    const QString key = keyOf(artworkId);
+    if (const auto earlier = pending(key)) {
+        if (earlier->requestId.isEmpty()) { // the server would take it for another one
+            m_preferences.removeNow(key);
+            throw Failure("nobody knows whether an earlier tip was paid", "tipEarlierUnclear");
+        }
         try {
-            co_await pay(artworkId, earlier);
-            co_return earlier.wish;
+            co_await pay(artworkId, *earlier);
+            co_return earlier->wish;
         } catch (const ApiException &error) {
-            if (!error.isRefusal() || earlier.wish == wish || !self)
+            if (!error.isRefusal() || earlier->wish == wish || !self)
                 throw;
         }
     }

@@ -55,8 +55,8 @@ signals:
 
 private:
     QString keyOf(qint64 artworkId) const;
-    /// Without an id when there is none.
-    PendingTip pending(const QString &key) const;
+    /// Without an id when its note is damaged.
+    std::optional<PendingTip> pending(const QString &key) const;
     [[nodiscard]] QCoro::Task<> pay(qint64 artworkId, PendingTip tip);
 
     HttpClient &m_client;

@@ -3,6 +3,7 @@
 #include "api/artworks/Artworks.h"
 #include "api/credits/Credits.h"
 #include "api/session/AuthNotifier.h"
+#include "api/session/Session.h"
 #include "community/artworks/ArtworkPrices.h"
 #include "core/tasks/InBackground.h"
 #include "core/text/ShortText.h"
@@ -46,6 +47,7 @@ ArtworkImport::ArtworkImport(Artworks &artworks, const AuthNotifier &auth, Credi
     , m_auth(auth)
     , m_credits(credits)
     , m_prices(prices)
+    , m_session(session)
     , m_files(session, deployment, Downloads::People)
 {
     // Whoever signs in next has no business with the works of the one before.
@@ -62,27 +64,49 @@ QCoro::Task<PatternDocument> ArtworkImport::downloadProject(QString address, QSi
     }
 }
 
-QCoro::Task<ArtworkFileRef> ArtworkImport::findProject(qint64 artworkId, QList<ProjectRight> rights)
+QList<ArtworkImport::FileRequest> ArtworkImport::requestsFor(const ArtworkSummary &artwork, PatternUse use) const
 {
-    const QPointer self(this);
-    while (rights.size() > 1) {
+    const bool isOwn = m_artworks.isOwn(artwork);
+    QList<FileRequest> requests;
+    if (use != PatternUse::edit && (isOwn || artwork.allowBlueprint))
+        requests += &Artworks::fetchArtworkBlueprintFile;
+    if (use != PatternUse::print && (isOwn || artwork.allowDownload))
+        requests += &Artworks::fetchArtworkImportFile;
+    return requests;
+}
+
+void ArtworkImport::check(const ArtworkSummary &artwork, PatternUse use) const
+{
+    if (use == PatternUse::task && artwork.hasAnimation)
+        throw Failure("the artwork is animated", "artworkTaskAnimated");
+    if (artwork.fileSize < 1)
+        throw Failure("the artwork has no project file", "artworkNoSourceFile");
+    if (requestsFor(artwork, use).isEmpty())
+        throw Failure("the author does not allow this",
+                      use == PatternUse::edit        ? "artworkDownloadProjectForbidden"
+                          : use == PatternUse::print ? "artworkDownloadSheetForbidden"
+                                                     : "artworkTaskForbidden");
+}
+
+QCoro::Task<ArtworkFileRef> ArtworkImport::buyProject(qint64 artworkId, QList<FileRequest> requests,
+                                                      std::function<void()> checkIsWanted)
+{
+    while (requests.size() > 1) {
         try {
-            co_return co_await findProject(artworkId, {rights.takeFirst()});
+            co_return co_await (m_artworks.*requests.takeFirst())(artworkId);
         } catch (const Failure &failure) {
             qInfo("The project of a work is not given: %s", failure.what());
         }
-        if (!self)
-            throw nobodyWaits();
+        checkIsWanted();
     }
-    co_return co_await (rights.first() == ProjectRight::edit ? m_artworks.fetchArtworkImportFile(artworkId)
-                                                             : m_artworks.fetchArtworkBlueprintFile(artworkId));
+    co_return co_await (m_artworks.*requests.first())(artworkId);
 }
 
-QCoro::Task<PatternDocument> ArtworkImport::fetchProject(qint64 artworkId, QSize knownSize, QList<ProjectRight> rights)
+QCoro::Task<PatternDocument> ArtworkImport::fetchProject(qint64 artworkId, QSize knownSize)
 {
     const QPointer self(this);
     const int timesAborted = m_files.timesAborted();
-    const ArtworkFileRef file = co_await findProject(artworkId, rights);
+    const ArtworkFileRef file = co_await m_artworks.fetchArtworkImportFile(artworkId);
     if (!self)
         throw nobodyWaits();
     co_return co_await openProject(file, knownSize, timesAborted);
@@ -131,19 +155,24 @@ QCoro::Task<PatternDocument> ArtworkImport::importPublishedArtwork(ArtworkSummar
     co_return documentOf(artwork, co_await fetchProject(artwork.id, sizeOf(artwork)));
 }
 
-QCoro::Task<PatternDocument> ArtworkImport::importOthersArtwork(ArtworkSummary artwork, QList<ProjectRight> rights)
+QCoro::Task<PatternDocument> ArtworkImport::importOthersArtwork(ArtworkSummary artwork, PatternUse use,
+                                                                std::function<bool()> isAwaited)
 {
     const QPointer self(this);
+    const QString user = m_auth.uuid().toString();
+    const int timesAborted = m_files.timesAborted();
+    const auto checkIsWanted = [=, this, session = m_session.number()] {
+        if (!self || session != m_session.number() || !isAwaited())
+            throw nobodyWaits();
+    };
     const Artwork present = co_await m_artworks.fetchArtwork(artwork.id);
-    if (!self)
-        throw nobodyWaits();
+    checkIsWanted();
+    check(present, use);
     const int price = m_prices.due(present);
     if (price != m_prices.due(artwork))
         throw Failure("the price has changed", "artworkPriceChanged");
-    const QString user = m_auth.uuid().toString();
-    const int timesAborted = m_files.timesAborted();
     const auto renewed = m_credits.renewAfterwards();
-    const ArtworkFileRef file = co_await findProject(artwork.id, rights);
+    const ArtworkFileRef file = co_await buyProject(artwork.id, requestsFor(present, use), checkIsWanted);
     if (!self)
         throw nobodyWaits();
     if (price > 0)

@@ -16,9 +16,12 @@ UnansweredGrants::UnansweredGrants(Preferences &preferences, const QString &user
 
 std::optional<CreditGrant> UnansweredGrants::kept() const
 {
-    const std::optional<QString> text = m_preferences->text(keyFor(m_userUuid));
+    const Settings stored = m_preferences->file()->read(); // another program may have sent it
+    const auto note = stored.constFind(keyFor(m_userUuid));
+    if (note == stored.constEnd())
+        return std::nullopt;
     // A damaged note still says that credits were sent.
-    return text ? std::optional(recordIn<CreditGrant>(*text).value_or(CreditGrant())) : std::nullopt;
+    return recordIn<CreditGrant>(note->value(0)).value_or(CreditGrant());
 }
 
 void UnansweredGrants::forget()

@@ -91,6 +91,10 @@ void CreditGrantForm::settle(bool hasArrived)
 {
     if (!m_unanswered)
         return;
+    if (grants().kept() != m_unanswered) { // another window has settled it, and may have sent the next one
+        open();
+        return;
+    }
     const CreditGrant grant = *std::exchange(m_unanswered, {});
     grants().forget();
     m_account.arrived.clear();
@@ -120,6 +124,10 @@ QCoro::Task<QVariant> CreditGrantForm::send()
         m_account = now;
         emit changed();
         throw Failure("the credits have changed", "adminUserCreditChanged");
+    }
+    if (grants.kept()) { // sent from another window
+        open();
+        co_return {};
     }
     const CreditGrant grant{*number("amount"), typed("expire_at"), text("remark"), now.balance, now.latestId};
     QJsonObject answer;

@@ -77,8 +77,8 @@ QCoro::Task<QList<PromotionPicture>> PromotionKit::makePictures()
 {
     const QPointer self(this);
     if (!m_source) {
-        const PatternDocument pattern =
-            co_await shared<PromotionPattern>().fetch(m_artwork, m_origin.value<PatternOrigin>());
+        const PatternDocument pattern = co_await shared<PromotionPattern>().fetch(
+            m_artwork, m_origin.value<PatternOrigin>(), [self] { return !self.isNull(); });
         const auto source = co_await inBackground([pattern] { return exportSourceOf(pattern); });
         if (!source)
             throw Failure("a work to promote is empty", "promoKitNoPattern");

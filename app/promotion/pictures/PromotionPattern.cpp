@@ -14,12 +14,13 @@ PromotionPattern::PromotionPattern(ArtworkImport &import, const Session &session
 {
 }
 
-QCoro::Task<PatternDocument> PromotionPattern::fetch(Artwork artwork, PatternOrigin origin)
+QCoro::Task<PatternDocument> PromotionPattern::fetch(Artwork artwork, PatternOrigin origin,
+                                                     std::function<bool()> isAwaited)
 {
     const QPointer self(this);
     if (origin != PatternOrigin::preview) {
         try {
-            co_return co_await m_import.importOthersArtwork(artwork, {ProjectRight::build});
+            co_return co_await m_import.importOthersArtwork(artwork, PatternUse::print, isAwaited);
         } catch (const Failure &failure) {
             if (!self || origin == PatternOrigin::paidProject)
                 throw;

@@ -20,8 +20,10 @@ class PromotionPattern : public QObject {
 public:
     PromotionPattern(ArtworkImport &import, const Session &session, const Deployment &deployment);
 
-    /// Takes the preview when there is no project to have, unless the user pays for it. Throws a Failure.
-    [[nodiscard]] QCoro::Task<PatternDocument> fetch(Artwork artwork, PatternOrigin origin);
+    /// Takes the preview when there is no project to have, unless the user pays for it, which he does only while it is
+    /// awaited. Throws a Failure.
+    [[nodiscard]] QCoro::Task<PatternDocument> fetch(Artwork artwork, PatternOrigin origin,
+                                                     std::function<bool()> isAwaited);
 
 private:
     [[nodiscard]] QCoro::Task<PatternDocument> readPreview(Artwork artwork);

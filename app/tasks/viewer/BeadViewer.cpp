@@ -4,6 +4,7 @@
 #include "api/artworks/Artworks.h"
 #include "community/artworks/ArtworkImport.h"
 #include "community/artworks/ArtworkPrices.h"
+#include "components/navigation/Router.h"
 #include "components/texts/LanguageController.h"
 #include "core/failure/TextKey.h"
 #include "core/settings/Preferences.h"
@@ -116,15 +117,22 @@ static QCoro::Task<BoardPattern> boardPattern(PatternDocument document)
 QCoro::Task<BeadViewer::ShownPattern> BeadViewer::fetchArtwork(qint64 id)
 {
     const QPointer self(this);
+    // The page that closes is still there while it moves out.
+    const auto isAwaited = [self, page = shared<Router>().pages()->topId()] {
+        return self && self->shared<Router>().pages()->isOpen(page);
+    };
     const QString message = shared<LanguageController>().translate("loginPromptMessage");
     const bool isSignedIn = co_await shared<LoginPrompt>().loginPrompt(message);
-    if (!self || !isSignedIn)
+    if (!isSignedIn || !isAwaited())
         throw Failure("nobody is signed in", "loginPromptMessage");
     const Artwork artwork = co_await shared<Artworks>().fetchArtwork(id);
-    if (!self || !co_await shared<ArtworkPrices>().agree(artwork, "beadViewerOpen") || !self)
+    if (!isAwaited())
+        throw Failure("nobody waits for the artwork any more");
+    shared<ArtworkImport>().check(artwork, PatternUse::print);
+    if (!co_await shared<ArtworkPrices>().agree(artwork, "beadViewerOpen") || !isAwaited())
         throw Failure("the user does not pay for the artwork",
                       textKeyWith("artworkUseCostHint", {{"count", artwork.downloadPrice}}));
-    const auto document = co_await shared<ArtworkImport>().importOthersArtwork(artwork, {ProjectRight::build});
+    const auto document = co_await shared<ArtworkImport>().importOthersArtwork(artwork, PatternUse::print, isAwaited);
     co_return {"artwork " + QString::number(id), {}, document.name, co_await boardPattern(document)};
 }
 

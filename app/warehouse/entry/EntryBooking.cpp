@@ -4,6 +4,7 @@
 #include "beads/stock/BeadStock.h"
 #include "beads/stock/StockBooking.h"
 
+#include <algorithm>
 #include <numeric>
 
 static StockChange reason(const QString &type, const QString &remark)
@@ -58,6 +59,18 @@ FoundLines findLines(const BeadCodes &codes, const QList<StockLine> &lines)
     return found;
 }
 
+static void checkIsListed(Connection &connection, const QList<RestockItem> &bought, const BeadCodes &codes,
+                          const FoundLines &found)
+{
+    const QList<RestockItem> listed = restockItems(connection);
+    for (const RestockItem &item : bought) {
+        const auto bead = codes.find(item.code);
+        const bool isBooked = bead && found.beads.contains(bead->code);
+        if (isBooked && std::ranges::find(listed, item.id, &RestockItem::id) == listed.end())
+            throw Failure(item.code + " has left the shopping list", "restockBookedAlready", {{"code", item.code}});
+    }
+}
+
 FoundLines bookOrder(Connection &connection, const StockOrder &order)
 {
     return connection.transaction([&] {
@@ -68,11 +81,13 @@ FoundLines bookOrder(Connection &connection, const StockOrder &order)
             bookSet(connection, beads, codes, *order.set);
         else if (found.beads.isEmpty())
             throw Failure("the brand has none of these colours", "beadQuickStockInNoMatch");
+        if (!order.bought.isEmpty())
+            checkIsListed(connection, order.bought, codes, found);
         QList<StockStep> steps;
         for (const auto &[code, count] : found.beads.asKeyValueRange())
             steps += {*codes.find(code)->id, StockStep::by, order.isStockIn ? count : -count};
         bookStock(connection, steps, reason(order.isStockIn ? "in" : "out", order.note));
-        if (order.isBought)
+        if (!order.bought.isEmpty())
             removeRestockCodes(connection, order.brandKey, found.beads.keys());
         return found;
     });

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "beads/files/StockList.h"
+#include "beads/restock/RestockItem.h"
 #include "beads/stock/BeadCodes.h"
 #include "store/database/Connection.h"
 
@@ -23,8 +24,9 @@ struct StockOrder {
     QList<StockLine> lines;
     QString note;
     std::optional<SetOfBeads> set;
-    /// Whether the beads stood on the shopping list. What is booked leaves it, or it would be bought once more.
-    bool isBought = false;
+    /// What of the shopping list has come. It must still stand there, or another window has booked it. What is booked
+    /// leaves it, or it would be bought once more.
+    QList<RestockItem> bought{};
 };
 
 /// Codes in one line, but no more of them than anybody reads.
@@ -44,5 +46,5 @@ FoundLines findLines(const BeadCodes &codes, const QList<StockLine> &lines);
 
 /// Books a whole order or nothing: first the set, then the lines, so that a colour of both ends with the beads of both.
 /// Lines that the brand does not have are left out. Throws TooFewBeads like bookStock, and a Failure when the brand has
-/// none of the colours.
+/// none of the colours, or when they are booked already.
 FoundLines bookOrder(Connection &connection, const StockOrder &order);

@@ -3,7 +3,6 @@
 #include "api/telemetry/RewardEvents.h"
 #include "beads/files/PickTable.h"
 #include "beads/inventory/InventoryController.h"
-#include "beads/restock/RestockItem.h"
 #include "beads/stock/BeadStock.h"
 #include "beads/stock/StockBooking.h"
 #include "components/files/FileDialogs.h"
@@ -39,10 +38,10 @@ void StockEntry::fillIn(const QVariantList &items)
     for (const QVariant &item : items) {
         const auto packs = item.value<RestockItem>();
         lines += {packs.code, packs.packs * packs.packSize};
+        m_bought += packs;
     }
     m_lines.take(lines);
     m_isTyped = false;
-    m_isFromShoppingList = !lines.isEmpty();
 }
 
 void StockEntry::joinPage()
@@ -65,7 +64,7 @@ StockOrder StockEntry::order() const
     order.isStockIn = m_isStockIn;
     order.lines = m_lines.filled();
     order.note = m_note.trimmed();
-    order.isBought = m_isFromShoppingList;
+    order.bought = m_bought;
     if (m_setSize > 0) {
         const std::optional<int> beads = beadCountIn(m_beadsPerColor);
         if (!beads)
@@ -112,6 +111,7 @@ void StockEntry::book()
                      shared<Layers>().showToast(done);
                      if (!lines.beads.isEmpty())
                          shared<RewardEvents>().reportTaskEvent("beginner_bead_stock");
+                     m_bought.removeIf([&](const RestockItem &item) { return lines.beads.contains(item.code); });
                      m_setSize = 0; // or what comes next would set its colours back
                      // What came from the shopping list still stands there.
                      const bool isMissed = m_isTyped;

@@ -70,7 +70,8 @@ private:
     EntryLines m_lines;
     /// Whether the lines hold more than what was filled in and booked.
     bool m_isTyped = false;
-    bool m_isFromShoppingList = false;
+    /// What of the shopping list was filled in, until it is booked.
+    QList<RestockItem> m_bought;
     QString m_note;
     int m_setSize = 0;
     QString m_beadsPerColor = "1000";

@@ -375,11 +375,25 @@ TEST(BeadViewer, PaysForNoWorkUnasked)
     work.summary["download_price"] = 5;
     EXPECT_TRUE(await(program.shared<AuthNotifier>().login("ana", "secret")));
     const qint64 before = ana.credits();
+    const QJsonValue size = work.summary["file_size"];
+    work.summary["file_size"] = 0;
     program.open("/tools/beads/" + QString::number(work.id()));
+    EXPECT_TRUE(program.shows("This artwork comes without its pattern."));
+    work.summary["file_size"] = size;
+    program.press("Try again");
     program.answer("Cancel");
     EXPECT_TRUE(program.shows("It costs 5 credits. You only pay once for each artwork."));
     EXPECT_EQ(ana.credits(), before);
+
     program.press("Try again");
+    EXPECT_TRUE(program.offers("Get it for 5 credits"));
+    program.server.disturb(QString("/api/artwork/%1").arg(work.id()), {.delay = std::chrono::milliseconds(200)});
+    program.answer("Get it for 5 credits");
+    program.shared<Router>().back();
+    QTest::qWait(400);
+    EXPECT_EQ(ana.credits(), before) << "nobody waits for it any more";
+
+    program.open("/tools/beads/" + QString::number(work.id()));
     program.answer("Get it for 5 credits");
     EXPECT_TRUE(program.shows("2 × 2"));
     EXPECT_EQ(ana.credits(), before - 5);
