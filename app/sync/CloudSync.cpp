@@ -4,6 +4,7 @@
 #include "api/client/HttpClient.h"
 #include "api/session/Session.h"
 #include "api/telemetry/TrackService.h"
+#include "core/tasks/RunAlone.h"
 #include "store/sync/SyncEntityStates.h"
 #include "store/sync/SyncMeta.h"
 #include "sync/catalog/SyncAccounts.h"
@@ -22,17 +23,32 @@ CloudSync::CloudSync(HttpClient &client, Session &session, const Deployment &dep
     , m_tracking(tracking)
     , m_contents(client, session, deployment)
 {
+    connect(&session, &Session::userChanged, this, [this] { runAlone(takeLibrary()); });
+}
+
+QCoro::Task<> CloudSync::takeLibrary()
+{
+    const QPointer self(this);
+    const int session = m_session.number();
+    const QString before = std::exchange(m_user, m_session.accountUuid());
+    if (m_user.isEmpty())
+        co_await change(leaveLibrary, before);
+    else
+        co_await change(::takeLibrary, m_user);
+    if (self)
+        m_sessionWithLibrary = session;
 }
 
 QCoro::Task<ExchangePtr> CloudSync::begin(SyncTurn::Held held)
 {
     const QPointer self(this);
     co_await m_session.waitForSessionRestore();
+    if (self && m_sessionWithLibrary != m_session.number()) // it failed, as on a full disk
+        co_await takeLibrary();
     if (!self)
         throw Failure("the program ends");
     const auto exchange = std::make_shared<Exchange>(held, m_client, m_session, database(), m_contents);
     const QString trackedId = m_tracking.deviceId(); // the program may end with the next wait
-    co_await exchange->read(releaseLibrary, exchange->user);
     exchange->deviceId = co_await exchange->read(syncDeviceId, trackedId);
     co_return exchange;
 }
@@ -46,15 +62,15 @@ static auto endTurn(const SyncTurn::Held &held)
 QCoro::Task<SyncRunResult> CloudSync::run(Steps steps)
 {
     SyncRunResult result;
-    SyncTurn::Held held = turn.take();
-    if (!held) {
-        result.error = "syncAlreadyRunning";
-        co_return result;
-    }
-    const auto ended = endTurn(held);
     ExchangePtr exchange;
     std::optional<QString> error;
     try {
+        SyncTurn::Held held = turn.take();
+        if (!held) {
+            result.error = "syncAlreadyRunning";
+            co_return result;
+        }
+        const auto ended = endTurn(held);
         exchange = co_await begin(std::move(held));
         co_await steps(exchange);
     } catch (const Failure &failure) {
@@ -75,7 +91,7 @@ QCoro::Task<> CloudSync::act(Steps steps)
         co_return;
     const auto ended = endTurn(held);
     const ExchangePtr exchange = co_await begin(std::move(held));
-    if (co_await exchange->read(syncMeta, QString("user_uuid")) != exchange->user)
+    if (!co_await exchange->read(isCloudKnown, exchange->user))
         throw changedMeanwhile();
     std::exception_ptr refusal;
     try {
@@ -102,14 +118,14 @@ QCoro::Task<SyncRunResult> CloudSync::pullMetadata()
 
 static SyncComparison compareForUser(Connection &connection, const QString &user)
 {
-    if (user.isEmpty() || syncMeta(connection, "user_uuid") != user)
+    if (!isCloudKnown(connection, user))
         return {};
     enrollUnsynced(connection, SyncEntity::document);
     enrollUnsynced(connection, SyncEntity::folder);
     return compareWithCloud(connection);
 }
 
-QCoro::Task<SyncComparison> CloudSync::compare() { return change(compareForUser, m_session.userUuid()); }
+QCoro::Task<SyncComparison> CloudSync::compare() { return change(compareForUser, m_session.accountUuid()); }
 
 QCoro::Task<> CloudSync::includeWorks(bool areWanted)
 {

@@ -16,6 +16,10 @@ public:
     CloudSync(HttpClient &client, Session &session, const Deployment &deployment, const TrackService &tracking,
               Database &database);
 
+    /// Hands the library over to whoever is signed in now. This happens by itself whenever somebody signs in or out;
+    /// the start calls it, too, as the program may have ended in between.
+    [[nodiscard]] QCoro::Task<> takeLibrary();
+
     /// Sends what changed here, then brings here what changed in the cloud. It never fails, see SyncRunResult::error.
     /// "report" hears how many entries of the cloud's list are read so far.
     [[nodiscard]] QCoro::Task<SyncRunResult> runFull(std::function<void(int)> report = [](int) {});
@@ -67,4 +71,7 @@ private:
     Session &m_session;
     const TrackService &m_tracking;
     CloudContents m_contents;
+    /// Whose library it is as far as this program knows, and since which session.
+    QString m_user;
+    std::optional<int> m_sessionWithLibrary;
 };

@@ -2,6 +2,7 @@
 
 #include "core/json/JsonText.h"
 #include "store/sync/SyncMeta.h"
+#include "support/FullDisk.h"
 
 #include <gtest/gtest.h>
 
@@ -594,6 +595,28 @@ TEST_F(CloudSyncTest, GivesEachUserACloudOfHisOwn)
     EXPECT_EQ(server.cloud.of(tom).documents.size(), 1);
 }
 
+TEST_F(CloudSyncTest, CountsNothingForTheFormerUserOnceTheNextOneHasSignedIn)
+{
+    share("cat");
+    Computer window{server, folder.filePath("home")};
+    window.signIn(mei);
+    const int before = changes();
+    const Account &tom = server.accounts.add("tom", "secret");
+    server.disturb("/api/sync/status", {.delay = std::chrono::milliseconds(300)});
+    QCoro::Task<SyncRunResult> look = home.sync.pullMetadata();
+    home.signIn(tom);
+    home.draw("bird", 0);
+    home.remove("cat");
+    EXPECT_TRUE(await(std::move(look)).error);
+
+    EXPECT_EQ(window.run().error, "apiUnauthorized");
+    EXPECT_EQ(home.run().pushed, 1) << "the other window has changed nothing";
+    home.signIn(mei);
+    home.run();
+    EXPECT_EQ(changes(), before);
+    EXPECT_EQ(home.names(), QStringList({"bird", "cat"}));
+}
+
 TEST_F(CloudSyncTest, SendsAWorkOnceIntoTheCloudOfAnotherUser)
 {
     share("cat");
@@ -714,6 +737,15 @@ TEST_F(CloudSyncTest, BringsAWorkBackWithTheFolderInWhichItLayLast)
         EXPECT_EQ(await(computer->library.load(computer->idOf("cat")))->category, computer->folder("Toys"));
     }
 }
+
+#ifdef Q_OS_LINUX
+TEST_F(CloudSyncTest, TellsThatTheDiskIsFull)
+{
+    const FullDisk full(0);
+    EXPECT_EQ(home.run().error, "databaseDiskFull");
+    EXPECT_THROW(await(home.sync.includeWorks(true)), Failure);
+}
+#endif
 
 TEST_F(CloudSyncTest, TakesTurns)
 {

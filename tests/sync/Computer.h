@@ -64,6 +64,8 @@ public:
             m_session.saveTokens(tokens["accessToken"].toString(), tokens["refreshToken"].toString(), account.uuid()));
     }
 
+    void signOut() { await(m_session.clearTokens()); }
+
     void draw(const QString &name, int x, const QString &color = "#FF0000") { drawIn(database, name, x, color); }
     QString idOf(const QString &name) { return idIn(database, name); }
     /// The painted cells of a document as "012"; "cloud" for one whose content is not here.

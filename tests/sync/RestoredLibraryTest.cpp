@@ -113,3 +113,44 @@ TEST_F(RestoredLibraryTest, AsksBeforeItReplacesTheWorkOfAnotherUser)
     EXPECT_EQ(meis.run().conflicts, 1);
     EXPECT_EQ(server.cloud.of(mei).changes, before);
 }
+
+TEST_F(RestoredLibraryTest, StaysWithWhoeverBringsBackTheLibraryOfTheUserBefore)
+{
+    meis.signIn(mei);
+    meis.run();
+    meis.draw("cat", 0);
+    meis.run();
+    restore(meis, backUp(toms, "empty"));
+    meis.signIn(tom);
+    await(meis.database.run(bringBackReplacedLibrary, meis.database.file()));
+    meis.remove("cat");
+    meis.signIn(mei);
+    meis.run();
+    EXPECT_EQ(meis.names(), QStringList("cat")) << "Tom can't delete it in her cloud";
+}
+
+TEST_F(RestoredLibraryTest, GivesAWorkOneNameOnTwoComputers)
+{
+    toms.signIn(tom);
+    toms.run();
+    toms.draw("in tom's cloud", 0);
+    toms.run();
+    toms.draw("in no cloud", 0);
+    const QString backup = backUp(toms, "tom's backup");
+    await(toms.database.run([](Connection &connection) { connection.execute("DELETE FROM sync_entity_state"); }));
+    const QString oldBackup = backUp(toms, "from before there was a cloud");
+
+    for (const QString &file : {backup, oldBackup}) {
+        const Account &user = server.accounts.add("owner of " + file, "secret");
+        Computer home{server, file + " at home"};
+        Computer office{server, file + " in the office"};
+        for (Computer *computer : {&home, &office}) {
+            computer->signIn(user);
+            restore(*computer, file);
+            if (computer->run().undecided > 0)
+                await(computer->sync.includeWorks(true));
+            computer->run();
+        }
+        EXPECT_EQ(server.cloud.of(user).documents.size(), 2) << file.toStdString();
+    }
+}

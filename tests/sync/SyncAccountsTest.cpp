@@ -28,9 +28,10 @@ protected:
         markSynced(m_connection, document, id, 3, "hash", 1);
         return syncState(m_connection, document, id)->syncId;
     }
-    /// As after the whole list of this user was read.
+    /// He signs in, and his whole list is read.
     void claim(const QString &user, const QStringList &syncIds = {})
     {
+        takeLibrary(m_connection, user);
         const qint64 mark = beginCatalog(m_connection, user);
         for (const QString &syncId : syncIds) {
             CloudCatalogEntry entry;
@@ -39,6 +40,19 @@ protected:
         }
         finishCatalog(m_connection, mark);
         claimLibrary(m_connection, user);
+    }
+
+    void remove(const QString &id)
+    {
+        recordRemoval(m_connection, document, id);
+        m_connection.execute("DELETE FROM documents WHERE id = ?", {id});
+    }
+    std::string pendingIds()
+    {
+        QStringList ids;
+        for (const SyncEntityState &state : pendingDocumentStates(m_connection))
+            ids += state.entityId;
+        return ids.join(' ').toStdString();
     }
 
     Connection m_connection{":memory:"};
@@ -51,8 +65,7 @@ TEST_F(SyncAccountsTest, ComeBackToWhatTheyKnewOfTheirCloud)
     claim("Ann");
     const QString cat = addSynced("cat");
     const QString dog = addSynced("dog");
-    recordRemoval(m_connection, document, "dog");
-    m_connection.execute("DELETE FROM documents WHERE id = 'dog'");
+    remove("dog");
     addDocument("placeholder", "cloud");
 
     claim("Bob");
@@ -83,16 +96,38 @@ TEST_F(SyncAccountsTest, KeepWhatTheyDrawBeforeTheyAreConnected)
 {
     claim("Ann");
     addSynced("cat");
-    releaseLibrary(m_connection, "Bob");
+    addSynced("bird");
+    takeLibrary(m_connection, "Bob");
     addDocument("dog");
     markPending(m_connection, document, "dog");
-    recordRemoval(m_connection, document, "cat");
+    remove("cat");
     EXPECT_TRUE(pendingTombstones(m_connection).isEmpty()) << "Bob cannot delete it in Ann's cloud";
     claim("Bob");
     EXPECT_EQ(undecidedDocuments(m_connection), 1);
     decideDocuments(m_connection, false);
-    ASSERT_EQ(pendingDocumentStates(m_connection).size(), 1);
-    EXPECT_EQ(pendingDocumentStates(m_connection)[0].entityId, "dog");
+    EXPECT_EQ(pendingIds(), "dog");
+}
+
+TEST_F(SyncAccountsTest, GetWhatAGuestDrawsAndDeletesBeforeTheySignIn)
+{
+    for (const QString next : {"Ann", "Bob"}) {
+        SCOPED_TRACE(next.toStdString());
+        claim("Ann");
+        const QString cat = addSynced("cat of " + next);
+        leaveLibrary(m_connection, "Ann");
+        addDocument("dog of " + next);
+        markPending(m_connection, document, "dog of " + next);
+        remove("cat of " + next);
+
+        claim(next, {cat});
+        EXPECT_EQ(undecidedDocuments(m_connection) > 0, next == "Bob") << "Ann knows all that is here";
+        claim("Ann", {cat});
+        EXPECT_EQ(pendingTombstones(m_connection).size(), next == "Ann" ? 1 : 0);
+        EXPECT_EQ(pendingIds(), next == "Ann" ? "dog of Ann" : "");
+        decideDocuments(m_connection, false);
+        m_connection.execute("DELETE FROM sync_tombstone");
+        m_connection.execute("UPDATE sync_entity_state SET synced_rev = local_rev");
+    }
 }
 
 TEST_F(SyncAccountsTest, DecideThemselvesWhatTheirCloudsGet)
@@ -143,8 +178,7 @@ TEST_F(SyncAccountsTest, KeepTheirDeletionsWhenAnotherRestoresABackup)
     const QString cat = addSynced("cat");
     const QString dog = addSynced("dog");
     const SyncEntityState stateInBackup = *syncState(m_connection, document, "cat");
-    recordRemoval(m_connection, document, "dog");
-    m_connection.execute("DELETE FROM documents WHERE id = 'dog'");
+    remove("dog");
     claim("Bob");
     storeSyncState(m_connection, stateInBackup);
     removeSyncMeta(m_connection, {"user_uuid"});

@@ -1,5 +1,6 @@
 #include "store/sync/SyncMeta.h"
 #include "sync/TwoComputers.h"
+#include "sync/catalog/SyncAccounts.h"
 
 namespace {
 
@@ -131,6 +132,15 @@ TEST_F(SyncStatusTest, ForgetsTheCloudOfWhoeverSignsOutDuringARun)
     EXPECT_FALSE(program.words().contains("Your cloud has a pattern. Fetch it here")) << "that was Mei's";
 }
 
+TEST_F(SyncStatusTest, HandsTheLibraryOverWhenItHasEndedTooEarlyForThat)
+{
+    await(program.shared<Database>().run(takeLibrary, QString("whoever was here before")));
+    program.server.leadHere(program.profile(), &mei); // all that is left of his sign-in
+    program.server.disturb("/api/app/init", {.times = 9, .disconnects = true});
+    program.restart();
+    EXPECT_TRUE(await(program.shared<Database>().run(hasLibrary, mei.uuid())));
+}
+
 TEST_F(SyncStatusTest, LeavesWhoeverStaysWithAnExpiredSessionInPeace)
 {
     signIn();
@@ -138,10 +148,12 @@ TEST_F(SyncStatusTest, LeavesWhoeverStaysWithAnExpiredSessionInPeace)
     const QString banner = "One change isn't in the cloud yet";
     ASSERT_TRUE(program.offers(banner));
     program.server.accounts.expireSessions();
+    program.server.requests.clear();
     comeBack();
     ASSERT_TRUE(program.shows("Please sign in again"));
     for (qsizetype asked = -1; asked != program.server.requests.size(); QTest::qWait(500))
         asked = program.server.requests.size(); // until all that asked has its answer
+    EXPECT_TRUE(program.server.requestsTo("/api/sync/status").isEmpty()) << "it would ask him once more";
     program.answer("Cancel");
     EXPECT_TRUE(program.hides("Please sign in again"));
     expectLooks(0, [&] {

@@ -61,6 +61,7 @@ QCoro::Task<> Session::saveTokens(QString accessToken, QString refreshToken, QSt
     const int session = ++m_number;
     m_tokens = {accessToken, refreshToken, userUuid, isGuest};
     ++m_unkept;
+    emit userChanged();
     // The program may end in between: no token may then stand beside the name of another user. Each step stores what
     // is true by then, as the server can renew tokens meanwhile.
     co_await forgetStoredTokens();
@@ -101,6 +102,7 @@ QCoro::Task<> Session::saveUser(QString userUuid, bool isGuest)
         co_return;
     const QString before = std::exchange(m_tokens.userUuid, userUuid);
     m_tokens.isGuest = isGuest;
+    emit userChanged();
     co_await keepFor(before, {{userKey, userUuid}, {guestKey, guestMark(isGuest)}});
 }
 
@@ -109,6 +111,7 @@ QCoro::Task<> Session::clearTokens()
     const QPointer<Session> self = this;
     const QString user = std::exchange(m_tokens, {}).userUuid;
     ++m_number;
+    emit userChanged();
     const bool isOurs = co_await isStoredFor(user);
     if (!isOurs || !self || !m_tokens.access.isEmpty()) // somebody signed in meanwhile
         co_return;

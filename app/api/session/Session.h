@@ -20,6 +20,8 @@ public:
     /// Whose session it is, also without a connection. Empty as well while the server has not told it yet.
     QString userUuid() const { return m_tokens.userUuid; }
     bool isGuest() const { return m_tokens.isGuest; }
+    /// The same, but empty for a guest.
+    QString accountUuid() const { return isGuest() ? QString() : userUuid(); }
     /// Another one after every sign-in and sign-out: so a late answer shows whose it was.
     int number() const { return m_number; }
 
@@ -44,6 +46,8 @@ public:
 
 signals:
     void restored();
+    /// Somebody has signed in or out just now, or the server has told who it is.
+    void userChanged();
 
 private:
     struct Tokens {

@@ -4,6 +4,7 @@
 #include "store/database/DatabaseError.h"
 #include "store/sync/SyncEntityStates.h"
 #include "store/sync/SyncMeta.h"
+#include "sync/catalog/SyncAccounts.h"
 
 #include <QDir>
 #include <QFileInfo>
@@ -86,10 +87,13 @@ void bringBackReplacedLibrary(Connection &connection, const QString &libraryFile
     connection.execute("ATTACH ? AS kept", {replaced->file});
     try {
         replaceLibrary(connection, libraryFile, [&] {
+            const auto user = syncMeta(connection, "catalog_user");
             for (const BackupSection &section : backupSections())
                 copyTable(connection, section.table);
             for (const char *table : {"sync_tombstone", "sync_meta", "sync_cloud_catalog"})
                 copyTable(connection, table);
+            if (user)
+                takeLibrary(connection, *user); // then it may have been somebody else's
             noteRestored(connection);
         });
     } catch (...) {

@@ -29,6 +29,8 @@ QCoro::Task<> StartUp::prepareFirstView()
     co_await m_application.session.restoreSession();
     try {
         co_await databaseOpened;
+        if (self)
+            co_await m_application.cloudSync.takeLibrary();
         if (self) {
             runAlone(m_application.tasks.change(clearLostTimers));
             co_await loadColorSystems();

@@ -65,18 +65,23 @@ static QString nextSyncId(Connection &connection, const QString &known)
     return isTaken ? newId() : next;
 }
 
-/// Two computers of one user may both have got a document from another user.
+/// What makes the next sync id of a document from the cloud of another user.
+static QString nameForUser(Connection &connection, const QString &syncId)
+{
+    return syncId + syncMeta(connection, "catalog_user").value_or(QString());
+}
+
+/// Two computers of one user may both have got a document from another user, or from the same backup.
 static QString firstSyncId(Connection &connection, SyncEntity entity, const QString &id)
 {
-    const QString known =
-        connection
-            .value("SELECT min(sync_id) FROM sync_states_aside WHERE entity_type = ? AND entity_id = ?",
-                   {nameOf(entity), id})
-            .toString();
-    if (entity != SyncEntity::document || known.isEmpty())
+    const QString known = connection
+                              .value("SELECT min(sync_id) FROM sync_states_aside"
+                                     " WHERE entity_type = ? AND entity_id = ? AND cloud_rev > 0",
+                                     {nameOf(entity), id})
+                              .toString();
+    if (entity != SyncEntity::document)
         return newId(); // folders are known by their names
-    const auto user = syncMeta(connection, "user_uuid");
-    return nextSyncId(connection, known + (user ? user : syncMeta(connection, "next_user_uuid")).value_or(QString()));
+    return nextSyncId(connection, known.isEmpty() ? id : nameForUser(connection, known));
 }
 
 static SyncEntityState stateOrNew(Connection &connection, SyncEntity entity, const QString &id)
@@ -211,7 +216,11 @@ void restartAsNewUpload(Connection &connection, const QString &documentId)
     SyncEntityState state = stateOrNew(connection, SyncEntity::document, documentId);
     forgetSent(connection, state.syncId);
     forgetVersions(connection, state.syncId);
-    state.syncId = nextSyncId(connection, state.syncId);
+    // Another computer may have sent it already, as a document from another user.
+    const QString name = nameForUser(connection, state.syncId);
+    const bool isListed =
+        connection.value("SELECT 1 FROM sync_cloud_catalog WHERE sync_id = ?", {followingSyncId(name)}).isValid();
+    state.syncId = nextSyncId(connection, isListed ? name : state.syncId);
     state.cloudRev = 0;
     ++state.localRev;
     state.syncedRev = 0;

@@ -22,37 +22,57 @@ static bool fitCatalog(Connection &connection)
     });
 }
 
-/// An empty uuid stands for an unknown user. He would recognise only what his cloud has; what the present catalogue
-/// has, such as a work deleted here, is of the present one.
-static void setAside(Connection &connection, const QString &userUuid)
+static void forgetAside(Connection &connection, const QString &userUuid)
 {
-    const QString condition =
-        userUuid.isEmpty() ? " WHERE cloud_rev > 0 AND sync_id NOT IN (SELECT sync_id FROM sync_cloud_catalog)" : "";
-    const auto move = [&](const QString &from, const QString &to, const QString &columns) {
-        connection.execute("INSERT OR REPLACE INTO " + to + " (user_uuid, " + columns + ") SELECT ?, " + columns
-                               + " FROM " + from + condition,
-                           {userUuid});
-        connection.execute("DELETE FROM " + from + condition);
-    };
-    move("sync_entity_state", "sync_states_aside", stateColumns);
-    move("sync_tombstone", "sync_tombstones_aside", tombstoneColumns);
+    connection.execute("DELETE FROM sync_states_aside WHERE user_uuid = ?", {userUuid});
+    connection.execute("DELETE FROM sync_tombstones_aside WHERE user_uuid = ?", {userUuid});
 }
 
-/// Tells whether there was something. Of those of unknown users only what this one's cloud has is his: a backup may
-/// have put them among others.
+static void copyAside(Connection &connection, const QString &userUuid)
+{
+    forgetAside(connection, userUuid);
+    const auto copy = [&](const QString &from, const QString &to, const QString &columns) {
+        connection.execute("INSERT INTO " + to + " (user_uuid, " + columns + ") SELECT ?, " + columns + " FROM " + from,
+                           {userUuid});
+    };
+    copy("sync_entity_state", "sync_states_aside", stateColumns);
+    copy("sync_tombstone", "sync_tombstones_aside", tombstoneColumns);
+}
+
+/// Tells whether there was something.
 static bool bringBack(Connection &connection, const QString &userUuid)
 {
-    const QString condition = userUuid.isEmpty() ? " AND sync_id IN (SELECT sync_id FROM sync_cloud_catalog)" : "";
     bool isKnown = false;
-    const auto move = [&](const QString &from, const QString &to, const QString &columns) {
-        const QString rows = " FROM " + from + " WHERE user_uuid = ?" + condition;
+    const auto copy = [&](const QString &from, const QString &to, const QString &columns) {
+        const QString rows = " FROM " + from + " WHERE user_uuid = ?";
         isKnown = isKnown || connection.value("SELECT 1" + rows, {userUuid}).isValid();
         connection.execute("INSERT OR REPLACE INTO " + to + " (" + columns + ") SELECT " + columns + rows, {userUuid});
-        connection.execute("DELETE" + rows, {userUuid});
     };
-    move("sync_states_aside", "sync_entity_state", stateColumns);
-    move("sync_tombstones_aside", "sync_tombstone", tombstoneColumns);
+    copy("sync_states_aside", "sync_entity_state", stateColumns);
+    copy("sync_tombstones_aside", "sync_tombstone", tombstoneColumns);
+    forgetAside(connection, userUuid);
     return isKnown;
+}
+
+/// Sets aside what only the cloud of somebody unknown has, whom its list may show one day. What the present catalogue
+/// has, such as a work deleted here, is of the present user.
+static void setUnknownAside(Connection &connection)
+{
+    const QString unknown = " WHERE cloud_rev > 0 AND sync_id NOT IN (SELECT sync_id FROM sync_cloud_catalog)";
+    connection.execute("INSERT OR REPLACE INTO sync_states_aside (user_uuid, " + stateColumns + ") SELECT '', "
+                       + stateColumns + " FROM sync_entity_state" + unknown);
+    connection.execute("DELETE FROM sync_entity_state" + unknown);
+    connection.execute("DELETE FROM sync_tombstone" + unknown); // he has not deleted anything
+}
+
+/// Finds works among those that would wait for the user's decision, though his cloud has them.
+static void recogniseUnknown(Connection &connection)
+{
+    const QString listed =
+        " FROM sync_states_aside WHERE user_uuid = '' AND sync_id IN (SELECT sync_id FROM sync_cloud_catalog)";
+    connection.execute("INSERT OR REPLACE INTO sync_entity_state (" + stateColumns + ") SELECT " + stateColumns + listed
+                       + " AND entity_id NOT IN (SELECT entity_id FROM sync_entity_state WHERE cloud_rev > 0)");
+    connection.execute("DELETE" + listed);
 }
 
 /// For a backup that somebody else has restored: it has the states of this user, but not what he has deleted since.
@@ -62,7 +82,7 @@ static void bringBackDeletions(Connection &connection, const QString &userUuid)
                            + " FROM sync_tombstones_aside WHERE user_uuid = ? AND (entity_type, sync_id) NOT IN"
                              " (SELECT entity_type, sync_id FROM sync_entity_state)",
                        {userUuid});
-    connection.execute("DELETE FROM sync_tombstones_aside WHERE user_uuid = ?", {userUuid});
+    forgetAside(connection, userUuid);
 }
 
 /// Only the cloud of the user before has their content.
@@ -81,6 +101,14 @@ static void keepOnlySyncIds(Connection &connection)
                        " last_error = NULL");
 }
 
+/// Whoever comes back has decided about the works of other users, but not about these.
+static bool isOfGuest(Connection &connection, SyncEntity entity, const QString &id)
+{
+    return entity == SyncEntity::document
+        && !connection.value("SELECT 1 FROM sync_states_aside WHERE entity_type = 'document' AND entity_id = ?", {id})
+                .isValid();
+}
+
 /// Gives a state to all that has none yet: one that sends nothing until the user changes it, or decides.
 static void holdBack(Connection &connection, SyncEntity entity, bool isDecided)
 {
@@ -92,8 +120,9 @@ static void holdBack(Connection &connection, SyncEntity entity, bool isDecided)
                         {nameOf(entity)}, readId);
     for (const QString &id : ids) {
         SyncEntityState state = ensureSyncState(connection, entity, id, {});
-        state.state = isDecided ? SyncState::synced : SyncState::pending;
-        if (!isDecided) {
+        state.state = SyncState::synced;
+        if (!isDecided || isOfGuest(connection, entity, id)) {
+            state.state = SyncState::pending;
             state.localRev = 1;
             state.lastError = undecided;
         }
@@ -101,41 +130,78 @@ static void holdBack(Connection &connection, SyncEntity entity, bool isDecided)
     }
 }
 
-void releaseLibrary(Connection &connection, const QString &userUuid)
+/// Puts what is known of this user's cloud in its place.
+static void bringIn(Connection &connection, const QString &userUuid)
 {
-    const QString owner = syncMeta(connection, "user_uuid").value_or(QString());
-    if (owner.isEmpty() || owner == userUuid)
+    const bool isKnown = bringBack(connection, userUuid);
+    holdBack(connection, SyncEntity::document, isKnown);
+    holdBack(connection, SyncEntity::folder, true);
+}
+
+void takeLibrary(Connection &connection, const QString &userUuid)
+{
+    if (hasLibrary(connection, userUuid))
         return;
     connection.transaction([&] {
-        setAside(connection, owner);
+        const bool hadSignedOut = syncMeta(connection, "signed_out").has_value();
+        const QString before = syncMeta(connection, "catalog_user").value_or(QString());
+        const QString owner = syncMeta(connection, "user_uuid").value_or(QString());
+        removeSyncMeta(connection, {"signed_out"});
+        if (before == userUuid) { // he comes back to all that has happened since
+            forgetAside(connection, userUuid);
+            return;
+        }
+        beginCatalog(connection, userUuid);
+        if (before.isEmpty() && owner.isEmpty())
+            return; // the works of a guest, or of a backup, which his list may tell
+        if (owner.isEmpty())
+            setUnknownAside(connection);
+        else if (!hadSignedOut)
+            copyAside(connection, owner);
+        connection.execute("DELETE FROM sync_entity_state");
+        connection.execute("DELETE FROM sync_tombstone");
         removePlaceholders(connection);
-        removeSyncMeta(connection, {"user_uuid", "last_sync_at"});
-        setSyncMeta(connection, "next_user_uuid", userUuid);
+        removeSyncMeta(connection, {"last_sync_at"});
+        setSyncMeta(connection, "user_uuid", userUuid);
+        bringIn(connection, userUuid);
     });
+}
+
+void leaveLibrary(Connection &connection, const QString &userUuid)
+{
+    if (!hasLibrary(connection, userUuid) || syncMeta(connection, "user_uuid") != userUuid)
+        return;
+    connection.transaction([&] {
+        copyAside(connection, userUuid);
+        setSyncMeta(connection, "signed_out", "1");
+    });
+}
+
+bool hasLibrary(Connection &connection, const QString &userUuid)
+{
+    return syncMeta(connection, "catalog_user") == userUuid && !syncMeta(connection, "signed_out");
 }
 
 void claimLibrary(Connection &connection, const QString &userUuid)
 {
-    releaseLibrary(connection, userUuid);
-    if (syncMeta(connection, "user_uuid") == userUuid)
-        return;
     connection.transaction([&] {
-        // What he has drawn since he signed in needs no question.
-        const bool isExpected = syncMeta(connection, "next_user_uuid") == userUuid;
+        const bool isHis = syncMeta(connection, "user_uuid") == userUuid;
         setSyncMeta(connection, "user_uuid", userUuid);
-        removeSyncMeta(connection, {"next_user_uuid"});
-        if (isExpected || !fitCatalog(connection)) {
-            setAside(connection, QString());
-            removePlaceholders(connection);
-            if (!isExpected)
-                keepOnlySyncIds(connection);
-            const bool isKnown = bringBack(connection, userUuid) || bringBack(connection, "");
-            holdBack(connection, SyncEntity::document, isKnown);
-            holdBack(connection, SyncEntity::folder, true);
-        } else {
+        if (!isHis && fitCatalog(connection)) {
             bringBackDeletions(connection, userUuid);
+        } else if (!isHis) {
+            setUnknownAside(connection);
+            removePlaceholders(connection);
+            keepOnlySyncIds(connection);
+            bringIn(connection, userUuid);
         }
+        recogniseUnknown(connection);
     });
+}
+
+bool isCloudKnown(Connection &connection, const QString &userUuid)
+{
+    return syncMeta(connection, "user_uuid") == userUuid && syncMeta(connection, "tree_rev");
 }
 
 void includeListedDocuments(Connection &connection)

@@ -17,8 +17,7 @@ static constexpr qint64 unknownCursor = -1;
 /// How far the list is known; nothing when it must be read whole.
 static std::optional<qint64> knownCursor(Connection &connection, const QString &user)
 {
-    const bool isHis = syncMeta(connection, "user_uuid") == user && syncMeta(connection, "catalog_user") == user;
-    if (!isHis || syncMeta(connection, "restored"))
+    if (syncMeta(connection, "user_uuid") != user || syncMeta(connection, "restored"))
         return std::nullopt;
     const qint64 cursor = syncMetaNumber(connection, "cursor");
     return cursor > 0 ? std::optional(cursor) : std::nullopt;
@@ -159,7 +158,7 @@ static QCoro::Task<bool> readChanges(ExchangePtr exchange, qint64 since, Report 
 static QCoro::Task<bool> readAll(ExchangePtr exchange, qint64 cursor, Report report)
 {
     constexpr int mostPages = 1000; // a server may answer the same one again and again
-    const qint64 mark = co_await exchange->beginCatalog();
+    const qint64 mark = co_await exchange->change(beginCatalog, exchange->user);
     int count = 0;
     int pages = 0;
     ManifestPage page;
@@ -184,7 +183,6 @@ QCoro::Task<> readCloudList(ExchangePtr exchange, Report report)
     const std::optional<qint64> known = co_await exchange->read(knownCursor, exchange->user);
     const qint64 farthest = co_await exchange->read(syncMetaNumber, farthestKey(exchange->user));
     if (cursor != unknownCursor && cursor < std::max(farthest, known.value_or(0))) {
-        co_await exchange->beginCatalog(); // it may still be that of another user
         co_await exchange->change(noteLoss);
     } else if (known == cursor) {
         co_return;

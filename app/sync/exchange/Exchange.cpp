@@ -5,14 +5,13 @@
 #include "core/json/JsonText.h"
 #include "core/tasks/InBackground.h"
 #include "store/database/DatabaseError.h"
-#include "store/sync/SyncMeta.h"
-#include "sync/catalog/CloudCatalog.h"
+#include "sync/catalog/SyncAccounts.h"
 
 static ApiException notSignedIn() { return {401, "apiUnauthorized"}; }
 
 Exchange::Exchange(SyncTurn::Held turn, HttpClient &client, const Session &session, Database &database,
                    CloudContents &contents)
-    : user(session.isGuest() ? QString() : session.userUuid())
+    : user(session.accountUuid())
     , m_turn(std::move(turn))
     , m_client(&client)
     , m_session(&session)
@@ -56,7 +55,7 @@ Database &Exchange::database() const
 
 void Exchange::checkUser(Connection &connection, const QString &user)
 {
-    if (syncMeta(connection, "catalog_user") != user)
+    if (!hasLibrary(connection, user))
         throw notSignedIn();
 }
 
@@ -79,8 +78,6 @@ QCoro::Task<QJsonObject> Exchange::upload(RequestPath path, QList<FormPart> form
 QCoro::Task<CloudContent> Exchange::fetch(QString syncId) { return contents().fetch(syncId); }
 
 QCoro::Task<bool> Exchange::has(QString syncId) { return contents().has(syncId); }
-
-QCoro::Task<qint64> Exchange::beginCatalog() { return database().run(::beginCatalog, user); }
 
 bool endsExchange(const Failure &failure)
 {

@@ -12,7 +12,8 @@ class HttpClient;
 struct FormPart;
 
 /// What the steps of one exchange with the cloud go through. It belongs to the user who was signed in when it began:
-/// once somebody else is, or the program ends, everything here throws a Failure, and so the exchange ends.
+/// once somebody else is, in another window, too, or the program ends, everything here throws a Failure, and so the
+/// exchange ends.
 class Exchange {
 public:
     /// Throws one, too, when nobody is signed in with an account.
@@ -34,20 +35,14 @@ public:
     template <WithoutCaptures Work, class... Values>
     [[nodiscard]] QCoro::Task<std::invoke_result_t<Work, Connection &, Values...>> read(Work work, Values... values)
     {
-        return database().run(work, std::move(values)...);
+        return database().run(forUser<Work, Values...>, user, work, std::move(values)...);
     }
-    /// All or nothing, and nothing when another program has begun with the cloud of somebody else.
+    /// All or nothing.
     template <WithoutCaptures Work, class... Values>
     [[nodiscard]] QCoro::Task<std::invoke_result_t<Work, Connection &, Values...>> change(Work work, Values... values)
     {
-        const auto forUser = [](Connection &connection, const QString &user, Work work, Values... values) {
-            checkUser(connection, user);
-            return work(connection, std::move(values)...);
-        };
-        return database().transaction(forUser, user, work, std::move(values)...);
+        return database().transaction(forUser<Work, Values...>, user, work, std::move(values)...);
     }
-    /// Begins to read the whole list of this user.
-    [[nodiscard]] QCoro::Task<qint64> beginCatalog();
 
 private:
     void checkSession() const;
@@ -55,6 +50,13 @@ private:
     CloudContents &contents() const;
     Database &database() const;
     static void checkUser(Connection &connection, const QString &user);
+    template <class Work, class... Values>
+    static std::invoke_result_t<Work, Connection &, Values...> forUser(Connection &connection, const QString &user,
+                                                                       Work work, Values... values)
+    {
+        checkUser(connection, user);
+        return work(connection, std::move(values)...);
+    }
 
     const SyncTurn::Held m_turn;
     const QPointer<HttpClient> m_client;

@@ -1,6 +1,7 @@
 #include "FullRun.h"
 
 #include "api/address/ApiPath.h"
+#include "api/client/ApiException.h"
 #include "store/sync/SyncEntityStates.h"
 #include "store/sync/SyncMeta.h"
 #include "sync/catalog/SyncAccounts.h"
@@ -24,7 +25,9 @@ static QCoro::Task<> registerDevice(ExchangePtr exchange)
                              {"appVersion", QCoreApplication::applicationVersion()}};
     try {
         co_await exchange->post(ApiPath::syncDevices, device);
-    } catch (const Failure &failure) {
+    } catch (const ApiException &failure) {
+        if (failure.code() == 401)
+            throw; // or the next request would ask him to sign in once more
         qInfo("The server does not know this computer: %s", failure.what());
     }
 }

@@ -22,8 +22,12 @@ SyncTurn::Held SyncTurn::take()
     // However old its file is, nobody can take it from a program that holds it. One that a crash has left can be taken
     // even if nothing can be read in it.
     const auto file = std::make_shared<QLockFile>(m_file);
-    if (!file->tryLock())
-        return nullptr;
+    if (!file->tryLock()) {
+        if (file->error() == QLockFile::LockFailedError)
+            return nullptr;
+        throw Failure("no turn without a file for it",
+                      file->error() == QLockFile::PermissionError ? "databaseNotWritable" : "databaseDiskFull");
+    }
     m_held = file;
     return file;
 }

@@ -18,7 +18,7 @@ public:
     explicit SyncTurn(const Database &database);
     ~SyncTurn() override;
 
-    /// Nothing when somebody else has it.
+    /// Nothing when somebody else has it. Throws a Failure when the disk does not let anybody have it.
     Held take();
     /// For what the user has asked for: waits for his turn. Throws a Failure when it takes too long.
     [[nodiscard]] QCoro::Task<Held> wait();

@@ -47,6 +47,8 @@ void World::changeUser(Desk &desk, const Account &account)
             m_ledger.noteRestored(work.name);
     }
     desk.user = &account;
+    if (m_chance.oneIn(2))
+        desk.computer->signOut();
     desk.computer->signIn(account);
 }
 

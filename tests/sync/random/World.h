@@ -32,7 +32,7 @@ private:
         std::unique_ptr<Computer> computer;
         const Account *user = nullptr;
         bool isKilled = false;
-        /// The program has looked into his cloud: until then, deletions are meant for that of the user before.
+        /// The program has looked into his cloud: until then, it may not know what there is to delete.
         bool isAtHome = false;
         /// Nothing waits for his word whether it shall go there.
         bool hasDecided = false;
