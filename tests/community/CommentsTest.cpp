@@ -143,6 +143,23 @@ TEST_F(CommentsTest, TellBelowTheWorkWhoAnswersWhom)
     EXPECT_TRUE(program.shows("mei to ana: Really?"));
 }
 
+TEST_F(CommentsTest, CanBeAskedForAgainBelowAMake)
+{
+    for (int number = 1; number <= 25; ++number)
+        server.comments.add(ana, cat, "Number " + QString::number(number));
+    CommunityProgram program(server, ana);
+    TestArtwork::present = await(program.artworks().fetchArtwork(cat));
+    program.show("TestArtwork { id: work } CommentSection { width: 500; artwork: work.artwork; grows: true }");
+    for (const char *last : {"Number 23", "Number 18", "Number 13", "Number 8"}) {
+        ASSERT_TRUE(program.shows(last));
+        server.disturb("/api/comment/list", {.code = 500}); // which only the last press asks for
+        program.press("View more");
+    }
+    EXPECT_EQ(program.toast(), "The server has a problem. Please try again later.");
+    program.press("View more");
+    EXPECT_TRUE(program.shows("Number 3"));
+}
+
 TEST_F(CommentsTest, LoadMoreAndLeaveSingly)
 {
     for (int number = 1; number <= 45; ++number)
@@ -220,6 +237,28 @@ TEST_F(CommentsTest, ArePostedOnceWhenAnAnswerIsLost)
         EXPECT_EQ(program.toast(), "Comment sent");
         EXPECT_EQ(server.comments.comments.size(), count + 1);
     }
+}
+
+TEST_F(CommentsTest, AreCorrectedWhenAnAnswerIsLost)
+{
+    CommunityProgram program(server, ana);
+    const auto &comments = server.comments.comments;
+    const auto send = [&](const QString &text) {
+        draft(program).setText(text);
+        draft(program).send(1);
+        return program.toast();
+    };
+    server.disturb("/api/comment", {.losesAnswer = true});
+    send("Lvoely");
+    EXPECT_EQ(send("Lovely"), "Comment sent");
+    ASSERT_EQ(comments.size(), 1);
+    EXPECT_EQ(comments.first().fields["content"], "Lovely");
+
+    server.disturb("/api/comment", {.losesAnswer = true});
+    send("How many beads?");
+    await(program.shared<Comments>().fetchComments({CommentTargetKind::artwork, cat}, 1, 20));
+    EXPECT_EQ(send("And how long?"), "Comment sent");
+    EXPECT_EQ(comments.size(), 3) << "she has seen the question, and keeps it";
 }
 
 TEST_F(CommentsTest, TellTheTruthAboutLikesWhoseAnswerIsLost)

@@ -46,6 +46,12 @@ public:
             return requests.size() == 1 ? QHttpServerResponse(QHttpServerResponse::StatusCode::InternalServerError)
                                         : QHttpServerResponse("image/png", png({40, 30}));
         });
+        http.route("/hotel.png", [this](const QHttpServerRequest &request) {
+            note(request);
+            QHttpServerResponse page("text/html; charset=utf-8", "<p>Sign in to use the network</p>");
+            page.setHeader("Cache-Control", "max-age=600");
+            return requests.size() == 1 ? std::move(page) : QHttpServerResponse("image/png", png({40, 30}));
+        });
         http.route("/huge.webp", [] {
             // 16383 by 16383 pixels of one colour
             return QHttpServerResponse("image/webp",
@@ -237,8 +243,11 @@ TEST_F(PictureLoaderTest, LeavesAPictureAloneThatComesAfterItsEnd)
 
 TEST_F(PictureLoaderTest, TriesAFailedPictureAgain)
 {
-    EXPECT_TRUE(loaded(api.address("/weak.png"))->image().isNull());
-    EXPECT_FALSE(loaded(api.address("/weak.png"))->image().isNull());
+    for (const char *path : {"/weak.png", "/hotel.png"}) {
+        api.requests.clear();
+        EXPECT_TRUE(loaded(api.address(path))->image().isNull()) << path;
+        EXPECT_FALSE(loaded(api.address(path))->image().isNull()) << path;
+    }
 }
 
 TEST(NetworkImageView, KeepsThePicturesRatioUnlessItHasBothSides)

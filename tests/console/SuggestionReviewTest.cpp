@@ -113,6 +113,17 @@ TEST_F(SuggestionReviewTest, HidesAndDeletes)
     EXPECT_TRUE(server.suggestions.suggestions.isEmpty());
 }
 
+TEST_F(SuggestionReviewTest, AreCountedAnewWhenAnAuthorHasDeletedHis)
+{
+    ASSERT_TRUE(program.offers("Approve"));
+    const auto counts = [&] { return server.requestsTo("/api/suggestion/manage/summary").size(); };
+    const qsizetype before = counts();
+    server.suggestions.suggestions.clear();
+    program.press("Approve");
+    program.toast();
+    EXPECT_TRUE(QTest::qWaitFor([&] { return counts() > before; }));
+}
+
 TEST_F(SuggestionReviewTest, AnswersOnce)
 {
     program.press("Replies");

@@ -1,3 +1,4 @@
+#include "api/suggestions/Suggestions.h"
 #include "community/CommunityProgram.h"
 #include "components/files/FileDialogs.h"
 #include "components/texts/LanguageController.h"
@@ -137,6 +138,23 @@ TEST_F(SuggestionsTest, AreSentWithEveryField)
     EXPECT_EQ(sent["platform"], "windows");
     EXPECT_TRUE(sent["appVersion"].toString().contains(QRegularExpression("\\.\\d+$")))
         << "with the number of the build";
+}
+
+TEST_F(SuggestionsTest, AreCorrectedWhenAnAnswerIsLost)
+{
+    const qint64 older = add(mei, "More cats", 0);
+    const QObject form;
+    const auto submit = [&](const QString &content) {
+        const QJsonObject fields{{"title", "More cats"}, {"content", content}, {"category", 1}};
+        await(program.shared<Suggestions>().submit(fields, &form));
+    };
+    server.disturb("/api/suggestion", {.losesAnswer = true});
+    EXPECT_THROW(submit("Meaw"), Failure);
+    submit("Meow");
+    const auto &all = server.suggestions.suggestions;
+    ASSERT_EQ(all.size(), 3);
+    EXPECT_EQ(all.first().fields["content"], "Meow");
+    EXPECT_EQ(all[1].id(), older);
 }
 
 TEST_F(SuggestionsTest, LeaveTheBoardWhenTheirAuthorDeletesThem)

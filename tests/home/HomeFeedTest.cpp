@@ -210,18 +210,27 @@ TEST_F(HomeFeedTest, ShowsNewWorksToWhoeverAsksForThem)
 
 TEST_F(HomeFeedTest, ShowsWhatSomebodyHasLikedBeforeSigningIn)
 {
-    publishMany(2);
-    server.artworks.works.last().likes = {ana.uuid()};
+    publishMany(120);
+    for (standin::Artworks::Work &work : server.artworks.works)
+        work.likes = {ana.uuid()};
     HomeProgram program({1440, 900}, server);
     program.press("Community");
     ASSERT_TRUE(program.shows("Work 1"));
-    const auto countLiked = [&] {
-        return std::ranges::count_if(program.controlsNamed("Like"),
-                                     [](const QQuickItem *button) { return button->property("isLiked").toBool(); });
+    const auto pages = [&] { return server.requestsTo("/api/feed/list").size(); };
+    ASSERT_TRUE(QTest::qWaitFor([&] {
+        QTest::keyClick(&program.window(), Qt::Key_End);
+        return pages() >= 10;
+    }));
+    const auto areLiked = [&](bool areLiked) {
+        return std::ranges::all_of(program.controlsNamed("Like"), [=](const QQuickItem *button) {
+            return button->property("isLiked").toBool() == areLiked;
+        });
     };
-    EXPECT_EQ(countLiked(), 0);
+    ASSERT_TRUE(areLiked(false));
+    const qsizetype before = pages();
     ASSERT_TRUE(signIn(program, ana));
-    EXPECT_TRUE(QTest::qWaitFor([&] { return countLiked() == 1; }));
+    EXPECT_TRUE(QTest::qWaitFor([&] { return areLiked(true); }));
+    EXPECT_LE(pages(), before + 2) << "only for what is in sight";
 }
 
 TEST_F(HomeFeedTest, LikesWhatSomebodyHasSignedInFor)

@@ -306,8 +306,8 @@ QCoro::Task<VoziruroJob> AiJobs::cancel(QString jobId)
 QCoro::Task<> AiJobs::remove(QString jobId)
 {
     const QPointer self(this);
-    const QJsonObject answer = co_await m_client.deleteApi(oneJob.of({jobId}));
-    if (!valueIn<bool>(answer, "deleted"))
+    const QJsonObject answer = co_await m_client.remove(oneJob.of({jobId}));
+    if (!valueIn(answer, "deleted", answer.isEmpty())) // it is when the job was gone already
         throw Failure("the server keeps the job", "aiJobNotDeleted");
     if (self)
         emit removed(jobId);

@@ -18,4 +18,6 @@ void OwnedTitle::finishReading(const QJsonObject &json)
     title = readRecord<UserTitle>(merged);
     if (title.id == 0)
         title.id = titleId;
+    if (id == 0)
+        id = title.id;
 }

@@ -51,22 +51,27 @@ QCoro::Task<ListPage<ArtworkSummary>> Albums::fetchWorks(qint64 id, int page, in
                                      {{"includeHidden", withHidden ? QVariant(1) : QVariant()}});
 }
 
-QCoro::Task<QJsonObject> Albums::findNew(QString title)
+QCoro::Task<QJsonArray> Albums::findEmpty(QString title)
 {
+    QJsonArray found;
     for (const AlbumSummary &album : (co_await fetchMine(1, 60, title)).items) {
         if (album.title == title && album.artworkCount == 0)
-            co_return writeRecord(album);
+            found += writeRecord(album);
     }
-    co_return {};
+    co_return found;
 }
 
-QCoro::Task<AlbumSummary> Albums::create(QString title, QString description, bool isPublic)
+QCoro::Task<AlbumSummary> Albums::create(QString title, QString description, bool isPublic, const QObject *form)
 {
     const QPointer self(this);
     QJsonObject fields{{"title", title}, {"is_public", int(isPublic)}};
     if (!description.isEmpty())
         fields["description"] = description;
-    const QJsonObject answer = co_await m_client.postOnce(ApiPath::album, fields, [=, this] { return findNew(title); });
+    const auto find = [this](const QJsonObject &sent) { return findEmpty(sent["title"].toString()); };
+    const auto correct = [=, this](qint64 id) -> QCoro::Task<QJsonObject> {
+        co_return writeRecord(co_await update(id, title, description, isPublic));
+    };
+    const QJsonObject answer = co_await m_client.postOnce(ApiPath::album, fields, find, {form, correct});
     if (self)
         emit added();
     co_return readRecord<AlbumSummary>(answer);
@@ -86,7 +91,7 @@ QCoro::Task<AlbumSummary> Albums::update(qint64 id, QString title, QString descr
 QCoro::Task<> Albums::remove(qint64 id)
 {
     const QPointer self(this);
-    co_await m_client.deleteApi(single.of({id}));
+    co_await m_client.remove(single.of({id}));
     if (self)
         emit removed(id);
 }

@@ -29,7 +29,9 @@ public:
     [[nodiscard]] QCoro::Task<ListPage<ArtworkSummary>> fetchWorks(qint64 id, int page, int pageSize,
                                                                    bool withHidden = false);
 
-    [[nodiscard]] QCoro::Task<AlbumSummary> create(QString title, QString description, bool isPublic);
+    /// The form is that in which it is made.
+    [[nodiscard]] QCoro::Task<AlbumSummary> create(QString title, QString description, bool isPublic,
+                                                   const QObject *form = nullptr);
     [[nodiscard]] QCoro::Task<AlbumSummary> update(qint64 id, QString title, QString description, bool isPublic);
     /// The works stay.
     [[nodiscard]] QCoro::Task<> remove(qint64 id);
@@ -47,7 +49,7 @@ signals:
     void worksChanged(qint64 id);
 
 private:
-    [[nodiscard]] QCoro::Task<QJsonObject> findNew(QString title);
+    [[nodiscard]] QCoro::Task<QJsonArray> findEmpty(QString title);
     /// Its works tell how it looks.
     void tellWorks(qint64 id);
 

@@ -168,12 +168,7 @@ QCoro::Task<> Artworks::setPrivate(qint64 id, bool isPrivate)
 QCoro::Task<> Artworks::remove(qint64 id)
 {
     const QPointer self(this);
-    try {
-        co_await m_client.deleteApi(single.of({id}));
-    } catch (const ApiException &error) {
-        if (error.code() != isGone)
-            throw;
-    }
+    co_await m_client.remove(single.of({id}));
     if (self)
         emit removed(id);
 }

@@ -63,7 +63,6 @@ public:
     /// Changes only what is given.
     [[nodiscard]] QCoro::Task<> update(qint64 id, QJsonObject fields, QByteArray project = {});
     [[nodiscard]] QCoro::Task<> setPrivate(qint64 id, bool isPrivate);
-    /// A work that is gone already counts as deleted.
     [[nodiscard]] QCoro::Task<> remove(qint64 id);
 
     /// The latest first.

@@ -36,24 +36,62 @@ QCoro::Task<QJsonObject> HttpClient::postApi(RequestPath path, QJsonObject body)
     return request("POST", path.path, body, path.authentication);
 }
 
-QCoro::Task<QJsonObject> HttpClient::postOnce(RequestPath path, QJsonObject body,
-                                              std::function<QCoro::Task<QJsonObject>()> find)
+/// The first that was not there before, or nothing.
+static QJsonObject newAmong(const QJsonArray &records, const QSet<qint64> &before)
 {
-    const std::pair sent(path.path, body);
-    QJsonObject answer;
-    if (m_unanswered.contains(sent))
-        answer = co_await whileThere(this, find());
-    if (answer.isEmpty()) {
-        try {
-            answer = co_await postApi(path, body);
-        } catch (const ApiException &error) {
-            if (isAnswerLost(error) && !m_unanswered.contains(sent))
-                m_unanswered += sent;
-            throw;
-        }
+    for (const QJsonValue record : records) {
+        if (!before.contains(record["id"].toInteger()))
+            return record.toObject();
     }
-    m_unanswered.removeAll(sent);
-    co_return answer;
+    return {};
+}
+
+QCoro::Task<QJsonObject> HttpClient::postOnce(RequestPath path, QJsonObject body, FindSent find, Correction correction)
+{
+    const int session = m_session.number();
+    const auto isMeant = [&](const Unanswered &earlier) {
+        return earlier.path == path.path && (earlier.body == body || (earlier.form && earlier.form == correction.form));
+    };
+    const auto forget = [&] { m_unanswered.removeIf(isMeant); };
+    const auto earlier = std::ranges::find_if(m_unanswered, isMeant);
+    const bool isAgain = earlier != m_unanswered.end();
+    Unanswered sent = isAgain ? *earlier : Unanswered{path.path, correction.form};
+
+    if (isAgain && !sent.arrivedId) {
+        const QJsonObject found = newAmong(co_await whileThere(this, find(sent.body)), sent.others);
+        if (!found.isEmpty() && sent.body == body) {
+            forget();
+            co_return found;
+        }
+        sent.arrivedId = found["id"].toInteger();
+    }
+    if (sent.arrivedId) {
+        forget();
+        m_unanswered += sent; // the next answer may get lost as well
+        const QJsonObject corrected = co_await whileThere(this, correction.correct(sent.arrivedId));
+        forget();
+        if (!corrected.isEmpty())
+            co_return corrected;
+        sent.arrivedId = 0;
+    }
+    if (correction.form && sent.body != body) {
+        for (const QJsonValue record : co_await whileThere(this, find(body)))
+            sent.others += record["id"].toInteger();
+    }
+    if (session != m_session.number())
+        throw endOfSession(&m_session, session);
+    sent.body = body;
+    try {
+        const QJsonObject answer = co_await postApi(path, body);
+        forget();
+        co_return answer;
+    } catch (const ApiException &error) {
+        if (isAnswerLost(error)) {
+            forget();
+            m_unanswered += sent;
+        }
+        throw;
+    }
 }
 
 QCoro::Task<QJsonObject> HttpClient::putApi(RequestPath path, QJsonObject body)
@@ -64,6 +102,17 @@ QCoro::Task<QJsonObject> HttpClient::putApi(RequestPath path, QJsonObject body)
 QCoro::Task<QJsonObject> HttpClient::deleteApi(RequestPath path, QJsonObject body)
 {
     return request("DELETE", path.path, body.isEmpty() ? QJsonValue() : body, path.authentication);
+}
+
+QCoro::Task<QJsonObject> HttpClient::remove(RequestPath path)
+{
+    try {
+        co_return co_await deleteApi(path);
+    } catch (const ApiException &error) {
+        if (!error.isNotFound())
+            throw;
+        co_return {};
+    }
 }
 
 QCoro::Task<QJsonObject> HttpClient::sendWritten(QByteArray method, RequestPath path, QList<BodyPart> json)

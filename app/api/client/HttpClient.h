@@ -7,10 +7,23 @@
 
 #include <QCoro/QCoroTask>
 #include <QFuture>
+#include <QJsonArray>
 #include <QJsonObject>
 #include <QObject>
+#include <QPointer>
+#include <QSet>
 
 class Session;
+
+/// Among the records that are there now, those that such a request may have made.
+using FindSent = std::function<QCoro::Task<QJsonArray>(QJsonObject sent)>;
+
+/// For a form that stays open after a lost answer: what is sent from there next corrects what was sent before.
+struct Correction {
+    QPointer<const QObject> form{};
+    /// Makes the record what is wanted now. Or takes it away and returns nothing, so that another one is made.
+    std::function<QCoro::Task<QJsonObject>(qint64 id)> correct{};
+};
 
 /// The one way to talk to the application server. Every failure is an ApiException.
 class HttpClient : public QObject {
@@ -23,12 +36,14 @@ public:
     /// list comes under the key "list".
     [[nodiscard]] QCoro::Task<QJsonObject> getApi(RequestPath path, Query query = {});
     [[nodiscard]] QCoro::Task<QJsonObject> postApi(RequestPath path, QJsonObject body = {});
-    /// For what must not be there twice. Whoever sends the same again after a lost answer gets what find() returns of
-    /// the first try; only when that is empty, it goes out once more.
-    [[nodiscard]] QCoro::Task<QJsonObject> postOnce(RequestPath path, QJsonObject body,
-                                                    std::function<QCoro::Task<QJsonObject>()> find);
+    /// For what must not be there twice. Whoever sends the same again after a lost answer gets what has come of the
+    /// first try; only when find() has nothing of it, it goes out once more.
+    [[nodiscard]] QCoro::Task<QJsonObject> postOnce(RequestPath path, QJsonObject body, FindSent find,
+                                                    Correction correction = {});
     [[nodiscard]] QCoro::Task<QJsonObject> putApi(RequestPath path, QJsonObject body = {});
     [[nodiscard]] QCoro::Task<QJsonObject> deleteApi(RequestPath path, QJsonObject body = {});
+    /// Deletes one record. What is gone already counts as deleted, as the answer of an earlier try may have got lost.
+    [[nodiscard]] QCoro::Task<QJsonObject> remove(RequestPath path);
     /// Sends written JSON of megabytes, such as a whole project. It may take as long as it goes on.
     [[nodiscard]] QCoro::Task<QJsonObject> sendWritten(QByteArray method, RequestPath path, QList<BodyPart> json);
     /// For what those cannot say.
@@ -77,5 +92,14 @@ private:
     int m_refreshingSession = -1;
     QFuture<bool> m_refresh;
     /// What was sent once, and may have arrived.
-    QList<std::pair<QString, QJsonObject>> m_unanswered;
+    struct Unanswered {
+        QString path;
+        QPointer<const QObject> form;
+        QJsonObject body{};
+        /// Those that looked like it before.
+        QSet<qint64> others{};
+        /// What has come of it, once that is known and has to be corrected.
+        qint64 arrivedId = 0;
+    };
+    QList<Unanswered> m_unanswered;
 };

@@ -60,7 +60,7 @@ QCoro::Task<> Collections::update(qint64 id, QString title, QString description)
 QCoro::Task<> Collections::remove(qint64 id)
 {
     const QPointer self(this);
-    co_await m_client.deleteApi(single.of({id}));
+    co_await m_client.remove(single.of({id}));
     if (self)
         emit removed(id);
 }

@@ -84,6 +84,8 @@ static QJsonObject bodyOf(const NewComment &comment)
         body["reply_to_id"] = comment.replyToId;
     QJsonArray mentions;
     for (const CommentMention &mention : comment.mentions) {
+        if (mention.userUuid.isEmpty()) // nobody would be told
+            continue;
         mentions += QJsonObject{{"user_uuid", mention.userUuid},
                                 {"display_text", mention.token()},
                                 {"start", mention.start.value_or(0)},
@@ -126,9 +128,16 @@ QCoro::Task<Comment> Comments::post(NewComment comment, qint64 count)
 {
     const QPointer self(this);
     std::optional<Comment> posted;
-    const auto unanswered = m_unanswered.find(comment.target);
-    if (unanswered != m_unanswered.end() && unanswered->second.comment == comment)
-        posted = co_await findUnanswered(comment);
+    if (const auto unanswered = m_unanswered.find(comment.target); unanswered != m_unanswered.end()) {
+        const NewComment earlier = unanswered->second.comment;
+        const qint64 latestId = m_latestId;
+        posted = co_await findUnanswered(earlier);
+        if (self && posted && earlier != comment) {
+            if (posted->id > latestId) // else the writer has seen it, and this is another one
+                co_await m_client.remove(single.of({posted->id}));
+            posted.reset();
+        }
+    }
     if (self && !posted) {
         m_unanswered[comment.target] = {comment, m_latestId};
         try {
@@ -152,7 +161,7 @@ QCoro::Task<Comment> Comments::post(NewComment comment, qint64 count)
 QCoro::Task<> Comments::remove(CommentTarget target, qint64 id, qint64 count)
 {
     const QPointer self(this);
-    co_await m_client.deleteApi(single.of({id}));
+    co_await m_client.remove(single.of({id}));
     if (!self)
         co_return;
     emit removed(id);

@@ -30,7 +30,8 @@ public:
     /// Who can be mentioned there.
     [[nodiscard]] QCoro::Task<QList<UserSummary>> fetchRelatedPeople(CommentTarget target, QString keyword);
 
-    /// These also need how many comments there are now. Whoever sends the same again after a lost answer posts it once.
+    /// These also need how many comments there are now. Whoever sends again after a lost answer, corrected or not,
+    /// posts one comment.
     [[nodiscard]] QCoro::Task<Comment> post(NewComment comment, qint64 count);
     [[nodiscard]] QCoro::Task<> remove(CommentTarget target, qint64 id, qint64 count);
     /// Takes the comment as it is shown, and how many like it if that is known. Answers with the next state.

@@ -69,7 +69,7 @@ void Homeworks::countAnew(qint64 artworkId) { runAlone(attempt(m_artworks.fetchA
 QCoro::Task<> Homeworks::remove(HomeworkSubmission homework)
 {
     const QPointer self(this);
-    co_await m_client.deleteApi(single.of({homework.id}));
+    co_await m_client.remove(single.of({homework.id}));
     if (!self)
         co_return;
     emit removed(homework.id);

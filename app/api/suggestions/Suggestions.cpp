@@ -34,10 +34,6 @@ Suggestions::Suggestions(HttpClient &client, Switches &switches, AuthNotifier &a
     });
     connect(this, &Suggestions::added, &m_meta, &LoadedValue::refresh);
     connect(this, &Suggestions::removed, &m_meta, &LoadedValue::refresh);
-    connect(this, &Suggestions::settled, this, [this](const QVariant &, const QJsonObject &values) {
-        if (values.contains("status"))
-            runAlone(m_summary.catchUp());
-    });
     connect(this, &Suggestions::removed, this, [this] { runAlone(m_summary.catchUp()); });
 }
 
@@ -75,19 +71,25 @@ QCoro::Task<bool> Suggestions::toggleVote(Suggestion suggestion)
                            {suggestion.voted, suggestion.voteCount}, tellMark(suggestion.id, "voted", "vote_count"));
 }
 
-QCoro::Task<QJsonObject> Suggestions::findMine(QJsonObject fields)
+QCoro::Task<QJsonArray> Suggestions::findMine(QJsonObject sent)
 {
+    QJsonArray found;
     for (const Suggestion &suggestion : (co_await fetchMine(1, 20)).items) {
-        if (suggestion.title == fields["title"] && suggestion.category == fields["category"])
-            co_return writeRecord(suggestion);
+        if (suggestion.title == sent["title"] && suggestion.category == sent["category"])
+            found += writeRecord(suggestion);
     }
-    co_return {};
+    co_return found;
 }
 
-QCoro::Task<> Suggestions::submit(QJsonObject fields)
+QCoro::Task<> Suggestions::submit(QJsonObject fields, const QObject *form)
 {
     const QPointer self(this);
-    co_await m_client.postOnce(ApiPath::suggestion, fields, [=, this] { return findMine(fields); });
+    const auto find = [this](const QJsonObject &sent) { return findMine(sent); };
+    const auto takeBack = [this](qint64 id) -> QCoro::Task<QJsonObject> { // nobody can change what it says
+        co_await remove(id);
+        co_return {};
+    };
+    co_await m_client.postOnce(ApiPath::suggestion, fields, find, {form, takeBack});
     if (self)
         emit added();
 }
@@ -95,7 +97,7 @@ QCoro::Task<> Suggestions::submit(QJsonObject fields)
 QCoro::Task<> Suggestions::remove(qint64 id)
 {
     const QPointer self(this);
-    co_await m_client.deleteApi(deleting.of({id}));
+    co_await m_client.remove(deleting.of({id}));
     if (self)
         emit removed(id);
 }

@@ -41,8 +41,8 @@ public:
 
     /// Votes for a suggestion as it is shown, or no longer, and answers with the next state.
     [[nodiscard]] QCoro::Task<bool> toggleVote(Suggestion suggestion);
-    /// The fields are named as the server names them.
-    [[nodiscard]] QCoro::Task<> submit(QJsonObject fields);
+    /// The fields are named as the server names them. The form is that in which they were written.
+    [[nodiscard]] QCoro::Task<> submit(QJsonObject fields, const QObject *form);
     [[nodiscard]] QCoro::Task<> remove(qint64 id);
 
 signals:
@@ -50,7 +50,7 @@ signals:
     void userChanged();
 
 private:
-    [[nodiscard]] QCoro::Task<QJsonObject> findMine(QJsonObject fields);
+    [[nodiscard]] QCoro::Task<QJsonArray> findMine(QJsonObject sent);
 
     HttpClient &m_client;
     Switches &m_switches;

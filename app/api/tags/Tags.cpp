@@ -3,16 +3,23 @@
 #include "api/address/ApiPath.h"
 #include "api/client/FetchPage.h"
 
+static QCoro::Task<QList<ArtworkTag>> fetchTags(HttpClient &client, RequestPath path, Query query)
+{
+    QList<ArtworkTag> tags = co_await fetchList<ArtworkTag>(client, path, query);
+    tags.removeIf([](const ArtworkTag &tag) { return tag.tagName.trimmed().isEmpty(); });
+    co_return tags;
+}
+
 QCoro::Task<QList<ArtworkTag>> Tags::search(int limit, QString keyword, QString sortBy)
 {
     const Query query{{"keyword", unlessEmpty(keyword)}, {"limit", limit}, {"sortBy", sortBy}};
-    return fetchList<ArtworkTag>(m_client, ApiPath::artworkTags, query);
+    return fetchTags(m_client, ApiPath::artworkTags, query);
 }
 
 QCoro::Task<QList<ArtworkTag>> Tags::fetchHomeTags()
 {
     try {
-        const auto chosen = co_await fetchList<ArtworkTag>(m_client, ApiPath::artworkTagsPreset, {{"home", 1}});
+        const auto chosen = co_await fetchTags(m_client, ApiPath::artworkTagsPreset, {{"home", 1}});
         if (!chosen.isEmpty())
             co_return chosen;
     } catch (const Failure &) { // the others will do

@@ -90,53 +90,85 @@ static bool hasOtherLetters(const QString &title)
     return std::ranges::any_of(title, [](QChar letter) { return letter.unicode() > 127 && letter.isLetter(); });
 }
 
-QCoro::Task<QJsonObject> Topics::propose(QJsonObject fields, QString slug)
+QCoro::Task<QJsonObject> Topics::propose(Proposal proposal)
 {
     const QPointer self(this);
-    m_unanswered = {};
-    QJsonObject body = fields;
-    body["slug"] = slug;
+    QJsonObject body = proposal.fields;
+    body["slug"] = proposal.slug;
     try {
-        co_return co_await m_client.postApi(ApiPath::topic, body);
+        const QJsonObject answer = co_await m_client.postApi(ApiPath::topic, body);
+        if (self)
+            m_unanswered.reset();
+        co_return answer;
     } catch (const ApiException &error) {
-        const bool isMadeOfTime = slug != topicSlug(fields["title"].toString());
-        if (self && isMadeOfTime && isAnswerLost(error))
-            m_unanswered = {fields, slug};
+        if (self && isAnswerLost(error))
+            m_unanswered = proposal;
         throw;
     }
 }
 
-QCoro::Task<Topic> Topics::create(Topic topic)
+QCoro::Task<bool> Topics::isTaken(QString slug)
+{
+    const QVariant writer = m_auth.uuid();
+    const ListPage<Topic> alike = co_await fetchRecommended(slug.section('-', 0, 0), 1, 60);
+    const auto isMeant = [&](const Topic &topic) {
+        return topicSlug(topic.title) == slug && topic.creatorUuid != writer.toString();
+    };
+    co_return std::ranges::any_of(alike.items, isMeant);
+}
+
+static QJsonObject fieldsOf(const Topic &topic)
+{
+    QJsonObject fields{{"title", topic.title.trimmed()}};
+    if (const QString intro = topic.intro.trimmed(); !intro.isEmpty())
+        fields["intro"] = intro;
+    if (const QString description = topic.description.trimmed(); !description.isEmpty())
+        fields["description"] = description;
+    if (!topic.examplePicUrls.isEmpty())
+        fields["example_pic_urls"] = QJsonArray::fromStringList(topic.examplePicUrls);
+    return fields;
+}
+
+QCoro::Task<Topic> Topics::create(Topic topic, const QObject *form)
 {
     constexpr int slugTaken = 60402;
     const QPointer self(this);
-    QJsonObject body{{"title", topic.title.trimmed()}};
-    if (const QString intro = topic.intro.trimmed(); !intro.isEmpty())
-        body["intro"] = intro;
-    if (const QString description = topic.description.trimmed(); !description.isEmpty())
-        body["description"] = description;
-    if (!topic.examplePicUrls.isEmpty())
-        body["example_pic_urls"] = QJsonArray::fromStringList(topic.examplePicUrls);
-
     // The answer tells little more than the id, and until it is reviewed only its creator can see a topic.
     if (const auto &user = m_auth.state().user) {
         topic.creator = readRecord<UserSummary>(writeRecord(*user));
         topic.creatorUuid = user->userUuid;
     }
+    Proposal proposal{fieldsOf(topic), topicSlug(topic.title), form, m_auth.uuid()};
+    const auto isEarlier = [&](const Proposal &sent) {
+        return sent.writer == proposal.writer && (sent.fields == proposal.fields || (form && sent.form == form));
+    };
+    const auto earlier = m_unanswered && isEarlier(*m_unanswered) ? m_unanswered : std::nullopt;
+    if (earlier)
+        proposal.slug = earlier->slug; // only that tells whether it has arrived
     QJsonObject answer;
-    bool isSlugTaken = false;
-    const QString earlierSlug = m_unanswered.first == body ? m_unanswered.second : QString();
+    bool isRefused = false;
     try {
-        answer = co_await propose(body, earlierSlug.isEmpty() ? topicSlug(topic.title) : earlierSlug);
+        answer = co_await propose(proposal);
     } catch (const ApiException &error) {
-        if (error.code() == slugTaken && !earlierSlug.isEmpty())
-            co_return topic; // has arrived before, and nobody tells its id
-        isSlugTaken = error.code() == slugTaken && self && hasOtherLetters(topic.title);
-        if (!isSlugTaken)
+        isRefused = error.code() == slugTaken && self && (earlier || hasOtherLetters(topic.title));
+        if (!isRefused)
             throw;
     }
-    if (isSlugTaken) // by quite another title
-        answer = co_await propose(body, topicSlug({}));
+    if (isRefused && earlier) {
+        const bool isOthers = co_await isTaken(proposal.slug);
+        if (self)
+            m_unanswered.reset();
+        if (self && isOthers)
+            co_return co_await create(topic, form);
+        if (earlier->fields != proposal.fields)
+            throw Failure("an earlier version has arrived", "topicCreateArrived",
+                          {{"title", earlier->fields["title"].toString()}});
+        co_return topic; // nobody tells its id
+    }
+    if (isRefused) { // by quite another title
+        proposal.slug = topicSlug({});
+        answer = co_await propose(proposal);
+    }
     topic.id = valueIn<qint64>(answer.contains("id") ? answer : answer["data"].toObject(), "id");
     co_return topic.id > 0 ? topic : readTopic(answer);
 }

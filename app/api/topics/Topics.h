@@ -25,8 +25,9 @@ public:
     [[nodiscard]] QCoro::Task<ListPage<TopicArtwork>> fetchArtworks(qint64 id, int page, int pageSize);
 
     /// Proposes a topic with these texts and example pictures, and answers with what has become of it. It has no id
-    /// when it had arrived before, but the answer was lost.
-    [[nodiscard]] QCoro::Task<Topic> create(Topic topic);
+    /// when it had arrived before, but the answer was lost. Nobody can correct one that has: who tries so in the same
+    /// form is told, and makes a second one if he sends it again.
+    [[nodiscard]] QCoro::Task<Topic> create(Topic topic, const QObject *form = nullptr);
     [[nodiscard]] QCoro::Task<TopicDraft> draftWithAi(TopicIdea idea);
 
     /// These take the topic as it is shown, and answer with the next state.
@@ -36,15 +37,24 @@ public:
     void tellCommentCount(qint64 id, qint64 count);
 
 private:
-    [[nodiscard]] QCoro::Task<QJsonObject> propose(QJsonObject fields, QString slug);
+    /// What was proposed in a form, and under which slug.
+    struct Proposal {
+        QJsonObject fields;
+        QString slug;
+        QPointer<const QObject> form;
+        QVariant writer;
+    };
+    [[nodiscard]] QCoro::Task<QJsonObject> propose(Proposal proposal);
+    /// Whether everybody sees a topic of another user under this slug.
+    [[nodiscard]] QCoro::Task<bool> isTaken(QString slug);
     struct Reaction;
     [[nodiscard]] QCoro::Task<bool> toggle(const Reaction &reaction, Topic topic);
 
     HttpClient &m_client;
     Switches &m_switches;
     const AuthNotifier &m_auth;
-    /// What was proposed last and may have arrived, and under which slug that nobody else uses.
-    std::pair<QJsonObject, QString> m_unanswered;
+    /// What may have arrived.
+    std::optional<Proposal> m_unanswered;
 };
 
 /// What names a topic in the address of its page on the web.

@@ -31,7 +31,7 @@ DetailSection {
         text: {
             const count = Texts.translate("editorColorCount", {count: section.colors.length})
             const beads = section.artwork.totalBeads
-            return beads < 1 ? count : Texts.translate("artworkBeadSummary", {colors: count, total: beads})
+            return beads < 1 ? count : `${count} · ${Texts.translate("artworkColorBeads", {count: beads})}`
         }
         size: 12.5
         color: AppColors.textSecondary

@@ -136,11 +136,17 @@ Item {
                         }
                     }
                     TextButton {
-                        visible: section.grows && section.most < 33 && rows.count >= section.most
+                        readonly property int loading: shown.comments.loadMoreStatus
+                        readonly property bool hasFailed: loading === PagedList.Error
+
+                        visible: section.grows && section.most < 33
+                                 && (rows.count >= section.most || loading === PagedList.Loading || hasFailed)
                         text: Texts.translate("commentViewMore")
                         textSize: 13
+                        onHasFailedChanged: if (hasFailed) Layers.tellFailure(Texts.translate(shown.comments.failure))
                         onClicked: {
-                            section.most += 5
+                            if (rows.count >= section.most)
+                                section.most += 5
                             if (rows.count < section.most)
                                 shown.comments.loadMore()
                         }

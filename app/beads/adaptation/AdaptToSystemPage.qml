@@ -8,6 +8,8 @@ Page {
 
     property alias document: view.document
     property alias isImport: view.isImport
+    // Only a copy for others gets the new colours.
+    property bool isPublished: false
     // The user may go on with the pattern as it is: it was not he who wanted other colours.
     property bool canStay: false
 
@@ -22,6 +24,7 @@ Page {
         id: view
         anchors.fill: parent
         focus: true
+        hint: page.isPublished ? Texts.translate("beadAdaptPublishHint") : ""
         onApplied: document => page.leave(document)
     }
 }

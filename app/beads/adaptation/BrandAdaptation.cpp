@@ -38,8 +38,10 @@ QCoro::Task<std::optional<PatternDocument>> BrandAdaptation::adaptWhenNeeded(Pat
 
 QCoro::Task<std::optional<PatternDocument>> BrandAdaptation::adapt(PatternDocument document, Occasion occasion)
 {
-    const QVariantMap properties{
-        {"document", QVariant::fromValue(document)}, {"isImport", occasion == Import}, {"canStay", occasion != Wish}};
+    const QVariantMap properties{{"document", QVariant::fromValue(document)},
+                                 {"isImport", occasion == Import},
+                                 {"isPublished", occasion == Publishing},
+                                 {"canStay", occasion != Wish}};
     const QVariant answer = co_await m_router.askView("Tessellane.Beads/AdaptToSystemPage", properties);
     if (!answer.canConvert<PatternDocument>())
         co_return std::nullopt;

@@ -17,6 +17,7 @@ public:
     enum Occasion {
         Opening,
         Import,
+        Publishing, ///< of a copy; the pattern itself stays as it is
         Wish, ///< of the user, who has the pattern open
     };
 

@@ -15,7 +15,10 @@ QList<ListRows::Row> ListRows::rowsOf(const QVariantList &items, QSet<QString> k
 {
     QList<Row> rows;
     for (const QVariant &item : items) {
-        const QString id = m_idOf(item);
+        QString id = m_idOf(item);
+        const bool hasNone = id.isEmpty() || id == "0";
+        for (qsizetype place = known.size(); hasNone && known.contains(id); ++place)
+            id = '#' + QString::number(place);
         if (!known.contains(id))
             rows.append({id, item});
         known.insert(id);
@@ -53,11 +56,16 @@ bool ListRows::replace(qsizetype row, const QVariant &item)
 
 QSet<QString> ListRows::removeAll(const std::function<bool(const QVariant &)> &isUnwanted)
 {
+    return removeWhere([&](const Row &row) { return isUnwanted(row.item); });
+}
+
+QSet<QString> ListRows::removeWhere(const std::function<bool(const Row &)> &isUnwanted)
+{
     QSet<QString> removed;
     qsizetype end = m_rows.size();
     while (end > 0) {
         qsizetype start = end;
-        for (; start > 0 && isUnwanted(at(start - 1)); --start)
+        for (; start > 0 && isUnwanted(m_rows[start - 1]); --start)
             removed.insert(m_rows[start - 1].id);
         if (start < end) {
             beginRemoveRows({}, int(start), int(end) - 1);
@@ -155,7 +163,7 @@ void ListRows::showAll(const QVariantList &items)
         endResetModel();
         return;
     }
-    removeAll([&](const QVariant &item) { return !ids.contains(m_idOf(item)); });
+    removeWhere([&](const Row &row) { return !ids.contains(row.id); });
     sortLike(wanted);
 
     for (qsizetype place = 0; place < wanted.size(); ++place) {

@@ -10,7 +10,7 @@ class ListRows : public QAbstractListModel {
     Q_OBJECT
 
 public:
-    /// What tells an item from all others, in every state of it.
+    /// What tells an item from all others, in every state of it. Those that have no id, or 0, go by their place.
     using IdOf = QString (*)(const QVariant &item);
 
     explicit ListRows(IdOf idOf, QObject *parent = nullptr);
@@ -46,6 +46,7 @@ private:
     QList<Row> rowsOf(const QVariantList &items, QSet<QString> known) const;
     static int countGaps(const QList<Row> &rows, const QSet<QString> &others);
     void insert(qsizetype place, const QList<Row> &rows);
+    QSet<QString> removeWhere(const std::function<bool(const Row &)> &isUnwanted);
     void sortLike(const QList<Row> &wanted);
     qsizetype find(const QString &id) const;
 

@@ -188,12 +188,19 @@ void PagedList::take(Part part, int page, Page answer)
     m_latestIds = ids;
     const qsizetype gone =
         answer.items.removeIf([this](const QVariant &item) { return m_removedMeanwhile.contains(idOf(item)); });
-    m_passed = page * m_pageSize - m_removedMeanwhile.size();
+    m_passed = page * m_pageSize;
+    stepBack(m_removedMeanwhile.size());
     if (part == Part::first || !isPaged())
         showAll(answer.items);
     else
         append(answer.items);
     m_hasMore = isPaged() ? !isOver && (!answer.total || rowCount() < *answer.total - gone) : !answer.total;
+}
+
+void PagedList::stepBack(qsizetype removed)
+{
+    if (removed > 0) // the server may have done so before it gave the latest page
+        m_passed = std::max<qsizetype>(0, std::min<qsizetype>(m_passed, (m_latestPage - 1) * m_pageSize) - removed);
 }
 
 void PagedList::change(const std::function<bool(const QVariant &)> &isMeant,
@@ -215,7 +222,7 @@ void PagedList::remove(const std::function<bool(const QVariant &)> &isUnwanted)
         return;
     if (m_loading != Part::none)
         m_removedMeanwhile += removed;
-    m_passed = std::max<qsizetype>(0, m_passed - removed.size());
+    stepBack(removed.size());
     if (isEmpty() && m_hasMore)
         runAlone(load());
     else

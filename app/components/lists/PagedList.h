@@ -106,6 +106,8 @@ private:
     [[nodiscard]] QCoro::Task<> load(Part part);
     [[nodiscard]] QCoro::Task<> refreshAll();
     void take(Part part, int page, Page answer);
+    /// So many are gone from the whole list, and others have moved up to the pages before.
+    void stepBack(qsizetype removed);
     QList<qsizetype> timesTold() const;
     /// Adds what was told after so many times.
     void bringUpToDate(QVariantList &items, const QList<qsizetype> &timesTold) const;
@@ -128,7 +130,7 @@ private:
     int m_refreshes = 0;
     /// Counts the starts, so that a late answer of an earlier one is dropped.
     int m_start = 0;
-    /// How many items of the whole list lie behind us. When some are removed, the others move up.
+    /// How many items of the whole list lie behind us.
     qsizetype m_passed = 0;
     /// The last page that came, and the ids on it.
     int m_latestPage = 0;

@@ -83,7 +83,7 @@ private:
         try {
             now = co_await fetchNow(entry);
         } catch (const Failure &failure) {
-            if (!failure.textKey().endsWith("NotFound"))
+            if (!failure.isNotFound())
                 throw;
         }
         co_return now ? Look{writeRecord(*now), isSame(*now, entry)} : Look();

@@ -14,14 +14,15 @@ SuggestionReplyForm::SuggestionReplyForm(QObject *parent)
     });
 }
 
-/// The reply with this text, if it has arrived.
-static QCoro::Task<QJsonObject> findReply(HttpClient &client, qint64 suggestion, QJsonObject sent)
+/// The replies with this text.
+static QCoro::Task<QJsonArray> findReplies(HttpClient &client, qint64 suggestion, QJsonObject sent)
 {
+    QJsonArray found;
     for (const SuggestionReply &reply : (co_await SuggestionReviews::fetchDetail(client, suggestion)).replies) {
         if (reply.content == sent["content"].toString() && reply.visibility == sent["visibility"].toInt())
-            co_return writeRecord(reply);
+            found += writeRecord(reply);
     }
-    co_return {};
+    co_return found;
 }
 
 QCoro::Task<QVariant> SuggestionReplyForm::send()
@@ -32,7 +33,8 @@ QCoro::Task<QVariant> SuggestionReplyForm::send()
                            {"visibility", value("isPrivate").toBool() ? toAuthor : toEverybody},
                            {"image", QJsonValue::Null}};
     const qint64 suggestion = m_suggestionId;
-    co_await client.postOnce(replying.of({suggestion}), body,
-                             [&client, suggestion, body] { return findReply(client, suggestion, body); });
+    co_await client.postOnce(replying.of({suggestion}), body, [&client, suggestion](const QJsonObject &sent) {
+        return findReplies(client, suggestion, sent);
+    });
     co_return true;
 }

@@ -17,6 +17,8 @@ void SuggestionReviews::classBegin()
     LoadedValue &summary = *shared<Suggestions>().summary();
     entries()->alsoRefresh([&summary] { return summary.load(); });
     runAlone(summary.catchUp()); // the console's home has asked for it before
+    // Also when somebody else was faster, such as an author who has deleted his suggestion.
+    connect(this, &ReviewQueue::decided, &summary, [&summary] { runAlone(summary.catchUp()); });
 }
 
 const QList<Decision> &SuggestionReviews::decisions() const

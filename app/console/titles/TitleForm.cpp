@@ -1,7 +1,6 @@
 #include "TitleForm.h"
 
 #include "api/address/ApiPath.h"
-#include "api/client/LostAnswer.h"
 #include "console/titles/TitleCatalogue.h"
 
 TitleForm::TitleForm(QObject *parent)
@@ -53,37 +52,27 @@ QCoro::Task<> TitleForm::update(QJsonObject values)
         co_await updateTitle(shared<HttpClient>(), id, values);
 }
 
+static QCoro::Task<QJsonArray> findNamed(HttpClient &client, QJsonValue name)
+{
+    QJsonArray found;
+    for (const AdminTitle &title : co_await fetchTitles(client)) {
+        if (title.name == name)
+            found += writeRecord(title);
+    }
+    co_return found;
+}
+
 QCoro::Task<> TitleForm::create(QJsonObject values)
 {
-    const QPointer self(this);
     HttpClient &client = shared<HttpClient>();
-    if (!m_made) {
-        const QList<AdminTitle> titles = co_await fetchTitles(client);
-        if (!self || !setOff())
-            co_return;
-        const auto isOurs = [this](const AdminTitle &title) {
-            return !m_others.contains(title.id) && title.name == m_sentName;
-        };
-        const auto found = std::ranges::find_if(titles, isOurs);
-        if (!m_sentName.isEmpty() && found != titles.end())
-            m_made = found->id;
-        for (const AdminTitle &title : titles)
-            m_others += title.id;
-    }
-    if (m_made) {
-        co_await updateTitle(client, *m_made, values);
-        co_return;
-    }
-    m_sentName = values["title_name"].toString();
+    const auto find = [&client](const QJsonObject &sent) { return findNamed(client, sent["title_name"]); };
+    const auto correct = [&client, values](qint64 id) -> QCoro::Task<QJsonObject> {
+        co_await updateTitle(client, id, values);
+        co_return {{"id", id}};
+    };
     for (const QString &name : values.keys()) {
         if (values[name].isNull())
             values.remove(name);
     }
-    try {
-        co_await client.postApi(ApiPath::titleManageCreate, values);
-    } catch (const ApiException &error) {
-        if (self && !isAnswerLost(error))
-            m_sentName.clear(); // one of this name will be that of a colleague
-        throw;
-    }
+    co_await client.postOnce(ApiPath::titleManageCreate, values, find, {this, correct});
 }

@@ -27,9 +27,4 @@ private:
     [[nodiscard]] QCoro::Task<> update(QJsonObject values);
 
     QVariant m_title;
-    /// Those that were there before a new one was sent, and its name then.
-    QSet<qint64> m_others;
-    QString m_sentName;
-    /// The new one, once it has been found after a lost answer. From then on it is only corrected.
-    std::optional<qint64> m_made;
 };

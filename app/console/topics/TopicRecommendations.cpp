@@ -61,22 +61,24 @@ QCoro::Task<std::optional<TopicRecommendation>> TopicRecommendations::fetchNow(T
     return findInQueue(recommendation);
 }
 
-/// The recommendation that such a request has made, if it has arrived.
-static QCoro::Task<QJsonObject> find(HttpClient &client, QJsonObject sent)
+/// The recommendations that such a request may have made.
+static QCoro::Task<QJsonArray> find(HttpClient &client, QJsonObject sent)
 {
+    QJsonArray found;
     for (const TopicRecommendation &one : (co_await fetchRecommendations(client, 1, 50)).items) {
         const bool isSame = one.topicId == sent["topic_id"].toInteger() && one.sort == sent["sort"].toInteger()
             && codeOf(one.status) == sent["status"].toInt() && one.remark == sent["remark"].toString();
         if (isSame)
-            co_return writeRecord(one);
+            found += writeRecord(one);
     }
-    co_return {};
+    co_return found;
 }
 
 QCoro::Task<> TopicRecommendations::recommend(HttpClient &client, qint64 topicId, QJsonObject values)
 {
     values["topic_id"] = topicId;
-    co_await client.postOnce(ApiPath::topicRecommend, values, [&client, values] { return find(client, values); });
+    co_await client.postOnce(ApiPath::topicRecommend, values,
+                             [&client](const QJsonObject &sent) { return find(client, sent); });
 }
 
 QCoro::Task<> TopicRecommendations::send(TopicRecommendation recommendation, Decision decision, QVariant answer)

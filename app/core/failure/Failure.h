@@ -16,6 +16,8 @@ public:
     }
 
     const QString &textKey() const { return m_textKey; }
+    /// Whether it says that something isn't there, or no longer. Each kind has a text of its own for that.
+    bool isNotFound() const { return m_textKey.endsWith("NotFound"); }
 
 private:
     QString m_textKey;

@@ -91,7 +91,7 @@ QCoro::Task<> Notifications::markAllRead()
 QCoro::Task<> Notifications::remove(qint64 id, bool wasRead)
 {
     const QPointer self(this);
-    co_await change(m_client.deleteApi(single.of({id})));
+    co_await change(m_client.remove(single.of({id})));
     if (!self)
         co_return;
     if (!wasRead)

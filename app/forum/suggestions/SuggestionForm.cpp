@@ -40,6 +40,6 @@ QCoro::Task<QVariant> SuggestionForm::send()
     suggestion["images"] = images;
     suggestion["platform"] = "windows";
     suggestion["appVersion"] = QCoreApplication::applicationVersion() + "." BUILD_NUMBER;
-    co_await shared<Suggestions>().submit(suggestion);
+    co_await shared<Suggestions>().submit(suggestion, this);
     co_return true;
 }

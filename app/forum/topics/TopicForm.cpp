@@ -63,5 +63,5 @@ QCoro::Task<QVariant> TopicForm::send()
         co_return {};
     for (const PhotoImage &photo : sent)
         topic.examplePicUrls += photo.url;
-    co_return QVariant::fromValue(co_await topics.create(topic));
+    co_return QVariant::fromValue(co_await topics.create(topic, this));
 }

@@ -41,7 +41,8 @@ PressableCard {
         Label {
             id: amount
             anchors { right: arrow.left; rightMargin: 4; verticalCenter: parent.verticalCenter }
-            text: Auth.isRegisteredUser ? Texts.formatThousands(Auth.state.creditBalance ?? 0) : "--"
+            text: Auth.isRegisteredUser && Auth.state.creditBalance !== undefined
+                ? Texts.formatThousands(Auth.state.creditBalance) : "--"
             size: 15
             font.weight: 900
         }

@@ -1,5 +1,6 @@
 import QtQuick
 import QtQuick.Layouts
+import Tessellane.Api
 import Tessellane.Components
 import Tessellane.Home
 
@@ -65,6 +66,14 @@ FocusScope {
             target: Feed
             function onSearchChanged() { if (!Feed.following) list.showStart() }
             function onSectionChanged() { list.showStart() }
+        }
+        Connections {
+            target: Auth
+            function onSignedIn() {
+                const rows = [...Array(list.list.rowCount()).keys()].filter(row => list.cardAt(row))
+                if (rows.length > 0)
+                    Feed.showMarks(rows[0], rows[rows.length - 1])
+            }
         }
 
         header: RowLayout {

@@ -26,7 +26,6 @@ void HomeFeed::classBegin()
         if (!auth.isRegisteredUser())
             show(false);
     });
-    connect(&auth, &AuthNotifier::signedIn, this, [this] { runAlone(fetchMarks()); });
     connect(&shared<People>(), &People::settled, this, [this](const QVariant &id, const QJsonObject &values) {
         const auto isTheirs = [&](const ArtworkSummary &work) { return work.userUuid == id; };
         if (values["is_followed"] == false)
@@ -75,12 +74,14 @@ void HomeFeed::showAll(const QString &tag)
 
 void HomeFeed::showFollowed() { runAlone(showFollowedToUser()); }
 
-QCoro::Task<> HomeFeed::fetchMarks()
+void HomeFeed::showMarks(int first, int last) { runAlone(fetchMarks(first, last)); }
+
+QCoro::Task<> HomeFeed::fetchMarks(int first, int last)
 {
     constexpr int pageSize = 30;
     const QPointer self(this);
     const FeedSearch search = m_search;
-    for (int page = 1; (page - 1) * pageSize < m_public.rowCount(); ++page) {
+    for (int page = first / pageSize + 1; page <= last / pageSize + 1; ++page) {
         ListPage<ArtworkSummary> answer;
         try {
             answer = co_await shared<ArtworkFeed>().fetchPosts(page, pageSize, search);

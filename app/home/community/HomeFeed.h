@@ -35,6 +35,9 @@ public:
     /// Whoever has no account is led to one first.
     Q_INVOKABLE void showFollowed();
 
+    /// For whoever signs in while he sees these rows: he may have liked some of the works.
+    Q_INVOKABLE void showMarks(int first, int last);
+
     /// When a work was published: how long ago, or the time of day where there is room for it.
     Q_INVOKABLE QString dateOf(const ArtworkSummary &work, bool withTime) const;
 
@@ -51,8 +54,7 @@ private:
     void choosePageSize();
     void show(bool isFollowing);
     [[nodiscard]] QCoro::Task<> showFollowedToUser();
-    /// Whoever signs in may have liked what he sees already.
-    [[nodiscard]] QCoro::Task<> fetchMarks();
+    [[nodiscard]] QCoro::Task<> fetchMarks(int first, int last);
 
     FeedSearch m_search;
     bool m_isFollowing = false;

@@ -153,14 +153,19 @@ QCoro::Task<> LibraryActions::moveDocuments(QStringList ids)
         co_return;
     const auto first = std::ranges::find(documents, ids.first(), &DocumentSummary::id);
     const QVariant target = co_await askForTarget(first == documents.end() ? QString() : first->category);
-    const auto isThere = [&](const DocumentSummary &document) { return document.category == target.toString(); };
-    if (!self || !target.isValid() || std::ranges::all_of(documents, isThere) || !co_await haveContent(ids))
+    if (!self || !target.isValid())
         co_return;
-    co_await m_library.change(::moveDocuments, ids, target.toString());
+    const bool areThere = std::ranges::all_of(
+        documents, [&](const DocumentSummary &document) { return document.category == target.toString(); });
+    if (!areThere) {
+        if (!co_await haveContent(ids))
+            co_return;
+        co_await m_library.change(::moveDocuments, ids, target.toString());
+    }
     if (!self)
         co_return;
     emit finished(ids);
-    tell("libraryFolderMoved");
+    tell(areThere ? "libraryFolderSame" : "libraryFolderMoved");
 }
 
 QCoro::Task<> LibraryActions::finishDocuments(QStringList ids, bool isDone)

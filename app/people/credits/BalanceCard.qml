@@ -14,6 +14,8 @@ Item {
     readonly property var balance: Auth.state.creditBalance
     readonly property real catHeight: 52
 
+    signal retry()
+
     implicitHeight: card.y + card.height
 
     Image {
@@ -76,7 +78,7 @@ Item {
                     anchors.verticalCenter: parent.verticalCenter
                     visible: view.balance === undefined && Credits.balance.failure !== ""
                     text: Texts.translate("artworkRetry")
-                    onClicked: Credits.balance.refresh()
+                    onClicked: view.retry()
                 }
             }
             Divider { width: parent.width }

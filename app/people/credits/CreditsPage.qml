@@ -17,6 +17,7 @@ RewardsFrame {
 
     BalanceCard {
         width: parent.width
+        onRetry: page.loadAnew()
         badge: ToneLabel {
             readonly property bool isAdmin: page.role === "admin"
 
@@ -67,7 +68,7 @@ RewardsFrame {
         LoadFailedView {
             topPadding: 24
             failure: page.history.failure
-            onRetry: page.history.refresh()
+            onRetry: page.loadAnew()
         }
     }
     Component {

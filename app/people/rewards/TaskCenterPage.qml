@@ -17,6 +17,7 @@ RewardsFrame {
 
     BalanceCard {
         width: parent.width
+        onRetry: page.loadAnew()
 
         Row {
             spacing: 6
@@ -48,7 +49,7 @@ RewardsFrame {
         LoadFailedView {
             topPadding: 24
             failure: page.tasks.failure
-            onRetry: page.tasks.refresh()
+            onRetry: page.loadAnew()
         }
     }
     Component {

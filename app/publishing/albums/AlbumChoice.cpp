@@ -17,7 +17,8 @@ QCoro::Task<QVariant> AlbumChoice::pick(QVariant current)
 {
     const QPointer self(this);
     const QVariantMap question{{"current", current}, {"offersMore", true}};
-    while (self) {
+    const QString place = m_router.location();
+    while (self && m_router.location() == place) { // else the user has gone elsewhere
         const QVariant answer = co_await m_layers.ask("Tessellane.Publishing/AlbumPicker", question);
         const QString more = answer.toMap()["more"].toString();
         if (!self || more.isEmpty())
@@ -38,21 +39,16 @@ void AlbumChoice::chooseFor(const ArtworkSummary &artwork) { runTelling(m_layers
 QCoro::Task<> AlbumChoice::choose(ArtworkSummary artwork)
 {
     const QPointer self(this);
-    const int page = m_router.pages()->topId();
+    const QString place = m_router.location();
     const QList<AlbumSummary> albums = co_await m_albums.fetchOfArtwork(artwork.id);
-    if (!self || m_router.pages()->topId() != page) // the user has gone elsewhere
+    if (!self || m_router.location() != place)
         co_return;
     const auto current = albums.isEmpty() ? std::nullopt : std::optional(albums.first().id);
     const QVariant answer = co_await pick(current ? QVariant(*current) : QVariant());
     const auto chosen = answer.toMap()["album"].value<AlbumSummary>();
     if (!self || !answer.isValid() || chosen.id == current.value_or(0))
         co_return;
-    if (chosen.id > 0)
-        co_await m_albums.moveWork(artwork.id, current, chosen.id);
-    for (const AlbumSummary &album : albums) { // it may lie in several
-        if (self && chosen.id == 0)
-            co_await m_albums.removeWorks(album.id, {artwork.id});
-    }
+    co_await m_albums.moveWork(artwork.id, current, chosen.id > 0 ? std::optional(chosen.id) : std::nullopt);
     if (self)
         m_layers.tell(chosen.id > 0 ? "artworkAlbumAdded" : "artworkAlbumRemoved", {{"title", chosen.title}});
 }

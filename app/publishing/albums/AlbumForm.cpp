@@ -23,7 +23,7 @@ QCoro::Task<QVariant> AlbumForm::send()
     const AlbumSummary album =
         co_await (m_album.isValid()
                       ? albums.update(m_album.value<AlbumSummary>().id, text("title"), text("description"), isPublic)
-                      : albums.create(text("title"), text("description"), isPublic));
+                      : albums.create(text("title"), text("description"), isPublic, this));
     co_return QVariant::fromValue(album);
 }
 

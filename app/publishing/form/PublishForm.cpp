@@ -174,7 +174,7 @@ QCoro::Task<std::optional<PatternDocument>> PublishForm::checkedDocument()
     const QPointer self(this);
     const int page = shared<Router>().pages()->topId();
     const auto isAwaited = [&] { return self && shared<Router>().pages()->topId() == page; };
-    const auto adapted = co_await shared<BrandAdaptation>().adaptWhenNeeded(m_document);
+    const auto adapted = co_await shared<BrandAdaptation>().adaptWhenNeeded(m_document, BrandAdaptation::Publishing);
     if (!adapted || !isAwaited())
         co_return std::nullopt;
     const PublishedLayers layers{value("mergesLayers").toBool(),

@@ -58,22 +58,27 @@ QCoro::Task<> Publisher::catchUp()
             co_await attempt(finishEarlierTry(documentId));
     }
     if (self)
-        co_await followReviews();
+        co_await followArtworks();
 }
 
-QCoro::Task<> Publisher::followReviews()
+QCoro::Task<> Publisher::followArtworks()
 {
+    constexpr int pageSize = 60, mostPages = 20;
     const QPointer self(this);
-    QList<DocumentSummary> documents = co_await m_library.read(publishedDocuments);
-    documents.removeIf(
-        [](const DocumentSummary &document) { return document.publishState != PublishState::reviewing; });
-    if (!self || documents.isEmpty())
-        co_return;
-    const ListPage<ArtworkSummary> latest = co_await m_artworks.fetchMyWorks(1, 60);
-    for (const ArtworkSummary &artwork : latest.items) {
-        const bool isAwaited = std::ranges::count(documents, artwork.id, &DocumentSummary::artworkId) > 0;
-        if (self && isAwaited && artwork.status != ArtworkStatus::reviewing)
-            co_await m_library.change(followArtwork, artwork.id, publishStateOf(artwork.status));
+    QHash<qint64, PublishState> awaited;
+    for (const DocumentSummary &document : co_await m_library.read(publishedDocuments)) {
+        if (document.publishState != PublishState::local)
+            awaited[*document.artworkId] = document.publishState;
+    }
+    for (int page = 1; self && !awaited.isEmpty() && page <= mostPages; ++page) {
+        const ListPage<ArtworkSummary> works = co_await m_artworks.fetchMyWorks(page, pageSize);
+        for (const ArtworkSummary &artwork : works.items) {
+            const PublishState present = publishStateOf(artwork.status);
+            if (self && awaited.contains(artwork.id) && awaited.take(artwork.id) != present)
+                m_artworks.tellDecision(artwork.id, {{"status", codeOf(artwork.status)}}); // lists show the old one
+        }
+        if (page * pageSize >= works.total.value_or(0))
+            co_return;
     }
 }
 

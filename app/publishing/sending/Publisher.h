@@ -40,7 +40,7 @@ private:
     [[nodiscard]] QCoro::Task<qint64> update(Publication publication);
     /// What became of the works while the program did not run or nobody looked.
     [[nodiscard]] QCoro::Task<> catchUp();
-    [[nodiscard]] QCoro::Task<> followReviews();
+    [[nodiscard]] QCoro::Task<> followArtworks();
     /// An earlier try of this user, if there was one that came to its aim. Its workflow tells the artwork. What is about
     /// to be sent may have other colours than the document, and tells better what was sent before.
     [[nodiscard]] QCoro::Task<std::optional<PublicationTry>> finishEarlierTry(QString documentId,

@@ -77,6 +77,8 @@ Item {
             }
         }
         Label {
+            Layout.minimumWidth: 72 // so that the times stand in one column
+            horizontalAlignment: Text.AlignRight
             text: (row.modelData.change > 0 ? "+" : "") + Texts.formatThousands(row.modelData.change)
             font.weight: 800
             color: row.tone

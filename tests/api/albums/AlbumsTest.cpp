@@ -86,3 +86,36 @@ TEST_F(AlbumsTest, KeepTheOrderThatTheirOwnerGivesThem)
     EXPECT_EQ(worksOf(id).size(), 3) << "the owner sorts hidden ones, too";
     EXPECT_EQ(await(albums.fetchWorks(id, 1, 20)).total, 2);
 }
+
+TEST_F(AlbumsTest, AreMadeOnceThoughAnswersGetLost)
+{
+    const qint64 older = server.albums.add(account, "Pats").id;
+    const QObject form;
+    const auto create = [&](const QString &title) { return await(albums.create(title, {}, true, &form)).id; };
+    server.disturb("/api/album", {.losesAnswer = true});
+    EXPECT_THROW(create("Pats"), Failure);
+    const qint64 made = server.albums.albums.first().id;
+    ASSERT_NE(made, older);
+    server.disturb("/api/album/" + QString::number(made), {.losesAnswer = true});
+    EXPECT_THROW(create("Pets"), Failure);
+    EXPECT_EQ(create("Pets"), made);
+    ASSERT_EQ(server.albums.albums.size(), 2);
+    EXPECT_EQ(server.albums.albums.first().fields["title"], "Pets");
+    EXPECT_EQ(server.albums.albums.last().fields["title"], "Pats") << "which was there before";
+    EXPECT_NE(create("Pets"), made) << "whoever wants two gets them";
+}
+
+TEST_F(AlbumsTest, CountAsDeletedOnceTheyAreGone)
+{
+    const qint64 id = server.albums.add(account, "Pets").id;
+    const QString path = "/api/album/" + QString::number(id);
+    int removed = 0;
+    QObject::connect(&albums, &Albums::removed, [&] { ++removed; });
+    server.disturb(path, {.losesAnswer = true});
+    EXPECT_THROW(await(albums.remove(id)), Failure);
+    server.disturb(path, {.code = 403});
+    EXPECT_THROW(await(albums.remove(id)), Failure);
+    EXPECT_EQ(removed, 0);
+    await(albums.remove(id));
+    EXPECT_EQ(removed, 1);
+}

@@ -79,6 +79,42 @@ TEST_F(TopicsTest, CanBeginLikeOthersInAnotherScript)
     EXPECT_THROW(create("Cats!"), Failure);
 }
 
+TEST_F(TopicsTest, AreProposedOnceThoughAnAnswerGetsLost)
+{
+    signIn();
+    const Account &ana = server.accounts.add("ana", "secret");
+    server.topics.add(ana, "Dogs").fields["slug"] = "dogs";
+    const QObject form;
+    const auto create = [&](const QString &title) {
+        Topic topic;
+        topic.title = title;
+        try {
+            await(topics.create(topic, &form));
+        } catch (const Failure &failure) {
+            return failure.textKey();
+        }
+        return QString();
+    };
+    const auto loseAnswer = [&] { server.disturb("/api/topic", {.losesAnswer = true}); };
+    const auto count = [&] { return server.topics.topics.size(); };
+    loseAnswer();
+    EXPECT_NE(create("Cats"), "");
+    EXPECT_EQ(create("Cats"), "");
+    EXPECT_EQ(count(), 2);
+
+    loseAnswer();
+    EXPECT_NE(create("Brids"), "");
+    EXPECT_TRUE(create("Birds").startsWith("topicCreateArrived")) << "nobody can change its title";
+    EXPECT_EQ(count(), 3);
+    EXPECT_EQ(create("Birds"), "");
+    EXPECT_EQ(count(), 4) << "now it is wanted as well";
+
+    loseAnswer();
+    EXPECT_NE(create("Dogs"), "");
+    EXPECT_EQ(create("Dogs"), "apiTopicSlugExists") << "it is Ana's";
+    EXPECT_EQ(create("Frogs"), "");
+}
+
 TEST_F(TopicsTest, NameTheirAddressAfterTheTitle)
 {
     EXPECT_EQ(topicSlug(" Hello, World! "), "hello-world");

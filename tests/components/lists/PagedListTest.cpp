@@ -121,6 +121,43 @@ TEST(PagedList, MissesNobodyAfterSomeAreRemoved)
     EXPECT_EQ(people.ids(), numbers(25, 44)) << "an empty list with more to come starts anew";
 }
 
+TEST(PagedList, MissesNobodyWhoMovesUpWhileAPageIsOnItsWay)
+{
+    for (const bool isToldBefore : {true, false}) {
+        TestPeople people;
+        people.add(1, 70);
+        people.list.refresh();
+        const auto isGone = [](const Person &person) { return person.id <= 3; };
+        people.all.removeIf(isGone); // and the server's answer is still to come
+        people.isSlow = true;
+        people.list.loadMore();
+        if (isToldBefore)
+            people.list.removeItems(isGone);
+        people.answer(0);
+        if (!isToldBefore)
+            people.list.removeItems(isGone);
+        people.isSlow = false;
+        for (int scroll = 0; scroll < 6; ++scroll)
+            people.list.loadMore();
+        QList<int> ids = people.ids();
+        std::ranges::sort(ids);
+        EXPECT_EQ(ids, numbers(4, 70)) << isToldBefore;
+    }
+}
+
+TEST(PagedList, ShowsAllThatHaveNoId)
+{
+    TestPeople people;
+    for (const char *name : {"Ada", "Mei", "Bo"})
+        people.all.append({.name = name});
+    people.list.refresh();
+    EXPECT_EQ(people.list.rowCount(), 3);
+    people.all.removeFirst();
+    people.list.refresh();
+    ASSERT_EQ(people.list.rowCount(), 2);
+    EXPECT_EQ(people.list.item(1).name, "Bo");
+}
+
 TEST(PagedList, KeepsARemovedItemOutOfAPageThatWasOnItsWay)
 {
     TestPeople people;

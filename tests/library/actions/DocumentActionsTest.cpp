@@ -55,8 +55,7 @@ TEST_F(DocumentActionsTest, MoveAllOrNone)
 
     program.actions().move(ids);
     program.answer("Move here");
-    program.actions().setDone(ids, true);
-    EXPECT_EQ(program.toast(), "The status has changed"); // and none for a move to where they lie already
+    EXPECT_EQ(program.toast(), "Already in that place");
 }
 
 TEST_F(DocumentActionsTest, DeleteOnlyWithConsent)

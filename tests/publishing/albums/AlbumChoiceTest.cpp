@@ -38,15 +38,24 @@ TEST_F(AlbumChoiceTest, PutsAWorkInAndTakesItOut)
     EXPECT_EQ(server.requestsTo(QString("/api/album/%1/works").arg(album)).size(), 2);
 }
 
-TEST_F(AlbumChoiceTest, TakesItOutOfAllAlbums)
+TEST_F(AlbumChoiceTest, TakesItOutOfTheShownAlbumOnly)
 {
     server.albums.add(mei, "Pets", {cat});
     choose("Animals");
     EXPECT_EQ(program.toast(), "Added to “Animals”");
-    EXPECT_EQ(worksIn("Pets"), QList{cat});
     choose("No album");
     program.toast();
-    EXPECT_EQ(worksIn("Pets") + worksIn("Animals"), QList<qint64>());
+    EXPECT_EQ(worksIn("Pets").size() + worksIn("Animals").size(), 1);
+}
+
+TEST_F(AlbumChoiceTest, EndsWhereTheUserGoesElsewhere)
+{
+    choose("My albums");
+    ASSERT_TRUE(program.shows("Animals"));
+    program.open("/suggestion");
+    ASSERT_TRUE(program.comesTo("/suggestion"));
+    QTest::qWait(50);
+    EXPECT_TRUE(program.controlsInLayers().isEmpty());
 }
 
 TEST_F(AlbumChoiceTest, OffersToMakeAnAlbumForIt)

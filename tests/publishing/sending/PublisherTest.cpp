@@ -1,4 +1,5 @@
 #include "core/settings/Preferences.h"
+#include "forum/messages/Notifications.h"
 #include "publishing/PublishingProgram.h"
 
 TEST(Publisher, TakesNoOtherWorkForTheOneThatNeverArrived)
@@ -103,4 +104,24 @@ TEST(Publisher, HearsOfTheEndOfAReviewThatAnotherComputerWasTold)
     program.store(document);
     program.openForm();
     EXPECT_TRUE(program.form().isUpdate());
+}
+
+TEST(Publisher, TellsEverybodyWhatAMessageSaysOfAWork)
+{
+    StandInServer server;
+    const Account &mei = server.accounts.add("mei", "secret");
+    PublishingProgram program(server, mei);
+    standin::Artworks::Work &work = server.artworks.add(mei, "Cat", {"r."});
+    PatternDocument document = program.stored();
+    document.artworkId = work.id();
+    document.publishState = PublishState::published;
+    program.store(document);
+    QJsonValue told;
+    QObject::connect(&program.artworks(), &Artworks::changed,
+                     [&](const QVariant &, const QJsonObject &values) { told = values["status"]; });
+    work.summary["status"] = codeOf(ArtworkStatus::takenDown);
+    server.notifications.tell(mei.uuid(), standin::Notifications::artworkTakenDown);
+    await(program.shared<Notifications>().countUnread());
+    EXPECT_TRUE(QTest::qWaitFor([&] { return program.stored().publishState == PublishState::takenDown; }));
+    EXPECT_EQ(told, codeOf(ArtworkStatus::takenDown)) << "lists show it, too";
 }
