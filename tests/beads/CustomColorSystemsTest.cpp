@@ -81,6 +81,7 @@ TEST(CustomColorSystems, TakeTheirBeadsWithThem)
         addBeadItems(connection, {{.groupKey = brandKey, .code = "A"}, {.groupKey = "mard", .code = "A"}});
         for (const QString &key : {brandKey, QString("mard")})
             bookStock(connection, {{*beadItem(connection, key, "A")->id, StockStep::by, 5}}, StockChange());
+        connection.execute("INSERT INTO restock_items (brand_key, code) VALUES (?, 'A'), ('mard', 'B')", {brandKey});
     };
     await(program.database.transaction(+addBeads, "custom:" + mine.id));
     await(program.systems.removeCustomColorSystem(mine.id));
@@ -90,6 +91,7 @@ TEST(CustomColorSystems, TakeTheirBeadsWithThem)
     };
     EXPECT_EQ(valueOf("SELECT SUM(quantity) FROM bead_items"), 5) << "those of another brand stay";
     EXPECT_EQ(valueOf("SELECT SUM(change) FROM bead_stock_logs"), 5);
+    EXPECT_EQ(valueOf("SELECT COUNT(*) FROM restock_items"), 1) << "nobody needs to buy them";
 }
 
 TEST(CustomColorSystems, MoveOutOfThePreferencesWithoutALoss)

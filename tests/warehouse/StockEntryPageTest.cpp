@@ -195,6 +195,21 @@ TEST(StockEntryPage, BooksAPastedList)
     EXPECT_TRUE(program.hasPage());
 }
 
+TEST(StockEntryPage, AsksHowManyBeadsTheBagsOfAnOrderCameWith)
+{
+    TestWarehouse program;
+    program.openEntry({});
+    QGuiApplication::clipboard()->setText("Order W1001\n2 × MARD A01 (1000 pcs)\n3 bags MARD A02");
+    program.press("Paste a list");
+    program.answer("Paste");
+    program.answer("2000");
+    EXPECT_TRUE(program.shows("A01 ×2000"));
+    EXPECT_TRUE(program.shows("Number of beads unclear: A02"));
+    program.answer("Add to stock");
+    EXPECT_EQ(program.toast(), "Added to your stock. Colours: 1 · beads: 2,000");
+    EXPECT_EQ(program.quantity("A01"), 2000);
+}
+
 // The second press lands on the page below, where it would open whatever lies there.
 TEST(StockEntryPage, PressesNothingElseWithADoubleClick)
 {

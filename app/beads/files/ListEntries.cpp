@@ -7,6 +7,7 @@ using Parts = QList<ListPart>;
 bool isCode(const ListPart &part) { return part.kind == ListPart::code; }
 bool isColor(const ListPart &part) { return part.kind == ListPart::color; }
 bool isNumber(const ListPart &part) { return part.kind == ListPart::number || part.kind == ListPart::otherNumber; }
+bool isWhole(const ListPart &part) { return isNumber(part) && part.text != "?"; }
 bool isWords(const ListPart &part) { return part.kind == ListPart::words; }
 
 template <class Kind> bool has(const Parts &row, Kind isKind) { return std::ranges::any_of(row, isKind); }
@@ -14,6 +15,11 @@ template <class Kind> bool has(const QList<Parts> &rows, Kind isKind)
 {
     return std::ranges::any_of(rows, [&](const Parts &row) { return has(row, isKind); });
 }
+
+/// One for all spellings of a code.
+QString keyOf(const ListPart &code) { return shortCode(code.text).toUpper(); }
+
+int columnOfMost(const QMap<int, int> &counts) { return counts.key(std::ranges::max(counts.values() + QList{0})); }
 
 /// A list while it is read.
 class Reading {
@@ -23,16 +29,21 @@ public:
     ListEntries result() const { return {m_entries, m_isTable}; }
 
 private:
-    void nameNumbers(const Table &table);
+    void preferKnownCodes();
+    void nameNumbers(const Table &table, const ListParts &parts);
     void dropColors();
     void findTable();
     void splitRows(bool isAnyWordACode);
     void nameCodes(bool isAnyWordACode);
+    void joinBags();
     void joinRows();
     void dropRowNumbers();
     void addEntries(const Parts &row);
+    /// Whether a code without a number is that of an order, not of a colour.
+    bool isOther(const ListPart &code) const { return m_hasKnownCodes && code.fit == ListPart::unknown; }
 
     QList<Parts> m_rows;
+    bool m_hasKnownCodes = false;
     bool m_isTable = false;
     int m_codeColumn = 0;
     QList<ListEntry> m_entries;
@@ -63,34 +74,121 @@ Reading::Reading(const Table &table, const ListParts &parts)
         for (const auto &[column, cell] : row.asKeyValueRange())
             m_rows.last() += parts.partsOf(cell, column);
     }
-    nameNumbers(joined);
+    preferKnownCodes();
+    nameNumbers(joined, parts);
     dropColors();
     findTable();
     const bool isAnyWordACode = parts.hasWordyCodes() || !has(m_rows, isCode);
     splitRows(isAnyWordACode);
     nameCodes(isAnyWordACode);
+    joinBags();
     joinRows();
     dropRowNumbers();
     for (const Parts &row : std::as_const(m_rows))
         addEntries(row);
 }
 
-/// By the titles of their columns, or by the words before them. Above the titles may stand the number of an order.
-void Reading::nameNumbers(const Table &table)
+/// The places of codes with a number beside them in their cell.
+static QSet<qsizetype> countedCodes(const Parts &row)
 {
+    QSet<qsizetype> counted;
+    qsizetype last = -1;
+    for (qsizetype i = 0; i < row.size(); ++i) {
+        if (isWords(row[i]))
+            continue;
+        if (last >= 0 && row[last].column == row[i].column && isNumber(row[last]) != isNumber(row[i]))
+            counted += isNumber(row[i]) ? last : i;
+        last = i;
+    }
+    return counted;
+}
+
+/// Beside a code of the brand in hand, or one in the column where these stand, others name orders and articles. The
+/// same code may also stand there twice. But one that is counted in its own cell always stays.
+void Reading::preferKnownCodes()
+{
+    QMap<int, int> fits;
+    for (const Parts &row : std::as_const(m_rows)) {
+        for (const ListPart &part : row)
+            fits[part.column] += part.fit;
+    }
+    const int codeColumn = columnOfMost(fits);
+    m_hasKnownCodes = fits.value(codeColumn) > 0;
+    const auto fitOf = [&](const ListPart &part) {
+        const bool isInColumn = m_hasKnownCodes && isCode(part) && part.column == codeColumn;
+        return isInColumn ? std::max(part.fit, ListPart::within) : part.fit;
+    };
+    for (Parts &row : m_rows) {
+        const QSet<qsizetype> counted = countedCodes(row);
+        ListPart::Fit best = ListPart::unknown;
+        QSet<QString> named;
+        for (qsizetype i = 0; i < row.size(); ++i) {
+            best = std::max(best, fitOf(row[i]));
+            if (counted.contains(i))
+                named += keyOf(row[i]);
+        }
+        for (qsizetype i = 0; i < row.size(); ++i) {
+            if (!isCode(row[i]) || counted.contains(i))
+                continue;
+            if (fitOf(row[i]) < best || named.contains(keyOf(row[i])))
+                row[i].kind = ListPart::words;
+            else
+                named += keyOf(row[i]);
+        }
+    }
+}
+
+/// Whether a row with numbers names the columns below it, as in "Code, Packs of 500, Price 2026".
+static bool areTitles(const TableRow &row, const TableRow &next)
+{
+    const auto startsWithLetter = [](const QString &cell) { return cell.front().isLetter(); };
+    return std::ranges::all_of(row, startsWithLetter) && !std::ranges::all_of(next, startsWithLetter);
+}
+
+/// What the title of its column tells of a number: those below "Packs of 500" are read like "1 Packs of 500".
+static void takeUnit(ListPart &number, const Parts &unit)
+{
+    for (const ListPart &part : unit) {
+        if (part.text == "1") {
+            number.isOfBag |= part.isOfBag;
+            number.isOfBeads |= part.isOfBag;
+            if (part.kind == ListPart::otherNumber && !number.isOfBeads)
+                number.kind = part.kind;
+        } else if (part.isOfBeads) {
+            number.content = part.text.toInt();
+        }
+    }
+}
+
+/// By the titles of their columns, or by the words before them. Above the titles may stand the number of an order.
+void Reading::nameNumbers(const Table &table, const ListParts &parts)
+{
+    static const QRegularExpression otherThanBeads(
+        "\\b(?:price|preis|prix|precio|preço|prezzo|harga|цена|giá|date|datum|fecha|data|дата|tanggal|ngày|weight|"
+        "gewicht|poids)\\b|价|價|価|金额|金額|小计|小計|日期|日付|重|가격|날짜|ราคา|วันที่",
+        QRegularExpression::CaseInsensitiveOption | QRegularExpression::UseUnicodePropertiesOption);
     const bool hasCodes = has(m_rows, isCode);
     TableRow titles;
+    QMap<int, Parts> units; // "1 Packs of 500" for this title
     bool hasEntries = false;
     for (qsizetype i = 0; i < table.size(); ++i) {
-        const bool hasNumber = has(m_rows[i], isNumber);
-        hasEntries |= hasNumber && (!hasCodes || has(m_rows[i], isCode));
-        if (!hasEntries && !hasNumber && !m_rows[i].isEmpty())
+        if (!hasEntries && table[i].size() > 1 && !has(m_rows[i], isCode)
+            && (!has(m_rows[i], isNumber) || areTitles(table[i], table.value(i + 1)))) {
             titles = table[i];
+            m_rows[i].clear();
+            for (const auto &[column, title] : titles.asKeyValueRange())
+                units[column] = parts.partsOf("1 " + title, column);
+        }
+        hasEntries |= has(m_rows[i], isNumber) && (!hasCodes || has(m_rows[i], isCode));
         QString words;
         for (ListPart &part : m_rows[i]) {
             part.title = table[i].size() > 1 ? titles.value(part.column) : std::exchange(words, {});
             if (isWords(part))
                 words = part.text;
+            else if (isNumber(part) && part.title.contains(otherThanBeads))
+                part.kind = ListPart::words;
+            else if (isNumber(part))
+                takeUnit(part, units.value(part.column));
         }
     }
 }
@@ -118,12 +216,14 @@ void Reading::findTable()
             continue;
         ++rowsOfColumns[code->column];
         m_isTable |= row.first().column != row.last().column;
-        hasPairs |= std::any_of(row.begin(), row.end(), [&](const ListPart &part) {
+        const auto isBeside = [&](const ListPart &part) {
             return isNumber(part) && part.column == code->column && &part != &*code;
-        });
+        };
+        const auto isElsewhere = [&](const ListPart &part) { return isNumber(part) && part.column != code->column; };
+        hasPairs |= has(row, isBeside) && (!has(row, isElsewhere) || std::ranges::count_if(row, isCode) > 1);
     }
     m_isTable &= !hasPairs;
-    m_codeColumn = rowsOfColumns.key(std::ranges::max(rowsOfColumns.values() + QList{0}));
+    m_codeColumn = columnOfMost(rowsOfColumns);
 }
 
 /// "A01, A02 and B03: 500 each"
@@ -184,6 +284,24 @@ void Reading::nameCodes(bool isAnyWordACode)
     }
 }
 
+/// Below "A01, 1000 pcs" may stand how many bags, as in "Quantity: 2".
+void Reading::joinBags()
+{
+    QList<Parts> joined;
+    for (const Parts &row : std::as_const(m_rows)) {
+        if (has(row, [this](const ListPart &part) { return isCode(part) && !isOther(part); }))
+            joined += row;
+        else if (!joined.isEmpty() && std::ranges::count_if(joined.last(), isWhole) < 2 && has(row, isWhole))
+            joined.last() += row;
+    }
+    const auto isBag = [](const Parts &row) {
+        return std::ranges::count_if(row, isCode) == 1 && std::ranges::count(row, true, &ListPart::isOfBeads) == 1
+            && std::ranges::count_if(row, isWhole) == 2;
+    };
+    if (!joined.isEmpty() && std::ranges::all_of(joined, isBag))
+        m_rows = joined;
+}
+
 /// Codes and numbers may stand below each other.
 void Reading::joinRows()
 {
@@ -198,11 +316,14 @@ void Reading::joinRows()
     const bool isNumberFirst = startsWithNumber && (m_rows.first().first().isBefore || isCode(m_rows.last().first()));
     if (startsWithNumber && !isNumberFirst)
         return m_rows.clear(); // nobody knows to which codes they belong
+    const auto isFirst = [&](qsizetype i) { return has(m_rows.value(i), isNumber) == isNumberFirst; };
     QList<Parts> joined;
     for (qsizetype i = 0; i < m_rows.size(); ++i) {
         Parts row = m_rows[i];
         const Parts next = m_rows.value(i + 1);
-        if (has(row, isNumber) == isNumberFirst && has(next, isNumber) != isNumberFirst && row.size() == next.size()) {
+        // Where all codes stand above all numbers, those in the middle are no pair.
+        const bool isMiddle = i > 0 && isFirst(i - 1) && i + 2 < m_rows.size() && !isFirst(i + 2);
+        if (isFirst(i) && !isFirst(i + 1) && row.size() == next.size() && !isMiddle) {
             for (qsizetype place = 0; place < next.size(); ++place)
                 row.insert(2 * place + 1, next[place]);
             ++i;
@@ -221,7 +342,8 @@ void Reading::dropRowNumbers()
         if (!has(row, isCode))
             continue;
         const auto first = std::ranges::find_if_not(row, isWords);
-        if (!isNumber(*first) || first->isBefore || first->text.toInt() != ++count)
+        if (first->kind != ListPart::number || first->isBefore || first->isOfBeads || isQuantity(first->title)
+            || first->text.toInt() != ++count)
             return;
         row.erase(first);
     }
@@ -239,6 +361,24 @@ static bool areInPairs(const Parts &parts)
     return parts.size() % 2 == 0 && isCode(parts[0]) != isCode(parts[1]);
 }
 
+/// What a row says of the beads in a bag holds for the numbers that may count bags. These come first.
+static void findContent(Parts &numbers)
+{
+    if (has(numbers, isWhole))
+        numbers.removeIf(std::not_fn(isWhole)); // prices
+    int content = 0;
+    for (const ListPart &number : std::as_const(numbers)) {
+        const int beads = number.isOfBeads ? number.text.toInt() : 0;
+        if (beads >= ListPart::fewestInBag && (content == 0 || beads < content))
+            content = beads;
+    }
+    for (ListPart &number : numbers) {
+        if (number.content == 0 && !(number.isOfBeads && number.text.toInt() == content))
+            number.content = content;
+    }
+    std::ranges::stable_sort(numbers, std::greater(), [](const ListPart &number) { return number.content > 0; });
+}
+
 void Reading::addEntries(const Parts &row)
 {
     Parts codes = row;
@@ -248,9 +388,25 @@ void Reading::addEntries(const Parts &row)
     Parts both = row;
     both.removeIf(isWords);
     const bool belongToOne = codes.size() == 1 || isForAll(row);
+    if (belongToOne)
+        findContent(numbers);
     const bool isPaired = !belongToOne && codes.size() > 1 && areInPairs(both);
-    for (qsizetype i = 0; i < codes.size(); ++i)
-        m_entries += {codes[i].text, codes[i].column, belongToOne ? numbers : isPaired ? Parts{numbers[i]} : Parts()};
+    for (qsizetype i = 0; i < codes.size(); ++i) {
+        if (!numbers.isEmpty() || !isOther(codes[i]))
+            m_entries += {codes[i].text, codes[i].column,
+                          belongToOne    ? numbers
+                              : isPaired ? Parts{numbers[i]}
+                                         : Parts()};
+    }
+}
+
+bool isQuantity(const QString &title)
+{
+    static const QRegularExpression quantity(
+        "^(?:qty|quantity|count|pcs|pieces|menge|anzahl|stück|quantité|qté|cantidad|quantità|"
+        "quantidade|jumlah|количество|кол-во|数量|數量|个数|個数|件数|件數|수량|จำนวน|số lượng)(?! ?\\p{L})",
+        QRegularExpression::CaseInsensitiveOption | QRegularExpression::UseUnicodePropertiesOption);
+    return title.contains(quantity);
 }
 
 ListEntries listEntriesIn(const Table &table, const ListParts &parts) { return Reading(table, parts).result(); }

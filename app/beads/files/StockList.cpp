@@ -1,78 +1,123 @@
 #include "StockList.h"
 
 #include "beads/files/ListEntries.h"
-#include "beads/stock/BeadItem.h"
+
+#include <map>
+#include <set>
+
+namespace {
+
+/// The numbers that stand at one place with their codes.
+struct Column {
+    QString title;
+    /// By the places of their entries.
+    QMap<qsizetype, ListPart> numbers;
+    /// Whether they count bags of which the list tells how many beads they hold.
+    bool areBags = false;
+    /// What each comes to, as far as that is clear.
+    std::map<qsizetype, std::optional<int>> beads{};
+};
+using Columns = QMap<int, Column>;
+
+} // namespace
+
+static std::optional<int> beadsOf(const ListPart &number, bool areBags)
+{
+    if (areBags ? number.content == 0 : number.kind != ListPart::number)
+        return std::nullopt;
+    bool isClear = false;
+    const qint64 beads = qint64(number.text.toInt(&isClear)) * (areBags ? number.content : 1);
+    return isClear && beads <= BeadItem::mostBeads ? std::optional(int(beads)) : std::nullopt;
+}
 
 /// In a table a number stands so many columns behind its code, in a text behind so many others.
-static int placeOf(const ListEntries &list, const ListEntry &entry, qsizetype index)
+static Columns columnsIn(const ListEntries &list)
 {
-    return list.isTable ? entry.numbers[index].column - entry.column : int(index);
-}
-
-static QList<NumberPlace> placesIn(const ListEntries &list)
-{
-    QMap<int, QStringList> examples;
-    QMap<int, QString> titles;
-    for (const ListEntry &entry : list.entries) {
-        const auto counts = std::ranges::count(entry.numbers, ListPart::number, &ListPart::kind);
-        for (qsizetype i = 0; i < entry.numbers.size() && (list.isTable || counts > 1); ++i) {
-            const int place = placeOf(list, entry, i);
-            if (examples[place].size() < 3)
-                examples[place] += entry.numbers[i].text;
-            titles[place] = entry.numbers[i].title;
+    Columns columns;
+    for (qsizetype entry = 0; entry < list.entries.size(); ++entry) {
+        const QList<ListPart> &numbers = list.entries[entry].numbers;
+        for (qsizetype i = 0; i < numbers.size() && (list.isTable || numbers.size() > 1); ++i) {
+            int place = list.isTable ? numbers[i].column - list.entries[entry].column : int(i);
+            if (numbers[i].isOfBeads && columns[place].numbers.contains(entry))
+                place += 2 * mostColumns; // "1000 pcs" in the cell that tells how many bags
+            Column &column = columns[place];
+            column.title = numbers[i].title;
+            column.areBags |= numbers[i].content > 0;
+            const bool isOther = column.numbers.contains(entry); // as in "28 December 2026"
+            column.numbers[entry] = isOther ? ListPart{.kind = ListPart::otherNumber} : numbers[i];
         }
     }
-    QList<NumberPlace> places;
-    for (const auto &[place, numbers] : examples.asKeyValueRange())
-        places += {place, titles[place], numbers.join(" · ")};
-    return places;
-}
-
-/// The place that needs no question: the only one, or the only one with such a title.
-static std::optional<int> plainPlace(QList<NumberPlace> places)
-{
-    static const QRegularExpression title(
-        "^(?:qty|quantity|count|beads|number of beads|pcs|pieces|menge|anzahl|stück|quantité|qté|cantidad|quantità|"
-        "quantidade|jumlah|количество|кол-во|数量|數量|颗数|粒数|个数|個数|수량|จำนวน|số lượng)(?! ?\\p{L})",
-        QRegularExpression::CaseInsensitiveOption | QRegularExpression::UseUnicodePropertiesOption);
-    if (places.size() > 1)
-        places.removeIf([](const NumberPlace &place) { return !place.title.contains(title); });
-    return places.size() == 1 ? std::optional(places.first().place) : std::nullopt;
-}
-
-/// How many beads there are of a colour: 0 for none, and nothing when that isn't clear.
-static std::optional<int> beadsOf(const ListEntries &list, const ListEntry &entry, std::optional<int> place)
-{
-    QList<ListPart> numbers;
-    for (qsizetype i = 0; i < entry.numbers.size(); ++i) {
-        if (placeOf(list, entry, i) == place || (!list.isTable && entry.numbers.size() == 1))
-            numbers += entry.numbers[i];
+    for (Column &column : columns) {
+        column.areBags &= std::ranges::all_of(column.numbers, [](const ListPart &number) {
+            return number.kind == ListPart::otherNumber || number.text.toInt() < ListPart::fewestInBag;
+        });
+        for (const auto &[entry, number] : column.numbers.asKeyValueRange())
+            column.beads[entry] = beadsOf(number, column.areBags);
     }
-    if (list.isTable && numbers.isEmpty())
-        return 0; // of a table with all colours, people fill in some
-    bool isClear = numbers.size() == 1 && numbers[0].kind == ListPart::number;
-    const int beads = isClear ? numbers[0].text.toInt(&isClear) : 0;
-    return isClear && beads <= BeadItem::mostBeads ? std::optional(beads) : std::nullopt;
+    return columns;
+}
+
+/// The places whose numbers may count the beads, as far as their titles and their looks tell.
+static QList<int> likelyPlaces(const Columns &columns)
+{
+    static const QRegularExpression beads("^(?:(?:number of )?beads|perlen|perles|颗数|粒数)(?! ?\\p{L})",
+                                          QRegularExpression::CaseInsensitiveOption);
+    QList<int> likely = columns.keys();
+    std::ranges::stable_sort(likely, std::greater(), [&](int place) { return columns[place].areBags; });
+    std::set<std::map<qsizetype, std::optional<int>>> seen;
+    likely.removeIf([&](int place) {
+        const auto &numbers = columns[place].beads;
+        const bool isClear = std::ranges::any_of(numbers, [](const auto &each) { return each.second > 0; });
+        return !isClear || !seen.insert(numbers).second;
+    });
+    const auto keep = [&](const auto &isKept) {
+        if (std::ranges::any_of(likely, isKept))
+            likely.removeIf(std::not_fn(isKept));
+    };
+    keep([&](int place) { return !columns[place].numbers.first().isOfBag; });
+    keep([&](int place) { return columns[place].title.contains(beads); });
+    const bool areBags = std::ranges::any_of(
+        likely, [&](int place) { return isQuantity(columns[place].title) && columns[place].areBags; });
+    keep([&](int place) {
+        return isQuantity(columns[place].title) || (areBags && columns[place].numbers.first().isOfBeads);
+    });
+    return likely;
+}
+
+static NumberPlace describe(int place, const Column &column, bool isTable)
+{
+    QStringList examples;
+    for (const auto &[entry, beads] : column.beads) {
+        if (beads && examples.size() < 3)
+            examples += QString::number(*beads);
+    }
+    // What stands before a number in a text may be the name of a colour.
+    return {place, isTable ? column.title : QString(), examples.join(" · ")};
 }
 
 StockList stockListIn(const Table &table, const ListParts &parts, std::optional<int> place)
 {
     const ListEntries list = listEntriesIn(table, parts);
+    const Columns columns = columnsIn(list);
+    const QList<int> likely = place ? QList{*place} : likelyPlaces(columns);
     StockList stock;
-    if (!place) {
-        const QList<NumberPlace> places = placesIn(list);
-        place = plainPlace(places);
-        if (!place)
-            stock.places = places;
-        for (NumberPlace &each : stock.places) {
-            if (!list.isTable)
-                each.title.clear(); // what stands before a number in a text may be the name of a colour
-        }
+    if (likely.size() > 1) {
+        for (const int each : likely)
+            stock.places += describe(each, columns[each], list.isTable);
     }
+    const Column column = likely.size() == 1 ? columns[likely.first()] : Column();
     QHash<QString, qsizetype> lines;
     QSet<QString> unclear;
-    for (const ListEntry &entry : list.entries) {
-        const std::optional<int> beads = beadsOf(list, entry, place);
+    for (qsizetype i = 0; i < list.entries.size(); ++i) {
+        const ListEntry &entry = list.entries[i];
+        const auto number = column.beads.find(i);
+        std::optional<int> beads;
+        if (!list.isTable && entry.numbers.size() == 1)
+            beads = beadsOf(entry.numbers.first(), false);
+        else if (number != column.beads.end())
+            beads = number->second;
+        else if (list.isTable && (!likely.isEmpty() || entry.numbers.isEmpty()))
+            beads = 0; // of a table with all colours, people fill in some
         if (beads == 0)
             continue;
         const QString key = entry.code.toUpper();
@@ -88,7 +133,9 @@ StockList stockListIn(const Table &table, const ListParts &parts, std::optional<
         if (unclear.contains(line.code.toUpper()))
             line.quantity = 0;
     }
-    if (std::ranges::none_of(stock.lines, &StockLine::quantity))
+    const bool hasNumbers =
+        std::ranges::any_of(list.entries, [](const ListEntry &each) { return !each.numbers.isEmpty(); });
+    if (std::ranges::none_of(stock.lines, &StockLine::quantity) && (!hasNumbers || !stock.places.isEmpty()))
         stock.lines.clear();
     return stock;
 }

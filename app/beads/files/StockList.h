@@ -17,7 +17,7 @@ struct NumberPlace {
     int place = 0;
     /// What the list calls it.
     QString title;
-    /// The first numbers there, to tell it from the others.
+    /// How many beads the first numbers there come to, to tell it from the others.
     QString examples;
 };
 

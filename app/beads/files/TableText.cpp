@@ -2,14 +2,12 @@
 
 #include <QRegularExpression>
 
-/// Whether the commas stand in sentences or numbers, as in "2x A01, B03 500", "Light Red 1,200" and "3,99 €", and part
-/// no cells.
+/// Whether the commas stand in sentences or prices, as in "2x A01, B03 500" and "3,99 €", and part no cells.
 static bool isProse(const QString &text)
 {
     static const QRegularExpression pair(R"((?<![A-Za-z0-9#])[A-Za-z]{1,3}-?\d{1,4}(?:\s*[:=xX×*]\s*| +)\d)"
                                          R"(|\d *[xX×*]? +[A-Za-z]{1,3}-?\d{1,4}(?![A-Za-z0-9]))"
-                                         R"(|^[^,\n]*[^\s,] +\d{1,3}(?:,\d{3})+(?!\d)[^,\n]*$|\d,\d\d ?€)",
-                                         QRegularExpression::MultilineOption);
+                                         R"(|\d,\d\d ?€)");
     return text.contains(pair);
 }
 
@@ -29,9 +27,11 @@ Table tableOfText(const QString &text)
     static const QRegularExpression lineBreak("\r\n?|\n");
     const QStringList lines = text.split(lineBreak);
 
-    // A cell in quotes may hold separators, line breaks, and quotes that are written twice.
+    // A cell in quotes may hold separators, line breaks, and quotes that are written twice. The thousands of a number
+    // stay together behind a blank or a sign, as in "A01, 1,200" and "A01 x1,200".
     const QRegularExpression cell(
-        QString(R"re( *(?:"((?:[^"]++|"")*+)" *(?=[%1\n])|([^%1\n]*))([%1\n]))re").arg(separatorOf(text, lines)));
+        QString(R"re( *(?:"((?:[^"]++|"")*+)" *(?=[%1\n])|((?:[^%1\n\d]++|%2|\d)*+))([%1\n]))re")
+            .arg(separatorOf(text, lines), R"re((?<=[ :=×*(]|[ \d,]x)\d{1,3}(?:,\d{3})++(?!\d))re"));
     Table table;
     TableRow row;
     int column = 0;

@@ -130,9 +130,10 @@ static int columnOf(QStringView reference, int before)
 {
     int column = 0;
     for (const QChar letter : reference) {
-        if (letter < u'A' || letter > u'Z' || column > mostColumns)
+        const char16_t capital = letter.toUpper().unicode(); // some programs write "b2"
+        if (capital < u'A' || capital > u'Z' || column > mostColumns)
             break;
-        column = column * 26 + letter.unicode() - 'A' + 1;
+        column = column * 26 + capital - u'A' + 1;
     }
     return column > 0 ? column - 1 : before + 1;
 }

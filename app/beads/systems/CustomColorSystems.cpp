@@ -152,8 +152,10 @@ QCoro::Task<> CustomColorSystems::removeCustomColorSystem(QString id)
 {
     const auto remove = [](Connection &connection, const QString &id) {
         connection.execute("DELETE FROM color_systems WHERE id = ?", {id});
-        clearStock(connection, customBrand(id, {}).key);
+        const QString brandKey = customBrand(id, {}).key;
+        clearStock(connection, brandKey);
         dropUnusedBeads(connection, id, {});
+        connection.execute("DELETE FROM restock_items WHERE brand_key = ?", {brandKey});
     };
     return showAfter(m_stored.change(remove, id));
 }

@@ -18,8 +18,9 @@ void QuickStockIn::classBegin()
 void QuickStockIn::look()
 {
     const InventoryController &inventory = shared<InventoryController>();
+    const QList<BeadItem> beads = inventory.state().items.value_or(QList<BeadItem>());
     const Table table = tableOfText(m_text);
-    const ListParts parts(inventory.activeColors());
+    const ListParts parts(beads);
     StockList list = stockListIn(table, parts);
     m_places.clear();
     for (const NumberPlace &each : std::as_const(list.places))
@@ -35,7 +36,7 @@ void QuickStockIn::look()
         else
             m_unclearCodes += line.code;
     }
-    m_found = findLines(BeadCodes(inventory.state().items.value_or(QList<BeadItem>())), m_lines);
+    m_found = findLines(BeadCodes(beads), m_lines);
     emit changed();
 }
 

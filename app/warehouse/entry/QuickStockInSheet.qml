@@ -79,7 +79,7 @@ BottomSheet {
         }
         Label {
             width: parent.width
-            visible: stock.colorCount > 0 || stock.places.length === 0
+            visible: stock.colorCount > 0 || (stock.places.length === 0 && stock.unclear === "")
             text: stock.colorCount === 0
                   ? Texts.translate("beadQuickStockInEmpty")
                   : Texts.translate("beadQuickStockInParsed", {colors: stock.colorCount,

@@ -130,7 +130,7 @@ QCoro::Task<std::optional<StockList>> StockEntry::readFile()
     const std::optional<Table> table = co_await pickTable(shared<FileDialogs>(), shared<TableFiles>());
     if (!self || !table)
         co_return std::nullopt;
-    const ListParts parts(shared<InventoryController>().activeColors());
+    const ListParts parts(shared<InventoryController>().state().items.value_or(QList<BeadItem>()));
     const StockList list = co_await inBackground([=] { return stockListIn(*table, parts); });
     if (!self)
         co_return std::nullopt;

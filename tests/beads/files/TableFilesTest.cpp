@@ -31,10 +31,10 @@ QString colorsOf(const Table &table)
 /// As "A01=500", with "A01=0" for a number that isn't clear, and "or" between the numbers to choose from.
 QString stockOf(const Table &table, const QStringList &codes = {}, std::optional<int> place = {})
 {
-    QList<PixelColor> colors;
+    QList<BeadItem> beads;
     for (const QString &code : codes)
-        colors += {code, "#000000"};
-    const StockList list = stockListIn(table, ListParts(colors), place);
+        beads.emplaceBack().code = code;
+    const StockList list = stockListIn(table, ListParts(beads), place);
     QStringList stock;
     for (const StockLine &line : list.lines)
         stock += QString("%1=%2").arg(line.code).arg(line.quantity);
@@ -93,6 +93,8 @@ TEST(TableFiles, ReadsWhatSpreadsheetProgramsWrote)
 TEST(StockList, ReadsListsAsPeopleHaveThem)
 {
     const QStringList words{"Light Red", "Light Blue", "浅红", "深蓝", "Red 2", "7", "12"};
+    const QStringList mard{"A03", "M07"};
+    const QStringList digits{"100200", "100201", "DECADE"};
     const struct {
         const char *what;
         const char *list;
@@ -156,6 +158,34 @@ TEST(StockList, ReadsListsAsPeopleHaveThem)
         {"one that nobody knows", "A01,5\nLight Red,7\nTotal,12", "A01=5 Light Red=7"},
         {"sums by code", "a01 5 A01 10 B1 0", "a01=15"},
 
+        {"own codes of six digits", "100200,#FF0000,500\n100201,00FF00,200\nDECADE,FFFFFF,7",
+         "100200=500 100201=200 DECADE=7", digits},
+        {"own codes of six digits in a chat", "100200 500\nDECADE x1,200", "100200=500 DECADE=1200", digits},
+        {"thousands behind a comma", "A01, 1,200\nB03, x2,500\nC05, 500", "A01=1200 B03=2500 C05=500"},
+        {"thousands behind a sign", "A01 x1.200\nB03 ×1,200", "A01=1200 B03=1200"},
+        {"article numbers", "SKU,Colour,Quantity\nMARD-M07,M07,500\nMARD-A03,A03,200", "M07=500 A03=200", mard},
+        {"article numbers alone", "Artikelnr.;Menge\nMARD-M07;500\nMARD-A03-XL;200", "M07=500 A03=200", mard},
+        {"order numbers", "Order,Name,Quantity,Colour\nW1001,yellow,500,M07\nW1001,green,200,X9", "M07=500 X9=200",
+         mard},
+        {"an order number above", "Order W1001\nM07 500\nX9 200", "M07=500 X9=200", mard},
+        {"bags of a known size", "2 x MARD M07 bag of 1000\n1 x MARD A03 bag of 500", "M07=2000 A03=500"},
+        {"a Chinese order", "拼豆 颜色分类：M07 1000粒/包 ×2 ¥5.60\n拼豆 颜色分类：A03 1000粒/包 ×1 ¥2.80",
+         "M07=2000 A03=1000"},
+        {"how many bags below them",
+         "M07, Beutel mit 1000 Stück\nMenge: 2\n6,40 €\nA03, Beutel mit 500 Stück\nMenge: 1", "M07=2000 A03=500"},
+        {"bags in the titles", "Colour,Packs of 500,Price 2026\nM07,2,4\nA03,1,4", "M07=1000 A03=500"},
+        {"bags and their sizes", "色号\t数量（包）\t每包颗数\t单价\nM07\t2\t1000\t3\nA03\t1\t500\t3",
+         "M07=2000 A03=500"},
+        {"one bag of each", "Product,Qty\nMARD M07 (1000 pcs),1\nMARD A03 (500 pcs),1", "M07=1000 A03=500"},
+
+        {"bags, or beads in all", "Product,Qty,Price\nMARD M07 (1000 pcs),2,6.40\nMARD A03 (1000 pcs),1,3.20",
+         "Qty(2000 · 1000) or Product(1000 · 1000)"},
+        {"a colour named twice", "Art.;Artikel;Menge\nM07;MARD M07, 1000 Stk;2", "Menge(2000) or Artikel(1000)"},
+        {"beads left in a bag", "Bag,Left\nM07 (1000 pcs),730\nA03 (1000 pcs),40",
+         "Bag(1000 · 1000) or Left(730 · 40)"},
+        {"bags of who knows what", "Colour,Bags\nM07,2\nA03,3", "M07=0 A03=0"},
+        {"dates of a workbook", "Date,Colour,Left,Needed\n46384,M07,12,500", "Left(12) or Needed(500)"},
+        {"codes above numbers", "A01\nB03\n22\n33", ""},
         {"which of two columns", "A01,500,100\nA02,20,100", "(500 · 20) or (100 · 100)"},
         {"colours or numbers", "R06,238891,12", "(238891) or (12)"},
         {"a column with gaps", "A01;;5\nA02;7;6\nA03;;4", "(7) or (5 · 6 · 4)"},
@@ -215,6 +245,7 @@ TEST(TableFiles, FindsColorsHoweverTheyAreWritten)
         {"ff0000 red\n123456 A01\nA01 12345\n#GG0000 A01", "RED#FF0000 A01#123456"},
         {"No.;Code;Colour\n1;A01;#FF0000\n2;A02;#00FF00\n7;Grass;#00FF00", "A01#FF0000 A02#00FF00 7#00FF00"},
         {"Light Red,#FF0000\nLight Blue,#0000FF", "LIGHT RED#FF0000 LIGHT BLUE#0000FF"},
+        {"100200,#FF0000\nDECADE;00FF00\n2;100201;Grass;0000FF", "100200#FF0000 DECADE#00FF00 100201#0000FF"},
         {"Light Red #FF0000\n浅蓝 0000FF\n1 A01 yellow #FAF4C8", "LIGHT RED#FF0000 浅蓝#0000FF A01#FAF4C8"},
     };
     for (const auto &[file, colors] : cases)
@@ -223,7 +254,7 @@ TEST(TableFiles, FindsColorsHoweverTheyAreWritten)
 
 TEST(TableFiles, ReadsTheFirstSheetAndNoDamagedOrDangerousOne)
 {
-    const QByteArray one = R"(<row><c r="B1"><v>5</v></c><c r="A1" t="str"><v>A01</v></c></row>)";
+    const QByteArray one = R"(<row><c r="b1"><v>5</v></c><c r="A1" t="str"><v>A01</v></c></row>)";
     const QByteArray other = R"(<row><c t="inlineStr"><is><t>B01</t></is></c><c><v>6</v></c></row>)";
     const QString folder = "xl/worksheets/";
     const QByteArray bomb = sheet("<row>" + QByteArray(20 << 20, ' ') + "</row>" + one);

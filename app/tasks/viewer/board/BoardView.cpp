@@ -1,6 +1,6 @@
 #include "BoardView.h"
 
-#include "patterns/colors/ColorUsage.h"
+#include "patterns/colors/HexColor.h"
 #include "tasks/viewer/board/BoardNodes.h"
 
 BoardView::BoardView(QQuickItem *parent)
@@ -35,7 +35,9 @@ void BoardView::takeLook()
     m_codedColors = {CellColor()};
     for (int place = 0; place < m_pattern.colors.size(); ++place) {
         const BoardColor &color = m_pattern.colors[place];
-        m_codes += {isHexColorText(color.code) ? color.code.left(4) : color.code, color.hex};
+        const std::optional<QRgb> digits = parseHexColor(color.code); // a code may look like another colour
+        const bool isNameless = digits && hexOf(*digits) == color.hex;
+        m_codes += {isNameless ? color.code.left(4) : color.code, color.hex};
         const bool isCoded = m_look.selected < 0 || place == m_look.selected;
         m_codedColors.push_back(isCoded ? CellColor(m_codes.last()) : CellColor());
     }
