@@ -141,6 +141,17 @@ TEST_F(DrawingTest, FlipsTheWholeCanvasButLockedLayers)
     EXPECT_EQ(picture(), "r..");
 }
 
+TEST_F(DrawingTest, AnotherSizeOfTheCanvasIsAStep)
+{
+    open("...");
+    paint(2, 0);
+    drawing.resize({1, 1});
+    drawing.undo();
+    EXPECT_EQ(picture(), "..#") << "a bead that nobody saw must not go first";
+    drawing.redo();
+    EXPECT_EQ(drawing.size(), QSize(1, 1));
+}
+
 TEST_F(DrawingTest, ANewDocumentStartsAfresh)
 {
     open("...");
@@ -153,8 +164,10 @@ TEST_F(DrawingTest, ANewDocumentStartsAfresh)
 
     EditorLayer hidden = layerOf("r..", "hidden");
     hidden.isVisible = false;
-    drawing.open({3, 1}, {hidden, layerOf("g..", "seen")});
-    EXPECT_EQ(drawing.activeLayer()->id, "seen") << "nobody can draw on the other one";
+    EditorLayer faded = layerOf("b..", "faded");
+    faded.opacity = 0;
+    drawing.open({3, 1}, {hidden, faded, layerOf("g..", "seen")});
+    EXPECT_EQ(drawing.activeLayer()->id, "seen") << "nobody can draw on the others";
 }
 
 TEST_F(DrawingTest, NamesTheTilesThatLookDifferent)

@@ -21,6 +21,8 @@ struct PlainLayer {
 
     bool operator==(const PlainLayer &) const = default;
 
+    bool isSeen() const { return isVisible && opacity > 0; }
+
     void move(const std::function<QPoint(int, int)> &place)
     {
         for (const auto &[cell, color] : std::exchange(cells, {})) {
@@ -149,13 +151,13 @@ private:
             break;
         case 11:
             drawing.rotateLayer();
-            if (active.isVisible && !active.isLocked) {
+            if (active.isSeen() && !active.isLocked) {
                 active.move([](int x, int y) { return QPoint(height - 1 - y, x); });
                 active.offset = {-active.offset.y(), active.offset.x()};
             }
             break;
         case 12:
-            if (active.isVisible) {
+            if (active.isSeen()) {
                 const QPoint way(below(9) - 4, below(9) - 4);
                 drawing.beginStep();
                 drawing.changeActiveLayer([&](EditorLayer &moved) {
@@ -176,7 +178,7 @@ private:
     void merge(PlainLayer &lower, int index)
     {
         PlainLayer &upper = layers[size_t(index)];
-        if (!lower.isVisible || !upper.isVisible || lower.isLocked || upper.isLocked)
+        if (!lower.isSeen() || !upper.isSeen() || lower.isLocked || upper.isLocked)
             return;
         for (const auto &[cell, color] : upper.cells)
             lower.cells[cell] = color;
@@ -188,7 +190,7 @@ private:
     void paint(PlainLayer &active)
     {
         const bool isCancelled = below(4) == 0;
-        if (!active.isVisible || active.isLocked)
+        if (!active.isSeen() || active.isLocked)
             return;
         drawing.beginStep();
         for (int dot = 0; dot < 6; ++dot) {

@@ -108,6 +108,12 @@ TEST_F(LayerStack, MergingLaysBeadsOnBeads)
     drawing.mergeLayer("upper");
     EXPECT_EQ(drawing.layers().size(), 2);
     EXPECT_EQ(reason, "editorMergeLayersHint");
+
+    lower.opacity = 0;
+    drawing.open({4, 1}, {lower, upper});
+    drawing.mergeLayer("upper");
+    EXPECT_EQ(drawing.layers().size(), 2) << "its beads would cover those that are seen";
+    EXPECT_EQ(reason, "editorMergeFadedHint");
 }
 
 TEST_F(LayerStack, FadingBelongsToTheStepUnderWay)

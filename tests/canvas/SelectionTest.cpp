@@ -89,15 +89,14 @@ TEST(Selection, ARegionConfinesDrawingUntilItIsLeft)
     EXPECT_EQ(canvas.drawing.bounds(), std::nullopt);
 }
 
-TEST(Selection, ARegionOfALargerCanvasComesNotBack)
+TEST(Selection, ARegionIsLeftWithItsCanvas)
 {
-    TestCanvas canvas;
-    canvas.drawing.selection().chooseRegion({6, 4, 2, 2});
-    canvas.drag({{6, 4}});
-    canvas.drawing.resize({4, 4});
+    TestCanvas canvas(".... .... .... ....");
+    canvas.drawing.selection().chooseRegion({2, 2, 2, 2});
+    canvas.drawing.resize({2, 2});
+    EXPECT_EQ(canvas.drawing.bounds(), std::nullopt) << "nothing could be drawn";
     canvas.drawing.undo();
-    canvas.drag({{1, 1}});
-    EXPECT_EQ(canvas.picture(), ".... .#.. .... ....");
+    EXPECT_EQ(canvas.drawing.bounds(), QRect(2, 2, 2, 2));
 }
 
 TEST(Selection, LeavesALockedLayerAndWhatIsChosenAlone)
@@ -152,6 +151,23 @@ TEST(Selection, WhatFloatsLosesNoCellToTheEdgeOrToADeletedLayer)
     selection.putBack();
     ASSERT_EQ(canvas.drawing.layers().size(), 2);
     EXPECT_EQ(textOf(canvas.drawing.layers().last(), {3, 2}), "rg. ...");
+}
+
+TEST(Selection, WhatIsDraggedIsSettledWhenOtherCellsCome)
+{
+    TestCanvas canvas("...");
+    CanvasSelection &selection = canvas.drawing.selection();
+    selection.letFloat(layerOf("b..").pixels);
+    canvas.input.press(TestCanvas::mouse(0.5, 0.5));
+    canvas.input.move(TestCanvas::mouse(2.5, 0.5));
+    selection.letFloat(layerOf("g..").pixels);
+    canvas.input.move(TestCanvas::mouse(1.5, 0.5));
+    canvas.input.release(TestCanvas::mouse(1.5, 0.5));
+    EXPECT_EQ(textOf(canvas.drawing.layers().last(), {3, 1}), "..b");
+    EXPECT_EQ(selection.place(), QPoint(0, 0));
+    canvas.drawing.undo();
+    EXPECT_EQ(selection.place(), QPoint(2, 0));
+    EXPECT_EQ(canvas.drawing.layers().size(), 1);
 }
 
 TEST(Selection, TheUserGoesOnInHisLayerWhenCellsComeDownInANewOne)

@@ -332,7 +332,7 @@ TEST(Tools, TheEyedropperTakesWhatIsSeen)
     EXPECT_FALSE(canvas.input.preview().showsLoupe);
 }
 
-TEST(Tools, RefuseToChangeALayerThatIsHiddenOrLocked)
+TEST(Tools, RefuseToChangeALayerThatIsUnseenOrLocked)
 {
     const std::pair<QJsonObject, bool> tools[] = {
         {{{"tool", "pen"}}, true},
@@ -345,14 +345,19 @@ TEST(Tools, RefuseToChangeALayerThatIsHiddenOrLocked)
         {{{"tool", "pan"}, {"panMode", "view"}}, false},
         {{{"tool", "pan"}, {"panMode", "move"}}, true},
     };
-    for (const bool isLocked : {false, true}) {
+    const std::pair<QString, std::function<void(EditorLayer &)>> obstacles[] = {
+        {"editorLayerLockedHint", [](EditorLayer &layer) { layer.isLocked = true; }},
+        {"editorLayerHiddenHint", [](EditorLayer &layer) { layer.isVisible = false; }},
+        {"editorLayerFadedHint", [](EditorLayer &layer) { layer.opacity = 0; }},
+    };
+    for (const auto &[hint, obstruct] : obstacles) {
         for (const auto &[options, changesLayer] : tools) {
             SCOPED_TRACE(options["tool"].toString().toStdString());
-            if (isLocked && options["panMode"] == "move")
+            if (hint == "editorLayerLockedHint" && options["panMode"] == "move")
                 continue; // a lock protects the cells, not the place
             TestCanvas canvas("rr.. ....");
             EditorLayer layer = layerOf("rr.. ....");
-            (isLocked ? layer.isLocked : layer.isVisible) = isLocked;
+            obstruct(layer);
             canvas.drawing.open(canvas.drawing.size(), {layer});
             QStringList hints;
             QObject::connect(&canvas.drawing, &Drawing::changeRefused, [&](const QString &hint) { hints += hint; });
@@ -361,7 +366,6 @@ TEST(Tools, RefuseToChangeALayerThatIsHiddenOrLocked)
             EXPECT_EQ(canvas.picture(), "rr.. ....");
             EXPECT_EQ(canvas.preview(), ".... ....");
             EXPECT_FALSE(canvas.drawing.canUndo());
-            const QString hint = isLocked ? "editorLayerLockedHint" : "editorLayerHiddenHint";
             EXPECT_EQ(hints, changesLayer ? QStringList{hint} : QStringList()) << "one for each attempt";
         }
     }

@@ -1,4 +1,5 @@
 #include "components/navigation/Router.h"
+#include "support/Await.h"
 
 #include <QCoro/QCoroFuture>
 #include <QJSEngine>
@@ -14,7 +15,8 @@ QList<Route> pages()
 {
     return {{"/login", "login", "Test/Login"},
             {"/games", "games", "Test/Games"},
-            {"/games/:id", "game", "Test/Game", {}, "games"}};
+            {"/games/:id", "game", "Test/Game", {}, "games"},
+            {"/canvas", "canvas", "Test/Canvas", {}, {}, /* isSingle */ true}};
 }
 
 QStringList views(const PageStack &stack)
@@ -166,6 +168,56 @@ TEST(Router, ClosesThePageThatItAskedAndNoOther)
     }
 }
 
+TEST(Router, ReplacesASinglePageWithAllThatLiesAboveIt)
+{
+    const std::function<void(Router &)> ways[] = {
+        [](Router &router) { router.push("canvas"); },
+        [](Router &router) { router.replace("canvas"); },
+    };
+    for (const auto &open : ways) {
+        Router router(sections(), pages());
+        router.push("login");
+        open(router);
+        const QStringList first = views(*router.pages());
+        QObject canvas;
+        bool mayClose = false;
+        router.askBeforeClosing(&canvas, [&]() -> QCoro::Task<bool> { co_return mayClose; });
+        router.push("games");
+        router.pushView("Test/Above");
+        open(router);
+        EXPECT_EQ(views(*router.pages()), first + QStringList({"Games", "Above"}));
+        mayClose = true;
+        open(router);
+        EXPECT_EQ(views(*router.pages()), first);
+        EXPECT_EQ(router.location(), "/canvas");
+    }
+}
+
+TEST(Router, AsksAPageOnceToMakeWay)
+{
+    Router router(sections(), pages());
+    router.push("canvas");
+    QObject canvas;
+    int questions = 0;
+    router.askBeforeClosing(&canvas, [&]() -> QCoro::Task<bool> { co_return ++questions > 1; });
+    router.push("games");
+    router.pushView("Test/Above");
+    EXPECT_FALSE(await(router.makeWay("canvas")));
+    EXPECT_TRUE(await(router.makeWay("canvas")));
+    EXPECT_EQ(views(*router.pages()), QStringList({"Canvas", "Games", "Above"}));
+    router.back();
+    router.replace("canvas");
+    EXPECT_EQ(questions, 2);
+    EXPECT_EQ(views(*router.pages()), QStringList("Canvas"));
+
+    router.askBeforeClosing(&canvas, [&]() -> QCoro::Task<bool> { co_return ++questions > 0; });
+    router.push("games");
+    EXPECT_TRUE(await(router.makeWay("canvas")));
+    router.back(); // something else came of it
+    router.back();
+    EXPECT_EQ(questions, 4) << "its user may have gone on there";
+}
+
 TEST(Router, MayEndWhileAPageIsAsked)
 {
     const std::function<void(Router &)> ways[] = {
@@ -173,6 +225,7 @@ TEST(Router, MayEndWhileAPageIsAsked)
         [](Router &router) { router.goHome(); },
         [](Router &router) { router.replace("games"); },
         [](Router &router) { router.closePages({}); },
+        [](Router &router) { router.makeWay("login", QJSValue()); },
     };
     for (const auto &close : ways) {
         auto router = std::make_unique<Router>(sections(), pages());

@@ -37,6 +37,22 @@ TEST(NewCanvasPage, OpensWhatTheUserChose)
     EXPECT_NE(program.opened().name, next.name);
 }
 
+TEST(NewCanvasPage, OpensItsCanvasInPlaceOfThePatternInTheEditor)
+{
+    CreationProgram program("/home");
+    program.openUnsaved();
+    for (const char *answer : {"Cancel", "Don't save"}) {
+        QTest::keyClick(&program.window(), Qt::Key_F2);
+        program.press("New canvas");
+        EXPECT_TRUE(program.shows("Save “Rose”?"));
+        program.answer(answer);
+    }
+    EXPECT_TRUE(QTest::qWaitFor([&] { return program.isInEditor(); }));
+    EXPECT_NE(program.opened().id, "rose");
+    program.shared<Router>().back();
+    EXPECT_TRUE(program.comesTo("/home")) << "no other editor lies below";
+}
+
 TEST(NewCanvasPage, TakesAnySizeThatACanvasCanHave)
 {
     CreationProgram program;

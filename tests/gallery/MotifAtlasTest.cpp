@@ -133,13 +133,19 @@ TEST_F(MotifAtlasTest, OpensAPatternInTheEditorOncePaid)
 {
     program.shared<InventoryController>().activeBrand();
     signIn();
-    program.open("/motifs");
+    program.openUnsaved();
+    program.shared<Router>().push("motifAtlas");
     program.press("red cat");
-    program.press("spots");
-    EXPECT_TRUE(program.shows("Using it costs 1 credit"));
-    program.answer("Use");
-    EXPECT_EQ(timesPaid(), 0); // first he looks at it in his beads
-    program.press("Import pattern");
+    for (const char *answer : {"Cancel", "Don't save"}) {
+        program.press("spots");
+        EXPECT_TRUE(program.shows("Using it costs 1 credit"));
+        program.answer("Use");
+        EXPECT_EQ(timesPaid(), 0); // first he looks at it in his beads
+        program.press("Import pattern");
+        EXPECT_TRUE(program.shows("Save “Rose”?"));
+        EXPECT_EQ(timesPaid(), 0) << "he may rather go on with his own";
+        program.answer(answer);
+    }
     EXPECT_TRUE(QTest::qWaitFor([&] { return program.shared<Router>().location().startsWith("/editor/doc/"); }));
     EXPECT_EQ(timesPaid(), 1);
     EXPECT_EQ(await(program.shared<DocumentLibrary>().summaries()).size(), 1) << "he could leave it unsaved";

@@ -139,6 +139,15 @@ void TestProgram::open(const QString &location)
     settle();
 }
 
+void TestProgram::openUnsaved()
+{
+    PatternDocument rose{.id = "rose", .name = "Rose", .width = 8, .height = 8, .colors = {{"R1", "#FF0000"}}};
+    rose.frames = {{.id = "f", .layers = {{.id = "l"}}}};
+    rose.frames[0].layers[0].pixels.set(1, 1, "R1");
+    shared<Router>().push("editorDocument", {{"docId", rose.id}}, QVariant::fromValue(rose));
+    settle();
+}
+
 static QAccessibleActionInterface *actionsOf(const QQuickItem &item)
 {
     auto *meaning = QAccessible::queryAccessibleInterface(const_cast<QQuickItem *>(&item));

@@ -41,6 +41,8 @@ public:
 
     void signIn();
     void open(const QString &location);
+    /// Opens the editor with "Rose", a pattern that the library does not know.
+    void openUnsaved();
 
     /// Every control that a user can press now, in the order in which they lie in the window.
     QList<QQuickItem *> controls() const;

@@ -3,6 +3,9 @@
 #include "patterns/colors/PaletteMatcher.h"
 #include "patterns/document/PatternDocument.h"
 
+// For patterns that the user has, when he changes to the beads of another brand: what he chose for a colour holds.
+// RemapDocument.h is for new ones.
+
 /// What became of one colour of the document.
 struct ColorMappingRow {
     QString sourceCode;

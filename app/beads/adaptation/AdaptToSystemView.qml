@@ -66,7 +66,7 @@ FocusScope {
             spacing: 8
 
             SettingTitle { text: Texts.translate("toolOptColorMatchAlgorithm") }
-            ChipChoice {
+            ChoiceChips {
                 width: parent.width
                 options: match.ways
                 current: adaptation.options.algorithm

@@ -13,7 +13,7 @@ void Drawing::open(QSize size, const QList<EditorLayer> &layers)
     m_selection.show({});
     if (std::exchange(m_size, size) != size)
         emit sizeChanged();
-    const auto seen = std::ranges::find(layers, true, &EditorLayer::isVisible); // nobody can draw on a hidden one
+    const auto seen = std::ranges::find_if(layers, &EditorLayer::isSeen); // nobody can draw on the others
     m_state = {layers, seen == layers.end() ? 0 : int(seen - layers.begin())};
     ++m_revision;
     emit layersChanged();
@@ -22,9 +22,16 @@ void Drawing::open(QSize size, const QList<EditorLayer> &layers)
 
 void Drawing::resize(const QSize &size)
 {
+    endStep();
+    const DrawingMoment before = present();
+    showSize(size);
+    remember(before, present());
+}
+
+void Drawing::showSize(QSize size)
+{
     if (size == m_size)
         return;
-    endStep();
     setBounds(std::nullopt); // they could leave nothing to draw on
     m_size = size;
     emit sizeChanged();
@@ -49,7 +56,7 @@ QString Drawing::activeLayerName() const { return activeLayer() ? activeLayer()-
 const EditorLayer *Drawing::editableLayer() const
 {
     const EditorLayer *layer = activeLayer();
-    return layer && layer->isVisible && !layer->isLocked ? layer : nullptr;
+    return layer && layer->isSeen() && !layer->isLocked ? layer : nullptr;
 }
 
 bool Drawing::refuse(const QString &textKey)
@@ -60,7 +67,10 @@ bool Drawing::refuse(const QString &textKey)
 
 bool Drawing::letsUserEdit() { return letsUserMove() && (!activeLayer()->isLocked || refuse("editorLayerLockedHint")); }
 
-bool Drawing::letsUserMove() { return activeLayer() && (activeLayer()->isVisible || refuse("editorLayerHiddenHint")); }
+bool Drawing::letsUserMove()
+{
+    return activeLayer() && (activeLayer()->isSeen() || refuse(unseenHint(*activeLayer())));
+}
 
 void Drawing::changeActiveLayer(const std::function<void(EditorLayer &)> &change)
 {
@@ -105,7 +115,7 @@ void Drawing::cancelStep()
 
 void Drawing::remember(const DrawingMoment &before, const DrawingMoment &after)
 {
-    if (before.layers.layers == after.layers.layers && before.selection == after.selection)
+    if (before.size == after.size && before.layers.layers == after.layers.layers && before.selection == after.selection)
         return;
     m_history.push(before, after);
     emit historyChanged();
@@ -131,13 +141,11 @@ void Drawing::redo()
 
 void Drawing::travel(const DrawingMoment &from, const DrawingMoment &to)
 {
+    showSize(to.size);
     // The user keeps the layer that he has chosen since; only what the step itself chose is taken back.
     const QString active = m_state.activeId();
     show(stateWith(to.layers.layers, active == from.layers.activeId() ? to.layers.activeId() : active));
-    SelectionState selection = to.selection;
-    if (selection.region && !selection.region->intersects(area())) // of a larger canvas: nothing could be drawn
-        selection.region.reset();
-    m_selection.show(selection);
+    m_selection.show(to.selection);
     emit historyChanged();
 }
 

@@ -32,7 +32,7 @@ public:
     void open(QSize size, const QList<EditorLayer> &layers);
 
     QSize size() const { return m_size; }
-    /// The layers keep the cells that lie outside then. This is no undo step.
+    /// The layers keep the cells that lie outside then.
     Q_INVOKABLE void resize(const QSize &size);
     /// The cells of the canvas.
     QRect area() const { return {{}, m_size}; }
@@ -46,6 +46,8 @@ public:
     // covers it: the user shall see what he draws.
     /// Replaces, adds, removes or reorders layers. With an id, that layer becomes the active one.
     void setLayers(const QList<EditorLayer> &layers, const QString &activeId = {});
+    /// Changes also what is chosen and what floats.
+    void setLayers(const QList<EditorLayer> &layers, const SelectionState &selection);
     /// Lays one on top of the others.
     Q_INVOKABLE void addEmptyLayer(const QString &name);
     /// Lays a copy on top of the others.
@@ -65,7 +67,8 @@ public:
     /// Nothing when no layer is active.
     const EditorLayer *activeLayer() const { return m_state.active(); }
     Q_INVOKABLE QString activeLayerName() const;
-    /// The active layer, if its cells may be changed: a lock protects them, and nobody would see it in a hidden one.
+    /// The active layer, if its cells may be changed: a lock protects them, and nobody would see it in one that does
+    /// not show.
     const EditorLayer *editableLayer() const;
     /// Whether there is an editable layer. Else the user hears why, so ask only once for each attempt.
     bool letsUserEdit();
@@ -76,8 +79,6 @@ public:
     void changeActiveLayer(const std::function<void(EditorLayer &)> &change);
     /// Changes another layer, if there is one with this id.
     void changeLayer(const QString &id, const std::function<void(EditorLayer &)> &change);
-    /// Lays a layer on top of the others, as a part of the step under way.
-    void addLayerInStep(const EditorLayer &layer);
 
     /// Changes the active layer as one undo step, unless it must not be edited.
     void draw(const std::function<void(EditorLayer &)> &change);
@@ -142,12 +143,14 @@ private:
     /// These layers with an active one: in place of one that is gone, its neighbour.
     LayersState stateWith(const QList<EditorLayer> &layers, const QString &activeId) const;
     /// Takes one undo step there.
-    void stepTo(const LayersState &state);
+    void stepTo(const LayersState &state) { stepTo(state, m_selection.state()); }
+    void stepTo(const LayersState &state, const SelectionState &selection);
     /// The layers with a change of one of them.
     QList<EditorLayer> layersWith(const QString &id, const std::function<void(EditorLayer &)> &change) const;
-    DrawingMoment present() const { return {m_state, m_selection.state()}; }
+    DrawingMoment present() const { return {m_size, m_state, m_selection.state()}; }
     void travel(const DrawingMoment &from, const DrawingMoment &to);
     void remember(const DrawingMoment &before, const DrawingMoment &after);
+    void showSize(QSize size);
     /// Every change of the layers comes through here, so the views hear of it.
     void show(const LayersState &state);
     void announceTiles(const QList<EditorLayer> &before);

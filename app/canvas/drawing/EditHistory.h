@@ -18,6 +18,7 @@ struct LayersState {
 
 /// All that undo brings back.
 struct DrawingMoment {
+    QSize size;
     LayersState layers;
     SelectionState selection;
 };

@@ -79,8 +79,13 @@ void Drawing::mergeLayer(const QString &id)
     if (place == 0)
         return;
     EditorLayer merged = layers()[place - 1];
-    if (!upper->isVisible || !merged.isVisible || upper->isLocked || merged.isLocked) {
+    const auto isOpen = [](const EditorLayer &layer) { return layer.isVisible && !layer.isLocked; };
+    if (!isOpen(*upper) || !isOpen(merged)) {
         refuse("editorMergeLayersHint");
+        return;
+    }
+    if (!upper->isSeen() || !merged.isSeen()) {
+        refuse("editorMergeFadedHint");
         return;
     }
     const QPoint way(upper->offsetX - merged.offsetX, upper->offsetY - merged.offsetY);

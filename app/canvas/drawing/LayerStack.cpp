@@ -2,15 +2,16 @@
 
 #include "patterns/document/DocumentIds.h"
 
-void Drawing::stepTo(const LayersState &state)
+void Drawing::stepTo(const LayersState &state, const SelectionState &selection)
 {
     endStep();
     LayersState next = state;
     for (int place = 0; place < next.layers.size(); ++place)
         next.layers[place].zIndex = place;
     // First, since whoever hears of the new layers may cancel a gesture, and with it the step that is open.
-    remember(present(), {next, m_selection.state()});
+    remember(present(), {m_size, next, selection});
     show(next);
+    m_selection.show(selection);
 }
 
 void Drawing::setLayers(const QList<EditorLayer> &layers, const QString &activeId)
@@ -18,11 +19,9 @@ void Drawing::setLayers(const QList<EditorLayer> &layers, const QString &activeI
     stepTo(stateWith(layers, activeId.isEmpty() ? m_state.activeId() : activeId));
 }
 
-void Drawing::addLayerInStep(const EditorLayer &layer)
+void Drawing::setLayers(const QList<EditorLayer> &layers, const SelectionState &selection)
 {
-    QList<EditorLayer> more = layers() + QList{layer};
-    more.last().zIndex = int(layers().size());
-    show({more, m_state.activeIndex});
+    stepTo(stateWith(layers, m_state.activeId()), selection);
 }
 
 void Drawing::addEmptyLayer(const QString &name)

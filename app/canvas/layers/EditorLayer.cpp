@@ -10,7 +10,7 @@ QList<const EditorLayer *> layersToCompose(const QList<EditorLayer> &layers)
 {
     QList<const EditorLayer *> visible;
     for (const EditorLayer &layer : layers) {
-        if (layer.isVisible && layer.opacity > 0)
+        if (layer.isSeen())
             visible.append(&layer);
     }
     std::ranges::stable_sort(visible, {}, &EditorLayer::zIndex);

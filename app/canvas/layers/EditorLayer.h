@@ -37,11 +37,18 @@ struct EditorLayer {
     int offsetX = 0;
     int offsetY = 0;
 
+    bool isSeen() const { return isVisible && opacity > 0; }
     /// All but the picture and its place.
     auto settings() const { return std::tie(id, name, zIndex, isVisible, isLocked, opacity); }
     /// Compares the cells, however they are kept.
     bool operator==(const EditorLayer &other) const;
 };
+
+/// The key of the text that tells why a layer is not seen and what to do.
+inline QString unseenHint(const EditorLayer &layer)
+{
+    return layer.isVisible ? "editorLayerFadedHint" : "editorLayerHiddenHint";
+}
 
 /// The layers from the lowest to the highest, without those that don't show.
 QList<const EditorLayer *> layersToCompose(const QList<EditorLayer> &layers);

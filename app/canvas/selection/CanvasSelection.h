@@ -103,9 +103,9 @@ private:
     void transform(const std::function<void(FloatingCells &)> &change);
     /// The cells that would land on the canvas. When there are none, the user hears it.
     LayerPixels landing();
-    void beginStepInNewLayer(EditorLayer layer);
-    /// The step begins by bringing what floats to a layer, without losing any of it.
-    void beginStepWithSettled();
+    QList<EditorLayer> layersWith(EditorLayer added) const;
+    /// The layers once what floats has come to one, without losing any of it.
+    QList<EditorLayer> settledLayers() const;
 
     Drawing &m_drawing;
     SelectionState m_state;

@@ -4,22 +4,22 @@
 #include "canvas/tools/CellPainting.h"
 #include "patterns/document/DocumentIds.h"
 
-void CanvasSelection::beginStepInNewLayer(EditorLayer layer)
+QList<EditorLayer> CanvasSelection::layersWith(EditorLayer added) const
 {
-    layer.id = newId();
-    m_drawing.beginStep();
-    m_drawing.addLayerInStep(layer);
+    added.id = newId();
+    return m_drawing.layers() + QList{added};
 }
 
-void CanvasSelection::beginStepWithSettled()
+QList<EditorLayer> CanvasSelection::settledLayers() const
 {
     const FloatingCells &floating = m_state.floating;
-    if (isFloating() && !m_drawing.findLayer(floating.sourceId)) { // it may have been deleted since
-        beginStepInNewLayer(floating.asLayer(m_drawing.area()));
-        return;
-    }
-    m_drawing.beginStep();
-    m_drawing.changeLayer(floating.sourceId, [&](EditorLayer &layer) { layCells(layer.pixels, {}, floating.lifted); });
+    QList<EditorLayer> layers = m_drawing.layers();
+    const auto source = std::ranges::find(layers, floating.sourceId, &EditorLayer::id);
+    if (isFloating() && source == layers.end()) // it may have been deleted since
+        return layersWith(floating.asLayer(m_drawing.area()));
+    if (isFloating())
+        layCells(source->pixels, {}, floating.lifted);
+    return layers;
 }
 
 bool CanvasSelection::letFloat(const LayerPixels &cells, QPoint way)
@@ -30,23 +30,14 @@ bool CanvasSelection::letFloat(const LayerPixels &cells, QPoint way)
     floating.place += way;
     floating.id = newId();
     floating.name = m_drawing.activeLayerName();
-    beginStepWithSettled();
-    change([&](SelectionState &state) {
-        state.mask.clear();
-        state.floating = floating;
-    });
-    m_drawing.endStep();
+    m_drawing.setLayers(settledLayers(), {.region = m_state.region, .floating = floating});
     return true;
 }
 
 void CanvasSelection::putBack()
 {
-    if (isPlaced())
-        m_drawing.beginStep();
-    else
-        beginStepWithSettled();
-    change([](SelectionState &state) { state.floating = {}; });
-    m_drawing.endStep();
+    if (isFloating())
+        m_drawing.setLayers(isPlaced() ? m_drawing.layers() : settledLayers(), {.region = m_state.region});
 }
 
 void CanvasSelection::moveTo(QPoint place)
@@ -116,7 +107,5 @@ void CanvasSelection::applyToNewLayer(const QString &name)
     EditorLayer layer;
     layer.name = name;
     layer.pixels = cells;
-    beginStepInNewLayer(layer);
-    change([](SelectionState &state) { state.floating = {}; });
-    m_drawing.endStep();
+    m_drawing.setLayers(layersWith(layer), {.region = m_state.region});
 }

@@ -4,7 +4,7 @@
 #include <cmath>
 
 /// One colour over another, both premultiplied.
-inline QRgb blend(QRgb above, QRgb below)
+inline QRgb blendPremultiplied(QRgb above, QRgb below)
 {
     const uint rest = 255 - uint(qAlpha(above));
     const auto channel = [rest](int high, int low) { return high + int((uint(low) * rest + 127) / 255); };

@@ -371,6 +371,10 @@ void CellBoard::focusOutEvent(QFocusEvent *event)
 {
     QQuickItem::focusOutEvent(event);
     unmark();
+    if (event->reason() == Qt::PopupFocusReason) { // a key has opened a dialog, which does not take the pointers
+        mouseUngrabEvent();
+        touchUngrabEvent();
+    }
     m_visualFocus = false;
     emit visualFocusChanged();
 }

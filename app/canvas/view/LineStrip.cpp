@@ -26,7 +26,7 @@ void LineStrip::draw(double middle, double width, QRgb color, bool isSharp)
     for (int i = int(std::max(from, 0.0)); i < std::min(to, double(m_image.width())); ++i) {
         const double share = std::min(to, i + 1.0) - std::max(from, double(i));
         const uint alpha = uint(std::lround(opacity * share));
-        pixels[i] = blend(qPremultiply((color & 0xFFFFFF) | alpha << 24), pixels[i]);
+        pixels[i] = blendPremultiplied(qPremultiply((color & 0xFFFFFF) | alpha << 24), pixels[i]);
     }
 }
 

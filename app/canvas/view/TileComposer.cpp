@@ -17,7 +17,7 @@ static int drawBelow(TilePicture &picture, const QRect &cells, const LayerPixels
                 if (alpha == 0 || qAlpha(shown[i]) == 255)
                     continue;
                 const QRgb below = alpha == 255 ? color : qPremultiply((color & 0xFFFFFF) | alpha << 24);
-                shown[i] = shown[i] ? blend(shown[i], below) : below;
+                shown[i] = shown[i] ? blendPremultiplied(shown[i], below) : below;
                 covered += qAlpha(shown[i]) == 255;
                 picture.isEmpty = false;
             }

@@ -48,7 +48,8 @@ void CellStamp::print(QImage &picture, QPoint cell, QRgb color) const
         auto *pixels = reinterpret_cast<QRgb *>(picture.scanLine(cell.y() * m_side + y)) + cell.x() * m_side;
         for (int x = 0; x < m_side; ++x) {
             const uint share = shares[x];
-            pixels[x] = share == 255 ? color : blend(qPremultiply((color & 0xFFFFFF) | share << 24), m_ground);
+            pixels[x] =
+                share == 255 ? color : blendPremultiplied(qPremultiply((color & 0xFFFFFF) | share << 24), m_ground);
         }
     }
 }

@@ -14,7 +14,7 @@ Column {
     spacing: 8
 
     FieldLabel { id: caption; isTitle: field.entry.view?.titlesFields ?? false }
-    ChipChoice {
+    ChoiceChips {
         id: choice
         width: parent.width
         current: field.entry.value

@@ -165,17 +165,16 @@ void Layers::finish(QObject *layer, const QVariant &answer)
     answered(answer);
 }
 
-void Layers::closeAll(bool hasEveryPageGone)
+void Layers::closeAll(int firstPage, int lastPage)
 {
     for (const OpenLayer &open : QList(m_open)) {
         QObject *layer = open.view;
-        if (!layer->property("dismissible").toBool() || (open.isAside && !hasEveryPageGone))
+        if (!layer->property("dismissible").toBool() || open.page < firstPage || open.page > lastPage)
             continue;
         // Without fading: meanwhile what it shows would go, and whoever asked. Qt crashes in a function of a dead view.
         QMetaObject::invokeMethod(layer, "closeAtOnce");
         finish(layer, {}); // one that fades already, or is aside
-        if (open.isAside)
-            layer->deleteLater();
+        layer->deleteLater();
     }
 }
 

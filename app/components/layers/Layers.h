@@ -9,6 +9,7 @@
 #include <QPointer>
 #include <QQuickItem>
 #include <functional>
+#include <limits>
 
 class LanguageController;
 class PageStack;
@@ -67,9 +68,9 @@ public:
         runAlone(wait(this, std::move(task), answered));
     }
 
-    /// Closes without an answer all that the user may close, as when the pages below are gone. While only the one on
-    /// top goes, what has made room for it stays.
-    void closeAll(bool hasEveryPageGone = true);
+    /// Closes without an answer all that the user may close, or only what lies above the pages from the first to the
+    /// last of these ids, as they go.
+    void closeAll(int firstPage = 0, int lastPage = std::numeric_limits<int>::max());
 
     /// Shows a message for a moment. Options: duration (in ms), position ("bottom" or "center"), tone, which names a
     /// colour of AppColors, and topic: a newer message on it takes the place of the last one.

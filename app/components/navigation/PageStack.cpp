@@ -17,25 +17,19 @@ void PageStack::close(int id, const QJSValue &result)
     if (row < 0)
         return;
     leave(row, result);
+    if (const int top = topRow(); top >= 0)
+        m_pages[top].mayClose = false;
     emit topChanged();
 }
 
-void PageStack::replace(int id, OpenPage page)
-{
-    append(std::move(page));
-    if (const int old = openRow(id); old >= 0)
-        leave(old, QJSValue::UndefinedValue);
-    emit topChanged();
-}
-
-void PageStack::replaceAll(QList<OpenPage> pages)
+void PageStack::replace(int first, int last, QList<OpenPage> pages)
 {
     // The new pages lie above the old ones while those leave.
     const int old = int(m_pages.size());
     for (OpenPage &page : pages)
         append(std::move(page));
     for (int row = old - 1; row >= 0; --row) {
-        if (!m_pages[row].leaving)
+        if (const OpenPage &page = m_pages[row]; !page.leaving && page.id >= first && page.id <= last)
             leave(row, QJSValue::UndefinedValue);
     }
     emit topChanged();
@@ -48,17 +42,28 @@ void PageStack::addQuestion(const ClosingQuestion &question)
     questions.prepend(question);
 }
 
-QList<ClosingQuestion> PageStack::questions() const
+QList<ClosingQuestion> PageStack::questions(int first, int last) const
 {
     QList<ClosingQuestion> questions;
     for (auto page = m_pages.rbegin(); page != m_pages.rend(); ++page) {
-        if (!page->leaving)
+        if (!page->leaving && !page->mayClose && page->id >= first && page->id <= last)
             questions += page->questions;
     }
     return questions;
 }
 
-QList<ClosingQuestion> PageStack::questionsOfTop() const { return top() ? top()->questions : QList<ClosingQuestion>(); }
+void PageStack::letClose(int id)
+{
+    if (const int row = openRow(id); row >= 0 && row != topRow())
+        m_pages[row].mayClose = true;
+}
+
+int PageStack::idOf(const QString &view) const
+{
+    const auto page =
+        std::ranges::find_if(m_pages, [&](const OpenPage &page) { return page.view == view && !page.leaving; });
+    return page == m_pages.end() ? 0 : page->id;
+}
 
 int PageStack::topRow() const
 {

@@ -8,6 +8,7 @@
 #include <QPointer>
 #include <QQmlEngine>
 #include <functional>
+#include <limits>
 
 /// Asks whether a page may close, as long as the one who asks is there.
 struct ClosingQuestion {
@@ -26,6 +27,10 @@ struct OpenPage {
     QJSValue finished = {};
     /// Called with that result when C++ waits for it.
     std::function<void(const QVariant &)> answered = {};
+    /// See Route::isSingle.
+    bool isSingle = false;
+    /// See PageStack::letClose.
+    bool mayClose = false;
     /// The latest first.
     QList<ClosingQuestion> questions = {};
     int id = 0;
@@ -47,22 +52,25 @@ public:
     void push(OpenPage page);
     /// Closes a page, which is mostly the top one. Nothing happens when it is closed already.
     void close(int id, const QJSValue &result);
-    /// Opens a page on top and closes another one.
-    void replace(int id, OpenPage page);
+    /// Opens pages on top and closes those from the first to the last of these ids.
+    void replace(int first, int last, QList<OpenPage> pages);
     /// Closes every page and opens these in their place.
-    void replaceAll(QList<OpenPage> pages);
+    void replaceAll(QList<OpenPage> pages) { replace(0, m_lastId, std::move(pages)); }
 
     /// The top page, which there must be, does not close before it was asked.
     void addQuestion(const ClosingQuestion &question);
-    /// Those of all pages, the top one's first.
-    QList<ClosingQuestion> questions() const;
-    QList<ClosingQuestion> questionsOfTop() const;
+    /// Those of all pages, or of those from the first to the last of these ids, the top one's first.
+    QList<ClosingQuestion> questions(int first = 0, int last = std::numeric_limits<int>::max()) const;
+    /// A page that may close does not ask again until the user has come back to it.
+    void letClose(int id);
 
     /// The page the user sees, or none.
     const OpenPage *top() const;
     int topId() const { return top() ? top()->id : 0; }
     int depth() const;
     bool isOpen(int id) const { return openRow(id) >= 0; }
+    /// The lowest open page with this view, or 0.
+    int idOf(const QString &view) const;
 
     /// To be called when the transition of a leaving page has ended.
     Q_INVOKABLE void discard(int id);

@@ -39,6 +39,8 @@ struct Route {
     std::function<QVariantMap(const RouteValues &)> properties = {};
     /// The name of the route whose page lies below this one.
     QString parent = {};
+    /// Whether its page takes the place of the one that is open already, wherever that lies.
+    bool isSingle = false;
 
     /// The values of the path's placeholders, if this route serves the path.
     std::optional<QVariantMap> match(const QString &path) const;

@@ -11,7 +11,10 @@ static const QString errorView = QStringLiteral("Tessellane.Components/RouteErro
 
 static OpenPage pageOf(const Route &route, const Location &location, const QVariantMap &pathValues)
 {
-    return {location, route.view, route.properties ? route.properties({location, pathValues}) : QVariantMap()};
+    return {.location = location,
+            .view = route.view,
+            .properties = route.properties ? route.properties({location, pathValues}) : QVariantMap(),
+            .isSingle = route.isSingle};
 }
 
 Router::Router(QList<Route> sections, QList<Route> pages, QObject *parent)
@@ -52,7 +55,7 @@ QCoro::Task<> Router::replacePages(Location location, std::function<void()> leav
     location = redirected(location);
     if (!co_await mayClose(questions()))
         co_return;
-    emit replaced(true);
+    emit replaced(0, m_pages.topId());
     if (leaving)
         leaving();
     const int section = sectionAt(location);
@@ -77,7 +80,10 @@ void Router::push(const QString &routeName, const QVariantMap &values, const QVa
     }
     OpenPage page = pagesOf(location).last();
     page.finished = finished;
-    m_pages.push(std::move(page));
+    if (const int former = formerOf(page))
+        runAlone(replaceFrom(former, std::move(page)));
+    else
+        m_pages.push(std::move(page));
 }
 
 void Router::pushView(const QString &view, const QVariantMap &properties, const QJSValue &finished)
@@ -109,17 +115,38 @@ QCoro::Task<QVariant> Router::openAndWait(OpenPage page)
 
 void Router::replace(const QString &routeName, const QVariantMap &values, const QVariant &attached)
 {
-    runAlone(replaceTop(pagesOf(redirected(locate(routeName, values, attached))).last()));
+    OpenPage page = pagesOf(redirected(locate(routeName, values, attached))).last();
+    const int former = formerOf(page);
+    runAlone(replaceFrom(former ? former : m_pages.topId(), std::move(page)));
 }
 
-QCoro::Task<> Router::replaceTop(OpenPage page)
+QCoro::Task<> Router::replaceFrom(int first, OpenPage page)
 {
-    const int asked = m_pages.topId();
-    if (!co_await mayClose(m_pages.questionsOfTop()))
+    const int last = m_pages.topId();
+    if (!co_await mayClose(m_pages.questions(first)))
         co_return;
-    if (m_pages.topId() == asked)
-        emit replaced(false);
-    m_pages.replace(asked, std::move(page));
+    emit replaced(first, last);
+    m_pages.replace(first, last, {std::move(page)});
+}
+
+QCoro::Task<bool> Router::makeWay(QString routeName)
+{
+    const QPointer self(this);
+    const Route *route = routeNamed(routeName);
+    const int former = route ? m_pages.idOf(route->view) : 0;
+    if (!co_await mayClose(m_pages.questions(former, former)) || !self)
+        co_return false;
+    m_pages.letClose(former);
+    co_return true;
+}
+
+void Router::makeWay(const QString &routeName, const QJSValue &next)
+{
+    const auto ask = [](Router &router, QString routeName, QJSValue next) -> QCoro::Task<> {
+        if (co_await router.makeWay(routeName))
+            callScript(next, {});
+    };
+    runAlone(ask(*this, routeName, next));
 }
 
 void Router::back(const QJSValue &result) { runAlone(closeTop(result)); }
@@ -135,12 +162,11 @@ QCoro::Task<> Router::closeTop(QJSValue result)
 {
     if (m_pages.depth() > 0) {
         const int asked = m_pages.topId(); // another page may open above it while the user answers
-        if (m_isAsking && !holdWork(m_pages.questionsOfTop()))
-            emit replaced(false); // it has saved meanwhile, so the question is over
-        if (!co_await mayClose(m_pages.questionsOfTop()))
+        if (m_isAsking && !holdWork(m_pages.questions(asked)))
+            emit replaced(asked, asked); // it has saved meanwhile, so the question is over
+        if (!co_await mayClose(m_pages.questions(asked)))
             co_return;
-        if (m_pages.topId() == asked) // it may have saved for a while, and the user has opened a menu meanwhile
-            emit replaced(false);
+        emit replaced(asked, asked);
         m_pages.close(asked, result);
     }
     refresh(); // the page below may have been opened before its user signed out
@@ -166,7 +192,7 @@ QCoro::Task<> Router::closeAll(QJSValue closed)
 {
     if (!co_await mayClose(questions()))
         co_return;
-    emit replaced(true);
+    emit replaced(0, m_pages.topId());
     m_pages.replaceAll({});
     callScript(closed, {});
 }

@@ -58,6 +58,12 @@ public:
     /// Opens a route's page in place of the present one over the sections.
     Q_INVOKABLE void replace(const QString &routeName, const QVariantMap &values = {}, const QVariant &attached = {});
 
+    /// Asks the open page that one of this route would replace, and answers whether it may close. For whoever makes
+    /// something to open there that must not be lost or paid in vain: when it opens, that page does not ask again.
+    [[nodiscard]] QCoro::Task<bool> makeWay(QString routeName);
+    /// Calls a function then, if the page may close.
+    Q_INVOKABLE void makeWay(const QString &routeName, const QJSValue &next);
+
     /// Closes the top page, with a result for whoever opened it. A section stays.
     Q_INVOKABLE void back(const QJSValue &result = QJSValue::UndefinedValue);
 
@@ -74,8 +80,8 @@ public:
     void refresh();
 
 signals:
-    /// The pages that the user saw have given way to others.
-    void replaced(bool isEveryPage);
+    /// The pages from the first to the last of these ids give way. That of a section is 0.
+    void replaced(int first, int last);
     void sectionChanged();
     void locationChanged();
     void navigationHiddenChanged();
@@ -84,7 +90,10 @@ private:
     void open(const Location &location) { runAlone(replacePages(location)); }
     [[nodiscard]] QCoro::Task<QVariant> openAndWait(OpenPage page);
     [[nodiscard]] QCoro::Task<> replacePages(Location location, std::function<void()> leaving = {});
-    [[nodiscard]] QCoro::Task<> replaceTop(OpenPage page);
+    /// The open page that this one replaces wherever it lies, or 0.
+    int formerOf(const OpenPage &page) const { return page.isSingle ? m_pages.idOf(page.view) : 0; }
+    /// Opens a page in place of those from this id up.
+    [[nodiscard]] QCoro::Task<> replaceFrom(int first, OpenPage page);
     [[nodiscard]] QCoro::Task<> closeTop(QJSValue result);
     [[nodiscard]] QCoro::Task<> closeAll(QJSValue closed);
     /// Also false when the router has gone meanwhile.

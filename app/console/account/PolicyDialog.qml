@@ -24,7 +24,7 @@ FormDialog {
         spacing: 8
 
         FieldLabel { text: Texts.translate("adminUserPolicyActionType") }
-        ChipChoice {
+        ChoiceChips {
             width: parent.width
             options: dialog.actions.map(action => ({value: action, label: AccountLooks.policyActionTypeLabel(action)}))
             current: entries.values.action_type

@@ -15,7 +15,7 @@ ConsolePage {
     list: accounts
     parts: [{value: 0, label: Texts.translate("adminAll")}, {value: 1, label: Texts.translate("statusNormal")},
             {value: 2, label: Texts.translate("adminBanned")}]
-    choices: ChipChoice {
+    choices: ChoiceChips {
         width: parent.width
         options: [{value: 0, label: Texts.translate("adminUserAllRoles")},
                   {value: 1, label: Texts.translate("adminRoleUser")},

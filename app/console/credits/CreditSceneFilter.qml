@@ -27,7 +27,7 @@ FoldedPart {
 
     text: nameOf(scene)
 
-    ChipChoice {
+    ChoiceChips {
         width: parent.width
         options: ["", ...filter.scenes].map(scene => ({value: scene, label: filter.nameOf(scene)}))
         current: filter.scene

@@ -51,7 +51,7 @@ Page {
         onClicked: page.refresh()
     }
     head: [
-        ChipChoice {
+        ChoiceChips {
             id: choice
             width: parent.width
             visible: page.parts.length > 0

@@ -18,7 +18,7 @@ ConsolePage {
     explanation: Texts.translate({review: "adminColorGroupDescReview", all: "adminColorGroupDescAll"}[palettes.part])
     emptyIcon: "palette"
     emptyText: Texts.translate({review: "adminColorGroupEmptyReview", all: "adminColorGroupEmptyAll"}[palettes.part])
-    choices: ChipChoice {
+    choices: ChoiceChips {
         width: parent.width
         visible: palettes.part === "all"
         options: [{value: undefined, label: Texts.translate("adminAll")},

@@ -11,7 +11,7 @@ ConsolePage {
     parts: [...Object.keys(ReportLooks.statusKeys).map(status => ({value: status, label: ReportLooks.statusText(status)})),
             {value: "all", label: Texts.translate("adminAll")}]
     searchHint: Texts.translate("adminReportSearchHint")
-    choices: ChipChoice {
+    choices: ChoiceChips {
         width: parent.width
         options: [{value: "all", label: Texts.translate("adminFilterAllTypes")},
                   ...Object.keys(ReportLooks.typeKeys).map(type => ({value: type, label: ReportLooks.typeText(type)}))]

@@ -12,7 +12,7 @@ RemarkDialog {
     remark: written?.reply ?? ""
 
     FieldLabel { text: Texts.translate("suggestionAdminAdoptTier") }
-    ChipChoice {
+    ChoiceChips {
         width: parent.width
         options: ["suggestionAdoptTier1", "suggestionAdoptTier2", "suggestionAdoptTier3"]
             .map((key, place) => ({value: place + 1, label: Texts.translate(key)}))

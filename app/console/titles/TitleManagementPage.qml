@@ -14,7 +14,7 @@ ConsolePage {
     list: titles
     parts: [{value: 0, label: Texts.translate("adminFilterAllTypes")},
             ...TitleLooks.codes(TitleLooks.typeKeys)]
-    choices: ChipChoice {
+    choices: ChoiceChips {
         width: parent.width
         options: [{value: -1, label: Texts.translate("adminFilterAllStatus")},
                   {value: 1, label: Texts.translate("adminEnabled")},

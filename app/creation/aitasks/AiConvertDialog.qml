@@ -105,7 +105,7 @@ LayerDialog {
             current: conversion.boardSize
             onChosen: boardSize => conversion.boardSize = boardSize
         }
-        ChipChoice {
+        ChoiceChips {
             width: parent.width
             options: [{value: false, label: Texts.translate("aiConvertAspectSquare")},
                       {value: true, label: Texts.translate("aiConvertAspectOriginal")}]
@@ -131,7 +131,7 @@ LayerDialog {
             visible: conversion.isPro
             text: Texts.translate("aiConvertThemeSelect")
         }
-        ChipChoice {
+        ChoiceChips {
             width: parent.width
             visible: conversion.isPro
             options: [{value: "subject", label: Texts.translate("aiConvertThemeSubject")},

@@ -124,7 +124,7 @@ Page {
                             symbol: "tune"
                             text: Texts.translate("editorOpenModeTitle")
 
-                            ChipChoice {
+                            ChoiceChips {
                                 width: parent.width
                                 spacing: 6
                                 options: [

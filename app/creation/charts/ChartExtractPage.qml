@@ -19,7 +19,7 @@ Page {
         height: page.isReady ? 72 : 0
         visible: page.isReady
         text: Texts.translate("imageToPixelImportShort")
-        onClicked: page.leave(reader.handOver(page.name))
+        onClicked: Router.makeWay("editorDocument", () => page.leave(reader.handOver(page.name)))
     }
 
     ChartExtraction { id: reader }

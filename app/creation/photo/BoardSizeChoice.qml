@@ -1,7 +1,7 @@
 import Tessellane.Components
 
 // The usual numbers of beads along the longer side, and the way to any other.
-ChipChoice {
+ChoiceChips {
     id: choice
 
     readonly property bool isOwn: !options.some(option => option.value === current)

@@ -16,7 +16,7 @@ Column {
         spacing: 8
 
         SettingTitle { text: Texts.translate("imageToPixelStyle") }
-        ChipChoice {
+        ChoiceChips {
             width: parent.width
             options: [
                 {value: "auto", label: Texts.translate("imageToPixelStyleAuto")},

@@ -139,7 +139,7 @@ Page {
                         onClicked: page.turn()
                     }
                 }
-                ChipChoice {
+                ChoiceChips {
                     Layout.fillWidth: true
                     options: [
                         {value: 1, label: "1:1"},

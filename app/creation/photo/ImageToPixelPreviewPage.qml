@@ -14,7 +14,10 @@ Page {
 
     Connections {
         target: page.photo
-        function onFinished(pattern: var) { page.leave(pattern) }
+        function onFinished(pattern: var) {
+            if (page.enabled)
+                Router.makeWay("editorDocument", () => page.leave(pattern))
+        }
     }
 
     Item {
@@ -125,7 +128,7 @@ Page {
                 spacing: 8
 
                 SettingTitle { text: Texts.translate("commonAlgorithm") }
-                ChipChoice {
+                ChoiceChips {
                     width: parent.width
                     options: look.presets.map(({value, label}) => ({value, label: Texts.translate(label)}))
                     current: look.chosen

@@ -59,6 +59,9 @@ Page {
     }
     Component {
         id: result
-        TextToPixelResultView { maker: textPattern; onTaken: page.leave(textPattern.finish()) }
+        TextToPixelResultView {
+            maker: textPattern
+            onTaken: Router.makeWay("editorDocument", () => page.leave(textPattern.finish()))
+        }
     }
 }

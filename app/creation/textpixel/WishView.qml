@@ -83,7 +83,7 @@ FocusScope {
             symbol: "crop"
             text: Texts.translate("canvasSize")
         }
-        ChipChoice {
+        ChoiceChips {
             width: parent.width
             spacing: 8
             options: [32, 40, 48, 52, 64].map(side => ({value: side, label: `${side} × ${side}`}))

@@ -10,8 +10,11 @@
 /// Also those that the user has chosen although they are hidden.
 static QList<EditorLayer> shown(QList<EditorLayer> layers)
 {
-    for (EditorLayer &layer : layers)
+    for (EditorLayer &layer : layers) {
         layer.isVisible = true;
+        if (!layer.isSeen())
+            layer.opacity = 1;
+    }
     return layers;
 }
 

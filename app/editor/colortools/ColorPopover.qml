@@ -50,7 +50,7 @@ Popover {
                 elide: Text.ElideRight
             }
         }
-        ChipChoice {
+        ChoiceChips {
             Layout.fillWidth: true
             visible: palette.colors.length > 0
             enabled: !popover.isKept

@@ -36,7 +36,7 @@ QString ColorTool::refusal() const
     if (!m_drawing || !presentWork().layerIds.isEmpty())
         return {};
     const EditorLayer *active = m_drawing->activeLayer();
-    return m_allLayers || !active || active->isLocked ? "editorLayerLockedHint" : "editorLayerHiddenHint";
+    return m_allLayers || !active || active->isLocked ? "editorLayerLockedHint" : unseenHint(*active);
 }
 
 QList<EditorLayer> ColorTool::Work::layersToChange() const

@@ -69,12 +69,12 @@ InputDialog {
         SideField {
             id: widthField
             label: Texts.translate("createCanvasWidthLabel")
-            before: dialog.drawing.size.width
+            before: dialog.drawing?.size.width ?? 0 // the page may be closing
         }
         SideField {
             id: heightField
             label: Texts.translate("createCanvasHeightLabel")
-            before: dialog.drawing.size.height
+            before: dialog.drawing?.size.height ?? 0
         }
     }
     Flow {
@@ -96,7 +96,7 @@ InputDialog {
     }
 
     Heading { visible: dialog.hasLayouts; text: Texts.translate("editorToolbarLayoutTitle") }
-    ChipChoice {
+    ChoiceChips {
         width: parent.width
         visible: dialog.hasLayouts
         options: [{value: "sidebar", label: Texts.translate("editorToolbarLayoutSidebar")},

@@ -6,7 +6,6 @@
 #include "components/layers/LoadingOverlay.h"
 #include "core/tasks/InBackground.h"
 #include "editor/document/StoredLayers.h"
-#include "patterns/colors/HexColor.h"
 
 // How the open document gets the colours of other beads.
 
@@ -45,7 +44,7 @@ QCoro::Task<> OpenDocument::adaptDrawing()
 void OpenDocument::takeAdapted(const PatternDocument &adapted, const QList<EditorLayer> &layers)
 {
     const int activeLayer = m_drawing.activeLayerIndex();
-    const QRgb color = shared<ToolBox>().color().rgba();
+    const CellColor inHand = shared<ToolBox>().paint();
     PatternDocument document = m_document; // it may have been saved meanwhile, under another name too
     document.width = adapted.width;
     document.height = adapted.height;
@@ -58,6 +57,5 @@ void OpenDocument::takeAdapted(const PatternDocument &adapted, const QList<Edito
     becomeReady();
     m_drawing.setActiveLayerIndex(activeLayer);
     // The user goes on with the colour that he has in hand, whether the new palette has it or not.
-    const auto entry = std::ranges::find(document.colors, color, colorOf);
-    shared<ToolBox>().setPaint(entry == document.colors.cend() ? CellColor(color) : CellColor(entry->code, color));
+    shared<ToolBox>().setPaint(inPalette(inHand).value_or(inHand.look()));
 }

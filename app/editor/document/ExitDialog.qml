@@ -6,10 +6,12 @@ import Tessellane.Components
 LayerDialog {
     id: dialog
 
+    // What the pattern is called: it may lie below the page that the user sees.
+    property string name
     // From when the library has what stays without saving. Undefined when it has nothing.
     property var savedAt
 
-    title: Texts.translate("exitConfirmTitle")
+    title: Texts.translate("exitConfirmTitle", {name})
     // A press beside it is no answer.
     dismissible: false
     closePolicy: T.Popup.CloseOnEscape

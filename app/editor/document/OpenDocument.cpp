@@ -145,21 +145,34 @@ void OpenDocument::becomeReady()
 
 void OpenDocument::takeColor()
 {
-    const QRgb color = shared<DocumentLibrary>().lastColor(m_document.id);
-    const QList<PixelColor> &palette = m_document.colors;
-    const auto last = std::ranges::find(palette, color, &colorOf);
-    if (palette.isEmpty()) {
-        shared<ToolBox>().setPaint(color);
-    } else {
-        const PixelColor &entry = last == palette.end() ? palette.first() : *last;
-        shared<ToolBox>().setPaint({entry.code, colorOf(entry)});
+    const DocumentLibrary &library = shared<DocumentLibrary>();
+    const CellColor last(library.lastColorCode(m_document.id), library.lastColor(m_document.id));
+    if (m_document.colors.isEmpty())
+        shared<ToolBox>().setPaint(last.look());
+    else
+        shared<ToolBox>().setPaint(inPalette(last).value_or(CellColor(m_document.colors.first())));
+}
+
+std::optional<CellColor> OpenDocument::inPalette(CellColor color) const
+{
+    std::optional<CellColor> alike;
+    for (const PixelColor &entry : m_document.colors) {
+        const CellColor paint(entry);
+        if (paint == color)
+            return paint;
+        if (!alike && paint.look() == color.look())
+            alike = paint;
     }
+    return alike;
 }
 
 void OpenDocument::rememberColor() const
 {
-    if (m_keeper->isStored())
-        shared<DocumentLibrary>().rememberColor(m_document.id, shared<ToolBox>().color().rgba());
+    if (!m_keeper->isStored())
+        return;
+    const CellColor paint = shared<ToolBox>().paint();
+    const std::optional<StoredValue> value = paint.storedValue();
+    shared<DocumentLibrary>().rememberColor(m_document.id, paint.look(), value ? value->text : QString());
 }
 
 bool OpenDocument::hasUnsavedWork() const { return m_state == Ready && m_keeper->hasUnsavedWork(); }
@@ -198,7 +211,8 @@ QCoro::Task<bool> OpenDocument::settleUnsavedWork()
         co_return true;
     if (!self)
         co_return false;
-    const QVariantMap question{{"savedAt", m_keeper->isStored() ? m_document.updatedAt : QVariant()}};
+    const QVariantMap question{{"name", shared<LanguageController>().patternName(m_document.name)},
+                               {"savedAt", m_keeper->isStored() ? m_document.updatedAt : QVariant()}};
     const QVariant answer = co_await shared<Layers>().ask("Tessellane.Editor/ExitDialog", question);
     if (answer != "save")
         co_return answer == "discard";

@@ -83,6 +83,8 @@ private:
     void becomeReady();
     /// Goes on with the colour that was last used in the document, if its palette has it.
     void takeColor();
+    /// That of the palette, or else one that looks the same.
+    std::optional<CellColor> inPalette(CellColor color) const;
     void rememberColor() const;
 
     /// Makes the page ask mayClose before it closes.

@@ -47,7 +47,7 @@ InputDialog {
         onTextEdited: errorText = ""
     }
     Heading { text: Texts.translate("editorProjectStatus") }
-    ChipChoice {
+    ChoiceChips {
         width: parent.width
         visible: dialog.publishedAs === ""
         options: [{value: false, label: Texts.translate("workflowStatusDraft")},

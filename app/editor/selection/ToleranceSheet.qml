@@ -17,7 +17,7 @@ BottomSheet {
         width: parent.width
         spacing: 16
 
-        ChipChoice {
+        ChoiceChips {
             width: parent.width
             options: [0, 8, 16, 24, 32, 48, 64, 96, 128, 160, 192, 224, 255].map(value => ({value, label: value}))
             current: Tools.settings.selectColorTolerance

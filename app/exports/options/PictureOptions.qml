@@ -18,7 +18,7 @@ Column {
         spacing: 8
 
         SettingTitle { text: Texts.translate("exportImageFrameStyle") }
-        ChipChoice {
+        ChoiceChips {
             width: parent.width
             options: ["exportFramePresetWood", "exportFramePresetBlack", "exportFramePresetGold"].map(
                 (key, value) => ({value, label: Texts.translate(key)}))

@@ -11,7 +11,7 @@ ExportOptionsDialog {
     SheetColor { work: dialog.work; setting: "indexTextColor"; text: Texts.translate("blueprintIndexColor") }
     SheetColor { work: dialog.work; setting: "indexBackgroundColor"; text: Texts.translate("blueprintIndexBackground") }
     SettingTitle { topPadding: 8; text: Texts.translate("blueprintIndexStaggerMode") }
-    ChipChoice {
+    ChoiceChips {
         width: parent.width
         options: SheetStaggers.all.map(({value, label}) => ({value, label: Texts.translate(label)}))
         current: dialog.work.sheet.indexStagger

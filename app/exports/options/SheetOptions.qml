@@ -120,7 +120,7 @@ Column {
         view: "SheetFontOptions"
     }
     Heading { bottomPadding: 8; text: Texts.translate("blueprintSaveScale") }
-    ChipChoice {
+    ChoiceChips {
         x: 8
         width: parent.width - 16
         options: ["blueprintScaleStandard", "blueprintScaleHigh", "blueprintScaleUltra"].map(

@@ -44,7 +44,7 @@ ExportOptionsDialog {
         topPadding: 8
         text: Texts.translate("blueprintTitleAlign")
     }
-    ChipChoice {
+    ChoiceChips {
         width: parent.width
         visible: dialog.sheet.showTitle
         options: [{value: "left", label: Texts.translate("blueprintTitleAlignLeft")},

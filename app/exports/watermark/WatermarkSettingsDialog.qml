@@ -58,7 +58,7 @@ InputDialog {
         onClicked: dialog.isShown = !isOn
     }
     SettingTitle { visible: dialog.isShown; text: Texts.translate("blueprintWatermarkType") }
-    ChipChoice {
+    ChoiceChips {
         width: parent.width
         visible: dialog.isShown
         options: [{value: "appDefault", label: Texts.translate("blueprintWatermarkDefault")},

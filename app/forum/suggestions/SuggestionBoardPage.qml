@@ -36,7 +36,7 @@ Page {
                          Texts.translate("suggestionTabMine")]
                 onCurrentChanged: board.tab = current
             }
-            ChipChoice {
+            ChoiceChips {
                 width: parent.width
                 visible: board.tab !== SuggestionBoard.Mine
                 options: [{value: 0, label: Texts.translate("suggestionCategoryAll")}]

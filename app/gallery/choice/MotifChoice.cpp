@@ -51,6 +51,8 @@ QCoro::Task<std::optional<MotifChoice::Taken>> MotifChoice::pay(MotifAsset asset
     const std::optional<PatternDocument> pattern = co_await prepare(asset);
     if (!pattern || !isAwaited())
         co_return std::nullopt;
+    if (!isPicking() && (!co_await shared<Router>().makeWay("editorDocument") || !isAwaited()))
+        co_return std::nullopt;
     bool isInLibrary = false;
     const auto keep = [&]() -> QCoro::Task<> {
         if (!documents || (isAwaited() && isPicking()))

@@ -54,7 +54,7 @@ Popover {
         spacing: 6
 
         Label { id: caption; visible: text !== ""; size: 12; color: AppColors.textSecondary }
-        ChipChoice {
+        ChoiceChips {
             id: chips
             width: parent.width
             spacing: 6

@@ -12,7 +12,7 @@ Page {
     title: "#" + tag
     breadth: Metrics.Whole
 
-    head: ChipChoice {
+    head: ChoiceChips {
         width: parent.width
         spacing: 10
         options: [{value: "latest", label: Texts.translate("communityTabLatest")},

@@ -65,7 +65,7 @@ BottomSheet {
 
     Group {
         title: Texts.translate("libraryFilterWidth")
-        ChipChoice {
+        ChoiceChips {
             width: parent.width
             options: sheet.anything.concat(sheet.sizes)
             current: sheet.filter.maxWidth
@@ -74,7 +74,7 @@ BottomSheet {
     }
     Group {
         title: Texts.translate("libraryFilterHeight")
-        ChipChoice {
+        ChoiceChips {
             width: parent.width
             options: sheet.anything.concat(sheet.sizes)
             current: sheet.filter.maxHeight
@@ -83,7 +83,7 @@ BottomSheet {
     }
     Group {
         title: Texts.translate("libraryFilterColorCount")
-        ChipChoice {
+        ChoiceChips {
             width: parent.width
             options: sheet.anything.concat(sheet.ranges)
             current: sheet.range || undefined
@@ -121,7 +121,7 @@ BottomSheet {
                 }
             }
         }
-        ChipChoice {
+        ChoiceChips {
             width: parent.width
             visible: sheet.filter.colors.length > 1
             options: [{value: false, label: Texts.translate("libraryFilterMatchAny")},

@@ -3,6 +3,8 @@
 #include "patterns/colors/PaletteMatcher.h"
 #include "patterns/document/PatternDocument.h"
 
+// For patterns that are new or only shown, in any palette. AdaptDocument.h is for those that the user has.
+
 /// A palette in which each colour and each code stands once: of equal colours the first stays, of equal codes the later
 /// ones get a number. No more than a document can hold.
 QList<PixelColor> prepareTargetPalette(const QList<PixelColor> &palette);

@@ -17,7 +17,8 @@ QList<const PatternLayer *> visibleLayers(const QList<PatternLayer> &layers)
 
 static int toByte(double value) { return int(std::lround(std::clamp(value, 0.0, 255.0))); }
 
-static QRgb blend(QRgb above, QRgb below)
+/// One colour over another, neither premultiplied.
+static QRgb blendStraight(QRgb above, QRgb below)
 {
     const double a = qAlpha(above) / 255.0;
     const double b = qAlpha(below) / 255.0 * (1 - a);
@@ -53,7 +54,7 @@ QImage renderFrameImage(QSize canvas, const QList<PixelColor> &palette, const QL
             if (qAlpha(color) == 0 || !image.rect().contains(place))
                 return;
             QRgb &pixel = reinterpret_cast<QRgb *>(image.scanLine(place.y()))[place.x()];
-            pixel = qAlpha(color) == 255 || qAlpha(pixel) == 0 ? color : blend(color, pixel);
+            pixel = qAlpha(color) == 255 || qAlpha(pixel) == 0 ? color : blendStraight(color, pixel);
         });
     }
     return image;

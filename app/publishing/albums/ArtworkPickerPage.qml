@@ -22,7 +22,7 @@ Page {
             placeholderText: Texts.translate("selectAlbumArtworkSearchHint")
             onTextChanged: pickable.search = text
         }
-        ChipChoice {
+        ChoiceChips {
             id: order
             anchors { right: parent.right; verticalCenter: parent.verticalCenter }
             options: [{value: "latest", label: Texts.translate("selectAlbumArtworkSortLatest")},

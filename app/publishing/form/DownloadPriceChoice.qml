@@ -17,7 +17,7 @@ Column {
         font.weight: 600
         wrapMode: Text.Wrap
     }
-    ChipChoice {
+    ChoiceChips {
         width: parent.width
         options: [0, 2, 5, 10].map(credits => ({
             value: credits,

@@ -94,6 +94,12 @@ static QVariantMap coloringWorkspace(const RouteValues &at)
     return {{"artworkId", at.requiredInteger("artworkId")}, {"again", at.text("again") == "true"}};
 }
 
+static Route single(Route route)
+{
+    route.isSingle = true;
+    return route;
+}
+
 /// A page of the console, which opens for administrators only. See routeRedirect.
 static Route administration(const QString &path, const QString &name, const QString &page,
                             std::function<QVariantMap(const RouteValues &)> properties = {})
@@ -192,7 +198,7 @@ QList<Route> pageRoutes()
              return QVariantMap{{"taskId", at.text("taskId")}, {"docId", at.text("docId")}};
          }},
         {"/tools/beads/:artworkId", "toolBeadsArtwork", "Tessellane.Tasks/BeadViewerPage", beadsOfArtwork},
-        {"/editor/doc/:docId", "editorDocument", "Tessellane.Editor/EditorPage", editorDocument},
+        single({"/editor/doc/:docId", "editorDocument", "Tessellane.Editor/EditorPage", editorDocument}),
         {"/export/:group", "export", "Tessellane.Exports/ExportPreviewPage",
          [](const RouteValues &at) {
              return QVariantMap{{"document", at.attached()}, {"group", at.text("group")}};

@@ -13,6 +13,7 @@
 static const QString lastFolderKey = QStringLiteral("library_last_save_folder_id");
 
 static QString colorKey(const QString &documentId) { return "current_color_" + documentId; }
+static QString colorCodeKey(const QString &documentId) { return "current_color_code_" + documentId; }
 
 DocumentLibrary::DocumentLibrary(Database &database, Preferences &preferences, QObject *parent)
     : StoredSubject(database, {"documents", "categories"}, parent)
@@ -76,7 +77,13 @@ QRgb DocumentLibrary::lastColor(const QString &documentId) const
     return isColor ? color : qRgb(0, 0, 0);
 }
 
-void DocumentLibrary::rememberColor(const QString &documentId, QRgb color)
+QString DocumentLibrary::lastColorCode(const QString &documentId) const
+{
+    return m_preferences.text(colorCodeKey(documentId)).value_or("");
+}
+
+void DocumentLibrary::rememberColor(const QString &documentId, QRgb color, const QString &code)
 {
     m_preferences.store(colorKey(documentId), color);
+    m_preferences.store(colorCodeKey(documentId), code);
 }

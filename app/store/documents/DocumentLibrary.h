@@ -43,9 +43,10 @@ public:
     QString lastFolder() const;
     void rememberFolder(const QString &id);
 
-    /// The colour that the user last painted with in a document.
+    /// The colour that the user last painted with in a document, and its code, as others may look the same.
     QRgb lastColor(const QString &documentId) const;
-    void rememberColor(const QString &documentId, QRgb color);
+    QString lastColorCode(const QString &documentId) const;
+    void rememberColor(const QString &documentId, QRgb color, const QString &code = {});
 
 signals:
     /// A document is not all there. What was stored of it is kept in the file "copy", unless that is empty.

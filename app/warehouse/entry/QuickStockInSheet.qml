@@ -70,7 +70,7 @@ BottomSheet {
             font.weight: 700
             wrapMode: Text.Wrap
         }
-        ChipChoice {
+        ChoiceChips {
             width: parent.width
             visible: stock.places.length > 0
             options: stock.places

@@ -22,7 +22,7 @@ ScrollingColumn {
             width: parent.width
             text: Texts.translate("beadStockPickSet")
         }
-        ChipChoice {
+        ChoiceChips {
             width: parent.width
             spacing: 8
             options: panel.sets.map(size => ({value: size, label: Texts.translate("collectionColorCount", {count: size})}))

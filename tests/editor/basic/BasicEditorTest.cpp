@@ -172,7 +172,7 @@ TEST_F(BasicEditor, SavesByLeaving)
     {
         const ExpectedWarning warning("Failed to save document");
         editor.click("Leave the editor");
-        EXPECT_TRUE(editor.shows("Save your pattern?"));
+        EXPECT_TRUE(editor.shows("Save “Rose”?"));
     }
     editor.answer("Cancel");
     ASSERT_TRUE(editor.isOpen());

@@ -1,5 +1,6 @@
 #include "canvas/display/CanvasDisplay.h"
 #include "canvas/tools/ToolBox.h"
+#include "components/navigation/Router.h"
 #include "core/settings/Preferences.h"
 #include "editor/screen/EditorPanels.h"
 #include "editor/support/TestEditor.h"
@@ -77,6 +78,29 @@ TEST(CanvasSettings, ANewSizeIsSavedLikeAnythingDrawn)
     panel.choose("Apply");
     panel.editor().save();
     EXPECT_TRUE(QTest::qWaitFor([&] { return panel.onlyStored().width == 32; }));
+}
+
+TEST(CanvasSettings, GoWithTheEditor)
+{
+    const std::function<void(Router &)> ways[] = {
+        [](Router &router) {
+            router.back();
+            router.back();
+        },
+        [](Router &router) {
+            router.push("editorDocument", {{"docId", "other"}});
+        },
+    };
+    for (const auto &leave : ways) {
+        SettingsPanel panel;
+        auto &router = panel.shared<Router>();
+        panel.drawing().undo(); // or it would ask
+        router.push("about"); // they make room for it
+        QTest::qWait(50);
+        leave(router);
+        QTest::qWait(50);
+        EXPECT_FALSE(panel.words().contains("Canvas settings"));
+    }
 }
 
 TEST(CanvasSettings, TellWhyASizeIsImpossible)

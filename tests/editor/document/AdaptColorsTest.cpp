@@ -119,7 +119,7 @@ TEST_F(AdaptColorsTest, LosesNothingWhenTheLibraryCannotStoreIt)
     EXPECT_EQ(program.cell(1, 1), 0xFFF01010);
     EXPECT_EQ(code(0, 1, 1), "R1");
     program.editor().leave();
-    EXPECT_TRUE(program.shows("Save your pattern?"));
+    EXPECT_TRUE(program.shows("Save “Rose”?"));
 }
 
 TEST_F(AdaptColorsTest, TakesWhatIsDrawnAlong)
@@ -160,7 +160,7 @@ TEST_F(AdaptColorsTest, LeavesANewCanvasToTheUserToSave)
     EXPECT_EQ(program.toast(), "Your pattern now uses your beads");
     EXPECT_EQ(program.cell(1, 1), 0xFFF01010);
     program.editor().leave();
-    EXPECT_TRUE(program.shows("Save your pattern?"));
+    EXPECT_TRUE(program.shows("Save “Rose”?"));
 }
 
 TEST_F(AdaptColorsTest, KeepsACanvasThatHasGrown)

@@ -41,7 +41,7 @@ protected:
         const auto run = [](Connection &connection, const QString &statement) { connection.execute(statement); };
         await(program.shared<Database>().run(+run, statement));
     }
-    bool asks() const { return program.words().contains("Save your pattern?"); }
+    bool asks() const { return program.words().contains("Save “Rose”?"); }
     /// The code of a stored cell.
     std::string codeAt(const PatternDocument &document, int x, int y) const
     {
@@ -371,6 +371,7 @@ TEST_F(OpenDocumentTest, TakesOverTheNameThatTheLibraryGaveIt)
 TEST_F(OpenDocumentTest, DoesNotLoseCellsThatCameWithANewDocument)
 {
     PatternDocument document;
+    document.name = "Rose";
     document.width = document.height = 4;
     document.frames.append(PatternFrame());
     document.frames.first().layers.append(PatternLayer());
@@ -501,6 +502,13 @@ TEST_F(OpenDocumentTest, StoresTheCodeThatTheUserChoseAmongThoseThatLookTheSame)
     EXPECT_EQ(codeAt(stored, 3, 0), "A1");
     EXPECT_EQ(codeAt(stored, 3, 1), "T1");
     EXPECT_EQ(codeAt(stored, 3, 2), "A1") << "as the cell that was picked";
+
+    program.click("T1");
+    leave();
+    program.openStored(stored.id);
+    program.draw({0, 3}, {7, 3});
+    save();
+    EXPECT_EQ(codeAt(program.onlyStored(), 3, 3), "T1") << "the user goes on with it";
 }
 
 TEST_F(OpenDocumentTest, FinalizesOnlyWhatIsSaved)

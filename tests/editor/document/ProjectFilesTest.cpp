@@ -189,7 +189,7 @@ TEST_F(ProjectFilesTest, LeaveAloneWhatTheUserSavesOfThemAsHeLeaves)
         }
         program.dot(5, 5);
         chooseInMenu("Open a pattern file");
-        ASSERT_TRUE(program.shows("Save your pattern?"));
+        ASSERT_TRUE(program.shows("Save “Rose”?"));
         program.answer("Save");
         EXPECT_TRUE(
             QTest::qWaitFor([&] { return program.isOpen() && program.editor().title() == "Rose copy (30x40)"; }));
@@ -267,13 +267,13 @@ TEST_F(ProjectFilesTest, OpenOnlyWhenTheUserLetsGoOfHisWork)
     program.shared<ToolBox>().change({{"penSize", 7}});
     write(encodeProjectFile(rose()));
     chooseInMenu("Open a pattern file");
-    ASSERT_TRUE(program.shows("Save your pattern?"));
+    ASSERT_TRUE(program.shows("Save “Rose”?"));
     program.answer("Cancel");
     EXPECT_EQ(program.cell(1, 1), 0xFFFF0000);
     EXPECT_EQ(program.shared<ToolBox>().settings().penSize, 7);
 
     chooseInMenu("Open a pattern file");
-    ASSERT_TRUE(program.shows("Save your pattern?"));
+    ASSERT_TRUE(program.shows("Save “Rose”?"));
     program.answer("Don't save");
     EXPECT_EQ(program.editor().title(), "Rose (30x40)");
     EXPECT_FALSE(program.drawing().canUndo());
@@ -299,7 +299,7 @@ TEST_F(ProjectFilesTest, ShowWhatBecomesOfOtherBeadsFirst)
 
     ASSERT_TRUE(ask());
     program.press("Import pattern");
-    ASSERT_TRUE(program.shows("Save your pattern?"));
+    ASSERT_TRUE(program.shows("Save “Rose”?"));
     program.answer("Don't save");
     EXPECT_EQ(program.editor().title(), "Rose (30x40)");
     EXPECT_FALSE(program.editor().hasOtherBeads());

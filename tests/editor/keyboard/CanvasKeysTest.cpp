@@ -48,6 +48,25 @@ TEST(CanvasKeys, AreTheCanvasAgainAfterAToolIsTakenOrEscape)
     }
 }
 
+TEST(CanvasKeys, TakeBackTheStrokeUnderTheDialogThatTheyOpen)
+{
+    for (const char *tool : {"pen", "eraser", "line", "pan"}) {
+        TestEditor editor({1280, 800});
+        editor.openNew();
+        editor.dot(1, 1);
+        const EditorLayer before = *editor.drawing().activeLayer();
+        editor.shared<ToolBox>().change({{"tool", tool}, {"panMode", "move"}});
+        QTest::mousePress(&editor.window(), Qt::LeftButton, {}, editor.placeOf({1, 1}));
+        QTest::mouseMove(&editor.window(), editor.placeOf({2, 1}));
+        QTest::keyClick(&editor.window(), Qt::Key_Slash, Qt::ControlModifier);
+        ASSERT_TRUE(editor.shows("Keyboard shortcuts"));
+        QTest::mouseMove(&editor.window(), editor.placeOf({4, 4}));
+        QTest::mouseRelease(&editor.window(), Qt::LeftButton, {}, editor.placeOf({4, 4}));
+        EXPECT_EQ(*editor.drawing().activeLayer(), before) << tool;
+        editor.closeLayers();
+    }
+}
+
 namespace {
 
 /// The canvas has the keyboard, with the mark on the cell (4, 4).

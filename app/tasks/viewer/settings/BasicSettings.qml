@@ -71,7 +71,7 @@ Column {
         hint: Texts.translate("beadViewerAutoSelectColorOnHoverHint")
     }
     SettingTitle { width: parent.width; topPadding: 8; text: Texts.translate("beadViewerSectionSpacing") }
-    ChipChoice {
+    ChoiceChips {
         width: parent.width
         options: [5, 8, 10, 12, 16, 20].map(step => ({value: step, label: `${step} × ${step}`}))
         current: page.settings.majorStep
