@@ -127,6 +127,9 @@ TEST_F(BackupPage, KeepsTheLastThree)
     // One from before the clock was put right.
     replaceFile(program.profile().filePath("backups/future.qormubackup"),
                 R"({"type":"qormu_full_backup","version":"3.0","createdAt":"2999-01-01T00:00:00"})");
+    program.shared<Preferences>().storeOrThrow(
+        "qormu_full_backup_history_v1",
+        R"([{"fileName":"future.qormubackup","createdAt":"2999-01-01T00:00:00","isMadeHere":true}])");
     QStringList names;
     for (int i = 0; i < 3; ++i) {
         press("Back up to this computer");
@@ -148,6 +151,28 @@ TEST_F(BackupPage, KeepsTheLastThree)
         program.open("/projects/backup");
         EXPECT_TRUE(QTest::qWaitFor([&] { return program.words().filter("This computer").size() == 3; })) << note;
     }
+}
+
+TEST_F(BackupPage, LeavesAloneWhatTheUserPutsBesideItsOwn)
+{
+    const QStringList brought{"family.qormubackup", "family.qormubackup.zip",
+                              "qormu_backup_20200102_030405_a1b2c3.qormubackup",
+                              "qormu_backup_20200102_030405_a1b2c3.qormubackup.backup"};
+    for (const QString &name : brought) {
+        QFile file(program.profile().filePath("backups/" + name));
+        replaceFile(file.fileName(),
+                    R"({"type":"qormu_full_backup","version":"3.0","createdAt":"2020-01-02T03:04:05"})");
+        ASSERT_TRUE(file.open(QFile::ReadWrite));
+        file.setFileTime(QDateTime::currentDateTime().addYears(-1), QFile::FileModificationTime);
+    }
+    for (int i = 0; i < 4; ++i) {
+        press("Back up to this computer");
+        expectToast("The backup is ready");
+    }
+    EXPECT_EQ(files().size(), brought.size() + 3);
+    for (const QString &name : brought)
+        EXPECT_TRUE(files().contains(name)) << name.toStdString();
+    EXPECT_TRUE(QTest::qWaitFor([&] { return program.words().filter("This computer").size() == 5; }));
 }
 
 TEST_F(BackupPage, ImportsSinglePatterns)

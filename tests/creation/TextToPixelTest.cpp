@@ -97,6 +97,14 @@ TEST_F(TextToPixelTest, KeepsWhatSomebodyTypesFromTheNextUser)
     EXPECT_EQ(field()->property("text"), "");
     signIn();
     EXPECT_EQ(field()->property("text"), "a cat for my wife");
+
+    await(program.shared<AuthNotifier>().logout());
+    EXPECT_EQ(field()->property("text"), "");
+    field()->setProperty("text", "a dog");
+    signIn();
+    EXPECT_EQ(field()->property("text"), "a dog") << "that is what he signs in for";
+    await(program.shared<AuthNotifier>().logout());
+    EXPECT_EQ(field()->property("text"), "") << "it has gone along";
 }
 
 TEST_F(TextToPixelTest, PaysForNoDesignsTwiceByItself)

@@ -166,7 +166,7 @@ TEST_F(PublishFormTest, KnowsTheArtworkAlsoWhenTheUserHasSignedOutMeanwhile)
     program.form();
     program.press("Publish");
     ASSERT_TRUE(QTest::qWaitFor([&] { return !server.requestsTo(publishing).isEmpty(); }));
-    await(program.shared<AuthNotifier>().logout());
+    await(program.shared<AuthNotifier>().logoutForNow());
     EXPECT_EQ(program.toast(), "You have been signed out. Please sign in again.");
     ASSERT_TRUE(await(program.shared<AuthNotifier>().login(mei.username, mei.password)));
     program.shared<Router>().back();
@@ -181,7 +181,7 @@ TEST_F(PublishFormTest, LeavesNothingToTheNextUser)
     program.openForm();
     program.form().set("description", "Purrs");
     const Account &ana = server.accounts.add("ana", "secret");
-    await(program.shared<AuthNotifier>().logout());
+    await(program.shared<AuthNotifier>().logoutForNow());
     ASSERT_TRUE(await(program.shared<AuthNotifier>().login(ana.username, ana.password)));
     EXPECT_EQ(program.form().values()["description"], "");
     program.press("Publish");
@@ -193,7 +193,7 @@ TEST_F(PublishFormTest, PublishesNothingUnderTheNameOfTheNextUser)
 {
     publishWithFindings();
     const Account &ana = server.accounts.add("ana", "secret");
-    await(program.shared<AuthNotifier>().logout());
+    await(program.shared<AuthNotifier>().logoutForNow());
     ASSERT_TRUE(await(program.shared<AuthNotifier>().login(ana.username, ana.password)));
     program.answer("Publish anyway");
     EXPECT_TRUE(QTest::qWaitFor([&] { return !program.form().sending->isRunning(); }));

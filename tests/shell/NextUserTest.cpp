@@ -49,6 +49,42 @@ TEST_F(NextUserTest, FindsEverySearchEmpty)
     EXPECT_EQ(field.property("text"), "") << "it was out of sight";
 }
 
+TEST_F(NextUserTest, FindsNothingWithoutAnAccountAndLosesNothingWhenHeSignsIn)
+{
+    auto &auth = program.shared<AuthNotifier>();
+    const std::pair<QString, QString> pages[]{{"/topics", "Search topics"},
+                                              {"/create-canvas", "Give it a name, if you like"},
+                                              {"/suggestion/submit", "Your idea in a few words"}};
+    for (const auto &[location, hint] : pages) {
+        program.open(location);
+        QQuickItem &field = search(hint);
+        field.setProperty("text", "divorce");
+        await(auth.logout());
+        EXPECT_EQ(field.property("text"), "") << location.toStdString();
+        EXPECT_TRUE(await(auth.loginAsGuest()));
+        field.setProperty("text", "cats");
+        takeOver();
+        EXPECT_EQ(field.property("text"), "cats") << location.toStdString();
+        comeBack();
+        program.shared<Router>().goHome();
+    }
+}
+
+TEST_F(NextUserTest, IsNobodyWhileTheOneBeforeWantsToKeepWhatHeHasWritten)
+{
+    program.open("/suggestion/submit");
+    QQuickItem &field = search("Your idea in a few words");
+    field.setProperty("text", "cats");
+    program.shared<Router>().push("profileEdit");
+    program.press("Sign out");
+    program.answer("Sign out");
+    ASSERT_TRUE(program.shows("Leave this page?"));
+    program.answer("Cancel");
+    EXPECT_TRUE(program.hides("Leave this page?"));
+    EXPECT_TRUE(program.shared<AuthNotifier>().isRegisteredUser());
+    EXPECT_EQ(field.property("text"), "cats");
+}
+
 TEST_F(NextUserTest, FindsNoDialogOfTheOneBefore)
 {
     const Artwork cat = readRecord<Artwork>(QJsonObject{{"id", 1}, {"title", "Cat"}, {"user_uuid", mei.uuid()}});

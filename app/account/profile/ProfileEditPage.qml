@@ -64,10 +64,7 @@ Page {
         onPicturePicked: (field, file) => { if (page.enabled) page.cropPicture(field, file) }
     }
     EmailChange { id: emailChange }
-    SignOut {
-        id: signOut
-        onConfirmed: Router.goHome()
-    }
+    SignOut { id: signOut }
 
     ColumnPane {
         Pressable {

@@ -45,7 +45,8 @@ void ProfileEditor::forgetUser()
     m_faults.clear();
     m_lockedFields.clear();
     emit changed();
-    learnLimits();
+    if (shared<AuthNotifier>().state().user)
+        learnLimits();
 }
 
 void ProfileEditor::learnLimits()

@@ -15,6 +15,7 @@ public:
     Q_INVOKABLE void enterAsGuest();
 
 protected:
+    void forgetUser() override { } // the next one has filled it in
     QCoro::Task<QVariant> send() override;
 
 private:

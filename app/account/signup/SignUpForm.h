@@ -23,6 +23,7 @@ signals:
     void emailWanted();
 
 protected:
+    void forgetUser() override { } // the next one has filled it in
     QCoro::Task<QVariant> send() override;
     QCoro::Task<> sendCode(QString email) const override;
 

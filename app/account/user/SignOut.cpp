@@ -3,6 +3,7 @@
 #include "api/session/AuthNotifier.h"
 #include "components/layers/Confirmation.h"
 #include "components/layers/Layers.h"
+#include "components/navigation/Router.h"
 #include "components/texts/LanguageController.h"
 #include "core/tasks/RunAlone.h"
 
@@ -17,7 +18,10 @@ QCoro::Task<> SignOut::askAndSignOut()
         co_await confirm(shared<Layers>(), "profileLogout", message, "profileLogout", Confirmation::Destructive);
     if (!self || !isSure)
         co_return;
-    auto &auth = shared<AuthNotifier>();
-    emit confirmed();
-    co_await auth.logout();
+    const auto signOut = [auth = &shared<AuthNotifier>()] {
+        // Once the page has closed, as some lead to the sign-in page then.
+        QMetaObject::invokeMethod(
+            auth, [auth] { runAlone(auth->logout()); }, Qt::QueuedConnection);
+    };
+    shared<Router>().go("home", {}, {}, signOut);
 }

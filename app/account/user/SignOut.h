@@ -4,7 +4,8 @@
 
 #include <QCoro/QCoroTask>
 
-/// Signs the user out after a question, unless the view that asks has closed meanwhile.
+/// Signs the user out after a question, and leads home, unless the view that asks has closed meanwhile. What he has
+/// written goes, so a page with something unsaved asks first, and he may stay.
 class SignOut : public PageObject {
     Q_OBJECT
     QML_ELEMENT
@@ -13,9 +14,6 @@ public:
     using PageObject::PageObject;
 
     Q_INVOKABLE void ask();
-
-signals:
-    void confirmed();
 
 private:
     [[nodiscard]] QCoro::Task<> askAndSignOut();

@@ -24,19 +24,19 @@ void AuthNotifier::change(const std::function<void(AuthState &)> &edit)
     show(state);
 }
 
-void AuthNotifier::show(const AuthState &state)
+void AuthNotifier::show(const AuthState &state, Leaving leaving)
 {
     if (state == m_state)
         return;
     const QString before = idOfUser();
     m_state = state;
+    if (m_state.user || leaving == ForGood) {
+        const QString writer = std::exchange(m_writer, isRegisteredUser() ? idOfUser() : QString());
+        if (leaving == ForGood || (!writer.isEmpty() && writer != m_writer))
+            emit userLeft();
+    }
     if (before != idOfUser())
         emit userChanged();
-    if (isRegisteredUser()) {
-        const QString account = std::exchange(m_latestAccount, idOfUser());
-        if (!account.isEmpty() && account != m_latestAccount)
-            emit accountReplaced();
-    }
     emit changed();
 }
 
@@ -49,7 +49,7 @@ QCoro::Task<> AuthNotifier::bootstrapSession()
     if (!self)
         co_return;
     if (!m_session.isGuest())
-        m_latestAccount = m_session.userUuid(); // who works here without a connection, too
+        m_writer = m_session.userUuid(); // who works here without a connection, too
     runAlone(m_accounts.protectGuestKey());
     const int asker = m_session.number();
     const std::optional<AppBootstrap> data = co_await tryFetching(3);
@@ -144,12 +144,14 @@ void AuthNotifier::handleUnauthorized()
     catchUp(); // signed out, the server answers
 }
 
-QCoro::Task<> AuthNotifier::logoutLocally() { return signOut(m_session.clearTokens()); }
+QCoro::Task<> AuthNotifier::logoutLocally() { return signOut(m_session.clearTokens(), ForGood); }
 
-QCoro::Task<> AuthNotifier::signOut(QCoro::Task<> end)
+QCoro::Task<> AuthNotifier::logoutForNow() { return signOut(m_session.clearTokens(), ForNow); }
+
+QCoro::Task<> AuthNotifier::signOut(QCoro::Task<> end, Leaving leaving)
 {
     const QPointer<AuthNotifier> self = this;
-    show({.status = AuthStatus::unauthenticated});
+    show({.status = AuthStatus::unauthenticated}, leaving);
     co_await end;
     if (!self)
         co_return;

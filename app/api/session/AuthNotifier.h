@@ -67,24 +67,28 @@ public:
     [[nodiscard]] QCoro::Task<> logout();
     /// Without telling the server.
     [[nodiscard]] QCoro::Task<> logoutLocally();
+    /// For a user who is about to sign in again. What he has written waits for him.
+    [[nodiscard]] QCoro::Task<> logoutForNow();
 
     std::chrono::milliseconds pauseBetweenAttempts = std::chrono::seconds(1);
 
 signals:
     void changed();
-    /// Comes first, so that nobody sees what belongs to the user before.
+    /// Comes before that, so that nobody sees what belongs to the user before.
     void userChanged();
     /// Somebody came in with an account of their own, not as a guest.
     void signedIn();
-    /// An account after another one. What the user before has written and not sent must go.
-    void accountReplaced();
+    /// Comes before all others. What the user has written and not sent must go. What somebody writes while nobody is
+    /// signed in stays, also once he signs in, and a guest takes all that he has written into his account.
+    void userLeft();
 
 private:
     [[nodiscard]] QCoro::Task<std::optional<AppBootstrap>> tryFetching(int attempts);
     void takeOver(AppBootstrap data, AuthState &state);
+    enum Leaving { ForNow, ForGood };
     /// Waits for what ends the session, which nobody has any more.
-    [[nodiscard]] QCoro::Task<> signOut(QCoro::Task<> end);
-    void show(const AuthState &state);
+    [[nodiscard]] QCoro::Task<> signOut(QCoro::Task<> end, Leaving leaving);
+    void show(const AuthState &state, Leaving leaving = ForNow);
     QString idOfUser() const { return m_state.user ? m_state.user->userUuid : QString(); }
 
     using FailureText = QString (*)(const Failure &);
@@ -98,8 +102,8 @@ private:
     Session &m_session;
     AccountApi &m_accounts;
     AuthState m_state;
-    /// The uuid of the last user with an account, who may have left.
-    QString m_latestAccount;
+    /// The uuid of the account that what lies on the pages may belong to. Its user may have to sign in again.
+    QString m_writer;
     bool m_bootstrapped = false;
     bool m_isAsking = false;
     bool m_isInformed = false;

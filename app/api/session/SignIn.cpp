@@ -30,8 +30,14 @@ QCoro::Task<bool> AuthNotifier::loginWithWeChat(QString code)
 
 QCoro::Task<bool> AuthNotifier::loginAsGuest()
 {
-    if (m_state.status == AuthStatus::authenticated && m_state.user)
+    const QPointer<AuthNotifier> self = this;
+    co_await m_session.waitForSessionRestore();
+    if (!self)
+        co_return false;
+    if (!m_session.accessToken().isEmpty() && !isRefused()) {
+        catchUp(); // a start without a connection has not learnt yet who it is
         co_return true;
+    }
     co_return co_await signIn(m_accounts.loginAsGuest(), signInFailureText);
 }
 
@@ -105,4 +111,4 @@ void AuthNotifier::showFailure(const QString &textKey, std::optional<int> code)
     });
 }
 
-QCoro::Task<> AuthNotifier::logout() { return signOut(m_accounts.logout()); }
+QCoro::Task<> AuthNotifier::logout() { return signOut(m_accounts.logout(), ForGood); }

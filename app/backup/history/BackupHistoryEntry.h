@@ -16,4 +16,6 @@ struct BackupHistoryEntry {
     FIELD(std::optional<QString>, fileUrl)
     /// Of one in the program's own folder.
     FIELD(std::optional<QString>, fileName)
+    /// Else the user has put that there himself.
+    FIELD(bool, isMadeHere)
 };

@@ -4,6 +4,8 @@
 #include "core/settings/KeptRecords.h"
 #include "patterns/document/DocumentIds.h"
 
+#include <QRegularExpression>
+
 static const QString notesKey = QStringLiteral("qormu_full_backup_history_v1");
 static const QString extension = QStringLiteral(".qormubackup");
 static constexpr int mostBackups = 3;
@@ -29,22 +31,27 @@ QString LocalBackups::passingFile() const
 
 void LocalBackups::keepLast(const QString &newFile)
 {
-    QList<BackupHistoryEntry> entries = list();
-    // By a clock that was put back, the new one may look like the oldest.
     const QString newName = QFileInfo(newFile).fileName();
-    for (qsizetype i = entries.size() - 1; i >= 0 && entries.size() > mostBackups; --i) {
-        const QString name = *entries[i].fileName;
-        if (name != newName && m_folder.remove(name))
-            entries.removeAt(i);
-    }
+    QList<BackupHistoryEntry> entries = list();
+    for (BackupHistoryEntry &entry : entries)
+        entry.isMadeHere = entry.isMadeHere || entry.fileName == newName;
+    int count = 1;
+    entries.removeIf([&](const BackupHistoryEntry &entry) {
+        // By a clock that was put back, the new one may look like the oldest.
+        const bool isOld = entry.isMadeHere && *entry.fileName != newName;
+        return isOld && ++count > mostBackups && m_folder.remove(*entry.fileName);
+    });
     note(entries);
 }
 
 /// What a run left behind that has ended in the middle.
 void LocalBackups::removeUnfinished()
 {
-    for (const QFileInfo &file : m_folder.entryInfoList({'*' + extension + ".*"}, QDir::Files)) {
-        if (file.lastModified().secsTo(QDateTime::currentDateTime()) > 3600)
+    // A file that is being written has six letters behind its name. Small ones, as in "backup", may be the user's.
+    static const QRegularExpression name(
+        R"(^qormu_backup_\d{8}_\d{6}_[0-9a-f]{6}\.qormubackup(\.passing|(\.passing)?\.(?![a-z]+$)[A-Za-z]{6})$)");
+    for (const QFileInfo &file : m_folder.entryInfoList(QDir::Files)) {
+        if (name.match(file.fileName()).hasMatch() && file.lastModified().secsTo(QDateTime::currentDateTime()) > 3600)
             m_folder.remove(file.fileName());
     }
 }

@@ -6,7 +6,8 @@
 
 class Preferences;
 
-/// The last backups in the program's own folder. The files there decide; the preferences only spare reading them.
+/// The backups in the program's own folder: the last ones that were made here, and whatever the user has put there. The
+/// files decide which there are; the preferences spare reading them, and tell which ones the program may delete.
 class LocalBackups {
 public:
     LocalBackups(const QDir &profile, Preferences &preferences);
@@ -17,7 +18,7 @@ public:
     QString newFile() const;
     /// A place for one on its way to or from the server. Whoever takes it removes it, unless the program ends first.
     QString passingFile() const;
-    /// To be called when it is written. Removes the oldest others when there are more than three.
+    /// To be called when it is written. Removes the oldest others when more than three were made here.
     void keepLast(const QString &newFile);
 
     /// The newest first.

@@ -6,11 +6,7 @@ CommentDrafts::CommentDrafts(ApiObjects &api, ComponentObjects &components)
     : m_api(api)
     , m_components(components)
 {
-    connect(&api.auth, &AuthNotifier::changed, this, [this, account = QString()]() mutable {
-        const AuthState &state = m_api.auth.state();
-        const QString before = std::exchange(account, state.isRegisteredUser() ? state.user->userUuid : QString());
-        if (before.isEmpty() || before == account)
-            return;
+    connect(&api.auth, &AuthNotifier::userLeft, this, [this] {
         for (const auto &[target, draft] : m_drafts)
             draft->clear();
     });

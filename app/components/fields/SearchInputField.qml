@@ -39,6 +39,6 @@ TextInputField {
 
     Connections {
         target: Auth
-        function onAccountReplaced() { field.startOver() }
+        function onUserLeft() { field.startOver() }
     }
 }

@@ -6,7 +6,7 @@
 #include <QScopeGuard>
 
 Form::Form(QList<FormValue> fields, QObject *parent)
-    : PageObject(parent)
+    : PersonalObject(parent)
     , m_fields(std::move(fields))
 {
     clear();
@@ -14,7 +14,7 @@ Form::Form(QList<FormValue> fields, QObject *parent)
 
 void Form::classBegin()
 {
-    PageObject::classBegin();
+    PersonalObject::classBegin();
     askBeforeLosing([this] { return loss(); });
     followUser();
     connect(&shared<AuthNotifier>(), &AuthNotifier::userChanged, this, &Form::followUser);
@@ -22,20 +22,20 @@ void Form::classBegin()
 
 void Form::followUser()
 {
-    const std::optional<UserProfile> &user = shared<AuthNotifier>().state().user;
-    if (!user || user->isGuest) {
-        if (!isBegun())
-            m_writer.clear();
-        return; // else its writer may come back to it
-    }
-    const QString writer = std::exchange(m_writer, user->userUuid);
-    if (writer.isEmpty()) {
+    const auto &auth = shared<AuthNotifier>();
+    if (!auth.isRegisteredUser())
+        return;
+    const QString writer = std::exchange(m_writer, auth.uuid().toString());
+    if (writer.isEmpty() && !m_isUnavailable)
         goOnWithAccount();
-    } else if (writer != m_writer) {
-        ++m_turn;
-        m_isUnavailable = m_isOwn;
-        m_isOwn ? clear() : startOver();
-    }
+}
+
+void Form::forgetUser()
+{
+    ++m_turn;
+    m_writer.clear();
+    m_isUnavailable = m_isOwn;
+    m_isOwn ? clear() : startOver();
 }
 
 void Form::clear()

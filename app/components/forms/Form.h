@@ -2,7 +2,7 @@
 
 #include "components/files/PhotoList.h"
 #include "components/forms/FormValue.h"
-#include "components/pages/PageObject.h"
+#include "components/pages/PersonalObject.h"
 
 #include <QJsonObject>
 
@@ -27,7 +27,7 @@
 /// A FormPage, a FormDialog or any view with such a `form` shows it. The fields in there, such as
 /// `FormLine { name: "title" }`, find it by themselves. What is written stays until the server has taken it, and
 /// belongs to the user who wrote it.
-class Form : public PageObject {
+class Form : public PersonalObject {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("each form is a class of its own")
@@ -90,7 +90,7 @@ protected:
     void begin(const QVariantMap &present);
     /// A text that the record lacks is empty.
     template <Record Type> void begin(const Type &record) { beginWith(writeRecord(record)); }
-    /// Begins with what only its owner may change: the form closes when another user comes.
+    /// Begins with what only its owner may change: the form closes when he leaves.
     template <class Present> void beginOwn(const Present &present)
     {
         m_isOwn = true;
@@ -116,11 +116,10 @@ protected:
     [[nodiscard]] virtual QCoro::Task<bool> askForAccount();
     /// The key of the text that thanks for it.
     virtual QString thanks(const QVariant &) const { return {}; }
-    /// Whether something in it belongs to somebody.
-    virtual bool isBegun() const { return m_isOwn || isChanged(); }
-    /// Another user has come, to whom nothing of this belongs. It shows what was there before.
+    void forgetUser() override;
+    /// Nothing of this belongs to whoever is here now. It shows what was there before.
     virtual void startOver();
-    /// A guest has signed in. What he has written stays.
+    /// Somebody without an account has signed in. What he has written stays.
     virtual void goOnWithAccount() { }
     /// Forgets that, too.
     void clear();
@@ -153,7 +152,7 @@ private:
     QString m_failure;
     QString m_writer;
     bool m_isOwn = false;
-    /// Goes up when another user comes.
+    /// Goes up when its user leaves.
     int m_turn = 0;
     /// That of whoever sends it.
     int m_sendingTurn = 0;

@@ -1,9 +1,24 @@
 #include "LoadedForm.h"
 
+#include "api/session/AuthNotifier.h"
+
 void LoadedForm::open()
 {
     clear();
     askAnew();
+}
+
+void LoadedForm::startOver()
+{
+    if (shared<AuthNotifier>().state().user) {
+        open();
+        return;
+    }
+    ++m_attempt;
+    m_isReady = false;
+    m_isUnavailable = true; // whoever has just signed out is not asked to sign in
+    clear();
+    emit opened();
 }
 
 void LoadedForm::goOnWithAccount()

@@ -29,8 +29,7 @@ protected:
     using Beginning = std::function<void()>;
     /// Answers nothing when there is nothing to fill in. Another user may come meanwhile, so it changes nothing itself.
     [[nodiscard]] virtual QCoro::Task<Beginning> load() = 0;
-    bool isBegun() const override { return m_isReady || Form::isBegun(); }
-    void startOver() override { open(); }
+    void startOver() override;
     void goOnWithAccount() override;
 
 private:

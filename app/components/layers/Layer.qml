@@ -26,7 +26,7 @@ T.Popup {
     readonly property Connections users: Connections {
         target: Auth
         enabled: base.isPersonal
-        function onAccountReplaced() { base.isOver = true }
+        function onUserLeft() { base.isOver = true }
     }
     property color barrierColor: Theme.shade("#733F332A", "#99000000")
     property int fadeTime: Motion.quick

@@ -5,5 +5,5 @@
 void PersonalObject::classBegin()
 {
     PageObject::classBegin();
-    connect(&shared<AuthNotifier>(), &AuthNotifier::accountReplaced, this, &PersonalObject::forgetUser);
+    connect(&shared<AuthNotifier>(), &AuthNotifier::userLeft, this, &PersonalObject::forgetUser);
 }

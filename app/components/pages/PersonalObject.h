@@ -3,7 +3,7 @@
 #include "components/pages/PageObject.h"
 
 /// A PageObject in which a user writes, chooses or makes something. Its page can outlast his stay, so it forgets that
-/// once another account takes over.
+/// when he leaves.
 class PersonalObject : public PageObject {
     Q_OBJECT
     QML_ANONYMOUS

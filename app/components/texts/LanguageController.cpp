@@ -112,6 +112,17 @@ QString LanguageController::patternName(const QString &name) const
     return name.isEmpty() ? translate("projectDrawerUntitled") : name;
 }
 
+QString LanguageController::patternNames(const QStringList &names) const
+{
+    constexpr qsizetype most = 3;
+    QStringList shown;
+    for (const QString &name : names.first(std::min(most, names.size())))
+        shown += patternName(name);
+    if (names.size() > most)
+        shown += "…";
+    return shown.join(", ");
+}
+
 QString LanguageController::translate(const QString &textKey, const QVariantMap &values) const
 {
     auto [key, parameters] = partsOfTextKey(textKey);

@@ -49,6 +49,8 @@ public:
 
     /// What a pattern is called, even if nobody has named it.
     Q_INVOKABLE QString patternName(const QString &name) const;
+    /// The first of these, for a sentence.
+    QString patternNames(const QStringList &names) const;
 
     /// The month and the day, such as "31/12".
     QString dayText(const QDate &day) const;

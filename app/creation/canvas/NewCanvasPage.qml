@@ -90,6 +90,7 @@ Page {
                                 placeholderText: Texts.translate("createCanvasNameHint")
                                 lengthLimit: 40
                                 onAccepted: newCanvas.create(text)
+                                PersonalText { field: nameField }
                             }
                         }
                         Divider { width: parent.width }

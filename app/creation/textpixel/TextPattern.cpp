@@ -33,6 +33,7 @@ void TextPattern::classBegin()
         qInfo("There are no beads to draw with: %s", failure.what());
     }
     takeUpWords();
+    connect(&shared<AuthNotifier>(), &AuthNotifier::userChanged, this, &TextPattern::takeWordsAlong);
 }
 
 void TextPattern::forgetUser()
@@ -43,12 +44,26 @@ void TextPattern::forgetUser()
 
 void TextPattern::takeUpWords()
 {
-    m_words = shared<Preferences>().text(wordsKey()).value_or("");
+    m_wordsKey = wordsKey();
+    m_words = shared<Preferences>().text(m_wordsKey).value_or("");
     useSchemes({});
     const QList<PromptHistoryEntry> former = shared<PromptHistory>().entries();
     if (!wish().isEmpty() && !former.isEmpty() && former.first().input == wish())
         useSchemes(former.first());
     emit wordsChanged();
+}
+
+void TextPattern::takeWordsAlong()
+{
+    if (!shared<AuthNotifier>().state().user || m_wordsKey == wordsKey())
+        return;
+    if (wish().isEmpty()) {
+        takeUpWords();
+        return;
+    }
+    shared<Preferences>().remove(m_wordsKey);
+    m_wordsKey = wordsKey();
+    shared<Preferences>().store(m_wordsKey, m_words);
 }
 
 QString TextPattern::wordsKey() const { return "text_to_pixel_" + shared<AuthNotifier>().uuid().toString(); }
@@ -58,7 +73,7 @@ void TextPattern::setWords(const QString &words)
     if (m_words == words)
         return;
     m_words = words;
-    shared<Preferences>().store(wordsKey(), words);
+    shared<Preferences>().store(m_wordsKey, words);
     emit wordsChanged();
 }
 

@@ -71,6 +71,8 @@ protected:
 private:
     /// Those that whoever is signed in has left here.
     void takeUpWords();
+    /// Whoever signs in here keeps what he has written before.
+    void takeWordsAlong();
     /// What the schemes are made for.
     QString wish() const { return m_words.trimmed(); }
     void thinkAnew();
@@ -87,6 +89,8 @@ private:
 
     AiRun *m_run = nullptr;
     QString m_words;
+    /// Where the preferences keep them.
+    QString m_wordsKey;
     QSize m_size{32, 32};
 
     QList<PromptSuggestion> m_schemes;

@@ -106,8 +106,5 @@ Popover {
         }
     }
 
-    SignOut {
-        id: signOut
-        onConfirmed: panel.close()
-    }
+    SignOut { id: signOut }
 }

@@ -41,10 +41,7 @@ Layer {
     exit: Transition { Slide { target: drawer; to: 0 } }
 
     SettingsEntries { id: settings }
-    SignOut {
-        id: signOut
-        onConfirmed: drawer.close()
-    }
+    SignOut { id: signOut }
 
     contentItem: FocusScope {
         focus: true

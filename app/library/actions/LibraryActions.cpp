@@ -180,30 +180,52 @@ QCoro::Task<> LibraryActions::finishDocuments(QStringList ids, bool isDone)
     tell("workflowStatusUpdated");
 }
 
-/// Then the server keeps them for a while after they are deleted.
-static bool areInCloud(Connection &connection, const QStringList &ids)
+/// What the server keeps for a while of documents that are deleted.
+struct BinContent {
+    bool isEmpty = true;
+    /// The names of the documents of which it does not have everything.
+    QStringList incomplete;
+};
+
+static BinContent binContentOf(Connection &connection, const QStringList &ids)
 {
-    return std::ranges::all_of(ids, [&](const QString &id) {
-        const auto state = syncState(connection, SyncEntity::document, id);
-        return state && state->cloudRev > 0;
-    });
+    BinContent content;
+    for (const DocumentSummary &document : summariesOf(connection, ids)) {
+        const auto state = syncState(connection, SyncEntity::document, document.id);
+        const bool isInCloud = state && state->cloudRev > 0;
+        if (isInCloud)
+            content.isEmpty = false;
+        if (!isInCloud || state->hasLocalChanges())
+            content.incomplete += document.name;
+    }
+    return content;
+}
+
+/// What the bin does not bring back, though it keeps something.
+static QString lossMessage(const LanguageController &language, const BinContent &bin)
+{
+    if (bin.isEmpty || bin.incomplete.isEmpty())
+        return {};
+    return "\n\n" + language.translate("assetsDeleteLoss", {{"names", language.patternNames(bin.incomplete)}});
 }
 
 QCoro::Task<> LibraryActions::removeDocuments(QStringList ids)
 {
     const QPointer self(this);
     const QList<DocumentSummary> documents = co_await m_library.read(presentDocuments, ids);
-    const bool staysInBin = self && co_await m_library.read(areInCloud, ids);
+    if (!self)
+        co_return;
+    const BinContent bin = co_await m_library.read(binContentOf, ids);
     if (!self)
         co_return;
     const LanguageController &language = m_layers.language();
     const QString message = documents.size() == 1
-        ? language.translate(staysInBin ? "assetsDeleteToBin" : "assetsDeleteConfirm",
+        ? language.translate(bin.isEmpty ? "assetsDeleteConfirm" : "assetsDeleteToBin",
                              {{"name", language.patternName(documents.first().name)}})
-        : language.translate(staysInBin ? "assetsBatchDeleteToBin" : "assetsBatchDeleteConfirm",
+        : language.translate(bin.isEmpty ? "assetsBatchDeleteConfirm" : "assetsBatchDeleteToBin",
                              {{"count", documents.size()}});
-    const bool isSure =
-        co_await confirm(m_layers, "assetsDeleteTitle", message, "editorDelete", Confirmation::Destructive);
+    const bool isSure = co_await confirm(m_layers, "assetsDeleteTitle", message + lossMessage(language, bin),
+                                         "editorDelete", Confirmation::Destructive);
     if (!self || !isSure)
         co_return;
     co_await m_library.change(deleteDocuments, ids);
@@ -250,18 +272,10 @@ QCoro::Task<> LibraryActions::moveFolderTree(QString id)
         tell("libraryFolderMoved");
 }
 
-/// Whether the server keeps all patterns of a folder for a while after it is deleted.
-static bool isFolderInCloud(Connection &connection, const QString &id)
-{
-    const QStringList documents = documentsInTree(connection, id);
-    return !documents.isEmpty() && areInCloud(connection, documents);
-}
-
-/// What the user must know before he deletes a folder.
+/// What the user must know before he deletes a folder with these documents.
 static QString deletionMessage(const LanguageController &language, const FolderIndex &tree, const QString &id,
-                               bool staysInBin)
+                               qsizetype documents, const BinContent &bin)
 {
-    const int documents = tree.documentCount(id);
     const qsizetype folders = tree.subtree(id).size() - 1;
     QStringList parts{language.translate("libraryDeleteFolderConfirm", {{"name", tree.folder(id).name}})};
     QStringList content;
@@ -271,8 +285,18 @@ static QString deletionMessage(const LanguageController &language, const FolderI
         content += language.translate("libraryFolderCountWorks", {{"count", documents}});
     if (!content.isEmpty())
         parts += language.translate("libraryDeleteFolderDetail", {{"content", content.join(" · ")}});
-    parts += language.translate(staysInBin ? "libraryDeleteFolderToBin" : "libraryDeleteFolderWarning");
-    return parts.join("\n\n");
+    parts += language.translate(bin.isEmpty ? "libraryDeleteFolderWarning" : "libraryDeleteFolderToBin");
+    return parts.join("\n\n") + lossMessage(language, bin);
+}
+
+/// What has come into the folder since the user was asked moves to the top.
+static QStringList deleteKnownTree(Connection &connection, const QString &id, const QStringList &known)
+{
+    QStringList others = documentsInTree(connection, id);
+    others.removeIf([&](const QString &document) { return known.contains(document); });
+    if (!others.isEmpty())
+        moveDocuments(connection, others, {});
+    return deleteFolderTree(connection, id);
 }
 
 QCoro::Task<> LibraryActions::removeFolderTree(QString id)
@@ -281,15 +305,18 @@ QCoro::Task<> LibraryActions::removeFolderTree(QString id)
     const FolderIndex tree = co_await m_library.folderIndex();
     if (!self || !tree.has(id))
         co_return;
-    const bool staysInBin = co_await m_library.read(isFolderInCloud, id);
+    const QStringList documents = co_await m_library.read(documentsInTree, id);
     if (!self)
         co_return;
-    const QString message = deletionMessage(m_layers.language(), tree, id, staysInBin);
+    const BinContent bin = co_await m_library.read(binContentOf, documents);
+    if (!self)
+        co_return;
+    const QString message = deletionMessage(m_layers.language(), tree, id, documents.size(), bin);
     const bool isSure =
         co_await confirm(m_layers, "libraryDeleteFolder", message, "editorDelete", Confirmation::Destructive);
     if (!self || !isSure)
         co_return;
-    const QStringList deleted = co_await m_library.change(deleteFolderTree, id);
+    const QStringList deleted = co_await m_library.change(deleteKnownTree, id, documents);
     if (!self)
         co_return;
     if (deleted.contains(m_library.lastFolder()))

@@ -35,8 +35,5 @@ Item {
         id: settings
         hasAccount: menu.signedIn
     }
-    SignOut {
-        id: signOut
-        onConfirmed: Router.goHome()
-    }
+    SignOut { id: signOut }
 }

@@ -44,7 +44,7 @@ QCoro::Task<bool> RootPrompts::askToSignInAgain()
     if (!self)
         co_return true;
     if (isWanted) {
-        co_await m_application.auth.logoutLocally();
+        co_await m_application.auth.logoutForNow();
         // Pages of the account have given way to the sign-in page already. Any other stays below it, with its work.
         if (self && !m_application.router.location().startsWith("/login"))
             co_await m_application.loginPrompt.openSignIn(LoginPrompt::GuestsToo);

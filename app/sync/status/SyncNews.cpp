@@ -91,21 +91,11 @@ void SyncNews::tellResult(const SyncRunResult &result) const
     } else if (result.failed > 0) {
         tell("syncFailedCount", {{"count", result.failed}});
     } else if (!result.returned.isEmpty()) {
-        tellReturned(result.returned);
+        const QString names = shared<LanguageController>().patternNames(result.returned);
+        tell("syncWorksReturned", {{"names", names}}, {{"duration", 6000}});
     } else if (result.conflicts > 0) {
         tell("syncBannerConflictView", {{"count", result.conflicts}});
     } else {
         tell("syncBannerDone");
     }
-}
-
-void SyncNews::tellReturned(const QStringList &names) const
-{
-    constexpr qsizetype most = 3;
-    QStringList shown;
-    for (const QString &name : names.first(std::min(most, names.size())))
-        shown += shared<LanguageController>().patternName(name);
-    if (names.size() > most)
-        shown += "…";
-    tell("syncWorksReturned", {{"names", shown.join(", ")}}, {{"duration", 6000}});
 }

@@ -29,5 +29,4 @@ private:
     /// Takes what the user has answered to the review.
     [[nodiscard]] QCoro::Task<> exchange(QString answer);
     void tellResult(const SyncRunResult &result) const;
-    void tellReturned(const QStringList &names) const;
 };

@@ -91,6 +91,7 @@ FocusScope {
             label: Texts.translate("beadTaskNameOptional")
             placeholderText: form.creation.document.name
             lengthLimit: 40
+            PersonalText { field: titleField }
         }
         RowLayout {
             width: parent.width
@@ -195,6 +196,7 @@ FocusScope {
                 fewestLines: 2
                 lengthLimit: 120
                 Accessible.name: Texts.translate("beadFieldNote")
+                PersonalText { field: noteField }
             }
         }
     }

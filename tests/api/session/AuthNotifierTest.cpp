@@ -75,17 +75,28 @@ TEST_F(AuthNotifierTest, KeepsTheUserSignedInWithoutConnection)
     EXPECT_FALSE(auth->isRegisteredUser()) << "nobody knows yet who it is";
 }
 
-TEST_F(AuthNotifierTest, TellsWhenAnotherAccountFollowsOneThatWorkedWithoutConnection)
+TEST_F(AuthNotifierTest, TellsWhenAUserHasLeftForGood)
 {
     await(session.saveTokens("token", "refresh", "mei"));
-    await(auth->bootstrapSession());
+    await(auth->bootstrapSession()); // without a connection
     int times = 0;
-    QObject::connect(auth.get(), &AuthNotifier::accountReplaced, [&] { ++times; });
-    await(auth->logoutLocally());
-    auth->change([](AuthState &state) {
-        state = {.status = AuthStatus::authenticated, .user = UserProfile{.userUuid = "ana"}};
-    });
-    EXPECT_EQ(times, 1);
+    QObject::connect(auth.get(), &AuthNotifier::userLeft, [&] { ++times; });
+    const auto come = [&](const QString &uuid, bool isGuest = false) {
+        auth->change([&](AuthState &state) {
+            state = {.status = AuthStatus::authenticated, .user = UserProfile{.userUuid = uuid, .isGuest = isGuest}};
+        });
+        return std::exchange(times, 0);
+    };
+    await(auth->logoutForNow());
+    EXPECT_EQ(come("mei"), 0) << "she is back";
+    await(auth->logoutForNow());
+    EXPECT_EQ(come("ana"), 1);
+    await(auth->logoutForNow());
+    EXPECT_EQ(come("guest", true), 1);
+    EXPECT_EQ(come("ana"), 0) << "the guest has got an account";
+    await(auth->logout());
+    EXPECT_EQ(std::exchange(times, 0), 1);
+    EXPECT_EQ(come("mei"), 0) << "what lies here now is hers";
 }
 
 TEST_F(AuthNotifierTest, LearnsLaterWhatAStartWithoutConnectionCouldNot)

@@ -109,6 +109,23 @@ TEST_F(SignInTest, KnowsItsGuestAgainUntilTheyHaveAnAccount)
     EXPECT_EQ(await(userSecrets.read(guestKeyEntry)), std::nullopt);
 }
 
+TEST_F(SignInTest, PutsAGuestOnlyInThePlaceOfAnAccountThatIsRefused)
+{
+    signIn();
+    auth.pauseBetweenAttempts = std::chrono::milliseconds(1);
+    server.disturb("/api/app/init", {.times = 3, .code = 500});
+    await(auth.bootstrapSession());
+    ASSERT_EQ(state().user, std::nullopt);
+    EXPECT_TRUE(await(auth.loginAsGuest()));
+    EXPECT_EQ(session.userUuid(), account.uuid());
+    EXPECT_TRUE(QTest::qWaitFor([&] { return auth.isRegisteredUser(); }));
+
+    server.accounts.expireSessions();
+    EXPECT_THROW(await(client.getApi(ApiPath::creditBalance)), ApiException);
+    EXPECT_TRUE(await(auth.loginAsGuest()));
+    EXPECT_TRUE(auth.isGuestSession());
+}
+
 TEST_F(SignInTest, TakesAnotherKeyWhenTheServerRefusesThatOfTheGuest)
 {
     await(userSecrets.write(guestKeyEntry, "merged before"));

@@ -147,7 +147,7 @@ TEST_F(TopicFormTest, LeavesNothingToTheNextUser)
     const Account &mei = server.accounts.add("mei", "secret");
     const auto signIn = [&](const Account &user) {
         AuthNotifier &auth = program.shared<AuthNotifier>();
-        await(auth.logout());
+        await(auth.logoutForNow());
         EXPECT_TRUE(await(auth.login(user.username, user.password)));
     };
     for (const char *page : {"/topics/create", "/suggestion/submit"}) {

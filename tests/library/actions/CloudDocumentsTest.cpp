@@ -93,6 +93,21 @@ TEST_F(CloudDocumentsTest, OpenWithTheContentThatTheServerHas)
                               "The recycle bin keeps the cloud's versions of the patterns for 30 days."));
 }
 
+TEST_F(CloudDocumentsTest, TellWhatTheCloudLacksBeforeTheyAreDeleted)
+{
+    ASSERT_TRUE(await(program.actions().haveContent({"rose"})));
+    await(program.shared<DocumentLibrary>().change(renameDocument, QString("rose"), QString("Lily")));
+    const QString bin = "The recycle bin keeps the cloud's version";
+    const QString lost = "Your latest changes aren't in the cloud yet and will be gone for good: ";
+    program.actions().remove({"rose"});
+    EXPECT_TRUE(program.shows("“Lily” leaves your library. " + bin + " for 30 days.\n\n" + lost + "Lily"));
+    program.answer("Cancel");
+    program.store("tom", program.stored("rose").category);
+    program.actions().removeFolder(program.stored("rose").category);
+    EXPECT_TRUE(program.shows("Delete the folder “Pets”?\n\nWhat lies in it goes too: 2 patterns\n\n" + bin
+                              + "s of the patterns for 30 days.\n\n" + lost + "Lily, tom"));
+}
+
 TEST_F(CloudDocumentsTest, AreSentAgainOnlyIfTheirColorsChange)
 {
     program.shared<InventoryController>().activeBrand();

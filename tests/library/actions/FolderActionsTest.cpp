@@ -55,9 +55,11 @@ TEST_F(FolderActionsTest, DeleteAFolderWithAllThatItTellsOf)
         return program.shows("Delete the folder “Pets”?\n\nWhat lies in it goes too: 1 folder · 1 pattern\n\n"
                              "This can't be undone.");
     }));
+    program.store("late", cats); // from another computer
     program.answer("Delete");
     EXPECT_EQ(program.toast(), "Folder deleted");
     EXPECT_TRUE(program.folders().children("").isEmpty());
-    EXPECT_EQ(program.documentCount(), 1);
+    EXPECT_EQ(program.documentCount(), 2);
+    EXPECT_EQ(program.stored("late").category, "");
     EXPECT_EQ(program.shared<DocumentLibrary>().lastFolder(), "");
 }
