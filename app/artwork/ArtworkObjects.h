@@ -7,12 +7,13 @@
 #include "community/CommunityObjects.h"
 #include "components/ComponentObjects.h"
 #include "store/StoreObjects.h"
+#include "sync/SyncObjects.h"
 
 struct ArtworkObjects {
     ArtworkObjects(CoreObjects &core, ApiObjects &api, StoreObjects &store, ComponentObjects &components,
-                   AccountObjects &account, BeadObjects &beads, CommunityObjects &community)
-        : making(api, components, store.documents, beads, community.artworkPrices, community.artworkImport,
-                 account.loginPrompt)
+                   AccountObjects &account, BeadObjects &beads, CommunityObjects &community, SyncObjects &sync)
+        : making(api, components, store.documents, sync.cloudDocuments, beads, community.artworkPrices,
+                 community.artworkImport, account.loginPrompt)
         , finishedPieces(store.database)
         , tips(api.client, api.auth, api.credits, core.preferences)
     {

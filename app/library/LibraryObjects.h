@@ -15,7 +15,8 @@ struct LibraryObjects {
                    BeadObjects &beads, CommunityObjects &community, SyncObjects &sync)
         : libraryActions(sync.cloudDocuments, sync.syncStatus, store.documents, components.router, components.layers)
         , artworkDocuments(api.auth, account.loginPrompt, libraryActions, community.artworkImport,
-                           beads.brandAdaptation, store.documents, components.router, components.layers)
+                           beads.brandAdaptation, sync.cloudDocuments, store.documents, components.router,
+                           components.layers)
         , workLooks(store.database)
     {
         community.artworkActions.provide("editAndUpdate",

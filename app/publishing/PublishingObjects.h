@@ -7,12 +7,13 @@
 #include "publishing/albums/AlbumChoice.h"
 #include "publishing/sending/Publisher.h"
 #include "store/StoreObjects.h"
+#include "sync/SyncObjects.h"
 
 struct PublishingObjects {
     PublishingObjects(CoreObjects &core, ApiObjects &api, StoreObjects &store, ComponentObjects &components,
-                      CommunityObjects &community)
-        : publisher(api.artworks, community.artworkImport, api.albums, api.auth, store.documents, store.database,
-                    core.preferences, components.layers)
+                      CommunityObjects &community, SyncObjects &sync)
+        : publisher(api.artworks, community.artworkImport, api.albums, api.auth, sync.cloudDocuments, store.documents,
+                    store.database, core.preferences, components.layers)
         , albumChoice(api.albums, components.router, components.layers)
         , authorActions(api.artworks, components.layers)
         , previewSaving(api.session, core.deployment, components.files, components.layers)

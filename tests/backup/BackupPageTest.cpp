@@ -9,6 +9,7 @@
 #include "core/tasks/RunAlone.h"
 #include "patterns/projectfile/ProjectFile.h"
 #include "store/documents/DocumentLibrary.h"
+#include "store/folders/LibraryFolders.h"
 #include "support/Await.h"
 #include "support/TestProgram.h"
 #include "support/Warnings.h"
@@ -185,6 +186,10 @@ TEST_F(BackupPage, ImportsSinglePatterns)
     expectToast("Imported patterns: 1, of these replaced: 0");
     EXPECT_EQ(stored(), QStringList({"cat", "cat (Imported)"}));
 
+    auto &library = program.shared<DocumentLibrary>();
+    const QString shown = await(library.change(addFolder, QString(), QString("Shown")));
+    await(library.change(moveDocuments, QStringList("cat"), shown));
+    await(library.changeWorkflow("cat", {.publishState = PublishState::published, .artworkId = 7}));
     pick("old.json",
          R"({"type":"qormu_backup","categories":[{"id":"f","name":"Pets","icon":"tag","order":3}],)"
          R"("documents":[{"id":"cat","name":"tom","width":2,"height":2,"frames":[]},)"
@@ -193,7 +198,9 @@ TEST_F(BackupPage, ImportsSinglePatterns)
     press("Replace mine");
     expectToast("Imported patterns: 2, of these replaced: 1");
     EXPECT_EQ(stored(), QStringList({"cat (Imported)", "dog", "tom"}));
-    EXPECT_EQ(await(program.shared<DocumentLibrary>().folders()).value(0).name, "Pets");
+    EXPECT_EQ(await(library.folderIndex()).folder("f").name, "Pets");
+    EXPECT_EQ(await(library.load("cat"))->category, shown);
+    EXPECT_EQ(artworkToUpdate(*await(library.load("cat"))), 7) << "it would be published twice";
 }
 
 TEST_F(BackupPage, TellsWhatIsWrongWithAFile)

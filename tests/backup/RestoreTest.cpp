@@ -154,6 +154,25 @@ TEST_F(Restore, LeavesTheServersCopiesToTheNextSync)
     EXPECT_EQ(value("SELECT state || local_rev FROM sync_entity_state WHERE entity_id = 'gone'"), "local0");
 }
 
+TEST_F(Restore, PublishesNothingTwice)
+{
+    PatternDocument document{.id = "cat", .name = "Cat", .width = 8, .height = 8};
+    document.createdAt = document.updatedAt = QDateTime::currentDateTime();
+    await(profile.database.run(saveDocument, document));
+    const QString file = profile.backUp();
+    document.revision = 3;
+    await(profile.database.run(saveDocument, document));
+    const DocumentWorkflow published{
+        .publishState = PublishState::published, .artworkId = 7, .publishedRevision = 3, .publishedPicture = "cat"};
+    await(profile.database.run(updateDocumentWorkflow, document.id, published));
+
+    profile.restore(file);
+    const PatternDocument restored = *await(profile.database.run(loadDocument, document.id));
+    EXPECT_EQ(restored.revision, 1);
+    EXPECT_EQ(artworkToUpdate(restored), 7);
+    EXPECT_LT(restored.publishedRevision, restored.revision) << "it shows something else than the artwork";
+}
+
 TEST_F(Restore, ReadsWhatOlderVersionsWrote)
 {
     profile.fill("a");

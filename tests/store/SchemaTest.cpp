@@ -92,13 +92,13 @@ TEST(Schema, BringsFilesOfEveryAgeUpToDate)
          {"CREATE TABLE restock_items (brand_key TEXT, code TEXT)", "INSERT INTO restock_items VALUES ('mard', 'A1')"},
          "SELECT code FROM restock_items",
          "A1"},
-        {"a newer program's tables are left alone",
+        {"a newer program's tables keep what they have",
          22,
          {"CREATE TABLE documents (id TEXT)"},
          "SELECT group_concat(name || ' ' || sql) FROM sqlite_master WHERE name NOT IN ('color_systems', "
          "'document_colors', 'old_bead_tasks', 'coloring_finished', 'coloring_results', 'sqlite_sequence') AND name "
          "NOT LIKE 'sync_%' AND sql NOT NULL",
-         "documents CREATE TABLE documents (id TEXT)"},
+         "documents CREATE TABLE documents (id TEXT, published_picture TEXT)"},
     };
     for (const auto &[name, version, statements, question, answer] : cases) {
         SCOPED_TRACE(name);

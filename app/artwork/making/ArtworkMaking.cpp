@@ -14,12 +14,15 @@
 #include "core/tasks/InBackground.h"
 #include "patterns/colors/ColorUsage.h"
 #include "patterns/rendering/FramePicture.h"
+#include "sync/documents/CloudDocuments.h"
 
 ArtworkMaking::ArtworkMaking(ApiObjects &api, ComponentObjects &components, DocumentLibrary &library,
-                             BeadObjects &beads, ArtworkPrices &prices, ArtworkImport &import, LoginPrompt &loginPrompt)
+                             CloudDocuments &cloud, BeadObjects &beads, ArtworkPrices &prices, ArtworkImport &import,
+                             LoginPrompt &loginPrompt)
     : m_api(api)
     , m_components(components)
     , m_library(library)
+    , m_cloud(cloud)
     , m_beads(beads)
     , m_prices(prices)
     , m_import(import)
@@ -79,12 +82,13 @@ QCoro::Task<std::optional<Artwork>> ArtworkMaking::askFor(qint64 artworkId, Patt
     co_return artwork;
 }
 
-QCoro::Task<std::optional<PatternDocument>> ArtworkMaking::waitFor(QCoro::Task<PatternDocument> import)
+template <class Result> QCoro::Task<std::optional<Result>> ArtworkMaking::waitFor(QCoro::Task<Result> import)
 {
     LoadingOverlay overlay(m_components.layers, LoadingOverlay::MayGiveUp);
     connect(&overlay, &LoadingOverlay::givenUp, this, [this] { m_running = 0; });
     // Queued, because the overlay goes with this wait.
     connect(&overlay, &LoadingOverlay::givenUp, &m_import, &ArtworkImport::giveUp, Qt::QueuedConnection);
+    connect(&overlay, &LoadingOverlay::givenUp, &m_cloud, &CloudDocuments::giveUp, Qt::QueuedConnection);
     co_return co_await overlay.waitFor(std::move(import));
 }
 
@@ -129,7 +133,13 @@ QCoro::Task<> ArtworkMaking::makeBeadTask(ArtworkSummary shown, IsAwaited isAwai
         co_return;
     const ArtworkSummary &artwork = *present;
     const bool isOwn = m_api.artworks.isOwn(artwork);
-    const QString copyId = (co_await m_library.read(localCopies, artwork, isOwn)).value(0);
+    QString copyId = (co_await m_library.read(localCopies, artwork, isOwn)).value(0);
+    if (isAwaited() && isOwn && copyId.isEmpty()) {
+        const auto fetched = co_await waitFor(m_cloud.fetchDocumentsOf(artwork));
+        if (!fetched)
+            co_return;
+        copyId = fetched->value(0);
+    }
     // What is there already costs nothing.
     if (!isAwaited() || (copyId.isEmpty() && !co_await m_prices.agree(artwork, "beadTaskCreate")) || !isAwaited())
         co_return;

@@ -10,6 +10,7 @@ struct ApiObjects;
 struct BeadObjects;
 struct ComponentObjects;
 class ArtworkPrices;
+class CloudDocuments;
 class DocumentLibrary;
 class LoginPrompt;
 
@@ -19,8 +20,8 @@ class ArtworkMaking : public QObject {
     Q_OBJECT
 
 public:
-    ArtworkMaking(ApiObjects &api, ComponentObjects &components, DocumentLibrary &library, BeadObjects &beads,
-                  ArtworkPrices &prices, ArtworkImport &import, LoginPrompt &loginPrompt);
+    ArtworkMaking(ApiObjects &api, ComponentObjects &components, DocumentLibrary &library, CloudDocuments &cloud,
+                  BeadObjects &beads, ArtworkPrices &prices, ArtworkImport &import, LoginPrompt &loginPrompt);
 
     /// Lets the user choose what to take.
     void offerDownload(const ArtworkSummary &artwork);
@@ -52,11 +53,12 @@ private:
     [[nodiscard]] QCoro::Task<> openPattern(ArtworkSummary artwork, IsAwaited isAwaited, QString titleKey,
                                             QString routeName, QVariantMap values);
     /// Blocks the program meanwhile. Answers with nothing when the user does not wait any more.
-    [[nodiscard]] QCoro::Task<std::optional<PatternDocument>> waitFor(QCoro::Task<PatternDocument> import);
+    template <class Result> [[nodiscard]] QCoro::Task<std::optional<Result>> waitFor(QCoro::Task<Result> import);
 
     ApiObjects &m_api;
     ComponentObjects &m_components;
     DocumentLibrary &m_library;
+    CloudDocuments &m_cloud;
     BeadObjects &m_beads;
     ArtworkPrices &m_prices;
     ArtworkImport &m_import;

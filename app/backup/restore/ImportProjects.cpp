@@ -3,6 +3,7 @@
 #include "backup/file/RestoredRows.h"
 #include "patterns/document/DocumentIds.h"
 #include "store/documents/DocumentList.h"
+#include "store/documents/DocumentPublication.h"
 #include "store/documents/StoredDocuments.h"
 #include "store/folders/LibraryFolders.h"
 
@@ -16,9 +17,13 @@ ImportedProjects importProject(Connection &connection, const PatternDocument &do
         imported.category.clear();
         imported.docType = "local";
         imported.artworkId.reset();
-        if (replaces) {
-            imported.createdAt = present.first().createdAt;
-            imported.revision = present.first().revision + 1; // an editor may have it open
+        if (replaces) { // it stays the same work
+            const DocumentSummary &mine = present.first();
+            imported.createdAt = mine.createdAt;
+            imported.revision = mine.revision + 1; // an editor may have it open
+            imported.category = mine.category;
+            imported.designStage = mine.designStage;
+            DocumentPublication::of(mine).before(imported.revision, {}).applyTo(imported);
         } else if (!present.isEmpty()) {
             imported.name += " (Imported)";
         }

@@ -2,6 +2,8 @@
 
 #include "backup/file/BackupSections.h"
 #include "store/database/DatabaseError.h"
+#include "store/documents/DocumentList.h"
+#include "store/documents/StoredDocuments.h"
 #include "store/sync/SyncEntityStates.h"
 #include "store/sync/SyncMeta.h"
 #include "sync/catalog/SyncAccounts.h"
@@ -25,6 +27,19 @@ static void removeOthers(Connection &connection, const QString &libraryFile)
     }
 }
 
+/// What was published since would else be published anew.
+static void keepPublications(Connection &connection, const QList<DocumentSummary> &published)
+{
+    for (const DocumentSummary &before : published) {
+        for (const DocumentSummary &now : summariesOf(connection, {before.id})) {
+            const auto known = DocumentPublication::of(now);
+            const auto joined = known.mergedWith(DocumentPublication::of(before), {});
+            if (joined != known)
+                storePublication(connection, now, joined, DocumentVersion::of(before).isOf(now));
+        }
+    }
+}
+
 void replaceLibrary(Connection &connection, const QString &libraryFile, const std::function<void()> &replace)
 {
     removeOthers(connection, libraryFile);
@@ -37,7 +52,9 @@ void replaceLibrary(Connection &connection, const QString &libraryFile, const st
             Connection(libraryFile).execute("VACUUM INTO ?", {file});
             // A change is what brings the whole file to the disk.
             Connection(file).execute("PRAGMA user_version = " + connection.value("PRAGMA user_version").toString());
+            const QList<DocumentSummary> published = publishedDocuments(connection);
             replace();
+            keepPublications(connection, published);
             setSyncMeta(connection, fileKey, name);
         });
     } catch (...) {

@@ -9,6 +9,7 @@
 #include "core/text/ShortText.h"
 #include "patterns/document/DocumentIds.h"
 #include "patterns/projectfile/ProjectFile.h"
+#include "patterns/publishing/PictureHash.h"
 
 #include <QPointer>
 
@@ -58,7 +59,11 @@ QCoro::Task<PatternDocument> ArtworkImport::downloadProject(QString address, QSi
 {
     const QByteArray file = co_await m_files.fetch(address);
     try {
-        co_return co_await inBackground([=] { return decodeProjectFile(file, knownSize); });
+        co_return co_await inBackground([=] {
+            PatternDocument project = decodeProjectFile(file, knownSize);
+            project.publishedPicture = pictureHash(project);
+            return project;
+        });
     } catch (const PxaFormatException &error) {
         throw Failure(error.what(), "syncContentDamaged");
     }

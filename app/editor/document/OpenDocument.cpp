@@ -104,7 +104,6 @@ QCoro::Task<> OpenDocument::begin(PatternDocument document, bool hasChosenBeads)
 {
     const QPointer self(this);
     Router &router = shared<Router>();
-    const std::optional<qint64> adaptedAt = document.paletteAdaptedAt;
     const auto storedVersion = DocumentVersion::of(document);
     if (!hasChosenBeads && router.pages()->topId() == m_page) { // else nobody would see the question
         const auto adapted = co_await shared<BrandAdaptation>().adaptWhenNeeded(document);
@@ -121,7 +120,7 @@ QCoro::Task<> OpenDocument::begin(PatternDocument document, bool hasChosenBeads)
     show(document, layers);
     m_keeper->beginStored(storedVersion);
     becomeReady();
-    if (document.paletteAdaptedAt != adaptedAt) {
+    if (!storedVersion.isOf(document)) { // he has other colours now; whose beads they are alone is no change
         m_keeper->noteNewColors();
         co_await m_keeper->save();
     }

@@ -13,17 +13,20 @@
 #include "library/actions/LibraryActions.h"
 #include "patterns/document/CompareDocuments.h"
 #include "store/documents/DocumentList.h"
+#include "store/documents/DocumentPublication.h"
+#include "sync/documents/CloudDocuments.h"
 
 #include <QScopeGuard>
 
 ArtworkDocuments::ArtworkDocuments(const AuthNotifier &auth, LoginPrompt &loginPrompt, LibraryActions &actions,
-                                   ArtworkImport &artworks, BrandAdaptation &adaptation, DocumentLibrary &library,
-                                   Router &router, Layers &layers)
+                                   ArtworkImport &artworks, BrandAdaptation &adaptation, CloudDocuments &cloud,
+                                   DocumentLibrary &library, Router &router, Layers &layers)
     : m_auth(auth)
     , m_loginPrompt(loginPrompt)
     , m_actions(actions)
     , m_artworks(artworks)
     , m_adaptation(adaptation)
+    , m_cloud(cloud)
     , m_library(library)
     , m_router(router)
     , m_layers(layers)
@@ -48,24 +51,31 @@ void ArtworkDocuments::run(const ArtworkSummary &artwork, Opening opening)
     runTelling(m_layers, once(this, artwork, opening));
 }
 
-QCoro::Task<std::optional<PatternDocument>> ArtworkDocuments::fetchProject(ArtworkSummary artwork)
+template <class Result>
+QCoro::Task<std::optional<Result>> ArtworkDocuments::waitFor(qint64 artworkId, QCoro::Task<Result> task)
 {
     LoadingOverlay overlay(m_layers, LoadingOverlay::MayGiveUp);
-    connect(&overlay, &LoadingOverlay::givenUp, this, [this, id = artwork.id] { m_opening.remove(id); });
+    connect(&overlay, &LoadingOverlay::givenUp, this, [=, this] { m_opening.remove(artworkId); });
     // Queued, because the overlay goes with this wait.
     connect(&overlay, &LoadingOverlay::givenUp, &m_artworks, &ArtworkImport::giveUp, Qt::QueuedConnection);
-    co_return co_await overlay.waitFor(m_artworks.fetchProject(artwork.id, sizeOf(artwork)));
+    connect(&overlay, &LoadingOverlay::givenUp, &m_cloud, &CloudDocuments::giveUp, Qt::QueuedConnection);
+    co_return co_await overlay.waitFor(std::move(task));
+}
+
+QCoro::Task<std::optional<PatternDocument>> ArtworkDocuments::fetchProject(ArtworkSummary artwork)
+{
+    return waitFor(artwork.id, m_artworks.fetchProject(artwork.id, sizeOf(artwork)));
 }
 
 QCoro::Task<> ArtworkDocuments::openAsItIs(ArtworkSummary artwork)
 {
     const QPointer self(this);
     const int page = m_router.pages()->topId();
-    const QStringList documents = co_await m_library.read(documentIdsForArtwork, artwork.id);
-    if (!self)
+    const auto id = co_await findDocument(artwork);
+    if (!self || !id || m_router.pages()->topId() != page)
         co_return;
-    if (!documents.isEmpty()) {
-        co_await m_actions.openDocument(documents.first());
+    if (!id->isEmpty()) {
+        co_await m_actions.openDocument(*id);
         co_return;
     }
     const auto project = co_await fetchProject(artwork);
@@ -107,6 +117,7 @@ static PatternDocument withProject(PatternDocument document, const PatternDocume
     document.colors = project.colors;
     document.frames = project.frames;
     document.thumbnail = project.thumbnail;
+    document.publishedPicture = project.publishedPicture;
     document.beadBrandKey.reset(); // it may have been published with other beads
     document.paletteAdaptedAt.reset();
     // An editor that still has the old picture must not save it over this one.
@@ -117,10 +128,15 @@ static PatternDocument withProject(PatternDocument document, const PatternDocume
     return document;
 }
 
-static bool hasUnpublishedChanges(const PatternDocument &document)
+/// Whether the document has changed since it was published, or the community has another version than that. What it has
+/// may look different from the start, as layers are merged and beads replaced for it.
+static bool isDraft(const PatternDocument &document, const PatternDocument &project)
 {
-    return document.publishState == PublishState::published
+    const bool isDrawnIn = document.publishState == PublishState::published
         && document.revision > document.publishedRevision.value_or(document.revision);
+    return isDrawnIn
+        || (DocumentPublication::of(document).knowsPicture() ? document.publishedPicture != project.publishedPicture
+                                                             : documentDiffers(document, project));
 }
 
 QCoro::Task<> ArtworkDocuments::openToEdit(ArtworkSummary artwork)
@@ -138,9 +154,10 @@ QCoro::Task<> ArtworkDocuments::openToEdit(ArtworkSummary artwork)
     const auto project = co_await fetchProject(artwork);
     if (!project || !isAwaited())
         co_return;
-    const QString id = co_await findDocument(artwork.id, project->id);
-    if (!isAwaited())
+    const auto found = co_await findDocument(artwork, project->id);
+    if (!found || !isAwaited())
         co_return;
+    const QString &id = *found;
     if (id.isEmpty()) {
         co_await makeAndOpen(artwork, *project);
         co_return;
@@ -152,8 +169,7 @@ QCoro::Task<> ArtworkDocuments::openToEdit(ArtworkSummary artwork)
     if (!document || !isAwaited())
         co_return;
 
-    const auto compare = [=] { return hasUnpublishedChanges(*document) || documentDiffers(*document, *project); };
-    if (co_await inBackground(compare)) {
+    if (co_await inBackground([=] { return isDraft(*document, *project); })) {
         if (!isAwaited())
             co_return;
         const QVariant answer = co_await m_layers.ask("Tessellane.Library/ArtworkEditDraftConflictDialog");
@@ -173,13 +189,16 @@ QCoro::Task<> ArtworkDocuments::openToEdit(ArtworkSummary artwork)
         co_await m_actions.openDocument(id);
 }
 
-QCoro::Task<QString> ArtworkDocuments::findDocument(qint64 artworkId, QString projectId)
+QCoro::Task<std::optional<QString>> ArtworkDocuments::findDocument(ArtworkSummary artwork, QString projectId)
 {
     const QPointer self(this);
-    const QStringList linked = co_await m_library.read(documentIdsForArtwork, artworkId);
+    const QStringList linked = co_await m_library.read(documentIdsForArtwork, artwork.id);
     if (!self || !linked.isEmpty())
         co_return linked.value(0);
     // It may not know its work. But one that belongs to another work stays with that.
     const QList<DocumentSummary> published = co_await m_library.read(summariesOf, QStringList(projectId));
-    co_return published.isEmpty() || artworkToUpdate(published.first()) ? QString() : projectId;
+    if (!self || (!published.isEmpty() && !artworkToUpdate(published.first())))
+        co_return projectId;
+    const auto fetched = co_await waitFor(artwork.id, m_cloud.fetchDocumentsOf(artwork));
+    co_return fetched ? std::optional(fetched->value(0)) : std::nullopt;
 }

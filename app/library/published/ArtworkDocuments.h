@@ -9,6 +9,7 @@
 class ArtworkImport;
 class AuthNotifier;
 class BrandAdaptation;
+class CloudDocuments;
 class DocumentLibrary;
 class Layers;
 class LibraryActions;
@@ -24,8 +25,8 @@ class ArtworkDocuments : public QObject {
 
 public:
     ArtworkDocuments(const AuthNotifier &auth, LoginPrompt &loginPrompt, LibraryActions &actions,
-                     ArtworkImport &artworks, BrandAdaptation &adaptation, DocumentLibrary &library, Router &router,
-                     Layers &layers);
+                     ArtworkImport &artworks, BrandAdaptation &adaptation, CloudDocuments &cloud,
+                     DocumentLibrary &library, Router &router, Layers &layers);
 
     /// Opens the document as it is.
     Q_INVOKABLE void open(const ArtworkSummary &artwork);
@@ -39,17 +40,24 @@ private:
     [[nodiscard]] QCoro::Task<> openAsItIs(ArtworkSummary artwork);
     [[nodiscard]] QCoro::Task<> openToEdit(ArtworkSummary artwork);
 
-    /// What the community has. Nothing when the user does not wait for it any more.
+    // These answer with nothing when the user does not wait any more.
+
+    template <class Result>
+    [[nodiscard]] QCoro::Task<std::optional<Result>> waitFor(qint64 artworkId, QCoro::Task<Result> task);
+    /// What the community has.
     [[nodiscard]] QCoro::Task<std::optional<PatternDocument>> fetchProject(ArtworkSummary artwork);
+    /// The id of the document that this was published from, or an empty one. It may have been published under an id
+    /// that the document still has here.
+    [[nodiscard]] QCoro::Task<std::optional<QString>> findDocument(ArtworkSummary artwork, QString projectId = {});
+
     [[nodiscard]] QCoro::Task<> makeAndOpen(ArtworkSummary artwork, PatternDocument project);
-    /// The id of the document that this was published from, or empty.
-    [[nodiscard]] QCoro::Task<QString> findDocument(qint64 artworkId, QString projectId);
 
     const AuthNotifier &m_auth;
     LoginPrompt &m_loginPrompt;
     LibraryActions &m_actions;
     ArtworkImport &m_artworks;
     BrandAdaptation &m_adaptation;
+    CloudDocuments &m_cloud;
     DocumentLibrary &m_library;
     Router &m_router;
     Layers &m_layers;

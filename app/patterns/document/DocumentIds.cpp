@@ -27,6 +27,7 @@ PatternDocument copyOfDocument(const PatternDocument &original, const QString &i
     copy.artworkId.reset();
     copy.publishState = PublishState::local;
     copy.publishedRevision.reset();
+    copy.publishedPicture.reset();
     copy.activeCraftSessionId.reset();
     copy.craftStage = CraftStage::none;
     return copy;

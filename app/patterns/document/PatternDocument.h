@@ -68,6 +68,8 @@ struct PatternDocument {
     FIELD(std::optional<QString>, forkedFromId)
     FIELD(int, revision, 1)
     FIELD(std::optional<int>, publishedRevision)
+    /// See DocumentPublication.
+    FIELD(std::optional<QString>, publishedPicture)
     /// The bead task that is being built from it.
     FIELD(std::optional<QString>, activeCraftSessionId)
     FIELD(bool, allowRepost, true)

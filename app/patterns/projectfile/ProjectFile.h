@@ -18,8 +18,9 @@ bool looksLikeProjectFile(QByteArrayView file);
 /// In cells, of a document that does not tell its own.
 constexpr QSize usualCanvas(32, 32);
 
-/// Gives ids where they are missing or doubled, and a thumbnail where there is none. The document lies in no folder.
-/// A known size stands in for sides that the file does not tell, or tells as 0. Throws PxaFormatException.
+/// Gives ids where they are missing or doubled, and a thumbnail where there is none. The document lies in no folder and
+/// belongs to no artwork. A known size stands in for sides that the file does not tell, or tells as 0. Throws
+/// PxaFormatException.
 PatternDocument decodeProjectFile(QByteArrayView file, QSize knownSize = {});
 /// Reads what stands under "data" in a backup or an artwork, which keeps its folder. Throws RecordError.
 PatternDocument documentFromProjectText(const ProjectText &text);

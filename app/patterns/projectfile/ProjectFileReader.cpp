@@ -147,9 +147,11 @@ PatternDocument decodeProjectFile(QByteArrayView file, QSize knownSize)
     try {
         const auto [json, cells] = readProjectText(file);
         PatternDocument document = readDocument(findData(json), cells, knownSize);
-        // These speak of the library that the file came from. Here they would hide the document.
+        // These speak of the library that the file came from. Here they would hide the document, or let it replace an
+        // artwork of whoever opens it.
         document.category.clear();
         document.docType = "local";
+        document.artworkId.reset();
         return document;
     } catch (const JsonError &error) {
         throw PxaFormatException(QString("Invalid JSON format: ") + error.what());

@@ -99,8 +99,8 @@ QString documentFingerprint(const PatternDocument &document, const QString &fold
 {
     QJsonObject payload = buildSyncPayload(document, folderId, "local");
     payload["deviceUpdatedAt"] = 0;
-    payload["document"] =
-        without(payload["document"].toObject(), {"updated_at", "revision", "thumbnail", "palette_adapted_at"});
+    payload["document"] = without(payload["document"].toObject(),
+                                  {"updated_at", "revision", "thumbnail", "palette_adapted_at", "published_picture"});
     QJsonArray frames;
     for (const QJsonValue entry : payload["frames"].toArray()) {
         QJsonObject frame = entry.toObject();

@@ -194,23 +194,39 @@ QCoro::Task<std::optional<PatternDocument>> PublishForm::checkedDocument()
     co_return result.document;
 }
 
+QCoro::Task<bool> PublishForm::mayReplaceArtwork(Publication publication)
+{
+    const QPointer self(this);
+    const int page = shared<Router>().pages()->topId();
+    const auto other = co_await shared<Publisher>().findOtherVersion(publication);
+    if (!self || !other)
+        co_return bool(self);
+    const QImage picture = co_await inBackground([=] { return renderFirstFrame(*other); });
+    if (!self || shared<Router>().pages()->topId() != page)
+        co_return false;
+    const QVariant answer = co_await shared<Layers>().ask("Tessellane.Publishing/ReplaceArtworkDialog",
+                                                          {{"published", picture}, {"pattern", m_picture}});
+    co_return answer.toBool();
+}
+
 QCoro::Task<QVariant> PublishForm::send()
 {
     const QPointer self(this);
     const auto document = co_await checkedDocument();
     if (!self || !document)
         co_return {};
-    const QByteArray project = co_await inBackground([=] { return encodeProjectFile(*document); });
-    if (!self)
+    Publication publication{.document = m_document, .artworkId = m_artworkId};
+    publication.project = co_await inBackground([=] { return encodeProjectFile(*document); });
+    if (!self || !co_await mayReplaceArtwork(publication) || !self)
         co_return {};
     const QList<PhotoImage> sentPhotos = co_await photos()->send("artwork_real_photo");
     if (!self || !setOff())
         co_return {};
-    const QVariant album = value("album");
-    const std::optional<qint64> albumId =
-        album.isValid() ? std::optional(album.value<AlbumSummary>().id) : std::nullopt;
-    co_return co_await shared<Publisher>().publish(
-        {m_document, m_artworkId, fieldsWith(sentPhotos), project, albumId, m_formerAlbumId});
+    publication.fields = fieldsWith(sentPhotos);
+    if (const QVariant album = value("album"); album.isValid())
+        publication.albumId = album.value<AlbumSummary>().id;
+    publication.formerAlbumId = m_formerAlbumId;
+    co_return co_await shared<Publisher>().publish(publication);
 }
 
 QJsonObject PublishForm::fieldsWith(const QList<PhotoImage> &sentPhotos) const

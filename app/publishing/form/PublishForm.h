@@ -5,6 +5,7 @@
 #include "core/tasks/RunAlone.h"
 #include "patterns/document/PatternDocument.h"
 #include "publishing/form/ArtworkForm.h"
+#include "publishing/sending/Publication.h"
 
 /// What the user says of a document that he gives to the community, or of the artwork that it is there already.
 class PublishForm : public ArtworkForm {
@@ -58,6 +59,8 @@ private:
 
     /// Nothing when the user has turned back.
     [[nodiscard]] QCoro::Task<std::optional<PatternDocument>> checkedDocument();
+    /// Asks when the artwork shows what has come from another computer.
+    [[nodiscard]] QCoro::Task<bool> mayReplaceArtwork(Publication publication);
     QJsonObject fieldsWith(const QList<PhotoImage> &sentPhotos) const;
 
     QString m_docId;

@@ -12,20 +12,24 @@
 #include "core/tasks/Attempt.h"
 #include "core/tasks/InBackground.h"
 #include "patterns/projectfile/ProjectFile.h"
-#include "publishing/sending/PictureHash.h"
+#include "patterns/publishing/PictureHash.h"
 #include "store/documents/DocumentLibrary.h"
 #include "store/documents/DocumentList.h"
+#include "sync/documents/CloudDocuments.h"
+#include "sync/exchange/Exchange.h"
 
 #include <QLockFile>
 #include <QPromise>
 #include <QScopeGuard>
 
 Publisher::Publisher(Artworks &artworks, ArtworkImport &projects, Albums &albums, const AuthNotifier &auth,
-                     DocumentLibrary &library, const Database &database, Preferences &preferences, Layers &layers)
+                     CloudDocuments &cloud, DocumentLibrary &library, const Database &database,
+                     Preferences &preferences, Layers &layers)
     : m_artworks(artworks)
     , m_projects(projects)
     , m_albums(albums)
     , m_auth(auth)
+    , m_cloud(cloud)
     , m_library(library)
     , m_database(database)
     , m_preferences(preferences)
@@ -88,6 +92,11 @@ QCoro::Task<> Publisher::settle(QString documentId)
     co_await m_underWay.value(documentId);
     if (self)
         co_await finishEarlierTry(documentId);
+    if (!self)
+        co_return;
+    const DocumentSummary document = (co_await m_library.read(presentDocuments, QStringList(documentId))).first();
+    if (self && !document.artworkId)
+        co_await m_cloud.learnPublication(documentId);
     if (self)
         co_await askForArtwork(documentId);
 }
@@ -110,6 +119,28 @@ QCoro::Task<> Publisher::askForArtwork(QString documentId)
         if (error.code() != Artworks::isGone)
             throw;
     }
+}
+
+static QString pictureOf(const QByteArray &project) { return pictureHash(decodeProjectFile(project)); }
+
+QCoro::Task<std::optional<PatternDocument>> Publisher::findOtherVersion(Publication publication)
+{
+    const auto known = publication.document.publishedPicture;
+    if (!publication.artworkId || !known)
+        co_return std::nullopt;
+    try {
+        const PatternDocument present = co_await m_projects.fetchProject(*publication.artworkId);
+        if (present.publishedPicture == known)
+            co_return std::nullopt;
+        // An earlier try may have arrived without an answer.
+        const QString sent = co_await inBackground([=] { return pictureOf(publication.project); });
+        co_return present.publishedPicture == sent ? std::nullopt : std::optional(present);
+    } catch (const Failure &failure) {
+        if (endsExchange(failure))
+            throw;
+        qInfo("An artwork has no readable project that could be lost: %s", failure.what());
+    }
+    co_return std::nullopt;
 }
 
 QCoro::Task<qint64> Publisher::publish(Publication publication)
@@ -155,7 +186,7 @@ QCoro::Task<qint64> Publisher::send(Publication publication)
 
 static PublicationTry tryOf(const PatternDocument &document, const QByteArray &project)
 {
-    return {.picture = pictureHash(decodeProjectFile(project)),
+    return {.picture = pictureOf(project),
             .title = document.name,
             .width = document.width,
             .height = document.height,
@@ -216,9 +247,12 @@ QCoro::Task<qint64> Publisher::update(Publication publication)
     const QPointer self(this);
     const qint64 id = *publication.artworkId;
     co_await m_artworks.update(id, publication.fields, publication.project);
+    const QString picture = co_await inBackground([=] { return pictureOf(publication.project); });
     // Its state follows the artwork, which tells when that has another status now.
     if (self)
-        co_await link(publication.document.id, {.artworkId = id, .publishedRevision = publication.document.revision});
+        co_await link(
+            publication.document.id,
+            {.artworkId = id, .publishedRevision = publication.document.revision, .publishedPicture = picture});
     co_return id;
 }
 
@@ -276,7 +310,7 @@ QCoro::Task<bool> Publisher::shows(ArtworkSummary artwork, PublicationTry sent)
 {
     try {
         const PatternDocument project = co_await m_projects.fetchProject(artwork.id, sizeOf(artwork));
-        co_return co_await inBackground([project] { return pictureHash(project); }) == sent.picture;
+        co_return project.publishedPicture == sent.picture;
     } catch (const Failure &failure) {
         const QSize size(artwork.gridCols, artwork.gridRows); // empty if the server has not read the project yet
         if (artwork.title == sent.title && (size.isEmpty() || size == QSize(sent.width, sent.height)))
@@ -292,6 +326,7 @@ QCoro::Task<bool> Publisher::shows(ArtworkSummary artwork, PublicationTry sent)
 QCoro::Task<> Publisher::finish(QString documentId, PublicationTry sent, QString key)
 {
     const QPointer self(this);
+    sent.workflow.publishedPicture = sent.picture;
     const bool isLinked = co_await link(documentId, sent.workflow);
     if (self)
         co_await sortIntoAlbum(sent.albumId, std::nullopt, sent.workflow.artworkId.value_or(0));

@@ -12,6 +12,7 @@ class Albums;
 class ArtworkImport;
 class Artworks;
 class AuthNotifier;
+class CloudDocuments;
 class Database;
 class DocumentLibrary;
 class Layers;
@@ -25,11 +26,16 @@ class Publisher : public QObject {
 
 public:
     Publisher(Artworks &artworks, ArtworkImport &projects, Albums &albums, const AuthNotifier &auth,
-              DocumentLibrary &library, const Database &database, Preferences &preferences, Layers &layers);
+              CloudDocuments &cloud, DocumentLibrary &library, const Database &database, Preferences &preferences,
+              Layers &layers);
 
-    /// Waits until nothing of the document is on its way, and learns what became of an earlier try. The document in the
-    /// library knows its artwork then.
+    /// Waits until nothing of the document is on its way, and learns what became of an earlier try, or was done with
+    /// another computer. The document in the library knows its artwork then.
     [[nodiscard]] QCoro::Task<> settle(QString documentId);
+
+    /// The version of the artwork that would be replaced though the document was not made from it, as it has come from
+    /// another computer. Nothing, too, where nobody has noted which one it was made from.
+    [[nodiscard]] QCoro::Task<std::optional<PatternDocument>> findOtherVersion(Publication publication);
 
     /// Returns the id of the artwork, or 0 when the server does not tell.
     [[nodiscard]] QCoro::Task<qint64> publish(Publication publication);
@@ -41,8 +47,8 @@ private:
     /// What became of the works while the program did not run or nobody looked.
     [[nodiscard]] QCoro::Task<> catchUp();
     [[nodiscard]] QCoro::Task<> followArtworks();
-    /// An earlier try of this user, if there was one that came to its aim. Its workflow tells the artwork. What is about
-    /// to be sent may have other colours than the document, and tells better what was sent before.
+    /// An earlier try of this user, if there was one that came to its aim. Its workflow tells the artwork. What is
+    /// about to be sent may have other colours than the document, and tells better what was sent before.
     [[nodiscard]] QCoro::Task<std::optional<PublicationTry>> finishEarlierTry(QString documentId,
                                                                               QByteArray project = {});
     [[nodiscard]] QCoro::Task<std::optional<ArtworkSummary>> findArtwork(PublicationTry sent, QString documentId);
@@ -63,6 +69,7 @@ private:
     ArtworkImport &m_projects;
     Albums &m_albums;
     const AuthNotifier &m_auth;
+    CloudDocuments &m_cloud;
     DocumentLibrary &m_library;
     const Database &m_database;
     Preferences &m_preferences;

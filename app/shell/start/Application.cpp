@@ -18,11 +18,12 @@ Application::Application(const QDir &profile, const QDir &cache, std::unique_ptr
     , ComponentObjects(core(), *this, sectionRoutes(), pageRoutes())
     , AccountObjects(core(), *this, *this)
     , BeadObjects(core(), *this, *this)
+    , SyncObjects(core(), *this, *this)
     , AiObjects(core(), *this)
     , CommunityObjects(core(), *this, *this, *this)
     , ColoringObjects(database, *this, *this, *this, *this)
-    , PublishingObjects(core(), *this, *this, *this, *this)
-    , ArtworkObjects(core(), *this, *this, *this, *this, *this, *this)
+    , PublishingObjects(core(), *this, *this, *this, *this, *this)
+    , ArtworkObjects(core(), *this, *this, *this, *this, *this, *this, *this)
     , ForumObjects(client, auth)
     , PeopleObjects(client, auth, credits)
     , GalleryObjects(core(), *this)
@@ -30,7 +31,6 @@ Application::Application(const QDir &profile, const QDir &cache, std::unique_ptr
     , ExportObjects(core(), *this, *this)
     , PromotionObjects(core(), *this, *this, *this, *this)
     , CreationObjects(aiJobs)
-    , SyncObjects(core(), *this, *this)
     , LibraryObjects(*this, *this, *this, *this, *this, *this, *this)
     , TaskObjects(database, *this, *this)
     , BackupObjects(core(), *this)
@@ -73,6 +73,7 @@ void Application::shareWith(QQmlEngine &engine)
     ComponentObjects::shareWith(engine);
     AccountObjects::shareWith(engine);
     BeadObjects::shareWith(engine);
+    SyncObjects::shareWith(engine);
     AiObjects::shareWith(engine);
     CommunityObjects::shareWith(engine);
     ColoringObjects::shareWith(engine);
@@ -85,7 +86,6 @@ void Application::shareWith(QQmlEngine &engine)
     ExportObjects::shareWith(engine);
     PromotionObjects::shareWith(engine);
     CreationObjects::shareWith(engine);
-    SyncObjects::shareWith(engine);
     LibraryObjects::shareWith(engine);
     TaskObjects::shareWith(engine);
     BackupObjects::shareWith(engine);

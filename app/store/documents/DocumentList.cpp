@@ -11,6 +11,7 @@ static const QString selectSummaries =
     " ifnull(design_stage, 'done') AS design_stage,"
     " ifnull(publish_state, CASE WHEN artwork_id IS NULL THEN 'local' ELSE 'published' END)"
     " AS publish_state, source_type, ifnull(revision, 1) AS revision, published_revision,"
+    " published_picture,"
     " ifnull(allow_repost, 1) AS allow_repost"
     " FROM documents";
 

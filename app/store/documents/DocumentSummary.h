@@ -25,6 +25,7 @@ struct DocumentSummary {
     FIELD(DocumentSourceType, sourceType)
     FIELD(int, revision)
     FIELD(std::optional<int>, publishedRevision)
+    FIELD(std::optional<QString>, publishedPicture)
     FIELD(bool, allowRepost, true)
 
     bool operator==(const DocumentSummary &) const = default;

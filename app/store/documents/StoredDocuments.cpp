@@ -148,12 +148,16 @@ void updateDocumentWorkflow(Connection &connection, const QString &id, const Doc
     });
 }
 
-void storePublication(Connection &connection, const QString &id, const DocumentPublication &publication)
+void storePublication(Connection &connection, const DocumentSummary &document, const DocumentPublication &publication,
+                      bool isOfDrawing)
 {
-    const DocumentWorkflow workflow{.publishState = publication.state,
-                                    .artworkId = publication.artworkId,
-                                    .publishedRevision = publication.revision};
-    connection.update("documents", columnsOf(workflow), "id = ?", {id});
+    const DocumentPublication known =
+        isOfDrawing ? publication : publication.before(document.revision, document.publishedPicture);
+    const DocumentWorkflow workflow{.publishState = known.state,
+                                    .artworkId = known.artworkId,
+                                    .publishedRevision = known.revision,
+                                    .publishedPicture = known.picture};
+    connection.update("documents", columnsOf(workflow), "id = ?", {document.id});
 }
 
 DocumentWorkflow workflowAfterPublishing(const PatternDocument &sent, PublishState state, qint64 artworkId)

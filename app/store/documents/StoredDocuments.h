@@ -4,6 +4,7 @@
 #include "store/database/Connection.h"
 #include "store/documents/DocumentPublication.h"
 #include "store/documents/DocumentSettings.h"
+#include "store/documents/DocumentSummary.h"
 #include "store/documents/DocumentVersion.h"
 
 // The user's documents with their frames and layers: co_await database.run(saveDocument, document).
@@ -32,11 +33,14 @@ struct DocumentWorkflow {
     FIELD(std::optional<PublishState>, publishState)
     FIELD(std::optional<qint64>, artworkId)
     FIELD(std::optional<int>, publishedRevision)
+    FIELD(std::optional<QString>, publishedPicture)
 };
 /// What became of an artwork is no change for the server: other computers hear of it as this one does.
 void updateDocumentWorkflow(Connection &connection, const QString &id, const DocumentWorkflow &workflow);
-/// Stores what another computer knows of its artwork, which is no change for the server either.
-void storePublication(Connection &connection, const QString &id, const DocumentPublication &publication);
+/// Stores what another computer or an earlier time knows of its artwork, which is no change for the server either. What
+/// is published may be another drawing than that of the document.
+void storePublication(Connection &connection, const DocumentSummary &document, const DocumentPublication &publication,
+                      bool isOfDrawing);
 /// What a document has to remember once the community has it, in this state. The id is 0 when the server did not tell.
 DocumentWorkflow workflowAfterPublishing(const PatternDocument &sent, PublishState state, qint64 artworkId);
 /// Tells the documents of an artwork what has become of it. Those whose content is still on the server bring it along.

@@ -70,6 +70,9 @@ static void createExchangeTables(Connection &connection)
 {
     for (const char *statement : exchangeTables)
         connection.execute(statement);
+    // Other programs neither make nor miss this column.
+    for (const char *table : {"documents", "sync_versions"})
+        addColumnIfMissing(connection, table, "published_picture", "TEXT");
 }
 
 void prepareSchema(Connection &connection)

@@ -54,7 +54,8 @@ static constexpr const char *tables[] = {
         revision INTEGER NOT NULL DEFAULT 1,
         published_revision INTEGER,
         active_craft_session_id TEXT,
-        allow_repost INTEGER NOT NULL DEFAULT 1))",
+        allow_repost INTEGER NOT NULL DEFAULT 1,
+        published_picture TEXT))",
 
     // References are declared but not enforced: whoever deletes a picture deletes its frames and their layers.
     R"(CREATE TABLE IF NOT EXISTS animation_frames (
@@ -303,6 +304,7 @@ static constexpr const char *exchangeTables[] = {
         publish_state TEXT NOT NULL,
         artwork_id INTEGER,
         published_revision INTEGER,
+        published_picture TEXT,
         is_common INTEGER NOT NULL DEFAULT 0,
         PRIMARY KEY (sync_id, hash)))",
 
@@ -366,9 +368,10 @@ static constexpr const char *indexes[] = {
 // They hold all that long lists show or sum up, so that these need not pass over whole rows. They are no part of the
 // version: other programs neither make nor miss them.
 static constexpr const char *listIndexes[] = {
-    "CREATE INDEX IF NOT EXISTS idx_documents_list ON documents (updated_at DESC, id, name, width, height, created_at,"
-    " category, doc_type, artwork_id, bead_brand_key, cloud_color_count, design_stage, publish_state, source_type,"
-    " revision, published_revision, allow_repost)",
+    "DROP INDEX IF EXISTS idx_documents_list",
+    "CREATE INDEX IF NOT EXISTS idx_documents_summaries ON documents (updated_at DESC, id, name, width, height,"
+    " created_at, category, doc_type, artwork_id, bead_brand_key, cloud_color_count, design_stage, publish_state,"
+    " source_type, revision, published_revision, published_picture, allow_repost)",
     "CREATE INDEX IF NOT EXISTS idx_crafted ON documents (updated_at) WHERE craft_stage IN ('todo', 'doing', 'done')",
     "CREATE INDEX IF NOT EXISTS idx_bead_tasks_list ON bead_tasks (updated_at DESC, id, title, note, group_id,"
     " source_artwork_doc_id, source_artwork_name, source_artwork_cloud_id, brand_key, brand_name, width, height,"

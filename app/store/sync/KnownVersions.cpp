@@ -15,6 +15,7 @@ KnownVersion KnownVersion::of(const PatternDocument &document, const QString &fo
     version.publishState = document.publishState;
     version.artworkId = document.artworkId;
     version.publishedRevision = document.publishedRevision;
+    version.publishedPicture = document.publishedPicture;
     return version;
 }
 

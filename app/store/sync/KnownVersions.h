@@ -18,6 +18,7 @@ struct KnownVersion {
     FIELD(PublishState, publishState)
     FIELD(std::optional<qint64>, artworkId)
     FIELD(std::optional<int>, publishedRevision)
+    FIELD(std::optional<QString>, publishedPicture)
 
     /// Takes a while.
     static KnownVersion of(const PatternDocument &document, const QString &folderSyncId, const QString &syncId,

@@ -22,7 +22,7 @@ struct TwoSides {
     /// Whether one of them would lose something. Where a document lies, and whether it is finished, is for this
     /// computer to say, without a question.
     bool needChoice() const;
-    /// With the changes of both. The document here knows its artwork already, see joinedPublication.
+    /// With the changes of both. The document here knows its artwork already, see learnPublication.
     Parts joined() const;
 
 private:

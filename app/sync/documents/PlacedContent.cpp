@@ -6,6 +6,7 @@
 #include "store/folders/LibraryFolders.h"
 #include "store/sync/SyncEntityStates.h"
 #include "sync/catalog/CloudCatalog.h"
+#include "sync/comparison/DocumentDrawing.h"
 
 QString localFolder(Connection &connection, const std::optional<QString> &folderSyncId)
 {
@@ -13,13 +14,24 @@ QString localFolder(Connection &connection, const std::optional<QString> &folder
     return state && libraryFolder(connection, state->entityId) ? state->entityId : QString();
 }
 
-DocumentPublication joinedPublication(Connection &connection, const SyncEntityState &state, const KnownVersion &cloud)
+/// What the document here knows of its artwork, together with what the cloud's version knows of it.
+static DocumentPublication joinedPublication(Connection &connection, const SyncEntityState &state,
+                                             const KnownVersion &cloud)
 {
     const QList<DocumentSummary> present = summariesOf(connection, {state.entityId});
     const auto common = commonVersion(connection, state, cloud);
     const auto known = common ? std::optional(DocumentPublication::of(*common)) : std::nullopt;
     const auto there = DocumentPublication::of(cloud);
     return present.isEmpty() ? there : DocumentPublication::of(present.first()).mergedWith(there, known);
+}
+
+void learnPublication(Connection &connection, const SyncEntityState &state, const KnownVersion &version)
+{
+    const DocumentPublication joined = joinedPublication(connection, state, version);
+    for (const DocumentSummary &document : summariesOf(connection, {state.entityId})) {
+        if (joined != DocumentPublication::of(document))
+            storePublication(connection, document, joined, documentDrawing(connection, document) == version.drawing);
+    }
 }
 
 static void place(Connection &connection, const CloudContent &content, const SyncEntityState &state)
@@ -29,9 +41,12 @@ static void place(Connection &connection, const CloudContent &content, const Syn
     PatternDocument document = content.document.id == id ? content.document : rekeyDocument(content.document, id);
     document.docType = "local";
     document.category = localFolder(connection, version.folderSyncId);
-    const DocumentPublication publication = joinedPublication(connection, state, version);
-    (publication.revision == version.publishedRevision ? publication : publication.before(document.revision))
-        .applyTo(document);
+    DocumentPublication publication = joinedPublication(connection, state, version);
+    if (publication.revision != version.publishedRevision)
+        publication = publication.before(document.revision, version.publishedPicture);
+    else
+        publication.picture = version.publishedPicture;
+    publication.applyTo(document);
     // It belongs to this computer.
     const QVariant session = connection.value("SELECT active_craft_session_id FROM documents WHERE id = ?", {id});
     document.activeCraftSessionId = session.isNull() ? std::nullopt : std::optional(session.toString());

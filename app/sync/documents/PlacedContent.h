@@ -1,6 +1,5 @@
 #pragma once
 
-#include "store/documents/DocumentPublication.h"
 #include "sync/documents/CloudContents.h"
 
 // Puts what came from the cloud into the library. Much may have happened here while it was on its way, so each looks
@@ -13,8 +12,8 @@ void fillPlaceholder(Connection &connection, const CloudContent &content, const 
 /// Replaces this local revision of a document, and no other. Tells whether it was still there.
 bool replaceRevision(Connection &connection, const CloudContent &content, qint64 localRev);
 
-/// What the document here knows of its artwork, together with what the cloud's version knows of it.
-DocumentPublication joinedPublication(Connection &connection, const SyncEntityState &state, const KnownVersion &cloud);
+/// Takes over what a version in the cloud knows of the artwork, and nothing else.
+void learnPublication(Connection &connection, const SyncEntityState &state, const KnownVersion &version);
 
 /// The local folder of that name in the cloud, or an empty text.
 QString localFolder(Connection &connection, const std::optional<QString> &folderSyncId);

@@ -5,7 +5,6 @@
 #include "store/sync/SentVersions.h"
 #include "store/sync/SyncEntityStates.h"
 #include "sync/catalog/CloudCatalog.h"
-#include "sync/comparison/DocumentDrawing.h"
 #include "sync/comparison/TwoSides.h"
 #include "sync/documents/PlacedContent.h"
 #include "sync/exchange/AtOnce.h"
@@ -44,18 +43,6 @@ static bool settleSent(Connection &connection, const CloudCatalogEntry &entry)
         noteSeen(connection, *version, entry.cloudRev);
     markSynced(connection, SyncEntity::document, state->entityId, entry.cloudRev, entry.contentHash, sent->localRev);
     return true;
-}
-
-/// Takes over what the cloud's version knows of the artwork.
-static void learnPublication(Connection &connection, const SyncEntityState &state, const KnownVersion &version)
-{
-    const DocumentPublication joined = joinedPublication(connection, state, version);
-    for (const DocumentSummary &document : summariesOf(connection, {state.entityId})) {
-        if (joined == DocumentPublication::of(document))
-            continue;
-        const bool isPublished = documentDrawing(connection, document) == version.drawing;
-        storePublication(connection, document.id, isPublished ? joined : joined.before(document.revision));
-    }
 }
 
 /// How many of the local revisions the cloud's version has, if it can be replaced by the one here.

@@ -80,6 +80,18 @@ TEST_F(OpenDocumentTest, ReopensWithTheSameCellsAlsoInColorsThatThePaletteLacks)
     EXPECT_EQ(program.shared<ToolBox>().color(), QColor::fromRgba(colors.last())) << "the colour last used here";
 }
 
+TEST_F(OpenDocumentTest, ChangesNothingByOpening)
+{
+    PatternDocument document{.id = "cat", .name = "Cat", .width = 8, .height = 8};
+    document.createdAt = document.updatedAt = QDateTime::currentDateTime();
+    document.beadBrandKey = ""; // nobody has noted that these are the beads of the user
+    program.store(document);
+    program.openStored("cat");
+    leave();
+    ASSERT_FALSE(program.isOpen());
+    EXPECT_EQ(program.stored("cat")->revision, 1) << "it would count as edited since it was published";
+}
+
 TEST_F(OpenDocumentTest, StoresTheColorInUseAtOnce)
 {
     program.openNew({8, 8}, {{"R1", "#FF0000"}, {"G2", "#00FF00"}});

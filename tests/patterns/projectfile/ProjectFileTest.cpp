@@ -117,10 +117,11 @@ TEST(ProjectFile, StaysAsTheFirstVersionWroteIt)
 
 TEST(ProjectFile, LeavesItsFormerLibraryBehind)
 {
-    const QByteArray data = R"({"frames": [], "docType": "cloud", "category": "folder"})";
+    const QByteArray data = R"({"frames": [], "docType": "cloud", "category": "folder", "artworkId": 7})";
     const PatternDocument opened = decodeProjectFile(data);
     EXPECT_EQ(opened.docType, "local") << "a cloud document without content would leave the library";
     EXPECT_EQ(opened.category, "");
+    EXPECT_EQ(opened.artworkId, std::nullopt) << "it may be an artwork of whoever opens the file of a stranger";
     const PatternDocument restored = read(data);
     EXPECT_EQ(restored.docType, "cloud");
     EXPECT_EQ(restored.category, "folder");

@@ -73,13 +73,15 @@ TEST(SyncPayload, RefusesCellsThatAskForMuchMoreMemoryThanTheyAreWorth)
 TEST(DocumentFingerprint, ChangesWithTheContentOnly)
 {
     const QString fingerprint = documentFingerprint(document(), "folder");
-    EXPECT_EQ(fingerprint.size(), 64);
+    EXPECT_EQ(fingerprint.toStdString(), "c49bb88067ca2221c3e77392391cef405e4ead782ef0218450c79d85ae17f3aa")
+        << "all works in the cloud would seem to have changed";
 
     PatternDocument touched = document();
     touched.updatedAt = touched.updatedAt.addDays(1);
     touched.revision = 9;
     touched.thumbnail = "iVBO";
     touched.paletteAdaptedAt = 5;
+    touched.publishedPicture = "cat";
     touched.frames[0].thumbnail = "iVBO";
     EXPECT_EQ(documentFingerprint(touched, "folder"), fingerprint);
 
