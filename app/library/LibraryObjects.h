@@ -13,7 +13,8 @@
 struct LibraryObjects {
     LibraryObjects(ApiObjects &api, StoreObjects &store, ComponentObjects &components, AccountObjects &account,
                    BeadObjects &beads, CommunityObjects &community, SyncObjects &sync)
-        : libraryActions(sync.cloudDocuments, sync.syncStatus, store.documents, components.router, components.layers)
+        : libraryActions(sync.cloudDocuments, sync.syncStatus, account.loginPrompt, store.documents, components.router,
+                         components.layers)
         , artworkDocuments(api.auth, account.loginPrompt, libraryActions, community.artworkImport,
                            beads.brandAdaptation, sync.cloudDocuments, store.documents, components.router,
                            components.layers)

@@ -2,15 +2,16 @@
 
 #include "beads/BeadObjects.h"
 #include "components/ComponentObjects.h"
+#include "library/LibraryObjects.h"
 #include "tasks/creation/TaskCreation.h"
 #include "tasks/pieces/TaskPicture.h"
 #include "tasks/records/BeadTasks.h"
 
 struct TaskObjects {
-    TaskObjects(Database &database, ComponentObjects &components, BeadObjects &beads)
+    TaskObjects(Database &database, ComponentObjects &components, BeadObjects &beads, LibraryObjects &library)
         : tasks(database)
         , taskPictures(tasks)
-        , taskCreation(tasks, components.router, components.layers, beads.colorSystems)
+        , taskCreation(tasks, library.libraryActions, components.router, components.layers, beads.colorSystems)
     {
     }
 

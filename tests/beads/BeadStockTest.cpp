@@ -49,8 +49,7 @@ TEST_F(BeadStockTest, ListsTheLivingItemsOfABrandInOrder)
 TEST_F(BeadStockTest, RenewsTheLookOfAColorAndKeepsItsBeads)
 {
     addBeadItems(connection, {item("A", 7), item("B", 8)});
-    const qint64 id = *beadItem(connection, "mard", "A")->id;
-    changeBeadSettings(connection, id, 100, " behind the door ");
+    changeBeadSettings(connection, *beadItem(connection, "mard", "A"), 100, " behind the door ");
     BeadItem blue = item("A", 0, 5);
     blue.hex = "#0000FF";
     addBeadItems(connection, {blue, item("A"), item("C")});

@@ -165,6 +165,15 @@ TEST_F(ExportPage, ShowsTheChosenPictureOfTheMaker)
         return picture().pixelColor(button->mapToScene({-30, button->height() / 2}).toPoint());
     };
     EXPECT_TRUE(QTest::qWaitFor([&] { return colorBeside() == portrait.pixelColor(0, 0); }));
+
+    const auto photos = [this] { return QDir(profile().filePath("watermark")).entryList(QDir::Files); };
+    const QStringList first = photos();
+    press("Change picture");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return photos().size() == 2; }));
+    answer("Done");
+    restart();
+    EXPECT_TRUE(QTest::qWaitFor([&] { return photos().size() == 1; }));
+    EXPECT_NE(photos(), first) << "the one that was taken stays";
 }
 
 TEST_F(ExportPage, ShowsTheWatermarkOfNobodyElse)

@@ -104,10 +104,14 @@ TEST_F(BeadTasksTest, GoOnForWhoeverKeepsNoStock)
 TEST_F(BeadTasksTest, GoOnAfterTheirColourSystemIsDeleted)
 {
     prepareSchema(connection);
+    completeTaskColor(connection, color(0).id, "mard");
     connection.execute("UPDATE bead_items SET group_key = 'custom:box'");
     connection.execute("UPDATE bead_tasks SET brand_key = 'custom:box'");
     EXPECT_EQ(refusal(color(1).id), "");
+    EXPECT_EQ(task().completedColors, 2);
+    EXPECT_TRUE(undoTaskColor(connection, color(0).id));
     EXPECT_EQ(task().completedColors, 1);
+    EXPECT_EQ(beadItem(connection, "custom:box", "A1")->quantity, 2) << "nobody could get at more";
 }
 
 TEST_F(BeadTasksTest, LetNoColourOfAClosedTaskBeCompleted)

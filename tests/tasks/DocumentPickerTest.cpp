@@ -3,30 +3,23 @@
 TEST(DocumentPicker, OffersWhatSuits)
 {
     LibraryProgram program;
-    const auto keep = [&](const QString &id, DesignStage stage, int frames) {
-        program.store(id);
-        PatternDocument document = program.stored(id);
-        document.designStage = stage;
-        for (int i = 1; i < frames; ++i)
-            document.frames += PatternFrame{.id = id + QString::number(i), .layers = {{.id = id + QString::number(i)}}};
-        await(program.shared<DocumentLibrary>().save(document));
-    };
-    keep("Finished", DesignStage::done, 1);
-    keep("Draft", DesignStage::draft, 1);
-    keep("Animation", DesignStage::done, 2);
+    program.store("Still");
     program.store("Cloud", {}, "cloud");
-    const auto open = [&](const QString &documents) {
-        const QVariantMap properties{{"titleKey", "editorOpenOther"}, {"documents", documents}, {"currentId", "Draft"}};
-        return program.shared<Layers>().ask("Tessellane.Tasks/DocumentPickerSheet", properties);
+    program.store("Animation");
+    PatternDocument animation = program.stored("Animation");
+    animation.frames += PatternFrame{.id = "second", .layers = {{.id = "second"}}};
+    await(program.shared<DocumentLibrary>().save(animation));
+    const auto open = [&] {
+        return program.shared<Layers>().ask("Tessellane.Tasks/DocumentPickerSheet", {{"titleKey", "editorOpenOther"}});
     };
 
-    QCoro::Task<QVariant> finished = open("finished");
-    EXPECT_TRUE(program.shows("1 pattern"));
-    program.answer("Finished");
-    EXPECT_EQ(await(std::move(finished)), "Finished");
+    QCoro::Task<QVariant> chosen = open();
+    EXPECT_TRUE(program.shows("2 patterns"));
+    program.answer("Still");
+    EXPECT_EQ(await(std::move(chosen)), "Still");
 
-    QCoro::Task<QVariant> still = open("still");
+    QCoro::Task<QVariant> none = open();
     EXPECT_TRUE(program.shows("2 patterns"));
     program.closeLayers();
-    EXPECT_FALSE(await(std::move(still)).isValid());
+    EXPECT_FALSE(await(std::move(none)).isValid());
 }

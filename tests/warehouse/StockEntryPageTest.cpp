@@ -35,7 +35,7 @@ TEST(StockEntryPage, BooksOnceHoweverOftenItIsPressed)
     QTest::lastMouseTimestamp -= QTest::mouseDoubleClickInterval - 100;
     QTest::mouseClick(&program.window(), Qt::LeftButton, {}, place);
     EXPECT_EQ(program.quantity("A04"), 27);
-    EXPECT_EQ(await(program.shared<BeadStock>().read(beadLog, *program.bead("A04").id)).first().remark, "x");
+    EXPECT_EQ(await(program.shared<BeadStock>().read(beadLog, program.bead("A04"))).first().remark, "x");
     EXPECT_TRUE(program.agreesWithLedger());
     EXPECT_EQ(program.toast(), "Added to your stock\nNot in your colour system: X9");
     EXPECT_EQ(program.written("Colour code"), QStringList("X9")) << "it stays to be put right";
@@ -241,6 +241,6 @@ TEST(StockEntryPage, TakesBeadsOfOneColourOut)
     QTest::keyClick(&program.window(), '8');
     program.answer("Confirm");
     EXPECT_TRUE(program.counts("In total", "12"));
-    EXPECT_EQ(await(program.shared<BeadStock>().read(beadLog, *program.bead("A04").id)).first().remark, "x");
+    EXPECT_EQ(await(program.shared<BeadStock>().read(beadLog, program.bead("A04"))).first().remark, "x");
     EXPECT_TRUE(program.agreesWithLedger());
 }

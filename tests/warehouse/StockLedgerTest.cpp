@@ -72,5 +72,5 @@ TEST_F(StockLedgerTest, ListsTheLastChangesFirstPageByPage)
     EXPECT_EQ(idsOf(stockLog(connection, 2, 3).items), (QList<qint64>{3, 1}));
     EXPECT_EQ(stockLog(connection, 2, 3).total, 5);
     EXPECT_EQ(stockLog(connection, 1, 1).items.first().brand, "OTHER");
-    EXPECT_EQ(idsOf(beadLog(connection, 1)), (QList<qint64>{4, 2, 3, 1}));
+    EXPECT_EQ(idsOf(beadLog(connection, beadItems(connection, "mard").first())), (QList<qint64>{4, 2, 3, 1}));
 }

@@ -61,6 +61,21 @@ TEST_F(StockSheets, TakeNoMoreThanThereIs)
     EXPECT_TRUE(warehouse.shows("-120")) << "among the latest changes";
 }
 
+TEST_F(StockSheets, TakeTheBeadsThatTheyShowAfterABackupWasRestored)
+{
+    warehouse.answer("Take out");
+    await(warehouse.shared<BeadStock>().change([](Connection &connection) { // as another computer numbers them
+        const qint64 first = *beadItem(connection, "mard", "A01")->id;
+        const qint64 second = *beadItem(connection, "mard", "A02")->id;
+        for (const auto &[id, next] : {std::pair(first, qint64(-1)), {second, first}, {qint64(-1), second}})
+            connection.execute("UPDATE bead_items SET id = ?, quantity = 120 WHERE id = ?", {next, id});
+    }));
+    confirm("20");
+    EXPECT_TRUE(warehouse.shows("100 in stock"));
+    EXPECT_EQ(warehouse.quantity("A01"), 100);
+    EXPECT_EQ(warehouse.quantity("A02"), 120);
+}
+
 TEST_F(StockSheets, AddPacksToWhatIsTyped)
 {
     warehouse.answer("Add beads");

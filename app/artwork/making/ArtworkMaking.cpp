@@ -144,9 +144,7 @@ QCoro::Task<> ArtworkMaking::makeBeadTask(ArtworkSummary shown, IsAwaited isAwai
     if (!isAwaited() || (copyId.isEmpty() && !co_await m_prices.agree(artwork, "beadTaskCreate")) || !isAwaited())
         co_return;
     std::optional<PatternDocument> document;
-    if (!copyId.isEmpty()) {
-        co_await m_library.change(finalizeDocuments, QStringList(copyId));
-    } else {
+    if (copyId.isEmpty()) {
         document = co_await waitFor(isOwn ? m_import.importPublishedArtwork(artwork)
                                           : m_import.importOthersArtwork(artwork, PatternUse::task, isAwaited));
         if (!document)

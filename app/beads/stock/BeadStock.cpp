@@ -16,6 +16,12 @@ QString brandInStock(Connection &connection, const QString &preferredKey)
     return key.isValid() ? key.toString() : preferredKey;
 }
 
+qint64 presentBeadId(Connection &connection, const BeadItem &bead)
+{
+    return connection.value("SELECT id FROM bead_items WHERE group_key = ? AND code = ?", {bead.groupKey, bead.code})
+        .toLongLong();
+}
+
 static QHash<QString, BeadItem> storedBeads(Connection &connection, const QString &brandKey)
 {
     QHash<QString, BeadItem> beads;
@@ -67,11 +73,11 @@ void changeBeadStock(Connection &connection, qint64 itemId, StockChange change)
     });
 }
 
-void changeBeadSettings(Connection &connection, qint64 itemId, int warnThreshold, const QString &note)
+void changeBeadSettings(Connection &connection, const BeadItem &bead, int warnThreshold, const QString &note)
 {
     connection.update("bead_items",
                       {{"warn_threshold", warnThreshold},
                        {"note", note.trimmed()},
                        {"update_time", QDateTime::currentSecsSinceEpoch()}},
-                      "id = ?", {itemId});
+                      "id = ?", {presentBeadId(connection, bead)});
 }

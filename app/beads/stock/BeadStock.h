@@ -22,6 +22,9 @@ QList<BeadItem> beadItems(Connection &connection, const QString &brandKey);
 /// it is this one.
 QString brandInStock(Connection &connection, const QString &preferredKey);
 
+/// The id that a colour has now, or 0: after a backup was restored, its old one may be that of another colour.
+qint64 presentBeadId(Connection &connection, const BeadItem &bead);
+
 /// Gives each colour of a brand its place in the stock. One that has a place keeps its beads, but looks as told now.
 void addBeadItems(Connection &connection, const QList<BeadItem> &items);
 
@@ -29,4 +32,4 @@ void addBeadItems(Connection &connection, const QList<BeadItem> &items);
 void changeBeadStock(Connection &connection, qint64 itemId, StockChange change);
 
 /// What the user wants to remember of a colour. The threshold is that of BeadItem.
-void changeBeadSettings(Connection &connection, qint64 itemId, int warnThreshold, const QString &note);
+void changeBeadSettings(Connection &connection, const BeadItem &bead, int warnThreshold, const QString &note);

@@ -56,6 +56,15 @@ void Preferences::remove(const QString &key)
         change(key, std::nullopt);
 }
 
+void Preferences::removeIf(const std::function<bool(const QString &key)> &isMeant)
+{
+    const QStringList keys = m_settings.keys();
+    for (const QString &key : keys) {
+        if (isMeant(key))
+            remove(key);
+    }
+}
+
 void Preferences::storeOrThrow(const QString &key, const QVariant &value)
 {
     if (!m_file->changeNow(key, textsOf(value)))

@@ -26,6 +26,7 @@ public:
     /// Takes what a QVariant can show as a text, or a list of texts.
     void store(const QString &key, const QVariant &value);
     void remove(const QString &key);
+    void removeIf(const std::function<bool(const QString &key)> &isMeant);
     /// For what the user made and must not lose: writes at once, or throws a Failure and leaves the entry as it was.
     void storeOrThrow(const QString &key, const QVariant &value);
     /// For what is done with, and must not be found again however the program ends.

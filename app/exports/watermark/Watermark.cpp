@@ -120,3 +120,24 @@ QCoro::Task<QString> Watermark::pickAvatar()
 }
 
 void Watermark::pickAvatar(const QJSValue &answered) { m_layers.handOn(pickAvatar(), answered); }
+
+static void removeUnused(const QDir &folder, const Settings &settings)
+{
+    if (settings.isEmpty()) // they cannot be read now
+        return;
+    QStringList used;
+    for (auto entry = settings.begin(); entry != settings.end(); ++entry) {
+        if (entry.key().startsWith(avatarPathEntry))
+            used += QFileInfo(entry->value(0)).fileName();
+    }
+    for (const QString &name : folder.entryList(QDir::Files)) {
+        if (!used.contains(name))
+            QFile::remove(folder.filePath(name));
+    }
+}
+
+void Watermark::removeOldPhotos() const
+{
+    QThreadPool::globalInstance()->start(
+        [folder = m_folder, file = m_preferences.file()] { removeUnused(folder, file->read()); });
+}

@@ -35,6 +35,8 @@ public:
     /// Answers with the path of a copy of the picture that the user chose. The answer is empty when there is none; why,
     /// the user has been told.
     Q_INVOKABLE void pickAvatar(const QJSValue &answered);
+    /// Those copies that no account has in its watermark any more.
+    void removeOldPhotos() const;
 
 private:
     /// How the names of the entries end that belong to whoever is signed in.

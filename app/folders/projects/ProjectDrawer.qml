@@ -9,6 +9,8 @@ BottomSheet {
 
     // Which are offered, as the name of a DocumentKind.
     property alias documents: library.kind
+    // Puts drafts below the others, and says what they are.
+    property alias finishedFirst: library.finishedFirst
     // The one that is marked.
     property string currentId
 
@@ -72,6 +74,7 @@ BottomSheet {
 
             project: modelData
             isCurrent: project.id === drawer.currentId
+            remark: drawer.finishedFirst && project.designStage === "draft" ? Texts.translate("workflowStatusDraft") : ""
             onClicked: drawer.closeWith(project.id)
         }
         emptyView: EmptyStateView {

@@ -30,7 +30,7 @@ void ProjectList::setOrder(const QString &name)
 
 void ProjectList::setKind(const QString &name)
 {
-    m_kind = valueNamed<DocumentKind>(name).value_or(DocumentKind::all);
+    m_kind = valueNamed<DocumentKind>(name).value_or(DocumentKind::drawable);
     emit wishChanged();
 }
 
@@ -68,5 +68,8 @@ QCoro::Task<QList<DocumentSummary>> ProjectList::find()
         return !language.patternName(document.name).contains(m_query, Qt::CaseInsensitive);
     });
     sort(found, m_order);
+    if (m_finishedFirst)
+        std::ranges::stable_sort(
+            found, {}, [](const DocumentSummary &document) { return document.designStage == DesignStage::draft; });
     co_return found;
 }

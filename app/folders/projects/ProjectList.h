@@ -23,6 +23,8 @@ class ProjectList : public PageObject {
     Q_PROPERTY(QString order READ order WRITE setOrder NOTIFY wishChanged)
     /// The name of a DocumentKind.
     Q_PROPERTY(QString kind READ kind WRITE setKind NOTIFY wishChanged)
+    /// Drafts come below those whose design is done, whatever the order.
+    Q_PROPERTY(bool finishedFirst MEMBER m_finishedFirst NOTIFY wishChanged)
 
 public:
     using PageObject::PageObject;
@@ -48,6 +50,7 @@ private:
     QString m_folder;
     QString m_query;
     ProjectOrder m_order = ProjectOrder::updatedDesc;
-    DocumentKind m_kind = DocumentKind::all;
+    DocumentKind m_kind = DocumentKind::drawable;
+    bool m_finishedFirst = false;
     PagedListOf<DocumentSummary> m_projects{[this] { return find(); }};
 };

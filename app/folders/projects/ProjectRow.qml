@@ -9,6 +9,7 @@ ChoiceRow {
 
     required property var project
     property bool isCurrent: false
+    property string remark
 
     height: implicitHeight
     horizontalPadding: 12
@@ -43,7 +44,7 @@ ChoiceRow {
             Icon {
                 anchors.centerIn: parent
                 visible: !thumbnail.hasImage
-                name: "grid_on"
+                name: row.project.docType === "cloud" ? "cloud" : "grid_on"
                 size: 20
                 color: AppColors.textSecondary
                 opacity: 0.5
@@ -66,8 +67,8 @@ ChoiceRow {
             Label {
                 id: details
                 Layout.fillWidth: true
-                text: Texts.translate("projectDrawerSize", {w: row.project.width, h: row.project.height}) + "  "
-                      + Texts.age(row.project.updatedAt)
+                text: [Texts.translate("projectDrawerSize", {w: row.project.width, h: row.project.height}),
+                       Texts.age(row.project.updatedAt), row.remark].filter(Boolean).join("  ")
                 size: 12
                 color: AppColors.textSecondary
                 elide: Text.ElideRight

@@ -1,5 +1,6 @@
 #include "LibraryActions.h"
 
+#include "account/signin/LoginPrompt.h"
 #include "components/layers/Confirmation.h"
 #include "components/layers/FailureToast.h"
 #include "components/layers/Layers.h"
@@ -19,10 +20,11 @@ static const QString folderPicker = QStringLiteral("Tessellane.Folders/FolderPic
 
 static constexpr int longestDocumentName = 60;
 
-LibraryActions::LibraryActions(CloudDocuments &cloud, const SyncStatus &syncStatus, DocumentLibrary &library,
-                               Router &router, Layers &layers)
+LibraryActions::LibraryActions(CloudDocuments &cloud, const SyncStatus &syncStatus, LoginPrompt &loginPrompt,
+                               DocumentLibrary &library, Router &router, Layers &layers)
     : m_cloud(cloud)
     , m_syncStatus(syncStatus)
+    , m_loginPrompt(loginPrompt)
     , m_library(library)
     , m_router(router)
     , m_layers(layers)
@@ -56,6 +58,8 @@ QCoro::Task<bool> LibraryActions::fetchContent(QStringList missing)
     if (missing.isEmpty())
         co_return true;
     const QPointer self(this);
+    if (!co_await m_loginPrompt.loginPrompt(m_layers.language().translate("loginPromptMessage")) || !self)
+        co_return false;
     const LoadingOverlay overlay(m_layers, LoadingOverlay::MayGiveUp);
     // Queued, because the overlay goes with this wait.
     connect(&overlay, &LoadingOverlay::givenUp, &m_cloud, &CloudDocuments::giveUp, Qt::QueuedConnection);

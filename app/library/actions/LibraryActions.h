@@ -5,6 +5,7 @@
 
 class CloudDocuments;
 class Layers;
+class LoginPrompt;
 class Router;
 class SyncStatus;
 
@@ -18,8 +19,8 @@ class LibraryActions : public QObject {
     SHARED_WITH_QML(LibraryActions)
 
 public:
-    LibraryActions(CloudDocuments &cloud, const SyncStatus &syncStatus, DocumentLibrary &library, Router &router,
-                   Layers &layers);
+    LibraryActions(CloudDocuments &cloud, const SyncStatus &syncStatus, LoginPrompt &loginPrompt,
+                   DocumentLibrary &library, Router &router, Layers &layers);
 
     /// Opens the document in the editor.
     Q_INVOKABLE void open(const QString &docId);
@@ -69,6 +70,7 @@ private:
 
     CloudDocuments &m_cloud;
     const SyncStatus &m_syncStatus;
+    LoginPrompt &m_loginPrompt;
     DocumentLibrary &m_library;
     Router &m_router;
     Layers &m_layers;

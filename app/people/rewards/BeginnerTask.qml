@@ -35,8 +35,6 @@ RowLayout {
         font.weight: 600
         color: row.task.claimed ? AppColors.textSecondary : AppColors.textPrimary
         wrapMode: Text.Wrap
-        maximumLineCount: 2
-        elide: Text.ElideRight
     }
     RewardChip { text: "+" + row.task.reward }
     TaskButton { task: row.task; center: row.center }

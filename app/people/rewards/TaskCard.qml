@@ -59,8 +59,6 @@ Column {
                         size: 14.5
                         font.weight: 700
                         wrapMode: Text.Wrap
-                        maximumLineCount: 2
-                        elide: Text.ElideRight
                     }
                     Label {
                         Layout.fillWidth: true
@@ -69,8 +67,6 @@ Column {
                         size: 12.5
                         color: AppColors.textSecondary
                         wrapMode: Text.Wrap
-                        maximumLineCount: 2
-                        elide: Text.ElideRight
                     }
                 }
                 RewardChip { text: "+" + view.task.reward }

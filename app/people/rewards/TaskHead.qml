@@ -17,8 +17,6 @@ RowLayout {
         size: 16
         font.weight: 800
         wrapMode: Text.Wrap
-        maximumLineCount: 2
-        elide: Text.ElideRight
         Accessible.role: Accessible.Heading
     }
     Item { id: end; implicitWidth: childrenRect.width; implicitHeight: childrenRect.height }

@@ -32,7 +32,7 @@ Application::Application(const QDir &profile, const QDir &cache, std::unique_ptr
     , PromotionObjects(core(), *this, *this, *this, *this)
     , CreationObjects(aiJobs)
     , LibraryObjects(*this, *this, *this, *this, *this, *this, *this)
-    , TaskObjects(database, *this, *this)
+    , TaskObjects(database, *this, *this, *this)
     , BackupObjects(core(), *this)
     , SettingsObjects(core(), *this, *this)
     , HomeObjects(client, auth)

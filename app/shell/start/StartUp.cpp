@@ -102,6 +102,8 @@ void StartUp::continueAfterFirstFrame()
     runAlone(m_application.recoveryCopies.bringBack());
     runAlone(m_application.taskCreation.takeOverOldTasks());
     runAlone(m_application.inventory.prepareStock());
+    runAlone(m_application.documents.forgetOldColors());
+    m_application.watermark.removeOldPhotos();
     if (!m_file.isEmpty())
         m_application.projectFiles.open(m_file);
 }

@@ -87,3 +87,15 @@ void DocumentLibrary::rememberColor(const QString &documentId, QRgb color, const
     m_preferences.store(colorKey(documentId), color);
     m_preferences.store(colorCodeKey(documentId), code);
 }
+
+QCoro::Task<> DocumentLibrary::forgetOldColors()
+{
+    const QPointer self(this);
+    const QStringList ids = co_await read(documentIds, true);
+    if (!self)
+        co_return;
+    QSet<QString> present;
+    for (const QString &id : ids)
+        present << colorKey(id) << colorCodeKey(id);
+    m_preferences.removeIf([&](const QString &key) { return key.startsWith(colorKey({})) && !present.contains(key); });
+}

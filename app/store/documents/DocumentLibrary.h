@@ -47,6 +47,8 @@ public:
     QRgb lastColor(const QString &documentId) const;
     QString lastColorCode(const QString &documentId) const;
     void rememberColor(const QString &documentId, QRgb color, const QString &code = {});
+    /// Those of documents that are gone, whoever has deleted them.
+    [[nodiscard]] QCoro::Task<> forgetOldColors();
 
 signals:
     /// A document is not all there. What was stored of it is kept in the file "copy", unless that is empty.

@@ -14,9 +14,9 @@ QList<DocumentSummary> summariesOf(Connection &connection, const QStringList &id
 /// Those of them that the user sees. Throws a Failure when none is there any more: another program has deleted them.
 QList<DocumentSummary> presentDocuments(Connection &connection, const QStringList &ids);
 
-/// What a document may be wanted for. Bead tasks are made of finished ones: still pictures whose design is done.
-ENUMERATION(DocumentKind, all, still, finished)
-/// Without those whose content is still on the server, the last changed one first.
+/// What a document may be wanted for: to be drawn in, or to be made of beads, which animations cannot be.
+ENUMERATION(DocumentKind, drawable, buildable)
+/// The last changed one first. Of buildable ones the content may still be on the server, until somebody wants it.
 QList<DocumentSummary> openableDocuments(Connection &connection, DocumentKind kind);
 
 /// Those that are published as an artwork.

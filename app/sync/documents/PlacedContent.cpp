@@ -51,6 +51,8 @@ static void place(Connection &connection, const CloudContent &content, const Syn
     const QVariant session = connection.value("SELECT active_craft_session_id FROM documents WHERE id = ?", {id});
     document.activeCraftSessionId = session.isNull() ? std::nullopt : std::optional(session.toString());
     storeDocument(connection, document);
+    // The bead task that older versions noted in it is on the computer where it was made, or was deleted there.
+    connection.store("old_bead_tasks", {{"document_id", id}});
     markPendingForOthers(connection, SyncEntity::document, id);
     keepVersion(connection, version);
     markSynced(connection, SyncEntity::document, id, content.cloudRev, version.hash, state.localRev);

@@ -6,4 +6,5 @@ ProjectDrawer {
     property string titleKey
 
     title: Texts.translate(titleKey)
+    documents: "buildable"
 }

@@ -74,8 +74,6 @@ QCoro::Task<> NewTasks::prepare(QString docId)
     }
     if (m_document.frames.size() > 1)
         throw Failure("it is an animation", "beadTaskNotStatic");
-    if (m_document.designStage != DesignStage::done)
-        throw Failure("it is a draft", "beadTaskNotFinalized");
     m_document.name = shared<LanguageController>().patternName(m_document.name);
     const BeadTaskPattern pattern = co_await inBackground([document = m_document] { return taskPatternOf(document); });
     const QImage picture = co_await decodeThumbnail(pattern.thumbnail);
@@ -126,11 +124,13 @@ static QList<BeadTaskSummary> copiesOf(const BeadTaskSummary &task, int count)
     return copies;
 }
 
+/// Whoever makes it of beads has finished its design.
 static void addWithDocument(Connection &connection, const PatternDocument &document,
                             const QList<BeadTaskSummary> &tasks, const BeadTaskPattern &pattern)
 {
     if (!hasDocument(connection, document.id))
         saveDocument(connection, document);
+    finalizeDocuments(connection, {document.id});
     addBeadTasks(connection, tasks, pattern);
 }
 

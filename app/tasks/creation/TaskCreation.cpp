@@ -3,31 +3,31 @@
 #include "beads/systems/BeadBrand.h"
 #include "beads/systems/ColorSystems.h"
 #include "components/layers/Confirmation.h"
+#include "components/layers/FailureToast.h"
 #include "components/layers/Layers.h"
 #include "components/navigation/Router.h"
 #include "components/texts/LanguageController.h"
+#include "library/actions/LibraryActions.h"
 #include "store/documents/DocumentList.h"
-#include "store/documents/StoredDocuments.h"
 #include "tasks/creation/OldTasks.h"
 #include "tasks/records/BeadTasks.h"
 
-TaskCreation::TaskCreation(BeadTasks &tasks, Router &router, Layers &layers, const ColorSystems &systems)
+TaskCreation::TaskCreation(BeadTasks &tasks, LibraryActions &library, Router &router, Layers &layers,
+                           const ColorSystems &systems)
     : m_tasks(tasks)
+    , m_library(library)
     , m_router(router)
     , m_layers(layers)
     , m_systems(systems)
 {
 }
 
-void TaskCreation::createFromLibrary() { runAlone(choosePattern()); }
+void TaskCreation::createFromLibrary() { runTelling(m_layers, choosePattern()); }
 
 QCoro::Task<> TaskCreation::choosePattern()
 {
     const QPointer self(this);
-    DocumentKind kind = DocumentKind::finished;
-    QList<DocumentSummary> documents = co_await m_tasks.read(openableDocuments, kind);
-    if (self && documents.isEmpty())
-        documents = co_await m_tasks.read(openableDocuments, kind = DocumentKind::still);
+    const QList<DocumentSummary> documents = co_await m_tasks.read(openableDocuments, DocumentKind::buildable);
     if (!self)
         co_return;
     if (documents.isEmpty()) {
@@ -37,15 +37,13 @@ QCoro::Task<> TaskCreation::choosePattern()
             m_router.push("createCanvas");
         co_return;
     }
-    const bool isFinished = kind == DocumentKind::finished;
-    const QVariantMap question{{"titleKey", isFinished ? "beadTaskSelectArtwork" : "beadTaskNoFinalizedArtworks"},
-                               {"documents", nameOf(kind)}};
+    const int page = m_router.pages()->topId();
+    const QVariantMap question{{"titleKey", "beadTaskSelectArtwork"}, {"finishedFirst", true}};
     const QVariant chosen = co_await m_layers.ask("Tessellane.Tasks/DocumentPickerSheet", question);
     if (!self || !chosen.isValid())
         co_return;
-    if (!isFinished)
-        co_await m_tasks.change(finalizeDocuments, QStringList(chosen.toString()));
-    if (self)
+    const bool isHere = co_await m_library.haveContent({chosen.toString()});
+    if (isHere && self && m_router.pages()->topId() == page)
         m_router.push("beadTaskCreate", {{"docId", chosen.toString()}});
 }
 

@@ -8,6 +8,7 @@
 class BeadTasks;
 class ColorSystems;
 class Layers;
+class LibraryActions;
 class Router;
 
 /// Makes bead tasks of the user's patterns, step by step with him.
@@ -18,9 +19,10 @@ class TaskCreation : public QObject {
     SHARED_WITH_QML(TaskCreation)
 
 public:
-    TaskCreation(BeadTasks &tasks, Router &router, Layers &layers, const ColorSystems &systems);
+    TaskCreation(BeadTasks &tasks, LibraryActions &library, Router &router, Layers &layers,
+                 const ColorSystems &systems);
 
-    /// Lets the user choose one of his finished patterns first.
+    /// Lets the user choose one of his patterns first.
     Q_INVOKABLE void createFromLibrary();
 
     /// Tells that there are new tasks. Whoever has made a single one may want to begin.
@@ -37,6 +39,7 @@ private:
     [[nodiscard]] QCoro::Task<> askWhetherToStart(QString taskId);
 
     BeadTasks &m_tasks;
+    LibraryActions &m_library;
     Router &m_router;
     Layers &m_layers;
     const ColorSystems &m_systems;

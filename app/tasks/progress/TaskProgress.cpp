@@ -19,8 +19,17 @@ static std::optional<TaskLine> storedLine(Connection &connection, const QString 
     return task ? std::optional(TaskLine{*task, *color}) : std::nullopt;
 }
 
+/// The user may have deleted his own colour system.
+static bool hasBrand(Connection &connection, const QString &key)
+{
+    const auto ownId = customIdOf(key);
+    return !ownId || connection.value("SELECT 1 FROM color_systems WHERE id = ?", {*ownId}).isValid();
+}
+
 static std::optional<BeadItem> beadsOf(Connection &connection, const TaskLine &line)
 {
+    if (!hasBrand(connection, line.task.brandKey)) // only the ledger still needs its beads
+        return std::nullopt;
     return BeadCodes(beadItems(connection, line.task.brandKey)).find(line.color.colorCode);
 }
 
@@ -38,8 +47,7 @@ static void book(Connection &connection, const TaskLine &line, qint64 beadId, in
 
 bool keepsStock(Connection &connection, const QString &brandKey)
 {
-    const auto ownId = customIdOf(brandKey);
-    if (ownId && !connection.value("SELECT 1 FROM color_systems WHERE id = ?", {*ownId}).isValid())
+    if (!hasBrand(connection, brandKey))
         return false;
     return connection
         .value("SELECT EXISTS (SELECT 1 FROM bead_items WHERE is_deleted = 0 AND quantity > 0 AND group_key = ?)"

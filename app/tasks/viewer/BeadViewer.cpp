@@ -4,11 +4,14 @@
 #include "api/artworks/Artworks.h"
 #include "community/artworks/ArtworkImport.h"
 #include "community/artworks/ArtworkPrices.h"
+#include "components/layers/FailureToast.h"
+#include "components/layers/Layers.h"
 #include "components/navigation/Router.h"
 #include "components/texts/LanguageController.h"
 #include "core/failure/TextKey.h"
 #include "core/settings/Preferences.h"
 #include "core/tasks/InBackground.h"
+#include "library/actions/LibraryActions.h"
 #include "patterns/colors/ColorUsage.h"
 #include "patterns/rendering/FramePicture.h"
 #include "store/documents/DocumentLibrary.h"
@@ -156,30 +159,31 @@ void BeadViewer::openLibrary(const QString &documentId)
 QCoro::Task<> BeadViewer::followLibrary()
 {
     const QPointer self(this);
-    QStringList documents;
+    QList<DocumentSummary> documents;
     try {
-        for (const DocumentSummary &each :
-             co_await shared<DocumentLibrary>().read(openableDocuments, DocumentKind::still))
-            documents += each.id;
+        documents = co_await shared<DocumentLibrary>().read(openableDocuments, DocumentKind::buildable);
     } catch (const Failure &failure) {
         qInfo("The bead viewer cannot see the library: %s", failure.what());
         if (self && m_shown.board.isEmpty())
             setState(Failed, failure.textKey());
         co_return;
     }
-    if (!self || documents.contains(documentId()))
+    QStringList present; // nothing is fetched before the user chooses it
+    for (const DocumentSummary &document : documents) {
+        if (document.docType != "cloud")
+            present += document.id;
+    }
+    if (!self || present.contains(documentId()))
         co_return;
     const QString last = m_display->settings().documentId.value_or(QString());
-    if (documents.isEmpty()) {
-        m_shown = {};
-        setState(NoDocuments);
-    } else if (documents.contains(last)) {
+    if (present.contains(last)) {
         showDocument(last);
-    } else if (!documentId().isEmpty() || documents.size() == 1) { // it was deleted, or there is no choice
-        showDocument(documents.first());
+    } else if (!present.isEmpty() && (!documentId().isEmpty() || documents.size() == 1)) {
+        showDocument(present.first()); // the other one was deleted, or there is no choice
     } else {
-        setState(NothingChosen);
-        if (!std::exchange(m_hasAskedForChoice, true))
+        m_shown = {};
+        setState(documents.isEmpty() ? NoDocuments : NothingChosen);
+        if (!documents.isEmpty() && !std::exchange(m_hasAskedForChoice, true))
             emit choiceWanted();
     }
 }
@@ -207,8 +211,14 @@ void BeadViewer::forgetDocument(const QString &nextId)
     });
 }
 
-void BeadViewer::chooseDocument(const QString &id)
+void BeadViewer::chooseDocument(const QString &id) { runTelling(shared<Layers>(), fetchAndShow(id)); }
+
+QCoro::Task<> BeadViewer::fetchAndShow(QString id)
 {
+    const QPointer self(this);
+    const bool isHere = co_await shared<LibraryActions>().haveContent({id});
+    if (!self || !isHere)
+        co_return;
     forgetDocument(id);
     showDocument(id);
 }

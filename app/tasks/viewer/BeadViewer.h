@@ -55,7 +55,7 @@ public:
     /// Shows this pattern of the library. Without an id it is the one that was shown last, or lets the user choose one
     /// if there are several.
     Q_INVOKABLE void openLibrary(const QString &documentId = {});
-    /// As the user chooses it: nothing that concerns the last one stays.
+    /// As the user chooses it: nothing that concerns the last one stays. Fetches it first if only the cloud has it.
     Q_INVOKABLE void chooseDocument(const QString &id);
     /// After a failure.
     Q_INVOKABLE void retry() { runAlone(m_source ? show(m_source) : followLibrary()); }
@@ -104,6 +104,7 @@ private:
     [[nodiscard]] QCoro::Task<ShownPattern> fetchArtwork(qint64 id);
     [[nodiscard]] QCoro::Task<ShownPattern> fetchDocument(QString id);
     void showDocument(const QString &id);
+    [[nodiscard]] QCoro::Task<> fetchAndShow(QString id);
     /// Nothing that concerns the last one stays.
     void forgetDocument(const QString &nextId);
     [[nodiscard]] QCoro::Task<> followLibrary();

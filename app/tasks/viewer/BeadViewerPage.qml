@@ -26,7 +26,7 @@ FocusScope {
 
     function pick() {
         Layers.open("Tessellane.Tasks/DocumentPickerSheet",
-                    {titleKey: "beadViewerSelectDocument", documents: "still", currentId: viewer.documentId},
+                    {titleKey: "beadViewerSelectDocument", currentId: viewer.documentId},
                     id => { if (id && id !== viewer.documentId) viewer.chooseDocument(id) })
     }
     function openColors() { Layers.open("Tessellane.Tasks/PatternColorsSheet", {viewer, work}) }

@@ -15,14 +15,21 @@ void StockedColor::classBegin()
 void StockedColor::takeBead()
 {
     const QList<BeadItem> beads = shared<InventoryController>().state().items.value_or(QList<BeadItem>());
-    const auto bead = std::ranges::find(beads, m_bead.id, &BeadItem::id);
+    const auto bead = std::ranges::find_if(
+        beads, [this](const BeadItem &bead) { return bead.groupKey == m_bead.groupKey && bead.code == m_bead.code; });
     if (bead == beads.cend() || *bead == m_bead)
         return;
     m_bead = *bead;
     emit changed();
 }
 
-QCoro::Task<QList<StockLogEntry>> StockedColor::loadLog() { return shared<BeadStock>().read(beadLog, *m_bead.id); }
+QCoro::Task<QList<StockLogEntry>> StockedColor::loadLog() { return shared<BeadStock>().read(beadLog, m_bead); }
+
+static void bookBeads(Connection &connection, const BeadItem &bead, StockStep step, const StockChange &reason)
+{
+    step.beadId = presentBeadId(connection, bead);
+    bookStock(connection, {step}, reason);
+}
 
 void StockedColor::book(const QString &mode, const QString &number, const QString &note)
 {
@@ -31,11 +38,11 @@ void StockedColor::book(const QString &mode, const QString &number, const QStrin
     const auto change = [&] {
         if (beads < 0)
             throw Failure("no number of beads: " + number, "beadViewerEnterQty");
-        const StockStep step{*m_bead.id, isCorrection ? StockStep::to : StockStep::by, mode == "out" ? -beads : beads};
+        const StockStep step{0, isCorrection ? StockStep::to : StockStep::by, mode == "out" ? -beads : beads};
         StockChange reason;
         reason.type = isCorrection ? "adjust" : mode;
         reason.remark = isCorrection ? "手动修正" : note.trimmed();
-        return shared<BeadStock>().change(bookStock, QList{step}, reason);
+        return shared<BeadStock>().change(bookBeads, m_bead, step, reason);
     };
     saving->run(change, [this, isReported = !isCorrection && beads > 0] {
         if (isReported)
@@ -48,6 +55,6 @@ void StockedColor::book(const QString &mode, const QString &number, const QStrin
 void StockedColor::saveSettings(const QString &warnThreshold, const QString &note)
 {
     const int threshold = beadCountIn(warnThreshold).value_or(0);
-    saving->run([&] { return shared<BeadStock>().change(changeBeadSettings, *m_bead.id, threshold, note); },
+    saving->run([&] { return shared<BeadStock>().change(changeBeadSettings, m_bead, threshold, note); },
                 [this] { emit saved(); });
 }

@@ -1,5 +1,7 @@
 #include "StockLedger.h"
 
+#include "beads/stock/BeadStock.h"
+
 QList<BeadMovement> beadMovements(Connection &connection)
 {
     // The sums come out of an index alone, which lacks the codes.
@@ -29,8 +31,9 @@ ListPage<StockLogEntry> stockLog(Connection &connection, int page, int pageSize)
             connection.value("SELECT COUNT(*) FROM bead_stock_logs").toInt()};
 }
 
-QList<StockLogEntry> beadLog(Connection &connection, qint64 beadId)
+QList<StockLogEntry> beadLog(Connection &connection, const BeadItem &bead)
 {
     return connection.list<StockLogEntry>(
-        "SELECT *, '' AS brand FROM bead_stock_logs WHERE bead_id = ? ORDER BY create_time DESC, id DESC", {beadId});
+        "SELECT *, '' AS brand FROM bead_stock_logs WHERE bead_id = ? ORDER BY create_time DESC, id DESC",
+        {presentBeadId(connection, bead)});
 }

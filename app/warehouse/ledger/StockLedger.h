@@ -1,5 +1,6 @@
 #pragma once
 
+#include "beads/stock/BeadItem.h"
 #include "core/record/ListPage.h"
 #include "store/database/Connection.h"
 
@@ -42,7 +43,7 @@ struct StockLogEntry {
 // The last change comes first. Pages are counted from 1.
 
 ListPage<StockLogEntry> stockLog(Connection &connection, int page, int pageSize);
-QList<StockLogEntry> beadLog(Connection &connection, qint64 beadId);
+QList<StockLogEntry> beadLog(Connection &connection, const BeadItem &bead);
 
 /// Of all colours whose stock ever changed, those that were used most first.
 QList<BeadMovement> beadMovements(Connection &connection);

@@ -108,6 +108,31 @@ TEST_F(CloudDocumentsTest, TellWhatTheCloudLacksBeforeTheyAreDeleted)
                               + "s of the patterns for 30 days.\n\n" + lost + "Lily, tom"));
 }
 
+TEST_F(CloudDocumentsTest, CanBeMadeOfBeads)
+{
+    program.open("/tools/beads");
+    program.answer("rose");
+    EXPECT_TRUE(program.offers("FF0000 ×1"));
+    program.store("rose", "", "cloud");
+    program.open("/bead-tasks");
+    program.press("New task from a pattern");
+    program.answer("rose");
+    EXPECT_TRUE(program.comesTo("/bead-tasks/new/rose"));
+    EXPECT_TRUE(program.offers("Use these colours"));
+}
+
+TEST_F(CloudDocumentsTest, LeadToAnAccountWhoeverHasSignedOut)
+{
+    await(program.shared<AuthNotifier>().logout());
+    program.open("/projects");
+    program.actions().open("rose");
+    program.answer("Sign in");
+    EXPECT_TRUE(program.offers("Agree"));
+    ASSERT_TRUE(await(program.shared<AuthNotifier>().login("mei", "secret")));
+    program.shared<Router>().back(true);
+    EXPECT_TRUE(QTest::qWaitFor([&] { return isOpen(); }));
+}
+
 TEST_F(CloudDocumentsTest, AreSentAgainOnlyIfTheirColorsChange)
 {
     program.shared<InventoryController>().activeBrand();

@@ -60,8 +60,11 @@ TEST_F(DocumentActionsTest, MoveAllOrNone)
 
 TEST_F(DocumentActionsTest, DeleteOnlyWithConsent)
 {
-    for (const QString id : {"rose", "tulip", "daisy"})
+    auto &library = program.shared<DocumentLibrary>();
+    for (const QString id : {"rose", "tulip", "daisy"}) {
         program.store(id);
+        library.rememberColor(id, 0xFFFF0000);
+    }
     program.actions().remove({"rose"});
     ASSERT_TRUE(program.shows("“rose” will be gone for good."));
     program.answer("Cancel");
@@ -73,6 +76,9 @@ TEST_F(DocumentActionsTest, DeleteOnlyWithConsent)
     program.answer("Delete");
     EXPECT_TRUE(waitFor([&] { return program.documentCount() == 1; }));
     EXPECT_EQ(program.stored("daisy").name, "daisy");
+    await(library.forgetOldColors());
+    EXPECT_EQ(library.lastColor("rose"), 0xFF000000);
+    EXPECT_EQ(library.lastColor("daisy"), 0xFFFF0000);
 }
 
 TEST_F(DocumentActionsTest, CopyAndFinish)

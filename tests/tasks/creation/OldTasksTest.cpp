@@ -1,6 +1,8 @@
 #include "tasks/creation/OldTasks.h"
 #include "store/documents/StoredDocuments.h"
 #include "store/schema/Schema.h"
+#include "store/sync/SyncEntityStates.h"
+#include "sync/documents/PlacedContent.h"
 #include "tasks/records/BeadTask.h"
 
 #include <QTemporaryDir>
@@ -69,14 +71,16 @@ TEST_F(OldTasksTest, BecomeTasksOnce)
     EXPECT_FALSE(taskOf("todo")) << "the user has deleted it";
 }
 
-TEST_F(OldTasksTest, WaitForTheContentOfTheirDocument)
+TEST_F(OldTasksTest, DoNotComeBackWithTheCopyInTheCloud)
 {
-    keep("cat", CraftStage::todo, "cloud");
+    keep("cat", CraftStage::todo);
+    const PatternDocument document = *loadDocument(connection, "cat");
+    keep("cat", CraftStage::none, "cloud");
+    const QString syncId = syncState(connection, SyncEntity::document, "cat")->syncId;
+    fillPlaceholder(connection, {document, 1, KnownVersion::of(document, {}, syncId, "hash")}, "cat");
+    EXPECT_EQ(loadDocument(connection, "cat")->craftStage, CraftStage::todo) << "older versions go by it";
     takeOver();
     EXPECT_FALSE(taskOf("cat"));
-    keep("cat", CraftStage::todo);
-    takeOver();
-    EXPECT_TRUE(taskOf("cat"));
 }
 
 TEST_F(OldTasksTest, AreNoneWhereTheDocumentHasATask)

@@ -122,8 +122,6 @@ TEST_F(TaskCreationTest, TellsWhyAPatternCannotBeMade)
     PatternDocument animation = patternOf(beads);
     animation.frames += animation.frames.first();
     animation.designStage = DesignStage::draft;
-    PatternDocument draft = patternOf(beads);
-    draft.designStage = DesignStage::draft;
     PatternDocument damaged = patternOf(beads);
     damaged.width = -5;
     const struct {
@@ -131,7 +129,6 @@ TEST_F(TaskCreationTest, TellsWhyAPatternCannotBeMade)
         QString reason;
     } cases[] = {{damaged, "This couldn't be opened"},
                  {animation, "This pattern is an animation. Only still pictures can be made with beads."},
-                 {draft, "This pattern is still a draft. Mark it as finished first."},
                  {patternOf({}), "This pattern is empty. Draw something, then make it with beads."}};
     for (const auto &[document, reason] : cases) {
         openFor(document);
@@ -156,7 +153,7 @@ TEST_F(TaskCreationTest, NamesSomeOfTheBeadsThatTheBrandLacks)
     EXPECT_TRUE(program.offers("Create task"));
 }
 
-TEST_F(TaskCreationTest, LetsTheUserChooseAFinishedPattern)
+TEST_F(TaskCreationTest, LetsTheUserChooseAPattern)
 {
     auto &creation = program.shared<TaskCreation>();
     creation.createFromLibrary();
@@ -164,16 +161,25 @@ TEST_F(TaskCreationTest, LetsTheUserChooseAFinishedPattern)
     program.answer("New canvas");
     EXPECT_TRUE(program.comesTo("/create-canvas"));
     program.press("Back");
+    PatternDocument finished = patternOf(beads);
+    finished.id = finished.name = "Dog";
     PatternDocument draft = patternOf(beads);
     draft.designStage = DesignStage::draft;
-    await(program.shared<DocumentLibrary>().save(draft));
+    draft.updatedAt = draft.updatedAt.addDays(1);
+    for (const PatternDocument &document : {finished, draft})
+        await(program.shared<DocumentLibrary>().save(document));
+    const auto stage = [&] { return await(program.shared<DocumentLibrary>().load("cat"))->designStage; };
     creation.createFromLibrary();
-    EXPECT_TRUE(program.shows("None of your patterns is marked as finished yet. Which one is ready to make?"));
+    ASSERT_TRUE(program.shows("2 patterns"));
+    EXPECT_TRUE(QTest::qWaitFor([&] {
+        return program.words().lastIndexOf("Dog") < program.words().lastIndexOf("Cat");
+    })) << "drafts come last";
     program.answer("Cat");
     EXPECT_TRUE(program.offers("Create task"));
-    program.shared<Router>().back();
-    creation.createFromLibrary();
-    EXPECT_TRUE(program.shows("Which pattern do you want to make?"));
+    EXPECT_EQ(stage(), DesignStage::draft) << "he may still turn back";
+    program.press("Create task");
+    program.answer("Cancel");
+    EXPECT_EQ(stage(), DesignStage::done);
 }
 
 TEST_F(TaskCreationTest, CallsTheBeadsOfOldTasksByTheirName)
