@@ -150,6 +150,17 @@ TEST(Language, CountsAnAgeInWholeUnitsAndThenNamesTheDay)
     EXPECT_EQ(language.ageText(now.addDays(-8), 7, "last week"), "last week");
 }
 
+TEST(Language, LetsAnAgeGoOnWhileItIsShown)
+{
+    TestView view("Label { property var moment; text: Texts.age(moment) }");
+    view.root()->setProperty("moment", QDateTime::currentDateTime().addSecs(-59));
+    EXPECT_EQ(view.root()->property("text"), "Just now");
+    view.wait(1100);
+    QTimerEvent minute(0);
+    QCoreApplication::sendEvent(&view.shared<LanguageController>(), &minute);
+    EXPECT_EQ(view.root()->property("text"), "1 min ago");
+}
+
 TEST(Language, WritesDaysAndDurationsInViewsAnewWhenItIsSwitched)
 {
     TestView view("Label { property int time; text: Texts.day(new Date(2026, 2, 5)) + ', ' + Texts.duration(time) }");

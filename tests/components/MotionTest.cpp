@@ -27,14 +27,20 @@ TEST(Motion, DrawsNothingWhileNoMovingViewCanBeSeen)
         Qt::DirectConnection);
     EXPECT_TRUE(TestView::waitUntil([&] { return frames > 5; }));
 
-    view.root()->setVisible(false);
-    view.wait(100);
-    frames = 0;
-    view.wait(300);
-    EXPECT_EQ(frames, 0);
+    const struct {
+        const char *property;
+        QVariant away, back;
+    } ways[] = {{"visible", false, true}, {"y", 1000, 0}};
+    for (const auto &[property, away, back] : ways) {
+        view.find("views")->setProperty(property, away);
+        view.wait(100);
+        frames = 0;
+        view.wait(300);
+        EXPECT_EQ(frames, 0) << property;
 
-    view.root()->setVisible(true);
-    EXPECT_TRUE(TestView::waitUntil([&] { return frames > 5; }));
+        view.find("views")->setProperty(property, back);
+        EXPECT_TRUE(TestView::waitUntil([&] { return frames > 5; })) << property;
+    }
 }
 
 TEST(LoadingAnimation, ShowsItsMovingBeadsInOneColour)
@@ -64,9 +70,10 @@ TEST(SkeletonBlock, ShimmersInStepWithItsScope)
             ShimmerScope {
                 id: scope
                 objectName: "scope"
+                width: 10; height: 10
                 Item { SkeletonBlock { objectName: "inside" } }
             }
-            SkeletonBlock { objectName: "outside" }
+            SkeletonBlock { objectName: "outside"; width: 10; height: 10 }
         })");
     const auto phase = [&](const char *name) { return view.find(name)->property("phase").toReal(); };
     EXPECT_TRUE(TestView::waitUntil([&] { return phase("scope") > 0.1 && phase("outside") > 0.1; }));

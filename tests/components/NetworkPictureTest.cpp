@@ -2,6 +2,7 @@
 #include "components/pictures/NetworkImageAuth.h"
 #include "components/pictures/PictureLoader.h"
 #include "core/pictures/PngFile.h"
+#include "patterns/gif/GifWriter.h"
 #include "support/TestView.h"
 
 #include <QDirIterator>
@@ -33,7 +34,31 @@ public:
         });
         http.route("/v1/own.png", [this](const QHttpServerRequest &request) {
             note(request);
-            return QHttpServerResponse("image/png", png({40, 30}));
+            QHttpServerResponse answer("image/png", png({40, 30}));
+            answer.setHeader("Set-Cookie", "session=secret");
+            return answer;
+        });
+        http.route("/login.png", [this](const QHttpServerRequest &request) {
+            note(request);
+            QHttpServerResponse answer(QHttpServerResponse::StatusCode::Unauthorized);
+            answer.setHeader("WWW-Authenticate", "NTLM");
+            return answer;
+        });
+        // As in a hotel, whose network has its own answer until one has signed in there.
+        http.route("/hotel.png", [this](const QHttpServerRequest &request) {
+            note(request);
+            QHttpServerResponse page("text/html", "<html>Welcome! Please sign in.</html>");
+            page.setHeader("Cache-Control", "max-age=600");
+            return requests.size() == 1 ? std::move(page) : QHttpServerResponse("image/png", png({40, 30}));
+        });
+        http.route("/cat.gif", [] {
+            GifWriter gif({400, 300});
+            for (const Qt::GlobalColor color : {Qt::red, Qt::blue}) {
+                QImage frame(400, 300, QImage::Format_ARGB32);
+                frame.fill(color);
+                gif.add(frame, 10);
+            }
+            return QHttpServerResponse("image/gif", gif.finish());
         });
         http.route("/turn", [this](const QHttpServerRequest &request) {
             note(request);
@@ -45,12 +70,6 @@ public:
             note(request);
             return requests.size() == 1 ? QHttpServerResponse(QHttpServerResponse::StatusCode::InternalServerError)
                                         : QHttpServerResponse("image/png", png({40, 30}));
-        });
-        http.route("/hotel.png", [this](const QHttpServerRequest &request) {
-            note(request);
-            QHttpServerResponse page("text/html; charset=utf-8", "<p>Sign in to use the network</p>");
-            page.setHeader("Cache-Control", "max-age=600");
-            return requests.size() == 1 ? std::move(page) : QHttpServerResponse("image/png", png({40, 30}));
         });
         http.route("/huge.webp", [] {
             // 16383 by 16383 pixels of one colour
@@ -69,11 +88,14 @@ public:
 
     QString address(const QString &path) const { return QStringLiteral("http://127.0.0.1:%1%2").arg(port).arg(path); }
 
-    /// The token that came with each request, in their order.
+    /// What each request told of the user, in their order.
     QStringList requests;
 
 private:
-    void note(const QHttpServerRequest &request) { requests << request.value("Authorization"); }
+    void note(const QHttpServerRequest &request)
+    {
+        requests << request.value("Authorization") + request.value("Cookie");
+    }
 
     QHttpServer http;
     quint16 port = 0;
@@ -107,6 +129,10 @@ TEST_F(PictureLoaderTest, GivesTheTokenOnlyToTheServerOfTheProgramAndOnlyWhenItS
     EXPECT_FALSE(loadedAsUser("/own.png")->image().isNull());
     EXPECT_FALSE(loadedAsUser(api.address("/picture.png"))->image().isNull());
     EXPECT_EQ(api.requests, QStringList({"", "Bearer secret", "Bearer secret"}));
+
+    EXPECT_TRUE(loaded(other.address("/login.png"))->image().isNull());
+    EXPECT_EQ(other.requests, QStringList("")) << "Windows would answer with the login of the user";
+    other.requests.clear();
 
     const auto picture = loadedAsUser(other.address("/picture.png"));
     EXPECT_FALSE(picture->image().isNull());
@@ -338,4 +364,30 @@ TEST(NetworkImageView, ShowsAFailureAndCanTryAgain)
     EXPECT_TRUE(shows(Qt::red));
     view.root()->setProperty("address", server.address("/icon.ico")); // a kind that nobody offers
     EXPECT_TRUE(shows(Qt::blue));
+}
+
+TEST(NetworkImageView, PlaysWhatIsInSightAsLargeAsItIsShown)
+{
+    const PictureServer server;
+    TestView view(R"(
+        Flickable {
+            property string address
+            contentHeight: 2000
+            NetworkImageView { objectName: "view"; width: 40; height: 30; plays: true; address: parent.parent.address }
+        })");
+    const auto *picture = view.find("view")->findChild<QQuickItem *>("picture");
+    const auto pixels = [&] { return picture->property("image").value<QImage>(); };
+    const auto comesTo = [&](QColor color, int milliseconds = 5000) {
+        return TestView::waitUntil([&] { return !pixels().isNull() && pixels().pixelColor(20, 15) == color; },
+                                   milliseconds);
+    };
+    view.root()->setProperty("address", server.address("/cat.gif"));
+    EXPECT_TRUE(comesTo(Qt::blue));
+    EXPECT_EQ(pixels().size(), QSize(40, 30));
+
+    view.root()->setProperty("contentY", 500);
+    EXPECT_TRUE(comesTo(Qt::red));
+    EXPECT_FALSE(comesTo(Qt::blue, 500));
+    view.root()->setProperty("contentY", 0);
+    EXPECT_TRUE(comesTo(Qt::blue));
 }

@@ -169,6 +169,15 @@ TEST_F(DatabaseTest, TakesLittleMoreRoomThanItsContent)
             addFolder(connection, QString::number(i));
     }));
     EXPECT_LT(QFileInfo(m_file + "-wal").size(), 10 << 20);
+
+    await(m_database->run([](Connection &connection) {
+        connection.execute("UPDATE categories SET name = ?", {QString(50'000, 'a')});
+        connection.execute("DELETE FROM categories WHERE id != '7'");
+    }));
+    m_database.emplace(m_profile.path());
+    EXPECT_LT(QFileInfo(m_file).size(), 5 << 20);
+    await(m_database->initialize());
+    EXPECT_EQ(folders().size(), 1);
 }
 
 TEST_F(DatabaseTest, LeavesTheFramesOfADeletedPicture)

@@ -27,7 +27,6 @@ void AiJobHistory::classBegin()
         startOver();
     });
     connect(&m_jobs, &PagedList::changed, this, &AiJobHistory::totalChanged);
-    jobs.follow(this);
 }
 
 void AiJobHistory::startOver()

@@ -5,7 +5,7 @@
 #include "components/pages/PageObject.h"
 #include "patterns/document/PatternDocument.h"
 
-/// The AI jobs of the user, and what he can do with each. They stay up to date while their page is there.
+/// The AI jobs of the user, and what he can do with each. They stay up to date while its page follows the AiJobs.
 class AiJobHistory : public PageObject {
     Q_OBJECT
     QML_ELEMENT

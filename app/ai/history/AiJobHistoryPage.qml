@@ -22,6 +22,10 @@ Page {
     head: AiJobTabs { width: parent.width; history: jobHistory }
 
     AiJobHistory { id: jobHistory; onHandedOver: page.leave(true) }
+    Loader {
+        active: page.Sight.isSeen
+        sourceComponent: Item { Component.onCompleted: AiJobs.follow(this) }
+    }
     ListPane {
         list: jobHistory.jobs
         delegate: AiJobCard {

@@ -62,17 +62,11 @@ QCoro::Task<> Downloads::receive(QString address, Target target)
     if (address.isEmpty() || (url.scheme() != "https" && url.scheme() != "http"))
         throw ApiException(-1, "apiDownloadError");
     int status = co_await whileThere(&m_network, get(url, {}, target));
-    if (wantsToken(status) && !token.isEmpty() && mayHaveToken(url))
+    const bool mayHaveToken = m_source == Server && haveSameOrigin(url, QUrl(apiBaseUrl(m_deployment)));
+    if (wantsToken(status) && !token.isEmpty() && mayHaveToken)
         status = co_await whileThere(&m_network, get(url, token, target));
     if (status != 200)
         throw ApiException(-1, "apiDownloadError");
-}
-
-bool Downloads::mayHaveToken(const QUrl &address) const
-{
-    // Whoever wants others to pay gives a request of the program as the address of a file.
-    const bool isRequest = address.path(QUrl::FullyDecoded).contains("/api/", Qt::CaseInsensitive);
-    return haveSameOrigin(address, QUrl(apiBaseUrl(m_deployment))) && (m_source == Server || !isRequest);
 }
 
 static void guardRedirects(QNetworkReply &reply, const HostGuard &guard)
@@ -108,6 +102,8 @@ QCoro::Task<int> Downloads::get(QUrl address, QString token, Target target)
     request.setAttribute(QNetworkRequest::RedirectPolicyAttribute,
                          token.isEmpty() ? QNetworkRequest::UserVerifiedRedirectPolicy
                                          : QNetworkRequest::SameOriginRedirectPolicy);
+    if (m_source == People)
+        answerNoLogin(request);
     if (!token.isEmpty())
         request.setRawHeader("Authorization", "Bearer " + token.toUtf8());
     const QPointer<QNetworkReply> reply = m_network.get(request);

@@ -28,7 +28,8 @@ public:
     using Report = std::function<void(qint64 bytes)>;
 
     /// Both throw an ApiException, also when more bytes come than wanted. The user's token goes to the application
-    /// server alone, and only when it wants it.
+    /// server alone, and only when it wants it. It never goes to addresses of People: they could let him ask for
+    /// something that he pays.
     [[nodiscard]] QCoro::Task<QByteArray> fetch(QString address, qint64 most = 256 * 1024 * 1024);
     /// For a file that may be too large for the memory. What did not come whole leaves none.
     [[nodiscard]] QCoro::Task<> fetchTo(QString path, QString address, qint64 most, Report report = {});
@@ -48,7 +49,6 @@ private:
         Report report{};
     };
     [[nodiscard]] QCoro::Task<> receive(QString address, Target target);
-    bool mayHaveToken(const QUrl &address) const;
     /// Returns the status of the answer. Only that of a success reaches the target.
     [[nodiscard]] QCoro::Task<int> get(QUrl address, QString token, Target target);
 

@@ -2,10 +2,10 @@
 
 #include "api/address/SiteAddresses.h"
 #include "api/client/ApiException.h"
-#include "core/tasks/InBackground.h"
 
-#include <QNetworkProxyFactory>
+#include <QCoro/QCoroFuture>
 #include <QPointer>
+#include <QtConcurrent>
 
 namespace {
 
@@ -30,14 +30,19 @@ private:
 
 } // namespace
 
+QFuture<QList<QNetworkProxy>> proxiesFor(const QUrl &address)
+{
+    static QThreadPool threads; // the others may be busy for long
+    return QtConcurrent::run(&threads,
+                             [address] { return QNetworkProxyFactory::proxyForQuery(QNetworkProxyQuery(address)); });
+}
+
 QCoro::Task<> findProxy(QNetworkAccessManager &network, QUrl address)
 {
     if (isOnThisMachine(address))
         co_return;
-    static QThreadPool threads; // the others may be busy for long
     const QPointer there(&network);
-    const auto ask = [address] { return QNetworkProxyFactory::proxyForQuery(QNetworkProxyQuery(address)); };
-    const QList<QNetworkProxy> proxies = co_await inBackground(ask, threads);
+    const QList<QNetworkProxy> proxies = co_await proxiesFor(address);
     if (!there)
         throw ApiException(-1, "apiNetworkError");
     there->setProxyFactory(new FoundProxies(address, proxies));

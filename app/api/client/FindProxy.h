@@ -2,7 +2,11 @@
 
 #include <QCoro/QCoroTask>
 #include <QNetworkAccessManager>
+#include <QNetworkProxy>
 
-/// To be awaited before a request: the system may take seconds to say how it gets to its server, in which the request
-/// itself would hold up its thread. Throws an ApiException when the network is gone by then.
+/// How the system gets to a server, best way first. It may take seconds to say so.
+QFuture<QList<QNetworkProxy>> proxiesFor(const QUrl &address);
+
+/// To be awaited before a request: the request itself would hold up its thread until the system has told how it gets to
+/// its server. Throws an ApiException when the network is gone by then.
 [[nodiscard]] QCoro::Task<> findProxy(QNetworkAccessManager &network, QUrl address);

@@ -1,6 +1,7 @@
 #include "HostGuard.h"
 
 #include "api/address/SiteAddresses.h"
+#include "api/client/FindProxy.h"
 
 #include <QHostInfo>
 #include <QPromise>
@@ -20,9 +21,9 @@ static bool isInOwnNetwork(const QHostAddress &address)
     bool isIpv4 = false;
     const quint32 ipv4 = address.toIPv4Address(&isIpv4); // an IPv6 address can hold one, too
     const QHostAddress plain = isIpv4 ? QHostAddress(ipv4) : address;
-    static const std::array privateNetworks{QHostAddress::parseSubnet("10.0.0.0/8"),
-                                            QHostAddress::parseSubnet("172.16.0.0/12"),
-                                            QHostAddress::parseSubnet("192.168.0.0/16")};
+    static const std::array privateNetworks{
+        QHostAddress::parseSubnet("10.0.0.0/8"), QHostAddress::parseSubnet("100.64.0.0/10"),
+        QHostAddress::parseSubnet("172.16.0.0/12"), QHostAddress::parseSubnet("192.168.0.0/16")};
     return !plain.isGlobal() || plain.isUniqueLocalUnicast()
         || std::ranges::any_of(privateNetworks, [&](const auto &network) { return plain.isInSubnet(network); });
 }
@@ -38,11 +39,17 @@ QFuture<bool> HostGuard::mayFollow(const QUrl &from, const QUrl &to) const
         return QtFuture::makeReadyFuture(!isInOwnNetwork(address));
     const auto answer = std::make_shared<QPromise<bool>>();
     answer->start();
-    // The request then goes by the same answer, which the toolkit keeps for a minute. A name that is not found may be
-    // known to a proxy.
-    QHostInfo::lookupHost(to.host(), [answer](const QHostInfo &host) {
-        answer->addResult(std::ranges::none_of(host.addresses(), isInOwnNetwork));
+    const auto tell = [answer](bool mayFollow) {
+        answer->addResult(mayFollow);
         answer->finish();
+    };
+    // The request then goes by the same answer, which the toolkit keeps for a minute. It does not keep that a name is
+    // unknown: only a proxy may know it, or else it could lead anywhere a moment later.
+    QHostInfo::lookupHost(to.host(), [tell, to](const QHostInfo &host) {
+        if (!host.addresses().isEmpty())
+            return tell(std::ranges::none_of(host.addresses(), isInOwnNetwork));
+        proxiesFor(to).then(
+            [tell](const QList<QNetworkProxy> &ways) { tell(ways.first().type() != QNetworkProxy::NoProxy); });
     });
     return answer->future();
 }

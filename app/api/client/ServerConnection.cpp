@@ -54,8 +54,6 @@ QNetworkRequest ServerConnection::address(const ServerRequest &request) const
     result.setAttribute(QNetworkRequest::RedirectPolicyAttribute,
                         request.method == "GET" ? QNetworkRequest::SameOriginRedirectPolicy
                                                 : QNetworkRequest::ManualRedirectPolicy);
-    result.setAttribute(QNetworkRequest::CookieLoadControlAttribute, QNetworkRequest::Manual);
-    result.setAttribute(QNetworkRequest::CookieSaveControlAttribute, QNetworkRequest::Manual);
     return result;
 }
 

@@ -17,7 +17,7 @@ Item {
     visible: !Motion.reduced && width > 0
 
     ArtworkTips { id: tips }
-    LoopAnimation on phase { view: overlay; active: overlay.shown.length > 0; duration: 16000 }
+    LoopAnimation on phase { view: overlay; isOrnament: true; active: overlay.shown.length > 0; duration: 16000 }
 
     Repeater {
         model: overlay.shown

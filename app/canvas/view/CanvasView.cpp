@@ -4,6 +4,8 @@
 #include "canvas/selection/SelectionOutline.h"
 #include "canvas/view/CanvasNodes.h"
 
+#include <QGuiApplication>
+
 CanvasView::CanvasView(QQuickItem *parent)
     : CellBoard(parent)
 {
@@ -16,6 +18,12 @@ CanvasView::CanvasView(QQuickItem *parent)
         if (m_input)
             connectSources();
     });
+    const auto rest = [this] {
+        if (m_input && m_drawing)
+            updateSelection();
+    };
+    connect(this, &CanvasView::visibleChanged, this, rest);
+    connect(qGuiApp, &QGuiApplication::applicationStateChanged, this, rest);
     connect(this, &CanvasView::markedCellChanged, this, &CanvasView::markedColorChanged);
 }
 
@@ -72,7 +80,11 @@ void CanvasView::connectSources()
 void CanvasView::updateSelection()
 {
     const CanvasSelection &selection = m_drawing->selection();
-    if (!selection.hasCells() && !selection.isFloating() && !selection.hasRegion() && !m_input->preview().frame)
+    const bool isOutlined =
+        selection.hasCells() || selection.isFloating() || selection.hasRegion() || m_input->preview().frame;
+    // Another program in front may cover it.
+    const bool isSeen = isVisible() && qGuiApp->applicationState() == Qt::ApplicationActive;
+    if (!isOutlined || !isSeen)
         m_outlineClock.stop();
     else if (!m_outlineClock.isActive())
         m_outlineClock.start();

@@ -7,6 +7,11 @@
 #include "components/texts/LanguageController.h"
 #include "components/texts/PlainTimes.h"
 
+void ShownHomework::componentComplete()
+{
+    connect(&shared<LanguageController>(), &LanguageController::minutePassed, this, &ShownHomework::changed);
+}
+
 QString ShownHomework::age() const
 {
     if (!m_record || !m_record->createdAt)

@@ -16,7 +16,7 @@ public:
     using ShownRecordOf::ShownRecordOf;
 
     /// All that there is to know stands in the list that it comes from.
-    void componentComplete() override { }
+    void componentComplete() override;
 
     QString age() const;
 

@@ -74,8 +74,8 @@ Item {
         sourceComponent: MovingPicture {
             address: view.address
             asUser: view.asUser
-            running: view.visible && view.Window.visibility !== Window.Hidden
-                && view.Window.visibility !== Window.Minimized
+            size: remote.size
+            running: view.Sight.isSeen
         }
     }
 

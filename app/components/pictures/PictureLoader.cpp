@@ -17,11 +17,6 @@ public:
     {
         QNetworkCacheMetaData kept = answer;
         auto headers = answer.rawHeaders();
-        const bool isPage = std::ranges::any_of(headers, [](const auto &header) {
-            return header.first.toLower() == "content-type" && header.second.toLower().startsWith("text/html");
-        });
-        if (isPage) // on which one signs in to the network of a hotel, whatever one has asked for
-            return nullptr;
         headers.removeIf([](const auto &header) {
             const QByteArray name = header.first.toLower();
             return name == "x-new-token" || name == "set-cookie";

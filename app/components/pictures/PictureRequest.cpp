@@ -1,11 +1,11 @@
 #include "PictureRequest.h"
 
 #include "api/address/SiteAddresses.h"
+#include "api/client/Network.h"
 #include "api/client/ReplyLimits.h"
+#include "core/pictures/PictureFile.h"
 
 #include <QAbstractNetworkCache>
-#include <QBuffer>
-#include <QImageReader>
 #include <chrono>
 
 using namespace std::chrono_literals;
@@ -55,10 +55,6 @@ QUrl PictureRequest::fileName() const
 
 void PictureRequest::keep(const QByteArray &data)
 {
-    QBuffer file;
-    file.setData(data);
-    if (!QImageReader(&file).canRead()) // else the failure would be kept, too
-        return;
     QNetworkCacheMetaData entry;
     entry.setUrl(fileName());
     entry.setSaveToDisk(true);
@@ -90,6 +86,7 @@ void PictureRequest::ask(const QUrl &target)
     QNetworkRequest request(target);
     request.setAttribute(QNetworkRequest::RedirectPolicyAttribute, QNetworkRequest::ManualRedirectPolicy);
     request.setAttribute(QNetworkRequest::CacheSaveControlAttribute, m_source.content.isEmpty());
+    answerNoLogin(request);
     for (const auto &[name, value] : m_source.headers.asKeyValueRange())
         request.setRawHeader(name.toLatin1(), value.toUtf8());
     m_reply = m_network.get(request);
@@ -101,13 +98,18 @@ void PictureRequest::ask(const QUrl &target)
 void PictureRequest::take()
 {
     m_reply->deleteLater();
-    const QUrl target = m_reply->attribute(QNetworkRequest::RedirectionTargetAttribute).toUrl();
-    if (!target.isEmpty()) {
-        follow(m_source.address.resolved(target));
-        return;
-    }
-    const QByteArray data = m_reply->error() == QNetworkReply::NoError ? m_reply->readAll() : QByteArray();
-    if (!m_source.content.isEmpty())
+    const bool isAnswered = m_reply->error() == QNetworkReply::NoError;
+    const QByteArray data = isAnswered ? m_reply->readAll() : QByteArray();
+    const bool isPicture = !pictureFormatOf(data).isEmpty();
+    // The page on which a hotel's network wants its guests to sign in must not stay in the place of the picture.
+    if (isAnswered && !isPicture && m_network.cache())
+        m_network.cache()->remove(m_source.address);
+    if (isPicture && !m_source.content.isEmpty())
         keep(data);
-    emit finished(data);
+
+    const QUrl target = m_reply->attribute(QNetworkRequest::RedirectionTargetAttribute).toUrl();
+    if (target.isEmpty())
+        emit finished(data);
+    else
+        follow(m_source.address.resolved(target));
 }

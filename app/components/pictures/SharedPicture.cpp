@@ -6,6 +6,9 @@
 #include <QPointer>
 #include <QtConcurrent>
 
+/// A small file can hold a picture that would fill the memory, even when it is decoded to a small size.
+static constexpr qint64 mostPixels = 64'000'000;
+
 std::shared_ptr<SharedPicture> SharedPicture::load(std::shared_ptr<PictureDownload> download, QSize wanted,
                                                    QThreadPool &workers)
 {
@@ -26,20 +29,13 @@ std::shared_ptr<SharedPicture> SharedPicture::load(std::shared_ptr<PictureDownlo
 SharedPicture::Decoded SharedPicture::decode(const QByteArray &data, QSize wanted)
 {
     PictureFile file(data);
-    QImageReader &reader = file.reader;
-    const QSize stored = reader.size();
-    if (stored.isEmpty() || qint64(stored.width()) * stored.height() > mostPixels)
+    const QSize whole = file.size();
+    if (whole.isEmpty() || qint64(whole.width()) * whole.height() > mostPixels)
         return {};
-
-    const bool turned = reader.transformation() & QImageIOHandler::TransformationRotate90;
-    const QSize whole = turned ? stored.transposed() : stored;
-    const qreal scale = std::max(qreal(wanted.width()) / whole.width(), qreal(wanted.height()) / whole.height());
-    const bool shrinks = scale > 0 && scale < 1;
-    if (shrinks)
-        reader.setScaledSize((QSizeF(stored) * scale).toSize().expandedTo({1, 1}));
-    const QImage image = reader.read().convertToFormat(QImage::Format_ARGB32_Premultiplied);
+    file.reduceTo(wanted);
+    const QImage image = file.reader.read().convertToFormat(QImage::Format_ARGB32_Premultiplied);
     // A file may claim another size than that of the picture in it.
-    return {image, shrinks ? whole : image.size()};
+    return {image, file.reader.scaledSize().isValid() ? whole : image.size()};
 }
 
 QCoro::Task<> SharedPicture::finish(std::weak_ptr<SharedPicture> picture, QSize wanted, QThreadPool *workers)

@@ -13,9 +13,6 @@ class SharedPicture : public QObject {
     Q_OBJECT
 
 public:
-    /// A small file can hold a picture that would fill the memory, even when it is decoded to a small size.
-    static constexpr qint64 mostPixels = 64'000'000;
-
     /// The picture gets as small as it can be while it covers the wanted size; a side of 0 has no say.
     static std::shared_ptr<SharedPicture> load(std::shared_ptr<PictureDownload> download, QSize wanted,
                                                QThreadPool &workers);

@@ -16,6 +16,13 @@ LanguageController::LanguageController(Preferences &preferences, QObject *parent
     , m_preferences(preferences)
     , m_current(&supportedLanguages().front())
 {
+    startTimer(std::chrono::minutes(1), Qt::VeryCoarseTimer);
+}
+
+void LanguageController::timerEvent(QTimerEvent *)
+{
+    ++m_minute;
+    emit minutePassed();
 }
 
 void LanguageController::initLanguage(const LocaleTag &systemLocale)

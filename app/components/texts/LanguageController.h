@@ -20,6 +20,8 @@ class LanguageController : public QObject {
     Q_PROPERTY(QString code READ code NOTIFY changed)
     Q_PROPERTY(QString nativeName READ nativeName NOTIFY changed)
     Q_PROPERTY(bool initialised READ initialised NOTIFY changed)
+    /// Counts on, for whatever tells how long ago something was.
+    Q_PROPERTY(int minute MEMBER m_minute NOTIFY minutePassed)
 
 public:
     using Translations = QHash<QString, QString>;
@@ -67,6 +69,10 @@ public:
 
 signals:
     void changed();
+    void minutePassed();
+
+protected:
+    void timerEvent(QTimerEvent *) override;
 
 private:
     void loadTranslations();
@@ -79,6 +85,7 @@ private:
     /// Texts that a language lacks are shown in a language its readers are likely to know.
     Translations m_fallback;
     bool m_initialised = false;
+    int m_minute = 1;
 };
 
 /// The locale that the user's system shows its own texts in.

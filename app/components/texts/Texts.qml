@@ -24,7 +24,7 @@ QtObject {
     function day(moment: var): string { return Language.code ? Language.dayText(moment) : "" }
     // Such as "3 h ago"; from so many days on the day, or another text for it. Without a time it is now.
     function age(moment: var, countedDays = 7, date = ""): string {
-        return Language.code ? Language.ageText(moment ?? new Date(), countedDays, date) : ""
+        return Language.code && Language.minute ? Language.ageText(moment ?? new Date(), countedDays, date) : ""
     }
     // Such as "45 s", "2 min 5 s" or "1 h 2 min".
     function duration(time: real): string {

@@ -1,6 +1,7 @@
 #include "PictureReader.h"
 
 #include "conversion/picture/AreaResize.h"
+#include "conversion/picture/CodedPictures.h"
 #include "conversion/picture/HeicPhoto.h"
 #include "core/failure/Failure.h"
 #include "core/pictures/PictureFile.h"
@@ -16,7 +17,7 @@ static constexpr qint64 mostPhotoPixels = 8 * mostPixels;
 static constexpr qint64 mostHeicPixels = 2 * mostPixels;
 /// What works row by row would need far more for a single row of all those pixels.
 static constexpr int longestSide = 65'535;
-/// A file may say that it is a narrow strip and hold a square of this side. Panoramas of phones are no longer.
+/// Panoramas of phones are no longer.
 static constexpr int longestHeicSide = 16'384;
 
 static bool isTooLarge(QSize size, qint64 mostPixels, int longest = longestSide)
@@ -44,7 +45,11 @@ static QImage readHeic(const QByteArray &bytes, QSize needed)
 {
     const HeicPhoto photo(bytes);
     const QSize size = photo.size();
-    if (isTooLarge(photo.wholeSize(), mostHeicPixels, longestHeicSide))
+    const QSize whole = photo.wholeSize();
+    // It is decoded up to a square of its longer side.
+    const qint64 side = std::max(whole.width(), whole.height());
+    const bool holdsMore = side * side > mostHeicPixels && largestCodedPicture(bytes) > mostHeicPixels;
+    if (isTooLarge(whole, mostHeicPixels, longestHeicSide) || holdsMore)
         throw Failure("the image is too large", "convertErrTooLarge");
     const QImage picture = size.isEmpty() ? QImage() : photo.read();
     if (picture.isNull())
@@ -98,9 +103,7 @@ QSize pictureSize(const QByteArray &bytes)
 {
     if (pictureFormatOf(bytes) == "heic")
         return HeicPhoto(bytes).size();
-    const PictureFile file(bytes);
-    const QSize size = file.reader.size();
-    return file.reader.transformation() & QImageIOHandler::TransformationRotate90 ? size.transposed() : size;
+    return PictureFile(bytes).size();
 }
 
 bool isCutOff(const QByteArray &bytes, const QImage &picture)

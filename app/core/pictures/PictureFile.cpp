@@ -25,3 +25,17 @@ PictureFile::PictureFile(const QByteArray &bytes)
     reader.setFormat(pictureFormatOf(bytes));
     reader.setAutoTransform(true);
 }
+
+QSize PictureFile::size() const
+{
+    const bool isTurned = reader.transformation() & QImageIOHandler::TransformationRotate90;
+    return isTurned ? reader.size().transposed() : reader.size();
+}
+
+void PictureFile::reduceTo(QSize wanted)
+{
+    const QSize whole = size();
+    const qreal scale = std::max(qreal(wanted.width()) / whole.width(), qreal(wanted.height()) / whole.height());
+    if (scale > 0 && scale < 1)
+        reader.setScaledSize((QSizeF(reader.size()) * scale).toSize().expandedTo({1, 1}));
+}

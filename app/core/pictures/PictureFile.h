@@ -14,6 +14,11 @@ QByteArray pictureFormatOf(const QByteArray &bytes);
 struct PictureFile {
     explicit PictureFile(const QByteArray &bytes);
 
+    /// Upright, as it is read.
+    QSize size() const;
+    /// Lets it be read as small as it can be while it covers the wanted size; a side of 0 has no say.
+    void reduceTo(QSize wanted);
+
     QBuffer buffer;
     QImageReader reader;
 };

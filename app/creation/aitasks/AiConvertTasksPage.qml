@@ -41,9 +41,12 @@ Page {
         text: Texts.translate("aiConvertCreateTask")
         onClicked: page.add()
     }
-    Component.onCompleted: LocalConvertQueue.follow(page)
 
     AiJobHistory { id: jobHistory }
+    Loader {
+        active: page.Sight.isSeen || LocalConvertQueue.tasks.length > 0
+        sourceComponent: Item { Component.onCompleted: LocalConvertQueue.follow(this) }
+    }
     ListPane {
         bottomPadding: adding.room
         list: jobHistory.jobs

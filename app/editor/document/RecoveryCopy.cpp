@@ -36,9 +36,8 @@ QCoro::Task<> RecoveryCopy::writeUntilUpToDate()
 {
     const QPointer self(this);
     m_isWriting = true;
-    auto rest = shortestRest;
     while (m_isWanted) {
-        co_await QCoro::sleepFor(rest);
+        co_await QCoro::sleepFor(std::max(shortestRest, std::chrono::milliseconds(m_rest.remainingTime())));
         if (!self)
             co_return;
         if (!std::exchange(m_isWanted, false))
@@ -48,21 +47,21 @@ QCoro::Task<> RecoveryCopy::writeUntilUpToDate()
             break;
         }
         const auto write = [file = m_file, drawn = DrawnState::of(m_drawing), document = m_document] {
-            file->write(drawn.storedIn(document));
-            return true;
+            return file->write(drawn.storedIn(document));
         };
         QElapsedTimer timer;
         timer.start();
-        bool isWritten = false;
+        qint64 bytes = 0;
         try {
-            isWritten = co_await inBackground(write, m_copies.thread());
+            bytes = co_await inBackground(write, m_copies.thread());
         } catch (const std::exception &error) {
             qWarning("A pattern has no recovery copy: %s", error.what());
         }
-        rest = std::max(shortestRest, std::chrono::milliseconds(10 * timer.elapsed())); // a huge canvas takes a second
         if (!self)
             co_return;
-        if (!std::exchange(m_hasFailed, !isWritten) && m_hasFailed)
+        // A huge canvas takes a second, and megabytes each time. A disk gets no more than one of them a second.
+        m_rest.setRemainingTime(std::max(10 * timer.elapsed(), bytes / 1000));
+        if (!std::exchange(m_hasFailed, bytes == 0) && m_hasFailed)
             emit failed();
     }
     m_isWriting = false;

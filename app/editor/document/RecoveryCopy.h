@@ -3,6 +3,8 @@
 #include "canvas/drawing/Drawing.h"
 #include "editor/document/RecoveryCopies.h"
 
+#include <QDeadlineTimer>
+
 /// Keeps a copy of a document while it has work that the library lacks. Whatever ends the program, the copy stays until
 /// somebody removes it.
 class RecoveryCopy : public QObject {
@@ -32,6 +34,8 @@ private:
     const std::shared_ptr<RecoveryFile> m_file;
     bool m_isWanted = false;
     bool m_isWriting = false;
+    /// Outlasts a stroke.
+    QDeadlineTimer m_rest;
     /// The last version could not be written.
     bool m_hasFailed = false;
 };

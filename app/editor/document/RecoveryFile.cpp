@@ -38,16 +38,18 @@ RecoveryFile::RecoveryFile(const QString &path)
 {
 }
 
-void RecoveryFile::write(const PatternDocument &document)
+qint64 RecoveryFile::write(const PatternDocument &document)
 {
     constexpr int longest = 1000; // another program that starts may look at the file for a moment
     if (!m_lock.isLocked() && !m_lock.tryLock(longest))
         throw Failure("no lock for " + m_path);
-    writeFile(m_path, [rows = rowsOf(document)](QIODevice &file) {
-        QDataStream stream(&file);
-        stream.setVersion(QDataStream::Qt_6_0);
-        return (stream << rows).status() == QDataStream::Ok;
-    });
+    QByteArray bytes;
+    QDataStream stream(&bytes, QIODevice::WriteOnly);
+    stream.setVersion(QDataStream::Qt_6_0);
+    stream << rowsOf(document);
+    bytes = qCompress(bytes, 1); // to a fifth; more would take far longer
+    writeFile(m_path, [&](QIODevice &file) { return file.write(bytes) == bytes.size(); });
+    return bytes.size();
 }
 
 std::optional<PatternDocument> RecoveryFile::read()
@@ -55,10 +57,14 @@ std::optional<PatternDocument> RecoveryFile::read()
     QFile file(m_path);
     if (!m_lock.tryLock(0) || !file.exists())
         return std::nullopt;
-    QDataStream stream(&file);
+    QByteArray bytes = file.open(QFile::ReadOnly) ? file.readAll() : QByteArray();
+    // Earlier versions did not pack them: they began with the number of their two parts.
+    if (!bytes.startsWith(QByteArray("\0\0\0\2", 4)))
+        bytes = qUncompress(bytes);
+    QDataStream stream(bytes);
     stream.setVersion(QDataStream::Qt_6_0);
     QVariantMap rows;
-    if (!file.open(QFile::ReadOnly) || (stream >> rows).status() != QDataStream::Ok)
+    if ((stream >> rows).status() != QDataStream::Ok)
         throw Failure(m_path + " is damaged");
     return documentOf(rows);
 }

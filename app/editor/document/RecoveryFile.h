@@ -10,8 +10,9 @@ class RecoveryFile {
 public:
     explicit RecoveryFile(const QString &path);
 
-    /// Throws a Failure and leaves the old version when the new one cannot be written completely.
-    void write(const PatternDocument &document);
+    /// Returns how many bytes it took. Throws a Failure and leaves the old version when the new one cannot be written
+    /// completely.
+    qint64 write(const PatternDocument &document);
     /// Nothing when another program holds the file or has removed it. Throws a Failure when it cannot be read.
     std::optional<PatternDocument> read();
     void remove();

@@ -15,7 +15,7 @@ BareButton {
     horizontalPadding: 12
     scale: 1 + 0.035 * glow
 
-    LoopAnimation on phase { view: chip; active: !Motion.reduced; duration: 2400 }
+    LoopAnimation on phase { view: chip; isOrnament: true; active: !Motion.reduced; duration: 2400 }
 
     background: Surface {
         radius: height / 2

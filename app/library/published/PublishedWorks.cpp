@@ -26,7 +26,7 @@ void PublishedWorks::classBegin()
         forget();
         return shared<Artworks>().myCounts()->load();
     });
-    m_minutes.start(60000, this);
+    connect(&shared<LanguageController>(), &LanguageController::minutePassed, this, &PublishedWorks::showAnew);
 }
 
 void PublishedWorks::followArtworks()

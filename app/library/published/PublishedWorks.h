@@ -5,8 +5,6 @@
 #include "library/browser/LibraryScope.h"
 #include "library/published/PublishedWork.h"
 
-#include <QBasicTimer>
-
 /// The works that the user has published, as the page of the library shows them. The server cannot filter them, so
 /// those that fit are picked here, from as many of its pages as it takes.
 class PublishedWorks : public LibraryScope {
@@ -32,9 +30,6 @@ public:
     void setFilter(const QJsonObject &filter) override;
     bool isNarrowed() const override { return !m_search.trimmed().isEmpty() || m_filter.limitCount() > 0; }
     bool stepBack() override;
-
-protected:
-    void timerEvent(QTimerEvent *) override { showAnew(); }
 
 private:
     static constexpr int pageSize = 24;
@@ -75,7 +70,6 @@ private:
 
     /// The works of which a document lies here.
     QSet<qint64> m_here;
-    QBasicTimer m_minutes;
 
     PagedListOf<PublishedWork> m_works{[this](int page, int) { return pick(page); }, nullptr, pageSize};
 };

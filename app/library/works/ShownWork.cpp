@@ -9,7 +9,7 @@ void ShownWork::classBegin()
 {
     PageObject::classBegin();
     connect(&shared<InventoryController>(), &InventoryController::changed, this, &ShownWork::beadsChanged);
-    m_minutes.start(60000, this);
+    connect(&shared<LanguageController>(), &LanguageController::minutePassed, this, &ShownWork::ageChanged);
 }
 
 void ShownWork::setWork(const DocumentSummary &work)

@@ -3,8 +3,6 @@
 #include "components/pages/PageObject.h"
 #include "library/works/WorkLooks.h"
 
-#include <QBasicTimer>
-
 /// A work of the library, for one card to show.
 class ShownWork : public PageObject {
     Q_OBJECT
@@ -54,9 +52,6 @@ signals:
     void beadsChanged();
     void lookChanged();
 
-protected:
-    void timerEvent(QTimerEvent *) override { emit ageChanged(); }
-
 private:
     QString stage() const;
     QString stageTextKey() const;
@@ -72,5 +67,4 @@ private:
     int m_countedDays = 7;
     WorkLook m_look;
     bool m_isLoaded = false;
-    QBasicTimer m_minutes;
 };

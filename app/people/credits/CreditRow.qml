@@ -42,7 +42,7 @@ Card {
                 readonly property string kind: row.texts.kindKey(row.modelData)
 
                 Layout.fillWidth: true
-                text: [kind && Texts.translate(kind), Language.code && row.texts.age(row.modelData),
+                text: [kind && Texts.translate(kind), Language.code && Language.minute && row.texts.age(row.modelData),
                        Texts.translate("creditBalanceAfter",
                                        {balance: row.modelData.balanceAfter})]
                       .filter(Boolean).join(" · ")

@@ -23,8 +23,21 @@ Database::Database(const QDir &folder)
     connect(&m_otherPrograms, &QTimer::timeout, this, [this] { runAlone(noticeOtherPrograms()); });
 }
 
+/// A file stays as large as it has ever been until it is written anew, which is quick once most of it is free.
+static void giveSpaceBack(Connection &connection)
+{
+    constexpr qint64 few = 256; // pages, which are 8 MB
+    const qint64 freePages = connection.value("PRAGMA freelist_count").toLongLong();
+    if (freePages > few && 2 * freePages > connection.value("PRAGMA page_count").toLongLong())
+        connection.execute("VACUUM");
+}
+
 Database::~Database()
 {
+    start([this] {
+        if (m_connection)
+            giveSpaceBack(*m_connection);
+    });
     start([this] { m_connection.reset(); });
     m_thread.waitForDone();
 }

@@ -7,10 +7,11 @@
 #include <QRegularExpression>
 
 /// Spreadsheet programs would compute what looks like a formula, and "007" or "00E123" would come back as a number.
-static QString textCell(const QString &text)
+/// Some of them part cells by semicolons, and take no notice of quotes within one.
+static QString textCell(QString text)
 {
-    static const QRegularExpression misread(R"(^[=+\-@\t\r]|^0\d|^\d+E\d+$)");
-    return misread.match(text).hasMatch() ? '\'' + text : text;
+    static const QRegularExpression misread(R"((?<![^;\r\n])(?=[=+\-@\t\r])|^(?=0\d|\d+E\d+$))");
+    return text.replace(misread, "'");
 }
 
 static QString numberCell(std::optional<qint64> number) { return number ? QString::number(*number) : QString(); }

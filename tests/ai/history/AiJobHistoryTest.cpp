@@ -74,8 +74,17 @@ TEST_F(AiJobHistoryTest, FollowsAndCancelsWhatGoesOn)
     jobs.waitingTime = 1min;
     const QString cat = submit("a cat");
     const QString dog = submit("a dog");
+    program.shared<AiJobs>().pauseBetweenLists = 50ms;
     open();
     program.press("In progress 2");
+
+    program.window().hide();
+    QTest::qWait(200);
+    program.server.requests.clear();
+    QTest::qWait(300);
+    EXPECT_TRUE(program.server.requests.isEmpty()) << "nobody sees them";
+    program.window().show();
+
     jobs.advance(dog, standin::AiJobs::success);
     ASSERT_TRUE(program.offers("Ready 1"));
     EXPECT_EQ(program.controlsNamed("From words · 40×32").size(), 1) << "the other one belongs elsewhere now";

@@ -107,23 +107,27 @@ TEST_F(DownloadsTest, GiveTheTokenOnlyWhenTheServerOfTheProgramWantsIt)
     EXPECT_TRUE(server.requests[1].headers.contains("authorization"));
 }
 
-TEST_F(DownloadsTest, PayForNothingThatSomebodyHasSetAsTheAddressOfAFile)
+TEST_F(DownloadsTest, TellNobodyWhoAsksForWhatOthersHaveSetAsTheAddressOfAFile)
 {
     signIn();
     Downloads ofPeople(session, deployment, Downloads::People);
-    server.answer("GET /files/cat", [&](const Request &request) {
-        server.accounts.of(request);
-        return standin::Answer::file("content", "application/zip");
-    });
-    EXPECT_EQ(await(ofPeople.fetch("/files/cat")), "content");
-
-    server.requests.clear();
-    for (const char *path : {"/api/artwork/1/import", "//api/artwork/1/import", "/files/..%2Fapi/artwork/1/import",
-                             "/%61PI/artwork/1/import"})
-        EXPECT_THROW(await(ofPeople.fetch(server.address() + path)), ApiException);
-    EXPECT_GE(server.requests.size(), 4);
+    for (const char *path : {"/api/artwork/1/import", "/api;v=1/artwork/1/import"})
+        EXPECT_THROW(await(ofPeople.fetch(server.address() + path)), ApiException) << "he would pay for it";
+    EXPECT_EQ(server.requests.size(), 2);
     for (const Request &request : std::as_const(server.requests))
         EXPECT_FALSE(request.headers.contains("authorization")) << request.path.toStdString();
+
+    QHttpServer other;
+    QByteArrayList logins;
+    other.route("/file", [&](const QHttpServerRequest &request) {
+        logins += request.value("Authorization");
+        QHttpServerResponse answer(QHttpServerResponse::StatusCode::Unauthorized);
+        answer.setHeader("WWW-Authenticate", "NTLM");
+        return answer;
+    });
+    const int port = other.listen(QHostAddress::LocalHost);
+    EXPECT_THROW(await(ofPeople.fetch(QString("http://127.0.0.1:%1/file").arg(port))), ApiException);
+    EXPECT_EQ(logins, QByteArrayList{""});
 }
 
 TEST_F(DownloadsTest, FollowPeopleToNoOtherMachineOfTheUsersOwnNetwork)

@@ -17,6 +17,7 @@ TEST(HostGuard, LetsOthersLeadToNoMachineOfTheUsersOwnNetworkButTheServer)
         {"http://2130706433/1.png", false}, // the same one
         {"http://0.0.0.0/1.png", false},
         {"http://10.1.2.3/1.png", false},
+        {"http://100.64.0.1/1.png", false},
         {"http://172.31.0.1/1.png", false},
         {"http://192.168.1.1/reboot", false},
         {"http://169.254.1.1/1.png", false},

@@ -76,6 +76,18 @@ TEST_F(ProxyTest, IsFoundInAnotherThread)
     EXPECT_EQ(asked.value(0), "GET http://files.example.com/backup HTTP/1.1");
 }
 
+TEST_F(ProxyTest, AloneMayKnowANameThatIsUnknownHere)
+{
+    const HostGuard guard(deployment);
+    const auto mayFollow = [&](const QUrl &address) {
+        const QFuture<bool> answer = guard.mayFollow(address, address);
+        return QTest::qWaitFor([&] { return answer.isFinished(); }) && answer.result();
+    };
+    EXPECT_TRUE(mayFollow(QUrl("http://nowhere.invalid/1.png")));
+    QNetworkProxyFactory::setApplicationProxyFactory(nullptr);
+    EXPECT_FALSE(mayFollow(QUrl("http://nowhere.invalid/1.png"))) << "it could lead to this machine a moment later";
+}
+
 TEST_F(ProxyTest, IsAskedForNothingThatWasGivenUpMeanwhile)
 {
     auto download = downloads.fetch("http://files.example.com/backup");

@@ -110,6 +110,14 @@ TEST(PictureReader, SaysWhyAPictureCannotBeRead)
                          "clap" + QByteArray::fromHex("00000008 00000001").repeated(2)
                              + QByteArray::fromHex("00000000 00000001").repeated(2));
 
+    // It says that it is 16,384 pixels wide and 8 high, and holds a square.
+    const QByteArray narrowPhoto = QByteArray::fromBase64(
+        "AAAAGGZ0eXBoZWljAAAAAG1pZjFoZWljAAABL21ldGEAAAAAAAAAIWhkbHIAAAAAAAAAAHBpY3QAAAAAAAAAAAAAAAAAAAAADnBpdG0AAAAA"
+        "AAEAAAAeaWxvYwAAAABEAAABAAEAAAABAAABTwAAABgAAAAjaWluZgAAAAAAAQAAABVpbmZlAgAAAAABAABodmMxAAAAALNpcHJwAAAAlmlw"
+        "Y28AAAB6aHZjQwEDcAAAAAAAAAAAAB7wAPz9+PgAAA8DIAABABhAAQwB//8DcAAAAwCQAAADAAADAB66AkAhAAEALkIBAQNwAAADAJAAAAMA"
+        "AAMAHqAAIACAAQAFluqumubgQEDAgAAAAwCAAAADAIQiAAEABkQBwXPBiQAAABRpc3BlAAAAAAAAQAAAAAAIAAAAFWlwbWEAAAAAAAAAAQAB"
+        "AoGCAAAAIG1kYXQAAAAUKAGvBjIaumWAXUOIm67///kq+y8=");
+
     const struct {
         QByteArray file;
         const char *textKey;
@@ -124,6 +132,7 @@ TEST(PictureReader, SaysWhyAPictureCannotBeRead)
         {longImage, "convertErrTooLarge"},
         {hugePhoto, "convertErrTooLarge"},
         {croppedPhoto, "convertErrTooLarge"},
+        {narrowPhoto, "convertErrTooLarge"},
     };
     for (const auto &[file, textKey] : cases) {
         try {

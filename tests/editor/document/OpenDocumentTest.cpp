@@ -97,7 +97,11 @@ TEST_F(OpenDocumentTest, StoresTheColorInUseAtOnce)
     program.openNew({8, 8}, {{"R1", "#FF0000"}, {"G2", "#00FF00"}});
     save();
     program.shared<ToolBox>().setColor(Qt::green);
-    EXPECT_EQ(program.shared<DocumentLibrary>().lastColor(program.onlyStored().id), 0xFF00FF00);
+    auto &library = program.shared<DocumentLibrary>();
+    library.rememberColor("gone", 0xFF00FF00);
+    await(library.forgetOldColors());
+    EXPECT_EQ(library.lastColor(program.onlyStored().id), 0xFF00FF00);
+    EXPECT_EQ(library.lastColor("gone"), 0xFF000000);
 }
 
 TEST_F(OpenDocumentTest, StartsWithoutTheSymmetryOfTheLastPattern)

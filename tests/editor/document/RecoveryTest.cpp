@@ -5,7 +5,9 @@
 #include "canvas/tools/ToolBox.h"
 #include "components/layers/Layers.h"
 #include "components/texts/LanguageController.h"
+#include "core/files/SafeFile.h"
 #include "editor/document/NewDocument.h"
+#include "editor/document/RecoveryFile.h"
 #include "shell/start/Application.h"
 #include "shell/start/ProgramWindow.h"
 #include "standin/StandInServer.h"
@@ -100,6 +102,19 @@ TEST_P(Recovery, BringsBackWhatWasDrawnBeforeACrash)
 }
 
 INSTANTIATE_TEST_SUITE_P(NewAndKnown, Recovery, testing::Bool());
+
+TEST(RecoveryFile, IsReadWhetherOrNotItIsPacked)
+{
+    const QTemporaryDir folder;
+    const QString path = folder.filePath("rose.pattern");
+    PatternDocument document{.id = "rose", .name = "Rose"};
+    document.frames += PatternFrame{.id = "1"};
+    const auto nameIn = [&] { return RecoveryFile(path).read().value_or(PatternDocument()).name; };
+    RecoveryFile(path).write(document);
+    EXPECT_EQ(nameIn(), "Rose");
+    ASSERT_TRUE(replaceFile(path, qUncompress(*readFile(path)))); // as earlier versions left it
+    EXPECT_EQ(nameIn(), "Rose");
+}
 
 TEST(RecoveryCopy, TellsOnceThatACrashWouldLoseANewCanvas)
 {
