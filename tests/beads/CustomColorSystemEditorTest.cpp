@@ -21,7 +21,7 @@ protected:
     {
         program.shared<Layers>().open("Tessellane.Beads/ColorSystemPickerSheet");
         program.answer("My own");
-        program.click(button);
+        program.press(button);
         ASSERT_TRUE(program.offers("Save"));
         program.picture(); // everything finds its place for it
     }

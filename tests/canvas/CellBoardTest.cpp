@@ -51,6 +51,8 @@ protected:
         game.setSize(window.size());
         window.show();
         window.grabWindow(); // the board finds its place
+        for (const QPoint corner : {QPoint(0, 0), QPoint(1, 1)})
+            QTest::mouseMove(&window, corner); // it tells nothing where the last test has left it
     }
 
     static QPoint middleOf(QPoint cell) { return cell * 50 + QPoint(25, 25); }

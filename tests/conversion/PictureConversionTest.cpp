@@ -1,11 +1,14 @@
 #include "conversion/PictureConversion.h"
 #include "core/failure/Failure.h"
+#include "core/tasks/InBackground.h"
 #include "extractor/DrawnGrid.h"
 #include "support/Await.h"
 
 #include <QBuffer>
 #include <QPainter>
+#include <QTest>
 #include <gtest/gtest.h>
+#include <list>
 
 namespace {
 
@@ -217,6 +220,28 @@ TEST(PictureConversion, TheNewestCallWins)
     auto left = convert(200);
     conversion.reset();
     EXPECT_FALSE(await(std::move(left)));
+}
+
+TEST(PictureConversion, NeverWaitsForAThreadThatWaitsForIt)
+{
+    QThreadPool *const pools[] = {QThreadPool::globalInstance(), &backgroundThreads()};
+    const int usual = pools[0]->maxThreadCount();
+    const auto setThreads = [&](int count) {
+        for (QThreadPool *pool : pools)
+            pool->setMaxThreadCount(count);
+    };
+    for (const int count : {1, 2, 4}) {
+        setThreads(count);
+        std::list<PictureConversion> conversions;
+        std::vector<QCoro::Task<std::optional<PatternExtractResult>>> results;
+        for (int i = 0; i < count; ++i) {
+            PictureConversion &conversion = conversions.emplace_back(OpenedPicture{fourFields(), {}});
+            results.push_back(conversion.convert({}, beads, {.width = 52, .height = 26}));
+        }
+        for (const auto &result : results)
+            EXPECT_TRUE(QTest::qWaitFor([&] { return result.isReady(); }, 10'000)) << count;
+        setThreads(usual); // frees whoever is stuck
+    }
 }
 
 TEST(PictureConversion, SaysWhatIsWrong)

@@ -37,7 +37,7 @@ protected:
     {
         choosePhoto();
         program.press("Let the AI draw it");
-        ASSERT_TRUE(program.hides("Let the AI draw it"));
+        ASSERT_TRUE(program.hides("Beads on the long side")); // the button itself shows no words while it works
     }
     auto sent() const { return program.server.requestsTo("/api/voziruro/image-to-pixel"); }
 

@@ -4,6 +4,7 @@
 #include "components/navigation/Router.h"
 #include "components/texts/LanguageController.h"
 #include "components/theme/Theme.h"
+#include "core/tasks/InBackground.h"
 #include "editor/document/NewDocument.h"
 #include "shell/routes/RouteTable.h"
 #include "store/documents/DocumentLibrary.h"
@@ -252,7 +253,7 @@ void letLoad(SignedInProgram &program)
         asked = program.server.requests.size();
         for (int round = 0; round < 5; ++round) {
             await(program.shared<Database>().run(hasDocument, QString()));
-            QThreadPool::globalInstance()->waitForDone();
+            backgroundThreads().waitForDone();
             QCoreApplication::processEvents();
         }
     }

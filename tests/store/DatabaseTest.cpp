@@ -85,6 +85,18 @@ TEST_F(DatabaseTest, OpensOnce)
     await(m_database->run([](Connection &connection) { connection.execute("INSERT INTO mark VALUES (1)"); }));
 }
 
+TEST_F(DatabaseTest, OpensForTwoProgramsThatStartTogether)
+{
+    for (int start = 0; start < 30; ++start) {
+        const QTemporaryDir profile;
+        Database first(profile.path());
+        Database second(profile.path());
+        auto opening = first.initialize();
+        EXPECT_EQ(failureOf(second.initialize()), "none");
+        EXPECT_EQ(failureOf(std::move(opening)), "none");
+    }
+}
+
 TEST_F(DatabaseTest, KeepsAllChangesOfATransactionOrNone)
 {
     await(m_database->initialize());

@@ -1,13 +1,13 @@
 #include "TestProgram.h"
 
 #include "api/secrets/FileSecretStore.h"
+#include "core/tasks/InBackground.h"
 #include "shell/start/Application.h"
 #include "support/ScreenReader.h"
 #include "support/TestView.h"
 
 #include <QAccessible>
 #include <QTest>
-#include <QThreadPool>
 #include <gtest/gtest.h>
 #include <qpa/qwindowsysteminterface.h>
 
@@ -104,7 +104,7 @@ void TestProgram::close()
     QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
     m_program.reset();
     m_application.reset();
-    QThreadPool::globalInstance()->waitForDone(); // what is still written lies in the profile
+    backgroundThreads().waitForDone(); // what is still written lies in the profile
     // Whoever waited for that ends before the next program begins. On Windows, his files would keep their folder.
     settle();
 }

@@ -208,11 +208,11 @@ QCoro::Task<milliseconds> AiJobs::lookOnce()
         co_await lookAt(jobId, isPending ? shortPoll : longestPoll);
         co_return self ? pauseBetweenPolls : milliseconds(0);
     }
+    QSet<QString> gone(m_known.keyBegin(), m_known.keyEnd()); // a list on its way may lack those that begin meanwhile
     const QList<VoziruroJob> latest = (co_await fetchJobs("all", 1, latestCount)).items;
     if (!self || m_user != user)
         co_return milliseconds(0);
     take(latest);
-    QSet<QString> gone(m_known.keyBegin(), m_known.keyEnd());
     for (const VoziruroJob &job : latest) {
         awaited -= job.jobId;
         gone -= job.jobId;

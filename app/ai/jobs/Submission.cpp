@@ -14,8 +14,8 @@
 QCoro::Task<> AiJobs::takeTurn()
 {
     const QPointer self(this);
+    // Nobody takes it from a program that runs, however long that waits. What a power cut has left grows too old.
     auto turn = std::make_unique<QLockFile>(m_lockFile);
-    turn->setStaleLockTime(0); // its owner may wait for minutes, but no longer than it runs
     while (self && !turn->tryLock() && turn->error() == QLockFile::LockFailedError)
         co_await QCoro::sleepFor(std::chrono::milliseconds(100));
     if (self)

@@ -5,9 +5,16 @@
 #include <QThreadPool>
 #include <memory>
 
+/// Apart from those of QThreadPool::globalInstance(), for which parallelFor and the painting of Qt wait.
+inline QThreadPool &backgroundThreads()
+{
+    static QThreadPool threads;
+    return threads;
+}
+
 /// Runs a long calculation beside the caller. Its result, or whatever it throws, arrives in the coroutine that waits.
 template <class Work>
-QCoro::Task<std::invoke_result_t<Work &>> inBackground(Work work, QThreadPool &threads = *QThreadPool::globalInstance())
+QCoro::Task<std::invoke_result_t<Work &>> inBackground(Work work, QThreadPool &threads = backgroundThreads())
 {
     const auto promise = std::make_shared<QPromise<std::invoke_result_t<Work &>>>();
     const auto done = promise->future();

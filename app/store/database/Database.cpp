@@ -1,5 +1,6 @@
 #include "Database.h"
 
+#include "core/files/SafeFile.h"
 #include "core/tasks/RunAlone.h"
 #include "store/database/DatabaseError.h"
 #include "store/rescue/LibraryRescue.h"
@@ -103,6 +104,7 @@ QCoro::Task<RescuedLibrary> Database::rescue()
 void Database::open()
 {
     m_folder.mkpath(".");
+    const FileTurn turn(file()); // SQLite refuses a program that makes the file at the same moment as another one
     finishRescue(file());
     if (QFile::remove(damageMark()))
         throw DatabaseError("damage was met in the last run", DatabaseError::damaged);

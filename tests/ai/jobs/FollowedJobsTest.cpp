@@ -1,6 +1,8 @@
 #include "ai/AiTest.h"
 #include "components/lists/PagedList.h"
 
+#include <QSignalSpy>
+
 using namespace std::chrono_literals;
 
 namespace {
@@ -93,6 +95,19 @@ TEST_F(FollowedJobsTest, ShowInEveryListHowTheyEnd)
     EXPECT_EQ(list.item(0).errorMsg, "The model had no idea");
     await(other.jobs.remove(id));
     EXPECT_EQ(list.content(), PagedList::Empty);
+}
+
+TEST_F(FollowedJobsTest, StayKnownWhenAnOlderListComesLate)
+{
+    AiProgram program(server.deployment(), profile);
+    server.aiJobs.waitingTime = 1min;
+    server.disturb(listing, {.delay = 500ms});
+    QObject page;
+    program.jobs.follow(&page);
+    ASSERT_TRUE(QTest::qWaitFor([&] { return !server.requestsTo(listing).isEmpty(); }));
+    await(program.jobs.submit(wish("a cat"), [] { return true; }));
+    ASSERT_TRUE(QSignalSpy(&program.jobs, &AiJobs::listed).wait());
+    EXPECT_TRUE(program.jobs.areSomeActive()) << "or the next photo would not wait for its turn";
 }
 
 TEST_F(FollowedJobsTest, CostFewRequests)

@@ -160,6 +160,21 @@ TEST_F(PaidOnceTest, AlsoByTwoProgramsOnOneProfile)
     EXPECT_EQ(paid(), 2);
 }
 
+TEST_F(PaidOnceTest, AlsoAfterAPowerCutInTheMiddle)
+{
+    AiProgram program(server.deployment(), profile);
+    QFile turn(profile.filePath("ai.lock"));
+    for (const char *left : {"", "4711\nanother program\nanother computer\n"}) {
+        ASSERT_TRUE(turn.open(QFile::WriteOnly) && turn.write(left) >= 0 && turn.flush());
+        ASSERT_TRUE(turn.setFileTime(QDateTime::currentDateTime().addSecs(-60), QFile::FileModificationTime));
+        turn.close();
+        auto making = program.run.make(wish("a cat"));
+        EXPECT_TRUE(QTest::qWaitFor([&] { return making.isReady(); }, 10'000)) << "nobody has the turn: " << left;
+        turn.remove();
+        EXPECT_EQ(AiProgram::outcome(std::move(making)), "picture");
+    }
+}
+
 TEST_F(PaidOnceTest, IsGivenBackWhenTheUserGivesUpBeforeTheAnswer)
 {
     AiProgram program(server.deployment(), profile);

@@ -3,6 +3,7 @@
 #include "api/address/ApiPath.h"
 #include "api/client/FetchPage.h"
 #include "api/credits/CreditTransaction.h"
+#include "core/tasks/InBackground.h"
 #include "support/Warnings.h"
 
 #include <QSignalSpy>
@@ -206,7 +207,7 @@ TEST_F(HttpClientTest, GivesARequestItsTimeOnceItHasAConnection)
 TEST_F(HttpClientTest, ReadsSmallAnswersWhileAllThreadsAreBusy)
 {
     signIn();
-    QThreadPool &threads = *QThreadPool::globalInstance();
+    QThreadPool &threads = backgroundThreads();
     QSemaphore work;
     for (int i = 0; i < threads.maxThreadCount(); ++i)
         threads.start([&] { work.acquire(); });
@@ -224,7 +225,7 @@ TEST_F(HttpClientTest, LetsNobodyGoOnWhenItGoesFirst)
                    {.body = R"({"code": 0, "data": [)" + QByteArray("1,").repeated(4'000'000) + "1]}"});
     std::optional<HttpClient> leaving(std::in_place, session, deployment);
     const auto request = leaving->getApi(ApiPath::appInfo);
-    QThreadPool &threads = *QThreadPool::globalInstance();
+    QThreadPool &threads = backgroundThreads();
     ASSERT_TRUE(QTest::qWaitFor([&] { return threads.activeThreadCount() > 0; }));
     leaving.reset();
     threads.waitForDone();

@@ -4,6 +4,7 @@
 #include "components/layers/Layers.h"
 #include "core/failure/Failure.h"
 #include "core/settings/Preferences.h"
+#include "core/tasks/InBackground.h"
 #include "support/Await.h"
 #include "support/PhonePhoto.h"
 #include "support/TestView.h"
@@ -84,7 +85,7 @@ TEST_F(PickedFilesTest, RemembersNothingOnceTheProgramEnds)
     preferences.store("desktop_export_directory_v1", path("gone"));
     auto dialogs = std::make_unique<FileDialogs>(view.shared<Layers>());
     auto own = std::make_unique<PlatformFileIo>(*dialogs, preferences);
-    QThreadPool &threads = *QThreadPool::globalInstance();
+    QThreadPool &threads = backgroundThreads();
     const int busy = threads.maxThreadCount();
     const auto end = std::make_shared<QSemaphore>();
     for (int i = 0; i < busy; ++i)

@@ -9,6 +9,7 @@
 #include "support/BeadItem.h"
 #include "support/TestView.h"
 
+#include <QSemaphore>
 #include <gtest/gtest.h>
 
 namespace {
@@ -160,9 +161,12 @@ TEST_F(Offered, OnlyOwnedLeavesColorsOfWhichTheUserHasBeads)
     EXPECT_TRUE(view.waitUntil([&] { return codes() == "B1"; }));
 
     // Another brand, whose stock is not there yet.
+    QSemaphore otherWork;
+    const auto working = database.run([](Connection &, QSemaphore *end) { end->acquire(); }, &otherWork);
     QCoro::Task<> change = view.shared<InventoryController>().switchBrand(brand, brandColors, {});
     EXPECT_TRUE(colors.isLoading());
     EXPECT_EQ(codes(), "A2 A1 B1 BA1 C3");
+    otherWork.release();
     await(std::move(change));
     EXPECT_FALSE(colors.isLoading());
     EXPECT_EQ(codes(), "B1");

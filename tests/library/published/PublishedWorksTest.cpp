@@ -2,6 +2,7 @@
 #include "library/actions/LibraryProgram.h"
 #include "library/published/ArtworkDocuments.h"
 #include "store/database/Database.h"
+#include "support/TestView.h"
 #include "support/Warnings.h"
 
 namespace {
@@ -197,8 +198,9 @@ TEST_F(PublishedWorksTest, OpenAsADocumentThatStaysTheirs)
     show();
     const QString name = "#" + QString::number(latest().summary["id"].toInteger());
     ASSERT_TRUE(program.shows(name));
-    program.press(name);
-    program.press(name); // who is in doubt presses twice
+    const QString importing = QString("/api/artwork/%1/import").arg(latest().summary["id"].toInteger());
+    program.server.disturb(importing, {.delay = std::chrono::seconds(1)}); // both presses come before the next page
+    QTest::mouseDClick(&program.window(), Qt::LeftButton, {}, TestView::centreOf(*program.control(name)));
     keepBeads();
     const PatternDocument document = opened();
     EXPECT_EQ(document.name, name);
