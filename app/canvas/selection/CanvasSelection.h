@@ -59,7 +59,8 @@ public:
     /// The others of the active layer.
     Q_INVOKABLE void invert();
     Q_INVOKABLE void leaveRegion();
-    /// For another way of choosing.
+    /// For another mode of the tool: nothing is chosen any more, and unless that mode is the one of the region, one can
+    /// draw everywhere again.
     Q_INVOKABLE void startAnew(bool keepsRegion);
 
     // What can be done with the chosen cells, in the active layer.

@@ -25,7 +25,7 @@ protected:
 
     bool showsEveryDecision() const override { return true; }
     bool keepsDecided() const override { return false; }
-    /// What is wanted.
+    /// What the server is asked for: the part that is shown, and of it maybe only what looks suspect.
     Query query() const
     {
         constexpr int suspect = 2;

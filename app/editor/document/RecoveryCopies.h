@@ -18,7 +18,7 @@ class RecoveryCopies : public QObject {
 public:
     RecoveryCopies(const QDir &profile, DocumentLibrary &library, Layers &layers);
 
-    /// For another pattern.
+    /// Where a pattern that has just been opened gets its copy.
     std::shared_ptr<RecoveryFile> newFile() const;
     /// All work on the files is done here, in its order, so that what was removed never comes back.
     QThreadPool &thread() { return m_thread; }

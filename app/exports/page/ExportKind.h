@@ -4,7 +4,7 @@
 
 #include <span>
 
-/// What the user can choose for a picture or an animation. Each kind of export has some of it.
+/// What the user can choose for a picture or an animation. A kind of export offers those that it names.
 struct ExportOptions {
     Q_GADGET
     STRICT_FIELDS
@@ -15,7 +15,7 @@ struct ExportOptions {
     FIELD(bool, loop, true)
 };
 
-/// One sort of file that a pattern can become.
+/// What a pattern can be exported as, such as a poster with a frame.
 struct ExportKind {
     enum Sort { animation, originalImage, blurPoster, framePoster, blueprint };
 
@@ -31,15 +31,15 @@ struct ExportKind {
     QString extension() const { return sort == animation ? "gif" : "png"; }
 };
 
-/// The kinds between which one page lets the user choose.
+/// The kinds between which one page lets the user choose, as between the posters.
 struct ExportGroup {
-    /// A part of the names of its files, too.
+    /// Names the page in its address, and stands in the names of the files that it makes.
     QString tag;
     QString titleKey;
     QList<ExportKind> kinds;
 };
 
-/// Nothing but the group of pictures for a tag that there is not.
+/// That of the pictures, if there is none with this tag.
 const ExportGroup &exportGroup(const QString &tag);
 
 /// As preferences keep them.

@@ -138,6 +138,5 @@ static void removeUnused(const QDir &folder, const Settings &settings)
 
 void Watermark::removeOldPhotos() const
 {
-    QThreadPool::globalInstance()->start(
-        [folder = m_folder, file = m_preferences.file()] { removeUnused(folder, file->read()); });
+    backgroundThreads().start([folder = m_folder, file = m_preferences.file()] { removeUnused(folder, file->read()); });
 }

@@ -21,7 +21,7 @@ struct TaskCounts {
     FIELD(int, doing)
     FIELD(int, todo)
     FIELD(int, done)
-    /// Not among all.
+    /// These do not count towards "all".
     FIELD(int, cancelled)
 
     bool operator==(const TaskCounts &) const = default;
