@@ -199,7 +199,7 @@ TEST(PictureConversion, SaysFromWhichSizeOnAFigureHasItsOutlines)
     for (const QRect &paper : {QRect(), whole, withoutCorners}) {
         EXPECT_EQ(sideWith(16, paper, 20), 36);
         EXPECT_EQ(sideWith(16, paper, 52), 0);
-        EXPECT_EQ(sideWith(2, paper, 20), 0); // nobody misses hairlines
+        EXPECT_EQ(sideWith(2, paper, 20), 156);
     }
 }
 

@@ -4,8 +4,6 @@
 #include "patterns/colors/HexColor.h"
 #include "patterns/colors/NearestLook.h"
 
-#include <QSet>
-
 /// Also knows the short form "#RGB". What cannot be read is black.
 static QRgb beadColor(const QString &text)
 {
@@ -21,12 +19,10 @@ static QRgb beadColor(const QString &text)
 
 PreparedPalette::PreparedPalette(const QList<PixelColor> &palette)
 {
-    QSet<QString> codes;
-    for (const PixelColor &entry : palette) {
-        // Cells name their bead by its code, so a code that comes again could never be told from the first one.
-        if (codes.contains(entry.code))
-            continue;
-        codes += entry.code;
+    QList<PixelColor> known;
+    for (const PixelColor &bead : palette) {
+        const PixelColor entry = withFreeCode(bead, known);
+        known += entry;
         const QRgb color = beadColor(entry.color);
         const Lab look = evenColor(color);
         const double green = std::max(0.0, -look.a - std::abs(look.b) / 4);

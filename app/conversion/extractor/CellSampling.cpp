@@ -6,6 +6,7 @@
 #include "conversion/extractor/Paper.h"
 #include "conversion/picture/AreaResize.h"
 #include "conversion/picture/PixelSums.h"
+#include "conversion/picture/SeeThrough.h"
 #include "core/tasks/ParallelFor.h"
 
 namespace {
@@ -34,10 +35,27 @@ std::vector<bool> thinParts(const QImage &image, const QImage &cells)
     return traceLines(valuesOf(resizeByArea(image, cells.size() * finePixels), alphaOf)).cells;
 }
 
-void takeMeans(CellGrid &grid, const QImage &image, double sharpness)
+/// Where lines are crowded, beads in the colour of the ink would fill up what lies between them. So each shows how much
+/// there is of it, as on paper.
+void thinInk(QImage &cells, const std::vector<bool> &thin)
 {
-    const QImage cells = resizeByArea(image, {grid.columns, grid.rows});
+    constexpr int leastInk = 128; // a single line stays clear
+    for (int y = 0; y < cells.height(); ++y) {
+        for (int x = 0; x < cells.width(); ++x) {
+            const QRgb color = cells.pixel(x, y);
+            const QRgb ink = (color & 0xFFFFFF) | QRgb(std::max(qAlpha(color), leastInk)) << 24;
+            if (thin[y * cells.width() + x])
+                cells.setPixel(x, y, (onPaper(ink) & 0xFFFFFF) | (color & 0xFF000000));
+        }
+    }
+}
+
+void takeMeans(CellGrid &grid, const QImage &image, bool isDrawn, double sharpness)
+{
+    QImage cells = resizeByArea(image, {grid.columns, grid.rows});
     const std::vector<bool> thin = thinParts(image, cells);
+    if (isDrawn)
+        thinInk(cells, thin);
     parallelFor(grid.rows, [&](int y) {
         for (int x = 0; x < grid.columns; ++x) {
             const QRgb color = pixelsOf(cells, y)[x];
@@ -76,7 +94,7 @@ CellGrid buildCellGrid(const QImage &image, int columns, int rows, bool isDrawn,
 {
     CellGrid grid(columns, rows);
     if (!isDrawn || !takeMainColors(grid, image))
-        takeMeans(grid, image, sharpness);
+        takeMeans(grid, image, isDrawn, sharpness);
     parallelFor(rows, [&](int row) {
         for (int place = row * columns, end = place + columns; place < end; ++place)
             grid[place].look = evenColor(grid[place].color);

@@ -6,6 +6,7 @@
 #include "conversion/extractor/LineTracing.h"
 #include "conversion/extractor/SmallShapes.h"
 #include "conversion/picture/AreaResize.h"
+#include "conversion/picture/SeeThrough.h"
 
 #include <span>
 
@@ -108,7 +109,7 @@ bool areCrowded(const CellGrid &grid, const QImage &image)
         ++lines;
         int linesAround = 0;
         grid.visitAround(place, [&](int, int other) { linesAround += grid[other].isLine; });
-        const QRgb mean = pixelsOf(means, place / grid.columns)[place % grid.columns];
+        const QRgb mean = onPaper(pixelsOf(means, place / grid.columns)[place % grid.columns]);
         covering += linesAround >= 6 && cie76(evenColor(grid[place].color), evenColor(mean)) > 10;
     }
     return covering > 0.3 * lines;

@@ -29,10 +29,10 @@ const QList<ConvertPreset> &convertPresets()
 {
     using enum PixelConvertAlgorithm;
     static const QList<ConvertPreset> presets = {
-        {balanced, "convertPresetBalanced", "convertPresetBalancedDesc", 0.9, -0.4, 1.0, 1.0, 0},
-        {detail, "convertPresetDetail", "convertPresetDetailDesc", 0.6, -0.4, 1.4, 1.5, -2},
+        {balanced, "convertPresetBalanced", "convertPresetBalancedDesc", 0.9, 0.0, 1.0, 1.0, 0},
+        {detail, "convertPresetDetail", "convertPresetDetailDesc", 0.6, 0.0, 1.4, 1.5, -2},
         {illustration, "convertPresetFlat", "convertPresetFlatDesc", 1.0, 1.0, 1.0, 0.6, 2},
-        {soft, "convertPresetSoftPhoto", "convertPresetSoftPhotoDesc", -0.3, -0.5, 0.4, 1.15, -1},
+        {soft, "convertPresetSoftPhoto", "convertPresetSoftPhotoDesc", 0.0, 0.0, 0.4, 1.15, -1},
     };
     return presets;
 }

@@ -25,8 +25,8 @@ struct ConvertPreset {
     PixelConvertAlgorithm algorithm;
     QString titleKey;
     QString descriptionKey;
-    /// How even shaded areas become with 52 beads on a side, and with 104 or more: at 1 they keep to one bead,
-    /// below 0 different beads blend to the colour between them. The more beads, the better they blend.
+    /// How even shaded areas become with up to 52 beads on a side, and with 88 or more: at 1 they keep to one bead as
+    /// long as it suits, at 0 each cell has the nearest. The more beads, the better one sees the shades.
     double smallEvenness;
     double largeEvenness;
     /// These adapt the numbers of the profile.

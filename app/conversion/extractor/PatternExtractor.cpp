@@ -1,6 +1,7 @@
 #include "PatternExtractor.h"
 
 #include "conversion/ConvertResultRebuild.h"
+#include "conversion/extractor/AreaContrast.h"
 #include "conversion/extractor/BackgroundCells.h"
 #include "conversion/extractor/CellSampling.h"
 #include "conversion/extractor/ColorBudget.h"
@@ -30,10 +31,10 @@ static int budgetFor(const PatternExtractOptions &options, const ExtractorProfil
 
 static double evennessFor(const PatternExtractOptions &options, const ConvertPreset &preset)
 {
-    // Who wants stray beads gone wants none that blend either.
+    // Who wants stray beads gone wants even areas.
     if (options.cleanupLevel > 0)
         return 1;
-    const double size = (std::max(options.width, options.height) - 52) / 52.0;
+    const double size = (std::max(options.width, options.height) - 52) / 36.0;
     return std::lerp(preset.smallEvenness, preset.largeEvenness, std::clamp(size, 0.0, 1.0));
 }
 
@@ -74,9 +75,11 @@ PatternExtractResult extractPattern(const QImage &image, const QString &profileN
     const double evenness = evennessFor(options, preset);
     IndexGrid grid = mapCells(cells, beads, chosen, evenness);
     progress.reach(0.8);
-    cleanupTinyRegions(grid, beads, cleanupLevel, evenness < 0);
+    cleanupTinyRegions(grid, beads, cleanupLevel);
     if (evenness > 0 || profile.isDrawn)
         dropRareBeads(grid, cells, beads);
+    if (profile.isDrawn)
+        keepAreasApart(grid, cells, beads, chosen, budget);
 
     PatternExtractResult result{.art = buildPatternArt(grid, beads),
                                 .metrics = computeExtractMetrics(grid, cells, beads)};

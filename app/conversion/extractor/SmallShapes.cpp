@@ -38,6 +38,15 @@ int linePixels(const QImage &fine, const QRect &cell, const Lab &line)
     return count;
 }
 
+/// What a cell and the pixels around it show beside the line that crosses it.
+std::vector<DrawnAreas::Part> areasBeside(const CellGrid &grid, const DrawnAreas &areas, int place, const Lab &line,
+                                          int margin)
+{
+    std::vector<DrawnAreas::Part> parts = areas.in(pixelsUnder(grid, place, margin));
+    std::erase_if(parts, [&](const auto &part) { return cie76(areas.all()[part.area].look, line) < 20; });
+    return parts;
+}
+
 /// A cell with a line between two areas that differ anyway.
 struct Outline {
     int place;
@@ -55,19 +64,14 @@ std::vector<Outline> findOutlines(const CellGrid &grid, const QImage &fine, cons
         if (!grid[place].isLine)
             continue;
         const Lab line = evenColor(grid[place].color);
-        const auto partsBeside = [&](int margin) {
-            std::vector<DrawnAreas::Part> parts = areas.in(pixelsUnder(grid, place, margin));
-            std::erase_if(parts, [&](const auto &part) { return cie76(areas.all()[part.area].look, line) < 20; });
-            return parts;
-        };
-        const auto around = partsBeside(finePixels / 2);
+        const auto around = areasBeside(grid, areas, place, line, finePixels / 2);
         const auto differs = [&](const auto &part) {
             return part.size >= 2 * finePixels
                 && cie76(areas.all()[part.area].look, areas.all()[around[0].area].look) > leastDifference;
         };
         if (std::ranges::none_of(around, differs))
             continue;
-        const auto below = partsBeside(0);
+        const auto below = areasBeside(grid, areas, place, line, 0);
         outlines.push_back(
             {place, line, linePixels(fine, pixelsUnder(grid, place), line), (below.empty() ? around : below)[0].area});
     }
@@ -88,27 +92,66 @@ bool coverTheFigure(const CellGrid &grid, const DrawnAreas &areas, const std::ve
     return 3 * qsizetype(outlines.size()) > 2 * std::ranges::count_if(grid.cells, isFigure);
 }
 
-/// Where left out lines met, a cell or two may be left of them, which would look like dirt.
-void leaveOutRemains(CellGrid &grid, const QImage &fine, const std::vector<Outline> &leftOut)
+/// The cells that one line crosses.
+std::vector<int> takeLine(const CellGrid &grid, int first, std::vector<bool> &visited)
+{
+    const Lab ink = evenColor(grid[first].color);
+    return grid.takeLooseRegion(first, visited, [&](int place) {
+        return grid[place].isLine && cie76(evenColor(grid[place].color), ink) < leastDifference;
+    });
+}
+
+/// Keeps the outlines that belong to a line of which most must stay, as between a white coat and white paper: half an
+/// outline looks like a mistake.
+void keepWholeLines(std::vector<Outline> &outlines, const CellGrid &grid)
+{
+    std::vector<bool> isOutline(grid.cells.size());
+    for (const Outline &outline : outlines)
+        isOutline[outline.place] = true;
+    std::vector<bool> stays(grid.cells.size());
+    std::vector<bool> visited(grid.cells.size());
+    for (const Outline &outline : outlines) {
+        if (visited[outline.place])
+            continue;
+        const std::vector<int> line = takeLine(grid, outline.place, visited);
+        const auto left = std::ranges::count_if(line, [&](int place) { return isOutline[place]; });
+        for (const int place : line)
+            stays[place] = 2 * left < qsizetype(line.size());
+    }
+    std::erase_if(outlines, [&](const Outline &outline) { return stays[outline.place]; });
+}
+
+/// Where left out lines met, or a hairline is faint, a cell or two may be left, which would look like dirt.
+void leaveOutRemains(CellGrid &grid, const QImage &fine, const DrawnAreas &areas, const std::vector<Outline> &leftOut,
+                     bool areHairlines)
 {
     constexpr size_t mostRemains = 2;
+    constexpr int leastEye = finePixels * finePixels * 3 / 4;
+    std::vector<bool> isLeftOut(grid.cells.size());
+    for (const Outline &outline : leftOut)
+        isLeftOut[outline.place] = true;
     std::vector<bool> visited(grid.cells.size());
-    for (const Outline &outline : leftOut) {
-        const auto belongs = [&](int place) {
-            return grid[place].isLine && cie76(evenColor(grid[place].color), outline.line) < leastDifference;
+    for (int first = 0; first < grid.count(); ++first) {
+        if (visited[first] || !grid[first].isLine)
+            continue;
+        const Lab ink = evenColor(grid[first].color);
+        const std::vector<int> remains = takeLine(grid, first, visited);
+        const auto isLikeIt = [&](const Outline &outline) { return cie76(outline.line, ink) < leastDifference; };
+        if (remains.size() > mostRemains || std::ranges::none_of(leftOut, isLikeIt))
+            continue;
+        const auto isDirt = [&](int place) {
+            const int pixels = linePixels(fine, pixelsUnder(grid, place), ink);
+            bool touches = false;
+            grid.visitAround(place, [&](int, int beside) { touches = touches || isLeftOut[beside]; });
+            return pixels < (touches ? leastEye : areHairlines ? leastLine : 0);
         };
-        const auto isEye = [&](int place) {
-            return linePixels(fine, pixelsUnder(grid, place), outline.line) > finePixels * finePixels * 3 / 4;
-        };
-        grid.visitAround(outline.place, [&](int, int first) {
-            if (visited[first] || !belongs(first))
-                return;
-            const std::vector<int> remains = grid.takeLooseRegion(first, visited, belongs);
-            if (remains.size() > mostRemains || std::ranges::any_of(remains, isEye))
-                return;
-            for (const int place : remains)
-                grid[place] = grid[outline.place];
-        });
+        if (!std::ranges::all_of(remains, isDirt))
+            continue;
+        for (const int place : remains) {
+            const auto beside = areasBeside(grid, areas, place, ink, finePixels / 2);
+            if (!beside.empty())
+                takeArea(grid[place], areas, beside[0].area);
+        }
     }
 }
 
@@ -121,16 +164,16 @@ void leaveOutOutlines(CellGrid &grid, const QImage &fine, const DrawnAreas &area
     const auto all = qsizetype(outlines.size());
     const bool areHairlines = 2 * countFrom(leastLine) < all - countFrom(leastShape);
     const bool areBold = 2 * countFrom(finePixels * finePixels / 2) >= all;
-    // Nobody misses a hairline.
-    grid.hasRoomForLines = areHairlines || !coverTheFigure(grid, areas, outlines);
-    // All or none: half an outline looks like a mistake.
+    grid.hasRoomForLines = !areHairlines && !coverTheFigure(grid, areas, outlines);
     if (!areHairlines && (areBold || grid.hasRoomForLines))
         return;
     if (areHairlines)
         std::erase_if(outlines, [](const Outline &outline) { return outline.pixels >= leastShape; });
+    keepWholeLines(outlines, grid);
+    grid.hasRoomForLines = areHairlines && outlines.empty();
     for (const Outline &outline : outlines)
         takeArea(grid[outline.place], areas, outline.area);
-    leaveOutRemains(grid, fine, outlines);
+    leaveOutRemains(grid, fine, areas, outlines, areHairlines);
 }
 
 void showDots(CellGrid &grid, const DrawnAreas &areas)

@@ -18,15 +18,6 @@ QList<PixelColor> PatternPlacer::paletteFor(const Drawing &drawing) const
     return paletteOf(drawing, m_inventory, m_systems);
 }
 
-static PixelColor withFreeCode(PixelColor color, const QList<PixelColor> &colors)
-{
-    const QString code = color.code;
-    const auto isTaken = [&](const PixelColor &entry) { return entry.code == color.code && entry != color; };
-    for (int number = 1; std::ranges::any_of(colors, isTaken); ++number)
-        color.code = code + '_' + QString::number(number);
-    return color;
-}
-
 LayerPixels cellsFor(Drawing &drawing, const PatternDocument &pattern)
 {
     QList<PixelColor> colors = drawing.colors();

@@ -2,6 +2,15 @@
 
 #include "patterns/colors/HexColor.h"
 
+PixelColor withFreeCode(PixelColor color, const QList<PixelColor> &colors)
+{
+    const QString code = color.code;
+    const auto isTaken = [&](const PixelColor &entry) { return entry.code == color.code && entry != color; };
+    for (int number = 1; std::ranges::any_of(colors, isTaken); ++number)
+        color.code = code + '_' + QString::number(number);
+    return color;
+}
+
 PixelColor FieldForm<PixelColor>::read(const QJsonValue &json)
 {
     const QJsonObject entry = FieldForm<QJsonObject>::read(json);

@@ -15,6 +15,9 @@ struct PixelColor {
     }
 };
 
+/// Gives a colour another code if another colour has its own, as cells could not tell them apart.
+PixelColor withFreeCode(PixelColor color, const QList<PixelColor> &colors);
+
 /// Some lists call the colour "hex".
 template <> struct FieldForm<PixelColor> {
     static PixelColor read(const QJsonValue &json);

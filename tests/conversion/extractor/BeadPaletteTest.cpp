@@ -10,7 +10,7 @@ TEST(BeadPalette, ReadsEveryFormOfAColor)
         QRgb color;
     } cases[] = {
         {"#FFF", 0xFFFFFFFF},     {"1a3", 0xFF11AA33},   {" #a1b2c3 ", 0xFFA1B2C3},
-        {"00336699", 0xFF336699}, {"12345", 0xFF000000}, {"zzzzzz", 0xFF000000},
+        {"33669900", 0xFF336699}, {"12345", 0xFF000000}, {"zzzzzz", 0xFF000000},
     };
     for (const auto &[text, color] : cases)
         EXPECT_EQ(PreparedPalette({{"A1", text}})[0].color, color) << text;
@@ -58,9 +58,10 @@ TEST(BeadPalette, NavyIsNoPurple)
     EXPECT_EQ(beadFor(0xFF4B2E8C), "purple");
 }
 
-TEST(BeadPalette, ACodeStandsForOneColor)
+TEST(BeadPalette, EachOfTwoColorsWithOneCodeIsUsed)
 {
-    // Who reads the pattern finds the first colour of a code, so the second one would come out wrong.
     const PreparedPalette ambiguous({{"A1", "#000000"}, {"A2", "#FFFFFF"}, {"A1", "#FF0000"}});
-    EXPECT_EQ(ambiguous.entries().size(), 2);
+    const PreparedColor &red = ambiguous[ambiguous.nearestPaletteIndex(evenColor(0xFFF01010), {0, 1, 2})];
+    EXPECT_EQ(red.color, 0xFFFF0000);
+    EXPECT_EQ(red.code, "A1_1"); // who reads the pattern would find the first colour of a code
 }

@@ -1,9 +1,9 @@
 #include "conversion/extractor/GridCleanup.h"
 #include "DrawnGrid.h"
 #include "conversion/extractor/EvenColor.h"
-#include "conversion/extractor/PatternArt.h"
 
 #include <gtest/gtest.h>
+#include <random>
 
 namespace {
 
@@ -30,45 +30,39 @@ TEST(GridCleanup, AnEvenWallDoesNotChangeItsTint)
         const QRgb color = place == 40 ? 0xFF202020 : place % 5 < 2 ? 0xFFCFC7D0 : 0xFFD0C7CF;
         cells[place] = {.color = color, .look = evenColor(color), .empty = place == 0};
     }
-    const auto colors = [&](double evenness) {
+    for (const double evenness : {0.0, 0.9}) {
         const IndexGrid grid = mapCells(cells, palette, {0, 1, 2}, evenness);
         EXPECT_EQ(grid[0], -1);
         EXPECT_EQ(grid[40], 2);
-        return std::ranges::count(grid.cells, 0);
-    };
-    EXPECT_EQ(colors(0), 48);
-    EXPECT_EQ(colors(0.9), 79);
+        EXPECT_EQ(std::ranges::count(grid.cells, 0), 79) << evenness;
+    }
 }
 
-TEST(GridCleanup, BeadsBlendOnlyWhereColorsShadeIntoEachOther)
+TEST(GridCleanup, TheAreasOfASkyAreNoBlocks)
 {
-    const PreparedPalette like({{"k", "#808080"}, {"w", "#ACACAC"}}); // 17 apart
-    const PreparedPalette unlike({{"k", "#606060"}, {"w", "#C8C8C8"}});
-    const struct {
-        const char *name;
-        const PreparedPalette &palette;
-        int left, right; // greys
-        int tint; // that no bead has
-        bool blends;
-    } cases[] = {
-        {"a slope between like beads", like, 0x80, 0xAC, 24, true},
-        {"a slope that one bead shows well enough", like, 0x80, 0x90, 0, false},
-        {"a plain area between both", like, 0x95, 0x95, 24, false},
-        {"a slope between beads that would look like a chessboard", unlike, 0x60, 0xC8, 0, false},
-    };
-    for (const auto &[name, palette, left, right, tint, blends] : cases) {
-        CellGrid cells(60, 10); // so wide that only a few cells together show the slope
-        for (int place = 0; place < cells.count(); ++place) {
-            const int gray = left + (right - left) * (place % 60) / 59;
-            const QRgb color = qRgb(gray + tint, gray, gray - tint);
-            cells[place] = {.color = color, .look = evenColor(color), .empty = false};
-        }
-        const auto singleBeads = [&, &palette = palette](double evenness) {
-            return computeExtractMetrics(mapCells(cells, palette, {0, 1}, evenness), cells, palette).isolated;
-        };
-        EXPECT_EQ(singleBeads(-0.5) > 40, blends) << name << ": " << singleBeads(-0.5);
-        EXPECT_EQ(singleBeads(1), 0) << name;
+    // Darker in the middle, with the grain of a photo, in colours between those of two beads.
+    const PreparedPalette palette({{"a", "#808080"}, {"b", "#A8A8A8"}});
+    std::mt19937 random(1);
+    CellGrid cells(58, 58);
+    for (int place = 0; place < cells.count(); ++place) {
+        const double shade = std::hypot(place % 58 - 29, place / 58 - 29) / 5;
+        const int gray = 140 + int(shade) + int(random() % 12);
+        const QRgb color = qRgb(gray, gray, gray);
+        cells[place] = {.color = color, .look = evenColor(color), .empty = false};
     }
+    const IndexGrid grid = mapCells(cells, palette, {0, 1}, 0.9);
+    int borders = 0;
+    int straight = 0;
+    for (const auto &[across, along] : {std::pair(1, 58), std::pair(58, 1)}) {
+        for (int place = 0; place < grid.count() - across - 3 * along; ++place) {
+            const auto isBorder = [&, across = across](int cell) { return grid[cell] != grid[cell + across]; };
+            borders += isBorder(place);
+            straight += isBorder(place) && isBorder(place + along) && isBorder(place + 2 * along)
+                && isBorder(place + 3 * along);
+        }
+    }
+    EXPECT_GT(borders, 50);
+    EXPECT_LT(straight, borders / 10);
 }
 
 TEST(GridCleanup, SpecksDissolveIntoWhatSurroundsThem)
@@ -89,16 +83,9 @@ TEST(GridCleanup, SpecksDissolveIntoWhatSurroundsThem)
     };
     for (const auto &[level, before, after] : cases) {
         IndexGrid grid = beadsOf(before, beads());
-        cleanupTinyRegions(grid, beads(), level, false);
+        cleanupTinyRegions(grid, beads(), level);
         EXPECT_EQ(drawingOf(grid, beads()), after) << before << " at level " << level;
     }
-}
-
-TEST(GridCleanup, BeadsThatBlendAreNoSpecks)
-{
-    IndexGrid grid = beadsOf("babaaaaa/ababaaba/babaaaaa", beads());
-    cleanupTinyRegions(grid, beads(), 4, true);
-    EXPECT_EQ(drawingOf(grid, beads()), "babaaaaa/ababaaaa/babaaaaa");
 }
 
 TEST(GridCleanup, ARareBeadStaysOnlyWhereItStandsOut)

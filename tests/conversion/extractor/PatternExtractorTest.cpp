@@ -217,7 +217,55 @@ TEST(PatternExtractor, ASmallFigureKeepsItsLimbs)
     EXPECT_EQ(drawing.substr(17 * 7, 16), "WWPPPRRRRRRPPPWW") << drawing;
 }
 
-TEST(PatternExtractor, ADrawnSkyBlendsUnlessItIsTidiedUp)
+TEST(PatternExtractor, AnOutlineStaysAsAWhole)
+{
+    // Only at the pink trousers one could do without it: the white coat would end nowhere.
+    QImage page(320, 320, QImage::Format_ARGB32);
+    page.fill(Qt::transparent);
+    QPainter painter(&page);
+    painter.setPen(QPen(Qt::black, 2));
+    painter.setBrush(Qt::white);
+    painter.drawRect(70, 30, 180, 180);
+    painter.setBrush(QColor("#F0A0C0"));
+    painter.drawRect(70, 210, 180, 60);
+    painter.end();
+    const std::string drawing = drawingOf(extract(page, beads, {.width = 16, .height = 16}).art);
+    EXPECT_EQ(drawing.substr(17 * 4, 16), "...KWWWWWWWWK...") << drawing;
+    EXPECT_EQ(drawing.substr(17 * 12, 33), "...KPPPPPPPPK...\n....KKKKKKKK....") << drawing;
+}
+
+TEST(PatternExtractor, CrowdedInkDoesNotFillUpBeforeNothing)
+{
+    QImage page(800, 800, QImage::Format_ARGB32);
+    page.fill(Qt::transparent);
+    QPainter painter(&page);
+    for (int line = 100; line < 700; line += 20) {
+        painter.fillRect(line, 100, 6, 600, Qt::black);
+        painter.fillRect(100, line, 600, 6, Qt::black);
+    }
+    painter.end();
+    const auto result = extract(page, beads, {.width = 26, .height = 26});
+    const std::string drawing = drawingOf(result.art);
+    EXPECT_LT(std::ranges::count(drawing, 'K'), 50) << drawing;
+    EXPECT_EQ(drawing[0], '.');
+    EXPECT_GT(result.sideForLines, 26);
+}
+
+TEST(PatternExtractor, AHouseIsSeenBeforeTheNightSky)
+{
+    // The same bead is the nearest to the petrol wall and to the navy sky.
+    const QList<PixelColor> few = {{"N", "#1C334D"}, {"B", "#182A84"}, {"P", "#19779D"}, {"G", "#2F5130"}};
+    QImage night(520, 520, QImage::Format_ARGB32);
+    night.fill(QColor("#000032"));
+    QPainter painter(&night);
+    painter.fillRect(150, 200, 220, 200, QColor("#20546E"));
+    painter.fillRect(0, 400, 520, 120, QColor("#2E5E3A"));
+    painter.end();
+    const std::string drawing = drawingOf(extract(night, few, {.width = 26, .height = 26}).art);
+    EXPECT_NE(drawing[27 * 15 + 2], drawing[27 * 15 + 13]) << drawing;
+}
+
+TEST(PatternExtractor, ADrawnSkyHasNoChessboards)
 {
     QImage sky(1040, 520, QImage::Format_ARGB32);
     for (int y = 0; y < sky.height(); ++y) {
@@ -226,14 +274,12 @@ TEST(PatternExtractor, ADrawnSkyBlendsUnlessItIsTidiedUp)
     }
     const QList<PixelColor> pale = {
         {"A", "#405890"}, {"B", "#6078A8"}, {"C", "#8098C0"}, {"D", "#A0B8D8"}, {"G", "#20A040"}};
-    const auto patternOf = [&](int cleanupLevel) {
-        return extract(sky, pale,
-                       {.width = 104, .height = 52, .style = PixelConvertStyle::flat, .cleanupLevel = cleanupLevel});
-    };
-    const auto result = patternOf(0);
-    EXPECT_GT(result.metrics.isolated, 50);
-    EXPECT_EQ(drawingOf(result.art).substr(105 * 45, 104), std::string(104, 'G'));
-    EXPECT_EQ(patternOf(1).metrics.isolated, 0);
+    for (const ConvertPreset &preset : convertPresets()) {
+        const auto result = extract(sky, pale, {.width = 104, .height = 52, .algorithm = preset.algorithm});
+        EXPECT_EQ(result.metrics.isolated, 0) << preset.titleKey.toStdString();
+        EXPECT_GT(result.metrics.usedColors, 3);
+        EXPECT_EQ(drawingOf(result.art).substr(105 * 45, 104), std::string(104, 'G'));
+    }
 }
 
 TEST(PatternExtractor, OutlinesDontCoverWhatTheySurround)
