@@ -347,6 +347,21 @@ TEST_F(CommentsTest, HaveEmojiThatAreFoundAndRemembered)
     EXPECT_TRUE(program.offers("🐱"));
 }
 
+TEST_F(CommentsTest, AreSentWithEnterAfterAnEmojiWasClicked)
+{
+    CommunityProgram program(server, mei);
+    draft(program).setText("Nice cat");
+    open(program, target());
+    ASSERT_TRUE(program.offers("Emoji"));
+    QTest::keyClick(&program.window(), Qt::Key_Left, Qt::ControlModifier | Qt::ShiftModifier);
+    program.click("Emoji");
+    program.click("😀");
+    EXPECT_EQ(draft(program).text(), "Nice 😀") << "in place of the chosen word";
+    QTest::keyClick(&program.window(), Qt::Key_Return);
+    EXPECT_EQ(program.toast(), "Comment sent");
+    EXPECT_EQ(posted()["content"], "Nice 😀");
+}
+
 TEST_F(CommentsTest, SendAPictureAndLoseItOnlyWhenItCannotBeSent)
 {
     CommunityProgram program(server, mei);

@@ -162,6 +162,14 @@ TEST(StockEntryPage, AsksBeforeItBooksASetThatNobodySees)
     EXPECT_EQ(program.quantity("A01"), 55);
     EXPECT_EQ(program.quantity("A02"), 50);
     EXPECT_TRUE(program.agreesWithLedger());
+
+    program.openEntry({{"initialMode", 3}});
+    program.press("221 colours");
+    program.write("Beads of each colour", "52");
+    program.press("Add to stock");
+    EXPECT_TRUE(program.shows("Each colour of the set will be set to 52 beads. You have more of: A01"));
+    program.answer("Cancel");
+    EXPECT_EQ(program.quantity("A01"), 55);
 }
 
 TEST(StockEntryPage, ReadsItsOwnExample)
@@ -199,14 +207,16 @@ TEST(StockEntryPage, AsksHowManyBeadsTheBagsOfAnOrderCameWith)
 {
     TestWarehouse program;
     program.openEntry({});
-    QGuiApplication::clipboard()->setText("Order W1001\n2 × MARD A01 (1000 pcs)\n3 bags MARD A02");
+    QGuiApplication::clipboard()->setText("Order W1001\n2 × MARD A01 (1000 pcs)\n3 bags MARD A02\nA03 500");
     program.press("Paste a list");
     program.answer("Paste");
+    EXPECT_TRUE(program.shows("A03 ×500"));
+    EXPECT_TRUE(program.controlsNamed("Add to stock").isEmpty()) << "the bags would stay behind as bare codes";
     program.answer("2000");
     EXPECT_TRUE(program.shows("A01 ×2000"));
     EXPECT_TRUE(program.shows("Number of beads unclear: A02"));
     program.answer("Add to stock");
-    EXPECT_EQ(program.toast(), "Added to your stock. Colours: 1 · beads: 2,000");
+    EXPECT_EQ(program.toast(), "Added to your stock. Colours: 2 · beads: 2,500");
     EXPECT_EQ(program.quantity("A01"), 2000);
 }
 

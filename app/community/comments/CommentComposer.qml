@@ -132,20 +132,24 @@ FocusScope {
                 Layout.fillWidth: composer.isOpen
                 spacing: 0
 
+                // After a click on these, the user goes on writing.
                 IconButton {
                     icon.name: "image"
+                    focusPolicy: Qt.TabFocus
                     text: Texts.translate("commentSelectImage")
                     enabled: !composer.draft.isBarred && !composer.draft.isUploading && !composer.draft.isSending
                     onClicked: composer.draft.choosePicture()
                 }
                 IconButton {
                     icon.name: "alternate_email"
+                    focusPolicy: Qt.TabFocus
                     text: Texts.translate("commentMention")
                     enabled: !composer.draft.isBarred && !composer.draft.isSending
                     onClicked: composer.choosePerson()
                 }
                 IconButton {
                     icon.name: "mood"
+                    focusPolicy: Qt.TabFocus
                     text: Texts.translate("commentEmoji")
                     color: composer.showsEmoji ? AppColors.accent : AppColors.textSecondary
                     enabled: !composer.draft.isBarred && !composer.draft.isSending

@@ -31,6 +31,7 @@ FocusScope {
 
                 implicitWidth: bar.width / picker.groups.length
                 implicitHeight: 36
+                focusPolicy: Qt.TabFocus
                 radius: 10
                 icon.name: modelData.symbol
                 iconSize: 20
@@ -61,6 +62,7 @@ FocusScope {
 
             width: grid.cellWidth
             height: grid.cellHeight
+            focusPolicy: Qt.TabFocus // after a click, Enter sends
             focusRadius: 10
             focusGap: 0
             hoverEnabled: true

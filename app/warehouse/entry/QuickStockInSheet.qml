@@ -27,6 +27,10 @@ BottomSheet {
     QuickStockIn {
         id: stock
         text: field.text
+        onChanged: {
+            if (places.length === 0)
+                place = undefined // the answer goes with its question
+        }
         onBooked: rest => {
             field.text = rest // may still be put right
             if (rest === "")
@@ -149,7 +153,8 @@ BottomSheet {
         icon.name: "check"
         text: Texts.translate("beadQuickStockInConfirm")
         textWeight: 700
-        enabled: stock.found.length > 0
+        // What is unclear would stay behind without its numbers.
+        enabled: stock.found.length > 0 && (stock.places.length === 0 || stock.place !== undefined)
         loading: stock.booking.running
         onClicked: stock.book()
     }

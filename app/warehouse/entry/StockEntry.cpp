@@ -57,6 +57,24 @@ QString StockEntry::brandOfSets() const
     return brand && !brand->isCustom ? brand->key : "mard";
 }
 
+QStringList StockEntry::codesOfSet() const
+{
+    return shared<ColorSystems>().loadBeadColorSystem(brandOfSets()).setCodes.value(m_setSize);
+}
+
+QString StockEntry::codesAboveSet() const
+{
+    const BeadCodes beads(shared<InventoryController>().state().items.value_or(QList<BeadItem>()));
+    const std::optional<int> most = beadCountIn(m_beadsPerColor);
+    QStringList above;
+    for (const QString &code : codesOfSet()) {
+        const auto bead = beads.find(code);
+        if (most && bead && bead->quantity > *most)
+            above += bead->code;
+    }
+    return textOf(above);
+}
+
 StockOrder StockEntry::order() const
 {
     StockOrder order;
@@ -69,9 +87,7 @@ StockOrder StockEntry::order() const
         const std::optional<int> beads = beadCountIn(m_beadsPerColor);
         if (!beads)
             throw Failure("no number for each colour: " + m_beadsPerColor, "beadViewerEnterQty");
-        const BeadColorSystem system = shared<ColorSystems>().loadBeadColorSystem(brandOfSets());
-        order.set = {system.setCodes.value(m_setSize), *beads, m_clearsOthers, text("beadStockSetIn"),
-                     text("beadStockSetClearHint")};
+        order.set = {codesOfSet(), *beads, m_clearsOthers, text("beadStockSetIn"), text("beadStockSetClearHint")};
     } else if (order.lines.isEmpty()) {
         throw Failure("nothing was entered", "beadStockEmptyInput");
     }

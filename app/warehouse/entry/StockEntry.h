@@ -36,6 +36,8 @@ public:
     EntryLines *lines() { return &m_lines; }
     bool hasOwnCodes() const;
     QString brandOfSets() const;
+    /// The codes of which the user has more beads than the chosen set would leave him.
+    Q_INVOKABLE QString codesAboveSet() const;
 
     /// From now on nobody leaves the page with lines that he has typed, unless he wants to.
     Q_INVOKABLE void joinPage();
@@ -61,6 +63,7 @@ signals:
 private:
     bool hasUnbookedLines() const { return m_isTyped && m_lines.hasFilled(); }
     StockOrder order() const;
+    QStringList codesOfSet() const;
     [[nodiscard]] QCoro::Task<FoundLines> bookAll();
     [[nodiscard]] QCoro::Task<std::optional<StockList>> readFile();
     void knowCodes();

@@ -16,8 +16,10 @@ Page {
     function confirm() {
         if (modes.current === setMode && stock.setSize === 0 && stock.lines.colorCount === 0)
             Layers.showToast(Texts.translate("beadStockPickSet"))
-        else if (stock.setSize === 0 || modes.current === setMode)
+        else if (stock.setSize === 0)
             stock.book()
+        else if (modes.current === setMode)
+            confirmSet(stock.codesAboveSet())
         else // whoever only looked there would overwrite what he has counted
             Layers.confirm({
                 title: Texts.translate("beadStockSetToo", {count: stock.setSize}),
@@ -25,6 +27,16 @@ Page {
                                          {count: stock.setSize, beads: stock.beadsPerColor}),
                 confirmLabel: Texts.translate("beadStockSetTooConfirm")
             }, () => stock.book())
+    }
+    // A set gives each colour its number, also where there are more beads already.
+    function confirmSet(codes) {
+        if (codes === "")
+            return stock.book()
+        Layers.confirm({
+            title: Texts.translate("beadStockSetLess", {beads: stock.beadsPerColor}),
+            message: Texts.translate("beadStockSetLessHint", {codes: codes, beads: stock.beadsPerColor}),
+            confirmLabel: Texts.translate("beadStockSetLessConfirm", {beads: stock.beadsPerColor})
+        }, () => stock.book())
     }
 
     title: Texts.translate(isStockIn ? "beadStockRefillIn" : "beadStockManualOut")

@@ -55,7 +55,7 @@ Project readProject(const QJsonObject &json)
 
     QImage cells(size.expandedTo({1, 1}), QImage::Format_ARGB32);
     cells.fill(Qt::transparent);
-    QMap<QString, int> counts;
+    QMap<std::pair<int, int>, QString> beads; // none lies below another
     const QJsonArray frames = data["frames"].toArray();
     for (const QJsonValue layer : frames.first()["layers"].toArray()) { // the lowest first
         const QJsonObject pixels = layer["pixels"].toObject();
@@ -67,15 +67,15 @@ Project readProject(const QJsonObject &json)
             if (!cells.rect().contains(cell))
                 continue;
             cells.setPixelColor(cell, QColor(colorOf.value(code, code)));
-            ++counts[code];
+            beads[{cell.x(), cell.y()}] = code;
         }
     }
+    QMap<QString, int> counts;
+    for (const QString &code : std::as_const(beads))
+        ++counts[code];
     QJsonArray group;
-    int total = 0;
-    for (const auto &[code, count] : counts.asKeyValueRange()) {
-        total += count;
+    for (const auto &[code, count] : counts.asKeyValueRange())
         group += QJsonObject{{"code", code}, {"color", colorOf.value(code, code)}, {"count", count}};
-    }
 
     const int scale = std::max(1, 480 / std::max(cells.width(), cells.height()));
     const QByteArray file = QJsonDocument(json).toJson(QJsonDocument::Compact);
@@ -85,7 +85,7 @@ Project readProject(const QJsonObject &json)
                         {"color_count", group.size()},
                         {"visible_color_count", group.size()},
                         {"color_group", group},
-                        {"total_beads", total},
+                        {"total_beads", beads.size()},
                         {"has_animation", int(frames.size() > 1)},
                         {"artwork_type", frames.size() > 1 ? 2 : 1},
                         {"file_size", file.size()}}};
