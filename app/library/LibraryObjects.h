@@ -20,6 +20,7 @@ struct LibraryObjects {
                            components.layers)
         , workLooks(store.database)
     {
+        store.documents.haveContent = [this](const QStringList &ids) { return libraryActions.haveContent(ids); };
         community.artworkActions.provide("editAndUpdate",
                                          [this](const ArtworkSummary &artwork) { artworkDocuments.edit(artwork); });
     }

@@ -33,9 +33,11 @@ protected:
 TEST_F(Poster, LeadsAPhoneToTheWork)
 {
     standin::Artworks::Work &work = server.artworks.add(user, "Heart", {".r.r.", "rrrrr", ".rrr.", "..r.."});
-    work.summary["color_group"] = QJsonArray{QJsonObject{{"code", "F5"}, {"hex", "#E02020"}, {"count", 11}},
+    work.summary["color_group"] = QJsonArray{QJsonObject{{"code", "F5"}, {"hex", "#E0202080"}, {"count", 11}},
                                              QJsonObject{{"code", "F6"}, {"hex", "reddish"}, {"count", 1}}};
-    EXPECT_EQ(await(program.artworks().fetchArtwork(work.id())).colorGroup[1].color, "#BDBDBD");
+    const QList<ArtworkColor> colors = await(program.artworks().fetchArtwork(work.id())).colorGroup;
+    EXPECT_EQ(colors[0].color, "#E02020") << "with alpha first it would be blue";
+    EXPECT_EQ(colors[1].color, "#BDBDBD");
     share(work);
     program.answer("Save the poster");
     ASSERT_TRUE(program.shows("Your poster is ready to print or to send."));

@@ -5,7 +5,7 @@
 
 class RestockItemsTest : public testing::Test {
 protected:
-    RestockItemsTest() { createSchema(connection); }
+    RestockItemsTest() { prepareSchema(connection); }
 
     static RestockItem item(const QString &brand, const QString &code, int packs, int packSize = 1000)
     {
@@ -71,4 +71,11 @@ TEST_F(RestockItemsTest, LeaveTheListOnceTheyHaveCome)
     EXPECT_EQ(list().size(), 1);
     clearRestockItems(connection);
     EXPECT_EQ(list().size(), 0);
+}
+
+TEST_F(RestockItemsTest, LeaveOutTheColorsOfDeletedSystems)
+{
+    connection.execute("INSERT INTO color_systems (id, name, colors, created_at) VALUES ('mine', 'Mine', '[]', 0)");
+    addRestockItems(connection, {item("custom:mine", "A", 1), item("custom:gone", "A", 1), item("mard", "A01", 1)});
+    EXPECT_EQ(list(), QStringList({"custom:mine:A 1x1000=1000", "mard:A01 1x1000=1000"}));
 }

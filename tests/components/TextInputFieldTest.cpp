@@ -79,6 +79,11 @@ TEST_F(TextInputFieldTest, NeverShortensWhatWasTooLongAlready)
     EXPECT_EQ(text(field), "TRANSLUCENT NEON ORANGE");
     QTest::keyClick(field.window(), Qt::Key_Backspace);
     EXPECT_EQ(text(field), "TRANSLUCENT NEON ORANG");
+    QTest::keyClick(field.window(), Qt::Key_A, Qt::ControlModifier);
+    paste(field, "TRANSLUCENT BLUE GREY");
+    EXPECT_EQ(text(field), "TRANSLUCENT BLUE") << "the limit holds for what is added";
+    QTest::keyClick(field.window(), Qt::Key_Z, Qt::ControlModifier);
+    EXPECT_EQ(text(field), "TRANSLUCENT NEON ORANG");
 }
 
 TEST_F(TextInputFieldTest, LetsTheUserUndoWhatCameBeforeARejectedLetter)

@@ -12,7 +12,7 @@ class EntryBookingTest : public testing::Test {
 protected:
     EntryBookingTest()
     {
-        createSchema(connection);
+        prepareSchema(connection);
         add("mard", {{"A01", 120}, {"A02", 5}, {"B03", 0}, {"C04", 30}});
         add("hama", {{"A01", 7}});
         add("own", {{"Red", 40}, {"red", 2}});

@@ -18,9 +18,9 @@ struct ArtworkColor {
     /// Anybody may have sent them.
     void finishReading(const QJsonObject &)
     {
-        static const QRegularExpression hex("^([0-9A-F]{2})?[0-9A-F]{6}$", QRegularExpression::CaseInsensitiveOption);
+        static const QRegularExpression hex("^[0-9A-F]{6}([0-9A-F]{2})?$", QRegularExpression::CaseInsensitiveOption);
         const QString digits = color.remove('#').trimmed();
-        color = hex.match(digits).hasMatch() ? '#' + digits : "#BDBDBD";
+        color = hex.match(digits).hasMatch() ? '#' + digits.first(6) : "#BDBDBD"; // alpha comes last
     }
 };
 

@@ -17,6 +17,8 @@ struct SharedPaletteColor {
             throw RecordError("a colour without its value: " + code);
         if (!color.startsWith('#'))
             color.prepend('#');
+        if (color.size() == 9) // alpha comes last
+            color.chop(2);
     }
 };
 

@@ -138,11 +138,19 @@ void Reading::preferKnownCodes()
     }
 }
 
-/// Whether a row with numbers names the columns below it, as in "Code, Packs of 500, Price 2026".
+/// Whether a row with numbers names the columns below it, as in "Code, Packs of 500, 2026 price".
 static bool areTitles(const TableRow &row, const TableRow &next)
 {
     const auto startsWithLetter = [](const QString &cell) { return cell.front().isLetter(); };
-    return std::ranges::all_of(row, startsWithLetter) && !std::ranges::all_of(next, startsWithLetter);
+    const auto hasLetter = [](const QString &cell) {
+        return std::ranges::any_of(cell, [](QChar sign) { return sign.isLetter(); });
+    };
+    for (const auto &[column, cell] : row.asKeyValueRange()) {
+        const QString below = next.value(column);
+        if (!startsWithLetter(cell) && (!hasLetter(cell) || below.isEmpty() || hasLetter(below)))
+            return false;
+    }
+    return !std::ranges::all_of(next, startsWithLetter);
 }
 
 /// What the title of its column tells of a number: those below "Packs of 500" are read like "1 Packs of 500".

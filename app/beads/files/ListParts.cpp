@@ -12,10 +12,14 @@ struct Spelling {
 /// \e{number} in the pattern is one that is no part of a code, and \e{end} where no word goes on.
 Spelling spelling(QString written, const QString &meant)
 {
-    written.replace(
-        "<beads>",
-        "(?:[颗顆粒个個枚入개]|(?:pcs?|pieces|beads?|ct|er|stück|stk|perlen|perles?|perline|cuentas|шт)<end>)");
-    written.replace("<packs>", "(?:[包袋盒]|(?:packs?|bags?|beutel|tüten?|packung(?:en)?|sachets?|bolsas?|уп)<end>)");
+    written.replace("<beads>",
+                    "(?:[颗顆粒个個枚入개알]|เม็ด|ชิ้น|(?:pcs?|pieces|beads?|count|ct|units?|er|stück|stk|perlen|perles?|"
+                    "pièces?|perline|pezzi|pz|cuentas|piezas|unidades|uds?|contas|peças|butir|biji|manik|hạt|viên|шт|"
+                    "бусин)<end>)");
+    written.replace("<packs>",
+                    "(?:[包袋盒봉팩]|パック|ถุง|ซอง|แพ็ค|(?:packs?|bags?|beutel|tüten?|packung(?:en)?|sachets?|paquets?|"
+                    "bolsas?|paquetes?|pacotes?|sacchett[oi]|bustin[ae]|confezion[ei]|bungkus|kantong|túi|gói|"
+                    "(?:уп|пакет)[а-я]*)<end>)");
     written.replace("<number>", R"((?<![a-z\d._—-])(\d+))").replace("<end>", "(?![a-z0-9])");
     return {QRegularExpression(written, QRegularExpression::CaseInsensitiveOption), meant};
 }
@@ -35,8 +39,9 @@ QList<Spelling> makeSpellings()
         spelling(R"((?<!\d)(?:\d{4}[-/.年]\d\d?[-/.月]\d\d?日?|\d\d?[./]\d\d?[./]\d{2,4}(?!\d)))", " "),
         spelling(R"((?<![a-z\d])(?!^\d+:\d+$)\d\d?:\d\d(?::\d\d)?(?!\d))", " "),
         // "1.000", "1,000", "1'000" and "1 000" with a fixed blank, also in "x1,000", but not "A01,500,100"
-        spelling(R"((?:(?<![a-z\d.,_—-])|(?<=^x|[\s\d]x))(\d{1,3})[.,'’\x{A0}](\d{3})(?:[.,'’\x{A0}](\d{3}))?(?!\d))",
-                 R"(\1\2\3)"),
+        spelling(
+            R"((?:(?<![a-z\d.,_—-])|(?<=^x|[\s\d]x|\s[-–]))(\d{1,3})[.,'’\x{A0}](\d{3})(?:[.,'’\x{A0}](\d{3}))?(?!\d))",
+            R"(\1\2\3)"),
         spelling(R"((?<!,)<number>[.,]0+(?!\d))", R"(\1)"),
         // "3,99 €", "2.6mm", "10 g", "¥12"
         spelling(R"(<number>(?:[.,]\d+)?\s?(?:[€%元円块斤克]|毫米|(?:eur|euro|usd|chf|rmb|руб|mm|cm|kg|g|ml)<end>))",
@@ -59,7 +64,8 @@ QList<Spelling> makeSpellings()
         // "2 packs / 2000 beads"
         spelling(R"(<number>\s?[\p{L}\p{M}]{1,20}+\.? ?/ ?(?=\d))", " "),
         // "bag of 1000", "1000粒/包", "1000 per bag", "500颗", "500 pcs", "2 bags"
-        spelling(R"((<packs>\s(?:of|à|de|mit|con|zu)\s|每<packs>\s?)<number>)", R"(\1\2<< )"),
+        spelling(R"((<packs>\s(?:of|à|de|mit|con|zu|da|com|isi|по)\s|每<packs>\s?|(?:túi|gói)\s)<number>)",
+                 R"(\1\2<< )"),
         spelling(R"(<number>\s?(?:<beads>?\s?(?:[/每]|per|pro|je|par|por)\s?<packs>|(?:pack|bag) size))", R"(\1<< )"),
         spelling(R"(<number>\s?<beads>)", R"(\1< )"),
         spelling(R"(<number>\s?<packs>)", R"(\1? )"),

@@ -31,7 +31,7 @@ Table tableOfText(const QString &text)
     // stay together behind a blank or a sign, as in "A01, 1,200" and "A01 x1,200".
     const QRegularExpression cell(
         QString(R"re( *(?:"((?:[^"]++|"")*+)" *(?=[%1\n])|((?:[^%1\n\d]++|%2|\d)*+))([%1\n]))re")
-            .arg(separatorOf(text, lines), R"re((?<=[ :=×*(]|[ \d,]x)\d{1,3}(?:,\d{3})++(?!\d))re"));
+            .arg(separatorOf(text, lines), R"re((?<=[ :=×*(+]|[ \d,]x| [-–])\d{1,3}(?:,\d{3})++(?!\d))re"));
     Table table;
     TableRow row;
     int column = 0;

@@ -30,7 +30,13 @@ static void store(Connection &connection, RestockItem item)
         connection.add(table, row);
 }
 
-QList<RestockItem> restockItems(Connection &connection) { return listed(connection, "ORDER BY brand_key, code"); }
+QList<RestockItem> restockItems(Connection &connection)
+{
+    // Earlier versions left those of deleted colour systems there, and backups may bring them back.
+    return listed(connection,
+                  "WHERE brand_key NOT IN (SELECT brand_key FROM restock_items WHERE brand_key LIKE 'custom:%'"
+                  " EXCEPT SELECT 'custom:' || id FROM color_systems) ORDER BY brand_key, code");
+}
 
 void addRestockItems(Connection &connection, const QList<RestockItem> &items)
 {

@@ -1,11 +1,18 @@
 #include "BeadStock.h"
 
+#include "beads/systems/BeadBrand.h"
 #include "store/database/DatabaseError.h"
 
 QList<BeadItem> beadItems(Connection &connection, const QString &brandKey)
 {
     return connection.list<BeadItem>(
         "SELECT * FROM bead_items WHERE is_deleted = 0 AND group_key = ? ORDER BY sort, code", {brandKey});
+}
+
+bool hasBrand(Connection &connection, const QString &brandKey)
+{
+    const auto ownId = customIdOf(brandKey);
+    return !ownId || connection.value("SELECT 1 FROM color_systems WHERE id = ?", {*ownId}).isValid();
 }
 
 QString brandInStock(Connection &connection, const QString &preferredKey)

@@ -18,6 +18,8 @@ public:
 
 /// Those of a brand that are not deleted, in their order.
 QList<BeadItem> beadItems(Connection &connection, const QString &brandKey);
+/// False for a colour system that the user has deleted. Its beads may still be there, but only for the ledger.
+bool hasBrand(Connection &connection, const QString &brandKey);
 /// The key of the brand that the user has beads of: this one if he can, else the one he has most of. Without any beads
 /// it is this one.
 QString brandInStock(Connection &connection, const QString &preferredKey);

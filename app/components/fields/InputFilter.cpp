@@ -7,12 +7,26 @@
 void InputFilter::setField(QObject *field)
 {
     m_field = field;
-    // Not at once, as apply() has to know how long the text was.
-    connect(field, SIGNAL(textChanged()), this, SLOT(noteLength()), Qt::QueuedConnection);
-    QMetaObject::invokeMethod(this, &InputFilter::noteLength, Qt::QueuedConnection);
+    // Not at once, as apply() has to know what the text was.
+    connect(field, SIGNAL(textChanged()), this, SLOT(noteText()), Qt::QueuedConnection);
+    QMetaObject::invokeMethod(this, &InputFilter::noteText, Qt::QueuedConnection);
 }
 
-void InputFilter::noteLength() { m_length = m_field->property("text").toString().size(); }
+void InputFilter::noteText()
+{
+    m_text = m_field->property("text").toString();
+    if (m_lengthLimit > 0 && m_text.size() > m_lengthLimit)
+        m_longTexts += m_text;
+}
+
+qsizetype InputFilter::limitFor(const QString &text, int caret) const
+{
+    if (m_longTexts.contains(text))
+        return text.size();
+    const auto start = std::ranges::mismatch(text.begin(), text.begin() + caret, m_text.begin(), m_text.end()).in1;
+    const qsizetype stays = start - text.begin() + text.size() - caret;
+    return std::max<qsizetype>(m_lengthLimit, std::min(stays, m_text.size()));
+}
 
 void InputFilter::apply() const
 {
@@ -24,7 +38,7 @@ void InputFilter::apply() const
     const QString before = text.left(caret); // ends with what just came in
     QString kept = allowed(before);
     if (m_lengthLimit > 0) {
-        const qsizetype excess = kept.size() + text.size() - caret - std::max<qsizetype>(m_lengthLimit, m_length);
+        const qsizetype excess = kept.size() + text.size() - caret - limitFor(text, caret);
         kept.chop(std::clamp<qsizetype>(excess, 0, kept.size()));
         if (excess > 0 && !kept.isEmpty() && kept.back().isHighSurrogate())
             kept.chop(1); // half a character

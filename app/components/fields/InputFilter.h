@@ -3,6 +3,7 @@
 #include <QJSValue>
 #include <QObject>
 #include <QQmlEngine>
+#include <QSet>
 
 /// Corrects what a user types, pastes or composes into a text field. Bindings on the field's text stay alive.
 class InputFilter : public QObject {
@@ -27,12 +28,16 @@ public:
     Q_INVOKABLE void apply() const;
 
 private:
-    Q_SLOT void noteLength();
+    Q_SLOT void noteText();
     QString allowed(const QString &piece) const;
+    /// How long the text may be now.
+    qsizetype limitFor(const QString &text, int caret) const;
 
     QObject *m_field = nullptr;
     QJSValue m_rule;
     int m_lengthLimit = 0;
     /// Before the present edit.
-    qsizetype m_length = 0;
+    QString m_text;
+    /// Those that were too long and stood there all the same: an undo brings them back.
+    QSet<QString> m_longTexts;
 };

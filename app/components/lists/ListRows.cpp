@@ -16,7 +16,7 @@ QList<ListRows::Row> ListRows::rowsOf(const QVariantList &items, QSet<QString> k
     QList<Row> rows;
     for (const QVariant &item : items) {
         QString id = m_idOf(item);
-        const bool hasNone = id.isEmpty() || id == "0";
+        const bool hasNone = isMissing(id);
         for (qsizetype place = known.size(); hasNone && known.contains(id); ++place)
             id = '#' + QString::number(place);
         if (!known.contains(id))

@@ -25,6 +25,7 @@ public:
 
 protected:
     QString idOf(const QVariant &item) const { return m_idOf(item); }
+    static bool isMissing(const QString &id) { return id.isEmpty() || id == "0"; }
 
     /// Makes these the items, in this order. One that comes twice counts once.
     void showAll(const QVariantList &items);

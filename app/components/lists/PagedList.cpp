@@ -179,13 +179,19 @@ void PagedList::keepUpWith(Following following)
 void PagedList::take(Part part, int page, Page answer)
 {
     QStringList ids;
-    for (const QVariant &item : std::as_const(answer.items))
+    QVariantList nameless;
+    for (const QVariant &item : std::as_const(answer.items)) {
         ids += idOf(item);
+        if (isMissing(ids.last()))
+            nameless += item;
+    }
     // Whatever the total says. A server that gives the same items for every page would be asked without end.
-    const bool isRepeated = part == Part::next && page != m_latestPage && ids == m_latestIds;
+    const bool isRepeated =
+        part == Part::next && page != m_latestPage && ids == m_latestIds && nameless == m_latestNameless;
     const bool isOver = answer.items.isEmpty() || isRepeated;
     m_latestPage = page;
     m_latestIds = ids;
+    m_latestNameless = nameless;
     const qsizetype gone =
         answer.items.removeIf([this](const QVariant &item) { return m_removedMeanwhile.contains(idOf(item)); });
     m_passed = page * m_pageSize;

@@ -132,9 +132,10 @@ private:
     int m_start = 0;
     /// How many items of the whole list lie behind us.
     qsizetype m_passed = 0;
-    /// The last page that came, and the ids on it.
+    /// The last page that came, the ids on it, and those of its items that have none.
     int m_latestPage = 0;
     QStringList m_latestIds;
+    QVariantList m_latestNameless;
     /// A page on its way may still hold them.
     QSet<QString> m_removedMeanwhile;
 };

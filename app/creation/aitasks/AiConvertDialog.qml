@@ -151,7 +151,7 @@ LayerDialog {
 
             Label {
                 anchors.verticalCenter: parent.verticalCenter
-                text: Texts.translate("aiConvertCostCredits", {cost: conversion.cost})
+                text: Texts.translate("aiConvertCostCredits", {count: conversion.cost})
                 font.weight: 700
             }
             ProBadge { anchors.verticalCenter: parent.verticalCenter; visible: conversion.isPro }

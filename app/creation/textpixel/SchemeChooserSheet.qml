@@ -39,7 +39,7 @@ BottomSheet {
     footer: [
         Label {
             Layout.fillWidth: true
-            text: Texts.translate("textToPixelConsumeCredits", {cost: sheet.cost})
+            text: Texts.translate("textToPixelConsumeCredits", {count: sheet.cost})
             size: 12
             color: AppColors.textSecondary
             horizontalAlignment: Text.AlignHCenter

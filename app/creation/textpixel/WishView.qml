@@ -176,7 +176,7 @@ FocusScope {
         Label {
             anchors { top: button.bottom; topMargin: 8; horizontalCenter: parent.horizontalCenter }
             text: button.loading ? Texts.translate("voziruroParsingIntent")
-                                 : Texts.translate("textToPixelConsumeCredits", {cost: view.maker.cost})
+                                 : Texts.translate("textToPixelConsumeCredits", {count: view.maker.cost})
             size: 12
             color: AppColors.textSecondary
         }

@@ -4,6 +4,7 @@
 #include "beads/adaptation/OtherBeads.h"
 #include "beads/inventory/InventoryController.h"
 #include "canvas/tools/ToolBox.h"
+#include "components/layers/FailureToast.h"
 #include "components/layers/Layers.h"
 #include "components/navigation/Router.h"
 #include "components/texts/LanguageController.h"
@@ -177,6 +178,19 @@ void OpenDocument::rememberColor() const
 bool OpenDocument::hasUnsavedWork() const { return m_state == Ready && m_keeper->hasUnsavedWork(); }
 
 void OpenDocument::leave() { shared<Router>().back(); }
+
+void OpenDocument::changeTo(const QString &docId, const QString &mode)
+{
+    runTelling(shared<Layers>(), openOther(docId, mode));
+}
+
+QCoro::Task<> OpenDocument::openOther(QString docId, QString mode)
+{
+    const QPointer self(this);
+    const bool isHere = co_await shared<DocumentLibrary>().haveContent({docId});
+    if (isHere && self && shared<Router>().pages()->topId() == m_page)
+        shared<Router>().replace("editorDocument", {{"docId", docId}, {"mode", mode}});
+}
 
 void OpenDocument::joinPage()
 {

@@ -65,6 +65,8 @@ public:
     Q_INVOKABLE void save();
     /// Closes the page, after a question when something would be lost.
     Q_INVOKABLE void leave();
+    /// Opens another document of the library in its place, in the same way. Fetches it first if only the cloud has it.
+    Q_INVOKABLE void changeTo(const QString &docId, const QString &mode);
     /// Does what an entry of the editor's menu names, such as "clear".
     Q_INVOKABLE void runMenuAction(const QString &id);
     /// Shows the document in the colours of the user's beads, and goes on with those if he likes them.
@@ -87,6 +89,7 @@ private:
     std::optional<CellColor> inPalette(CellColor color) const;
     void rememberColor() const;
 
+    [[nodiscard]] QCoro::Task<> openOther(QString docId, QString mode);
     /// Makes the page ask mayClose before it closes.
     void joinPage();
     [[nodiscard]] QCoro::Task<bool> mayClose();

@@ -8,8 +8,7 @@ QtObject {
         const properties = {title: Texts.translate("editorOpenOther"), currentId: document.id}
         Layers.open("Tessellane.Folders/ProjectDrawer", properties, docId => {
             if (docId && docId !== document.id)
-                FloatingGuard.settle(document.drawing,
-                                     () => Router.replace("editorDocument", {docId, mode}))
+                FloatingGuard.settle(document.drawing, () => document.changeTo(docId, mode))
         })
     }
 }

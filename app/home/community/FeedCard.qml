@@ -112,7 +112,7 @@ PressableArtwork {
                     id: date
                     width: parent.width - (card.isWide ? like.width : 0)
                     visible: text !== ""
-                    text: Feed.dateOf(card.artwork, card.isWide)
+                    text: Language.code && Language.minute ? Feed.dateOf(card.artwork, card.isWide) : ""
                     size: card.isWide ? 12 : 11
                     color: AppColors.textSecondary
                     elide: Text.ElideRight

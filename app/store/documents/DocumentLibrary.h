@@ -8,6 +8,7 @@
 #include "store/folders/FolderIndex.h"
 
 #include <QRgb>
+#include <functional>
 
 class Preferences;
 
@@ -28,6 +29,9 @@ public:
     /// Nothing when there is none with this id. Of a damaged document comes what can be read; see foundDamaged.
     [[nodiscard]] QCoro::Task<std::optional<PatternDocument>> load(QString id);
     [[nodiscard]] QCoro::Task<bool> has(QString id);
+    /// Fetches what only the cloud has of these documents. Answers whether all is here, after the user has been told
+    /// why not. The room that knows the cloud sets it.
+    std::function<QCoro::Task<bool>(QStringList ids)> haveContent;
     [[nodiscard]] QCoro::Task<> save(PatternDocument document);
     /// Answers nothing, and stores nothing, when the library has another version than the one that was changed. See
     /// saveChangedDocument.

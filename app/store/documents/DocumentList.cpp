@@ -57,10 +57,10 @@ QList<DocumentSummary> presentDocuments(Connection &connection, const QStringLis
 
 QList<DocumentSummary> openableDocuments(Connection &connection, DocumentKind kind)
 {
-    const QString condition = kind == DocumentKind::drawable
-        ? "doc_type IS NOT 'cloud'"
-        : "(SELECT count(*) FROM animation_frames WHERE doc_id = documents.id) < 2";
-    return connection.list<DocumentSummary>(selectSummaries + " WHERE " + condition + " ORDER BY updated_at DESC");
+    const QString condition = kind == DocumentKind::buildable
+        ? " WHERE (SELECT count(*) FROM animation_frames WHERE doc_id = documents.id) < 2"
+        : "";
+    return connection.list<DocumentSummary>(selectSummaries + condition + " ORDER BY updated_at DESC");
 }
 
 QList<DocumentSummary> publishedDocuments(Connection &connection)

@@ -16,7 +16,7 @@ QList<DocumentSummary> presentDocuments(Connection &connection, const QStringLis
 
 /// What a document may be wanted for: to be drawn in, or to be made of beads, which animations cannot be.
 ENUMERATION(DocumentKind, drawable, buildable)
-/// The last changed one first. Of buildable ones the content may still be on the server, until somebody wants it.
+/// The last changed one first. The content may still be on the server, until somebody wants it.
 QList<DocumentSummary> openableDocuments(Connection &connection, DocumentKind kind);
 
 /// Those that are published as an artwork.

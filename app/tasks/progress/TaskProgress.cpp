@@ -19,16 +19,9 @@ static std::optional<TaskLine> storedLine(Connection &connection, const QString 
     return task ? std::optional(TaskLine{*task, *color}) : std::nullopt;
 }
 
-/// The user may have deleted his own colour system.
-static bool hasBrand(Connection &connection, const QString &key)
-{
-    const auto ownId = customIdOf(key);
-    return !ownId || connection.value("SELECT 1 FROM color_systems WHERE id = ?", {*ownId}).isValid();
-}
-
 static std::optional<BeadItem> beadsOf(Connection &connection, const TaskLine &line)
 {
-    if (!hasBrand(connection, line.task.brandKey)) // only the ledger still needs its beads
+    if (!hasBrand(connection, line.task.brandKey))
         return std::nullopt;
     return BeadCodes(beadItems(connection, line.task.brandKey)).find(line.color.colorCode);
 }

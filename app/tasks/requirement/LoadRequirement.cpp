@@ -54,6 +54,8 @@ static RequirementInput inputOf(Connection &connection, const BeadTaskSummary &t
 static BrandStock stockOf(Connection &connection, const QString &brandKey)
 {
     BrandStock stock;
+    if (!hasBrand(connection, brandKey)) // nobody can buy any
+        return stock;
     for (const BeadItem &bead : beadItems(connection, brandKey))
         stock[normalizeColorKey(bead.code)] += bead.quantity;
     return stock;

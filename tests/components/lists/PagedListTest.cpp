@@ -156,6 +156,12 @@ TEST(PagedList, ShowsAllThatHaveNoId)
     people.list.refresh();
     ASSERT_EQ(people.list.rowCount(), 2);
     EXPECT_EQ(people.list.item(1).name, "Bo");
+    for (int number = 2; number < 70; ++number)
+        people.all.append({.name = QString::number(number)});
+    people.list.refresh();
+    for (int scroll = 0; scroll < 5; ++scroll)
+        people.list.loadMore();
+    EXPECT_EQ(people.list.rowCount(), 70);
 }
 
 TEST(PagedList, KeepsARemovedItemOutOfAPageThatWasOnItsWay)

@@ -121,6 +121,17 @@ TEST_F(CloudDocumentsTest, CanBeMadeOfBeads)
     EXPECT_TRUE(program.offers("Use these colours"));
 }
 
+TEST_F(CloudDocumentsTest, CanTakeThePlaceOfAnotherInTheEditor)
+{
+    program.store("tom");
+    program.actions().open("tom");
+    program.press("Menu");
+    program.answer("Open another pattern");
+    program.answer("rose");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return isOpen(); }));
+    EXPECT_EQ(program.stored("rose").frames[0].layers[0].pixels.at(3, 3), "#FF0000");
+}
+
 TEST_F(CloudDocumentsTest, LeadToAnAccountWhoeverHasSignedOut)
 {
     await(program.shared<AuthNotifier>().logout());

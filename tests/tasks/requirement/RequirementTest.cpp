@@ -90,7 +90,7 @@ TEST(RequirementTest, ReadsTasksOfEveryAge)
 {
     const QTemporaryDir profile;
     Connection connection(profile.filePath("tasks.db"));
-    createSchema(connection);
+    prepareSchema(connection);
     addBeadItems(connection, {{{}, "mard", "MARD", "A1"}});
     BeadTaskPattern pattern{{{"A1", "#FF0000"}, {"#00FF00", "#00FF00"}}, {}, {}};
     pattern.cells.set(0, 0, "A1");
@@ -111,4 +111,7 @@ TEST(RequirementTest, ReadsTasksOfEveryAge)
             std::vector<std::string>({"00FF00 1-0 stock 0 short 1 notStocked", "A1 1-0 stock 0 short 1 insufficient",
                                       "0000FF 1-0 stock 0 notPaletteColor"}));
     }
+    connection.execute("UPDATE bead_items SET group_key = 'custom:gone'");
+    connection.execute("UPDATE bead_tasks SET brand_key = 'custom:gone'");
+    EXPECT_EQ(loadRequirement(connection, {"new"}).totals.shortage, 0) << "nobody can buy beads of a deleted system";
 }
