@@ -4,7 +4,7 @@
 #include "api/client/HttpClient.h"
 #include "api/session/Session.h"
 #include "api/telemetry/TrackService.h"
-#include "core/tasks/RunAlone.h"
+#include "core/tasks/Attempt.h"
 #include "store/sync/SyncEntityStates.h"
 #include "store/sync/SyncMeta.h"
 #include "sync/catalog/SyncAccounts.h"
@@ -23,27 +23,29 @@ CloudSync::CloudSync(HttpClient &client, Session &session, const Deployment &dep
     , m_tracking(tracking)
     , m_contents(client, session, deployment)
 {
-    connect(&session, &Session::userChanged, this, [this] { runAlone(takeLibrary()); });
+    // If it fails, as before the library is open, the start or the next exchange does it.
+    connect(&session, &Session::userChanged, this, [this] { runAlone(attempt(takeLibrary())); });
 }
 
 QCoro::Task<> CloudSync::takeLibrary()
 {
     const QPointer self(this);
-    const int session = m_session.number();
-    const QString before = std::exchange(m_user, m_session.accountUuid());
-    if (m_user.isEmpty())
+    const QString user = m_session.accountUuid();
+    const QString before = std::exchange(m_user, user);
+    m_owner.reset();
+    if (user.isEmpty())
         co_await change(leaveLibrary, before);
     else
-        co_await change(::takeLibrary, m_user);
+        co_await change(::takeLibrary, user);
     if (self)
-        m_sessionWithLibrary = session;
+        m_owner = user;
 }
 
 QCoro::Task<ExchangePtr> CloudSync::begin(SyncTurn::Held held)
 {
     const QPointer self(this);
     co_await m_session.waitForSessionRestore();
-    if (self && m_sessionWithLibrary != m_session.number()) // it failed, as on a full disk
+    if (self && m_owner != m_session.accountUuid())
         co_await takeLibrary();
     if (!self)
         throw Failure("the program ends");

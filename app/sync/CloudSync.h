@@ -71,7 +71,7 @@ private:
     Session &m_session;
     const TrackService &m_tracking;
     CloudContents m_contents;
-    /// Whose library it is as far as this program knows, and since which session.
+    /// Who shall have the library, empty without an account, and who has it once that is stored.
     QString m_user;
-    std::optional<int> m_sessionWithLibrary;
+    std::optional<QString> m_owner;
 };

@@ -218,6 +218,22 @@ TEST(Router, AsksAPageOnceToMakeWay)
     EXPECT_EQ(questions, 4) << "its user may have gone on there";
 }
 
+TEST(Router, MakesNoWayForAPageThatIsGone)
+{
+    for (const bool isLeft : {false, true}) {
+        QJSEngine engine;
+        const QJSValue next = engine.evaluate("times = 0; (() => ++times)");
+        Router router(sections(), pages());
+        SlowPage page(router);
+        router.push("games");
+        router.makeWay("login", next);
+        if (isLeft)
+            router.back();
+        page.mayClose();
+        EXPECT_EQ(engine.evaluate("times").toInt(), isLeft ? 0 : 1);
+    }
+}
+
 TEST(Router, MayEndWhileAPageIsAsked)
 {
     const std::function<void(Router &)> ways[] = {

@@ -49,46 +49,55 @@ static QJsonObject newAmong(const QJsonArray &records, const QSet<qint64> &befor
 QCoro::Task<QJsonObject> HttpClient::postOnce(RequestPath path, QJsonObject body, FindSent find, Correction correction)
 {
     const int session = m_session.number();
-    const auto isMeant = [&](const Unanswered &earlier) {
-        return earlier.path == path.path && (earlier.body == body || (earlier.form && earlier.form == correction.form));
+    const auto checkSession = [&] {
+        if (session != m_session.number())
+            throw endOfSession(&m_session, session);
     };
-    const auto forget = [&] { m_unanswered.removeIf(isMeant); };
-    const auto earlier = std::ranges::find_if(m_unanswered, isMeant);
+    const QString user = m_session.userUuid();
+    const auto earlier = std::ranges::find_if(m_unanswered, [&](const std::shared_ptr<Unanswered> &each) {
+        const bool isFromForm = each->form && each->form == correction.form;
+        return each->path == path.path && each->user == user && (each->body == body || isFromForm);
+    });
     const bool isAgain = earlier != m_unanswered.end();
-    Unanswered sent = isAgain ? *earlier : Unanswered{path.path, correction.form};
+    const auto sent = isAgain ? *earlier : std::make_shared<Unanswered>(Unanswered{path.path, user, correction.form});
 
-    if (isAgain && !sent.arrivedId) {
-        const QJsonObject found = newAmong(co_await whileThere(this, find(sent.body)), sent.others);
-        if (!found.isEmpty() && sent.body == body) {
-            forget();
+    if (isAgain && !sent->arrivedId) {
+        const QJsonObject found = newAmong(co_await whileThere(this, find(sent->body)), sent->others);
+        if (!found.isEmpty() && sent->body == body) {
+            m_unanswered.removeOne(sent);
             co_return found;
         }
-        sent.arrivedId = found["id"].toInteger();
+        sent->arrivedId = found["id"].toInteger();
     }
-    if (sent.arrivedId) {
-        forget();
-        m_unanswered += sent; // the next answer may get lost as well
-        const QJsonObject corrected = co_await whileThere(this, correction.correct(sent.arrivedId));
-        forget();
-        if (!corrected.isEmpty())
+    if (sent->arrivedId) {
+        checkSession();
+        QJsonObject corrected;
+        try {
+            corrected = co_await whileThere(this, correction.correct(sent->arrivedId));
+        } catch (const Failure &failure) {
+            if (!failure.isNotFound()) // else somebody has deleted it meanwhile
+                throw;
+        }
+        sent->arrivedId = 0;
+        if (!corrected.isEmpty()) {
+            m_unanswered.removeOne(sent);
             co_return corrected;
-        sent.arrivedId = 0;
+        }
     }
-    if (correction.form && sent.body != body) {
+    if (correction.form && sent->body != body) {
         for (const QJsonValue record : co_await whileThere(this, find(body)))
-            sent.others += record["id"].toInteger();
+            sent->others += record["id"].toInteger();
     }
-    if (session != m_session.number())
-        throw endOfSession(&m_session, session);
-    sent.body = body;
+    checkSession();
     try {
         const QJsonObject answer = co_await postApi(path, body);
-        forget();
+        m_unanswered.removeOne(sent);
         co_return answer;
     } catch (const ApiException &error) {
         if (isAnswerLost(error)) {
-            forget();
-            m_unanswered += sent;
+            sent->body = body;
+            if (!isAgain)
+                m_unanswered += sent;
         }
         throw;
     }

@@ -94,12 +94,13 @@ private:
     /// What was sent once, and may have arrived.
     struct Unanswered {
         QString path;
+        QString user;
         QPointer<const QObject> form;
         QJsonObject body{};
-        /// Those that looked like it before.
+        /// The records that were there before, and look like what was to come of it.
         QSet<qint64> others{};
-        /// What has come of it, once that is known and has to be corrected.
+        /// What has come of it, until it is corrected: that answer may get lost as well.
         qint64 arrivedId = 0;
     };
-    QList<Unanswered> m_unanswered;
+    QList<std::shared_ptr<Unanswered>> m_unanswered;
 };

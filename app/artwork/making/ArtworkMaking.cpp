@@ -86,9 +86,8 @@ template <class Result> QCoro::Task<std::optional<Result>> ArtworkMaking::waitFo
 {
     LoadingOverlay overlay(m_components.layers, LoadingOverlay::MayGiveUp);
     connect(&overlay, &LoadingOverlay::givenUp, this, [this] { m_running = 0; });
-    // Queued, because the overlay goes with this wait.
-    connect(&overlay, &LoadingOverlay::givenUp, &m_import, &ArtworkImport::giveUp, Qt::QueuedConnection);
-    connect(&overlay, &LoadingOverlay::givenUp, &m_cloud, &CloudDocuments::giveUp, Qt::QueuedConnection);
+    overlay.onceGivenUp(&m_import, &ArtworkImport::giveUp);
+    overlay.onceGivenUp(&m_cloud, &CloudDocuments::giveUp);
     co_return co_await overlay.waitFor(std::move(import));
 }
 

@@ -5,8 +5,7 @@
 #include "api/client/LostAnswer.h"
 #include "api/credits/Credits.h"
 #include "api/session/AuthNotifier.h"
-#include "core/record/RecordText.h"
-#include "core/settings/Preferences.h"
+#include "core/settings/KeptRecords.h"
 
 #include <QPointer>
 
@@ -52,14 +51,12 @@ static std::chrono::microseconds presentTime()
 
 std::optional<PendingTip> Tips::pending(const QString &key) const
 {
-    const QStringList stored = m_preferences.file()->read()[key]; // another program may have sent it
-    if (stored.isEmpty())
-        return std::nullopt;
-    const auto tip = recordIn<PendingTip>(stored.first()).value_or(PendingTip());
+    const auto tip = keptRecord<PendingTip>(m_preferences, key);
+    if (!tip || tip->requestId.isEmpty())
+        return tip;
     // Whoever gives on another day means another tip.
-    const std::chrono::microseconds sent(tip.requestId.toLongLong());
-    const bool isOld = !tip.requestId.isEmpty() && sent < presentTime() - std::chrono::hours(24);
-    return isOld ? std::nullopt : std::optional(tip);
+    const std::chrono::microseconds sent(tip->requestId.toLongLong());
+    return sent < presentTime() - std::chrono::hours(24) ? std::nullopt : tip;
 }
 
 std::optional<TipWish> Tips::unanswered(qint64 artworkId) const

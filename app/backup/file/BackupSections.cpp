@@ -18,29 +18,32 @@ const QList<BackupSection> &backupSections()
          "entityType=entity_type entityId=entity_id syncId=sync_id cloudRev=cloud_rev localRev=local_rev"
          " syncedRev=synced_rev baseHash=base_hash state lastError=last_error syncedAt=synced_at updatedAt=updated_at"},
         {"beadTasks/groups", "bead_task_groups", "sort_order, created_at, id",
-         "id name note sort_order created_at updated_at"},
+         "id name note sort_order created_at updated_at", BackupSection::Forgiving},
         {"beadTasks/tasks", "bead_tasks", "updated_at DESC, id",
          "id source_artwork_doc_id source_artwork_name source_artwork_cloud_id source_snapshot_at brand_key brand_name"
          " title note status group_id width height pixels_json color_group_json thumbnail_base64 total_colors"
          " completed_colors total_beads completed_beads planned_at started_at completed_at work_seconds"
-         " timer_started_at created_at updated_at"},
+         " timer_started_at created_at updated_at",
+         BackupSection::Forgiving},
         {"beadTasks/colors", "bead_task_colors", "sort_order, id",
          "id task_id color_code color_hex required_count done_count is_completed completed_at sort_order bead_item_id"
-         " stock_deducted shortage stock_log_id"},
+         " stock_deducted shortage stock_log_id",
+         BackupSection::Forgiving},
         {"beadInventory/items", "bead_items", "id",
          "id group_key group_name code name hex series quantity warn_threshold note sort is_deleted create_time"
          " update_time"},
         {"beadInventory/stockLogs", "bead_stock_logs", "id",
-         "id bead_id bead_code change type remark ref_type ref_id create_time"},
+         "id bead_id bead_code change type remark ref_type ref_id create_time", BackupSection::Forgiving},
         {"restockItems", "restock_items", "brand_key, code, id",
-         "id brand_key brand_name code hex pack_size packs quantity note create_time update_time"},
-        {"oldBeadTasks", "old_bead_tasks", "document_id", "document_id", true},
-        {"colorSystems", "color_systems", "created_at, id", "id", true},
-        {"coloringProgress", "coloring_progress", "id", "id", true},
-        {"coloringFinished", "coloring_finished", "id", "id", true},
-        {"coloringResults", "coloring_results", "challenge_id", "challenge_id", true},
-        {"materialCategories", "material_categories", "id", "id", true},
-        {"materials", "pixel_materials", "id", "id", true},
+         "id brand_key brand_name code hex pack_size packs quantity note create_time update_time",
+         BackupSection::Forgiving},
+        {"oldBeadTasks", "old_bead_tasks", "document_id", "document_id", BackupSection::Optional},
+        {"colorSystems", "color_systems", "created_at, id", "id", BackupSection::Optional},
+        {"coloringProgress", "coloring_progress", "id", "id", BackupSection::Optional},
+        {"coloringFinished", "coloring_finished", "id", "id", BackupSection::Optional},
+        {"coloringResults", "coloring_results", "challenge_id", "challenge_id", BackupSection::Optional},
+        {"materialCategories", "material_categories", "id", "id", BackupSection::Optional},
+        {"materials", "pixel_materials", "id", "id", BackupSection::Optional},
     };
     return sections;
 }

@@ -4,6 +4,14 @@
 
 /// A table of the library, as one part of a backup.
 struct BackupSection {
+    enum Kind {
+        Strict,
+        Forgiving, ///< Whatever a row lacks is empty, except for its ids.
+        /// Other programs don't know it: it stands in the file only when there are rows, and a file without it leaves
+        /// the table alone.
+        Optional,
+    };
+
     /// Where its rows stand in the file.
     QByteArray place;
     QString table;
@@ -11,9 +19,7 @@ struct BackupSection {
     /// The keys of a row in their order, each with its column where that has another name. What else the table has
     /// follows, so that nothing is lost.
     QString keys;
-    /// Other programs don't know it: it stands in the file only when there are rows, and a file without it leaves the
-    /// table alone.
-    bool isOptional = false;
+    Kind kind = Strict;
 };
 
 namespace BackupPlace {

@@ -164,7 +164,7 @@ private:
 
     void writeRows(const BackupSection &section)
     {
-        if (section.isOptional && m_connection.value("SELECT 1 FROM " + section.table).isNull())
+        if (section.kind == BackupSection::Optional && m_connection.value("SELECT 1 FROM " + section.table).isNull())
             return;
         const qsizetype slash = section.place.indexOf('/');
         const QByteArray group = slash < 0 ? QByteArray() : section.place.first(slash);

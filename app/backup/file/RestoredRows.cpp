@@ -28,9 +28,7 @@ void RestoredRows::visit(const BackupEntry &entry, const Take &take) const
 /// Whether nothing can be made of a row without this value.
 static bool isNeeded(const QByteArray &place, const BackupColumn &column)
 {
-    const bool isForgiving =
-        place.startsWith("beadTasks/") || place == "beadInventory/stockLogs" || place == "restockItems";
-    return !isForgiving || (column.isText && column.name.endsWith("id"));
+    return backupSection(place).kind != BackupSection::Forgiving || (column.isText && column.name.endsWith("id"));
 }
 
 /// Other programs and older versions left out some values, and stored times as texts.

@@ -22,7 +22,7 @@ static QStringList takeEntries(Connection &connection, const QString &path, cons
     QSet<QByteArray> replaced;
     QStringList synced;
     const auto store = [&](const BackupSection &section, const QVariantMap &row) {
-        if (section.isOptional && !replaced.contains(section.place)) {
+        if (section.kind == BackupSection::Optional && !replaced.contains(section.place)) {
             connection.execute("DELETE FROM " + section.table);
             replaced.insert(section.place);
         }
@@ -84,7 +84,7 @@ BackupCounts restoreBackup(Connection &connection, const QString &libraryFile, c
     replaceLibrary(connection, libraryFile, [&] {
         const QList<LibraryFolder> folders = libraryFolders(connection);
         for (const BackupSection &section : backupSections()) {
-            if (!section.isOptional && section.place != BackupPlace::sync)
+            if (section.kind != BackupSection::Optional && section.place != BackupPlace::sync)
                 connection.execute("DELETE FROM " + section.table);
         }
         const QStringList synced = takeEntries(connection, path, progress);

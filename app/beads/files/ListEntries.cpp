@@ -1,5 +1,7 @@
 #include "ListEntries.h"
 
+#include "beads/files/ColumnTitles.h"
+
 namespace {
 
 using Parts = QList<ListPart>;
@@ -121,12 +123,11 @@ void Reading::preferKnownCodes()
     for (Parts &row : m_rows) {
         const QSet<qsizetype> counted = countedCodes(row);
         ListPart::Fit best = ListPart::unknown;
+        for (const ListPart &part : std::as_const(row))
+            best = std::max(best, fitOf(part));
         QSet<QString> named;
-        for (qsizetype i = 0; i < row.size(); ++i) {
-            best = std::max(best, fitOf(row[i]));
-            if (counted.contains(i))
-                named += keyOf(row[i]);
-        }
+        for (const qsizetype place : counted)
+            named += keyOf(row[place]);
         for (qsizetype i = 0; i < row.size(); ++i) {
             if (!isCode(row[i]) || counted.contains(i))
                 continue;
@@ -171,10 +172,6 @@ static void takeUnit(ListPart &number, const Parts &unit)
 /// By the titles of their columns, or by the words before them. Above the titles may stand the number of an order.
 void Reading::nameNumbers(const Table &table, const ListParts &parts)
 {
-    static const QRegularExpression otherThanBeads(
-        "\\b(?:price|preis|prix|precio|preço|prezzo|harga|цена|giá|date|datum|fecha|data|дата|tanggal|ngày|weight|"
-        "gewicht|poids)\\b|价|價|価|金额|金額|小计|小計|日期|日付|重|가격|날짜|ราคา|วันที่",
-        QRegularExpression::CaseInsensitiveOption | QRegularExpression::UseUnicodePropertiesOption);
     const bool hasCodes = has(m_rows, isCode);
     TableRow titles;
     QMap<int, Parts> units; // "1 Packs of 500" for this title
@@ -193,7 +190,7 @@ void Reading::nameNumbers(const Table &table, const ListParts &parts)
             part.title = table[i].size() > 1 ? titles.value(part.column) : std::exchange(words, {});
             if (isWords(part))
                 words = part.text;
-            else if (isNumber(part) && part.title.contains(otherThanBeads))
+            else if (isNumber(part) && countsNoBeads(part.title))
                 part.kind = ListPart::words;
             else if (isNumber(part))
                 takeUnit(part, units.value(part.column));
@@ -400,21 +397,11 @@ void Reading::addEntries(const Parts &row)
         findContent(numbers);
     const bool isPaired = !belongToOne && codes.size() > 1 && areInPairs(both);
     for (qsizetype i = 0; i < codes.size(); ++i) {
-        if (!numbers.isEmpty() || !isOther(codes[i]))
-            m_entries += {codes[i].text, codes[i].column,
-                          belongToOne    ? numbers
-                              : isPaired ? Parts{numbers[i]}
-                                         : Parts()};
+        if (numbers.isEmpty() && isOther(codes[i]))
+            continue;
+        const Parts own = isPaired ? Parts{numbers[i]} : belongToOne ? numbers : Parts();
+        m_entries += {codes[i].text, codes[i].column, own};
     }
-}
-
-bool isQuantity(const QString &title)
-{
-    static const QRegularExpression quantity(
-        "^(?:qty|quantity|count|pcs|pieces|menge|anzahl|stück|quantité|qté|cantidad|quantità|"
-        "quantidade|jumlah|количество|кол-во|数量|數量|个数|個数|件数|件數|수량|จำนวน|số lượng)(?! ?\\p{L})",
-        QRegularExpression::CaseInsensitiveOption | QRegularExpression::UseUnicodePropertiesOption);
-    return title.contains(quantity);
 }
 
 ListEntries listEntriesIn(const Table &table, const ListParts &parts) { return Reading(table, parts).result(); }

@@ -17,8 +17,5 @@ struct ListEntries {
     bool isTable = false;
 };
 
-/// Whether the numbers below a title count something, be it beads or bags.
-bool isQuantity(const QString &title);
-
 /// Finds out which codes and numbers of a table or text belong together. Where nobody could tell, a code has no number.
 ListEntries listEntriesIn(const Table &table, const ListParts &parts);

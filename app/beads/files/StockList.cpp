@@ -1,5 +1,6 @@
 #include "StockList.h"
 
+#include "beads/files/ColumnTitles.h"
 #include "beads/files/ListEntries.h"
 
 #include <map>
@@ -60,8 +61,6 @@ static Columns columnsIn(const ListEntries &list)
 /// The places whose numbers may count the beads, as far as their titles and their looks tell.
 static QList<int> likelyPlaces(const Columns &columns)
 {
-    static const QRegularExpression beads("^(?:(?:number of )?beads|perlen|perles|颗数|粒数)(?! ?\\p{L})",
-                                          QRegularExpression::CaseInsensitiveOption);
     QList<int> likely = columns.keys();
     std::ranges::stable_sort(likely, std::greater(), [&](int place) { return columns[place].areBags; });
     std::set<std::map<qsizetype, std::optional<int>>> seen;
@@ -75,7 +74,7 @@ static QList<int> likelyPlaces(const Columns &columns)
             likely.removeIf(std::not_fn(isKept));
     };
     keep([&](int place) { return !columns[place].numbers.first().isOfBag; });
-    keep([&](int place) { return columns[place].title.contains(beads); });
+    keep([&](int place) { return countsBeads(columns[place].title); });
     const bool areBags = std::ranges::any_of(
         likely, [&](int place) { return isQuantity(columns[place].title) && columns[place].areBags; });
     keep([&](int place) {
@@ -95,6 +94,18 @@ static NumberPlace describe(int place, const Column &column, bool isTable)
     return {place, isTable ? column.title : QString(), examples.join(" · ")};
 }
 
+/// What an entry comes to: 0 for none, and nothing when that isn't clear. The column is the one that counts the beads.
+static std::optional<int> beadsIn(const std::optional<Column> &column, const ListEntries &list, qsizetype entry)
+{
+    const QList<ListPart> &numbers = list.entries[entry].numbers;
+    if (!list.isTable && numbers.size() == 1)
+        return beadsOf(numbers.first(), false);
+    if (column && column->beads.contains(entry))
+        return column->beads.at(entry);
+    // Of a table with all colours, people fill in some.
+    return list.isTable && (column || numbers.isEmpty()) ? std::optional(0) : std::nullopt;
+}
+
 StockList stockListIn(const Table &table, const ListParts &parts, std::optional<int> place)
 {
     const ListEntries list = listEntriesIn(table, parts);
@@ -105,19 +116,14 @@ StockList stockListIn(const Table &table, const ListParts &parts, std::optional<
         for (const int each : likely)
             stock.places += describe(each, columns[each], list.isTable);
     }
-    const Column column = likely.size() == 1 ? columns[likely.first()] : Column();
+    const auto column = likely.size() == 1 ? std::optional(columns[likely.first()]) : std::nullopt;
     QHash<QString, qsizetype> lines;
     QSet<QString> unclear;
+    bool hasNumbers = false;
     for (qsizetype i = 0; i < list.entries.size(); ++i) {
         const ListEntry &entry = list.entries[i];
-        const auto number = column.beads.find(i);
-        std::optional<int> beads;
-        if (!list.isTable && entry.numbers.size() == 1)
-            beads = beadsOf(entry.numbers.first(), false);
-        else if (number != column.beads.end())
-            beads = number->second;
-        else if (list.isTable && (!likely.isEmpty() || entry.numbers.isEmpty()))
-            beads = 0; // of a table with all colours, people fill in some
+        hasNumbers |= !entry.numbers.isEmpty();
+        const std::optional<int> beads = beadsIn(column, list, i);
         if (beads == 0)
             continue;
         const QString key = entry.code.toUpper();
@@ -125,16 +131,11 @@ StockList stockListIn(const Table &table, const ListParts &parts, std::optional<
             lines.insert(key, stock.lines.size());
             stock.lines += {entry.code, 0};
         }
-        stock.lines[lines[key]].quantity += beads.value_or(0);
         if (!beads)
             unclear += key;
+        qint64 &sum = stock.lines[lines[key]].quantity;
+        sum = unclear.contains(key) ? 0 : sum + *beads;
     }
-    for (StockLine &line : stock.lines) {
-        if (unclear.contains(line.code.toUpper()))
-            line.quantity = 0;
-    }
-    const bool hasNumbers =
-        std::ranges::any_of(list.entries, [](const ListEntry &each) { return !each.numbers.isEmpty(); });
     if (std::ranges::none_of(stock.lines, &StockLine::quantity) && (!hasNumbers || !stock.places.isEmpty()))
         stock.lines.clear();
     return stock;

@@ -22,6 +22,12 @@ public:
     void dismiss();
     bool isGivenUp() const { return m_isGivenUp; }
 
+    /// Ends what was waited for, in vain now. Not at once, because the overlay goes with the wait.
+    template <class Receiver, class Function> void onceGivenUp(Receiver *receiver, Function end)
+    {
+        connect(this, &LoadingOverlay::givenUp, receiver, end, Qt::QueuedConnection);
+    }
+
     /// Waits for a task. Answers with nothing, and without a failure, once the user has given up.
     template <class Result> [[nodiscard]] QCoro::Task<std::optional<Result>> waitFor(QCoro::Task<Result> task)
     {

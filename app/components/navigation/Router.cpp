@@ -143,7 +143,8 @@ QCoro::Task<bool> Router::makeWay(QString routeName)
 void Router::makeWay(const QString &routeName, const QJSValue &next)
 {
     const auto ask = [](Router &router, QString routeName, QJSValue next) -> QCoro::Task<> {
-        if (co_await router.makeWay(routeName))
+        const int asker = router.m_pages.topId();
+        if (co_await router.makeWay(routeName) && router.m_pages.topId() == asker) // else its view may be gone
             callScript(next, {});
     };
     runAlone(ask(*this, routeName, next));

@@ -61,7 +61,7 @@ public:
     /// Asks the open page that one of this route would replace, and answers whether it may close. For whoever makes
     /// something to open there that must not be lost or paid in vain: when it opens, that page does not ask again.
     [[nodiscard]] QCoro::Task<bool> makeWay(QString routeName);
-    /// Calls a function then, if the page may close.
+    /// Calls a function then, if the page may close and the user has not left the one that asks.
     Q_INVOKABLE void makeWay(const QString &routeName, const QJSValue &next);
 
     /// Closes the top page, with a result for whoever opened it. A section stays.

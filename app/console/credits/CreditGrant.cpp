@@ -3,8 +3,7 @@
 #include "api/address/ApiPath.h"
 #include "api/client/HttpClient.h"
 #include "api/client/LostAnswer.h"
-#include "core/record/RecordText.h"
-#include "core/settings/Preferences.h"
+#include "core/settings/KeptRecords.h"
 
 static QString keyFor(const QString &userUuid) { return "unanswered_grant_" + userUuid; }
 
@@ -16,12 +15,7 @@ UnansweredGrants::UnansweredGrants(Preferences &preferences, const QString &user
 
 std::optional<CreditGrant> UnansweredGrants::kept() const
 {
-    const Settings stored = m_preferences->file()->read(); // another program may have sent it
-    const auto note = stored.constFind(keyFor(m_userUuid));
-    if (note == stored.constEnd())
-        return std::nullopt;
-    // A damaged note still says that credits were sent.
-    return recordIn<CreditGrant>(note->value(0)).value_or(CreditGrant());
+    return keptRecord<CreditGrant>(*m_preferences, keyFor(m_userUuid));
 }
 
 void UnansweredGrants::forget()

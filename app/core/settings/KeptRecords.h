@@ -2,9 +2,18 @@
 
 #include "core/json/JsonText.h"
 #include "core/record/ListPage.h"
+#include "core/record/RecordText.h"
 #include "core/settings/Preferences.h"
 
-// A list of records in one entry of the preferences, which several programs on one profile change.
+// Records in one entry of the preferences, which several programs on one profile change.
+
+/// A single one, kept as recordText(). When it is damaged it is empty, but still tells that there was one.
+template <Record Type> std::optional<Type> keptRecord(const Preferences &preferences, const QString &key)
+{
+    const Settings present = preferences.file()->read();
+    const auto entry = present.constFind(key);
+    return entry == present.cend() ? std::nullopt : std::optional(recordIn<Type>(entry->value(0)).value_or(Type()));
+}
 
 template <Record Type> QList<Type> recordsIn(const QStringList &entry)
 {

@@ -60,9 +60,8 @@ QCoro::Task<bool> LibraryActions::fetchContent(QStringList missing)
     const QPointer self(this);
     if (!co_await m_loginPrompt.loginPrompt(m_layers.language().translate("loginPromptMessage")) || !self)
         co_return false;
-    const LoadingOverlay overlay(m_layers, LoadingOverlay::MayGiveUp);
-    // Queued, because the overlay goes with this wait.
-    connect(&overlay, &LoadingOverlay::givenUp, &m_cloud, &CloudDocuments::giveUp, Qt::QueuedConnection);
+    LoadingOverlay overlay(m_layers, LoadingOverlay::MayGiveUp);
+    overlay.onceGivenUp(&m_cloud, &CloudDocuments::giveUp);
     try {
         for (const QString &id : missing) {
             co_await m_cloud.fetch(id);

@@ -56,9 +56,8 @@ QCoro::Task<std::optional<Result>> ArtworkDocuments::waitFor(qint64 artworkId, Q
 {
     LoadingOverlay overlay(m_layers, LoadingOverlay::MayGiveUp);
     connect(&overlay, &LoadingOverlay::givenUp, this, [=, this] { m_opening.remove(artworkId); });
-    // Queued, because the overlay goes with this wait.
-    connect(&overlay, &LoadingOverlay::givenUp, &m_artworks, &ArtworkImport::giveUp, Qt::QueuedConnection);
-    connect(&overlay, &LoadingOverlay::givenUp, &m_cloud, &CloudDocuments::giveUp, Qt::QueuedConnection);
+    overlay.onceGivenUp(&m_artworks, &ArtworkImport::giveUp);
+    overlay.onceGivenUp(&m_cloud, &CloudDocuments::giveUp);
     co_return co_await overlay.waitFor(std::move(task));
 }
 

@@ -25,9 +25,7 @@ void PreviewSaving::savePreview(const ArtworkSummary &artwork)
 QCoro::Task<QByteArray> PreviewSaving::fetch(QString address)
 {
     LoadingOverlay overlay(m_layers, LoadingOverlay::MayGiveUp);
-    // Queued, because the overlay goes with this wait.
-    const auto giveUp = [this] { m_downloads.abort(); };
-    connect(&overlay, &LoadingOverlay::givenUp, this, giveUp, Qt::QueuedConnection);
+    overlay.onceGivenUp(this, [this] { m_downloads.abort(); });
     co_return (co_await overlay.waitFor(m_downloads.fetch(address))).value_or(QByteArray());
 }
 

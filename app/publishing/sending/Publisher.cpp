@@ -7,8 +7,7 @@
 #include "community/artworks/ArtworkImport.h"
 #include "components/layers/FailureToast.h"
 #include "core/files/FileNames.h"
-#include "core/record/RecordText.h"
-#include "core/settings/Preferences.h"
+#include "core/settings/KeptRecords.h"
 #include "core/tasks/Attempt.h"
 #include "core/tasks/InBackground.h"
 #include "patterns/projectfile/ProjectFile.h"
@@ -266,19 +265,19 @@ QCoro::Task<std::optional<PublicationTry>> Publisher::finishEarlierTry(QString d
 {
     const QPointer self(this);
     const QString key = keyOfTries() + documentId;
-    const Settings stored = m_preferences.file()->read(); // another program may have tried
-    if (!stored.contains(key))
+    auto sent = keptRecord<PublicationTry>(m_preferences, key);
+    if (!sent)
         co_return std::nullopt;
-    auto sent = recordIn<PublicationTry>(stored[key].value(0));
-    if (!sent) { // a damaged note still says that there was a try
-        if (const auto document = co_await m_library.load(documentId)) {
-            const auto recognise = [document, project] {
-                return tryOf(*document, project.isEmpty() ? encodeProjectFile(*document) : project);
-            };
-            sent = co_await inBackground(recognise);
-        }
+    if (sent->picture.isEmpty()) { // the note is damaged
+        const auto document = co_await m_library.load(documentId);
+        if (!self || !document)
+            co_return std::nullopt;
+        const auto recognise = [document, project] {
+            return tryOf(*document, project.isEmpty() ? encodeProjectFile(*document) : project);
+        };
+        sent = co_await inBackground(recognise);
     }
-    if (!self || !sent)
+    if (!self)
         co_return std::nullopt;
     const std::optional<ArtworkSummary> artwork = co_await findArtwork(*sent, documentId);
     if (!self || !artwork)

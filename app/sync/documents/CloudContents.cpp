@@ -45,9 +45,9 @@ QCoro::Task<bool> CloudContents::has(QString syncId)
 QCoro::Task<CloudContent> CloudContents::fetch(QString syncId)
 {
     const QPointer self(this);
-    const int timesAborted = m_files.timesAborted();
+    const int timesBefore = timesGivenUp();
     const auto meta = readRecord<SyncBlobMeta>(co_await m_client.getApi(documentContent.of({syncId}), onlyMeta));
-    if (!self || timesAborted != m_files.timesAborted())
+    if (!self || timesBefore != timesGivenUp())
         throw Failure("nobody waits for the document any more");
     const QByteArray file = co_await m_files.fetch(meta.url);
     const auto read = [=] { return readContent(syncId, file, meta); };

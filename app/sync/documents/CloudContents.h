@@ -31,6 +31,7 @@ public:
     [[nodiscard]] QCoro::Task<bool> has(QString syncId);
     /// Lets those fail that still wait for the server.
     void giveUp() { m_files.abort(); }
+    int timesGivenUp() const { return m_files.timesAborted(); }
 
 private:
     HttpClient &m_client;

@@ -47,7 +47,7 @@ QCoro::Task<> CloudDocuments::lookInto(QString documentId, std::shared_ptr<Searc
             throw;
         qInfo("A document is left in the cloud: %s", failure.what());
     }
-    if (!self || search->timesGivenUp != m_timesGivenUp)
+    if (!self || search->timesGivenUp != m_contents.timesGivenUp())
         throw Failure("nobody waits for the documents any more");
     const QStringList found = co_await m_library.read(documentIdsForArtwork, search->artworkId);
     if (!found.isEmpty())
@@ -57,7 +57,7 @@ QCoro::Task<> CloudDocuments::lookInto(QString documentId, std::shared_ptr<Searc
 QCoro::Task<QStringList> CloudDocuments::fetchDocumentsOf(ArtworkSummary artwork)
 {
     const QPointer self(this);
-    const auto search = std::make_shared<Search>(Search{artwork.id, m_timesGivenUp});
+    const auto search = std::make_shared<Search>(Search{artwork.id, m_contents.timesGivenUp()});
     const QStringList candidates = co_await m_library.read(placeholdersLike, artwork);
     co_await atOnce<QString>(candidates, [self, search](const QString &id) {
         if (!self)

@@ -25,11 +25,7 @@ public:
     /// Learns whether another computer has published the document. Nothing else of it changes.
     [[nodiscard]] QCoro::Task<> learnPublication(QString documentId);
     /// Lets those fail that still wait for the server.
-    void giveUp()
-    {
-        ++m_timesGivenUp;
-        m_contents.giveUp();
-    }
+    void giveUp() { m_contents.giveUp(); }
 
 private:
     struct Search;
@@ -37,5 +33,4 @@ private:
 
     CloudContents m_contents;
     DocumentLibrary &m_library;
-    int m_timesGivenUp = 0;
 };

@@ -1,7 +1,5 @@
 #include "CloudConflicts.h"
 
-#include "store/documents/DocumentList.h"
-#include "store/documents/StoredDocuments.h"
 #include "store/sync/SentVersions.h"
 #include "store/sync/SyncEntityStates.h"
 #include "sync/catalog/CloudCatalog.h"

@@ -103,6 +103,14 @@ TEST_F(AlbumsTest, AreMadeOnceThoughAnswersGetLost)
     EXPECT_EQ(server.albums.albums.first().fields["title"], "Pets");
     EXPECT_EQ(server.albums.albums.last().fields["title"], "Pats") << "which was there before";
     EXPECT_NE(create("Pets"), made) << "whoever wants two gets them";
+
+    server.disturb("/api/album", {.losesAnswer = true});
+    EXPECT_THROW(create("Birds"), Failure);
+    const Account &ana = server.accounts.add("ana", "secret");
+    const qint64 anas = server.albums.add(ana, "Birds").id;
+    const QJsonObject tokens = server.accounts.signIn(ana);
+    await(session.saveTokens(tokens["accessToken"].toString(), {}, ana.uuid()));
+    EXPECT_NE(create("Birds"), anas) << "nothing of hers was on its way";
 }
 
 TEST_F(AlbumsTest, CountAsDeletedOnceTheyAreGone)
