@@ -62,6 +62,20 @@ TEST_F(ArtworkMakingTest, MakesANewPatternOfAWorkThatIsPaidOnce)
     EXPECT_FALSE(document.allowRepost);
 }
 
+TEST_F(ArtworkMakingTest, CostsNothingWhileAnUnsavedPatternIsInTheWay)
+{
+    visitor.shared<InventoryController>().activeBrand();
+    visitor.openUnsaved();
+    visitor.shared<Router>().push("about");
+    visitor.run("use", publish().id());
+    visitor.answer("Get it for 5 credits");
+    EXPECT_TRUE(visitor.shows("Save “Rose”?"));
+    visitor.answer("Cancel");
+    EXPECT_TRUE(visitor.hides("Save “Rose”?"));
+    QTest::qWait(200);
+    EXPECT_EQ(user.credits(), 120);
+}
+
 TEST_F(ArtworkMakingTest, MakesBeadTasksOfOneCopyForEachVersion)
 {
     const qint64 id = publish().id();

@@ -644,6 +644,28 @@ TEST_F(CloudSyncTest, SendsAWorkOnceIntoTheCloudOfAnotherUser)
     EXPECT_EQ(home.cells("cat"), "012");
 }
 
+TEST_F(CloudSyncTest, AsksBeforeTheDrawingOfOneUserReplacesTheWorkOfAnother)
+{
+    share("cat");
+    const Account &tom = server.accounts.add("tom", "secret");
+    home.signIn(tom);
+    home.run();
+    await(home.sync.includeWorks(false));
+    home.draw("cat", 1);
+    const int before = changes();
+    home.signIn(mei);
+    EXPECT_EQ(home.run().conflicts, 1);
+    EXPECT_EQ(changes(), before);
+    await(home.sync.keepCloud(home.compare().conflicts.at(0)));
+    EXPECT_EQ(home.cells("cat"), "0");
+
+    home.signOut();
+    home.draw("cat", 2);
+    home.signIn(mei);
+    EXPECT_EQ(home.run().conflicts, 0) << "nobody else was there";
+    EXPECT_EQ(home.differences(), 0);
+}
+
 TEST_F(CloudSyncTest, AsksBeforeTheChoiceOfOneUserReplacesTheWorkOfAnother)
 {
     share("cat");

@@ -110,7 +110,8 @@ QCoro::Task<> ArtworkMaking::useInEditor(ArtworkSummary shown, IsAwaited isAwait
     } else if (!m_api.artworks.isOwn(artwork)) {
         question += "\n\n" + language.translate(artwork.downloadPrice > 0 ? "artworkPaidHint" : "artworkUseFreeHint");
     }
-    if (!co_await confirm(m_components.layers, "artworkUse", question, label) || !isAwaited())
+    if (!co_await confirm(m_components.layers, "artworkUse", question, label) || !isAwaited()
+        || !co_await router.makeWay("editorDocument") || !isAwaited())
         co_return;
     const auto imported = co_await waitFor(m_import.importOthersArtwork(artwork, PatternUse::edit, isAwaited));
     if (!imported || !isAwaited())

@@ -94,7 +94,7 @@ QCoro::Task<> Publisher::settle(QString documentId)
     if (!self)
         co_return;
     const DocumentSummary document = (co_await m_library.read(presentDocuments, QStringList(documentId))).first();
-    if (self && !document.artworkId)
+    if (self && (!document.artworkId || !document.publishedPicture))
         co_await m_cloud.learnPublication(documentId);
     if (self)
         co_await askForArtwork(documentId);
@@ -135,7 +135,7 @@ QCoro::Task<std::optional<PatternDocument>> Publisher::findOtherVersion(Publicat
         const QString sent = co_await inBackground([=] { return pictureOf(publication.project); });
         co_return present.publishedPicture == sent ? std::nullopt : std::optional(present);
     } catch (const Failure &failure) {
-        if (endsExchange(failure))
+        if (mayWorkLater(failure))
             throw;
         qInfo("An artwork has no readable project that could be lost: %s", failure.what());
     }

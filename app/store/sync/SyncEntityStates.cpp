@@ -147,11 +147,6 @@ static void markPendingAside(Connection &connection, const QString &condition, c
                        values);
 }
 
-void markPendingForOthers(Connection &connection, SyncEntity entity, const QString &id)
-{
-    markPendingAside(connection, "entity_type = ? AND entity_id = ?", {nameOf(entity), id});
-}
-
 /// Without a base, the versions in their clouds are compared with those here before anything is sent. Open conflicts
 /// wait for the user anyway.
 static void forgetBasesAside(Connection &connection, const QString &condition, const QVariantList &values = {})
@@ -168,9 +163,12 @@ static void forgetBasesAside(Connection &connection, const QString &condition, c
                        values);
 }
 
-void partFromOthers(Connection &connection, const QString &documentId)
+void markPendingForOthers(Connection &connection, SyncEntity entity, const QString &id)
 {
-    forgetBasesAside(connection, "entity_id = ?", {documentId});
+    if (entity == SyncEntity::document)
+        forgetBasesAside(connection, "entity_id = ?", {id});
+    else
+        markPendingAside(connection, "entity_type = ? AND entity_id = ?", {nameOf(entity), id});
 }
 
 void markSynced(Connection &connection, SyncEntity entity, const QString &id, qint64 cloudRev,

@@ -17,13 +17,11 @@ void deleteSyncState(Connection &connection, SyncEntity entity, const QString &i
 SyncEntityState ensureSyncState(Connection &connection, SyncEntity entity, const QString &id,
                                 const std::optional<QString> &syncId);
 
-/// Notes a change made here, for the clouds of all users, unless only the server has the document's content.
+/// Notes a change made here, unless only the server has the document's content.
 void markPending(Connection &connection, SyncEntity entity, const QString &id);
-/// Notes a change that came from the cloud of the present user: those of others don't have it.
+/// Notes that the present user has changed what the other users of this library may have in their clouds. They did not
+/// draw it: when they come back, they are asked which version of a document they want.
 void markPendingForOthers(Connection &connection, SyncEntity entity, const QString &id);
-/// The document here was replaced by one that need not hold what the other users of this library have in their clouds.
-/// They are asked which they want.
-void partFromOthers(Connection &connection, const QString &documentId);
 /// The server has the local revision syncedRev. Changes made since then stay pending.
 void markSynced(Connection &connection, SyncEntity entity, const QString &id, qint64 cloudRev,
                 const QString &contentHash, qint64 syncedRev);

@@ -78,7 +78,7 @@ QCoro::Task<> CloudDocuments::learnPublication(QString documentId)
         if (self)
             co_await m_library.change(::learnPublication, *state, content.version);
     } catch (const Failure &failure) {
-        if (endsExchange(failure))
+        if (mayWorkLater(failure))
             throw;
         qInfo("The cloud does not tell whether a document is published: %s", failure.what());
     }

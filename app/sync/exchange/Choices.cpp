@@ -59,21 +59,12 @@ static void removeSeen(Connection &connection, const SyncEntityState &shown)
     deleteSyncState(connection, SyncEntity::document, shown.entityId);
 }
 
-/// Tells whether it was still the one that the user saw.
-static bool replaceSeen(Connection &connection, const CloudContent &content, const SyncEntityState &shown)
-{
-    if (!replaceRevision(connection, content, shown.localRev))
-        return false;
-    partFromOthers(connection, shown.entityId);
-    return true;
-}
-
 static QCoro::Task<> takeCloudVersion(ExchangePtr exchange, SyncEntityState shown, QString hash)
 {
     if (!co_await exchange->has(shown.syncId))
         throw changedMeanwhile();
     const CloudContent content = co_await exchange->fetch(shown.syncId);
-    if (content.version.hash != hash || !co_await exchange->change(replaceSeen, content, shown))
+    if (content.version.hash != hash || !co_await exchange->change(replaceRevision, content, shown.localRev))
         throw changedMeanwhile();
 }
 
@@ -96,7 +87,7 @@ static void replaceWithCopy(Connection &connection, const CloudContent &content,
     PatternDocument copy = copyOfDocument(*document, newId(), copyName);
     copy.createdAt = copy.updatedAt = QDateTime::currentDateTime();
     saveDocument(connection, copy);
-    replaceSeen(connection, content, state);
+    replaceRevision(connection, content, state.localRev);
 }
 
 QCoro::Task<> keepBoth(ExchangePtr exchange, SyncConflict shown, QString copyName)

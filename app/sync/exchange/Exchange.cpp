@@ -1,6 +1,7 @@
 #include "Exchange.h"
 
 #include "api/client/HttpClient.h"
+#include "api/client/LostAnswer.h"
 #include "api/client/SessionEnd.h"
 #include "core/json/JsonText.h"
 #include "core/tasks/InBackground.h"
@@ -87,4 +88,10 @@ bool endsExchange(const Failure &failure)
     if (!error || error->textKey().startsWith("apiDownload")) // a single file may be missing
         return false;
     return error->code() == 401 || error->code() == -1 || error->textKey() == "apiInvalidResponse";
+}
+
+bool mayWorkLater(const Failure &failure)
+{
+    const auto *error = dynamic_cast<const ApiException *>(&failure);
+    return endsExchange(failure) || (error && isAnswerLost(*error) && error->textKey() != "apiDownloadError");
 }

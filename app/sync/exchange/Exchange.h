@@ -72,3 +72,5 @@ using ExchangePtr = std::shared_ptr<Exchange>;
 /// Whether nothing more can be done after this failure: the connection, the session or the disk is gone. All others
 /// concern one document alone.
 bool endsExchange(const Failure &failure);
+/// Whether nobody can tell yet what the server has. But a file that does not come may be gone for good.
+bool mayWorkLater(const Failure &failure);

@@ -10,7 +10,7 @@
 /// Some of them part cells by semicolons, and take no notice of quotes within one.
 static QString textCell(QString text)
 {
-    static const QRegularExpression misread(R"((?<![^;\r\n])(?=[=+\-@\t\r])|^(?=0\d|\d+E\d+$))");
+    static const QRegularExpression misread(R"((?<![^;\r\n])(?="*[=+\-@\t\r])|^(?=0\d|\d+E\d+$))");
     return text.replace(misread, "'");
 }
 

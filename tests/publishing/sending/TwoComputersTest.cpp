@@ -111,6 +111,9 @@ TEST_F(PublishingWithTwoComputers, KeepsOnePatternAndReplacesNoVersionUnasked)
     const QByteArray published = artwork().project;
     draw(here, "cat", 3);
     openForm(here, "cat");
+    server.disturb(QString("/api/artwork/%1/import").arg(artwork().id()), {.code = 500});
+    here.press("Update");
+    EXPECT_NE(here.toast(), "Your artwork is updated") << "nobody knows yet what it would replace";
     here.press("Update");
     here.answer("Cancel");
     EXPECT_EQ(artwork().project, published);
@@ -156,6 +159,28 @@ TEST_F(PublishingWithTwoComputers, UpdatesWhatTheOtherOneHasPublished)
     draw(there, cat, 2);
     openForm(there, cat);
     EXPECT_TRUE(there.form().isUpdate()) << "else it would be published twice";
+    there.press("Update");
+    EXPECT_TRUE(there.shows("Replace the published version?"));
+}
+
+TEST_F(PublishingWithTwoComputers, LearnFromTheCloudWhichVersionIsPublishedWhereNobodyHasNotedIt)
+{
+    publish();
+    await(here.shared<DocumentLibrary>().change(
+        [](Connection &connection) { connection.execute("UPDATE documents SET published_picture = NULL"); }));
+    sync(here);
+    sync(there);
+    const QString cat = await(there.shared<DocumentLibrary>().summaries()).value(0).id;
+    await(there.shared<CloudDocuments>().fetch(cat));
+
+    draw(here, "cat", 1);
+    openForm(here, "cat");
+    here.press("Update");
+    EXPECT_EQ(here.toast(), "Your artwork is updated") << "nobody else has published";
+    sync(here);
+
+    draw(there, cat, 2);
+    openForm(there, cat);
     there.press("Update");
     EXPECT_TRUE(there.shows("Replace the published version?"));
 }

@@ -21,7 +21,7 @@ protected:
     explicit RequirementPagesTest(QSize size = {920, 1300})
         : program(size)
     {
-        program.addTask("cat", "=Cat, \"the\";=first", "mard", {{a01, 300}, {b03, 120}});
+        program.addTask("cat", "=Cat, \"the\";=1;\"-1", "mard", {{a01, 300}, {b03, 120}});
         program.addTask("owl", "Owl", "hama", {{{"H05", "#C02435"}, 40}});
         program.stock("mard", "A01", 100);
         program.stock("mard", "B03", 500);
@@ -158,7 +158,7 @@ TEST_F(RequirementPagesTest, SaveATableForSpreadsheets)
     EXPECT_EQ(readFile(path).value_or("").toStdString(),
               "\xEF\xBB\xBF"
               "Brand,Colour code,Colour,Needed in all,Done,Still needed,Free: still needed,Owl: still needed,"
-              "\"'=Cat, \"\"the\"\";'=first: still needed\",In stock,Missing,Status\r\n"
+              "\"'=Cat, \"\"the\"\";'=1;'\"\"-1: still needed\",In stock,Missing,Status\r\n"
               "HAMA,H05,#C02435,40,0,40,,40,,,,Stock unknown\r\n"
               "MARD,A01,#FAF4C8,300,0,300,0,,300,100,200,Too few\r\n"
               "MARD,'00E123,#00E123,7,0,7,7,,0,0,,In no colour system\r\n"
