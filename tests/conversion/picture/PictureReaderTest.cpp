@@ -93,6 +93,18 @@ TEST(PictureReader, ColorsLookTheSameWhateverTheirColorSpace)
     }
 }
 
+// Packed, a thousand texts of 8 MB fit into a small file.
+TEST(PictureReader, HoldsNoTextsOfAPicture)
+{
+    QImage image = twoColors({6, 4});
+    image.setText("Comment", QString(2000, 'a')); // long enough to be packed
+    const QByteArray png = encode(image, "png");
+    ASSERT_EQ(QImage::fromData(png).textKeys(), QStringList("Comment"));
+    const QImage picture = readPicture(png);
+    EXPECT_EQ(picture.textKeys(), QStringList());
+    EXPECT_EQ(picture.pixel(5, 3), 0xFF0000FF);
+}
+
 TEST(PictureReader, SaysWhyAPictureCannotBeRead)
 {
     const QByteArray png = encode(twoColors({64, 64}), "png");
@@ -103,6 +115,9 @@ TEST(PictureReader, SaysWhyAPictureCannotBeRead)
     longImage.replace(18, 8, QByteArray::fromHex("408af701 01000000"));
     QByteArray hugePhoto = encode(twoColors({64, 64}), "jpg");
     hugePhoto.replace(hugePhoto.indexOf("\xFF\xC0") + 5, 4, QByteArray::fromHex("ea60 ea60"));
+    QByteArray endlessPhoto = encode(twoColors({64, 64}), "jpg");
+    const QByteArray scan = endlessPhoto.mid(endlessPhoto.indexOf("\xFF\xDA")).chopped(2);
+    endlessPhoto.insert(endlessPhoto.size() - 2, scan.repeated(200));
     // 16,000 pixels wide and high, of which 8 by 8 are shown.
     QByteArray croppedPhoto = phonePhoto();
     croppedPhoto.replace(croppedPhoto.lastIndexOf("ispe") + 8, 8, QByteArray::fromHex("00003e80 00003e80"));
@@ -131,6 +146,7 @@ TEST(PictureReader, SaysWhyAPictureCannotBeRead)
         {hugeImage, "convertErrTooLarge"},
         {longImage, "convertErrTooLarge"},
         {hugePhoto, "convertErrTooLarge"},
+        {endlessPhoto, "convertErrDecode"},
         {croppedPhoto, "convertErrTooLarge"},
         {narrowPhoto, "convertErrTooLarge"},
     };
