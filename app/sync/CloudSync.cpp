@@ -32,11 +32,13 @@ QCoro::Task<> CloudSync::takeLibrary()
     const QPointer self(this);
     const QString user = m_session.accountUuid();
     const QString before = std::exchange(m_user, user);
-    m_owner.reset();
-    if (user.isEmpty())
-        co_await change(leaveLibrary, before);
-    else
+    const bool isKnown = std::exchange(m_owner, {}).has_value();
+    if (!user.isEmpty())
         co_await change(::takeLibrary, user);
+    else if (m_session.wasCutOff() && !isKnown)
+        co_await change(leaveAnyLibrary);
+    else
+        co_await change(leaveLibrary, before);
     if (self)
         m_owner = user;
 }

@@ -259,6 +259,12 @@ TEST_F(CommentsTest, AreCorrectedWhenAnAnswerIsLost)
     await(program.shared<Comments>().fetchComments({CommentTargetKind::artwork, cat}, 1, 20));
     EXPECT_EQ(send("And how long?"), "Comment sent");
     EXPECT_EQ(comments.size(), 3) << "she has seen the question, and keeps it";
+
+    server.disturb("/api/comment", {.losesAnswer = true});
+    send("Great colours");
+    draft(program).answer(Comment{.id = server.comments.add(mei, cat, "Is it a cat?").id});
+    EXPECT_EQ(send("Yes"), "Comment sent");
+    EXPECT_EQ(comments.size(), 6) << "an answer to somebody corrects nothing";
 }
 
 TEST_F(CommentsTest, TellTheTruthAboutLikesWhoseAnswerIsLost)

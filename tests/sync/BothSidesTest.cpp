@@ -104,6 +104,19 @@ TEST_F(BothSidesTest, KnowTheArtworkWhicheverVersionIsKept)
     }
 }
 
+TEST_F(BothSidesTest, KnowAnArtworkOfWhichTheFirstNewsGotLost)
+{
+    share("cat");
+    publish(home, "cat", 7);
+    server.disturb("/api/sync/push", {.disconnects = true});
+    home.run();
+    const QString pets = await(office.database.run(addFolder, QString(), QString("Pets")));
+    await(office.database.transaction(moveDocuments, QStringList(office.idOf("cat")), pets));
+    office.run();
+    exchange();
+    EXPECT_EQ(publicationOf(office, "cat").artworkId, 7) << "it would be published twice";
+}
+
 TEST_F(BothSidesTest, TakeNoNewsOfAnArtworkForAChange)
 {
     share("cat");

@@ -617,6 +617,39 @@ TEST_F(CloudSyncTest, CountsNothingForTheFormerUserOnceTheNextOneHasSignedIn)
     EXPECT_EQ(home.names(), QStringList({"bird", "cat"}));
 }
 
+TEST_F(CloudSyncTest, CountsNothingForAUserWhoseSignOutWasCutOff)
+{
+    share("cat");
+    Preferences(folder.filePath("home/preferences.ini")).store("auth_user_uuid", mei.uuid()); // but no token
+    Computer restarted{server, folder.filePath("home")};
+    restarted.start();
+    restarted.remove("cat");
+    restarted.signIn(server.accounts.add("tom", "secret"));
+    restarted.run();
+    restarted.signIn(mei);
+    restarted.run();
+    EXPECT_EQ(restarted.names(), QStringList("cat"));
+}
+
+TEST_F(CloudSyncTest, AsksEachUserAboutANameThatAnotherOneHasGiven)
+{
+    share("cat");
+    const Account &tom = server.accounts.add("tom", "secret");
+    home.signIn(tom);
+    home.run();
+    await(home.sync.includeWorks(true));
+    home.run();
+    await(home.database.transaction(markPending, SyncEntity::document, home.idOf("cat"))); // as after drawing in vain
+    home.run();
+    await(office.database.transaction(renameDocument, office.idOf("cat"), QString("tiger")));
+    office.run();
+    home.signIn(mei);
+    EXPECT_EQ(home.run().conflicts, 1);
+    await(home.sync.keepCloud(home.compare().conflicts.at(0)));
+    home.signIn(tom);
+    EXPECT_EQ(home.run().conflicts, 1) << "his cloud would keep the old one";
+}
+
 TEST_F(CloudSyncTest, SendsAWorkOnceIntoTheCloudOfAnotherUser)
 {
     share("cat");

@@ -57,6 +57,13 @@ public:
         m_session.currentLanguageTag = [name = folder.dirName()] { return name; };
     }
 
+    /// As the program does, with whoever its profile knows.
+    void start()
+    {
+        await(m_session.restoreSession());
+        await(sync.takeLibrary());
+    }
+
     void signIn(const Account &account)
     {
         const QJsonObject tokens = m_server.accounts.signIn(account);

@@ -197,6 +197,17 @@ TEST_F(SyncAccountsTest, DoNotTakeTheWorksOfABackupForThoseOfTheirCloud)
     EXPECT_EQ(syncState(m_connection, document, "dog")->cloudRev, 0) << "it would count as deleted there";
 }
 
+TEST_F(SyncAccountsTest, ShareNoSyncIdSoThatNobodysAnswersCountForAnother)
+{
+    addDocument("cat");
+    QSet<QString> syncIds;
+    for (const QString user : {"Ann", "Bob", "Cid", "Ann"}) {
+        claim(user);
+        syncIds += syncState(m_connection, document, "cat")->syncId;
+    }
+    EXPECT_EQ(syncIds.size(), 3);
+}
+
 TEST_F(SyncAccountsTest, AskOnceWhetherTheWorksHereShallGoAlong)
 {
     addDocument("cat");

@@ -52,7 +52,10 @@ QCoro::Task<GuestLoginResult> AccountApi::loginAsGuest()
 
 QCoro::Task<GuestLoginResult> AccountApi::signIn(QCoro::Task<QJsonObject> request)
 {
+    const int number = ++m_signIns;
     const QJsonObject json = co_await request;
+    if (number != m_signIns) // whoever came last is the one at the computer
+        throw ApiException(-1, "apiUserChanged");
     const auto answer = readRecord<SignInAnswer>(json);
     if (answer.accessToken.isEmpty())
         throw ApiException(-1, "apiInvalidResponse");

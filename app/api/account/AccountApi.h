@@ -68,4 +68,6 @@ private:
     HttpClient &m_client;
     Session &m_session;
     GuestKey m_guestKey;
+    /// How many have begun.
+    int m_signIns = 0;
 };

@@ -118,7 +118,7 @@ QCoro::Task<std::optional<Comment>> Comments::find(CommentTarget target, qint64 
 QCoro::Task<std::optional<Comment>> Comments::findUnanswered(NewComment sent)
 {
     const QString author = m_auth.state().user ? m_auth.state().user->userUuid : QString();
-    return find(sent.target, sent.topId, 0, [=, before = m_unanswered[sent.target].latestId](const Comment &comment) {
+    return find(sent.target, sent.topId, 0, [=, before = m_unanswered[placeOf(sent)].latestId](const Comment &comment) {
         return comment.id > before && comment.userUuid == author && comment.content == sent.content
             && comment.imageUrl.value_or("") == sent.imageUrl;
     });
@@ -128,7 +128,7 @@ QCoro::Task<Comment> Comments::post(NewComment comment, qint64 count)
 {
     const QPointer self(this);
     std::optional<Comment> posted;
-    if (const auto unanswered = m_unanswered.find(comment.target); unanswered != m_unanswered.end()) {
+    if (const auto unanswered = m_unanswered.find(placeOf(comment)); unanswered != m_unanswered.end()) {
         const NewComment earlier = unanswered->second.comment;
         const qint64 latestId = m_latestId;
         posted = co_await findUnanswered(earlier);
@@ -139,17 +139,17 @@ QCoro::Task<Comment> Comments::post(NewComment comment, qint64 count)
         }
     }
     if (self && !posted) {
-        m_unanswered[comment.target] = {comment, m_latestId};
+        m_unanswered[placeOf(comment)] = {comment, m_latestId};
         try {
             posted = readRecord<Comment>(co_await m_client.postApi(ApiPath::comment, bodyOf(comment)));
         } catch (const ApiException &error) {
             if (self && !isAnswerLost(error))
-                m_unanswered.erase(comment.target);
+                m_unanswered.erase(placeOf(comment));
             throw;
         }
     }
     if (self) {
-        m_unanswered.erase(comment.target);
+        m_unanswered.erase(placeOf(comment));
         m_latestId = std::max(m_latestId, posted->id);
         posted->topId = comment.topId;
         tellCount(comment.target, count + 1);

@@ -62,8 +62,11 @@ private:
         /// Of the comments that were there before.
         qint64 latestId;
     };
-    /// What may have arrived at each target.
-    std::map<CommentTarget, Unanswered> m_unanswered;
+    /// The target, and the comment there that is answered. What is said elsewhere corrects nothing.
+    using Place = std::pair<CommentTarget, qint64>;
+    static Place placeOf(const NewComment &comment) { return {comment.target, comment.replyToId}; }
+    /// What may have arrived at each place.
+    std::map<Place, Unanswered> m_unanswered;
     /// The highest id that the server has told. Ids don't depend on the clock of this computer.
     qint64 m_latestId = 0;
 };

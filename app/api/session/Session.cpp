@@ -30,7 +30,9 @@ QCoro::Task<> Session::restoreSession()
     const Tokens stored = co_await readStored();
     if (!self)
         co_return;
-    m_tokens = stored;
+    const bool isSignedIn = !stored.access.isEmpty() || !stored.refresh.isEmpty();
+    m_wasCutOff = !isSignedIn && !stored.userUuid.isEmpty();
+    m_tokens = isSignedIn ? stored : Tokens();
     m_restoring = Restoring::done;
     emit restored();
 }

@@ -22,6 +22,8 @@ public:
     bool isGuest() const { return m_tokens.isGuest; }
     /// The same, but empty for a guest.
     QString accountUuid() const { return isGuest() ? QString() : userUuid(); }
+    /// The last run ended within a sign-in or a sign-out. Nobody is signed in then.
+    bool wasCutOff() const { return m_wasCutOff; }
     /// Another one after every sign-in and sign-out: so a late answer shows whose it was.
     int number() const { return m_number; }
 
@@ -71,6 +73,7 @@ private:
 
     UserSecrets &m_secrets;
     Tokens m_tokens;
+    bool m_wasCutOff = false;
     int m_number = 0;
     /// How many changes are not stored, yet or at all: the store is behind this program then.
     int m_unkept = 0;

@@ -87,9 +87,11 @@ QCoro::Task<LoadedForm::Beginning> PublishForm::load()
     const QString docId = m_docId;
     if (!co_await askForAccount() || !self)
         co_return {};
-    co_await publisher.settle(docId);
+    const bool isGone = co_await publisher.settle(docId);
     if (!self)
         co_return {};
+    if (isGone)
+        tell("publishArtworkGone");
     const auto document = co_await library.load(docId);
     if (!self)
         co_return {};
@@ -99,7 +101,7 @@ QCoro::Task<LoadedForm::Beginning> PublishForm::load()
         tell(refusalOf(*document));
         co_return {};
     }
-    std::optional<Published> published;
+    Published published;
     if (const std::optional<qint64> id = artworkToUpdate(*document))
         published = co_await fetchPublished(*id);
     if (!self)
@@ -114,28 +116,21 @@ QCoro::Task<LoadedForm::Beginning> PublishForm::load()
         m_picture = picture;
         m_colors = colors;
         begin({{"title", shortText(document->name, longestTitle)}, {"isOriginal", !isDerived()}});
-        take(published.value_or(Published()));
+        take(published);
     };
 }
 
-QCoro::Task<std::optional<PublishForm::Published>> PublishForm::fetchPublished(qint64 id)
+QCoro::Task<PublishForm::Published> PublishForm::fetchPublished(qint64 id)
 {
     const QPointer self(this);
     Artworks &artworks = shared<Artworks>();
     Albums &albums = shared<Albums>();
-    try {
-        const Artwork artwork = co_await artworks.fetchArtwork(id);
-        if (!self)
-            co_return std::nullopt;
-        if (!artworks.isOwn(artwork)) // of another account on this computer
-            throw Failure("not the user's artwork", "apiArtworkNoPermission");
-        co_return Published(artwork, co_await albums.fetchOfArtwork(id));
-    } catch (const ApiException &error) {
-        if (!self || error.code() != Artworks::isGone)
-            throw;
-        tell("publishArtworkGone");
-        co_return std::nullopt;
-    }
+    const Artwork artwork = co_await artworks.fetchArtwork(id);
+    if (!self)
+        co_return {};
+    if (!artworks.isOwn(artwork)) // of another account on this computer
+        throw Failure("not the user's artwork", "apiArtworkNoPermission");
+    co_return Published(artwork, co_await albums.fetchOfArtwork(id));
 }
 
 void PublishForm::take(const Published &published)

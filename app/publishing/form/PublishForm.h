@@ -51,8 +51,7 @@ protected:
 private:
     /// What the community has of a document already, with the albums that it lies in.
     using Published = std::pair<Artwork, QList<AlbumSummary>>;
-    /// Nothing when it has been deleted.
-    [[nodiscard]] QCoro::Task<std::optional<Published>> fetchPublished(qint64 id);
+    [[nodiscard]] QCoro::Task<Published> fetchPublished(qint64 id);
     void take(const Published &published);
 
     [[nodiscard]] QCoro::Task<> askForAlbum();

@@ -85,19 +85,33 @@ QCoro::Task<> Publisher::followArtworks()
     }
 }
 
-QCoro::Task<> Publisher::settle(QString documentId)
+QCoro::Task<bool> Publisher::settle(QString documentId)
 {
     const QPointer self(this);
     co_await m_underWay.value(documentId);
     if (self)
         co_await finishEarlierTry(documentId);
     if (!self)
-        co_return;
+        co_return false;
     const DocumentSummary document = (co_await m_library.read(presentDocuments, QStringList(documentId))).first();
-    if (self && (!document.artworkId || !document.publishedPicture))
+    const bool wasThere = artworkToUpdate(document).has_value();
+    if (self && wasThere && !document.publishedPicture)
         co_await m_cloud.learnPublication(documentId);
     if (self)
         co_await askForArtwork(documentId);
+    if (!self || co_await hasArtwork(documentId) || !self)
+        co_return false;
+    co_await m_cloud.learnPublication(documentId);
+    if (self)
+        co_await askForArtwork(documentId); // which may be gone as well
+    const bool isThere = !self || co_await hasArtwork(documentId);
+    co_return wasThere && !isThere;
+}
+
+QCoro::Task<bool> Publisher::hasArtwork(QString documentId)
+{
+    const auto present = co_await m_library.read(presentDocuments, QStringList(documentId));
+    co_return artworkToUpdate(present.first()).has_value();
 }
 
 /// To another user of this computer, a work that only its author sees looks deleted. And the end of a review may have
@@ -106,13 +120,11 @@ QCoro::Task<> Publisher::askForArtwork(QString documentId)
 {
     const QPointer self(this);
     const DocumentSummary document = (co_await m_library.read(presentDocuments, QStringList(documentId))).first();
-    const bool mayHaveChanged =
-        document.publishState == PublishState::local || document.publishState == PublishState::reviewing;
-    if (!self || !mayHaveChanged || document.artworkId.value_or(0) < 1)
+    if (!self || document.artworkId.value_or(0) < 1)
         co_return;
     try {
         const Artwork artwork = co_await m_artworks.fetchArtwork(*document.artworkId);
-        if (self && m_artworks.isOwn(artwork))
+        if (self && m_artworks.isOwn(artwork) && publishStateOf(artwork.status) != document.publishState)
             co_await m_library.changeWorkflow(documentId, {.publishState = publishStateOf(artwork.status)});
     } catch (const ApiException &error) {
         if (error.code() != Artworks::isGone)

@@ -30,8 +30,8 @@ public:
               Layers &layers);
 
     /// Waits until nothing of the document is on its way, and learns what became of an earlier try, or was done with
-    /// another computer. The document in the library knows its artwork then.
-    [[nodiscard]] QCoro::Task<> settle(QString documentId);
+    /// another computer. The document in the library knows its artwork then. Tells whether that was deleted.
+    [[nodiscard]] QCoro::Task<bool> settle(QString documentId);
 
     /// The version of the artwork that would be replaced though the document was not made from it, as it has come from
     /// another computer. Nothing, too, where nobody has noted which one it was made from.
@@ -54,6 +54,7 @@ private:
     [[nodiscard]] QCoro::Task<std::optional<ArtworkSummary>> findArtwork(PublicationTry sent, QString documentId);
     /// Fails when nobody can tell yet.
     [[nodiscard]] QCoro::Task<bool> shows(ArtworkSummary artwork, PublicationTry sent);
+    [[nodiscard]] QCoro::Task<bool> hasArtwork(QString documentId);
     [[nodiscard]] QCoro::Task<> askForArtwork(QString documentId);
     /// Does what is left to do once the artwork is there. The try is remembered until then, and until its id is known.
     [[nodiscard]] QCoro::Task<> finish(QString documentId, PublicationTry sent, QString key);

@@ -24,7 +24,10 @@ struct KnownVersion {
     static KnownVersion of(const PatternDocument &document, const QString &folderSyncId, const QString &syncId,
                            const QString &hash);
     /// The same for versions that nobody would tell apart, wherever they lie.
-    QString fingerprint() const { return drawing + ' ' + nameOf(designStage) + ' ' + name; }
+    QString fingerprint() const
+    {
+        return drawing + ' ' + nameOf(designStage) + ' ' + QString::number(artworkId.value_or(0)) + ' ' + name;
+    }
 };
 
 void keepVersion(Connection &connection, const KnownVersion &version);

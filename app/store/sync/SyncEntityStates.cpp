@@ -71,12 +71,13 @@ static QString nameForUser(Connection &connection, const QString &syncId)
     return syncId + syncMeta(connection, "catalog_user").value_or(QString());
 }
 
-/// Two computers of one user may both have got a document from another user, or from the same backup.
+/// Two computers of one user may both have got a document from another user, or from the same backup. What is known of
+/// a sync id is that of one cloud, so no two users share one.
 static QString firstSyncId(Connection &connection, SyncEntity entity, const QString &id)
 {
     const QString known = connection
-                              .value("SELECT min(sync_id) FROM sync_states_aside"
-                                     " WHERE entity_type = ? AND entity_id = ? AND cloud_rev > 0",
+                              .value("SELECT sync_id FROM sync_states_aside WHERE entity_type = ? AND entity_id = ?"
+                                     " ORDER BY cloud_rev = 0, sync_id LIMIT 1",
                                      {nameOf(entity), id})
                               .toString();
     if (entity != SyncEntity::document)

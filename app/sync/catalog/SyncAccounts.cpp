@@ -177,6 +177,11 @@ void leaveLibrary(Connection &connection, const QString &userUuid)
     });
 }
 
+void leaveAnyLibrary(Connection &connection)
+{
+    leaveLibrary(connection, syncMeta(connection, "catalog_user").value_or(QString()));
+}
+
 bool hasLibrary(Connection &connection, const QString &userUuid)
 {
     return syncMeta(connection, "catalog_user") == userUuid && !syncMeta(connection, "signed_out");

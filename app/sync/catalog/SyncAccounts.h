@@ -10,6 +10,8 @@
 void takeLibrary(Connection &connection, const QString &userUuid);
 /// He signs out. What happens now belongs to whoever signs in next.
 void leaveLibrary(Connection &connection, const QString &userUuid);
+/// For whoever has it, when nobody knows who was signing in or out as the program ended.
+void leaveAnyLibrary(Connection &connection);
 /// Whether he is the one who signed in last, and has not signed out in another window.
 bool hasLibrary(Connection &connection, const QString &userUuid);
 

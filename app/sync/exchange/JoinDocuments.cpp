@@ -25,6 +25,8 @@ static void storeSettings(Connection &connection, const QString &id, const TwoSi
                       "id = ?", {id});
     if (joined != sides.cloud)
         markPending(connection, SyncEntity::document, id);
+    else if (joined != sides.here)
+        markPendingForOthers(connection, SyncEntity::document, id);
 }
 
 /// Tells whether the cloud's drawing is wanted, too: then nothing is done yet.

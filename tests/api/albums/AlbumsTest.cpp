@@ -105,12 +105,19 @@ TEST_F(AlbumsTest, AreMadeOnceThoughAnswersGetLost)
     EXPECT_NE(create("Pets"), made) << "whoever wants two gets them";
 
     server.disturb("/api/album", {.losesAnswer = true});
+    EXPECT_THROW(create("Brids"), Failure);
+    server.disturb("/api/album/" + QString::number(server.albums.albums.first().id), {.losesAnswer = true});
     EXPECT_THROW(create("Birds"), Failure);
+    server.albums.albums.removeFirst(); // on another computer
+    EXPECT_GT(create("Birds"), 0);
+
+    server.disturb("/api/album", {.losesAnswer = true});
+    EXPECT_THROW(create("Fish"), Failure);
     const Account &ana = server.accounts.add("ana", "secret");
-    const qint64 anas = server.albums.add(ana, "Birds").id;
+    const qint64 anas = server.albums.add(ana, "Fish").id;
     const QJsonObject tokens = server.accounts.signIn(ana);
     await(session.saveTokens(tokens["accessToken"].toString(), {}, ana.uuid()));
-    EXPECT_NE(create("Birds"), anas) << "nothing of hers was on its way";
+    EXPECT_NE(create("Fish"), anas) << "nothing of hers was on its way";
 }
 
 TEST_F(AlbumsTest, CountAsDeletedOnceTheyAreGone)

@@ -98,6 +98,13 @@ TEST_F(SessionTest, BelongsToOneUserWheneverTheProgramIsKilled)
         const QString refresh = state["auth_refresh_token"];
         EXPECT_TRUE(access.isEmpty() || access == state["auth_user_uuid"]);
         EXPECT_TRUE(refresh.isEmpty() || refresh == access) << "alone it would sign in again";
+        MemorySecretStore kept;
+        for (const auto &[key, secret] : state.asKeyValueRange())
+            await(kept.write(key, secret));
+        UserSecrets keptSecrets(kept, preferences);
+        Session next(keptSecrets);
+        await(next.restoreSession());
+        EXPECT_EQ(next.userUuid(), access) << "without a token, nobody is signed in";
     }
     EXPECT_EQ(tokenOfNextRun(store), "mei");
 }

@@ -212,6 +212,17 @@ TEST_F(SignInTest, LeavesWhoeverIsThereAloneWhenItFails)
     EXPECT_EQ(state().errorMessage, "apiPasswordWrong");
 }
 
+TEST_F(SignInTest, BelongsToWhoeverCameLastThoughAnEarlierAnswerIsLate)
+{
+    const Account &tom = server.accounts.add("tom", "secret");
+    server.disturb("/api/user/login", {.delay = std::chrono::milliseconds(100)});
+    auto earlier = auth.login("mei", "secret");
+    EXPECT_TRUE(await(auth.login("tom", "secret")));
+    EXPECT_FALSE(await(std::move(earlier)));
+    EXPECT_EQ(session.userUuid(), tom.uuid());
+    EXPECT_EQ(auth.uuid(), tom.uuid());
+}
+
 TEST_F(SignInTest, StartsWithItsUserAlthoughASignInFailsMeanwhile)
 {
     signIn();

@@ -184,3 +184,18 @@ TEST_F(PublishingWithTwoComputers, LearnFromTheCloudWhichVersionIsPublishedWhere
     there.press("Update");
     EXPECT_TRUE(there.shows("Replace the published version?"));
 }
+
+TEST_F(PublishingWithTwoComputers, KnowsWhatTheOtherOneHasPublishedAnew)
+{
+    publish();
+    sync(here);
+    sync(there);
+    const QString cat = await(there.shared<DocumentLibrary>().summaries()).value(0).id;
+    await(there.shared<CloudDocuments>().fetch(cat));
+    await(here.shared<Artworks>().remove(artwork().id()));
+    publish();
+    sync(here);
+
+    openForm(there, cat);
+    EXPECT_TRUE(there.form().isUpdate()) << "else it would be published twice";
+}
