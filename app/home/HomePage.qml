@@ -19,14 +19,12 @@ FocusScope {
     // Each tab has words of its own.
     function showWords() { header.search.text = showsPatterns ? patterns.keyword : communityWords }
 
-    // The list of the community does so itself, but the keyboard may be in the head.
+    // The list that one sees, also while the keyboard is in the head.
+    Keys.forwardTo: showsPatterns ? [patterns] : community.item ? [community.item.list] : []
     Keys.onPressed: event => {
-        const isSearch = event.matches(StandardKey.Find)
-        event.accepted = isSearch || (event.matches(StandardKey.Refresh) && !showsPatterns)
-        if (isSearch)
+        event.accepted = event.matches(StandardKey.Find)
+        if (event.accepted)
             header.search.forceActiveFocus()
-        else if (event.accepted)
-            Feed.works.refresh()
     }
     onShowsPatternsChanged: showWords()
     onCommunityWordsChanged: if (!showsPatterns) showWords()
@@ -73,6 +71,7 @@ FocusScope {
             offersStart: !page.isWide
         }
         LaterView {
+            id: community
             anchors.fill: parent
             visible: !page.showsPatterns
             focus: visible

@@ -353,19 +353,30 @@ TEST_F(CommentsTest, HaveEmojiThatAreFoundAndRemembered)
     EXPECT_TRUE(program.offers("🐱"));
 }
 
-TEST_F(CommentsTest, AreSentWithEnterAfterAnEmojiWasClicked)
+TEST_F(CommentsTest, PutEmojiAndPeopleInPlaceOfWhatIsSelected)
 {
+    server.comments.add(ana, cat, "I was here");
     CommunityProgram program(server, mei);
-    draft(program).setText("Nice cat");
     open(program, target());
-    ASSERT_TRUE(program.offers("Emoji"));
-    QTest::keyClick(&program.window(), Qt::Key_Left, Qt::ControlModifier | Qt::ShiftModifier);
-    program.click("Emoji");
-    program.click("😀");
-    EXPECT_EQ(draft(program).text(), "Nice 😀") << "in place of the chosen word";
+    const auto selectLast = [&] { QTest::keyClick(&program.window(), Qt::Key_Left, Qt::ShiftModifier); };
+    program.write("What do you think?", "Nice x");
+    selectLast();
+    program.answer("Emoji");
+    program.answer("Animals and nature");
+    program.answer("🐱");
+    EXPECT_EQ(draft(program).text(), "Nice 🐱");
+
+    selectLast();
+    program.write("Search emoji", "dog face");
+    program.answer("🐶");
+    EXPECT_EQ(draft(program).text(), "Nice 🐶");
+
+    selectLast();
+    program.answer("Mention somebody");
+    program.answer("ana");
     QTest::keyClick(&program.window(), Qt::Key_Return);
-    EXPECT_EQ(program.toast(), "Comment sent");
-    EXPECT_EQ(posted()["content"], "Nice 😀");
+    ASSERT_TRUE(QTest::qWaitFor([&] { return server.comments.comments.size() == 2; }));
+    EXPECT_EQ(posted()["content"], "Nice @ana");
 }
 
 TEST_F(CommentsTest, SendAPictureAndLoseItOnlyWhenItCannotBeSent)

@@ -99,3 +99,25 @@ TEST(Choices, ShareAStopOfTheTabKeyAndAreReachedByTheArrows)
         EXPECT_EQ(view.root()->window()->activeFocusItem()->property("text").toString(), focused);
     }
 }
+
+TEST(Buttons, LeaveTheKeyboardAndTheSelectionToWhoeverWrites)
+{
+    TestView view(R"(
+        Column {
+            TextBox { id: field; objectName: "field"; text: "a red cat" }
+            TextButton {
+                text: "Black"
+                onClicked: { field.remove(field.selectionStart, field.selectionEnd); field.insert(2, "black") }
+            }
+        })");
+    QQuickItem *field = view.find("field");
+    field->forceActiveFocus();
+    QMetaObject::invokeMethod(field, "select", Q_ARG(int, 2), Q_ARG(int, 5));
+    view.click(*view.button("Black"));
+    view.pressKey(Qt::Key_Backspace);
+    EXPECT_EQ(field->property("text"), "a blac cat");
+
+    field->setFocus(false);
+    view.click(*view.button("Black"));
+    EXPECT_TRUE(view.button("Black")->hasActiveFocus());
+}

@@ -1,6 +1,7 @@
 #include "TestProgram.h"
 
 #include "api/secrets/FileSecretStore.h"
+#include "components/press/PressedThing.h"
 #include "core/tasks/InBackground.h"
 #include "shell/start/Application.h"
 #include "support/ScreenReader.h"
@@ -9,6 +10,7 @@
 #include <QAccessible>
 #include <QTest>
 #include <gtest/gtest.h>
+#include <private/qquickwindow_p.h>
 #include <qpa/qwindowsysteminterface.h>
 
 static void collect(QQuickItem *item, const std::function<bool(const QQuickItem &)> &wanted, QList<QQuickItem *> &found)
@@ -221,25 +223,54 @@ void TestProgram::click(const QQuickItem &item)
     settle();
 }
 
+/// Whether one of these layers can be seen and has the given property, such as "modal".
+static bool anyIs(const char *property, const QList<QQuickItem *> &layers)
+{
+    return std::ranges::any_of(layers, [=](const QQuickItem *layer) {
+        return layer->isVisible() && layer->parent() && layer->parent()->property(property).toBool();
+    });
+}
+
+/// Whether a click in its middle is for this control.
+static bool canBeClicked(const QQuickItem &control, const QQuickWindow &window)
+{
+    const QPoint place = TestView::centreOf(control);
+    const QList<QQuickItem *> layers = layersOf(window);
+    const QList<QQuickItem *> above = layers.sliced(layers.indexOf(layerAround(control)) + 1);
+    if (!QRect({}, window.size()).contains(place) || anyIs("modal", above))
+        return false;
+    const PressedThing thing = PressedThing::at(*window.contentItem(), place);
+    return thing.item == &control && !thing.isDeaf;
+}
+
 void TestProgram::press(QQuickItem &control)
 {
+    QQuickWindowPrivate::get(&window())->polishItems(); // lays out what has just come
+    if (canBeClicked(control, window())) {
+        click(control);
+        return QTest::mouseMove(&window(), {1, 1}); // or the next click there could be the second of a double-click
+    }
     actionsOf(control)->doAction(QAccessibleActionInterface::pressAction());
     settle();
 }
 
-/// Until what follows lies in its place.
-static void waitForFrame() { QTest::qWait(20); }
+/// Until what follows lies in its place, and no dialog that has closed lies above it.
+static void waitForView(const QQuickWindow &window)
+{
+    QTest::qWait(20);
+    happens([&] { return !anyIs("isLeaving", layersOf(window)); });
+}
 
 void TestProgram::click(const QString &name)
 {
     click(*control(name));
-    waitForFrame();
+    waitForView(window());
 }
 
 void TestProgram::press(const QString &name)
 {
     press(*control(name));
-    waitForFrame();
+    waitForView(window());
 }
 
 void TestProgram::answer(const QString &name)
@@ -251,7 +282,7 @@ void TestProgram::answer(const QString &name)
         return controls;
     };
     press(*waitFor(name, fromTheTop));
-    waitForFrame();
+    waitForView(window());
 }
 
 bool TestProgram::shows(const QString &text) const

@@ -55,7 +55,7 @@ public:
 
     void click(const QQuickItem &item);
     void click(const QString &name);
-    /// Presses a control the way a screen reader does, wherever it lies.
+    /// Clicks a control, or presses it the way a screen reader does where no click can reach it.
     void press(QQuickItem &control);
     void press(const QString &name);
     /// Presses a control of the dialog on top, which may open soon.

@@ -80,8 +80,8 @@ TEST_F(StockSheets, AddPacksToWhatIsTyped)
 {
     warehouse.answer("Add beads");
     warehouse.type("30");
-    warehouse.click("+500");
-    warehouse.click("+1000");
+    warehouse.answer("+500");
+    warehouse.answer("+1000");
     QTest::keyClick(&warehouse.window(), Qt::Key_Return);
     EXPECT_TRUE(warehouse.shows("1,650 in stock"));
     EXPECT_EQ(lastChange(), "in1530");

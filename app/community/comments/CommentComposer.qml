@@ -25,6 +25,7 @@ FocusScope {
         field.cursorPosition = place
     }
     function insert(text: string) {
+        write()
         field.remove(field.selectionStart, field.selectionEnd)
         field.insert(field.cursorPosition, text)
     }
@@ -113,6 +114,7 @@ FocusScope {
                     padding: 10
                     topPadding: 12 // a single line stands in the middle
                     bottomPadding: 8
+                    persistentSelection: composer.showsEmoji // an emoji that one searches takes its place, too
                     readOnly: composer.draft.isBarred || composer.draft.isSending
                     placeholderText: Texts.translate(composer.draft.isBarred ? "apiCommentNotQualified"
                                                      : composer.draft.answered ? "commentReplyInputHint"
@@ -132,24 +134,20 @@ FocusScope {
                 Layout.fillWidth: composer.isOpen
                 spacing: 0
 
-                // After a click on these, the user goes on writing.
                 IconButton {
                     icon.name: "image"
-                    focusPolicy: Qt.TabFocus
                     text: Texts.translate("commentSelectImage")
                     enabled: !composer.draft.isBarred && !composer.draft.isUploading && !composer.draft.isSending
                     onClicked: composer.draft.choosePicture()
                 }
                 IconButton {
                     icon.name: "alternate_email"
-                    focusPolicy: Qt.TabFocus
                     text: Texts.translate("commentMention")
                     enabled: !composer.draft.isBarred && !composer.draft.isSending
                     onClicked: composer.choosePerson()
                 }
                 IconButton {
                     icon.name: "mood"
-                    focusPolicy: Qt.TabFocus
                     text: Texts.translate("commentEmoji")
                     color: composer.showsEmoji ? AppColors.accent : AppColors.textSecondary
                     enabled: !composer.draft.isBarred && !composer.draft.isSending

@@ -31,7 +31,6 @@ FocusScope {
 
                 implicitWidth: bar.width / picker.groups.length
                 implicitHeight: 36
-                focusPolicy: Qt.TabFocus
                 radius: 10
                 icon.name: modelData.symbol
                 iconSize: 20
@@ -62,7 +61,6 @@ FocusScope {
 
             width: grid.cellWidth
             height: grid.cellHeight
-            focusPolicy: Qt.TabFocus // after a click, Enter sends
             focusRadius: 10
             focusGap: 0
             hoverEnabled: true

@@ -27,7 +27,6 @@ TextInputField {
             implicitHeight: Math.min(32, field.background.height - 4)
             icon.name: "close"
             iconSize: field.iconSize - 2
-            focusPolicy: Qt.TabFocus // whoever writes goes on writing
             text: Texts.translate("commonClearSearch")
             onClicked: {
                 if (activeFocus)

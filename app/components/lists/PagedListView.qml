@@ -54,6 +54,7 @@ FocusScope {
         }
     }
 
+    Keys.forwardTo: [scrolling]
     Keys.onPressed: event => {
         event.accepted = event.matches(StandardKey.Refresh) && view.pullable
         if (event.accepted)

@@ -35,6 +35,9 @@ FocusScope {
     }
 
     focus: true
+    // Its content scrolls, also while the keyboard is in the bar or the head.
+    Keys.forwardTo: Array.from(body.children)
+                         .filter(view => view instanceof ScrollingColumn || view instanceof PagedListView)
     Component.onCompleted: if (lower.children[0]?.focus) lower.focus = true
 
     Rectangle {

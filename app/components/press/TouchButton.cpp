@@ -4,6 +4,8 @@
 #include "components/press/TabKey.h"
 
 #include <QQuickWindow>
+#include <QScopedValueRollback>
+#include <private/qquickabstractbutton_p_p.h>
 #include <private/qquickaccessibleattached_p.h>
 #include <private/qquicktextinput_p.h>
 
@@ -51,6 +53,25 @@ static QQuickItem *chosenOf(const QList<QQuickItem *> &group)
         return told && (told->checked() || told->selected());
     });
     return chosen == group.end() ? nullptr : *chosen;
+}
+
+Qt::FocusPolicy TouchButton::presentPolicy() const
+{
+    const QQuickItem *focused = window()->activeFocusItem();
+    const bool isWriting = focused && focused->flags() & ItemAcceptsInputMethod;
+    return isWriting ? Qt::FocusPolicy(focusPolicy() & ~Qt::ClickFocus) : focusPolicy();
+}
+
+void TouchButton::mousePressEvent(QMouseEvent *event)
+{
+    const QScopedValueRollback policy(QQuickControlPrivate::get(this)->focusPolicy, presentPolicy());
+    QQuickAbstractButton::mousePressEvent(event);
+}
+
+void TouchButton::touchEvent(QTouchEvent *event)
+{
+    const QScopedValueRollback policy(QQuickControlPrivate::get(this)->focusPolicy, presentPolicy());
+    QQuickAbstractButton::touchEvent(event);
 }
 
 void TouchButton::focusInEvent(QFocusEvent *event)

@@ -7,6 +7,9 @@
 ///
 /// Tabs, or the answers to one question, share a stop of the Tab key when they lie in one row, column or grid: there
 /// the arrow keys lead from one to the next.
+///
+/// A click leaves the keyboard with a text field that has it, so that its user goes on writing, and what the button
+/// inserts there replaces the selection.
 class TouchButton : public QQuickAbstractButton {
     Q_OBJECT
     QML_ELEMENT
@@ -15,6 +18,8 @@ public:
     bool contains(const QPointF &point) const override;
 
 protected:
+    void mousePressEvent(QMouseEvent *event) override;
+    void touchEvent(QTouchEvent *event) override;
     void focusInEvent(QFocusEvent *event) override;
     void keyPressEvent(QKeyEvent *event) override;
     void keyReleaseEvent(QKeyEvent *event) override;
@@ -25,6 +30,8 @@ protected:
     void accessibilityActiveChanged(bool) override { }
 
 private:
+    /// For a click now.
+    Qt::FocusPolicy presentPolicy() const;
     /// All that share its stop.
     QList<QQuickItem *> group() const;
     void leave(const QList<QQuickItem *> &group, bool isForward);

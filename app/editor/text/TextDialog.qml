@@ -35,7 +35,6 @@ InputDialog {
     component Choice: LabelledButton {
         property bool isChosen
 
-        focusPolicy: Qt.TabFocus // after a click, the user goes on writing
         implicitHeight: 32
         horizontalPadding: 12
         textSize: 13

@@ -9,6 +9,7 @@ FocusScope {
     id: view
 
     property real margin: 0
+    readonly property alias list: list
     readonly property bool isWide: Metrics.isWideLayout
     readonly property real titleHeight: 48
     // So many of the first cards have entered since the page was opened. None does so again.

@@ -25,6 +25,7 @@ Item {
         start = position
     }
 
+    Keys.forwardTo: list ? [list] : [] // so that the keys scroll it from here, too
     y: -Math.min(fold, position) // above the first works, there would be nothing in its place
     onListChanged: comeBack()
     onPositionChanged: {

@@ -44,6 +44,7 @@ FocusScope {
     readonly property Item focusItem: Window.activeFocusItem
 
     focus: true
+    Keys.forwardTo: list ? [list] : [] // it scrolls, also while the keyboard is in the head
     onRangeChanged: hidden = Math.min(list?.position ?? 0, range)
     onListChanged: {
         if (!list)

@@ -59,7 +59,6 @@ BottomSheet {
                     required property int modelData
 
                     text: "+" + modelData
-                    focusPolicy: Qt.TabFocus // after a click, Enter books
                     Accessible.role: Accessible.Button
                     Accessible.checkable: false
                     onClicked: field.text = Number(field.text) + modelData
